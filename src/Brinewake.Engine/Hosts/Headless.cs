@@ -1,0 +1,96 @@
+namespace Brinewake.Engine.Hosts;
+
+/// <summary>A game without a window. A test acts as the player does, and an error logged on the way fails it at the frame where it happened.</summary>
+public sealed class Headless : IDisposable
+{
+    public Headless(Content content, int seed = 1, Services? services = null, Vector2? screen = null)
+    {
+        World = new World(seed, services) { Templates = { Content = content } };
+        World.Ui.Screen = screen ?? World.Ui.Screen;
+        Screen = new SceneObject(World, "Screen", World.Root);
+        Screen.Add<Surface>();
+    }
+
+    public World World { get; }
+    public SceneObject Screen { get; }
+
+    public T Open<T>(string template) where T : class
+    {
+        var opened = World.Templates.Copy<T>(template, Screen);
+        Frames(1);
+        return opened;
+    }
+
+    public void Frames(int count, float seconds = 1 / 60f)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            World.Frame(seconds);
+            ThrowErrors();
+        }
+    }
+    public void Seconds(double seconds) => Frames((int)Math.Ceiling(seconds * 60));
+
+    public T Find<T>(string name) where T : class =>
+        World.Root.Find<T>(name) ?? throw new InvalidOperationException($"No {typeof(T).Name} called '{name}'.{Nearest.Hint(name, Names(World.Root))}");
+
+    /// <summary>Presses where the player would see it. Fails when something else lies on top.</summary>
+    public void Click(string name)
+    {
+        var target = Find<SceneObject>(name);
+        var at = PointOf(target);
+        if (World.Ui.Hit(at) is var hit && hit != target && hit?.Path.StartsWith(target.Path) != true)
+            throw new InvalidOperationException($"'{name}' cannot be clicked: {hit?.Path ?? "nothing"} is at its place");
+        World.Ui.Move(at);
+        World.Ui.Press();
+        World.Ui.Release();
+        Frames(1);
+    }
+
+    public void Drag(string from, Vector2 to)
+    {
+        var start = PointOf(Find<SceneObject>(from));
+        World.Ui.Move(start);
+        World.Ui.Press();
+        for (var i = 1; i <= 4; i++) World.Ui.Move(Vector2.Lerp(start, to, i / 4f));
+        World.Ui.Release();
+        Frames(1);
+    }
+
+    public static Vector2 PointOf(SceneObject thing) => thing.FindAbove<Surface>()!.ToScreen(thing.Rect!.Corners.Centre);
+
+    /// <summary>What sticks out of its parent or does not hold its text: run it on every dialog in every language.</summary>
+    public IEnumerable<string> Overflows(SceneObject? below = null)
+    {
+        var at = below ?? Screen;
+        if (!at.InUse) yield break;
+        if (at.Rect is { } rect)
+        {
+            if (at.Get<Text>() is { MinSize: 0 } text && text.Wanted(1, rect.Size.X) > rect.Size.Y + 1) yield return $"{at}: the text '{text.Value}' needs more height";
+            if (at.Parent?.Rect is { Clip: false } above && !rect.Loose && above.Stack != Stack.Box
+                && (rect.Size.X > above.Size.X + 1 || rect.Size.Y > above.Size.Y + 1 || !above.HoldsAll(rect))) yield return $"{at} sticks out of {at.Parent.Name}";
+        }
+        foreach (var child in at.Children.ToArray()) foreach (var found in Overflows(child)) yield return found;
+    }
+
+    /// <summary>For a test that expects errors: gives them back and forgets them.</summary>
+    public IReadOnlyList<string> TakeErrors()
+    {
+        var errors = World.Log.Errors.ToArray();
+        World.Log.Errors.Clear();
+        return errors;
+    }
+
+    public void ThrowErrors()
+    {
+        if (World.Log.Errors.Count > 0) throw new InvalidOperationException("Logged errors:\n" + string.Join("\n", TakeErrors()));
+    }
+
+    static IEnumerable<string> Names(SceneObject from)
+    {
+        yield return from.Name;
+        foreach (var child in from.Children.ToArray()) foreach (var name in Names(child)) yield return name;
+    }
+
+    public void Dispose() => World.Dispose();
+}

@@ -1,0 +1,3 @@
+namespace Brinewake.Engine.Interface;
+
+public enum Align : byte { Stretch, Start, Center, End }

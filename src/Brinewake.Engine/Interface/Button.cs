@@ -1,0 +1,18 @@
+namespace Brinewake.Engine.Interface;
+
+public sealed class Button : Widget, IClick, IFocus
+{
+    public bool Interactable { get; set; } = true;
+    /// <summary>The method named in the file; code subscribes to Clicked.</summary>
+    public Call? Click { get; set; }
+    public event Action? Clicked;
+    public void OnClick(Pointer pointer)
+    {
+        if (!Interactable || pointer.Button != 0) return;
+        Click?.Run(this);
+        Clicked?.Invoke();
+    }
+    public void OnFocus(bool has) { }
+    public void OnKey(Key key) { }
+    public void OnText(string text) { }
+}

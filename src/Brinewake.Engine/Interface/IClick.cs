@@ -1,0 +1,3 @@
+namespace Brinewake.Engine.Interface;
+
+public interface IClick { void OnClick(Pointer pointer); }

@@ -1,0 +1,3 @@
+namespace Brinewake.Engine.Interface;
+
+public interface IDrop { void OnDrop(Pointer pointer); }

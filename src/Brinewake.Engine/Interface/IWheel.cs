@@ -1,0 +1,3 @@
+namespace Brinewake.Engine.Interface;
+
+public interface IWheel { void OnWheel(Pointer pointer, float turn); }

@@ -1,0 +1,3 @@
+namespace Brinewake.Engine.Interface;
+
+public enum Key { Tab, Enter, Escape, Backspace, Left, Right, Up, Down }

@@ -1,0 +1,19 @@
+namespace Brinewake.Engine.Interface;
+
+/// <summary>Shows part of a long row or column. A drag that nobody inside takes scrolls it.</summary>
+public sealed class Scroll : Widget, IDrag, IWheel
+{
+    internal override void Attached() => Object.Rect!.Clip = true;
+    Vector2 Room => Vector2.Max(Rect.ContentSize - Rect.Size, Vector2.Zero) * new Vector2(Rect.FreeX ? 1 : 0, Rect.FreeY ? 1 : 0);
+    /// <summary>How far the content has moved: left, and up.</summary>
+    public Vector2 At { get => Rect.ContentShift * new Vector2(-1, 1); set => Rect.ContentShift = Vector2.Clamp(value, Vector2.Zero, Room) * new Vector2(-1, 1); }
+    public void OnDragBegin(Pointer pointer) { }
+    public void OnDrag(Pointer pointer) => At += pointer.DeltaOn(Object) * new Vector2(-1, 1);
+    public void OnDragEnd(Pointer pointer) { }
+    public void OnWheel(Pointer pointer, float turn) => At -= new Vector2(turn * 80);
+    public void Reveal(Rect child)
+    {
+        var middle = Object.ToLocal(child.Object.WorldPosition);
+        At += new Vector2(middle.X, -middle.Y) + (Rect.Pivot - new Vector2(0.5f)) * Rect.Size;
+    }
+}

@@ -1,0 +1,3 @@
+namespace Brinewake.Engine.Interface;
+
+public sealed record Sprite(string Key);

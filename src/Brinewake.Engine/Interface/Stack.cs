@@ -1,0 +1,3 @@
+namespace Brinewake.Engine.Interface;
+
+public enum Stack : byte { Box, Row, Column, Grid }

@@ -1,0 +1,186 @@
+namespace Brinewake.Engine.Interface;
+
+/// <summary>All surfaces, what is under a point, and who has the pointer and the keyboard.</summary>
+public sealed class Ui(World world)
+{
+    const float DragDistance = 8;
+    readonly Queue<Action> events = new();
+    readonly List<SceneObject> hits = [];
+    bool settling;
+    internal readonly List<Rect> Pending = [], Line = [];
+    /// <summary>In drawing order; the last lies on top.</summary>
+    public List<Surface> Surfaces { get; } = [];
+    /// <summary>The window's size in pixels.</summary>
+    public Vector2 Screen { get; set { field = value; foreach (var surface in Surfaces) surface.Fit(); } } = new(1280, 720);
+    public Pointer Pointer { get; } = new();
+    public IFocus? Focus { get; private set; }
+    /// <summary>Escape that no focused widget took: the back key.</summary>
+    public event Action? Back;
+    public bool PressedThisFrame { get; private set; }
+
+    /// <summary>Arranges what has changed. Every reading of a place or size comes here first, so nobody sees an old one.</summary>
+    public void Settle()
+    {
+        if (Pending.Count == 0 || settling) return;
+        settling = true;
+        for (var i = 0; i < Pending.Count; i++) Pending[i].Arrange();
+        Pending.Clear();
+        settling = false;
+    }
+
+    // ---- what the window (or a test) reports; handled in order at the start of the next frame
+
+    public void Move(Vector2 to) => events.Enqueue(() => Moved(to));
+    public void Press(int button = 0) => events.Enqueue(() => Pressed(button));
+    public void Release() => events.Enqueue(Released);
+    public void Wheel(float turn) => events.Enqueue(() => FirstAbove<IWheel>(Pointer.Over)?.OnWheel(Pointer, turn));
+    public void Type(string text) => events.Enqueue(() => Focus?.OnText(text));
+    public void Type(Key key) => events.Enqueue(() => Typed(key));
+
+    internal void Dispatch()
+    {
+        PressedThisFrame = false;
+        while (events.TryDequeue(out var happen))
+            try { happen(); }
+            catch (Exception fault) { world.Log.Error("Input: " + fault.Message, fault); }
+    }
+
+    void Moved(Vector2 to)
+    {
+        (Pointer.Before, Pointer.Position) = (Pointer.Position, to);
+        var over = Hit(to);
+        if (over != Pointer.Over)
+        {
+            var (was, now) = (FirstAbove<IHover>(Pointer.Over), FirstAbove<IHover>(over));
+            Pointer.Over = over;
+            if (was != now)
+            {
+                was?.OnExit(Pointer);
+                now?.OnEnter(Pointer);
+            }
+        }
+        if (Pointer.Dragging != null) Pointer.Dragging.OnDrag(Pointer);
+        else if (Pointer.Pressed.Exists() && Vector2.Distance(to, Pointer.PressedAt) >= DragDistance && FirstAbove<IDrag>(Pointer.Pressed) is { } drag)
+        {
+            Pointer.Pressed = null;
+            Pointer.HandOver(drag);
+            Pointer.Dragging?.OnDrag(Pointer);
+        }
+    }
+
+    void Pressed(int button)
+    {
+        PressedThisFrame = true;
+        (Pointer.Button, Pointer.PressedAt, Pointer.Over) = (button, Pointer.Position, Hit(Pointer.Position));
+        Pointer.Pressed = Pointer.Over;
+        SetFocus(FirstAbove<IFocus>(Pointer.Over));
+        FirstAbove<IPress>(Pointer.Over)?.OnPress(Pointer);
+    }
+
+    void Released()
+    {
+        var over = Hit(Pointer.Position);
+        if (Pointer.Dragging is { } drag)
+        {
+            if (FirstAbove<IDrop>(over) is { } target) target.OnDrop(Pointer);
+            if (Pointer.Dragging == drag) drag.OnDragEnd(Pointer);
+        }
+        else if (Pointer.Pressed.Exists())
+        {
+            FirstAbove<IPress>(Pointer.Pressed)?.OnRelease(Pointer);
+            if (FirstAbove<IClick>(Pointer.Pressed) is { } click && FirstAbove<IClick>(over) == click) click.OnClick(Pointer);
+        }
+        (Pointer.Dragging, Pointer.Pressed) = (null, null);
+    }
+
+    void Typed(Key key)
+    {
+        if (key == Key.Tab) FocusNext();
+        else if (key == Key.Enter && Focus is IClick click) click.OnClick(Pointer);
+        else if (key == Key.Escape && Focus is not TextInput) Back?.Invoke();
+        else if (key == Key.Escape) SetFocus(null);
+        else Focus?.OnKey(key);
+    }
+
+    public void SetFocus(IFocus? next)
+    {
+        if (Focus == next) return;
+        if ((Focus as Component).Exists()) Focus!.OnFocus(false);
+        Focus = next;
+        next?.OnFocus(true);
+    }
+
+    void FocusNext()
+    {
+        var all = new List<IFocus>();
+        foreach (var surface in Surfaces) if (surface.Running) Collect(surface.Object, true);
+        if (all.Count > 0) SetFocus(all[(Focus == null ? -1 : all.IndexOf(Focus)) + 1 is var next && next < all.Count ? next : 0]);
+
+        void Collect(SceneObject at, bool usable)
+        {
+            if (!at.Active) return;
+            if (at.Group is { Enabled: true } group) usable = (usable || group.IgnoreParent) && group.Interactable && group.Blocks;
+            if (usable && at.Get<IFocus>() is { } focus && at.Get<Button>() is not { Interactable: false }) all.Add(focus);
+            foreach (var child in at.Children) Collect(child, usable);
+        }
+    }
+
+    // ---- what is under a point
+
+    public SceneObject? Hit(Vector2 point)
+    {
+        HitAll(point);
+        return hits.Count > 0 ? hits[0] : null;
+    }
+
+    /// <summary>Everything that catches the pointer there, the topmost first.</summary>
+    public IReadOnlyList<SceneObject> HitAll(Vector2 point)
+    {
+        Settle();
+        hits.Clear();
+        for (var i = Surfaces.Count - 1; i >= 0; i--)
+            if (Surfaces[i].Running && Surfaces[i].FromScreen(point) is { } local) Search(Surfaces[i].Object, local, true);
+        return hits;
+    }
+
+    void Search(SceneObject at, Vector3 local, bool blocks)
+    {
+        // What is being dragged lies under the pointer all the way; the pointer looks past it.
+        if (at.Rect is not { } rect || at == Pointer.Dragged?.Object) return;
+        // A closed group stays searched, since objects inside may ignore their parents.
+        if (at.Group is { Enabled: true } group) blocks = (blocks || group.IgnoreParent) && group.Blocks;
+        var inside = rect.Holds(local);
+        if (rect.Clip && !inside) return;
+        for (var i = at.Children.Length - 1; i >= 0; i--)
+            if (at.Children[i] is { Active: true } child) Search(child, child.FromParent(local), blocks);
+        if (inside && blocks && (rect.Catch || Catches(at))) hits.Add(at);
+    }
+
+    static bool Catches(SceneObject at)
+    {
+        foreach (var component in at.Components)
+            if (component.Enabled && component is IClick or IPress or IHover or IDrag or IDrop or IFocus or IWheel) return true;
+        return false;
+    }
+
+    /// <summary>The first running component at or above that takes part; a group that is not interactable holds all inside back.</summary>
+    static T? FirstAbove<T>(SceneObject? from) where T : class
+    {
+        if (!from.Exists()) return null;
+        for (var at = from; at != null; at = at.Parent)
+            foreach (var component in at.Components)
+                if (component is T taker && component.Running) return IsInteractable(at) ? taker : null;
+        return null;
+    }
+
+    public static bool IsInteractable(SceneObject from)
+    {
+        for (var at = from; at != null; at = at.Parent)
+            if (at.Group is { Enabled: true } group)
+            {
+                if (!group.Interactable) return false;
+                if (group.IgnoreParent) return true;
+            }
+        return true;
+    }
+}

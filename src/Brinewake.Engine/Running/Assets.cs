@@ -1,0 +1,20 @@
+namespace Brinewake.Engine.Running;
+
+/// <summary>Every request is answered on the main thread, after the next tick, also in a pause: with the asset, else through "missing", else with a placeholder.</summary>
+public sealed class Assets(World world)
+{
+    public Func<string, Type, object?> Load { get; set; } = (_, _) => null;
+    public Dictionary<Type, object> Placeholders { get; } = [];
+
+    public void Get<T>(string key, Action<T> answer, Action? missing = null) where T : class => world.AfterTick(() =>
+    {
+        var found = (T?)Load(key, typeof(T));
+        if (found == null && missing != null)
+        {
+            missing();
+            return;
+        }
+        if (found == null) world.Log.Error($"No {typeof(T).Name} called '{key}'; a placeholder stands in for it");
+        answer(found ?? (T)Placeholders[typeof(T)]);
+    });
+}

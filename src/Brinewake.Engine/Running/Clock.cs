@@ -1,0 +1,3 @@
+namespace Brinewake.Engine.Running;
+
+public enum Clock : byte { Frame, Step, Real }

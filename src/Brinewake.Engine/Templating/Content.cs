@@ -1,0 +1,62 @@
+using System.Reflection;
+using System.Xml.Linq;
+
+namespace Brinewake.Engine.Templating;
+
+/// <summary>A folder of template files with its theme (colours, styles, parts). Never changes once read, so all worlds share it.</summary>
+public sealed class Content
+{
+    [Shared("never changes")] public static readonly Content Empty = new();
+    readonly Dictionary<string, string> files = [];
+    readonly Dictionary<string, Lazy<Plan>> plans = [];
+    internal readonly Dictionary<string, Type> Classes = new(StringComparer.Ordinal);
+    internal readonly Dictionary<string, Colour> Colours = [];
+    internal readonly Dictionary<string, XElement> Styles = [], Parts = [];
+    internal readonly HashSet<string>? Sprites;
+
+    Content() { }
+
+    public Content(string folder, params Assembly[] code)
+    {
+        foreach (var type in code.Prepend(typeof(Content).Assembly).Distinct().SelectMany(assembly => assembly.GetTypes()))
+            if (type.IsSubclassOf(typeof(Component)) && !type.IsAbstract) Classes[type.Name] = type;
+        foreach (var path in Directory.EnumerateFiles(folder, "*.xml", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        {
+            var key = Path.ChangeExtension(Path.GetRelativePath(folder, path), null).Replace('\\', '/');
+            files[key] = path;
+            plans[key] = new(() => Loader.Read(this, key, path));
+        }
+        if (files.Remove("theme", out var theme)) ReadTheme(theme);
+        if (Path.Combine(folder, "sprites.txt") is var list && File.Exists(list)) Sprites = [.. File.ReadAllLines(list)];
+    }
+
+    void ReadTheme(string path)
+    {
+        plans.Remove("theme");
+        foreach (var entry in Loader.Parse(path).Elements())
+        {
+            var name = (string?)entry.Attribute("name") ?? "";
+            if (entry.Name == "colour") Colours[name] = Colour.FromHex((string)entry.Attribute("is")!);
+            else if (entry.Name == "style") Styles[name] = entry;
+            else if (entry.Name == "part") Parts[name] = entry;
+        }
+    }
+
+    public IEnumerable<string> Keys => files.Keys;
+    internal bool Has(string key) => files.ContainsKey(key);
+
+    internal XElement Source(string key) => Loader.Parse(files[key]);
+
+    internal Plan Plan(string key) =>
+        plans.TryGetValue(key, out var plan) ? plan.Value : throw new KeyNotFoundException($"No template '{key}'.{Nearest.Hint(key, files.Keys)}");
+
+    /// <summary>Every fault of every file, as file(line,column): what.</summary>
+    public IReadOnlyList<string> Check()
+    {
+        var faults = new List<string>();
+        foreach (var key in files.Keys)
+            try { Plan(key); }
+            catch (ContentException bad) { faults.AddRange(bad.Faults); }
+        return [.. faults.Distinct()];
+    }
+}

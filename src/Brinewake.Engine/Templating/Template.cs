@@ -1,0 +1,8 @@
+namespace Brinewake.Engine.Templating;
+
+/// <summary>A template file whose root carries a T; what a field "rowTemplate" holds.</summary>
+public sealed class Template<T>(Templates store, string key) where T : class
+{
+    public string Key => key;
+    public T Copy(SceneObject parent) => store.Copy(key, parent).Get<T>()!;
+}

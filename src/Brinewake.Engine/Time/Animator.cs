@@ -1,0 +1,55 @@
+namespace Brinewake.Engine.Time;
+
+/// <summary>Plays clips on a clock: battle models on the step clock, so that their events are the same at every frame rate.</summary>
+public sealed class Animator : Component
+{
+    bool ended;
+    public List<Clip> Clips = [];
+    public Clock Clock = Clock.Frame;
+    public float Speed { get; set; } = 1;
+    public Clip? Current { get; private set; }
+    public float At { get; private set; }
+    public event Action? Ended;
+
+    /// <summary>Starts the clip of a state, or the variant with that index.</summary>
+    public void Show(string state, int variant = 0)
+    {
+        var seen = 0;
+        Clip? found = null;
+        foreach (var clip in Clips) if (clip.State == state && seen++ <= variant) found = clip;
+        if (found == null) World.Log.Error($"{Object} has no clip for state '{state}'");
+        else Start(found);
+    }
+    public void Play(string clip) => Start(Clips.Find(c => c.Name == clip) ?? throw new ArgumentException($"{Object} has no clip '{clip}'.{Nearest.Hint(clip, Clips.Select(c => c.Name))}"));
+
+    void Start(Clip clip) => (Current, At, ended) = (clip, 0, false);
+
+    protected internal override void OnFrame(float seconds) { if (Clock != Clock.Step) Advance(Clock == Clock.Real ? seconds / Math.Max(World.TimeScale, 1e-6f) : seconds); }
+    protected internal override void OnLateStep(float seconds) { if (Clock == Clock.Step) Advance(seconds); }
+
+    void Advance(float seconds)
+    {
+        if (Current is not { } clip || ended) return;
+        for (var left = seconds * Speed; left > 0;)
+        {
+            var from = At;
+            At = Math.Min(from + left, clip.Length);
+            left -= At - from;
+            foreach (var happening in clip.Events)
+                if (happening.At >= from && (happening.At < At || happening.At == clip.Length && At == clip.Length))
+                {
+                    happening.Call.Run(this);
+                    // The event may have shown another clip; that one begins with the next advance.
+                    if (Current != clip || At == 0) return;
+                }
+            if (At < clip.Length) return;
+            if (!clip.Loop)
+            {
+                ended = true;
+                Ended?.Invoke();
+                return;
+            }
+            At = 0;
+        }
+    }
+}

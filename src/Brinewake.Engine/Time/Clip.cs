@@ -1,0 +1,14 @@
+namespace Brinewake.Engine.Time;
+
+/// <summary>How long a movement lasts and what happens in it. The picture reads the clip's name and time; nothing waits for the picture.</summary>
+public sealed class Clip
+{
+    public required string Name;
+    public required float Length;
+    public bool Loop;
+    /// <summary>The state that shows this clip; several clips of one state are its variants.</summary>
+    public string State = "";
+    public List<ClipEvent> Events = [];
+    public float Span(string begin, string end) => At(end) - At(begin);
+    float At(string method) => Events.FindLast(e => e.Call.Method == method)?.At ?? -1;
+}

@@ -1,0 +1,3 @@
+namespace Brinewake.Engine.Time;
+
+enum Phase : byte { Frame, Step, FrameEnd }

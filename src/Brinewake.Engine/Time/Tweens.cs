@@ -1,0 +1,35 @@
+namespace Brinewake.Engine.Time;
+
+public sealed class Tweens
+{
+    readonly List<Tween> all = [];
+
+    internal Tween Start(object target, float from, float to, float seconds, Action<float> set)
+    {
+        var tween = new Tween { Target = target, From = from, To = to, Length = Math.Max(seconds, 1e-6f), Set = set };
+        all.Add(tween);
+        return tween;
+    }
+
+    public bool Any(object target) => all.Exists(tween => !tween.Done && tween.Target == target);
+    public void Stop(object target) { foreach (var tween in all) if (tween.Target == target) tween.Stop(); }
+
+    /// <summary>Jumps to the end of every tween of the target, those included that the ends start.</summary>
+    public void Complete(object target)
+    {
+        for (var i = 0; i < all.Count; i++) if (!all[i].Done && all[i].Target == target) all[i].Complete();
+    }
+
+    internal void Advance(float seconds, float realSeconds, bool step)
+    {
+        var (count, kept) = (all.Count, 0);
+        for (var i = 0; i < count; i++)
+        {
+            var tween = all[i];
+            if (tween.Target is Component { Object.Destroyed: true } or SceneObject { Destroyed: true }) tween.Stop();
+            if (!tween.Done && tween.OnStep == step) tween.Move(tween.RealTime ? realSeconds : seconds);
+            if (!tween.Done) all[kept++] = tween;
+        }
+        if (kept != count) all.RemoveRange(kept, count - kept);
+    }
+}

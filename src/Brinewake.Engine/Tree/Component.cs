@@ -1,0 +1,65 @@
+namespace Brinewake.Engine.Tree;
+
+/// <summary>
+/// Behaviour of one object. Public fields and properties are what template files fill ("required" ones must be there);
+/// private ones are the component's own state. A method named Construct receives its collaborators before anything else.
+/// </summary>
+public abstract class Component
+{
+    bool running, destroyed;
+    internal bool Created, HasRoutines, AwaitsStart;
+
+    public SceneObject Object { get; internal set; } = null!;
+    public World World => Object.World;
+    public Rect Rect => Object.Rect ?? throw new InvalidOperationException($"{Object} is not part of the interface");
+
+    public bool Enabled
+    {
+        get;
+        set { if (field != value) { field = value; Refresh(); } }
+    } = true;
+
+    /// <summary>Created, enabled, and its object in use: only then do the frame and step hooks run.</summary>
+    public bool Running => running;
+
+    protected internal virtual void OnCreated() { }
+    protected internal virtual void OnEnabled() { }
+    protected internal virtual void OnStarted() { }
+    protected internal virtual void OnStep(float seconds) { }
+    protected internal virtual void OnLateStep(float seconds) { }
+    protected internal virtual void OnFrame(float seconds) { }
+    protected internal virtual void OnLateFrame(float seconds) { }
+    protected internal virtual void OnDisabled() { }
+    protected internal virtual void OnDestroyed() { }
+
+    /// <summary>For the engine's own parts: the component has just been put on its object.</summary>
+    internal virtual void Attached() { }
+
+    /// <summary>Runs a routine up to its first wait now, and on from there until it ends, the component's object goes out of use, or it is stopped.</summary>
+    protected Routine Run(IEnumerator<Wait> steps, Clock clock = Clock.Frame) => World.Routines.Start(this, steps, clock);
+
+    /// <summary>Moves a value from one number to another; bound to this component, so that it ends with it.</summary>
+    protected Tween Tween(float from, float to, float seconds, Action<float> set) => World.Tweens.Start(this, from, to, seconds, set);
+
+    internal void Refresh()
+    {
+        if (HasRoutines && !Object.InUse) World.Routines.StopAll(this);
+        var now = Created && Enabled && Object.InUse && !destroyed;
+        if (now == running) return;
+        running = now;
+        if (now)
+        {
+            if (AwaitsStart) World.AwaitStart(this);
+            World.Guard(this, static c => c.OnEnabled());
+        }
+        else World.Guard(this, static c => c.OnDisabled());
+    }
+
+    internal void End()
+    {
+        if (destroyed) return;
+        destroyed = true;
+        Refresh();
+        if (Created) World.Guard(this, static c => c.OnDestroyed());
+    }
+}

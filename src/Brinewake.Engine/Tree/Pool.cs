@@ -1,0 +1,20 @@
+namespace Brinewake.Engine.Tree;
+
+/// <summary>Copies that are put away and taken out again with their fields as they were.</summary>
+public sealed class Pool<T>(Template<T> template, SceneObject store) where T : Component
+{
+    readonly Stack<T> free = [];
+    public T Take(SceneObject parent)
+    {
+        if (!free.TryPop(out var one)) return template.Copy(parent);
+        one.Object.MoveTo(parent);
+        one.Object.Active = true;
+        return one;
+    }
+    public void Return(T one)
+    {
+        one.Object.Active = false;
+        one.Object.MoveTo(store);
+        free.Push(one);
+    }
+}
