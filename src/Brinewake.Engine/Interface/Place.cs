@@ -10,8 +10,13 @@ public readonly record struct Place(Vector2 Low, Vector2 High) : IParsable<Place
         foreach (var word in text.Split(' '))
             place = word switch
             {
-                "left" => place.With(0, 0), "right" => place.With(0, 1), "middle" => place.With(0, 0.5f),
-                "bottom" => place.With(1, 0), "top" => place.With(1, 1), "center" => new(new(0.5f), new(0.5f)), "fill" => Fill,
+                "left" => place.With(0, 0),
+                "right" => place.With(0, 1),
+                "middle" => place.With(0, 0.5f),
+                "bottom" => place.With(1, 0),
+                "top" => place.With(1, 1),
+                "center" => new(new(0.5f), new(0.5f)),
+                "fill" => Fill,
                 _ => throw new FormatException("left, middle, right, top, bottom, center or fill"),
             };
         return place;

@@ -20,8 +20,13 @@ sealed class Loader
 
     static readonly FrozenDictionary<string, Action<Rect>?> shapes = new Dictionary<string, Action<Rect>?>
     {
-        ["Object"] = null, ["Box"] = _ => { }, ["Row"] = r => r.Stack = Stack.Row, ["Column"] = r => r.Stack = Stack.Column, ["Grid"] = r => r.Stack = Stack.Grid,
-        ["ScrollRow"] = r => (r.Stack, r.FreeX) = (Stack.Row, true), ["ScrollColumn"] = r => (r.Stack, r.FreeY) = (Stack.Column, true),
+        ["Object"] = null,
+        ["Box"] = _ => { },
+        ["Row"] = r => r.Stack = Stack.Row,
+        ["Column"] = r => r.Stack = Stack.Column,
+        ["Grid"] = r => r.Stack = Stack.Grid,
+        ["ScrollRow"] = r => (r.Stack, r.FreeX) = (Stack.Row, true),
+        ["ScrollColumn"] = r => (r.Stack, r.FreeY) = (Stack.Column, true),
     }.ToFrozenDictionary();
     static readonly FrozenDictionary<string, string> places =
         new Dictionary<string, string> { ["at"] = "Position", ["turn"] = "Angles", ["scale"] = "Scale", ["active"] = "Active" }.ToFrozenDictionary();
