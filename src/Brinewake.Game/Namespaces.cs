@@ -4,9 +4,7 @@ namespace Brinewake.Abilities.Crews { }
 namespace Brinewake.Battle { }
 namespace Brinewake.Battle.Crews { }
 namespace Brinewake.Battle.Graph { }
-namespace Brinewake.Core { }
 namespace Brinewake.Data { }
-namespace Brinewake.Lobby { }
 namespace Brinewake.Lobby.Fleet { }
 namespace Brinewake.Lobby.Modes { }
 namespace Brinewake.Lobby.Progression { }

@@ -119,15 +119,16 @@ public sealed class World : IDisposable
             }
         Action<Component> inject = components[0].Object.Services.Inject;
         foreach (var component in components)
-            if (Kind.Of(component.GetType()).Constructs.Count > 0) Guard(component, inject);
+            if (!component.Gone && Kind.Of(component.GetType()).Constructs.Count > 0) Guard(component, inject);
         foreach (var component in components)
         {
+            if (component.Gone) continue;
             component.Created = true;
             Guard(component, static c => c.OnCreated());
         }
         foreach (var component in components)
         {
-            if (component.Object.Destroyed) continue;
+            if (component.Gone) continue;
             var kind = Kind.Of(component.GetType());
             if (kind.HasFrame) frames.Add(component);
             if (kind.HasLate) lates.Add(component);
@@ -212,7 +213,7 @@ public sealed class World : IDisposable
                     {
                         var component = all[i];
                         if (component.Running) T.Call(component, seconds);
-                        else if (component.Object.Destroyed) continue;
+                        else if (component.Gone) continue;
                         if (kept != i) all[kept] = component;
                         kept++;
                     }

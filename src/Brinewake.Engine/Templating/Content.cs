@@ -43,7 +43,7 @@ public sealed class Content
     }
 
     public IEnumerable<string> Keys => files.Keys;
-    internal bool Has(string key) => files.ContainsKey(key);
+    public bool Has(string key) => files.ContainsKey(key);
 
     internal XElement Source(string key) => Loader.Parse(files[key]);
 

@@ -6,8 +6,11 @@ namespace Brinewake.Engine.Tree;
 /// </summary>
 public abstract class Component
 {
-    bool running, destroyed;
+    bool running;
     internal bool Created, HasRoutines, AwaitsStart;
+
+    /// <summary>Destroyed with its object or removed from it.</summary>
+    internal bool Gone { get; private set; }
 
     public SceneObject Object { get; internal set; } = null!;
     public World World => Object.World;
@@ -41,10 +44,13 @@ public abstract class Component
     /// <summary>Moves a value from one number to another; bound to this component, so that it ends with it.</summary>
     protected Tween Tween(float from, float to, float seconds, Action<float> set) => World.Tweens.Start(this, from, to, seconds, set);
 
+    /// <summary>Takes the component off its object, which goes on without it.</summary>
+    public void Remove() => Object.Remove(this);
+
     internal void Refresh()
     {
         if (HasRoutines && !Object.InUse) World.Routines.StopAll(this);
-        var now = Created && Enabled && Object.InUse && !destroyed;
+        var now = Created && Enabled && Object.InUse && !Gone;
         if (now == running) return;
         running = now;
         if (now)
@@ -57,8 +63,8 @@ public abstract class Component
 
     internal void End()
     {
-        if (destroyed) return;
-        destroyed = true;
+        if (Gone) return;
+        Gone = true;
         Refresh();
         if (Created) World.Guard(this, static c => c.OnDestroyed());
     }

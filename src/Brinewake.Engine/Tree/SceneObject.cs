@@ -154,6 +154,12 @@ public sealed class SceneObject
         component.Attached();
     }
 
+    internal void Remove(Component component)
+    {
+        components = [.. components.Where(one => one != component)];
+        component.End();
+    }
+
     internal void SetComponents(Component[] all)
     {
         components = all;

@@ -1,0 +1,14 @@
+namespace Brinewake.Core;
+
+/// <summary>The bus of the battle scene. Without one, subscriptions and events are dropped, so that shared code need not ask.</summary>
+public sealed class BattleEventManager : SingletonBehaviour<BattleEventManager>
+{
+    readonly EventListeners<BattleEvents> listeners = new();
+
+    public static void Subscribe(BattleEvents targetEvent, Action<object?> handler) => Existing?.listeners.Add(targetEvent, handler);
+    public static void Unsubscribe(BattleEvents targetEvent, Action<object?> handler) => Existing?.listeners.Remove(targetEvent, handler);
+    public static void SendEvent(BattleEvents targetEvent, object? param = null) => Existing?.listeners.SendArgument(targetEvent, param);
+
+    /// <summary>Drops every listener, for a battle that begins anew in the same scene.</summary>
+    public void Clear() => listeners.Clear();
+}
