@@ -10,7 +10,6 @@ namespace Brinewake.Lobby.Modes { }
 namespace Brinewake.Lobby.Progression { }
 namespace Brinewake.Lobby.Shop { }
 namespace Brinewake.Platform { }
-namespace Brinewake.Presentation { }
 namespace Brinewake.Profile { }
 namespace Brinewake.Server { }
 namespace Brinewake.Server.Rules { }

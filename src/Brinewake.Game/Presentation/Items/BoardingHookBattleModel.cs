@@ -1,0 +1,4 @@
+namespace Brinewake.Presentation.Items;
+
+/// <summary>A harpoon whose rope holds the other ship.</summary>
+public sealed class BoardingHookBattleModel : WeaponBattleModel;

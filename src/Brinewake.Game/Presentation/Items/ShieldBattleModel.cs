@@ -1,0 +1,3 @@
+namespace Brinewake.Presentation.Items;
+
+public sealed class ShieldBattleModel : EquipmentVisualizationModel;

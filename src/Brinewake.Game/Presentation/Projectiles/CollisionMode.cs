@@ -1,0 +1,3 @@
+namespace Brinewake.Presentation.Projectiles;
+
+public enum CollisionMode { OnlyTarget, Colliders }

@@ -1,0 +1,3 @@
+namespace Brinewake.Presentation.Projectiles;
+
+public interface ICollisionModeExtension : IExtension { CollisionMode CollisionMode { get; } }

@@ -1,0 +1,3 @@
+namespace Brinewake.Presentation.Projectiles;
+
+public interface IFinishModeExtension : IExtension { FinishMode FinishMode { get; } }

@@ -1,0 +1,3 @@
+namespace Brinewake.Presentation.Sailors;
+
+public sealed class CannibalBattleModel : CrewBattleModel;
