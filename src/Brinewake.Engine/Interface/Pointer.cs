@@ -3,7 +3,9 @@ namespace Brinewake.Engine.Interface;
 /// <summary>One mouse button or finger on its way over the interface.</summary>
 public sealed class Pointer
 {
-    internal SceneObject? Over, Pressed;
+    /// <summary>What lies under it, and what was pressed and is still held: the drawing shows both.</summary>
+    public SceneObject? Over { get; internal set; }
+    public SceneObject? Pressed { get; internal set; }
     internal IDrag? Dragging;
     internal Vector2 PressedAt;
 

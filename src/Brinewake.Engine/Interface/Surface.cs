@@ -4,7 +4,8 @@ namespace Brinewake.Engine.Interface;
 public sealed class Surface : Widget
 {
     /// <summary>Room that every window offers. A wider one offers more, at the same scale.</summary>
-    public Vector2 Units { get; set; } = new(1280, 720);
+    public Vector2 Units { get; set; } = new(1920, 1080);
+    const float LargestSize = 1.2f;
     public int Order { get; set; }
     public Camera? Camera { get; set; }
 
@@ -20,7 +21,9 @@ public sealed class Surface : Widget
     {
         if (Camera != null) return;
         var screen = World.Ui.Screen;
-        var scale = Math.Min(screen.X / Units.X, screen.Y / Units.Y);
+        var plain = Math.Min(screen.X / Units.X, screen.Y / Units.Y);
+        // A size that left too little room would lock the player out of the very setting.
+        var scale = Math.Min(plain * World.Ui.Size, plain * LargestSize);
         Object.Scale = new(scale, scale, 1);
         (Rect.Width, Rect.Height) = (screen.X / scale, screen.Y / scale);
     }

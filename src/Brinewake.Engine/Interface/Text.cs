@@ -8,7 +8,7 @@ public sealed class Text : Widget, IContent
 
     /// <summary>The text as it stands; setting it drops the key.</summary>
     public string Value { get; set { if (field != value) { field = value; key = null; Object?.Rect?.Touch(); } } } = "";
-    public string Key { get => key ?? ""; set => Show(value); }
+    public TextKey Key { get => key ?? ""; set => Show(value); }
     public float Size { get; set { field = value; Object?.Rect?.Touch(); } } = 28;
     /// <summary>The text may shrink to this size to fit its rectangle.</summary>
     public float MinSize { get; set; }

@@ -1,12 +1,66 @@
 namespace Brinewake.Engine.Interface;
 
-public sealed class TextInput : Widget, IFocus
+/// <summary>One line of text under the keyboard.</summary>
+public sealed class TextInput : Widget, IFocus, IClick
 {
     public required Text Shown;
+    /// <summary>0 for any length.</summary>
+    public int MaxLength { get; set; }
     public Call? Change { get; set; }
+    /// <summary>Enter, or the keyboard going elsewhere.</summary>
+    public Call? Submit { get; set; }
+    public event Action<string>? Changed, Submitted;
     public bool Focused { get; private set; }
-    public string Value { get => Shown.Value; set { Shown.Value = value; Change?.Run(this, value); } }
-    public void OnFocus(bool has) => Focused = has;
-    public void OnText(string text) => Value += text;
-    public void OnKey(Key key) { if (key == Key.Backspace && Value.Length > 0) Value = Value[..^1]; }
+    /// <summary>Characters left of the caret.</summary>
+    public int Caret { get; private set; }
+
+    public string Value
+    {
+        get => Shown.Value;
+        set => Put(value, value.Length);
+    }
+
+    void Put(string text, int caret)
+    {
+        if (MaxLength > 0 && text.Length > MaxLength) text = text[..MaxLength];
+        Caret = Math.Clamp(caret, 0, text.Length);
+        if (text == Shown.Value) return;
+        Shown.Value = text;
+        Change?.Run(this, text);
+        Changed?.Invoke(text);
+    }
+
+    public void OnClick(Pointer pointer) { }
+
+    public void OnFocus(bool has)
+    {
+        Focused = has;
+        Caret = Value.Length;
+        if (has) return;
+        Submit?.Run(this, Value);
+        Submitted?.Invoke(Value);
+    }
+
+    public void OnText(string text)
+    {
+        var clean = new string([.. text.Where(letter => !char.IsControl(letter))]);
+        Put(Value.Insert(Caret, clean), Caret + clean.Length);
+    }
+
+    public void OnKey(Key key)
+    {
+        var text = Value;
+        switch (key)
+        {
+            case Key.Backspace when Caret > 0: Put(text.Remove(Caret - 1, 1), Caret - 1); break;
+            case Key.Delete when Caret < text.Length: Put(text.Remove(Caret, 1), Caret); break;
+            case Key.Left: Caret = Math.Max(0, Caret - 1); break;
+            case Key.Right: Caret = Math.Min(text.Length, Caret + 1); break;
+            case Key.Home: Caret = 0; break;
+            case Key.End: Caret = text.Length; break;
+            case Key.Copy: World.Ui.Clipboard.Text = text; break;
+            case Key.Cut: World.Ui.Clipboard.Text = text; Put("", 0); break;
+            case Key.Paste: OnText(World.Ui.Clipboard.Text); break;
+        }
+    }
 }

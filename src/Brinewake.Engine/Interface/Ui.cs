@@ -11,7 +11,10 @@ public sealed class Ui(World world)
     /// <summary>In drawing order; the last lies on top.</summary>
     public List<Surface> Surfaces { get; } = [];
     /// <summary>The window's size in pixels.</summary>
-    public Vector2 Screen { get; set { field = value; foreach (var surface in Surfaces) surface.Fit(); } } = new(1280, 720);
+    public Vector2 Screen { get; set { field = value; foreach (var surface in Surfaces) surface.Fit(); } } = new(1920, 1080);
+    /// <summary>The player's choice of interface size: 1 is that of the design.</summary>
+    public float Size { get; set { field = value; foreach (var surface in Surfaces) surface.Fit(); } } = 1;
+    public IClipboard Clipboard { get; set; } = new PlainClipboard();
     public Pointer Pointer { get; } = new();
     public IFocus? Focus { get; private set; }
     /// <summary>Escape that no focused widget took: the back key.</summary>
@@ -96,7 +99,8 @@ public sealed class Ui(World world)
     void Typed(Key key)
     {
         if (key == Key.Tab) FocusNext();
-        else if (key == Key.Enter && Focus is IClick click) click.OnClick(Pointer);
+        else if (key == Key.Enter && Focus is TextInput) SetFocus(null);
+        else if (key == Key.Enter && Focus is IClick click && IsInteractable(((Component)click).Object)) click.OnClick(Pointer);
         else if (key == Key.Escape && Focus is not TextInput) Back?.Invoke();
         else if (key == Key.Escape) SetFocus(null);
         else Focus?.OnKey(key);
@@ -153,7 +157,7 @@ public sealed class Ui(World world)
         if (rect.Clip && !inside) return;
         for (var i = at.Children.Length - 1; i >= 0; i--)
             if (at.Children[i] is { Active: true } child) Search(child, child.FromParent(local), blocks);
-        if (inside && blocks && (rect.Catch || Catches(at))) hits.Add(at);
+        if (inside && blocks && (rect.Catch || Catches(at)) && at.Get<Highlight>()?.HasHoleAt(local) != true) hits.Add(at);
     }
 
     static bool Catches(SceneObject at)

@@ -1,13 +1,16 @@
 namespace Brinewake.Engine.Running;
 
+/// <summary>What the game reports. Errors are kept, so that a test fails on them.</summary>
 public sealed class Log
 {
     public List<string> Errors { get; } = [];
-    public Action<string>? Written { get; set; }
+    public event Action<LogKind, string>? Written;
+
     public void Error(string text, Exception? fault = null)
     {
         Errors.Add(fault == null ? text : text + "\n" + fault.StackTrace);
-        Written?.Invoke("error: " + text);
+        Written?.Invoke(LogKind.Error, Errors[^1]);
     }
-    public void Info(string text) => Written?.Invoke(text);
+    public void Warn(string text) => Written?.Invoke(LogKind.Warning, text);
+    public void Info(string text) => Written?.Invoke(LogKind.Info, text);
 }

@@ -49,6 +49,8 @@ public sealed class World : IDisposable
     public Ui Ui { get; }
     public Assets Assets { get; }
     public Scenes Scenes { get; }
+    public Sounds Sounds { get; } = new();
+    public Preferences Preferences { get; set; } = new();
     public ITextMeasure Text { get; set; } = new PlainTextMeasure();
     public Func<string, string> Translate { get; set; } = key => key;
 
@@ -58,6 +60,8 @@ public sealed class World : IDisposable
     /// <summary>Time of the step that runs or comes next: what begins between two steps counts from the next, at every frame rate.</summary>
     public double StepTime => (StepCount + (inStep ? 0 : 1)) * (double)StepSeconds;
     public double RealTime { get; private set; }
+    /// <summary>Length of this frame on the wall clock, whatever the time scale.</summary>
+    public float RealSeconds { get; private set; }
     public long StepCount { get; private set; }
     public long FrameCount { get; private set; }
     /// <summary>How far the clock is on its way to the next step: the drawing blends each model's last two places by it.</summary>
@@ -67,6 +71,7 @@ public sealed class World : IDisposable
     public void Frame(float realSeconds)
     {
         RealTime += realSeconds;
+        RealSeconds = realSeconds;
         FrameCount++;
         mainThread.Run(Log);
         Ui.Dispatch();
@@ -78,6 +83,7 @@ public sealed class World : IDisposable
         Tweens.Advance(seconds, realSeconds, step: false);
         Routines.Advance(this, Phase.Frame);
         lates.Run(this, seconds);
+        Sounds.Advance(realSeconds);
         Ui.Settle();
         Routines.Advance(this, Phase.FrameEnd);
     }

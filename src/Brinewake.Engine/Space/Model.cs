@@ -1,10 +1,10 @@
 namespace Brinewake.Engine.Space;
 
-/// <summary>Something drawn: a mesh file by name, or a few shapes written in place.</summary>
+/// <summary>A drawn thing: the name of a mesh and what may change about its looks.</summary>
 public sealed class Model : Component
 {
-    public string? Mesh;
-    public Shape[] Shapes = [];
+    public MeshKey? Mesh { get; set; }
     public Colour Colour { get; set; } = Colour.White;
+    /// <summary>What single looks understand by name: "dissolve", "damage", "wet".</summary>
     public Dictionary<string, float> Values { get; } = [];
 }

@@ -14,7 +14,13 @@ public sealed class Content
     internal readonly Dictionary<string, XElement> Styles = [], Parts = [];
     internal readonly HashSet<string>? Sprites;
 
+    readonly Dictionary<Type, HashSet<string>> known = [];
+
     Content() { }
+
+    /// <summary>From now on files that name another T are reported.</summary>
+    public void Know<T>(IEnumerable<string> names) where T : IKey => known[typeof(T)] = [.. names];
+    internal HashSet<string>? Known(Type key) => known.GetValueOrDefault(key);
 
     public Content(string folder, params Assembly[] code)
     {

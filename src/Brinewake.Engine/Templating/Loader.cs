@@ -237,14 +237,11 @@ sealed class Loader
         FaultRecord(element, node.Components.Select(c => c.Kind));
     }
 
-    /// <summary>The field of that name, in the singular too; or a list of shapes, say, for an element "box" when there is a BoxShape.</summary>
+    /// <summary>The field of that name, in the singular too.</summary>
     static (Member Member, Type Type)? FindRecord(Kind kind, XElement element)
     {
         var name = element.Name.LocalName;
-        if (kind.Members.TryGetValue(name, out var member) || kind.Members.TryGetValue(name + "s", out member)) return (member, ItemType(member.Type) ?? member.Type);
-        foreach (var list in kind.Members.Values)
-            if (ItemType(list.Type) is { IsAbstract: true } item && item.Assembly.GetType($"{item.Namespace}.{char.ToUpperInvariant(name[0])}{name[1..]}{item.Name}") is { } made) return (list, made);
-        return null;
+        return kind.Members.TryGetValue(name, out var member) || kind.Members.TryGetValue(name + "s", out member) ? (member, ItemType(member.Type) ?? member.Type) : null;
     }
 
     void FaultRecord(XElement element, IEnumerable<Kind> around) =>
@@ -387,6 +384,8 @@ sealed class Loader
         if (type == typeof(Vector3)) return Numbers() is var three && three.Length == 3 ? new Vector3(three[0], three[1], three[2]) : new Vector3(three.Single());
         if (type == typeof(Colour)) return text[0] == '#' ? Colour.FromHex(text) : content.Colours.TryGetValue(text, out var colour) ? colour : throw new FormatException($"The theme does not have it.{Nearest.Hint(text, content.Colours.Keys)}");
         if (type == typeof(Sprite)) return content.Sprites?.Contains(text) != false ? new Sprite(text) : throw new FormatException($"There is no such picture.{Nearest.Hint(text, content.Sprites)}");
+        if (type.IsAssignableTo(typeof(IKey)))
+            return content.Known(type)?.Contains(text) != false ? Activator.CreateInstance(type, text)! : throw new FormatException($"There is none.{Nearest.Hint(text, content.Known(type)!)}");
         if (type == typeof(Call)) return ReadCall(text, node);
         if (type == typeof(ClipEvent)) return text.Split(' ', 2) is [var at, var call] ? new ClipEvent(float.Parse(at, format), ReadCall(call, node)) : throw new FormatException("Write: seconds Method(argument)");
         if (type.GetMethod("Parse", [typeof(string), typeof(IFormatProvider)]) is { } parse) return parse.Invoke(null, [text, format])!;

@@ -24,7 +24,7 @@ public sealed class Animator : Component
 
     void Start(Clip clip) => (Current, At, ended) = (clip, 0, false);
 
-    protected internal override void OnFrame(float seconds) { if (Clock != Clock.Step) Advance(Clock == Clock.Real ? seconds / Math.Max(World.TimeScale, 1e-6f) : seconds); }
+    protected internal override void OnFrame(float seconds) { if (Clock != Clock.Step) Advance(Clock == Clock.Real ? World.RealSeconds : seconds); }
     protected internal override void OnLateStep(float seconds) { if (Clock == Clock.Step) Advance(seconds); }
 
     void Advance(float seconds)

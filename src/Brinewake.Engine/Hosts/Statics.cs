@@ -1,0 +1,18 @@
+using System.Reflection;
+
+namespace Brinewake.Engine.Hosts;
+
+/// <summary>Statics that change would carry one game into the next, and one thread's into another's: tests look for them.</summary>
+public static class Statics
+{
+    public static IEnumerable<string> ThatOutliveAGame(Assembly assembly) =>
+        from type in assembly.GetTypes()
+        where !type.Name.Contains('<') && !type.IsEnum
+        from field in type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
+        where !field.IsLiteral && !field.IsDefined(typeof(SharedAttribute)) && !IsFixed(field)
+        select $"{type.Name}.{field.Name}";
+
+    static bool IsFixed(FieldInfo field) => field.IsInitOnly
+        && (field.FieldType.IsValueType || field.FieldType == typeof(string) || field.FieldType == typeof(Type)
+            || field.FieldType.Name.StartsWith("PerWorld") || field.FieldType.Name.StartsWith("Frozen"));
+}

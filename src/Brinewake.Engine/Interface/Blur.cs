@@ -1,0 +1,10 @@
+namespace Brinewake.Engine.Interface;
+
+/// <summary>Shows all that was drawn before it, blurred.</summary>
+public sealed class Blur : Widget
+{
+    public float Strength { get; set; } = 1;
+    /// <summary>Keeps the picture of the moment it came into use, so that what lies below need not be drawn again.</summary>
+    public bool Frozen { get; set; } = true;
+    public Colour Shade { get; set; } = new(0, 0, 0, 0);
+}

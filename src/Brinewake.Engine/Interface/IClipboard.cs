@@ -1,0 +1,4 @@
+namespace Brinewake.Engine.Interface;
+
+/// <summary>Text shared with other programs.</summary>
+public interface IClipboard { string Text { get; set; } }

@@ -1,0 +1,3 @@
+namespace Brinewake.Engine.Running;
+
+public enum LogKind : byte { Info, Warning, Error }

@@ -1,0 +1,50 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Brinewake.Engine.Running;
+
+/// <summary>Numbers and texts by key that outlive the program; without a file they live as long as the game.</summary>
+public sealed class Preferences
+{
+    readonly string? path;
+    readonly SortedDictionary<string, JsonNode> values = new(StringComparer.Ordinal);
+    bool changed;
+
+    public Preferences() { }
+
+    /// <summary>A damaged file costs what cannot be read, never the start.</summary>
+    public Preferences(string path, Log log)
+    {
+        this.path = path;
+        var read = SafeFile.Read(path, bytes => JsonNode.Parse(bytes) as JsonObject, log.Warn);
+        foreach (var (key, value) in read ?? []) if (value != null) values[key] = value.DeepClone();
+    }
+
+    public bool Has(string key) => values.ContainsKey(key);
+    public int Number(string key, int fallback = 0) => values.TryGetValue(key, out var value) && value is JsonValue number && number.TryGetValue(out int found) ? found : fallback;
+    public string Text(string key, string fallback = "") => values.TryGetValue(key, out var value) && value is JsonValue text && text.TryGetValue(out string? found) ? found : fallback;
+
+    public void Set(string key, int value) => Put(key, JsonValue.Create(value));
+    public void Set(string key, string value) => Put(key, JsonValue.Create(value)!);
+
+    public void Delete(string key) => changed |= values.Remove(key);
+
+    void Put(string key, JsonNode value)
+    {
+        if (values.TryGetValue(key, out var before) && JsonNode.DeepEquals(before, value)) return;
+        values[key] = value;
+        changed = true;
+    }
+
+    public void Save()
+    {
+        if (path == null || !changed) return;
+        SafeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(values, Written.Options));
+        changed = false;
+    }
+
+    static class Written
+    {
+        [Shared("only settings of the writer")] public static readonly JsonSerializerOptions Options = new() { WriteIndented = true };
+    }
+}

@@ -1,0 +1,37 @@
+namespace Brinewake.Engine.Running;
+
+/// <summary>Files that are whole at any moment: written beside, then swapped, with the one before kept as a copy.</summary>
+public static class SafeFile
+{
+    const string New = ".new", Old = ".bak";
+
+    public static void Write(string path, ReadOnlySpan<byte> bytes)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+        using (var stream = new FileStream(path + New, FileMode.Create))
+        {
+            stream.Write(bytes);
+            stream.Flush(flushToDisk: true);
+        }
+        if (File.Exists(path)) File.Replace(path + New, path, path + Old);
+        else File.Move(path + New, path);
+    }
+
+    /// <summary>The file or, where "read" cannot take it, the copy before it. Null when neither serves.</summary>
+    public static T? Read<T>(string path, Func<byte[], T?> read, Action<string>? damaged = null) where T : class
+    {
+        foreach (var candidate in new[] { path, path + Old })
+        {
+            if (!File.Exists(candidate)) continue;
+            try
+            {
+                if (read(File.ReadAllBytes(candidate)) is { } found) return found;
+            }
+            catch (Exception fault) when (fault is not OutOfMemoryException)
+            {
+                damaged?.Invoke($"{candidate} cannot be read: {fault.Message}");
+            }
+        }
+        return null;
+    }
+}

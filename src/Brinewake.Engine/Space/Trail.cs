@@ -1,0 +1,21 @@
+namespace Brinewake.Engine.Space;
+
+/// <summary>The way its object has come, fading with age.</summary>
+public sealed class Trail : Component
+{
+    readonly Queue<(Vector3 Place, double Time)> places = new();
+
+    public Colour Colour { get; set; } = Colour.White;
+    public float Width { get; set; } = 0.1f;
+    public float Seconds { get; set; } = 0.5f;
+    /// <summary>From the oldest place to the newest.</summary>
+    public IReadOnlyCollection<(Vector3 Place, double Time)> Places => places;
+
+    protected internal override void OnEnabled() => places.Clear();
+
+    protected internal override void OnLateFrame(float seconds)
+    {
+        while (places.TryPeek(out var oldest) && World.Time - oldest.Time > Seconds) places.Dequeue();
+        places.Enqueue((Object.WorldPosition, World.Time));
+    }
+}

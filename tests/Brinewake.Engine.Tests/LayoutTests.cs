@@ -1,0 +1,102 @@
+using Brinewake.Engine.Tests.Samples;
+
+namespace Brinewake.Engine.Tests;
+
+public class LayoutTests : WithGame
+{
+    Rect Make(string xml)
+    {
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        File.WriteAllText(folder + "/x.xml", xml);
+        Game.World.Templates.Content = new Content(folder, typeof(SettingsDialog).Assembly);
+        return Game.World.Templates.Copy("x", Game.Screen).Rect!;
+    }
+
+    [Test]
+    public void RowsAndColumnsShareTheirRoomAndTextWrapsAtOnce()
+    {
+        var root = Make("""
+            <Column width="400" pad="10" gap="10" place="left top">
+              <Text id="story" size="20" value="twenty characters ok and twenty characters more and some" />
+              <Row height="50" gap="5"><Box width="95" /><Box id="b" grow="1" /><Box id="c" grow="2" /></Row>
+            </Column>
+            """);
+        Assert.That(root.Object.Find<Rect>("b"), Is.Null);
+        var b = root.Object.Find<SceneObject>("b")!.Rect!;
+        var c = root.Object.Find<SceneObject>("c")!.Rect!;
+        Assert.That((b.Size.X, c.Size.X), Is.EqualTo((275 / 3f, 550 / 3f)));
+        var story = root.Object.Find<Text>("story")!;
+        Assert.That(story.Rect.Size, Is.EqualTo(new Vector2(380, 50)), "two lines");
+        Assert.That(root.Size.Y, Is.EqualTo(10 + 50 + 10 + 50 + 10));
+        story.Value = "short";
+        Assert.That(root.Size.Y, Is.EqualTo(105), "a change is settled when it is read, without a frame between");
+        Assert.That(root.Corners.TopLeft, Is.EqualTo(new Vector3(0, 1080, 0)));
+    }
+
+    [Test]
+    public void AspectScrollAndFittedText()
+    {
+        var root = Make("""
+            <Column width="300" height="400" place="center">
+              <Row height="100"><Image id="wide" aspect="1.5" /><Text id="fit" grow="1" size="40" minSize="10" value="a long text that has to shrink" /></Row>
+              <ScrollColumn id="list" grow="1" gap="10"><Box height="200" /><Box height="200" /><Button id="last" height="50" /></ScrollColumn>
+            </Column>
+            """);
+        Assert.That(root.Object.Find<SceneObject>("wide")!.Rect!.Size, Is.EqualTo(new Vector2(150, 100)));
+        Assert.That(root.Object.Find<Text>("fit")!.FittedSize, Is.EqualTo(26));
+        var list = root.Object.Find<Scroll>("list")!;
+        Assert.That((list.Rect.Size.Y, list.Rect.ContentSize.Y), Is.EqualTo((300f, 470f)));
+        Assert.Throws<InvalidOperationException>(() => Game.Click("last"), "still below the edge");
+        list.Reveal(root.Object.Find<Button>("last")!.Rect);
+        Assert.That(list.At.Y, Is.EqualTo(170));
+        Game.Click("last");
+    }
+
+    [Test]
+    public void TextIsTypedAndCopiesAreUsedAgain()
+    {
+        var input = Make("""<TextInput width="300" height="40" TextInput.enabled="true"><Text id="shown" value="Ann" /></TextInput>""").Object;
+        Game.Click("TextInput");
+        Game.World.Ui.Type("e!");
+        Game.World.Ui.Type(Key.Backspace);
+        Game.Frames(1);
+        Assert.That(input.Get<TextInput>()!.Value, Is.EqualTo("Anne"));
+
+        var pool = new Pool<TextInput>(new Template<TextInput>(Game.World.Templates, "x"), Game.World.Root);
+        var first = pool.Take(Game.Screen);
+        first.Value = "kept";
+        pool.Return(first);
+        Assert.That(first.Running, Is.False);
+        Assert.That(pool.Take(Game.Screen).Value, Is.EqualTo("kept"));
+    }
+
+    [Test]
+    public void GroupsDecideWhatThePointerFinds()
+    {
+        Make("""
+            <Box>
+              <Button id="under" />
+              <Box id="curtain" catch="true" blocks="false">
+                <Button id="free" width="100" height="100" place="left bottom" ignoreParent="true" />
+                <Button id="held" width="100" height="100" place="right top" />
+              </Box>
+            </Box>
+            """);
+        SceneObject Named(string name) => Game.Find<SceneObject>(name);
+        Assert.That(Game.World.Ui.Hit(new(640, 360)), Is.EqualTo(Named("under")), "what does not block is passed through");
+        Assert.That(Game.World.Ui.Hit(new(50, 50)), Is.EqualTo(Named("free")));
+        Assert.That(Game.World.Ui.Hit(new(1250, 700)), Is.EqualTo(Named("under")));
+        var group = Named("curtain").Get<Group>()!;
+        (group.Blocks, group.Interactable) = (true, false);
+        var clicks = 0;
+        foreach (var name in new[] { "under", "free", "held" }) Named(name).Get<Button>()!.Clicked += () => clicks++;
+        Game.Click("held");
+        Assert.That(clicks, Is.Zero, "found, but held back");
+        Game.Click("free");
+        Assert.That(clicks, Is.EqualTo(1));
+        Game.World.Ui.Type(Key.Tab);
+        Game.World.Ui.Type(Key.Enter);
+        Game.Frames(1);
+        Assert.That(clicks, Is.EqualTo(2));
+    }
+}

@@ -1,0 +1,3 @@
+namespace Brinewake.Engine.Tests.Samples;
+
+public enum ItemPurpose { Cannon, Shooting, Boarding, Defense }

@@ -1,0 +1,7 @@
+namespace Brinewake.Engine.Tests.Samples;
+
+public sealed class ItemType
+{
+    public required ItemPurpose ItemPurpose;
+    public required Sprite Sprite;
+}

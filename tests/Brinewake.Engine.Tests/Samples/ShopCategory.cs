@@ -1,0 +1,3 @@
+namespace Brinewake.Engine.Tests.Samples;
+
+public enum ShopCategory { Soft, Hard, Everyday }

@@ -1,0 +1,99 @@
+namespace Brinewake.Engine.Tests;
+
+public class SmallPartsTests : WithGame
+{
+    readonly string folder = Directory.CreateTempSubdirectory().FullName;
+
+    [Test]
+    public void PreferencesOutliveTheGameAndADamagedFile()
+    {
+        var path = Path.Combine(folder, "settings.json");
+        var first = new Preferences(path, Game.World.Log);
+        first.Set("volume", 7);
+        first.Set("name", "Ann");
+        first.Save();
+        first.Set("volume", 8);
+        first.Delete("name");
+        first.Save();
+        var second = new Preferences(path, Game.World.Log);
+        Assert.That((second.Number("volume"), second.Has("name"), second.Number("missing", 3)), Is.EqualTo((8, false, 3)));
+
+        File.WriteAllText(path, "{ \"volume\": ");
+        var warnings = 0;
+        Game.World.Log.Written += (kind, _) => warnings += kind == LogKind.Warning ? 1 : 0;
+        Assert.That(new Preferences(path, Game.World.Log).Text("name"), Is.EqualTo("Ann"), "the copy before the last");
+        Assert.That(warnings, Is.EqualTo(1));
+    }
+
+    [Test]
+    public void SoundsEndByTheirLengthAlsoInAPause()
+    {
+        Game.World.Sounds.Known = new Dictionary<string, SoundInfo> { ["shot"] = new(0.5f), ["waves"] = new(2, Loop: true) };
+        Game.World.TimeScale = 0;
+        var ship = new SceneObject(Game.World, "ship", Game.World.Root);
+        var (shot, waves, held) = (Game.World.Sounds.Play("shot")!, Game.World.Sounds.Play("waves", on: ship)!, Game.World.Sounds.Play("shot")!);
+        held.Paused = true;
+        Assert.That(Game.World.Sounds.Play("nothing"), Is.Null);
+        Game.Seconds(0.6);
+        Assert.That((shot.Ended, waves.Ended, held.Ended), Is.EqualTo((true, false, false)));
+        Game.Seconds(3);
+        waves.Stop(fadeSeconds: 1);
+        Game.Seconds(0.5);
+        Assert.That(waves.Fade, Is.EqualTo(0.5f).Within(0.05f));
+        ship.Destroy();
+        Game.Frames(1);
+        Assert.That(Game.World.Sounds.Playing, Is.EqualTo(new[] { held }));
+    }
+
+    [TestCase(-1, 2), TestCase(0.25f, 3), TestCase(0.5f, 4), TestCase(0.75f, 2), TestCase(9, 0)]
+    public void CurvesAreStraightBetweenTheirPoints(float x, float y) => Assert.That(Curve.Parse("0 2, 0.5 4, 1 0", null).At(x), Is.EqualTo(y).Within(1e-5));
+
+    [Test]
+    public void AFollowerArrivesWithoutOvershooting()
+    {
+        var follower = new Follower();
+        var most = 0f;
+        for (var i = 0; i < 200; i++) most = Math.Max(most, follower.Follow(new(10, 0, 0), 0.3f, 0.02f).X);
+        Assert.That(follower.At.X, Is.EqualTo(10).Within(0.01));
+        Assert.That(most, Is.LessThan(10.01f));
+        follower = new Follower();
+        follower.Follow(new(1000, 0, 0), 0.3f, 0.5f, fastest: 4);
+        Assert.That(follower.At.X, Is.LessThanOrEqualTo(2.01f));
+    }
+
+    [TestCase(0, 2.5f, true), TestCase(0, 3.2f, false), TestCase(45, 3.2f, true), TestCase(45, 3.6f, false)]
+    public void TurnedBoxesOverlap(float turn, float distance, bool overlap)
+    {
+        var boxes = new[] { 0f, distance }.Select(x => new SceneObject(Game.World, "box", Game.World.Root) { Position = new(x, 0, 0) }.Add<BoxVolume>()).ToArray();
+        (boxes[0].Size, boxes[1].Size) = (new(4, 2, 2), new(2, 2, 2));
+        boxes[1].Object.Angles = new(0, turn, 0);
+        Assert.That(boxes[0].Overlaps(boxes[1]), Is.EqualTo(overlap));
+        Assert.That(boxes[1].Overlaps(boxes[0]), Is.EqualTo(overlap));
+    }
+
+    [Test]
+    public void AnEffectOnTheStepClockEndsOnItsStep()
+    {
+        var effect = new SceneObject(Game.World, "smoke", Game.World.Root).Add<Effect>();
+        (effect.Clock, effect.Length) = (Clock.Step, 0.1f);
+        var ended = 0L;
+        effect.Ended += () => ended = Game.World.StepCount;
+        Game.Frames(20, 1 / 144f);
+        Assert.That(ended, Is.EqualTo(5));
+    }
+
+    [Test]
+    public void ThePointerPassesThroughTheHolesOfAHighlight()
+    {
+        var button = new SceneObject(Game.World, "wanted", Game.Screen).AddRect();
+        (button.Width, button.Height, button.Place) = (100, 100, Place.Parse("center", null));
+        button.Object.Add<Button>();
+        var cover = new SceneObject(Game.World, "layer", Game.Screen);
+        cover.AddRect().Catch = true;
+        var layer = cover.Add<Highlight>();
+        Assert.Throws<InvalidOperationException>(() => Game.Click("wanted"));
+        layer.Targets.Add(button);
+        Game.Click("wanted");
+        Assert.That(Game.World.Ui.Hit(new(10, 10)), Is.EqualTo(layer.Object));
+    }
+}

@@ -1,0 +1,21 @@
+using Brinewake.Engine.Tests.Samples;
+
+namespace Brinewake.Engine.Tests;
+
+/// <summary>Opens a headless game for each test; what it logs as an error fails the test.</summary>
+public abstract class WithGame
+{
+    protected static readonly Content Content = new(FindContent(), typeof(SettingsDialog).Assembly);
+    protected Headless Game = null!;
+    protected readonly Settings Settings = new();
+
+    [SetUp] public void Open() => Game = new Headless(Content, services: new Services().Add(Settings).Add<SalesController>());
+    [TearDown] public void Close() { Game.ThrowErrors(); Game.Dispose(); }
+
+    public static string FindContent()
+    {
+        var folder = AppContext.BaseDirectory;
+        while (!Directory.Exists(Path.Combine(folder, "Content"))) folder = Path.GetDirectoryName(folder)!;
+        return Path.Combine(folder, "Content");
+    }
+}
