@@ -4,12 +4,10 @@ namespace Brinewake.Abilities.Crews { }
 namespace Brinewake.Battle { }
 namespace Brinewake.Battle.Crews { }
 namespace Brinewake.Battle.Graph { }
-namespace Brinewake.Data { }
 namespace Brinewake.Lobby.Fleet { }
 namespace Brinewake.Lobby.Modes { }
 namespace Brinewake.Lobby.Progression { }
 namespace Brinewake.Lobby.Shop { }
-namespace Brinewake.Platform { }
 namespace Brinewake.Profile { }
 namespace Brinewake.Server { }
 namespace Brinewake.Server.Rules { }

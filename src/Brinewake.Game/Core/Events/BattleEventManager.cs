@@ -1,4 +1,4 @@
-namespace Brinewake.Core;
+namespace Brinewake.Core.Events;
 
 /// <summary>The bus of the battle scene. Without one, subscriptions and events are dropped, so that shared code need not ask.</summary>
 public sealed class BattleEventManager : SingletonBehaviour<BattleEventManager>

@@ -1,4 +1,4 @@
-namespace Brinewake.Core;
+namespace Brinewake.Core.Events;
 
 /// <summary>What can happen in a battle. Sent through <see cref="BattleEventManager"/>.</summary>
 public enum BattleEvents

@@ -1,4 +1,4 @@
-namespace Brinewake.Core;
+namespace Brinewake.Core.Events;
 
 /// <summary>Who listens to what on one bus. A send calls the listeners that were there when it began, in the order they came.</summary>
 public sealed class EventListeners<TEvent> where TEvent : struct, Enum

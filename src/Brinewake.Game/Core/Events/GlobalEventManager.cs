@@ -1,4 +1,4 @@
-namespace Brinewake.Core;
+namespace Brinewake.Core.Events;
 
 /// <summary>The bus of the whole game. It remembers the last argument of each event, so that late listeners can catch up.</summary>
 public static class GlobalEventManager

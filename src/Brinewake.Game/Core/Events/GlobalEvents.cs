@@ -1,4 +1,4 @@
-namespace Brinewake.Core;
+namespace Brinewake.Core.Events;
 
 /// <summary>What can happen anywhere in the game. Sent through <see cref="GlobalEventManager"/>.</summary>
 public enum GlobalEvents

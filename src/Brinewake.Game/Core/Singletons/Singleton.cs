@@ -1,4 +1,4 @@
-namespace Brinewake.Core;
+namespace Brinewake.Core.Singletons;
 
 /// <summary>A plain service of which each game has one, made when first asked for.</summary>
 public abstract class Singleton<T> where T : class, new()

@@ -1,4 +1,4 @@
-namespace Brinewake.Core;
+namespace Brinewake.Core.Singletons;
 
 /// <summary>A component of which a game has one, made when first asked for: from its template in "Singletons", else on an empty object.</summary>
 public abstract class SingletonAutoCreateBehaviour<T> : Component where T : SingletonAutoCreateBehaviour<T>

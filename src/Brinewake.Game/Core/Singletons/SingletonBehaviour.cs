@@ -1,4 +1,4 @@
-namespace Brinewake.Core;
+namespace Brinewake.Core.Singletons;
 
 /// <summary>A component of which a scene holds one. It can be reached from the moment its scene is built until it is destroyed.</summary>
 public abstract class SingletonBehaviour<T> : Component where T : SingletonBehaviour<T>

@@ -1,0 +1,77 @@
+namespace Brinewake.Core.Texts;
+
+/// <summary>Every text the player reads, in the chosen language. What a language lacks is read in English; an unknown key shows itself.</summary>
+public sealed class Localization : Singleton<Localization>
+{
+    const string Tip = "loading_screen_tip_";
+
+    readonly Dictionary<string, string> localization = [];
+    string lastSelectedTip = "";
+
+    public Localization() => CheckLoaded();
+
+    public GameLanguage CurrentLanguage { get; private set; }
+
+    /// <summary>How many first and last names enemies can be given.</summary>
+    public int EnemyNames1Count { get; private set; }
+    public int EnemyNames2Count { get; private set; }
+
+    public void CheckLoaded()
+    {
+        if (localization.Count > 0) return;
+        CurrentLanguage = GetDefaultLanguage();
+        ReloadCurrentLanguage();
+    }
+
+    public static GameLanguage GetDefaultLanguage() => Device.Current.Language switch
+    {
+        "zh" => GameLanguage.ChineseSimplified,
+        "uk" => GameLanguage.Russian,
+        "ko" => GameLanguage.Korean,
+        "ja" => GameLanguage.Japanese,
+        var tag => Utils.TryParseEnum<GameLanguage>(tag, out var language) ? language : GameLanguage.English,
+    };
+
+    public void ChangeLanguage(GameLanguage newLang)
+    {
+        if (newLang == CurrentLanguage) return;
+        CurrentLanguage = newLang;
+        ReloadCurrentLanguage();
+        GlobalEventManager.SendEvent(GlobalEvents.LanguageChanged);
+    }
+
+    public void ReloadCurrentLanguage()
+    {
+        localization.Clear();
+        Add(TextFiles.Of(GameLanguage.English));
+        if (CurrentLanguage != GameLanguage.English) Add(TextFiles.Of(CurrentLanguage));
+        EnemyNames1Count = CountUpFrom("enemy_nickname_");
+        EnemyNames2Count = CountUpFrom("enemy_name_");
+    }
+
+    void Add(KeyValuePair<string, string>[] texts)
+    {
+        foreach (var (key, text) in texts) localization[key] = text.Replace(@"\n", "\n");
+    }
+
+    int CountUpFrom(string key)
+    {
+        var count = 0;
+        while (HasKey(key + count)) count++;
+        return count;
+    }
+
+    public string Get(string key) => localization.GetValueOrDefault(key, key);
+    public bool HasKey(string key) => localization.ContainsKey(key);
+    public string GetEnemyName(int name1, int name2) => Get("enemy_nickname_" + name1) + " " + Get("enemy_name_" + name2);
+
+    /// <summary>Never the same twice in a row; empty when there is no other.</summary>
+    public string GetRandomTipKey()
+    {
+        var key = Utils.Random(localization.Keys.Where(key => key.StartsWith(Tip, StringComparison.Ordinal) && key != lastSelectedTip));
+        if (key != null) lastSelectedTip = key;
+        return key ?? "";
+    }
+
+    public List<string> GetDefeatHintKeys() => [.. localization.Keys.Where(key => key.StartsWith("defeat_hint_", StringComparison.Ordinal))];
+}

@@ -1,0 +1,23 @@
+using System.Collections.Concurrent;
+
+namespace Brinewake.Core.Texts;
+
+/// <summary>The texts that come with the game: in "texts", a folder for each language, a key and its text on each line.</summary>
+static class TextFiles
+{
+    [Shared("the files never change while the game runs")] static readonly ConcurrentDictionary<string, KeyValuePair<string, string>[]> read = new();
+
+    public static KeyValuePair<string, string>[] Of(GameLanguage language) => read.GetOrAdd(Utils.WriteEnum(language), Read);
+
+    static KeyValuePair<string, string>[] Read(string language)
+    {
+        var folder = Path.Combine(Folders.Content, "texts", language);
+        if (!Directory.Exists(folder)) return [];
+        return [.. Directory.EnumerateFiles(folder, "*.txt").Order(StringComparer.Ordinal).SelectMany(File.ReadLines).Where(IsText).Select(Split)];
+    }
+
+    static bool IsText(string line) => line.Length > 0 && !line.StartsWith("//");
+
+    static KeyValuePair<string, string> Split(string line) =>
+        line.Split(' ', 2) is [var key, var text] ? new(key, text) : new(line, "");
+}

@@ -1,0 +1,14 @@
+namespace Brinewake.Platform;
+
+/// <summary>The machine under the game. A game without a window has this plain one; whoever opens a window fills in what that can do.</summary>
+public sealed class Device
+{
+    static readonly PerWorld<Device> current = new();
+    public static Device Current => current.Value;
+
+    /// <summary>The language of the system, as in "en".</summary>
+    public string Language { get; set; } = "en";
+    public string Clipboard { get; set; } = "";
+    public Action<string> OpenAddress { get; set; } = _ => { };
+    public Action Quit { get; set; } = () => { };
+}
