@@ -1,0 +1,40 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using Brinewake.Program.Checks;
+
+namespace Brinewake.Program.Commands;
+
+/// <summary>Runs every check, also after a fault, and prints what is wrong like a compiler.</summary>
+sealed partial class CheckContent : ICommand
+{
+    public string Name => "check-content";
+    public string Help => "looks for faults in templates, theme, models, tables and texts";
+
+    public int Run(string[] arguments)
+    {
+        var checks = typeof(IContentCheck).Assembly.GetTypes()
+            .Where(type => type.IsClass && type.IsAssignableTo(typeof(IContentCheck)))
+            .Select(type => (IContentCheck)Activator.CreateInstance(type)!);
+        var faults = checks.SelectMany(Faults).Distinct().OrderBy(Place).ThenBy(fault => fault, StringComparer.Ordinal).ToList();
+        faults.ForEach(Console.WriteLine);
+        Console.WriteLine($"{faults.Count} faults");
+        return faults.Count == 0 ? 0 : 1;
+    }
+
+    /// <summary>A check that fails itself is a fault like any other.</summary>
+    static IReadOnlyList<string> Faults(IContentCheck check)
+    {
+        try { return [.. check.Run()]; }
+        catch (Exception broken) { return [$"{check.Name}(0,0): the check itself failed: {broken.Message}"]; }
+    }
+
+    static (string File, int Line, int Column) Place(string fault)
+    {
+        var at = Position().Match(fault);
+        return at.Success ? (at.Groups[1].Value, Number(at, 2), Number(at, 3)) : (fault, 0, 0);
+    }
+
+    static int Number(Match match, int group) => int.Parse(match.Groups[group].ValueSpan, CultureInfo.InvariantCulture);
+
+    [GeneratedRegex(@"^(.*?)\((\d+),(\d+)\):")] private static partial Regex Position();
+}
