@@ -8,7 +8,6 @@ namespace Brinewake.Lobby.Fleet { }
 namespace Brinewake.Lobby.Modes { }
 namespace Brinewake.Lobby.Progression { }
 namespace Brinewake.Lobby.Shop { }
-namespace Brinewake.Profile { }
 namespace Brinewake.Server { }
 namespace Brinewake.Server.Rules { }
 namespace Brinewake.Tutorial { }

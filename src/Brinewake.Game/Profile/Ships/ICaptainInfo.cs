@@ -1,0 +1,7 @@
+namespace Brinewake.Profile.Ships;
+
+public interface ICaptainInfo
+{
+    string TemplateId { get; }
+    int Level { get; }
+}

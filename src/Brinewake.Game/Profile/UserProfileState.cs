@@ -1,0 +1,8 @@
+namespace Brinewake.Profile;
+
+sealed class UserProfileState
+{
+    public ProfileData? Instance;
+    public BattleParameters? battleParameters;
+    public BattleType currentBattleType;
+}
