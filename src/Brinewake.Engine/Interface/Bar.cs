@@ -4,6 +4,8 @@ namespace Brinewake.Engine.Interface;
 public class Bar : Widget
 {
     public float Value { get; set => Set(ref field, Math.Clamp(value, 0, 1)); }
+    /// <summary>A second, paler length behind the first: what an item would add.</summary>
+    public float Preview { get; set; }
     public Call? Change { get; set; }
     public event Action<float>? Changed;
 

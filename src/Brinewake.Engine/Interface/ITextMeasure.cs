@@ -1,3 +1,3 @@
 namespace Brinewake.Engine.Interface;
 
-public interface ITextMeasure { Vector2 Measure(string text, float size, float width); }
+public interface ITextMeasure { Vector2 Measure(string text, float size, float width, Weight weight = Weight.Black); }

@@ -3,7 +3,7 @@ namespace Brinewake.Engine.Interface;
 /// <summary>Half an em for each character: enough for tests, the same everywhere.</summary>
 public sealed class PlainTextMeasure : ITextMeasure
 {
-    public Vector2 Measure(string text, float size, float width)
+    public Vector2 Measure(string text, float size, float width, Weight weight = Weight.Black)
     {
         float line = 0, widest = 0, advance = size / 2;
         var lines = 1;

@@ -1,20 +1,37 @@
+using System.Globalization;
+
 namespace Brinewake.Engine.Interface;
 
 public sealed class Text : Widget, IContent
 {
     string? key;
     object[] values = [];
-    (string Text, float Size, float Width, Vector2 Result) measured;
+    (string Text, Weight Weight, float Size, float Width, Vector2 Result) measured;
+    (string Text, Weight Weight, float Low, float High, Vector2 Room, float Result) fitted;
 
     /// <summary>The text as it stands; setting it drops the key.</summary>
-    public string Value { get; set { if (field != value) { field = value; key = null; Object?.Rect?.Touch(); } } } = "";
+    public string Value { get; set { if (field != value) { field = value; key = null; Write(); } } } = "";
     public TextKey Key { get => key ?? ""; set => Show(value); }
     public float Size { get; set { field = value; Object?.Rect?.Touch(); } } = 28;
     /// <summary>The text may shrink to this size to fit its rectangle.</summary>
     public float MinSize { get; set; }
     public bool Wrap { get; set; } = true;
     public Align Align { get; set; }
-    public Colour Colour { get; set; } = Colour.White;
+    /// <summary>Left out, it is the ink of the ground below.</summary>
+    public Colour Colour { get; set; }
+    public Weight Weight { get; set { field = value; Object?.Rect?.Touch(); } } = Weight.Black;
+    /// <summary>Width of the dark rim around the letters.</summary>
+    public float Outline { get; set; }
+    public Colour OutlineColour { get; set; }
+    public bool Capitals { get; set { field = value; Write(); } }
+    /// <summary>The text as it is drawn.</summary>
+    public string Written { get; private set; } = "";
+
+    void Write()
+    {
+        Written = Capitals ? Value.ToUpper(CultureInfo.CurrentCulture) : Value;
+        Object?.Rect?.Touch();
+    }
 
     public void Show(string newKey, params object[] newValues)
     {
@@ -36,21 +53,25 @@ public sealed class Text : Widget, IContent
         {
             if (MinSize <= 0) return Size;
             var room = Rect.Size;
+            if (fitted.Text == Written && fitted.Weight == Weight && fitted.Low == MinSize && fitted.High == Size && fitted.Room == room) return fitted.Result;
             var (low, high) = ((int)MinSize, (int)Size);
             while (low < high)
             {
                 var middle = (low + high + 1) / 2;
-                var needs = World.Text.Measure(Value, middle, Wrap ? room.X : float.MaxValue);
-                if (needs.X <= room.X && needs.Y <= room.Y) low = middle; else high = middle - 1;
+                var needs = World.Text.Measure(Written, middle, Wrap ? room.X : float.MaxValue, Weight);
+                // A text measured without bounds may come back a hair wider than the room it asked for.
+                if (needs.X <= room.X + 0.1f && needs.Y <= room.Y + 0.1f) low = middle; else high = middle - 1;
             }
+            fitted = (Written, Weight, MinSize, Size, room, low);
             return low;
         }
     }
 
     Vector2 Measure(float size, float width)
     {
-        if (measured.Text == Value && measured.Size == size && (measured.Width == width || measured.Result.X <= width && measured.Width >= width)) return measured.Result;
-        measured = (Value, size, width, World.Text.Measure(Value, size, width));
+        if (measured.Text == Written && measured.Weight == Weight && measured.Size == size
+            && (measured.Width == width || measured.Result.X <= width && measured.Width >= width)) return measured.Result;
+        measured = (Written, Weight, size, width, World.Text.Measure(Written, size, width, Weight));
         return measured.Result;
     }
 }

@@ -45,11 +45,18 @@ public sealed class Content
             if (entry.Name == "colour") Colours[name] = Colour.FromHex((string)entry.Attribute("is")!);
             else if (entry.Name == "style") Styles[name] = entry;
             else if (entry.Name == "part") Parts[name] = entry;
+            else if (entry.Name == "paint") paints[name] = entry;
         }
     }
 
     public IEnumerable<string> Keys => files.Keys;
     public bool Has(string key) => files.ContainsKey(key);
+
+    readonly Dictionary<string, XElement> paints = [];
+    /// <summary>The grounds that the drawing knows by name.</summary>
+    public IReadOnlyDictionary<string, XElement> Paints => paints;
+    public Colour ReadColour(string text) => text[0] == '#' ? Colour.FromHex(text) : Colours.TryGetValue(text, out var colour) ? colour
+        : throw new FormatException($"The theme has no colour '{text}'.{Nearest.Hint(text, Colours.Keys)}");
 
     internal XElement Source(string key) => Loader.Parse(files[key]);
 

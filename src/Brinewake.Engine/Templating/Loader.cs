@@ -207,7 +207,9 @@ sealed class Loader
             }
         if (node.Plan.Rect != null && Kind.Of(typeof(Rect)).Members.TryGetValue(field, out var wish))
         {
-            if (Read(wish.Type, one, node) is { } value) wish.Set(node.Plan.Rect, value.For(null!));
+            if (wish.Name == nameof(Rect.Paint) && content.Paints.Count > 0 && !content.Paints.ContainsKey(one.Text))
+                Fault(one.At, $"The theme has no paint '{one.Text}'.{Nearest.Hint(one.Text, content.Paints.Keys)}");
+            else if (Read(wish.Type, one, node) is { } value) wish.Set(node.Plan.Rect, value.For(null!));
             return;
         }
         if (node.Plan.Rect != null && Kind.Of(typeof(Group)).Members.ContainsKey(field))
