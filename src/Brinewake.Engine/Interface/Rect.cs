@@ -96,7 +96,8 @@ public sealed class Rect(SceneObject thing)
 
     /// <summary>Its size does not depend on what is inside.</summary>
     bool IsFirm => !float.IsNaN(wish.X + wish.Y) || Object.Parent?.Rect is not { } above
-        || (above.Stack == Stack.Box || Loose) && FillsOrSet(0) && FillsOrSet(1);
+        || (above.Stack == Stack.Box || Loose) && FillsOrSet(0) && FillsOrSet(1)
+        || above.Stack == Stack.Grid && !Loose && above.Cell is { X: > 0, Y: > 0 };
     bool FillsOrSet(int axis) => !float.IsNaN(wish[axis]) || AnchorMin[axis] != AnchorMax[axis] && Object.Parent!.Rect!.IsFirm;
 
     internal void Settle() => Object.World.Ui.Settle();
