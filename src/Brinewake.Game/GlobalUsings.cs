@@ -5,6 +5,7 @@ global using Brinewake.Battle.Graph;
 global using Brinewake.Battle;
 global using Brinewake.Core.Clocks;
 global using Brinewake.Core.Events;
+global using Brinewake.Core.Loading;
 global using Brinewake.Core.Singletons;
 global using Brinewake.Core.Texts;
 global using Brinewake.Core;

@@ -3,7 +3,10 @@ namespace Brinewake.Engine.Running;
 /// <summary>Every request is answered on the main thread, after the next tick, also in a pause: with the asset, else through "missing", else with a placeholder.</summary>
 public sealed class Assets(World world)
 {
-    public Func<string, Type, object?> Load { get; set; } = (_, _) => null;
+    public Func<string, Type, object?> Load { get; set; } = (key, type) =>
+        type.IsGenericType && type.GetGenericTypeDefinition() == typeof(Template<>) ? world.Templates.Find(key, type)
+        : type == typeof(Sprite) && world.Templates.Content.Sprites?.Contains(key) != false ? new Sprite(key)
+        : null;
     public Dictionary<Type, object> Placeholders { get; } = [];
 
     public void Get<T>(string key, Action<T> answer, Action? missing = null) where T : class => world.AfterTick(() =>

@@ -4,5 +4,5 @@ namespace Brinewake.Engine.Templating;
 public sealed class Template<T>(Templates store, string key) where T : class
 {
     public string Key => key;
-    public T Copy(SceneObject parent) => store.Copy(key, parent).Get<T>()!;
+    public T Copy(SceneObject parent) => (T)store.Copy(key, parent).Get(typeof(T))!;
 }

@@ -1,0 +1,16 @@
+namespace Brinewake.Core.Loading;
+
+/// <summary>A factory whose assets are templates: it can also hand out copies.</summary>
+public abstract class AbstractTemplatesFactory<T> : AbstractResourcesFactory<Template<T>> where T : class
+{
+    public T CreateAsset(string id, SceneObject parent) =>
+        (GetOriginalAsset(id) ?? throw new InvalidOperationException($"Nothing to copy at {GetResourcePath(id)}")).Copy(parent);
+
+    public void CreateAssetAsync(string id, SceneObject parent, Action<T>? callback = null) => GetOriginalAssetAsync(id, template =>
+    {
+        // Whoever asked may have left by now.
+        if (!parent.Exists()) return;
+        var copy = template.Copy(parent);
+        callback?.Invoke(copy);
+    });
+}

@@ -1,0 +1,3 @@
+namespace Brinewake.Core.Loading;
+
+public sealed class ObjectsFactory : AbstractTemplatesFactory<SceneObject>;
