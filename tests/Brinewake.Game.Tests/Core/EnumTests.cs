@@ -18,6 +18,7 @@ public class EnumTests
     public void Only_the_exact_name_counts(string text) =>
         Assert.That(() => Utils.ParseEnum<Wind>(text), Throws.Exception.With.Message.EqualTo("Invalid Wind: data=" + text));
 
-    [Test] public void A_number_without_member_has_no_name() =>
+    [Test]
+    public void A_number_without_member_has_no_name() =>
         Assert.That(() => Utils.WriteEnum((Wind)5), Throws.Exception.With.Message.EqualTo("Enum value Wind.5 has no name"));
 }
