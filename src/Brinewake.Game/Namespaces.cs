@@ -1,13 +1,9 @@
 // Keeps the usings of GlobalUsings.cs valid until each folder has its first class; a line goes when its folder has one.
-namespace Brinewake.Abilities { }
 namespace Brinewake.Abilities.Crews { }
-namespace Brinewake.Battle { }
-namespace Brinewake.Battle.Crews { }
 namespace Brinewake.Battle.Graph { }
 namespace Brinewake.Lobby.Fleet { }
 namespace Brinewake.Lobby.Modes { }
 namespace Brinewake.Lobby.Progression { }
 namespace Brinewake.Lobby.Shop { }
-namespace Brinewake.Server { }
 namespace Brinewake.Server.Rules { }
 namespace Brinewake.Tutorial { }

@@ -15,14 +15,18 @@ public sealed class PerWorld<T> where T : class, new()
             var locals = World.Current.Locals;
             return slot < locals.Length && locals[slot] is { } value ? Unsafe.As<T>(value) : Make();
         }
+        set
+        {
+            var world = World.Current;
+            if (slot >= world.Locals.Length) Array.Resize(ref world.Locals, Math.Max(slot + 1, world.Locals.Length * 2));
+            world.Locals[slot] = value;
+        }
     }
 
     T Make()
     {
-        var world = World.Current;
-        if (slot >= world.Locals.Length) Array.Resize(ref world.Locals, Math.Max(slot + 1, world.Locals.Length * 2));
         var value = new T();
-        world.Locals[slot] = value;
+        Value = value;
         return value;
     }
 }

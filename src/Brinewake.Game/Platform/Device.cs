@@ -8,6 +8,9 @@ public sealed class Device
 
     /// <summary>The language of the system, as in "en".</summary>
     public string Language { get; set; } = "en";
+    /// <summary>Where the game keeps what it must still know at its next start.</summary>
+    public string SavedFolder { get; set; } = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Brinewake");
+    public string ApplicationVersion { get; set; } = "1.0.0";
     public string Clipboard { get; set; } = "";
     public Action<string> OpenAddress { get; set; } = _ => { };
     public Action Quit { get; set; } = () => { };

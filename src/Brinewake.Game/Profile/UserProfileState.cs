@@ -5,4 +5,5 @@ sealed class UserProfileState
     public ProfileData? Instance;
     public BattleParameters? battleParameters;
     public BattleType currentBattleType;
+    public bool TablesLoaded;
 }

@@ -1,0 +1,3 @@
+namespace Brinewake.Data.AbilityTables;
+
+public sealed class BoosterTemplateList : AbstractTemplateList<BoosterTemplateList, BoosterTemplate>;

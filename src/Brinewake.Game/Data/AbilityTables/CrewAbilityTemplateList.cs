@@ -1,0 +1,6 @@
+namespace Brinewake.Data.AbilityTables;
+
+public sealed class CrewAbilityTemplateList : AbstractAbilityTemplateList<CrewAbilityTemplateList, CrewAbilityTemplate>
+{
+    protected override string GetItemIdPrefix() => "crew_";
+}

@@ -1,0 +1,6 @@
+namespace Brinewake.Data.AbilityTables;
+
+public sealed class UtilityAbilityTemplateList : AbstractAbilityTemplateList<UtilityAbilityTemplateList, UtilityAbilityTemplate>
+{
+    protected override string GetItemIdPrefix() => "utility_";
+}

@@ -1,0 +1,3 @@
+namespace Brinewake.Data.Items;
+
+public sealed class AttackTemplateList : AbstractTemplateList<AttackTemplateList, AttackTemplate>;

@@ -1,0 +1,6 @@
+namespace Brinewake.Data.Items;
+
+public sealed class SpikesTemplate : UtilityEquipmentTemplate
+{
+    public override UtilityEquipmentType Type => UtilityEquipmentType.Spikes;
+}

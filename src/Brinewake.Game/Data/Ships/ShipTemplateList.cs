@@ -1,0 +1,6 @@
+namespace Brinewake.Data.Ships;
+
+public sealed class ShipTemplateList : AbstractTemplateList<ShipTemplateList, ShipTemplate>
+{
+    public override bool UseOldDeserialization => false;
+}

@@ -1,0 +1,8 @@
+namespace Brinewake.Data.Tables;
+
+public enum DistanceCalcMethod
+{
+    Euclidean,
+    Manhattan,
+    Chebyshev,
+}

@@ -1,0 +1,7 @@
+namespace Brinewake.Data.Tables;
+
+public enum ShipGeneratorType
+{
+    Simple,
+    Power,
+}
