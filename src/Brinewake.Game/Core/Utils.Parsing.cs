@@ -86,10 +86,23 @@ public static partial class Utils
     [Shared("a table of words")]
     static readonly Dictionary<string, string> colourNames = new(StringComparer.OrdinalIgnoreCase)
     {
-        ["black"] = "#000000", ["white"] = "#FFFFFF", ["grey"] = "#808080", ["silver"] = "#C0C0C0",
-        ["red"] = "#FF0000", ["maroon"] = "#800000", ["orange"] = "#FFA500", ["yellow"] = "#FFFF00", ["olive"] = "#808000",
-        ["lime"] = "#00FF00", ["green"] = "#008000", ["aqua"] = "#00FFFF", ["teal"] = "#008080",
-        ["blue"] = "#0000FF", ["navy"] = "#000080", ["fuchsia"] = "#FF00FF", ["purple"] = "#800080",
+        ["black"] = "#000000",
+        ["white"] = "#FFFFFF",
+        ["grey"] = "#808080",
+        ["silver"] = "#C0C0C0",
+        ["red"] = "#FF0000",
+        ["maroon"] = "#800000",
+        ["orange"] = "#FFA500",
+        ["yellow"] = "#FFFF00",
+        ["olive"] = "#808000",
+        ["lime"] = "#00FF00",
+        ["green"] = "#008000",
+        ["aqua"] = "#00FFFF",
+        ["teal"] = "#008080",
+        ["blue"] = "#0000FF",
+        ["navy"] = "#000080",
+        ["fuchsia"] = "#FF00FF",
+        ["purple"] = "#800080",
     };
 
     static bool Absent(string? value, string key, bool isOptional) =>
