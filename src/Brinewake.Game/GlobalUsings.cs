@@ -10,6 +10,8 @@ global using Brinewake.Core.Clocks;
 global using Brinewake.Core.Events;
 global using Brinewake.Core.Loading;
 global using Brinewake.Core.Shapes;
+global using Brinewake.Core.Naming;
+global using Brinewake.Core.Options;
 global using Brinewake.Core.Singletons;
 global using Brinewake.Core.Texts;
 global using Brinewake.Data;

@@ -11,7 +11,10 @@ public sealed class Device
     /// <summary>Where the game keeps what it must still know at its next start.</summary>
     public string SavedFolder { get; set; } = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Brinewake");
     public string ApplicationVersion { get; set; } = "1.0.0";
-    public string Clipboard { get; set; } = "";
+    /// <summary>0 is the plainest picture.</summary>
+    public int QualityLevel { get; set; } = 2;
+    /// <summary>Frames a second at most; -1 leaves it to the screen.</summary>
+    public int TargetFrameRate { get; set; } = -1;
     public Action<string> OpenAddress { get; set; } = _ => { };
     public Action Quit { get; set; } = () => { };
 }

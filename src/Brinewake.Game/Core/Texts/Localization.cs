@@ -47,6 +47,7 @@ public sealed class Localization : Singleton<Localization>
         if (CurrentLanguage != GameLanguage.English) Add(TextFiles.Of(CurrentLanguage));
         EnemyNames1Count = CountUpFrom("enemy_nickname_");
         EnemyNames2Count = CountUpFrom("enemy_name_");
+        foreach (var text in World.Current.Root.FindAll<Text>()) text.Retell();
     }
 
     void Add(KeyValuePair<string, string>[] texts)

@@ -1,0 +1,23 @@
+namespace Brinewake.Core.Naming;
+
+/// <summary>Keeps abuse out of names that others read.</summary>
+public static class BadWordChecker
+{
+    // Found anywhere in a name, so a fragment of harmless words must not stand here. In lower case.
+    [Shared("never changes")]
+    static readonly string[] BadWordList =
+    [
+        "fuck", "fuk u", "fvck", "phuck", "shithead", "bullshit", "bitch", "b1tch", "asshole", "arsehole", "a$$hole", "dickhead", "cocksucker", "motherf",
+        "wanker", "whore", "slut", "cunt", "twat", "nigger", "n1gger", "nigga", "faggot", "f4ggot", "retard", "rapist", "pedophile", "hitler", "heil h", "nazi",
+        "arschloch", "scheisse", "scheiße", "hurensohn", "wichser", "fotze", "merde", "putain", "connard", "encule", "enculé", "salope",
+        "mierda", "pendejo", "hijo de puta", "cabron", "cabrón", "caralho", "filho da puta", "cazzo", "stronzo", "vaffanculo", "puttana", "kurwa", "skurwysyn", "chuj",
+        "нахуй", "нахер", "хуйн", "хуёв", "хуев", "пизд", "п1зд", "бляд", "блядь", "ебать", "ебан", "ёбан", "еблан", "уёб", "долбоеб", "долбоёб", "мудак", "мудил",
+        "пидор", "пидар", "педик", "гандон", "гондон", "залупа", "шлюх", "манда", "ублюд", "говно", "гавно", "дерьмо", "чмо ",
+    ];
+
+    public static bool IsKindString(string str)
+    {
+        var lowered = str.ToLowerInvariant();
+        return !BadWordList.Any(word => lowered.Contains(word, StringComparison.Ordinal));
+    }
+}

@@ -1,0 +1,14 @@
+namespace Brinewake.Core.Options;
+
+/// <summary>Shows its object only at some levels of picture quality; decided once, when it starts.</summary>
+public sealed class GraphicsConfig : Component
+{
+    public bool level0, level1, level2, level3, level4, level5;
+
+    protected override void OnStarted()
+    {
+        bool[] levels = [level0, level1, level2, level3, level4, level5];
+        var level = Device.Current.QualityLevel;
+        if (level >= 0 && level < levels.Length) Object.Active = levels[level];
+    }
+}

@@ -1,0 +1,149 @@
+using Newtonsoft.Json;
+
+namespace Brinewake.Core.Options;
+
+/// <summary>The settings of this device. A change holds at once; <see cref="Save"/> makes it last.</summary>
+public sealed class Settings
+{
+    public const string LocalDataName = "settings";
+
+    static readonly PerWorld<Shown> shown = new();
+
+    readonly IAudioService audioPlayer;
+    SettingsData data = new();
+    bool needSave;
+
+    public Settings(IAudioService audioPlayer)
+    {
+        this.audioPlayer = audioPlayer;
+        if (shown.Value.Instance != null) return;
+        shown.Value.Instance = this;
+        Load();
+    }
+
+    public static Settings Instance => shown.Value.Instance!;
+    /// <summary>Whether texts are in the player's language by now.</summary>
+    public static bool IsApplied => shown.Value.IsApplied;
+
+    public float Music => data.music;
+    public float Sound => data.sound;
+    public GameLanguage Language => data.language;
+    public QualityLevel Quality => data.quality;
+    public FPSLimit FPS => data.fps;
+    public bool RestartBenchmark => data.restartBenchmark;
+    public string forcedUserID => data.forcedUserId;
+
+    static Preferences Preferences => World.Current.Preferences;
+
+    void Load()
+    {
+        if (Preferences.Has(LocalDataName) && Read(Preferences.Text(LocalDataName)) is { } stored) data = stored;
+        else Init();
+    }
+
+    static SettingsData? Read(string json)
+    {
+        try { return JsonConvert.DeserializeObject<SettingsData>(json); }
+        catch (JsonException fault)
+        {
+            World.Current.Log.Warn("The settings cannot be read and start anew: " + fault.Message);
+            return null;
+        }
+    }
+
+    void Init()
+    {
+        data = new SettingsData { restartBenchmark = true };
+        SetMusic(1);
+        SetSound(1);
+        SetLanguage(Localization.GetDefaultLanguage());
+        SetFPSLimit(FPSLimit.Limit60);
+        SetQualityLevel(QualityLevel.High);
+        Save();
+    }
+
+    public void SetMusic(float value)
+    {
+        if (Change(ref data.music, value)) audioPlayer.SetCategoryVolume("_Music", value);
+    }
+
+    public void SetSound(float value)
+    {
+        if (Change(ref data.sound, value)) audioPlayer.SetCategoryVolume("_Sound", value);
+    }
+
+    public void SetLanguage(GameLanguage value)
+    {
+        if (Change(ref data.language, value)) Localization.Instance.ChangeLanguage(value);
+    }
+
+    public void SetFPSLimit(FPSLimit value)
+    {
+        if (Change(ref data.fps, value)) ApplyFPSLimit();
+    }
+
+    public void SetQualityLevel(QualityLevel value)
+    {
+        if (Change(ref data.quality, value)) ApplyQuality();
+    }
+
+    public void SetForcedUserId(string deviceId)
+    {
+        data.forcedUserId = deviceId;
+        needSave = true;
+        Save();
+    }
+
+    public void SetBenchmarkCompleted() => data.restartBenchmark = false;
+
+    bool Change<T>(ref T stored, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(stored, value)) return false;
+        stored = value;
+        return needSave = true;
+    }
+
+    public void Save()
+    {
+        if (!needSave) return;
+        Preferences.Set(LocalDataName, JsonConvert.SerializeObject(data));
+        Preferences.Save();
+    }
+
+    public void ApplyAll()
+    {
+        audioPlayer.SetCategoryVolume("_Music", data.music);
+        audioPlayer.SetCategoryVolume("_Sound", data.sound);
+        Localization.Instance.ChangeLanguage(data.language);
+        ApplyQuality();
+        ApplyFPSLimit();
+        shown.Value.IsApplied = true;
+        GlobalEventManager.SendEvent(GlobalEvents.SettingsApplied);
+    }
+
+    void ApplyQuality()
+    {
+        GlobalEventManager.SendEvent(GlobalEvents.BeforeQualityChanged);
+        Device.Current.QualityLevel = (int)data.quality;
+        GlobalEventManager.SendEvent(GlobalEvents.QualityChanged);
+    }
+
+    public void ApplyFPSLimit() => Device.Current.TargetFrameRate = data.fps switch
+    {
+        FPSLimit.Optimal => -1,
+        FPSLimit.Limit30 => 30,
+        FPSLimit.Limit60 => 60,
+        FPSLimit.Limit120 => 120,
+        _ => Device.Current.TargetFrameRate,
+    };
+
+    public static string[] GetAvailableQualityLevels() => Utils.GetEnumNames<QualityLevel>();
+    public static string[] GetAvailableLanguages() => Utils.GetEnumNames<GameLanguage>();
+    public static string[] GetAvailableFPS() => Utils.GetEnumNames<FPSLimit>();
+
+    sealed class Shown
+    {
+        public Settings? Instance;
+        public bool IsApplied;
+    }
+}

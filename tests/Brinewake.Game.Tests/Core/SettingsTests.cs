@@ -1,0 +1,83 @@
+namespace Brinewake.Game.Tests.Core;
+
+public class SettingsTests : GameTest
+{
+    readonly SilentAudio audio = new();
+
+    /// <summary>The same preferences in a new game: what a restart of the program sees.</summary>
+    void Restart()
+    {
+        var preferences = World.Preferences;
+        CloseGame();
+        OpenGame();
+        World.Preferences = preferences;
+    }
+
+    [Test]
+    public void The_first_start_writes_what_it_chose()
+    {
+        Device.Current.Language = "uk";
+        var settings = new Settings(audio);
+        Assert.That((settings.Music, settings.Sound, settings.Language, settings.Quality, settings.FPS, settings.RestartBenchmark),
+            Is.EqualTo((1f, 1f, GameLanguage.Russian, QualityLevel.High, FPSLimit.Limit60, true)));
+        Assert.That(World.Preferences.Has(Settings.LocalDataName));
+    }
+
+    [Test]
+    public void A_setting_survives_a_restart_and_holds_once_applied()
+    {
+        var settings = new Settings(audio);
+        settings.SetMusic(0.25f);
+        settings.SetQualityLevel(QualityLevel.Low);
+        settings.SetLanguage(GameLanguage.German);
+        settings.Save();
+        Restart();
+        settings = new Settings(audio);
+        Assert.That((settings.Music, settings.Quality, Localization.Instance.CurrentLanguage), Is.EqualTo((0.25f, QualityLevel.Low, GameLanguage.English)));
+        settings.ApplyAll();
+        Assert.That((audio.Volumes["_Music"], Device.Current.QualityLevel, Localization.Instance.CurrentLanguage), Is.EqualTo((0.25f, 0, GameLanguage.German)));
+    }
+
+    [Test]
+    public void Damaged_settings_start_anew()
+    {
+        World.Preferences.Set(Settings.LocalDataName, "{\"Music\":");
+        Assert.That(new Settings(audio).Music, Is.EqualTo(1));
+    }
+
+    [Test]
+    public void Setting_what_is_set_changes_nothing()
+    {
+        var settings = new Settings(audio);
+        var changes = 0;
+        GlobalEventManager.Subscribe(GlobalEvents.QualityChanged, () => changes++);
+        settings.SetQualityLevel(QualityLevel.High);
+        settings.SetQualityLevel(QualityLevel.Ultra);
+        Assert.That(changes, Is.EqualTo(1));
+    }
+
+    [TestCase(20, 20, QualityLevel.Low, null)]
+    [TestCase(40, 20, QualityLevel.Medium, 20)]
+    [TestCase(40, 30, QualityLevel.High, 30)]
+    public void The_benchmark_chooses_what_the_machine_sustains(int medium, int high, QualityLevel chosen, int? reportedHigh)
+    {
+        var settings = new Settings(audio);
+        BenchmarkTest.Instance.Run();
+        for (var frame = 0; frame < 1000 && !BenchmarkTest.Instance.IsComplete; frame++) World.Frame(1f / (settings.Quality == QualityLevel.High && frame > 0 ? high : medium));
+        BenchmarkTest.Instance.ApplySettingsAfterBenchmark();
+        Assert.That((settings.Quality, settings.FPS), Is.EqualTo((chosen, FPSLimit.Optimal)));
+        var report = AnalyticsUtils.Instance.Events.Single().Parameters!;
+        Assert.That((report["average_fps"], report.GetValueOrDefault("average_fps_high")), Is.EqualTo(((object)medium, (object?)reportedHigh)));
+    }
+
+    [Test]
+    public void Without_its_scene_the_benchmark_ends_and_changes_nothing()
+    {
+        var settings = new Settings(audio);
+        BenchmarkTest.Instance.sceneReference = "nowhere";
+        BenchmarkTest.Instance.Run();
+        Game.Frames(3);
+        BenchmarkTest.Instance.ApplySettingsAfterBenchmark();
+        Assert.That((BenchmarkTest.Instance.IsComplete, settings.Quality), Is.EqualTo((true, QualityLevel.High)));
+    }
+}
