@@ -14,6 +14,8 @@ global using Brinewake.Core.Naming;
 global using Brinewake.Core.Options;
 global using Brinewake.Core.Singletons;
 global using Brinewake.Core.Texts;
+global using Brinewake.Core.Wiring;
+global using Brinewake.Core;
 global using Brinewake.Data;
 global using Brinewake.Data.AbilityTables;
 global using Brinewake.Data.Builds;

@@ -3,11 +3,17 @@ namespace Brinewake.Game.Tests;
 /// <summary>Opens a game without a window for each test; what it logs as an error fails the test.</summary>
 public abstract class GameTest
 {
-    protected static readonly Content Content = new(Folders.Content, typeof(GlobalEventManager).Assembly, typeof(GameTest).Assembly);
+    protected static readonly Content Content = GameContent.Read(typeof(GameTest).Assembly);
     protected Headless Game = null!;
     protected World World => Game.World;
 
-    [SetUp] public void OpenGame() => Game = new Headless(Content, services: Services());
+    [SetUp]
+    public void OpenGame()
+    {
+        Game = new Headless(Content, services: Services());
+        GameStart.Prepare(World);
+    }
+
     [TearDown]
     public void CloseGame()
     {

@@ -2,6 +2,53 @@ namespace Brinewake.Game.Tests.Core;
 
 public class TextTests : GameTest
 {
+    [Test]
+    public void A_new_language_shows_at_once_everywhere()
+    {
+        var text = Add<Text>();
+        var key = text.Object.Add<LocalizationKey>();
+        key.format = LocalizationKey.Format.UPPERCASE;
+        key.SetTextId("dialog_profile_edit_error_name_too_long");
+        key.Localize("16");
+        var plain = Add<Text>();
+        plain.Key = "quality_low";
+        Assert.That(text.Value, Does.StartWith("16 LETTERS"));
+        var told = 0;
+        GlobalEventManager.Subscribe(GlobalEvents.LanguageChanged, () => told++);
+        Localization.Instance.ChangeLanguage(GameLanguage.German);
+        Localization.Instance.ChangeLanguage(GameLanguage.German);
+        Assert.That((told, text.Value, plain.Value), Is.EqualTo((1, "HÖCHSTENS 16 ZEICHEN.", "Schlicht")));
+    }
+
+    [Test]
+    public void A_missing_text_shows_in_English_and_an_unknown_key_shows_itself()
+    {
+        Localization.Instance.ChangeLanguage(GameLanguage.Thai);
+        Assert.That((Localization.Instance.Get("quality_low"), Localization.Instance.Get("no_such_key")), Is.EqualTo(("Plain", "no_such_key")));
+    }
+
+    [Test]
+    public void Tips_never_come_twice_in_a_row()
+    {
+        var last = "";
+        for (var i = 0; i < 100; i++)
+        {
+            var tip = Localization.Instance.GetRandomTipKey();
+            Assert.That(tip, Does.StartWith("loading_screen_tip_").And.Not.EqualTo(last));
+            last = tip;
+        }
+    }
+
+    [Test]
+    public void Enemies_have_as_many_names_as_there_are_texts()
+    {
+        var texts = Localization.Instance;
+        Assert.That((texts.EnemyNames1Count, texts.EnemyNames2Count, texts.GetEnemyName(0, 1)), Is.EqualTo((20, 20, "Iron Barnacle")));
+    }
+
+    [TestCase(50, "50s"), TestCase(7260, "2h 1m"), TestCase(90061, "1d 1h")]
+    public void Times_are_told_in_the_language_s_pattern(int seconds, string text) => Assert.That(Utils.FormatTimeForLeague(seconds, true), Is.EqualTo(text));
+
     [TestCase("", "empty", null)]
     [TestCase("ABCDEFGHIJKLMNOPQ", "too_long", "16")]
     [TestCase("Jean-Luc", "invalid_characters", null)]

@@ -74,5 +74,13 @@ public sealed class Localization : Singleton<Localization>
         return key ?? "";
     }
 
+    /// <summary>What to tell a player who has lost that way: the title first, then the hints.</summary>
+    public List<string> GetDefeatHintKeys(EndGameType endGameType)
+    {
+        var type = endGameType == EndGameType.Null ? "null" : Utils.WriteEnum(endGameType);
+        var title = localization.Keys.Where(key => key.StartsWith("defeat_hints_title_" + type, StringComparison.Ordinal)).Take(1);
+        return [.. title, .. localization.Keys.Where(key => key.StartsWith("defeat_hint_body_" + type, StringComparison.Ordinal))];
+    }
+
     public List<string> GetDefeatHintKeys() => [.. localization.Keys.Where(key => key.StartsWith("defeat_hint_", StringComparison.Ordinal))];
 }

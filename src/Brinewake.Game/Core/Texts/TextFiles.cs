@@ -3,7 +3,7 @@ using System.Collections.Concurrent;
 namespace Brinewake.Core.Texts;
 
 /// <summary>The texts that come with the game: in "texts", a folder for each language, a key and its text on each line.</summary>
-static class TextFiles
+public static class TextFiles
 {
     [Shared("the files never change while the game runs")] static readonly ConcurrentDictionary<string, KeyValuePair<string, string>[]> read = new();
 
@@ -16,7 +16,7 @@ static class TextFiles
         return [.. Directory.EnumerateFiles(folder, "*.txt").Order(StringComparer.Ordinal).SelectMany(File.ReadLines).Where(IsText).Select(Split)];
     }
 
-    static bool IsText(string line) => line.Length > 0 && !line.StartsWith("//");
+    public static bool IsText(string line) => line.Length > 0 && !line.StartsWith("//", StringComparison.Ordinal);
 
     static KeyValuePair<string, string> Split(string line) =>
         line.Split(' ', 2) is [var key, var text] ? new(key, text) : new(line, "");
