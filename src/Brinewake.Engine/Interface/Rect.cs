@@ -39,7 +39,7 @@ public sealed class Rect(SceneObject thing)
     public Vector2 AnchorMin { get; set => Change(ref field, value); }
     public Vector2 AnchorMax { get; set => Change(ref field, value); } = Vector2.One;
     public Vector2 Pivot { get; set => Change(ref field, value); } = new(0.5f);
-    /// <summary>Left out of its parent's row, column or grid and placed as in a Box.</summary>
+    /// <summary>Left out of its parent's row, column or grid, and of the room inside its padding: a background, or a badge on a corner.</summary>
     public bool Loose { get; set => Change(ref field, value); }
     /// <summary>Moves the settled rectangle without a new layout; y is up.</summary>
     public Vector2 Offset { get; set { field = value; if (!pending) Put(); } }
@@ -184,7 +184,8 @@ public sealed class Rect(SceneObject thing)
         foreach (var child in Object.Children)
         {
             if (child is not { Active: true, Rect: { } rect }) continue;
-            if (rect.Loose || Stack == Stack.Box) rect.Anchor(axis, room, Pad.Low(axis));
+            if (rect.Loose) rect.Anchor(axis, size[axis], 0);
+            else if (Stack == Stack.Box) rect.Anchor(axis, room, Pad.Low(axis));
             else if (along)
             {
                 var length = rect.Grow > 0 && !free ? Math.Max(0, left) * rect.Grow / shares : rect.Wish(axis);

@@ -20,6 +20,8 @@ public sealed class Ui(World world)
     /// <summary>Escape that no focused widget took: the back key.</summary>
     public event Action? Back;
     public bool PressedThisFrame { get; private set; }
+    /// <summary>The keyboard was used last, so the drawing shows where the focus is. Any move of the mouse ends it.</summary>
+    public bool KeysLead { get; private set; }
 
     /// <summary>Arranges what has changed. Every reading of a place or size comes here first, so nobody sees an old one.</summary>
     public void Settle()
@@ -50,6 +52,7 @@ public sealed class Ui(World world)
 
     void Moved(Vector2 to)
     {
+        KeysLead &= Pointer.Position == to;
         (Pointer.Before, Pointer.Position) = (Pointer.Position, to);
         var over = Hit(to);
         if (over != Pointer.Over)
@@ -73,7 +76,7 @@ public sealed class Ui(World world)
 
     void Pressed(int button)
     {
-        PressedThisFrame = true;
+        (PressedThisFrame, KeysLead) = (true, false);
         (Pointer.Button, Pointer.PressedAt, Pointer.Over) = (button, Pointer.Position, Hit(Pointer.Position));
         Pointer.Pressed = Pointer.Over;
         SetFocus(FirstAbove<IFocus>(Pointer.Over));
@@ -98,6 +101,7 @@ public sealed class Ui(World world)
 
     void Typed(Key key)
     {
+        KeysLead = Focus is not TextInput || key == Key.Tab;
         if (key == Key.Tab) FocusNext();
         else if (key == Key.Enter && Focus is TextInput) SetFocus(null);
         else if (key == Key.Enter && Focus is IClick click && IsInteractable(((Component)click).Object)) click.OnClick(Pointer);

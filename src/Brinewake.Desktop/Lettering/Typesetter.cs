@@ -1,0 +1,172 @@
+using System.Globalization;
+using SkiaSharp;
+
+namespace Brinewake.Desktop.Lettering;
+
+/// <summary>Measures texts and sets them in lines: shaping, wrapping, alignment and the fonts for every script the machine has.</summary>
+public sealed class Typesetter : ITextMeasure, IDisposable
+{
+    const int MostBlocks = 4000;
+    const float HalfCapital = 0.3555f;
+    const string Ellipsis = "…";
+
+    readonly record struct Wish(string Text, float Size, Weight Weight, float Room, bool Wrap, Align Align);
+    readonly record struct Line(int From, int To, float Length);
+
+    readonly Family[] families =
+    [
+        new(FontFile("Medium"), SKFontStyle.Normal),
+        new(FontFile("Bold"), SKFontStyle.Bold),
+        new(FontFile("Black"), new SKFontStyle(SKFontStyleWeight.Black, SKFontStyleWidth.Normal, SKFontStyleSlant.Upright)),
+    ];
+    readonly Dictionary<Wish, TextBlock> blocks = [];
+    readonly List<Glyph> glyphs = [];
+    readonly List<Line> lines = [];
+    int lineStart;
+    float pen, gap, longest;
+
+    static string FontFile(string weight) => Path.Combine(AppContext.BaseDirectory, "fonts", $"Roboto-{weight}.ttf");
+    static float LineHeight(Weight weight) => weight == Weight.Medium ? 1.36f : 1.2f;
+
+    public string Language
+    {
+        get;
+        set
+        {
+            field = value;
+            foreach (var family in families) family.Language = value;
+            Forget();
+        }
+    } = "en";
+
+    /// <summary>Whether this machine has the fonts for a text, say the name of a language in its own script.</summary>
+    public bool Has(string text) => families[(int)Weight.Bold].Has(text);
+
+    public Vector2 Measure(string text, float size, float width, Weight weight = Weight.Black)
+    {
+        Arrange(text, weight, width / size);
+        return new Vector2(longest, lines.Count * LineHeight(weight)) * size;
+    }
+
+    /// <summary>The length of a text on one line, blanks at its end included: where a caret stands.</summary>
+    public float Length(string text, float size, Weight weight) => text.Length == 0 ? 0 : families[(int)weight].Shape(text).Length * size;
+
+    /// <summary>Sets a text for drawing. What does not wrap and is too long for the room ends in an ellipsis.</summary>
+    internal TextBlock Set(string text, float size, Weight weight, float room, bool wrap, Align align)
+    {
+        var wish = new Wish(text, size, weight, MathF.Ceiling(room), wrap, align);
+        if (blocks.TryGetValue(wish, out var known)) return known;
+        if (blocks.Count >= MostBlocks) Forget();
+        Arrange(text, weight, wrap ? (wish.Room + 0.5f) / size : float.MaxValue);
+        if (!wrap && longest * size > wish.Room + 1) Arrange(Shorten(text, weight, wish.Room / size), weight, float.MaxValue);
+        return blocks[wish] = new(Join(families[(int)weight], size, LineHeight(weight), align), longest * size, lines.Count * LineHeight(weight) * size);
+    }
+
+    string Shorten(string text, Weight weight, float room)
+    {
+        var family = families[(int)weight];
+        var starts = StringInfo.ParseCombiningCharacters(text);
+        var (low, high) = (0, starts.Length);
+        while (low < high)
+        {
+            var middle = (low + high + 1) / 2;
+            if (family.Shape(Cut(middle)).Length <= room) low = middle; else high = middle - 1;
+        }
+        return Cut(low);
+
+        string Cut(int elements) => text[..(elements < starts.Length ? starts[elements] : text.Length)].TrimEnd() + Ellipsis;
+    }
+
+    SKTextBlob? Join(Family family, float size, float lineHeight, Align align)
+    {
+        using var builder = new SKTextBlobBuilder();
+        for (var line = 0; line < lines.Count; line++)
+        {
+            var (from, to, length) = lines[line];
+            var shift = align switch { Align.Center => length / -2, Align.End => -length, _ => 0 };
+            var baseline = (line + 0.5f) * lineHeight + HalfCapital;
+            while (from < to)
+            {
+                var end = from + 1;
+                while (end < to && glyphs[end].Face == glyphs[from].Face) end++;
+                var run = builder.AllocatePositionedRun(family[glyphs[from].Face].At(size), end - from);
+                for (var i = from; i < end; i++)
+                {
+                    run.Glyphs[i - from] = glyphs[i].Id;
+                    run.Positions[i - from] = new((glyphs[i].X + shift) * size, (glyphs[i].Y + baseline) * size);
+                }
+                from = end;
+            }
+        }
+        return builder.Build();
+    }
+
+    // ---- lines, in em units
+
+    void Arrange(string text, Weight weight, float room)
+    {
+        glyphs.Clear();
+        lines.Clear();
+        (lineStart, pen, gap, longest) = (0, 0, 0, 0);
+        var family = families[(int)weight];
+        for (var at = 0; at < text.Length;)
+            if (LineBreaks.IsBlank(text[at]))
+            {
+                if (text[at] == '\n') EndLine();
+                else if (text[at] == ' ') gap += family.Shape(" ").Length;
+                at++;
+            }
+            else
+            {
+                var end = LineBreaks.Next(text, at);
+                Put(family, text[at..end], room);
+                at = end;
+            }
+        EndLine();
+    }
+
+    void Put(Family family, string piece, float room)
+    {
+        var word = family.Shape(piece);
+        if (pen > 0 && pen + gap + word.Length > room) EndLine();
+        if (word.Length > room && StringInfo.GetNextTextElementLength(piece) < piece.Length)
+        {
+            var fits = FitPart(family, piece, room);
+            Put(family, piece[..fits], room);
+            EndLine();
+            Put(family, piece[fits..], room);
+            return;
+        }
+        if (pen > 0) pen += gap;
+        gap = 0;
+        foreach (var glyph in word.Glyphs) glyphs.Add(glyph with { X = glyph.X + pen });
+        pen += word.Length;
+    }
+
+    /// <summary>Text longer than a line, as Thai without marked words: as many of its signs as fit, at least one.</summary>
+    static int FitPart(Family family, string piece, float room)
+    {
+        var fits = StringInfo.GetNextTextElementLength(piece);
+        for (var next = fits; next < piece.Length && family.Shape(piece[..next]).Length <= room; next += StringInfo.GetNextTextElementLength(piece, next)) fits = next;
+        return fits;
+    }
+
+    void EndLine()
+    {
+        lines.Add(new(lineStart, glyphs.Count, pen));
+        longest = Math.Max(longest, pen);
+        (lineStart, pen, gap) = (glyphs.Count, 0, 0);
+    }
+
+    void Forget()
+    {
+        foreach (var block in blocks.Values) block.Dispose();
+        blocks.Clear();
+    }
+
+    public void Dispose()
+    {
+        Forget();
+        foreach (var family in families) family.Dispose();
+    }
+}

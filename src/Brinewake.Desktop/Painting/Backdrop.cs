@@ -1,0 +1,67 @@
+using SkiaSharp;
+
+namespace Brinewake.Desktop.Painting;
+
+/// <summary>Blurred pictures: of the scene behind glass, anew in each frame that shows glass, and of everything below a dialog, taken once.</summary>
+sealed class Backdrop : IDisposable
+{
+    /// <summary>A blurred picture needs few pixels.</summary>
+    const int Shrink = 4;
+    const float GlassSoftness = 18, DialogSoftness = 14;
+    SKSurface? small;
+    SKImage? glass;
+    SKShader? shader;
+    SKImage? scene;
+
+    public void Begin(SKImage? scene)
+    {
+        this.scene = scene;
+        shader?.Dispose();
+        glass?.Dispose();
+        (shader, glass) = (null, null);
+    }
+
+    /// <summary>The blurred scene as a shader in screen pixels; null without a scene.</summary>
+    public SKShader? Glass(SKCanvas canvas, float scale)
+    {
+        if (shader != null || scene == null) return shader;
+        var (width, height) = (Math.Max(scene.Width / Shrink, 1), Math.Max(scene.Height / Shrink, 1));
+        if (small?.Canvas.DeviceClipBounds is not { } size || size.Width != width || size.Height != height)
+        {
+            small?.Dispose();
+            small = Surface(canvas, width, height);
+        }
+        glass = Blur(small!, scene, GlassSoftness * scale / Shrink);
+        return shader = glass.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Brush.Smooth, SKMatrix.CreateScale(Shrink, Shrink));
+    }
+
+    /// <summary>All that the canvas shows so far.</summary>
+    public static SKImage? Take(SKCanvas canvas, float scale, float strength)
+    {
+        if (canvas.Surface is not { } surface) return null;
+        using var seen = surface.Snapshot();
+        using var target = Surface(canvas, seen.Width / Shrink, seen.Height / Shrink);
+        return Blur(target, seen, DialogSoftness * strength * scale / Shrink);
+    }
+
+    static SKSurface Surface(SKCanvas canvas, int width, int height)
+    {
+        var info = new SKImageInfo(Math.Max(width, 1), Math.Max(height, 1), SKColorType.Rgba8888, SKAlphaType.Premul);
+        return (canvas.Context is { } gpu ? SKSurface.Create(gpu, true, info) : SKSurface.Create(info)) ?? throw new InvalidOperationException("No room for a blurred picture.");
+    }
+
+    static SKImage Blur(SKSurface target, SKImage picture, float sigma)
+    {
+        using var blur = SKImageFilter.CreateBlur(sigma, sigma, SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { ImageFilter = blur, BlendMode = SKBlendMode.Src };
+        var bounds = target.Canvas.DeviceClipBounds;
+        target.Canvas.DrawImage(picture, new SKRect(0, 0, bounds.Width, bounds.Height), Brush.Smooth, paint);
+        return target.Snapshot();
+    }
+
+    public void Dispose()
+    {
+        Begin(null);
+        small?.Dispose();
+    }
+}

@@ -1,0 +1,146 @@
+using SkiaSharp;
+
+namespace Brinewake.Desktop.Painting;
+
+/// <summary>
+/// The few drawing operations that all widgets are made of. Most count in the units of a spot; kept images count in real pixels,
+/// so that an object at rest shows them one to one.
+/// </summary>
+sealed class Brush : IDisposable
+{
+    public static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear), Shrinking = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+    readonly SKPaint paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
+    readonly SKImage glow = MakeGlow();
+
+    public SKCanvas Canvas { get; private set; } = null!;
+    public float Scale { get; private set; } = 1;
+    /// <summary>For a surface that lies in the world: from its plane to the screen.</summary>
+    public SKMatrix? View { get; set; }
+
+    public void Begin(SKCanvas canvas, float scale) => (Canvas, Scale, View) = (canvas, scale, null);
+
+    // ---- where to draw
+
+    void Place(in Matrix3x2 m)
+    {
+        var matrix = new SKMatrix(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
+        if (View is { } view) matrix = SKMatrix.Concat(view, matrix);
+        Canvas.SetMatrix(in matrix);
+    }
+
+    public void InUnits(in Spot spot) => Place(spot.ToScreen);
+
+    void InPixels(in Spot spot)
+    {
+        if (spot.Straight) Place(Matrix3x2.CreateTranslation(spot.ToScreen.Translation));
+        else Place(Matrix3x2.CreateScale(1 / Scale) * spot.ToScreen);
+    }
+
+    int Pixels(float units) => (int)MathF.Round(units * Scale);
+
+    // ---- kept images
+
+    /// <summary>The ground of a part of the spot.</summary>
+    public void Ground(in Spot spot, SKRect part, Slices slices, Ground ground, float hover = 0, float press = 0, bool solid = false)
+    {
+        var (left, top, width, height) = (Pixels(part.Left), Pixels(part.Top), Math.Max(Pixels(part.Width), 1), Math.Max(Pixels(part.Height), 1));
+        InPixels(spot);
+        var down = (int)MathF.Round(press * 4);
+        Draw(slices.Get(ground, width, height, false, down, solid), SKColors.White);
+        if (hover > 0) Draw(slices.Get(ground, width, height, true, down, solid), SKColors.White.WithAlpha((byte)(hover * 255)));
+
+        void Draw(Slice slice, SKColor colour)
+        {
+            paint.Color = colour;
+            if (slice.Stretches) Canvas.DrawImageNinePatch(slice.Image, slice.Middle, SKRect.Create(left - slice.Pad, top - slice.Pad, width + 2 * slice.Pad, height + 2 * slice.Pad), SKFilterMode.Linear, paint);
+            else Canvas.DrawImage(slice.Image, left - slice.Pad, top - slice.Pad, Smooth, paint);
+        }
+    }
+
+    /// <summary>An image in real pixels around a middle given in units. A mask takes the colour; a picture only its alpha.</summary>
+    public void Image(in Spot spot, SKImage image, float x, float y, SKColor colour)
+    {
+        InPixels(spot);
+        paint.Color = colour;
+        var (left, top) = (x * Scale - image.Width / 2f, y * Scale - image.Height / 2f);
+        if (spot.Straight) (left, top) = (MathF.Round(left), MathF.Round(top));
+        Canvas.DrawImage(image, left, top, Smooth, paint);
+    }
+
+    // ---- shapes and texts
+
+    public void Glow(in Spot spot, SKRect box, SKColor colour)
+    {
+        InUnits(spot);
+        paint.Color = colour;
+        Canvas.DrawImage(glow, box, Smooth, paint);
+    }
+
+    public void Box(in Spot spot, SKRect box, float radius, SKColor colour)
+    {
+        InUnits(spot);
+        paint.Color = colour;
+        Canvas.DrawRoundRect(box, radius, radius, paint);
+    }
+
+    public void Ring(in Spot spot, SKRect box, float radius, float line, SKColor colour)
+    {
+        InUnits(spot);
+        paint.Color = colour;
+        (paint.Style, paint.StrokeWidth) = (SKPaintStyle.Stroke, line);
+        Canvas.DrawRoundRect(box, radius, radius, paint);
+        paint.Style = SKPaintStyle.Fill;
+    }
+
+    public void Path(SKPath path, SKColor colour, float rim = 0)
+    {
+        paint.Color = colour;
+        if (rim > 0) (paint.Style, paint.StrokeWidth) = (SKPaintStyle.StrokeAndFill, rim * 2);
+        Canvas.DrawPath(path, paint);
+        paint.Style = SKPaintStyle.Fill;
+    }
+
+    public void Letters(SKTextBlob letters, float x, float y, SKColor colour, float rim = 0)
+    {
+        paint.Color = colour;
+        if (rim > 0) (paint.Style, paint.StrokeWidth) = (SKPaintStyle.StrokeAndFill, rim * 2);
+        Canvas.DrawText(letters, x, y, paint);
+        paint.Style = SKPaintStyle.Fill;
+    }
+
+    /// <summary>Fills a rounded box with a picture that lies still on the screen, whatever the box does.</summary>
+    public void Screen(in Spot spot, float radius, SKShader picture)
+    {
+        InUnits(spot);
+        var back = Matrix3x2.Invert(spot.ToScreen, out var inverse) ? inverse : Matrix3x2.Identity;
+        using var still = picture.WithLocalMatrix(new SKMatrix(back.M11, back.M21, back.M31, back.M12, back.M22, back.M32, 0, 0, 1));
+        paint.Color = SKColors.White;
+        paint.Shader = still;
+        Canvas.DrawRoundRect(spot.Box, radius, radius, paint);
+        paint.Shader = null;
+    }
+
+    /// <summary>All that follows until Canvas.Restore shows through by one alpha, as one picture.</summary>
+    public void Layer(SKRect screen, float alpha)
+    {
+        Canvas.ResetMatrix();
+        paint.Color = SKColors.White.WithAlpha((byte)MathF.Round(alpha * 255));
+        Canvas.SaveLayer(screen, paint);
+    }
+
+    static SKImage MakeGlow()
+    {
+        const int size = 128;
+        using var surface = SKSurface.Create(new SKImageInfo(size, size, SKColorType.Alpha8, SKAlphaType.Premul));
+        using var light = SKShader.CreateRadialGradient(new(size / 2f, size / 2f), size / 2f, [SKColors.White, SKColors.White.WithAlpha(0)], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = light };
+        surface.Canvas.DrawPaint(paint);
+        return surface.Snapshot();
+    }
+
+    public void Dispose()
+    {
+        glow.Dispose();
+        paint.Dispose();
+    }
+}

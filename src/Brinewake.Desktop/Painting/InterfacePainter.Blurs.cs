@@ -1,0 +1,43 @@
+using SkiaSharp;
+
+namespace Brinewake.Desktop.Painting;
+
+/// <summary>Blurred layers. While a frozen one covers the screen, nothing below it is drawn.</summary>
+public sealed partial class InterfacePainter
+{
+    readonly Covers covers = new();
+    Vector2 coveredSize;
+    /// <summary>The topmost frozen layer of the last frame that hid everything below it.</summary>
+    Blur? cover, nextCover;
+    /// <summary>Still below the cover: objects are passed through, not drawn.</summary>
+    bool covered;
+
+    /// <summary>The window may leave out the scene as well.</summary>
+    public bool HidesScene => cover != null;
+
+    void BeginCover()
+    {
+        covers.DropUnused();
+        if (coveredSize != world.Ui.Screen)
+        {
+            covers.Forget();
+            coveredSize = world.Ui.Screen;
+        }
+        cover = nextCover is { Frozen: true } last && last.Exists() && last.Running && covers[last] != null ? last : null;
+        (covered, nextCover) = (cover != null, null);
+    }
+
+    void PaintBlur(Blur blur, in Spot spot, bool atRest)
+    {
+        if (covered && blur != cover) return;
+        covered = false;
+        var picture = covers[blur];
+        if (picture == null || !blur.Frozen) covers[blur] = picture = Backdrop.Take(canvas, brush.Scale, blur.Strength);
+        if (picture == null) return;
+        canvas.ResetMatrix();
+        var screen = new SKRect(0, 0, world.Ui.Screen.X, world.Ui.Screen.Y);
+        canvas.DrawImage(picture, screen, Brush.Smooth, null);
+        if (blur.Shade.A > 0) brush.Box(spot, spot.Box, 0, Colour(blur.Shade, default));
+        if (blur.Frozen && atRest && Screen(spot, 0) is var box && box.Left <= 0 && box.Top <= 0 && box.Right >= screen.Right && box.Bottom >= screen.Bottom) nextCover = blur;
+    }
+}

@@ -1,0 +1,183 @@
+using SkiaSharp;
+
+namespace Brinewake.Desktop.Painting;
+
+public sealed partial class InterfacePainter
+{
+    const float KnobSize = 40, SliderHeight = 18;
+
+    Ground? GroundOf(Rect rect, in Parts parts)
+    {
+        var ground = grounds.Find(rect.Paint);
+        return parts.IsOff && ground?.Off != null ? ground.Off : parts.IsOn && ground?.On != null ? ground.On : ground;
+    }
+
+    void PaintGround(in Spot spot, Ground ground, in Parts parts, float hover, float press)
+    {
+        if (parts.Bar != null && ground.Shape == GroundShape.Box)
+        {
+            if (parts.Bar is Slider slider) PaintSlider(spot, ground, slider);
+            else PaintBar(spot, spot.Box, ground, parts.Bar);
+            return;
+        }
+        switch (ground.Shape)
+        {
+            case GroundShape.Glow: brush.Glow(spot, spot.Box, ground.Top); return;
+            case GroundShape.Rays: PaintRays(spot, ground); return;
+            case GroundShape.Sweep: PaintSweep(spot, ground, parts.Bar?.Value ?? 1); return;
+            case GroundShape.Tail: PaintTail(spot, ground); return;
+            case GroundShape.Ribbon: PaintRibbon(spot, ground); break;
+        }
+        var glass = ground.Glass ? backdrop.Glass(canvas, brush.Scale) : null;
+        if (glass != null && plane == null) brush.Screen(spot, ground.RadiusOf(spot.Width, spot.Height), glass);
+        brush.Ground(spot, spot.Box, slices, ground, hover, press, solid: ground.Glass && glass == null);
+        if (ground.Glow.Alpha > 0) PaintGlowWithin(spot, ground);
+        if (ground.Shape == GroundShape.Switch && parts.Toggle != null) PaintKnob(spot, ground, parts.Toggle);
+    }
+
+    void PaintContent(in Spot spot, in Parts parts, Ink ink)
+    {
+        if (parts.Image is { } image) PaintImage(spot, image, ink);
+        if (parts.Text is { Written.Length: > 0 } text) PaintText(spot, text, ink);
+        if (parts.Input is { Focused: true } input) PaintCaret(input, ink);
+        if (parts.Highlight is { } highlight) PaintHighlight(spot, highlight);
+    }
+
+    // ---- text
+
+    void PaintText(in Spot spot, Text text, Ink ink)
+    {
+        var size = text.FittedSize;
+        var block = Letters.Set(text.Written, size, text.Weight, spot.Width, text.Wrap, text.Align);
+        if (block.Glyphs is not { } glyphs) return;
+        brush.InUnits(spot);
+        var x = text.Align switch { Align.Center => spot.Width / 2, Align.End => spot.Width, _ => 0 };
+        var y = (spot.Height - block.Height) / 2;
+        var colour = Colour(text.Colour, ink.Text);
+        var rim = text.Outline > 0 ? text.Outline : ink.Outline.Alpha > 0 && text.Colour == default ? Math.Max(1.5f, size * 0.06f) : 0;
+        if (rim > 0)
+        {
+            var dark = Colour(text.OutlineColour, ink.Outline.Alpha > 0 ? ink.Outline : new SKColor(0x0A, 0x1C, 0x48, 235));
+            if (ink.Drop.Alpha > 0 || rim >= 3) brush.Letters(glyphs, x, y + Math.Max(2, rim * 0.6f), dark, rim);
+            brush.Letters(glyphs, x, y, dark, rim);
+        }
+        else if (ink.Drop.Alpha > 0) brush.Letters(glyphs, x, y + 2, ink.Drop);
+        brush.Letters(glyphs, x, y, colour);
+    }
+
+    static SKColor Colour(Colour own, SKColor otherwise) => own == default ? otherwise : new(own.R, own.G, own.B, own.A);
+
+    void PaintCaret(TextInput input, Ink ink)
+    {
+        if (world.RealTime % 1 > 0.6 || input.Shown.Rect is not { } rect) return;
+        var text = input.Shown;
+        var spot = SpotOf(text.Object, rect, Matrix3x2.Identity);
+        var x = Letters.Length(text.Written[..Math.Min(input.Caret, text.Written.Length)], text.FittedSize, text.Weight);
+        brush.Box(spot, SKRect.Create(Math.Min(x + 1, spot.Width), spot.Height / 2 - 16, 3, 32), 0, ink.Text);
+    }
+
+    // ---- pictures
+
+    void PaintImage(in Spot spot, Image image, Ink ink)
+    {
+        if (image.Sprite is not { } sprite)
+        {
+            if (image.Colour != default && image.Rect.Paint == null) brush.Box(spot, spot.Box, 0, Colour(image.Colour, default));
+            return;
+        }
+        var size = (int)MathF.Round(Math.Min(spot.Width, spot.Height) * brush.Scale);
+        if (size < 1 || pictures.Find(sprite.Key, size, image.Grey > 0) is not { } picture) return;
+        var part = image.Fill < 1;
+        if (part)
+        {
+            canvas.Save();
+            brush.InUnits(spot);
+            canvas.ClipRect(new(0, 0, spot.Width * image.Fill, spot.Height));
+        }
+        var (x, y) = (spot.Width / 2, spot.Height / 2);
+        if (picture.IsMask && ink.Drop.Alpha > 0) brush.Image(spot, picture.Image, x, y + 2, ink.Drop);
+        brush.Image(spot, picture.Image, x, y, picture.IsMask ? Colour(image.Colour, ink.Icon) : Colour(image.Colour, SKColors.White));
+        if (part) canvas.Restore();
+    }
+
+    void PaintGlowWithin(in Spot spot, Ground ground)
+    {
+        var size = Math.Min(spot.Width, spot.Height) - 2 * ground.Line;
+        brush.Glow(spot, SKRect.Create((spot.Width - size) / 2, ground.Line, size, size), ground.Glow.WithAlpha((byte)(ground.Glow.Alpha * 0.4f)));
+    }
+
+    // ---- bars and switches
+
+    void PaintBar(in Spot spot, SKRect box, Ground ground, Bar bar)
+    {
+        brush.Ground(spot, box, slices, Ground.Trough);
+        var trail = ground.Trail ? motions.Follow(bar, Motion.Trail, bar.Value, 2) : 0;
+        var change = Math.Max(trail, bar.Preview);
+        if (change > bar.Value) Fill(spot, change, Ground.Change);
+        if (bar.Value > 0) Fill(spot, bar.Value, ground);
+
+        void Fill(in Spot spot, float part, Ground with)
+        {
+            var inner = SKRect.Inflate(box, -2, -2);
+            var width = Math.Max(inner.Height, inner.Width * part);
+            brush.Ground(spot, SKRect.Create(ground.FromRight ? inner.Right - width : inner.Left, inner.Top, width, inner.Height), slices, with);
+        }
+    }
+
+    void PaintSlider(in Spot spot, Ground ground, Slider slider)
+    {
+        PaintBar(spot, SKRect.Create(0, (spot.Height - SliderHeight) / 2, spot.Width, SliderHeight), ground, slider);
+        var hover = motions.FollowFromRest(slider, Motion.Hover, slider.Object == hovered ? 1 : 0, 0.1f);
+        PaintDisc(spot, spot.Width * slider.Value, spot.Height / 2, KnobSize / 2 * (1 + 0.1f * hover), 4, ground.Knob);
+        if (slider.Object == focused) brush.Ring(spot, Around(spot.Width * slider.Value, spot.Height / 2, 27), 27, 4, SKColors.White);
+    }
+
+    void PaintKnob(in Spot spot, Ground ground, Toggle toggle)
+    {
+        var place = motions.Follow(toggle, Motion.Knob, toggle.Value ? 1 : 0, 0.12f);
+        PaintDisc(spot, float.Lerp(24, spot.Width - 24, place), spot.Height / 2, 18, 0, ground.Knob);
+    }
+
+    void PaintDisc(in Spot spot, float x, float y, float radius, float rim, SKColor colour)
+    {
+        brush.Glow(spot, Around(x, y + 3, radius * 1.35f), new SKColor(4, 12, 34, 200));
+        brush.Box(spot, Around(x, y, radius), radius, SKColors.White);
+        if (rim > 0) brush.Box(spot, Around(x, y, radius - rim), radius - rim, colour);
+    }
+
+    static SKRect Around(float x, float y, float radius) => new(x - radius, y - radius, x + radius, y + radius);
+
+    // ---- what lies over the content
+
+    void PaintFocus(in Spot spot, Ground? ground)
+    {
+        if (focused!.Get<Slider>() != null) return;
+        var radius = ground?.RadiusOf(spot.Width, spot.Height) ?? 12;
+        brush.Ring(spot, SKRect.Inflate(spot.Box, 6, 6), radius + 6, 4, SKColors.White);
+    }
+
+    void PaintThumb(in Spot spot, Rect rect, Scroll scroll)
+    {
+        var down = rect.FreeY;
+        var (room, all) = down ? (spot.Height, rect.ContentSize.Y) : (spot.Width, rect.ContentSize.X);
+        if (!down || all <= room + 1 || room < 48) return;
+        var length = Math.Max(48, room * room / all);
+        var at = (room - length) * Math.Clamp(scroll.At.Y / (all - room), 0, 1);
+        brush.Box(spot, SKRect.Create(spot.Width + 6, 0, 6, room), 3, SKColors.White.WithAlpha(40));
+        brush.Box(spot, SKRect.Create(spot.Width + 6, at, 6, length), 3, SKColors.White.WithAlpha(190));
+    }
+
+    void PaintHighlight(in Spot spot, Highlight highlight)
+    {
+        canvas.Save();
+        brush.InUnits(spot);
+        var (left, top) = (highlight.Rect.Pivot.X * spot.Width, (1 - highlight.Rect.Pivot.Y) * spot.Height);
+        foreach (var (low, high) in highlight.Holes())
+        {
+            using var hole = new SKRoundRect(new(low.X + left, top - high.Y, high.X + left, top - low.Y), 20);
+            canvas.ClipRoundRect(hole, SKClipOperation.Difference, true);
+        }
+        brush.Box(spot, spot.Box, 0, Colour(highlight.Shade, default));
+        canvas.Restore();
+    }
+}

@@ -1,0 +1,209 @@
+using Brinewake.Desktop.Icons;
+using Brinewake.Desktop.Lettering;
+using SkiaSharp;
+
+namespace Brinewake.Desktop.Painting;
+
+/// <summary>Walks through the surfaces of a world and draws what their objects say. It only reads the tree.</summary>
+public sealed partial class InterfacePainter : IInterfacePainter
+{
+    /// <summary>Badges and shadows may stick out of their objects by this much.</summary>
+    const float Overhang = 64;
+    static readonly Ink plain = new(SKColors.White, SKColors.White, default, default);
+
+    readonly Brush brush = new();
+    readonly Slices slices = new();
+    readonly Motions motions = new();
+    readonly Backdrop backdrop = new();
+    readonly Grounds grounds;
+    readonly IconSet icons;
+    readonly Pictures pictures;
+    World world = null!;
+    SKCanvas canvas = null!;
+    SceneObject? hovered, pressed, focused;
+    float screenHeight;
+
+    public InterfacePainter(Content content, IModelPictures? models = null)
+    {
+        grounds = new(content);
+        icons = new(Path.Combine(Folders.Content, "icons"));
+        pictures = new(icons, models);
+    }
+
+    /// <summary>Also measures the texts of every world that is drawn.</summary>
+    public Typesetter Letters { get; } = new();
+
+    public void Paint(World world, SKCanvas canvas, SKImage? scene)
+    {
+        (this.world, this.canvas, screenHeight) = (world, canvas, world.Ui.Screen.Y);
+        motions.Begin(world.RealTime);
+        backdrop.Begin(scene);
+        (hovered, pressed, focused) = (Answering(world.Ui.Pointer.Over), Answering(world.Ui.Pointer.Pressed), world.Ui.KeysLead ? (world.Ui.Focus as Component)?.Object : null);
+        BeginCover();
+        var before = canvas.SaveCount;
+        foreach (var surface in world.Ui.Surfaces)
+            if (surface.Running) PaintSurface(surface);
+        canvas.RestoreToCount(before);
+        canvas.ResetMatrix();
+    }
+
+    /// <summary>The button, tab or card that a point on one of its parts means.</summary>
+    static SceneObject? Answering(SceneObject? at)
+    {
+        if (!at.Exists()) return null;
+        while (at != null && at.Get<IClick>() == null && at.Get<IDrag>() is null or Scroll) at = at.Parent;
+        return at;
+    }
+
+    void PaintSurface(Surface surface)
+    {
+        var scale = surface.Camera == null ? surface.Object.Scale.X : Math.Min(world.Ui.Screen.X / 1920, world.Ui.Screen.Y / 1080);
+        if (surface.Camera == null && slices.Scale != scale)
+        {
+            slices.Scale = scale;
+            pictures.Forget();
+        }
+        brush.Begin(canvas, slices.Scale == 0 ? slices.Scale = scale : slices.Scale);
+        LookThrough(surface);
+        Visit(surface.Object, new(Matrix3x2.Identity, new(0, 0, world.Ui.Screen.X, screenHeight), plain));
+    }
+
+    void Visit(SceneObject thing, in Around around)
+    {
+        if (!thing.Active || thing.Rect is not { } rect) return;
+        var parts = Parts.Of(thing);
+        if (parts.Group is { Alpha: <= 0 }) return;
+        var spot = SpotOf(thing, rect, around.Moved);
+        var faded = parts.Group is { Alpha: < 1 } && !covered;
+        if (faded) brush.Layer(Extent(thing, spot), parts.Group!.Alpha);
+
+        var ground = GroundOf(rect, parts);
+        var moved = around.Moved;
+        var (hover, press) = ground is { Feel: not Feel.None } && !parts.IsOff ? Answer(thing, ground, ref spot, ref moved) : (0, 0);
+        var seen = !covered && (!spot.Straight || IsSeen(spot, around.Visible));
+        if (seen && ground != null) PaintGround(spot, ground, parts, hover, press);
+        if (ground?.LipOf(spot.Height) is > 0 and var lip) moved = Matrix3x2.CreateTranslation(0, MathF.Round((press * (lip - 2) - lip / 2) * brush.Scale)) * moved;
+
+        var inside = new Around(moved, around.Visible, ground?.Ink ?? around.Ink);
+        if (seen) PaintContent(spot, parts, inside.Ink);
+        if (parts.Blur != null) PaintBlur(parts.Blur, spot, around.Moved.IsIdentity && !faded);
+        if (thing.Children.Length > 0) VisitChildren(thing, rect, spot, ground, parts, inside);
+        if (seen && thing == focused) PaintFocus(spot, ground);
+        if (faded) canvas.Restore();
+    }
+
+    void VisitChildren(SceneObject thing, Rect rect, in Spot spot, Ground? ground, in Parts parts, in Around inside)
+    {
+        if (!rect.Clip || covered)
+        {
+            foreach (var child in thing.Children) Visit(child, inside);
+            return;
+        }
+        var visible = inside.Visible;
+        if (spot.Straight && !visible.IntersectsWith(Screen(spot, parts.Scroll == null ? 0 : Overhang))) return;
+        canvas.Save();
+        brush.InUnits(spot);
+        // A row that scrolls sideways lets badges and ships stick out at its top.
+        var room = parts.Scroll == null ? spot.Box : SKRect.Inflate(spot.Box, rect.FreeX ? 0 : 24, rect.FreeY ? 0 : 48);
+        if (ground is { Radius: > 0 })
+        {
+            using var shape = new SKRoundRect(SKRect.Inflate(room, -ground.Line, -ground.Line), Math.Max(ground.RadiusOf(spot.Width, spot.Height) - ground.Line, 0));
+            canvas.ClipRoundRect(shape, SKClipOperation.Intersect, true);
+        }
+        else canvas.ClipRect(room);
+        if (spot.Straight) visible.Intersect(Screen(spot, Overhang));
+        var clipped = inside with { Visible = visible };
+        foreach (var child in thing.Children) Visit(child, clipped);
+        canvas.Restore();
+        if (parts.Scroll != null) PaintThumb(spot, rect, parts.Scroll);
+    }
+
+    // ---- places
+
+    Spot SpotOf(SceneObject thing, Rect rect, in Matrix3x2 moved)
+    {
+        var size = rect.Size;
+        var to = plane is { } back ? thing.ToWorld * back : thing.ToWorld;
+        var (left, top) = (-rect.Pivot.X * size.X, (1 - rect.Pivot.Y) * size.Y);
+        var start = new Vector2(left * to.M11 + top * to.M21 + to.M41, screenHeight - (left * to.M12 + top * to.M22 + to.M42));
+        var matrix = new Matrix3x2(to.M11, -to.M12, -to.M21, to.M22, start.X, start.Y);
+        if (!moved.IsIdentity) matrix *= moved;
+        var straight = plane == null && matrix is { M12: 0, M21: 0 } && MathF.Abs(matrix.M11 - brush.Scale) < 1e-4f && MathF.Abs(matrix.M22 - brush.Scale) < 1e-4f;
+        if (straight) matrix.Translation = new(MathF.Round(matrix.M31), MathF.Round(matrix.M32));
+        return new(matrix, size.X, size.Y, straight);
+    }
+
+    Matrix4x4? plane;
+
+    /// <summary>A surface in the world keeps its own flat units; one more matrix takes them through the camera to the screen.</summary>
+    void LookThrough(Surface surface)
+    {
+        plane = null;
+        if (surface.Camera is not { } camera) return;
+        screenHeight = 0;
+        var place = surface.Object.ToWorld;
+        plane = Matrix4x4.Invert(place, out var back) ? back : Matrix4x4.Identity;
+        var turn = Quaternion.Conjugate(camera.Object.WorldRotation);
+        var right = Vector3.Transform(new Vector3(place.M11, place.M12, place.M13), turn);
+        var down = -Vector3.Transform(new Vector3(place.M21, place.M22, place.M23), turn);
+        var start = Vector3.Transform(place.Translation - camera.Object.WorldPosition, turn);
+        var (middle, height) = (camera.Screen / 2, world.Ui.Screen.Y);
+        var near = camera.ViewAngle <= 0 ? camera.Screen.Y / camera.ViewHeight : camera.Screen.Y / (2 * MathF.Tan(camera.ViewAngle * MathF.PI / 360));
+        var flat = camera.ViewAngle <= 0;
+        var (x, y, t) = (Seen(right, 0), Seen(down, 0), Seen(start, 1));
+        brush.View = new SKMatrix(x.X, y.X, t.X, x.Y, y.Y, t.Y, x.Z, y.Z, t.Z);
+
+        Vector3 Seen(Vector3 way, float one)
+        {
+            var deep = flat ? one : way.Z;
+            return new(near * way.X + middle.X * deep, (height - middle.Y) * deep - near * way.Y, deep);
+        }
+    }
+
+    SKRect Screen(in Spot spot, float around)
+    {
+        var (x, y, more) = (spot.ToScreen.M31, spot.ToScreen.M32, around * brush.Scale);
+        return new(x - more, y - more, x + spot.Width * brush.Scale + more, y + spot.Height * brush.Scale + more);
+    }
+
+    bool IsSeen(in Spot spot, SKRect visible) => visible.IntersectsWith(Screen(spot, Overhang));
+
+    /// <summary>The part of the screen that an object and all below it may cover.</summary>
+    SKRect Extent(SceneObject thing, in Spot spot)
+    {
+        if (plane != null) return new(0, 0, world.Ui.Screen.X, world.Ui.Screen.Y);
+        var corner = Vector2.Transform(new(spot.Width, spot.Height), spot.ToScreen);
+        var (x, y) = (spot.ToScreen.M31, spot.ToScreen.M32);
+        var more = Overhang * brush.Scale;
+        var all = new SKRect(Math.Min(x, corner.X) - more, Math.Min(y, corner.Y) - more, Math.Max(x, corner.X) + more, Math.Max(y, corner.Y) + more);
+        foreach (var child in thing.Children)
+            if (child is { Active: true, Rect: { } rect }) all.Union(Extent(child, SpotOf(child, rect, Matrix3x2.Identity)));
+        return all;
+    }
+
+    // ---- answers to the pointer
+
+    (float Hover, float Press) Answer(SceneObject thing, Ground ground, ref Spot spot, ref Matrix3x2 moved)
+    {
+        var hover = motions.FollowFromRest(thing, Motion.Hover, thing == hovered ? 1 : 0, 0.1f);
+        var press = motions.FollowFromRest(thing, Motion.Press, thing == pressed && thing == hovered ? 1 : 0, thing == pressed ? 0.06f : 0.12f);
+        if (hover + press == 0 || ground.Feel is Feel.Light or Feel.Fill) return (hover, press);
+        var (rise, scale) = ground.Feel == Feel.Rise ? (-6 * hover, 1 - 0.03f * press) : (0, 1 + 0.08f * hover);
+        var middle = Vector2.Transform(new(spot.Width / 2, spot.Height / 2), spot.ToScreen);
+        var move = Matrix3x2.CreateScale(scale, middle) * Matrix3x2.CreateTranslation(0, MathF.Round(rise * brush.Scale));
+        spot = spot with { ToScreen = spot.ToScreen * move, Straight = spot.Straight && scale == 1 };
+        moved = move * moved;
+        return (0, 0);
+    }
+
+    public void Dispose()
+    {
+        covers.Forget();
+        backdrop.Dispose();
+        pictures.Dispose();
+        icons.Dispose();
+        slices.Dispose();
+        brush.Dispose();
+        Letters.Dispose();
+    }
+}

@@ -1,0 +1,3 @@
+namespace Brinewake.Desktop.Painting;
+
+enum Motion : byte { Hover, Press, Knob, Trail }

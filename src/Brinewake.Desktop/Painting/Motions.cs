@@ -1,0 +1,47 @@
+using System.Runtime.InteropServices;
+
+namespace Brinewake.Desktop.Painting;
+
+/// <summary>Values that follow what they should be within a moment: hover, press, the knob of a switch, the trail of a bar.</summary>
+sealed class Motions
+{
+    readonly record struct Key(object Who, Motion What);
+    record struct Entry(float Value, double Seen);
+    readonly Dictionary<Key, Entry> entries = [];
+    readonly List<Key> old = [];
+    double now;
+    float passed;
+
+    public void Begin(double time)
+    {
+        passed = Math.Clamp((float)(time - now), 0, 0.1f);
+        if (Math.Floor(time) > Math.Floor(now)) DropOld();
+        now = time;
+    }
+
+    /// <summary>What is seen for the first time stands where it should be.</summary>
+    public float Follow(object who, Motion what, float target, float seconds)
+    {
+        ref var entry = ref CollectionsMarshal.GetValueRefOrAddDefault(entries, new(who, what), out var known);
+        var step = passed / seconds;
+        entry = new(known ? entry.Value + Math.Clamp(target - entry.Value, -step, step) : target, now);
+        return entry.Value;
+    }
+
+    /// <summary>The same for values that are 0 for nearly everybody, who then need no entry.</summary>
+    public float FollowFromRest(object who, Motion what, float target, float seconds)
+    {
+        if (target == 0 && !entries.ContainsKey(new(who, what))) return 0;
+        entries.TryAdd(new(who, what), new(0, now));
+        var value = Follow(who, what, target, seconds);
+        if (value == 0) entries.Remove(new(who, what));
+        return value;
+    }
+
+    void DropOld()
+    {
+        foreach (var (key, entry) in entries) if (entry.Seen < now - 2) old.Add(key);
+        foreach (var key in old) entries.Remove(key);
+        old.Clear();
+    }
+}

@@ -1,0 +1,57 @@
+using Brinewake.Desktop.Icons;
+using SkiaSharp;
+
+namespace Brinewake.Desktop.Painting;
+
+/// <summary>Icons and pictures of models at the pixel size they are shown in; pictures carry their shadow, and lose their colours when grey.</summary>
+sealed class Pictures(IconSet icons, IModelPictures? models) : IDisposable
+{
+    const string IconPrefix = "icon/";
+    const int MostPixels = 24_000_000;
+    readonly record struct Key(string Name, int Size, bool Grey);
+    readonly Dictionary<Key, Picture> kept = [];
+    int pixels;
+
+    /// <summary>Null while a model's picture is still being made.</summary>
+    public Picture? Find(string name, int size, bool grey)
+    {
+        var key = new Key(name, size, grey);
+        if (kept.TryGetValue(key, out var picture)) return picture;
+        if (pixels > MostPixels) Forget();
+        var isIcon = name.StartsWith(IconPrefix, StringComparison.Ordinal);
+        var image = isIcon ? DrawIcon(name[IconPrefix.Length..], size) : models?.Find(name, size) is { } source ? DrawModel(source, size, grey) : null;
+        if (image == null) return null;
+        pixels += image.Width * image.Height;
+        return kept[key] = new(image, isIcon);
+    }
+
+    SKImage DrawIcon(string name, int size)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(size + 2, size + 2, SKColorType.Alpha8, SKAlphaType.Premul));
+        using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White };
+        surface.Canvas.Translate(1, 1);
+        surface.Canvas.Scale(size / 24f);
+        if ((icons.Find(name) ?? icons.Find("help-circle")) is { } path) surface.Canvas.DrawPath(path, paint);
+        return surface.Snapshot();
+    }
+
+    static SKImage DrawModel(SKImage source, int size, bool grey)
+    {
+        var soft = size * 0.018f;
+        using var surface = SKSurface.Create(new SKImageInfo(size + size / 8 * 2, size + size / 8 * 2, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var shadow = SKImageFilter.CreateDropShadow(0, size * 0.02f, soft, soft, new(10, 16, 44, 90));
+        using var dull = grey ? SKColorFilter.CreateColorMatrix([0.3f, 0.4f, 0.1f, 0, 0.08f, 0.3f, 0.4f, 0.1f, 0, 0.12f, 0.3f, 0.4f, 0.12f, 0, 0.2f, 0, 0, 0, 0.75f, 0]) : null;
+        using var paint = new SKPaint { IsAntialias = true, ImageFilter = shadow, ColorFilter = dull };
+        surface.Canvas.DrawImage(source, SKRect.Create(size / 8, size / 8, size, size), Brush.Shrinking, paint);
+        return surface.Snapshot();
+    }
+
+    public void Forget()
+    {
+        foreach (var picture in kept.Values) picture.Image.Dispose();
+        kept.Clear();
+        pixels = 0;
+    }
+
+    public void Dispose() => Forget();
+}

@@ -1,0 +1,150 @@
+using SkiaSharp;
+
+namespace Brinewake.Desktop.Painting;
+
+/// <summary>
+/// Draws grounds once and keeps them: gradient, edge, lip and the soft shadow, which would be far too slow to compute in each frame.
+/// The images fit one scale only.
+/// </summary>
+sealed class Slices : IDisposable
+{
+    const int MostPixels = 24_000_000;
+    readonly record struct Key(Ground Ground, int Width, int Height, bool Hover, int Press, bool Solid);
+    readonly Dictionary<Key, Slice> kept = [];
+    readonly SKPaint paint = new() { IsAntialias = true };
+    int pixels;
+
+    /// <summary>Real pixels for each unit of the interface.</summary>
+    public float Scale { get; set { if (field != value) { field = value; Forget(); } } }
+
+    /// <summary>Press is how far a button is down, in quarters. Solid leaves no glass to see through.</summary>
+    public Slice Get(Ground ground, int width, int height, bool hover = false, int press = 0, bool solid = false)
+    {
+        var shadow = ground.Shadow;
+        var pad = (int)MathF.Ceiling(Math.Max(Math.Max(shadow.Soft * 1.5f + shadow.Down, ground.Halo.Alpha > 0 ? 48 : 0), 4) * Scale);
+        // A corner reaches as far inwards as its shadow does.
+        var least = 2 * (pad + (int)MathF.Ceiling((ground.RadiusOf(width / Scale, height / Scale) + ground.Line + 8) * Scale)) + 2;
+        var stretches = width > least && !ground.Dash;
+        var key = new Key(ground, stretches ? 0 : width, height, hover, press, solid);
+        if (kept.TryGetValue(key, out var slice)) return slice;
+        if (pixels > MostPixels) Forget();
+        var drawn = stretches ? least : width;
+        using var surface = SKSurface.Create(new SKImageInfo(drawn + 2 * pad, height + 2 * pad, SKColorType.Rgba8888, SKAlphaType.Premul));
+        surface.Canvas.Translate(pad, pad);
+        surface.Canvas.Scale(Scale);
+        Draw(surface.Canvas, ground, new(0, 0, drawn / Scale, height / Scale), hover, press / 4f, solid);
+        pixels += (drawn + 2 * pad) * (height + 2 * pad);
+        return kept[key] = new(surface.Snapshot(), pad, stretches);
+    }
+
+    void Draw(SKCanvas canvas, Ground ground, SKRect box, bool hover, float press, bool solid)
+    {
+        var radius = ground.RadiusOf(box.Width, box.Height);
+        var lip = ground.LipOf(box.Height);
+        var down = Math.Max(lip - 2, 0) * press;
+        box.Top += down;
+        lip -= down;
+        DrawAround(canvas, ground, box, radius);
+        if (lip > 0) Fill(canvas, ground, box, radius, ground.Lip, ground.Lip);
+        box.Bottom -= lip;
+        Fill(canvas, ground, box, radius, Face(ground.Top, 0.22f), Face(ground.Bottom, 0.14f));
+        if (ground.Line > 0) DrawEdge(canvas, ground, box, radius);
+        if (ground.Sheen) DrawSheen(canvas, box, radius, lip);
+
+        SKColor Face(SKColor colour, float light)
+        {
+            if (solid) colour = colour.WithAlpha(Math.Max(colour.Alpha, (byte)230));
+            return !hover ? colour : ground.Feel == Feel.Fill ? ground.Hover : Mix(colour, SKColors.White, light);
+        }
+    }
+
+    /// <summary>Shadow and halo, outside the box only: below it they would shine through glass.</summary>
+    void DrawAround(SKCanvas canvas, Ground ground, SKRect box, float radius)
+    {
+        if (ground.Shadow.Strength == 0 && ground.Halo.Alpha == 0) return;
+        canvas.Save();
+        using var shape = new SKRoundRect(SKRect.Inflate(box, -1, -1), Math.Max(radius - 1, 0));
+        canvas.ClipRoundRect(shape, SKClipOperation.Difference, true);
+        if (ground.Halo.Alpha > 0) Blurred(SKRect.Inflate(box, 4, 4), 34, ground.Halo.WithAlpha((byte)(ground.Halo.Alpha * 0.75f)));
+        if (ground.Shadow.Strength > 0)
+            Blurred(SKRect.Create(box.Left, box.Top + ground.Shadow.Down, box.Width, box.Height), ground.Shadow.Soft, new SKColor(4, 12, 34, (byte)ground.Shadow.Strength));
+        canvas.Restore();
+
+        void Blurred(SKRect area, float soft, SKColor colour)
+        {
+            using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, soft / 2);
+            paint.MaskFilter = blur;
+            paint.Color = colour;
+            canvas.DrawRoundRect(area, radius, radius, paint);
+            paint.MaskFilter = null;
+        }
+    }
+
+    void Fill(SKCanvas canvas, Ground ground, SKRect box, float radius, SKColor top, SKColor bottom)
+    {
+        using var gradient = Gradient(box.Top, box.Bottom, top, bottom);
+        paint.Color = SKColors.White;
+        paint.Shader = gradient;
+        // The edge covers the rim of the fill; half a unit less keeps both from showing at the smoothed border.
+        if (ground.Line >= 2 && ground.Edge.Alpha == 255) box.Inflate(-0.5f, -0.5f);
+        if (ground.OnlyBottomCorners)
+        {
+            using var shape = new SKRoundRect();
+            shape.SetRectRadii(box, [default, default, new(radius, radius), new(radius, radius)]);
+            canvas.DrawRoundRect(shape, paint);
+        }
+        else canvas.DrawRoundRect(box, radius, radius, paint);
+        paint.Shader = null;
+    }
+
+    void DrawEdge(SKCanvas canvas, Ground ground, SKRect box, float radius)
+    {
+        using var gradient = Gradient(box.Top, box.Bottom, ground.Edge, ground.EdgeLow);
+        using var dash = ground.Dash ? SKPathEffect.CreateDash([12, 9], 0) : null;
+        paint.Color = SKColors.White;
+        (paint.Shader, paint.PathEffect) = (gradient, dash);
+        Stroke(ground.Line, 0);
+        (paint.Shader, paint.PathEffect) = (null, null);
+        if (ground.Ring.Alpha == 0) return;
+        paint.Color = ground.Ring;
+        Stroke(4, 3);
+
+        void Stroke(float line, float outside)
+        {
+            paint.Style = SKPaintStyle.Stroke;
+            paint.StrokeWidth = line;
+            var grow = outside - line / 2;
+            canvas.DrawRoundRect(SKRect.Inflate(box, grow, grow), Math.Max(radius + grow, 0), Math.Max(radius + grow, 0), paint);
+            paint.Style = SKPaintStyle.Fill;
+        }
+    }
+
+    void DrawSheen(SKCanvas canvas, SKRect box, float radius, float lip)
+    {
+        var round = radius >= box.Height / 2 - lip;
+        using var gradient = Gradient(box.Top, box.Top + (box.Height + lip) * 0.5f, new(255, 255, 255, 70), new(255, 255, 255, 0));
+        paint.Color = SKColors.White;
+        paint.Shader = gradient;
+        var inset = round ? radius * 0.4f : 6;
+        canvas.DrawRoundRect(new SKRect(box.Left + inset, box.Top + 5, box.Right - inset, box.Top + 5 + box.Height * 0.42f), Math.Max(radius - 5, 0), Math.Max(radius - 5, 0), paint);
+        paint.Shader = null;
+    }
+
+    static SKShader Gradient(float top, float bottom, SKColor from, SKColor to) => SKShader.CreateLinearGradient(new(0, top), new(0, bottom), [from, to], SKShaderTileMode.Clamp);
+
+    public static SKColor Mix(SKColor from, SKColor to, float part) =>
+        new((byte)float.Lerp(from.Red, to.Red, part), (byte)float.Lerp(from.Green, to.Green, part), (byte)float.Lerp(from.Blue, to.Blue, part), from.Alpha);
+
+    public void Forget()
+    {
+        foreach (var slice in kept.Values) slice.Image.Dispose();
+        kept.Clear();
+        pixels = 0;
+    }
+
+    public void Dispose()
+    {
+        Forget();
+        paint.Dispose();
+    }
+}
