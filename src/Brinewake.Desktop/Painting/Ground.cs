@@ -84,7 +84,13 @@ sealed class Ground
     /// <summary>Inside a trough: dark, whatever the bar's own colour.</summary>
     public static readonly Ground Trough = new()
     {
-        Name = "trough", Top = night.WithAlpha(215), Bottom = new(0x14, 0x2B, 0x60, 215), Edge = night.WithAlpha(230), EdgeLow = night.WithAlpha(230), Line = 2, Radius = 99,
+        Name = "trough",
+        Top = night.WithAlpha(215),
+        Bottom = new(0x14, 0x2B, 0x60, 215),
+        Edge = night.WithAlpha(230),
+        EdgeLow = night.WithAlpha(230),
+        Line = 2,
+        Radius = 99,
     };
     /// <summary>What a bar has just lost, or would gain.</summary>
     public static readonly Ground Change = new() { Name = "change", Top = new(0xFF, 0xF3, 0xD0), Bottom = new(0xFF, 0xD8, 0x90), Radius = 99 };
