@@ -1,4 +1,4 @@
-namespace Brinewake.Profile.Modes;
+namespace Brinewake.Lobby.Modes;
 
 public sealed class AmuletData
 {

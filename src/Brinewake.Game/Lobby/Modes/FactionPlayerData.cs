@@ -1,0 +1,14 @@
+namespace Brinewake.Lobby.Modes;
+
+/// <summary>The player's side in the faction event.</summary>
+public sealed class FactionPlayerData
+{
+    public string eventId = "", factionId = "";
+    public bool isEnded;
+    public int points;
+
+    public bool IsFactionEventActive => factionId != "";
+
+    /// <summary>The event stays known.</summary>
+    public void Clear() => (factionId, isEnded, points) = ("", false, 0);
+}

@@ -1,0 +1,16 @@
+namespace Brinewake.Profile.Store;
+
+/// <summary>Amounts that were granted but reach the profile only when their pictures reach the counters.</summary>
+public sealed class RecourcesReward
+{
+    public int softCash, hardCash, experience, captainMedals, battlePassPoints, skirmishRating, armadaRating;
+    public Dictionary<string, int>? shortEventPoints;
+    public int dailyTaskPoints;
+
+    public bool IsEmpty =>
+        softCash <= 0 && hardCash <= 0 && experience <= 0 && captainMedals <= 0 && battlePassPoints <= 0 && skirmishRating <= 0
+        && dailyTaskPoints <= 0 && armadaRating == 0 && shortEventPoints is not { Count: > 0 };
+
+    public void AddShortEventPoints(string eventId, int points) =>
+        (shortEventPoints ??= [])[eventId] = shortEventPoints.GetValueOrDefault(eventId) + points;
+}

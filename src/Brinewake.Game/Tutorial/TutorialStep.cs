@@ -1,0 +1,9 @@
+namespace Brinewake.Tutorial;
+
+public sealed class TutorialStep
+{
+    public string inEditorName = "";
+    public bool needSaveProgress, immediateSaveProgress, immediateMarkHintAsCompleted;
+    public int saveSequenceIndex = -1, saveStepIndex = -1;
+    public bool HasCustomSequenceNumber = true;
+}
