@@ -10,6 +10,8 @@ public sealed class Device
     public string Language { get; set; } = "en";
     /// <summary>Where the game keeps what it must still know at its next start.</summary>
     public string SavedFolder { get; set; } = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Brinewake");
+    /// <summary>What the maker calls it.</summary>
+    public string Model { get; set; } = "unknown";
     public string ApplicationVersion { get; set; } = "1.0.0";
     /// <summary>0 is the plainest picture.</summary>
     public int QualityLevel { get; set; } = 2;

@@ -19,30 +19,21 @@ public sealed class GameDataLoader : Singleton<GameDataLoader>
     /// <summary>The order matters: rows look up rows of earlier tables.</summary>
     static ITemplateList[] NewTables() =>
     [
-        new GameParameterTable(),
-        new AttackTemplateList(),
-        new WeaponAbilityTemplateList(),
-        new CaptainAbilityTemplateList(),
-        new CrewAbilityTemplateList(),
-        new UtilityAbilityTemplateList(),
-        new ShieldAbilityTemplateList(),
-        new BoosterBattleAbilityTemplateList(),
-        new WeaponTemplateList(),
-        new CrewTemplateList(),
-        new UtilityEquipmentTemplateList(),
-        new ShipAbilityTemplateList(),
-        new ShipTemplateList(),
-        new ShipUpgradeList(),
-        new ShipGearCommonSettingsList(),
-        new ShipGearList(),
-        new CaptainTemplateList(),
-        new CaptainUpgradeTemplateList(),
-        new EquipmentTemplateList(),
-        new EquipmentUpdateTemplateList(),
-        new ItemUpgradeTemplateList(),
-        new WeightTemplateList(),
-        new BoosterTemplateList(),
-        new MMGameModeSettingsList(),
+        new GameParameterTable(), new DailyTasksSettings(), new AttackTemplateList(), new WeaponAbilityTemplateList(),
+        new CaptainAbilityTemplateList(), new CrewAbilityTemplateList(), new UtilityAbilityTemplateList(), new ShieldAbilityTemplateList(),
+        new BoosterBattleAbilityTemplateList(), new WeaponTemplateList(), new CrewTemplateList(), new UtilityEquipmentTemplateList(),
+        new ShipAbilityTemplateList(), new ShipTemplateList(), new ShipUpgradeList(), new ShipGearCommonSettingsList(), new ShipGearList(),
+        new CaptainTemplateList(), new CaptainUpgradeTemplateList(), new CampaignTemplateList(), new LevelTemplateList(), new LevelRankList(),
+        new LootBoxTemplateList(), new FunctionRestrictionsTemplateList(), new RewardTemplateList(), new DialogsTemplateList(), new ShopContentList(),
+        new MissionBaseConditionTemplateList(), new MissionConditionTemplateList(), new MissionRestrictionDataList(), new MissionTemplateList(),
+        new AchievementTemplateList(), new EquipmentTemplateList(), new DailyTaskTemplateList(), new RateMeTemplateList(),
+        new OffersShowRulesTemplateList(), new OffersExtraList(), new SkirmishLeagueTemplateList(), new SkirmishTipTemplateList(),
+        new BuildsItemRatioList(), new AllowedElementsList(), new EquipLimitSettingsList(), new TemperatureMapSettingsList(),
+        new TemperatureChangeRuleList(), new PowerTemperatureRulesList(), new EquipmentUpdateTemplateList(), new ItemUpgradeTemplateList(),
+        new BattlePassTemplateList(), new ShopSalesList(), new WeightTemplateList(), new BoosterTemplateList(), new ArmadaRewardsList(),
+        new ShortEventTemplateList(), new ShortEventsScheduleTemplateList(), new DailyTasksMilestoneTemplateList(), new PatchNoteTemplateList(),
+        new MMGameModeSettingsList(), new SaleAnnouncementList(), new RaidSettings(), new SocialServiceSettings(), new AmuletsTemplateList(),
+        new RestrictionByDeviceModelTemplateList(), new FactionsList(), new FactionMissionTemplateList(), new FactionEventsSettingsList(),
         new FactionAbilityTemplateList(),
     ];
 
@@ -84,6 +75,7 @@ public sealed class GameDataLoader : Singleton<GameDataLoader>
             using var file = Utils.OpenDataFile(table.GetFileName());
             table.Load(file);
         }
+        RewardTemplateList.Instance.CheckAlternateRewards();
         return tables;
     }
 
@@ -92,7 +84,7 @@ public sealed class GameDataLoader : Singleton<GameDataLoader>
     {
         if (!IsLoaded) return;
         foreach (var table in NewTables())
-            if (table is not GameParameterTable) table.HandOver();
+            if (table is not (GameParameterTable or DailyTasksSettings or RaidSettings)) table.HandOver();
         (IsLoaded, failure) = (false, null);
     }
 }

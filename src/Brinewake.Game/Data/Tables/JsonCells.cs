@@ -16,6 +16,8 @@ static class JsonCells
         [typeof(bool)] = cell => cell.GetBoolean(),
         [typeof(DateTime)] = cell => DateTime.ParseExact(Text(cell), "s", CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal),
         [typeof(TimeSpan)] = cell => TimeSpan.Parse(Text(cell), CultureInfo.InvariantCulture),
+        [typeof(SeasonDay)] = cell => SeasonDay.Read(Text(cell)),
+        [typeof(JsonElement)] = cell => cell.Clone(),
         [typeof(TemplateParameter)] = cell => cell.ValueKind == JsonValueKind.Null ? throw new BadDataException("Bad value.") : new TemplateParameter(cell.ToString() is { Length: > 0 } text ? text : "0"),
         [typeof(IntRange)] = cell => IntRange.Read(Text(cell)),
         [typeof(FloatRange)] = cell => FloatRange.Read(Text(cell)),

@@ -1,0 +1,9 @@
+namespace Brinewake.Data.Events;
+
+public enum EventType
+{
+    Common,
+    Booster,
+    Raid,
+    Factions,
+}

@@ -1,0 +1,11 @@
+namespace Brinewake.Data.Events;
+
+public sealed class SkirmishLeagueTemplate : AbstractTemplate
+{
+    [Needed("from_rating")] public int fromRating;
+    [Column("to_rating")] public int toRating;
+    [Needed("leaderboard_id")] public string leaderboardId = "";
+
+    public string rewardTag => "league_" + id + "_reward";
+    public string GetNameLocalizationKey() => "skirmish_league_name_" + id;
+}

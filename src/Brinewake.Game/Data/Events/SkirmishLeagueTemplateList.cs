@@ -1,0 +1,3 @@
+namespace Brinewake.Data.Events;
+
+public sealed class SkirmishLeagueTemplateList : AbstractTemplateList<SkirmishLeagueTemplateList, SkirmishLeagueTemplate>;

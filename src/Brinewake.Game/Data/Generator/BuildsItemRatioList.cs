@@ -1,0 +1,6 @@
+namespace Brinewake.Data.Generator;
+
+public sealed class BuildsItemRatioList : AbstractTemplateList<BuildsItemRatioList, BuildItemRatio>
+{
+    public override string GetFileName() => "ShipRandomGen/BuildsRatio";
+}

@@ -1,0 +1,9 @@
+namespace Brinewake.Data.Generator;
+
+public enum MainLineTemperatureStrategy
+{
+    [Name("Min")] Min,
+    [Name("Max")] Max,
+    [Name("MaxDivSize")] MaxDivSize,
+    [Name("Custom")] Custom,
+}

@@ -1,0 +1,6 @@
+namespace Brinewake.Data.Generator;
+
+public sealed class TemperatureChangeRuleList : AbstractTemplateList<TemperatureChangeRuleList, TemperatureChangeRule>
+{
+    public override string GetFileName() => "ShipRandomGen/TempMapChange";
+}

@@ -1,0 +1,3 @@
+namespace Brinewake.Data.Missions;
+
+public sealed class MissionBaseConditionTemplateList : AbstractTemplateList<MissionBaseConditionTemplateList, MissionBaseConditionTemplate>;

@@ -1,0 +1,3 @@
+namespace Brinewake.Data.Progress;
+
+public sealed class LevelRankList : AbstractTemplateList<LevelRankList, LevelRank>;

@@ -1,0 +1,10 @@
+namespace Brinewake.Data.Sales;
+
+public enum PurchasePriceType
+{
+    [Name("soft")] Soft,
+    [Name("hard")] Hard,
+    [Name("inapp")] InApp,
+    [Name("time")] Time,
+    [Name("free")] Free,
+}

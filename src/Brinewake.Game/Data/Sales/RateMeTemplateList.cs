@@ -1,0 +1,3 @@
+namespace Brinewake.Data.Sales;
+
+public sealed class RateMeTemplateList : AbstractTemplateList<RateMeTemplateList, RateMeTemplate>;

@@ -1,0 +1,7 @@
+namespace Brinewake.Data.Sales;
+
+public enum SaleType
+{
+    [Name("discount")] Discount,
+    [Name("bonus")] Bonus,
+}

@@ -1,0 +1,3 @@
+namespace Brinewake.Data.Sales;
+
+public sealed class ShopContentList : AbstractTemplateList<ShopContentList, ShopProduct>;
