@@ -1,0 +1,38 @@
+using System.Text.Json.Nodes;
+using Brinewake.GameServer.Channel;
+
+namespace Brinewake.GameServer.Operations;
+
+/// <summary>Finds the player of a device, or makes a new one.</summary>
+sealed class Authorise : IOperation
+{
+    public string Type => "AuthRequest";
+    public bool NeedsPlayer => false;
+
+    public void Run(ProfileServer server, Session session, Message request, Answer answer)
+    {
+        var uid = request.Text("uid");
+        if (uid.Length == 0)
+        {
+            answer.Refuse("A login needs the device's id");
+            return;
+        }
+        var player = server.Store.Player(uid);
+        // A client that was merely cut off goes on counting its requests where it was.
+        if (!request.Flag("reconnect")) server.Store.BeginRun(player);
+        session.Player = player;
+        answer["user_id"] = player;
+        answer["ab_group"] = -1;
+        answer["template_db"] = "";
+        answer["@profile_data"] = new JsonObject
+        {
+            ["id"] = player,
+            ["level"] = 1,
+            ["soft_cash"] = 0,
+            ["hard_cash"] = 0,
+            ["name"] = "",
+            ["tutorial_completed"] = false,
+            ["avatar"] = "",
+        };
+    }
+}

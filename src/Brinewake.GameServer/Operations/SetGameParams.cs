@@ -1,0 +1,12 @@
+using Brinewake.GameServer.Channel;
+
+namespace Brinewake.GameServer.Operations;
+
+/// <summary>Parameters are set where the server runs, never from afar.</summary>
+sealed class SetGameParams : IOperation
+{
+    public string Type => "SetGameParamsRequest";
+    public bool NeedsPlayer => false;
+
+    public void Run(ProfileServer server, Session session, Message request, Answer answer) => answer.Refuse("Parameters cannot be set by a client");
+}

@@ -1,0 +1,14 @@
+using Brinewake.GameServer.Channel;
+
+namespace Brinewake.GameServer.Operations;
+
+/// <summary>Answers only when the texts are safely stored.</summary>
+sealed class SetSlot : IOperation
+{
+    public string Type => "SetSlotRequest";
+
+    public void Run(ProfileServer server, Session session, Message request, Answer answer)
+    {
+        foreach (var (key, value) in request.Map("params")) server.Store.Write(session.Player!.Value, key, value, request.Id);
+    }
+}

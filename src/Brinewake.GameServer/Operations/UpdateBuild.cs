@@ -1,0 +1,12 @@
+using Brinewake.GameServer.Channel;
+
+namespace Brinewake.GameServer.Operations;
+
+/// <summary>Counts how a stored opponent fared.</summary>
+sealed class UpdateBuild : IOperation
+{
+    public string Type => "QuickMMUpdateRequest";
+
+    public void Run(ProfileServer server, Session session, Message request, Answer answer) =>
+        server.Store.CountFight(session.Player!.Value, request.Id, request.Text("uid"), request.Flag("isWin"));
+}

@@ -1,0 +1,209 @@
+using System.Globalization;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Microsoft.Data.Sqlite;
+
+namespace Brinewake.GameServer.Storage;
+
+/// <summary>
+/// Players, their texts and the opponents they left. Each text goes to a file first and to the database second:
+/// whichever of the two is newer at the next start holds.
+/// </summary>
+sealed class Store : IDisposable
+{
+    const string ProfileKey = "offline_profile";
+    const int Remembered = 10;
+
+    readonly ServerOptions options;
+    readonly FileStream owner;
+    readonly Lock gate = new();
+    readonly Database database;
+    readonly Dictionary<long, List<string>> met = [];
+    readonly HashSet<(long Player, int Request)> counted = [];
+
+    public Store(ServerOptions options)
+    {
+        this.options = options;
+        Directory.CreateDirectory(PlayersFolder);
+        owner = new FileStream(Path.Combine(options.Folder, "server.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        try
+        {
+            database = Open(Path.Combine(options.Folder, "server.db"));
+            foreach (var build in options.AuthoredBuilds) AddBuild(build);
+        }
+        catch
+        {
+            database?.Dispose();
+            owner.Dispose();
+            throw;
+        }
+    }
+
+    string PlayersFolder => Path.Combine(options.Folder, "players");
+    string PlayerFolder(long player) => Path.Combine(PlayersFolder, player.ToString(CultureInfo.InvariantCulture));
+    /// <summary>Keys come from clients, so only harmless letters reach the file system.</summary>
+    Generations Files(long player, string key) => new(Path.Combine(PlayerFolder(player), "slot-" + Uri.EscapeDataString(key)), text => IsSound(key, text), options);
+
+    static bool IsSound(string key, string text)
+    {
+        if (key != ProfileKey) return true;
+        try { return JsonNode.Parse(text) is JsonObject document && document.ContainsKey("version") && document.ContainsKey("profile"); }
+        catch (JsonException) { return false; }
+    }
+
+    // ---- opening
+
+    Database Open(string path)
+    {
+        try
+        {
+            var sound = new Database(path);
+            CatchUp(sound);
+            return sound;
+        }
+        catch (Exception fault) when (fault is SqliteException or IOException)
+        {
+            options.Log($"The database is set aside and made anew from the files: {fault.Message}");
+            SetAside(path);
+            var fresh = new Database(path);
+            CatchUp(fresh);
+            return fresh;
+        }
+    }
+
+    void SetAside(string path)
+    {
+        var time = options.Clock.GetUtcNow().ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture);
+        foreach (var file in new[] { path, path + "-wal", path + "-shm" })
+            if (File.Exists(file)) File.Move(file, $"{file}.damaged-{time}", overwrite: true);
+    }
+
+    /// <summary>Brings in what only the files know: all of it after a loss, the last save after a sudden end.</summary>
+    void CatchUp(Database into)
+    {
+        foreach (var folder in Directory.EnumerateDirectories(PlayersFolder))
+        {
+            var name = Path.Combine(folder, "device.txt");
+            if (!long.TryParse(Path.GetFileName(folder), CultureInfo.InvariantCulture, out var player) || !File.Exists(name)) continue;
+            into.Run("insert or ignore into players(id, uid) values($1, $2)", player, File.ReadAllText(name));
+            foreach (var slot in Directory.EnumerateDirectories(folder, "slot-*"))
+                CatchUp(into, player, Uri.UnescapeDataString(Path.GetFileName(slot)["slot-".Length..]));
+        }
+    }
+
+    void CatchUp(Database into, long player, string key)
+    {
+        var stored = into.Rows("select number from slots where player=$1 and key=$2", row => row.GetInt64(0), player, key).FirstOrDefault();
+        var files = Files(player, key);
+        if (files.Newest <= stored) return;
+        try
+        {
+            if (files.Read() is { } newest && newest.Number > stored) Put(into, player, key, newest.Number, newest.Text);
+        }
+        catch (IOException fault) { options.Log(fault.Message); }
+    }
+
+    static void Put(Database into, long player, string key, long number, string text) =>
+        into.Run("insert into slots(player, key, number, value) values($1, $2, $3, $4) on conflict do update set number=$3, value=$4", player, key, number, text);
+
+    // ---- players and their texts
+
+    public long Player(string uid)
+    {
+        lock (gate)
+        {
+            if (Find(uid) is [var known]) return known;
+            database.Run("insert into players(uid) values($1)", uid);
+            var player = Find(uid)[0];
+            Directory.CreateDirectory(PlayerFolder(player));
+            File.WriteAllText(Path.Combine(PlayerFolder(player), "device.txt"), uid);
+            return player;
+        }
+    }
+
+    List<long> Find(string uid) => database.Rows("select id from players where uid=$1", row => row.GetInt64(0), uid);
+
+    /// <summary>The client has started anew and counts its requests from 1 again.</summary>
+    public void BeginRun(long player)
+    {
+        lock (gate)
+        {
+            database.Run("update players set last_save=0 where id=$1", player);
+            counted.RemoveWhere(fight => fight.Player == player);
+        }
+    }
+
+    /// <summary>Null only where nothing was ever written or the text was deleted. What cannot be read throws: an empty answer would make the client begin anew.</summary>
+    public string? Read(long player, string key)
+    {
+        lock (gate)
+        {
+            var stored = database.Rows("select value from slots where player=$1 and key=$2", row => row.GetString(0), player, key);
+            var text = stored is [var found] && (found.Length == 0 || IsSound(key, found)) ? found : Files(player, key).Read()?.Text;
+            return string.IsNullOrEmpty(text) ? null : text;
+        }
+    }
+
+    /// <summary>A request older than the last one stored is a repeat after a broken connection and only kept for the record.</summary>
+    public void Write(long player, string key, string text, int request)
+    {
+        if (text.Length > 0 && !IsSound(key, text)) throw new InvalidDataException($"The text for '{key}' is no profile document");
+        lock (gate)
+        {
+            var files = Files(player, key);
+            var stored = database.Rows("select number from slots where player=$1 and key=$2", row => row.GetInt64(0), player, key).FirstOrDefault();
+            var late = request < database.Rows("select last_save from players where id=$1", row => row.GetInt64(0), player).FirstOrDefault();
+            var number = Math.Max(stored, files.Newest) + 1;
+            files.Write(number, text, late);
+            if (late) return;
+            database.Together(() =>
+            {
+                Put(database, player, key, number, text);
+                database.Run("update players set last_save=$2 where id=$1", player, request);
+            });
+        }
+    }
+
+    // ---- opponents
+
+    public void AddBuild(Build build)
+    {
+        lock (gate)
+            database.Run("""
+                insert into builds(id, mode, player, name, info, packed, rating, power) values($1, $2, $3, $4, $5, $6, $7, $8)
+                on conflict do update set name=$4, info=$5, packed=$6, rating=$7, power=$8
+                """, build.Id, build.Mode, build.Player, build.Name, build.Info, build.Packed, build.Rating, build.Power);
+    }
+
+    /// <summary>The build of another player that is nearest in power.</summary>
+    public Build? FindBuild(long player, string mode, int from, int to, int power, bool unmet)
+    {
+        lock (gate)
+        {
+            if (!met.TryGetValue(player, out var before)) met[player] = before = [];
+            var found = database.Rows("""
+                select id, mode, player, name, info, packed, rating, power from builds
+                where mode=$1 and player<>$2 and rating between $3 and $4 order by abs(power-$5), id
+                """, row => new Build(row.GetString(0), row.GetString(1), row.GetInt64(2), row.GetString(3), row.GetString(4), row.GetString(5), row.GetInt32(6), row.GetInt32(7)),
+                mode, player, from, to, power).Find(build => !unmet || !before.Contains(build.Id));
+            if (found == null) return null;
+            before.Add(found.Id);
+            if (before.Count > Remembered) before.RemoveAt(0);
+            return found;
+        }
+    }
+
+    /// <summary>A request that comes again after a broken connection counts once.</summary>
+    public void CountFight(long player, int request, string build, bool won)
+    {
+        lock (gate)
+            if (counted.Add((player, request)))
+                database.Run(won ? "update builds set wins=wins+1 where id=$1" : "update builds set losses=losses+1 where id=$1", build);
+    }
+
+    public void Dispose()
+    {
+        lock (gate) database.Dispose();
+        owner.Dispose();
+    }
+}

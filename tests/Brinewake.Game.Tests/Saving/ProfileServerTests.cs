@@ -1,0 +1,211 @@
+using System.IO.Compression;
+using System.Net.WebSockets;
+using System.Text.Json.Nodes;
+using Brinewake.GameServer;
+
+namespace Brinewake.Tests.Saving;
+
+public class ProfileServerTests
+{
+    string folder = "";
+    ProfileServer server = null!;
+    readonly List<string> log = [];
+
+    [SetUp]
+    public void Open()
+    {
+        folder = Directory.CreateTempSubdirectory().FullName;
+        Directory.CreateDirectory(Tables + "/ShipRandomGen");
+        File.WriteAllText(Tables + "/Ships.json", "[1]");
+        File.WriteAllText(Tables + "/ShipRandomGen/Hulls.json", "[2]");
+        log.Clear();
+        Start();
+    }
+
+    [TearDown]
+    public void Close()
+    {
+        server.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    string Tables => Path.Combine(folder, "tables");
+    string Data => Path.Combine(folder, "data");
+    string Slot(long player) => Path.Combine(Data, "players", $"{player}", "slot-offline_profile");
+    static string Document(int money) => "{\"version\":18,\"profile\":{\"money\":" + money + "}}";
+
+    void Start() => server = new(new ServerOptions { Folder = Data, TablesFolder = Tables, Log = line => { lock (log) log.Add(line); } });
+    void Restart(Action between)
+    {
+        server.Dispose();
+        between();
+        Start();
+    }
+    TestClient Client() => new(server.Address);
+
+    [TestCase("MaintenanceRequest", "", "server_state", "\"online\"")]
+    [TestCase("GetGameParamsRequest", """ "params":["required_client_version_android","analytic_service_providers"] """, "params", """{"required_client_version_android":"1.0.0"}""")]
+    [TestCase("SetGameParamsRequest", """ "params":{"store_link_":"x"} """, "@status", "-1")]
+    [TestCase("GetSlotRequest", """ "user_id":null,"keys":["offline_profile"] """, "params", "{}")]
+    [TestCase("GetSlotRequest", """ "user_id":77,"keys":["offline_profile"] """, "params", "{}")]
+    [TestCase("QuickMMFindRequest", """ "mm_id":"skirmish","baseRating":100,"offsetTop":10,"offsetBottom":10,"uniqueEnemy":true,"power":5 """, "build", "\"\"")]
+    [TestCase("QuickMMUpdateRequest", """ "mm_id":"skirmish","uid":"nobody","isWin":true """, "@status", "0")]
+    [TestCase("RemoveUserProfileDuplicatesRequest", """ "main_user_id":1 """, "success", "true")]
+    [TestCase("Dance", "", "@status", "-1")]
+    public void EachOperationIsAnswered(string type, string fields, string key, string value)
+    {
+        using var client = Client();
+        client.LogIn();
+        var answer = client.Ask(type, fields, id: 42);
+        Assert.That(answer[key]!.ToJsonString(), Is.EqualTo(value));
+        Assert.That(answer["@rid"]!.GetValue<int>(), Is.EqualTo(42));
+        Assert.That(long.Parse(answer["@timestamp"]!.GetValue<string>()), Is.GreaterThan(1_700_000_000));
+    }
+
+    [Test]
+    public void TablesComeAsAnArchiveWithTheirFolders()
+    {
+        using var client = Client();
+        var packed = client.Ask("GetGameParamsRequest", """ "params":["tables_1.0.0_android"] """)["params"]!["tables_1.0.0_android"]!.GetValue<string>();
+        using var archive = new ZipArchive(new MemoryStream(Convert.FromBase64String(packed)));
+        Assert.That(archive.Entries.Select(entry => entry.FullName), Is.EqualTo(new[] { "ShipRandomGen/Hulls.json", "Ships.json" }));
+    }
+
+    [Test]
+    public void ADeviceKeepsItsPlayerAndItsProfile()
+    {
+        long player;
+        using (var client = Client())
+        {
+            Assert.That(client.Save(Document(1))["@status"]!.GetValue<int>(), Is.EqualTo(-1), "nobody has logged in");
+            player = client.LogIn();
+            client.Save(Document(2));
+        }
+        Restart(() => { });
+        using var again = Client();
+        Assert.That((again.LogIn(), again.Load()), Is.EqualTo((player, Document(2))));
+        using var other = Client();
+        Assert.That((other.LogIn("another"), other.Load()), Is.EqualTo((player + 1, (string?)null)));
+        again.Save("");
+        Assert.That(again.Load(), Is.Null, "deleted");
+    }
+
+    [Test]
+    public void ALargeProfileAndOnlyARealOneIsStored()
+    {
+        using var client = Client();
+        client.LogIn();
+        var large = "{\"version\":18,\"profile\":{\"log\":\"" + new string('x', 3_000_000) + "\"}}";
+        client.Save(large);
+        Assert.That(client.Load(), Is.EqualTo(large));
+        Assert.Throws<WebSocketException>(() => client.Save("""{"version":18"""), "no answer, so that the client keeps it");
+        using var again = Client();
+        again.LogIn();
+        Assert.That(again.Load(), Is.EqualTo(large));
+    }
+
+    /// <summary>After a broken connection the client sends again what had no answer: late, or twice.</summary>
+    [Test]
+    public void AnOldSaveNeverReplacesANewerOne()
+    {
+        using (var client = Client())
+        {
+            client.LogIn();
+            client.Save(Document(1), id: 10);
+            client.Save(Document(2), id: 11);
+        }
+        using (var client = Client())
+        {
+            client.LogIn(reconnect: true);
+            Assert.That(client.Save(Document(1), id: 10)["@status"]!.GetValue<int>(), Is.Zero);
+            Assert.That(client.Load(), Is.EqualTo(Document(2)));
+        }
+        using var next = Client();
+        next.LogIn();
+        next.Save(Document(3), id: 6);
+        Assert.That(next.Load(), Is.EqualTo(Document(3)), "a new run counts from 1 again");
+    }
+
+    [Test]
+    public void ADamagedDatabaseIsMadeAnewFromTheFiles()
+    {
+        long player;
+        using (var client = Client())
+        {
+            client.LogIn("first");
+            player = client.LogIn("second");
+            for (var money = 1; money <= 30; money++) client.Save(Document(money));
+        }
+        Restart(() =>
+        {
+            foreach (var file in Directory.GetFiles(Data, "server.db*")) File.WriteAllText(file, "rubbish");
+            File.WriteAllText(Directory.GetFiles(Slot(player)).Order().Last(), """{"version":18,"pro""");
+        });
+        using var again = Client();
+        Assert.That((again.LogIn("second"), again.Load()), Is.EqualTo((player, Document(29))), "the last whole version");
+        Assert.That(Directory.GetFiles(Data, "*.damaged-*"), Is.Not.Empty);
+        Assert.That(Directory.GetFiles(Slot(player)), Has.Length.InRange(20, 21), "the last twenty and one of the day before them");
+    }
+
+    [Test]
+    public void AVersionThatOnlyTheFilesKnowIsTheNewest()
+    {
+        long player;
+        using (var client = Client())
+        {
+            player = client.LogIn();
+            client.Save(Document(1));
+        }
+        Restart(() => File.WriteAllText(Path.Combine(Slot(player), "00000002-20260101.json"), Document(2)));
+        using var again = Client();
+        again.LogIn();
+        Assert.That(again.Load(), Is.EqualTo(Document(2)));
+    }
+
+    /// <summary>An empty answer would make the game begin a new player over the old one.</summary>
+    [Test]
+    public void AProfileThatCannotBeReadIsNotAnswered()
+    {
+        long player;
+        using (var client = Client())
+        {
+            player = client.LogIn();
+            client.Save(Document(1));
+        }
+        Restart(() =>
+        {
+            foreach (var file in Directory.GetFiles(Data, "server.db*")) File.Delete(file);
+            foreach (var file in Directory.GetFiles(Slot(player))) File.WriteAllText(file, "");
+        });
+        using var again = Client();
+        again.LogIn();
+        Assert.Catch<Exception>(() => again.Load());
+    }
+
+    [Test]
+    public void OpponentsAreFoundByRatingAndPowerAndCountedOnce()
+    {
+        using var weak = Client();
+        weak.LogIn("weak");
+        using var strong = Client();
+        strong.LogIn("strong");
+        foreach (var (client, name, power) in new[] { (weak, "Ann", 100), (strong, "Bob", 200) })
+            client.Ask("QuickMMAddRequest", $$""" "mm_id":"skirmish","name":"{{name}}","info":"{}","build":"a|b","rating":1000,"power":{{power}} """);
+        using var seeker = Client();
+        seeker.LogIn("seeker");
+        string Find(int rating, bool unmet = true) => seeker.Ask("QuickMMFindRequest",
+            $$""" "mm_id":"skirmish","baseRating":{{rating}},"offsetTop":50,"offsetBottom":50,"uniqueEnemy":{{(unmet ? "true" : "false")}},"power":190 """)["name"]!.GetValue<string>();
+        Assert.That(new[] { Find(1040), Find(1040), Find(1040), Find(1040, unmet: false), Find(1100) }, Is.EqualTo(new[] { "Bob", "Ann", "", "Bob", "" }));
+    }
+
+    [Test]
+    public void OneServerOwnsAFolder() => Assert.Throws<IOException>(() => new ProfileServer(server.Options));
+
+    [Test]
+    public void PagesInABrowserAreTurnedAway()
+    {
+        using var socket = new ClientWebSocket();
+        socket.Options.SetRequestHeader("Origin", "https://example.invalid");
+        Assert.CatchAsync<WebSocketException>(() => socket.ConnectAsync(new Uri(server.Address), CancellationToken.None));
+    }
+}
