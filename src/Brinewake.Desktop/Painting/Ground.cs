@@ -8,6 +8,7 @@ sealed class Ground
     static readonly SKColor night = new(0x05, 0x0F, 0x2C);
 
     public required string Name { get; init; }
+    public Pose Pose { get; private init; }
     public GroundShape Shape { get; private set; }
     public Feel Feel { get; private set; }
     public SKColor Top { get; private set; }
@@ -27,20 +28,24 @@ sealed class Ground
     public bool Sheen { get; private set; }
     public bool Dash { get; private set; }
     public bool Trail { get; private set; }
+    /// <summary>The edge lies over what is inside, as on a card or a portrait.</summary>
+    public bool Frame { get; private set; }
     public bool OnlyBottomCorners { get; private set; }
     public bool FromRight { get; private set; }
     /// <summary>Null when texts keep the ink of whatever lies further down.</summary>
     public Ink? Ink { get; private set; }
     public Ground? On { get; private set; }
     public Ground? Off { get; private set; }
+    /// <summary>What a card gives the part of it that is painted as "foot".</summary>
+    public Ground? Foot { get; private set; }
 
     /// <summary>The height of a button's lower rim.</summary>
     public float LipOf(float height) => Lip.Alpha == 0 ? 0 : MathF.Round(Math.Clamp(height * 0.085f, 4, 10));
     public float RadiusOf(float width, float height) => Math.Min(Radius, Math.Min(width, height) / 2);
 
-    public static Ground Read(string name, IReadOnlyDictionary<string, string> words, Func<string, SKColor> colour, Func<string, Ground> ground)
+    public static Ground Read(string name, Pose pose, IReadOnlyDictionary<string, string> words, Func<string, SKColor> colour, Func<string, Ground> ground)
     {
-        var made = new Ground { Name = name };
+        var made = new Ground { Name = name, Pose = pose };
         SKColor text = default, icon = default, outline = default, drop = default;
         foreach (var (word, value) in words)
             switch (word)
@@ -65,6 +70,8 @@ sealed class Ground
                 case "glass": made.Glass = bool.Parse(value); break;
                 case "sheen": made.Sheen = bool.Parse(value); break;
                 case "dash": made.Dash = bool.Parse(value); break;
+                case "frame": made.Frame = bool.Parse(value); break;
+                case "foot": made.Foot = ground(value); break;
                 case "trail": made.Trail = bool.Parse(value); break;
                 case "corners": made.OnlyBottomCorners = value == "bottom"; break;
                 case "from": made.FromRight = value == "right"; break;

@@ -12,8 +12,12 @@ sealed class Grounds(Content content)
     {
         if (name == null) return null;
         if (known.TryGetValue(name, out var ground)) return ground;
-        return known[name] = content.Paints.TryGetValue(name, out var entry) ? Ground.Read(name, Words(entry), Colour, other => Find(other) ?? throw new FormatException($"paint '{name}' names '{other}', which does not exist")) : null;
+        // "button.primary:hover" shows one state by itself, for sheets of samples.
+        var (plain, pose) = name.Split(':') is [var before, var after] ? (before, Enum.Parse<Pose>(after, ignoreCase: true)) : (name, Pose.None);
+        return known[name] = content.Paints.TryGetValue(plain, out var entry) ? Ground.Read(name, pose, Words(entry), Colour, Needed) : null;
     }
+
+    Ground Needed(string name) => Find(name) ?? throw new FormatException($"The theme has no paint '{name}'.");
 
     SKColor Colour(string text) => content.ReadColour(text) is var c ? new(c.R, c.G, c.B, c.A) : default;
 

@@ -151,7 +151,7 @@ public sealed partial class InterfacePainter
 
     void PaintFocus(in Spot spot, Ground? ground)
     {
-        if (focused!.Get<Slider>() != null) return;
+        if (focused?.Get<Slider>() != null) return;
         var radius = ground?.RadiusOf(spot.Width, spot.Height) ?? 12;
         brush.Ring(spot, SKRect.Inflate(spot.Box, 6, 6), radius + 6, 4, SKColors.White);
     }

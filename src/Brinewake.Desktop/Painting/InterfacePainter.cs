@@ -77,18 +77,19 @@ public sealed partial class InterfacePainter : IInterfacePainter
         var faded = parts.Group is { Alpha: < 1 } && !covered;
         if (faded) brush.Layer(Extent(thing, spot), parts.Group!.Alpha);
 
-        var ground = GroundOf(rect, parts);
+        var ground = rect.Paint == "foot" ? around.Foot : GroundOf(rect, parts);
         var moved = around.Moved;
         var (hover, press) = ground is { Feel: not Feel.None } && !parts.IsOff ? Answer(thing, ground, ref spot, ref moved) : (0, 0);
         var seen = !covered && (!spot.Straight || IsSeen(spot, around.Visible));
         if (seen && ground != null) PaintGround(spot, ground, parts, hover, press);
         if (ground?.LipOf(spot.Height) is > 0 and var lip) moved = Matrix3x2.CreateTranslation(0, MathF.Round((press * (lip - 2) - lip / 2) * brush.Scale)) * moved;
 
-        var inside = new Around(moved, around.Visible, ground?.Ink ?? around.Ink);
+        var inside = new Around(moved, around.Visible, ground?.Ink ?? around.Ink, ground?.Foot ?? around.Foot, around.Faded || faded);
         if (seen) PaintContent(spot, parts, inside.Ink);
-        if (parts.Blur != null) PaintBlur(parts.Blur, spot, around.Moved.IsIdentity && !faded);
+        if (parts.Blur != null) PaintBlur(parts.Blur, spot, !inside.Faded);
         if (thing.Children.Length > 0) VisitChildren(thing, rect, spot, ground, parts, inside);
-        if (seen && thing == focused) PaintFocus(spot, ground);
+        if (seen && ground is { Frame: true }) brush.Edge(spot, ground);
+        if (seen && (thing == focused || ground?.Pose == Pose.Focused)) PaintFocus(spot, ground);
         if (faded) canvas.Restore();
     }
 
@@ -185,8 +186,8 @@ public sealed partial class InterfacePainter : IInterfacePainter
 
     (float Hover, float Press) Answer(SceneObject thing, Ground ground, ref Spot spot, ref Matrix3x2 moved)
     {
-        var hover = motions.FollowFromRest(thing, Motion.Hover, thing == hovered ? 1 : 0, 0.1f);
-        var press = motions.FollowFromRest(thing, Motion.Press, thing == pressed && thing == hovered ? 1 : 0, thing == pressed ? 0.06f : 0.12f);
+        var hover = motions.FollowFromRest(thing, Motion.Hover, thing == hovered || ground.Pose == Pose.Hover ? 1 : 0, 0.1f);
+        var press = motions.FollowFromRest(thing, Motion.Press, thing == pressed && thing == hovered || ground.Pose == Pose.Pressed ? 1 : 0, thing == pressed ? 0.06f : 0.12f);
         if (hover + press == 0 || ground.Feel is Feel.Light or Feel.Fill) return (hover, press);
         var (rise, scale) = ground.Feel == Feel.Rise ? (-6 * hover, 1 - 0.03f * press) : (0, 1 + 0.08f * hover);
         var middle = Vector2.Transform(new(spot.Width / 2, spot.Height / 2), spot.ToScreen);

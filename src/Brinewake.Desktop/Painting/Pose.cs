@@ -1,0 +1,3 @@
+namespace Brinewake.Desktop.Painting;
+
+enum Pose { None, Hover, Pressed, Focused }
