@@ -92,10 +92,6 @@ sealed class Brush : IDisposable
         paint.Style = SKPaintStyle.Fill;
     }
 
-    /// <summary>The edge of a ground whose content lies below it.</summary>
-    public void Edge(in Spot spot, Ground ground) =>
-        Ring(spot, SKRect.Inflate(spot.Box, ground.Line / -2, ground.Line / -2), Math.Max(ground.RadiusOf(spot.Width, spot.Height) - ground.Line / 2, 0), ground.Line, ground.Edge);
-
     public void Path(SKPath path, SKColor colour, float rim = 0)
     {
         paint.Color = colour;

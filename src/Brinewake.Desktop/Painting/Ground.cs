@@ -7,6 +7,8 @@ sealed class Ground
 {
     static readonly SKColor night = new(0x05, 0x0F, 0x2C);
 
+    string? on, off, foot;
+
     public required string Name { get; init; }
     public Pose Pose { get; private init; }
     public GroundShape Shape { get; private set; }
@@ -28,8 +30,6 @@ sealed class Ground
     public bool Sheen { get; private set; }
     public bool Dash { get; private set; }
     public bool Trail { get; private set; }
-    /// <summary>The edge lies over what is inside, as on a card or a portrait.</summary>
-    public bool Frame { get; private set; }
     public bool OnlyBottomCorners { get; private set; }
     public bool FromRight { get; private set; }
     /// <summary>Null when texts keep the ink of whatever lies further down.</summary>
@@ -41,9 +41,10 @@ sealed class Ground
 
     /// <summary>The height of a button's lower rim.</summary>
     public float LipOf(float height) => Lip.Alpha == 0 ? 0 : MathF.Round(Math.Clamp(height * 0.085f, 4, 10));
-    public float RadiusOf(float width, float height) => Math.Min(Radius, Math.Min(width, height) / 2);
+    /// <summary>Large buttons are rounder.</summary>
+    public float RadiusOf(float width, float height) => Math.Min(Lip.Alpha > 0 ? Math.Max(Radius, Math.Min(32, height * 0.21f)) : Radius, Math.Min(width, height) / 2);
 
-    public static Ground Read(string name, Pose pose, IReadOnlyDictionary<string, string> words, Func<string, SKColor> colour, Func<string, Ground> ground)
+    public static Ground Read(string name, Pose pose, IReadOnlyDictionary<string, string> words, Func<string, SKColor> colour)
     {
         var made = new Ground { Name = name, Pose = pose };
         SKColor text = default, icon = default, outline = default, drop = default;
@@ -70,20 +71,27 @@ sealed class Ground
                 case "glass": made.Glass = bool.Parse(value); break;
                 case "sheen": made.Sheen = bool.Parse(value); break;
                 case "dash": made.Dash = bool.Parse(value); break;
-                case "frame": made.Frame = bool.Parse(value); break;
-                case "foot": made.Foot = ground(value); break;
+                case "foot": made.foot = value; break;
                 case "trail": made.Trail = bool.Parse(value); break;
                 case "corners": made.OnlyBottomCorners = value == "bottom"; break;
                 case "from": made.FromRight = value == "right"; break;
                 case "shape": made.Shape = Enum.Parse<GroundShape>(value, ignoreCase: true); break;
                 case "feel": made.Feel = Enum.Parse<Feel>(value, ignoreCase: true); break;
-                case "on": made.On = ground(value); break;
-                case "off": made.Off = ground(value); break;
+                case "on": made.on = value; break;
+                case "off": made.off = value; break;
                 default: throw new FormatException($"paint '{name}' says '{word}', which the drawing does not know");
             }
         if (made.EdgeLow == default) made.EdgeLow = made.Edge;
         if (text != default) made.Ink = new(text, icon == default ? text : icon, outline, drop);
         return made;
+    }
+
+    /// <summary>Finds the grounds that this one names. They may name it in turn.</summary>
+    public void Link(Func<string, Ground> find)
+    {
+        On = on == null ? null : find(on);
+        Off = off == null ? null : find(off);
+        Foot = foot == null ? null : find(foot);
     }
 
     static float Number(string text) => float.Parse(text, System.Globalization.CultureInfo.InvariantCulture);

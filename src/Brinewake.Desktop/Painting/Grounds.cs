@@ -14,7 +14,9 @@ sealed class Grounds(Content content)
         if (known.TryGetValue(name, out var ground)) return ground;
         // "button.primary:hover" shows one state by itself, for sheets of samples.
         var (plain, pose) = name.Split(':') is [var before, var after] ? (before, Enum.Parse<Pose>(after, ignoreCase: true)) : (name, Pose.None);
-        return known[name] = content.Paints.TryGetValue(plain, out var entry) ? Ground.Read(name, pose, Words(entry), Colour, Needed) : null;
+        known[name] = ground = content.Paints.TryGetValue(plain, out var entry) ? Ground.Read(name, pose, Words(entry), Colour) : null;
+        ground?.Link(Needed);
+        return ground;
     }
 
     Ground Needed(string name) => Find(name) ?? throw new FormatException($"The theme has no paint '{name}'.");

@@ -88,7 +88,6 @@ public sealed partial class InterfacePainter : IInterfacePainter
         if (seen) PaintContent(spot, parts, inside.Ink);
         if (parts.Blur != null) PaintBlur(parts.Blur, spot, !inside.Faded);
         if (thing.Children.Length > 0) VisitChildren(thing, rect, spot, ground, parts, inside);
-        if (seen && ground is { Frame: true }) brush.Edge(spot, ground);
         if (seen && (thing == focused || ground?.Pose == Pose.Focused)) PaintFocus(spot, ground);
         if (faded) canvas.Restore();
     }

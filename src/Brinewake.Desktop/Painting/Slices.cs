@@ -48,7 +48,7 @@ sealed class Slices : IDisposable
         if (lip > 0) Fill(canvas, ground, box, radius, ground.Lip, ground.Lip);
         box.Bottom -= lip;
         Fill(canvas, ground, box, radius, Face(ground.Top, 0.22f), Face(ground.Bottom, 0.14f));
-        if (ground.Line > 0 && !ground.Frame) DrawEdge(canvas, ground, box, radius);
+        if (ground.Line > 0) DrawEdge(canvas, ground, box, radius);
         if (ground.Sheen) DrawSheen(canvas, box, radius, lip);
 
         SKColor Face(SKColor colour, float light)

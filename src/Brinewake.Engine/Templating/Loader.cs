@@ -170,12 +170,12 @@ sealed partial class Loader
     void UsePart(XElement element, XElement part, List<Given> given, Use? outer, int parent)
     {
         var parameters = part.Attributes().Where(a => a.Name != "name").ToDictionary(a => a.Name.LocalName, a => a.Value);
+        foreach (var (name, _) in parameters.Where(p => p.Value == "!" && !given.Exists(g => g.Name == p.Key)))
+            Fault(element, $"{element.Name.LocalName} needs {name}=\"...\"");
         var rest = new List<Given>();
         foreach (var one in given)
             if (parameters.ContainsKey(one.Name)) parameters[one.Name] = one.Text;
             else rest.Add(one);
-        foreach (var (name, _) in parameters.Where(p => p.Value == "!"))
-            Fault(element, $"{element.Name.LocalName} needs {name}=\"...\"");
         if (element.Attribute("style") is { } style) rest.Add(new("style", style.Value, style));
         Build(part.Elements().First(), new Use(parameters, element, outer), parent, rest);
     }
