@@ -28,6 +28,21 @@ public class TextTests : GameTest
     }
 
     [Test]
+    public void Texts_of_the_server_s_tables_stand_over_the_game_s()
+    {
+        using var saved = new TemporaryFolder();
+        Device.Current.SavedFolder = saved.Path;
+        UserProfile.TablesLoaded = true;
+        saved.Write("Templates/Localization.json", """
+            [{"key":"quality_low","en":"Bare","de":"Karg"},{"key":"quality_low","en":"Twice"},{"key":"//quality_high","en":"Note"},
+             {"key":"quality_medium","en":"Two\\nlines","de":null},{"en":"no key"},{"key":"quality_ultra"}]
+            """);
+        Localization.Instance.ChangeLanguage(GameLanguage.German);
+        Assert.That(new[] { "quality_low", "quality_medium", "quality_high", "quality_ultra" }.Select(Localization.Instance.Get),
+            Is.EqualTo(new[] { "Karg", "Two\nlines", "Schön", "Prächtig" }));
+    }
+
+    [Test]
     public void Tips_never_come_twice_in_a_row()
     {
         var last = "";

@@ -45,12 +45,13 @@ public sealed class Localization : Singleton<Localization>
         localization.Clear();
         Add(TextFiles.Of(GameLanguage.English));
         if (CurrentLanguage != GameLanguage.English) Add(TextFiles.Of(CurrentLanguage));
+        Add(DownloadedTexts.Of(CurrentLanguage));
         EnemyNames1Count = CountUpFrom("enemy_nickname_");
         EnemyNames2Count = CountUpFrom("enemy_name_");
         foreach (var text in World.Current.Root.FindAll<Text>()) text.Retell();
     }
 
-    void Add(KeyValuePair<string, string>[] texts)
+    void Add(IEnumerable<KeyValuePair<string, string>> texts)
     {
         foreach (var (key, text) in texts) localization[key] = text.Replace(@"\n", "\n");
     }
