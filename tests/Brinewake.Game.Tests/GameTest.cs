@@ -10,7 +10,7 @@ public abstract class GameTest
     [SetUp]
     public void OpenGame()
     {
-        Game = new Headless(Content, services: Services());
+        Game = new Headless(Templates, services: Services());
         GameStart.Prepare(World);
     }
 
@@ -21,6 +21,18 @@ public abstract class GameTest
         Game.Dispose();
     }
 
+    protected virtual Content Templates => Content;
     protected virtual Services Services() => new();
+
+    /// <summary>Templates that only one fixture needs.</summary>
+    protected static Content Written(params (string Key, string Xml)[] templates)
+    {
+        using var folder = new TemporaryFolder();
+        foreach (var (key, xml) in templates) folder.Write(key + ".xml", xml);
+        var content = new Content(folder.Path, typeof(GameContent).Assembly, typeof(GameTest).Assembly);
+        Assert.That(content.Check(), Is.Empty);
+        return content;
+    }
+
     protected T Add<T>(string name = "Test") where T : Component => new SceneObject(World, name, World.Root).Add<T>();
 }

@@ -14,6 +14,7 @@ public sealed class Surface : Widget
     {
         World.Ui.Surfaces.Insert(World.Ui.Surfaces.FindLastIndex(s => s.Order <= Order) + 1, this);
         Fit();
+        Rect.Touch();
     }
     protected internal override void OnDisabled() => World.Ui.Surfaces.Remove(this);
 

@@ -22,6 +22,10 @@ public sealed class Ui(World world)
     public bool PressedThisFrame { get; private set; }
     /// <summary>The keyboard was used last, so the drawing shows where the focus is. Any move of the mouse ends it.</summary>
     public bool KeysLead { get; private set; }
+    /// <summary>The button held down now.</summary>
+    public int? Held { get; private set; }
+    /// <summary>How far the wheel turned this frame while no widget took it.</summary>
+    public float WheelTurn { get; private set; }
 
     /// <summary>Arranges what has changed. Every reading of a place or size comes here first, so nobody sees an old one.</summary>
     public void Settle()
@@ -38,13 +42,14 @@ public sealed class Ui(World world)
     public void Move(Vector2 to) => events.Enqueue(() => Moved(to));
     public void Press(int button = 0) => events.Enqueue(() => Pressed(button));
     public void Release() => events.Enqueue(Released);
-    public void Wheel(float turn) => events.Enqueue(() => FirstAbove<IWheel>(Pointer.Over)?.OnWheel(Pointer, turn));
+    public void Wheel(float turn) => events.Enqueue(() => Turned(turn));
     public void Type(string text) => events.Enqueue(() => Focus?.OnText(text));
     public void Type(Key key) => events.Enqueue(() => Typed(key));
 
     internal void Dispatch()
     {
         PressedThisFrame = false;
+        WheelTurn = 0;
         while (events.TryDequeue(out var happen))
             try { happen(); }
             catch (Exception fault) { world.Log.Error("Input: " + fault.Message, fault); }
@@ -74,9 +79,15 @@ public sealed class Ui(World world)
         }
     }
 
+    void Turned(float turn)
+    {
+        if (FirstAbove<IWheel>(Pointer.Over) is { } taker) taker.OnWheel(Pointer, turn);
+        else WheelTurn += turn;
+    }
+
     void Pressed(int button)
     {
-        (PressedThisFrame, KeysLead) = (true, false);
+        (PressedThisFrame, KeysLead, Held) = (true, false, button);
         (Pointer.Button, Pointer.PressedAt, Pointer.Over) = (button, Pointer.Position, Hit(Pointer.Position));
         Pointer.Pressed = Pointer.Over;
         SetFocus(FirstAbove<IFocus>(Pointer.Over));
@@ -85,6 +96,7 @@ public sealed class Ui(World world)
 
     void Released()
     {
+        Held = null;
         var over = Hit(Pointer.Position);
         if (Pointer.Dragging is { } drag)
         {

@@ -20,9 +20,10 @@ public sealed class Animator : Component
         if (found == null) World.Log.Error($"{Object} has no clip for state '{state}'");
         else Start(found);
     }
-    public void Play(string clip) => Start(Clips.Find(c => c.Name == clip) ?? throw new ArgumentException($"{Object} has no clip '{clip}'.{Nearest.Hint(clip, Clips.Select(c => c.Name))}"));
+    /// <param name="from">0 is the clip's beginning, 1 its end.</param>
+    public void Play(string clip, float from = 0) => Start(Clips.Find(c => c.Name == clip) ?? throw new ArgumentException($"{Object} has no clip '{clip}'.{Nearest.Hint(clip, Clips.Select(c => c.Name))}"), from);
 
-    void Start(Clip clip) => (Current, At, ended) = (clip, 0, false);
+    void Start(Clip clip, float from = 0) => (Current, At, ended) = (clip, from * clip.Length, false);
 
     protected internal override void OnFrame(float seconds) { if (Clock != Clock.Step) Advance(Clock == Clock.Real ? World.RealSeconds : seconds); }
     protected internal override void OnLateStep(float seconds) { if (Clock == Clock.Step) Advance(seconds); }

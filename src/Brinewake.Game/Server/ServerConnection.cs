@@ -1,0 +1,14 @@
+namespace Brinewake.Server;
+
+/// <summary>The one way of the client to everything that changes the player's state.</summary>
+public sealed partial class ServerConnection : SingletonAutoCreateBehaviour<ServerConnection>, IServerGateway
+{
+    public bool IsInited { get; private set; }
+    public bool IsConnected => IsInited;
+
+    public void Init()
+    {
+        if (IsInited) return;
+        IsInited = true;
+    }
+}
