@@ -8,6 +8,7 @@ global using Brinewake.Battle;
 global using Brinewake.Core.Cameras;
 global using Brinewake.Core.Clocks;
 global using Brinewake.Core.Events;
+global using Brinewake.Core.Helpers;
 global using Brinewake.Core.Loading;
 global using Brinewake.Core.Naming;
 global using Brinewake.Core.Options;

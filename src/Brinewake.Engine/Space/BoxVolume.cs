@@ -38,6 +38,6 @@ public sealed class BoxVolume : Volume
         if (along.LengthSquared() < 1e-9f) return false;
         var reach = 0f;
         for (var i = 0; i < 3; i++) reach += MathF.Abs(Vector3.Dot(mine[i], along)) + MathF.Abs(Vector3.Dot(others[i], along));
-        return MathF.Abs(Vector3.Dot(between, along)) > reach;
+        return MathF.Abs(Vector3.Dot(between, along)) >= reach;
     }
 }

@@ -36,4 +36,12 @@ public static partial class Utils
         var shape = item == EquipmentTemplate.CAPTAIN_SLOT ? Shape.Square : ((AbstractEquipmentTemplate)GetTemplateById(item)).shape;
         return Array.Exists(ShapeHelper.ToEquipSlotOffsets(shape), offset => at + offset == target);
     }
+
+    /// <summary>The deck as the server keeps it: the captain's own sailor is only a marker there.</summary>
+    public static List<ShipSlotInfo> ClientEquipmentMapToServer(ShipData shipData)
+    {
+        var captain = shipData.captain.Length == 0 ? "" : CaptainTemplateList.Get(shipData.captain).crewTemplateId;
+        return [.. shipData.slots.Where(slot => slot.HasItems).Select(slot =>
+            new ShipSlotInfo(slot.coords, Array.ConvertAll(slot.EquipmentId, item => item != null && item == captain ? EquipmentTemplate.CAPTAIN_SLOT : item)))];
+    }
 }

@@ -1,0 +1,7 @@
+namespace Brinewake.Core.Helpers;
+
+public static class BoxColliderHelper
+{
+    /// <summary>Boxes that only touch do not overlap.</summary>
+    public static bool IntersectsOBB(BoxVolume boxA, BoxVolume boxB) => boxA.Overlaps(boxB);
+}
