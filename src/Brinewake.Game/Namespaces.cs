@@ -3,4 +3,3 @@ namespace Brinewake.Abilities.Crews { }
 namespace Brinewake.Battle.Graph { }
 namespace Brinewake.Lobby.Fleet { }
 namespace Brinewake.Lobby.Progression { }
-namespace Brinewake.Server.Rules { }

@@ -17,6 +17,12 @@ public static class SafeFile
         else File.Move(path + New, path);
     }
 
+    /// <summary>With the copies, so that no older state comes back.</summary>
+    public static void Delete(string path)
+    {
+        foreach (var file in new[] { path, path + New, path + Old }) File.Delete(file);
+    }
+
     /// <summary>The file or, where "read" cannot take it, the copy before it. Null when neither serves.</summary>
     public static T? Read<T>(string path, Func<byte[], T?> read, Action<string>? damaged = null) where T : class
     {

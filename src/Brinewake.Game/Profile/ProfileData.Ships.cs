@@ -53,4 +53,7 @@ public sealed partial class ProfileData
         var ship = GetShip(shipId) ?? throw new InvalidOperationException("No ship " + shipId);
         return MMUtils.CalcBuildPower(ship.templateId, GetShipUpgrades(ship.templateId), GetCaptain(ship.captain), ship.slots, itemUpgrades, gamemode);
     }
+
+    /// <summary>The active ship as it is handed to other players.</summary>
+    public string GenerateDataForQuickMM() => MMBuildsPacker.Pack(this, [activeShip]);
 }

@@ -76,6 +76,16 @@ public sealed partial class ProfileData
             : name;
     }
 
+    /// <param name="sendAddedFunctions">Whether listeners are told which functions are new.</param>
+    public void TryUpdateAvailableFunctions(bool sendAddedFunctions)
+    {
+        var open = FunctionRestrictionsTemplateList.GetAvailableFunctions(this);
+        if (availableFunctions is { } known && Utils.ContainsUnordered(open, known) && Utils.ContainsUnordered(known, open)) return;
+        List<Functions> added = sendAddedFunctions ? [.. open.Except(availableFunctions ?? [])] : [];
+        availableFunctions = [.. open];
+        GlobalEventManager.SendEvent(GlobalEvents.PlayerFunctionsChanged, added);
+    }
+
     /// <summary>Whether no more opponents are written for the player's skirmishes.</summary>
     public bool IsPredefinedEnemiesCompleted() => !EquipmentTemplateList.Contains("SkirmishEnemy" + skirmishNextPredefinedEnemyIndex);
     public bool IsPredefinedArmadaEnemiesCompleted(int index) => !EquipmentTemplateList.Instance.IsContainsArmadaPredefinedEnemy(index);

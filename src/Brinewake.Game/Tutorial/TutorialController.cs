@@ -4,4 +4,10 @@ namespace Brinewake.Tutorial;
 public sealed class TutorialController : SingletonBehaviour<TutorialController>
 {
     public bool IsTutorialInProgress => false;
+    public bool IsHintShown => false;
+    public Hint currentHint => Hint.None;
+    public object? currentSequence => null;
+
+    public bool IsFunctionBlocked(Functions function) => false;
+    public bool IsFunctionForced(Functions function) => false;
 }

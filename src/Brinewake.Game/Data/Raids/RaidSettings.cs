@@ -24,6 +24,9 @@ public sealed class RaidSettings : ITemplateList
         [Column("amulets")] public string[] amulets = [];
     }
 
+    /// <summary>None when the build has no amulets of its own.</summary>
+    public string[]? GetPredefinedAmuletsForBuild(string buildId) => Array.Find(buildAmulets, build => build.buildId == buildId)?.amulets;
+
     public bool UseOldDeserialization => false;
     public string GetFileName() => "RaidSettings";
     public void Clear() { }

@@ -27,6 +27,7 @@ public sealed class AmuletStorageData
 
     public bool CanApplyAmuletOnShip(string? shipId, string amuletId, AmuletStorageType storage) =>
         !string.IsNullOrEmpty(shipId)
+        && !(storage == AmuletStorageType.Raid && RaidSettings.Instance.GetPredefinedAmuletsForBuild(shipId)?.Contains(amuletId) == true)
         && !GetShipAmulets(shipId, storage).Contains(amuletId);
 
     public void ApplyAmuletOnShip(string shipId, string amuletId, AmuletStorageType storage)

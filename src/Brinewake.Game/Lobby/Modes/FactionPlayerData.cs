@@ -7,7 +7,7 @@ public sealed class FactionPlayerData
     public bool isEnded;
     public int points;
 
-    public bool IsFactionEventActive => factionId != "";
+    public bool IsFactionEventActive => factionId != "" && UserProfile.GetShortEventData(eventId) != null;
 
     /// <summary>The event stays known.</summary>
     public void Clear() => (factionId, isEnded, points) = ("", false, 0);

@@ -27,6 +27,11 @@ public sealed class AdsData
         refreshEverydayShopCategoryAdsUsed = ads.refreshEverydayShopCategoryAdsUsed;
     }
 
+    public static long CohortDay => UserProfile.GetCohortDay();
+    public static bool InterstitialNeedShow => CohortDay >= GameParameters.InterstitialStartDay && UserProfile.Instance.isTutorialEnded;
+    public bool NeedShowBattleEndAd =>
+        InterstitialNeedShow && WinsCounter >= (FirstBattleInterstitialShow ? GameParameters.InterstitialFirstBattleWins : GameParameters.InterstitialBattleWins);
+
     public bool HasRestockTime(string id) => restockAds.ContainsKey(id);
     public long GetRestockTime(string id) => restockAds.GetValueOrDefault(id);
     public void AddRestockTime(string id, long time) => restockAds[id] = time;

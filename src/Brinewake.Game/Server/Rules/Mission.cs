@@ -1,0 +1,3 @@
+namespace Brinewake.Server.Rules;
+
+public sealed class Mission : AbstractMission;

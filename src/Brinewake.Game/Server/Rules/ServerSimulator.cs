@@ -1,0 +1,132 @@
+using System.Text;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Brinewake.Server.Rules;
+
+/// <summary>
+/// The game rules service: the only writer of the player's document. It runs on the device and answers as a server would.
+/// Its state counts from the slot text read at login; every change goes back into the slot.
+/// </summary>
+public sealed partial class ServerSimulator
+{
+    const string LocalCopy = "ServerUserProfile.txt";
+    const int OldestConvertible = 3;
+
+    static readonly PerWorld<Shared> shared = new();
+
+    /// <summary>Hard currency that a lost or converted profile is worth.</summary>
+    public static int HardCompensation { get => shared.Value.hardCompensation; set => shared.Value.hardCompensation = value; }
+    public static int ConversionVariableCompensation { get => shared.Value.conversionVariableCompensation; set => shared.Value.conversionVariableCompensation = value; }
+    public static bool PlayerWasCompensated { get => shared.Value.playerWasCompensated; private set => shared.Value.playerWasCompensated = value; }
+    public static bool profileWasConverted { get => shared.Value.profileWasConverted; private set => shared.Value.profileWasConverted = value; }
+    public static int RealServerPlayerId { get => shared.Value.realServerPlayerId; private set => shared.Value.realServerPlayerId = value; }
+    public static void SetRealServerProfileId(int playerId) => RealServerPlayerId = playerId;
+
+    sealed class Shared
+    {
+        public int hardCompensation, conversionVariableCompensation, realServerPlayerId;
+        public string serverName = "local";
+        public bool playerWasCompensated, profileWasConverted;
+    }
+
+    readonly string profileLocalPath = Path.Combine(Device.Current.SavedFolder, LocalCopy);
+
+    /// <summary>The document in memory; none before the login.</summary>
+    public SimulatorProfileContainer userData { get; private set; } = null!;
+
+    /// <summary>The login: takes the text of the player's slot and gives back a copy of the profile in it.</summary>
+    public ServerProfileData InitProfile(string? profileData)
+    {
+        IsSavingBlocked = false;
+        profileData = pending.NewerThan(profileData);
+        var isWiped = TryWipe(profileData);
+        var owed = 0;
+        if (isWiped || string.IsNullOrEmpty(profileData))
+        {
+            File.Delete(profileLocalPath);
+            owed = Math.Max(0, HardCompensation);
+        }
+        else SafeFile.Write(profileLocalPath, Encoding.UTF8.GetBytes(profileData));
+        InitProfileAndData();
+        if (profileWasConverted) owed += GameParameters.profileConversionCompensation + ConversionVariableCompensation;
+        PlayerWasCompensated = owed > 0;
+        HardCompensation = owed;
+        userData.profile.sessionsNum++;
+        userData.profile.hardCash += owed;
+        userData.Modified();
+        SaveProfileData(userData);
+        return JsonConvert.DeserializeObject<ServerProfileData>(JsonConvert.SerializeObject(userData.profile))!;
+    }
+
+    public void InitProfileAndData()
+    {
+        GameDataLoader.Instance.CheckDataIsLoaded();
+        InitProfile();
+    }
+
+    /// <summary>Starts again from the state of the login.</summary>
+    public void InitProfile()
+    {
+        userData = LoadProfile(profileLocalPath);
+        userData.CreateLeagueData();
+        ServerEventsManager.SetupPlayerContainer(userData);
+        MissionsManager.CheckDailyTasks(userData);
+        MissionsManager.CheckAchievements(userData);
+        MissionsManager.CheckFactionMissions(userData);
+        InitBattlePass();
+        ServerEventsManager.SendCommonEvent(CommonEvent.ActionType.Login);
+    }
+
+    /// <summary>Documents from before the third format are not converted: the player starts anew and is paid for it.</summary>
+    public static bool TryWipe(string? profileData)
+    {
+        if (string.IsNullOrEmpty(profileData)) return false;
+        var document = JToken.Parse(profileData);
+        if (document.SelectToken("$.version") is not { } version) throw new InvalidDataException("The stored profile has no version");
+        if ((int)version >= OldestConvertible) return false;
+        int Read(string key) => (int?)document.SelectToken("$.profile." + key) ?? 0;
+        HardCompensation = Read("soft_cash") / 1000 + Read("level") * 10 + Read("hard_cash");
+        return true;
+    }
+
+    SimulatorProfileContainer LoadProfile(string path)
+    {
+        profileWasConverted = false;
+        if (!File.Exists(path)) return CreateNewUser();
+        var text = File.ReadAllText(path);
+        var container = GetProfileFromString(text);
+        if (ProfileConverter.NeedDeleteProfile(container))
+        {
+            World.Current.Log.Warn(" -- Profile reset. Reason: old version, tutorial not completed.");
+            return CreateNewUser();
+        }
+        ConversionVariableCompensation = 0;
+        if (ProfileConverter.TryConvert(container, text))
+        {
+            SaveProfileData(container);
+            profileWasConverted = true;
+        }
+        UpdateShipsEquipment(container);
+        return container;
+    }
+
+    /// <summary>An empty text is a new player. One that cannot be read never is: it may be all that is left of an old one.</summary>
+    public static SimulatorProfileContainer GetProfileFromString(string json)
+    {
+        if (string.IsNullOrEmpty(json)) return CreateNewUser();
+        if (ServerDataConverter.Deserialize<SimulatorProfileContainer>(json) is not { profile: not null } container)
+            throw new InvalidDataException("The stored text holds no profile");
+        container.profile.CheckFields();
+        return container;
+    }
+
+    /// <summary>The player starts anew.</summary>
+    public void ResetProfile()
+    {
+        userData = CreateNewUser();
+        SaveProfileData(userData);
+        SafeFile.Write(profileLocalPath, Encoding.UTF8.GetBytes(ServerDataConverter.Serialize(userData)));
+        InitProfile();
+    }
+}
