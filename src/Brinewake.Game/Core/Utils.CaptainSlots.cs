@@ -15,14 +15,6 @@ public static partial class Utils
     public static T? FindClientCurrentCaptainSlot<T>(IEnumerable<T> slots, string? captainCrewId) where T : class, IShipSlot =>
         string.IsNullOrEmpty(captainCrewId) ? null : slots.FirstOrDefault(slot => Holds(slot, captainCrewId));
 
-    /// <summary>The deck as the rules service keeps it: occupied cells only, with the marker in the captain's place.</summary>
-    public static List<ShipSlotInfo> ClientEquipmentMapToServer(ShipData shipData)
-    {
-        var captain = CaptainTemplateList.TryGetValue(shipData.captain, out var row) && row.crewTemplateId != "" ? row.crewTemplateId : null;
-        return [.. shipData.slots.Where(slot => slot.HasItems)
-            .Select(slot => new ShipSlotInfo(slot.coords, Array.ConvertAll(slot.EquipmentId, id => id != null && id == captain ? EquipmentTemplate.CAPTAIN_SLOT : id)))];
-    }
-
     /// <summary>The last open cell of the last row.</summary>
     public static Vector2Int FindSlotForCaptain(IEnumerable<EquipSlotTemplate> slotTemplates, ICollection<int> shipUpgrades) =>
         slotTemplates.Where(slot => IsOpen(slot, shipUpgrades)).MaxBy(slot => (slot.coords.x, slot.coords.y))?.coords

@@ -3,7 +3,8 @@ namespace Brinewake.Profile;
 /// <summary>What the player got and has not looked at yet; the lobby marks it as new.</summary>
 public static class NewEntitiesService
 {
-    [Shared("never changes")] static readonly TemplateNotificationType[] entitiesTypes =
+    [Shared("never changes")]
+    static readonly TemplateNotificationType[] entitiesTypes =
         [TemplateNotificationType.Equipment, TemplateNotificationType.Ship, TemplateNotificationType.Captain, TemplateNotificationType.GameMode];
     static readonly PerWorld<Dictionary<TemplateNotificationType, List<string>>> notificationDictionary = new();
 

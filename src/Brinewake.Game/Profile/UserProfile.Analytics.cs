@@ -50,7 +50,9 @@ public static partial class UserProfile
         localData.tutorialProgressEvents.Add(step);
         AnalyticsUtils.SendEvent("tutorial_step", new Dictionary<string, object>
         {
-            ["sequence_step"] = sequenceID + "_" + ShortStep(stepName), ["sequence"] = sequenceName, ["step"] = stepName,
+            ["sequence_step"] = sequenceID + "_" + ShortStep(stepName),
+            ["sequence"] = sequenceName,
+            ["step"] = stepName,
         });
         SaveLocalData();
     }
@@ -83,12 +85,17 @@ public static partial class UserProfile
 
     static Dictionary<string, object> ResourceParameters(RewardItemType type, int amount, int balance) => new(PlayerParameters())
     {
-        ["type"] = Utils.WriteEnum(type), ["amount"] = amount, ["balance"] = balance,
+        ["type"] = Utils.WriteEnum(type),
+        ["amount"] = amount,
+        ["balance"] = balance,
     };
 
     static Dictionary<string, object> PlayerParameters() => new()
     {
-        ["level"] = Instance.level, ["skirmish_rating"] = Instance.skirmishRating, ["cohort_day"] = GetCohortDay(), ["active_day"] = Instance.daysInGame,
+        ["level"] = Instance.level,
+        ["skirmish_rating"] = Instance.skirmishRating,
+        ["cohort_day"] = GetCohortDay(),
+        ["active_day"] = Instance.daysInGame,
     };
 
     static int? FactionIndex()
@@ -99,6 +106,7 @@ public static partial class UserProfile
 
     static void SendLevelUpAnalytics() => AnalyticsUtils.SendEvent("level_up", new Dictionary<string, object>(PlayerParameters())
     {
-        ["soft_balance"] = Instance.softCash, ["hard_balance"] = Instance.hardCash,
+        ["soft_balance"] = Instance.softCash,
+        ["hard_balance"] = Instance.hardCash,
     });
 }

@@ -7,7 +7,8 @@ namespace Brinewake.Profile;
 public static partial class UserProfile
 {
     /// <summary>What the login asks for besides the profile.</summary>
-    [Shared("never changes")] public static readonly IReadOnlyList<string> essentialDataKeys =
+    [Shared("never changes")]
+    public static readonly IReadOnlyList<string> essentialDataKeys =
         ["viewed_hints", "creation_time", "sessions_num", "offers_show_time", "geo", "ads_info_is_shown", "last_login_time"];
 
     public static void SetProfile(ProfileData profile)
@@ -79,7 +80,9 @@ public static partial class UserProfile
         ServerConnection.LoadCampaignData(OnCampaignDataLoaded);
         AnalyticsUtils.SendEvent("app_start", new Dictionary<string, object>
         {
-            ["cohort_day"] = GetCohortDay(), ["abtest_group"] = Instance.abTestGroupName, ["active_day"] = Instance.daysInGame,
+            ["cohort_day"] = GetCohortDay(),
+            ["abtest_group"] = Instance.abTestGroupName,
+            ["active_day"] = Instance.daysInGame,
         });
     }
 

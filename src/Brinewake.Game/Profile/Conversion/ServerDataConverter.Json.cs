@@ -6,7 +6,8 @@ namespace Brinewake.Profile.Conversion;
 /// <summary>The one form of operations, answers and the profile document.</summary>
 public static partial class ServerDataConverter
 {
-    [Shared("never changes")] static readonly JsonSerializerSettings format = new()
+    [Shared("never changes")]
+    static readonly JsonSerializerSettings format = new()
     {
         TypeNameHandling = TypeNameHandling.Auto,
         SerializationBinder = new StoredTypes(),

@@ -36,7 +36,9 @@ public static partial class ServerDataConverter
 
     public static ItemUpgradeInfo ConvertEquipmentUpgrades(ItemUpgradeServerInfo record) => new()
     {
-        level = record.level, abilities = new(record.abilities), stats = ConvertEquipmentStatsUpgrade(record.stats),
+        level = record.level,
+        abilities = new(record.abilities),
+        stats = ConvertEquipmentStatsUpgrade(record.stats),
     };
 
     public static Dictionary<Parameter, int> ConvertEquipmentStatsUpgrade(Dictionary<string, int>? stats) =>
@@ -54,14 +56,18 @@ public static partial class ServerDataConverter
 
     public static LimitedShipyard ConvertLimitedShipyard(ServerLimitedShipyard record) => new()
     {
-        slots = All(record.slots, ConvertLimitedSlot), usedOffers = [.. record.usedOffers],
+        slots = All(record.slots, ConvertLimitedSlot),
+        usedOffers = [.. record.usedOffers],
     };
 
     public static LimitedShipyardSlot ConvertLimitedSlot(ServerLimitedShipyardSlot slot) => new(slot.shipId ?? "", slot.battlesLeft, slot.relatedOfferId ?? "");
 
     public static Dictionary<string, SaleData> ConvertSaleData(Dictionary<string, ServerSaleData> sales) => sales.ToDictionary(sale => sale.Key, sale => new SaleData
     {
-        activeTrigger = sale.Value.activeTrigger ?? "", timerEnds = sale.Value.timerEnds, used = sale.Value.used, usedTriggers = sale.Value.usedTriggers,
+        activeTrigger = sale.Value.activeTrigger ?? "",
+        timerEnds = sale.Value.timerEnds,
+        used = sale.Value.used,
+        usedTriggers = sale.Value.usedTriggers,
     });
 
     public static List<ShortEventPlayerData> ConvertShortEventsData(List<ServerShortEventPlayerData>? records) =>
@@ -69,37 +75,51 @@ public static partial class ServerDataConverter
 
     public static BattlePassData? ConvertBattlePass(ServerBattlePassData? record) => record == null ? null : new()
     {
-        id = record.id ?? "", points = record.points, purchased = record.purchased,
+        id = record.id ?? "",
+        points = record.points,
+        purchased = record.purchased,
         collectedRewardsCount = BattlePassData.ConvertRewardData(record.collectedRewardCounts) ?? [],
     };
 
     /// <summary>Complete is who stands beyond the last map, whatever was stored: maps are added later.</summary>
     public static CampaignData? ConvertCampaignData(ServerCampaignData? record) => record == null ? null : new()
     {
-        map = record.map, region = record.region, waypoint = record.waypoint,
-        rawardClaimedId = record.rewardClaimedId, completed = CampaignTemplateList.GetMapsCount() < record.map,
+        map = record.map,
+        region = record.region,
+        waypoint = record.waypoint,
+        rawardClaimedId = record.rewardClaimedId,
+        completed = CampaignTemplateList.GetMapsCount() < record.map,
     };
 
     public static MissionData[] ConvertMissionsData(ServerMissionData[] missions) => Array.ConvertAll(missions, ConvertMissionData);
 
     public static MissionData ConvertMissionData(ServerMissionData record) => new()
     {
-        templateId = record.templateId ?? "", value = record.value, isCompleted = record.isCompleted, isRewardClaimed = record.isRewardClaimed,
+        templateId = record.templateId ?? "",
+        value = record.value,
+        isCompleted = record.isCompleted,
+        isRewardClaimed = record.isRewardClaimed,
     };
 
     public static DailyTaskData[] ConvertDailyTasksData(ServerDailyTaskData[] tasks) => Array.ConvertAll(tasks, ConvertDailyTaskData);
 
     public static DailyTaskData ConvertDailyTaskData(ServerDailyTaskData record) => new()
     {
-        templateId = record.templateId ?? "", value = record.value, isCompleted = record.isCompleted, isRewardClaimed = record.isRewardClaimed,
+        templateId = record.templateId ?? "",
+        value = record.value,
+        isCompleted = record.isCompleted,
+        isRewardClaimed = record.isRewardClaimed,
         reward = ConvertReward(record.reward!),
     };
 
     public static DailyTasksMilestoneData[] ConvertDailyTasksMilestonesData(ServerDailyTasksMilestoneData[] milestones) =>
         Array.ConvertAll(milestones, milestone => new DailyTasksMilestoneData
         {
-            Id = milestone.id, TemplateId = milestone.templateId ?? "", IsAvailable = milestone.isAvailable,
-            IsRewardClaimed = milestone.isRewardClaimed, PointsToEarn = milestone.pointsToEarn,
+            Id = milestone.id,
+            TemplateId = milestone.templateId ?? "",
+            IsAvailable = milestone.isAvailable,
+            IsRewardClaimed = milestone.isRewardClaimed,
+            PointsToEarn = milestone.pointsToEarn,
         });
 
     public static SkirmishLeagueData? ConvertSkirmishLeagueData(ServerSkirmishLeagueData? record) => record == null ? null : new()

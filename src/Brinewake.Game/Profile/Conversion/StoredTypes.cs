@@ -9,7 +9,8 @@ namespace Brinewake.Profile.Conversion;
 /// </summary>
 public sealed class StoredTypes : ISerializationBinder
 {
-    [Shared("never changes")] static readonly Dictionary<string, Type> types = new(StringComparer.Ordinal)
+    [Shared("never changes")]
+    static readonly Dictionary<string, Type> types = new(StringComparer.Ordinal)
     {
     };
     [Shared("never changes")] static readonly Dictionary<Type, string> names = types.ToDictionary(entry => entry.Value, entry => entry.Key);

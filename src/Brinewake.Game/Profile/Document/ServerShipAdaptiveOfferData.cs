@@ -6,7 +6,8 @@ namespace Brinewake.Profile.Document;
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class ServerShipAdaptiveOfferData
 {
-    [Shared("never changes")] static readonly Dictionary<string, (string Bought, string Left)> nextTypes = new()
+    [Shared("never changes")]
+    static readonly Dictionary<string, (string Bought, string Left)> nextTypes = new()
     {
         ["standart"] = ("up_1", "down_1"),
         ["up_1"] = ("up_2", "standart"),
@@ -66,7 +67,12 @@ public sealed class ServerShipAdaptiveOfferData
 
     public ShipAdaptiveOfferData ToClientData() => new()
     {
-        type = type, isBought = isBought, endTime = endTime, shipTemplateId = shipId ?? "",
-        firstGearId = firstGearId ?? "", secondGearId = secondGearId ?? "", shownForShips = [.. shownForShips],
+        type = type,
+        isBought = isBought,
+        endTime = endTime,
+        shipTemplateId = shipId ?? "",
+        firstGearId = firstGearId ?? "",
+        secondGearId = secondGearId ?? "",
+        shownForShips = [.. shownForShips],
     };
 }

@@ -43,8 +43,11 @@ public sealed partial class ServerSimulator
 
     static ServerEquipmentData CreateItem(CreateItemType type, string templateId, int itemLevel, params string[] rolls) => new()
     {
-        templateId = templateId, level = itemLevel, type = ServerDataConverter.WriteServerEnum(type),
-        id = Utils.Random(1, int.MaxValue).ToString(), random = new ServerRandomData(rolls),
+        templateId = templateId,
+        level = itemLevel,
+        type = ServerDataConverter.WriteServerEnum(type),
+        id = Utils.Random(1, int.MaxValue).ToString(),
+        random = new ServerRandomData(rolls),
     };
 
     public static ServerCaptainData CreateCaptain(string templateId, int level) => new() { templateId = templateId, upgradeLevel = level };

@@ -26,7 +26,13 @@ public static class ServerEventsManager
         CurrencyEvent.ActionType action, RewardSourceTag[] rewardSourceTags, int soft, int hard,
         ServerEquipmentData? item = null, ServerShipData? ship = null, string? productTemplateId = null) => Send(new CurrencyEvent
         {
-            action = action, rewardSourceTags = rewardSourceTags, softCount = soft, hardCount = hard, item = item, ship = ship, productTemplateId = productTemplateId,
+            action = action,
+            rewardSourceTags = rewardSourceTags,
+            softCount = soft,
+            hardCount = hard,
+            item = item,
+            ship = ship,
+            productTemplateId = productTemplateId,
         });
 
     public static void SendItemsEvent(ItemsEvent.ActionType action, ServerEquipmentData item) => Send(new ItemsEvent { action = action, equip = item });
