@@ -8,14 +8,23 @@ sealed class Backdrop : IDisposable
     /// <summary>A blurred picture needs few pixels.</summary>
     const int Shrink = 4;
     const float GlassSoftness = 18, DialogSoftness = 14;
+    /// <summary>Behind so much blur nobody sees that the picture is a frame old.</summary>
+    const int FramesKept = 2;
     SKSurface? small;
     SKImage? glass;
     SKShader? shader;
     SKImage? scene;
+    SKSizeI size;
+    int age;
 
     public void Begin(SKImage? scene)
     {
-        this.scene = scene;
+        // The last scene may be gone by now, so its size is remembered apart.
+        var newSize = scene == null ? default : new SKSizeI(scene.Width, scene.Height);
+        var kept = newSize == size && newSize != default && ++age < FramesKept;
+        (this.scene, size) = (scene, newSize);
+        if (kept) return;
+        age = 0;
         shader?.Dispose();
         glass?.Dispose();
         (shader, glass) = (null, null);
@@ -26,7 +35,7 @@ sealed class Backdrop : IDisposable
     {
         if (shader != null || scene == null) return shader;
         var (width, height) = (Math.Max(scene.Width / Shrink, 1), Math.Max(scene.Height / Shrink, 1));
-        if (small?.Canvas.DeviceClipBounds is not { } size || size.Width != width || size.Height != height)
+        if (small?.Canvas.DeviceClipBounds is not { } room || room.Width != width || room.Height != height)
         {
             small?.Dispose();
             small = Surface(canvas, width, height);

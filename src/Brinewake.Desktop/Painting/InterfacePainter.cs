@@ -39,6 +39,7 @@ public sealed partial class InterfacePainter : IInterfacePainter
         motions.Begin(world.RealTime);
         backdrop.Begin(scene);
         (hovered, pressed, focused) = (Answering(world.Ui.Pointer.Over), Answering(world.Ui.Pointer.Pressed), world.Ui.KeysLead ? (world.Ui.Focus as Component)?.Object : null);
+        slices.Gpu = pictures.Gpu = canvas.Context as GRContext;
         BeginCover();
         var before = canvas.SaveCount;
         foreach (var surface in world.Ui.Surfaces)

@@ -12,6 +12,8 @@ sealed class Pictures(IconSet icons, IModelPictures? models) : IDisposable
     readonly Dictionary<Key, Picture> kept = [];
     int pixels;
 
+    public GRContext? Gpu { get; set; }
+
     /// <summary>Null while a model's picture is still being made.</summary>
     public Picture? Find(string name, int size, bool grey)
     {
@@ -32,10 +34,10 @@ sealed class Pictures(IconSet icons, IModelPictures? models) : IDisposable
         surface.Canvas.Translate(1, 1);
         surface.Canvas.Scale(size / 24f);
         if ((icons.Find(name) ?? icons.Find("help-circle")) is { } path) surface.Canvas.DrawPath(path, paint);
-        return surface.Snapshot();
+        return surface.Keep(Gpu);
     }
 
-    static SKImage DrawModel(SKImage source, int size, bool grey)
+    SKImage DrawModel(SKImage source, int size, bool grey)
     {
         var soft = size * 0.018f;
         using var surface = SKSurface.Create(new SKImageInfo(size + size / 8 * 2, size + size / 8 * 2, SKColorType.Rgba8888, SKAlphaType.Premul));
@@ -43,7 +45,7 @@ sealed class Pictures(IconSet icons, IModelPictures? models) : IDisposable
         using var dull = grey ? SKColorFilter.CreateColorMatrix([0.3f, 0.4f, 0.1f, 0, 0.08f, 0.3f, 0.4f, 0.1f, 0, 0.12f, 0.3f, 0.4f, 0.12f, 0, 0.2f, 0, 0, 0, 0.75f, 0]) : null;
         using var paint = new SKPaint { IsAntialias = true, ImageFilter = shadow, ColorFilter = dull };
         surface.Canvas.DrawImage(source, SKRect.Create(size / 8, size / 8, size, size), Brush.Shrinking, paint);
-        return surface.Snapshot();
+        return surface.Keep(Gpu);
     }
 
     public void Forget()

@@ -17,6 +17,8 @@ sealed class Slices : IDisposable
     /// <summary>Real pixels for each unit of the interface.</summary>
     public float Scale { get; set { if (field != value) { field = value; Forget(); } } }
 
+    public GRContext? Gpu { get; set; }
+
     /// <summary>Press is how far a button is down, in quarters. Solid leaves no glass to see through.</summary>
     public Slice Get(Ground ground, int width, int height, bool hover = false, int press = 0, bool solid = false)
     {
@@ -34,7 +36,7 @@ sealed class Slices : IDisposable
         surface.Canvas.Scale(Scale);
         Draw(surface.Canvas, ground, new(0, 0, drawn / Scale, height / Scale), hover, press / 4f, solid);
         pixels += (drawn + 2 * pad) * (height + 2 * pad);
-        return kept[key] = new(surface.Snapshot(), pad, stretches);
+        return kept[key] = new(surface.Keep(Gpu), pad, stretches);
     }
 
     void Draw(SKCanvas canvas, Ground ground, SKRect box, bool hover, float press, bool solid)

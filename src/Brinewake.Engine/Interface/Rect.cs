@@ -170,14 +170,18 @@ public sealed class Rect(SceneObject thing)
     {
         var room = size[axis] - Pad.Sum(axis);
         var along = Stack == Stack.Row && axis == 0 || Stack == Stack.Column && axis == 1;
-        float left = room + Gap, shares = 0;
+        float left = room + Gap, shares = 0, yielding = 0;
         if (along)
             foreach (var child in Object.Children)
             {
                 if (child is not { Active: true, Rect: { Loose: false } rect }) continue;
                 shares += rect.Grow;
                 left -= Gap + rect.Margin.Sum(axis) + (rect.Grow > 0 ? 0 : rect.Wish(axis));
+                if (rect.Yields) yielding += rect.Wish(axis);
             }
+        // What lacks is taken from the texts that may shrink, so that a long translation pushes nobody out.
+        var kept = left < 0 && yielding > 0 && axis == 0 ? Math.Max(0, 1 + left / yielding) : 1;
+        if (kept < 1) left = 0;
         var free = axis == 0 ? FreeX : FreeY;
         var gather = shares > 0 || free ? 0 : Pack switch { Align.Center => left / 2, Align.End => left, _ => 0 };
         var (at, index) = (gather, 0);
@@ -188,7 +192,7 @@ public sealed class Rect(SceneObject thing)
             else if (Stack == Stack.Box) rect.Anchor(axis, room, Pad.Low(axis));
             else if (along)
             {
-                var length = rect.Grow > 0 && !free ? Math.Max(0, left) * rect.Grow / shares : rect.Wish(axis);
+                var length = rect.Grow > 0 && !free ? Math.Max(0, left) * rect.Grow / shares : rect.Wish(axis) * (rect.Yields ? kept : 1);
                 rect.Take(axis, at + Lead(rect, axis), length, this);
                 at += length + rect.Margin.Sum(axis) + Gap;
             }
@@ -209,6 +213,8 @@ public sealed class Rect(SceneObject thing)
             }
         }
     }
+
+    bool Yields => Grow == 0 && float.IsNaN(wish.X) && Content is Text { MinSize: > 0 };
 
     static float Lead(Rect rect, int axis) => axis == 0 ? rect.Margin.Left : rect.Margin.Top;
 

@@ -1,0 +1,15 @@
+using SkiaSharp;
+
+namespace Brinewake.Desktop.Painting;
+
+static class Keeping
+{
+    /// <summary>What a surface shows, as an image to draw in many frames. For the graphics card it becomes a texture at once.</summary>
+    public static SKImage Keep(this SKSurface surface, GRContext? gpu)
+    {
+        var image = surface.Snapshot();
+        if (gpu == null || image.ToTextureImage(gpu) is not { } texture) return image;
+        image.Dispose();
+        return texture;
+    }
+}
