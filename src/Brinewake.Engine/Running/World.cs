@@ -51,6 +51,7 @@ public sealed class World : IDisposable
     public Scenes Scenes { get; }
     public Sounds Sounds { get; } = new();
     public Preferences Preferences { get; set; } = new();
+    public Display Display { get; } = new();
     public ITextMeasure Text { get; set; } = new PlainTextMeasure();
     public Func<string, string> Translate { get; set; } = key => key;
 

@@ -1,0 +1,84 @@
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Brinewake.Desktop.OpenGl;
+
+/// <summary>The OpenGL functions that Rlgl does not wrap. raylib exports the pointers it has loaded, and they are empty until its window is open.</summary>
+sealed unsafe class Gl
+{
+    const uint Renderbuffer = 0x8D41, Framebuffer = 0x8D40, ReadFramebuffer = 0x8CA8, DrawFramebuffer = 0x8CA9;
+    const uint ColourAttachment = 0x8CE0, DepthAttachment = 0x8D00, ColourBit = 0x4000, Nearest = 0x2600;
+    const uint Rgba8 = 0x8058, Depth24 = 0x81A6, UnpackAlignment = 0x0CF5, UnpackRowLength = 0x0CF2;
+
+    readonly nint raylib = NativeLibrary.Load("raylib", typeof(Raylib).Assembly, null);
+    readonly delegate* unmanaged<uint, uint, void> bindSampler;
+    readonly delegate* unmanaged<uint, int, void> pixelStore;
+    readonly delegate* unmanaged<int, uint*, void> makeBuffers, dropBuffers;
+    readonly delegate* unmanaged<uint, uint, void> bindBuffer;
+    readonly delegate* unmanaged<uint, int, uint, int, int, void> sizeBuffer;
+    readonly delegate* unmanaged<uint, uint, uint, uint, void> attachBuffer;
+    readonly delegate* unmanaged<int, int, int, int, int, int, int, int, uint, uint, void> blit;
+
+    public Gl()
+    {
+        bindSampler = (delegate* unmanaged<uint, uint, void>)Pointer("glBindSampler");
+        pixelStore = (delegate* unmanaged<uint, int, void>)Pointer("glPixelStorei");
+        makeBuffers = (delegate* unmanaged<int, uint*, void>)Pointer("glGenRenderbuffers");
+        dropBuffers = (delegate* unmanaged<int, uint*, void>)Pointer("glDeleteRenderbuffers");
+        bindBuffer = (delegate* unmanaged<uint, uint, void>)Pointer("glBindRenderbuffer");
+        sizeBuffer = (delegate* unmanaged<uint, int, uint, int, int, void>)Pointer("glRenderbufferStorageMultisample");
+        attachBuffer = (delegate* unmanaged<uint, uint, uint, uint, void>)Pointer("glFramebufferRenderbuffer");
+        blit = (delegate* unmanaged<int, int, int, int, int, int, int, int, uint, uint, void>)Pointer("glBlitFramebuffer");
+    }
+
+    nint Pointer(string name) => *(nint*)NativeLibrary.GetExport(raylib, "glad_" + name);
+
+    /// <summary>Puts back what rlgl sets once and then takes for granted. Call it whenever something else has drawn in the window's context.</summary>
+    public void RestoreState()
+    {
+        // Bound samplers would give raylib's textures a foreign filter.
+        for (uint unit = 0; unit < 8; unit++) bindSampler(unit, 0);
+        pixelStore(UnpackAlignment, 1);
+        pixelStore(UnpackRowLength, 0);
+        Rlgl.DisableScissorTest();
+        Rlgl.DisableDepthTest();
+        // Without depth writes the next picture could not clear its depth.
+        Rlgl.EnableDepthMask();
+        Rlgl.ColorMask(true, true, true, true);
+        Rlgl.EnableBackfaceCulling();
+        Rlgl.EnableColorBlend();
+        // rlgl skips a mode that it believes to be set.
+        Rlgl.SetBlendMode(BlendMode.Additive);
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+        Rlgl.DisableShader();
+        Rlgl.DisableVertexArray();
+        Rlgl.DisableVertexBuffer();
+        Rlgl.DisableVertexBufferElement();
+        Rlgl.ActiveTextureSlot(0);
+        Rlgl.DisableFramebuffer();
+        Rlgl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+    }
+
+    public uint MakeSampledBuffer(uint framebuffer, int width, int height, int samples, bool depth)
+    {
+        uint buffer;
+        makeBuffers(1, &buffer);
+        bindBuffer(Renderbuffer, buffer);
+        sizeBuffer(Renderbuffer, samples, depth ? Depth24 : Rgba8, width, height);
+        Rlgl.EnableFramebuffer(framebuffer);
+        attachBuffer(Framebuffer, depth ? DepthAttachment : ColourAttachment, Renderbuffer, buffer);
+        Rlgl.DisableFramebuffer();
+        return buffer;
+    }
+
+    public void DropBuffer(uint buffer) => dropBuffers(1, &buffer);
+
+    /// <summary>Copies the colours of one framebuffer into another, joining the samples of each pixel.</summary>
+    public void Resolve(uint from, uint to, int width, int height)
+    {
+        Rlgl.BindFramebuffer(ReadFramebuffer, from);
+        Rlgl.BindFramebuffer(DrawFramebuffer, to);
+        blit(0, 0, width, height, 0, 0, width, height, ColourBit, Nearest);
+        Rlgl.DisableFramebuffer();
+    }
+}

@@ -1,0 +1,92 @@
+using Brinewake.Desktop.OpenGl;
+using Brinewake.Desktop.Overlay;
+using Raylib_cs;
+
+namespace Brinewake.Desktop.Windowing;
+
+/// <summary>The native window: reports input, lets the game live one frame, draws what its tree describes.</summary>
+public sealed class GameWindow : IDisposable
+{
+    // After a long load the game goes on slowly instead of making up for the time.
+    const float LongestFrame = 0.1f;
+
+    readonly QuitSignals signals = new();
+    readonly InputReader input = new();
+    readonly Gl gl;
+    readonly SkiaLayer skia;
+    readonly IInterfacePainter painter;
+
+    public GameWindow(string title, int width = 1280, int height = 720, bool processorOnly = false)
+    {
+        RaylibLog.Listen();
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.VSyncHint);
+        Raylib.InitWindow(width, height, title);
+        Raylib.SetExitKey(KeyboardKey.Null);
+        Raylib.SetWindowMinSize(640, 360);
+        gl = new Gl();
+        skia = new SkiaLayer(gl, processorOnly);
+        painter = new PlainPainter();
+    }
+
+    public bool Closing => signals.Arrived || Raylib.WindowShouldClose();
+
+    /// <summary>Makes a game fit this window. Call it before anything measures a text.</summary>
+    public void Host(World world)
+    {
+        world.Text = painter.Measure;
+        FollowSize(world);
+    }
+
+    /// <summary>Until the player or the game ends it.</summary>
+    public void Run(World world)
+    {
+        Host(world);
+        while (!Closing && !world.Display.QuitAsked) Frame(world, Math.Min(Raylib.GetFrameTime(), LongestFrame));
+    }
+
+    public void Frame(World world, float seconds)
+    {
+        FollowSize(world);
+        input.Report(world.Ui);
+        world.Frame(seconds);
+        Raylib.BeginDrawing();
+        Draw(world);
+        Raylib.EndDrawing();
+    }
+
+    static void FollowSize(World world)
+    {
+        var size = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        if (world.Ui.Screen != size) world.Ui.Screen = size;
+    }
+
+    void Draw(World world)
+    {
+        Raylib.ClearBackground(new Color(20, 132, 180, 255));
+        var surface = skia.Begin(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        painter.Draw(world, new InterfaceFrame { Surface = surface, Gpu = skia.Gpu, Models = new NoPictures() });
+        skia.End();
+    }
+
+    /// <summary>Draws the game as it stands and writes the picture to a file.</summary>
+    public void Save(World world, string file)
+    {
+        Raylib.BeginDrawing();
+        Draw(world);
+        Rlgl.DrawRenderBatchActive();
+        var shot = Raylib.LoadImageFromScreen();
+        Raylib.EndDrawing();
+        Raylib.ExportImage(shot, file);
+        Raylib.UnloadImage(shot);
+    }
+
+    public void Dispose()
+    {
+        painter.Dispose();
+        skia.Dispose();
+        Raylib.CloseWindow();
+        signals.Dispose();
+    }
+
+    sealed class NoPictures : IModelPictures { public SkiaSharp.SKImage? Get(string model, Colour side) => null; }
+}

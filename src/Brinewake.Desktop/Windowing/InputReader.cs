@@ -1,0 +1,40 @@
+using System.Text;
+using Raylib_cs;
+
+namespace Brinewake.Desktop.Windowing;
+
+/// <summary>Tells the game what pointer and keyboard have done since the last frame.</summary>
+sealed class InputReader
+{
+    static readonly (KeyboardKey From, Key To)[] keys =
+    [
+        (KeyboardKey.Tab, Key.Tab), (KeyboardKey.Enter, Key.Enter), (KeyboardKey.KpEnter, Key.Enter), (KeyboardKey.Escape, Key.Escape), (KeyboardKey.Backspace, Key.Backspace),
+        (KeyboardKey.Left, Key.Left), (KeyboardKey.Right, Key.Right), (KeyboardKey.Up, Key.Up), (KeyboardKey.Down, Key.Down),
+    ];
+
+    Vector2 pointer = new(-1);
+
+    public void Report(Ui ui)
+    {
+        ReportPointer(ui);
+        foreach (var (from, to) in keys)
+            if (Raylib.IsKeyPressed(from) || Raylib.IsKeyPressedRepeat(from)) ui.Type(to);
+        for (var letter = Raylib.GetCharPressed(); letter > 0; letter = Raylib.GetCharPressed())
+            if (Rune.IsValid(letter)) ui.Type(new Rune(letter).ToString());
+    }
+
+    void ReportPointer(Ui ui)
+    {
+        // The window counts in points, which a fine screen divides into several pixels, and from the top.
+        var scale = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight()) / new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        var at = Raylib.GetMousePosition() * scale;
+        at.Y = ui.Screen.Y - at.Y;
+        if (at != pointer) ui.Move(pointer = at);
+        for (var button = MouseButton.Left; button <= MouseButton.Middle; button++)
+        {
+            if (Raylib.IsMouseButtonPressed(button)) ui.Press((int)button);
+            if (Raylib.IsMouseButtonReleased(button)) ui.Release();
+        }
+        if (Raylib.GetMouseWheelMove() is var turn && turn != 0) ui.Wheel(turn);
+    }
+}

@@ -1,0 +1,30 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Brinewake.Desktop.Windowing;
+
+/// <summary>Receives what raylib reports.</summary>
+static unsafe class RaylibLog
+{
+    const string NoScreen = "Brinewake needs a screen with OpenGL 3.3, and found none.";
+
+    public static void Listen()
+    {
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetTraceLogCallback(&Hear);
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Hear(int level, sbyte* text, sbyte* arguments)
+    {
+        var message = Logging.GetLogMessage((nint)text, (nint)arguments);
+        // raylib would go on without a window, up to its first call into a driver that is not there.
+        if (message.StartsWith("GLFW: Failed to initialize"))
+        {
+            Console.Error.WriteLine(NoScreen);
+            Environment.Exit(1);
+        }
+        if (level >= (int)TraceLogLevel.Error) Console.Error.WriteLine(message);
+    }
+}

@@ -1,0 +1,8 @@
+using Raylib_cs;
+
+namespace Brinewake.Desktop.Windowing;
+
+sealed class WindowClipboard
+{
+    public string Text { get => Raylib.GetClipboardText_() ?? ""; set => Raylib.SetClipboardText(value); }
+}

@@ -1,0 +1,25 @@
+namespace Brinewake.Engine.Hosts;
+
+/// <summary>What the game wishes of the window and the system around it. A window follows; without one these are only remembered.</summary>
+public sealed class Display
+{
+    public WindowMode Mode { get; set; }
+    /// <summary>0 for the plainest picture, 3 for the finest.</summary>
+    public int Quality { get; set; } = 2;
+    /// <summary>Frames a second at most; -1 leaves it to the screen.</summary>
+    public int FrameRate { get; set; } = -1;
+    public bool QuitAsked { get; private set; }
+
+    /// <summary>Hands a checked address to the system.</summary>
+    public Action<Uri> Opener { get; set; } = _ => { };
+
+    public void Quit() => QuitAsked = true;
+
+    /// <summary>Opens a page or a letter. Anything else an address could start, such as a program, is refused.</summary>
+    public bool Open(string address)
+    {
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var found) || found.Scheme is not ("https" or "http" or "mailto")) return false;
+        Opener(found);
+        return true;
+    }
+}

@@ -1,0 +1,3 @@
+namespace Brinewake.Engine.Hosts;
+
+public enum WindowMode : byte { Window, Borderless, Fullscreen }

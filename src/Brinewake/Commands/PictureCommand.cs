@@ -1,0 +1,47 @@
+using System.Globalization;
+using System.Reflection;
+using Brinewake.Desktop.Windowing;
+
+namespace Brinewake.Program.Commands;
+
+/// <summary>Opens one template or scene by itself and saves what it looks like.</summary>
+sealed class PictureCommand : ICommand
+{
+    const float FrameSeconds = 1 / 60f;
+
+    public string Name => "picture";
+    public string Help => "TEMPLATE FILE.png [--size 1920x1080] [--after SECONDS]: saves what a template or scene looks like";
+
+    public int Run(string[] arguments)
+    {
+        if (arguments.Length < 2)
+        {
+            Console.Error.WriteLine(Help);
+            return 1;
+        }
+        var size = Option(arguments, "--size", "1920x1080").Split('x').Select(side => int.Parse(side, CultureInfo.InvariantCulture)).ToArray();
+        var after = float.Parse(Option(arguments, "--after", "0.5"), CultureInfo.InvariantCulture);
+        using var window = new GameWindow("Brinewake", size[0], size[1]);
+        using var world = new World(seed: 1) { Templates = { Content = new Content(Folders.Content, Assembly.Load("Brinewake.Game")) } };
+        window.Host(world);
+        Open(world, arguments[0]);
+        for (var at = 0f; at < after; at += FrameSeconds) world.Frame(FrameSeconds);
+        window.Frame(world, FrameSeconds);
+        window.Save(world, arguments[1]);
+        foreach (var error in world.Log.Errors) Console.Error.WriteLine(error);
+        return world.Log.Errors.Count == 0 ? 0 : 1;
+    }
+
+    static string Option(string[] arguments, string name, string fallback) =>
+        Array.IndexOf(arguments, name) is >= 0 and var at && at + 1 < arguments.Length ? arguments[at + 1] : fallback;
+
+    /// <summary>A part of the interface needs a surface around it; a scene brings its own.</summary>
+    static void Open(World world, string template)
+    {
+        var screen = new SceneObject(world, "Screen", world.Root);
+        screen.Add<Surface>();
+        var opened = world.Templates.Copy(template, screen);
+        if (opened.Rect == null || opened.Get<Surface>() != null) opened.MoveTo(world.Root);
+        foreach (var sample in opened.FindAll<ISample>().ToArray()) sample.ShowSample();
+    }
+}
