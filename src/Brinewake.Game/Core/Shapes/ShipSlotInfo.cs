@@ -21,13 +21,13 @@ public sealed class ShipSlotInfo : IShipSlot
 
     public ShipSlotInfo(Vector2Int coords, string?[]? itemsTemplateId) : this(coords.x, coords.y, itemsTemplateId) { }
 
-    [JsonIgnore] public Vector2Int Coords => new(row, column);
-    [JsonIgnore] public int LayersCount => itemsTemplateId?.Length ?? 0;
-    [JsonIgnore] public bool IsEmpty => itemsTemplateId == null || Array.TrueForAll(itemsTemplateId, string.IsNullOrEmpty);
+    // What follows from the three is written too, for whoever reads the file, and never read back.
+    public Vector2Int Coords => new(row, column);
+    public int LayersCount => itemsTemplateId?.Length ?? 0;
+    public bool IsEmpty => itemsTemplateId == null || Array.TrueForAll(itemsTemplateId, string.IsNullOrEmpty);
 
-    [JsonIgnore]
     public bool IsLockedForEquip => itemsTemplateId != null && Array.Exists(itemsTemplateId, id =>
-        !string.IsNullOrEmpty(id) && id != EquipmentTemplate.CAPTAIN_SLOT && Utils.GetTemplateById(id) is AbstractEquipmentTemplate { isUnavailableForUser: true });
+        !string.IsNullOrEmpty(id) && Utils.TemplateIsExists(id) && Utils.GetTemplateById(id) is AbstractEquipmentTemplate { isUnavailableForUser: true });
 
     public string? Item(int layer) => itemsTemplateId == null ? "" : itemsTemplateId[layer];
     public ShipSlotInfo DeepCopy() => new(row, column, (string?[])itemsTemplateId!.Clone());

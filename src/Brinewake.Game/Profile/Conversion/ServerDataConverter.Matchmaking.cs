@@ -72,6 +72,7 @@ public static partial class ServerDataConverter
     {
         foreach (var templateId in gear.Split(',', StringSplitOptions.RemoveEmptyEntries))
         {
+            if (!ShipGearList.Contains(templateId)) return false;
             var piece = new ShipGearData(Guid.NewGuid().ToString(), templateId);
             if (!ship.gear.TryAdd(piece.template.GearType, piece.id)) continue;
             profile.shipGear.Add(piece);

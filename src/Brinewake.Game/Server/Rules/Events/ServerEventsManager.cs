@@ -7,12 +7,16 @@ public static class ServerEventsManager
 
     public static SimulatorProfileContainer? ProfileContainer => current.Value.Document;
 
+    /// <summary>For whoever wants to watch; the tasks are told first.</summary>
+    public static event Action<ServerEvent>? onEvent { add => current.Value.OnEvent += value; remove => current.Value.OnEvent -= value; }
+
     public static void SetupPlayerContainer(SimulatorProfileContainer data) => current.Value.Document = data;
 
     static void Send(ServerEvent happened)
     {
         happened.playerData = ProfileContainer;
         MissionsManager.HandleEvent(happened);
+        current.Value.OnEvent?.Invoke(happened);
     }
 
     public static void SendSkirmishEvent(SkirmishEvent.ActionType action) => Send(new SkirmishEvent { action = action });
@@ -46,5 +50,9 @@ public static class ServerEventsManager
     public static void SendUseAmuletEvent(string amuletId) => Send(new AmuletEvent { AmuletId = amuletId });
     public static void SendBattlePassEvent(int earnedPoints) => Send(new BattlePassEvent { Count = earnedPoints });
 
-    sealed class Current { public SimulatorProfileContainer? Document; }
+    sealed class Current
+    {
+        public SimulatorProfileContainer? Document;
+        public Action<ServerEvent>? OnEvent;
+    }
 }
