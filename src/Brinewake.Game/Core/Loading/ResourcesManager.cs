@@ -6,6 +6,7 @@ public sealed class ResourcesManager : SingletonAutoCreateBehaviour<ResourcesMan
     public required ObjectsFactory shipsFactory, effectsFactory, itemObjectsFactory, campaignRegionsFactory, backgroundsFactory, qualityObjectsFactory,
         dialogCharactersFactory, regionCardsFactory, tutorialDataFactory, equipmentFactory, infoSpriteSheetFactory, uIFactory;
     public required SpriteFactory itemsIconsFactory;
+    public required ItemSettingsFactory weaponSettingsFactory;
 
     public static ObjectsFactory ShipsFactory => Instance.shipsFactory;
     public static SpriteFactory ItemsIconsFactory => Instance.itemsIconsFactory;
@@ -18,6 +19,7 @@ public sealed class ResourcesManager : SingletonAutoCreateBehaviour<ResourcesMan
     public static ObjectsFactory RegionCardsFactory => Instance.regionCardsFactory;
     public static ObjectsFactory TutorialDataFactory => Instance.tutorialDataFactory;
     public static ObjectsFactory EquipmentFactory => Instance.equipmentFactory;
+    public static ItemSettingsFactory WeaponSettingsFactory => Instance.weaponSettingsFactory;
     public static ObjectsFactory InfoSpriteSheetFactory => Instance.infoSpriteSheetFactory;
     public static ObjectsFactory UIFactory => Instance.uIFactory;
 
@@ -36,6 +38,6 @@ public sealed class ResourcesManager : SingletonAutoCreateBehaviour<ResourcesMan
     IEnumerable<IAssetsFactory> Released =>
     [
         shipsFactory, itemsIconsFactory, effectsFactory, itemObjectsFactory, campaignRegionsFactory, backgroundsFactory, qualityObjectsFactory,
-        dialogCharactersFactory, regionCardsFactory, tutorialDataFactory, equipmentFactory, infoSpriteSheetFactory, uIFactory,
+        dialogCharactersFactory, regionCardsFactory, tutorialDataFactory, equipmentFactory, weaponSettingsFactory, infoSpriteSheetFactory, uIFactory,
     ];
 }

@@ -1,0 +1,119 @@
+namespace Brinewake.Battle.Attacks;
+
+/// <summary>One attack, made for one hit and dropped after it: its maker fills the fields, DamageManager carries it out.</summary>
+public abstract class AbstractAttack
+{
+    public Ship targetShip = null!;
+    public DamageType damageType;
+    public float damageMultiplier = 1;
+    public AOEZone? forcedAOE;
+    public bool disableAllAOE;
+    public bool fullyBlocked;
+
+    public AbstractItemNode? owner
+    {
+        get;
+        set
+        {
+            field = value;
+            DamagePlayer = value is { isPlayer: false };
+        }
+    }
+    public bool DamagePlayer { get; set; }
+
+    public abstract bool IsMiss { get; }
+    public virtual AbstractItemNode? TargetUnitNode => null;
+    public virtual GraphNode? TargetNode => null;
+    public virtual bool Unstopable { get; set; }
+    public virtual bool Undodgeable { get; set; }
+    public virtual bool FromAPAbility { get; set; }
+    public IReadOnlyList<DamageTag> DamageTags { get; init; } = [];
+
+    public abstract void Perform(AttackResult result);
+    public abstract float GetDamage(AbstractEquipment target);
+
+    public AttackResult Perform()
+    {
+        var result = new AttackResult { target = targetShip, owner = owner, damageType = damageType, damageTags = [.. DamageTags] };
+        if (!fullyBlocked) Perform(result);
+        return result;
+    }
+
+    /// <summary>Piercing projectiles hit each item with a copy of one attack.</summary>
+    public AbstractAttack ShallowCopy() => (AbstractAttack)MemberwiseClone();
+
+    protected BattleGraph Graph => (owner ?? throw new InvalidOperationException("An area attack needs an owner")).graph;
+
+    /// <summary>The raw damage after the target's resistance, softened by what this attack's owner ignores of it.</summary>
+    protected float ResistedDamage(AbstractEquipment target, float damage) => target.CalcDamage(damage, damageType, owner?.Item.ResistIgnore);
+
+    public void HandleEquipmentDamage(AbstractEquipment item, float damage, AttackResult result, AttackSource source)
+    {
+        if (item.IsDestroyed) return;
+        var info = new DamageInfo(TryReduceDamage(item, damage), damageType, owner?.Item, Unstopable, FromAPAbility, Undodgeable);
+        result.AddSlotDamage(item, item.ApplyDamage(info));
+        if (!item.IsDestroyed) return;
+        result.destroyedItems[item] = source;
+        if (owner?.Item is Crew killer && killer.GetAbility(CrewAbilityType.Cannibal) is CannibalAbility cannibal && cannibal.CanByApplied(this, item)) cannibal.Apply(killer);
+    }
+
+    /// <summary>Guns shelter the sailors who serve them; each shelter counts from the unreduced damage.</summary>
+    protected float TryReduceDamage(AbstractEquipment item, float damage)
+    {
+        if (ServedPlace(item)?.GetFirstWeapon()?.weapon is not { } weapon) return damage;
+        var left = damage;
+        foreach (var ability in weapon.battleAbilities)
+            if (ability is CannoneerShieldNew shield) left -= damage - shield.TryApply(damage, damageType, owner?.Item);
+        return Math.Max(0, left);
+    }
+
+    /// <summary>The item that steps in for the one aimed at.</summary>
+    protected AbstractEquipment TryChangeTarget(AbstractEquipment item)
+    {
+        if (item is not Crew crew) return item;
+        if (crew.GetAbility(CrewAbilityType.Cautious) is Cautious cautious && cautious.TryApply())
+            return ServedPlace(crew)?.GetFirstWeapon()?.weapon ?? item;
+        if (ServedPlace(crew) is not { } place) return item;
+        foreach (var served in place.weaponNodes)
+            if (served.weaponNode.weapon.GetAbility(WeaponAbilityType.CannoneerShield) is CannoneerShield shield && shield.TryApply()) return served.weaponNode.weapon;
+        return item;
+    }
+
+    static WeaponSpecialNode? ServedPlace(AbstractEquipment item) =>
+        item is Crew { currentTask: WeaponSpecialTask { Started: true } task } ? task.SpecialNode : null;
+
+    public virtual void TryPerformAOE(GraphNode targetNode, AbstractItemNode? target, AttackResult result, AttackSource source)
+    {
+        if (forcedAOE != null) PerformAOE(forcedAOE, targetNode.coords, AOEFilter, AOEBlockFilter, result, source);
+    }
+
+    protected virtual bool AOEFilter(AbstractItemNode node) => TargetNode != null && GraphNode.OnSameShip(node.CurrentNode, TargetNode);
+    protected virtual bool AOEBlockFilter(AbstractItemNode node) => false;
+
+    /// <summary>Walks from the centre to every side of the zone and hurts the enemy items met on the way, each once.</summary>
+    public void PerformAOE(AOEZone? zone, Vector2 centre, Func<AbstractItemNode, bool>? filter, Func<AbstractItemNode, bool>? blockFilter, AttackResult result, AttackSource source)
+    {
+        if (zone == null || disableAllAOE) return;
+        var graph = Graph;
+        var hit = new List<AbstractItemNode>();
+        foreach (var node in graph.itemNodes) if (BattleGraph.SamePlace(node.CurrentNode.coords, centre)) hit.Add(node);
+        foreach (var (side, multipliers) in zone.damageInfo)
+        {
+            var at = centre;
+            var direction = SideHelper.ToDirectionVector(side, owner!.isPlayer);
+            foreach (var multiplier in multipliers)
+            {
+                if (!graph.TryFindItemInDirection(at, direction, zone.nodeSearchLimit, filter, out var found, out at)) break;
+                var target = TryChangeTarget(found!.Item);
+                var node = target.GraphNode!;
+                if (node.isPlayer == owner.isPlayer) continue;
+                if (!hit.Contains(node))
+                {
+                    HandleEquipmentDamage(target, ResistedDamage(target, multiplier * damageMultiplier * GetDamage(target)), result, source);
+                    hit.Add(node);
+                }
+                if (blockFilter?.Invoke(found) == true) break;
+            }
+        }
+    }
+}

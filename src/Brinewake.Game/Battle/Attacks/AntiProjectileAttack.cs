@@ -1,0 +1,16 @@
+namespace Brinewake.Battle.Attacks;
+
+public sealed class AntiProjectileAttack : AbstractAttack
+{
+    public AbstractProjectile target = null!;
+    public bool isMiss, needDestroyTarget;
+
+    public override bool IsMiss => isMiss;
+    public override float GetDamage(AbstractEquipment target) => 0;
+
+    public override void Perform(AttackResult result)
+    {
+        if (needDestroyTarget) target.ForceFinish();
+        if (owner?.Item is Weapon weapon && weapon.GetAbility(WeaponAbilityType.Splinters) is Splinters splinters && splinters.CanBeApplied(target)) splinters.Apply(target);
+    }
+}

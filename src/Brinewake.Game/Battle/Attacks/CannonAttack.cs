@@ -1,0 +1,67 @@
+namespace Brinewake.Battle.Attacks;
+
+/// <summary>A gun's shot, carried out when its projectile arrives.</summary>
+public class CannonAttack : AbstractAttack
+{
+    static readonly DamageTag[] tags = [DamageTag.Cannon];
+    public CannonAttack() => DamageTags = tags;
+
+    public WeaponNode weaponNode = null!;
+    public Ship weaponShip = null!;
+    public GraphNode? targetNode;
+    public BattleGraph graph = null!;
+    public bool isMiss;
+    public float damageBonus;
+    public WeaponBattleAbility? baseCannonballAbility;
+    public WeaponBattleAbility? cannonballAbility;
+
+    public override bool IsMiss => targetNode == null;
+    public override GraphNode? TargetNode => targetNode;
+    public override AbstractItemNode? TargetUnitNode => graph.GetItemInNodeAccurate(targetNode, null);
+    protected Weapon Weapon => weaponNode.weapon;
+
+    public override float GetDamage(AbstractEquipment target) => Weapon.GetDamage(target);
+
+    public override void Perform(AttackResult result)
+    {
+        if (isMiss || targetNode == null) return;
+        var source = new AttackSource(weaponNode.CurrentNode.Position, Weapon.template.weaponType);
+        var hull = damageMultiplier * Weapon.GetShipDamage(damageBonus);
+        if (hull > 0) result.hullDamage = targetShip.ApplyDamage(hull, damageType);
+        var (centre, target) = (targetNode, HitItem());
+        if (target != null)
+        {
+            target = TryChangeTarget(target);
+            HandleEquipmentDamage(target, ResistedDamage(target, damageMultiplier * GetDamage(target) * TopAttackMultiplier(target)), result, source);
+            HandleMainTargetDamage(target);
+            centre = target.GraphNode!.CurrentNode;
+        }
+        TryPerformAOE(centre, target?.GraphNode, result, source);
+    }
+
+    AbstractEquipment? HitItem()
+    {
+        if (graph.GetItemNode(targetNode!) is { } node) return node.Item;
+        return GameParameters.damageWeaponInSpecialSlots ? graph.GetWeaponSpecialNode(targetNode!)?.GetFirstWeapon()?.weapon : null;
+    }
+
+    float TopAttackMultiplier(AbstractEquipment target) =>
+        target is Crew crew && !AttackPatternHelper.IsStraight(Weapon.AttackPattern) && crew.GetAbility(CrewAbilityType.FullOfHoles) is FullOfHoles holes && holes.TryApply()
+            ? holes.TopAttackDamageMult : 1;
+
+    void HandleMainTargetDamage(AbstractEquipment target)
+    {
+        if (!target.IsDestroyed && cannonballAbility is FreezeShot freeze) freeze.TryFreeze(target);
+    }
+
+    public override void TryPerformAOE(GraphNode targetNode, AbstractItemNode? target, AttackResult result, AttackSource source)
+    {
+        base.TryPerformAOE(targetNode, target, result, source);
+        if (Weapon.GetAbility(WeaponAbilityType.AOE) is AOE area && area.TryApply(target?.Item))
+            PerformAOE(area.Zone, targetNode.coords, AOEFilter, area.AOEBlockFilter, result, source);
+        if (cannonballAbility is not FragCannonball fragments) return;
+        var centre = targetNode.coords;
+        if (target?.Item.Data.Type == ItemType.ArmorDirect) centre.X += weaponShip.IsEnemy ? 0.5f : -0.5f;
+        PerformAOE(fragments.AOEZone, centre, AOEFilter, AOEBlockFilter, result, source);
+    }
+}

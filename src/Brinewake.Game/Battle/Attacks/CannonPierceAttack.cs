@@ -1,0 +1,17 @@
+namespace Brinewake.Battle.Attacks;
+
+/// <summary>Passes along the line to the target and hurts all who stand on it, never the hull.</summary>
+public sealed class CannonPierceAttack : CannonAttack
+{
+    public override void Perform(AttackResult result)
+    {
+        if (isMiss) return;
+        var source = new AttackSource(weaponNode.ShootNode.Position, Weapon.template.weaponType);
+        foreach (var node in graph.GetNodesOnLine(weaponNode.ShootNode, targetNode!, weaponShip.IsEnemy))
+        {
+            if (graph.GetItemNode(node) is not { } hit) continue;
+            var target = TryChangeTarget(hit.Item);
+            HandleEquipmentDamage(target, ResistedDamage(target, damageMultiplier * GetDamage(target)), result, source);
+        }
+    }
+}

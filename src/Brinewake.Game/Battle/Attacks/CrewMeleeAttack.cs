@@ -1,0 +1,23 @@
+namespace Brinewake.Battle.Attacks;
+
+public sealed class CrewMeleeAttack : AbstractAttack
+{
+    static readonly DamageTag[] tags = [DamageTag.Melee];
+    public CrewMeleeAttack() => DamageTags = tags;
+
+    public CrewNode crewNode = null!, targetNode = null!;
+
+    public override bool IsMiss => false;
+    public override AbstractItemNode? TargetUnitNode => targetNode;
+    public override float GetDamage(AbstractEquipment target) => crewNode.crew.GetMeleeAttackDamage(target);
+
+    public override void Perform(AttackResult result)
+    {
+        var attacker = crewNode.crew;
+        var target = TryChangeTarget(targetNode.Item);
+        var damage = target is Crew && attacker.GetAbility(CrewAbilityType.Headshot) is Headshot headshot && headshot.TryApply(Headshot.AttackType.Melee)
+            ? target.TotalHp : damageMultiplier * ResistedDamage(target, GetDamage(target));
+        HandleEquipmentDamage(target, damage, result, new AttackSource(crewNode.CurrentNode.Position, AttackSourceType.Sailor));
+        if (attacker.GetAbility(CrewAbilityType.InstantReload) is InstantReload reload && reload.TryApply(result)) reload.Activate();
+    }
+}

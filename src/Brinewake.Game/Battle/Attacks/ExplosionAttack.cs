@@ -1,0 +1,22 @@
+namespace Brinewake.Battle.Attacks;
+
+/// <summary>A barrel's blast: it reaches everything near the barrel on its own ship, and the hull.</summary>
+public sealed class ExplosionAttack : AbstractAttack
+{
+    public BattleGraph graph = null!;
+    public AbstractItemNode itemNode = null!;
+    public float size, damage, shipDamage;
+
+    public override bool IsMiss => false;
+    public override float GetDamage(AbstractEquipment target) => damage;
+
+    public override void Perform(AttackResult result)
+    {
+        var source = new AttackSource(itemNode.CurrentNode.Position, AttackSourceType.Explosion);
+        // The blast takes items out of the graph's list while it goes through it.
+        foreach (var node in graph.itemNodes.ToArray())
+            if (node.isPlayer == itemNode.isPlayer && node.ManhattanDistance(itemNode) <= size)
+                HandleEquipmentDamage(node.Item, node.Item.CalcDamage(damage, DamageType.Explosion, owner?.Item.ResistIgnore), result, source);
+        if (shipDamage > 0) result.hullDamage = targetShip.ApplyDamage(shipDamage, DamageType.Explosion);
+    }
+}

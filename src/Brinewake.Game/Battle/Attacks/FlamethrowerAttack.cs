@@ -1,0 +1,14 @@
+namespace Brinewake.Battle.Attacks;
+
+public sealed class FlamethrowerAttack : CannonAttack
+{
+    public AbstractItemNode target = null!;
+    public override AbstractItemNode? TargetUnitNode => target;
+
+    public override void Perform(AttackResult result)
+    {
+        targetNode = target.CurrentNode;
+        base.Perform(result);
+        if (Weapon.GetAbility(WeaponAbilityType.ScorchingFlame) is ScorchingFlame flame) flame.TryApply(target.Item);
+    }
+}

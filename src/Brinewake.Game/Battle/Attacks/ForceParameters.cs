@@ -1,0 +1,3 @@
+namespace Brinewake.Battle.Attacks;
+
+public readonly record struct ForceParameters(AttackSource source, AbstractEquipment item);

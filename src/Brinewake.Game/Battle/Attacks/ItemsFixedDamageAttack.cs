@@ -1,0 +1,20 @@
+namespace Brinewake.Battle.Attacks;
+
+/// <summary>The same hit for a list of items; heals are sent with their resistance ignored.</summary>
+public sealed class ItemsFixedDamageAttack : AbstractAttack
+{
+    public float damage;
+    public AbstractItemNode[] targets = [];
+    public AttackSource? source;
+    public bool ignoreResist;
+
+    public override bool IsMiss => false;
+    public override float GetDamage(AbstractEquipment target) => damage;
+
+    public override void Perform(AttackResult result)
+    {
+        var from = source ?? new AttackSource(owner!.CurrentNode.Position, AttackSourceType.Explosion);
+        foreach (var target in targets)
+            HandleEquipmentDamage(target.Item, ignoreResist ? damage : ResistedDamage(target.Item, damage), result, from);
+    }
+}

@@ -1,0 +1,3 @@
+namespace Brinewake.Battle.Boosters;
+
+public sealed class BattleFrostBooster(BoosterTemplate template) : BattleBooster(template);

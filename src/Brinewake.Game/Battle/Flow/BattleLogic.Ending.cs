@@ -1,0 +1,92 @@
+namespace Brinewake.Battle.Flow;
+
+public sealed partial class BattleLogic
+{
+    const float EndSeconds = 3;
+
+    Reward? reward;
+    bool battleEndResponseRecieved;
+    CarriedState winnerAtEnd = CarriedState.None;
+
+    void ListenToBattle(Action<BattleEvents, Action<object?>> change)
+    {
+        change(BattleEvents.ShipDestroyed, OnShipDestroyed);
+        change(BattleEvents.ShipSectionDestroyed, OnShipSectionDestroyed);
+        change(BattleEvents.PlayerSurrender, OnPlayerSurrender);
+        change(BattleEvents.ShipHealthChanged, OnShipHealthChanged);
+        change(BattleEvents.ShipSectionHealthChanged, OnShipSectionHealthChanged);
+        change(BattleEvents.ShipWinBoarding, OnShipWinBoarding);
+        change(BattleEvents.BoardingStarted, OnBoardingStarted);
+    }
+
+    void OnShipHealthChanged(object? ship) => UpdateShipAndTeamHealth((Ship)ship!);
+    void OnShipSectionHealthChanged(object? result) => UpdateCrewHealth(((AttackResult)result!).target);
+    void OnBoardingStarted(object? _) => audioPlayer?.PlayBoardingSound();
+    void OnPlayerSurrender(object? _) => EndBattle(EndGameType.Surrender, false, 0);
+    void OnShipWinBoarding(object? ship) => EndBattle(EndGameType.Boarding, ship == MyShip, EndSeconds);
+
+    void OnShipDestroyed(object? data)
+    {
+        if (IsBattleEnded) return;
+        var ship = (Ship)data!;
+        audioPlayer?.Play(ship.IsEnemy ? "ship_drown_enemy" : "ship_drown_user");
+        EndBattle(EndGameType.ShipDestroyed, ship.IsEnemy, EndSeconds);
+    }
+
+    void OnShipSectionDestroyed(object? _)
+    {
+        if (battleLogic!.boardingStarted || MyShip.IsDestroyed || EnemyShip.IsDestroyed) return;
+        if (IsBeaten(MyShip)) EndBattle(EndGameType.SailorsDestroyed, false, EndSeconds);
+        else if (IsBeaten(EnemyShip)) EndBattle(EndGameType.SailorsDestroyed, true, EndSeconds);
+    }
+
+    static bool IsBeaten(Ship ship) => GameParameters.cannonCrewRequired && ship.AliveCrewCount() == 0 || ship.AllEquipmentDestroyed();
+
+    /// <summary>The first end counts, whatever follows: shots in flight, a surrender from the pause dialog.</summary>
+    void EndBattle(EndGameType endType, bool isVictory, float waitingTime)
+    {
+        if (IsBattleEnded) return;
+        IsBattleEnded = true;
+        EndType = endType;
+        foreach (var ship in Ships) if (!ship.IsDestroyed) ship.IsInvulnerable = true;
+        winnerAtEnd = CarriedState.Of(isVictory ? MyShip : EnemyShip);
+        audioPlayer?.Play(isVictory ? "jingle_win" : "jingle_lose");
+        Run(End(endType, isVictory, waitingTime), Clock.Step);
+        audioPlayer?.StopBattleMusic();
+        isMusicPlaying = false;
+    }
+
+    public EndGameType EndType { get; private set; }
+
+    IEnumerator<Wait> End(EndGameType endType, bool isVictory, float waitingTime)
+    {
+        yield return Wait.Step;
+        var profile = UserProfile.Instance;
+        var (streak, basic) = (profile?.skirmishStreakRewardCounter ?? 0, profile?.skirmishBasicRewardCounter ?? 0);
+        var oldTasks = UserProfile.DailyTasks.Select(Copy).ToArray();
+        BattleEventManager.SendEvent(BattleEvents.BattleEnded, isVictory);
+        if (!Parameters.breakOnBattleEnd) yield break;
+
+        SaveRaid(isVictory);
+        var armadaRating = profile!.armada?.rating ?? 0;
+        if (UserProfile.currentBattleType != BattleType.Armada) SendBattleAnalytics(endType, isVictory, null);
+        BattleLog.Instance.gameEndType = endType;
+        var asked = World.StepTime;
+        ServerConnection.CurrentBattleEnded(isVictory, BattleLog.Instance.GetStatistics(), OnBattleCompleteResponse);
+        yield return Wait.Until(() => battleEndResponseRecieved);
+        if (UserProfile.currentBattleType == BattleType.Armada) SendBattleAnalytics(endType, isVictory, armadaRating);
+        if (isVictory) UserProfile.ClearVictoriousEnemy();
+        var left = waitingTime - (float)(World.StepTime - asked);
+        if (left > 0) yield return Wait.Seconds(left);
+        if (UserProfile.currentBattleType == BattleType.Armada)
+        {
+            SaveArmada(isVictory);
+            yield return Wait.Until(() => UserProfile.ArmadaManager!.IsReadyForNextBattle);
+        }
+        BattleEventManager.SendEvent(BattleEvents.BattleEndDataReceived, new BattleEndParams(reward, endType, oldTasks, streak, basic));
+    }
+
+    static DailyTaskData Copy(DailyTaskData task) => new() { templateId = task.templateId, value = task.value, isCompleted = task.isCompleted, isRewardClaimed = task.isRewardClaimed };
+
+    void OnBattleCompleteResponse(Reward? granted) => (reward, battleEndResponseRecieved) = (granted, true);
+}

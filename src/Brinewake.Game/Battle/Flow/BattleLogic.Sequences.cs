@@ -1,0 +1,101 @@
+namespace Brinewake.Battle.Flow;
+
+/// <summary>Raids and armadas carry ships and their holes from battle to battle.</summary>
+public sealed partial class BattleLogic
+{
+    bool isStopRaidOnLose;
+
+    static bool IsArmadaInProgress => UserProfile.currentBattleType == BattleType.Armada && UserProfile.ArmadaManager is { IsEnded: false };
+
+    bool IsRaidInProgress
+    {
+        get
+        {
+            if (UserProfile.currentBattleType != BattleType.Raid || UserProfile.RaidManager is not { IsEnded: false }) return false;
+            return UserProfile.isWinLastBattle ? !RaidSettings.Instance.isStopAfterVictory : !isStopRaidOnLose;
+        }
+    }
+
+    static void LoadCarriedState(Ship ship)
+    {
+        if (UserProfile.currentBattleType == BattleType.Armada) UserProfile.ArmadaManager?.LoadData(ship);
+        else if (UserProfile.currentBattleType != BattleType.Raid) return;
+        else if (ship.IsEnemy) UserProfile.RaidManager?.LoadEnemyShip(ship);
+        else UserProfile.RaidManager?.LoadPlayerShip(ship);
+    }
+
+    void AfterInitLogic()
+    {
+        if (UserProfile.currentBattleType == BattleType.Armada)
+            UserProfile.ArmadaManager?.ApplyShipDamageToLogic(UserProfile.isWinLastBattle ? MyShip : EnemyShip, battleLogic!);
+        if (UserProfile.currentBattleType == BattleType.Raid)
+        {
+            UserProfile.RaidManager?.PreparePlayerShipToRaidBattle(MyShip, battleLogic!);
+            UserProfile.RaidManager?.PrepareEnemyShipToRaidBattle(EnemyShip, battleLogic!);
+            return;
+        }
+        var profile = UserProfile.Instance;
+        foreach (var amulet in profile?.amuletsStorage?.GetShipAmulets(MyShip.Data.id, AmuletStorageType.Default) ?? [])
+            foreach (var ability in AmuletsTemplateList.Get(amulet).abilities) MyShip.AddBattleAbility(ability, null);
+        if (profile?.factionData is not { IsFactionEventActive: true } faction) return;
+        foreach (var ability in FactionsList.Get(faction.factionId).battleAbilities) MyShip.AddBattleFactionAbility(ability, null);
+    }
+
+    void SaveRaid(bool isVictory)
+    {
+        if (UserProfile.currentBattleType != BattleType.Raid || UserProfile.RaidManager is not { } raid) return;
+        winnerAtEnd.RestoreIfLost();
+        raid.SavePlayerShip(MyShip, battleLogic!.GetShipDamageInfo(true));
+        if (!isVictory) raid.SaveEnemyShip(EnemyShip, battleLogic.GetShipDamageInfo(false));
+    }
+
+    void SaveArmada(bool isVictory)
+    {
+        winnerAtEnd.RestoreIfLost();
+        UserProfile.ArmadaManager!.SaveData(isVictory ? MyShip : EnemyShip, battleLogic!.GetShipDamageInfo(isVictory));
+    }
+
+    // ---- leaving
+
+    public void ExitBattle()
+    {
+        if (IsExitDelayed) return;
+        isStopRaidOnLose = RaidSettings.Instance.isStopAfterLose;
+        var asks = UserProfile.currentBattleType == BattleType.Raid && !UserProfile.isWinLastBattle && UserProfile.RaidManager is { IsEnded: false } && RaidSettings.Instance.isContinueRequestAfterLose;
+        if (!asks || UI is not { } ui) ForceExitBattle();
+        else ui.AskToContinueRaid(goesOn =>
+        {
+            isStopRaidOnLose = !goesOn;
+            ForceExitBattle();
+        });
+    }
+
+    public void ForceExitBattle()
+    {
+        IsExitDelayed = false;
+        if (UI is not { } ui)
+        {
+            Leave();
+            return;
+        }
+        ui.ChangeCurtain(IsArmadaInProgress || IsRaidInProgress ? CurtainType.Simple : CurtainType.Default);
+        ui.FadeIn(Leave);
+    }
+
+    void Leave()
+    {
+        if (IsRaidInProgress) OnBattleReady(UserProfile.RaidManager!.NextBattleParameters);
+        else if (IsArmadaInProgress) OnBattleReady(UserProfile.ArmadaManager!.NextBattleParameters);
+        else
+        {
+            UserProfile.battleParameters = null;
+            World.Scenes.Load("lobby/scene");
+        }
+    }
+
+    void OnBattleReady(BattleParameters parameters)
+    {
+        UserProfile.battleParameters = parameters;
+        Reinit();
+    }
+}

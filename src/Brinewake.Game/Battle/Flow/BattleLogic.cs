@@ -1,0 +1,235 @@
+namespace Brinewake.Battle.Flow;
+
+/// <summary>Runs the battle scene: builds both ships, starts the rules, sees the end, and leads on to the next battle or the lobby.</summary>
+public sealed partial class BattleLogic : SingletonBehaviour<BattleLogic>
+{
+    const float PanelSeconds = 1.5f;
+
+    public required SceneObject playerPosition, enemyPosition, falseTargetHolder;
+    public required Template<SceneObject> falseTargetTemplate;
+    public Camera? battleCamera;
+    public SceneObject? fakeCameraObject;
+
+    IAudioService? audioPlayer;
+    SimpleBattleLogic? battleLogic;
+    bool isBattleStarted, isMusicPlaying;
+
+    public SimpleBattleLogic? Rules => battleLogic;
+    public BattleBoosterController? boosterController { get; private set; }
+    public Ship MyShip { get; private set; } = null!;
+    public Ship EnemyShip { get; private set; } = null!;
+    public List<Ship> Ships { get; } = [];
+    public SceneObject effectsTmp { get; private set; } = null!;
+    public ShipsMovementController movementController { get; private set; } = null!;
+    public bool IsBattleEnded { get; private set; }
+    /// <summary>The tutorial holds the start or the exit.</summary>
+    public bool IsStartDelayed { get; set; }
+    public bool IsExitDelayed { get; set; }
+    public Camera? BattleCamera => battleCamera;
+    public SceneObject FalseTargetHolder => falseTargetHolder;
+    public Template<SceneObject> FalseTargetTemplate => falseTargetTemplate;
+
+    static BattleParameters Parameters => UserProfile.battleParameters!;
+    static BattleUI? UI => BattleUI.DoesInstanceExist() ? BattleUI.Instance : null;
+
+    void Construct(IAudioService? audioPlayer) => this.audioPlayer = audioPlayer;
+
+    public static void LoadBattleScene() => World.Current.Scenes.Load("battle/scene" + Utils.Random(0, GameParameters.battleScenesCount));
+
+    protected override void OnAwake()
+    {
+        GameDataLoader.Instance.CheckDataIsLoaded();
+        ResourcesManager.UnloadUnusedResources(true);
+    }
+
+    protected override void OnStarted()
+    {
+        GlobalEventManager.Subscribe(GlobalEvents.BackgroundCameraActivate, ShowBattle);
+        GlobalEventManager.Subscribe(GlobalEvents.BackgroundCameraDeactivate, HideBattle);
+        Reinit();
+    }
+
+    protected override void Destroyed()
+    {
+        GlobalEventManager.Unsubscribe(GlobalEvents.BackgroundCameraActivate, ShowBattle);
+        GlobalEventManager.Unsubscribe(GlobalEvents.BackgroundCameraDeactivate, HideBattle);
+        ListenToBattle(BattleEventManager.Unsubscribe);
+    }
+
+    void ShowBattle() => SwitchCamera(true);
+    void HideBattle() => SwitchCamera(false);
+
+    void SwitchCamera(bool battle)
+    {
+        if (battleCamera != null) battleCamera.Object.Active = battle;
+        if (fakeCameraObject != null) fakeCameraObject.Active = !battle;
+    }
+
+    /// <summary>Also begins each further battle of a raid or armada in the same scene.</summary>
+    public void Reinit()
+    {
+        (reward, battleEndResponseRecieved) = (null, false);
+        isBattleStarted = IsBattleEnded = IsStartDelayed = IsExitDelayed = false;
+        BattleEventManager.Instance.Clear();
+        if (BattleLog.DoesInstanceExist()) BattleLog.Instance.Reinit();
+        movementController = World.Root.Find<ShipsMovementController>()!;
+        movementController.Reinit();
+        UI?.Reinit();
+        UserProfile.battleParameters ??= CreateDefaultParameters();
+        SendStartAnalytics();
+        effectsTmp = new SceneObject(World, "EffectsTmp", Object);
+        Run(LateStart(), Clock.Step);
+    }
+
+    BattleParameters CreateDefaultParameters()
+    {
+        World.Log.Warn("Loading default battle parametrs...");
+        var player = UserProfile.Instance;
+        return new() { playerProfile = player, enemyProfile = ServerDataConverter.ConvertUserProfile(ServerSimulator.CreateRandomEnemy(player.level, -1))! };
+    }
+
+    // ---- the start
+
+    IEnumerator<Wait> LateStart()
+    {
+        yield return Wait.Step;
+        GlobalEventManager.SendEvent(GlobalEvents.BattleStarted);
+        yield return Run(ResourcesManager.WeaponSettingsFactory.PreloadAll(), Clock.Step);
+        yield return Run(CreateShips(), Clock.Step);
+        if (Ships.Count < 2)
+        {
+            LeaveBrokenBattle();
+            yield break;
+        }
+        battleLogic = new(MyShip, EnemyShip);
+        boosterController = new(battleLogic);
+        boosterController.UseBooster(UserProfile.enabledBooster, true);
+        boosterController.UseBooster("", false);
+        boosterController.UseBooster(Parameters.eventBooster, true);
+        AfterInitLogic();
+        foreach (var ship in Ships) ship.shipObject!.CreateWeaponSpecialNodesForUI(battleLogic.graph.weaponSpecialNodes);
+        BattleEventManager.SendEvent(BattleEvents.BattleDataInited);
+        UI?.UpdatePortraits();
+        UI?.TryToShowHint();
+        if (UI is { } ui && UserProfile.currentBattleType != BattleType.FakeEditor) ui.FadeOut(Prepare);
+        else
+        {
+            UI?.FadeOut(null);
+            Prepare();
+        }
+    }
+
+    IEnumerator<Wait> CreateShips()
+    {
+        foreach (var ship in Ships) ship.shipObject?.Object.Destroy();
+        Ships.Clear();
+        var requests = new[] { RequestShip(Parameters.playerProfile, false), RequestShip(Parameters.enemyProfile, true) };
+        yield return Wait.Until(() => Array.TrueForAll(requests, request => request.IsCompleted || request.Failed));
+        if (Array.Exists(requests, request => request.Failed)) yield break;
+        foreach (var request in requests)
+        {
+            var ship = request.ShipObject!.Ship;
+            request.ShipObject.Object.Name = $"{(ship.IsEnemy ? "Team2" : "Team1")}_Ship_{ship.Data.template.type}";
+            Ships.Add(ship);
+            LoadCarriedState(ship);
+            UpdateShipAndTeamHealth(ship);
+        }
+        ChooseNextShip(null, false);
+        ChooseNextShip(null, true);
+    }
+
+    ShipRequest RequestShip(ProfileData profile, bool isEnemy)
+    {
+        var request = new ShipRequest(profile, profile.GetCurrentShip()!, isEnemy, isEnemy ? enemyPosition : playerPosition);
+        request.Send();
+        return request;
+    }
+
+    /// <summary>Without its ship no battle can be fought; the player is told and comes home.</summary>
+    void LeaveBrokenBattle()
+    {
+        World.Log.Error("A ship of this battle could not be loaded");
+        UserProfile.battleParameters = null;
+        World.Scenes.Load("lobby/scene");
+    }
+
+    public void ChooseNextShip(Ship? currentShip, bool isEnemy)
+    {
+        var from = Math.Max(0, Ships.IndexOf(currentShip!));
+        for (var i = 0; i < Ships.Count; i++)
+        {
+            var ship = Ships[(from + i) % Ships.Count];
+            if (ship == currentShip || ship.IsDestroyed || ship.IsEnemy != isEnemy) continue;
+            if (isEnemy) EnemyShip = ship;
+            else MyShip = ship;
+            return;
+        }
+    }
+
+    void Prepare() => Run(PrepareBattle(), Clock.Step);
+
+    IEnumerator<Wait> PrepareBattle()
+    {
+        if (!BattleTypeHelper.IsFake(UserProfile.currentBattleType))
+        {
+            UI?.ShowPrepareBattlePanel(MyShip.Owner!, EnemyShip.Owner!);
+            yield return Wait.Seconds(PanelSeconds);
+        }
+        if (UserProfile.currentBattleType != BattleType.Fake) UI?.HidePrepareBattlePanel();
+        BattleEventManager.SendEvent(BattleEvents.BeforeBattleStart);
+        StartBattle();
+    }
+
+    public void ForceStartBattle()
+    {
+        IsStartDelayed = false;
+        StartBattle();
+    }
+
+    void StartBattle()
+    {
+        if (IsStartDelayed) return;
+        if (!isMusicPlaying) audioPlayer?.PlayBattleMusic(UserProfile.currentBattleType == BattleType.Campaign ? "music_battle_camp" : "music_battle");
+        isMusicPlaying = true;
+        ListenToBattle(BattleEventManager.Subscribe);
+        Run(SendStart(), Clock.Step);
+    }
+
+    IEnumerator<Wait> SendStart()
+    {
+        var delay = GameParameters.battleStartDelay;
+        yield return delay > 0 ? Wait.Seconds(delay) : Wait.Step;
+        BattleEventManager.SendEvent(BattleEvents.BattleStarted);
+        isBattleStarted = true;
+    }
+
+    protected override void OnStep(float seconds)
+    {
+        if (isBattleStarted) battleLogic!.HandleBattle(seconds);
+    }
+
+    // ---- the bars over both ships
+
+    public void UpdateShipAndTeamHealth(Ship ship)
+    {
+        if (UI is not { } ui) return;
+        var (now, whole) = GetTeamHeath(ship.IsEnemy);
+        if (ship.IsEnemy) ui.SetEnemyHeath(now / whole, now);
+        else ui.SetMyHeath(now / whole, now);
+        UpdateCrewHealth(ship);
+    }
+
+    public (float Now, float Whole) GetTeamHeath(bool isEnemy)
+    {
+        var team = Ships.FindAll(ship => ship.IsEnemy == isEnemy);
+        return (team.Sum(ship => ship.CurrentHp), team.Sum(ship => ship.TotalHp));
+    }
+
+    static void UpdateCrewHealth(Ship ship)
+    {
+        if (UI is not { } ui) return;
+        var (now, whole) = (ship.Crew.Sum(crew => crew.CurrentHp), ship.Crew.Sum(crew => crew.TotalHp));
+        if (ship.IsEnemy) ui.SetEnemyCrewHeath(now / whole, whole);
+        else ui.SetMyCrewHeath(now / whole, whole);
+    }
+}

@@ -1,0 +1,14 @@
+using Newtonsoft.Json;
+
+namespace Brinewake.Battle.Flow;
+
+public sealed class BattleStatisticsData
+{
+    [JsonProperty("ship_logs")] public List<ShipLog> shipLogs = [];
+    [JsonProperty("end_type")] public string gameEndType = "";
+    [JsonProperty("is_boarding_started")] public bool isBoardingStarted;
+    /// <summary>From here on the game's rules fill in what they know.</summary>
+    public int leaguePointsReceived;
+    public string? campaignTemplateId;
+    public string? armadaSequenceResult;
+}

@@ -1,0 +1,3 @@
+namespace Brinewake.Battle.Flow;
+
+record struct ProjectileData(bool isReflected, bool isTaken);

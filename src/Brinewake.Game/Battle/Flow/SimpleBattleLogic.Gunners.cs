@@ -1,0 +1,87 @@
+namespace Brinewake.Battle.Flow;
+
+public sealed partial class SimpleBattleLogic
+{
+    readonly Dictionary<CrewNode, WeaponSpecialNode> crewSpecialSlotLinks = [];
+    readonly HashSet<WeaponSpecialNode> taken = [];
+    readonly Dictionary<(WeaponSpecialNode, CrewNode), bool> weaponMaintainFlags = [];
+
+    /// <summary>Chooses for every place at the guns the sailor who serves it best.</summary>
+    public void UpdateSpecialNodesTarget()
+    {
+        weaponMaintainFlags.Clear();
+        crewSpecialSlotLinks.Clear();
+        taken.Clear();
+        foreach (var place in graph.weaponSpecialNodes)
+            if (place.SelectedCrewIsGood()) Link(place.crewNode!, place);
+            else place.crewNode = null;
+        while (FillFreePlaces()) { }
+        foreach (var (crewNode, place) in crewSpecialSlotLinks)
+        {
+            if (place.crewNode == crewNode) continue;
+            place.crewNode = crewNode;
+            taskList.AddCrewTask(new WeaponSpecialTaskTemplate(place, crewNode));
+        }
+    }
+
+    void Link(CrewNode crewNode, WeaponSpecialNode place)
+    {
+        if (crewSpecialSlotLinks.Remove(crewNode, out var old))
+        {
+            old.crewNode = null;
+            taken.Remove(old);
+        }
+        crewSpecialSlotLinks[crewNode] = place;
+        taken.Add(place);
+    }
+
+    /// <summary>Whoever moves on to a better place leaves a free one, so the search goes round until nobody moves.</summary>
+    bool FillFreePlaces()
+    {
+        var changed = false;
+        foreach (var place in graph.weaponSpecialNodes)
+        {
+            if (taken.Contains(place) || BestCrewFor(place) is not { } best) continue;
+            Link(best, place);
+            changed = true;
+        }
+        return changed;
+    }
+
+    CrewNode? BestCrewFor(WeaponSpecialNode place)
+    {
+        CrewNode? best = null;
+        var bestWeight = float.MinValue;
+        foreach (var crewNode in graph.crewNodes)
+        {
+            if (crewNode.isPlayer != place.isPlayer || boardingStarted && crewNode.crew.PreferAttackToWeapons) continue;
+            var weight = WeaponSpecialTaskTemplate.CalcWeight(place, crewNode);
+            if (!BetterThanItsLink(place, crewNode, weight)) continue;
+            var heavier = weight > bestWeight;
+            var belongsHere = best is { LinkedItemNode: null } && crewNode.LinkedItemNode != null;
+            if (!heavier && !belongsHere || !MayLeaveTaskFor(place, crewNode, weight) || !CanMaintain(place, crewNode)) continue;
+            (best, bestWeight) = (crewNode, weight);
+        }
+        return best;
+    }
+
+    bool BetterThanItsLink(WeaponSpecialNode place, CrewNode crewNode, float weight) =>
+        !crewSpecialSlotLinks.TryGetValue(crewNode, out var linked)
+        || crewNode.LinkedItemNode == null && weight > WeaponSpecialTaskTemplate.CalcWeight(linked, crewNode) && !linked.BetterThan(place);
+
+    static bool MayLeaveTaskFor(WeaponSpecialNode place, CrewNode crewNode, float weight)
+    {
+        var crew = crewNode.crew;
+        if (crew.currentTask is not { } task) return true;
+        if (task.Type == CrewTaskType.FearAndHorror) return false;
+        return crew.GetTaskPriority(task.Type) < crew.GetTaskPriority(CrewTaskType.WeaponSpecial) || !task.CanBeExecuted() || task.CalcWeight() < weight
+            || task is WeaponSpecialTask served && place.BetterThan(served.SpecialNode);
+    }
+
+    /// <summary>Asks for a way over the deck, so each pair is asked about once a step.</summary>
+    bool CanMaintain(WeaponSpecialNode place, CrewNode crewNode)
+    {
+        if (weaponMaintainFlags.TryGetValue((place, crewNode), out var known)) return known;
+        return weaponMaintainFlags[(place, crewNode)] = place.CanBeMaintainedBy(crewNode);
+    }
+}

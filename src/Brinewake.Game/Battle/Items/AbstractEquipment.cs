@@ -1,0 +1,298 @@
+using System.Globalization;
+
+namespace Brinewake.Battle.Items;
+
+/// <summary>Everything that stands on a deck: guns, sailors, shields, barrels. Its design values become stats that upgrades, buffs and abilities change.</summary>
+public abstract class AbstractEquipment
+{
+    protected DynamicParameter hp = null!, weight = null!;
+    public readonly List<AbstractBattleAbility> battleAbilities = [];
+    public readonly List<ItemBuff> battleBuffs = [], buffs = [];
+    public DamageResist resist = new();
+    public Action<AbstractEquipment>? OnItemDestroyedCallback;
+    public Action<DamageInfo>? onHealthChanged;
+    public Action<Parameter>? onStatChanged;
+
+    protected AbstractEquipment(Slot? slot, AbstractEquipmentData data) => (BaseSlot, Data) = (slot, data);
+
+    public float TotalHp { get; private set; }
+    public float CurrentHp { get; protected set; }
+    public AbstractEquipmentData Data { get; }
+    public Slot? BaseSlot { get; private set; }
+    public SimpleBattleLogic BattleLogic { get; private set; } = null!;
+    public AbstractItemNode GraphNode { get; private set; } = null!;
+    public int Layer { get; set; }
+    public bool Invulnerable { get; set; }
+    public ResistIgnore ResistIgnore { get; private set; } = new();
+
+    public virtual bool IsDestroyed => CurrentHp <= 0;
+    public bool IsFullyRepaired => TotalHp <= CurrentHp;
+    public float HpRatio => CurrentHp / TotalHp;
+    public int Weight => weight.GetRounded();
+    public string TemplateId => Data.templateId;
+    public Vector2Int SlotCoords => BaseSlot!.coords;
+    public bool IsCaptainUnit => this is Crew { IsCaptain: true };
+    public float FarWeight => Data.Template.farWeight;
+    public float NearWeight => Data.Template.nearWeight;
+    public ItemSettings? settings { get; private set; }
+
+    public abstract EquipmentVisualizationModel? Model { get; }
+    public virtual bool HasSettings => false;
+    public virtual string SettingsResourceId => "";
+    public virtual AbstractTargetWeightFunction[]? TargetSelectionWeights => Data.Template.weightTargetSelectData?.functions;
+    public virtual string? TargetSelectionWeightPrefix => Data.Template.weightTargetSelectData?.weightPrefix;
+    public virtual int AttackersLimit => Data.Template.AttackersLimit;
+    public virtual bool CanBeUsedAsLinkedItem => true;
+    public virtual bool BlockCrewLayer => false;
+
+    // ---- making
+
+    public void Init(AbstractEquipmentData data, ItemUpgradeInfo? upgradesInfo)
+    {
+        battleAbilities.Clear();
+        battleBuffs.Clear();
+        InternalInit(data);
+        var template = data.Template;
+        resist = new(template.damageResistFixed, template.damageResistMult);
+        ResistIgnore = new(template.damageResistIgnored);
+        if (upgradesInfo != null) ApplyNewUpgrades(upgradesInfo);
+        TotalHp = CurrentHp = hp.GetRounded();
+        AfterInit();
+    }
+
+    protected abstract void InternalInit(AbstractEquipmentData data);
+    protected virtual void AfterInit() { }
+    public abstract IAbility CreateAbilityFromTemplate(string abilityTemplateId);
+
+    protected void InitHealthAndWeight(DataParameter health, AbstractEquipmentData data) => (hp, weight) = (new(health), new(data.weight, false, false));
+
+    protected void CreateAbilities(IEnumerable<string>? ids)
+    {
+        foreach (var id in ids ?? []) battleAbilities.Add((AbstractBattleAbility)CreateAbilityFromTemplate(id));
+    }
+
+    protected virtual void ApplyNewUpgrades(ItemUpgradeInfo upgradesInfo)
+    {
+        var sums = new OrderedDictionary<Parameter, float>();
+        for (var level = 2; level <= upgradesInfo.level; level++)
+            foreach (var (parameter, amount) in ItemUpgradeTemplateList.Get(TemplateId, level).stats)
+                sums[parameter] = sums.GetValueOrDefault(parameter) + amount;
+        foreach (var (parameter, amount) in sums)
+            if (GetParameter(parameter) is { } stat) stat.AddBonus(amount);
+            else World.Current.Log.Error($"Параметр {parameter} не поддерживается типом {GetType().Name}");
+        foreach (var (level, choice) in upgradesInfo.abilities) TakeUpgradeAbility(ItemUpgradeTemplateList.Get(TemplateId, level), choice);
+    }
+
+    void TakeUpgradeAbility(ItemUpgradeTemplate row, int choice)
+    {
+        var ability = CreateAbilityFromTemplate(choice != 0 ? row.secondAbilityTemplateId : row.firstAbilityTemplateId);
+        switch (ability)
+        {
+            case AbstractInstantAbility instant: instant.ApplyTo(this); break;
+            case ItemBuff buff: battleBuffs.Add(buff); break;
+            case AbstractBattleAbility battle: battleAbilities.Add(battle); break;
+            default: throw new InvalidOperationException($"Неизвестный тип способности {ability.GetType().Name}");
+        }
+    }
+
+    public void LoadSettings()
+    {
+        if (HasSettings && ResourcesManager.WeaponSettingsFactory.GetSettings(SettingsResourceId, WantedSettings) is { } loaded) OnSettingsLoaded(loaded);
+    }
+
+    /// <summary>What stands in when the asset is missing.</summary>
+    protected virtual ItemSettings WantedSettings() => new();
+    protected virtual void OnSettingsLoaded(ItemSettings loaded) => settings = loaded;
+
+    // ---- on the ship
+
+    public void SetSlot(Slot slot) => BaseSlot = slot;
+    public virtual void Equip() => BaseSlot!.ship.HandleItemEquip(this);
+
+    public virtual void UnEquip()
+    {
+        BaseSlot!.ship.HandleItemUnequip(this);
+        BaseSlot = null;
+    }
+
+    public string Get3DObjectPath() => Data.Template.GetBattleModelPath();
+
+    // ---- health
+
+    public void SetHealth(float health)
+    {
+        CurrentHp = health;
+        if (health <= 0) Model?.SetModelBroken(true);
+    }
+
+    public virtual float ApplyDamage(DamageInfo info)
+    {
+        if (info.damage >= 0 && Invulnerable) return 0;
+        if (info.damage < 0 && CurrentHp - info.damage > TotalHp) (info.damage, CurrentHp) = (CurrentHp - TotalHp, TotalHp);
+        else if (info.damage < 0 || CurrentHp > info.damage) CurrentHp -= info.damage;
+        else
+        {
+            (info.damage, CurrentHp) = (CurrentHp, 0);
+            OnItemDestroyedCallback?.Invoke(this);
+        }
+        OnHealthChanged(info);
+        return info.damage;
+    }
+
+    protected virtual void OnHealthChanged(DamageInfo info)
+    {
+        if (info.damage != 0) onHealthChanged?.Invoke(info);
+        if (Data.Type is not (ItemType.Weapon or ItemType.Crew) && FirstScratch(info)) BattleLogic.taskList.AddCrewTask(new UtilityRepairTaskTemplate(GraphNode));
+        info.damager?.OnDamageInflicted(this, info);
+    }
+
+    /// <summary>The hit that took the item from whole to damaged; only that one calls for a repair.</summary>
+    protected bool FirstScratch(DamageInfo info) => info.damage > 0 && info.damage + CurrentHp >= TotalHp && !IsDestroyed;
+
+    protected virtual void OnDamageInflicted(AbstractEquipment target, DamageInfo info) { }
+
+    public float CalcDamage(float damage, DamageType damageType, ResistIgnore? resistIgnore)
+    {
+        var left = resist.Apply(damage, damageType);
+        return left + (resistIgnore?.Get(damageType) ?? 0) * (damage - left);
+    }
+
+    public bool ImmuneTo(DamageType type) => resist.GetMult(type) >= 1;
+
+    void UpdateMaxHp()
+    {
+        var ratio = HpRatio;
+        TotalHp = hp.GetRounded();
+        CurrentHp = ratio * TotalHp;
+    }
+
+    // ---- buffs and abilities
+
+    public bool ApplyBuff(ItemBuff buff)
+    {
+        if (!buff.CanBeApplied(this)) return false;
+        foreach (var held in buffs) if (held.TryMerge(buff)) return true;
+        buffs.Add(buff);
+        buff.Init(BattleLogic, GraphNode.isPlayer);
+        buff.SetHolder(this);
+        return true;
+    }
+
+    public void RemoveBuff(ItemBuff buff) => buffs.Remove(buff);
+    public void RemoveAllBuffs() { while (buffs.Count > 0) buffs[0].ForceFinish(); }
+
+    public void AddAbility(AbstractBattleAbility ability) => battleAbilities.Add(ability);
+    public void RemoveAbility(AbstractBattleAbility ability) => battleAbilities.Remove(ability);
+    public AbstractBattleAbility? GetAbility(string templateId) => battleAbilities.Find(ability => ability.TemplateId == templateId);
+    public List<T> GetBattleAbilities<T>() => [.. battleAbilities.OfType<T>()];
+
+    public T? GetBattleAbility<T>() where T : class
+    {
+        foreach (var ability in battleAbilities) if (ability is T found) return found;
+        return null;
+    }
+
+    // ---- stats
+
+    /// <summary>Null says that this kind of item has no such stat.</summary>
+    public virtual DynamicParameter? GetParameter(Parameter parameter) => parameter switch
+    {
+        Parameter.Weight => weight,
+        Parameter.Health => hp,
+        _ => throw new ArgumentException($"Неподдерживаемый параметр {parameter} Class: {GetType().Name}"),
+    };
+
+    public DynamicParameter? GetDynamicParameter(Parameter parameter) => ParameterHelper.IsResist(parameter) ? resist.GetParameter(parameter) : GetParameter(parameter);
+
+    public void ModifyParameter(Parameter parameter, DataParameter mod)
+    {
+        ModifyParameterInternal(parameter, mod);
+        onStatChanged?.Invoke(parameter);
+    }
+
+    public void RemoveParameterModification(Parameter parameter, DataParameter mod)
+    {
+        RemoveParameterModificationInternal(parameter, mod);
+        onStatChanged?.Invoke(parameter);
+    }
+
+    protected virtual void ModifyParameterInternal(Parameter parameter, DataParameter mod)
+    {
+        if (parameter == Parameter.Health) { hp.AddRounded(mod); UpdateMaxHp(); }
+        else if (parameter == Parameter.Weight) weight.AddRounded(mod);
+        else if (parameter == Parameter.Resist) resist.Increase(mod);
+        else if (parameter == Parameter.ResistIgnore) ResistIgnore.Increase(mod);
+        else if (ParameterHelper.IsResist(parameter)) resist.Increase(parameter, mod);
+        else if (ParameterHelper.IsResistIgnore(parameter)) ResistIgnore.Increase(parameter, mod);
+        else Existing(parameter).Add(mod);
+    }
+
+    protected virtual void RemoveParameterModificationInternal(Parameter parameter, DataParameter mod)
+    {
+        if (parameter == Parameter.Health) { hp.RemoveRounded(mod); UpdateMaxHp(); }
+        else if (parameter == Parameter.Weight) weight.RemoveRounded(mod);
+        else if (parameter == Parameter.Resist) resist.Decrease(mod);
+        else if (parameter == Parameter.ResistIgnore) ResistIgnore.Decrease(mod);
+        else if (ParameterHelper.IsResist(parameter)) resist.Decrease(parameter, mod);
+        else if (ParameterHelper.IsResistIgnore(parameter)) ResistIgnore.Decrease(parameter, mod);
+        else Existing(parameter).Remove(mod);
+    }
+
+    DynamicParameter Existing(Parameter parameter) => GetParameter(parameter) ?? throw new ArgumentException($"Неподдерживаемый параметр {parameter}");
+
+    public float GetParameterValue(Parameter parameter, bool original)
+    {
+        var stat = GetDynamicParameter(parameter)!;
+        return original ? stat.GetOriginal() / (stat.IsUsedAsPercent ? 100 : 1) : stat.Get();
+    }
+
+    public float GetParameterUpgradeValue(Parameter parameter) => GetParameterValue(parameter, false) - GetParameterValue(parameter, true);
+    public string GetFormattedParameterValue(Parameter parameter, bool original) => GetFormattedParameterValue(parameter, GetParameterValue(parameter, original));
+    public string GetFormattedParameterUpgradeValue(Parameter parameter) => GetFormattedParameterValue(parameter, GetParameterUpgradeValue(parameter));
+
+    public virtual string GetFormattedParameterValue(Parameter parameter, float value) => parameter switch
+    {
+        Parameter.AimTime or Parameter.MeleeCooldown or Parameter.RangeAttackReload => Rounded(value * World.StepSeconds, 2),
+        Parameter.Cooldown => Rounded(value * GameParameters.WeaponEffortViewMultiplier, 2),
+        Parameter.ReloadEffortPerTact => Rounded(value * GameParameters.CrewEffortPerTactViewMultiplier, 2),
+        Parameter.Accuracy or Parameter.MeleeAccuracy or Parameter.RangeAccuracy or Parameter.AccuracyBonus or Parameter.Heal => Percent(value),
+        _ => Rounded(value, 3),
+    };
+
+    protected static string Percent(float value) => Rounded(value * 100, 2) + "%";
+    static string Rounded(float value, int decimals) => Utils.RoundFloat(value, decimals).ToString(CultureInfo.InvariantCulture);
+
+    // ---- battle
+
+    public virtual void ResetForBattle(SimpleBattleLogic battleLogic, AbstractItemNode node)
+    {
+        RemoveAllBuffs();
+        (BattleLogic, GraphNode) = (battleLogic, node);
+        foreach (var ability in battleAbilities.ToArray())
+        {
+            ability.Init(battleLogic, node.isPlayer);
+            if (ability is AbstractItemBattleAbility owned) owned.SetOwner(this);
+        }
+        foreach (var buff in battleBuffs) ApplyBuff(buff);
+    }
+
+    public virtual void BattleUpdate(float deltaTime) { }
+
+    public virtual float GetHitMultiplierAsObstacle() => TryApplyBoardingAccuracyMultiplier(GameParameters.defaultAccuracyMultiplier);
+    public virtual float GetHitMultiplierAsRangeTarget() => 1;
+    public virtual bool IgnoreAsObstacleForRangeAttack(AbstractItemNode checkNode) => false;
+    public virtual void ResetForObstacleCollection() { }
+    public virtual bool CanBePierced() => true;
+    public virtual Vector2[] GetCollisionOffsets() => Data.nodeOffsets;
+    public virtual float GetSumDamage() => 0;
+
+    /// <summary>At close quarters less of a miss remains. Nothing turns a sure miss into a hit.</summary>
+    public float TryApplyBoardingAccuracyMultiplier(float multiplier)
+    {
+        if (multiplier == 0) return 0;
+        if (BattleLogic.boardingStarted) multiplier = 1 - (1 - multiplier) * GameParameters.boardingMissChanceMultiplier;
+        return Math.Clamp(multiplier, 0, 1);
+    }
+
+    public override string ToString() => $"{GetType().Name} {TemplateId}";
+}

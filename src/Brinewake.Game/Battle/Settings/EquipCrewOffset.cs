@@ -1,0 +1,7 @@
+namespace Brinewake.Battle.Settings;
+
+public sealed class EquipCrewOffset
+{
+    public Side side;
+    public CrewEquipmentOffset offset;
+}

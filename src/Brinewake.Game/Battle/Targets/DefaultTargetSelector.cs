@@ -1,0 +1,8 @@
+namespace Brinewake.Battle.Targets;
+
+public sealed class DefaultTargetSelector : IRangeAttackTargetSelector
+{
+    public AbstractItemNode? FindHitTarget(AbstractItemNode shooter, AbstractItemNode aimTarget) => aimTarget;
+    public float CalcHitChance(AbstractItemNode shooter, AbstractItemNode aimTarget) => 1;
+    public IReadOnlyList<Obstacle> FindObstacles(AbstractItemNode shooter, AbstractItemNode aimTarget, bool useCached) => [];
+}

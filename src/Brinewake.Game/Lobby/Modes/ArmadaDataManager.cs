@@ -1,0 +1,15 @@
+namespace Brinewake.Lobby.Modes;
+
+/// <summary>The running chain of fights of one armada.</summary>
+public sealed class ArmadaDataManager
+{
+    public bool IsEnded => true;
+    public int EnemyShipsDestroyed { get; set; }
+    public int SelectedPlayerShipIndex { get; set; }
+    public bool IsReadyForNextBattle => true;
+    public BattleParameters NextBattleParameters => UserProfile.battleParameters!;
+    public int CalcPower() => 0;
+    public void LoadData(Ship ship) { }
+    public void SaveData(Ship ship, List<ShipDamageInfo> holes) { }
+    public void ApplyShipDamageToLogic(Ship ship, SimpleBattleLogic rules) { }
+}
