@@ -1,0 +1,7 @@
+namespace Brinewake.Abilities;
+
+public abstract class AbstractBoosterBattleAbility(AbstractBaseAbilityTemplate template) : AbstractBattleAbility(template)
+{
+    protected BattleBooster? booster;
+    public void SetBooster(BattleBooster booster) => this.booster = booster;
+}

@@ -1,0 +1,62 @@
+namespace Brinewake.Abilities.Captains;
+
+/// <summary>Waits, acts for a while, waits again.</summary>
+public abstract class TimedCaptainAbility : AbstractCaptainAbility
+{
+    const float ShortestWait = 1;
+
+    protected readonly DataParameter cooldown, duration;
+    protected float timer;
+
+    protected TimedCaptainAbility(AbstractBaseAbilityTemplate template) : base(template) => (cooldown, duration) = (Upgradable("cooldown"), Upgradable("duration"));
+
+    protected bool isActive { get; private set; }
+    protected override AbilityHooks Hooks => AbilityHooks.BattleStarted | AbilityHooks.BattleUpdate | AbilityHooks.BoardingStarted | AbilityHooks.BattleEnded;
+    protected abstract void Apply();
+    protected abstract void Remove();
+
+    float Wait => cooldown.Get() is > 0 and var seconds ? seconds : ShortestWait;
+
+    protected override void OnBattleStarted() => Reset();
+
+    protected override void OnBattleUpdate(float deltaTime)
+    {
+        timer -= deltaTime;
+        if (timer <= 0)
+        {
+            if (isActive) Reset();
+            else Activate();
+        }
+        if (!isActive) abilityView?.UpdateProgress(timer / Wait);
+    }
+
+    void Activate()
+    {
+        abilityView?.UpdateProgress(0);
+        (isActive, timer) = (true, duration.Get());
+        Apply();
+        Cast();
+    }
+
+    void Reset()
+    {
+        timer = Wait;
+        Deactivate();
+    }
+
+    protected void Deactivate()
+    {
+        if (!isActive) return;
+        isActive = false;
+        Remove();
+    }
+
+    protected override void OnBoardingStarted() => Finish();
+    protected override void OnBattleEnded() => Finish();
+
+    protected virtual void Finish()
+    {
+        StopListening();
+        Deactivate();
+    }
+}

@@ -1,0 +1,3 @@
+namespace Brinewake.Abilities;
+
+public interface ICaptainAbility { CaptainAbilityType Type { get; } }

@@ -1,0 +1,3 @@
+namespace Brinewake.Abilities;
+
+public interface IUtilityAbility { UtilityAbilityType Type { get; } }

@@ -1,0 +1,3 @@
+namespace Brinewake.Abilities;
+
+public interface IWeaponAbility { WeaponAbilityType Type { get; } }

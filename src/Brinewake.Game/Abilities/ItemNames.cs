@@ -1,0 +1,7 @@
+namespace Brinewake.Abilities;
+
+static class ItemNames
+{
+    public static string Join(IEnumerable<string> ids) =>
+        string.Join(", ", ids.Select(id => Localization.Get(((AbstractEquipmentTemplate)Utils.GetTemplateById(id)).GetLocalizationNameKey())));
+}

@@ -1,0 +1,3 @@
+namespace Brinewake.Battle.CrewStates;
+
+public sealed class StunCryState(APStunCry ability) : AbstractStunAreaState(ability);

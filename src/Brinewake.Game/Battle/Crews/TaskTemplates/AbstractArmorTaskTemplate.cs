@@ -1,0 +1,17 @@
+namespace Brinewake.Battle.Crews.TaskTemplates;
+
+/// <summary>Cover behind a shield, reserved for one sailor. Another sailor's offer moves the reservation.</summary>
+public abstract class AbstractArmorTaskTemplate(Shield shield, Crew targetCrew) : AbstractCrewTaskTemplate
+{
+    public readonly Shield shield = shield;
+    public readonly DirectArmorNode.TaskNode taskNode = ((DirectArmorNode)shield.GraphNode!).taskNode;
+
+    public Crew TargetCrew { get; private set; } = targetCrew;
+    public override CrewNode? SpecificCrew => TargetCrew.CrewNode;
+    protected DirectArmorNode ShieldNode => (DirectArmorNode)shield.GraphNode!;
+
+    public override bool ShouldBeRemoved() => shield.IsDestroyed || TargetCrew.IsDestroyed;
+    public override bool IsSameOffer(AbstractCrewTaskTemplate other) => base.IsSameOffer(other) && ((AbstractArmorTaskTemplate)other).shield == shield;
+    public override void TryUpdate(AbstractCrewTaskTemplate other) => TargetCrew = ((AbstractArmorTaskTemplate)other).TargetCrew;
+    public override float CalcWeight(Crew crew) => 1 / taskNode.ManhattanDistance(crew.CrewNode.CurrentNode);
+}

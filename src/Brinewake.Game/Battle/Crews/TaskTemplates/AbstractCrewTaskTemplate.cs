@@ -1,0 +1,31 @@
+namespace Brinewake.Battle.Crews.TaskTemplates;
+
+/// <summary>Work on offer: who may take it, how attractive it is, and when it is over.</summary>
+public abstract class AbstractCrewTaskTemplate
+{
+    public abstract CrewTaskType Type { get; }
+    public virtual bool CanBeExecutedInBoarding => false;
+    public virtual bool CanBeExecutedWithEnemyAmongNeighbours => false;
+    public virtual bool CanBeExecutedInFire => false;
+    /// <summary>The one sailor the offer is reserved for.</summary>
+    public virtual CrewNode? SpecificCrew => null;
+
+    public abstract bool ShouldBeRemoved();
+    public abstract AbstractCrewTask GenerateTask(Crew crew);
+    protected abstract bool ExecuteAdditionalCheck(Crew crew);
+    public virtual bool IsSameOffer(AbstractCrewTaskTemplate other) => other.Type == Type;
+    public virtual void TryUpdate(AbstractCrewTaskTemplate other) { }
+    /// <summary>Larger is better.</summary>
+    public virtual float CalcWeight(Crew crew) => 0;
+
+    public bool CanBeExecuted(Crew crew) => ExecuteBaseChecks(crew) && ExecuteAdditionalCheck(crew);
+
+    protected virtual bool ExecuteBaseChecks(Crew crew)
+    {
+        if (SpecificCrew is { } chosen && chosen.crew != crew || !crew.TaskAvailable(Type)) return false;
+        if (crew.BattleLogic!.boardingStarted && !CanBeExecutedInBoarding) return false;
+        var (node, graph) = (crew.CrewNode, crew.BattleLogic.graph);
+        if (!CanBeExecutedWithEnemyAmongNeighbours && !crew.IgnoreAttackers && graph.HasReachableEnemyCrewNodeAmongNeighbours(node)) return false;
+        return CanBeExecutedInFire || !graph.NodeInFire(node.CurrentNode);
+    }
+}

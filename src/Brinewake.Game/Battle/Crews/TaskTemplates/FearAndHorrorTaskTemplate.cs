@@ -1,0 +1,12 @@
+namespace Brinewake.Battle.Crews.TaskTemplates;
+
+/// <summary>Never on the list: the captain who spreads fear hands out the tasks.</summary>
+public sealed class FearAndHorrorTaskTemplate : AbstractCrewTaskTemplate
+{
+    public override CrewTaskType Type => CrewTaskType.FearAndHorror;
+    public override bool CanBeExecutedInBoarding => true;
+    public override bool CanBeExecutedWithEnemyAmongNeighbours => true;
+    public override bool ShouldBeRemoved() => false;
+    protected override bool ExecuteAdditionalCheck(Crew crew) => true;
+    public override AbstractCrewTask GenerateTask(Crew crew) => throw new NotSupportedException();
+}

@@ -1,0 +1,19 @@
+namespace Brinewake.Battle.Crews.TaskTemplates;
+
+public sealed class HealTaskTemplate(Crew target) : AbstractCrewTaskTemplate
+{
+    public readonly Crew target = target;
+
+    public override CrewTaskType Type => CrewTaskType.Heal;
+    public override bool ShouldBeRemoved() => target.IsDestroyed || target.IsFullyRepaired;
+    public override AbstractCrewTask GenerateTask(Crew crew) => new HealTask(this, crew);
+    public override bool IsSameOffer(AbstractCrewTaskTemplate other) => other is HealTaskTemplate its && its.target == target;
+    public override float CalcWeight(Crew crew) => 1 / target.CrewNode.ChebyshevDistance(crew.CrewNode);
+
+    protected override bool ExecuteAdditionalCheck(Crew crew)
+    {
+        var (node, patient) = (crew.CrewNode, target.CrewNode);
+        return crew.CanHeal && target != crew && patient.isPlayer == node.isPlayer
+            && node.graph.NodeReachable(node.CurrentNode, patient.CurrentNode, true, node.isPlayer);
+    }
+}

@@ -1,0 +1,13 @@
+namespace Brinewake.Battle.Crews.TaskTemplates;
+
+public sealed class HideBehindShieldTaskTemplate(Shield shield, Crew targetCrew) : AbstractArmorTaskTemplate(shield, targetCrew)
+{
+    public override CrewTaskType Type => CrewTaskType.HideBehindShield;
+    public override AbstractCrewTask GenerateTask(Crew crew) => new HideBehindShieldTask(this, crew);
+
+    public override bool ShouldBeRemoved() =>
+        base.ShouldBeRemoved() || taskNode.node == null || ShieldNode.crewNode is not { } user || !GraphNode.OnSameShip(user.CurrentNode, taskNode.node);
+
+    protected override bool ExecuteAdditionalCheck(Crew crew) =>
+        !crew.PreferAttackToShield || crew.BattleLogic!.graph.SelectNearestEnemyCrew(crew.CrewNode) == null;
+}

@@ -1,0 +1,20 @@
+namespace Brinewake.Battle.Crews.TaskTemplates;
+
+public sealed class ShipRepairTaskTemplate(Ship ship, ShipHoleNode holeNode) : AbstractCrewTaskTemplate
+{
+    public readonly Ship ship = ship;
+    public readonly ShipHoleNode holeNode = holeNode;
+
+    public override CrewTaskType Type => CrewTaskType.ShipRepair;
+    public override bool ShouldBeRemoved() => holeNode.IsRepaired;
+    public override AbstractCrewTask GenerateTask(Crew crew) => new ShipRepairTask(this, crew);
+    public override bool IsSameOffer(AbstractCrewTaskTemplate other) => other is ShipRepairTaskTemplate its && its.holeNode == holeNode && its.ship == ship;
+    public override float CalcWeight(Crew crew) => 1 / holeNode.node.ManhattanDistance(crew.CrewNode.CurrentNode);
+
+    protected override bool ExecuteAdditionalCheck(Crew crew)
+    {
+        if (!crew.CanRepairShip || crew.CrewNode.LinkedItemNode != null || !holeNode.CanBeRepairedBy(crew.CrewNode)) return false;
+        if (crew.currentTask is ShipRepairTask task && task.Hole == holeNode) return true;
+        return crew.GetAbility(CrewAbilityType.RepairLimits) is not RepairLimits limits || limits.HPBelowLimit(ship);
+    }
+}

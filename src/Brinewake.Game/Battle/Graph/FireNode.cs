@@ -1,0 +1,126 @@
+namespace Brinewake.Battle.Graph;
+
+/// <summary>A fire on a deck. The hull damage it does is left behind as a hole.</summary>
+public sealed class FireNode(GraphNode node, List<GraphNode> borderNodes, BattleGraph graph, bool isPlayerDamager)
+{
+    public readonly GraphNode node = node;
+    public readonly bool isPlayer = node.OnPlayerShip;
+    /// <summary>From here the crew fight the fire.</summary>
+    public readonly List<GraphNode> borderNodes = borderNodes;
+    public readonly bool isPlayerDamager = isPlayerDamager;
+    public Ship ship = null!;
+    public event Action<float>? onProgressChanged;
+    DataParameter damage = null!, shipDamage = null!;
+    float damageCooldown, damageTimer, selfRepair;
+    float progress = 1;
+    int nodeRadius, sailorsLimit, sailorsCurrent;
+
+    public bool Extinguished { get; private set; }
+    public float FireRadius => nodeRadius * 0.5f;
+    public Ship Ship => ship;
+    public float ShipInflictedDamage { get; private set; }
+
+    public void SetDamageSettings(IgniteAbilityData data)
+    {
+        (damage, shipDamage) = (data.damage, data.shipDamage);
+        damageCooldown = damageTimer = data.DamageCooldown;
+        nodeRadius = data.Radius;
+        selfRepair = data.Lifetime != 0 ? 1 / data.Lifetime : 0;
+        sailorsLimit = data.sailorsLimit;
+    }
+
+    public void InitVisualModel(Fire fire)
+    {
+        fire.Init(nodeRadius);
+        onProgressChanged += fire.OnProgressChanged;
+        fire.OnProgressChanged(progress);
+    }
+
+    public void IncreaseSailors() => sailorsCurrent++;
+    public void DecreaseSailors() => sailorsCurrent--;
+
+    /// <summary>Every new hit lets the fire blaze up again.</summary>
+    public void IncreaseDamage(float damage)
+    {
+        progress = 1;
+        onProgressChanged?.Invoke(progress);
+        ShipInflictedDamage += damage;
+    }
+
+    public void DecreaseShipInflictedDamage(float damage) => ShipInflictedDamage -= damage;
+
+    public void Extinguish(float value)
+    {
+        if (progress <= 0) return;
+        progress -= value;
+        onProgressChanged?.Invoke(progress);
+        if (progress > 0) return;
+        Extinguished = true;
+        onProgressChanged = null;
+    }
+
+    public void Update(float deltaTime)
+    {
+        if (selfRepair > 0) Extinguish(selfRepair * deltaTime);
+        damageTimer -= deltaTime;
+        if (damageTimer > 0) return;
+        DamageItems();
+        DamageShip();
+        damageTimer = damageCooldown;
+    }
+
+    void DamageItems()
+    {
+        // Burning items may leave the graph on the way.
+        foreach (var target in graph.itemNodes.ToArray())
+            if (target.isPlayer != isPlayerDamager && Burns(target))
+                DamageManager.PerformeAttack(new ItemsFixedDamageAttack
+                {
+                    damage = damage.ShareOf(target.Item.TotalHp), damageType = DamageType.Fire, targets = [target], targetShip = ship,
+                });
+    }
+
+    /// <summary>Before boarding the decks only seem to touch: a fire stays on its own.</summary>
+    bool Burns(AbstractItemNode item)
+    {
+        if (!graph.boardingStarted && !GraphNode.OnSameShip(item.CurrentNode, node)) return false;
+        foreach (var offset in item.offsets)
+            if (InsideRadius(item.CurrentNode.coords + offset)) return true;
+        return false;
+    }
+
+    void DamageShip()
+    {
+        if (ship.IsEnemy != isPlayerDamager || ship.IsFort) return;
+        var amount = shipDamage.ShareOf(ship.TotalHp);
+        ShipInflictedDamage += amount;
+        DamageManager.PerformeAttack(new ShipFixedDamageAttack { damage = amount, damageType = DamageType.Fire, targetShip = ship });
+    }
+
+    public bool InsideRadius(GraphNode other) => InsideRadius(other.coords);
+    public bool InsideRadius(float x, float y) => InsideRadius(new Vector2(x, y));
+    bool InsideRadius(Vector2 point) => node.ChebyshevDistance(point) <= FireRadius;
+
+    public bool CanBeRepairedBy(CrewNode crewNode)
+    {
+        if (crewNode.isPlayer != isPlayer || sailorsLimit >= 1 && sailorsCurrent >= sailorsLimit) return false;
+        foreach (var border in borderNodes)
+            if (IsReachable(border, crewNode)) return true;
+        return false;
+    }
+
+    bool IsReachable(GraphNode border, CrewNode crewNode) => graph.NodeReachable(crewNode.CurrentNode, border, true, crewNode.isPlayer);
+
+    public GraphNode? GetNearestBorderNode(CrewNode crewNode)
+    {
+        GraphNode? best = null;
+        var distance = float.MaxValue;
+        foreach (var border in borderNodes)
+        {
+            var way = border.ChebyshevDistance(crewNode.CurrentNode);
+            if (way >= distance || !IsReachable(border, crewNode)) continue;
+            (best, distance) = (border, way);
+        }
+        return best;
+    }
+}

@@ -1,0 +1,14 @@
+namespace Brinewake.Battle.Graph;
+
+/// <summary>A hole that swallows the place it hits and all places around it.</summary>
+public sealed class HugeShipHoleNode(GraphNode node, BattleGraph graph, float damage) : ShipHoleNode(node, graph, damage)
+{
+    const int Sailors = 16;
+
+    protected override bool IsWorkingPlace(GraphNode near) => near.ChebyshevDistance(node) == 1;
+    protected override void UpdateSailorsLimit() => sailorsLimit = Sailors;
+    protected override bool Covers(GraphNode other) => GraphNode.OnSameShip(other, node) && other.ChebyshevDistance(node) <= 0.5f;
+
+    /// <summary>Where somebody standing in the hole can jump to.</summary>
+    public GraphNode? GetNodeForSave(CrewNode crewNode) => Hottest(crewNode, static near => near.Free && !near.isSink);
+}

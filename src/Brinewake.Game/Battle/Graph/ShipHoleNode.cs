@@ -1,0 +1,80 @@
+namespace Brinewake.Battle.Graph;
+
+/// <summary>Hull damage that can still be repaired from the deck.</summary>
+public class ShipHoleNode
+{
+    public readonly GraphNode node;
+    public readonly bool isPlayer;
+    protected readonly BattleGraph graph;
+    public readonly List<GraphNode> nearNodes = [];
+    public event Action<float>? onRemainingDamageChanged;
+    public int sailorsLimit, sailorsCurrent;
+    /// <summary>The looks by damage. A change of look lets more sailors help.</summary>
+    public ShipHoleSettings? settings;
+
+    public ShipHoleNode(GraphNode node, BattleGraph graph, float damage)
+    {
+        (this.node, this.graph, Damage) = (node, graph, damage);
+        isPlayer = node.OnPlayerShip;
+        foreach (var near in graph.nodes)
+            if (!near.isSink && GraphNode.OnSameShip(near, node) && IsWorkingPlace(near)) nearNodes.Add(near);
+        UpdateSailorsLimit();
+    }
+
+    public float Damage { get; private set; }
+    public bool IsRepaired => Damage <= 0;
+
+    protected virtual bool IsWorkingPlace(GraphNode near) => near.IsNear(node);
+
+    protected virtual void UpdateSailorsLimit()
+    {
+        var wanted = MathF.Ceiling(Damage / GameParameters.shipHoleSailorsModifier);
+        var cap = Math.Min(nearNodes.Count, GameParameters.shipHoleSailorsLimit);
+        if (!float.IsInfinity(wanted)) sailorsLimit = Math.Max(sailorsLimit, Math.Min((int)wanted, cap));
+    }
+
+    public void IncreaseDamage(float value)
+    {
+        var old = Damage;
+        ChangeDamage(value);
+        if (settings != null && settings.GetHoleTemplate(old) != settings.GetHoleTemplate(Damage)) UpdateSailorsLimit();
+    }
+
+    public void DecreaseDamage(float value) => ChangeDamage(-value);
+
+    void ChangeDamage(float value)
+    {
+        Damage += value;
+        onRemainingDamageChanged?.Invoke(Damage);
+    }
+
+    /// <summary>Who already works here does not count against the limit that it fills.</summary>
+    public bool CanBeRepairedBy(CrewNode crewNode)
+    {
+        if (crewNode.isPlayer != isPlayer) return false;
+        var worksHere = crewNode.crew.currentTask is ShipRepairTask task && task.Hole == this;
+        if (!worksHere && sailorsCurrent >= sailorsLimit) return false;
+        foreach (var near in nearNodes)
+            if (IsReachable(near, crewNode)) return true;
+        return false;
+    }
+
+    bool IsReachable(GraphNode near, CrewNode crewNode) => graph.NodeReachable(crewNode.CurrentNode, near, false, isPlayer);
+
+    public GraphNode? GetNearestNode(CrewNode crewNode) => Hottest(crewNode, near => IsReachable(near, crewNode));
+
+    protected GraphNode? Hottest(CrewNode crewNode, Func<GraphNode, bool> filter)
+    {
+        GraphNode? best = null;
+        foreach (var near in nearNodes)
+            if ((best == null || IsBetter(near, best, crewNode.CurrentNode)) && filter(near)) best = near;
+        return best;
+    }
+
+    static bool IsBetter(GraphNode node, GraphNode best, GraphNode from) =>
+        node.temperature > best.temperature
+        || node.temperature == best.temperature && node.ChebyshevDistance(from) < best.ChebyshevDistance(from);
+
+    public bool Contains(GraphNode other) => !IsRepaired && Covers(other);
+    protected virtual bool Covers(GraphNode other) => other == node;
+}

@@ -1,0 +1,27 @@
+namespace Brinewake.Battle.Graph;
+
+public sealed class WeaponNode(Weapon weapon, GraphNode currentNode, BattleGraph graph) : AbstractItemNode(weapon, currentNode, graph)
+{
+    public readonly Weapon weapon = weapon;
+    public WeaponState state;
+    public override AbstractEquipment Item => weapon;
+
+    public void ChangeState(WeaponState state)
+    {
+        if (this.state == state) return;
+        this.state = state;
+        BattleEventManager.SendEvent(BattleEvents.WeaponStateChanged, new WeaponStateChangedData(weapon, state));
+    }
+
+    /// <summary>How many of the weapon's serving places are being worked at.</summary>
+    public void CalcCrewUsage(out int active, out int total)
+    {
+        (active, total) = (0, 0);
+        foreach (var place in graph.weaponSpecialNodes)
+        {
+            if (!place.WeaponContains(this)) continue;
+            total++;
+            if (place.crewNode?.crew.currentTask is WeaponSpecialTask task && task.SpecialNode == place) active++;
+        }
+    }
+}

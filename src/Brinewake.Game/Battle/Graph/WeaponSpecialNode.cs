@@ -1,0 +1,80 @@
+namespace Brinewake.Battle.Graph;
+
+/// <summary>A place where a sailor aims or reloads a gun. Guns that stand side by side can share one.</summary>
+public sealed class WeaponSpecialNode(GraphNode node, GraphNode? equipSlotNode, ItemParam param, Vector2 nodeCoords, bool isPlayer)
+{
+    /// <summary>The sailor's skill counts for more than any way on a deck.</summary>
+    const float SkillWeight = 200;
+
+    public readonly record struct WeaponInfo(WeaponNode weaponNode, int specialNodeIndex);
+
+    public readonly GraphNode node = node;
+    public readonly GraphNode? equipSlotNode = equipSlotNode;
+    public readonly ItemParam param = param;
+    public readonly Vector2 nodeCoords = nodeCoords;
+    public readonly bool isPlayer = isPlayer;
+    public readonly List<WeaponInfo> weaponNodes = [], destroyedWeaponNodes = [];
+    /// <summary>Who has been chosen to serve here.</summary>
+    public CrewNode? crewNode;
+
+    public void AddWeapon(WeaponNode weaponNode, int specialNodeIndex) => weaponNodes.Add(new(weaponNode, specialNodeIndex));
+    public bool WeaponContains(WeaponNode? weaponNode) => IndexOf(weaponNodes, weaponNode) >= 0;
+    public bool ContainsDestroyedWeapon(WeaponNode? weaponNode) => IndexOf(destroyedWeaponNodes, weaponNode) >= 0;
+
+    static int IndexOf(List<WeaponInfo> weapons, WeaponNode? weaponNode)
+    {
+        if (weaponNode != null)
+            for (var i = 0; i < weapons.Count; i++)
+                if (weapons[i].weaponNode == weaponNode) return i;
+        return -1;
+    }
+
+    public void MoveWeaponToDestroyed(WeaponNode weaponNode)
+    {
+        var index = IndexOf(weaponNodes, weaponNode);
+        if (index < 0) return;
+        destroyedWeaponNodes.Add(weaponNodes[index]);
+        weaponNodes.RemoveAt(index);
+    }
+
+    public bool AllWeaponsDestroyed() => weaponNodes.Count == 0;
+    public WeaponNode? GetFirstWeapon() => GetFirstWeaponInfo()?.weaponNode;
+    public WeaponInfo? GetFirstWeaponInfo() => weaponNodes.Count > 0 ? weaponNodes[0] : null;
+
+    public float GetCrewWeight(CrewNode crewNode)
+    {
+        var skill = param == ItemParam.Reload ? crewNode.crew.AvgWeaponReloadPerTact : crewNode.crew.AccuracyBonus;
+        return SkillWeight * skill - crewNode.CurrentNode.ManhattanDistance(node);
+    }
+
+    public bool SailorIsReady() =>
+        crewNode is { crew: { currentTask: WeaponSpecialTask, IsDestroyed: false, IsMoving: false } crew } && crewNode.CurrentNode == node
+        && crew.CurrentStateType != CrewState.Stun;
+
+    public bool AffectsWeapon() => !AllWeaponsDestroyed() && SailorIsReady();
+
+    public bool SelectedCrewIsGood()
+    {
+        if (crewNode is not { crew.IsDestroyed: false }) return false;
+        if (WeaponContains(crewNode.LinkedItemNode as WeaponNode)) return true;
+        return crewNode.crew.currentTask is WeaponSpecialTask task && task.SpecialNode == this
+            && (crewNode.CurrentNode == node || CanBeReachedBy(crewNode));
+    }
+
+    public bool CanBeMaintainedBy(CrewNode crewNode) =>
+        crewNode.isPlayer == isPlayer && crewNode.crew.CanReloadCannons
+        && (crewNode.LinkedItemNode == null || WeaponContains(crewNode.LinkedItemNode as WeaponNode))
+        && CanBeReachedBy(crewNode);
+
+    bool CanBeReachedBy(CrewNode crewNode) => crewNode.graph.NodeReachable(crewNode.CurrentNode, node, false, crewNode.isPlayer);
+
+    public bool BetterThan(WeaponSpecialNode other) =>
+        GetFirstWeaponInfo() is { } own && other.GetFirstWeaponInfo() is { } its
+        && own.weaponNode == its.weaponNode && own.specialNodeIndex < its.specialNodeIndex;
+
+    public Vector3 CalcPosition() => GetSpecialNodeObject()?.WorldPosition ?? node.Position;
+
+    public SceneObject? GetSpecialNodeObject() =>
+        GetFirstWeaponInfo() is { } info && info.weaponNode.weapon.Model is WeaponBattleModel model && model.Exists()
+            ? model.GetSpecialNode(info.specialNodeIndex) : null;
+}

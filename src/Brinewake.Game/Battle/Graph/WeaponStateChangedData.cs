@@ -1,0 +1,3 @@
+namespace Brinewake.Battle.Graph;
+
+public sealed record WeaponStateChangedData(Weapon weapon, WeaponState state);
