@@ -5,6 +5,9 @@ namespace Brinewake.Engine.Interface;
 public readonly record struct Colour(byte R, byte G, byte B, byte A = 255)
 {
     public static readonly Colour White = new(255, 255, 255);
+    /// <summary>The same colour, showing less.</summary>
+    public Colour Faded(float share) => this with { A = (byte)(A * share) };
+
     public static Colour FromHex(string hex)
     {
         var value = uint.Parse(hex.AsSpan(1), NumberStyles.HexNumber);

@@ -5,6 +5,9 @@ public sealed class Model : Component
 {
     public MeshKey? Mesh { get; set; }
     public Colour Colour { get; set; } = Colour.White;
+    /// <summary>How its surface is drawn, by name; left out, plainly.</summary>
+    public string Shader { get; set; } = "";
     /// <summary>What single looks understand by name: "dissolve", "damage", "wet".</summary>
     public Dictionary<string, float> Values { get; } = [];
+    public Dictionary<string, Colour> Colours { get; } = [];
 }

@@ -5,5 +5,14 @@ public sealed class ItemStateIcons : Component
 {
     public enum Icon { None, Cross, Hammer, Fire, Hourglass, Knife, Reload, Target, Shield, Scream, Plus, TargetDown, Minus, Blood, Cooldown }
 
-    public readonly record struct IconData(Icon icon, Sprite sprite, Colour color);
+    public sealed class IconData
+    {
+        public Icon icon;
+        public Sprite? sprite;
+        public Colour color;
+    }
+
+        public IconData[] icons = [];
+
+    public IconData GetIconData(Icon icon) => Array.Find(icons, data => data.icon == icon) ?? new();
 }

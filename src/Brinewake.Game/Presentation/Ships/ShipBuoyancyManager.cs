@@ -3,8 +3,20 @@ namespace Brinewake.Presentation.Ships;
 /// <summary>Switches a ship's floating on and off and lets a damaged hull settle lower.</summary>
 public sealed class ShipBuoyancyManager : Component
 {
-    public void EnablePhysics() { }
-    public void DisablePhysics() { }
-    /// <summary>1 floats as it should, 0 lies lowest.</summary>
-    public void ChangeSinkingValue(float value) { }
+    public required RigidBody rb;
+    public required BoatProbes boatProbes;
+
+    public RigidBody Rigidbody => rb;
+
+    public void EnablePhysics() => rb.isKinematic = false;
+    public void DisablePhysics() => rb.isKinematic = true;
+    public void ChangeSinkingValue(float value) => boatProbes.ChangeSinkingValue(value);
+
+    protected override void OnEnabled() => Run(ComeToRest(), Clock.Step);
+
+    IEnumerator<Wait> ComeToRest()
+    {
+        yield return Wait.Step;
+        rb.Velocity = rb.AngularVelocity = Vector3.Zero;
+    }
 }

@@ -3,36 +3,323 @@ namespace Brinewake.Presentation.Ships;
 /// <summary>The visible ship: its deck with all models on it, and what happens to its hull.</summary>
 public sealed class ShipObject : Component
 {
+    public readonly record struct VisualSettings(bool showSails, bool showCaptain);
+
+    /// <summary>What a hull upgrade adds to the looks, and what it replaces.</summary>
+    public sealed class UpgradeDecor { public SceneObject[] objectsForHide = [], objectsForShow = []; }
+
+    const float DamageSeconds = 0.5f, SinkSeconds = 12;
+
     public required ShipEquipmentGrid equipmentGrid;
     public required ShipBuoyancyManager shipBuoyancyManager;
+    public required PointsList explosionPoints;
+    public float minExplosionDelay = 0.3f, maxExplosionDelay = 1;
+    public required SceneObject movementEffects, moveFoam, staticFoam;
+    /// <summary>The hull: shots that miss fly past it, and two of them touch for boarding.</summary>
     public required BoxVolume shipCollider;
-    public required SceneObject captainSpawnPoint, effectsHolder, rotationObject;
-    public required ShipRenderer shipRenderer;
-    public float sideOffset, furthestSize, boardingSize;
+    public required SceneObject captainSpawnPoint;
+    public float sideOffset;
     public BaseAbilityVisualLogic[] abilitiesVisualLogic = [];
+    public required ShipRenderer shipRenderer;
+    public required SceneObject effectsHolder;
+    public WorldShipBattleUI? worldShipBattleUI;
+    public required Template<ShipHoleBattleModel> holePrefab;
+    public required Template<Fire> firePrefab;
+    public float cameraDistance = 50, purchaseCameraSize, equipCameraSize, gearCameraSize;
+    public Effect? tmpSmokescreen;
+    public required SceneObject leftSidePoint, rightSidePoint;
+    public required SceneObject rotationObject;
+    public float furthestSize, boardingSize;
+    public UpgradeDecor[] upgradeDecor = [];
+
+    readonly List<ItemModelLoadRequest> requests = [];
+    readonly Dictionary<AbstractEquipment, Action<AbstractEquipment>?> modelLoadCallbacks = [];
+    Decals? decals;
+    Template<SceneObject>? explosionEffect, explosionEffectSmall;
+    Ship ship = null!;
+    VisualSettings visualSettings;
+    Action? onInited;
+    bool isBattleMode, startExplosions;
+    float explosionDelay, currentValue = 1;
+    int itemsNotLoaded;
 
     public event Action? onCaptainLoaded;
 
+    public Ship Ship => ship;
     public Vector3 LeftSideOffset => new(-sideOffset, 0, 0);
     public Vector3 RightSideOffset => new(sideOffset, 0, 0);
     public ShipEquipmentGrid EquipmentGrid => equipmentGrid;
     public BoxVolume Collider => shipCollider;
     public CaptainBattleModel? Captain { get; private set; }
-    /// <summary>Follows the ship's place and heading, not its rolling.</summary>
+    /// <summary>Follows the ship's place and heading, but not its rolling.</summary>
     public SceneObject? AnimationsContainer { get; private set; }
     public SceneObject EffectsHolder => effectsHolder;
     public ShipRenderer ShipRenderer => shipRenderer;
     public ShipBuoyancyManager ShipBuoyancyManager => shipBuoyancyManager;
+    public float PurchaseCameraSize => purchaseCameraSize;
+    public float GearCameraSize => gearCameraSize;
+    public float EquipCameraSize => equipCameraSize;
+    public float BattleCameraFurthestSize => furthestSize;
+    public float BattleCameraBoardingSize => boardingSize;
+    Bounds Hull => Bounds.Of(shipCollider);
+
+    protected override void OnCreated()
+    {
+        decals = Object.Find<Decals>();
+        decals?.Init(Object, rotationObject, staticFoam);
+        SetMovementEffects(false);
+    }
+
+    protected override void OnDestroyed() => AnimationsContainer?.Destroy();
+
+    public void Init(Ship ship, bool isBattleMode, VisualSettings visualSettings, Action? onInited)
+    {
+        this.onInited = onInited;
+        shipRenderer.CollectMaterials();
+        (this.visualSettings, this.ship, this.isBattleMode) = (visualSettings, ship, isBattleMode);
+        ship.shipObject = this;
+        requests.Clear();
+        itemsNotLoaded = ship.Equipment.Count;
+        GenerateItemModels();
+        CreateCaptain();
+        for (var upgrade = 1; upgrade <= ship.Data.template.MaxUpgradeLevel; upgrade++) UpdateUpgradeDecorVisualization(upgrade, ship.Upgrades.Contains(upgrade));
+        ResourcesManager.EffectsFactory.GetOriginalAssetAsync("explosion_ship", effect => explosionEffect = effect);
+        ResourcesManager.EffectsFactory.GetOriginalAssetAsync("explosion_ship_small", effect => explosionEffectSmall = effect);
+        if (isBattleMode && AnimationsContainer == null) AnimationsContainer = new SceneObject(World, Object.Name + "_animations", Object.Parent);
+        Enabled = true;
+        shipRenderer.ShowHideRenderers(visualSettings.showSails);
+    }
+
+    void Ready()
+    {
+        var call = onInited;
+        onInited = null;
+        call?.Invoke();
+    }
+
+    // ---- items on deck
+
+    void GenerateItemModels()
+    {
+        equipmentGrid.Init(ship.Data.slots, ship.Data.template.gridSize, !ship.IsEnemy);
+        foreach (var item in ship.Equipment.ToArray()) CreateItemNew(item, item.SlotCoords);
+        if (ship.Equipment.Count > 0) return;
+        if (isBattleMode) World.Log.Error($"Корабль без предметов {Environment.StackTrace}");
+        Ready();
+    }
+
+    public void CreateItemNew(AbstractEquipment item, Vector2Int cellCoords)
+    {
+        var request = new ItemModelLoadRequest(item, equipmentGrid.GetCellTransform(cellCoords), OnItemModelLoad);
+        requests.Add(request);
+        request.Send();
+        item.OnItemDestroyedCallback = OnItemDestroyed;
+    }
+
+    void OnItemModelLoad(ItemModelLoadRequest request)
+    {
+        // Two requests for one item give one model.
+        if (requests.Find(other => other.Item == request.Item && !other.Arrived) is { } duplicate)
+        {
+            duplicate.Cancel();
+            requests.Remove(duplicate);
+        }
+        if (EquipmentVisualizationModelFactory.Create(request.ItemModel!, request.Item, request.SpawnPoint) is { } model)
+        {
+            model.Object.Rotation = Turning.FromYaw(equipmentGrid.Align == ShipEquipmentGrid.GridRotation.RightShip ? 180 : 0);
+            if (ship.IsEnemy) model.ReflectForOpponent(ShapeHelper.IsAsymmetric(request.Item.Data.shape));
+            if (!isBattleMode) LobbyEventManager.SendEvent(LobbyEvents.EquipmentModelCreated, model);
+        }
+        modelLoadCallbacks.GetValueOrDefault(request.Item)?.Invoke(request.Item);
+        if (--itemsNotLoaded == 0) Ready();
+    }
+
+    /// <summary>For items that come into being during a battle. They do not count for the ship's readiness.</summary>
+    public void GenerateSummonedItemObject(AbstractEquipment item, Action<AbstractEquipment>? onModelLoaded)
+    {
+        modelLoadCallbacks[item] = onModelLoaded;
+        CreateItemNew(item, item.SlotCoords);
+    }
+
+    public void BreakEquipmentLoad() => requests.ForEach(request => request.Cancel());
+
+    void OnItemDestroyed(AbstractEquipment item)
+    {
+        ship.OnItemDestroyed(item);
+        worldShipBattleUI?.ItemDestroyed(item);
+    }
+
+    public void CreateWeaponSpecialNodesForUI(IEnumerable<WeaponSpecialNode> nodes)
+    {
+        if (worldShipBattleUI == null) return;
+        worldShipBattleUI.Init(equipmentGrid.Object.Position);
+        foreach (var node in nodes) if (node.isPlayer != ship.IsEnemy) worldShipBattleUI.CreateNode(node);
+    }
+
+    // ---- the captain
+
+    void CreateCaptain()
+    {
+        if (!ship.IsFort) CreateCaptainObject(GetCaptainModelId());
+    }
+
+    string GetCaptainModelId()
+    {
+        var id = ship.Captain?.templateId ?? GameParameters.defaultCaptain;
+        if (CaptainTemplateList.Contains(id)) return CaptainTemplateList.Get(id).model;
+        throw new InvalidOperationException($"Bad captain {id}. Captains count: {CaptainTemplateList.Count} Last battle type: {UserProfile.currentBattleType} " +
+            $"Parameters is null: {UserProfile.battleParameters == null}  IsPlayer: {!ship.IsEnemy}");
+    }
+
+    void CreateCaptainObject(string model)
+    {
+        if (Captain.Exists()) Captain.Object.Destroy();
+        ResourcesManager.ItemObjectsFactory.GetOriginalAssetAsync("Captains/" + model, template =>
+        {
+            if (Object.Destroyed) return;
+            Captain = template.Copy(captainSpawnPoint).Get<CaptainBattleModel>()!;
+            Captain.UpdateClothColor(!ship.IsEnemy);
+            Captain.TemplateId = model;
+            onCaptainLoaded?.Invoke();
+            Captain.ShowCaptainModel(visualSettings.showCaptain);
+        });
+    }
+
+    // ---- the hull
 
     public T? GetAbilityVisualLogic<T>() where T : BaseAbilityVisualLogic => abilitiesVisualLogic.OfType<T>().FirstOrDefault();
-    public void SetMovementEffects(bool value) { }
-    public void SetDamagedEffects() { }
-    public void Sink() { }
-    public void Rotate(Vector3 rotation) { }
+
+    public void ShowUpgradeDecor(int upgrade) => UpdateUpgradeDecorVisualization(upgrade, true);
+    public void HideUpgradeDecor(int upgrade) => UpdateUpgradeDecorVisualization(upgrade, false);
+
+    void UpdateUpgradeDecorVisualization(int upgrade, bool show)
+    {
+        if (upgrade < 1 || upgrade > upgradeDecor.Length) return;
+        foreach (var added in upgradeDecor[upgrade - 1].objectsForShow) added.Active = show;
+        foreach (var replaced in upgradeDecor[upgrade - 1].objectsForHide) replaced.Active = !show;
+    }
+
+    public void SetMovementEffects(bool value)
+    {
+        movementEffects.Active = moveFoam.Active = value;
+        staticFoam.Active = !value;
+    }
+
+    public void SetDamagedEffects() => Tween(currentValue, ship.HpRatio, DamageSeconds, UpdateShipVisualDamage).InSteps();
+
+    void UpdateShipVisualDamage(float value)
+    {
+        if (ship.IsFort) return;
+        currentValue = value;
+        var intact = Math.Clamp(value, 0, 1);
+        shipRenderer.SetShipBrightnessValue(0.5f + 0.5f * intact);
+        shipBuoyancyManager.ChangeSinkingValue(intact);
+    }
+
+    public ShipHoleBattleModel CreateShipHoleObject(SceneObject spawnPoint, Vector3 position) => PlaceOnDeck(holePrefab.Copy(spawnPoint), position);
+    public Fire CreateFire(SceneObject spawnPoint, Vector3 position) => PlaceOnDeck(firePrefab.Copy(spawnPoint), position);
+
+    static T PlaceOnDeck<T>(T mark, Vector3 position) where T : Component
+    {
+        mark.Object.WorldPosition = position;
+        return mark;
+    }
+
+    // ---- going down
+
+    public void Sink()
+    {
+        if (ship.IsFort) return;
+        Run(SinkingMovement(), Clock.Step);
+        startExplosions = true;
+        decals?.StartSinking(moveFoam);
+        Explode(explosionEffect);
+    }
+
+    IEnumerator<Wait> SinkingMovement()
+    {
+        SetMovementEffects(false);
+        moveFoam.Active = true;
+        shipBuoyancyManager.DisablePhysics();
+        var target = Object.WorldPosition + new Vector3(0, -3, 20);
+        for (var elapsed = 0f; elapsed <= SinkSeconds;)
+        {
+            elapsed += World.StepSeconds;
+            Object.WorldPosition += (target - Object.WorldPosition) * Math.Clamp(World.StepSeconds * 0.3f, 0, 1);
+            yield return Wait.Step;
+        }
+    }
+
+    void Explode(Template<SceneObject>? effect)
+    {
+        if (effect != null) ObjectPool.Spawn(effect, explosionPoints.GetRandomPointPosition(), Quaternion.Identity, BattleLogic.Instance.effectsTmp);
+    }
+
+    protected override void OnFrame(float seconds)
+    {
+        if (AnimationsContainer == null)
+        {
+            Enabled = false;
+            return;
+        }
+        AnimationsContainer.Position = Object.Position;
+        AnimationsContainer.Rotation = Turning.FromYaw(Turning.Yaw(Object.Rotation));
+        if (!startExplosions || (explosionDelay -= seconds) > 0) return;
+        Explode(explosionEffectSmall);
+        explosionDelay = World.Random.Looks.Range(minExplosionDelay, maxExplosionDelay);
+    }
+
+    // ---- places and movement
+
+    /// <summary>A point beyond this ship, as its opponent sees it, where shots that miss it fly.</summary>
+    public SceneObject CreateFakeTarget()
+    {
+        var (half, place) = (Hull.Extents, Object.WorldPosition);
+        var side = ship.IsEnemy ? 1 : -1;
+        return CreateFakeTarget(new(place.X + side * 2 * half.X * World.Random.Engine.Range(2.1f, 3.3f), place.Y + 2 * half.Y * 1.2f, place.Z));
+    }
+
+    /// <summary>Whoever asks for one puts it back into the pool when the shot has landed.</summary>
+    public SceneObject CreateFakeTarget(Vector3 position) =>
+        ObjectPool.Spawn(BattleLogic.Instance.FalseTargetTemplate, position, Quaternion.Identity, BattleLogic.Instance.FalseTargetHolder);
+
+    public Vector3 GetRandomPointInCollider()
+    {
+        var (low, high, chance) = (Hull.Min, Hull.Max, World.Random.Looks);
+        return shipCollider.Nearest(new(chance.Range(low.X, high.X), chance.Range(low.Y, high.Y), chance.Range(low.Z, high.Z)));
+    }
+
+    /// <summary>For cameras that keep the whole ship in the picture.</summary>
+    public Vector3[] GetHullBoundCorners()
+    {
+        var (middle, half) = (Hull.Centre, Hull.Extents);
+        float[] signs = [1, -1];
+        return [.. from y in signs from x in signs from z in signs select middle + half * new Vector3(x, y, z)];
+    }
+
+    public void SmoothTeleportLocal(Vector3 localPosition)
+    {
+        shipBuoyancyManager.DisablePhysics();
+        Object.Position = localPosition;
+        shipBuoyancyManager.EnablePhysics();
+    }
+
+    public void Rotate(Vector3 rotation)
+    {
+        if (!ship.IsFort) rotationObject.Rotation *= Quaternion.CreateFromYawPitchRoll(rotation.Y * Degree, rotation.X * Degree, rotation.Z * Degree);
+    }
+    const float Degree = MathF.PI / 180;
+
     public void SetActive(bool value) => Object.Active = value;
-    public void SmoothTeleportLocal(Vector3 localPosition) { }
-    public SceneObject CreateFakeTarget() => throw new NotImplementedException();
-    public SceneObject CreateFakeTarget(Vector3 position) => throw new NotImplementedException();
-    public ShipHoleBattleModel CreateShipHoleObject(SceneObject spawnPoint, Vector3 position) => throw new NotImplementedException();
-    public Fire CreateFire(SceneObject spawnPoint, Vector3 position) => throw new NotImplementedException();
+
+    public void ShowSmokeScreen()
+    {
+        if (tmpSmokescreen == null) return;
+        tmpSmokescreen.Object.MoveTo(ship.IsEnemy ? leftSidePoint : rightSidePoint);
+        tmpSmokescreen.Object.Position = Vector3.Zero;
+        tmpSmokescreen.Play();
+    }
+    public void HideSmokeScreen() => tmpSmokescreen?.Stop();
+
+    public Vector3 GetTmpShieldLocalPosition() => shipCollider.Object.Right with { Y = 0 } * ((ship.IsEnemy ? -1 : 1) * (Hull.Extents.X + 5));
 }

@@ -1,0 +1,3 @@
+namespace Brinewake.Lobby.Progression;
+
+public sealed record RewardAdditionalData(Reward reward, string lootboxTemplateId);

@@ -1,0 +1,31 @@
+namespace Brinewake.Platform;
+
+/// <summary>Guns of one kind that fire in the same moment make one sound, a fuller one.</summary>
+public sealed class BattleSoundFX(IAudioService audioPlayer)
+{
+    const double soundInterval = 0.01;
+
+    sealed class CannonSound { public double Start; public int Count; }
+    readonly SortedDictionary<WeaponType, CannonSound> cannonSounds = [];
+
+    public void PlaySound(WeaponType weaponType)
+    {
+        if (!cannonSounds.TryGetValue(weaponType, out var sound)) sound = cannonSounds[weaponType] = new();
+        if (sound.Count++ == 0) sound.Start = World.Current.RealTime;
+    }
+
+    /// <summary>Called every frame by the battle.</summary>
+    public void Tick()
+    {
+        foreach (var (type, sound) in cannonSounds)
+        {
+            if (sound.Count == 0 || World.Current.RealTime - sound.Start <= soundInterval) continue;
+            audioPlayer.Play(ConvertTypeToSoundId(type) + (sound.Count > 1 ? "_multishot" : "_shot"));
+            sound.Count = 0;
+        }
+    }
+
+    public void PlayHitSound(WeaponType weaponType, Vector3 hitPosition) => audioPlayer.Play(ConvertTypeToSoundId(weaponType) + "_hit", hitPosition);
+
+    static string ConvertTypeToSoundId(WeaponType type) => type == WeaponType.Machinegun ? "machinegun" : "coulevrine";
+}

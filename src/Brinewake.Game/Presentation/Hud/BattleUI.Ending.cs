@@ -1,0 +1,74 @@
+namespace Brinewake.Presentation.Hud;
+
+/// <summary>The way out: story, results, story, and back to the harbour.</summary>
+public sealed partial class BattleUI
+{
+    bool isVictory, isSubscribeForRewardShow;
+    BattleEndParams? battleEndParams;
+    List<RewardAdditionalData>? aditionalRewards;
+
+    bool WonCampaignStage => isVictory && UserProfile.currentBattleType == BattleType.Campaign && !string.IsNullOrEmpty(UserProfile.lastCampaignBattleTemplateId);
+
+    public void SetAdditionalRewards(List<RewardAdditionalData> additionalRewards) => aditionalRewards = additionalRewards;
+
+    void BattleEnded(object? victory)
+    {
+        isVictory = victory is true;
+        pauseButton.Object.Active = false;
+    }
+
+    void ShowBattleEndScreen(object? parametrs)
+    {
+        battleHUD.Active = false;
+        battleEndParams = (BattleEndParams)parametrs!;
+        TellStory("_win", ShowReward);
+    }
+
+    /// <summary>A campaign stage may have something to say once; then it goes on.</summary>
+    void TellStory(string moment, Action next)
+    {
+        var dialogId = WonCampaignStage ? Utils.CampaignIdToDialogId(UserProfile.lastCampaignBattleTemplateId) + moment : "";
+        if (dialogId.Length == 0 || storySystem == null || UserProfile.SeenDialog(dialogId)) next();
+        else storySystem.ShowDialogOnBlur(dialogId, next, true);
+    }
+
+    void ShowReward()
+    {
+        var busy = dialogController is { CurrentDialogName: not Dialog.None } or { IsAnyDialogsInStack: true };
+        if (busy != isSubscribeForRewardShow)
+        {
+            isSubscribeForRewardShow = busy;
+            if (busy) GlobalEventManager.Subscribe(GlobalEvents.DialogClosed, ShowReward);
+            else GlobalEventManager.Unsubscribe(GlobalEvents.DialogClosed, ShowReward);
+        }
+        if (busy) return;
+        var view = UserProfile.currentBattleType == BattleType.Skirmish
+            ? isVictory ? RewardsWindow.AdditionalViewType.SkirmishWin : RewardsWindow.AdditionalViewType.SkirmishLost
+            : isVictory ? RewardsWindow.AdditionalViewType.BattleWin : RewardsWindow.AdditionalViewType.BattleLost;
+        ShowBattleDebriefing(battleEndParams!.reward, ShowAfterDebriefingDialog, view);
+    }
+
+    void ShowBattleDebriefing(Reward? reward, Action callback, RewardsWindow.AdditionalViewType viewType)
+    {
+        if (UserProfile.battleParameters is not { showResultScreen: true } || dialogController == null)
+        {
+            quickRewardHandler?.HandleDeferredReward(reward);
+            callback();
+            return;
+        }
+        var data = new RewardsWindow.RewardData(reward, viewType, battleEndParams!.endGameType, aditionalRewards);
+        dialogController.OpenDialog(new(Dialog.BattleDebriefing, new BattleDebriefing.Settings(data, isVictory, battleEndParams), callback));
+    }
+
+    void ShowAfterDebriefingDialog() => TellStory("_afterReward", BattleLogic.Instance.ExitBattle);
+
+    void ShowSuperBossOffer()
+    {
+        if (WonCampaignStage && offersController != null && CampaignTemplateList.Get(UserProfile.lastCampaignBattleTemplateId) is { type: CampaignEnemyType.SuperBoss } stage)
+            offersController.ShowOfferByRulesId("superboss_" + stage.mapIndex, ShowReward);
+        else ShowReward();
+    }
+
+    /// <summary>A lost battle need not end a raid: the player decides.</summary>
+    public void AskToContinueRaid(Action<bool> answer) => answer(true);
+}

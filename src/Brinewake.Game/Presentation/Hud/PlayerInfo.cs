@@ -1,0 +1,39 @@
+namespace Brinewake.Presentation.Hud;
+
+/// <summary>One of the two players as the panels before and after a battle show them.</summary>
+public sealed class PlayerInfo : Component
+{
+    public required Text nameText, ratingText;
+    public required SceneObject ratingPanel;
+    public required Image avatar;
+    public SceneObject? defeatMark, winImage;
+
+    public bool AvatarIsLoaded { get; private set; }
+
+    public void SetupText(string nameValue, string ratingValue)
+    {
+        (nameText.Value, ratingText.Value) = (nameValue, ratingValue);
+        ratingPanel.Active = ratingValue.Length > 0 && UserProfile.IsPredefinedEnemiesCompleted();
+    }
+
+    public void SetupAvatar(Sprite? avatarIcon, bool needZoomAvatar)
+    {
+        if (avatarIcon == null) return;
+        avatar.Sprite = avatarIcon;
+        if (needZoomAvatar) ProfileAvatarSettings.FixAvatarSizeForCampaign(avatar.Rect);
+        AvatarIsLoaded = true;
+    }
+
+    public void SetDefeat(bool value)
+    {
+        if (defeatMark != null) defeatMark.Active = value;
+    }
+
+    public void ActivateDefeatMark() => SetDefeat(true);
+
+    public void ActivateWin()
+    {
+        if (winImage != null) winImage.Active = true;
+        nameText.Colour = new(0, 255, 26);
+    }
+}

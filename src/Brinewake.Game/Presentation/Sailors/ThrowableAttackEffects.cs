@@ -1,0 +1,15 @@
+namespace Brinewake.Presentation.Sailors;
+
+/// <summary>Grenades, nets and harpoons thrown by hand.</summary>
+public sealed class ThrowableAttackEffects : AbstractRangeAttackEffects
+{
+    public override AttackType attackType => AttackType.Throw;
+
+    protected override void LaunchProjectile(AbstractProjectile projectile, AbstractAttack attack)
+    {
+        var thrown = (ThrowableAttack)attack;
+        IExtension[] extensions = TryGetProjectileExtension(thrown.projectileAbility) is { } extension ? [extension] : [];
+        if (thrown.targetItemNode is { } item) projectile.Launch(SpawnPoint, item, attack, true, extensions);
+        else projectile.Launch(SpawnPoint, thrown.targetNode!, attack, true, extensions);
+    }
+}

@@ -1,0 +1,49 @@
+namespace Brinewake.Presentation.Sea;
+
+/// <summary>Points under a hull that the water pushes up, each as hard as it lies deep.</summary>
+public sealed class BoatProbes : Component
+{
+    public const float WATER_DENSITY = 1000;
+
+    public sealed class FloaterForcePoints
+    {
+        public float weight = 1;
+        public Vector3 offsetPosition;
+    }
+
+    public Vector3 centerOfMass;
+    public FloaterForcePoints[] forcePoints = [];
+    public float forceMultiplier = 10;
+    /// <summary>How much lower a wreck lies than a sound ship.</summary>
+    public float deckLine = 10;
+    public required RigidBody rb;
+
+    float defaultForceMultiplier, defaultCenterOfMassY, totalWeight;
+
+    protected override void OnCreated()
+    {
+        (defaultForceMultiplier, defaultCenterOfMassY) = (forceMultiplier, centerOfMass.Y);
+        totalWeight = forcePoints.Sum(point => point.weight);
+        rb.CentreOfMass = centerOfMass;
+    }
+
+    public static float WaterHeight(float x, float z, double time) => 0.3f * MathF.Sin(0.1f * (x + z) + (float)(time % (100 * Math.Tau)));
+
+    protected override void OnStep(float seconds)
+    {
+        if (rb.isKinematic) return;
+        var time = World.StepTime;
+        foreach (var point in forcePoints)
+        {
+            var place = Vector3.Transform(point.offsetPosition + centerOfMass.Y * Vector3.UnitY, Object.ToWorld);
+            var depth = WaterHeight(place.X, place.Z, time) - place.Y;
+            if (depth > 0) rb.AddForceAtPosition(Vector3.UnitY * Push(depth, point.weight), place);
+        }
+    }
+
+    public float Push(float depth, float weight) =>
+        RigidBody.Gravity * WATER_DENSITY * depth * weight * Math.Clamp(forceMultiplier, 0, defaultForceMultiplier) / totalWeight;
+
+    /// <summary>Raising the probes lets the hull settle: 1 floats as it should, 0 lies lowest.</summary>
+    public void ChangeSinkingValue(float value) => centerOfMass.Y = defaultCenterOfMassY + deckLine * (1 - Math.Clamp(value, 0, 1));
+}
