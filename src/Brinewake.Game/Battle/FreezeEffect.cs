@@ -13,7 +13,7 @@ sealed class FreezeEffect
         if (model != null) ResourcesManager.EffectsFactory.GetOriginalAssetAsync(Key, OnLoaded);
     }
 
-    void OnLoaded(Template? asset)
+    void OnLoaded(Template<SceneObject>? asset)
     {
         if (asset == null || !holder.Exists()) return;
         effect = asset.Copy(holder.Object).Get<CrewFreeze>();

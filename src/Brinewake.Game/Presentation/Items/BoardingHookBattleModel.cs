@@ -1,3 +1,5 @@
+using Line = Brinewake.Engine.Space.Line;
+
 namespace Brinewake.Presentation.Items;
 
 /// <summary>A harpoon whose rope holds the other ship.</summary>

@@ -1,3 +1,5 @@
+using Line = Brinewake.Engine.Space.Line;
+
 namespace Brinewake.Presentation.ShipAbilities;
 
 /// <summary>One grappling hook with its rope. Once it holds, it follows its place on the other hull.</summary>

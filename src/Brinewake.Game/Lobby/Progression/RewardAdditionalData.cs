@@ -1,3 +1,0 @@
-namespace Brinewake.Lobby.Progression;
-
-public sealed record RewardAdditionalData(Reward reward, string lootboxTemplateId);
