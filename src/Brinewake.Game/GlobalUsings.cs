@@ -21,6 +21,7 @@ global using Brinewake.Battle.Movement;
 global using Brinewake.Battle.Sailors;
 global using Brinewake.Battle.Settings;
 global using Brinewake.Battle.Ships;
+global using Brinewake.Battle.Simulation;
 global using Brinewake.Battle.Targets;
 global using Brinewake.Battle.WeaponStates;
 global using Brinewake.Battle.Weapons;

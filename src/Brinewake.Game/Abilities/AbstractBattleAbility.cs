@@ -84,6 +84,14 @@ public abstract class AbstractBattleAbility(AbstractBaseAbilityTemplate template
         BattleUI.DoesInstanceExist()
             ? BattleUI.Instance.GetAbilityContainer(IsPlayer).CreateCaptainAbility(template.icon, SHORT_DESCRIPTION_PREFIX + template.description) : null;
 
+    protected BoosterAbilityView? GetAbilityView(string boosterTemplateId)
+    {
+        if (!BattleUI.DoesInstanceExist()) return null;
+        var template = BoosterTemplateList.Get(boosterTemplateId);
+        var text = string.Format(Localization.Instance.Get(template.GetLocalizationDescriptionKey()), BoosterFactory.Create(template)!.GetBoosterValues());
+        return BattleUI.Instance.GetAbilityContainer(IsPlayer).CreateBoosterAbility(template.icon, text);
+    }
+
     // ---- growing
 
     public virtual void ApplyLevelBonus(int level) => throw new NotSupportedException(GetType().Name);

@@ -3,5 +3,5 @@ namespace Brinewake.Abilities;
 static class ItemNames
 {
     public static string Join(IEnumerable<string> ids) =>
-        string.Join(", ", ids.Select(id => Localization.Get(((AbstractEquipmentTemplate)Utils.GetTemplateById(id)).GetLocalizationNameKey())));
+        string.Join(", ", ids.Select(id => Localization.Instance.Get(((AbstractEquipmentTemplate)Utils.GetTemplateById(id)).GetLocalizationNameKey())));
 }

@@ -14,7 +14,7 @@ static class Reflection
     /// <summary>Set, not flipped: a shot can be sent back twice.</summary>
     public static void TurnAgainstOwner(AbstractAttack attack, SimpleBattleLogic battleLogic)
     {
-        attack.targetShip = battleLogic.ShipOf(attack.owner!);
+        attack.targetShip = battleLogic.ShipOf(attack.owner!.isPlayer);
         attack.DamagePlayer = attack.owner!.isPlayer;
     }
 }

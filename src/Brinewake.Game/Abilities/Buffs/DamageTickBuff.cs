@@ -35,8 +35,12 @@ public sealed class DamageTickBuff(AbstractBaseAbilityTemplate template) : ItemT
         var node = holder!.GraphNode;
         DamageManager.PerformeAttack(new ItemsFixedDamageAttack
         {
-            damage = damage.ShareOf(holder.TotalHp), damageType = damageType, targets = [node], owner = node,
-            targetShip = BattleLogic.ShipAt(node.CurrentNode), ignoreResist = damageType == DamageType.Heal,
+            damage = damage.ShareOf(holder.TotalHp),
+            damageType = damageType,
+            targets = [node],
+            owner = node,
+            targetShip = BattleLogic.ShipAt(node.CurrentNode),
+            ignoreResist = damageType == DamageType.Heal,
         });
     }
 

@@ -23,7 +23,7 @@ public sealed class ShipSpeed : TimedCaptainAbility
     {
         if (!ship.Exists() || shipSpeedEffect.Exists()) return;
         shipSpeedEffect = asset.Copy(ship.Object).Get<ShipSpeedEffect>();
-        shipSpeedEffect?.Init(ship);
+        shipSpeedEffect?.Init(ship, !IsPlayer);
         if (isActive) shipSpeedEffect?.Play();
     }
 

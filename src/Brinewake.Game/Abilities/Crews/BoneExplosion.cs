@@ -20,8 +20,13 @@ public sealed class BoneExplosion : CrewBattleAbility
 
     public void Apply() => DamageManager.PerformeAttack(new AOEAttack
     {
-        aoeZone = zone, attackPattern = AttackPattern.StraightBullet, centerCoords = Node.CurrentNode.coords, damageType = damageType,
-        owner = Node, targetShip = BattleLogic.ShipAt(Node.CurrentNode), damageFunc = GetDamage,
+        aoeZone = zone,
+        attackPattern = AttackPattern.StraightBullet,
+        centerCoords = Node.CurrentNode.coords,
+        damageType = damageType,
+        owner = Node,
+        targetShip = BattleLogic.ShipAt(Node.CurrentNode),
+        damageFunc = GetDamage,
     });
 
     public float GetDamage(AbstractEquipment item)

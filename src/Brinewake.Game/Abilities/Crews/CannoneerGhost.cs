@@ -45,7 +45,12 @@ public sealed class CannoneerGhost : CrewBattleAbility
         crew.Invulnerable = crew.IgnoreAttackers = crew.IgnoreAsTargetForMeleeAttacks = crew.IgnoreAsTargetForRangeAttacks = false;
         DamageManager.PerformeAttack(new ItemsFixedDamageAttack
         {
-            damage = 2 * crew.TotalHp, damageType = DamageType.Melee, targets = [Node], owner = Node, targetShip = OwnShip, ignoreResist = true,
+            damage = 2 * crew.TotalHp,
+            damageType = DamageType.Melee,
+            targets = [Node],
+            owner = Node,
+            targetShip = OwnShip,
+            ignoreResist = true,
         });
         crew.Model?.RemoveStateIcon(ItemStateIcons.Icon.Scream);
         (activated, remainingLifetime) = (false, lifetime);

@@ -80,8 +80,13 @@ public abstract class CaptainAPAbility : CrewBattleAbility
 
     protected void Hit(AbstractItemNode node, float damage, DamageType type, params DamageTag[] tags) => DamageManager.PerformeAttack(new ItemsFixedDamageAttack
     {
-        damage = damage, damageType = type, targets = [node], owner = Node, targetShip = BattleLogic.ShipAt(node.CurrentNode),
-        FromAPAbility = true, damageTags = tags,
+        damage = damage,
+        damageType = type,
+        targets = [node],
+        owner = Node,
+        targetShip = BattleLogic.ShipAt(node.CurrentNode),
+        FromAPAbility = true,
+        DamageTags = tags,
     });
 
     /// <summary>The stun comes when the push is over.</summary>

@@ -51,8 +51,12 @@ public sealed class HealAura : CrewBattleAbility
         var patient = node.crew;
         DamageManager.PerformeAttack(new ItemsFixedDamageAttack
         {
-            damage = -MathF.Min(heal.ShareOf(patient.TotalHp), patient.TotalHp - patient.CurrentHp), damageType = DamageType.Heal,
-            targets = [node], owner = Node, targetShip = OwnShip, ignoreResist = true,
+            damage = -MathF.Min(heal.ShareOf(patient.TotalHp), patient.TotalHp - patient.CurrentHp),
+            damageType = DamageType.Heal,
+            targets = [node],
+            owner = Node,
+            targetShip = OwnShip,
+            ignoreResist = true,
         });
         AbilityEffect.Place(fxName, patient.Model?.Object);
     }

@@ -80,7 +80,11 @@ public sealed class KamikazeAbility : CrewBattleAbility
 
     void Hit(AbstractItemNode node, float damage) => DamageManager.PerformeAttack(new ItemsFixedDamageAttack
     {
-        damage = damage, damageType = damageType, targets = [node], owner = Node, targetShip = TargetShip,
+        damage = damage,
+        damageType = damageType,
+        targets = [node],
+        owner = Node,
+        targetShip = TargetShip,
     });
 
     public void DamageShip()

@@ -60,8 +60,8 @@ public sealed class PierceBullets : CrewBattleAbility
 
     public override string GetDescriptionLocalizationKey()
     {
-        var text = string.Format(Localization.Get(base.GetDescriptionLocalizationKey()), ChanceString);
-        return damageReductionMult.Get() > 1 ? text + " " + string.Format(Localization.Get(LocalizationKeyDamageReduction), DamageReductionMultString) : text;
+        var text = string.Format(Localization.Instance.Get(base.GetDescriptionLocalizationKey()), ChanceString);
+        return damageReductionMult.Get() > 1 ? text + " " + string.Format(Localization.Instance.Get(LocalizationKeyDamageReduction), DamageReductionMultString) : text;
     }
 
     public string AvailableShieldsToNames() => string.Join(", ", availableShields.Where(id => id.Length > 0).Select(ShieldName));
@@ -69,5 +69,5 @@ public sealed class PierceBullets : CrewBattleAbility
     public string NextAvailableShieldsToNames(int level) =>
         availableShieldsLevelUp.TryGetValue(level, out var shields) ? string.Join(", ", shields.Select(id => "+ " + ShieldName(id))) : "";
 
-    static string ShieldName(string id) => Localization.Get(UtilityEquipmentTemplateList.Get(id).GetLocalizationNameKey());
+    static string ShieldName(string id) => Localization.Instance.Get(UtilityEquipmentTemplateList.Get(id).GetLocalizationNameKey());
 }

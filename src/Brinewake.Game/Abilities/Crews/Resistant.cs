@@ -24,5 +24,5 @@ public sealed class Resistant : CrewBattleAbility
         string.Join(" ", new[] { Describe(DamageType.Bullet, LocalizationKeyRange), Describe(DamageType.Melee, LocalizationKeyMelee) }.OfType<string>());
 
     string? Describe(DamageType type, string key) =>
-        resist.TryGetValue(type, out var mod) && mod.Get() > 0 ? string.Format(Localization.Get(key), AbilityValues.WholePercent(mod.Get())) : null;
+        resist.TryGetValue(type, out var mod) && mod.Get() > 0 ? string.Format(Localization.Instance.Get(key), AbilityValues.WholePercent(mod.Get())) : null;
 }

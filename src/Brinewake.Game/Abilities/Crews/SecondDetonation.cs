@@ -35,8 +35,13 @@ public sealed class SecondDetonation : CrewBattleAbility
 
     public CrewRangeAttack CreateAttack(AbstractItemNode target) => new()
     {
-        crewNode = Node, owner = Node, graph = Graph, targetNode = target, damageType = DamageType.Explosion,
-        targetShip = BattleLogic.ShipAt(target.CurrentNode), damageMultiplier = damageMult,
+        crewNode = Node,
+        owner = Node,
+        graph = Graph,
+        targetNode = target,
+        damageType = DamageType.Explosion,
+        targetShip = BattleLogic.ShipAt(target.CurrentNode),
+        damageMultiplier = damageMult,
     };
 
     public override string[] GetValuesForLocalization() => [AbilityValues.WholePercent(chance), AbilityValues.Shown(projCount)];

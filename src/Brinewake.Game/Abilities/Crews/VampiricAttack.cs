@@ -20,7 +20,11 @@ public sealed class VampiricAttack : CrewBattleAbility
         var restored = crew.ApplyDamage(new DamageInfo(-healthRestoration.ShareOf(damageInfo.damage), DamageType.Heal, crew));
         DamageManager.PerformeAttack(new ItemsFixedDamageAttack
         {
-            damage = -MathF.Abs(restored), damageType = DamageType.Heal, targets = [Node], owner = Node, targetShip = BattleLogic.OpponentOf(Node.isPlayer),
+            damage = -MathF.Abs(restored),
+            damageType = DamageType.Heal,
+            targets = [Node],
+            owner = Node,
+            targetShip = BattleLogic.OpponentOf(Node.isPlayer),
         });
     }
 

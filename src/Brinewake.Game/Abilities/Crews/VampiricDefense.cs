@@ -12,7 +12,10 @@ public sealed class VampiricDefense(AbstractBaseAbilityTemplate template) : Crew
         var restored = -crew.ApplyDamage(new DamageInfo(-healthRestoration.ShareOf(crew.TotalHp), DamageType.Heal, crew));
         DamageManager.PerformeAttack(new ItemsFixedDamageAttack
         {
-            damage = restored, damageType = DamageType.Vampiric, targets = [attacker.GraphNode], owner = Node,
+            damage = restored,
+            damageType = DamageType.Vampiric,
+            targets = [attacker.GraphNode],
+            owner = Node,
             targetShip = BattleLogic.OpponentOf(attacker.GraphNode.isPlayer),
         });
     }

@@ -57,7 +57,11 @@ public sealed class BoardingHooksAbility : AbstractShipBattleAbility
         if (damage != 0)
             DamageManager.PerformeAttack(new ItemsFixedDamageAttack
             {
-                damage = damage, damageType = DamageType.ItemBreak, targets = [item.GraphNode], owner = item.GraphNode, targetShip = OpponentShip,
+                damage = damage,
+                damageType = DamageType.ItemBreak,
+                targets = [item.GraphNode],
+                owner = item.GraphNode,
+                targetShip = OpponentShip,
                 ignoreResist = kills || isIgnoreResist,
             });
         if (stunOnlyCollided && item is Crew crew) Stun(crew);

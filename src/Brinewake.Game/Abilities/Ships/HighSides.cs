@@ -40,7 +40,7 @@ public sealed class HighSides : AbstractShipBattleAbility
         var ship = OwnShip.shipObject!;
         var (from, way) = (shooter.WorldPosition, target - shooter.WorldPosition);
         var direction = way.LengthSquared() < 1e-10f ? Vector3.Zero : Vector3.Normalize(way);
-        if (Bounds.Of(ship.Collider).Hit(from, direction) is not { } distance) return;
+        if (Bounds.Of(ship.Collider).Enter(from, direction) is not { } distance) return;
         attack.targetNode = null;
         var end = distance >= 0 && distance * distance >= way.LengthSquared() ? target : from + distance * direction;
         projectile.Launch(projectile.Position, ship.Object, end - ship.Object.WorldPosition, attack, true);

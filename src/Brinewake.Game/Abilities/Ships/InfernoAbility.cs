@@ -28,7 +28,11 @@ public sealed class InfernoAbility : AbstractShipBattleAbility
         if (doomed.Length > 0)
             DamageManager.PerformeAttack(new ItemsFixedDamageAttack
             {
-                damage = Deadly, damageType = DamageType.Fire, ignoreResist = true, targets = doomed, targetShip = OpponentShip,
+                damage = Deadly,
+                damageType = DamageType.Fire,
+                ignoreResist = true,
+                targets = doomed,
+                targetShip = OpponentShip,
             });
     }
 }

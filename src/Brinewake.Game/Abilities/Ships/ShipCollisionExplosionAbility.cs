@@ -48,12 +48,18 @@ public sealed class ShipCollisionExplosionAbility : AbstractShipBattleAbility
 
     void DamageHull(Ship ship) => DamageManager.PerformeAttack(new ShipFixedDamageAttack
     {
-        damage = shipDamage.ShareOf(ship.TotalHp) * ForBoth(bothShipsDamageMult), damageType = DamageType.Explosion, targetShip = ship,
+        damage = shipDamage.ShareOf(ship.TotalHp) * ForBoth(bothShipsDamageMult),
+        damageType = DamageType.Explosion,
+        targetShip = ship,
     });
 
     void Hit(AbstractItemNode node, float damage, bool ignoreResist) => DamageManager.PerformeAttack(new ItemsFixedDamageAttack
     {
-        damage = damage, damageType = DamageType.Explosion, ignoreResist = ignoreResist, targets = [node], targetShip = OpponentShip,
+        damage = damage,
+        damageType = DamageType.Explosion,
+        ignoreResist = ignoreResist,
+        targets = [node],
+        targetShip = OpponentShip,
     });
 
     void KillInstantly()

@@ -22,7 +22,8 @@ public sealed class ShipRamAbility : AbstractShipBattleAbility
         DamageManager.PerformeAttack(new ShipFixedDamageAttack
         {
             damage = shipDamage.ShareOf(target.TotalHp) * (target.HasAbility(ShipAbilityType.Ram) ? bothRamMult : 1),
-            damageType = DamageType.ShipRam, targetShip = target,
+            damageType = DamageType.ShipRam,
+            targetShip = target,
         });
     }
 

@@ -23,8 +23,14 @@ public sealed class SideCannonsAbility : AbstractShipBattleAbility
 
     protected override void OnBattleStarted() => cannons?.Activate(new SideCannon.Settings
     {
-        targetFilter = targetFilter, damage = damage, stunTargetsCount = stunTargetsCount, reloadTime = reloadTime, stunTime = stunTime,
-        animationIndex = animationIndex, targetShipModel = OpponentShip.shipObject!, graph = Graph,
+        targetFilter = targetFilter,
+        damage = damage,
+        stunTargetsCount = stunTargetsCount,
+        reloadTime = reloadTime,
+        stunTime = stunTime,
+        animationIndex = animationIndex,
+        targetShipModel = OpponentShip.shipObject!,
+        graph = Graph,
     });
 
     protected override void OnBattleUpdate(float deltaTime)

@@ -84,7 +84,7 @@ public sealed class RumBarrelAura : AbstractItemBattleAbility, IUtilityAbility
     /// <summary>Who serves an item counts as standing where it stands.</summary>
     static GraphNode? ServedSlot(CrewNode node, AbstractCrewTask task) => task switch
     {
-        AbstractArmorTask cover when node.InDirectArmorSpecialNode() => cover.Armor.EquipSlotNode,
+        AbstractArmorTask cover when node.InDirectArmorSpecialNode() => ((DirectArmorNode)cover.Shield.GraphNode).EquipSlotNode,
         WeaponSpecialTask served when node.InWeaponSpecialNode() => served.SpecialNode.equipSlotNode,
         _ => null,
     };
@@ -98,7 +98,7 @@ public sealed class RumBarrelAura : AbstractItemBattleAbility, IUtilityAbility
         }
         var data = AffectedItems[item] = new() { fx = new(fxName) };
         data.barrels.Add(Owner);
-        data.fx.Attach(item.Model?.Object);
+        data.fx!.Attach(item.Model?.Object);
         data.fx.Show();
         foreach (var id in buffsId) Give(item, CreateBuff(id), data);
     }

@@ -108,8 +108,12 @@ public sealed class SpikesBaseAbility : AbstractItemBattleAbility, IUtilityAbili
         var damage = IsAlly(node) ? alliesDamage : EnemyDamage;
         DamageManager.PerformeAttack(new ItemsFixedDamageAttack
         {
-            owner = Owner.GraphNode, targets = [node], targetShip = BattleLogic.ShipAt(node.CurrentNode), damageType = DamageType.Melee,
-            damage = damage.Get() * (damage.IsUsedAsPercent ? node.Item.TotalHp : 1), Undodgeable = undodgeableDamage,
+            owner = Owner.GraphNode,
+            targets = [node],
+            targetShip = BattleLogic.ShipAt(node.CurrentNode),
+            damageType = DamageType.Melee,
+            damage = damage.Get() * (damage.IsUsedAsPercent ? node.Item.TotalHp : 1),
+            Undodgeable = undodgeableDamage,
         });
     }
 

@@ -17,7 +17,11 @@ public sealed class BadLanding(AbstractBaseAbilityTemplate template) : WeaponBat
         var node = crew.GraphNode;
         DamageManager.PerformeAttack(new ItemsFixedDamageAttack
         {
-            owner = node, targets = [node], damage = 2 * crew.CurrentHp, damageType = DamageType.Explosion, targetShip = BattleLogic.ShipAt(node.CurrentNode),
+            owner = node,
+            targets = [node],
+            damage = 2 * crew.CurrentHp,
+            damageType = DamageType.Explosion,
+            targetShip = BattleLogic.ShipAt(node.CurrentNode),
         });
         return true;
     }

@@ -33,7 +33,10 @@ public sealed class Splinters(AbstractBaseAbilityTemplate template) : CountedWea
 
     AbstractAttack AttackOn(AbstractItemNode item, AbstractAttack source) => new ItemsFixedDamageAttack
     {
-        targetShip = OpponentShip, owner = weapon.GraphNode, damageType = source.damageType, targets = [item],
+        targetShip = OpponentShip,
+        owner = weapon.GraphNode,
+        damageType = source.damageType,
+        targets = [item],
         damage = damageMod * source.owner?.Item switch
         {
             Crew crew => crew.GetRangeAttackDamage(item.Item),
@@ -44,7 +47,10 @@ public sealed class Splinters(AbstractBaseAbilityTemplate template) : CountedWea
 
     AbstractAttack Harmless(AbstractProjectile target) => new ShipFixedDamageAttack
     {
-        targetShip = OpponentShip, owner = weapon.GraphNode, damageType = target.attack.damageType, damageMultiplier = 0,
+        targetShip = OpponentShip,
+        owner = weapon.GraphNode,
+        damageType = target.attack.damageType,
+        damageMultiplier = 0,
     };
 
     static void Launch(AbstractProjectile source, GraphNode node, AbstractAttack attack)

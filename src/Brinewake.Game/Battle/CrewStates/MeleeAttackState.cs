@@ -52,7 +52,10 @@ public class MeleeAttackState : AbstractCrewState
     {
         var attack = new CrewMeleeAttack
         {
-            crewNode = crewNode, targetNode = attackTarget!, owner = crewNode, targetShip = Attacker.BattleLogic.OpponentOf(crewNode.isPlayer),
+            crewNode = crewNode,
+            targetNode = attackTarget!,
+            owner = crewNode,
+            targetShip = Attacker.BattleLogic.OpponentOf(crewNode.isPlayer),
             damageType = Attacker.MeleeDamageType,
         };
         if (applyMods) ApplyAttackMods(attack);

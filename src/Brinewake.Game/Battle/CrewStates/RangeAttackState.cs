@@ -63,8 +63,14 @@ public class RangeAttackState(List<AbstractItemNode> targets) : AbstractCrewStat
         var crew = crewNode.crew;
         var attack = new CrewRangeAttack
         {
-            crewNode = crewNode, graph = Graph, targetNode = target, owner = crewNode, targetShip = crew.BattleLogic.OpponentOf(crewNode.isPlayer),
-            damageType = crew.RangeDamageType, baseProjectileAbility = CheckBaseProjectileMods(crew), projectileAbility = CheckProjectileMods(crew),
+            crewNode = crewNode,
+            graph = Graph,
+            targetNode = target,
+            owner = crewNode,
+            targetShip = crew.BattleLogic.OpponentOf(crewNode.isPlayer),
+            damageType = crew.RangeDamageType,
+            baseProjectileAbility = CheckBaseProjectileMods(crew),
+            projectileAbility = CheckProjectileMods(crew),
         };
         ApplyAttackMods(crew, attack);
         return attack;

@@ -4,8 +4,12 @@ public sealed class RoundMeleeAttackState(RoundAttack ability) : MeleeAttackStat
 {
     protected override AbstractAttack CreateAttack(bool applyMods) => new ItemsFixedDamageAttack
     {
-        targets = [.. Graph.crewNodes.Where(IsStruck)], owner = crewNode, targetShip = Attacker.BattleLogic.OpponentOf(crewNode.isPlayer),
-        damageType = Attacker.MeleeDamageType, damage = ability.DamageMult * Attacker.MeleeDamage, damageTags = [DamageTag.Melee],
+        targets = [.. Graph.crewNodes.Where(IsStruck)],
+        owner = crewNode,
+        targetShip = Attacker.BattleLogic.OpponentOf(crewNode.isPlayer),
+        damageType = Attacker.MeleeDamageType,
+        damage = ability.DamageMult * Attacker.MeleeDamage,
+        DamageTags = [DamageTag.Melee],
     };
 
     bool IsStruck(CrewNode other) =>

@@ -15,9 +15,14 @@ public sealed class SpearThrowState(APSpearThrow ability, List<AbstractItemNode>
         var crew = crewNode.crew;
         var attack = new ThrowableAttack
         {
-            crewNode = crewNode, targetItemNode = target, owner = crewNode, damageType = crew.RangeDamageType, projectileAbility = ability,
-            targetShip = target == null ? crew.BattleLogic.OpponentOf(crewNode.isPlayer) : crew.BattleLogic.ShipUnder(target.CurrentNode),
-            Unstopable = true, FromAPAbility = true,
+            crewNode = crewNode,
+            targetItemNode = target,
+            owner = crewNode,
+            damageType = crew.RangeDamageType,
+            projectileAbility = ability,
+            targetShip = target == null ? crew.BattleLogic.OpponentOf(crewNode.isPlayer) : crew.BattleLogic.ShipAt(target.CurrentNode),
+            Unstopable = true,
+            FromAPAbility = true,
         };
         ApplyAttackMods(crew, attack);
         return attack;

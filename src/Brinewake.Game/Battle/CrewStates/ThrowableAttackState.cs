@@ -7,13 +7,17 @@ public class ThrowableAttackState(List<AbstractItemNode> targets) : RangeAttackS
         var crew = crewNode.crew;
         var attack = new ThrowableAttack
         {
-            crewNode = crewNode, targetNode = target?.CurrentNode, owner = crewNode, targetShip = ShipUnder(target),
-            damageType = crew.RangeDamageType, projectileAbility = CheckProjectileMods(crew),
+            crewNode = crewNode,
+            targetNode = target?.CurrentNode,
+            owner = crewNode,
+            targetShip = ShipUnder(target),
+            damageType = crew.RangeDamageType,
+            projectileAbility = CheckProjectileMods(crew),
         };
         ApplyAttackMods(crew, attack);
         return attack;
     }
 
     Ship ShipUnder(AbstractItemNode? target) => target == null
-        ? crewNode.crew.BattleLogic.OpponentOf(crewNode.isPlayer) : crewNode.crew.BattleLogic.ShipUnder(target.CurrentNode);
+        ? crewNode.crew.BattleLogic.OpponentOf(crewNode.isPlayer) : crewNode.crew.BattleLogic.ShipAt(target.CurrentNode);
 }

@@ -19,6 +19,6 @@ public sealed class WideMeleeAttackState(WideAttack ability) : MeleeAttackState
     bool IsBesideTarget(CrewNode other)
     {
         var (place, target) = (other.CurrentNode, attackTarget!.CurrentNode);
-        return (ability.UseChebyshev ? place.ChebyshevDistance(target) : place.ManhattanDistance(target)) == BattleGraph.Step;
+        return (ability.UseChecbyshev ? place.ChebyshevDistance(target) : place.ManhattanDistance(target)) == BattleGraph.Step;
     }
 }

@@ -8,7 +8,10 @@ public sealed partial class BattleLogic
         if (profile == null || type == BattleType.Armada && UserProfile.ArmadaManager is { EnemyShipsDestroyed: > 0 } or { SelectedPlayerShipIndex: > 0 }) return;
         var report = new Dictionary<string, object>
         {
-            ["ship"] = profile.GetCurrentShip()?.templateId!, ["mode"] = type.ToString(), ["level"] = profile.level, ["skirmish_rating"] = profile.skirmishRating,
+            ["ship"] = profile.GetCurrentShip()?.templateId!,
+            ["mode"] = type.ToString(),
+            ["level"] = profile.level,
+            ["skirmish_rating"] = profile.skirmishRating,
         };
         switch (type)
         {
@@ -39,8 +42,14 @@ public sealed partial class BattleLogic
         var ship = profile.GetCurrentShip();
         var report = new Dictionary<string, object>
         {
-            ["mode"] = type.ToString(), ["result_type"] = endType.ToString(), ["ship"] = ship?.templateId!, ["captain"] = ship?.captain!, ["battle_result"] = isVictory ? "win" : "lose",
-            ["level"] = profile.level, ["soft_balance"] = profile.softCash, ["hard_balance"] = profile.hardCash,
+            ["mode"] = type.ToString(),
+            ["result_type"] = endType.ToString(),
+            ["ship"] = ship?.templateId!,
+            ["captain"] = ship?.captain!,
+            ["battle_result"] = isVictory ? "win" : "lose",
+            ["level"] = profile.level,
+            ["soft_balance"] = profile.softCash,
+            ["hard_balance"] = profile.hardCash,
         };
         switch (type)
         {

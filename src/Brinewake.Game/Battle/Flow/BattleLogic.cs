@@ -81,11 +81,11 @@ public sealed partial class BattleLogic : SingletonBehaviour<BattleLogic>
         Run(LateStart(), Clock.Step);
     }
 
+    /// <summary>Only a scene that is opened on its own comes without.</summary>
     BattleParameters CreateDefaultParameters()
     {
         World.Log.Warn("Loading default battle parametrs...");
-        var player = UserProfile.Instance;
-        return new() { playerProfile = player, enemyProfile = ServerDataConverter.ConvertUserProfile(ServerSimulator.CreateRandomEnemy(player.level, -1))! };
+        return new() { playerProfile = UserProfile.Instance, enemyProfile = BuildProfiles.Create("SkirmishEnemy0", "enemy") };
     }
 
     // ---- the start

@@ -71,7 +71,12 @@ public sealed partial class SimpleBattleLogic
 
     static void Break(CannonAttack shot, float damage, bool ignoreResist, params AbstractItemNode[] targets) => DamageManager.PerformeAttack(new ItemsFixedDamageAttack
     {
-        damage = damage, damageType = DamageType.ItemBreak, ignoreResist = ignoreResist, targets = targets, owner = shot.owner, targetShip = shot.targetShip,
+        damage = damage,
+        damageType = DamageType.ItemBreak,
+        ignoreResist = ignoreResist,
+        targets = targets,
+        owner = shot.owner,
+        targetShip = shot.targetShip,
     });
 
     public void CreateFire(Ship targetShip, GraphNode targetNode, float shipDamage, IgniteAbilityData igniteData, bool isDamagerPlayer)

@@ -136,8 +136,14 @@ public sealed partial class SimpleBattleLogic
             case ExplosiveBarrel barrel:
                 DamageManager.PerformeAttack(new ExplosionAttack
                 {
-                    graph = graph, itemNode = itemNode, owner = itemNode, targetShip = ShipOf(itemNode.isPlayer), damageType = DamageType.Explosion,
-                    damage = barrel.ExplosionDamage, shipDamage = barrel.ExplosionShipDamage, size = barrel.ExplosionSize,
+                    graph = graph,
+                    itemNode = itemNode,
+                    owner = itemNode,
+                    targetShip = ShipOf(itemNode.isPlayer),
+                    damageType = DamageType.Explosion,
+                    damage = barrel.ExplosionDamage,
+                    shipDamage = barrel.ExplosionShipDamage,
+                    size = barrel.ExplosionSize,
                 });
                 break;
         }

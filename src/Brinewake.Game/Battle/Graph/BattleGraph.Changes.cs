@@ -103,6 +103,15 @@ public sealed partial class BattleGraph
         onItemDestroyed?.Invoke(itemNode);
     }
 
+    /// <summary>A rebuilt shield protects again.</summary>
+    public void ReturnShield(DirectArmorNode shield)
+    {
+        destroyedArmorNodes.Remove(shield);
+        armorNodes.Add(shield);
+        itemNodes.Add(shield);
+        Changed();
+    }
+
     void RemoveWeapon(WeaponNode weapon)
     {
         weaponNodes.Remove(weapon);

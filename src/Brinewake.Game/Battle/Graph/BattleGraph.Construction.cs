@@ -21,10 +21,10 @@ public sealed partial class BattleGraph
     void ShipToNodes(Ship ship, bool isPlayer)
     {
         var grid = ship.shipObject!.equipmentGrid;
-        var profile = isPlayer ? UserProfile.battleParameters.playerProfile : null;
+        var profile = isPlayer ? UserProfile.battleParameters!.playerProfile : null;
         foreach (var slot in ship.Slots)
         {
-            if (profile != null && !profile.HasShipUpgrade(ship.Data.TemplateId, slot.requiredUpgrade)) continue;
+            if (profile != null && !profile.HasShipUpgrade(ship.Data.templateId, slot.requiredUpgrade)) continue;
             foreach (var item in slot.Equipment) AddSlotLayer(slot, item, grid, isPlayer);
         }
     }

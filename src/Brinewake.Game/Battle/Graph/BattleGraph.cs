@@ -52,8 +52,8 @@ public sealed partial class BattleGraph
 
     public static Vector2 SlotToNodeCoords(Vector2Int slotCoords, int columnsCount, bool isPlayer)
     {
-        var x = slotCoords.X + 0.75f;
-        return new(isPlayer ? -x : x, slotCoords.Y - columnsCount / 2);
+        var x = slotCoords.x + 0.75f;
+        return new(isPlayer ? -x : x, slotCoords.y - columnsCount / 2);
     }
 
     /// <summary>Offsets are written once for both decks: x points towards the other ship.</summary>

@@ -76,7 +76,10 @@ public sealed class FireNode(GraphNode node, List<GraphNode> borderNodes, Battle
             if (target.isPlayer != isPlayerDamager && Burns(target))
                 DamageManager.PerformeAttack(new ItemsFixedDamageAttack
                 {
-                    damage = damage.ShareOf(target.Item.TotalHp), damageType = DamageType.Fire, targets = [target], targetShip = ship,
+                    damage = damage.ShareOf(target.Item.TotalHp),
+                    damageType = DamageType.Fire,
+                    targets = [target],
+                    targetShip = ship,
                 });
     }
 

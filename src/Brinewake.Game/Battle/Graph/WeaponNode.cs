@@ -4,6 +4,7 @@ public sealed class WeaponNode(Weapon weapon, GraphNode currentNode, BattleGraph
 {
     public readonly Weapon weapon = weapon;
     public WeaponState state;
+    public readonly List<WeaponSpecialNode> places = [];
     public override AbstractEquipment Item => weapon;
 
     public void ChangeState(WeaponState state)

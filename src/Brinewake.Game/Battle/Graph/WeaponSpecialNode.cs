@@ -17,7 +17,12 @@ public sealed class WeaponSpecialNode(GraphNode node, GraphNode? equipSlotNode, 
     /// <summary>Who has been chosen to serve here.</summary>
     public CrewNode? crewNode;
 
-    public void AddWeapon(WeaponNode weaponNode, int specialNodeIndex) => weaponNodes.Add(new(weaponNode, specialNodeIndex));
+    public void AddWeapon(WeaponNode weaponNode, int specialNodeIndex)
+    {
+        weaponNodes.Add(new(weaponNode, specialNodeIndex));
+        weaponNode.places.Add(this);
+    }
+
     public bool WeaponContains(WeaponNode? weaponNode) => IndexOf(weaponNodes, weaponNode) >= 0;
     public bool ContainsDestroyedWeapon(WeaponNode? weaponNode) => IndexOf(destroyedWeaponNodes, weaponNode) >= 0;
 

@@ -56,7 +56,11 @@ public sealed class Shield : AbstractEquipment
         if (behind.Length == 0) return;
         DamageManager.PerformeAttack(new ItemsFixedDamageAttack
         {
-            damage = template.onDestroyCrewDamage, damageType = DamageType.ItemBreak, targets = behind, owner = GraphNode, targetShip = BattleLogic.ShipOf(GraphNode.isPlayer),
+            damage = template.onDestroyCrewDamage,
+            damageType = DamageType.ItemBreak,
+            targets = behind,
+            owner = GraphNode,
+            targetShip = BattleLogic.ShipOf(GraphNode.isPlayer),
         });
     }
 }

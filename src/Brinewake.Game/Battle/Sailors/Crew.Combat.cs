@@ -69,6 +69,8 @@ public partial class Crew
         return targets.Count == 0 ? targets : Utils.OrderTargetsByWeight(GraphNode, targets);
     }
 
+    public bool HasRangeAttackTargets() => BattleLogic.graph.CheckFilteredItems(!GraphNode.isPlayer, CanBeRangeAttackTarget);
+
     // ---- being a target
 
     public float GetBodyPositionHitMultiplier() => TryApplyBoardingAccuracyMultiplier((bodyPosition == BodyPosition.Sitting ? sittingAccuracyMultiplier : standingAccuracyMultiplier).Get());

@@ -36,7 +36,7 @@ public sealed partial class Ship
         else CurrentHp -= applied;
         onHealthChanged?.Invoke(this, applied);
         shipObject?.SetDamagedEffects();
-        shipDebuffs?.OnShipHealthChanged();
+        ShipDebuffs?.OnShipHealthChanged();
         return applied;
     }
 

@@ -43,7 +43,7 @@ public sealed partial class Ship
     public float CurrentHp { get; private set; }
     /// <summary>Set when the battle is over. Shots in flight still count for the hull.</summary>
     public bool IsInvulnerable { get; set; }
-    public ShipDebuffs? shipDebuffs { get; private set; }
+    public ShipDebuffs? ShipDebuffs { get; private set; }
 
     public float HpRatio => CurrentHp / TotalHp;
     public bool IsDestroyed => CurrentHp <= 0;
@@ -133,8 +133,8 @@ public sealed partial class Ship
         this.battleLogic = battleLogic;
         foreach (var ability in captaintBattleAbilities) ability.Init(battleLogic, !IsEnemy);
         foreach (var ability in Abilities.ToArray()) if (ability is AbstractBattleAbility battle) battle.Init(battleLogic, !IsEnemy);
-        shipDebuffs = new(this);
-        shipDebuffs.Init();
+        ShipDebuffs = new(this);
+        ShipDebuffs.Init();
     }
 
     public void ApplyDebuff(ParamModDebuff debuff)

@@ -84,7 +84,7 @@ public abstract class AbstractAttackState : AbstractWeaponState
         attack.isMiss = target == null;
         attack.damageMultiplier = repeatDamageMultFunc?.Invoke(repeatIndex) ?? 1;
         attack.damageBonus = damageBonus;
-        attack.targetShip = target == null ? weapon.BattleLogic.OpponentOf(weaponNode.isPlayer) : weapon.BattleLogic.ShipUnder(target);
+        attack.targetShip = target == null ? weapon.BattleLogic.OpponentOf(weaponNode.isPlayer) : weapon.BattleLogic.ShipAt(target);
         attack.targetNode = target;
         attack.owner = weaponNode;
         attack.damageType = weapon.template.damageType;
@@ -102,7 +102,7 @@ public abstract class AbstractAttackState : AbstractWeaponState
         if (weapon.GetAbility(WeaponAbilityType.FragCannonball) is FragCannonball fragments && fragments.TryApply()) return fragments;
         if (weapon.GetAbility(WeaponAbilityType.FreezeShot) is FreezeShot freeze && freeze.TryApply()) return freeze;
         if (weapon.GetAbility(WeaponAbilityType.SummonCannonball) is SummonCannonball summon) return summon;
-        if (weapon.GetAbility(WeaponAbilityType.BounceShot) is BounceShot bounce && bounce.TryApply()) return bounce;
+        if (weapon.GetAbility(WeaponAbilityType.BounceShot) is Abilities.Weapons.BounceShot bounce && bounce.TryApply()) return bounce;
         return weapon.GetAbility(WeaponAbilityType.Pierce) is PierceCannonball pierce && pierce.TryApply() ? pierce : null;
     }
 

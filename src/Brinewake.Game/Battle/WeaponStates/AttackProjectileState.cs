@@ -24,8 +24,11 @@ public class AttackProjectileState(AbstractProjectile target) : AbstractAttackSt
         else weapon.ResetMissCounter();
         Fire(new AntiProjectileAttack
         {
-            owner = weaponNode, target = projectile, targetShip = weapon.BattleLogic.OpponentOf(weaponNode.isPlayer),
-            isMiss = projectile == null, needDestroyTarget = projectile != null,
+            owner = weaponNode,
+            target = projectile!,
+            targetShip = weapon.BattleLogic.OpponentOf(weaponNode.isPlayer),
+            isMiss = projectile == null,
+            needDestroyTarget = projectile != null,
         });
     }
 

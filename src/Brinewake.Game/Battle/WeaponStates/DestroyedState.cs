@@ -10,7 +10,11 @@ public sealed class DestroyedState : AbstractWeaponState
         if (gunners.Length == 0) return;
         DamageManager.PerformeAttack(new ItemsFixedDamageAttack
         {
-            damage = weapon.OnDestroyCrewDamage, damageType = DamageType.ItemBreak, targets = gunners, owner = weaponNode, targetShip = weapon.BaseSlot!.ship,
+            damage = weapon.OnDestroyCrewDamage,
+            damageType = DamageType.ItemBreak,
+            targets = gunners,
+            owner = weaponNode,
+            targetShip = weapon.BaseSlot!.ship,
         });
     }
 

@@ -64,7 +64,7 @@ public sealed partial class BattleUI
 
     void ShowSuperBossOffer()
     {
-        if (WonCampaignStage && offersController != null && CampaignTemplateList.Get(UserProfile.lastCampaignBattleTemplateId) is { type: CampaignEnemyType.SuperBoss } stage)
+        if (WonCampaignStage && offersController != null && CampaignTemplateList.Get(UserProfile.lastCampaignBattleTemplateId) is { type: CampaignType.SuperBoss } stage)
             offersController.ShowOfferByRulesId("superboss_" + stage.mapIndex, ShowReward);
         else ShowReward();
     }

@@ -12,7 +12,7 @@ public sealed class ItemStateIcons : Component
         public Colour color;
     }
 
-        public IconData[] icons = [];
+    public IconData[] icons = [];
 
     public IconData GetIconData(Icon icon) => Array.Find(icons, data => data.icon == icon) ?? new();
 }

@@ -147,7 +147,7 @@ public class WeaponBattleModel : EquipmentVisualizationModel
             projectile.AddExtension(pierce.GetPierceSettings());
             attack.disableAllAOE = true;
         }
-        else if (ability is Abilities.Weapons.BounceShot bounce) projectile.AddExtension(bounce.BounceSettings);
+        else if (ability is Abilities.Weapons.BounceShot bounce) projectile.AddExtension(bounce.GetBounceSettings());
     }
 
     protected virtual void LaunchProjectileToFakeTarget(AbstractProjectile projectile, AbstractAttack attack)

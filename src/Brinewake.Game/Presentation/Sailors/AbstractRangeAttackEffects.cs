@@ -48,7 +48,7 @@ public abstract class AbstractRangeAttackEffects : AttackEffects
 
     protected static IExtension? TryGetProjectileExtension(CrewBattleAbility? ability) => ability switch
     {
-        Abilities.Crews.BounceShot bounce => bounce.BounceSettings,
+        Abilities.Crews.BounceShot bounce => bounce.GetBounceSettings(),
         IPierceShotAbility pierce => pierce.GetPierceSettings(),
         _ => ability as IExtension,
     };

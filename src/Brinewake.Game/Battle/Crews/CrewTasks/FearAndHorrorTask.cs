@@ -64,7 +64,11 @@ public sealed class FearAndHorrorTask : AbstractMovingCrewTask
         var position = (ship.shipObject?.Object.WorldPosition ?? default) with { Z = Node.ModelObject?.WorldPosition.Z ?? 0 };
         DamageManager.PerformeAttack(new ItemsFixedDamageAttack
         {
-            owner = Node, targets = [Node], damage = 2 * Crew.TotalHp, damageType = DamageType.Fear, targetShip = ship,
+            owner = Node,
+            targets = [Node],
+            damage = 2 * Crew.TotalHp,
+            damageType = DamageType.Fear,
+            targetShip = ship,
             source = new AttackSource(position, AttackSourceType.JumpOverboard),
         });
     }

@@ -1,0 +1,25 @@
+namespace Brinewake.Battle.Simulation;
+
+/// <summary>Players made of the builds that designers wrote.</summary>
+public static class BuildProfiles
+{
+    /// <param name="shipId">Tells the two ships of a battle apart.</param>
+    public static ProfileData Create(string buildId, string shipId)
+    {
+        if (!EquipmentTemplateList.TryGetValue(buildId, out var build)) throw new ArgumentException($"There is no build '{buildId}'.");
+        var captain = build.captain;
+        var ship = new ShipData(build.shipTemplateId, shipId) { captain = captain?.templateId ?? GameParameters.defaultCaptain };
+        ship.Init();
+        var profile = new ProfileData
+        {
+            name = buildId,
+            activeShip = shipId,
+            ships = [ship],
+            shipUpgrades = new() { [build.shipTemplateId] = build.upgrades },
+            itemUpgrades = new(build.itemUpgrades),
+            captains = captain == null ? [] : [new CaptainData(captain.templateId, captain.level)],
+        };
+        ServerDataConverter.PopulateClientShipWithItems(ship, build.equipmentMap, profile);
+        return profile;
+    }
+}
