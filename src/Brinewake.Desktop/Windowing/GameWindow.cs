@@ -1,5 +1,5 @@
 using Brinewake.Desktop.OpenGl;
-using Brinewake.Desktop.Overlay;
+using Brinewake.Desktop.Painting;
 using Raylib_cs;
 
 namespace Brinewake.Desktop.Windowing;
@@ -14,7 +14,7 @@ public sealed class GameWindow : IDisposable
     readonly InputReader input = new();
     readonly Gl gl;
     readonly SkiaLayer skia;
-    readonly IInterfacePainter painter;
+    InterfacePainter? painter;
 
     public GameWindow(string title, int width = 1280, int height = 720, bool processorOnly = false)
     {
@@ -25,7 +25,6 @@ public sealed class GameWindow : IDisposable
         Raylib.SetWindowMinSize(640, 360);
         gl = new Gl();
         skia = new SkiaLayer(gl, processorOnly);
-        painter = new PlainPainter();
     }
 
     public bool Closing => signals.Arrived || Raylib.WindowShouldClose();
@@ -33,7 +32,9 @@ public sealed class GameWindow : IDisposable
     /// <summary>Makes a game fit this window. Call it before anything measures a text.</summary>
     public void Host(World world)
     {
-        world.Text = painter.Measure;
+        painter ??= new InterfacePainter(world.Templates.Content);
+        world.Text = painter.Letters;
+        world.Ui.Clipboard = new WindowClipboard();
         FollowSize(world);
     }
 
@@ -64,7 +65,7 @@ public sealed class GameWindow : IDisposable
     {
         Raylib.ClearBackground(new Color(20, 132, 180, 255));
         var surface = skia.Begin(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-        painter.Draw(world, new InterfaceFrame { Surface = surface, Gpu = skia.Gpu, Models = new NoPictures() });
+        painter!.Paint(world, surface.Canvas, null);
         skia.End();
     }
 
@@ -82,11 +83,9 @@ public sealed class GameWindow : IDisposable
 
     public void Dispose()
     {
-        painter.Dispose();
+        painter?.Dispose();
         skia.Dispose();
         Raylib.CloseWindow();
         signals.Dispose();
     }
-
-    sealed class NoPictures : IModelPictures { public SkiaSharp.SKImage? Get(string model, Colour side) => null; }
 }

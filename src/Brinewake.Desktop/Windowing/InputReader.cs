@@ -8,20 +8,30 @@ sealed class InputReader
 {
     static readonly (KeyboardKey From, Key To)[] keys =
     [
-        (KeyboardKey.Tab, Key.Tab), (KeyboardKey.Enter, Key.Enter), (KeyboardKey.KpEnter, Key.Enter), (KeyboardKey.Escape, Key.Escape), (KeyboardKey.Backspace, Key.Backspace),
+        (KeyboardKey.Tab, Key.Tab), (KeyboardKey.Enter, Key.Enter), (KeyboardKey.KpEnter, Key.Enter), (KeyboardKey.Escape, Key.Escape),
+        (KeyboardKey.Backspace, Key.Backspace), (KeyboardKey.Delete, Key.Delete), (KeyboardKey.Home, Key.Home), (KeyboardKey.End, Key.End),
         (KeyboardKey.Left, Key.Left), (KeyboardKey.Right, Key.Right), (KeyboardKey.Up, Key.Up), (KeyboardKey.Down, Key.Down),
     ];
+    static readonly (KeyboardKey From, Key To)[] withControl = [(KeyboardKey.C, Key.Copy), (KeyboardKey.X, Key.Cut), (KeyboardKey.V, Key.Paste)];
 
     Vector2 pointer = new(-1);
 
     public void Report(Ui ui)
     {
         ReportPointer(ui);
-        foreach (var (from, to) in keys)
-            if (Raylib.IsKeyPressed(from) || Raylib.IsKeyPressedRepeat(from)) ui.Type(to);
+        ReportKeys(ui, keys);
+        if (Held(KeyboardKey.LeftControl, KeyboardKey.RightControl) || Held(KeyboardKey.LeftSuper, KeyboardKey.RightSuper)) ReportKeys(ui, withControl);
         for (var letter = Raylib.GetCharPressed(); letter > 0; letter = Raylib.GetCharPressed())
             if (Rune.IsValid(letter)) ui.Type(new Rune(letter).ToString());
     }
+
+    static void ReportKeys(Ui ui, (KeyboardKey From, Key To)[] keys)
+    {
+        foreach (var (from, to) in keys)
+            if (Raylib.IsKeyPressed(from) || Raylib.IsKeyPressedRepeat(from)) ui.Type(to);
+    }
+
+    static bool Held(KeyboardKey left, KeyboardKey right) => Raylib.IsKeyDown(left) || Raylib.IsKeyDown(right);
 
     void ReportPointer(Ui ui)
     {

@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Brinewake.Desktop.Windowing;
 
-sealed class WindowClipboard
+sealed class WindowClipboard : IClipboard
 {
     public string Text { get => Raylib.GetClipboardText_() ?? ""; set => Raylib.SetClipboardText(value); }
 }

@@ -1,8 +1,7 @@
-using Brinewake.Desktop.OpenGl;
 using Raylib_cs;
 using SkiaSharp;
 
-namespace Brinewake.Desktop.Overlay;
+namespace Brinewake.Desktop.OpenGl;
 
 /// <summary>
 /// Lets SkiaSharp draw over raylib's picture, inside raylib's own OpenGL context. Between Begin and End only Skia draws, everywhere else only raylib.
