@@ -1,0 +1,16 @@
+namespace Brinewake.Desktop.Audio;
+
+/// <summary>Repeatable chance: a sound is the same at every start.</summary>
+sealed class Dice(uint seed)
+{
+    uint state = seed | 1;
+
+    public uint Next()
+    {
+        state ^= state << 13;
+        state ^= state >> 17;
+        return state ^= state << 5;
+    }
+
+    public double Range(double low, double high) => low + (high - low) * Next() / uint.MaxValue;
+}

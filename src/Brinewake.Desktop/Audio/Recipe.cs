@@ -1,0 +1,67 @@
+using System.Globalization;
+
+namespace Brinewake.Desktop.Audio;
+
+/// <summary>How a sound is made, read from content/sounds.</summary>
+sealed record Recipe(string Name, double Seconds)
+{
+    public bool Loop { get; init; }
+    public bool Stereo { get; init; }
+    /// <summary>The loudest sample in decibels.</summary>
+    public double Peak { get; init; } = -3;
+    public (double Wet, double Size) Reverb { get; init; }
+    public List<Layer> Layers { get; } = [];
+
+    public static List<Recipe> ReadAll(string folder) => Directory.Exists(folder)
+        ? [.. Directory.EnumerateFiles(folder, "*.txt").Order(StringComparer.Ordinal).SelectMany(file => Read(File.ReadLines(file)))] : [];
+
+    public static List<Recipe> Read(IEnumerable<string> lines)
+    {
+        var recipes = new List<Recipe>();
+        foreach (var line in lines)
+        {
+            if (line.Length == 0 || line[0] == '#') continue;
+            var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            if (line[0] == ' ') recipes[^1].Layers.Add(words.Skip(1).Aggregate(new Layer(Enum.Parse<Wave>(words[0], ignoreCase: true)), Read));
+            else recipes.Add(words.Skip(2).Aggregate(new Recipe(words[0], Number(words[1])), Read));
+        }
+        return recipes;
+    }
+
+    static Recipe Read(Recipe recipe, string word) => word.Split('=') switch
+    {
+        ["loop"] => recipe with { Loop = true },
+        ["stereo"] => recipe with { Stereo = true },
+        ["music"] => recipe,
+        ["peak", var level] => recipe with { Peak = Number(level) },
+        ["reverb", var reverb] => recipe with { Reverb = Pair(reverb) },
+        _ => throw new FormatException($"{recipe.Name}: '{word}' says nothing about a sound"),
+    };
+
+    static Layer Read(Layer layer, string word) => word.Split('=') switch
+    {
+        ["at", var at] => layer with { At = Number(at) },
+        ["pitch", var pitch] => layer with { Pitch = Glide(pitch) },
+        ["attack", var attack] => layer with { Attack = Number(attack) },
+        ["hold", var hold] => layer with { Hold = Number(hold) },
+        ["decay", var decay] => layer with { Decay = Number(decay) },
+        ["low", var cut] => layer with { Pass = Pass.Low, Cut = Glide(cut) },
+        ["high", var cut] => layer with { Pass = Pass.High, Cut = Glide(cut) },
+        ["band", var cut] => layer with { Pass = Pass.Band, Cut = Glide(cut) },
+        ["sharp", var sharp] => layer with { Sharp = Number(sharp) },
+        ["gain", var gain] => layer with { Gain = Number(gain) },
+        ["pan", var pan] => layer with { Pan = Number(pan) },
+        ["drive", var drive] => layer with { Drive = Number(drive) },
+        ["tremolo", var tremolo] => layer with { Tremolo = Pair(tremolo) },
+        ["vibrato", var vibrato] => layer with { Vibrato = Pair(vibrato) },
+        ["repeat", var repeat] => layer with { Repeat = repeat.Split('/') is [var times, var every, var jitter] ? ((int)Number(times), Number(every), Number(jitter)) : throw new FormatException("repeat=times/every/jitter") },
+        ["tempo", var tempo] => layer with { Tempo = Number(tempo) },
+        ["notes", var notes] => layer with { Notes = notes },
+        ["beats", var beats] => layer with { Beats = beats },
+        _ => throw new FormatException($"'{word}' says nothing about a layer"),
+    };
+
+    internal static double Number(string text) => double.Parse(text, CultureInfo.InvariantCulture);
+    static (double, double) Pair(string text) => text.Split('/') is [var first, var second] ? (Number(first), Number(second)) : throw new FormatException($"'{text}' is no pair of numbers");
+    static Glide Glide(string text) => text.Split('>') is [var from, var to] ? new(Number(from), Number(to)) : new Glide(Number(text));
+}

@@ -1,0 +1,27 @@
+namespace Brinewake.Desktop.Audio;
+
+/// <summary>All sounds of the game, made in the background: the short ones at once, the long loops when they are first wanted.</summary>
+sealed class Recordings(string folder)
+{
+    const double Short = 6;
+    readonly HashSet<string> wanted = [];
+    readonly Task<Dictionary<string, Lazy<Recording>>> all = Task.Run(() =>
+    {
+        var recipes = Recipe.ReadAll(folder);
+        var made = recipes.ToDictionary(recipe => recipe.Name, recipe => new Lazy<Recording>(() => Synthesiser.Render(recipe)));
+        _ = Task.Run(() =>
+        {
+            foreach (var recipe in recipes.Where(recipe => recipe.Seconds < Short).OrderBy(recipe => recipe.Seconds)) _ = made[recipe.Name].Value;
+        });
+        return made;
+    });
+
+    /// <summary>Null while it is still being made.</summary>
+    public Recording? Find(string name)
+    {
+        if (!all.IsCompleted || !all.Result.TryGetValue(name, out var recording)) return null;
+        if (recording.IsValueCreated) return recording.Value;
+        if (wanted.Add(name)) Task.Run(() => recording.Value);
+        return null;
+    }
+}

@@ -1,0 +1,22 @@
+using System.Globalization;
+
+namespace Brinewake.Engine.Hearing;
+
+/// <summary>Reads from the recipes what every game must know of its sounds, with or without a loudspeaker: a line "name seconds [loop] [music] ...".</summary>
+public static class SoundFiles
+{
+    public const string MusicCategory = "_Music", SoundCategory = "_Sound";
+
+    public static IReadOnlyDictionary<string, SoundInfo> Read(string folder)
+    {
+        var known = new Dictionary<string, SoundInfo>();
+        if (!Directory.Exists(folder)) return known;
+        foreach (var file in Directory.EnumerateFiles(folder, "*.txt").Order(StringComparer.Ordinal))
+            foreach (var line in File.ReadLines(file))
+                if (line.Length > 0 && char.IsLetter(line[0])) Add(known, line.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+        return known;
+    }
+
+    static void Add(Dictionary<string, SoundInfo> known, string[] words) =>
+        known.Add(words[0], new(float.Parse(words[1], CultureInfo.InvariantCulture), words.Contains("loop"), words.Contains("music") ? MusicCategory : SoundCategory));
+}
