@@ -4,7 +4,7 @@ namespace Brinewake.Battle.Graph;
 public sealed class ShipHoleSettings
 {
     public enum Size { None, Small, Medium, Big, Huge }
-    public sealed record HoleTemplate(Size size, float minDamage, float scale);
+    public sealed record HoleTemplate { public Size size; public float minDamage, scale = 1; }
 
     public List<HoleTemplate> holeTemplates = [];
     public List<Sprite> holeSprites = [];

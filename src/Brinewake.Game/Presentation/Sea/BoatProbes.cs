@@ -15,16 +15,29 @@ public sealed class BoatProbes : Component
     public FloaterForcePoints[] forcePoints = [];
     public float forceMultiplier = 10;
     /// <summary>How much lower a wreck lies than a sound ship.</summary>
-    public float deckLine = 10;
-    public required RigidBody rb;
+    public float deckLine = 0.6f;
+
+    /// <summary>How deep the probes of a hull lie when nobody has placed them.</summary>
+    const float Draft = 2;
+    RigidBody rb = null!;
 
     float defaultForceMultiplier, defaultCenterOfMassY, totalWeight;
 
     protected override void OnCreated()
     {
+        rb = Object.Get<RigidBody>()!;
+        if (forcePoints.Length == 0 && Object.Get<ShipObject>() is { } ship) forcePoints = [.. Corners(ship.Collider)];
         (defaultForceMultiplier, defaultCenterOfMassY) = (forceMultiplier, centerOfMass.Y);
         totalWeight = forcePoints.Sum(point => point.weight);
         rb.CentreOfMass = centerOfMass;
+    }
+
+    static IEnumerable<FloaterForcePoints> Corners(BoxVolume hull)
+    {
+        var middle = hull.Object.Position + hull.Centre;
+        foreach (var x in new[] { -0.35f, 0.35f })
+            foreach (var z in new[] { -0.35f, 0.35f })
+                yield return new() { offsetPosition = new(middle.X + x * hull.Size.X, -Draft, middle.Z + z * hull.Size.Z) };
     }
 
     public static float WaterHeight(float x, float z, double time) => 0.3f * MathF.Sin(0.1f * (x + z) + (float)(time % (100 * Math.Tau)));

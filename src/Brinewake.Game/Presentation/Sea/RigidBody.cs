@@ -44,18 +44,25 @@ public sealed class RigidBody : Component
         force = torque = Vector3.Zero;
     }
 
+    /// <summary>What the torque does to a box of this reach, in its own space.</summary>
+    Vector3 Spin()
+    {
+        var square = reach * reach;
+        var inertia = mass / 3 * new Vector3(square.Y + square.Z, square.X + square.Z, square.X + square.Y);
+        return Vector3.Transform(torque, Quaternion.Conjugate(Object.WorldRotation)) / inertia;
+    }
+
     void Move(float seconds)
     {
         Velocity += (force / mass - Gravity * Vector3.UnitY) * seconds;
         Velocity *= MathF.Max(0, 1 - drag * seconds);
-        var inertia = mass * reach.LengthSquared() / 3;
-        AngularVelocity = (AngularVelocity + torque / inertia * seconds) * MathF.Max(0, 1 - angularDrag * seconds);
+        AngularVelocity = (AngularVelocity + Vector3.Transform(Spin(), Object.WorldRotation) * seconds) * MathF.Max(0, 1 - angularDrag * seconds);
         if (floatsOnly)
         {
             Velocity = new(0, Velocity.Y, 0);
             AngularVelocity = AngularVelocity with { Y = 0 };
         }
-        Object.Position += (Object.Parent == null ? Velocity : Object.Parent.ToLocal(Object.Parent.WorldPosition + Velocity)) * seconds;
+        Object.WorldPosition += Velocity * seconds;
         var turn = AngularVelocity.Length();
         if (turn > 1e-6f) Object.WorldRotation = Quaternion.Normalize(Quaternion.CreateFromAxisAngle(AngularVelocity / turn, turn * seconds) * Object.WorldRotation);
     }

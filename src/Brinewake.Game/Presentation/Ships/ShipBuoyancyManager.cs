@@ -3,8 +3,8 @@ namespace Brinewake.Presentation.Ships;
 /// <summary>Switches a ship's floating on and off and lets a damaged hull settle lower.</summary>
 public sealed class ShipBuoyancyManager : Component
 {
-    public required RigidBody rb;
-    public required BoatProbes boatProbes;
+    BoatProbes boatProbes => field ??= Object.Get<BoatProbes>()!;
+    RigidBody rb => field ??= Object.Get<RigidBody>()!;
 
     public RigidBody Rigidbody => rb;
 

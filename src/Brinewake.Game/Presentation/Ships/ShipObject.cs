@@ -11,7 +11,6 @@ public sealed class ShipObject : Component
     const float DamageSeconds = 0.5f, SinkSeconds = 12;
 
     public required ShipEquipmentGrid equipmentGrid;
-    public required ShipBuoyancyManager shipBuoyancyManager;
     public required PointsList explosionPoints;
     public float minExplosionDelay = 0.3f, maxExplosionDelay = 1;
     public required SceneObject movementEffects, moveFoam, staticFoam;
@@ -20,7 +19,6 @@ public sealed class ShipObject : Component
     public required SceneObject captainSpawnPoint;
     public float sideOffset;
     public BaseAbilityVisualLogic[] abilitiesVisualLogic = [];
-    public required ShipRenderer shipRenderer;
     public required SceneObject effectsHolder;
     public WorldShipBattleUI? worldShipBattleUI;
     public required Template<ShipHoleBattleModel> holePrefab;
@@ -54,6 +52,8 @@ public sealed class ShipObject : Component
     /// <summary>Follows the ship's place and heading, but not its rolling.</summary>
     public SceneObject? AnimationsContainer { get; private set; }
     public SceneObject EffectsHolder => effectsHolder;
+    public ShipRenderer shipRenderer => field ??= Object.Get<ShipRenderer>()!;
+    public ShipBuoyancyManager shipBuoyancyManager => field ??= Object.Get<ShipBuoyancyManager>()!;
     public ShipRenderer ShipRenderer => shipRenderer;
     public ShipBuoyancyManager ShipBuoyancyManager => shipBuoyancyManager;
     public float PurchaseCameraSize => purchaseCameraSize;
