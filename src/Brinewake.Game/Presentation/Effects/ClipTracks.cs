@@ -7,7 +7,8 @@ public sealed class ClipTracks : Component
     public sealed class Track
     {
         public required string state;
-        public required SceneObject part;
+        /// <summary>By name: the parts come with each model, the movements are shared.</summary>
+        public required string part;
         public Curve? x, y, z, turnX, turnY, turnZ;
         /// <summary>Of several clips of one state, the one this belongs to; -1 for all.</summary>
         public int variant = -1;
@@ -22,7 +23,8 @@ public sealed class ClipTracks : Component
     Animator animator = null!;
     Clip? shown;
     readonly List<Track> running = [];
-    readonly Dictionary<SceneObject, (Vector3 Place, Quaternion Turn)> rest = [];
+    readonly Dictionary<string, Part> parts = [];
+    sealed record Part(SceneObject Object, Vector3 Place, Quaternion Turn);
 
     /// <summary>The share of a loop by which this copy runs ahead.</summary>
     public float Offset { get; set; }
@@ -30,7 +32,8 @@ public sealed class ClipTracks : Component
     protected override void OnCreated()
     {
         animator = Object.Get<Animator>()!;
-        foreach (var track in tracks) rest.TryAdd(track.part, (track.part.Position, track.part.Rotation));
+        foreach (var track in tracks)
+            if (!parts.ContainsKey(track.part) && Object.Find<SceneObject>(track.part) is { } part) parts[track.part] = new(part, part.Position, part.Rotation);
     }
 
     protected override void OnFrame(float seconds)
@@ -41,10 +44,10 @@ public sealed class ClipTracks : Component
         if (shown.Loop) at = (at + Offset) % 1;
         foreach (var track in running)
         {
-            var (place, turn) = rest[track.part];
+            var part = parts[track.part];
             var angles = track.Turn(at) * Degree;
-            track.part.Position = place + track.Place(at);
-            track.part.Rotation = Quaternion.CreateFromYawPitchRoll(angles.Y, angles.X, angles.Z) * turn;
+            part.Object.Position = part.Place + track.Place(at);
+            part.Object.Rotation = Quaternion.CreateFromYawPitchRoll(angles.Y, angles.X, angles.Z) * part.Turn;
         }
     }
 
@@ -52,9 +55,9 @@ public sealed class ClipTracks : Component
     {
         shown = clip;
         running.Clear();
-        foreach (var (part, (place, turn)) in rest) (part.Position, part.Rotation) = (place, turn);
+        foreach (var part in parts.Values) (part.Object.Position, part.Object.Rotation) = (part.Place, part.Turn);
         if (clip == null) return;
         var variant = animator.Clips.FindAll(other => other.State == clip.State).IndexOf(clip);
-        foreach (var track in tracks) if (track.state == clip.State && (track.variant < 0 || track.variant == variant)) running.Add(track);
+        foreach (var track in tracks) if (track.state == clip.State && (track.variant < 0 || track.variant == variant) && parts.ContainsKey(track.part)) running.Add(track);
     }
 }

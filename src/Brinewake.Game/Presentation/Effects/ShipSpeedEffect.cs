@@ -18,9 +18,8 @@ public sealed class ShipSpeedEffect : Component
     public State CurrentState => state;
     public float StopTime => shipRotationTime;
 
-    public void Init(ShipObject ship)
+    public void Init(ShipObject ship, bool isEnemy)
     {
-        var isEnemy = ship.Ship.IsEnemy;
         shipObject = ship;
         shipMult = isEnemy ? -1 : 1;
         Object.Rotation = Turning.FromYaw(90 * shipMult);

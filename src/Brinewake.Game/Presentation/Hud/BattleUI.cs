@@ -82,7 +82,8 @@ public sealed partial class BattleUI : SingletonBehaviour<BattleUI>
         var armada = UserProfile.currentBattleType == BattleType.Armada ? UserProfile.ArmadaManager : null;
         playerSequenceFightPanel.Object.Active = enemySequenceFightPanel.Object.Active = armada != null;
         if (armada == null) return;
-        armada.ShowSequence(playerSequenceFightPanel, enemySequenceFightPanel);
+        playerSequenceFightPanel.Init(armada.PlayerShipTemplates, armada.PlayerFightResults, armada.PlayerActiveShipIndex);
+        enemySequenceFightPanel.Init(armada.EnemyShipTemplates, armada.EnemyFightResults, armada.EnemyActiveShipIndex);
     }
 
     // ---- curtain

@@ -3,7 +3,7 @@ namespace Brinewake.Presentation.Hud;
 /// <summary>A bar with a paler one behind it that waits after a loss and then follows, so that the loss can be seen.</summary>
 public sealed class DoubleProgressBar : Component
 {
-    public required Bar topSlider, bottomSlider;
+    public required Bar topSlider;
     public Text? valueText;
     public Group? canvasGroup;
     public float bottomSliderDelay = 0.5f, bottomSliderAnimationSpeed = 0.5f, visibleTimer = 3;
@@ -15,7 +15,8 @@ public sealed class DoubleProgressBar : Component
 
     public bool ShowingAnimation => bottomSliderAnimating || bottomSliderTimer > 0;
 
-    protected override void OnCreated() => bottomSlider.Object.Active = false;
+    /// <summary>The pale length that still shows what has just been lost.</summary>
+    float Trail { get => topSlider.Preview; set => topSlider.Preview = value; }
 
     public void SetNormalizedProgress(float progress)
     {
@@ -23,9 +24,8 @@ public sealed class DoubleProgressBar : Component
         progress = Math.Max(progress, 0);
         if (currentProgress > progress && !bottomSliderAnimating)
         {
-            if (!bottomSlider.Object.Active) bottomSlider.Value = currentProgress;
+            if (Trail <= currentProgress) Trail = currentProgress;
             bottomSliderTimer = bottomSliderDelay;
-            bottomSlider.Object.Active = true;
         }
         currentProgress = topSlider.Value = progress;
     }
@@ -59,7 +59,7 @@ public sealed class DoubleProgressBar : Component
     protected override void OnFrame(float seconds)
     {
         if (bottomSliderTimer > 0 && (bottomSliderTimer -= seconds) <= 0) bottomSliderAnimating = true;
-        if (bottomSliderAnimating) Follow(bottomSlider.Value - bottomSliderAnimationSpeed * seconds);
+        if (bottomSliderAnimating) Follow(Trail - bottomSliderAnimationSpeed * seconds);
         if (!isVisible || (currentVisibleTimer -= seconds) > 0) return;
         isVisible = false;
         SetAlpha(0);
@@ -68,7 +68,6 @@ public sealed class DoubleProgressBar : Component
     void Follow(float next)
     {
         bottomSliderAnimating = topSlider.Value <= next;
-        bottomSlider.Value = bottomSliderAnimating ? next : topSlider.Value;
-        bottomSlider.Object.Active = bottomSliderAnimating;
+        Trail = bottomSliderAnimating ? next : 0;
     }
 }

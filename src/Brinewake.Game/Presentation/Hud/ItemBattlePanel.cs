@@ -218,7 +218,7 @@ public sealed class ItemBattlePanel : Component
     void UpdateDebuffsText()
     {
         if (item is not Crew crew || !GameParameters.DebuffForCrewEnable || debuffsText == null) return;
-        var step = crew.BaseSlot?.ship.shipDebuffs?.CurrentStep ?? 0;
+        var step = crew.BaseSlot?.ship.ShipDebuffs?.CurrentStep ?? 0;
         debuffsText.Value = string.Concat(crew.buffs.OfType<ParamModDebuff>().Select(debuff =>
             crew.GetParameter(debuff.Param) is { } value ? $"{debuff.Param}: {step} | {value.GetOriginal()}/{value.Get()}\n" : ""));
     }

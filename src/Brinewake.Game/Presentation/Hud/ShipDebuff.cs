@@ -17,6 +17,6 @@ public sealed class ShipDebuff : Component
     {
         if (data is not Ship ship || !GameParameters.DebuffForShipEnable) return;
         (ship.IsEnemy ? enemyDebuffText : playerDebuffText).Value = string.Concat(ship.buffs.OfType<ParamModDebuff>().Select(debuff =>
-            $"{debuff.Param}: {ship.shipDebuffs?.CurrentStep} | {ship.GetParameterValue(debuff.Param, true)}/{ship.GetParameterValue(debuff.Param, false)}\n"));
+            $"{debuff.Param}: {ship.ShipDebuffs?.CurrentStep} | {ship.GetParameterValue(debuff.Param, true)}/{ship.GetParameterValue(debuff.Param, false)}\n"));
     }
 }
