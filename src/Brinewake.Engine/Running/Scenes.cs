@@ -1,15 +1,24 @@
 namespace Brinewake.Engine.Running;
 
-/// <summary>A scene is a template below the root. Opening one ends the others, unless it comes beside them.</summary>
+/// <summary>A scene is a template below the root, named as its file. Opening one ends the others, unless it comes beside them.</summary>
 public sealed class Scenes(World world)
 {
     public List<SceneObject> Open { get; } = [];
 
-    public void Load(string key, bool beside = false, Action<SceneObject>? opened = null) => world.AfterTick(() =>
+    /// <param name="failed">Called instead of "opened" when there is no such scene or its file has faults. What is open stays.</param>
+    public void Load(string key, bool beside = false, Action<SceneObject>? opened = null, Action<Exception>? failed = null) => world.AfterTick(() =>
     {
+        try { world.Templates.Content.Plan(key); }
+        catch (Exception fault) when (failed != null)
+        {
+            failed(fault);
+            return;
+        }
         if (!beside) Open.ForEach(scene => scene.Destroy());
         Open.RemoveAll(scene => scene.Destroyed);
-        Open.Add(world.Templates.Copy(key, world.Root));
-        opened?.Invoke(Open[^1]);
+        var scene = world.Templates.Copy(key, world.Root);
+        scene.Name = Path.GetFileName(key);
+        Open.Add(scene);
+        opened?.Invoke(scene);
     });
 }

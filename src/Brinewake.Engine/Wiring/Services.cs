@@ -9,6 +9,7 @@ public sealed class Services(Services? parent = null) : IDisposable
     readonly List<Type> beingMade = [], atOnce = [];
 
     public Services Add<T>(T existing) where T : class { made[typeof(T)] = existing; return this; }
+    public Services Add(Type asked, object existing) { made[asked] = existing; return this; }
     public Services Add<T>() where T : class => Add<T, T>();
 
     /// <summary>Whoever asks for TAsked gets the one TMade.</summary>
@@ -48,6 +49,9 @@ public sealed class Services(Services? parent = null) : IDisposable
         }
         finally { beingMade.Remove(type); }
     }
+
+    /// <summary>Every T that has been made by now, here or above.</summary>
+    public IEnumerable<T> All<T>() => made.Values.OfType<T>().Distinct().Concat(parent?.All<T>() ?? []);
 
     string Missing(Type type)
     {

@@ -1,7 +1,7 @@
 namespace Brinewake.Lobby;
 
 /// <summary>Opens dialogs one above the other.</summary>
-public sealed class DialogController : Component
+public sealed class DialogController : Component, ISceneService
 {
     public readonly record struct DialogStruct(Dialog dialogName, object? objectForInit, Action? onCloseAction, bool onlyManualOpen = false);
 

@@ -6,6 +6,11 @@ public sealed partial class ServerConnection : SingletonAutoCreateBehaviour<Serv
     public bool IsInited { get; private set; }
     public bool IsConnected => IsInited;
 
+    LoadingCurtain? loadingCurtain;
+
+    /// <summary>While the curtain hides the screen, a lost connection need not.</summary>
+    public void SetLoadingCurtain(LoadingCurtain curtain) => loadingCurtain = curtain;
+
     public void Init()
     {
         if (IsInited) return;

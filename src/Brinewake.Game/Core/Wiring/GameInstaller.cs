@@ -1,0 +1,15 @@
+namespace Brinewake.Core.Wiring;
+
+/// <summary>The services of the whole application. They outlive every scene.</summary>
+static class GameInstaller
+{
+    public static void Install(World world)
+    {
+        var services = world.Services;
+        services.Add<IAudioService>(new ToolkitAudioPlayer(world));
+        services.Add<IRoutineRunner>(new SceneObject(world, nameof(RoutineRunner), world.Root).Add<RoutineRunner>());
+        services.Add<AdsService>().Add<CloudServicesManager>().Add<IAuthorizationProvider, NoAuthorizationProvider>();
+        services.AddNow<Settings>();
+        services.Start();
+    }
+}

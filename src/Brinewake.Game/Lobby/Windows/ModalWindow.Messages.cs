@@ -1,0 +1,93 @@
+namespace Brinewake.Lobby.Windows;
+
+/// <summary>The messages that scenes ask for. A question that comes while another is open is dropped with its callbacks.</summary>
+public sealed partial class ModalWindow
+{
+    void Ask(Mode mode, string titleId, string textId, string buttonTextId, Action? buttonCallback, Action? closeCallback, params string[] parameters)
+    {
+        if (!IsOpened) Tell(mode, titleId, textId, buttonTextId, buttonCallback, closeCallback, parameters);
+    }
+
+    /// <summary>Takes the place of whatever is open.</summary>
+    void Tell(Mode mode, string titleId, string textId, string buttonTextId, Action? buttonCallback, Action? closeCallback, params string[] parameters)
+    {
+        SetText(textId, titleId, buttonTextId, parameters);
+        Init(buttonCallback, closeCallback, mode);
+    }
+
+    public void ShowConfirm(string titleId, string textId, string buttonTextId, Action? buttonCallback = null, Action? closeCallback = null) =>
+        Ask(Mode.Dialog, titleId, textId, buttonTextId, buttonCallback, closeCallback);
+
+    public void ShowExit(Action? buttonCallback, Action? closeCallback = null) =>
+        Ask(Mode.Dialog, "app_close_confirmation_title", "app_close_confirmation_text", "common_button_yes", buttonCallback, closeCallback);
+
+    public void ShowSocialAuthorizationFail(Action? buttonCallback, Action? closeCallback = null) =>
+        Ask(Mode.Dialog, "authorization_fail_confirmation_title", "authorization_fail_text", "common_button_yes", buttonCallback, closeCallback);
+
+    public void ShowContractsDecline(Action? buttonCallback, Action? closeCallback = null) =>
+        Ask(Mode.Dialog, "skirmish_decline_contracts_confirmation_header", "skirmish_decline_contracts_confirmation_body", "common_button_yes", buttonCallback, closeCallback);
+
+    public void ShowAskForSaveEquipment(Action? buttonCallback, Action? closeCallback = null) =>
+        Ask(Mode.Dialog, "equipment_was_changed_title", "equipment_was_changed_content", "equip_reset_button", buttonCallback, closeCallback);
+
+    public void ShowAskForGotoShipsDialog(Action? buttonCallback, Action? closeCallback = null) =>
+        Ask(Mode.Dialog, "equipment_buy_ship_title", "equipment_goto_ships_dialog_content", "common_button_yes", buttonCallback, closeCallback);
+
+    public void ShowPurchaseBattlePass(Action? buttonCallback, Action? closeCallback = null) =>
+        Ask(Mode.Dialog, "battle_pass_buy_premium_title", "battle_pass_buy_premium_content", "common_button_yes", buttonCallback, closeCallback);
+
+    public void ShowRaidCancelRequest(Action? buttonCallback, Action? closeCallback = null)
+    {
+        if (IsOpened) return;
+        Tell(Mode.DialogTwoButtons, "dialog_title_raid_stop_request", "dialog_title_raid_stop_content", "common_button_yes", buttonCallback, closeCallback);
+        SetCancelButtonText("common_button_no");
+    }
+
+    /// <summary>Without a button: whoever opened it closes it.</summary>
+    public void ShowCheckInternetConnection(Action? buttonCallback = null, Action? closeCallback = null)
+    {
+        if (IsOpened) return;
+        AnalyticsUtils.SendEvent("connection_problem");
+        Tell(Mode.Info, "internet_connection_title", "internet_connection_content", "common_button_yes", buttonCallback, closeCallback);
+    }
+
+    public void ShowOldVersionDialog(Action? closeCallback) => Tell(Mode.Modal, "", "old_version_dialog_content", "common_go_to_store", closeCallback, closeCallback);
+    public void ShowMaintenanceDialog(Action? closeCallback) => Tell(Mode.Modal, "", "server_maintenance_dialog_content", "common_reconnect", closeCallback, closeCallback);
+
+    public void ShowNotEnoughCurrency(bool isSoft, Action? closeCallback = null) =>
+        Tell(Mode.Modal, "", isSoft ? "common_not_enough_soft" : "common_not_enough_hard", "go_to_shop_button", closeCallback, closeCallback);
+
+    public void ShowOfferToBuySoft(Action? buttonCallback, Action? closeCallback = null) => OfferToBuy(isSoft: true, buttonCallback, closeCallback);
+    public void ShowOfferToBuyHard(Action? buttonCallback, Action? closeCallback = null) => OfferToBuy(isSoft: false, buttonCallback, closeCallback);
+
+    void OfferToBuy(bool isSoft, Action? buttonCallback, Action? closeCallback)
+    {
+        if (IsOpened) return;
+        var kind = isSoft ? "soft" : "hard";
+        if (UserProfile.HasFunction(Functions.Shop)) Tell(Mode.Dialog, "common_not_enough_" + kind, "shop_tab_wtb_" + kind, "go_to_shop_button", CloseAnd(buttonCallback), closeCallback);
+        else ShowNotEnoughCurrency(isSoft, closeCallback);
+    }
+
+    public void ShowAdsInfo(Action? buttonCallback, Action? closeCallback = null) =>
+        Ask(Mode.Dialog, "ads_info_title", "ads_info_content", "go_to_shop_button", CloseAnd(buttonCallback), closeCallback);
+
+    public void ShowCompensationDialog(int hardCount, Action? closeCallback) =>
+        Ask(Mode.Modal, "", "hard_compensation_dialog_content", "common_button_continue", closeCallback, closeCallback, NumbersExtension.FormatNumber(hardCount));
+
+    public void ShowConfirmWithInput(string titleId, string textId, string inputPlaceholderId, string[] inputPlaceholderParameters, string buttonTextId,
+        Action? buttonCallback, Action? closeCallback, Action<string> inputCallback)
+    {
+        if (IsOpened) return;
+        Tell(Mode.Input, titleId, textId, buttonTextId, buttonCallback, closeCallback);
+        input.Value = "";
+        this.inputCallback = inputCallback;
+        inputPlaceholderText.SetTextId(inputPlaceholderId);
+        if (inputPlaceholderParameters.Length > 0) inputPlaceholderText.Localize(inputPlaceholderParameters);
+    }
+
+    Action CloseAnd(Action? then) => () =>
+    {
+        Close();
+        then?.Invoke();
+    };
+}

@@ -1,0 +1,80 @@
+namespace Brinewake.Lobby.Windows;
+
+/// <summary>The one message box of a scene. While it is open, further questions are dropped.</summary>
+public sealed partial class ModalWindow : Component, ISceneService
+{
+    public enum Mode { Modal, Dialog, ModalWithIcon, DialogWithIcon, Info, Input, DialogTwoButtons }
+
+    IAudioService? audioPlayer;
+    Action possitiveButtonCallback = () => { }, negativeButtonCallback = () => { };
+    Action<string>? inputCallback;
+
+    public required SceneObject titleContainer, iconContainer, contentConainer, crossButton, inputContainer, buttonsHolder, cancelButtonContainer;
+    public required LocalizationKey title, content, contextButtonText, cancelButton, inputPlaceholderText;
+    public required Button contextButton;
+    public required TextInput input;
+    /// <summary>Grounds of the context button.</summary>
+    public string greenButtonBack = "button.primary", redButtonBack = "button.danger", grayButtonBack = "button.disabled";
+
+    public bool IsOpened => Object.Active;
+    public bool IsActive => Object.InUse;
+
+    void Construct(IAudioService? audioPlayer) => this.audioPlayer = audioPlayer;
+
+    protected override void OnCreated()
+    {
+        Object.Active = false;
+        contextButton.Clicked += OnContextButtonPressed;
+        input.Changed += OnInputChanged;
+    }
+
+    public void OnContextButtonPressed() => possitiveButtonCallback();
+    public void OnCrossButtonPressed() => negativeButtonCallback();
+    public void OnInputChanged(string value) => inputCallback?.Invoke(value);
+
+    /// <summary>An empty id hides its part; the button keeps its label.</summary>
+    public void SetText(string content, string title, string contextButton, params string[] parameters)
+    {
+        TitleVisibility(title.Length > 0);
+        if (title.Length > 0) this.title.SetTextId(title);
+        ContentVisibility(content.Length > 0);
+        if (content.Length > 0)
+        {
+            this.content.SetTextId(content);
+            if (parameters.Length > 0) this.content.Localize(parameters);
+        }
+        if (contextButton.Length > 0) contextButtonText.SetTextId(contextButton);
+    }
+
+    void Init(Action? buttonCallback, Action? closeCallback, Mode mode)
+    {
+        contextButton.Rect.Paint = greenButtonBack;
+        audioPlayer?.Play("info_plus");
+        inputCallback = null;
+        possitiveButtonCallback = buttonCallback ?? Close;
+        negativeButtonCallback = closeCallback ?? Close;
+        Apply(mode);
+        Object.Active = true;
+    }
+
+    void Apply(Mode mode)
+    {
+        var hasIcon = mode is Mode.ModalWithIcon or Mode.DialogWithIcon;
+        IconVisibility(hasIcon);
+        if (hasIcon) TitleVisibility(false);
+        buttonsHolder.Active = contextButton.Object.Active = mode != Mode.Info;
+        crossButton.Active = mode is not (Mode.DialogTwoButtons or Mode.Info);
+        cancelButtonContainer.Active = mode == Mode.DialogTwoButtons;
+        inputContainer.Active = mode == Mode.Input;
+    }
+
+    public void Close() => Object.Active = false;
+
+    /// <summary>Until the next opening; so it comes after the question.</summary>
+    public void SetRedButton() => contextButton.Rect.Paint = redButtonBack;
+    public void SetGrayButton() => contextButton.Rect.Paint = grayButtonBack;
+    public void SetCancelButtonText(string id) => cancelButton.SetTextId(id);
+    public void IconVisibility(bool value) => iconContainer.Active = value;
+    public void TitleVisibility(bool value) => titleContainer.Active = value;
+    public void ContentVisibility(bool value) => contentConainer.Active = value;
+}
