@@ -84,6 +84,8 @@ global using Brinewake.Profile.Modes;
 global using Brinewake.Profile.Ships;
 global using Brinewake.Profile.Store;
 global using Brinewake.Profile;
+global using Brinewake.Server.Channel;
+global using Brinewake.Server.Login;
 global using Brinewake.Server.Rules.Events;
 global using Brinewake.Server.Rules.Migrations;
 global using Brinewake.Server.Rules.Missions;

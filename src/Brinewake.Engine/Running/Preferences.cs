@@ -29,6 +29,12 @@ public sealed class Preferences
 
     public void Delete(string key) => changed |= values.Remove(key);
 
+    public void DeleteAll()
+    {
+        changed |= values.Count > 0;
+        values.Clear();
+    }
+
     void Put(string key, JsonNode value)
     {
         if (values.TryGetValue(key, out var before) && JsonNode.DeepEquals(before, value)) return;

@@ -6,6 +6,8 @@ public sealed class Device
     static readonly PerWorld<Device> current = new();
     public static Device Current => current.Value;
 
+    /// <summary>The same at every start on this machine.</summary>
+    public string Id { get; set; } = Environment.MachineName;
     /// <summary>The language of the system, as in "en".</summary>
     public string Language { get; set; } = "en";
     /// <summary>Where the game keeps what it must still know at its next start.</summary>

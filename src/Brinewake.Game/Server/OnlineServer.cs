@@ -1,7 +1,17 @@
 namespace Brinewake.Server;
 
-/// <summary>The channel to the game server.</summary>
+/// <summary>The few operations that do not run on the device go to the game server.</summary>
 public static class OnlineServer
 {
-    public static Task<string> SendRequestAsync(AbstractRequest request) => Task.FromException<string>(new IOException("No game server is connected"));
+    static readonly PerWorld<ServerChannel> channel = new();
+
+    /// <summary>Where the server listens: ws:// or wss://. Set before the first operation; a game without one keeps its player in memory only.</summary>
+    public static Uri? Address { get => channel.Value.Address; set => channel.Value.Address = value; }
+
+    /// <summary>Ends when the answer has come, however often the connection breaks until then.</summary>
+    public static Task<string> SendRequestAsync(AbstractRequest request) => channel.Value.SendRequestAsync(request);
+
+    public static void SetNeedAuth() => channel.Value.SetNeedAuth();
+    public static void Disconnect() => channel.Value.SetNeedAuth();
+    public static void Close() => channel.Value.Close();
 }

@@ -3,18 +3,7 @@ namespace Brinewake.Server;
 /// <summary>What the client's profile asks for.</summary>
 public sealed partial class ServerConnection
 {
-    public ServerSimulator simulator { get; } = new();
-
     static SimulatorProfileContainer? Document => Instance.simulator.userData;
-
-    public static void SaveProfile(string profile, Action callback) => World.Current.AfterTick(callback);
-
-    public static void SetProfileAdditionalData(IReadOnlyDictionary<string, string> parameters)
-    {
-        if (Document is not { } document) return;
-        foreach (var (key, value) in parameters) document.slots[key] = value;
-        Instance.simulator.SaveAllData();
-    }
 
     public static void GetDailyTask(Action<DailyTaskData[], DailyTasksMilestoneData[], long> callback) => callback([], [], 0);
     public static void GetAchievementsData(Action<MissionData[]> callback) => callback([]);

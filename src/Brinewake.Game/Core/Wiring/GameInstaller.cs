@@ -8,7 +8,7 @@ static class GameInstaller
         var services = world.Services;
         services.Add<IAudioService>(new ToolkitAudioPlayer(world));
         services.Add<IRoutineRunner>(new SceneObject(world, nameof(RoutineRunner), world.Root).Add<RoutineRunner>());
-        services.Add<AdsService>().Add<CloudServicesManager>().Add<IAuthorizationProvider, NoAuthorizationProvider>();
+        services.Add<AdsService>().Add<Consent>().Add<CloudServicesManager>().Add<IAuthorizationProvider, NoAuthorizationProvider>();
         services.AddNow<Settings>();
         services.Start();
     }

@@ -30,7 +30,11 @@ public sealed partial class ModalWindow : Component, ISceneService
 
     public void OnContextButtonPressed() => possitiveButtonCallback();
     public void OnCrossButtonPressed() => negativeButtonCallback();
-    public void OnInputChanged(string value) => inputCallback?.Invoke(value);
+    public void OnInputChanged(string value)
+    {
+        inputPlaceholderText.Object.Active = value.Length == 0;
+        inputCallback?.Invoke(value);
+    }
 
     /// <summary>An empty id hides its part; the button keeps its label.</summary>
     public void SetText(string content, string title, string contextButton, params string[] parameters)

@@ -1,0 +1,10 @@
+namespace Brinewake.Core.Widgets;
+
+/// <summary>Turns its object for ever: a ship's wheel, a ray fan.</summary>
+public sealed class Turning : Component
+{
+    /// <summary>Degrees a second.</summary>
+    public float speed = 60;
+
+    protected override void OnFrame(float seconds) => Object.Angles = new Vector3(0, 0, (float)(World.RealTime * speed % 360));
+}

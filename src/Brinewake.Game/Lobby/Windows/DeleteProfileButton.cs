@@ -1,0 +1,38 @@
+namespace Brinewake.Lobby.Windows;
+
+/// <summary>Deletes the player's profile, once he has typed the word that says so.</summary>
+public sealed class DeleteProfileButton : Component
+{
+    const string DELETE_PROFILE_LABEL = "label_delete_profile", DELETE_PROFILE_DESCRIPTION = "description_delete_profile",
+        DELETE_KEY = "delete_key", DELETE_PROFILE_CONFIRM = "label_delete_profile_confirm";
+
+    ModalWindow modalWindow = null!;
+    WaitingScreen waitingScreen = null!;
+    bool isDeleteButtonEnabled;
+
+    void Construct(ModalWindow modalWindow, WaitingScreen waitingScreen) => (this.modalWindow, this.waitingScreen) = (modalWindow, waitingScreen);
+
+    public void OnClick()
+    {
+        isDeleteButtonEnabled = false;
+        modalWindow.ShowConfirmWithInput("", DELETE_PROFILE_DESCRIPTION, DELETE_PROFILE_CONFIRM, [Localization.Instance.Get(DELETE_KEY).ToUpperInvariant()],
+            DELETE_PROFILE_LABEL, DeleteProfile, CancelWaiting, OnInputCallback);
+        modalWindow.SetGrayButton();
+    }
+
+    void OnInputCallback(string value)
+    {
+        isDeleteButtonEnabled = value.ToLowerInvariant() == Localization.Instance.Get(DELETE_KEY).ToLowerInvariant();
+        if (isDeleteButtonEnabled) modalWindow.SetRedButton();
+        else modalWindow.SetGrayButton();
+    }
+
+    void DeleteProfile()
+    {
+        if (!isDeleteButtonEnabled) return;
+        waitingScreen.Enable();
+        ServerConnection.Instance.DeleteUser();
+    }
+
+    void CancelWaiting() => modalWindow.Close();
+}

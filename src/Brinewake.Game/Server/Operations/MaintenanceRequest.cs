@@ -1,0 +1,6 @@
+namespace Brinewake.Server.Operations;
+
+public sealed class MaintenanceRequest() : OnlineRequest<MaintenanceResponse>("MaintenanceRequest")
+{
+    public override bool IsAuthenticationRequired => false;
+}

@@ -1,0 +1,3 @@
+namespace Brinewake.Server;
+
+public enum ServerStatus { Online, OnMaintenance }
