@@ -15,12 +15,5 @@ public sealed class Device
     /// <summary>What the maker calls it.</summary>
     public string Model { get; set; } = "unknown";
     public string ApplicationVersion { get; set; } = "1.0.0";
-    /// <summary>0 is the plainest picture.</summary>
-    public int QualityLevel { get; set; } = 2;
     /// <summary>False while another window is in front.</summary>
     public bool HasFocus { get; set; } = true;
-    /// <summary>Frames a second at most; -1 leaves it to the screen.</summary>
-    public int TargetFrameRate { get; set; } = -1;
-    public Action<string> OpenAddress { get; set; } = _ => { };
-    public Action Quit { get; set; } = () => { };
-}

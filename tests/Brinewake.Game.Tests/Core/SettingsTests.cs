@@ -35,7 +35,7 @@ public class SettingsTests : GameTest
         settings = new Settings(audio);
         Assert.That((settings.Music, settings.Quality, Localization.Instance.CurrentLanguage), Is.EqualTo((0.25f, QualityLevel.Low, GameLanguage.English)));
         settings.ApplyAll();
-        Assert.That((audio.Volumes["_Music"], Device.Current.QualityLevel, Localization.Instance.CurrentLanguage), Is.EqualTo((0.25f, 0, GameLanguage.German)));
+        Assert.That((audio.Volumes["_Music"], World.Current.Display.Quality, Localization.Instance.CurrentLanguage), Is.EqualTo((0.25f, 0, GameLanguage.German)));
     }
 
     [Test]

@@ -8,7 +8,7 @@ public sealed class GraphicsConfig : Component
     protected override void OnStarted()
     {
         bool[] levels = [level0, level1, level2, level3, level4, level5];
-        var level = Device.Current.QualityLevel;
+        var level = World.Current.Display.Quality;
         if (level >= 0 && level < levels.Length) Object.Active = levels[level];
     }
 }

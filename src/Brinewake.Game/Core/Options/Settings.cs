@@ -124,17 +124,17 @@ public sealed class Settings
     void ApplyQuality()
     {
         GlobalEventManager.SendEvent(GlobalEvents.BeforeQualityChanged);
-        Device.Current.QualityLevel = (int)data.quality;
+        World.Current.Display.Quality = (int)data.quality;
         GlobalEventManager.SendEvent(GlobalEvents.QualityChanged);
     }
 
-    public void ApplyFPSLimit() => Device.Current.TargetFrameRate = data.fps switch
+    public void ApplyFPSLimit() => World.Current.Display.FrameRate = data.fps switch
     {
         FPSLimit.Optimal => -1,
         FPSLimit.Limit30 => 30,
         FPSLimit.Limit60 => 60,
         FPSLimit.Limit120 => 120,
-        _ => Device.Current.TargetFrameRate,
+        _ => World.Current.Display.FrameRate,
     };
 
     public static string[] GetAvailableQualityLevels() => Utils.GetEnumNames<QualityLevel>();

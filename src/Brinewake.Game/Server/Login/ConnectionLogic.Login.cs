@@ -74,10 +74,10 @@ public sealed partial class ConnectionLogic
 
     void GetNewVersion()
     {
-        // The address comes from outside: it must not be able to start anything but a page.
-        if (Uri.TryCreate(Server.StoreLink, UriKind.Absolute, out var page) && page.Scheme == Uri.UriSchemeHttps) Device.Current.OpenAddress(page.AbsoluteUri);
-        else World.Log.Warn("This is no page to get a new version from: " + Server.StoreLink);
-        Device.Current.Quit();
+        // The address comes from outside, so nothing but a secure page will do.
+        if (!Server.StoreLink.StartsWith("https://", StringComparison.OrdinalIgnoreCase) || !World.Display.Open(Server.StoreLink))
+            World.Log.Warn("This is no page to get a new version from: " + Server.StoreLink);
+        World.Display.Quit();
     }
 
     void OnTablesLoaded(bool isLoaded)
