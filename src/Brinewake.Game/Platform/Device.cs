@@ -17,3 +17,4 @@ public sealed class Device
     public string ApplicationVersion { get; set; } = "1.0.0";
     /// <summary>False while another window is in front.</summary>
     public bool HasFocus { get; set; } = true;
+}

@@ -1,7 +1,7 @@
 namespace Brinewake.Core.Widgets;
 
 /// <summary>Turns its object for ever: a ship's wheel, a ray fan.</summary>
-public sealed class Turning : Component
+public sealed class Spinning : Component
 {
     /// <summary>Degrees a second.</summary>
     public float speed = 60;
