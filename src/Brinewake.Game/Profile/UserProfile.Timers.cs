@@ -63,7 +63,7 @@ public static partial class UserProfile
     public static void TrySetNextFreeProductTimer()
     {
         var next = Instance.freeProductsLastGet.Keys.Where(ShopContentList.Contains)
-            .Select(id => (Id: id, Seconds: FreeProductTimeLeft(id))).Where(product => product.Seconds >= 1).MinBy(product => product.Seconds);
+            .Select(id => (Id: id, Seconds: FreeProductTimeLeft(id))).Where(product => product.Seconds >= 1).OrderBy(product => product.Seconds).FirstOrDefault();
         if (next.Id != null && next.Id != nearestFreeProductId) StartFreeProductTimer(next.Id, next.Seconds);
     }
 

@@ -1,0 +1,209 @@
+namespace Brinewake.Game.Tests.Profile;
+
+public class UserProfileTests : ProfileTest
+{
+    const long Noon = 1780315200;
+
+    readonly List<GlobalEvents> events = [];
+
+    protected override (string File, string Rows)[] Tables =>
+    [
+        ("ShopContentList", Product("hourly", 60) + "," + Product("slow", 120)),
+        ("BattlePassTemplateList", """{"id": "spring", "points_per_milestone": 100, "milestones": 3, "start_date": "01.01", "end_date": "31.12"}"""),
+    ];
+
+    static string Product(string id, int minutes) =>
+        $$"""{"id": "{{id}}", "reward_tag": "", "name": "", "image": "", "description": "", "category": "set", "sale_label": "", "price_type": "time", "price": "{{minutes}}"}""";
+
+    static ProfileData Start(Action<ServerProfileData>? change = null)
+    {
+        var record = NewRecord();
+        change?.Invoke(record);
+        UserProfile.SetProfile(ServerDataConverter.ConvertUserProfile(record));
+        return UserProfile.Instance;
+    }
+
+    void Listen(params GlobalEvents[] heard)
+    {
+        events.Clear();
+        foreach (var one in heard) GlobalEventManager.Subscribe(one, () => events.Add(one));
+    }
+
+    /// <summary>Lets the server's clock pass without playing every frame.</summary>
+    void Pass(long seconds)
+    {
+        Utils.UpdateTimeDiff(Utils.GetCurrentTime() + seconds);
+        Game.Frames(1);
+    }
+
+    IEnumerable<object> Reports(string name, string parameter) =>
+        AnalyticsUtils.Instance.Events.Where(sent => sent.Name == name).Select(sent => sent.Parameters![parameter]);
+
+    [Test]
+    public void TheFirstLoginOfADayIsKnown()
+    {
+        Start();
+        Assert.That((UserProfile.IsFirstSessionToday, UserProfile.GetTriggerParam("offer_first_login_of_day")), Is.EqualTo((true, "1")));
+        UserProfile.Reset();
+        Start();
+        Assert.That((UserProfile.IsFirstSessionToday, UserProfile.GetTriggerParam("rate_first_login_of_day")), Is.EqualTo((false, "0")));
+        Pass(Utils.SECONDS_IN_DAY);
+        Start();
+        Assert.That(UserProfile.IsFirstSessionToday);
+    }
+
+    [Test]
+    public void ANewPlayerGetsHisFirstSession()
+    {
+        var profile = Start();
+        UserProfile.OnEssentialDataRecieved(new Dictionary<string, string> { ["viewed_hints"] = "Campaign//Skirmish" });
+        Assert.That((profile.creationTime, profile.sessionsNum, profile.lastLoginTime), Is.EqualTo((Noon, 1, Noon - Noon % Utils.SECONDS_IN_DAY)));
+        Assert.That(UserProfile.TutorialViewedHints, Is.EqualTo(new[] { "Campaign", "", "Skirmish" }));
+    }
+
+    [Test]
+    public void UnreadableEssentialDataLeavesThePlayerAsOldAsHeIs()
+    {
+        var profile = Start(record => record.creationTime = 5);
+        UserProfile.OnEssentialDataRecieved(new Dictionary<string, string> { ["creation_time"] = "long ago", ["sessions_num"] = "7", ["offers_show_time"] = "{" });
+        Assert.That((profile.creationTime, profile.sessionsNum, Game.TakeErrors().Count), Is.EqualTo((5, 8, 2)));
+    }
+
+    [Test]
+    public void AShipIsToldAndMoneyIsNot()
+    {
+        Start();
+        Listen(GlobalEvents.ShipsReceivedChanged, GlobalEvents.RewardReceived, GlobalEvents.CashChanged);
+        UserProfile.AddReward(new Reward { softCash = 5 }, false);
+        UserProfile.AddReward(new Reward { ships = [new ShipData("brig")] }, false);
+        Assert.That(events, Is.EqualTo(new[] { GlobalEvents.CashChanged, GlobalEvents.ShipsReceivedChanged, GlobalEvents.RewardReceived }));
+        Assert.That(UserProfile.IsShipUnlocked("brig"));
+    }
+
+    [Test]
+    public void WhatStillFliesIsNotYetHeld()
+    {
+        var profile = Start(record => record.skirmishRating = 20);
+        UserProfile.AddReward(new Reward { softCash = 50, source = Reward.Source.Shop, skirmishRating = -30, shortEventPoints = new() { ["e"] = 2 } }, true);
+        Assert.Multiple(() =>
+        {
+            Assert.That((profile.softCash, UserProfile.DeferredRecourcesReward.softCash, UserProfile.DeferredRecourcesReward.shortEventPoints!["e"]), Is.EqualTo((50, 50, 2)));
+            Assert.That(Reports("resource_earn", "balance"), Is.EqualTo(new object[] { 100 }));
+            Assert.That(Reports("rating_change", "balance"), Is.EqualTo(new object[] { 0, 2 }));
+        });
+        UserProfile.ModifySkirmishRating(-30, true);
+        Assert.That(profile.skirmishRating, Is.Zero);
+    }
+
+    [Test]
+    public void ExperienceFillsLevelsUpToTheLast()
+    {
+        var profile = Start();
+        Assert.That(UserProfile.AddExperience(120), Is.EqualTo(new AddExperienceInfo((0, 100), (20, 200), true, false)));
+        Assert.That(UserProfile.AddExperience(200).IsMaxLevel);
+        Assert.That((profile.level, profile.experience, UserProfile.numberOfLevelsReceived), Is.EqualTo((3, 20, 1)));
+        UserProfile.AddExperience(50);
+        Assert.That(profile.experience, Is.EqualTo(20));
+    }
+
+    [Test]
+    public void NobodySpendsMoreThanHeHas()
+    {
+        var profile = Start();
+        Listen(GlobalEvents.CashChanged);
+        Assert.That(() => UserProfile.ChargeSoftCash(51, "test"), Throws.InvalidOperationException.With.Message.EqualTo("Попытка снять больше денег чем есть в наличии"));
+        Assert.That(() => UserProfile.ChargeFragments(1, "gun", "test"), Throws.InvalidOperationException);
+        Assert.That((profile.softCash, events.Count), Is.EqualTo((50, 0)));
+        UserProfile.ChargeSoftCash(0, "test");
+        Assert.That((events.Count, Reports("resource_spend", "amount").Count()), Is.EqualTo((1, 0)));
+    }
+
+    [Test]
+    public void TheLastBoosterIsUsedUp()
+    {
+        var profile = Start(record => record.boosters = [new("rain", 1)]);
+        UserProfile.SetBooster("rain");
+        UserProfile.EnableBooster();
+        Assert.That((UserProfile.enabledBooster, profile.activeBooster, profile.boosters.Length), Is.EqualTo(("rain", "", 0)));
+        UserProfile.SetBooster("rain");
+        UserProfile.EnableBooster();
+        Assert.That(UserProfile.enabledBooster, Is.Empty);
+    }
+
+    [Test]
+    public void TheDayEndsAtMidnightEveryDay()
+    {
+        Start();
+        Listen(GlobalEvents.EndOfDay);
+        Pass(12 * Utils.SECONDS_IN_HOUR - 1);
+        Assert.That(events, Is.Empty);
+        Pass(1);
+        Pass(Utils.SECONDS_IN_DAY);
+        Assert.That((events.Count, UserProfile.IsNewDailyProductsViewed), Is.EqualTo((2, false)));
+    }
+
+    [Test]
+    public void TemporaryTriggersRunOutMinuteByMinute()
+    {
+        Start();
+        UserProfile.SetTriggerParams(["offer_tmp_a", "offer_tmp_b", "offer_c"], ["2", "many", "1"]);
+        Pass(60);
+        Assert.That((UserProfile.GetTriggerParam("offer_tmp_a"), UserProfile.HasTriggerParam("offer_tmp_b")), Is.EqualTo(("1", false)));
+        Pass(60);
+        Assert.That((UserProfile.HasTriggerParam("offer_tmp_a"), UserProfile.HasTriggerParam("offer_c")), Is.EqualTo((false, true)));
+    }
+
+    [Test]
+    public void FreeProductsAreAnnouncedOneAfterTheOther()
+    {
+        Start();
+        var announced = new List<object?>();
+        GlobalEventManager.Subscribe(GlobalEvents.FreeProductAvailable, announced.Add);
+        Assert.That(UserProfile.CanGetProductForFree("hourly"), "never taken");
+        UserProfile.SetFreeProductTimer("slow");
+        UserProfile.SetFreeProductTimer("hourly");
+        Assert.That(UserProfile.CanGetProductForFree("hourly"), Is.False);
+        Pass(Utils.SECONDS_IN_HOUR);
+        Assert.That((announced, UserProfile.nearestFreeProductId), Is.EqualTo((new object[] { "hourly" }, "slow")));
+        Pass(Utils.SECONDS_IN_HOUR);
+        Assert.That(announced, Is.EqualTo(new[] { "hourly", "slow" }));
+    }
+
+    [Test]
+    public void AReportIsSentOncePerDevice()
+    {
+        Start();
+        for (var i = 0; i < 2; i++)
+        {
+            UserProfile.SendUniqueSequenceEvent("stage", "1");
+            UserProfile.SendUniqueTutorialProgressEvent("4", "First fight", "2.Aim");
+            UserProfile.SendUniqueTutorialProgressEvent("4", "First fight", "Board.them");
+            UserProfile.Reset();
+            Start();
+        }
+        Assert.That(Reports("stage", "id"), Is.EqualTo(new[] { "1" }));
+        Assert.That(Reports("tutorial_step", "sequence_step"), Is.EqualTo(new[] { "4_2", "4_Board.them" }));
+    }
+
+    [TestCase(0, false, ExpectedResult = 1, Description = "reached from the start")]
+    [TestCase(2, false, ExpectedResult = 0)]
+    public int RewardsOfABattlePass(int level, bool isPremium)
+    {
+        var pass = Start(record => record.battlePass = new("spring") { points = 120 }).battlePass!;
+        Assert.That(pass.IsAnyRewardAvailable());
+        return pass.CalculateRewardCount(level, isPremium);
+    }
+
+    [Test]
+    public void NewThingsAreForgottenWithTheirTemplates()
+    {
+        World.Preferences.Set("newItems", "gun,lost,gun");
+        World.Preferences.Set("NotificationTemplates_GameMode", "a,,b,a");
+        Start();
+        Assert.That(NewEntitiesService.GetEntitityList(TemplateNotificationType.Equipment), Is.EqualTo(new[] { "gun" }));
+        Assert.That(World.Preferences.Text("newItems"), Is.EqualTo("gun"));
+        Assert.That(World.Preferences.Text("NotificationTemplates_GameMode"), Is.EqualTo("a,b"));
+        NewEntitiesService.RemoveUnseenTemplate("gun", TemplateNotificationType.Equipment);
+        Assert.That(NewEntitiesService.HasNewTemplates(TemplateNotificationType.Equipment), Is.False);
+    }
+}
