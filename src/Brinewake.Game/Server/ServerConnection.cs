@@ -15,7 +15,7 @@ public sealed partial class ServerConnection : SingletonAutoCreateBehaviour<Serv
     /// <summary>Something went wrong with an answer, so that whoever waits for it may wait for ever.</summary>
     public event Action? AnswerFailed;
 
-    public ServerSimulator simulator { get; } = new();
+    public ServerSimulator simulator { get; } = new(SaveProfile);
     public bool IsInited { get; private set; }
     public bool IsConnected => IsInited;
     public string DeviceId { get; private set; } = "";

@@ -31,7 +31,7 @@ public sealed partial class ServerProfileData
 
     void CheckRaid()
     {
-        if (raidData == null) return;
+        if (raidData == null || EquipmentTemplateList.Instance.MaxRaidLevel == 0) return;
         var builds = EquipmentTemplateList.Instance.GetRaidBuilds(raidData.raidLevel).Count;
         raidData.enemyDefeatedCount = Math.Min(raidData.enemyDefeatedCount, builds);
         raidData.isCleared = raidData.enemyDefeatedCount == builds;

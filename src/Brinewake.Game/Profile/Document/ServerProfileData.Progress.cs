@@ -14,7 +14,7 @@ public sealed partial class ServerProfileData
 
     public bool IsRailTutorialInProgress() => !isTutorialEnded && tutorialSequenceIndex < FirstFreeTutorialSequence;
 
-    public bool IsFunctionAvailable(Functions function) => FunctionRestrictionsTemplateList.Get(function)?.IsAvailableFor(this) != false;
+    public bool IsFunctionAvailable(Functions function) => !FunctionRestrictionsTemplateList.TryGetValue(Utils.WriteEnum(function), out var restriction) || restriction.IsAvailableFor(this);
     public bool RewardRandomFilter(AbstractTemplate template) => template.IsAvailableForUser(level);
 
     public bool WinAllPredefinedSkirmishEnemies() => !EquipmentTemplateList.Contains("SkirmishEnemy" + skirmishPredefinedEnemiesCompleted);

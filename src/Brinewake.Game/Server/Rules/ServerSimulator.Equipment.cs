@@ -35,9 +35,15 @@ public sealed partial class ServerSimulator
     static void Keep(List<ShipSlotInfo> deck, ShipSlotInfo stored, int layer, string id, string captainUnit)
     {
         if (id == EquipmentTemplate.CAPTAIN_SLOT) RemoveCaptain(deck);
-        else if (FindItem(id) is not { } item) World.Current.Log.Warn($"{id} is no longer in the game and leaves the deck");
-        else if (item.isUnavailableForUser || !CanBeEquipped(item, stored.row, stored.column, deck, captainUnit)) return;
+        else if (!CanStay(id, stored, deck, captainUnit)) return;
         AddItemToEquipmentMap(deck, stored, layer, id);
+    }
+
+    static bool CanStay(string id, ShipSlotInfo stored, List<ShipSlotInfo> deck, string captainUnit)
+    {
+        if (FindItem(id) is { } item) return !item.isUnavailableForUser && CanBeEquipped(item, stored.row, stored.column, deck, captainUnit);
+        World.Current.Log.Warn($"{id} is no longer in the game and leaves the deck");
+        return false;
     }
 
     static void RemoveCaptain(List<ShipSlotInfo> deck)

@@ -24,7 +24,7 @@ public sealed partial class ServerSimulator
         {
             var document = ServerDataConverter.Serialize(data);
             var save = pending.Keep(document);
-            ServerConnection.SaveProfile(document, () =>
+            saveProfile(document, () =>
             {
                 pending.Accepted(save);
                 task?.TrySetResult(true);

@@ -8,7 +8,8 @@ namespace Brinewake.Server.Rules;
 /// The game rules service: the only writer of the player's document. It runs on the device and answers as a server would.
 /// Its state counts from the slot text read at login; every change goes back into the slot.
 /// </summary>
-public sealed partial class ServerSimulator
+/// <param name="saveProfile">Sends a document to the slot and calls back once the server has it.</param>
+public sealed partial class ServerSimulator(Action<string, Action> saveProfile)
 {
     const string LocalCopy = "ServerUserProfile.txt";
     const int OldestConvertible = 3;
