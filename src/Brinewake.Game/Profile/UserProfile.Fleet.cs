@@ -25,6 +25,22 @@ public static partial class UserProfile
         }
     }
 
+    /// <summary>A captain who serves on another ship changes places with this one's, if that one fits there.</summary>
+    public static void SetCaptain(string shipId, string captainTemplateId)
+    {
+        var ship = Instance.GetShip(shipId)!;
+        if (Instance.GetShipByCaptain(captainTemplateId) is { } former && former != ship)
+        {
+            former.SetCaptain(FitsOn(former, ship.captain) ? ship.captain : "");
+            SendEquipment(former);
+        }
+        ship.SetCaptain(captainTemplateId);
+        SendEquipment(ship);
+    }
+
+    static bool FitsOn(ShipData ship, string captainId) =>
+        CaptainTemplateList.TryGetValue(captainId, out var captain) && Utils.WillCaptainFitOnShip(captain, new Ship(ship, false, Instance));
+
     static void SendEquipment(ShipData ship) => ServerConnection.EquipNewItems(ship.id, Utils.ClientEquipmentMapToServer(ship));
 
     public static ShipUpgradeData AddShipUpgradeDataToProfile(string templateId)

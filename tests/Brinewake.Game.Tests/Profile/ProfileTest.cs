@@ -1,6 +1,6 @@
 namespace Brinewake.Game.Tests.Profile;
 
-/// <summary>A small game with tables of its own: two ships, two guns, a sailor, a mast that belongs to its ship, and two captains.</summary>
+/// <summary>A small game with tables of its own: two ships, two guns, a sailor, a mast that belongs to its ship, and captains light and heavy.</summary>
 public abstract class ProfileTest : GameTest
 {
     static readonly (string File, string Rows)[] everything =
@@ -15,12 +15,14 @@ public abstract class ProfileTest : GameTest
             """),
         ("CrewTemplateList", """
             {"id": "sailor", "shape": "Square", "health": "5", "heal": "10%", "tasks_priority": [], "range_targets_filters": []},
-            {"id": "ann", "type": "captain", "shape": "Square", "health": "5", "heal": "10%", "tasks_priority": [], "range_targets_filters": []}
+            {"id": "ann", "type": "captain", "shape": "Square", "health": "5", "heal": "10%", "tasks_priority": [], "range_targets_filters": []},
+            {"id": "bob", "type": "captain", "shape": "Square", "health": "5", "weight": 60, "heal": "10%", "tasks_priority": [], "range_targets_filters": []}
             """),
         ("UtilityEquipmentTemplateList", """{"id": "mast", "type": "barrel", "shape": "Square", "health": "5", "is_unavailable_for_user": true}"""),
         ("CaptainTemplateList", """
             {"id": "captain_default", "name": "d", "icon": "d", "model": "d", "crew_template_id": "", "special_view": "false", "mm_base_power": "0", "mm_upgrade_power": "0"},
-            {"id": "captain_ann", "name": "a", "icon": "a", "model": "a", "crew_template_id": "ann", "special_view": "false", "mm_base_power": "0", "mm_upgrade_power": "0"}
+            {"id": "captain_ann", "name": "a", "icon": "a", "model": "a", "crew_template_id": "ann", "special_view": "false", "mm_base_power": "0", "mm_upgrade_power": "0"},
+            {"id": "captain_bob", "name": "b", "icon": "b", "model": "b", "crew_template_id": "bob", "special_view": "false", "mm_base_power": "0", "mm_upgrade_power": "0"}
             """),
         ("CaptainUpgradeTemplateList", """
             {"id": "ann1", "template_id": "captain_ann", "level": 1},

@@ -130,6 +130,21 @@ public class UserProfileTests : ProfileTest
         Assert.That(UserProfile.enabledBooster, Is.Empty);
     }
 
+    [TestCase("sloop", ExpectedResult = "captain_ann captain_bob")]
+    [TestCase("brig", ExpectedResult = "captain_ann captain_default", Description = "too small for so heavy a man")]
+    public string CaptainsChangePlaces(string otherShip)
+    {
+        var profile = Start(record =>
+        {
+            record.ships = [new() { id = "1", templateId = "sloop", captain = "captain_bob" }, new() { id = "2", templateId = otherShip, captain = "captain_ann" }];
+            record.equipmentMap["2"] = [];
+            record.captains = [new() { templateId = "captain_ann", upgradeLevel = 1 }, new() { templateId = "captain_bob", upgradeLevel = 1 }];
+        });
+        UserProfile.SetCaptain("1", "captain_ann");
+        Assert.That(profile.ships[0].slots.Select(slot => slot.Item(0)).OfType<string>(), Is.EqualTo(new[] { "ann" }));
+        return string.Join(' ', profile.ships.Select(ship => ship.captain));
+    }
+
     [Test]
     public void TheDayEndsAtMidnightEveryDay()
     {
