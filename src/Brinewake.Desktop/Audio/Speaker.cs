@@ -28,6 +28,18 @@ public sealed class Speaker : IDisposable
         if (Raylib.IsAudioDeviceReady()) recordings = new(folder);
     }
 
+    /// <summary>What is wrong with the recipes of a folder.</summary>
+    public static IEnumerable<string> Faults(string folder)
+    {
+        foreach (var file in Directory.EnumerateFiles(folder, "*.txt"))
+        {
+            var fault = "";
+            try { Recipe.Read(File.ReadLines(file)); }
+            catch (Exception bad) when (bad is FormatException or ArgumentException) { fault = bad.Message; }
+            if (fault.Length > 0) yield return $"sounds/{Path.GetFileName(file)}(1,1): {fault}";
+        }
+    }
+
     public bool IsSilent => recordings == null;
     /// <summary>Quieter while the player looks at another window.</summary>
     public bool Softened { get; set; }

@@ -44,7 +44,7 @@ public sealed class Typesetter : ITextMeasure, IDisposable
 
     public Vector2 Measure(string text, float size, float width, Weight weight = Weight.Black)
     {
-        Arrange(text, weight, width / size);
+        Arrange(Markup.Read(text), weight, width / size);
         return new Vector2(longest, lines.Count * LineHeight(weight)) * size;
     }
 
@@ -57,9 +57,10 @@ public sealed class Typesetter : ITextMeasure, IDisposable
         var wish = new Wish(text, size, weight, MathF.Ceiling(room), wrap, align);
         if (blocks.TryGetValue(wish, out var known)) return known;
         if (blocks.Count >= MostBlocks) Forget();
-        Arrange(text, weight, wrap ? (wish.Room + 0.5f) / size : float.MaxValue);
-        if (!wrap && longest * size > wish.Room + 1) Arrange(Shorten(text, weight, wish.Room / size), weight, float.MaxValue);
-        return blocks[wish] = new(Join(families[(int)weight], size, LineHeight(weight), align), longest * size, lines.Count * LineHeight(weight) * size);
+        var markup = Markup.Read(text);
+        Arrange(markup, weight, wrap ? (wish.Room + 0.5f) / size : float.MaxValue);
+        if (!wrap && longest * size > wish.Room + 1) Arrange(markup with { Plain = Shorten(markup.Plain, weight, wish.Room / size) }, weight, float.MaxValue);
+        return blocks[wish] = new([.. Parts(markup, families[(int)weight], size, LineHeight(weight), align)], longest * size, lines.Count * LineHeight(weight) * size);
     }
 
     string Shorten(string text, Weight weight, float room)
@@ -77,7 +78,13 @@ public sealed class Typesetter : ITextMeasure, IDisposable
         string Cut(int elements) => text[..(elements < starts.Length ? starts[elements] : text.Length)].TrimEnd() + Ellipsis;
     }
 
-    SKTextBlob? Join(Family family, float size, float lineHeight, Align align)
+    IEnumerable<TextBlock.Part> Parts(Markup markup, Family family, float size, float lineHeight, Align align)
+    {
+        for (var tint = 0; tint < markup.Tints.Count; tint++)
+            if (Join(tint, family, size, lineHeight, align) is { } blob) yield return new(blob, markup.Tints[tint].Colour);
+    }
+
+    SKTextBlob? Join(int tint, Family family, float size, float lineHeight, Align align)
     {
         using var builder = new SKTextBlobBuilder();
         for (var line = 0; line < lines.Count; line++)
@@ -88,12 +95,15 @@ public sealed class Typesetter : ITextMeasure, IDisposable
             while (from < to)
             {
                 var end = from + 1;
-                while (end < to && glyphs[end].Face == glyphs[from].Face) end++;
-                var run = builder.AllocatePositionedRun(family[glyphs[from].Face].At(size), end - from);
-                for (var i = from; i < end; i++)
+                while (end < to && glyphs[end].Face == glyphs[from].Face && glyphs[end].Tint == glyphs[from].Tint) end++;
+                if (glyphs[from].Tint == tint)
                 {
-                    run.Glyphs[i - from] = glyphs[i].Id;
-                    run.Positions[i - from] = new((glyphs[i].X + shift) * size, (glyphs[i].Y + baseline) * size);
+                    var run = builder.AllocatePositionedRun(family[glyphs[from].Face].At(size), end - from);
+                    for (var i = from; i < end; i++)
+                    {
+                        run.Glyphs[i - from] = glyphs[i].Id;
+                        run.Positions[i - from] = new((glyphs[i].X + shift) * size, (glyphs[i].Y + baseline) * size);
+                    }
                 }
                 from = end;
             }
@@ -103,13 +113,16 @@ public sealed class Typesetter : ITextMeasure, IDisposable
 
     // ---- lines, in em units
 
-    void Arrange(string text, Weight weight, float room)
+    void Arrange(Markup markup, Weight weight, float room)
     {
+        var (text, tint) = (markup.Plain, 0);
         glyphs.Clear();
         lines.Clear();
         (lineStart, pen, gap, longest) = (0, 0, 0, 0);
         var family = families[(int)weight];
         for (var at = 0; at < text.Length;)
+        {
+            while (tint + 1 < markup.Tints.Count && markup.Tints[tint + 1].From <= at) tint++;
             if (LineBreaks.IsBlank(text[at]))
             {
                 if (text[at] == '\n') EndLine();
@@ -119,27 +132,29 @@ public sealed class Typesetter : ITextMeasure, IDisposable
             else
             {
                 var end = LineBreaks.Next(text, at);
-                Put(family, text[at..end], room);
+                if (tint + 1 < markup.Tints.Count) end = Math.Min(end, markup.Tints[tint + 1].From);
+                Put(family, text[at..end], room, tint);
                 at = end;
             }
+        }
         EndLine();
     }
 
-    void Put(Family family, string piece, float room)
+    void Put(Family family, string piece, float room, int tint)
     {
         var word = family.Shape(piece);
         if (pen > 0 && pen + gap + word.Length > room) EndLine();
         if (word.Length > room && StringInfo.GetNextTextElementLength(piece) < piece.Length)
         {
             var fits = FitPart(family, piece, room);
-            Put(family, piece[..fits], room);
+            Put(family, piece[..fits], room, tint);
             EndLine();
-            Put(family, piece[fits..], room);
+            Put(family, piece[fits..], room, tint);
             return;
         }
         if (pen > 0) pen += gap;
         gap = 0;
-        foreach (var glyph in word.Glyphs) glyphs.Add(glyph with { X = glyph.X + pen });
+        foreach (var glyph in word.Glyphs) glyphs.Add(glyph with { X = glyph.X + pen, Tint = tint });
         pen += word.Length;
     }
 

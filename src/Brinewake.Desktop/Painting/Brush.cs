@@ -1,3 +1,4 @@
+using Brinewake.Desktop.Lettering;
 using SkiaSharp;
 
 namespace Brinewake.Desktop.Painting;
@@ -100,11 +101,15 @@ sealed class Brush : IDisposable
         paint.Style = SKPaintStyle.Fill;
     }
 
-    public void Letters(SKTextBlob letters, float x, float y, SKColor colour, float rim = 0)
+    /// <summary>A rim or a plain shade has one colour; else parts of the text may have their own.</summary>
+    public void Letters(TextBlock block, float x, float y, SKColor colour, float rim = 0, bool plain = false)
     {
-        paint.Color = colour;
         if (rim > 0) (paint.Style, paint.StrokeWidth) = (SKPaintStyle.StrokeAndFill, rim * 2);
-        Canvas.DrawText(letters, x, y, paint);
+        foreach (var (glyphs, own) in block.Parts)
+        {
+            paint.Color = own is { } tint && rim == 0 && !plain ? tint : colour;
+            Canvas.DrawText(glyphs, x, y, paint);
+        }
         paint.Style = SKPaintStyle.Fill;
     }
 

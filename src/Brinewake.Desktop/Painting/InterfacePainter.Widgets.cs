@@ -49,7 +49,6 @@ public sealed partial class InterfacePainter
     {
         var size = text.FittedSize;
         var block = Letters.Set(text.Written, size, text.Weight, spot.Width, text.Wrap, text.Align);
-        if (block.Glyphs is not { } glyphs) return;
         brush.InUnits(spot);
         var x = text.Align switch { Align.Center => spot.Width / 2, Align.End => spot.Width, _ => 0 };
         var y = (spot.Height - block.Height) / 2;
@@ -58,11 +57,11 @@ public sealed partial class InterfacePainter
         if (rim > 0)
         {
             var dark = Colour(text.OutlineColour, ink.Outline.Alpha > 0 ? ink.Outline : new SKColor(0x0A, 0x1C, 0x48, 235));
-            if (ink.Drop.Alpha > 0 || rim >= 3) brush.Letters(glyphs, x, y + Math.Max(2, rim * 0.6f), dark, rim);
-            brush.Letters(glyphs, x, y, dark, rim);
+            if (ink.Drop.Alpha > 0 || rim >= 3) brush.Letters(block, x, y + Math.Max(2, rim * 0.6f), dark, rim);
+            brush.Letters(block, x, y, dark, rim);
         }
-        else if (ink.Drop.Alpha > 0) brush.Letters(glyphs, x, y + 2, ink.Drop);
-        brush.Letters(glyphs, x, y, colour);
+        else if (ink.Drop.Alpha > 0) brush.Letters(block, x, y + 2, ink.Drop, plain: true);
+        brush.Letters(block, x, y, colour);
     }
 
     static SKColor Colour(Colour own, SKColor otherwise) => own == default ? otherwise : new(own.R, own.G, own.B, own.A);

@@ -1,3 +1,4 @@
+using System.Xml;
 using Brinewake.Desktop.Icons;
 using Brinewake.Desktop.Lettering;
 using SkiaSharp;
@@ -32,6 +33,19 @@ public sealed partial class InterfacePainter : IInterfacePainter
 
     /// <summary>Also measures the texts of every world that is drawn.</summary>
     public Typesetter Letters { get; } = new();
+
+    /// <summary>What the drawing does not understand in the grounds of a theme.</summary>
+    public static IEnumerable<string> Faults(Content content)
+    {
+        var grounds = new Grounds(content);
+        foreach (var (name, entry) in content.Paints)
+        {
+            var fault = "";
+            try { grounds.Find(name); }
+            catch (Exception bad) when (bad is FormatException or ArgumentException or KeyNotFoundException) { fault = bad.Message; }
+            if (fault.Length > 0) yield return $"theme.xml({((IXmlLineInfo)entry).LineNumber},3): {fault}";
+        }
+    }
 
     public void Paint(World world, SKCanvas canvas, SKImage? scene)
     {

@@ -1,3 +1,4 @@
+using Brinewake.Desktop.Audio;
 using Brinewake.Desktop.OpenGl;
 using Brinewake.Desktop.Painting;
 using Raylib_cs;
@@ -10,10 +11,13 @@ public sealed class GameWindow : IDisposable
     // After a long load the game goes on slowly instead of making up for the time.
     const float LongestFrame = 0.1f;
 
+    static readonly string SoundFolder = Path.Combine(Folders.Content, "sounds");
+
     readonly QuitSignals signals = new();
     readonly InputReader input = new();
     readonly Gl gl;
     readonly SkiaLayer skia;
+    readonly Speaker speaker = new(SoundFolder);
     InterfacePainter? painter;
 
     public GameWindow(string title, int width = 1280, int height = 720, bool processorOnly = false)
@@ -35,6 +39,7 @@ public sealed class GameWindow : IDisposable
         painter ??= new InterfacePainter(world.Templates.Content);
         world.Text = painter.Letters;
         world.Ui.Clipboard = new WindowClipboard();
+        world.Sounds.Known = SoundFiles.Read(SoundFolder);
         FollowSize(world);
     }
 
@@ -50,6 +55,8 @@ public sealed class GameWindow : IDisposable
         FollowSize(world);
         input.Report(world.Ui);
         world.Frame(seconds);
+        speaker.Softened = !Raylib.IsWindowFocused();
+        speaker.Update(world, seconds);
         Raylib.BeginDrawing();
         Draw(world);
         Raylib.EndDrawing();
@@ -83,6 +90,7 @@ public sealed class GameWindow : IDisposable
 
     public void Dispose()
     {
+        speaker.Dispose();
         painter?.Dispose();
         skia.Dispose();
         Raylib.CloseWindow();

@@ -1,0 +1,24 @@
+using System.Xml;
+using System.Xml.Linq;
+using Brinewake.Desktop.Audio;
+using Brinewake.Desktop.Icons;
+using Brinewake.Desktop.Painting;
+
+namespace Brinewake.Program.Checks;
+
+/// <summary>What only the drawing and the loudspeaker read: grounds of the theme, icons, recipes of sounds.</summary>
+sealed class LooksCheck : IContentCheck
+{
+    public string Name => "looks";
+
+    public IEnumerable<string> Run() => InterfacePainter.Faults(GameContent.Read()).Concat(Icons()).Concat(Speaker.Faults(Path.Combine(Folders.Content, "sounds")));
+
+    static IEnumerable<string> Icons()
+    {
+        using var icons = new IconSet(Path.Combine(Folders.Content, "icons"));
+        foreach (var file in Directory.EnumerateFiles(Folders.Content, "*.xml", SearchOption.AllDirectories))
+            foreach (var sprite in XDocument.Load(file, LoadOptions.SetLineInfo).Descendants().Attributes().Where(attribute => attribute.Value.StartsWith("icon/")))
+                if (icons.Find(sprite.Value["icon/".Length..]) == null)
+                    yield return $"{Path.GetRelativePath(Folders.Content, file)}({((IXmlLineInfo)sprite).LineNumber},{((IXmlLineInfo)sprite).LinePosition}): there is no icon '{sprite.Value}'";
+    }
+}

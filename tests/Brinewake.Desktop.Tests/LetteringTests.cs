@@ -1,0 +1,74 @@
+using Brinewake.Desktop.Lettering;
+using Align = Brinewake.Engine.Interface.Align;
+
+namespace Brinewake.Desktop.Tests;
+
+public class LetteringTests
+{
+    readonly Typesetter letters = new();
+
+    [OneTimeTearDown] public void End() => letters.Dispose();
+
+    float Lines(string text, float width) => MathF.Round(letters.Measure(text, 20, width).Y / 24);
+
+    [TestCase("To the harbour", 400, 1)]
+    [TestCase("To the harbour", 80, 2, TestName = "Breaks at blanks")]
+    [TestCase("a\nb\n\nc", 400, 4)]
+    [TestCase("Kapitänsmützenverleih", 60, 4, TestName = "Breaks a word that no line can hold")]
+    [TestCase("one\u200Btwo\u200Bthree", 60, 3, TestName = "Breaks at invisible marks")]
+    [TestCase("", 100, 1)]
+    public void Wraps(string text, float width, int lines) => Assert.That(Lines(text, width), Is.EqualTo(lines));
+
+    [TestCase("战斗，开始。", "战|斗，|开|始。")]
+    [TestCase("「出発」です", "「出|発」|で|す")]
+    [TestCase("Lv 5戦", "Lv| |5|戦")]
+    public void KeepsTogetherWhatALineMustNotPart(string text, string pieces)
+    {
+        var found = new List<string>();
+        for (var (at, end) = (0, 0); at < text.Length; at = end)
+        {
+            end = LineBreaks.IsBlank(text[at]) ? at + 1 : LineBreaks.Next(text, at);
+            found.Add(text[at..end]);
+        }
+        Assert.That(string.Join('|', found), Is.EqualTo(pieces));
+    }
+
+    [Test]
+    public void ATextFitsTheWidthItAskedForAtEverySize()
+    {
+        for (var size = 10f; size < 60; size += 3.7f)
+        {
+            var wanted = letters.Measure("Fires in a low arc", size, float.MaxValue);
+            Assert.That(letters.Measure("Fires in a low arc", size, wanted.X + 0.01f).Y, Is.EqualTo(wanted.Y), $"at {size}");
+        }
+    }
+
+    [Test]
+    public void WhatIsTooLongEndsInAnEllipsisInsideItsRoom()
+    {
+        using var whole = letters.Set("Harbour League", 26, Weight.Black, 400, wrap: false, Align.Start);
+        using var cut = letters.Set("Harbour League", 26, Weight.Black, 120, wrap: false, Align.Start);
+        Assert.Multiple(() =>
+        {
+            Assert.That(whole.Width, Is.InRange(121, 400));
+            Assert.That(cut.Width, Is.InRange(90, 121));
+        });
+    }
+
+    [Test]
+    public void ACaretStandsBehindBlanksToo() =>
+        Assert.That(letters.Length("Mara ", 25, Weight.Bold), Is.GreaterThan(letters.Length("Mara", 25, Weight.Bold) + 3));
+
+    [Test]
+    public void ColoursInsideATextTakeNoRoom()
+    {
+        const string marked = "costs <color=#FFCB45>250</color> coins";
+        using var block = letters.Set(marked, 26, Weight.Black, 400, wrap: true, Align.Start);
+        Assert.Multiple(() =>
+        {
+            Assert.That(letters.Measure(marked, 26, 400).X, Is.EqualTo(letters.Measure("costs 250 coins", 26, 400).X).Within(0.5f));
+            Assert.That(block.Parts.Select(part => part.Colour?.ToString()), Is.EquivalentTo(new[] { null, "#ffffcb45", null }));
+            Assert.That(Markup.Read("a < b <color=no> c</color>").Plain, Is.EqualTo("a < b <color=no> c</color>"));
+        });
+    }
+}

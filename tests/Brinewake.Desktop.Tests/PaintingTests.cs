@@ -1,0 +1,100 @@
+using Brinewake.Desktop.Painting;
+using SkiaSharp;
+
+namespace Brinewake.Desktop.Tests;
+
+public class PaintingTests
+{
+    static readonly Colour red = new(255, 0, 0), blue = new(0, 0, 255);
+    Easel easel = null!;
+
+    [SetUp] public void Begin() => easel = new Easel();
+    [TearDown] public void End() => easel.Dispose();
+
+    SceneObject Plain(Colour colour, float x, float y, float width, float height, SceneObject? parent = null)
+    {
+        var box = easel.Box(null, x, y, width, height, parent);
+        box.Add<Image>().Colour = colour;
+        return box;
+    }
+
+    [Test]
+    public void EveryGroundOfTheThemeCanBeDrawn() => Assert.That(InterfacePainter.Faults(new Content(Folders.Content)), Is.Empty);
+
+    [Test]
+    public void AFadingGroupShowsAsOnePicture()
+    {
+        var group = easel.Box(null, 0, 0, 800, 400);
+        Plain(red, 100, 100, 400, 200, group);
+        Plain(blue, 200, 100, 400, 200, group);
+        group.Add<Group>().Alpha = 0.5f;
+        easel.Draw();
+        Assert.That(easel.At(90, 50).Red, Is.EqualTo(Easel.Behind.Red / 2).Within(1), "nothing red shines through the blue box");
+    }
+
+    [Test]
+    public void AfterAChangeOfSizeNothingOldIsShown()
+    {
+        easel.Box("button.primary", 100, 100, 300, 72);
+        easel.Box("panel.well", 500, 100, 300, 200);
+        easel.Draw(2);
+        easel.Resize(800, 450);
+        easel.Draw(2);
+        var seen = easel.Pixels();
+        using var old = easel.Painter;
+        easel.Painter = new InterfacePainter(easel.Game.World.Templates.Content);
+        easel.Draw(2);
+        Assert.That(seen, Is.EqualTo(easel.Pixels()));
+    }
+
+    [Test]
+    public void AButtonSinksWhileItIsHeldAndGoesGreyWhenItIsOff()
+    {
+        easel.Resize(1920, 1080);
+        var button = easel.Box("button.primary", 100, 100, 300, 100).Add<Button>();
+        easel.Draw();
+        var (rim, face) = (easel.At(250, 101), easel.At(250, 150));
+        easel.Game.World.Ui.Move(Headless.PointOf(button.Object));
+        easel.Game.World.Ui.Press();
+        easel.Draw(20);
+        Assert.That(easel.At(250, 101), Is.Not.EqualTo(rim).And.Not.EqualTo(face), "the upper rim has moved down");
+        easel.Game.World.Ui.Release();
+        button.Interactable = false;
+        easel.Draw(20);
+        var grey = easel.At(250, 150);
+        Assert.That(grey.Green - grey.Red, Is.LessThan(30), $"{grey} is not green any more");
+    }
+
+    [Test]
+    public void ADialogHidesWhatChangesBehindItUntilItCloses()
+    {
+        var below = Plain(red, 0, 0, 1920, 1080);
+        var dialog = new SceneObject(easel.Game.World, "dialog", easel.Game.Screen);
+        dialog.AddRect();
+        dialog.Add<Blur>();
+        Plain(blue, 0, 0, 200, 200, dialog);
+        easel.Draw(2);
+        Assert.That(easel.Painter.HidesScene);
+        below.Get<Image>()!.Colour = new(0, 255, 0);
+        easel.Draw();
+        Assert.That((easel.At(300, 200), easel.At(20, 20)), Is.EqualTo((new SKColor(255, 0, 0), new SKColor(0, 0, 255))), "frozen below, alive above");
+        dialog.Active = false;
+        easel.Draw();
+        Assert.That((easel.At(300, 200), easel.Painter.HidesScene), Is.EqualTo((new SKColor(0, 255, 0), false)));
+        dialog.Active = true;
+        easel.Draw();
+        Assert.That(easel.At(300, 200), Is.EqualTo(new SKColor(0, 255, 0)), "opened again, it takes a new picture");
+    }
+
+    [Test]
+    public void AFrameCostsLittleMemory()
+    {
+        easel.Resize(1920, 1080);
+        easel.Game.World.Templates.Copy("samples/home_interface", easel.Game.Screen);
+        using var scene = easel.Surface.Snapshot();
+        easel.Draw(5, scene);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        easel.Draw(20, scene);
+        Assert.That((GC.GetAllocatedBytesForCurrentThread() - before) / 20, Is.LessThan(4000));
+    }
+}

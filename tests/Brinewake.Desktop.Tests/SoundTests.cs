@@ -1,0 +1,45 @@
+using Brinewake.Desktop.Audio;
+
+namespace Brinewake.Desktop.Tests;
+
+public class SoundTests
+{
+    static readonly string folder = Path.Combine(Folders.Content, "sounds");
+    static IEnumerable<Recipe> Recipes => Recipe.ReadAll(folder);
+
+    [Test]
+    public void TheGameKnowsEveryRecipeWithItsLength()
+    {
+        var known = SoundFiles.Read(folder);
+        Assert.That(known.Select(sound => (sound.Key, sound.Value.Loop)), Is.EquivalentTo(Recipes.Select(recipe => (recipe.Name, recipe.Loop))));
+        Assert.That(known["music_port"].Category, Is.EqualTo(SoundFiles.MusicCategory));
+    }
+
+    /// <summary>Long music is made the same way as the loops.</summary>
+    [Test]
+    public void EverySoundIsHeardAndNoneClips() => Assert.Multiple(() =>
+    {
+        foreach (var recipe in Recipes.Where(recipe => recipe.Seconds < 20))
+        {
+            var recording = Synthesiser.Render(recipe);
+            var loudest = recording.Samples.Max(sample => Math.Abs((int)sample));
+            Assert.That(recording.Samples, Has.Length.EqualTo((int)Math.Round(recipe.Seconds * Synthesiser.Rate) * recording.Channels), recipe.Name);
+            Assert.That(20 * Math.Log10(loudest / 32767.0), Is.EqualTo(recipe.Peak).Within(0.1), recipe.Name);
+            Assert.That(recording.Samples.Count(sample => Math.Abs((int)sample) == loudest), Is.LessThan(4), recipe.Name);
+        }
+    });
+
+    [TestCase("amb_battle"), TestCase("boardind_loop")]
+    public void ALoopEndsWhereItBegins(string name)
+    {
+        var samples = Synthesiser.Render(Recipes.Single(recipe => recipe.Name == name)).Samples;
+        var steps = new List<int>();
+        for (var i = 2; i < samples.Length; i += 2) steps.Add(Math.Abs(samples[i] - samples[i - 2]));
+        steps.Sort();
+        Assert.That(Math.Abs(samples[0] - samples[^2]), Is.LessThan(steps[(int)(steps.Count * 0.99)]));
+    }
+
+    [Test]
+    public void AnUnknownWordInARecipeIsNamed() =>
+        Assert.That(() => Recipe.Read(["bell 1", "  sine lowd=3"]), Throws.TypeOf<FormatException>().With.Message.Contains("lowd=3"));
+}
