@@ -1,6 +1,6 @@
 namespace Brinewake.Engine.Templating;
 
-static class Nearest
+public static class Nearest
 {
     public static string Hint(string wrong, IEnumerable<string> known)
     {

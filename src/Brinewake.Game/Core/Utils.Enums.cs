@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Reflection;
+using System.Runtime.CompilerServices;
 
 namespace Brinewake.Core;
 
@@ -7,18 +8,20 @@ namespace Brinewake.Core;
 public static partial class Utils
 {
     /// <summary>Shared: not to be changed.</summary>
-    public static T[] GetEnumValues<T>() where T : struct, Enum => EnumNames<T>.Values;
+    public static T[] GetEnumValues<T>() where T : struct, Enum => EnumValues<T>.All;
     /// <summary>Shared: not to be changed.</summary>
-    public static string[] GetEnumNames<T>() where T : struct, Enum => EnumNames<T>.AllNames;
-    public static T RandomEnumValue<T>() where T : struct, Enum => Random(EnumNames<T>.Values);
+    public static string[] GetEnumNames<T>() where T : struct, Enum => EnumValues<T>.Names;
+    public static T RandomEnumValue<T>() where T : struct, Enum => Random(EnumValues<T>.All);
 
-    public static bool TryParseEnum<T>(string data, out T value) where T : struct, Enum => EnumNames<T>.ByName.TryGetValue(data, out value);
+    public static bool TryParseEnum<T>(string data, out T value) where T : struct, Enum
+    {
+        var found = EnumNames.Of(typeof(T)).TryParse(data, out var number);
+        value = Unsafe.BitCast<int, T>(number);
+        return found;
+    }
 
-    public static T ParseEnum<T>(string data) where T : struct, Enum =>
-        TryParseEnum<T>(data, out var value) ? value : throw new FormatException($"Invalid {typeof(T).Name}: data={data}");
-
-    public static string WriteEnum<T>(T enumValue) where T : struct, Enum =>
-        EnumNames<T>.Names.TryGetValue(enumValue, out var name) ? name : throw new ArgumentException($"Enum value {typeof(T).Name}.{enumValue} has no name");
+    public static T ParseEnum<T>(string data) where T : struct, Enum => Unsafe.BitCast<int, T>(EnumNames.Of(typeof(T)).Parse(data));
+    public static string WriteEnum<T>(T enumValue) where T : struct, Enum => EnumNames.Of(typeof(T)).Write(Unsafe.BitCast<T, int>(enumValue));
 
     public static T[] ReadEnumArray<T>(string? data, char delimiter) where T : struct, Enum =>
         string.IsNullOrEmpty(data) ? [] : [.. data.Split(delimiter).Select(ParseEnum<T>)];

@@ -14,8 +14,9 @@ sealed partial class CheckContent : ICommand
     {
         var checks = typeof(IContentCheck).Assembly.GetTypes()
             .Where(type => type.IsClass && type.IsAssignableTo(typeof(IContentCheck)))
-            .Select(type => (IContentCheck)Activator.CreateInstance(type)!);
+            .Select(type => (IContentCheck)Activator.CreateInstance(type)!).ToList();
         var faults = checks.SelectMany(Faults).Distinct().OrderBy(Place).ThenBy(fault => fault, StringComparer.Ordinal).ToList();
+        foreach (var awaited in checks.SelectMany(check => check.Awaited())) Console.WriteLine("awaited: " + awaited);
         faults.ForEach(Console.WriteLine);
         Console.WriteLine($"{faults.Count} faults");
         return faults.Count == 0 ? 0 : 1;

@@ -12,7 +12,7 @@ static class AbilityMaker
         ClassOf(kind, forCrew) is { } made ? (IAbility)Activator.CreateInstance(made, template)! : null;
 
     /// <summary>Some crew abilities share their name with one for guns: each maker looks among its own first.</summary>
-    public static Type? ClassOf(Enum kind, bool forCrew) => classes.GetOrAdd((kind, forCrew), static key =>
+    public static Type? ClassOf(Enum kind, bool forCrew = false) => classes.GetOrAdd((kind, forCrew), static key =>
     {
         var told = Utils.GetAttributeOfType<MakesAttribute>(key.Kind);
         var name = told == null ? key.Kind.ToString() : told.Ability;

@@ -17,4 +17,6 @@ public abstract class AbstractBaseAbilityTemplate : AbstractTemplate
 
     /// <summary>A new ability at each call.</summary>
     public abstract IAbility Create();
+    /// <summary>Whether the game has the ability that this row is about.</summary>
+    public abstract bool HasClass { get; }
 }

@@ -5,5 +5,5 @@ public sealed class RumBarrelTemplate : UtilityEquipmentTemplate
     /// <summary>Its own settings, beside those that every utility item has.</summary>
     [Column("settings")] public new string settingsId = "";
 
-    public override UtilityEquipmentType Type => UtilityEquipmentType.RumBarrel;
+    public override UtilityEquipmentType Type => writtenType;
 }

@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Brinewake.Data.Missions;
 
 public sealed class DailyTasksSettings : ITemplateList
@@ -15,10 +13,5 @@ public sealed class DailyTasksSettings : ITemplateList
     public void Clear() { }
     public void HandOver() => current.Value = this;
 
-    public void Load(Stream stream)
-    {
-        using var file = JsonDocument.Parse(stream);
-        data = new();
-        Columns.Read(data, file.RootElement);
-    }
+    public void Load(Stream stream) => TableFile.Read(this, stream, file => Columns.Read(data = new(), file));
 }

@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Brinewake.Data.Raids;
 
 public sealed class RaidSettings : ITemplateList
@@ -32,9 +30,5 @@ public sealed class RaidSettings : ITemplateList
     public void Clear() { }
     public void HandOver() => current.Value = this;
 
-    public void Load(Stream stream)
-    {
-        using var file = JsonDocument.Parse(stream);
-        Columns.Read(this, file.RootElement);
-    }
+    public void Load(Stream stream) => TableFile.Read(this, stream, file => Columns.Read(this, file));
 }

@@ -69,22 +69,14 @@ public abstract class AbstractTemplateList<ThisType, TemplateType> : ITemplateLi
         ItemAdded(row);
     }
 
-    public void Load(Stream stream)
+    public void Load(Stream stream) => TableFile.Read(this, stream, file =>
     {
-        try
-        {
-            using var file = JsonDocument.Parse(stream);
-            var place = 0;
-            // The first element only names the columns.
-            foreach (var row in file.RootElement.EnumerateArray())
-                if (place++ > 0) ReadRow(row, place - 1);
-            OnLoaded();
-        }
-        catch (Exception fault)
-        {
-            throw new BadDataException($"Error reading data file {GetFileName()} Error: {fault.Message}", fault);
-        }
-    }
+        var place = 0;
+        // The first element only names the columns.
+        foreach (var row in file.EnumerateArray())
+            if (place++ > 0) ReadRow(row, place - 1);
+        OnLoaded();
+    });
 
     void ReadRow(JsonElement json, int place)
     {

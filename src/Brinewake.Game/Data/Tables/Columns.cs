@@ -20,8 +20,11 @@ public static class Columns
         return fields;
     });
 
-    /// <summary>The keys that a class of rows reads, in their order.</summary>
-    public static IEnumerable<string> KeysOf(Type type) => PlanOf(type).Keys;
+    /// <summary>The columns without which a class of rows cannot be read.</summary>
+    public static IEnumerable<string> NeededBy(Type row) => PlanOf(row).Where(column => column.Value.Told.Required).Select(column => column.Key);
+
+    /// <summary>What a column is read into, or null when the class does not know it.</summary>
+    public static Type? TypeOf(Type row, string key) => PlanOf(row).GetValueOrDefault(key)?.Field.FieldType;
 
     // ---- typed rows
 

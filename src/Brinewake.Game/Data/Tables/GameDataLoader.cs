@@ -17,7 +17,7 @@ public sealed class GameDataLoader : Singleton<GameDataLoader>
     public event Action? OnTablesLoaded;
 
     /// <summary>The order matters: rows look up rows of earlier tables.</summary>
-    static ITemplateList[] NewTables() =>
+    public static ITemplateList[] NewTables() =>
     [
         new GameParameterTable(), new DailyTasksSettings(), new AttackTemplateList(), new WeaponAbilityTemplateList(),
         new CaptainAbilityTemplateList(), new CrewAbilityTemplateList(), new UtilityAbilityTemplateList(), new ShieldAbilityTemplateList(),

@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Reflection;
-using System.Text.Json;
 
 namespace Brinewake.Data.Tables;
 
@@ -245,27 +244,26 @@ public sealed class GameParameterTable : ITemplateList
     public void Clear() { }
     public void HandOver() => CurrentTables.parameters.Value = this;
 
-    public void Load(Stream stream)
+    public void Load(Stream stream) => TableFile.Read(this, stream, file =>
     {
         var fields = typeof(GameParameterTable).GetProperties()
             .Select(field => (field, name: field.GetCustomAttribute<NameAttribute>()?.name))
             .Where(pair => pair.name != null)
             .ToDictionary(pair => pair.name!, pair => pair.field);
-        using var file = JsonDocument.Parse(stream);
-        foreach (var row in file.RootElement.EnumerateArray())
+        foreach (var row in file.EnumerateArray())
         {
             var id = row.GetProperty("id").GetString()!;
             if (fields.TryGetValue(id, out var field)) Set(field, id, row.GetProperty("value").GetString()!);
             else World.Current.Log.Warn("Not found field for parameter: " + id);
         }
         Array.Sort(armadaSlots);
-    }
+    });
 
     void Set(PropertyInfo field, string id, string text)
     {
         var type = field.PropertyType;
         try { field.SetValue(this, type.IsEnum ? Enum.Parse(type, text) : parsers[type](text)); }
-        catch (Exception fault) { throw new BadDataException($"Error reading data file {GetFileName()} Error: {fault.Message} (row '{id}', column 'value')", fault); }
+        catch (Exception fault) { throw new BadDataException($"{fault.Message} (id '{id}', column 'value')", fault); }
     }
 
     static InformationType[] ReadInformationTypes(string text) => text.Length == 0 ? [] : Array.ConvertAll(text.Split(','), part =>

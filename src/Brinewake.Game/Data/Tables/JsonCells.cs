@@ -29,7 +29,7 @@ static class JsonCells
     public static object? Read(JsonElement cell, Type type)
     {
         if (readers.TryGetValue(type, out var read)) return read(cell);
-        if (type.IsEnum) return EnumText.Of(type).Parse(Text(cell));
+        if (type.IsEnum) return Enum.ToObject(type, EnumNames.Of(type).Parse(Text(cell)));
         if (type.IsArray) return List(cell, type.GetElementType()!);
         if (type.IsAssignableTo(typeof(IDictionary))) return Map(cell, type);
         var record = Activator.CreateInstance(type)!;

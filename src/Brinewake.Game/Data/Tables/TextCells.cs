@@ -31,8 +31,19 @@ static class TextCells
     public static object? Read(IReadOnlyDictionary<string, string> row, ColumnAttribute column, Type type, object? now)
     {
         if (readers.TryGetValue(type, out var read)) return read(row, column, now);
-        if (type.IsEnum) return !column.Required && !row.ContainsKey(column.Key) ? now : EnumText.Of(type).Read(row, column.Key);
-        if (type.IsArray && type.GetElementType() is { IsEnum: true } member) return EnumText.Of(member).ReadArray(row, column.Key, !column.Required);
+        if (type.IsEnum) return row.TryGetValue(column.Key, out var text) ? Member(type, text) : !column.Required ? now : throw new BadDataException(Columns.Missing(column.Key));
+        if (type.IsArray && type.GetElementType() is { IsEnum: true } member) return Members(member, row, column);
         throw new NotSupportedException($"No text is read into a {type.Name}");
+    }
+
+    static object Member(Type type, string text) => Enum.ToObject(type, EnumNames.Of(type).Parse(text));
+
+    static Array Members(Type type, IReadOnlyDictionary<string, string> row, ColumnAttribute column)
+    {
+        string[] texts = [];
+        Utils.ReadStringArray(row, column.Key, ref texts, !column.Required);
+        var members = Array.CreateInstance(type, texts.Length);
+        for (var i = 0; i < texts.Length; i++) members.SetValue(Member(type, texts[i]), i);
+        return members;
     }
 }

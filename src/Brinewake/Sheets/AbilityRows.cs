@@ -1,0 +1,18 @@
+namespace Brinewake.Program.Sheets;
+
+/// <summary>The abilities of the sheet, and those that ship gear gives.</summary>
+sealed class AbilityRows : IRows
+{
+    public string File => "AbilityTemplateList";
+
+    public IEnumerable<Row> Make() => Sheet.Read(File).Concat(GearRows.Pieces((piece, rarity, value) => new Row(piece.Place)
+        .With("id", GearRows.AbilityOf(piece, rarity))
+        .With("type", piece.Get("ability"))
+        .With("value1", piece.Get("parameter"))
+        .With("value2", value)
+        .With("filter", piece.Get("filter"))
+        .With("is_available_for_ui_show", "true")
+        .With("name", "gear_" + piece.Get("piece"))
+        .With("description", "gear_" + piece.Get("piece"))
+        .With("icon", piece.Get("ability"))));
+}

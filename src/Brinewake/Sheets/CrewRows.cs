@@ -1,0 +1,3 @@
+namespace Brinewake.Program.Sheets;
+
+sealed class CrewRows() : ItemRows("CrewTemplateList");

@@ -1,0 +1,23 @@
+namespace Brinewake.Program.Sheets;
+
+/// <summary>Each piece of ship gear comes in every rarity; the ability it gives grows with it.</summary>
+sealed class GearRows : IRows
+{
+    static readonly int[] levels = [12, 12, 16, 22, 28];
+
+    public string File => "ShipGear";
+
+    public IEnumerable<Row> Make() => Pieces((piece, rarity, _) => new Row(piece.Place)
+        .With("id", $"gear_{piece.Get("piece")}_{Utils.WriteEnum(rarity)}")
+        .With("level_required", levels[(int)rarity])
+        .With("rarity", Utils.WriteEnum(rarity))
+        .With("ability", AbilityOf(piece, rarity))
+        .With("common_settings", "gear_" + piece.Get("piece")));
+
+    public static string AbilityOf(Row piece, GearRarity rarity) => $"ship_gear_{piece.Get("piece")}_{Utils.WriteEnum(rarity)}";
+
+    public static IEnumerable<Row> Pieces(Func<Row, GearRarity, string, Row> make) =>
+        from piece in Sheet.Read("ShipGear")
+        from rarity in Utils.GetEnumValues<GearRarity>()
+        select make(piece, rarity, piece.List("values")[(int)rarity]);
+}

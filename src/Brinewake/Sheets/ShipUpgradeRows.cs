@@ -1,0 +1,40 @@
+namespace Brinewake.Program.Sheets;
+
+/// <summary>Ten levels for each ship that players own.</summary>
+sealed class ShipUpgradeRows : IRows
+{
+    const int Levels = 10;
+    // A ship that was a gift is upgraded at this price.
+    const int GiftPrice = 600;
+
+    static readonly int[] fragments = [0, 4, 7, 11, 16, 22, 30, 40, 52, 66];
+
+    public string File => "ShipUpgrades";
+
+    public IEnumerable<Row> Make() =>
+        from ship in Sheet.Read("ShipTemplateList")
+        where ship.Get("is_unavailable_for_user") != "true"
+        from level in Enumerable.Range(1, Levels)
+        select Level(ship, level);
+
+    static Row Level(Row ship, int level)
+    {
+        var price = ship.Number("cost_purchase_soft") is > 0 and var written ? written : GiftPrice;
+        return new Row(ship.Place)
+            .With("id", $"{ship.Id}_{level}")
+            .With("template_id", ship.Id)
+            .With("level", level)
+            .With("soft_price", level == 1 ? 0 : Math.Round(price * 0.12 * level / 10) * 10)
+            .With("fragment_price", fragments[level - 1])
+            .With("parameters", Gains.Write(level == 1 ? [] : Parameters(level)))
+            .With("abilities_upgrade", "{}")
+            .With("gear_points", level % 2 == 0 ? 1 : 0);
+    }
+
+    static IEnumerable<(string, string)> Parameters(int level)
+    {
+        yield return ("health", "5%");
+        if (level is 4 or 8) yield return ("weight", "5%");
+        if (level is 6 or 10) yield return ("speed", "3%");
+    }
+}
