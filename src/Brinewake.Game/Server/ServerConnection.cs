@@ -18,6 +18,8 @@ public sealed partial class ServerConnection : SingletonAutoCreateBehaviour<Serv
     public ServerSimulator simulator { get; } = new(SaveProfile);
     public bool IsInited { get; private set; }
     public bool IsConnected => IsInited;
+    /// <summary>Operations wait for their answers; saves among them.</summary>
+    public static bool IsBusy => DoesInstanceExist() && Instance.requestsInProgress.Count > 0;
     public string DeviceId { get; private set; } = "";
     public string clientVersion => Device.Current.ApplicationVersion;
 

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Reflection;
 using Brinewake.Desktop.Windowing;
+using Brinewake.Program.Hosting;
 
 namespace Brinewake.Program.Commands;
 
@@ -19,8 +20,8 @@ sealed class PictureCommand : ICommand
             Console.Error.WriteLine(Help);
             return 1;
         }
-        var size = Option(arguments, "--size", "1920x1080").Split('x').Select(side => int.Parse(side, CultureInfo.InvariantCulture)).ToArray();
-        var after = float.Parse(Option(arguments, "--after", "0.5"), CultureInfo.InvariantCulture);
+        var size = (arguments.Option("--size") ?? "1920x1080").Split('x').Select(side => int.Parse(side, CultureInfo.InvariantCulture)).ToArray();
+        var after = float.Parse(arguments.Option("--after") ?? "0.5", CultureInfo.InvariantCulture);
         using var window = new GameWindow("Brinewake", size[0], size[1]);
         using var world = new World(seed: 1) { Templates = { Content = new Content(Folders.Content, Assembly.Load("Brinewake.Game")) } };
         window.Host(world);
@@ -31,9 +32,6 @@ sealed class PictureCommand : ICommand
         foreach (var error in world.Log.Errors) Console.Error.WriteLine(error);
         return world.Log.Errors.Count == 0 ? 0 : 1;
     }
-
-    static string Option(string[] arguments, string name, string fallback) =>
-        Array.IndexOf(arguments, name) is >= 0 and var at && at + 1 < arguments.Length ? arguments[at + 1] : fallback;
 
     /// <summary>A part of the interface needs a surface around it; a scene brings its own.</summary>
     static void Open(World world, string template)

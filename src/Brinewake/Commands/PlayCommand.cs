@@ -1,22 +1,30 @@
-using System.Reflection;
+using System.Diagnostics;
+using System.Globalization;
 using Brinewake.Desktop.Windowing;
+using Brinewake.Program.Hosting;
 
 namespace Brinewake.Program.Commands;
 
 sealed class PlayCommand : ICommand
 {
-    const string FirstScene = "samples/battle";
-
     public string Name => "play";
-    public string Help => "opens the game (also without any command)";
+    public string Help => "[--data FOLDER] [--server ADDRESS] [--picture FILE.png --after SECONDS]: opens the game (also without any command)";
 
     public int Run(string[] arguments)
     {
         using var window = new GameWindow("Brinewake", processorOnly: arguments.Contains("--processor"));
-        using var world = new World(Environment.TickCount) { Templates = { Content = new Content(Folders.Content, Assembly.Load("Brinewake.Game")) } };
-        window.Host(world);
-        world.Scenes.Load(FirstScene);
-        window.Run(world);
+        using var session = new GameSession(arguments);
+        window.Host(session.World);
+        session.Start();
+        if (arguments.Option("--picture") is { } file) TakePicture(window, session.World, file, float.Parse(arguments.Option("--after") ?? "5", CultureInfo.InvariantCulture));
+        else window.Run(session.World);
         return 0;
+    }
+
+    /// <summary>Lets the game run by itself for a while and keeps what it shows then.</summary>
+    static void TakePicture(GameWindow window, World world, string file, float after)
+    {
+        for (var watch = Stopwatch.StartNew(); watch.Elapsed.TotalSeconds < after;) window.Frame(world, 1 / 60f);
+        window.Save(world, file);
     }
 }

@@ -1,0 +1,58 @@
+using System.Diagnostics;
+using Brinewake.Core.Wiring;
+using Brinewake.GameServer;
+using Brinewake.Platform;
+using Brinewake.Server;
+using Brinewake.Server.Rules;
+
+namespace Brinewake.Program.Hosting;
+
+/// <summary>One run of the game on this machine, with the small server that keeps its player.</summary>
+sealed class GameSession : IDisposable
+{
+    static readonly TimeSpan LongestFarewell = TimeSpan.FromSeconds(3);
+
+    readonly ProfileServer? server;
+
+    /// <param name="arguments">"--data FOLDER" keeps everything there; "--server ADDRESS" plays with another server.</param>
+    public GameSession(string[] arguments)
+    {
+        World = new World(Environment.TickCount) { Templates = { Content = GameContent.Shared } };
+        World.Log.Written += (kind, text) => { if (kind != LogKind.Info) Console.Error.WriteLine($"{kind}: {text}"); };
+        Utils.DeviceClock = TimeProvider.System;
+        Device.Current.Language = SystemLanguage();
+        if (arguments.Option("--data") is { } folder) Device.Current.SavedFolder = Path.GetFullPath(folder);
+        World.Preferences = new Preferences(Path.Combine(Device.Current.SavedFolder, "preferences.json"), World.Log);
+        if (arguments.Option("--server") is not { } address)
+        {
+            server = new ProfileServer(new ServerOptions
+            {
+                Folder = Path.Combine(Device.Current.SavedFolder, "server"),
+                TablesFolder = Path.Combine(Folders.Content, "data"),
+                Log = line => Console.Error.WriteLine("Server: " + line),
+            });
+            address = server.Address;
+        }
+        else ServerSimulator.ServerName = Uri.EscapeDataString(address);
+        OnlineServer.Address = new Uri(address);
+    }
+
+    public World World { get; }
+
+    public void Start() => GameStart.Open(World);
+
+    /// <summary>As in "de_DE.UTF-8".</summary>
+    static string SystemLanguage()
+    {
+        var name = new[] { "LC_ALL", "LC_MESSAGES", "LANG" }.Select(Environment.GetEnvironmentVariable).FirstOrDefault(value => !string.IsNullOrEmpty(value));
+        return name is { Length: >= 2 } ? name[..2].ToLowerInvariant() : "en";
+    }
+
+    /// <summary>Lets the last saves reach the server. What does not is kept on the device.</summary>
+    public void Dispose()
+    {
+        for (var watch = Stopwatch.StartNew(); ServerConnection.IsBusy && watch.Elapsed < LongestFarewell; Thread.Sleep(5)) World.Frame(World.StepSeconds);
+        World.Dispose();
+        server?.Dispose();
+    }
+}
