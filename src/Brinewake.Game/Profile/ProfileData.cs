@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Brinewake.Profile;
 
 /// <summary>One player as the client sees him: the player himself, and every opponent.</summary>
@@ -59,6 +61,7 @@ public sealed partial class ProfileData
     public ShipAdaptiveOfferData? shipAdaptiveOfferData;
     public List<string> scutiTransactions = [];
     public PurchaseData[] purchases = [];
+    public float purchasesSum;
     /// <summary>The id by which matchmaking knows an opponent who is another player.</summary>
     public string internalSkirmishId = "";
     public int abTestGroup;
@@ -89,6 +92,12 @@ public sealed partial class ProfileData
     /// <summary>Whether no more opponents are written for the player's skirmishes.</summary>
     public bool IsPredefinedEnemiesCompleted() => !EquipmentTemplateList.Contains("SkirmishEnemy" + skirmishNextPredefinedEnemyIndex);
     public bool IsPredefinedArmadaEnemiesCompleted(int index) => !EquipmentTemplateList.Instance.IsContainsArmadaPredefinedEnemy(index);
+
+    public void UpdatePurchases(PurchaseData[] all)
+    {
+        purchases = all;
+        purchasesSum = all.Sum(purchase => float.TryParse(purchase.price.Replace(',', '.'), CultureInfo.InvariantCulture, out var price) ? price : 0);
+    }
 
     public BoosterData? GetBooster(string? boosterId) => Array.Find(boosters, booster => booster.templateId == boosterId);
     public bool IsAnyBoosterAvailable() => Array.Exists(boosters, booster => booster.count > 0);

@@ -165,7 +165,7 @@ public static partial class UserProfile
     /// <summary>The events of today. Setting them forgets the points of those that are over.</summary>
     public static IReadOnlyList<ShortEventsScheduleRecord> CurrentShortEvents
     {
-        get => [.. Instance.activeEventsData.Select(record => ShortEventsScheduleTemplateList.Get(record.eventRecordTemplateId)!)];
+        get => [.. Instance.activeEventsData.Select(record => ShortEventsScheduleTemplateList.TryGetValue(record.eventRecordTemplateId, out var row) ? row : null).OfType<ShortEventsScheduleRecord>()];
         set
         {
             var records = Instance.activeEventsData;

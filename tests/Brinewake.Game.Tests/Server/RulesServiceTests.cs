@@ -99,6 +99,26 @@ public class RulesServiceTests : Profile.ProfileTest
     }
 
     [Test]
+    public void ACutOffCopyAndAFullDiskKeepNobodyOut()
+    {
+        var name = Login(null).name;
+        var slot = Slot;
+        var waiting = Directory.GetFiles(Device.Current.SavedFolder, "pending_*.json").Single();
+        File.WriteAllText(waiting, slot[..100]);
+        Assert.That(Login(slot).name, Is.EqualTo(name));
+        Device.Current.SavedFolder = waiting;
+        Assert.That(Login(slot).name, Is.EqualTo(name), "no folder can be made below a file");
+    }
+
+    [Test]
+    public void WithoutATutorialTheFirstStartLeadsToTheLobby()
+    {
+        Set(("force_disable_tutorial_and_hints", "true"));
+        var profile = ServerSimulator.CreateNewUser().profile;
+        Assert.That((profile.isTutorialEnded, profile.tutorialSequenceIndex), Is.EqualTo((true, int.MaxValue)));
+    }
+
+    [Test]
     public void AChangeIsSavedOnce()
     {
         Login(null);

@@ -78,7 +78,6 @@ public static partial class ServerDataConverter
             boosters = ConvertBoostersArray(record.boosters),
             limitedShipyard = ConvertLimitedShipyard(record.limitedShipyard),
             scutiTransactions = ConvertScutiTransactions(record.scutiTransactions),
-            purchases = ConvertPurchaseData(record.purchases),
             armada = ConvertArmadaData(record.armada),
             raidData = record.raidData?.ToClientData(),
             shipParameterUpgrades = ConvertShipUpgrades(record.shipUpgradeData),
@@ -86,6 +85,7 @@ public static partial class ServerDataConverter
             amuletsStorage = record.amuletsStorage.ToClientData(),
             factionData = record.factionData?.ToClientData(),
         };
+        profile.UpdatePurchases(ConvertPurchaseData(record.purchases));
         ConvertShipEquipment(profile, record);
         return profile;
     }

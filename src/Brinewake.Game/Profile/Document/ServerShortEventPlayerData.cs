@@ -17,7 +17,7 @@ public sealed class ServerShortEventPlayerData
     public int AddPoints(int more)
     {
         var before = points;
-        points = Math.Min(points + more, ShortEventsScheduleTemplateList.Get(eventRecordTemplateId!).Event.MaxPoints);
+        if (ShortEventsScheduleTemplateList.TryGetValue(eventRecordTemplateId, out var record)) points = Math.Min(points + more, record.Event.MaxPoints);
         return points - before;
     }
 }

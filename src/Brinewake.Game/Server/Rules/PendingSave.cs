@@ -12,7 +12,7 @@ public sealed class PendingSave
 {
     int newest;
 
-    static string FilePath => Path.Combine(Device.Current.SavedFolder, $"pending_{ServerSimulator.ServerName}_{ServerSimulator.RealServerPlayerId}.json");
+    static string FilePath => Path.Combine(Device.Current.SavedFolder, $"pending_{Uri.EscapeDataString(ServerSimulator.ServerName)}_{ServerSimulator.RealServerPlayerId}.json");
 
     /// <summary>Gives back the number by which the save is known when it is accepted.</summary>
     public int Keep(string document)

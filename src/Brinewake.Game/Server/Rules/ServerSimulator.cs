@@ -32,6 +32,8 @@ public sealed partial class ServerSimulator(Action<string, Action> saveProfile)
     }
 
     readonly string profileLocalPath = Path.Combine(Device.Current.SavedFolder, LocalCopy);
+    /// <summary>The document as the login found it; empty for a new player.</summary>
+    string? loginState;
 
     /// <summary>The document in memory; none before the login.</summary>
     public SimulatorProfileContainer userData { get; private set; } = null!;
@@ -43,12 +45,8 @@ public sealed partial class ServerSimulator(Action<string, Action> saveProfile)
         profileData = pending.NewerThan(profileData);
         var isWiped = TryWipe(profileData);
         var owed = 0;
-        if (isWiped || string.IsNullOrEmpty(profileData))
-        {
-            File.Delete(profileLocalPath);
-            owed = Math.Max(0, HardCompensation);
-        }
-        else SafeFile.Write(profileLocalPath, Encoding.UTF8.GetBytes(profileData));
+        if (isWiped || string.IsNullOrEmpty(profileData)) (profileData, owed) = ("", Math.Max(0, HardCompensation));
+        KeepLoginState(profileData);
         InitProfileAndData();
         if (profileWasConverted) owed += GameParameters.profileConversionCompensation + ConversionVariableCompensation;
         PlayerWasCompensated = owed > 0;
@@ -60,6 +58,18 @@ public sealed partial class ServerSimulator(Action<string, Action> saveProfile)
         return JsonConvert.DeserializeObject<ServerProfileData>(JsonConvert.SerializeObject(userData.profile))!;
     }
 
+    /// <summary>The file is for the next start; a full disk must not keep the player out of this one.</summary>
+    void KeepLoginState(string text)
+    {
+        loginState = text;
+        try
+        {
+            if (text == "") SafeFile.Delete(profileLocalPath);
+            else SafeFile.Write(profileLocalPath, Encoding.UTF8.GetBytes(text));
+        }
+        catch (IOException fault) { World.Current.Log.Warn("The profile cannot be kept on this device: " + fault.Message); }
+    }
+
     public void InitProfileAndData()
     {
         GameDataLoader.Instance.CheckDataIsLoaded();
@@ -69,7 +79,7 @@ public sealed partial class ServerSimulator(Action<string, Action> saveProfile)
     /// <summary>Starts again from the state of the login.</summary>
     public void InitProfile()
     {
-        userData = LoadProfile(profileLocalPath);
+        userData = LoadProfile(loginState ??= File.Exists(profileLocalPath) ? File.ReadAllText(profileLocalPath) : "");
         userData.CreateLeagueData();
         ServerEventsManager.SetupPlayerContainer(userData);
         MissionsManager.CheckDailyTasks(userData);
@@ -91,16 +101,15 @@ public sealed partial class ServerSimulator(Action<string, Action> saveProfile)
         return true;
     }
 
-    SimulatorProfileContainer LoadProfile(string path)
+    SimulatorProfileContainer LoadProfile(string text)
     {
         profileWasConverted = false;
-        if (!File.Exists(path)) return CreateNewUser();
-        var text = File.ReadAllText(path);
+        if (text == "") return CreateFirstState();
         var container = GetProfileFromString(text);
         if (ProfileConverter.NeedDeleteProfile(container))
         {
             World.Current.Log.Warn(" -- Profile reset. Reason: old version, tutorial not completed.");
-            return CreateNewUser();
+            return CreateFirstState();
         }
         ConversionVariableCompensation = 0;
         if (ProfileConverter.TryConvert(container, text))
@@ -109,6 +118,14 @@ public sealed partial class ServerSimulator(Action<string, Action> saveProfile)
             profileWasConverted = true;
         }
         UpdateShipsEquipment(container);
+        return container;
+    }
+
+    /// <summary>Should an operation fail, the same new player comes back and not another one.</summary>
+    SimulatorProfileContainer CreateFirstState()
+    {
+        var container = CreateNewUser();
+        loginState = ServerDataConverter.Serialize(container);
         return container;
     }
 
@@ -127,7 +144,7 @@ public sealed partial class ServerSimulator(Action<string, Action> saveProfile)
     {
         userData = CreateNewUser();
         SaveProfileData(userData);
-        SafeFile.Write(profileLocalPath, Encoding.UTF8.GetBytes(ServerDataConverter.Serialize(userData)));
+        KeepLoginState(ServerDataConverter.Serialize(userData));
         InitProfile();
     }
 }
