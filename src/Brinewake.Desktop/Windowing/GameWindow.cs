@@ -1,7 +1,10 @@
 using Brinewake.Desktop.Audio;
+using Brinewake.Desktop.Drawing;
+using Brinewake.Desktop.Modelling;
 using Brinewake.Desktop.OpenGl;
 using Brinewake.Desktop.Painting;
 using Raylib_cs;
+using SkiaSharp;
 
 namespace Brinewake.Desktop.Windowing;
 
@@ -10,15 +13,20 @@ public sealed class GameWindow : IDisposable
 {
     // After a long load the game goes on slowly instead of making up for the time.
     const float LongestFrame = 0.1f;
+    static readonly Color deepSea = new(11, 60, 110, 255);
 
     static readonly string SoundFolder = Path.Combine(Folders.Content, "sounds");
 
     readonly QuitSignals signals = new();
     readonly InputReader input = new();
+    readonly Smoothing smoothing = new();
     readonly Gl gl;
     readonly SkiaLayer skia;
     readonly Speaker speaker = new(SoundFolder);
+    readonly Meshes meshes = new(new ModelFiles(Path.Combine(Folders.Content, "models")));
     InterfacePainter? painter;
+    ScenePainter? scenePainter;
+    int quality = -1;
 
     public GameWindow(string title, int width = 1280, int height = 720, bool processorOnly = false)
     {
@@ -40,6 +48,8 @@ public sealed class GameWindow : IDisposable
         world.Text = painter.Letters;
         world.Ui.Clipboard = new WindowClipboard();
         world.Sounds.Known = SoundFiles.Read(SoundFolder);
+        world.Stepped += () => smoothing.Note(world);
+        meshes.Failed += fault => world.Log.Error(fault);
         FollowSize(world);
     }
 
@@ -70,10 +80,22 @@ public sealed class GameWindow : IDisposable
 
     void Draw(World world)
     {
-        Raylib.ClearBackground(new Color(20, 132, 180, 255));
-        var surface = skia.Begin(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-        painter!.Paint(world, surface.Canvas, null);
+        var (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        FollowQuality(world.Display.Quality);
+        var scene = scenePainter!.Draw(world, width, height);
+        Raylib.ClearBackground(deepSea);
+        if (scene is { } picture) Raylib.DrawTexturePro(picture, new(0, 0, picture.Width, -picture.Height), new(0, 0, Raylib.GetScreenWidth(), Raylib.GetScreenHeight()), default, 0, Color.White);
+        var surface = skia.Begin(width, height);
+        using (var behind = scene is { } seen ? skia.Wrap(seen) : null) painter!.Paint(world, surface.Canvas, behind);
         skia.End();
+    }
+
+    void FollowQuality(int wanted)
+    {
+        if (wanted == quality) return;
+        quality = wanted;
+        scenePainter?.Dispose();
+        scenePainter = new ScenePainter(gl, Quality.Of(wanted), meshes, smoothing);
     }
 
     /// <summary>Draws the game as it stands and writes the picture to a file.</summary>
@@ -93,6 +115,8 @@ public sealed class GameWindow : IDisposable
         speaker.Dispose();
         painter?.Dispose();
         skia.Dispose();
+        scenePainter?.Dispose();
+        meshes.Dispose();
         Raylib.CloseWindow();
         signals.Dispose();
     }

@@ -68,6 +68,9 @@ public sealed class World : IDisposable
     /// <summary>How far the clock is on its way to the next step: the drawing blends each model's last two places by it.</summary>
     public float StepFraction => (float)(untilTick / StepSeconds);
 
+    /// <summary>After the steps of a frame and before anything moves by frames: the drawing notes the places here, to blend them.</summary>
+    public event Action? Stepped;
+
     /// <summary>Everything that happens between two pictures.</summary>
     public void Frame(float realSeconds)
     {
@@ -76,7 +79,9 @@ public sealed class World : IDisposable
         FrameCount++;
         mainThread.Run(Log);
         Ui.Dispatch();
+        var stepsBefore = StepCount;
         for (untilTick += realSeconds; untilTick >= StepSeconds - 1e-6; untilTick -= StepSeconds) Tick();
+        if (StepCount != stepsBefore) Stepped?.Invoke();
         var seconds = realSeconds * TimeScale;
         Time += seconds;
         StartFresh();

@@ -1,0 +1,67 @@
+uniform vec3 sunDirection, sunColour, skyColour, bounceColour;
+uniform vec3 eye, viewDirection;
+uniform vec4 fog;          // colour, density
+uniform float flatView;    // 1 without perspective
+uniform float time;
+uniform mat4 sunView;
+uniform vec4 heightBox;    // x, z, size, top of the height map
+
+const float heightRange = 12.0;
+
+vec3 toLinear(vec3 c) { return c * c * (c * 0.305306011 + 0.682171111) + c * 0.012522878; }
+
+// Pulls bright light together a little, then encodes for the screen.
+vec3 toScreen(vec3 c)
+{
+    c = max(c, 0.0);
+    c = c * (1.0 + c * 0.18) / (1.0 + c * 0.62) * 1.12;
+    return pow(c, vec3(1.0 / 2.2));
+}
+
+vec3 towardsEye(vec3 point) { return flatView > 0.5 ? -viewDirection : normalize(eye - point); }
+
+vec3 inFog(vec3 c, vec3 point)
+{
+    float far = length(point - eye);
+    return mix(c, fog.rgb, (1.0 - exp(-pow(far * fog.w, 1.5))) * (1.0 - flatView));
+}
+
+float sunlight(sampler2D map, vec3 point, float facing)
+{
+#ifdef SHADOWS
+    vec3 at = (sunView * vec4(point, 1.0)).xyz * 0.5 + 0.5;
+    if (any(lessThan(at, vec3(0.001))) || any(greaterThan(at, vec3(0.999)))) return 1.0;
+    vec2 texel = 1.0 / vec2(textureSize(map, 0));
+    float bias = 0.0008 + 0.0016 * (1.0 - facing);
+#ifdef SOFT_SHADOWS
+    float light = 0.0;
+    for (int i = -1; i <= 1; i++)
+        for (int j = -1; j <= 1; j++) light += step(at.z - bias, texture(map, at.xy + vec2(i, j) * texel * 1.2).r);
+    return light / 9.0;
+#else
+    return step(at.z - bias * 2.0, texture(map, at.xy).r);
+#endif
+#else
+    return 1.0;
+#endif
+}
+
+// The scene seen from straight above tells what stands around a point and takes its light.
+float openness(sampler2D heights, vec3 point, vec3 normal, float reach)
+{
+#ifdef CONTACT_SHADE
+    vec2 at = (point.xz + normal.xz * 0.10 - heightBox.xy) / heightBox.z;
+    if (any(lessThan(at, vec2(0.01))) || any(greaterThan(at, vec2(0.99)))) return 1.0;
+    const vec2 around[8] = vec2[8](vec2(1, 0), vec2(.7, .7), vec2(0, 1), vec2(-.7, .7), vec2(-1, 0), vec2(-.7, -.7), vec2(0, -1), vec2(.7, -.7));
+    float closed = 0.0;
+    for (int i = 0; i < 8; i++)
+    {
+        float radius = reach * ((i & 1) == 0 ? 1.0 : 0.5);
+        float above = heightBox.w - heightRange * texture(heights, at + around[i] * radius / heightBox.z).r - point.y - 0.03;
+        closed += clamp(above * 2.2, 0.0, 1.0) * (1.0 - smoothstep(1.0, 3.2, above) * 0.65);
+    }
+    return 1.0 - closed / 8.0 * 0.72;
+#else
+    return 1.0;
+#endif
+}

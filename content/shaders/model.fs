@@ -1,0 +1,41 @@
+in vec3 point;
+in vec3 normal;
+in vec4 paint;
+in vec2 surface;
+out vec4 result;
+uniform sampler2D texture1;    // the sun's depth map
+uniform sampler2D texture2;    // heights from above
+uniform vec4 colDiffuse;       // the side's colour
+uniform vec4 look;             // brightness, flash, share dissolved, share of plain outline colour
+
+void main()
+{
+    if (look.z > 0.0)
+    {
+        vec3 cell = fract(sin(floor(point * 14.0) * vec3(12.99, 78.23, 37.72)) * 43758.5);
+        if (fract(cell.x + cell.y + cell.z) < look.z) discard;
+    }
+    if (look.w > 0.5) { result = vec4(colDiffuse.rgb, 1.0); return; }
+
+    vec3 n = normalize(normal), toEye = towardsEye(point);
+    vec3 own = toLinear(paint.rgb);
+    own = mix(own * toLinear(colDiffuse.rgb), own, paint.a) * look.x;
+
+    float facing = dot(n, sunDirection);
+    float light = sunlight(texture1, point + n * 0.03, max(facing, 0.0)) * smoothstep(-0.02, 0.12, facing);
+    float open = openness(texture2, point, n, 0.42);
+    // Half-wrapped light keeps round things soft.
+    float soft = mix(smoothstep(-0.08, 1.0, facing), max(facing, 0.0), 0.5);
+    vec3 c = own * (sunColour * soft * light + mix(bounceColour, skyColour, n.y * 0.5 + 0.5) * open);
+
+    float glow = surface.x, gloss = surface.y;
+    float shine = pow(max(dot(n, normalize(toEye + sunDirection)), 0.0), mix(10.0, 70.0, gloss));
+    c += sunColour * light * shine * gloss * mix(0.25, 0.9, gloss) * mix(vec3(1.0), own * 2.5, 0.4);
+    c += skyColour * pow(1.0 - max(dot(n, toEye), 0.0), 3.0) * (0.10 + 0.5 * gloss) * open;
+    // A hard band of mirrored sky makes metal read as metal.
+    float mirrored = reflect(-toEye, n).y;
+    c += (skyColour * .9 + own * .8) * smoothstep(.30, .42, mirrored) * smoothstep(.80, .62, mirrored) * max(gloss - .3, 0.0) * .55 * open;
+    c = mix(c, own * 1.75 + 0.03, glow);
+    c = mix(c, vec3(1.6), look.y);
+    result = vec4(toScreen(inFog(c, point)), 1.0);
+}

@@ -1,0 +1,52 @@
+in vec2 fragTexCoord;      // twice the kind plus x, seed plus y
+in vec4 fragColor;
+out vec4 result;
+uniform sampler2D noise;
+uniform vec3 sunInView;
+
+void main()
+{
+    float kind = floor(fragTexCoord.x / 2.0);
+    vec2 at = vec2(fragTexCoord.x - 2.0 * kind, fract(fragTexCoord.y));
+    float seed = floor(fragTexCoord.y) * .137;
+    vec2 p = at * 2.0 - 1.0;
+    float r = length(p), alpha = 0.0, added = 0.0;
+    vec4 n = texture(noise, at * .35 + seed);
+    vec3 c = fragColor.rgb;
+
+    if (kind < 0.5)        // a puff, shaded like a ball with a rough surface
+    {
+        alpha = 1.0 - smoothstep(.74, .86, r + (n.r - .5) * .55);
+        vec3 normal = vec3(p * .95 + (n.yz - .5) * .9, sqrt(max(0.0, 1.0 - r * r)));
+        float light = dot(normalize(normal), sunInView) * .5 + .5;
+        light = mix(smoothstep(.42, .52, light) * .45 + smoothstep(.74, .82, light) * .45 + .05, light, .35);
+        c = mix(c * vec3(.56, .60, .76), min(c * 1.04, vec3(1)), light);
+    }
+    else if (kind < 1.5)   // a glow
+    {
+        alpha = pow(max(0.0, 1.0 - r), 2.2);
+        added = 1.0;
+    }
+    else if (kind < 2.5)   // a flash with points
+    {
+        float turn = atan(p.y, p.x) + seed * 9.0;
+        float point = .40 + .52 * pow(abs(cos(turn * 3.5)), 3.0) * (.7 + .3 * sin(turn * 2.0));
+        alpha = 1.0 - smoothstep(point * .94, point, r);
+        c = mix(vec3(1.0, .98, .82), c, smoothstep(point * .28, point * .75, r));
+        added = .25;
+    }
+    else if (kind < 3.5)   // a drop or a spark
+    {
+        alpha = 1.0 - smoothstep(.82, .95, r);
+        c = mix(c, vec3(1.0), smoothstep(.1, .7, dot(vec3(p, sqrt(max(0.0, 1.0 - r * r))), sunInView)) * .8);
+    }
+    else if (kind < 4.5)   // a jet of water
+    {
+        alpha = (1.0 - smoothstep(.70, .86, r + (n.r - .5) * .75 + (n.g - .5) * .3)) * mix(.95, .75, at.x);
+        c = mix(vec3(.45, .80, .90), mix(c, vec3(1.0), .6), smoothstep(.15, .62, p.x * .5 + .5 + (n.g - .5) * .5));
+    }
+    else alpha = 1.0 - smoothstep(.86, 1.0, abs(p.y));   // a stroke of a line or a trail
+
+    alpha *= fragColor.a;
+    result = vec4(c * alpha, alpha * (1.0 - added));
+}

@@ -1,0 +1,95 @@
+in vec3 point;
+in float height;
+out vec4 result;
+uniform sampler2D texture0;            // noise: cloud, two slopes, cells
+uniform sampler2D texture1;            // the sun's depth map
+uniform sampler2D texture2;            // heights from above
+uniform sampler2D firstHull, secondHull;   // distance to the waterline
+uniform vec4 ships[2];                 // x, z, cosine and sine of the heading
+uniform vec4 shipBoxes[2];             // half size of the distance map
+uniform vec3 deep, middle, shoal;
+uniform vec4 rings[4];                 // splashes: x, z, radius, strength
+uniform float wake;
+
+float distanceTo(sampler2D hull, vec4 ship, vec2 box)
+{
+    vec2 at = point.xz - ship.xy;
+    at = vec2(at.x * ship.z - at.y * ship.w, at.x * ship.w + at.y * ship.z);
+    return texture(hull, clamp(at / box * 0.5 + 0.5, 0.005, 0.995)).r + length(max(abs(at) - box, 0.0));
+}
+
+float ringsAt(float noise)
+{
+    float foam = 0.0;
+    for (int i = 0; i < 4; i++)
+    {
+        vec4 ring = rings[i];
+        if (ring.w <= 0.0) continue;
+        float at = length(point.xz - ring.xy) + noise * .25;
+        float lines = smoothstep(.16, .05, abs(at - ring.z)) + smoothstep(.10, .03, abs(at - ring.z * .62)) * .7;
+        foam = max(foam, (lines + (1.0 - smoothstep(ring.z * .34, ring.z * .42, at)) * .9) * ring.w);
+    }
+    return foam;
+}
+
+void main()
+{
+    vec3 toEye = towardsEye(point);
+    float far = flatView > 0.5 ? 0.0 : length(eye - point);
+    float detail = 1.0 / (1.0 + far * 0.012);
+    vec2 at = vec2(-point.x, point.z);
+
+    vec4 slow = texture(texture0, at * 0.055 + vec2(.010, .006) * time);
+    vec4 quick = texture(texture0, at.yx * 0.115 - vec2(.013, .009) * time);
+#ifdef FINE_SEA
+    vec4 fine = texture(texture0, at * 0.31 + vec2(-.02, .03) * time);
+#else
+    vec4 fine = quick;
+#endif
+    vec2 slope = ((slow.yz - .5) * 1.5 + (quick.yz - .5) * 1.1 + (fine.yz - .5) * .55) * detail * vec2(-1.0, 1.0);
+    vec3 n = normalize(vec3(slope.x, 1.0, slope.y));
+    float crest = (slow.r * .5 + quick.r * .35 + fine.r * .15) * 0.8 + height * .16 + .1;
+    float light = sunlight(texture1, vec3(point.x + slope.x * .35, 0.0, point.z + slope.y * .35), 1.0);
+    float open = openness(texture2, vec3(point.x, 0.0, point.z), vec3(0), 1.1);
+    float shore = min(distanceTo(firstHull, ships[0], shipBoxes[0].xy), distanceTo(secondHull, ships[1], shipBoxes[1].xy));
+
+    vec3 c = mix(deep, middle, smoothstep(.22, .50, crest));
+    c = mix(c, shoal, smoothstep(.46, .78, crest) * .75);
+    c = mix(c, shoal, exp(-max(shore, 0.0) * 1.1) * .45);
+    float facing = max(dot(n, sunDirection), 0.0);
+    c *= skyColour * .75 * mix(.55, 1.0, open) + sunColour * .62 * mix(.22, 1.0, light) * (.35 + .65 * facing);
+
+    // The sky, mirrored at low angles.
+    vec3 calm = normalize(vec3(n.x * .45, 1.0, n.z * .45));
+    float mirror = .02 + .62 * pow(1.0 - max(dot(calm, toEye), 0.0), 4.0);
+    vec3 sky = mix(skyColour * 1.25 + fog.rgb * .10, skyColour * .95, smoothstep(0.0, .35, reflect(-toEye, calm).y));
+    c = mix(c, sky, min(mirror, .34) * mix(.6, 1.0, open));
+
+    // Thin light lines that drift, broken up by the slow noise.
+    vec2 lines = vec2(at.x * .060 + at.y * .018, at.y * .150 - at.x * .020) + (slope * vec2(-1.0, 1.0)) * .045;
+    float line = smoothstep(.075, .02, texture(texture0, lines + vec2(.004, -.010) * time).a) * smoothstep(.50, .66, slow.r + height * .14) * detail * detail;
+    c = mix(c, vec3(.70, .95, .97) * (skyColour * .5 + sunColour * .5 * mix(.3, 1.0, light)), line * .55);
+
+    // Foam: a solid edge at the hull, then bands that walk outwards and break up.
+    float noise = (slow.r + fine.r + quick.r) / 1.5 - 1.0;
+    float edge = shore + noise * .55;
+    float foam = 1.0 - smoothstep(.12 + wake * .30, .19 + wake * .34, edge);
+    float phase = fract(shore * 1.7 - time * .35 + noise * .9);
+    float band = smoothstep(.0, .06, phase) * (1.0 - smoothstep(.14, .30, phase));
+    foam = max(foam, band * smoothstep(1.35, .25, edge) * smoothstep(.51, .59, fine.r * .5 + quick.r * .5) * .85);
+    float cap = smoothstep(.60, .66, crest + (fine.r - .5) * .35) * detail * wake;
+    foam = max(foam, cap * .75 * smoothstep(.42, .58, fine.r));
+    foam = max(foam, ringsAt(noise));
+    c = mix(c, vec3(.93, .98, 1.0) * (skyColour * .55 + sunColour * .52 * mix(.25, 1.0, light)), clamp(foam, 0.0, 1.0) * .94);
+
+#ifdef FINE_SEA
+    // Glitter has a light of its own, since without perspective the true sun is never mirrored.
+    vec4 one = texture(texture0, at * .24 + vec2(.02, .015) * time), two = texture(texture0, at.yx * .21 - vec2(.02, .022) * time);
+    vec3 facet = normalize(vec3(slope.x * .8 - (one.y - .5) * 1.1 - (two.y - .5) * 1.1, 1.0, slope.y * .8 + (one.z - .5) * 1.1 + (two.z - .5) * 1.1));
+    vec3 lamp = flatView > 0.5 ? normalize(mix(reflect(-toEye, vec3(0, 1, 0)), sunDirection, .30)) : normalize(vec3(-sunDirection.x * .55, .42, -sunDirection.z * 1.3));
+    float spark = pow(max(dot(reflect(-toEye, facet), lamp), 0.0), 70.0);
+    float where = flatView > 0.5 ? smoothstep(.56, .66, quick.r) * smoothstep(.50, .60, slow.r) : smoothstep(.45, .6, quick.r);
+    c += sunColour * smoothstep(.80, .93, spark) * light * 1.3 * (1.0 - foam) * where;
+#endif
+    result = vec4(toScreen(inFog(c, point)), 1.0);
+}

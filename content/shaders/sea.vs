@@ -1,0 +1,19 @@
+in vec3 vertexPosition;
+uniform mat4 mvp;
+uniform vec2 centre;       // the sea follows the eye
+uniform float time, swell;
+out vec3 point;
+out float height;
+
+float wave(vec2 p)
+{
+    return sin(dot(p, vec2(-.62, .38)) + time * .9) * .5 + sin(dot(p, vec2(.35, .83)) * 1.3 + time * 1.1) * .3 + sin(dot(p, vec2(-.95, -.5)) * 1.9 + time * 1.5) * .2;
+}
+
+void main()
+{
+    point = vertexPosition + vec3(centre.x, 0.0, centre.y);
+    height = wave(point.xz);
+    point.y += height * swell;
+    gl_Position = mvp * vec4(point, 1.0);
+}

@@ -1,0 +1,80 @@
+using Brinewake.Desktop.Modelling;
+
+namespace Brinewake.Desktop.Drawing;
+
+/// <summary>
+/// Particles of one kind in an effect. Each particle's place follows from its number and the time alone, so nothing is kept from one picture to the next.
+/// </summary>
+sealed class Burst
+{
+    readonly PuffKind kind;
+    readonly int count;
+    readonly float over, fall, drag, scatter, stretch, fade, spin;
+    readonly Vector2 life, size, alpha;
+    readonly Vector3 at, spread, way;
+    readonly Colour first, last;
+
+    public Burst(Part part)
+    {
+        kind = Enum.Parse<PuffKind>(part.Text("kind", "puff"), ignoreCase: true);
+        (count, over, life) = (part.Count("count", 1), part.Number("over", 0), part.Pair("life", Vector2.One));
+        (at, spread, way, scatter) = (part.Vector("at"), part.Vector("spread"), part.Vector("way"), part.Number("scatter", 0));
+        (fall, drag, size, stretch) = (part.Number("fall", 0), MathF.Max(part.Number("drag", 0), 0.001f), part.Pair("size", new(0.2f)), part.Number("stretch", 1));
+        (alpha, fade, spin) = (part.Pair("alpha", Vector2.One), part.Number("fade", 0.6f), part.Number("spin", 0.3f));
+        var colours = part.Texts("colours");
+        (first, last) = (Colour.FromHex(colours.FirstOrDefault("#FFFFFF")), Colour.FromHex(colours.LastOrDefault("#FFFFFF")));
+    }
+
+    public float LongestLife => life.Y;
+
+    /// <summary>All that live at "age" seconds after the effect began, if it brought forth new ones until "until".</summary>
+    public void Show(in Scattering into, float age, float until, bool loop)
+    {
+        var pause = over / count;
+        // Without a time to spread over, a loop would need all at once for ever.
+        var from = loop && over > 0 ? Math.Max(0, (int)((age - life.Y) / pause)) : 0;
+        var end = loop && over > 0 ? (int)(MathF.Min(age, until) / pause) + 1 : count;
+        for (var i = from; i < end; i++)
+        {
+            var birth = i * pause;
+            var lives = float.Lerp(life.X, life.Y, Chance(i, 0));
+            if (birth <= until && age >= birth && age < birth + lives) Show(into, i, age - birth, (age - birth) / lives);
+        }
+    }
+
+    void Show(in Scattering into, int i, float seconds, float part)
+    {
+        var start = at + spread * new Vector3(Chance(i, 1) * 2 - 1, Chance(i, 2) * 2 - 1, Chance(i, 3) * 2 - 1);
+        var speed = way * float.Lerp(0.75f, 1.25f, Chance(i, 4)) + Direction(i) * scatter * Chance(i, 7);
+        var moved = start + speed * ((1 - MathF.Exp(-drag * seconds)) / drag);
+        var place = Vector3.Transform(moved, into.Place) - Vector3.UnitY * (fall * seconds * seconds / 2);
+        var grown = float.Lerp(size.X, size.Y, 1 - (1 - part) * (1 - part)) * float.Lerp(0.75f, 1.2f, Chance(i, 8)) * into.Size;
+        var shown = float.Lerp(alpha.X, alpha.Y, part) * (1 - Math.Clamp((part - fade) / (1 - fade + 0.001f), 0, 1));
+        if (kind == PuffKind.Ring) into.Rings.Add(new(place.X, place.Z, grown, shown));
+        else into.Add(kind, i, place, grown, stretch, (Chance(i, 9) * MathF.Tau) * (stretch == 1 ? 1 : 0) + spin * seconds, Mixed(part, shown, into.Tint));
+    }
+
+    Colour Mixed(float part, float shown, Colour tint)
+    {
+        return new(Mix(first.R, last.R, tint.R), Mix(first.G, last.G, tint.G), Mix(first.B, last.B, tint.B), (byte)(Math.Clamp(shown, 0, 1) * Mix(first.A, last.A, tint.A)));
+
+        byte Mix(byte from, byte to, byte by) => (byte)(float.Lerp(from, to, part) * by / 255);
+    }
+
+    static Vector3 Direction(int i)
+    {
+        var up = Chance(i, 5) * 2 - 1;
+        var (sin, cos) = MathF.SinCos(Chance(i, 6) * MathF.Tau);
+        var flat = MathF.Sqrt(1 - up * up);
+        return new(flat * sin, up, flat * cos);
+    }
+
+    /// <summary>0 to 1, always the same for a particle and a purpose.</summary>
+    static float Chance(int i, uint purpose)
+    {
+        var mixed = (uint)i * 2654435761 ^ purpose * 0x9E3779B9 + 0x7F4A7C15;
+        mixed = (mixed ^ mixed >> 16) * 0x85EBCA6B;
+        mixed = (mixed ^ mixed >> 13) * 0xC2B2AE35;
+        return ((mixed ^ mixed >> 16) & 0xFFFFFF) / (float)0xFFFFFF;
+    }
+}

@@ -1,0 +1,34 @@
+using Raylib_cs;
+
+namespace Brinewake.Desktop.Drawing;
+
+/// <summary>The scene's distances from one side: from the sun for shadows, from above for contact shade.</summary>
+sealed class DepthMap : IDisposable
+{
+    readonly uint framebuffer = Rlgl.LoadFramebuffer();
+
+    public DepthMap(int size)
+    {
+        Rlgl.EnableFramebuffer(framebuffer);
+        Texture = new() { Id = Rlgl.LoadTextureDepth(size, size, false), Width = size, Height = size, Mipmaps = 1, Format = PixelFormat.UncompressedGrayscale };
+        Rlgl.FramebufferAttach(framebuffer, Texture.Id, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
+        Rlgl.DisableFramebuffer();
+    }
+
+    public Texture2D Texture { get; }
+
+    public void Draw(Eye eye, Action draw)
+    {
+        using (new Pass(framebuffer, Texture.Width, Texture.Height, eye))
+        {
+            Rlgl.ClearScreenBuffers();
+            Rlgl.DisableColorBlend();
+            draw();
+            Rlgl.DrawRenderBatchActive();
+            Rlgl.EnableColorBlend();
+        }
+    }
+
+    /// <summary>The framebuffer takes its depth texture along.</summary>
+    public void Dispose() => Rlgl.UnloadFramebuffer(framebuffer);
+}

@@ -1,0 +1,45 @@
+using Brinewake.Desktop.Modelling;
+
+namespace Brinewake.Desktop.Drawing;
+
+/// <summary>The meshes that have been seen so far. Several new ones are built side by side.</summary>
+sealed class Meshes(ModelFiles files) : IDisposable
+{
+    readonly Dictionary<(string Name, string Palette), MeshOnCard?> made = [];
+    readonly HashSet<(string Name, string Palette)> wanted = [];
+
+    /// <summary>What could not be built, and why.</summary>
+    public event Action<string>? Failed;
+
+    /// <summary>Null until the next call of Make, and for ever when there is no such model.</summary>
+    public MeshOnCard? Find(string name, string palette = "")
+    {
+        if (made.TryGetValue((name, palette), out var mesh)) return mesh;
+        wanted.Add((name, palette));
+        return null;
+    }
+
+    /// <summary>Builds all that was asked for in vain. False if there was nothing.</summary>
+    public bool Make()
+    {
+        if (wanted.Count == 0) return false;
+        foreach (var (key, data, fault) in wanted.AsParallel().Select(Build).ToArray())
+        {
+            made[key] = data == null ? null : new MeshOnCard(data);
+            if (fault != null) Failed?.Invoke(fault);
+        }
+        wanted.Clear();
+        return true;
+    }
+
+    ((string, string) Key, MeshData? Data, string? Fault) Build((string Name, string Palette) key)
+    {
+        try { return (key, files.Build(key.Name, key.Palette), null); }
+        catch (Exception fault) when (fault is IOException or InvalidDataException or System.Text.Json.JsonException) { return (key, null, $"No model '{key.Name}': {fault.Message}"); }
+    }
+
+    public void Dispose()
+    {
+        foreach (var mesh in made.Values) mesh?.Dispose();
+    }
+}

@@ -1,0 +1,82 @@
+using Raylib_cs;
+
+namespace Brinewake.Desktop.Drawing;
+
+/// <summary>Draws meshes in the colours of their side.</summary>
+sealed class ModelPainter : IDisposable
+{
+    static readonly Vector4 plainLook = new(1, 0, 0, 0);
+
+    readonly ShaderProgram lit, depth;
+    Material material, depthMaterial;
+
+    public ModelPainter(Quality quality, SunMaps maps)
+    {
+        lit = new("model.vs", "model.fs", lit: true, quality.Defines);
+        depth = new("model.vs", "depth.fs");
+        (material, depthMaterial) = (Raylib.LoadMaterialDefault(), Raylib.LoadMaterialDefault());
+        (material.Shader, depthMaterial.Shader) = (lit.Shader, depth.Shader);
+        SetMap(MaterialMapIndex.Metalness, maps.Shadows);
+        if (maps.Heights is { } heights) SetMap(MaterialMapIndex.Normal, heights);
+    }
+
+    unsafe void SetMap(MaterialMapIndex map, Texture2D texture) => material.Maps[(int)map].Texture = texture;
+    unsafe void SetColour(Colour colour) => material.Maps[0].Color = new(colour.R, colour.G, colour.B, (byte)255);
+
+    public void Begin(Air air)
+    {
+        air.Fill(lit);
+        lit.Set("look", plainLook);
+    }
+
+    public void Draw(MeshOnCard mesh, Matrix4x4 place, Colour side)
+    {
+        SetColour(side);
+        Draw(mesh, material, place);
+    }
+
+    public void DrawDepth(MeshOnCard mesh, Matrix4x4 place) => Draw(mesh, depthMaterial, place);
+
+    /// <summary>With what the game has changed about its looks.</summary>
+    public void Draw(MeshOnCard mesh, Matrix4x4 place, Model model)
+    {
+        if (model.Values.Count == 0 && model.Colours.Count == 0)
+        {
+            Draw(mesh, place, model.Colour);
+            return;
+        }
+        var look = Look.Of(model);
+        if (look.Gone) return;
+        lit.Set("look", new Vector4(look.Brightness, look.Flash, look.Dissolved, 0));
+        Draw(mesh, place, model.Colour);
+        if (look.Outline is { } outline) DrawOutline(mesh, place, outline);
+        lit.Set("look", plainLook);
+    }
+
+    /// <summary>The same mesh a little larger and from behind, in one colour.</summary>
+    void DrawOutline(MeshOnCard mesh, Matrix4x4 place, Colour colour)
+    {
+        const int Front = 0, Back = 1;
+        lit.Set("look", new Vector4(1, 0, 0, 1));
+        lit.Set("grow", 0.035f);
+        Rlgl.SetCullFace(Front);
+        Draw(mesh, place, colour);
+        Rlgl.SetCullFace(Back);
+        lit.Set("grow", 0);
+    }
+
+    static void Draw(MeshOnCard mesh, Material material, Matrix4x4 place)
+    {
+        // A mirrored place turns every face round.
+        var mirrored = place.GetDeterminant() < 0;
+        if (mirrored) Rlgl.SetCullFace(0);
+        Raylib.DrawMesh(mesh.Mesh, material, Matrix4x4.Transpose(place));
+        if (mirrored) Rlgl.SetCullFace(1);
+    }
+
+    public void Dispose()
+    {
+        lit.Dispose();
+        depth.Dispose();
+    }
+}

@@ -1,0 +1,94 @@
+using System.Runtime.InteropServices;
+using System.Text.Json;
+using Brinewake.Desktop.Modelling;
+using Raylib_cs;
+
+namespace Brinewake.Desktop.Drawing;
+
+/// <summary>Smoke, fire, water, trails and lines: everything that lets light through, sorted from far to near and drawn at once.</summary>
+sealed class ParticlePainter(Texture2D noise) : IDisposable
+{
+    const int MostRemembered = 256;
+    static readonly Comparison<Puff> farFirst = (a, b) => b.Depth.CompareTo(a.Depth);
+
+    readonly ShaderProgram program = new("quad.vs", "particle.fs");
+    readonly Dictionary<string, Burst[]> looks = [];
+    readonly Dictionary<Effect, double> beginnings = [];
+    readonly List<Puff> puffs = [];
+    readonly List<Vector4> rings = [];
+
+    /// <summary>What the effects do to the water: place, radius, strength.</summary>
+    public ReadOnlySpan<Vector4> Rings => CollectionsMarshal.AsSpan(rings);
+
+    public void Gather(Air air, Sight sight)
+    {
+        puffs.Clear();
+        rings.Clear();
+        if (beginnings.Count > MostRemembered) beginnings.Clear();
+        foreach (var (effect, place) in sight.Effects) Add(air, effect, place);
+        foreach (var trail in sight.Trails) Strokes.Add(puffs, air.Eye, trail);
+        foreach (var (line, place) in sight.Lines) Strokes.Add(puffs, air.Eye, line, place);
+        puffs.Sort(farFirst);
+    }
+
+    void Add(Air air, Effect effect, Matrix4x4 place)
+    {
+        // Those in the air live on after the effect has ended.
+        var now = effect.World.Time;
+        if (effect.Playing) beginnings[effect] = now - effect.At;
+        if (!beginnings.TryGetValue(effect, out var began)) return;
+        var age = (float)(now - began);
+        var into = new Scattering(place, effect.Size, effect.Colour, air.Eye, puffs, rings);
+        foreach (var burst in LookOf(effect.Look))
+            if (age < effect.At + burst.LongestLife) burst.Show(into, age, effect.Loop ? effect.At : MathF.Min(effect.At, effect.Length), effect.Loop);
+    }
+
+    Burst[] LookOf(string name)
+    {
+        if (looks.TryGetValue(name, out var look)) return look;
+        var file = Path.Combine(Folders.Content, "particles", name + ".json");
+        if (!File.Exists(file)) return looks[name] = [];
+        using var read = JsonDocument.Parse(File.ReadAllBytes(file));
+        return looks[name] = [.. read.RootElement.EnumerateArray().Select(part => new Burst(new(part)))];
+    }
+
+    public void Draw(Air air)
+    {
+        if (puffs.Count == 0) return;
+        var (eye, sun) = (air.Eye, air.Mood.Sun);
+        program.Set("sunInView", Vector3.Normalize(new(Vector3.Dot(sun, eye.Right), Vector3.Dot(sun, eye.Up), 0.25f - Vector3.Dot(sun, eye.Forward))));
+        Rlgl.DisableDepthMask();
+        Rlgl.DisableBackfaceCulling();
+        Raylib.BeginBlendMode(BlendMode.AlphaPremultiply);
+        Raylib.BeginShaderMode(program.Shader);
+        program.Set("noise", noise);
+        Rlgl.SetTexture(noise.Id);
+        Rlgl.Begin(DrawMode.Quads);
+        foreach (ref readonly var puff in CollectionsMarshal.AsSpan(puffs)) Draw(puff);
+        Rlgl.End();
+        Rlgl.SetTexture(0);
+        Raylib.EndShaderMode();
+        Raylib.EndBlendMode();
+        Rlgl.EnableBackfaceCulling();
+        Rlgl.EnableDepthMask();
+    }
+
+    static void Draw(in Puff puff)
+    {
+        Rlgl.Color4ub(puff.Colour.R, puff.Colour.G, puff.Colour.B, puff.Colour.A);
+        Corner(puff, -1, -1);
+        Corner(puff, 1, -1);
+        Corner(puff, 1, 1);
+        Corner(puff, -1, 1);
+    }
+
+    static void Corner(in Puff puff, float x, float y)
+    {
+        // Kind and seed travel in the whole part of the texture's place, so all kinds share one draw call.
+        Rlgl.TexCoord2f((int)puff.Kind * 2 + (x + 1) * 0.4995f, puff.Seed + 0.0005f + (y + 1) * 0.4995f);
+        var at = puff.At + puff.Across * x + puff.Up * y;
+        Rlgl.Vertex3f(at.X, at.Y, at.Z);
+    }
+
+    public void Dispose() => program.Dispose();
+}

@@ -1,0 +1,131 @@
+using Brinewake.Desktop.OpenGl;
+using Raylib_cs;
+
+namespace Brinewake.Desktop.Drawing;
+
+/// <summary>Draws the world as its last camera sees it, into a picture of its own.</summary>
+sealed class ScenePainter : IDisposable
+{
+    const string Sea = "sea", Skies = "sky/", UsualSky = "sky/day";
+
+    readonly Gl gl;
+    readonly Quality quality;
+    readonly Meshes meshes;
+    readonly Smoothing smoothing;
+    readonly Sight sight = new();
+    readonly Texture2D noise;
+    readonly SunMaps maps;
+    readonly ModelPainter models;
+    readonly SeaPainter sea;
+    readonly SkyPainter sky;
+    readonly ParticlePainter particles;
+    readonly Dictionary<string, Mood> moods = [];
+    readonly List<(MeshOnCard Mesh, Sight.Seen<Model> Seen)> solid = [];
+    readonly List<Sight.Seen<MeshOnCard>> hulls = [];
+    Target? target;
+    FinishPainter? finish;
+
+    public ScenePainter(Gl gl, Quality quality, Meshes meshes, Smoothing smoothing)
+    {
+        (this.gl, this.quality, this.meshes, this.smoothing) = (gl, quality, meshes, smoothing);
+        noise = Noise.Make();
+        maps = new(quality);
+        models = new(quality, maps);
+        sea = new(quality, noise, maps);
+        sky = new(noise);
+        particles = new(noise);
+    }
+
+    /// <summary>Null when no camera is in use. The picture stands upside down.</summary>
+    public Texture2D? Draw(World world, int width, int height)
+    {
+        sight.Gather(world, smoothing);
+        if (sight.Camera is not { } camera) return null;
+        Resize(Math.Max(1, (int)(width * quality.Scale)), Math.Max(1, (int)(height * quality.Scale)));
+        var (water, mood) = Sort();
+        if (meshes.Make()) (water, mood) = Sort();
+
+        var eye = Eye.Through(camera.What, camera.Place, width / (float)height);
+        var (focus, size) = Lit(eye);
+        maps.Draw(focus, size, mood.Sun, _ => DrawDepths());
+        var air = new Air(mood, eye, maps.SunView, maps.HeightBox, (float)world.Time);
+        using (new Pass(target!.Framebuffer, target.Width, target.Height, eye)) DrawAll(air, water);
+        target.Finish();
+        if (finish == null) return target.Picture.Texture;
+        finish.Draw(target.Picture.Texture, mood);
+        return finish.Result.Texture;
+    }
+
+    void Resize(int width, int height)
+    {
+        if (target?.Width == width && target.Height == height) return;
+        target?.Dispose();
+        finish?.Dispose();
+        target = new(gl, width, height, quality.Samples);
+        finish = quality.Bloom ? new(width, height) : null;
+    }
+
+    /// <summary>Parts the solid things from water and sky.</summary>
+    (Model? Water, Mood Mood) Sort()
+    {
+        solid.Clear();
+        hulls.Clear();
+        Model? water = null;
+        var mood = UsualSky;
+        foreach (var seen in sight.Models)
+        {
+            if (seen.What.Mesh is not { Name: { Length: > 0 } name }) continue;
+            if (name == Sea) water = seen.What;
+            else if (name.StartsWith(Skies)) mood = name;
+            else if (meshes.Find(name, seen.What.Palette) is { } mesh)
+            {
+                solid.Add((mesh, seen));
+                if (mesh.Hull != null && !hulls.Exists(hull => Vector3.DistanceSquared(hull.Place.Translation, seen.Place.Translation) < 0.01f)) hulls.Add(new(mesh, seen.Place));
+            }
+        }
+        return (water, MoodOf(mood));
+    }
+
+    Mood MoodOf(string name) => moods.TryGetValue(name, out var mood) ? mood : moods[name] = new(Path.Combine(Folders.Content, "models", name + ".json"));
+
+    /// <summary>The part of the world that needs shadows: all that a flat view shows, or what lies around the ships.</summary>
+    (Vector3 Focus, float Size) Lit(Eye eye)
+    {
+        if (eye.Flat) return (eye.Focus(0), eye.Reach.X * 2.5f);
+        if (hulls.Count == 0) return (eye.Focus(0), 36);
+        var (middle, reach) = (Vector3.Zero, 0f);
+        foreach (var hull in hulls) middle += hull.Place.Translation / hulls.Count;
+        foreach (var hull in hulls) reach = MathF.Max(reach, Vector3.Distance(hull.Place.Translation, middle) + hull.What.Radius);
+        return (middle with { Y = 3 }, reach * 4);
+    }
+
+    void DrawDepths()
+    {
+        foreach (var (mesh, seen) in solid)
+            if (seen.What.Values.Count == 0 || !Look.Of(seen.What).Gone) models.DrawDepth(mesh, seen.Place);
+    }
+
+    void DrawAll(Air air, Model? water)
+    {
+        Rlgl.ClearColor(0, 0, 0, 255);
+        Rlgl.ClearScreenBuffers();
+        if (!air.Eye.Flat) sky.Draw(air);
+        models.Begin(air);
+        foreach (var (mesh, seen) in solid) models.Draw(mesh, seen.Place, seen.What);
+        particles.Gather(air, sight);
+        if (water != null) sea.Draw(air, water, hulls, particles.Rings);
+        particles.Draw(air);
+    }
+
+    public void Dispose()
+    {
+        finish?.Dispose();
+        target?.Dispose();
+        particles.Dispose();
+        sky.Dispose();
+        sea.Dispose();
+        models.Dispose();
+        maps.Dispose();
+        Raylib.UnloadTexture(noise);
+    }
+}

@@ -1,0 +1,93 @@
+using Brinewake.Desktop.Modelling;
+using Raylib_cs;
+
+namespace Brinewake.Desktop.Drawing;
+
+/// <summary>The water, with foam around the two nearest hulls and rings where something fell in.</summary>
+sealed class SeaPainter : IDisposable
+{
+    const int FineCells = 110, PlainCells = 32, MostRings = 4;
+    const MaterialMapIndex FirstHull = MaterialMapIndex.Roughness, SecondHull = MaterialMapIndex.Occlusion;
+
+    readonly ShaderProgram program;
+    readonly MeshOnCard fine, plain;
+    readonly Dictionary<Hull, Waterline> waterlines = [];
+    readonly Vector4[] ships = new Vector4[2], boxes = new Vector4[2], rings = new Vector4[MostRings];
+    Material material;
+
+    public SeaPainter(Quality quality, Texture2D noise, SunMaps maps)
+    {
+        program = new("sea.vs", "sea.fs", lit: true, quality.Defines);
+        program.Map("firstHull", ShaderLocationIndex.MapRoughness);
+        program.Map("secondHull", ShaderLocationIndex.MapOcclusion);
+        (fine, plain) = (Grid(quality.FineSea ? FineCells : PlainCells), Grid(PlainCells));
+        material = Raylib.LoadMaterialDefault();
+        material.Shader = program.Shader;
+        SetMap(MaterialMapIndex.Albedo, noise);
+        SetMap(MaterialMapIndex.Metalness, maps.Shadows);
+        if (maps.Heights is { } heights) SetMap(MaterialMapIndex.Normal, heights);
+    }
+
+    unsafe void SetMap(MaterialMapIndex map, Texture2D texture) => material.Maps[(int)map].Texture = texture;
+
+    /// <summary>Narrow cells near the middle, wide ones out to the horizon.</summary>
+    static MeshOnCard Grid(int cells)
+    {
+        var points = new Vector3[cells + 1, cells + 1];
+        for (var row = 0; row <= cells; row++)
+            for (var column = 0; column <= cells; column++) points[row, column] = new(At(column), 0, At(row));
+        var shaper = new Shaper { Inside = true };
+        shaper.Sheet(points, smooth: false);
+        return new(shaper.Finished());
+
+        float At(int i)
+        {
+            var t = i * 2f / cells - 1;
+            return t * 34 + MathF.Pow(MathF.Abs(t), 7) * MathF.Sign(t) * 700;
+        }
+    }
+
+    public void Draw(Air air, Model sea, List<Sight.Seen<MeshOnCard>> hulls, ReadOnlySpan<Vector4> splashes)
+    {
+        air.Fill(program);
+        var mood = air.Mood;
+        program.Set("swell", mood.Swell);
+        program.Set("wake", mood.Wake);
+        program.Set("deep", ColourOf(sea, "deep", mood.Deep));
+        program.Set("middle", ColourOf(sea, "middle", mood.Middle));
+        program.Set("shoal", ColourOf(sea, "shoal", mood.Shoal));
+        var focus = air.Eye.Flat ? air.Eye.Focus(0) : air.Eye.Place;
+        program.Set("centre", new Vector2(focus.X, focus.Z));
+        for (var i = 0; i < 2; i++) Place(i, hulls);
+        program.Set("ships", ships);
+        program.Set("shipBoxes", boxes);
+        for (var i = 0; i < MostRings; i++) rings[i] = i < splashes.Length ? splashes[i] : default;
+        program.Set("rings", rings);
+        Raylib.DrawMesh((air.Eye.Flat ? plain : fine).Mesh, material, Matrix4x4.Identity);
+    }
+
+    static Vector3 ColourOf(Model sea, string name, Vector3 usual) => sea.Colours.TryGetValue(name, out var own) ? Mood.Linear(own) : usual;
+
+    void Place(int index, List<Sight.Seen<MeshOnCard>> hulls)
+    {
+        if (index >= hulls.Count)
+        {
+            ships[index] = new(9000, 9000, 1, 0);
+            return;
+        }
+        var (mesh, place) = hulls[index];
+        if (!waterlines.TryGetValue(mesh.Hull!, out var line)) waterlines[mesh.Hull!] = line = new(mesh.Hull!);
+        var heading = Vector2.Normalize(new(place.M33, place.M31));
+        ships[index] = new(place.M41, place.M43, heading.X, heading.Y);
+        boxes[index] = new(line.HalfSize, 0, 0);
+        SetMap(index == 0 ? FirstHull : SecondHull, line.Texture);
+    }
+
+    public void Dispose()
+    {
+        foreach (var line in waterlines.Values) line.Dispose();
+        fine.Dispose();
+        plain.Dispose();
+        program.Dispose();
+    }
+}

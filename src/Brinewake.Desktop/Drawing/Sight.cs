@@ -1,0 +1,54 @@
+namespace Brinewake.Desktop.Drawing;
+
+/// <summary>All that the tree asks to be drawn in the world, gathered anew for each picture.</summary>
+sealed class Sight
+{
+    public readonly record struct Seen<T>(T What, Matrix4x4 Place);
+
+    public List<Seen<Model>> Models { get; } = [];
+    public List<Seen<Effect>> Effects { get; } = [];
+    public List<Seen<Line>> Lines { get; } = [];
+    public List<Seen<Light>> Lights { get; } = [];
+    public List<Trail> Trails { get; } = [];
+    /// <summary>The last one in use: what was opened later lies in front.</summary>
+    public Seen<Camera>? Camera { get; private set; }
+
+    public void Gather(World world, Smoothing smoothing)
+    {
+        Models.Clear();
+        Effects.Clear();
+        Lines.Clear();
+        Lights.Clear();
+        Trails.Clear();
+        Camera = null;
+        Gather(world.Root, Matrix4x4.Identity, smoothing);
+    }
+
+    /// <summary>The root of an interface on the screen. Nothing below it stands in the world.</summary>
+    public static bool IsFlat(SceneObject thing) => thing.Rect != null && thing.Get<Surface>() is { Camera: null };
+
+    void Gather(SceneObject thing, in Matrix4x4 above, Smoothing smoothing)
+    {
+        foreach (var child in thing.Children)
+        {
+            if (!child.Active || IsFlat(child)) continue;
+            var place = smoothing.PlaceOf(child) * above;
+            foreach (var component in child.Components)
+                if (component.Running) Add(component, place);
+            if (child.Children.Length > 0) Gather(child, place, smoothing);
+        }
+    }
+
+    void Add(Component component, in Matrix4x4 place)
+    {
+        switch (component)
+        {
+            case Model model: Models.Add(new(model, place)); break;
+            case Effect effect: Effects.Add(new(effect, place)); break;
+            case Line line: Lines.Add(new(line, place)); break;
+            case Light light: Lights.Add(new(light, place)); break;
+            case Trail trail: Trails.Add(trail); break;
+            case Camera camera: Camera = new(camera, place); break;
+        }
+    }
+}

@@ -1,0 +1,46 @@
+namespace Brinewake.Desktop.Drawing;
+
+/// <summary>Lines and trails as flat strokes that face the eye.</summary>
+static class Strokes
+{
+    public static void Add(List<Puff> into, in Eye eye, Trail trail)
+    {
+        var (before, now) = ((Vector3?)null, trail.World.Time);
+        foreach (var (place, time) in trail.Places)
+        {
+            var fresh = 1 - (float)(now - time) / trail.Seconds;
+            if (before is { } from && fresh > 0) Add(into, eye, from, place, trail.Width * (0.3f + 0.7f * fresh), trail.Colour.Faded(fresh));
+            before = place;
+        }
+    }
+
+    public static void Add(List<Puff> into, in Eye eye, Line line, in Matrix4x4 place)
+    {
+        var (length, done) = (0f, 0f);
+        for (var i = 1; i < line.Points.Count; i++) length += Vector3.Distance(line.Points[i - 1], line.Points[i]);
+        var shown = length * line.Shown;
+        for (var i = 1; i < line.Points.Count && done < shown; i++)
+        {
+            var (from, to) = (line.Points[i - 1], line.Points[i]);
+            var part = Vector3.Distance(from, to);
+            for (var at = 0f; at < part && done + at < shown;)
+            {
+                // A dash and its gap are one beat; a corner in between must not begin a new one.
+                var beat = line.Dash <= 0 ? 0 : (done + at) % (2 * line.Dash);
+                var next = MathF.Min(MathF.Min(part, shown - done), line.Dash <= 0 ? part : at + (beat < line.Dash ? line.Dash : 2 * line.Dash) - beat + 1e-4f);
+                if (line.Dash <= 0 || beat < line.Dash)
+                    Add(into, eye, Vector3.Transform(Vector3.Lerp(from, to, at / part), place), Vector3.Transform(Vector3.Lerp(from, to, next / part), place), line.Width, line.Colour);
+                at = next;
+            }
+            done += part;
+        }
+    }
+
+    static void Add(List<Puff> into, in Eye eye, Vector3 from, Vector3 to, float width, Colour colour)
+    {
+        var (middle, half) = ((from + to) / 2, (to - from) / 2);
+        var side = Vector3.Cross(half, eye.Flat ? eye.Forward : middle - eye.Place);
+        if (side.LengthSquared() < 1e-10f) return;
+        into.Add(new(PuffKind.Stroke, 0, middle, half, Vector3.Normalize(side) * (width / 2), colour, Vector3.Dot(middle - eye.Place, eye.Forward)));
+    }
+}

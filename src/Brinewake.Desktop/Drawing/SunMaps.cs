@@ -1,0 +1,41 @@
+using Raylib_cs;
+
+namespace Brinewake.Desktop.Drawing;
+
+/// <summary>Where the sun does not reach, and what stands around each point: two pictures of the same scene, taken before the one that is shown.</summary>
+sealed class SunMaps(Quality quality) : IDisposable
+{
+    const int HeightSize = 1024;
+    const float HeightTop = 4.2f, HeightRange = 12, Widest = 70, Narrowest = 12;
+
+    readonly DepthMap shadows = new(quality.ShadowSize);
+    readonly DepthMap? heights = quality.ContactShade ? new(HeightSize) : null;
+    int age;
+    Vector3 centre;
+
+    public Texture2D Shadows => shadows.Texture;
+    public Texture2D? Heights => heights?.Texture;
+    public Matrix4x4 SunView { get; private set; }
+    public Vector4 HeightBox { get; private set; }
+
+    /// <summary>Plain pictures keep the maps for some frames, as long as they show the right place.</summary>
+    public void Draw(Vector3 focus, float size, Vector3 sun, Action<Eye> draw)
+    {
+        size = Math.Clamp(size, Narrowest, Widest);
+        if (age++ % quality.FramesPerShadow != 0 && Vector3.Distance(focus, centre) < size / 8) return;
+        centre = focus;
+        var fromSun = Eye.Towards(focus + sun * size, focus, size, size * 0.3f, size * 1.9f);
+        SunView = fromSun.View * fromSun.Projection;
+        shadows.Draw(fromSun, () => draw(fromSun));
+        if (heights == null) return;
+        HeightBox = new(focus.X - size / 2, focus.Z - size / 2, size, HeightTop);
+        var fromAbove = Eye.Towards(focus with { Y = HeightTop }, focus with { Y = 0 }, size, 0, HeightRange, Vector3.UnitZ);
+        heights.Draw(fromAbove, () => draw(fromAbove));
+    }
+
+    public void Dispose()
+    {
+        shadows.Dispose();
+        heights?.Dispose();
+    }
+}

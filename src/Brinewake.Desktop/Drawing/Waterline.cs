@@ -1,0 +1,46 @@
+using Brinewake.Desktop.Modelling;
+using Raylib_cs;
+
+namespace Brinewake.Desktop.Drawing;
+
+/// <summary>For each point around a hull the distance to its waterline, computed from the hull's own form: it tells the sea where to foam.</summary>
+sealed class Waterline : IDisposable
+{
+    const int Width = 96, Length = 192;
+    const float Margin = 3, Height = 0.02f;
+
+    public unsafe Waterline(Hull hull)
+    {
+        var right = hull.Outline(Height);
+        Vector2[] line = [.. right, .. right.Reverse().Select(point => point with { X = -point.X })];
+        HalfSize = new(right.Max(point => point.X) + Margin, right.Max(point => MathF.Abs(point.Y)) + Margin);
+        var distances = new float[Width * Length];
+        Parallel.For(0, Length, y =>
+        {
+            for (var x = 0; x < Width; x++) distances[y * Width + x] = Distance(line, new Vector2((x + 0.5f) / Width * 2 - 1, (y + 0.5f) / Length * 2 - 1) * HalfSize);
+        });
+        fixed (float* data = distances)
+            Texture = Raylib.LoadTextureFromImage(new() { Data = data, Width = Width, Height = Length, Mipmaps = 1, Format = PixelFormat.UncompressedR32 });
+        Raylib.SetTextureFilter(Texture, TextureFilter.Bilinear);
+        Raylib.SetTextureWrap(Texture, TextureWrap.Clamp);
+    }
+
+    public Texture2D Texture { get; }
+    public Vector2 HalfSize { get; }
+
+    /// <summary>Negative inside.</summary>
+    static float Distance(ReadOnlySpan<Vector2> line, Vector2 point)
+    {
+        var (nearest, inside) = (float.MaxValue, false);
+        for (int i = 0, j = line.Length - 1; i < line.Length; j = i++)
+        {
+            Vector2 edge = line[i] - line[j], from = point - line[j];
+            var along = Math.Clamp(Vector2.Dot(from, edge) / MathF.Max(1e-6f, edge.LengthSquared()), 0, 1);
+            nearest = MathF.Min(nearest, (from - edge * along).LengthSquared());
+            if (line[i].Y > point.Y != line[j].Y > point.Y && point.X < edge.X * (point.Y - line[i].Y) / edge.Y + line[i].X) inside = !inside;
+        }
+        return inside ? -MathF.Sqrt(nearest) : MathF.Sqrt(nearest);
+    }
+
+    public void Dispose() => Raylib.UnloadTexture(Texture);
+}

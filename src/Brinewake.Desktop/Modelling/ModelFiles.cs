@@ -1,0 +1,135 @@
+using System.Collections.Frozen;
+using System.Text.Json;
+
+namespace Brinewake.Desktop.Modelling;
+
+/// <summary>Makes meshes from the files in content/models. A file lists shapes, other models to use, and for ships a hull and what stands on it.</summary>
+sealed class ModelFiles
+{
+    const string Plain = "";
+    static readonly JsonDocumentOptions withComments = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
+    readonly string folder;
+    readonly Dictionary<string, Palette> palettes = [];
+
+    /// <summary>What each kind of part builds.</summary>
+    readonly FrozenDictionary<string, Action<Shaper, Part, Palette>> kinds;
+
+    public ModelFiles(string folder)
+    {
+        this.folder = folder;
+        var plain = palettes[Plain] = new(Path.Combine(folder, "palette.json"));
+        foreach (var other in Directory.EnumerateFiles(folder, "palette-*.json")) palettes[Path.GetFileNameWithoutExtension(other)["palette-".Length..]] = new(other, plain);
+        kinds = new Dictionary<string, Action<Shaper, Part, Palette>>
+        {
+            ["box"] = (shaper, part, _) => shaper.Box(part.Vector("size", Vector3.One), part.Number("bevel", 0.02f), part.Pair("taper", Vector2.One)),
+            ["cyl"] = (shaper, part, _) => shaper.Cylinder(part.Pair("r").X, part.Pair("r").Y, part.Number("h", 1), part.Count("seg", 12), part.Flag("smooth", true), part.Number("bevel", 0.012f)),
+            ["lathe"] = (shaper, part, _) => shaper.Lathe(part.Outline("profile"), part.Count("seg", 12), part.Flag("smooth", true), part.Number("arc", 360)),
+            ["ball"] = (shaper, part, _) => shaper.Ball(part.Vector("r"), part.Count("seg", 12), part.Count("rings", 8), part.Number("from", -90), part.Number("to", 90), part.Flag("smooth", true)),
+            ["capsule"] = (shaper, part, _) => shaper.Capsule(part.Number("r", 0.1f), part.Number("h", 1), part.Count("seg", 12), part.Number("topScale", 1)),
+            ["torus"] = (shaper, part, _) => shaper.Ring(part.Pair("r").X, part.Pair("r").Y, part.Count("seg", 12), part.Count("sides", 6), part.Number("arc", 360)),
+            ["prism"] = (shaper, part, _) => shaper.Prism(part.Outline("poly"), part.Number("depth", 0.1f), part.Number("bevel", 0)),
+            ["sweep"] = (shaper, part, _) => shaper.Beam(part.Path("path"), part.Pair("r").X, part.Pair("r").Y, part.Count("sides", 4), part.Flag("smooth", true)),
+            ["flag"] = (shaper, part, palette) => shaper.Flag(Vector3.Zero, part.Number("w", 1.5f), part.Number("h", 0.85f), part.Vector("dir", Vector3.UnitX), palette["team"], palette["cream"]),
+            ["hull"] = (shaper, part, _) => shaper.Hull = ReadHull(part),
+            ["planks"] = (shaper, part, palette) => new Shipwright(shaper, palette).Planks(part.Texts("strakes")),
+            ["transom"] = (shaper, part, palette) => new Shipwright(shaper, palette).Transom(part.Texts("strakes")),
+            ["ports"] = (shaper, part, palette) => new Shipwright(shaper, palette).Ports(part.Count("count", 5), part.Text("metal", "iron")),
+            ["decks"] = (shaper, _, palette) => new Shipwright(shaper, palette).Decks(),
+            ["cells"] = (shaper, part, palette) => new Shipwright(shaper, palette).Cells(part.Text("deck", "")),
+            ["mast"] = AddMast,
+            ["jib"] = (shaper, part, palette) => new Rigger(shaper, palette).Jib(part.Vector("tip"), part.Vector("top"), part.Vector("corner"), ClothOf(part)),
+        }.ToFrozenDictionary();
+    }
+
+    /// <summary>Every model by the name that templates use.</summary>
+    public IEnumerable<string> Names => Directory.EnumerateFiles(folder, "*.json", SearchOption.AllDirectories)
+        .Select(file => Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/'))
+        .Where(name => !name.StartsWith("palette") && !name.StartsWith("hulls/"))
+        .Order(StringComparer.Ordinal);
+
+    public bool Has(string name) => File.Exists(FileOf(name));
+
+    string FileOf(string name) => Path.Combine(folder, name + ".json");
+
+    JsonDocument Read(string name) => JsonDocument.Parse(File.ReadAllBytes(FileOf(name)), withComments);
+
+    /// <summary>Safe to call from several threads at once.</summary>
+    public MeshData Build(string name, string palette = Plain)
+    {
+        var shaper = new Shaper();
+        Add(shaper, name, palettes.GetValueOrDefault(palette, palettes[Plain]));
+        return shaper.Finished();
+    }
+
+    void Add(Shaper shaper, string name, Palette palette)
+    {
+        using var file = Read(name);
+        foreach (var part in file.RootElement.EnumerateArray())
+            try { Add(shaper, new Part(part), palette); }
+            catch (Exception fault) when (fault is KeyNotFoundException or InvalidOperationException or IndexOutOfRangeException)
+            {
+                throw new InvalidDataException($"{name}.json: {part.GetRawText()}: {fault.Message}", fault);
+            }
+    }
+
+    void Add(Shaper shaper, Part part, Palette palette)
+    {
+        var (outer, place) = (shaper.Place, PlaceOf(part, shaper.Hull));
+        var step = Turned(part.Vector("turn")) * Matrix4x4.CreateTranslation(part.Vector("step"));
+        for (var copy = part.Count("repeat", 1); copy > 0; copy--, place *= step)
+            foreach (var mirror in Mirrors(part.Text("mirror", "")))
+            {
+                shaper.Place = place * mirror * outer;
+                shaper.Inside = part.Flag("flip", false);
+                shaper.Finish = new(palette.Shaded(part.Text("c", "white"), part.Number("shade", 1)), part.Number("glow", 0), part.Number("gloss", 0.08f));
+                if (part.Has("use")) Add(shaper, part.Text("use", ""), palette);
+                else if (kinds.TryGetValue(part.Kind, out var build)) build(shaper, part, palette);
+                else throw new KeyNotFoundException($"There is no shape '{part.Kind}'.");
+            }
+        (shaper.Place, shaper.Inside) = (outer, false);
+    }
+
+    static Matrix4x4 PlaceOf(Part part, Hull? hull) =>
+        Matrix4x4.CreateScale(part.Vector("scale", Vector3.One)) * Turned(part.Vector("rot")) * Matrix4x4.CreateTranslation(part.Vector("at") + Anchor(part.Text("on", ""), hull));
+
+    /// <summary>Fittings name the part of the ship they belong to, so that they fit every hull.</summary>
+    static Vector3 Anchor(string name, Hull? hull) => (name, hull) switch
+    {
+        ("", _) => Vector3.Zero,
+        ("quarter", { }) => new(0, Hull.QuarterHeight, hull.QuarterStart),
+        ("fore", { }) => new(0, Hull.ForeHeight, hull.ForeStart),
+        ("stern", { }) => new(0, hull.Point(0, 1).Y, hull.Stern),
+        ("bow", { }) => hull.Point(1, 1) with { X = 0 },
+        _ => throw new KeyNotFoundException($"There is no place '{name}' here."),
+    };
+
+    static Matrix4x4 Turned(Vector3 degrees)
+    {
+        var turn = degrees * (MathF.PI / 180);
+        return Matrix4x4.CreateRotationX(turn.X) * Matrix4x4.CreateRotationY(turn.Y) * Matrix4x4.CreateRotationZ(turn.Z);
+    }
+
+    static IEnumerable<Matrix4x4> Mirrors(string axes)
+    {
+        float[] x = axes.Contains('x') ? [1, -1] : [1], z = axes.Contains('z') ? [1, -1] : [1];
+        return from i in x from j in z select Matrix4x4.CreateScale(i, 1, j);
+    }
+
+    Hull ReadHull(Part part)
+    {
+        using var file = Read("hulls/" + part.Text("lines", "round"));
+        var lines = new Part(file.RootElement);
+        float[][] sections = [.. lines.Data.GetProperty("sections").EnumerateArray().Select(section => section.EnumerateArray().Select(value => value.GetSingle()).ToArray())];
+        return new(sections, lines.Outline("profile"), part.Count("columns", 7), part.Count("rows", 3), part.Number("ends", 1));
+    }
+
+    static void AddMast(Shaper shaper, Part part, Palette palette)
+    {
+        var foot = Anchor(part.Text("on", ""), shaper.Hull) + part.Vector("at");
+        // The mast takes its own place on the hull, since ropes lead from it to the rail.
+        shaper.Place = Matrix4x4.CreateTranslation(-foot) * shaper.Place;
+        new Rigger(shaper, palette).Mast(foot.Z, foot.Y, part.Number("h", 8), part.Number("k", 1), part.Count("sails", 3), ClothOf(part), part.Flag("spars", true));
+    }
+
+    static string[] ClothOf(Part part) => part.Texts("cloth") is { Length: > 0 } named ? named : ["canvas", "canvasShade"];
+}

@@ -1,0 +1,28 @@
+using System.Text.Json;
+
+namespace Brinewake.Desktop.Modelling;
+
+/// <summary>The named colours of all models. A second palette paints the same models for another side, and names only what differs.</summary>
+sealed class Palette
+{
+    const string Side = "team";
+    readonly Dictionary<string, Colour> colours;
+
+    public Palette(string file, Palette? plain = null)
+    {
+        colours = plain == null ? [] : new(plain.colours);
+        using var read = JsonDocument.Parse(File.ReadAllBytes(file));
+        foreach (var entry in read.RootElement.EnumerateObject()) colours[entry.Name] = Colour.FromHex(entry.Value.GetString()!);
+        colours[Side] = Colour.White with { A = 0 };
+    }
+
+    public Colour this[string name] => colours.TryGetValue(name, out var colour) ? colour : throw new KeyNotFoundException($"No model colour '{name}'.");
+
+    public Colour Shaded(string name, float shade)
+    {
+        var colour = this[name];
+        return new(Scale(colour.R), Scale(colour.G), Scale(colour.B), colour.A);
+
+        byte Scale(byte part) => (byte)Math.Clamp(part * shade, 0, 255);
+    }
+}

@@ -1,0 +1,89 @@
+namespace Brinewake.Desktop.Modelling;
+
+/// <summary>Puts masts with yards, sails and ropes on a hull.</summary>
+sealed class Rigger(Shaper shaper, Palette palette)
+{
+    static readonly float[] sailHeights = [2, 1.65f, 1.15f], sailWidths = [3.4f, 2.8f, 2.1f, 1.5f];
+    const float SailGap = 0.22f;
+
+    Hull Hull => shaper.Hull ?? throw new InvalidDataException("A mast needs a hull before it.");
+
+    void Paint(string colour, float gloss = 0.1f, float glow = 0) => shaper.Finish = new(palette[colour], glow, gloss);
+
+    public void Mast(float at, float foot, float height, float scale, int sails, string[] cloth, bool spars)
+    {
+        var place = shaper.Place;
+        void Move(float x, float y, float z) => shaper.Place = Matrix4x4.CreateTranslation(x, y, z) * place;
+
+        Paint("oakLight");
+        Move(0, foot - 0.2f, at);
+        shaper.Cylinder(0.17f * scale, 0.07f, height);
+        Paint("oakDark");
+        foreach (var band in (float[])[0.02f, 0.32f, 0.62f])
+        {
+            Move(0, foot + height * band, at);
+            shaper.Cylinder(0.19f * scale, 0.19f * scale, 0.1f);
+        }
+        if (sails > 0) Sails(place, at, foot + height - 0.7f, scale, sails, cloth, spars);
+        Move(0, foot + height - 0.62f, at);
+        Paint("oak");
+        shaper.Lathe([new(0.12f, 0), new(0.3f, 0.05f), new(0.36f, 0.32f), new(0.36f, 0.32f), new(0.31f, 0.32f), new(0.31f, 0.32f), new(0.27f, 0.08f), new(0, 0.08f)], 10);
+        Paint("gold");
+        Move(0, foot + height - 0.22f, at);
+        shaper.Ball(new(0.1f), 8, 6);
+        shaper.Place = place;
+        shaper.Flag(new(0, foot + height - 0.25f, at), 1.5f, 0.38f, new(0.7f, 0, 0.7f), palette["team"], palette["cream"]);
+        Shrouds(at, foot, height);
+    }
+
+    void Sails(Matrix4x4 place, float at, float top, float scale, int sails, string[] cloth, bool spars)
+    {
+        var hangs = top;
+        for (var i = sails - 1; i >= 0; i--)
+        {
+            var sail = new Cloth.Sail(sailWidths[i + 1] * scale + 0.25f, sailWidths[i] * scale + 0.1f, sailHeights[i] * scale, 0.62f * scale);
+            shaper.Place = place;
+            Paint("oak");
+            var reach = sail.Top / 2 + 0.22f;
+            if (spars) shaper.Beam([new(-reach, hangs, at + 0.22f), new(0, hangs, at + 0.22f), new(reach, hangs, at + 0.22f)], 0.11f, 0.11f, 7, smooth: true);
+            shaper.Place = Matrix4x4.CreateTranslation(0, hangs - 0.04f, at + 0.24f) * place;
+            var lowest = i == 0;
+            shaper.Hang(sail, (row, column) => palette[lowest && row >= 7 ? "team" : lowest && row == 6 ? "cream" : cloth[column % cloth.Length]]);
+            shaper.Finish = shaper.Finish with { Colour = palette["team"] };
+            if (i == Math.Min(1, sails - 1)) shaper.Emblem(sail, sail.Height * 0.36f);
+            hangs -= sail.Height + SailGap;
+        }
+        shaper.Place = place;
+    }
+
+    void Shrouds(float at, float foot, float height)
+    {
+        Paint("rope", gloss: 0);
+        var rail = Hull.Outline(2.2f);
+        foreach (var side in (int[])[-1, 1])
+            for (var i = 0; i < 3; i++)
+            {
+                var z = at - 1.05f + i * 0.45f;
+                var start = new Vector3(side * (Hull.HalfWidth(rail, z) - 0.02f), MathF.Max(1.75f, foot + 0.45f), z);
+                shaper.Beam([start, new(side * 0.08f, foot + height * 0.66f, at)], 0.035f, 0.035f, ends: false);
+            }
+    }
+
+    /// <summary>The three-cornered sail between the foremast and the bowsprit.</summary>
+    public void Jib(Vector3 tip, Vector3 top, Vector3 corner, string[] cloth)
+    {
+        const int Rows = 7, Columns = 9;
+        var points = new Vector3[Rows, Columns];
+        for (var row = 0; row < Rows; row++)
+            for (var column = 0; column < Columns; column++)
+            {
+                float down = row / (Rows - 1f), across = column / (Columns - 1f);
+                points[row, column] = Vector3.Lerp(top, Vector3.Lerp(tip, corner, across), down);
+                points[row, column].X -= 0.55f * MathF.Sin(across * MathF.PI) * MathF.Sin(MathF.Min(1, down * 1.1f) * 2.7f) * down;
+            }
+        Paint("canvas", gloss: 0, glow: 0.16f);
+        shaper.Sheet(points, bothSides: true, colour: (row, _) => palette[row == 5 ? "team" : cloth[0]]);
+        Paint("rope", gloss: 0);
+        shaper.Beam([tip, top], 0.03f, 0.03f, ends: false);
+    }
+}

@@ -1,0 +1,115 @@
+namespace Brinewake.Desktop.Modelling;
+
+/// <summary>Collects the triangles of one mesh. The corners of a face run so that the cross product of its first two edges points outwards.</summary>
+sealed class Shaper
+{
+    const float Nothing = 1e-12f;
+    readonly List<Vector3> places = [], normals = [];
+    readonly List<Colour> colours = [];
+    readonly List<Vector2> surfaces = [];
+    bool mirrored;
+
+    /// <summary>Where the next shapes go.</summary>
+    public Matrix4x4 Place { get; set { field = value; mirrored = value.GetDeterminant() < 0; } } = Matrix4x4.Identity;
+    public Finish Finish { get; set; }
+    /// <summary>Shows the inner sides of the next shapes, as in a barrel.</summary>
+    public bool Inside { get; set; }
+    /// <summary>The hull that decks, ports and masts go by.</summary>
+    public Hull? Hull { get; set; }
+
+    public MeshData Finished() => new([.. places], [.. normals], [.. colours], [.. surfaces], Hull);
+
+    public void Triangle(Vector3 a, Vector3 b, Vector3 c, Colour? colour = null)
+    {
+        var normal = Vector3.Cross(b - a, c - a);
+        if (normal.LengthSquared() > Nothing) Triangle((a, normal), (b, normal), (c, normal), colour ?? Finish.Colour);
+    }
+
+    void Triangle((Vector3 Place, Vector3 Normal) a, (Vector3 Place, Vector3 Normal) b, (Vector3 Place, Vector3 Normal) c, Colour colour)
+    {
+        // The game's space is left-handed, so the graphics card wants its corners the other way round.
+        if (mirrored == Inside) (b, c) = (c, b);
+        Corner(a, colour);
+        Corner(b, colour);
+        Corner(c, colour);
+    }
+
+    void Corner((Vector3 Place, Vector3 Normal) corner, Colour colour)
+    {
+        places.Add(Vector3.Transform(corner.Place, Place));
+        normals.Add(Vector3.Normalize(Vector3.TransformNormal(Inside ? -corner.Normal : corner.Normal, Place)));
+        colours.Add(colour);
+        surfaces.Add(new(Finish.Glow, Finish.Gloss));
+    }
+
+    public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Colour? colour = null)
+    {
+        Triangle(a, b, c, colour);
+        Triangle(a, c, d, colour);
+    }
+
+    /// <summary>A flat convex face, turned to look towards "outwards".</summary>
+    public void Face(Vector3 outwards, params Span<Vector3> corners)
+    {
+        if (Vector3.Dot(Vector3.Cross(corners[1] - corners[0], corners[2] - corners[0]), outwards) < 0) corners.Reverse();
+        for (var i = 1; i + 1 < corners.Length; i++) Triangle(corners[0], corners[i], corners[i + 1]);
+    }
+
+    /// <summary>A surface through rows of points. Seen from outside the columns run to the right and the rows upwards.</summary>
+    public void Sheet(Vector3[,] points, bool smooth = true, bool closed = false, bool bothSides = false, Func<int, int, Colour>? colour = null)
+    {
+        var bends = smooth ? Bends(points, closed) : null;
+        for (var row = 0; row + 1 < points.GetLength(0); row++)
+            for (var column = 0; column + 1 < points.GetLength(1); column++)
+            {
+                var paint = colour?.Invoke(row, column) ?? Finish.Colour;
+                (int, int) a = (row, column), b = (row, column + 1), c = (row + 1, column + 1), d = (row + 1, column);
+                Part(a, b, c, 1, paint);
+                Part(a, c, d, 1, paint);
+                if (!bothSides) continue;
+                Part(a, c, b, -1, paint);
+                Part(a, d, c, -1, paint);
+            }
+
+        void Part((int, int) a, (int, int) b, (int, int) c, int side, Colour paint)
+        {
+            var (at, bt, ct) = (points[a.Item1, a.Item2], points[b.Item1, b.Item2], points[c.Item1, c.Item2]);
+            var flat = Vector3.Cross(bt - at, ct - at);
+            if (flat.LengthSquared() > Nothing / 10) Triangle((at, Bend(a)), (bt, Bend(b)), (ct, Bend(c)), paint);
+
+            Vector3 Bend((int, int) corner) =>
+                bends?[corner.Item1, corner.Item2] is { } normal && normal.LengthSquared() > Nothing / 100 ? normal * side : flat;
+        }
+    }
+
+    /// <summary>At each point the sum of the faces around it.</summary>
+    static Vector3[,] Bends(Vector3[,] points, bool closed)
+    {
+        var (rows, columns) = (points.GetLength(0), points.GetLength(1));
+        var bends = new Vector3[rows, columns];
+        for (var row = 0; row + 1 < rows; row++)
+            for (var column = 0; column + 1 < columns; column++)
+            {
+                var (a, b, c, d) = (points[row, column], points[row, column + 1], points[row + 1, column + 1], points[row + 1, column]);
+                var normal = Vector3.Cross(b - a, d - a) + Vector3.Cross(d - c, b - c);
+                bends[row, column] += normal;
+                bends[row, column + 1] += normal;
+                bends[row + 1, column] += normal;
+                bends[row + 1, column + 1] += normal;
+            }
+        for (var row = 0; row < rows && closed; row++) bends[row, 0] = bends[row, columns - 1] = bends[row, 0] + bends[row, columns - 1];
+        JoinPole(points, bends, 0);
+        JoinPole(points, bends, rows - 1);
+        return bends;
+    }
+
+    /// <summary>At the tip of a ball all points of a row are one.</summary>
+    static void JoinPole(Vector3[,] points, Vector3[,] bends, int row)
+    {
+        var columns = points.GetLength(1);
+        if ((points[row, 0] - points[row, columns / 2]).LengthSquared() > 1e-9f) return;
+        var sum = Vector3.Zero;
+        for (var column = 0; column < columns; column++) sum += bends[row, column];
+        for (var column = 0; column < columns; column++) bends[row, column] = sum;
+    }
+}
