@@ -2,8 +2,7 @@ namespace Brinewake.Battle.Attacks;
 
 public sealed class AOEAttack : AbstractAttack
 {
-    static readonly DamageTag[] tags = [DamageTag.Melee];
-    public AOEAttack() => DamageTags = tags;
+    public AOEAttack() => DamageTags = [DamageTag.Melee];
 
     public AOEZone? aoeZone;
     public Vector2 centerCoords;

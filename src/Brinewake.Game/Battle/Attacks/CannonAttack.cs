@@ -3,8 +3,7 @@ namespace Brinewake.Battle.Attacks;
 /// <summary>A gun's shot, carried out when its projectile arrives.</summary>
 public class CannonAttack : AbstractAttack
 {
-    static readonly DamageTag[] tags = [DamageTag.Cannon];
-    public CannonAttack() => DamageTags = tags;
+    public CannonAttack() => DamageTags = [DamageTag.Cannon];
 
     public WeaponNode weaponNode = null!;
     public Ship weaponShip = null!;

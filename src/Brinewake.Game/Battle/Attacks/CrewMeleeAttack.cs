@@ -2,8 +2,7 @@ namespace Brinewake.Battle.Attacks;
 
 public sealed class CrewMeleeAttack : AbstractAttack
 {
-    static readonly DamageTag[] tags = [DamageTag.Melee];
-    public CrewMeleeAttack() => DamageTags = tags;
+    public CrewMeleeAttack() => DamageTags = [DamageTag.Melee];
 
     public CrewNode crewNode = null!, targetNode = null!;
 

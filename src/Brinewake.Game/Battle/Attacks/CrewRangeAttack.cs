@@ -2,8 +2,7 @@ namespace Brinewake.Battle.Attacks;
 
 public sealed class CrewRangeAttack : AbstractAttack
 {
-    static readonly DamageTag[] tags = [DamageTag.Shooting];
-    public CrewRangeAttack() => DamageTags = tags;
+    public CrewRangeAttack() => DamageTags = [DamageTag.Shooting];
 
     public CrewNode crewNode = null!;
     public AbstractItemNode? targetNode;

@@ -1,8 +1,10 @@
+using System.Collections.Immutable;
+
 namespace Brinewake.Battle.Attacks;
 
 public static class DamageTypeHelper
 {
-    static readonly (DamageType Type, Parameter Resist, Parameter Ignore)[] pairs =
+    static readonly ImmutableArray<(DamageType Type, Parameter Resist, Parameter Ignore)> pairs =
     [
         (DamageType.Melee, Parameter.MeleeResist, Parameter.MeleeResistIgnore),
         (DamageType.Bullet, Parameter.BulletResist, Parameter.BulletResistIgnore),
@@ -18,7 +20,7 @@ public static class DamageTypeHelper
     ];
 
     /// <summary>Every type that damage can really have: the ones resistances are kept for.</summary>
-    public static readonly DamageType[] Dealt = [.. Enum.GetValues<DamageType>().Where(type => type is not (DamageType.All or DamageType.None))];
+    public static readonly ImmutableArray<DamageType> Dealt = [.. Enum.GetValues<DamageType>().Where(type => type is not (DamageType.All or DamageType.None))];
 
     public static Parameter ToResistParemeter(DamageType type)
     {

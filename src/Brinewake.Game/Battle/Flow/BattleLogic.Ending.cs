@@ -6,7 +6,7 @@ public sealed partial class BattleLogic
 
     Reward? reward;
     bool battleEndResponseRecieved;
-    CarriedState winnerAtEnd = CarriedState.None;
+    CarriedState? winnerAtEnd;
 
     void ListenToBattle(Action<BattleEvents, Action<object?>> change)
     {

@@ -44,14 +44,14 @@ public sealed partial class BattleLogic
     void SaveRaid(bool isVictory)
     {
         if (UserProfile.currentBattleType != BattleType.Raid || UserProfile.RaidManager is not { } raid) return;
-        winnerAtEnd.RestoreIfLost();
+        winnerAtEnd?.RestoreIfLost();
         raid.SavePlayerShip(MyShip, battleLogic!.GetShipDamageInfo(true));
         if (!isVictory) raid.SaveEnemyShip(EnemyShip, battleLogic.GetShipDamageInfo(false));
     }
 
     void SaveArmada(bool isVictory)
     {
-        winnerAtEnd.RestoreIfLost();
+        winnerAtEnd?.RestoreIfLost();
         UserProfile.ArmadaManager!.SaveData(isVictory ? MyShip : EnemyShip, battleLogic!.GetShipDamageInfo(isVictory));
     }
 

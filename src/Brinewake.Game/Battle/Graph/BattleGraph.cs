@@ -1,3 +1,5 @@
+using System.Collections.Immutable;
+
 namespace Brinewake.Battle.Graph;
 
 /// <summary>
@@ -27,9 +29,9 @@ public sealed partial class BattleGraph
     /// <summary>Distance from the other ship, and place along the deck.</summary>
     Vector2 playerCaptainSpawnPoint, enemyCaptainSpawnPoint;
 
-    static readonly Vector2[] nodeNeighboursOffsets =
+    static readonly ImmutableArray<Vector2> nodeNeighboursOffsets =
         [new(1, 1), new(0, 1), new(-1, 1), new(1, 0), new(-1, 0), new(1, -1), new(0, -1), new(-1, -1)];
-    internal static readonly Vector2[] slotBorderOffsets =
+    internal static readonly ImmutableArray<Vector2> slotBorderOffsets =
         [new(-1, 0), new(-1, 1), new(-1, -1), new(0, 1), new(0, -1), new(1, 0), new(1, 1), new(1, -1)];
 
     /// <summary>An empty sea, to which nodes can be added.</summary>

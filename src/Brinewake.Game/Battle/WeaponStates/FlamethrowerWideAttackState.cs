@@ -3,7 +3,7 @@ namespace Brinewake.Battle.WeaponStates;
 /// <summary>Sweeps the flame from the target to the farthest places on both sides of it.</summary>
 public sealed class FlamethrowerWideAttackState(List<AbstractItemNode> targets) : FlamethrowerAttackState(targets)
 {
-    static readonly Side[] directions = [Side.West, Side.East];
+    static ReadOnlySpan<Side> directions => [Side.West, Side.East];
     FlamethrowerFire? flame;
     GraphNode? targetLastNode, currentTargetNode;
     int currentDirectionIndex, searchDistance;

@@ -2,7 +2,7 @@ namespace Brinewake.Battle.Crews.TaskTemplates;
 
 public sealed class MoveToEnemyTaskTemplate : AbstractCrewTaskTemplate
 {
-    static readonly Func<CrewNode, bool> CrewFilter = static node => !node.crew.IgnoreAsTargetForMeleeAttacks;
+    static bool CrewFilter(CrewNode node) => !node.crew.IgnoreAsTargetForMeleeAttacks;
 
     public override CrewTaskType Type => CrewTaskType.MoveToEnemy;
     public override bool CanBeExecutedInBoarding => true;
