@@ -89,7 +89,7 @@ public sealed partial class BattleLogic
         else
         {
             UserProfile.battleParameters = null;
-            World.Scenes.Load("lobby/scene");
+            World.Scenes.Load(GameStart.Scenes + "LobbyScene");
         }
     }
 

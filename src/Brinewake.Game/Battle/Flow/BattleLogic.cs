@@ -34,7 +34,7 @@ public sealed partial class BattleLogic : SingletonBehaviour<BattleLogic>
 
     void Construct(IAudioService? audioPlayer) => this.audioPlayer = audioPlayer;
 
-    public static void LoadBattleScene() => World.Current.Scenes.Load("battle/scene" + Utils.Random(0, GameParameters.battleScenesCount));
+    public static void LoadBattleScene() => World.Current.Scenes.Load(GameStart.Scenes + "BattleScene" + Utils.Random(0, GameParameters.battleScenesCount));
 
     protected override void OnAwake()
     {
@@ -150,7 +150,7 @@ public sealed partial class BattleLogic : SingletonBehaviour<BattleLogic>
     {
         World.Log.Error("A ship of this battle could not be loaded");
         UserProfile.battleParameters = null;
-        World.Scenes.Load("lobby/scene");
+        World.Scenes.Load(GameStart.Scenes + "LobbyScene");
     }
 
     public void ChooseNextShip(Ship? currentShip, bool isEnemy)

@@ -1,0 +1,75 @@
+namespace Brinewake.Battle.Simulation;
+
+/// <summary>
+/// Fights a battle in a game of its own, without a window. It is the scene that the player sees, with the picture left out,
+/// so whoever drives the frames himself sees the same battle.
+/// </summary>
+public sealed class BattleRunner : IDisposable
+{
+    /// <summary>Nothing happens between steps, so a few at once only save the frames between them.</summary>
+    const float FrameSeconds = 5 * World.StepSeconds;
+    const double LongestBattle = 600;
+
+    readonly int seed;
+    long startedAt = -1, endedAt = -1;
+    bool? victory;
+    int shots, hits;
+
+    public BattleRunner(string playerBuild, string enemyBuild, int seed)
+    {
+        this.seed = seed;
+        World = new World(seed) { Templates = { Content = GameContent.Shared } };
+        GameStart.Prepare(World);
+        GameDataLoader.Instance.CheckDataIsLoaded();
+        var player = BuildProfiles.Create(playerBuild, "player");
+        UserProfile.Instance = player;
+        UserProfile.currentBattleType = BattleType.FakeEditor;
+        UserProfile.battleParameters = new() { playerProfile = player, enemyProfile = BuildProfiles.Create(enemyBuild, "enemy"), breakOnBattleEnd = false };
+        GlobalEventManager.Subscribe(GlobalEvents.BattleStarted, ListenToBattle);
+        BattleLogic.LoadBattleScene();
+    }
+
+    public World World { get; }
+    public bool IsOver => victory != null || startedAt >= 0 && BattleSeconds >= LongestBattle;
+    double BattleSeconds => startedAt < 0 ? 0 : ((endedAt < 0 ? World.StepCount : endedAt) - startedAt) * (double)World.StepSeconds;
+
+    public static BattleOutcome Run(string playerBuild, string enemyBuild, int seed)
+    {
+        using var runner = new BattleRunner(playerBuild, enemyBuild, seed);
+        return runner.Run();
+    }
+
+    public BattleOutcome Run(float frameSeconds = FrameSeconds)
+    {
+        while (!IsOver)
+        {
+            World.Frame(frameSeconds);
+            if (World.Log.Errors.Count > 0) throw new InvalidOperationException($"Battle {seed}: {World.Log.Errors[0]}");
+        }
+        return outcome ?? Outcome();
+    }
+
+    BattleOutcome? outcome;
+
+    void ListenToBattle()
+    {
+        BattleEventManager.Subscribe(BattleEvents.BattleStarted, _ => startedAt = World.StepCount);
+        BattleEventManager.Subscribe(BattleEvents.WeaponFired, _ => shots++);
+        BattleEventManager.Subscribe(BattleEvents.ProjectileHit, data => hits += ((ProjectileHitData)data!).attack is { IsMiss: false, owner: WeaponNode } ? 1 : 0);
+        BattleEventManager.Subscribe(BattleEvents.BattleEnded, won =>
+        {
+            (victory, endedAt) = (won is true, World.StepCount);
+            outcome = Outcome();
+        });
+    }
+
+    BattleOutcome Outcome()
+    {
+        var battle = BattleLogic.Instance;
+        var (player, enemy) = (battle.MyShip, battle.EnemyShip);
+        return new(seed, victory switch { true => "player", false => "enemy", null => "none" }, Utils.WriteEnum(battle.EndType), Math.Round(BattleSeconds, 2),
+            Math.Round(player.HpRatio, 4), Math.Round(enemy.HpRatio, 4), player.AliveCrewCount(), enemy.AliveCrewCount(), shots, hits);
+    }
+
+    public void Dispose() => World.Dispose();
+}
