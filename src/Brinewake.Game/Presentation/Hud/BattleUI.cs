@@ -23,7 +23,7 @@ public sealed partial class BattleUI : SingletonBehaviour<BattleUI>
     public BattleUIDebugInfoPanel? playerDebugInfo, enemyDebugInfo;
     public required BattleStartPanel battleStartPanel;
     public required SequenceFightResultPanel playerSequenceFightPanel, enemySequenceFightPanel;
-    public required LoadingCurtain simpleCurtain;
+    public required LoadingCurtain loadingCurtain, simpleCurtain;
     public CurtainType curtainType;
 
     bool needPauseGame;
@@ -31,12 +31,11 @@ public sealed partial class BattleUI : SingletonBehaviour<BattleUI>
     IStorySystem? storySystem;
     OffersController? offersController;
     BlurService? blurService;
-    LoadingCurtain? loadingCurtain;
     QuickRewardHandler? quickRewardHandler;
 
-    void Construct(DialogController? dialogController, IStorySystem? storySystem, OffersController? offersController, BlurService? blurService, LoadingCurtain? loadingCurtain, QuickRewardHandler? quickRewardHandler) =>
-        (this.dialogController, this.storySystem, this.offersController, this.blurService, this.loadingCurtain, this.quickRewardHandler) =
-        (dialogController, storySystem, offersController, blurService, loadingCurtain, quickRewardHandler);
+    void Construct(DialogController? dialogController, IStorySystem? storySystem, OffersController? offersController, BlurService? blurService, QuickRewardHandler? quickRewardHandler) =>
+        (this.dialogController, this.storySystem, this.offersController, this.blurService, this.quickRewardHandler) =
+        (dialogController, storySystem, offersController, blurService, quickRewardHandler);
 
     /// <summary>The curtain has lifted once.</summary>
     public bool IsScreenLoaded { get; private set; }
@@ -47,8 +46,8 @@ public sealed partial class BattleUI : SingletonBehaviour<BattleUI>
     {
         battleHUDCanvasGroup.Alpha = 0;
         var (shown, other) = curtainType == CurtainType.Simple ? (simpleCurtain, loadingCurtain) : (loadingCurtain, simpleCurtain);
-        other?.Disable();
-        shown?.Enable();
+        other.Disable();
+        shown.Enable();
         autoBattleHint.Active = playerCaptainSpeechBubble.Object.Active = enemyCaptainSpeechBubble.Object.Active = false;
         BattleEventManager.Subscribe(BattleEvents.BattleStarted, BattleStarted);
         Reinit();
@@ -88,9 +87,9 @@ public sealed partial class BattleUI : SingletonBehaviour<BattleUI>
 
     // ---- curtain
 
-    public LoadingCurtain GetCurtain() => curtainType == CurtainType.Simple ? simpleCurtain : loadingCurtain ?? simpleCurtain;
+    public LoadingCurtain GetCurtain() => curtainType == CurtainType.Simple ? simpleCurtain : loadingCurtain;
     public void ChangeCurtain(CurtainType type) => curtainType = type;
-    public bool IsScreenBlockByFader() => loadingCurtain is { IsVisible: true } || simpleCurtain.IsVisible;
+    public bool IsScreenBlockByFader() => loadingCurtain.IsVisible || simpleCurtain.IsVisible;
     public void FadeIn(Action? callback) => GetCurtain().FadeIn(callback);
     public void FadeOut(Action? callback) => GetCurtain().FadeOut(() => OnFadeOut(callback));
     public void SetLoadngScreenValue(float value) => blackScreen.Alpha = value;
@@ -201,7 +200,7 @@ public sealed partial class BattleUI : SingletonBehaviour<BattleUI>
             return;
         }
         if (blurService is { IsActive: true }) return;
-        if (loadingCurtain is { IsVisible: true }) needPauseGame = true;
+        if (loadingCurtain.IsVisible) needPauseGame = true;
         else PauseGame(true);
         // Only a skirmish may be abandoned this way; other battles must not cost the next skirmish's streak.
         if (UserProfile.currentBattleType == BattleType.Skirmish) World.Preferences.Set("SkirmishFocusLost", 1);
