@@ -6,7 +6,6 @@ static class GameInstaller
     public static void Install(World world)
     {
         var services = world.Services;
-        services.Add<IAudioService>(new ToolkitAudioPlayer(world));
         services.Add<IRoutineRunner>(new SceneObject(world, nameof(RoutineRunner), world.Root).Add<RoutineRunner>());
         services.Add<AdsService>().Add<Consent>().Add<CloudServicesManager>().Add<IAuthorizationProvider, NoAuthorizationProvider>();
         services.AddNow<Settings>();

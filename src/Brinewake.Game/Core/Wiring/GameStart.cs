@@ -15,5 +15,9 @@ public static class GameStart
     }
 
     /// <summary>What every game needs, also a test or a battle without a lobby.</summary>
-    public static void Prepare(World world) => world.Translate = key => Localization.Instance.Get(key);
+    public static void Prepare(World world)
+    {
+        world.Translate = key => Localization.Instance.Get(key);
+        world.Services.Add<IAudioService>(new ToolkitAudioPlayer(world));
+    }
 }
