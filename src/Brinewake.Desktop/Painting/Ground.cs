@@ -30,6 +30,8 @@ sealed class Ground
     public bool Sheen { get; private set; }
     public bool Dash { get; private set; }
     public bool Trail { get; private set; }
+    /// <summary>Cuts off what is inside at the rounded edge, as a portrait needs.</summary>
+    public bool Clip { get; private set; }
     public bool OnlyBottomCorners { get; private set; }
     public bool FromRight { get; private set; }
     /// <summary>Null when texts keep the ink of whatever lies further down.</summary>
@@ -71,6 +73,7 @@ sealed class Ground
                 case "glass": made.Glass = bool.Parse(value); break;
                 case "sheen": made.Sheen = bool.Parse(value); break;
                 case "dash": made.Dash = bool.Parse(value); break;
+                case "clip": made.Clip = bool.Parse(value); break;
                 case "foot": made.foot = value; break;
                 case "trail": made.Trail = bool.Parse(value); break;
                 case "corners": made.OnlyBottomCorners = value == "bottom"; break;

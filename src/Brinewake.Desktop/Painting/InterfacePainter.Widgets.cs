@@ -24,7 +24,7 @@ public sealed partial class InterfacePainter
         {
             case GroundShape.Glow: brush.Glow(spot, spot.Box, ground.Top); return;
             case GroundShape.Rays: PaintRays(spot, ground); return;
-            case GroundShape.Sweep: PaintSweep(spot, ground, parts.Bar?.Value ?? 1); return;
+            case GroundShape.Sweep: PaintSweep(spot, ground, parts.Bar?.Value ?? parts.Image?.Fill ?? 1); return;
             case GroundShape.Tail: PaintTail(spot, ground); return;
             case GroundShape.Ribbon: PaintRibbon(spot, ground); break;
         }

@@ -109,7 +109,7 @@ public sealed partial class InterfacePainter : IInterfacePainter
 
     void VisitChildren(SceneObject thing, Rect rect, in Spot spot, Ground? ground, in Parts parts, in Around inside)
     {
-        if (!rect.Clip || covered)
+        if (!rect.Clip && ground is not { Clip: true } || covered)
         {
             foreach (var child in thing.Children) Visit(child, inside);
             return;

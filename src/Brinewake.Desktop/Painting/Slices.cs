@@ -67,7 +67,7 @@ sealed class Slices : IDisposable
         canvas.Save();
         using var shape = new SKRoundRect(SKRect.Inflate(box, -1, -1), Math.Max(radius - 1, 0));
         canvas.ClipRoundRect(shape, SKClipOperation.Difference, true);
-        if (ground.Halo.Alpha > 0) Blurred(SKRect.Inflate(box, 4, 4), 34, ground.Halo.WithAlpha((byte)(ground.Halo.Alpha * 0.75f)));
+        if (ground.Halo.Alpha > 0) Blurred(SKRect.Inflate(box, 4, 4), 34, ground.Halo.WithAlpha((byte)(ground.Halo.Alpha * 0.9f)));
         if (ground.Shadow.Strength > 0)
             Blurred(SKRect.Create(box.Left, box.Top + ground.Shadow.Down, box.Width, box.Height), ground.Shadow.Soft, new SKColor(4, 12, 34, (byte)ground.Shadow.Strength));
         canvas.Restore();

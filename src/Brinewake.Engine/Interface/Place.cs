@@ -12,7 +12,8 @@ public readonly record struct Place(Vector2 Low, Vector2 High) : IParsable<Place
             {
                 "left" => place.With(0, 0),
                 "right" => place.With(0, 1),
-                "middle" => place.With(0, 0.5f),
+                // Beside "left" or "right" it can only mean the other way.
+                "middle" => place.With(place.Low.X == place.High.X ? 1 : 0, 0.5f),
                 "bottom" => place.With(1, 0),
                 "top" => place.With(1, 1),
                 "center" => new(new(0.5f), new(0.5f)),

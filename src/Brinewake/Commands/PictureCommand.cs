@@ -24,6 +24,7 @@ sealed class PictureCommand : ICommand
         var after = float.Parse(arguments.Option("--after") ?? "0.5", CultureInfo.InvariantCulture);
         using var window = new GameWindow("Brinewake", size[0], size[1]);
         using var world = new World(seed: 1) { Templates = { Content = new Content(Folders.Content, Assembly.Load("Brinewake.Game")) } };
+        GameStart.Prepare(world);
         window.Host(world);
         Open(world, arguments[0]);
         for (var at = 0f; at < after; at += FrameSeconds) world.Frame(FrameSeconds);
