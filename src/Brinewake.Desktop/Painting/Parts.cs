@@ -38,5 +38,5 @@ ref struct Parts
     }
 
     public readonly bool IsOff => Button is { Interactable: false } || Toggle is { Interactable: false };
-    public readonly bool IsOn => Toggle is { Value: true } || Dropdown?.List.Object.Active == true;
+    public readonly bool IsOn => Toggle is { Value: true } || Dropdown is { IsOpen: true } || Input is { Focused: true };
 }

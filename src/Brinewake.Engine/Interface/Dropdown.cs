@@ -1,14 +1,16 @@
 namespace Brinewake.Engine.Interface;
 
-/// <summary>A button that opens a list of its options, copied from a row template.</summary>
-public sealed class Dropdown : Widget, IClick
+/// <summary>A button that opens a list of its options, copied from a row template. An object called "mark" in a row shows only for the chosen one.</summary>
+public sealed class Dropdown : Widget, IClick, IFocus
 {
+    const float Distance = 8;
     string[] options = [];
     public required Text Caption;
     public required Rect List;
     public required Template<Button> Row;
     public Call? Change { get; set; }
     public int Value { get; private set; }
+    public bool IsOpen => List.Object.Active;
 
     public void Fill(IEnumerable<string> keys, int current)
     {
@@ -17,25 +19,36 @@ public sealed class Dropdown : Widget, IClick
         Caption.Show(options[current]);
         List.Object.Active = false;
     }
+
     public void OnClick(Pointer pointer)
     {
+        if (IsOpen) List.Object.Active = false;
+        else Open();
+    }
+
+    void Open()
+    {
         List.Object.DestroyChildren();
-        List.Object.Active = !List.Object.Active;
-        if (!List.Object.Active) return;
+        List.Object.Active = true;
         // On the surface itself the list lies above everything that comes after the button.
         var surface = Object.FindAbove<Surface>()!.Object;
-        var corner = surface.ToLocal(Rect.Corners.BottomLeft);
         List.Object.MoveTo(surface);
-        (List.Place, List.Pivot, List.Offset, List.Width) = (Interface.Place.Parse("left bottom", null), new(0, 1), new(corner.X, corner.Y), Rect.Size.X);
-        for (var i = 0; i < options.Length; i++)
-        {
-            var (row, choice) = (Row.Copy(List.Object), i);
-            row.Object.Name = options[i];
-            row.Object.Find<Text>()!.Show(options[i]);
-            row.Clicked += () => Choose(choice);
-        }
+        for (var i = 0; i < options.Length; i++) AddRow(i);
+        (List.Place, List.Width) = (Interface.Place.Parse("left bottom", null), Rect.Size.X);
+        var (below, above) = (surface.ToLocal(Rect.Corners.BottomLeft), surface.ToLocal(Rect.Corners.TopLeft));
+        var upwards = below.Y - Distance < List.Size.Y;
+        (List.Pivot, List.Offset) = upwards ? (Vector2.Zero, new(above.X, above.Y + Distance)) : (Vector2.UnitY, new Vector2(below.X, below.Y - Distance));
     }
-    protected internal override void OnDestroyed() => List.Object.Destroy();
+
+    void AddRow(int choice)
+    {
+        var row = Row.Copy(List.Object);
+        row.Object.Name = options[choice];
+        row.Object.Find<Text>()!.Show(options[choice]);
+        if (row.Object.Find<SceneObject>("mark") is { } mark) mark.Active = choice == Value;
+        row.Clicked += () => Choose(choice);
+    }
+
     void Choose(int choice)
     {
         List.Object.Active = false;
@@ -43,5 +56,28 @@ public sealed class Dropdown : Widget, IClick
         Value = choice;
         Caption.Show(options[choice]);
         Change?.Run(this, choice);
+    }
+
+    /// <summary>A press elsewhere or Escape takes the focus away, and with it the list.</summary>
+    protected internal override void OnLateFrame(float seconds)
+    {
+        if (IsOpen && World.Ui.Focus != this && !IsInList((World.Ui.Focus as Component)?.Object)) List.Object.Active = false;
+    }
+
+    bool IsInList(SceneObject? at)
+    {
+        while (at != null && at != List.Object) at = at.Parent;
+        return at != null;
+    }
+
+    protected internal override void OnDisabled() => List.Object.Active = false;
+    protected internal override void OnDestroyed() => List.Object.Destroy();
+
+    public void OnFocus(bool has) { }
+    public void OnText(string text) { }
+    public void OnKey(Key key)
+    {
+        var next = Value + (key == Key.Down ? 1 : key == Key.Up ? -1 : 0);
+        if (next >= 0 && next < options.Length) Choose(next);
     }
 }

@@ -117,7 +117,7 @@ public sealed class Ui(World world)
         if (key == Key.Tab) FocusNext();
         else if (key == Key.Enter && Focus is TextInput) SetFocus(null);
         else if (key == Key.Enter && Focus is IClick click && IsInteractable(((Component)click).Object)) click.OnClick(Pointer);
-        else if (key == Key.Escape && Focus is not TextInput) Back?.Invoke();
+        else if (key == Key.Escape && Focus is not (TextInput or Dropdown { IsOpen: true })) Back?.Invoke();
         else if (key == Key.Escape) SetFocus(null);
         else Focus?.OnKey(key);
     }
