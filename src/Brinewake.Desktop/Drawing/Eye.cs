@@ -5,7 +5,7 @@ namespace Brinewake.Desktop.Drawing;
 /// <summary>A view of the world: where from, which way, and how it falls on the picture. Matrices take row vectors, as everywhere in the game.</summary>
 readonly struct Eye
 {
-    const float Near = 0.3f, Far = 900, FlatReach = 120;
+    const float Near = 0.3f, Far = 900, FlatReach = 300;
 
     public Vector3 Place { get; private init; }
     public Vector3 Right { get; private init; }
@@ -22,7 +22,7 @@ readonly struct Eye
         var turn = camera.Object.WorldRotation;
         var flat = camera.ViewAngle <= 0;
         var height = flat ? camera.ViewHeight / 2 : MathF.Tan(camera.ViewAngle * MathF.PI / 360);
-        return Make(place.Translation, Vector3.Transform(Vector3.UnitX, turn), Vector3.Transform(Vector3.UnitY, turn), new(height * aspect, height), flat, flat ? 0.1f : Near, flat ? FlatReach : Far);
+        return Make(place.Translation, Vector3.Transform(Vector3.UnitX, turn), Vector3.Transform(Vector3.UnitY, turn), new(height * aspect, height), flat, flat ? -FlatReach : Near, flat ? FlatReach : Far);
     }
 
     /// <summary>From a place towards a target.</summary>

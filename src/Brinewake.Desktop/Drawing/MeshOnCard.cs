@@ -9,7 +9,7 @@ sealed class MeshOnCard : IDisposable
 {
     public MeshOnCard(MeshData data)
     {
-        Hull = data.Hull;
+        (Hull, Side) = (data.Hull, data.Side);
         foreach (var place in data.Places) Radius = MathF.Max(Radius, place.Length());
         var mesh = new Mesh { VertexCount = data.Places.Length, TriangleCount = data.Triangles };
         mesh.AllocVertices();
@@ -26,6 +26,7 @@ sealed class MeshOnCard : IDisposable
 
     public Mesh Mesh { get; }
     public Hull? Hull { get; }
+    public Colour Side { get; }
     /// <summary>Of a ball around the mesh's origin that holds all of it.</summary>
     public float Radius { get; }
 

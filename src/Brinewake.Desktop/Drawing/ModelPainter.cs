@@ -31,7 +31,7 @@ sealed class ModelPainter : IDisposable
 
     public void Draw(MeshOnCard mesh, Matrix4x4 place, Colour side)
     {
-        SetColour(side);
+        SetColour(side == Colour.White ? mesh.Side : side);
         Draw(mesh, material, place);
     }
 

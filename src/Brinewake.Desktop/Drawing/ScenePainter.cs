@@ -107,7 +107,8 @@ sealed class ScenePainter : IDisposable
 
     void DrawAll(Air air, Model? water)
     {
-        Rlgl.ClearColor(0, 0, 0, 255);
+        var haze = air.Mood.Horizon * 255;
+        Rlgl.ClearColor((byte)haze.X, (byte)haze.Y, (byte)haze.Z, 255);
         Rlgl.ClearScreenBuffers();
         if (!air.Eye.Flat) sky.Draw(air);
         models.Begin(air);

@@ -30,10 +30,12 @@ sealed class ModelFiles
             ["prism"] = (shaper, part, _) => shaper.Prism(part.Outline("poly"), part.Number("depth", 0.1f), part.Number("bevel", 0)),
             ["sweep"] = (shaper, part, _) => shaper.Beam(part.Path("path"), part.Pair("r").X, part.Pair("r").Y, part.Count("sides", 4), part.Flag("smooth", true)),
             ["flag"] = (shaper, part, palette) => shaper.Flag(Vector3.Zero, part.Number("w", 1.5f), part.Number("h", 0.85f), part.Vector("dir", Vector3.UnitX), palette["team"], palette["cream"]),
+            ["side"] = (shaper, part, _) => shaper.Side = shaper.Finish.Colour,
             ["hull"] = (shaper, part, _) => shaper.Hull = ReadHull(part),
             ["planks"] = (shaper, part, palette) => new Shipwright(shaper, palette).Planks(part.Texts("strakes")),
             ["transom"] = (shaper, part, palette) => new Shipwright(shaper, palette).Transom(part.Texts("strakes")),
-            ["ports"] = (shaper, part, palette) => new Shipwright(shaper, palette).Ports(part.Count("count", 5), part.Text("metal", "iron")),
+            ["ports"] = (shaper, part, palette) => new Shipwright(shaper, palette).Ports(part.Count("count", 5), part.Number("up", 0.735f), part.Text("metal", "iron")),
+            ["wale"] = (shaper, part, palette) => new Shipwright(shaper, palette).Wale(part.Number("up", 0.5f), part.Pair("size", new(0.1f))),
             ["decks"] = (shaper, _, palette) => new Shipwright(shaper, palette).Decks(),
             ["cells"] = (shaper, part, palette) => new Shipwright(shaper, palette).Cells(part.Text("deck", "")),
             ["mast"] = AddMast,
@@ -56,8 +58,11 @@ sealed class ModelFiles
     /// <summary>Safe to call from several threads at once.</summary>
     public MeshData Build(string name, string palette = Plain)
     {
-        var shaper = new Shaper();
-        Add(shaper, name, palettes.GetValueOrDefault(palette, palettes[Plain]));
+        var paints = palettes.GetValueOrDefault(palette, palettes[Plain]);
+        var shaper = new Shaper { Side = paints.SideColour };
+        Add(shaper, name, paints);
+        // A foreign palette stands for a side, which then shows on all its ships.
+        if (palette != Plain) shaper.Side = paints.SideColour;
         return shaper.Finished();
     }
 

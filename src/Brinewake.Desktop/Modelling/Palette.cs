@@ -13,10 +13,17 @@ sealed class Palette
         colours = plain == null ? [] : new(plain.colours);
         using var read = JsonDocument.Parse(File.ReadAllBytes(file));
         foreach (var entry in read.RootElement.EnumerateObject()) colours[entry.Name] = Colour.FromHex(entry.Value.GetString()!);
+        SideColour = colours[Side];
         colours[Side] = Colour.White with { A = 0 };
     }
 
-    public Colour this[string name] => colours.TryGetValue(name, out var colour) ? colour : throw new KeyNotFoundException($"No model colour '{name}'.");
+    /// <summary>For whatever the game has not given a colour.</summary>
+    public Colour SideColour { get; }
+
+    /// <summary>A name, or a colour that only one model has, as #RRGGBB.</summary>
+    public Colour this[string name] => colours.TryGetValue(name, out var colour) ? colour
+        : name.StartsWith('#') ? Colour.FromHex(name)
+        : throw new KeyNotFoundException($"No model colour '{name}'.");
 
     public Colour Shaded(string name, float shade)
     {

@@ -17,7 +17,10 @@ sealed class Shaper
     /// <summary>The hull that decks, ports and masts go by.</summary>
     public Hull? Hull { get; set; }
 
-    public MeshData Finished() => new([.. places], [.. normals], [.. colours], [.. surfaces], Hull);
+    /// <summary>The colour this model has while the game gives it none.</summary>
+    public Colour Side { get; set; } = Colour.White;
+
+    public MeshData Finished() => new([.. places], [.. normals], [.. colours], [.. surfaces], Hull, Side);
 
     public void Triangle(Vector3 a, Vector3 b, Vector3 c, Colour? colour = null)
     {

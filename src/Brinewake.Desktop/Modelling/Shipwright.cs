@@ -102,15 +102,18 @@ sealed class Shipwright(Shaper shaper, Palette palette)
         shaper.Beam(line, 0.2f, 0.34f, upwards: Vector3.UnitZ);
     }
 
-    public void Ports(int count, string metal)
+    /// <summary>One more row of planks along the hull, in the finish that is set.</summary>
+    public void Wale(float up, Vector2 size) => Mirrored(() => shaper.Beam(Line(up, 0.02f), size.X, size.Y));
+
+    public void Ports(int count, float up, string metal)
     {
-        const float First = 0.335f, Height = 0.735f;
+        const float First = 0.335f;
         var gap = 0.352f / Math.Max(1, count - 1);
         Mirrored(() =>
         {
             for (var i = 0; i < count; i++)
             {
-                var (here, next) = (Hull.Point(First + i * gap, Height), Hull.Point(First + i * gap + 0.01f, Height));
+                var (here, next) = (Hull.Point(First + i * gap, up), Hull.Point(First + i * gap + 0.01f, up));
                 At(Matrix4x4.CreateRotationY(MathF.Atan2(next.X - here.X, next.Z - here.Z)) * Matrix4x4.CreateTranslation(here), () =>
                 {
                     Paint("gold");
