@@ -1,4 +1,3 @@
-using Brinewake.Server.Operations;
 
 namespace Brinewake.Server;
 

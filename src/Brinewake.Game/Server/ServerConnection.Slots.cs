@@ -1,5 +1,4 @@
 using System.Globalization;
-using Brinewake.Server.Operations;
 
 namespace Brinewake.Server;
 

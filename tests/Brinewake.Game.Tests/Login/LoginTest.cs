@@ -9,12 +9,13 @@ public abstract class LoginTest : ProfileTest
     const string TablesFolder = "tables";
 
     protected ProfileServer Server = null!;
-    string folder = "";
+    string folder = "", address = "";
+    int port;
 
     [SetUp]
     public void OpenServer()
     {
-        folder = Device.Current.SavedFolder;
+        (folder, port) = (Device.Current.SavedFolder, 0);
         Directory.Move(Path.Combine(folder, "Templates"), Path.Combine(folder, TablesFolder));
         File.WriteAllText(Path.Combine(folder, TablesFolder, "GameParameters.json"), """[{"id": "force_disable_tutorial_and_hints", "value": "true"}]""");
         UserProfile.TablesLoaded = false;
@@ -24,12 +25,18 @@ public abstract class LoginTest : ProfileTest
 
     [TearDown] public void CloseServer() => Server.Dispose();
 
-    protected void StartServer(int port = 0) =>
+    /// <summary>The same place and port again, after the server has been stopped.</summary>
+    protected void StartServer()
+    {
         Server = new ProfileServer(new ServerOptions { Folder = Path.Combine(folder, "server"), TablesFolder = Path.Combine(folder, TablesFolder), Port = port });
+        (port, address) = (Server.Port, Server.Address);
+    }
 
     protected void Start()
     {
-        OnlineServer.Address = new Uri(Server.Address);
+        // A player who has been here before: the machine need not be measured.
+        if (!World.Preferences.Has(Settings.LocalDataName)) World.Preferences.Set(Settings.LocalDataName, "{}");
+        OnlineServer.Address = new Uri(address);
         GameStart.Open(World);
     }
 
@@ -46,14 +53,15 @@ public abstract class LoginTest : ProfileTest
 
     protected string Scene => World.Scenes.Open is [var scene, ..] ? scene.Name : "";
     protected ModalWindow Window => World.Root.Find<ModalWindow>()!;
+    protected bool IsTold => World.Root.Find<ModalWindow>()?.IsOpened == true;
 
     protected void Until(Func<bool> condition, string what)
     {
         for (var tries = 0; !condition(); tries++)
         {
-            if (tries > 10000) Assert.Fail($"Waited in vain for {what}; the scene is '{Scene}', the window says '{(Window.IsOpened ? Window.content.TextValue() : "")}'");
+            if (tries > 40000) Assert.Fail($"Waited in vain for {what}; the scene is '{Scene}', the window says '{(IsTold ? Window.content.TextValue() : "")}'");
             Game.Frames(1);
-            Thread.Sleep(1);
+            if (tries % 4 == 0) Thread.Sleep(1);
         }
     }
 

@@ -1,0 +1,120 @@
+namespace Brinewake.Game.Tests.Login;
+
+/// <summary>What happens to operations on their way.</summary>
+public class ConnectionTests : LoginTest
+{
+    [SetUp] public void EnterLobby() => LogIn();
+
+    static void Note(string value, Action? answered = null) =>
+        ServerConnection.Instance.EnqueueRequest(new SetSlotRequest(new Dictionary<string, string> { ["note"] = value }, sendOnOnline: false), _ => answered?.Invoke());
+
+    int Versions => Directory.GetFiles(Path.Combine(Device.Current.SavedFolder, "server"), "*.json", SearchOption.AllDirectories).Length;
+
+    [Test]
+    public void An_answer_takes_effect_a_moment_later_and_the_change_is_saved_once()
+    {
+        Until(() => !ServerConnection.IsBusy, "older saves");
+        var (before, answered, since) = (Versions, 0, World.RealTime);
+        Note("a", () => answered++);
+        while (answered == 0) Game.Frames(1);
+        Assert.That(World.RealTime - since, Is.InRange(0.3, 0.35));
+        Until(() => !ServerConnection.IsBusy, "the save");
+        Assert.That((answered, Versions - before), Is.EqualTo((1, 1)));
+    }
+
+    [Test]
+    public void Later_changes_of_the_caller_s_object_do_not_matter()
+    {
+        var request = new SetSlotRequest(new Dictionary<string, string> { ["note"] = "a" }, sendOnOnline: false);
+        ServerConnection.Instance.EnqueueRequest(request);
+        request.parameters["note"] = "b";
+        Assert.That(ServerConnection.Instance.simulator.userData.slots["note"], Is.EqualTo("a"));
+    }
+
+    [TestCase(3, false)]
+    [TestCase(6.5, true)]
+    public void What_waits_is_sent_again_and_answered_once(double seconds, bool isNoticed)
+    {
+        var (answered, lost, back) = (0, 0, 0);
+        GlobalEventManager.Subscribe(GlobalEvents.ConnectionLost, () => lost++);
+        GlobalEventManager.Subscribe(GlobalEvents.ConnectionEsteblished, () => back++);
+        Server.Dispose();
+        ServerConnection.SaveProfile(ServerDataConverter.Serialize(ServerConnection.Instance.simulator.userData), () => answered++);
+        Thread.Sleep(100);
+        Game.Seconds(seconds);
+        Assert.That((answered, lost, World.Root.Find<WaitingScreen>()!.IsActive), Is.EqualTo((0, isNoticed ? 1 : 0, isNoticed)));
+        StartServer();
+        Until(() => answered > 0 && !ServerConnection.IsBusy, "the answer");
+        Assert.That((answered, back, World.Root.Find<WaitingScreen>()!.IsActive), Is.EqualTo((1, isNoticed ? 1 : 0, false)));
+    }
+
+    [Test]
+    public void Saves_that_waited_arrive_in_their_order()
+    {
+        Server.Dispose();
+        for (var i = 0; i < 5; i++) Note($"{i}");
+        Thread.Sleep(100);
+        Game.Seconds(2);
+        StartServer();
+        Until(() => !ServerConnection.IsBusy, "the saves");
+        Restart();
+        Until(() => Scene == "LobbyScene", "the lobby");
+        Assert.That(ServerConnection.Instance.simulator.userData.slots["note"], Is.EqualTo("4"));
+    }
+
+    [Test]
+    public void What_no_server_has_seen_is_there_after_a_restart()
+    {
+        Server.Dispose();
+        Note("offline");
+        StartServer();
+        // The client that made the note is gone before it could send it.
+        Restart();
+        Until(() => Scene == "LobbyScene", "the lobby");
+        Assert.That(ServerConnection.Instance.simulator.userData.slots["note"], Is.EqualTo("offline"));
+    }
+
+    sealed class Failing() : AbstractRequest("Failing")
+    {
+        public override bool IsProfileModified() => true;
+        public override BaseResponse Execute(SimulatorProfileContainer container)
+        {
+            container.slots["note"] = "half done";
+            throw new InvalidOperationException("leak");
+        }
+    }
+
+    [Test]
+    public void A_failed_operation_costs_itself_only()
+    {
+        Note("a");
+        Until(() => !ServerConnection.IsBusy, "the save");
+        var (answered, failed) = (0, 0);
+        ServerConnection.Instance.EnqueueRequest(new Failing(), _ => answered++, () => failed++);
+        for (var frame = 0; frame < 30; frame++) World.Frame(1 / 60f);
+        Assert.That(Game.TakeErrors(), Has.Some.Contains("returned error: leak"));
+        Until(() => Scene == "LobbyScene", "the lobby after the restart");
+        Assert.That((answered, failed, ServerConnection.Instance.simulator.userData.slots["note"]), Is.EqualTo((0, 1, "a")));
+    }
+
+    [Test]
+    public void A_battle_is_not_interrupted_by_a_lost_connection()
+    {
+        World.Scenes.Open[0].Name = "BattleScene0";
+        var lost = 0;
+        GlobalEventManager.Subscribe(GlobalEvents.ConnectionLost, () => lost++);
+        ServerConnection.Instance.BlockScreenForSemiOnline();
+        Game.Seconds(6);
+        Assert.That(lost, Is.Zero);
+        ServerConnection.Instance.UnblockScreenForSemiOnline();
+        World.Scenes.Open[0].Name = "LobbyScene";
+        GlobalEventManager.SendEvent(GlobalEvents.ScreenFadeOut);
+        Assert.That(lost, Is.Zero, "the connection came back during the battle");
+        World.Scenes.Open[0].Name = "BattleScene0";
+        ServerConnection.Instance.BlockScreenForSemiOnline();
+        Game.Seconds(6);
+        World.Scenes.Open[0].Name = "LobbyScene";
+        GlobalEventManager.SendEvent(GlobalEvents.ScreenFadeOut);
+        Assert.That(lost, Is.EqualTo(1));
+    }
+}
