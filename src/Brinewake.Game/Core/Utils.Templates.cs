@@ -26,6 +26,14 @@ public static partial class Utils
     public static AbstractTemplate GetTemplateById(string templateId) => FindTemplate(templateId) ?? throw new KeyNotFoundException("Error: неизвестный шаблон: " + templateId);
     public static bool TemplateIsExists(string templateId) => FindTemplate(templateId) != null;
 
+    public static void GetTemplateSpriteAsync(string templateId, Action<Sprite> onSpriteLoad)
+    {
+        if (GetTemplateById(templateId) is IUIHelper shown) ResourcesManager.ItemsIconsFactory.GetIconAsync(shown.GetIconName(), onSpriteLoad, shown.GetIconType());
+    }
+
+    /// <summary>A ship to look at, without an owner.</summary>
+    public static Ship ShipTemplateToShip(ShipTemplate template) => new(new ShipData(template.id), false, null);
+
     public static AbstractEquipmentData CreateEquipment(AbstractTemplate template) => template switch
     {
         WeaponTemplate => new WeaponData(template.id),

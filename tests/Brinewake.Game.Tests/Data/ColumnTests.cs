@@ -4,8 +4,23 @@ public class ColumnTests
 {
     static readonly Dictionary<string, string> row = new()
     {
-        ["int"] = " 25% ", ["comma"] = "2,5", ["list"] = "a,,b", ["blank"] = "  ", ["empty"] = "", ["map"] = "a:1,,b:2", ["span"] = "1:30", ["days"] = "2",
-        ["date"] = "24.12.2026 18:30:00", ["range"] = "1,5;3", ["wrong order"] = "5;3", ["three"] = "1;2;3", ["yes"] = "yes", ["True"] = "True", ["word"] = "abc", ["zone"] = "N-1|C-0.5", ["colour"] = "#0f08",
+        ["int"] = " 25% ",
+        ["comma"] = "2,5",
+        ["list"] = "a,,b",
+        ["blank"] = "  ",
+        ["empty"] = "",
+        ["map"] = "a:1,,b:2",
+        ["span"] = "1:30",
+        ["days"] = "2",
+        ["date"] = "24.12.2026 18:30:00",
+        ["range"] = "1,5;3",
+        ["wrong order"] = "5;3",
+        ["three"] = "1;2;3",
+        ["yes"] = "yes",
+        ["True"] = "True",
+        ["word"] = "abc",
+        ["zone"] = "N-1|C-0.5",
+        ["colour"] = "#0f08",
     };
 
     delegate bool Reader<T>(IReadOnlyDictionary<string, string> data, string key, ref T field, bool isOptional = false);

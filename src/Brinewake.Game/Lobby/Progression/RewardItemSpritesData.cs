@@ -1,0 +1,52 @@
+namespace Brinewake.Lobby.Progression;
+
+/// <summary>The pictures of the kinds of rewards.</summary>
+public static class RewardItemSpritesData
+{
+    [Shared("a constant")] static readonly Sprite other = new("icon/gift");
+
+    [Shared("a table of pictures")]
+    static readonly Dictionary<RewardItemType, Sprite> icons = new()
+    {
+        [RewardItemType.Experience] = new("icon/star"),
+        [RewardItemType.ExpShip] = new("icon/star"),
+        [RewardItemType.Soft] = new("coin"),
+        [RewardItemType.ShipSoft] = new("coin"),
+        [RewardItemType.Hard] = new("gem"),
+        [RewardItemType.Weapon] = new("icon/cannon"),
+        [RewardItemType.RandomFragment] = new("icon/parts"),
+        [RewardItemType.SpecificFragment] = new("icon/parts"),
+        [RewardItemType.Fragment] = new("icon/parts"),
+        [RewardItemType.Ship] = new("icon/sail-boat"),
+        [RewardItemType.RandomShipFragment] = new("icon/hull"),
+        [RewardItemType.LootBox] = new("icon/treasure-chest"),
+        [RewardItemType.Template] = new("scroll"),
+        [RewardItemType.Crew] = new("icon/account-group"),
+        [RewardItemType.Captain] = new("icon/ship-wheel"),
+        [RewardItemType.RandomCaptainFragment] = new("icon/ship-wheel"),
+        [RewardItemType.SkirmishRating] = new("trophy"),
+        [RewardItemType.ArmadaRating] = new("trophy"),
+        [RewardItemType.ShortEventPoints] = new("trophy"),
+        [RewardItemType.CaptainMedals] = new("medal"),
+        [RewardItemType.BattlePassPoints] = new("icon/flag"),
+        [RewardItemType.DailyTaskPoints] = new("icon/check-circle"),
+        [RewardItemType.Booster] = new("icon/bottle-tonic"),
+        [RewardItemType.RandomBooster] = new("icon/bottle-tonic"),
+        [RewardItemType.Amulet] = new("icon/necklace"),
+        [RewardItemType.RandomAmulet] = new("icon/necklace"),
+        [RewardItemType.Gear] = new("icon/cog"),
+        [RewardItemType.GearRandom] = new("icon/cog"),
+    };
+
+    public static Sprite GetItemSprite(RewardItemType type) => icons.GetValueOrDefault(type, other);
+
+    /// <summary>A heap of them.</summary>
+    public static Sprite GetItemBunchSprite(RewardItemType type) => GetItemSprite(type);
+
+    public static Sprite GetItemSprite(RewardItemGroup group) => group switch
+    {
+        RewardItemGroup.ItemUnknown => new("icon/help-circle"),
+        RewardItemGroup.ItemCommon => GetItemSprite(RewardItemType.LootBox),
+        _ => other,
+    };
+}
