@@ -6,7 +6,7 @@ namespace Brinewake.Desktop.Drawing;
 sealed class SunMaps(Quality quality) : IDisposable
 {
     const int HeightSize = 1024;
-    const float HeightTop = 4.2f, HeightRange = 12, Widest = 70, Narrowest = 12;
+    const float HeightTop = 4.2f, HeightRange = 12, Widest = 70, Narrowest = 1;
 
     readonly DepthMap shadows = new(quality.ShadowSize);
     readonly DepthMap? heights = quality.ContactShade ? new(HeightSize) : null;
@@ -19,10 +19,10 @@ sealed class SunMaps(Quality quality) : IDisposable
     public Vector4 HeightBox { get; private set; }
 
     /// <summary>Plain pictures keep the maps for some frames, as long as they show the right place.</summary>
-    public void Draw(Vector3 focus, float size, Vector3 sun, Action<Eye> draw)
+    public void Draw(Vector3 focus, float size, Vector3 sun, Action<Eye> draw, bool fresh = false)
     {
         size = Math.Clamp(size, Narrowest, Widest);
-        if (age++ % quality.FramesPerShadow != 0 && Vector3.Distance(focus, centre) < size / 8) return;
+        if (!fresh && age++ % quality.FramesPerShadow != 0 && Vector3.Distance(focus, centre) < size / 8) return;
         centre = focus;
         var fromSun = Eye.Towards(focus + sun * size, focus, size, size * 0.3f, size * 1.9f);
         SunView = fromSun.View * fromSun.Projection;

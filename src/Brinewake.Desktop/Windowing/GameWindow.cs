@@ -13,6 +13,7 @@ public sealed class GameWindow : IDisposable
 {
     // After a long load the game goes on slowly instead of making up for the time.
     const float LongestFrame = 0.1f;
+    static readonly TimeSpan pictureTime = TimeSpan.FromMilliseconds(6);
     static readonly Color deepSea = new(11, 60, 110, 255);
 
     static readonly string SoundFolder = Path.Combine(Folders.Content, "sounds");
@@ -23,7 +24,9 @@ public sealed class GameWindow : IDisposable
     readonly Gl gl;
     readonly SkiaLayer skia;
     readonly Speaker speaker = new(SoundFolder);
-    readonly Meshes meshes = new(new ModelFiles(Path.Combine(Folders.Content, "models")));
+    readonly ModelFiles models = new(Path.Combine(Folders.Content, "models"));
+    readonly Meshes meshes;
+    readonly ModelPictures pictures;
     InterfacePainter? painter;
     ScenePainter? scenePainter;
     int quality = -1;
@@ -37,6 +40,8 @@ public sealed class GameWindow : IDisposable
         Raylib.SetWindowMinSize(640, 360);
         gl = new Gl();
         skia = new SkiaLayer(gl, processorOnly);
+        meshes = new(models);
+        pictures = new(gl, meshes, models);
     }
 
     public bool Closing => signals.Arrived || Raylib.WindowShouldClose();
@@ -44,7 +49,7 @@ public sealed class GameWindow : IDisposable
     /// <summary>Makes a game fit this window. Call it before anything measures a text.</summary>
     public void Host(World world)
     {
-        painter ??= new InterfacePainter(world.Templates.Content);
+        painter ??= new InterfacePainter(world.Templates.Content, pictures);
         world.Text = painter.Letters;
         world.Ui.Clipboard = new WindowClipboard();
         world.Sounds.Known = SoundFiles.Read(SoundFolder);
@@ -82,6 +87,7 @@ public sealed class GameWindow : IDisposable
     {
         var (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         FollowQuality(world.Display.Quality);
+        pictures.Take(pictureTime);
         var scene = scenePainter!.Draw(world, width, height);
         Raylib.ClearBackground(deepSea);
         if (scene is { } picture) Raylib.DrawTexturePro(picture, new(0, 0, picture.Width, -picture.Height), new(0, 0, Raylib.GetScreenWidth(), Raylib.GetScreenHeight()), default, 0, Color.White);
@@ -101,6 +107,14 @@ public sealed class GameWindow : IDisposable
     /// <summary>Draws the game as it stands and writes the picture to a file.</summary>
     public void Save(World world, string file)
     {
+        // The first drawing tells which pictures of models the interface wants.
+        do
+        {
+            Raylib.BeginDrawing();
+            Draw(world);
+            Raylib.EndDrawing();
+        }
+        while (pictures.Take(TimeSpan.MaxValue));
         Raylib.BeginDrawing();
         Draw(world);
         Rlgl.DrawRenderBatchActive();
@@ -115,6 +129,7 @@ public sealed class GameWindow : IDisposable
         speaker.Dispose();
         painter?.Dispose();
         skia.Dispose();
+        pictures.Dispose();
         scenePainter?.Dispose();
         meshes.Dispose();
         Raylib.CloseWindow();

@@ -1,0 +1,127 @@
+using System.Diagnostics;
+using Brinewake.Desktop.Modelling;
+using Brinewake.Desktop.OpenGl;
+using Brinewake.Desktop.Painting;
+using Raylib_cs;
+using SkiaSharp;
+
+namespace Brinewake.Desktop.Drawing;
+
+/// <summary>Takes pictures of models for cards and buttons, each once. What is asked for while the interface is drawn comes with one of the next frames.</summary>
+sealed class ModelPictures : IModelPictures, IDisposable
+{
+    const int Small = 256, Large = 512;
+    const float Room = 1.05f;
+    static readonly Quality quality = new(1, 4, 1024, true, true, false, false, 1);
+
+    readonly record struct Key(string Name, int Size);
+    readonly Gl gl;
+    readonly Meshes meshes;
+    readonly ModelFiles files;
+    readonly PictureRule[] rules = PictureRule.Read(Path.Combine(Folders.Content, "models", "pictures.json"));
+    readonly Dictionary<Key, SKImage?> taken = [];
+    readonly Queue<Key> wanted = [];
+    readonly Mood mood = new(Path.Combine(Folders.Content, "models", "sky", "studio.json")), frontMood = new(Path.Combine(Folders.Content, "models", "sky", "portrait.json"));
+    readonly Dictionary<int, Target> targets = [];
+    SunMaps? maps;
+    ModelPainter? painter;
+
+    public ModelPictures(Gl gl, Meshes meshes, ModelFiles files) => (this.gl, this.meshes, this.files) = (gl, meshes, files);
+
+    public SKImage? Find(string mesh, int pixels)
+    {
+        var key = new Key(mesh, pixels <= Small ? Small : Large);
+        if (taken.TryGetValue(key, out var picture)) return picture;
+        taken[key] = null;
+        wanted.Enqueue(key);
+        return null;
+    }
+
+    /// <summary>Takes the pictures that wait, at least one, until the time is over. True if there was any.</summary>
+    public bool Take(TimeSpan time)
+    {
+        if (wanted.Count == 0) return false;
+        var watch = Stopwatch.StartNew();
+        do
+        {
+            var key = wanted.Dequeue();
+            taken[key] = Take(key);
+        }
+        while (wanted.Count > 0 && watch.Elapsed < time);
+        return true;
+    }
+
+    SKImage? Take(Key key)
+    {
+        foreach (var rule in rules)
+            if (rule.ModelOf(key.Name) is { } model && files.Has(model) && MeshOf(model) is { } mesh) return Take(rule, mesh, key.Size);
+        return null;
+    }
+
+    MeshOnCard? MeshOf(string model)
+    {
+        if (meshes.Find(model) is { } known) return known;
+        meshes.Make();
+        return meshes.Find(model);
+    }
+
+    SKImage Take(PictureRule rule, MeshOnCard mesh, int size)
+    {
+        maps ??= new(quality);
+        painter ??= new(quality, maps);
+        if (!targets.TryGetValue(size, out var target)) targets[size] = target = new(gl, size, size, quality.Samples);
+        var light = rule.Front ? frontMood : mood;
+        var eye = Frame(rule, mesh);
+        maps.Draw(eye.Focus(eye.Place.Y), mesh.Radius * 2.4f, light.Sun, _ => painter.DrawDepth(mesh, Matrix4x4.Identity), fresh: true);
+        using (new Pass(target.Framebuffer, size, size, eye))
+        {
+            Rlgl.ClearColor(0, 0, 0, 0);
+            Rlgl.ClearScreenBuffers();
+            painter.Begin(new(light, eye, maps.SunView, maps.HeightBox, 0));
+            painter.Draw(mesh, Matrix4x4.Identity, Colour.White);
+        }
+        target.Finish();
+        return Read(target);
+    }
+
+    /// <summary>Looks at the model so that it just fills the picture.</summary>
+    static Eye Frame(PictureRule rule, MeshOnCard mesh)
+    {
+        var (round, above) = (rule.Turn.X, rule.Turn.Y);
+        var away = new Vector3(-MathF.Sin(round) * MathF.Cos(above), MathF.Sin(above), MathF.Cos(round) * MathF.Cos(above));
+        var (middle, size) = (rule.Middle, rule.Size);
+        if (size == 0) (middle, size) = Extent(mesh, Eye.Towards(away, default, 1, 0, 1));
+        return Eye.Towards(middle + away * (mesh.Radius * 2 + 1), middle, size, 0, mesh.Radius * 4 + 2);
+    }
+
+    static (Vector3 Middle, float Size) Extent(MeshOnCard mesh, Eye eye)
+    {
+        var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        foreach (var place in mesh.Mesh.VerticesAs<Vector3>())
+        {
+            var seen = new Vector3(Vector3.Dot(place, eye.Right), Vector3.Dot(place, eye.Up), Vector3.Dot(place, eye.Forward));
+            (low, high) = (Vector3.Min(low, seen), Vector3.Max(high, seen));
+        }
+        var middle = (low + high) / 2;
+        return (eye.Right * middle.X + eye.Up * middle.Y + eye.Forward * middle.Z, MathF.Max(high.X - low.X, high.Y - low.Y) * Room);
+    }
+
+    static unsafe SKImage Read(Target target)
+    {
+        var picture = Raylib.LoadImageFromTexture(target.Picture.Texture);
+        Raylib.ImageFlipVertical(ref picture);
+        // The joined samples have colours already multiplied with their alpha.
+        var info = new SKImageInfo(target.Width, target.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        var read = SKImage.FromPixelCopy(info, (nint)picture.Data);
+        Raylib.UnloadImage(picture);
+        return read;
+    }
+
+    public void Dispose()
+    {
+        foreach (var picture in taken.Values) picture?.Dispose();
+        foreach (var target in targets.Values) target.Dispose();
+        painter?.Dispose();
+        maps?.Dispose();
+    }
+}
