@@ -10,7 +10,7 @@ public sealed class Typesetter : ITextMeasure, IDisposable
     const float HalfCapital = 0.3555f;
     const string Ellipsis = "…";
 
-    readonly record struct Wish(string Text, float Size, Weight Weight, float Room, bool Wrap, Align Align);
+    readonly record struct Wish(string Text, float Size, Weight Weight, float Room, bool Wrap, Align Align, bool TwoLines);
     readonly record struct Line(int From, int To, float Length);
 
     readonly Family[] families =
@@ -51,15 +51,19 @@ public sealed class Typesetter : ITextMeasure, IDisposable
     /// <summary>The length of a text on one line, blanks at its end included: where a caret stands.</summary>
     public float Length(string text, float size, Weight weight) => text.Length == 0 ? 0 : families[(int)weight].Shape(text).Length * size;
 
-    /// <summary>Sets a text for drawing. What does not wrap and is too long for the room ends in an ellipsis.</summary>
-    internal TextBlock Set(string text, float size, Weight weight, float room, bool wrap, Align align)
+    /// <summary>Sets a text for drawing. What does not wrap and is too long for the room goes on in a second line where that is allowed, or ends in an ellipsis.</summary>
+    internal TextBlock Set(string text, float size, Weight weight, float room, bool wrap, Align align, bool mayHaveTwoLines = false)
     {
-        var wish = new Wish(text, size, weight, MathF.Ceiling(room), wrap, align);
+        var wish = new Wish(text, size, weight, MathF.Ceiling(room), wrap, align, mayHaveTwoLines);
         if (blocks.TryGetValue(wish, out var known)) return known;
         if (blocks.Count >= MostBlocks) Forget();
         var markup = Markup.Read(text);
         Arrange(markup, weight, wrap ? (wish.Room + 0.5f) / size : float.MaxValue);
-        if (!wrap && longest * size > wish.Room + 1) Arrange(markup with { Plain = Shorten(markup.Plain, weight, wish.Room / size) }, weight, float.MaxValue);
+        if (!wrap && longest * size > wish.Room + 1)
+        {
+            if (mayHaveTwoLines) Arrange(markup, weight, wish.Room / size);
+            if (!mayHaveTwoLines || lines.Count > 2) Arrange(markup with { Plain = Shorten(markup.Plain, weight, wish.Room / size) }, weight, float.MaxValue);
+        }
         return blocks[wish] = new([.. Parts(markup, families[(int)weight], size, LineHeight(weight), align)], longest * size, lines.Count * LineHeight(weight) * size);
     }
 

@@ -11,7 +11,9 @@ sealed class Brush : IDisposable
 {
     public static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear), Shrinking = new(SKFilterMode.Linear, SKMipmapMode.Linear);
     readonly SKPaint paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
+    readonly SKRoundRect corners = new();
     readonly SKImage glow = MakeGlow();
+    readonly Lazy<SKImage> rays = new(MakeRays);
 
     public SKCanvas Canvas { get; private set; } = null!;
     public float Scale { get; private set; } = 1;
@@ -116,13 +118,31 @@ sealed class Brush : IDisposable
     /// <summary>Fills a rounded box with a picture that lies still on the screen, whatever the box does.</summary>
     public void Screen(in Spot spot, float radius, SKShader picture)
     {
+        paint.Color = SKColors.White;
+        if (spot.Straight)
+        {
+            Canvas.ResetMatrix();
+            paint.Shader = picture;
+            Canvas.DrawRoundRect(SKRect.Create(spot.ToScreen.M31, spot.ToScreen.M32, Pixels(spot.Width), Pixels(spot.Height)), radius * Scale, radius * Scale, paint);
+            paint.Shader = null;
+            return;
+        }
         InUnits(spot);
         var back = Matrix3x2.Invert(spot.ToScreen, out var inverse) ? inverse : Matrix3x2.Identity;
         using var still = picture.WithLocalMatrix(new SKMatrix(back.M11, back.M21, back.M31, back.M12, back.M22, back.M32, 0, 0, 1));
-        paint.Color = SKColors.White;
         paint.Shader = still;
         Canvas.DrawRoundRect(spot.Box, radius, radius, paint);
         paint.Shader = null;
+    }
+
+    /// <summary>Until Canvas.Restore only what lies in the box is drawn.</summary>
+    public void Clip(in Spot spot, SKRect box, float radius)
+    {
+        Canvas.Save();
+        InUnits(spot);
+        corners.SetRect(box, radius, radius);
+        if (radius > 0) Canvas.ClipRoundRect(corners, SKClipOperation.Intersect, true);
+        else Canvas.ClipRect(box);
     }
 
     /// <summary>All that follows until Canvas.Restore shows through by one alpha, as one picture.</summary>
@@ -133,19 +153,53 @@ sealed class Brush : IDisposable
         Canvas.SaveLayer(screen, paint);
     }
 
-    static SKImage MakeGlow()
+    /// <summary>A fan of light around the middle of a box.</summary>
+    public void Rays(in Spot spot, SKRect box, SKColor colour)
     {
-        const int size = 128;
+        InUnits(spot);
+        paint.Color = colour;
+        Canvas.DrawImage(rays.Value, box, Smooth, paint);
+    }
+
+    static SKImage MakeGlow() => MakeLight(128, (canvas, paint) => canvas.DrawPaint(paint));
+
+    static SKImage MakeRays()
+    {
+        const int size = 1024, count = 18;
+        const float middle = size / 2f;
+        return MakeLight(size, (canvas, paint) =>
+        {
+            using var fan = new SKPathBuilder();
+            for (var i = 0; i < count * 2; i += 2)
+            {
+                fan.MoveTo(middle, middle);
+                for (var side = 0; side < 2; side++)
+                {
+                    var (sin, cos) = MathF.SinCos((i + side) * MathF.PI / count);
+                    fan.LineTo(middle + cos * size, middle + sin * size);
+                }
+                fan.Close();
+            }
+            using var path = fan.Detach();
+            canvas.DrawPath(path, paint);
+        });
+    }
+
+    /// <summary>A white mask that fades from its middle outwards, to be tinted and stretched.</summary>
+    static SKImage MakeLight(int size, Action<SKCanvas, SKPaint> draw)
+    {
         using var surface = SKSurface.Create(new SKImageInfo(size, size, SKColorType.Alpha8, SKAlphaType.Premul));
         using var light = SKShader.CreateRadialGradient(new(size / 2f, size / 2f), size / 2f, [SKColors.White, SKColors.White.WithAlpha(0)], SKShaderTileMode.Clamp);
-        using var paint = new SKPaint { Shader = light };
-        surface.Canvas.DrawPaint(paint);
+        using var paint = new SKPaint { IsAntialias = true, Shader = light };
+        draw(surface.Canvas, paint);
         return surface.Snapshot();
     }
 
     public void Dispose()
     {
         glow.Dispose();
+        if (rays.IsValueCreated) rays.Value.Dispose();
+        corners.Dispose();
         paint.Dispose();
     }
 }

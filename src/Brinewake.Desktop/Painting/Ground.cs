@@ -42,7 +42,7 @@ sealed class Ground
     public Ground? Foot { get; private set; }
 
     /// <summary>The height of a button's lower rim.</summary>
-    public float LipOf(float height) => Lip.Alpha == 0 ? 0 : MathF.Round(Math.Clamp(height * 0.085f, 4, 10));
+    public float LipOf(float height) => Lip.Alpha == 0 || Shape == GroundShape.Ribbon ? 0 : MathF.Round(Math.Clamp(height * 0.085f, 4, 10));
     /// <summary>Large buttons are rounder.</summary>
     public float RadiusOf(float width, float height) => Math.Min(Lip.Alpha > 0 ? Math.Max(Radius, Math.Min(32, height * 0.21f)) : Radius, Math.Min(width, height) / 2);
 

@@ -5,27 +5,6 @@ namespace Brinewake.Desktop.Painting;
 /// <summary>The grounds that are no boxes.</summary>
 public sealed partial class InterfacePainter
 {
-    const int Rays = 18;
-
-    void PaintRays(in Spot spot, Ground ground)
-    {
-        var (x, y, reach) = (spot.Width / 2, spot.Height / 2, Math.Max(spot.Width, spot.Height) / 2);
-        using var light = SKShader.CreateRadialGradient(new(x, y), reach, [ground.Top, ground.Top.WithAlpha(0)], SKShaderTileMode.Clamp);
-        using var paint = new SKPaint { IsAntialias = true, Shader = light };
-        using var fan = new SKPathBuilder();
-        for (var i = 0; i < Rays; i++)
-        {
-            var (middle, half) = (i * MathF.Tau / Rays + 0.09f, MathF.PI / Rays / 2);
-            fan.MoveTo(x, y);
-            fan.LineTo(x + MathF.Cos(middle - half) * reach, y + MathF.Sin(middle - half) * reach);
-            fan.LineTo(x + MathF.Cos(middle + half) * reach, y + MathF.Sin(middle + half) * reach);
-            fan.Close();
-        }
-        using var path = fan.Detach();
-        brush.InUnits(spot);
-        canvas.DrawPath(path, paint);
-    }
-
     /// <summary>A dark sector that leaves clockwise from the top while an ability cools down.</summary>
     void PaintSweep(in Spot spot, Ground ground, float part)
     {

@@ -23,7 +23,7 @@ public sealed partial class InterfacePainter
         switch (ground.Shape)
         {
             case GroundShape.Glow: brush.Glow(spot, spot.Box, ground.Top); return;
-            case GroundShape.Rays: PaintRays(spot, ground); return;
+            case GroundShape.Rays: brush.Rays(spot, spot.Box, ground.Top); return;
             case GroundShape.Sweep: PaintSweep(spot, ground, parts.Bar?.Value ?? parts.Image?.Fill ?? 1); return;
             case GroundShape.Tail: PaintTail(spot, ground); return;
             case GroundShape.Ribbon: PaintRibbon(spot, ground); break;
@@ -48,7 +48,7 @@ public sealed partial class InterfacePainter
     void PaintText(in Spot spot, Text text, Ink ink)
     {
         var size = text.FittedSize;
-        var block = Letters.Set(text.Written, size, text.Weight, spot.Width, text.Wrap || NeedsTwoLines(spot, text, size), text.Align);
+        var block = Letters.Set(text.Written, size, text.Weight, spot.Width, text.Wrap, text.Align, mayHaveTwoLines: text.Align == Align.Center && size <= text.MinSize);
         brush.InUnits(spot);
         var x = text.Align switch { Align.Center => spot.Width / 2, Align.End => spot.Width, _ => 0 };
         var y = (spot.Height - block.Height) / 2;
@@ -62,14 +62,6 @@ public sealed partial class InterfacePainter
         }
         else if (ink.Drop.Alpha > 0) brush.Letters(block, x, y + 2, ink.Drop, plain: true);
         brush.Letters(block, x, y, colour);
-    }
-
-    /// <summary>The label of a button that is still too long at its smallest size may go on in a second line before it is cut.</summary>
-    bool NeedsTwoLines(in Spot spot, Text text, float size)
-    {
-        if (text.Align != Align.Center || size > text.MinSize || Letters.Measure(text.Written, size, float.MaxValue, text.Weight).X <= spot.Width + 1) return false;
-        var two = Letters.Measure(text.Written, size, spot.Width, text.Weight);
-        return two.Y <= Math.Max(spot.Height * 2, size * 2.5f) && two.X <= spot.Width + 1;
     }
 
     static SKColor Colour(Colour own, SKColor otherwise) => own == default ? otherwise : new(own.R, own.G, own.B, own.A);

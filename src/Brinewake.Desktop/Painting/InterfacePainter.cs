@@ -116,16 +116,10 @@ public sealed partial class InterfacePainter : IInterfacePainter
         }
         var visible = inside.Visible;
         if (spot.Straight && !visible.IntersectsWith(Screen(spot, parts.Scroll == null ? 0 : Overhang))) return;
-        canvas.Save();
-        brush.InUnits(spot);
         // A row that scrolls sideways lets badges and ships stick out at its top.
         var room = parts.Scroll == null ? spot.Box : SKRect.Inflate(spot.Box, rect.FreeX ? 0 : 24, rect.FreeY ? 0 : 48);
-        if (ground is { Radius: > 0 })
-        {
-            using var shape = new SKRoundRect(SKRect.Inflate(room, -ground.Line, -ground.Line), Math.Max(ground.RadiusOf(spot.Width, spot.Height) - ground.Line, 0));
-            canvas.ClipRoundRect(shape, SKClipOperation.Intersect, true);
-        }
-        else canvas.ClipRect(room);
+        var edge = ground?.Line ?? 0;
+        brush.Clip(spot, SKRect.Inflate(room, -edge, -edge), Math.Max((ground?.RadiusOf(spot.Width, spot.Height) ?? 0) - edge, 0));
         if (spot.Straight) visible.Intersect(Screen(spot, Overhang));
         var clipped = inside with { Visible = visible };
         foreach (var child in thing.Children) Visit(child, clipped);
