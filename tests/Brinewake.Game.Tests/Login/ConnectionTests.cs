@@ -98,6 +98,26 @@ public class ConnectionTests : LoginTest
     }
 
     [Test]
+    public void The_player_keeps_one_of_several_profiles()
+    {
+        var window = World.Root.Find<RebindAccountWindow>()!;
+        ServerProfileForSelect Profile(int id) => new() { userId = id, data = new ServerProfileData("Captain " + id) };
+        window.SetProfiles([Profile(1), Profile(2), Profile(3)]);
+        window.SetProfiles([Profile(4), Profile(5)]);
+        var kept = 0;
+        _ = window.TrySelectProfile((_, id) => kept = id);
+        Game.Frames(2);
+        var items = window.accountItemsContainer.FindAll<RebindAccountButton>().ToArray();
+        Assert.That((items.Length, items.Count(item => item.Object.Active), window.selectButton.Interactable), Is.EqualTo((3, 2, false)));
+        items[1].selectButton.OnClick(World.Ui.Pointer);
+        Assert.That(items.Select(item => item.SelectionObject.Active), Is.EqualTo(new[] { false, true, false }));
+        window.selectButton.OnClick(World.Ui.Pointer);
+        Until(() => kept != 0, "the new login");
+        var report = AnalyticsUtils.Instance.Events.Single(sent => sent.Name == "linked_account_selected").Parameters!;
+        Assert.That((kept, window.Object.Active, report["selected_account_id"], report["removed_account_id"]), Is.EqualTo((UserProfile.UserId, false, (object)5, (object)4)));
+    }
+
+    [Test]
     public void A_battle_is_not_interrupted_by_a_lost_connection()
     {
         World.Scenes.Open[0].Name = "BattleScene0";
