@@ -17,10 +17,10 @@ public static class SafeFile
         else File.Move(path + New, path);
     }
 
-    /// <summary>With the copies, so that no older state comes back.</summary>
+    /// <summary>The copies go first, so that no older state ever comes back.</summary>
     public static void Delete(string path)
     {
-        foreach (var file in new[] { path, path + New, path + Old }) File.Delete(file);
+        foreach (var file in new[] { path + Old, path + New, path }) File.Delete(file);
     }
 
     /// <summary>The file or, where "read" cannot take it, the copy before it. Null when neither serves.</summary>

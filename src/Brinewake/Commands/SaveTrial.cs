@@ -1,0 +1,46 @@
+using Brinewake.Program.Hosting;
+using Brinewake.Server;
+
+namespace Brinewake.Program.Commands;
+
+/// <summary>A player who changes something all the time. Tests end the program at any moment and look whether he has lost anything.</summary>
+sealed class SaveTrial : ICommand
+{
+    const string Counter = "trial";
+
+    public string Name => "save-trial";
+    public string Help => "--data FOLDER: changes the player's profile over and over without a window, until it is ended";
+
+    public int Run(string[] arguments)
+    {
+        if (arguments.Option("--data") == null)
+        {
+            Console.Error.WriteLine(Help);
+            return 1;
+        }
+        using var session = new GameSession(arguments);
+        var world = session.World;
+        session.Start();
+        RunUntil(world, () => world.Scenes.Open is [{ Name: "LobbyScene" }, ..]);
+        var count = -1;
+        ServerConnection.Instance.GetProfileAdditionalData([Counter], data => count = int.Parse(data.GetValueOrDefault(Counter, "0")));
+        RunUntil(world, () => count >= 0);
+        Console.WriteLine($"found {count}");
+        while (true)
+        {
+            count++;
+            ServerConnection.SetProfileAdditionalData(new Dictionary<string, string> { [Counter] = $"{count}" });
+            Console.WriteLine($"changed {count}");
+            RunUntil(world, () => !ServerConnection.IsBusy);
+        }
+    }
+
+    static void RunUntil(World world, Func<bool> condition)
+    {
+        while (!condition())
+        {
+            world.Frame(World.StepSeconds);
+            Thread.Yield();
+        }
+    }
+}

@@ -1,0 +1,37 @@
+using System.Diagnostics;
+using System.Globalization;
+
+namespace Brinewake.Tests.Saving;
+
+/// <summary>Ends the real program at any moment, again and again. Every start finds all that was there before.</summary>
+public class SuddenEndTests
+{
+    /// <summary>More rounds: BRINEWAKE_ROUNDS=200 dotnet test --filter SuddenEnd</summary>
+    static readonly int rounds = int.Parse(Environment.GetEnvironmentVariable("BRINEWAKE_ROUNDS") ?? "4", CultureInfo.InvariantCulture);
+
+    static string Program => Path.Combine(Folders.Repository!, "src", "Brinewake", AppContext.BaseDirectory[AppContext.BaseDirectory.LastIndexOf("bin", StringComparison.Ordinal)..], "Brinewake.dll");
+
+    [Test]
+    public void NothingIsLostWhenTheProgramIsKilled()
+    {
+        using var folder = new Game.Tests.TemporaryFolder();
+        var (moments, changed, starts) = (new Random(1), 0, 0);
+        for (var round = 0; round < rounds || starts < 2; round++)
+        {
+            using var program = Process.Start(new ProcessStartInfo("dotnet", [Program, "save-trial", "--data", folder.Path]) { RedirectStandardOutput = true, RedirectStandardError = true })!;
+            program.ErrorDataReceived += (_, _) => { };
+            program.BeginErrorReadLine();
+            var killed = Task.Delay(moments.Next(500, 3000)).ContinueWith(_ => program.Kill());
+            while (program.StandardOutput.ReadLine() is { } line)
+            {
+                var count = int.Parse(line.Split(' ')[1], CultureInfo.InvariantCulture);
+                Assert.That(count, Is.GreaterThanOrEqualTo(changed), $"round {round}: {line}");
+                changed = count;
+                if (line.StartsWith("found", StringComparison.Ordinal)) starts++;
+            }
+            killed.Wait();
+            program.WaitForExit();
+        }
+        Assert.That(changed, Is.GreaterThan(0));
+    }
+}
