@@ -31,6 +31,7 @@ sealed class ModelFiles
             ["sweep"] = (shaper, part, _) => shaper.Beam(part.Path("path"), part.Pair("r").X, part.Pair("r").Y, part.Count("sides", 4), part.Flag("smooth", true)),
             ["flag"] = (shaper, part, palette) => shaper.Flag(Vector3.Zero, part.Number("w", 1.5f), part.Number("h", 0.85f), part.Vector("dir", Vector3.UnitX), palette["team"], palette["cream"]),
             ["side"] = (shaper, part, _) => shaper.Side = shaper.Finish.Colour,
+            ["island"] = (shaper, part, palette) => shaper.Island(palette, part.Count("seed", 1), part.Pair("r", Vector2.One), part.Number("hills", 1)),
             ["hull"] = (shaper, part, _) => shaper.Hull = ReadHull(part),
             ["planks"] = (shaper, part, palette) => new Shipwright(shaper, palette).Planks(part.Texts("strakes")),
             ["transom"] = (shaper, part, palette) => new Shipwright(shaper, palette).Transom(part.Texts("strakes")),
