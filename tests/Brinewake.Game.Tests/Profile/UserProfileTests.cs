@@ -8,7 +8,7 @@ public class UserProfileTests : ProfileTest
 
     protected override (string File, string Rows)[] Tables =>
     [
-        ("ShopContentList", Product("hourly", 60) + "," + Product("slow", 120)),
+        ("ShopContentList", Product("hourly", 60) + "," + Product("monthly", 30 * 24 * 60)),
         ("BattlePassTemplateList", """{"id": "spring", "points_per_milestone": 100, "milestones": 3, "start_date": "01.01", "end_date": "31.12"}"""),
     ];
 
@@ -175,13 +175,15 @@ public class UserProfileTests : ProfileTest
         var announced = new List<object?>();
         GlobalEventManager.Subscribe(GlobalEvents.FreeProductAvailable, announced.Add);
         Assert.That(UserProfile.CanGetProductForFree("hourly"), "never taken");
-        UserProfile.SetFreeProductTimer("slow");
+        UserProfile.SetFreeProductTimer("monthly");
         UserProfile.SetFreeProductTimer("hourly");
         Assert.That(UserProfile.CanGetProductForFree("hourly"), Is.False);
         Pass(Utils.SECONDS_IN_HOUR);
-        Assert.That((announced, UserProfile.nearestFreeProductId), Is.EqualTo((new object[] { "hourly" }, "slow")));
-        Pass(Utils.SECONDS_IN_HOUR);
-        Assert.That(announced, Is.EqualTo(new[] { "hourly", "slow" }));
+        Assert.That((announced, UserProfile.nearestFreeProductId), Is.EqualTo((new object[] { "hourly" }, "monthly")));
+        Pass(30 * Utils.SECONDS_IN_DAY - Utils.SECONDS_IN_HOUR - 1);
+        Assert.That(announced, Has.Count.EqualTo(1));
+        Pass(1);
+        Assert.That(announced, Is.EqualTo(new[] { "hourly", "monthly" }));
     }
 
     [Test]

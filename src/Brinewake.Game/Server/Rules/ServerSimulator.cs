@@ -1,5 +1,4 @@
 using System.Text;
-using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
 namespace Brinewake.Server.Rules;
@@ -55,7 +54,7 @@ public sealed partial class ServerSimulator(Action<string, Action> saveProfile)
         userData.profile.hardCash += owed;
         userData.Modified();
         SaveProfileData(userData);
-        return JsonConvert.DeserializeObject<ServerProfileData>(JsonConvert.SerializeObject(userData.profile))!;
+        return ServerDataConverter.Deserialize<ServerProfileData>(ServerDataConverter.Serialize(userData.profile))!;
     }
 
     /// <summary>The file is for the next start; a full disk must not keep the player out of this one.</summary>

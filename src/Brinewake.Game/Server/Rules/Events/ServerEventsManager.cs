@@ -19,6 +19,18 @@ public static class ServerEventsManager
         current.Value.OnEvent?.Invoke(happened);
     }
 
+    public static void SendBattleEvent(bool isVictory, BattleStatisticsData stats, ServerBattleType battleType) => Send(new BattleEvent
+    {
+        isWin = isVictory,
+        battleType = battleType,
+        endType = Enum.Parse<EndGameType>(stats.gameEndType),
+        isBoardingStarted = stats.isBoardingStarted,
+        playerLog = stats.shipLogs.FindLast(log => !log.isEnemy),
+        enemyLog = stats.shipLogs.FindLast(log => log.isEnemy),
+        campaignTemplateId = battleType == ServerBattleType.Campaign ? stats.campaignTemplateId : null,
+        armadaSequenceResult = battleType == ServerBattleType.Armada ? stats.armadaSequenceResult : null,
+    });
+
     public static void SendSkirmishEvent(SkirmishEvent.ActionType action) => Send(new SkirmishEvent { action = action });
     public static void SendCommonEvent(CommonEvent.ActionType action) => Send(new CommonEvent { action = action });
 
