@@ -9,6 +9,7 @@ sealed class Burst
 {
     readonly PuffKind kind;
     readonly int count;
+    readonly bool steady;
     readonly float over, fall, drag, scatter, stretch, fade, spin;
     readonly Vector2 life, size, alpha;
     readonly Vector3 at, spread, way;
@@ -17,7 +18,7 @@ sealed class Burst
     public Burst(Part part)
     {
         kind = Enum.Parse<PuffKind>(part.Text("kind", "puff"), ignoreCase: true);
-        (count, over, life) = (part.Count("count", 1), part.Number("over", 0), part.Pair("life", Vector2.One));
+        (count, over, life, steady) = (part.Count("count", 1), part.Number("over", 0), part.Pair("life", Vector2.One), part.Flag("steady", false));
         (at, spread, way, scatter) = (part.Vector("at"), part.Vector("spread"), part.Vector("way"), part.Number("scatter", 0));
         (fall, drag, size, stretch) = (part.Number("fall", 0), MathF.Max(part.Number("drag", 0), 0.001f), part.Pair("size", new(0.2f)), part.Number("stretch", 1));
         (alpha, fade, spin) = (part.Pair("alpha", Vector2.One), part.Number("fade", 0.6f), part.Number("spin", 0.3f));
@@ -27,19 +28,19 @@ sealed class Burst
 
     public float LongestLife => life.Y;
 
-    /// <summary>All that live at "age" seconds after the effect began, if it brought forth new ones until "until".</summary>
-    public void Show(in Scattering into, float age, float until, bool loop)
+    /// <summary>All that live at "age" seconds after the effect began, if it brought forth new ones until "until". Those of a loop come again after each "round".</summary>
+    public void Show(in Scattering into, float age, float until, float round)
     {
-        var pause = over / count;
-        // Without a time to spread over, a loop would need all at once for ever.
-        var from = loop && over > 0 ? Math.Max(0, (int)((age - life.Y) / pause)) : 0;
-        var end = loop && over > 0 ? (int)(MathF.Min(age, until) / pause) + 1 : count;
-        for (var i = from; i < end; i++)
-        {
-            var birth = i * pause;
-            var lives = float.Lerp(life.X, life.Y, Chance(i, 0));
-            if (birth <= until && age >= birth && age < birth + lives) Show(into, i, age - birth, (age - birth) / lives);
-        }
+        // A steady burst goes on at its pace; any other is over after its last particle.
+        var (pause, length) = (over / count, steady ? over : MathF.Max(round, over));
+        var last = steady || round > 0 ? (int)(MathF.Min(age, until) / length) : 0;
+        for (var turn = Math.Max(0, (int)((age - life.Y) / length) - 1); turn <= last; turn++)
+            for (var i = 0; i < count; i++)
+            {
+                var (number, birth) = (turn * count + i, turn * length + i * pause);
+                var lives = float.Lerp(life.X, life.Y, Chance(number, 0));
+                if (birth <= until && age >= birth && age < birth + lives) Show(into, number, age - birth, (age - birth) / lives);
+            }
     }
 
     void Show(in Scattering into, int i, float seconds, float part)
@@ -51,7 +52,15 @@ sealed class Burst
         var grown = float.Lerp(size.X, size.Y, 1 - (1 - part) * (1 - part)) * float.Lerp(0.75f, 1.2f, Chance(i, 8)) * into.Size;
         var shown = float.Lerp(alpha.X, alpha.Y, part) * (1 - Math.Clamp((part - fade) / (1 - fade + 0.001f), 0, 1));
         if (kind == PuffKind.Ring) into.Rings.Add(new(place.X, place.Z, grown, shown));
-        else into.Add(kind, i, place, grown, stretch, (Chance(i, 9) * MathF.Tau) * (stretch == 1 ? 1 : 0) + spin * seconds, Mixed(part, shown, into.Tint));
+        else into.Add(kind, i, place, grown, stretch, TurnOf(into, i, speed) + spin * seconds, Mixed(part, shown, into.Tint));
+    }
+
+    /// <summary>Long things fly lengthways.</summary>
+    float TurnOf(in Scattering into, int i, Vector3 speed)
+    {
+        if (stretch == 1) return Chance(i, 9) * MathF.Tau;
+        var flight = Vector3.TransformNormal(speed, into.Place);
+        return MathF.Atan2(Vector3.Dot(flight, into.Eye.Up), Vector3.Dot(flight, into.Eye.Right));
     }
 
     Colour Mixed(float part, float shown, Colour tint)

@@ -40,7 +40,7 @@ sealed class ParticlePainter(Texture2D noise) : IDisposable
         var age = (float)(now - began);
         var into = new Scattering(place, effect.Size, effect.Colour, air.Eye, puffs, rings);
         foreach (var burst in LookOf(effect.Look))
-            if (age < effect.At + burst.LongestLife) burst.Show(into, age, effect.Loop ? effect.At : MathF.Min(effect.At, effect.Length), effect.Loop);
+            if (age < effect.At + burst.LongestLife) burst.Show(into, age, effect.Loop ? effect.At : MathF.Min(effect.At, effect.Length), effect.Loop ? effect.Length : 0);
     }
 
     Burst[] LookOf(string name)
