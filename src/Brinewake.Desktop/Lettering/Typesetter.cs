@@ -33,6 +33,7 @@ public sealed class Typesetter : ITextMeasure, IDisposable
         get;
         set
         {
+            if (value == field) return;
             field = value;
             foreach (var family in families) family.Language = value;
             Forget();

@@ -1,3 +1,8 @@
 namespace Brinewake.Engine.Interface;
 
-public interface ITextMeasure { Vector2 Measure(string text, float size, float width, Weight weight = Weight.Black); }
+public interface ITextMeasure
+{
+    /// <summary>Decides between forms of a character that languages share: "zh-CN", "ja", "ko"; for others it does not matter.</summary>
+    string Language { set { } }
+    Vector2 Measure(string text, float size, float width, Weight weight = Weight.Black);
+}

@@ -48,6 +48,7 @@ public sealed class Localization : Singleton<Localization>
         Add(DownloadedTexts.Of(CurrentLanguage));
         EnemyNames1Count = CountUpFrom("enemy_nickname_");
         EnemyNames2Count = CountUpFrom("enemy_name_");
+        World.Current.Text.Language = CurrentLanguage switch { GameLanguage.ChineseSimplified => "zh-CN", GameLanguage.Japanese => "ja", GameLanguage.Korean => "ko", _ => "en" };
         foreach (var text in World.Current.Root.FindAll<Text>()) text.Retell();
     }
 
