@@ -3,7 +3,7 @@ namespace Brinewake.Lobby;
 public enum BlurSettings { Default, Dialogs, Battle }
 
 /// <summary>Shows one thing at a time above a blurred picture of all the rest.</summary>
-public sealed class BlurService : Component
+public sealed class BlurService : Component, ISceneService
 {
     public required SceneObject blurCanvas;
     readonly Stack<SceneObject> shown = [];

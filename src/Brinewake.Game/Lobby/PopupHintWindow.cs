@@ -1,7 +1,7 @@
 namespace Brinewake.Lobby;
 
 /// <summary>The one tooltip of a scene, beside whatever it explains.</summary>
-public sealed class PopupHintWindow : Component
+public sealed class PopupHintWindow : Component, ISceneService
 {
     const float Distance = 16;
 

@@ -74,6 +74,31 @@ public class ConnectionTests : LoginTest
         Assert.That(ServerConnection.Instance.simulator.userData.slots["note"], Is.EqualTo("offline"));
     }
 
+    [Test, Platform("Linux")]
+    public void A_full_disk_delays_a_save_but_loses_nothing()
+    {
+        Until(() => !ServerConnection.IsBusy, "older saves");
+        var slot = Directory.GetDirectories(Path.Combine(Device.Current.SavedFolder, "server", "players"), "slot-*", SearchOption.AllDirectories).Single();
+        // Whatever is written to /dev/full finds no room.
+        var next = Path.Combine(slot, $"{Versions + 1:D8}-{TimeProvider.System.GetUtcNow():yyyyMMdd}.json.new");
+        File.CreateSymbolicLink(next, "/dev/full");
+        var pending = Path.Combine(Device.Current.SavedFolder, $"pending_{ServerSimulator.ServerName}_{UserProfile.UserId}.json.new");
+        File.CreateSymbolicLink(pending, "/dev/full");
+        Note("no room");
+        for (var i = 0; i < 100; i++)
+        {
+            Game.Frames(1);
+            Thread.Sleep(2);
+        }
+        Assert.That(ServerConnection.IsBusy, "the server does not answer what it could not keep");
+        File.Delete(next);
+        File.Delete(pending);
+        Until(() => !ServerConnection.IsBusy, "the save");
+        Restart();
+        Until(() => Scene == "LobbyScene", "the lobby");
+        Assert.That(ServerConnection.Instance.simulator.userData.slots["note"], Is.EqualTo("no room"));
+    }
+
     sealed class Failing() : AbstractRequest("Failing")
     {
         public override bool IsProfileModified() => true;
