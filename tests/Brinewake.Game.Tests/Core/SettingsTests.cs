@@ -57,27 +57,19 @@ public class SettingsTests : GameTest
     }
 
     [TestCase(20, 20, QualityLevel.Low, null)]
+    [TestCase(3, 3, QualityLevel.Low, null)]
     [TestCase(40, 20, QualityLevel.Medium, 20)]
     [TestCase(40, 30, QualityLevel.High, 30)]
-    public void The_benchmark_chooses_what_the_machine_sustains(int medium, int high, QualityLevel chosen, int? reportedHigh)
+    public void The_first_lobby_tells_what_the_machine_sustains(int medium, int high, QualityLevel chosen, int? reportedHigh)
     {
         var settings = new Settings(audio);
-        BenchmarkTest.Instance.Run();
-        for (var frame = 0; frame < 1000 && !BenchmarkTest.Instance.IsComplete; frame++) World.Frame(1f / (settings.Quality == QualityLevel.High && frame > 0 ? high : medium));
-        BenchmarkTest.Instance.ApplySettingsAfterBenchmark();
-        Assert.That((settings.Quality, settings.FPS), Is.EqualTo((chosen, FPSLimit.Optimal)));
+        BenchmarkTest.Instance.RunWhenScreenOpens();
+        World.Frame(0.01f);
+        Assert.That(settings.Quality, Is.EqualTo(QualityLevel.High), "nothing is shown yet");
+        GlobalEventManager.SendEvent(GlobalEvents.ScreenFadeOut);
+        while (!BenchmarkTest.Instance.IsComplete && World.RealTime < 25) World.Frame(1f / (settings.Quality == QualityLevel.High ? high : medium));
+        Assert.That((settings.Quality, settings.FPS, settings.RestartBenchmark), Is.EqualTo((chosen, FPSLimit.Optimal, false)));
         var report = AnalyticsUtils.Instance.Events.Single().Parameters!;
         Assert.That((report["average_fps"], report.GetValueOrDefault("average_fps_high")), Is.EqualTo(((object)medium, (object?)reportedHigh)));
-    }
-
-    [Test]
-    public void Without_its_scene_the_benchmark_ends_and_changes_nothing()
-    {
-        var settings = new Settings(audio);
-        BenchmarkTest.Instance.sceneReference = "nowhere";
-        BenchmarkTest.Instance.Run();
-        Game.Frames(3);
-        BenchmarkTest.Instance.ApplySettingsAfterBenchmark();
-        Assert.That((BenchmarkTest.Instance.IsComplete, settings.Quality), Is.EqualTo((true, QualityLevel.High)));
     }
 }

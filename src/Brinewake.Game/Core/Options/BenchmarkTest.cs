@@ -1,64 +1,77 @@
 namespace Brinewake.Core.Options;
 
-/// <summary>Finds out on the first start which picture quality the machine sustains: medium first, then high.</summary>
+/// <summary>
+/// Finds out which picture quality the machine sustains: medium first, then high. It measures what the first lobby shows, while the player
+/// looks around, so that nobody waits for it.
+/// </summary>
 public sealed class BenchmarkTest : SingletonAutoCreateBehaviour<BenchmarkTest>
 {
     public const int FPS_HIGH_QUALITY = 25, FPS_MEDIUM_QUALITY = 25, FRAMES_TO_COUNT = 120, START_WAITING_TIME = 3, LAG_WAITING_TIME = 1;
     const float SlowFrame = 0.1f;
+    /// <summary>Whoever has not counted all frames by then is too slow anyway.</summary>
+    const float LongestPass = (float)FRAMES_TO_COUNT / FPS_MEDIUM_QUALITY;
 
     readonly int[] avarageFps = new int[3];
-    SceneObject? scene;
     Action? onComplete;
-    bool isRunning, isCalculating, hasMeasured;
-    float deltaTime, fpsSum, lagWaitingTimer;
-    int framesLeft;
-
-    /// <summary>The template that is shown while frames are counted.</summary>
-    public string sceneReference = "";
+    bool isRunning, isCalculating;
+    float deltaTime, fpsSum, lagWaitingTimer, passTime;
+    int frames;
 
     public bool IsComplete { get; private set; }
+
+    /// <summary>Measures once the first screen has opened, if this machine has not been measured yet.</summary>
+    public void RunWhenScreenOpens()
+    {
+        if (Settings.Instance.RestartBenchmark) GlobalEventManager.Subscribe(GlobalEvents.ScreenFadeOut, OnScreenOpened);
+    }
+
+    void OnScreenOpened()
+    {
+        GlobalEventManager.Unsubscribe(GlobalEvents.ScreenFadeOut, OnScreenOpened);
+        Run(ApplySettingsAfterBenchmark);
+    }
+
+    protected override void Destroyed() => GlobalEventManager.Unsubscribe(GlobalEvents.ScreenFadeOut, OnScreenOpened);
 
     public void Run(Action? onComplete = null)
     {
         Array.Clear(avarageFps);
         this.onComplete = onComplete;
-        IsComplete = hasMeasured = false;
-        World.Assets.Get<Template<SceneObject>>(sceneReference, Begin, Finish);
-    }
-
-    void Begin(Template<SceneObject> template)
-    {
+        IsComplete = false;
         Settings.Instance.SetQualityLevel(QualityLevel.Medium);
-        scene = template.Copy(Object);
         StartPass(START_WAITING_TIME);
     }
 
-    void StartPass(float waitForLags)
-    {
-        (deltaTime, fpsSum, isCalculating, framesLeft, lagWaitingTimer, isRunning) = (0, 0, false, FRAMES_TO_COUNT, waitForLags, true);
-    }
+    void StartPass(float waitForLags) =>
+        (deltaTime, fpsSum, frames, passTime, isCalculating, lagWaitingTimer, isRunning) = (0, 0, 0, 0, false, waitForLags, true);
 
     protected override void OnFrame(float seconds)
     {
         if (!isRunning || World.RealSeconds <= 0) return;
         deltaTime += (World.RealSeconds - deltaTime) * 0.1f;
         if (isCalculating) Count();
-        else if (deltaTime < SlowFrame || lagWaitingTimer <= 0) (isCalculating, deltaTime) = (true, 0);
+        else if (deltaTime < SlowFrame || lagWaitingTimer <= 0) isCalculating = true;
         else lagWaitingTimer -= World.RealSeconds;
     }
 
     void Count()
     {
         fpsSum += 1 / World.RealSeconds;
-        if (--framesLeft <= 0) EndPass();
+        passTime += World.RealSeconds;
+        if (++frames >= FRAMES_TO_COUNT || passTime > LongestPass) EndPass();
     }
 
     void EndPass()
     {
-        isRunning = isCalculating = false;
-        hasMeasured = true;
         var quality = Settings.Instance.Quality;
-        avarageFps[(int)quality] = (int)MathF.Ceiling(fpsSum / FRAMES_TO_COUNT);
+        // The player may have chosen another quality meanwhile: his word counts.
+        isRunning = quality is QualityLevel.Medium or QualityLevel.High;
+        if (!isRunning)
+        {
+            Settings.Instance.SetBenchmarkCompleted();
+            return;
+        }
+        avarageFps[(int)quality] = (int)MathF.Ceiling(fpsSum / frames);
         if (quality == QualityLevel.Medium && avarageFps[(int)quality] >= FPS_MEDIUM_QUALITY)
         {
             Settings.Instance.SetQualityLevel(QualityLevel.High);
@@ -69,8 +82,7 @@ public sealed class BenchmarkTest : SingletonAutoCreateBehaviour<BenchmarkTest>
 
     void Finish()
     {
-        scene?.Destroy();
-        scene = null;
+        isRunning = false;
         IsComplete = true;
         Settings.Instance.SetFPSLimit(FPSLimit.Optimal);
         onComplete?.Invoke();
@@ -79,13 +91,14 @@ public sealed class BenchmarkTest : SingletonAutoCreateBehaviour<BenchmarkTest>
     /// <summary>Chooses the quality. Without a measurement in this run everything stays.</summary>
     public void ApplySettingsAfterBenchmark()
     {
-        if (!IsComplete || !hasMeasured) return;
+        if (!IsComplete) return;
         var (medium, high) = (avarageFps[(int)QualityLevel.Medium], avarageFps[(int)QualityLevel.High]);
         var (quality, result, fps) =
             high >= FPS_HIGH_QUALITY ? (QualityLevel.High, "high", high)
             : medium >= FPS_MEDIUM_QUALITY ? (QualityLevel.Medium, "medium", medium)
             : (QualityLevel.Low, "low", medium);
         World.Log.Info($"{(quality == QualityLevel.High ? "High" : "Medium")} FPS: {fps}. Setting {result} quality");
+        Settings.Instance.SetBenchmarkCompleted();
         Settings.Instance.SetQualityLevel(quality);
         Settings.Instance.Save();
         Report(medium, high, result);

@@ -7,7 +7,6 @@ public sealed partial class ConnectionLogic : Component
     IAudioService audioService = null!;
     ISelectProfileListener? rebindAccountWindow;
     Consent consent = null!;
-    bool benchmarkIsCompleted;
     double startedAt, lastTimeCheck;
 
     public required LoadingScreen loadingScreen;
@@ -37,7 +36,6 @@ public sealed partial class ConnectionLogic : Component
         loadingBar.SetValue(0, "loading_progress_loading", lerping: false);
         yield return Wait.Frame;
         loadingBar.SetValue(35, "loading_progress_gdpr");
-        Run(RunBenchmark());
         if (!consent.IsComplete)
         {
             consent.Ask();
@@ -47,11 +45,6 @@ public sealed partial class ConnectionLogic : Component
         if (UserProfile.InstallReferer.Length == 0) UserProfile.InstallReferer = "error";
         startedAt = lastTimeCheck = World.RealTime;
         SendAppLoadingEvent("gdpr_accepted");
-        if (!benchmarkIsCompleted)
-        {
-            loadingBar.SetValue(45, "loading_progress_benchmark");
-            yield return Wait.Until(() => benchmarkIsCompleted);
-        }
         ApplySettings();
         yield return Wait.Frame;
         Run(StartConnection());
@@ -71,21 +64,9 @@ public sealed partial class ConnectionLogic : Component
         OpenStartScene();
     }
 
-    IEnumerator<Wait> RunBenchmark()
-    {
-        if (Settings.Instance.RestartBenchmark)
-        {
-            BenchmarkTest.Instance.Run();
-            yield return Wait.Until(() => BenchmarkTest.Instance.IsComplete);
-            Settings.Instance.SetBenchmarkCompleted();
-        }
-        benchmarkIsCompleted = true;
-    }
-
     void ApplySettings()
     {
         loadingBar.SetValue(60, "loading_progress_set_settings");
-        BenchmarkTest.Instance.ApplySettingsAfterBenchmark();
         Settings.Instance.ApplyAll();
         SendAppLoadingEvent("apply_settings");
     }
@@ -94,6 +75,7 @@ public sealed partial class ConnectionLogic : Component
 
     void OpenStartScene()
     {
+        BenchmarkTest.Instance.RunWhenScreenOpens();
         World.Scenes.Load(GameStart.Scenes + (IsThisTutorialStart() ? "IntroScene" : "LobbyScene"), failed: fault =>
         {
             World.Log.Error("handleLobbyScene.Status: " + fault.Message, fault);
