@@ -74,13 +74,13 @@ public class PaintingTests
         dialog.Add<Blur>();
         Plain(blue, 0, 0, 200, 200, dialog);
         easel.Draw(2);
-        Assert.That(easel.Painter.HidesScene);
+        Assert.That(easel.Painter.HidesScene(easel.Game.World));
         below.Get<Image>()!.Colour = new(0, 255, 0);
         easel.Draw();
         Assert.That((easel.At(300, 200), easel.At(20, 20)), Is.EqualTo((new SKColor(255, 0, 0), new SKColor(0, 0, 255))), "frozen below, alive above");
         dialog.Active = false;
         easel.Draw();
-        Assert.That((easel.At(300, 200), easel.Painter.HidesScene), Is.EqualTo((new SKColor(0, 255, 0), false)));
+        Assert.That((easel.At(300, 200), easel.Painter.HidesScene(easel.Game.World)), Is.EqualTo((new SKColor(0, 255, 0), false)));
         dialog.Active = true;
         easel.Draw();
         Assert.That(easel.At(300, 200), Is.EqualTo(new SKColor(0, 255, 0)), "opened again, it takes a new picture");

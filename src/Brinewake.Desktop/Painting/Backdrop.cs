@@ -13,7 +13,9 @@ sealed class Backdrop : IDisposable
     SKSurface? small;
     SKImage? glass;
     SKShader? shader;
-    SKImage? scene;
+    SKImage? scene, cover;
+    SKShader? coverShader;
+    bool overCover;
     SKSizeI size;
     int age;
 
@@ -22,7 +24,7 @@ sealed class Backdrop : IDisposable
         // The last scene may be gone by now, so its size is remembered apart.
         var newSize = scene == null ? default : new SKSizeI(scene.Width, scene.Height);
         var kept = newSize == size && newSize != default && ++age < FramesKept;
-        (this.scene, size) = (scene, newSize);
+        (this.scene, size, overCover) = (scene, newSize, false);
         if (kept) return;
         age = 0;
         shader?.Dispose();
@@ -30,9 +32,20 @@ sealed class Backdrop : IDisposable
         (shader, glass) = (null, null);
     }
 
-    /// <summary>The blurred scene as a shader in screen pixels; null without a scene.</summary>
+    /// <summary>From now on glass shows this picture, which is blurred already and covers the screen.</summary>
+    public void LieOver(SKImage picture, Vector2 screen)
+    {
+        overCover = true;
+        if (picture == cover) return;
+        coverShader?.Dispose();
+        cover = picture;
+        coverShader = picture.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Brush.Smooth, SKMatrix.CreateScale(screen.X / picture.Width, screen.Y / picture.Height));
+    }
+
+    /// <summary>What lies behind glass as a shader in screen pixels; null without a scene.</summary>
     public SKShader? Glass(SKCanvas canvas, float scale)
     {
+        if (overCover) return coverShader;
         if (shader != null || scene == null) return shader;
         var (width, height) = (Math.Max(scene.Width / Shrink, 1), Math.Max(scene.Height / Shrink, 1));
         if (small?.Canvas.DeviceClipBounds is not { } room || room.Width != width || room.Height != height)
@@ -71,6 +84,7 @@ sealed class Backdrop : IDisposable
     public void Dispose()
     {
         Begin(null);
+        coverShader?.Dispose();
         small?.Dispose();
     }
 }

@@ -12,18 +12,22 @@ public sealed partial class InterfacePainter
     /// <summary>Still below the cover: objects are passed through, not drawn.</summary>
     bool covered;
 
-    /// <summary>The window may leave out the scene as well.</summary>
-    public bool HidesScene => cover != null;
+    /// <summary>Whether the next picture needs no scene, since a frozen layer hides it.</summary>
+    public bool HidesScene(World world) =>
+        coveredSize == world.Ui.Screen && nextCover is { Frozen: true } last && last.Exists() && last.Running && covers[last] != null;
+
+    /// <summary>Takes the frozen pictures anew, once all below them has got its own pictures.</summary>
+    public void Thaw() => covers.Forget();
 
     void BeginCover()
     {
         covers.DropUnused();
+        cover = HidesScene(world) ? nextCover : null;
         if (coveredSize != world.Ui.Screen)
         {
             covers.Forget();
             coveredSize = world.Ui.Screen;
         }
-        cover = nextCover is { Frozen: true } last && last.Exists() && last.Running && covers[last] != null ? last : null;
         (covered, nextCover) = (cover != null, null);
     }
 
@@ -37,6 +41,7 @@ public sealed partial class InterfacePainter
         canvas.ResetMatrix();
         var screen = new SKRect(0, 0, world.Ui.Screen.X, world.Ui.Screen.Y);
         canvas.DrawImage(picture, screen, Brush.Smooth, null);
+        backdrop.LieOver(picture, world.Ui.Screen);
         if (blur.Shade.A > 0) brush.Box(spot, spot.Box, 0, Colour(blur.Shade, default));
         if (blur.Frozen && atRest && Screen(spot, 0) is var box && box.Left <= 0 && box.Top <= 0 && box.Right >= screen.Right && box.Bottom >= screen.Bottom) nextCover = blur;
     }

@@ -16,6 +16,7 @@ public sealed partial class InterfacePainter : IInterfacePainter
     readonly Slices slices = new();
     readonly Motions motions = new();
     readonly Backdrop backdrop = new();
+    readonly Content content;
     readonly Grounds grounds;
     readonly IconSet icons;
     readonly Pictures pictures;
@@ -26,6 +27,7 @@ public sealed partial class InterfacePainter : IInterfacePainter
 
     public InterfacePainter(Content content, IModelPictures? models = null)
     {
+        this.content = content;
         grounds = new(content);
         icons = new(Path.Combine(Folders.Content, "icons"));
         pictures = new(icons, models);
@@ -60,6 +62,25 @@ public sealed partial class InterfacePainter : IInterfacePainter
             if (surface.Running) PaintSurface(surface);
         canvas.RestoreToCount(before);
         canvas.ResetMatrix();
+    }
+
+    /// <summary>
+    /// Draws one of every component, which makes the driver build all it needs for them. Behind a loading picture nobody sees it;
+    /// later it would stop the game for a moment at each new kind of screen.
+    /// </summary>
+    public void WarmUp(SKCanvas canvas, Vector2 screen)
+    {
+        using var sheet = new World(seed: 1) { Templates = { Content = content }, Text = Letters };
+        sheet.Ui.Screen = screen;
+        var surface = new SceneObject(sheet, "Sheet", sheet.Root);
+        surface.Add<Surface>();
+        sheet.Templates.Copy("samples/components", surface);
+        sheet.Templates.Copy("samples/home_interface", surface).AddRect();
+        surface.Find<Image>()!.Object.Add<Group>().Alpha = 0.5f;
+        sheet.Frame(0);
+        using var scene = canvas.Surface?.Snapshot();
+        Paint(sheet, canvas, scene);
+        backdrop.Begin(null);
     }
 
     /// <summary>The button, tab or card that a point on one of its parts means.</summary>

@@ -62,7 +62,19 @@ public sealed class GameWindow : IDisposable
     public void Run(World world)
     {
         Host(world);
+        Frame(world, 0);
+        WarmUp(world);
         while (!Closing && !world.Display.QuitAsked) Frame(world, Math.Min(Raylib.GetFrameTime(), LongestFrame));
+    }
+
+    /// <summary>While the first picture stands in the window.</summary>
+    void WarmUp(World world)
+    {
+        Raylib.BeginDrawing();
+        painter!.WarmUp(skia.Begin(Raylib.GetRenderWidth(), Raylib.GetRenderHeight()).Canvas, world.Ui.Screen);
+        skia.End();
+        Draw(world);
+        Raylib.EndDrawing();
     }
 
     public void Frame(World world, float seconds)
@@ -88,11 +100,11 @@ public sealed class GameWindow : IDisposable
         var (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         FollowQuality(world.Display.Quality);
         pictures.Take(pictureTime);
-        var scene = scenePainter!.Draw(world, width, height);
+        var scene = painter!.HidesScene(world) ? null : scenePainter!.Draw(world, width, height);
         Raylib.ClearBackground(deepSea);
         if (scene is { } picture) Raylib.DrawTexturePro(picture, new(0, 0, picture.Width, -picture.Height), new(0, 0, Raylib.GetScreenWidth(), Raylib.GetScreenHeight()), default, 0, Color.White);
         var surface = skia.Begin(width, height);
-        using (var behind = scene is { } seen ? skia.Wrap(seen) : null) painter!.Paint(world, surface.Canvas, behind);
+        using (var behind = scene is { } seen ? skia.Wrap(seen) : null) painter.Paint(world, surface.Canvas, behind);
         skia.End();
     }
 
@@ -115,6 +127,7 @@ public sealed class GameWindow : IDisposable
             Raylib.EndDrawing();
         }
         while (pictures.Take(TimeSpan.MaxValue));
+        painter!.Thaw();
         Raylib.BeginDrawing();
         Draw(world);
         Rlgl.DrawRenderBatchActive();
