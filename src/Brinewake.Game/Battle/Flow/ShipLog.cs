@@ -3,18 +3,21 @@ using Newtonsoft.Json;
 namespace Brinewake.Battle.Flow;
 
 /// <summary>What a battle has done to one ship, as the rules of rewards and missions read it.</summary>
-public sealed class ShipLog(Ship ship)
+public sealed class ShipLog
 {
     public float damageBlocked, damageReceived;
     public int sectionsDestroyed;
     public bool isDestroyed;
-    public readonly string id = ship.Data.id;
-    public readonly bool isEnemy = ship.IsEnemy;
-    public readonly float hpTotal = ship.TotalHp;
-    public float hpRemaining;
-    public readonly List<string> remainingUnitsTemplates = [];
-    public readonly Dictionary<DamageTag, float> receivedDamageByTag = [];
-    [JsonIgnore] public readonly Ship ship = ship;
+    public string id = "";
+    public bool isEnemy;
+    public float hpTotal, hpRemaining;
+    public List<string> remainingUnitsTemplates = [];
+    public Dictionary<DamageTag, float> receivedDamageByTag = [];
+    /// <summary>Only while the battle lasts: the rules get the numbers alone.</summary>
+    [JsonIgnore] public readonly Ship? ship;
+
+    [JsonConstructor] ShipLog() { }
+    public ShipLog(Ship ship) => (this.ship, id, isEnemy, hpTotal) = (ship, ship.Data.id, ship.IsEnemy, ship.TotalHp);
 
     public void Add(AttackResult result)
     {
@@ -24,7 +27,7 @@ public sealed class ShipLog(Ship ship)
 
     public void TakeStock()
     {
-        hpRemaining = ship.CurrentHp;
+        hpRemaining = ship!.CurrentHp;
         foreach (var item in ship.Equipment) if (!item.IsDestroyed) remainingUnitsTemplates.Add(item.TemplateId);
     }
 }

@@ -7,5 +7,10 @@ public static class ProfileAvatarSettings
 
     public static Sprite GetAvatar(string? id) => new("avatars/" + (string.IsNullOrEmpty(id) ? DefaultAvatar : id));
 
+    /// <summary>For opponents whom chance has made.</summary>
+    public static string GenerateRandomSkirmishAvatarId() => "skirmish_" + World.Current.Random.Engine.Range(0, 6);
+    /// <summary>There is one picture so far, whoever the opponent is.</summary>
+    public static string GenerateRandomPredefinedAvatarId(int seed) => "predefined_0";
+
     public static void FixAvatarSizeForCampaign(Rect avatar) => avatar.Object.Scale = new(1.4f, 1.4f, 1);
 }

@@ -34,6 +34,14 @@ public sealed class ServerAdsData
     public void IncreaseAdsUsed(string id, ref int counter, int limit, int cooldownSeconds) =>
         new AdWindow(id, limit, cooldownSeconds).Count(restockAds ??= [], ref counter);
 
+    /// <summary>Counts an ad that was watched for something; false when it is too many.</summary>
+    internal bool TryUse(AdWindow window, ref int used)
+    {
+        if (!window.IsOpen(restockAds, used)) return false;
+        window.Count(restockAds ??= [], ref used);
+        return true;
+    }
+
     public void Clear()
     {
         restockAds = [];

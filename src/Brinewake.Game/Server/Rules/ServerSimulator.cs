@@ -27,6 +27,7 @@ public sealed partial class ServerSimulator(Action<string, Action> saveProfile)
     {
         public int hardCompensation, conversionVariableCompensation, realServerPlayerId;
         public string serverName = "local";
+        public AbstractShipGenerator? shipGenerator;
         public bool playerWasCompensated, profileWasConverted;
     }
 

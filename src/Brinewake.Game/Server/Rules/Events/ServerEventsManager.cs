@@ -23,7 +23,7 @@ public static class ServerEventsManager
     {
         isWin = isVictory,
         battleType = battleType,
-        endType = Enum.Parse<EndGameType>(stats.gameEndType),
+        endType = Utils.ParseEnum<EndGameType>(stats.gameEndType),
         isBoardingStarted = stats.isBoardingStarted,
         playerLog = stats.shipLogs.FindLast(log => !log.isEnemy),
         enemyLog = stats.shipLogs.FindLast(log => log.isEnemy),
