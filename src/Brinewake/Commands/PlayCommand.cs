@@ -12,8 +12,9 @@ sealed class PlayCommand : ICommand
 
     public int Run(string[] arguments)
     {
+        using var session = GameSession.Open(arguments);
+        if (session == null) return 1;
         using var window = new GameWindow("Brinewake", processorOnly: arguments.Contains("--processor"));
-        using var session = new GameSession(arguments);
         window.Host(session.World);
         session.Start();
         if (arguments.Option("--picture") is { } file) TakePicture(window, session.World, file, float.Parse(arguments.Option("--after") ?? "5", CultureInfo.InvariantCulture));

@@ -18,7 +18,8 @@ sealed class SaveTrial : ICommand
             Console.Error.WriteLine(Help);
             return 1;
         }
-        using var session = new GameSession(arguments);
+        using var session = GameSession.Open(arguments);
+        if (session == null) return 1;
         var world = session.World;
         session.Start();
         RunUntil(world, () => world.Scenes.Open is [{ Name: "LobbyScene" }, ..]);

@@ -14,8 +14,19 @@ sealed class GameSession : IDisposable
 
     readonly ProfileServer? server;
 
+    /// <summary>Nothing when the game runs already: two of them would overwrite each other's player.</summary>
     /// <param name="arguments">"--data FOLDER" keeps everything there; "--server ADDRESS" plays with another server.</param>
-    public GameSession(string[] arguments)
+    public static GameSession? Open(string[] arguments)
+    {
+        try { return new GameSession(arguments); }
+        catch (IOException fault)
+        {
+            Console.Error.WriteLine($"The game cannot start; perhaps it runs already. {fault.Message}");
+            return null;
+        }
+    }
+
+    GameSession(string[] arguments)
     {
         World = new World(Environment.TickCount) { Templates = { Content = GameContent.Shared } };
         World.Log.Written += (kind, text) => { if (kind != LogKind.Info) Console.Error.WriteLine($"{kind}: {text}"); };
@@ -51,6 +62,8 @@ sealed class GameSession : IDisposable
     /// <summary>Lets the last saves reach the server. What does not is kept on the device.</summary>
     public void Dispose()
     {
+        // The window, and with it the letters it measured, has gone.
+        World.Text = new PlainTextMeasure();
         for (var watch = Stopwatch.StartNew(); ServerConnection.IsBusy && watch.Elapsed < LongestFarewell; Thread.Sleep(5)) World.Frame(World.StepSeconds);
         World.Dispose();
         server?.Dispose();

@@ -7,6 +7,9 @@ public sealed class ResourcesManager : SingletonAutoCreateBehaviour<ResourcesMan
         dialogCharactersFactory, regionCardsFactory, tutorialDataFactory, equipmentFactory, infoSpriteSheetFactory, uIFactory;
     public required SpriteFactory itemsIconsFactory;
     public required ItemSettingsFactory weaponSettingsFactory;
+    public required ScreensFactory screensFactory;
+    public required DialogFactory dialogFactory;
+    public required AdditionalDialogObjectFactory additionalDialogObjectFactory;
 
     public static ObjectsFactory ShipsFactory => Instance.shipsFactory;
     public static SpriteFactory ItemsIconsFactory => Instance.itemsIconsFactory;
@@ -20,6 +23,9 @@ public sealed class ResourcesManager : SingletonAutoCreateBehaviour<ResourcesMan
     public static ObjectsFactory TutorialDataFactory => Instance.tutorialDataFactory;
     public static ObjectsFactory EquipmentFactory => Instance.equipmentFactory;
     public static ItemSettingsFactory WeaponSettingsFactory => Instance.weaponSettingsFactory;
+    public static ScreensFactory ScreensFactory => Instance.screensFactory;
+    public static DialogFactory DialogFactory => Instance.dialogFactory;
+    public static AdditionalDialogObjectFactory AdditionalDialogObjectFactory => Instance.additionalDialogObjectFactory;
     public static ObjectsFactory InfoSpriteSheetFactory => Instance.infoSpriteSheetFactory;
     public static ObjectsFactory UIFactory => Instance.uIFactory;
 
@@ -35,9 +41,6 @@ public sealed class ResourcesManager : SingletonAutoCreateBehaviour<ResourcesMan
         foreach (var factory in Instance.Released) factory.ClearAllAssetAsynLoad();
     }
 
-    IEnumerable<IAssetsFactory> Released =>
-    [
-        shipsFactory, itemsIconsFactory, effectsFactory, itemObjectsFactory, campaignRegionsFactory, backgroundsFactory, qualityObjectsFactory,
-        dialogCharactersFactory, regionCardsFactory, tutorialDataFactory, equipmentFactory, weaponSettingsFactory, infoSpriteSheetFactory, uIFactory,
-    ];
+    /// <summary>Parts of dialogs stay.</summary>
+    IEnumerable<IAssetsFactory> Released => Object.FindAll<IAssetsFactory>().Where(factory => factory != additionalDialogObjectFactory);
 }

@@ -74,6 +74,31 @@ public sealed partial class ModalWindow
     public void ShowCompensationDialog(int hardCount, Action? closeCallback) =>
         Ask(Mode.Modal, "", "hard_compensation_dialog_content", "common_button_continue", closeCallback, closeCallback, NumbersExtension.FormatNumber(hardCount));
 
+    // ---- with a price on the button, which then asks whether the player can pay it
+
+    void AskToPay(string titleId, string textId, string buttonTextId, RewardItemType currency, int price, Action? buttonCallback, Action? closeCallback, params string[] parameters)
+    {
+        if (IsOpened) return;
+        Tell(Mode.Dialog, titleId, textId, buttonTextId, buttonCallback, closeCallback, parameters);
+        contextButton.AddCurrency(currency, price);
+    }
+
+    public void ShowConfirmOffer(Action? buttonCallback, Action? closeCallback, string productNameId, RewardItemType rewardItemType, int price) =>
+        AskToPay("shop_confirm_dialog_title", "shop_confirm_dialog", "label_button_buy", rewardItemType, price, buttonCallback, closeCallback, Localization.Instance.Get(productNameId));
+
+    public void ShowAskForBuyNewProfileEquipment(int price, Action? buttonCallback, Action? closeCallback = null) =>
+        AskToPay("equipment_buy_profile_title", "", "label_button_buy", RewardItemType.Hard, price, buttonCallback, closeCallback);
+
+    public void ShowAskForUpgradeEquipmentGrid(int price, Action? buttonCallback, Action? closeCallback = null) =>
+        AskToPay("equipment_buy_profile_title", "", "label_button_buy", RewardItemType.Hard, price, buttonCallback, closeCallback);
+
+    public void ShowCofirmRaidShipRepair(Action? buttonCallback, Action? closeCallback, string shipTemplateId, RewardItemType rewardItemType, int price) =>
+        AskToPay("raid_ship_repair_confirmation_title", "raid_ship_repair_confirmation_content", "raid_button_repair", rewardItemType, price, buttonCallback, closeCallback,
+            Localization.Instance.Get(ShipTemplateList.Get(shipTemplateId).GetLocalizationNameKey()));
+
+    public void ShowAskForBuyNewShipEquipment(bool isHardPriceType, int price, Action? buttonCallback, Action? closeCallback = null) =>
+        Ask(Mode.Dialog, "equipment_buy_ship_title", isHardPriceType ? "equipment_buy_ship_for_hard_content" : "equipment_buy_ship_for_soft_content", "", buttonCallback, closeCallback, $"{price}");
+
     public void ShowConfirmWithInput(string titleId, string textId, string inputPlaceholderId, string[] inputPlaceholderParameters, string buttonTextId,
         Action? buttonCallback, Action? closeCallback, Action<string> inputCallback)
     {

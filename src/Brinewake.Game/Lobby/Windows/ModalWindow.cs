@@ -1,7 +1,7 @@
 namespace Brinewake.Lobby.Windows;
 
 /// <summary>The one message box of a scene. While it is open, further questions are dropped.</summary>
-public sealed partial class ModalWindow : Component, ISceneService
+public sealed partial class ModalWindow : Component, ISceneService, ISample
 {
     public enum Mode { Modal, Dialog, ModalWithIcon, DialogWithIcon, Info, Input, DialogTwoButtons }
 
@@ -11,7 +11,7 @@ public sealed partial class ModalWindow : Component, ISceneService
 
     public required SceneObject titleContainer, iconContainer, contentConainer, crossButton, inputContainer, buttonsHolder, cancelButtonContainer;
     public required LocalizationKey title, content, contextButtonText, cancelButton, inputPlaceholderText;
-    public required Button contextButton;
+    public required ButtonWithPrice contextButton;
     public required TextInput input;
     /// <summary>Grounds of the context button.</summary>
     public string greenButtonBack = "button.primary", redButtonBack = "button.danger", grayButtonBack = "button.disabled";
@@ -24,7 +24,6 @@ public sealed partial class ModalWindow : Component, ISceneService
     protected override void OnCreated()
     {
         Object.Active = false;
-        contextButton.Clicked += OnContextButtonPressed;
         input.Changed += OnInputChanged;
     }
 
@@ -57,6 +56,8 @@ public sealed partial class ModalWindow : Component, ISceneService
         inputCallback = null;
         possitiveButtonCallback = buttonCallback ?? Close;
         negativeButtonCallback = closeCallback ?? Close;
+        contextButton.Init(OnContextButtonPressed, "", "");
+        contextButton.ResetData();
         Apply(mode);
         Object.Active = true;
     }
@@ -73,6 +74,7 @@ public sealed partial class ModalWindow : Component, ISceneService
     }
 
     public void Close() => Object.Active = false;
+    public void ShowSample() => ShowExit(null);
 
     /// <summary>Until the next opening; so it comes after the question.</summary>
     public void SetRedButton() => contextButton.Rect.Paint = redButtonBack;

@@ -1,7 +1,7 @@
 namespace Brinewake.Lobby.Windows;
 
 /// <summary>The player keeps one of the profiles that were found for him.</summary>
-public sealed class RebindAccountWindow : Component, ISceneService, ISelectProfileListener
+public sealed class RebindAccountWindow : Component, ISceneService, ISelectProfileListener, ISample
 {
     readonly List<RebindAccountButton> accountItems = [];
     ServerProfileForSelect? selectedProfile;
@@ -56,5 +56,12 @@ public sealed class RebindAccountWindow : Component, ISceneService, ISelectProfi
         var parameters = new Dictionary<string, object> { ["selected_account_id"] = chosen.userId };
         if (accountItems.Find(item => item.Object.Active && item.Profile != chosen) is { Profile: { } removed }) parameters["removed_account_id"] = removed.userId;
         AnalyticsUtils.SendEvent("linked_account_selected", parameters);
+    }
+
+    public void ShowSample()
+    {
+        SetProfiles([.. Enumerable.Range(1, 3).Select(id => new ServerProfileForSelect { userId = id, data = new ServerProfileData("Captain " + id) { softCash = id * 1200, hardCash = id * 30 } })]);
+        Object.Active = true;
+        OnSelectProfile(accountItems[1].Profile);
     }
 }
