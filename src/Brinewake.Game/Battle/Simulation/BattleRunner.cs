@@ -20,11 +20,7 @@ public sealed class BattleRunner : IDisposable
         this.seed = seed;
         World = new World(seed) { Templates = { Content = GameContent.Shared } };
         GameStart.Prepare(World);
-        GameDataLoader.Instance.CheckDataIsLoaded();
-        var player = BuildProfiles.Create(playerBuild, "player");
-        UserProfile.Instance = player;
-        UserProfile.currentBattleType = BattleType.FakeEditor;
-        UserProfile.battleParameters = new() { playerProfile = player, enemyProfile = BuildProfiles.Create(enemyBuild, "enemy"), breakOnBattleEnd = false };
+        BuildProfiles.Meet(playerBuild, enemyBuild);
         GlobalEventManager.Subscribe(GlobalEvents.BattleStarted, ListenToBattle);
         BattleLogic.LoadBattleScene();
     }

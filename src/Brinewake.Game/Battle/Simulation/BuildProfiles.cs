@@ -3,6 +3,16 @@ namespace Brinewake.Battle.Simulation;
 /// <summary>Players made of the builds that designers wrote.</summary>
 public static class BuildProfiles
 {
+    /// <summary>Makes them the two sides of the next battle.</summary>
+    public static void Meet(string playerBuild, string enemyBuild)
+    {
+        GameDataLoader.Instance.CheckDataIsLoaded();
+        var player = Create(playerBuild, "player");
+        UserProfile.Instance = player;
+        UserProfile.currentBattleType = BattleType.FakeEditor;
+        UserProfile.battleParameters = new() { playerProfile = player, enemyProfile = Create(enemyBuild, "enemy"), breakOnBattleEnd = false };
+    }
+
     /// <param name="shipId">Tells the two ships of a battle apart.</param>
     public static ProfileData Create(string buildId, string shipId)
     {

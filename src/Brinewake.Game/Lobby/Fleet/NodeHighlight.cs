@@ -20,6 +20,9 @@ public sealed class NodeHighlight : Component
 
     public void ChangeType(Type type) => normalNode.Object.Active = type == Type.Normal;
 
-    public void SetColor(State state) =>
+    public void SetColor(State state)
+    {
         normalNode.Colour = state switch { State.View => normalNodeColor, State.Affects => affectNodeColor, _ => doesNotAffectNodeColor };
+        normalNode.Enabled = normalNode.Colour.A > 0;
+    }
 }

@@ -32,7 +32,7 @@ public sealed class EquipmentVisual : Component
     public void SetReloading(bool isReloading) => animator?.Show(isReloading ? "Reloading" : "Idle");
 
     public SceneObject GetFirePoint() =>
-        active?.firePoint ?? throw new InvalidOperationException("Нельзя получить точку для выстрела, потому что пушка еще не установлена.");
+        active?.firePoint ?? throw new InvalidOperationException("The gun does not stand on the deck yet");
 
     public void PlayAttackAnimation()
     {

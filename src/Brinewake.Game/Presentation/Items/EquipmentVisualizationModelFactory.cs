@@ -17,7 +17,7 @@ public static class EquipmentVisualizationModelFactory
             case (ExplosiveBarrelModel powder, ExplosiveBarrel barrel): powder.Init(barrel); break;
             case (RumBarrelModel cask, RumBarrel barrel): cask.Init(barrel); break;
             case (SpikesBattleModel points, Spikes spikes): points.Init(spikes); break;
-            default: parent.World.Log.Error("Неизвестный тип модели " + template.Key); break;
+            default: parent.World.Log.Error("No kind of item model: " + template.Key); break;
         }
         return model;
     }

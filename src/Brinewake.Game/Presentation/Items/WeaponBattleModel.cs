@@ -76,7 +76,7 @@ public class WeaponBattleModel : EquipmentVisualizationModel
     }
 
     protected virtual void OnHitEffectLoadError() =>
-        throw new InvalidOperationException("Проблема с загрузкой эффекта попадания для пушки " + weapon.TemplateId);
+        throw new InvalidOperationException(weapon.TemplateId + " has no effect for its hits");
 
     void OnWeaponFired(object? eventData)
     {
@@ -206,7 +206,7 @@ public class WeaponBattleModel : EquipmentVisualizationModel
     public SceneObject? GetSpecialNode(int index)
     {
         if (index >= 0 && index < reloadPoints.Length) return reloadPoints[index];
-        World.Log.Error("В префабе орудия нехватает нужных трансформов для позиций нод перезарядки");
+        World.Log.Error($"{Object.Name} has too few places for those who serve it");
         return null;
     }
 

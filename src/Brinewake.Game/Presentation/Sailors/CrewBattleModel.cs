@@ -115,7 +115,7 @@ public class CrewBattleModel : EquipmentVisualizationModel
         RangeWeaponType.Pistol => CrewAnimationState.PistolAim,
         RangeWeaponType.Rifle => CrewAnimationState.RifleAim,
         RangeWeaponType.Grenade => CrewAnimationState.ThrowAim,
-        _ => throw new InvalidOperationException($"Неподдерживаемое оружие дальнего боя {rangeWeaponType}. Crew: {crew?.TemplateId}"),
+        _ => throw new InvalidOperationException($"{crew?.TemplateId} cannot shoot with {rangeWeaponType}"),
     };
 
     IEnumerator<Wait> ShowLater(CrewAnimationState animation, float longestWait)

@@ -17,8 +17,6 @@ public sealed class BoatProbes : Component
     /// <summary>How much lower a wreck lies than a sound ship.</summary>
     public float deckLine = 0.6f;
 
-    /// <summary>How deep the probes of a hull lie when nobody has placed them.</summary>
-    const float Draft = 2;
     RigidBody rb = null!;
 
     float defaultForceMultiplier, defaultCenterOfMassY, totalWeight;
@@ -32,12 +30,14 @@ public sealed class BoatProbes : Component
         rb.CentreOfMass = centerOfMass;
     }
 
-    static IEnumerable<FloaterForcePoints> Corners(BoxVolume hull)
+    /// <summary>So deep that the water carries the hull with its waterline at the surface.</summary>
+    IEnumerable<FloaterForcePoints> Corners(BoxVolume hull)
     {
+        var draft = rb.mass / (WATER_DENSITY * forceMultiplier);
         var middle = hull.Object.Position + hull.Centre;
         foreach (var x in new[] { -0.35f, 0.35f })
             foreach (var z in new[] { -0.35f, 0.35f })
-                yield return new() { offsetPosition = new(middle.X + x * hull.Size.X, -Draft, middle.Z + z * hull.Size.Z) };
+                yield return new() { offsetPosition = new(middle.X + x * hull.Size.X, -draft, middle.Z + z * hull.Size.Z) };
     }
 
     public static float WaterHeight(float x, float z, double time) => 0.3f * MathF.Sin(0.1f * (x + z) + (float)(time % (100 * Math.Tau)));

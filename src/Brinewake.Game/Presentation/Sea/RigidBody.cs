@@ -57,13 +57,18 @@ public sealed class RigidBody : Component
         Velocity += (force / mass - Gravity * Vector3.UnitY) * seconds;
         Velocity *= MathF.Max(0, 1 - drag * seconds);
         AngularVelocity = (AngularVelocity + Vector3.Transform(Spin(), Object.WorldRotation) * seconds) * MathF.Max(0, 1 - angularDrag * seconds);
-        if (floatsOnly)
-        {
-            Velocity = new(0, Velocity.Y, 0);
-            AngularVelocity = AngularVelocity with { Y = 0 };
-        }
+        if (floatsOnly) Velocity = new(0, Velocity.Y, 0);
         Object.WorldPosition += Velocity * seconds;
+        var heading = Turning.Yaw(Object.Rotation);
         var turn = AngularVelocity.Length();
         if (turn > 1e-6f) Object.WorldRotation = Quaternion.Normalize(Quaternion.CreateFromAxisAngle(AngularVelocity / turn, turn * seconds) * Object.WorldRotation);
+        if (floatsOnly) KeepHeading(heading);
+    }
+
+    /// <summary>Pitching and rolling at once would slowly turn the body round.</summary>
+    void KeepHeading(float heading)
+    {
+        AngularVelocity = AngularVelocity with { Y = 0 };
+        Object.Rotation = Quaternion.Normalize(Turning.FromYaw(heading - Turning.Yaw(Object.Rotation)) * Object.Rotation);
     }
 }

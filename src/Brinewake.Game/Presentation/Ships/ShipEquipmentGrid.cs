@@ -8,7 +8,7 @@ public sealed class ShipEquipmentGrid : Component
 
     public float alignOffset, rotationOffset;
     public GridRotation gridRotation;
-    public float cellSize = 0.5f;
+    public float cellSize = 0.5f, itemScale = 1;
     public required SceneObject itemsContainer;
     public SceneObject? decorContainer;
 
@@ -36,7 +36,7 @@ public sealed class ShipEquipmentGrid : Component
 
     CellInfo CreateCell(Vector2Int coords)
     {
-        var cell = new SceneObject(World, $"Slot_{coords.x}_{coords.y}", itemsContainer) { Position = CalcCellPosition(coords) };
+        var cell = new SceneObject(World, $"Slot_{coords.x}_{coords.y}", itemsContainer) { Position = CalcCellPosition(coords), Scale = new(itemScale) };
         return new(cell.Position, coords, cell);
     }
 
@@ -46,7 +46,7 @@ public sealed class ShipEquipmentGrid : Component
     public SceneObject GetCellTransform(Vector2Int coords)
     {
         foreach (var cell in cells) if (cell.coords == coords) return cell.obj;
-        throw new InvalidOperationException("Не нашли запрашиваемый слот.");
+        throw new InvalidOperationException($"There is no slot {coords.x}, {coords.y}");
     }
 
     public Vector3[] GetWorldCorners()

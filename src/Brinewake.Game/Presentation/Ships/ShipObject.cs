@@ -9,6 +9,7 @@ public sealed class ShipObject : Component
     public sealed class UpgradeDecor { public SceneObject[] objectsForHide = [], objectsForShow = []; }
 
     const float DamageSeconds = 0.5f, SinkSeconds = 12;
+    const string EnemyPalette = "enemy";
 
     public required ShipEquipmentGrid equipmentGrid;
     public required PointsList explosionPoints;
@@ -75,6 +76,7 @@ public sealed class ShipObject : Component
     public void Init(Ship ship, bool isBattleMode, VisualSettings visualSettings, Action? onInited)
     {
         this.onInited = onInited;
+        foreach (var part in rotationObject.Children) if (part.Get<Model>() is { } model) model.Palette = ship.IsEnemy ? EnemyPalette : "";
         shipRenderer.CollectMaterials();
         (this.visualSettings, this.ship, this.isBattleMode) = (visualSettings, ship, isBattleMode);
         ship.shipObject = this;
@@ -104,7 +106,7 @@ public sealed class ShipObject : Component
         equipmentGrid.Init(ship.Data.slots, ship.Data.template.gridSize, !ship.IsEnemy);
         foreach (var item in ship.Equipment.ToArray()) CreateItemNew(item, item.SlotCoords);
         if (ship.Equipment.Count > 0) return;
-        if (isBattleMode) World.Log.Error($"Корабль без предметов {Environment.StackTrace}");
+        if (isBattleMode) World.Log.Error("A ship without items cannot fight");
         Ready();
     }
 

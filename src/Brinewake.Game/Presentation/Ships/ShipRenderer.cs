@@ -9,6 +9,8 @@ public sealed class ShipRenderer : Component
     const float TIME_HIT = 0.2f;
 
     public SceneObject? shipModelRoot;
+    /// <summary>The low sail of a fight. It shows while the tall ones are away.</summary>
+    public Model? shortRig;
     readonly List<Model> hideMaterials = [], shipMaterials = [];
     float lastDissolveValue = -1;
 
@@ -27,13 +29,19 @@ public sealed class ShipRenderer : Component
         foreach (var model in models) model.Values[name] = value;
     }
 
-    public void ShowHideRenderers(bool value) => Set(hideMaterials, PROPERTY_DISSOLVE, value ? 0 : 1);
+    public void ShowHideRenderers(bool value) => Dissolve(value ? 0 : 1);
+
+    void Dissolve(float value)
+    {
+        Set(hideMaterials, PROPERTY_DISSOLVE, value);
+        if (shortRig != null) shortRig.Values[PROPERTY_DISSOLVE] = 1 - value;
+    }
 
     public void SetDissloveValue(float value)
     {
         if (value == lastDissolveValue) return;
         lastDissolveValue = value;
-        Set(hideMaterials, PROPERTY_DISSOLVE, value);
+        Dissolve(value);
         if (value >= 1) ShowHideRenderers(false);
     }
 

@@ -1,0 +1,19 @@
+namespace Brinewake.Battle.Simulation;
+
+/// <summary>Opens a battle between two builds, to look at it.</summary>
+public sealed class SampleBattle : Component, ISample
+{
+    public required string player, enemy;
+    public string playerName = "", enemyName = "", playerAvatar = "", enemyAvatar = "";
+    public int playerRating, enemyRating;
+
+    public void ShowSample()
+    {
+        BuildProfiles.Meet(player, enemy);
+        UserProfile.currentBattleType = BattleType.Skirmish;
+        var sides = UserProfile.battleParameters!;
+        (sides.playerProfile.name, sides.playerProfile.avatarId, sides.playerProfile.skirmishRating) = (playerName, playerAvatar, playerRating);
+        (sides.enemyProfile.name, sides.enemyProfile.avatarId, sides.enemyProfile.skirmishRating) = (enemyName, enemyAvatar, enemyRating);
+        BattleLogic.LoadBattleScene();
+    }
+}
