@@ -75,7 +75,7 @@ public abstract class AbstractBattleAbility(AbstractBaseAbilityTemplate template
     public virtual string GetNameLocalizationKey() => "ability_name_" + template.name;
     public virtual string GetDescriptionLocalizationKey() => "ability_description_" + template.description;
     public void LoadIconAsync(Action<Sprite> onLoad) => ResourcesManager.ItemsIconsFactory.GetAbilityIconAsync(template.icon, onLoad);
-    public virtual string[] GetValuesForLocalization() => throw new NotSupportedException(GetType().Name);
+    public virtual string[] GetValuesForLocalization() => [];
     public virtual string[] GetUpgradeValuesForLocalization(int level) => throw new NotSupportedException(GetType().Name);
     public virtual float[] GetValues() => throw new NotSupportedException(GetType().Name);
     public virtual float[] GetUpgradeValues() => throw new NotSupportedException(GetType().Name);

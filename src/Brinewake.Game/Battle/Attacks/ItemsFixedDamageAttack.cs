@@ -13,7 +13,7 @@ public sealed class ItemsFixedDamageAttack : AbstractAttack
 
     public override void Perform(AttackResult result)
     {
-        var from = source ?? new AttackSource(owner!.CurrentNode.Position, AttackSourceType.Explosion);
+        var from = source ?? new AttackSource((owner ?? targets[0]).CurrentNode.Position, AttackSourceType.Explosion);
         foreach (var target in targets)
             HandleEquipmentDamage(target.Item, ignoreResist ? damage : ResistedDamage(target.Item, damage), result, from);
     }

@@ -15,12 +15,15 @@ public sealed class BattleRunner : IDisposable
     bool? victory;
     int shots, hits;
 
-    public BattleRunner(string playerBuild, string enemyBuild, int seed)
+    public BattleRunner(string playerBuild, string enemyBuild, int seed) : this(() => BuildProfiles.Meet(playerBuild, enemyBuild), seed) { }
+
+    /// <param name="choose">Makes two profiles meet, see <see cref="BuildProfiles"/>.</param>
+    public BattleRunner(Action choose, int seed)
     {
         this.seed = seed;
         World = new World(seed) { Templates = { Content = GameContent.Shared } };
         GameStart.Prepare(World);
-        BuildProfiles.Meet(playerBuild, enemyBuild);
+        choose();
         GlobalEventManager.Subscribe(GlobalEvents.BattleStarted, ListenToBattle);
         BattleLogic.LoadBattleScene();
     }

@@ -7,10 +7,14 @@ public static class BuildProfiles
     public static void Meet(string playerBuild, string enemyBuild)
     {
         GameDataLoader.Instance.CheckDataIsLoaded();
-        var player = Create(playerBuild, "player");
+        Meet(Create(playerBuild, "player"), Create(enemyBuild, "enemy"));
+    }
+
+    public static void Meet(ProfileData player, ProfileData enemy)
+    {
         UserProfile.Instance = player;
         UserProfile.currentBattleType = BattleType.FakeEditor;
-        UserProfile.battleParameters = new() { playerProfile = player, enemyProfile = Create(enemyBuild, "enemy"), breakOnBattleEnd = false };
+        UserProfile.battleParameters = new() { playerProfile = player, enemyProfile = enemy, breakOnBattleEnd = false };
     }
 
     /// <param name="shipId">Tells the two ships of a battle apart.</param>
