@@ -3,11 +3,16 @@ namespace Brinewake.Server;
 /// <summary>What the client's profile asks for.</summary>
 public sealed partial class ServerConnection
 {
-    static SimulatorProfileContainer? Document => Instance.simulator.userData;
-
     public static void GetDailyTask(Action<DailyTaskData[], DailyTasksMilestoneData[], long> callback) => callback([], [], 0);
     public static void GetAchievementsData(Action<MissionData[]> callback) => callback([]);
-    public static void GetSkirmishLeague(Action<(SkirmishLeagueData? League, List<string> Completed)> callback) => callback((null, []));
+
+    /// <param name="callback">The league, and those whose reward was taken.</param>
+    public static void GetSkirmishLeague(Action<(SkirmishLeagueData? League, List<string> Completed)> callback)
+    {
+        if (Document == null) callback((null, []));
+        else Ask(new SkirmishLeagueGetDataRequest(), (SkirmishLeagueGetDataResponse answer) => callback((ServerDataConverter.ConvertSkirmishLeagueData(answer.leagueData), answer.completedLeagues)));
+    }
+
     public static void GetEverydayProducts(string[] productIds, bool forceUpdate, Action<Dictionary<string, (bool IsTaken, Reward Reward)>> callback) => callback([]);
     public static void GetBattlePass(Action callback) => callback();
 
@@ -18,7 +23,6 @@ public sealed partial class ServerConnection
     }
 
     public static void UpdateTutorialProgress() { }
-    public static void EquipNewItems(string shipId, List<ShipSlotInfo> slots) { }
     public static void DisableOfferTrial(string offerId) { }
-    public static void EnableBooster() { }
+    public static void EnableBooster() => Tell(new BoosterEnableRequest());
 }

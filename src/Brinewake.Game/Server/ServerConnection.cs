@@ -75,7 +75,11 @@ public sealed partial class ServerConnection : SingletonAutoCreateBehaviour<Serv
         }
         CheckTasksProgress(response);
         if (wrapper.Request.SaveTutorialData) UserProfile.Instance.TryUpdateAvailableFunctions(true);
-        try { wrapper.ResponseHandler?.Invoke(wrapper.Response!); }
+        try
+        {
+            wrapper.ResponseHandler?.Invoke(wrapper.Response!);
+            ProfileChecker.Check(ServerDataConverter.ConvertUserProfile(response.profileDebug));
+        }
         catch (Exception fault)
         {
             World.Log.Error(fault.Message, fault);

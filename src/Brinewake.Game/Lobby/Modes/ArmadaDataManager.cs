@@ -14,6 +14,9 @@ public sealed class ArmadaDataManager
     public IReadOnlyList<bool> EnemyFightResults => [];
     public int PlayerActiveShipIndex => 0;
     public int EnemyActiveShipIndex => 0;
+    /// <summary>What the trophy road has granted at the end of the last chain.</summary>
+    public Reward? TrophyRoadReward { get; set; }
+    public void HandleBattleResult(ArmadaBattleResult result) { }
     public int CalcPower() => 0;
     public void LoadData(Ship ship) { }
     public void SaveData(Ship ship, List<ShipDamageInfo> holes) { }

@@ -72,6 +72,15 @@ public sealed partial class ServerProfileData
         if (GetShipUpgradeData(data.id!) == null) shipUpgradeData = [.. shipUpgradeData ?? [], data];
     }
 
+    /// <summary>A ship that was never improved gets its record now.</summary>
+    public ServerShipUpgradeData DemandShipUpgradeData(string templateId)
+    {
+        if (GetShipUpgradeData(templateId) is { } known) return known;
+        var data = new ServerShipUpgradeData(templateId);
+        AddShipUpgradeData(data);
+        return data;
+    }
+
     public bool IsShipFullyUpgraded(string templateId) => GetShipUpgradeData(templateId) is { } data && ShipTemplateList.Get(templateId)!.FullyUpgraded(data.level);
 
     public ServerShipGearData? GetShipGear(string gearId) => Array.Find(shipGear, gear => gear.id == gearId);

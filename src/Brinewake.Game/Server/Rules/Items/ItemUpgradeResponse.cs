@@ -1,0 +1,3 @@
+namespace Brinewake.Server.Rules.Items;
+
+public sealed class ItemUpgradeResponse : BaseResponse;
