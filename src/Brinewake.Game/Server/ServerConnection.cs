@@ -41,12 +41,11 @@ public sealed partial class ServerConnection : SingletonAutoCreateBehaviour<Serv
         var copy = ServerDataConverter.Deserialize<T>(ServerDataConverter.Serialize(request))!;
         copy.requestId = ++currentRequestId;
         requestsInProgress[copy.requestId] = new RequestWrapper(copy, onResponse, onError);
-        OnResponseRecieved(ServerDataConverter.Serialize(await simulator.ProcessRequest(copy)));
+        OnResponseRecieved(copy.requestId, ServerDataConverter.Serialize(await simulator.ProcessRequest(copy)));
     }
 
-    void OnResponseRecieved(string text)
+    void OnResponseRecieved(int id, string text)
     {
-        var id = ServerDataConverter.Deserialize<BaseResponse>(text)!.requestId;
         if (requestsInProgress.TryGetValue(id, out var wrapper)) wrapper.SetResponse(text, ResponseHandleDelay);
         // The client has started anew since it was sent.
         else World.Log.Warn($"Request with id {id} doesn't exists. Response: {text}");

@@ -142,6 +142,29 @@ public class ConnectionTests : LoginTest
         Assert.That((kept, window.Object.Active, report["selected_account_id"], report["removed_account_id"]), Is.EqualTo((UserProfile.UserId, false, (object)5, (object)4)));
     }
 
+    sealed class Moving() : AbstractRequest("Moving")
+    {
+        public override bool IsProfileModified() => false;
+        public override BaseResponse Execute(SimulatorProfileContainer container)
+        {
+            MissionsManager.newProgressDailyTasks.Add(new ServerMissionData { templateId = "sink", value = 3, isCompleted = true });
+            MissionsManager.newProgressDailyTasks.Add(new ServerMissionData { templateId = "sail", value = 1 });
+            return new BaseResponse();
+        }
+    }
+
+    [Test]
+    public void An_operation_tells_which_tasks_it_moved()
+    {
+        UserProfile.DailyTasks = [new() { templateId = "sink" }, new() { templateId = "sail" }, new() { templateId = "sink" }];
+        var done = new List<object?>();
+        GlobalEventManager.Subscribe(GlobalEvents.AddDailyTaskNotification, done.Add);
+        ServerConnection.Instance.EnqueueRequest(new Moving());
+        Until(() => !ServerConnection.IsBusy, "the answer");
+        Assert.That(done, Is.EqualTo(new[] { "sink" }));
+        Assert.That(UserProfile.DailyTasks.Select(task => (task.value, task.isCompleted)), Is.EqualTo(new[] { (3, true), (1, false), (3, true) }));
+    }
+
     [Test]
     public void A_battle_is_not_interrupted_by_a_lost_connection()
     {

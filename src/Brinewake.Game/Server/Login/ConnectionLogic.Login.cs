@@ -16,8 +16,10 @@ public sealed partial class ConnectionLogic
         Server.CheckServerStatus(OnServerStatusChecked);
         Run(StatusAutoRecheck());
         yield return Run(WaitAndShowInternetCheck(() => serverStatusChecked));
+        loadingBar.SetValue(80, "loading_progress_check_version");
         Server.GetMinSupportedVersionFromServer(OnVersionLoaded);
         yield return Run(WaitAndShowInternetCheck(() => minVersionRetrived));
+        loadingBar.SetValue(85, "loading_progress_load_tables");
         Server.LoadTables(OnTablesLoaded, abGroup: -1);
         yield return Run(WaitAndShowInternetCheck(() => tablesRetrived));
         Server.AuthorizationRequest(rebindAccountWindow, OnAuthorizationSuccess);

@@ -20,7 +20,8 @@ public sealed partial class ServerSimulator
                 response = request.Execute(userData);
                 request.PostExecute(userData);
             }
-            SetupResponceTasksProgress(response);
+            // While an online answer was awaited, other operations may have moved tasks; they tell it themselves.
+            if (ranHere) SetupResponceTasksProgress(response);
             if (request.NeedResetProfile()) ResetProfile();
             else if (request.IsProfileModified()) await SaveChange(request.NeedWaitSaveProfileBeforeResponse);
         }
