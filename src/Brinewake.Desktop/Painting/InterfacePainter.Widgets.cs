@@ -12,7 +12,7 @@ public sealed partial class InterfacePainter
         return parts.IsOff && ground?.Off != null ? ground.Off : parts.IsOn && ground?.On != null ? ground.On : ground;
     }
 
-    void PaintGround(in Spot spot, Ground ground, in Parts parts, float hover, float press)
+    void PaintGround(in Spot spot, Ground ground, in Parts parts, float hover, float press, bool throughGlass)
     {
         if (parts.Bar != null && ground.Shape == GroundShape.Box)
         {
@@ -28,9 +28,9 @@ public sealed partial class InterfacePainter
             case GroundShape.Tail: PaintTail(spot, ground); return;
             case GroundShape.Ribbon: PaintRibbon(spot, ground); break;
         }
-        var glass = ground.Glass ? backdrop.Glass(canvas, brush.Scale) : null;
+        var glass = throughGlass ? backdrop.Glass(canvas, brush.Scale) : null;
         if (glass != null && plane == null) brush.Screen(spot, ground.RadiusOf(spot.Width, spot.Height), glass);
-        brush.Ground(spot, spot.Box, slices, ground, hover, press, solid: ground.Glass && glass == null);
+        brush.Ground(spot, spot.Box, slices, ground, hover, press, solid: throughGlass && glass == null);
         if (ground.Glow.Alpha > 0) PaintGlowWithin(spot, ground);
         if (ground.Shape == GroundShape.Switch && parts.Toggle != null) PaintKnob(spot, ground, parts.Toggle);
     }

@@ -117,10 +117,10 @@ public sealed partial class InterfacePainter : IInterfacePainter
         var moved = around.Moved;
         var (hover, press) = ground is { Feel: not Feel.None } && !parts.IsOff ? Answer(thing, ground, ref spot, ref moved) : (0, 0);
         var seen = !covered && (!spot.Straight || IsSeen(spot, around.Visible));
-        if (seen && ground != null) PaintGround(spot, ground, parts, hover, press);
+        if (seen && ground != null) PaintGround(spot, ground, parts, hover, press, ground.Glass && !around.OnGlass);
         if (ground?.LipOf(spot.Height) is > 0 and var lip) moved = Matrix3x2.CreateTranslation(0, MathF.Round((press * (lip - 2) - lip / 2) * brush.Scale)) * moved;
 
-        var inside = new Around(moved, around.Visible, ground?.Ink ?? around.Ink, ground?.Foot ?? around.Foot, around.Faded || faded);
+        var inside = new Around(moved, around.Visible, ground?.Ink ?? around.Ink, ground?.Foot ?? around.Foot, around.Faded || faded, around.OnGlass || ground is { Glass: true });
         if (seen) PaintContent(spot, parts, inside.Ink);
         if (parts.Blur != null) PaintBlur(parts.Blur, spot, !inside.Faded);
         if (thing.Children.Length > 0) VisitChildren(thing, rect, spot, ground, parts, inside);
