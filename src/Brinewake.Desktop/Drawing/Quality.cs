@@ -11,6 +11,9 @@ sealed record Quality(float Scale, int Samples, int ShadowSize, bool SoftShadows
         new(1, 4, 2048, true, true, true, true, 1),
     ];
 
+    /// <summary>Whether the scene shows through panels, blurred. Without a graphics card that would cost more than all the rest.</summary>
+    public bool Glass => Scale >= 1;
+
     public static Quality Of(int level) => levels[Math.Clamp(level, 0, levels.Length - 1)];
 
     public string[] Defines => [.. new[] { ("SHADOWS", true), ("SOFT_SHADOWS", SoftShadows), ("CONTACT_SHADE", ContactShade), ("FINE_SEA", FineSea) }.Where(define => define.Item2).Select(define => define.Item1)];

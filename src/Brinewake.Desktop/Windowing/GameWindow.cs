@@ -104,7 +104,7 @@ public sealed class GameWindow : IDisposable
         Raylib.ClearBackground(deepSea);
         if (scene is { } picture) Raylib.DrawTexturePro(picture, new(0, 0, picture.Width, -picture.Height), new(0, 0, Raylib.GetScreenWidth(), Raylib.GetScreenHeight()), default, 0, Color.White);
         var surface = skia.Begin(width, height);
-        using (var behind = scene is { } seen ? skia.Wrap(seen) : null) painter.Paint(world, surface.Canvas, behind);
+        using (var behind = scene is { } seen && Quality.Of(quality).Glass ? skia.Wrap(seen) : null) painter.Paint(world, surface.Canvas, behind);
         skia.End();
     }
 
