@@ -229,7 +229,7 @@ public sealed partial class BattleLogic : SingletonBehaviour<BattleLogic>
     {
         if (UI is not { } ui) return;
         var (now, whole) = (ship.Crew.Sum(crew => crew.CurrentHp), ship.Crew.Sum(crew => crew.TotalHp));
-        if (ship.IsEnemy) ui.SetEnemyCrewHeath(now / whole, whole);
-        else ui.SetMyCrewHeath(now / whole, whole);
+        if (ship.IsEnemy) ui.SetEnemyCrewHeath(now / whole, ship.AliveCrewCount(), ship.Crew.Count);
+        else ui.SetMyCrewHeath(now / whole, ship.AliveCrewCount(), ship.Crew.Count);
     }
 }

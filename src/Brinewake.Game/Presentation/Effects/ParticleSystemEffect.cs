@@ -24,6 +24,7 @@ public sealed class ParticleSystemEffect : Component
         (timer, fading, trailEmits) = (0, 0, trail != null);
         particles?.Play();
         if (trail != null) trail.Enabled = true;
+        ShowModels(true);
     }
 
     public void SetDuration(float value) => (duration, looping, timer) = (value, true, 0);
@@ -33,7 +34,14 @@ public sealed class ParticleSystemEffect : Component
     {
         fading = stopImmediade ? 0 : LastParticle;
         particles?.Stop();
+        ShowModels(false);
         if (finishTrail) trailEmits = false;
+    }
+
+    /// <summary>What flew has landed; only its trail still hangs in the air.</summary>
+    void ShowModels(bool value)
+    {
+        foreach (var model in Object.FindAll<Model>()) model.Enabled = value;
     }
 
     protected override void OnFrame(float seconds)

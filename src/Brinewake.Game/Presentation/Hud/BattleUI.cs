@@ -6,7 +6,7 @@ namespace Brinewake.Presentation.Hud;
 /// </summary>
 public sealed partial class BattleUI : SingletonBehaviour<BattleUI>
 {
-    const float HudFadeSeconds = 0.3f;
+    const float HudFadeSeconds = 0.3f, HintSeconds = 7;
 
     public required Group blackScreen;
     public required DoubleProgressBar myHealthBar, myCrewHealthBar, enemyHealthBar, enemyCrewHealthBar;
@@ -129,7 +129,14 @@ public sealed partial class BattleUI : SingletonBehaviour<BattleUI>
     {
         if (UserProfile.GetTotalFightsCount() >= GameParameters.autoBattleHintShowCount) return;
         autoBattleHint.Active = true;
+        Run(HideHint());
         UserProfile.IncreaseTotalFightsCounter();
+    }
+
+    IEnumerator<Wait> HideHint()
+    {
+        yield return Wait.Seconds(HintSeconds);
+        autoBattleHint.Active = false;
     }
 
     public void ShowPrepareBattlePanel(ProfileData playerData, ProfileData enemyData) => battleStartPanel.SetupPanel(playerData, enemyData);
@@ -144,8 +151,14 @@ public sealed partial class BattleUI : SingletonBehaviour<BattleUI>
 
     public void SetMyHeath(float value, float numbers) => UpdateHealthBar(myHealthBar, value, numbers);
     public void SetEnemyHeath(float value, float numbers) => UpdateHealthBar(enemyHealthBar, value, numbers);
-    public void SetMyCrewHeath(float value, float numbers) => UpdateHealthBar(myCrewHealthBar, value, numbers);
-    public void SetEnemyCrewHeath(float value, float numbers) => UpdateHealthBar(enemyCrewHealthBar, value, numbers);
+    public void SetMyCrewHeath(float value, int left, int all) => UpdateCrewBar(myCrewHealthBar, value, left, all);
+    public void SetEnemyCrewHeath(float value, int left, int all) => UpdateCrewBar(enemyCrewHealthBar, value, left, all);
+
+    static void UpdateCrewBar(DoubleProgressBar bar, float value, int left, int all)
+    {
+        bar.SetNormalizedProgress(value);
+        bar.SetValue(left, all);
+    }
 
     public void UpdateHealthBar(DoubleProgressBar bar, float value, float numbers)
     {

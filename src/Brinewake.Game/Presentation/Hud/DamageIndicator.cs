@@ -7,6 +7,7 @@ public sealed class DamageIndicator : Component
     public required Text value, absorptionValue;
     public required Group cg;
     public required SceneObject absorptionContainer;
+    public SceneObject? criticalMark;
     public Sprite[] damageSprites = [];
     public Sprite? healSprite;
     public Colour healColor, criticalColor;
@@ -20,6 +21,7 @@ public sealed class DamageIndicator : Component
     public void Init(float inflictedDamage, float absorbedDamage, bool isCritical)
     {
         absorptionContainer.Active = false;
+        if (criticalMark != null) criticalMark.Active = isCritical;
         if (inflictedDamage < 0)
         {
             value.Value = "+" + NumbersExtension.FormatNumber(-inflictedDamage);

@@ -36,6 +36,12 @@ public sealed class DoubleProgressBar : Component
         if (valueText != null) valueText.Value = NumbersExtension.FormatNumber((int)value);
     }
 
+    public void SetValue(int left, int all)
+    {
+        Show();
+        if (valueText != null) valueText.Value = $"{left} / {all}";
+    }
+
     public void Show()
     {
         if (!needToHide) return;

@@ -3,7 +3,7 @@ namespace Brinewake.Presentation.Items;
 /// <summary>An item that is hit flashes and throws splinters.</summary>
 public class EquipmentBattleEffects : Component
 {
-    const float HitAnimationTime = 0.2f;
+    const float HitAnimationTime = 0.2f, HitFlash = 0.6f;
 
     public Effect? hitParticles;
     public float hitParticlesDelay;
@@ -34,7 +34,7 @@ public class EquipmentBattleEffects : Component
     {
         if (damageInfo.damage <= 0) return;
         if (hitParticles != null) Run(PlayParticles(hitParticles));
-        if (hitMaterials.Count > 0) Tween(0, 1, HitAnimationTime, UpgadeHitValues).Ease(Ease.InOutBack).Loops(2, back: true);
+        if (hitMaterials.Count > 0) Tween(0, HitFlash, HitAnimationTime, UpgadeHitValues).Ease(Ease.InOutBack).Loops(2, back: true);
     }
 
     IEnumerator<Wait> PlayParticles(Effect particles)

@@ -46,6 +46,8 @@ public abstract class AbstractProjectile : Component
     internal bool TargetReached => CurrentFlightTime >= FlightTime || Vector3.Distance(Position, TargetPosition) <= Radius;
     protected static float Range => Math.Clamp(ShipsMovementController.RangeProgress, 0, 1);
 
+    protected override void OnCreated() => particles ??= Object.Get<ParticleSystemEffect>();
+
     // ---- launching
 
     public void Launch(Vector3 source, SceneObject target, AbstractAttack attack, bool cleanExtensions, IEnumerable<IExtension>? extensions = null) =>

@@ -30,6 +30,8 @@ public sealed class ShipObject : Component
     public required SceneObject rotationObject;
     public float furthestSize, boardingSize;
     public UpgradeDecor[] upgradeDecor = [];
+    /// <summary>What items on an enemy's deck have in their side's colour.</summary>
+    public Colour enemyMaterial = Colour.White;
 
     readonly List<ItemModelLoadRequest> requests = [];
     readonly Dictionary<AbstractEquipment, Action<AbstractEquipment>?> modelLoadCallbacks = [];
@@ -129,11 +131,17 @@ public sealed class ShipObject : Component
         if (EquipmentVisualizationModelFactory.Create(request.ItemModel!, request.Item, request.SpawnPoint) is { } model)
         {
             model.Object.Rotation = Turning.FromYaw(equipmentGrid.Align == ShipEquipmentGrid.GridRotation.RightShip ? 180 : 0);
-            if (ship.IsEnemy) model.ReflectForOpponent(ShapeHelper.IsAsymmetric(request.Item.Data.shape));
+            if (ship.IsEnemy) ShowAsEnemy(model, ShapeHelper.IsAsymmetric(request.Item.Data.shape));
             if (!isBattleMode) LobbyEventManager.SendEvent(LobbyEvents.EquipmentModelCreated, model);
         }
         modelLoadCallbacks.GetValueOrDefault(request.Item)?.Invoke(request.Item);
         if (--itemsNotLoaded == 0) Ready();
+    }
+
+    void ShowAsEnemy(EquipmentVisualizationModel item, bool isAsymmetric)
+    {
+        item.ReflectForOpponent(isAsymmetric);
+        foreach (var part in item.Object.FindAll<Model>()) if (part.Colour == Colour.White) part.Colour = enemyMaterial;
     }
 
     /// <summary>For items that come into being during a battle. They do not count for the ship's readiness.</summary>

@@ -1,0 +1,60 @@
+namespace Brinewake.Presentation.Hud;
+
+/// <summary>Lets the damage of heavy hits and the repairs of the hull rise as numbers from where they happen.</summary>
+public sealed class DamageNumbers : Component
+{
+    /// <summary>Quick guns would cover the decks with small numbers.</summary>
+    public float smallestDamage = 12, smallestRepair = 3;
+    public required Template<DamageIndicator> indicator;
+
+    readonly List<DamageIndicator> shown = [];
+    readonly Dictionary<Ship, float> repaired = [];
+
+    protected override void OnCreated()
+    {
+        BattleEventManager.Subscribe(BattleEvents.ShipReceivedDamageByType, OnDamage);
+        BattleEventManager.Subscribe(BattleEvents.ShipHealthRepaired, OnRepair);
+    }
+
+    protected override void OnDestroyed()
+    {
+        BattleEventManager.Unsubscribe(BattleEvents.ShipReceivedDamageByType, OnDamage);
+        BattleEventManager.Unsubscribe(BattleEvents.ShipHealthRepaired, OnRepair);
+    }
+
+    void OnDamage(object? data)
+    {
+        if (data is not AttackResult { attackType: not (AttackType.Repair or AttackType.RepairExact or AttackType.RepairHull or AttackType.BattleEnd) } result) return;
+        if (result.InflictedDamage < smallestDamage && !(result.isCritical && result.InflictedDamage >= 1)) return;
+        var item = result.damagePerSlot.Count > 0 ? result.damagePerSlot.GetAt(0).Key : null;
+        Show(result.InflictedDamage, result.isCritical, item?.Model is { } model && model.Exists() ? model.UIPosition : HullSide(result.target));
+    }
+
+    void OnRepair(object? data)
+    {
+        if (data is not (Crew sailor, Ship ship, float amount)) return;
+        repaired[ship] = repaired.GetValueOrDefault(ship) + amount;
+        if (repaired[ship] < smallestRepair) return;
+        Show(-repaired[ship], false, sailor.Model is { } model && model.Exists() ? model.UIPosition : HullSide(ship));
+        repaired[ship] = 0;
+    }
+
+    Vector3 HullSide(Ship ship)
+    {
+        var model = ship.shipObject!;
+        var side = ship.IsEnemy ? model.leftSidePoint : model.rightSidePoint;
+        return side.WorldPosition + World.Random.Looks.Range(-2f, 2f) * model.Object.Forward;
+    }
+
+    void Show(float damage, bool isCritical, Vector3 place)
+    {
+        if (!CameraManager.DoesInstanceExist()) return;
+        var number = indicator.Copy(Object);
+        number.Init(damage, 0, isCritical);
+        WorldPoints.Hang(number.Rect, CameraManager.Instance.cam, place);
+        shown.RemoveAll(other => !other.Exists());
+        foreach (var other in shown)
+            if (MathF.Abs(other.Rect.Offset.X - number.Rect.Offset.X) < number.Rect.Size.X) other.CheckIntersection(number);
+        shown.Add(number);
+    }
+}
