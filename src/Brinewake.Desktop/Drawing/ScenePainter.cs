@@ -80,10 +80,18 @@ sealed class ScenePainter : IDisposable
             else if (meshes.Find(name, seen.What.Palette) is { } mesh)
             {
                 solid.Add((mesh, seen));
-                if (mesh.Hull != null && !hulls.Exists(hull => Vector3.DistanceSquared(hull.Place.Translation, seen.Place.Translation) < 0.01f)) hulls.Add(new(mesh, seen.Place));
+                if (mesh.Hull != null && !HasHullAt(seen.Place.Translation)) hulls.Add(new(mesh, seen.Place));
             }
         }
         return (water, MoodOf(mood));
+    }
+
+    /// <summary>A ship's rig knows its hull too.</summary>
+    bool HasHullAt(Vector3 place)
+    {
+        foreach (var hull in hulls)
+            if (Vector3.DistanceSquared(hull.Place.Translation, place) < 0.01f) return true;
+        return false;
     }
 
     Mood MoodOf(string name) => moods.TryGetValue(name, out var mood) ? mood : moods[name] = new(Path.Combine(Folders.Content, "models", name + ".json"));

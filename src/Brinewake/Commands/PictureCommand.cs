@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Reflection;
 using Brinewake.Desktop.Windowing;
 using Brinewake.Program.Hosting;
 
@@ -21,26 +20,13 @@ sealed class PictureCommand : ICommand
             return 1;
         }
         var size = (arguments.Option("--size") ?? "1920x1080").Split('x').Select(side => int.Parse(side, CultureInfo.InvariantCulture)).ToArray();
-        var after = float.Parse(arguments.Option("--after") ?? "0.5", CultureInfo.InvariantCulture);
+        var after = float.Parse(arguments.Option("--after") ?? "2", CultureInfo.InvariantCulture);
         using var window = new GameWindow("Brinewake", size[0], size[1]);
-        using var world = new World(seed: 1) { Templates = { Content = new Content(Folders.Content, Assembly.Load("Brinewake.Game")) } };
-        GameStart.Prepare(world);
-        window.Host(world);
-        Open(world, arguments[0]);
+        using var world = Stage.Open(window, arguments[0]);
         for (var at = 0f; at < after; at += FrameSeconds) world.Frame(FrameSeconds);
         window.Frame(world, FrameSeconds);
         window.Save(world, arguments[1]);
         foreach (var error in world.Log.Errors) Console.Error.WriteLine(error);
         return world.Log.Errors.Count == 0 ? 0 : 1;
-    }
-
-    /// <summary>A part of the interface needs a surface around it; a scene brings its own.</summary>
-    static void Open(World world, string template)
-    {
-        var screen = new SceneObject(world, "Screen", world.Root);
-        screen.Add<Surface>();
-        var opened = world.Templates.Copy(template, screen);
-        if (opened.Rect == null || opened.Get<Surface>() != null) opened.MoveTo(world.Root);
-        foreach (var sample in opened.FindAll<ISample>().ToArray()) sample.ShowSample();
     }
 }

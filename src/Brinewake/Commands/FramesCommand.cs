@@ -1,0 +1,47 @@
+using System.Diagnostics;
+using System.Globalization;
+using Brinewake.Desktop.Windowing;
+using Brinewake.Program.Hosting;
+
+namespace Brinewake.Program.Commands;
+
+/// <summary>Tells what a frame of a template or scene costs. With GALLIUM_NOOP=1 Mesa draws nothing, and only our own share remains.</summary>
+sealed class FramesCommand : ICommand
+{
+    const float FrameSeconds = 1 / 60f;
+    const int WarmUp = 240;
+
+    public string Name => "frames";
+    public string Help => "TEMPLATE [--size 1280x720] [--quality 0-3] [--count 600]: measures what a frame costs";
+
+    public int Run(string[] arguments)
+    {
+        if (arguments.Length == 0)
+        {
+            Console.Error.WriteLine(Help);
+            return 1;
+        }
+        int Number(string option, int usual) => arguments.Option(option) is { } text ? int.Parse(text, CultureInfo.InvariantCulture) : usual;
+        var size = (arguments.Option("--size") ?? "1280x720").Split('x').Select(side => int.Parse(side, CultureInfo.InvariantCulture)).ToArray();
+        var count = Number("--count", 600);
+        using var window = new GameWindow("Brinewake", size[0], size[1]);
+        using var world = Stage.Open(window, arguments[0]);
+        world.Display.Quality = Number("--quality", world.Display.Quality);
+        for (var i = 0; i < WarmUp; i++) window.Frame(world, FrameSeconds);
+
+        var times = new double[count];
+        var (bytes, processor) = (GC.GetAllocatedBytesForCurrentThread(), Environment.CpuUsage.TotalTime);
+        for (var i = 0; i < count; i++)
+        {
+            var start = Stopwatch.GetTimestamp();
+            window.Frame(world, FrameSeconds);
+            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        }
+        var busy = (Environment.CpuUsage.TotalTime - processor).TotalMilliseconds / count;
+        bytes = (GC.GetAllocatedBytesForCurrentThread() - bytes) / count;
+        Array.Sort(times);
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
+            $"{1000 / times.Average():0.0} frames a second; median {times[count / 2]:0.00} ms, 99 of 100 below {times[count * 99 / 100]:0.00} ms; {busy:0.00} ms of processor time and {bytes} bytes a frame"));
+        return 0;
+    }
+}
