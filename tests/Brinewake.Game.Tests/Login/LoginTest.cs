@@ -3,7 +3,7 @@ using Brinewake.Game.Tests.Profile;
 
 namespace Brinewake.Game.Tests.Login;
 
-/// <summary>The whole game with a server of its own. Time of the game runs much faster than the server's answers take.</summary>
+/// <summary>The whole game with a server of its own. Its time runs about ten times as fast as ours.</summary>
 public abstract class LoginTest : ProfileTest
 {
     const string TablesFolder = "tables";
@@ -59,11 +59,13 @@ public abstract class LoginTest : ProfileTest
     {
         for (var tries = 0; !condition(); tries++)
         {
-            if (tries > 40000) Assert.Fail($"Waited in vain for {what}; the scene is '{Scene}', the window says '{(IsTold ? Window.content.TextValue() : "")}'");
-            Game.Frames(1);
-            if (tries % 4 == 0) Thread.Sleep(1);
+            if (tries > 20000) Assert.Fail($"Waited in vain for {what}; the scene is '{Scene}', the window says '{(IsTold ? Window.content.TextValue() : "")}'");
+            Game.Frames(1, 0.01f);
+            Thread.Sleep(1);
         }
     }
+
+    protected void UntilTold(string textId) => Until(() => IsTold && Window.content.GetTextId() == textId, textId);
 
     protected void LogIn()
     {

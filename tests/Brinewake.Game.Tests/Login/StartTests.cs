@@ -24,8 +24,7 @@ public class StartTests : LoginTest
     {
         Server.State = "Maintenance!";
         Start();
-        Until(() => IsTold, "the message");
-        Assert.That(Window.content.GetTextId(), Is.EqualTo("server_maintenance_dialog_content"));
+        UntilTold("server_maintenance_dialog_content");
         Server.State = "online";
         Until(() => Scene == "LobbyScene", "the lobby");
     }
@@ -41,9 +40,12 @@ public class StartTests : LoginTest
         var opened = new List<Uri>();
         World.Display.Opener = opened.Add;
         Start();
-        Until(() => Scene == "LobbyScene" || IsTold, "a message or the lobby");
-        Assert.That(Scene == "LobbyScene" ? null : Window.content.GetTextId(), Is.EqualTo(message));
-        if (message == null) return;
+        if (message == null)
+        {
+            Until(() => Scene == "LobbyScene", "the lobby");
+            return;
+        }
+        UntilTold(message);
         Window.OnContextButtonPressed();
         Assert.That((opened.Single().AbsoluteUri, World.Display.QuitAsked), Is.EqualTo(("https://example.invalid/new", true)));
     }
@@ -55,7 +57,7 @@ public class StartTests : LoginTest
         Server.Parameters["store_link_"] = link;
         World.Display.Opener = address => Assert.Fail($"{address} was opened");
         Start();
-        Until(() => IsTold, "the message");
+        UntilTold("old_version_dialog_content");
         Window.OnContextButtonPressed();
         Assert.That(World.Display.QuitAsked);
     }
@@ -68,8 +70,7 @@ public class StartTests : LoginTest
         Server.Parameters["tables_"] = tables;
         Start();
         Assert.Throws<InvalidOperationException>(() => Until(() => Scene == "LobbyScene", "the lobby"), "the fault is in the log");
-        Until(() => IsTold, "the message");
-        Assert.That(Window.content.GetTextId(), Is.EqualTo("connection_login_failed"));
+        UntilTold("connection_login_failed");
         Server.Parameters.TryRemove("tables_", out _);
         Window.OnContextButtonPressed();
         Until(() => Scene == "LobbyScene", "the lobby");
