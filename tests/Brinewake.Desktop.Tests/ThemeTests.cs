@@ -10,7 +10,7 @@ public class ThemeTests
     public void Begin()
     {
         easel = new Easel(1920, 1080);
-        Game.World.Templates.Copy("samples/components", Game.Screen);
+        Game.World.Templates.Copy("samples/components_interface", Game.Screen);
         Game.Frames(1);
     }
     [TearDown] public void End() => easel.Dispose();

@@ -74,7 +74,7 @@ public sealed partial class InterfacePainter : IInterfacePainter
         sheet.Ui.Screen = screen;
         var surface = new SceneObject(sheet, "Sheet", sheet.Root);
         surface.Add<Surface>();
-        sheet.Templates.Copy("samples/components", surface);
+        sheet.Templates.Copy("samples/components_interface", surface);
         sheet.Templates.Copy("samples/home_interface", surface).AddRect();
         surface.Find<Image>()!.Object.Add<Group>().Alpha = 0.5f;
         sheet.Frame(0);

@@ -8,6 +8,8 @@ public sealed class Dropdown : Widget, IClick, IFocus
     public required Text Caption;
     public required Rect List;
     public required Template<Button> Row;
+    /// <summary>Keys of the options that stand in the file; others are filled in by code.</summary>
+    public TextKey[] Options { get; set; } = [];
     public Call? Change { get; set; }
     public int Value { get; private set; }
     public bool IsOpen => List.Object.Active;
@@ -18,6 +20,11 @@ public sealed class Dropdown : Widget, IClick, IFocus
         Value = current;
         Caption.Show(options[current]);
         List.Object.Active = false;
+    }
+
+    protected internal override void OnCreated()
+    {
+        if (Options.Length > 0) Fill(Options.Select(option => option.Name), 0);
     }
 
     public void OnClick(Pointer pointer)

@@ -4,18 +4,22 @@ namespace Brinewake.Engine.Interface;
 public sealed class Toggle : Widget, IClick, IFocus
 {
     public bool Interactable { get; set; } = true;
-    public bool Value { get; private set; }
+    /// <summary>Setting it tells nobody.</summary>
+    public bool Value
+    {
+        get;
+        set
+        {
+            field = value;
+            if (Mark != null) Mark.Active = value;
+        }
+    }
     /// <summary>Shown while the switch is on.</summary>
     public SceneObject? Mark { get; set; }
     public Call? Change { get; set; }
     public event Action<bool>? Changed;
 
-    /// <summary>Sets the switch without telling anybody.</summary>
-    public void Show(bool value)
-    {
-        Value = value;
-        if (Mark != null) Mark.Active = value;
-    }
+    public void Show(bool value) => Value = value;
 
     public void OnClick(Pointer pointer)
     {
