@@ -8,7 +8,7 @@ sealed class Plan
 
     public SceneObject Copy(World world, Templates store, SceneObject parent)
     {
-        if (components == 0) foreach (var plan in Objects) components += plan.Components.Count;
+        if (components == 0) components = Objects.Sum(plan => plan.Components.Count);
         var made = new Copying(store, new SceneObject[Objects.Count], new Component[components]);
         var wasBuilding = world.Building;
         world.Building = true;
