@@ -80,6 +80,7 @@ public sealed class FireNode(GraphNode node, List<GraphNode> borderNodes, Battle
                     damageType = DamageType.Fire,
                     targets = [target],
                     targetShip = ship,
+                    source = new AttackSource(node.Position, AttackSourceType.Explosion),
                 });
     }
 
