@@ -9,12 +9,15 @@ public sealed class ShipRepairTaskTemplate(Ship ship, ShipHoleNode holeNode) : A
     public override bool ShouldBeRemoved() => holeNode.IsRepaired;
     public override AbstractCrewTask GenerateTask(Crew crew) => new ShipRepairTask(this, crew);
     public override bool IsSameOffer(AbstractCrewTaskTemplate other) => other is ShipRepairTaskTemplate its && its.holeNode == holeNode && its.ship == ship;
-    public override float CalcWeight(Crew crew) => 1 / holeNode.node.ManhattanDistance(crew.CrewNode.CurrentNode);
+
+    /// <summary>Who has chosen a hole stays with it: between two holes he would else turn back at every step.</summary>
+    public override float CalcWeight(Crew crew) => IsWorkOf(crew) ? float.MaxValue : 1 / holeNode.node.ManhattanDistance(crew.CrewNode.CurrentNode);
+
+    bool IsWorkOf(Crew crew) => crew.currentTask is ShipRepairTask task && task.Hole == holeNode;
 
     protected override bool ExecuteAdditionalCheck(Crew crew)
     {
         if (!crew.CanRepairShip || crew.CrewNode.LinkedItemNode != null || !holeNode.CanBeRepairedBy(crew.CrewNode)) return false;
-        if (crew.currentTask is ShipRepairTask task && task.Hole == holeNode) return true;
-        return crew.GetAbility(CrewAbilityType.RepairLimits) is not RepairLimits limits || limits.HPBelowLimit(ship);
+        return IsWorkOf(crew) || crew.GetAbility(CrewAbilityType.RepairLimits) is not RepairLimits limits || limits.HPBelowLimit(ship);
     }
 }
