@@ -3,10 +3,12 @@ namespace Brinewake.Abilities;
 /// <summary>Widens the blast of a gun.</summary>
 public sealed class AOEModAbility(AbstractBaseAbilityTemplate template) : AbstractInstantAbility(template)
 {
+    readonly string zone = template.value1;
+
     public override void ApplyTo(AbstractEquipment equipment)
     {
         if (equipment is not Weapon weapon) throw new InvalidOperationException($"Не поддерживаемый тип экипировки {equipment.Data.Type}");
-        (weapon.GetAbility(WeaponAbilityType.AOE) as AOE)?.Zone.Merge(new(template.value1));
+        (weapon.GetAbility(WeaponAbilityType.AOE) as AOE)?.Zone.Merge(new(zone));
     }
 
     public override string[] GetValuesForLocalization() => [];

@@ -16,7 +16,12 @@ sealed class PlayCommand : ICommand
         if (session == null) return 1;
         using var window = new GameWindow("Brinewake", processorOnly: arguments.Contains("--processor"));
         window.Host(session.World);
-        session.Start();
+        try { session.Start(); }
+        catch (BadDataException fault)
+        {
+            Console.Error.WriteLine(fault.Message);
+            return 1;
+        }
         if (arguments.Option("--picture") is { } file) TakePicture(window, session.World, file, float.Parse(arguments.Option("--after") ?? "5", CultureInfo.InvariantCulture));
         else window.Run(session.World);
         return 0;

@@ -50,7 +50,12 @@ sealed class GameSession : IDisposable
 
     public World World { get; }
 
-    public void Start() => GameStart.Open(World);
+    /// <exception cref="BadDataException">A table is broken: says which file, row and column.</exception>
+    public void Start()
+    {
+        GameStart.Open(World);
+        GameDataLoader.Instance.CheckDataIsLoaded();
+    }
 
     /// <summary>As in "de_DE.UTF-8".</summary>
     static string SystemLanguage()

@@ -32,6 +32,20 @@ public class LoaderTests : GameTest
     }
 
     [Test]
+    public void A_look_up_by_id_allocates_nothing()
+    {
+        GameDataLoader.Instance.CheckDataIsLoaded();
+        var health = 0f;
+        for (var round = 0; round < 2; round++)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            for (var i = 0; i < 100; i++) health += WeaponTemplateList.Get("weapon_iron_cannon").hp.valueFrom;
+            if (round == 1) Assert.That(GC.GetAllocatedBytesForCurrentThread() - before, Is.Zero);
+        }
+        Assert.That(health, Is.Positive);
+    }
+
+    [Test]
     public void A_failed_load_fails_again_until_a_reset()
     {
         using var folder = new TemporaryFolder();

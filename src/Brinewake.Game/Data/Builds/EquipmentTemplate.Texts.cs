@@ -10,7 +10,7 @@ public sealed partial class EquipmentTemplate
     /// <summary>Reads "row-column-item-layer" entries. What does not fit the ship's deck is left out.</summary>
     public static List<ShipSlotInfo> ParseEquipmentString(string shipTemplateId, string buildId, IEnumerable<string> entries, out bool isBroken)
     {
-        var cells = ShipTemplateList.Get(shipTemplateId).slots.Select(slot => slot.coords).ToHashSet();
+        var ship = ShipTemplateList.Get(shipTemplateId);
         var map = new List<ShipSlotInfo>();
         isBroken = false;
         foreach (var entry in entries)
@@ -22,7 +22,7 @@ public sealed partial class EquipmentTemplate
                 continue;
             }
             var at = new Vector2Int(Number(parts[0]), Number(parts[1]));
-            if (Array.TrueForAll(ShapeHelper.ToEquipSlotOffsets(shape), offset => cells.Contains(at + offset))) Place(map, at, parts[2], Number(parts[3]));
+            if (Array.TrueForAll(ShapeHelper.ToEquipSlotOffsets(shape), offset => ship.GetSlot(at.x + offset.x, at.y + offset.y) != null)) Place(map, at, parts[2], Number(parts[3]));
             else isBroken = true;
         }
         return map;

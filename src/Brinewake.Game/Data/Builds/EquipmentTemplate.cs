@@ -32,8 +32,8 @@ public sealed partial class EquipmentTemplate : AbstractTemplate
         string[] entries = [];
         Utils.ReadStringArray(row, EQUIPMENT_MAP, ref entries, isOptional: true);
         equipmentMap = ParseEquipmentString(shipTemplateId, id, entries, out isBrokenTemplate);
-        var captainCells = equipmentMap.SelectMany(slot => slot.itemsTemplateId!.Where(item => item == CAPTAIN_SLOT), (slot, _) => slot.Coords).ToList();
-        captainSlotCoords = captainCells.Count == 1 ? captainCells[0] : CAPTAIN_ERROR_COORDS;
+        var places = equipmentMap.Sum(slot => slot.itemsTemplateId!.Count(item => item == CAPTAIN_SLOT));
+        captainSlotCoords = places == 1 ? ParseCaptainSlot(equipmentMap) : CAPTAIN_ERROR_COORDS;
         var text = "";
         Utils.ReadString(row, UPGRADES, ref text);
         upgrades = text.Length == 0 ? [] : [.. Utils.ReadIntArray(text)];

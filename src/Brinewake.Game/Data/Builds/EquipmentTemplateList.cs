@@ -1,9 +1,8 @@
 using System.Globalization;
-using System.Text.RegularExpressions;
 
 namespace Brinewake.Data.Builds;
 
-public sealed partial class EquipmentTemplateList : AbstractTemplateList<EquipmentTemplateList, EquipmentTemplate>
+public sealed class EquipmentTemplateList : AbstractTemplateList<EquipmentTemplateList, EquipmentTemplate>
 {
     const string SkirmishEnemy = "SkirmishEnemy";
 
@@ -30,8 +29,8 @@ public sealed partial class EquipmentTemplateList : AbstractTemplateList<Equipme
     protected override void ItemAdded(EquipmentTemplate item)
     {
         if (item.IsArmadaBuild) Add(predefinedArmadaEnemies, item.ArmadaId, item);
-        if (Level(RaidEnemy(), item.id) is { } raid) Add(raids, raid, item);
-        if (Level(Mercenary(), item.id) is { } hired) Add(raidMercenaries, hired, item);
+        if (RaidLevel(item.id, "_bot") is { } raid) Add(raids, raid, item);
+        if (RaidLevel(item.id, "_anti_bot") is { } hired) Add(raidMercenaries, hired, item);
     }
 
     static void Add<TKey>(SortedDictionary<TKey, List<EquipmentTemplate>> index, TKey key, EquipmentTemplate item) where TKey : notnull
@@ -40,10 +39,14 @@ public sealed partial class EquipmentTemplateList : AbstractTemplateList<Equipme
         builds.Add(item);
     }
 
-    static int? Level(Regex form, string id) => form.Match(id) is { Success: true } match ? int.Parse(match.Groups[1].ValueSpan, CultureInfo.InvariantCulture) : null;
-
-    [GeneratedRegex(@"^raid(\d+)_bot")] private static partial Regex RaidEnemy();
-    [GeneratedRegex(@"^raid(\d+)_anti_bot")] private static partial Regex Mercenary();
+    /// <summary>The 2 of "raid2_bot1".</summary>
+    static int? RaidLevel(string id, string kind)
+    {
+        const string raid = "raid";
+        var end = id.IndexOf('_');
+        return end > 0 && id.StartsWith(raid, StringComparison.Ordinal) && id.AsSpan(end).StartsWith(kind, StringComparison.Ordinal)
+            && int.TryParse(id.AsSpan(raid.Length, end - raid.Length), NumberStyles.None, CultureInfo.InvariantCulture, out var level) ? level : null;
+    }
 
     protected override void OnClear()
     {

@@ -246,10 +246,9 @@ public sealed class GameParameterTable : ITemplateList
 
     public void Load(Stream stream) => TableFile.Read(this, stream, file =>
     {
-        var fields = typeof(GameParameterTable).GetProperties()
-            .Select(field => (field, name: field.GetCustomAttribute<NameAttribute>()?.name))
-            .Where(pair => pair.name != null)
-            .ToDictionary(pair => pair.name!, pair => pair.field);
+        var fields = new Dictionary<string, PropertyInfo>();
+        foreach (var field in typeof(GameParameterTable).GetProperties())
+            if (field.GetCustomAttribute<NameAttribute>() is { } told) fields[told.name] = field;
         foreach (var row in file.EnumerateArray())
         {
             var id = row.GetProperty("id").GetString()!;
