@@ -4,22 +4,31 @@ namespace Brinewake.Presentation.Hud;
 public sealed class DamageNumbers : Component
 {
     /// <summary>Quick guns would cover the decks with small numbers.</summary>
-    public float smallestDamage = 12, smallestRepair = 3;
+    public float smallestDamage = 12, smallestRepair = 10;
     public required Template<DamageIndicator> indicator;
 
     readonly List<DamageIndicator> shown = [];
     readonly Dictionary<Ship, float> repaired = [];
 
-    protected override void OnCreated()
-    {
-        BattleEventManager.Subscribe(BattleEvents.ShipReceivedDamageByType, OnDamage);
-        BattleEventManager.Subscribe(BattleEvents.ShipHealthRepaired, OnRepair);
-    }
+    protected override void OnCreated() => GlobalEventManager.Subscribe(GlobalEvents.BattleStarted, Listen);
 
     protected override void OnDestroyed()
     {
-        BattleEventManager.Unsubscribe(BattleEvents.ShipReceivedDamageByType, OnDamage);
-        BattleEventManager.Unsubscribe(BattleEvents.ShipHealthRepaired, OnRepair);
+        GlobalEventManager.Unsubscribe(GlobalEvents.BattleStarted, Listen);
+        Change(BattleEventManager.Unsubscribe);
+    }
+
+    /// <summary>Each battle of a sequence begins without listeners.</summary>
+    void Listen()
+    {
+        Change(BattleEventManager.Unsubscribe);
+        Change(BattleEventManager.Subscribe);
+    }
+
+    void Change(Action<BattleEvents, Action<object?>> change)
+    {
+        change(BattleEvents.ShipReceivedDamageByType, OnDamage);
+        change(BattleEvents.ShipHealthRepaired, OnRepair);
     }
 
     void OnDamage(object? data)
@@ -27,7 +36,7 @@ public sealed class DamageNumbers : Component
         if (data is not AttackResult { attackType: not (AttackType.Repair or AttackType.RepairExact or AttackType.RepairHull or AttackType.BattleEnd) } result) return;
         if (result.InflictedDamage < smallestDamage && !(result.isCritical && result.InflictedDamage >= 1)) return;
         var item = result.damagePerSlot.Count > 0 ? result.damagePerSlot.GetAt(0).Key : null;
-        Show(result.InflictedDamage, result.isCritical, item?.Model is { } model && model.Exists() ? model.UIPosition : HullSide(result.target));
+        Show(result.InflictedDamage, result.isCritical, item?.Model is { } model && model.Exists() ? model.AimTargetPoint.WorldPosition : HullSide(result.target));
     }
 
     void OnRepair(object? data)
@@ -35,7 +44,7 @@ public sealed class DamageNumbers : Component
         if (data is not (Crew sailor, Ship ship, float amount)) return;
         repaired[ship] = repaired.GetValueOrDefault(ship) + amount;
         if (repaired[ship] < smallestRepair) return;
-        Show(-repaired[ship], false, sailor.Model is { } model && model.Exists() ? model.UIPosition : HullSide(ship));
+        Show(-repaired[ship], false, sailor.Model is { } model && model.Exists() ? model.AimTargetPoint.WorldPosition : HullSide(ship));
         repaired[ship] = 0;
     }
 
@@ -50,7 +59,7 @@ public sealed class DamageNumbers : Component
     {
         if (!CameraManager.DoesInstanceExist()) return;
         var number = indicator.Copy(Object);
-        number.Init(damage, 0, isCritical);
+        number.Init(MathF.Round(damage), 0, isCritical);
         WorldPoints.Hang(number.Rect, CameraManager.Instance.cam, place);
         shown.RemoveAll(other => !other.Exists());
         foreach (var other in shown)
