@@ -6,7 +6,6 @@ namespace Brinewake.Desktop.Painting;
 /// <summary>Icons and pictures of models at the pixel size they are shown in; pictures carry their shadow, and lose their colours when grey.</summary>
 sealed class Pictures(IconSet icons, IModelPictures? models) : IDisposable
 {
-    const string IconPrefix = "icon/";
     const int MostPixels = 24_000_000;
     readonly record struct Key(string Name, int Size, bool Grey);
     readonly Dictionary<Key, Picture> kept = [];
@@ -20,11 +19,11 @@ sealed class Pictures(IconSet icons, IModelPictures? models) : IDisposable
         var key = new Key(name, size, grey);
         if (kept.TryGetValue(key, out var picture)) return picture;
         if (pixels > MostPixels) Forget();
-        var isIcon = name.StartsWith(IconPrefix, StringComparison.Ordinal);
-        var image = isIcon ? DrawIcon(name[IconPrefix.Length..], size) : models?.Find(name, size) is { } source ? DrawModel(source, size, grey) : null;
+        var icon = icons.IconFor(name);
+        var image = icon != null ? DrawIcon(icon, size) : models?.Find(name, size) is { } source ? DrawModel(source, size, grey) : null;
         if (image == null) return null;
         pixels += image.Width * image.Height;
-        return kept[key] = new(image, isIcon);
+        return kept[key] = new(image, icon != null);
     }
 
     SKImage DrawIcon(string name, int size)

@@ -5,6 +5,8 @@ public sealed class AbilitiesContainer : Component
 {
     /// <summary>Of the glow around what is ready.</summary>
     public Colour color;
+    /// <summary>Shows whose abilities they are.</summary>
+    public string facePaint = "ability";
     public required Template<CaptainAbilityView> captainAbilityPrefab;
     public required Template<BoosterAbilityView> boosterAbilityPrefab;
 
@@ -14,6 +16,7 @@ public sealed class AbilitiesContainer : Component
     T Create<T>(Template<T> template, string iconId, string description) where T : BaseAbilityView
     {
         var view = template.Copy(Object);
+        view.face.Rect!.Paint = facePaint;
         view.Init(color, iconId, description);
         return view;
     }

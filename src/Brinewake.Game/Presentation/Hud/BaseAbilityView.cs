@@ -4,7 +4,7 @@ namespace Brinewake.Presentation.Hud;
 public abstract class BaseAbilityView : Component, IPress
 {
     public required Image icon, progress;
-    public required SceneObject glow;
+    public required SceneObject face, glow;
     protected string descriptionValue = "";
     protected PopupHintWindow? popupHintWindow;
     void Construct(PopupHintWindow? popupHintWindow) => this.popupHintWindow = popupHintWindow;
