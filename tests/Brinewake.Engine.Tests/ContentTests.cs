@@ -61,7 +61,7 @@ public class ContentTests : WithGame
         Game.Frames(2);
         Game.Click("openSettings");
         Game.Click("close");
-        var port = Game.Find<PortScene>("PortScene");
+        var port = Game.Find<PortScene>("port");
         Game.World.Scenes.Load("scenes/port");
         Game.Frames(2);
         Assert.That((port.Exists(), Game.World.Scenes.Open.Count), Is.EqualTo((false, 1)));
