@@ -86,6 +86,40 @@ public class PaintingTests
         Assert.That(easel.At(300, 200), Is.EqualTo(new SKColor(0, 255, 0)), "opened again, it takes a new picture");
     }
 
+    [TestCase(0f), TestCase(40f)]
+    public void ASurfaceInTheWorldIsDrawnWhereThePointerFindsIt(float viewAngle)
+    {
+        var world = easel.Game.World;
+        var eye = new SceneObject(world, "eye", world.Root) { Angles = new(35, 10, 0) };
+        var camera = eye.Add<Camera>();
+        (camera.Screen, camera.ViewHeight, camera.ViewAngle) = (world.Ui.Screen, 8, viewAngle);
+        var deck = new SceneObject(world, "deck", world.Root) { Angles = new(90, 0, 0) };
+        deck.AddRect();
+        var surface = deck.Add<Surface>();
+        (surface.Camera, surface.Rect.Width, surface.Rect.Height) = (camera, 200, 200);
+        deck.Scale = new(0.05f);
+        var cell = Plain(red, 60, 40, 50, 50, deck);
+        eye.Position = cell.WorldPosition - eye.Forward * 12 + eye.Right;
+        easel.Draw(2);
+        var seen = Headless.PointOf(cell);
+        Assert.That(easel.At((int)seen.X, (int)(world.Ui.Screen.Y - seen.Y)), Is.EqualTo(new SKColor(255, 0, 0)));
+        var corner = surface.ToScreen(cell.Rect!.Corners.TopRight + (cell.Rect.Corners.TopRight - cell.Rect.Corners.BottomLeft) * 0.1f);
+        Assert.That(easel.At((int)corner.X, (int)(world.Ui.Screen.Y - corner.Y)), Is.EqualTo(Easel.Behind), "and ends where it should");
+    }
+
+    [Test]
+    public void AShortenedTextIsShownAsAWholeWhereThePointerRests()
+    {
+        easel.Resize(1920, 1080);
+        var text = easel.Box(null, 600, 500, 120, 40).Add<Text>();
+        (text.Value, text.Wrap) = ("A very long name for a ship", false);
+        easel.Game.World.Ui.Move(Headless.PointOf(text.Object));
+        easel.Draw(10);
+        Assert.That(easel.At(660, 450), Is.EqualTo(Easel.Behind), "not at once");
+        easel.Draw(30);
+        Assert.That(easel.At(660, 450).Blue, Is.GreaterThan(180));
+    }
+
     [Test]
     public void AFrameCostsLittleMemory()
     {

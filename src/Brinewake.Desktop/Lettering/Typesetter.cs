@@ -60,12 +60,14 @@ public sealed class Typesetter : ITextMeasure, IDisposable
         if (blocks.Count >= MostBlocks) Forget();
         var markup = Markup.Read(text);
         Arrange(markup, weight, wrap ? (wish.Room + 0.5f) / size : float.MaxValue);
+        var cut = false;
         if (!wrap && longest * size > wish.Room + 1)
         {
             if (mayHaveTwoLines) Arrange(markup, weight, wish.Room / size);
-            if (!mayHaveTwoLines || lines.Count > 2) Arrange(markup with { Plain = Shorten(markup.Plain, weight, wish.Room / size) }, weight, float.MaxValue);
+            cut = !mayHaveTwoLines || lines.Count > 2;
+            if (cut) Arrange(markup with { Plain = Shorten(markup.Plain, weight, wish.Room / size) }, weight, float.MaxValue);
         }
-        return blocks[wish] = new([.. Parts(markup, families[(int)weight], size, LineHeight(weight), align)], longest * size, lines.Count * LineHeight(weight) * size);
+        return blocks[wish] = new([.. Parts(markup, families[(int)weight], size, LineHeight(weight), align)], longest * size, lines.Count * LineHeight(weight) * size, cut);
     }
 
     string Shorten(string text, Weight weight, float room)

@@ -30,6 +30,8 @@ sealed class Ground
     public bool Sheen { get; private set; }
     public bool Dash { get; private set; }
     public bool Trail { get; private set; }
+    public bool Pops { get; private set; }
+    public bool Gleams { get; private set; }
     /// <summary>Cuts off what is inside at the rounded edge, as a portrait needs.</summary>
     public bool Clip { get; private set; }
     public bool OnlyBottomCorners { get; private set; }
@@ -73,6 +75,8 @@ sealed class Ground
                 case "glass": made.Glass = bool.Parse(value); break;
                 case "sheen": made.Sheen = bool.Parse(value); break;
                 case "dash": made.Dash = bool.Parse(value); break;
+                case "pop": made.Pops = bool.Parse(value); break;
+                case "gleam": made.Gleams = bool.Parse(value); break;
                 case "clip": made.Clip = bool.Parse(value); break;
                 case "foot": made.foot = value; break;
                 case "trail": made.Trail = bool.Parse(value); break;

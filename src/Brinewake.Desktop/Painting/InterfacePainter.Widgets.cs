@@ -49,6 +49,7 @@ public sealed partial class InterfacePainter
     {
         var size = text.FittedSize;
         var block = Letters.Set(text.Written, size, text.Weight, spot.Width, text.Wrap, text.Align, mayHaveTwoLines: text.Align == Align.Center && size <= text.MinSize);
+        if (block.IsCut && spot.Straight && Screen(spot, 0).Contains(pointer.X, pointer.Y)) cutText = text;
         brush.InUnits(spot);
         var x = text.Align switch { Align.Center => spot.Width / 2, Align.End => spot.Width, _ => 0 };
         var y = (spot.Height - block.Height) / 2;
@@ -110,7 +111,7 @@ public sealed partial class InterfacePainter
     void PaintBar(in Spot spot, SKRect box, Ground ground, Bar bar)
     {
         brush.Ground(spot, box, slices, Ground.Trough);
-        var trail = ground.Trail ? motions.Follow(bar, Motion.Trail, bar.Value, 2) : 0;
+        var trail = ground.Trail ? motions.Trail(bar, bar.Value, 0.5f, 2) : 0;
         var change = Math.Max(trail, bar.Preview);
         if (change > bar.Value) Fill(spot, change, Ground.Change);
         if (bar.Value > 0) Fill(spot, bar.Value, ground);

@@ -51,7 +51,8 @@ public sealed partial class InterfacePainter : IInterfacePainter
 
     public void Paint(World world, SKCanvas canvas, SKImage? scene)
     {
-        (this.world, this.canvas, screenHeight) = (world, canvas, world.Ui.Screen.Y);
+        (this.world, this.canvas) = (world, canvas);
+        pointer = new(world.Ui.Pointer.Position.X, world.Ui.Screen.Y - world.Ui.Pointer.Position.Y);
         motions.Begin(world.RealTime);
         backdrop.Begin(scene);
         (hovered, pressed, focused) = (Answering(world.Ui.Pointer.Over), Answering(world.Ui.Pointer.Pressed), world.Ui.KeysLead ? (world.Ui.Focus as Component)?.Object : null);
@@ -61,6 +62,7 @@ public sealed partial class InterfacePainter : IInterfacePainter
         foreach (var surface in world.Ui.Surfaces)
             if (surface.Running) PaintSurface(surface);
         canvas.RestoreToCount(before);
+        PaintWholeText();
         canvas.ResetMatrix();
     }
 
@@ -101,7 +103,7 @@ public sealed partial class InterfacePainter : IInterfacePainter
         }
         brush.Begin(canvas, slices.Scale == 0 ? slices.Scale = scale : slices.Scale);
         LookThrough(surface);
-        Visit(surface.Object, new(Matrix3x2.Identity, new(0, 0, world.Ui.Screen.X, screenHeight), plain));
+        Visit(surface.Object, new(Matrix3x2.Identity, new(0, 0, world.Ui.Screen.X, world.Ui.Screen.Y), plain));
     }
 
     void Visit(SceneObject thing, in Around around)
@@ -116,12 +118,14 @@ public sealed partial class InterfacePainter : IInterfacePainter
         var ground = rect.Paint == "foot" ? around.Foot : GroundOf(rect, parts);
         var moved = around.Moved;
         var (hover, press) = ground is { Feel: not Feel.None } && !parts.IsOff ? Answer(thing, ground, ref spot, ref moved) : (0, 0);
+        if (ground is { Pops: true } && !covered) Pop(thing, ref spot, ref moved);
         var seen = !covered && (!spot.Straight || IsSeen(spot, around.Visible));
         if (seen && ground != null) PaintGround(spot, ground, parts, hover, press, ground.Glass && !around.OnGlass);
         if (ground?.LipOf(spot.Height) is > 0 and var lip) moved = Matrix3x2.CreateTranslation(0, MathF.Round((press * (lip - 2) - lip / 2) * brush.Scale)) * moved;
 
         var inside = new Around(moved, around.Visible, ground?.Ink ?? around.Ink, ground?.Foot ?? around.Foot, around.Faded || faded, around.OnGlass || ground is { Glass: true });
         if (seen) PaintContent(spot, parts, inside.Ink);
+        if (seen && ground is { Gleams: true } && !parts.IsOff) PaintGleam(spot, ground);
         if (parts.Blur != null) PaintBlur(parts.Blur, spot, !inside.Faded);
         if (thing.Children.Length > 0) VisitChildren(thing, rect, spot, ground, parts, inside);
         if (seen && (thing == focused || ground?.Pose == Pose.Focused)) PaintFocus(spot, ground);
@@ -168,7 +172,7 @@ public sealed partial class InterfacePainter : IInterfacePainter
     /// <summary>A surface in the world keeps its own flat units; one more matrix takes them through the camera to the screen.</summary>
     void LookThrough(Surface surface)
     {
-        plane = null;
+        (plane, screenHeight) = (null, world.Ui.Screen.Y);
         if (surface.Camera is not { } camera) return;
         screenHeight = 0;
         var place = surface.Object.ToWorld;
@@ -219,11 +223,23 @@ public sealed partial class InterfacePainter : IInterfacePainter
         var press = motions.FollowFromRest(thing, Motion.Press, thing == pressed && thing == hovered || ground.Pose == Pose.Pressed ? 1 : 0, thing == pressed ? 0.06f : 0.12f);
         if (hover + press == 0 || ground.Feel is Feel.Light or Feel.Fill) return (hover, press);
         var (rise, scale) = ground.Feel == Feel.Rise ? (-6 * hover, 1 - 0.03f * press) : (0, 1 + 0.08f * hover);
+        Grow(scale, MathF.Round(rise * brush.Scale), ref spot, ref moved);
+        return (0, 0);
+    }
+
+    /// <summary>What has just come into sight jumps a little beyond its size.</summary>
+    void Pop(SceneObject thing, ref Spot spot, ref Matrix3x2 moved)
+    {
+        var time = motions.Rise(thing, Motion.Pop, 0.26f);
+        if (time < 1) Grow(MathF.Max(0.01f, 1 + 2.7f * MathF.Pow(time - 1, 3) + 1.7f * MathF.Pow(time - 1, 2)), 0, ref spot, ref moved);
+    }
+
+    static void Grow(float scale, float rise, ref Spot spot, ref Matrix3x2 moved)
+    {
         var middle = Vector2.Transform(new(spot.Width / 2, spot.Height / 2), spot.ToScreen);
-        var move = Matrix3x2.CreateScale(scale, middle) * Matrix3x2.CreateTranslation(0, MathF.Round(rise * brush.Scale));
+        var move = Matrix3x2.CreateScale(scale, middle) * Matrix3x2.CreateTranslation(0, rise);
         spot = spot with { ToScreen = spot.ToScreen * move, Straight = spot.Straight && scale == 1 };
         moved = move * moved;
-        return (0, 0);
     }
 
     public void Dispose()

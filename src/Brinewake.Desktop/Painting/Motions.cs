@@ -6,15 +6,18 @@ namespace Brinewake.Desktop.Painting;
 sealed class Motions
 {
     readonly record struct Key(object Who, Motion What);
-    record struct Entry(float Value, double Seen);
+    record struct Entry(float Value, double Seen, float Target = 0, double Changed = 0);
     readonly Dictionary<Key, Entry> entries = [];
     readonly List<Key> old = [];
     double now;
     float passed;
+    /// <summary>Time stands or has jumped, as before the first picture: then nothing is on its way.</summary>
+    bool still;
 
     public void Begin(double time)
     {
         passed = Math.Clamp((float)(time - now), 0, 0.1f);
+        still = time == now || time - now > 0.25;
         if (Math.Floor(time) > Math.Floor(now)) DropOld();
         now = time;
     }
@@ -28,7 +31,25 @@ sealed class Motions
         return entry.Value;
     }
 
-    /// <summary>The same for values that are 0 for nearly everybody, who then need no entry.</summary>
+    /// <summary>Falls behind what has become less: it waits, then follows. What becomes more it shows at once.</summary>
+    public float Trail(object who, float target, float wait, float seconds)
+    {
+        ref var entry = ref CollectionsMarshal.GetValueRefOrAddDefault(entries, new(who, Motion.Trail), out var known);
+        var changed = known && target == entry.Target ? entry.Changed : now;
+        var value = !known || target >= entry.Value ? target : now - changed < wait ? entry.Value : Math.Max(target, entry.Value - passed / seconds);
+        entry = new(value, now, target, changed);
+        return value;
+    }
+
+    /// <summary>From 0 to 1 since it was first seen.</summary>
+    public float Rise(object who, Motion what, float seconds)
+    {
+        ref var entry = ref CollectionsMarshal.GetValueRefOrAddDefault(entries, new(who, what), out var known);
+        entry = new(known ? Math.Min(1, entry.Value + passed / seconds) : still ? 1 : 0, now);
+        return entry.Value;
+    }
+
+    /// <summary>Follow, for values that are 0 for nearly everybody, who then need no entry.</summary>
     public float FollowFromRest(object who, Motion what, float target, float seconds)
     {
         if (target == 0 && !entries.ContainsKey(new(who, what))) return 0;

@@ -1,0 +1,45 @@
+using SkiaSharp;
+
+namespace Brinewake.Desktop.Painting;
+
+/// <summary>Small things that no template asks for.</summary>
+public sealed partial class InterfacePainter
+{
+    const float ReadingDelay = 0.35f, GleamEvery = 6, GleamSeconds = 0.7f;
+    static readonly SKColor gleam = new(255, 255, 255, 110);
+
+    Vector2 pointer;
+    /// <summary>A text under the pointer that had to be shortened.</summary>
+    Text? cutText, readText;
+    double readSince;
+
+    /// <summary>Shows a shortened text as a whole once the pointer rests on it.</summary>
+    void PaintWholeText()
+    {
+        if (cutText != readText) (readText, readSince) = (cutText, world.RealTime);
+        cutText = null;
+        if (readText == null || world.RealTime - readSince < ReadingDelay || grounds.Find("tooltip") is not { } ground) return;
+        var block = Letters.Set(readText.Value, 22, Weight.Bold, 440, wrap: true, Align.Start);
+        var (width, height) = (block.Width + 40, block.Height + 24);
+        var unit = brush.Scale;
+        var (x, y) = (Math.Clamp(pointer.X - width * unit / 2, 8, world.Ui.Screen.X - width * unit - 8), pointer.Y - (height + 20) * unit);
+        if (y < 8) y = pointer.Y + 32 * unit;
+        var spot = new Spot(Matrix3x2.CreateScale(unit) * Matrix3x2.CreateTranslation(MathF.Round(x), MathF.Round(y)), width, height, true);
+        brush.Ground(spot, spot.Box, slices, ground);
+        brush.InUnits(spot);
+        brush.Letters(block, 20, 12, ground.Ink!.Text);
+    }
+
+    /// <summary>Now and then a light runs over the golden button.</summary>
+    void PaintGleam(in Spot spot, Ground ground)
+    {
+        var time = (float)(world.RealTime % GleamEvery) / GleamSeconds;
+        if (time >= 1 || !spot.Straight) return;
+        var face = new SKRect(ground.Line, ground.Line, spot.Width - ground.Line, spot.Height - ground.LipOf(spot.Height) - ground.Line);
+        brush.Clip(spot, face, ground.RadiusOf(spot.Width, spot.Height) - ground.Line);
+        var (width, lean) = (spot.Height * 0.5f, spot.Height * 0.4f);
+        var left = float.Lerp(-width - lean, spot.Width, time);
+        PaintPolygon(spot, gleam, [new(left + lean, 0), new(left + lean + width, 0), new(left + width, spot.Height), new(left, spot.Height)]);
+        canvas.Restore();
+    }
+}
