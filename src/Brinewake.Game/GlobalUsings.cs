@@ -58,6 +58,7 @@ global using Brinewake.Data.Ships;
 global using Brinewake.Data.Story;
 global using Brinewake.Data.Tables;
 global using Brinewake.Data.Values;
+global using Brinewake.Lobby.Blurring;
 global using Brinewake.Lobby;
 global using Brinewake.Lobby.Fleet;
 global using Brinewake.Lobby.Modes;

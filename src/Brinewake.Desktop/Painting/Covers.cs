@@ -5,16 +5,16 @@ namespace Brinewake.Desktop.Painting;
 /// <summary>The frozen pictures behind open dialogs.</summary>
 sealed class Covers
 {
-    readonly Dictionary<Blur, SKImage> pictures = [];
+    readonly Dictionary<Blur, (SKImage Image, int Picture)> pictures = [];
     readonly List<Blur> gone = [];
 
     public SKImage? this[Blur blur]
     {
-        get => pictures.GetValueOrDefault(blur);
+        get => pictures.TryGetValue(blur, out var kept) && kept.Picture == blur.Picture ? kept.Image : null;
         set
         {
-            pictures.GetValueOrDefault(blur)?.Dispose();
-            if (value != null) pictures[blur] = value; else pictures.Remove(blur);
+            pictures.GetValueOrDefault(blur).Image?.Dispose();
+            if (value != null) pictures[blur] = (value, blur.Picture); else pictures.Remove(blur);
         }
     }
 
@@ -29,7 +29,7 @@ sealed class Covers
 
     public void Forget()
     {
-        foreach (var picture in pictures.Values) picture.Dispose();
+        foreach (var kept in pictures.Values) kept.Image.Dispose();
         pictures.Clear();
     }
 }

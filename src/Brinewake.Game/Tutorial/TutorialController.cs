@@ -3,6 +3,8 @@ namespace Brinewake.Tutorial;
 /// <summary>Leads a new player. Without one in the scene nothing is locked.</summary>
 public sealed class TutorialController : SingletonBehaviour<TutorialController>
 {
+    readonly List<SceneObject> involvedObjects = [];
+
     public bool IsTutorialInProgress => false;
     public bool IsHintShown => false;
     public Hint currentHint => Hint.None;
@@ -10,4 +12,14 @@ public sealed class TutorialController : SingletonBehaviour<TutorialController>
 
     public bool IsFunctionBlocked(Functions function) => false;
     public bool IsFunctionForced(Functions function) => false;
+
+    /// <summary>What a step may point at, by the object's name.</summary>
+    public void AddInvolvedObjects(IEnumerable<SceneObject> objects) => involvedObjects.AddRange(objects);
+
+    public void RemoveInvolvedObjects(IEnumerable<SceneObject> objects)
+    {
+        foreach (var gone in objects) involvedObjects.Remove(gone);
+    }
+
+    public SceneObject? GetInvolvedObject(string id) => involvedObjects.Find(one => one.Exists() && one.Name == id);
 }

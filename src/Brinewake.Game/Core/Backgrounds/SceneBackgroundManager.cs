@@ -1,7 +1,7 @@
 namespace Brinewake.Core.Backgrounds;
 
 /// <summary>Loads the places behind the lobby's screens beside the lobby. They come hidden; each screen shows and hides its own.</summary>
-public sealed class SceneBackgroundManager : Component
+public sealed class SceneBackgroundManager : Component, ISceneService
 {
     const string SUFFIX = "_Scene";
 

@@ -4,21 +4,23 @@ namespace Brinewake.Lobby.Overlays;
 public sealed class PopupFadeMessage : Component, ISceneService
 {
     IAudioService? audioPlayer;
+    BlurService? blurService;
     Tween? fading;
 
     public required Group canvas;
     public required Text label;
     public float fadeOutDelay = 1, fadeOutTime = 1;
 
-    void Construct(IAudioService? audioPlayer) => this.audioPlayer = audioPlayer;
+    void Construct(IAudioService? audioPlayer, BlurService? blurService) => (this.audioPlayer, this.blurService) = (audioPlayer, blurService);
 
     protected override void OnCreated() => Object.Active = false;
 
     /// <param name="text">A text's key.</param>
-    public void Show(string text)
+    public void Show(string text, params object[] parameters)
     {
         Close();
-        label.Key = text;
+        if (blurService is { IsActive: true }) blurService.ShowAdditionalObject(Object);
+        label.Show(text, parameters);
         canvas.Alpha = 1;
         Object.Active = true;
         fading = Tween(1, 0, fadeOutTime, alpha => canvas.Alpha = alpha).InRealTime().Delay(fadeOutDelay).Then(Close);
@@ -29,5 +31,6 @@ public sealed class PopupFadeMessage : Component, ISceneService
     {
         fading?.Stop();
         Object.Active = false;
+        blurService?.HideAdditionalObject(Object);
     }
 }

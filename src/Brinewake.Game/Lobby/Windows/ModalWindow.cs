@@ -6,6 +6,10 @@ public sealed partial class ModalWindow : Component, ISceneService, ISample
     public enum Mode { Modal, Dialog, ModalWithIcon, DialogWithIcon, Info, Input, DialogTwoButtons }
 
     IAudioService? audioPlayer;
+    TopDataPanel? topDataPanel;
+    BlurService? blurService;
+    Action? cacheTopBackButtonAction;
+    bool topBackButtonActionHasChanged, isWithoutWayOut;
     Action possitiveButtonCallback = () => { }, negativeButtonCallback = () => { };
     Action<string>? inputCallback;
 
@@ -13,17 +17,21 @@ public sealed partial class ModalWindow : Component, ISceneService, ISample
     public required LocalizationKey title, content, contextButtonText, cancelButton, inputPlaceholderText;
     public required ButtonWithPrice contextButton;
     public required TextInput input;
+    /// <summary>For scenes without a shared one.</summary>
+    public required SceneObject ownBlur;
     /// <summary>Grounds of the context button.</summary>
     public string greenButtonBack = "button.primary", redButtonBack = "button.danger", grayButtonBack = "button.disabled";
 
     public bool IsOpened => Object.Active;
     public bool IsActive => Object.InUse;
 
-    void Construct(IAudioService? audioPlayer) => this.audioPlayer = audioPlayer;
+    void Construct(IAudioService? audioPlayer, TopDataPanel? topDataPanel, BlurService? blurService) =>
+        (this.audioPlayer, this.topDataPanel, this.blurService) = (audioPlayer, topDataPanel, blurService);
 
     protected override void OnCreated()
     {
         Object.Active = false;
+        ownBlur.Active = blurService == null;
         input.Changed += OnInputChanged;
     }
 
@@ -58,12 +66,31 @@ public sealed partial class ModalWindow : Component, ISceneService, ISample
         negativeButtonCallback = closeCallback ?? Close;
         contextButton.Init(OnContextButtonPressed, "", "");
         contextButton.ResetData();
+        TakeBackButton();
         Apply(mode);
+        if (!IsOpened) blurService?.ShowObject(Object, null, false, true, BlurSettings.Default);
         Object.Active = true;
+    }
+
+    /// <summary>The back key and the top panel's back button answer the question instead of leading away below it.</summary>
+    public void OnBack()
+    {
+        if (isWithoutWayOut && !topBackButtonActionHasChanged) audioPlayer?.Play("action_denial");
+        else negativeButtonCallback();
+    }
+
+    /// <summary>Over a dialog the way back leads out of the question first.</summary>
+    void TakeBackButton()
+    {
+        if (topDataPanel == null || blurService is not { IsActive: true }) return;
+        if (!topBackButtonActionHasChanged) cacheTopBackButtonAction = topDataPanel.GetBackButtonClickAction;
+        topBackButtonActionHasChanged = true;
+        topDataPanel.ActivateBackButton(negativeButtonCallback);
     }
 
     void Apply(Mode mode)
     {
+        isWithoutWayOut = mode == Mode.Info;
         var hasIcon = mode is Mode.ModalWithIcon or Mode.DialogWithIcon;
         IconVisibility(hasIcon);
         if (hasIcon) TitleVisibility(false);
@@ -73,7 +100,15 @@ public sealed partial class ModalWindow : Component, ISceneService, ISample
         inputContainer.Active = mode == Mode.Input;
     }
 
-    public void Close() => Object.Active = false;
+    public void Close()
+    {
+        if (IsOpened && blurService is { IsActive: true }) blurService.HideCurrentObject(true);
+        Object.Active = false;
+        if (!topBackButtonActionHasChanged) return;
+        topBackButtonActionHasChanged = false;
+        topDataPanel!.ActivateBackButton(cacheTopBackButtonAction);
+    }
+
     public void ShowSample() => ShowExit(null);
 
     /// <summary>Until the next opening; so it comes after the question.</summary>

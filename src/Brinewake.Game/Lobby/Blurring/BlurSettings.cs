@@ -1,0 +1,4 @@
+namespace Brinewake.Lobby.Blurring;
+
+/// <summary>What a blurred background is for.</summary>
+public enum BlurSettings { Default, Dialogs, Battle }

@@ -1,0 +1,9 @@
+namespace Brinewake.Lobby.Blurring;
+
+/// <summary>How much of the shade's colour is mixed into the blurred picture.</summary>
+public sealed class BlurTranslucentSettings
+{
+    public float spriteBlending;
+
+    public void Apply(Blur image) => image.Shade = image.Shade with { A = (byte)(255 * spriteBlending) };
+}

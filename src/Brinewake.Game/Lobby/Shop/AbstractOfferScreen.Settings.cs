@@ -1,0 +1,14 @@
+namespace Brinewake.Lobby.Shop;
+
+public abstract partial class AbstractOfferScreen : AbstractLobbyScreen
+{
+    public sealed record Settings
+    {
+        public OfferDialog.Source source;
+    }
+
+    static readonly PerWorld<Settings> opened = new();
+
+    /// <summary>Written by whoever opens the screen.</summary>
+    public static Settings settings { get => opened.Value; set => opened.Value = value; }
+}
