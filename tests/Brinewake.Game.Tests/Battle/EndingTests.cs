@@ -1,0 +1,44 @@
+namespace Brinewake.Game.Tests.Battle;
+
+public class EndingTests : BattleTest
+{
+    [TestCase(false), TestCase(true)]
+    public void Who_has_lost_all_sailors_is_beaten(bool victory)
+    {
+        var ended = Heard<bool>(BattleEvents.BattleEnded);
+        foreach (var sailor in (victory ? Theirs : Mine).Crew.ToArray()) Hit(sailor, 10_000);
+        Step(2);
+        Assert.That((ended, BattleLogic.Instance.EndType), Is.EqualTo((new[] { victory }, EndGameType.SailorsDestroyed)));
+    }
+
+    [Test]
+    public void The_first_end_counts()
+    {
+        var ended = Heard<bool>(BattleEvents.BattleEnded);
+        DamageManager.PerformeAttack(new ShipFixedDamageAttack { damage = 1e6f, damageType = DamageType.Fire, targetShip = Theirs });
+        BattleEventManager.SendEvent(BattleEvents.PlayerSurrender);
+        foreach (var sailor in Mine.Crew.ToArray()) Hit(sailor, 10_000);
+        Step(3);
+        Assert.That((ended, BattleLogic.Instance.EndType), Is.EqualTo((new[] { true }, EndGameType.ShipDestroyed)));
+    }
+
+    [TestCase(0.2f, 0.8f, true), TestCase(0.8f, 0.2f, false)]
+    public void Without_any_sailor_left_the_more_battered_ship_wins(float mine, float theirs, bool victory) =>
+        Assert.That(SimpleBattleLogic.PlayerWinsWithoutCrews(mine, theirs), Is.EqualTo(victory));
+
+    [Test]
+    public void The_next_battle_of_a_row_begins_afresh_in_the_same_scene()
+    {
+        Rules.playerShip.SetHealth(5);
+        BattleEventManager.SendEvent(BattleEvents.BoardingStarted);
+        BattleEventManager.SendEvent(BattleEvents.PlayerSurrender);
+        Step(3);
+        BattleLogic.Instance.Reinit();
+        var started = Heard<object?>(BattleEvents.BattleStarted);
+        Advance(() => started.Count > 0);
+        var ended = Heard<bool>(BattleEvents.BattleEnded);
+        Assert.That((Rules.boardingStarted, Mine.HpRatio, BattleLogic.Instance.IsBattleEnded), Is.EqualTo((false, 1f, false)));
+        Advance(() => ended.Count > 0, 300);
+        Assert.That(started, Has.Count.EqualTo(1));
+    }
+}

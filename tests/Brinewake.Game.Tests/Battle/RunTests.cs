@@ -1,0 +1,36 @@
+using Brinewake.Battle.Simulation;
+
+namespace Brinewake.Game.Tests.Battle;
+
+public class RunTests
+{
+    /// <summary>Every event of a battle with its step.</summary>
+    static List<string> Record(int seed, float frameSeconds)
+    {
+        using var battle = new BattleRunner("ramp_7", "SkirmishEnemy7", seed);
+        var events = new List<string>();
+        GlobalEventManager.Subscribe(GlobalEvents.BattleStarted, () =>
+        {
+            foreach (var subject in Enum.GetValues<BattleEvents>()) BattleEventManager.Subscribe(subject, _ => events.Add($"{battle.World.StepCount} {subject}"));
+        });
+        events.Add(battle.Run(frameSeconds).ToString());
+        return events;
+    }
+
+    [Test]
+    public void The_seed_alone_decides_a_battle()
+    {
+        var expected = Record(1, World.StepSeconds);
+        Assert.That(expected, Has.Count.GreaterThan(1000));
+        foreach (var frame in new[] { 1 / 30f, 1 / 144f, 0.1f }) Assert.That(Record(1, frame), Is.EqualTo(expected), $"{frame} seconds a frame");
+        Assert.That(Record(2, 0.1f), Is.Not.EqualTo(expected));
+    }
+
+    [TestCase("ramp_4", "SkirmishEnemy4", "ship_destroyed"), TestCase("ramp_7", "SkirmishEnemy7", "boarding")]
+    public void Battles_are_won_with_guns_and_with_blades(string player, string enemy, string end)
+    {
+        var battles = ParallelEnumerable.Range(1, 4).Select(seed => BattleRunner.Run(player, enemy, seed)).ToArray();
+        Assert.That(battles.Select(battle => (battle.winner, battle.end)), Has.Some.EqualTo(("player", end)));
+        Assert.That(battles.Select(battle => battle.seconds), Has.All.InRange(20, 120));
+    }
+}
