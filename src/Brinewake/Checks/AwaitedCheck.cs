@@ -8,8 +8,7 @@ sealed class AwaitedCheck : IContentCheck
 
     public IEnumerable<string> Awaited()
     {
-        using var world = new World(1);
-        GameDataLoader.Instance.CheckDataIsLoaded();
+        using var world = TableWorld.Open();
         return new[]
         {
             List("classes of abilities", CrewAbilityTemplateList.GetAll().Select(row => (row.id, row.HasClass))

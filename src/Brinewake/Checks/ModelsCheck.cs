@@ -9,8 +9,7 @@ sealed partial class ModelsCheck : IContentCheck
 
     public IEnumerable<string> Run()
     {
-        using var world = new World(1);
-        GameDataLoader.Instance.CheckDataIsLoaded();
+        using var world = TableWorld.Open();
         var follower = new Follower();
         var items = In("model", "items");
         follower.Follow("CrewTemplateList", CrewTemplateList.Iterator, row => row.GetBattleModelPath(), items);
@@ -34,8 +33,7 @@ sealed partial class ModelsCheck : IContentCheck
     /// <summary>An ability works without its effect, too.</summary>
     public IEnumerable<string> Awaited()
     {
-        using var world = new World(1);
-        GameDataLoader.Instance.CheckDataIsLoaded();
+        using var world = TableWorld.Open();
         var missing = abilities.SelectMany(all => all()).SelectMany(row => Effect().Matches(row.value1)).Select(found => found.Groups[1].Value).Distinct().Except(In("effect", "effects").All).ToList();
         if (missing.Count > 0) yield return $"{missing.Count} effects of abilities: {string.Join(", ", missing)}";
     }

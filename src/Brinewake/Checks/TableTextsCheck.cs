@@ -9,8 +9,7 @@ sealed class TableTextsCheck : IContentCheck
 
     public IEnumerable<string> Run()
     {
-        using var world = new World(1);
-        GameDataLoader.Instance.CheckDataIsLoaded();
+        using var world = TableWorld.Open();
         var texts = new Names("text", [.. TextFiles.Of(GameLanguage.English).Select(text => text.Key)]);
         Both("WeaponTemplateList", WeaponTemplateList.Iterator);
         Both("CrewTemplateList", CrewTemplateList.AllFiltered(row => row.type != CrewType.Captain));

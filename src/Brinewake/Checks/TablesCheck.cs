@@ -9,14 +9,13 @@ sealed class TablesCheck : IContentCheck
 
     public IEnumerable<string> Run()
     {
-        using var world = new World(1);
-        GameDataLoader.Instance.CheckDataIsLoaded();
+        using var world = TableWorld.Open();
         FollowAbilities();
         FollowBuilds();
         FollowRewards();
         FollowTasks();
         FollowSales();
-        return [.. world.Log.Errors.Select(error => "data(1,1): " + error), .. follower.Faults];
+        return [.. TableWorld.Complaints.Select(error => "data(1,1): " + error), .. follower.Faults];
     }
 
     static readonly string[] fixedTags = ["start_equipment", "skirmish_victory", "skirmish_defeat", "afk_reward", "daily_reward"];
@@ -102,6 +101,10 @@ sealed class TablesCheck : IContentCheck
         follower.Follow("FactionEventsSettingsList", FactionEventsSettingsList.Iterator, row => row.id, events);
         follower.Follow("FactionEventsSettingsList", FactionEventsSettingsList.Iterator, row => row.factions, new("faction", FactionsList.Iterator));
         follower.Follow("DailyTaskTemplateList", DailyTaskTemplateList.Iterator, row => row.replaceForTasks, new("daily task", DailyTaskTemplateList.Iterator));
+        follower.Follow("FactionMissionTemplateList", FactionMissionTemplateList.Iterator, row => row.baseConditionId, new("thing to count", MissionBaseConditionTemplateList.Iterator));
+        var conditions = new Names("condition", MissionConditionTemplateList.Iterator);
+        follower.Follow("FactionMissionTemplateList", FactionMissionTemplateList.Iterator, row => row.conditions, conditions);
+        follower.Follow("AchievementTemplateList", AchievementTemplateList.Iterator, row => row.conditions, conditions);
         FollowAll<Functions>("FunctionRestrictionsTemplateList", FunctionRestrictionsTemplateList.Iterator);
         FollowAll<MMGamemode>("MMGameModeSettings", MMGameModeSettingsList.Iterator);
         // The story: each conversation must be one that is asked for, by a region or around a battle.

@@ -15,18 +15,19 @@ sealed partial class CheckContent : ICommand
         var checks = typeof(IContentCheck).Assembly.GetTypes()
             .Where(type => type.IsClass && type.IsAssignableTo(typeof(IContentCheck)))
             .Select(type => (IContentCheck)Activator.CreateInstance(type)!).ToList();
-        var faults = checks.SelectMany(Faults).Distinct().OrderBy(Place).ThenBy(fault => fault, StringComparer.Ordinal).ToList();
-        foreach (var awaited in checks.SelectMany(check => check.Awaited())) Console.WriteLine("awaited: " + awaited);
+        var faults = checks.SelectMany(check => Lines(check.Name, check.Run)).Distinct().OrderBy(Place).ThenBy(fault => fault, StringComparer.Ordinal).ToList();
+        foreach (var awaited in checks.SelectMany(check => Lines(check.Name, check.Awaited)).Except(faults)) Console.WriteLine("awaited: " + awaited);
         faults.ForEach(Console.WriteLine);
         Console.WriteLine($"{faults.Count} faults");
         return faults.Count == 0 ? 0 : 1;
     }
 
     /// <summary>A check that fails itself is a fault like any other.</summary>
-    static IReadOnlyList<string> Faults(IContentCheck check)
+    static IReadOnlyList<string> Lines(string name, Func<IEnumerable<string>> check)
     {
-        try { return [.. check.Run()]; }
-        catch (Exception broken) { return [$"{check.Name}(0,0): the check itself failed: {broken.Message}"]; }
+        try { return [.. check()]; }
+        catch (BadDataException broken) { return ["data(1,1): " + broken.Message]; }
+        catch (Exception broken) { return [$"{name}(0,0): the check itself failed: {broken.Message}"]; }
     }
 
     static (string File, int Line, int Column) Place(string fault)
