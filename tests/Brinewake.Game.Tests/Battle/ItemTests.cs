@@ -37,9 +37,9 @@ public class ItemTests : BattleTest
     }
 
     [Test]
-    public void Guns_without_a_crew_stay_silent()
+    public void Guns_that_nobody_serves_stay_silent()
     {
-        Begin("0-1-weapon_iron_cannon-1,2-1-weapon_iron_cannon-1,0-3-crew_brawler-0", Gunners);
+        foreach (var sailor in Mine.Crew) sailor.Stun(100);
         var shots = Heard<AbstractAttack>(BattleEvents.WeaponFired);
         Advance(() => shots.Count > 3);
         Assert.That(shots, Has.All.Matches<AbstractAttack>(shot => shot.DamagePlayer));
