@@ -15,7 +15,13 @@ vec3 toScreen(vec3 c)
 {
     c = max(c, 0.0);
     c = c * (1.0 + c * 0.18) / (1.0 + c * 0.62) * 1.12;
+#ifdef PLAIN
+    // Close enough, and without a power for each pixel.
+    c = sqrt(c);
+    return c * (1.138 - 0.138 * c);
+#else
     return pow(c, vec3(1.0 / 2.2));
+#endif
 }
 
 vec3 towardsEye(vec3 point) { return flatView > 0.5 ? -viewDirection : normalize(eye - point); }

@@ -15,6 +15,7 @@ float distanceTo(sampler2D hull, vec4 ship, vec2 box)
 {
     vec2 at = point.xz - ship.xy;
     at = vec2(at.x * ship.z - at.y * ship.w, at.x * ship.w + at.y * ship.z);
+    if (any(greaterThan(abs(at), box + 2.0))) return 9.0;
     return texture(hull, clamp(at / box * 0.5 + 0.5, 0.005, 0.995)).r + length(max(abs(at) - box, 0.0));
 }
 
@@ -59,11 +60,13 @@ void main()
     float facing = max(dot(n, sunDirection), 0.0);
     c *= skyColour * .75 * mix(.55, 1.0, open) + sunColour * .62 * mix(.22, 1.0, light) * (.35 + .65 * facing);
 
+#ifndef PLAIN
     // The sky, mirrored at low angles.
     vec3 calm = normalize(vec3(n.x * .45, 1.0, n.z * .45));
     float mirror = .02 + .62 * pow(1.0 - max(dot(calm, toEye), 0.0), 4.0);
     vec3 sky = mix(skyColour * 1.25 + fog.rgb * .10, skyColour * .95, smoothstep(0.0, .35, reflect(-toEye, calm).y));
     c = mix(c, sky, min(mirror, .34) * mix(.6, 1.0, open));
+#endif
 
     // Thin light lines that drift, broken up by the slow noise.
     vec2 lines = vec2(at.x * .060 + at.y * .018, at.y * .150 - at.x * .020) + (slope * vec2(-1.0, 1.0)) * .045;
@@ -71,12 +74,15 @@ void main()
     c = mix(c, vec3(.70, .95, .97) * (skyColour * .5 + sunColour * .5 * mix(.3, 1.0, light)), line * .55);
 
     // Foam: a solid edge at the hull, then bands that walk outwards and break up.
-    float noise = (slow.r + fine.r + quick.r) / 1.5 - 1.0;
-    float edge = shore + noise * .55;
-    float foam = 1.0 - smoothstep(.12 + wake * .30, .19 + wake * .34, edge);
-    float phase = fract(shore * 1.7 - time * .35 + noise * .9);
-    float band = smoothstep(.0, .06, phase) * (1.0 - smoothstep(.14, .30, phase));
-    foam = max(foam, band * smoothstep(1.35, .25, edge) * smoothstep(.51, .59, fine.r * .5 + quick.r * .5) * .85);
+    float noise = (slow.r + fine.r + quick.r) / 1.5 - 1.0, foam = 0.0;
+    if (shore < 3.0)
+    {
+        float edge = shore + noise * .55;
+        float phase = fract(shore * 1.7 - time * .35 + noise * .9);
+        float band = smoothstep(.0, .06, phase) * (1.0 - smoothstep(.14, .30, phase));
+        foam = 1.0 - smoothstep(.12 + wake * .30, .19 + wake * .34, edge);
+        foam = max(foam, band * smoothstep(1.35, .25, edge) * smoothstep(.51, .59, fine.r * .5 + quick.r * .5) * .85);
+    }
     float cap = smoothstep(.60, .66, crest + (fine.r - .5) * .35) * detail * wake;
     foam = max(foam, cap * .75 * smoothstep(.42, .58, fine.r));
     foam = max(foam, ringsAt(noise));

@@ -1,7 +1,7 @@
 in vec3 vertexPosition;
 uniform mat4 mvp;
 uniform vec2 centre;       // the sea follows the eye
-uniform float time, swell;
+uniform float swell;
 out vec3 point;
 out float height;
 

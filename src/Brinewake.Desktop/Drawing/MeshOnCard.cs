@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Brinewake.Desktop.Modelling;
 using Raylib_cs;
 
@@ -10,16 +9,15 @@ sealed class MeshOnCard : IDisposable
     public MeshOnCard(MeshData data)
     {
         (Hull, Side) = (data.Hull, data.Side);
-        foreach (var place in data.Places) Radius = MathF.Max(Radius, place.Length());
-        var mesh = new Mesh { VertexCount = data.Places.Length, TriangleCount = data.Triangles };
-        mesh.AllocVertices();
-        mesh.AllocNormals();
-        mesh.AllocTexCoords();
-        mesh.AllocColors();
-        data.Places.CopyTo(mesh.VerticesAs<Vector3>());
-        data.Normals.CopyTo(mesh.NormalsAs<Vector3>());
-        data.Surfaces.CopyTo(mesh.TexCoordsAs<Vector2>());
-        MemoryMarshal.Cast<Colour, Color>(data.Colours).CopyTo(mesh.ColorsAs<Color>());
+        foreach (var vertex in data.Vertices) Radius = MathF.Max(Radius, vertex.Place.Length());
+        // raylib counts corners with 16 bits; a larger mesh has to repeat its vertices.
+        var mesh = data.Vertices.Length <= ushort.MaxValue ? Fill(data.Vertices, data.Triangles) : Fill([.. data.Corners.Select(corner => data.Vertices[corner])], data.Triangles);
+        if (data.Vertices.Length <= ushort.MaxValue)
+        {
+            mesh.AllocIndices();
+            var corners = mesh.IndicesAs<ushort>();
+            for (var i = 0; i < corners.Length; i++) corners[i] = (ushort)data.Corners[i];
+        }
         Raylib.UploadMesh(ref mesh, false);
         Mesh = mesh;
     }
@@ -29,6 +27,21 @@ sealed class MeshOnCard : IDisposable
     public Colour Side { get; }
     /// <summary>Of a ball around the mesh's origin that holds all of it.</summary>
     public float Radius { get; }
+
+    static Mesh Fill(Vertex[] vertices, int triangles)
+    {
+        var mesh = new Mesh { VertexCount = vertices.Length, TriangleCount = triangles };
+        mesh.AllocVertices();
+        mesh.AllocNormals();
+        mesh.AllocTexCoords();
+        mesh.AllocColors();
+        var places = mesh.VerticesAs<Vector3>();
+        var normals = mesh.NormalsAs<Vector3>();
+        var surfaces = mesh.TexCoordsAs<Vector2>();
+        var colours = mesh.ColorsAs<Colour>();
+        for (var i = 0; i < vertices.Length; i++) (places[i], normals[i], colours[i], surfaces[i]) = (vertices[i].Place, vertices[i].Normal, vertices[i].Colour, vertices[i].Surface);
+        return mesh;
+    }
 
     public void Dispose() => Raylib.UnloadMesh(Mesh);
 }

@@ -5,17 +5,20 @@ namespace Brinewake.Desktop.Drawing;
 /// <summary>The meshes that have been seen so far. Several new ones are built side by side.</summary>
 sealed class Meshes(ModelFiles files) : IDisposable
 {
-    readonly Dictionary<(string Name, string Palette), MeshOnCard?> made = [];
-    readonly HashSet<(string Name, string Palette)> wanted = [];
+    readonly record struct Key(string Name, string Palette, bool Coarse);
+
+    readonly Dictionary<Key, MeshOnCard?> made = [];
+    readonly HashSet<Key> wanted = [];
 
     /// <summary>What could not be built, and why.</summary>
     public event Action<string>? Failed;
 
     /// <summary>Null until the next call of Make, and for ever when there is no such model.</summary>
-    public MeshOnCard? Find(string name, string palette = "")
+    public MeshOnCard? Find(string name, string palette = "", bool coarse = false)
     {
-        if (made.TryGetValue((name, palette), out var mesh)) return mesh;
-        wanted.Add((name, palette));
+        var key = new Key(name, palette, coarse);
+        if (made.TryGetValue(key, out var mesh)) return mesh;
+        wanted.Add(key);
         return null;
     }
 
@@ -32,9 +35,9 @@ sealed class Meshes(ModelFiles files) : IDisposable
         return true;
     }
 
-    ((string, string) Key, MeshData? Data, string? Fault) Build((string Name, string Palette) key)
+    (Key Key, MeshData? Data, string? Fault) Build(Key key)
     {
-        try { return (key, files.Build(key.Name, key.Palette), null); }
+        try { return (key, files.Build(key.Name, key.Palette, key.Coarse), null); }
         catch (Exception fault) when (fault is IOException or InvalidDataException or System.Text.Json.JsonException) { return (key, null, $"No model '{key.Name}': {fault.Message}"); }
     }
 

@@ -12,7 +12,7 @@ sealed class ModelPainter : IDisposable
 
     public ModelPainter(Quality quality, SunMaps maps)
     {
-        lit = new("model.vs", "model.fs", lit: true, quality.Defines);
+        lit = quality.Plain ? new("plain.vs", "plain.fs", lit: true, quality.Defines) : new("model.vs", "model.fs", lit: true, quality.Defines);
         depth = new("model.vs", "depth.fs");
         (material, depthMaterial) = (Raylib.LoadMaterialDefault(), Raylib.LoadMaterialDefault());
         (material.Shader, depthMaterial.Shader) = (lit.Shader, depth.Shader);

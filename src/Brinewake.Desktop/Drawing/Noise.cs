@@ -7,7 +7,7 @@ static class Noise
 {
     const int Size = 256, Cells = 11, Coarsest = 4, Finest = 64;
 
-    public static unsafe Texture2D Make()
+    public static unsafe Texture2D Make(TextureFilter filter)
     {
         var random = new Random(3);
         var (heights, sum) = Cloud(random);
@@ -28,7 +28,7 @@ static class Noise
         {
             var texture = Raylib.LoadTextureFromImage(new() { Data = data, Width = Size, Height = Size, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 });
             Raylib.GenTextureMipmaps(ref texture);
-            Raylib.SetTextureFilter(texture, TextureFilter.Trilinear);
+            Raylib.SetTextureFilter(texture, filter);
             Raylib.SetTextureWrap(texture, TextureWrap.Repeat);
             return texture;
         }

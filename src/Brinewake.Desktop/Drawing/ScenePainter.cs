@@ -28,7 +28,7 @@ sealed class ScenePainter : IDisposable
     public ScenePainter(Gl gl, Quality quality, Meshes meshes, Smoothing smoothing)
     {
         (this.gl, this.quality, this.meshes, this.smoothing) = (gl, quality, meshes, smoothing);
-        noise = Noise.Make();
+        noise = Noise.Make(quality.Plain ? TextureFilter.Bilinear : TextureFilter.Trilinear);
         maps = new(quality);
         models = new(quality, maps);
         sea = new(quality, noise, maps);
@@ -77,7 +77,7 @@ sealed class ScenePainter : IDisposable
             if (seen.What.Mesh is not { Name: { Length: > 0 } name }) continue;
             if (name == Sea) water = seen.What;
             else if (name.StartsWith(Skies)) mood = name;
-            else if (meshes.Find(name, seen.What.Palette) is { } mesh)
+            else if (meshes.Find(name, seen.What.Palette, quality.Plain) is { } mesh)
             {
                 solid.Add((mesh, seen));
                 if (mesh.Hull != null && !HasHullAt(seen.Place.Translation)) hulls.Add(new(mesh, seen.Place));

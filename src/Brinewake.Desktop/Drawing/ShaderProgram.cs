@@ -12,7 +12,8 @@ sealed class ShaderProgram : IDisposable
     public ShaderProgram(string vertex, string fragment, bool lit = false, string[]? defines = null)
     {
         var head = "#version 330\n" + string.Concat((defines ?? []).Select(name => $"#define {name}\n"));
-        Shader = Raylib.LoadShaderFromMemory(head + Read(vertex), head + (lit ? Read("common.glsl") : "") + Read(fragment));
+        var light = lit ? Read("common.glsl") : "";
+        Shader = Raylib.LoadShaderFromMemory(head + light + Read(vertex), head + light + Read(fragment));
         if (!Raylib.IsShaderValid(Shader)) throw new InvalidDataException($"The shaders {vertex} and {fragment} do not compile here.");
     }
 

@@ -57,10 +57,10 @@ sealed class ModelFiles
     JsonDocument Read(string name) => JsonDocument.Parse(File.ReadAllBytes(FileOf(name)), withComments);
 
     /// <summary>Safe to call from several threads at once.</summary>
-    public MeshData Build(string name, string palette = Plain)
+    public MeshData Build(string name, string palette = Plain, bool coarse = false)
     {
         var paints = palettes.GetValueOrDefault(palette, palettes[Plain]);
-        var shaper = new Shaper { Side = paints.SideColour };
+        var shaper = new Shaper { Side = paints.SideColour, Coarse = coarse };
         Add(shaper, name, paints);
         // A foreign palette stands for a side, which then shows on all its ships.
         if (palette != Plain) shaper.Side = paints.SideColour;

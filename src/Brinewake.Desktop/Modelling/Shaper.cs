@@ -1,12 +1,14 @@
+using System.Runtime.InteropServices;
+
 namespace Brinewake.Desktop.Modelling;
 
 /// <summary>Collects the triangles of one mesh. The corners of a face run so that the cross product of its first two edges points outwards.</summary>
 sealed class Shaper
 {
     const float Nothing = 1e-12f;
-    readonly List<Vector3> places = [], normals = [];
-    readonly List<Colour> colours = [];
-    readonly List<Vector2> surfaces = [];
+    readonly List<Vertex> vertices = [];
+    readonly List<int> corners = [];
+    readonly Dictionary<Vertex, int> known = [];
     bool mirrored;
 
     /// <summary>Where the next shapes go.</summary>
@@ -14,13 +16,17 @@ sealed class Shaper
     public Finish Finish { get; set; }
     /// <summary>Shows the inner sides of the next shapes, as in a barrel.</summary>
     public bool Inside { get; set; }
+    /// <summary>Leaves out what nobody sees in a small picture: bevels, and every second side of round things.</summary>
+    public bool Coarse { get; init; }
     /// <summary>The hull that decks, ports and masts go by.</summary>
     public Hull? Hull { get; set; }
 
     /// <summary>The colour this model has while the game gives it none.</summary>
     public Colour Side { get; set; } = Colour.White;
 
-    public MeshData Finished() => new([.. places], [.. normals], [.. colours], [.. surfaces], Hull, Side);
+    public int Sides(int fine) => Coarse ? Math.Max(Math.Min(fine, 5), fine / 2) : fine;
+
+    public MeshData Finished() => new([.. vertices], [.. corners], Hull, Side);
 
     public void Triangle(Vector3 a, Vector3 b, Vector3 c, Colour? colour = null)
     {
@@ -39,10 +45,15 @@ sealed class Shaper
 
     void Corner((Vector3 Place, Vector3 Normal) corner, Colour colour)
     {
-        places.Add(Vector3.Transform(corner.Place, Place));
-        normals.Add(Vector3.Normalize(Vector3.TransformNormal(Inside ? -corner.Normal : corner.Normal, Place)));
-        colours.Add(colour);
-        surfaces.Add(new(Finish.Glow, Finish.Gloss));
+        var normal = Vector3.Normalize(Vector3.TransformNormal(Inside ? -corner.Normal : corner.Normal, Place));
+        var vertex = new Vertex(Vector3.Transform(corner.Place, Place), normal, colour, new(Finish.Glow, Finish.Gloss));
+        ref var number = ref CollectionsMarshal.GetValueRefOrAddDefault(known, vertex, out var shared);
+        if (!shared)
+        {
+            number = vertices.Count;
+            vertices.Add(vertex);
+        }
+        corners.Add(number);
     }
 
     public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Colour? colour = null)

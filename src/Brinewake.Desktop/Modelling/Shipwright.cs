@@ -3,8 +3,8 @@ namespace Brinewake.Desktop.Modelling;
 /// <summary>Builds a ship's body around its hull form: planks, rails, ports, stern and decks.</summary>
 sealed class Shipwright(Shaper shaper, Palette palette)
 {
-    const int Stations = 34;
     const float WallThickness = 0.13f, SlotGap = 0.045f;
+    readonly int stations = shaper.Sides(34);
     static readonly int[] sides = [1, -1];
 
     Hull Hull => shaper.Hull ?? throw new InvalidDataException("A part of a ship needs a hull before it.");
@@ -55,11 +55,11 @@ sealed class Shipwright(Shaper shaper, Palette palette)
 
     void Strake(int strake, string colour)
     {
-        var points = new Vector3[2, Stations + 1];
-        for (var i = 0; i <= Stations; i++)
+        var points = new Vector3[2, stations + 1];
+        for (var i = 0; i <= stations; i++)
             for (var edge = 0; edge < 2; edge++)
                 // From the bow to the stern, which is left to right for who looks at the right side.
-                points[edge, i] = Hull.Point(1 - i / (float)Stations, Hull.Profile[strake + edge].Y);
+                points[edge, i] = Hull.Point(1 - i / (float)stations, Hull.Profile[strake + edge].Y);
         Paint(colour);
         shaper.Sheet(points, colour: (_, i) => palette.Shaded(colour, 0.95f + 0.09f * Noise(strake * 77 + i / 5)));
     }
@@ -74,10 +74,10 @@ sealed class Shipwright(Shaper shaper, Palette palette)
 
     void InnerWall()
     {
-        var points = new Vector3[2, Stations + 1];
-        for (var i = 0; i <= Stations; i++)
+        var points = new Vector3[2, stations + 1];
+        for (var i = 0; i <= stations; i++)
         {
-            var along = i / (float)Stations;
+            var along = i / (float)stations;
             points[1, i] = Inwards(Hull.Point(along, 1));
             points[0, i] = Inwards(Hull.PointAt(along, Hull.DeckHeight - 0.02f) ?? Hull.Point(along, 1));
         }
@@ -89,8 +89,8 @@ sealed class Shipwright(Shaper shaper, Palette palette)
 
     Vector3[] Line(float up, float outwards, float higher = 0)
     {
-        var line = new Vector3[Stations + 1];
-        for (var i = 0; i <= Stations; i++) line[i] = Hull.Point(i / (float)Stations, up) + new Vector3(outwards, higher, 0);
+        var line = new Vector3[stations + 1];
+        for (var i = 0; i <= stations; i++) line[i] = Hull.Point(i / (float)stations, up) + new Vector3(outwards, higher, 0);
         return line;
     }
 

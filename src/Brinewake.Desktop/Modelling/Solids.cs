@@ -6,6 +6,7 @@ static class Solids
     /// <summary>Around the origin. The bevel is what makes it look like a thing and not like a box.</summary>
     public static void Box(this Shaper shaper, Vector3 size, float bevel = 0.02f, Vector2? taper = null, bool underside = true)
     {
+        if (shaper.Coarse) bevel = 0;
         var half = size / 2;
         bevel = MathF.Min(bevel, MathF.Min(half.X, MathF.Min(half.Y, half.Z)) * 0.95f);
         var narrow = (taper ?? Vector2.One) - Vector2.One;
@@ -38,6 +39,7 @@ static class Solids
     public static void Lathe(this Shaper shaper, ReadOnlySpan<Vector2> outline, int sides = 12, bool smooth = true, float arc = 360)
     {
         var start = 0;
+        sides = shaper.Sides(sides);
         for (var i = 1; i <= outline.Length; i++)
         {
             if (i < outline.Length && (outline[i] - outline[i - 1]).LengthSquared() > 1e-10f) continue;
@@ -59,6 +61,11 @@ static class Solids
 
     public static void Cylinder(this Shaper shaper, float bottom, float top, float height, int sides = 10, bool smooth = true, float bevel = 0.012f)
     {
+        if (shaper.Coarse)
+        {
+            shaper.Lathe([new(0, 0), new(bottom, 0), new(bottom, 0), new(top, height), new(top, height), new(0, height)], sides, smooth);
+            return;
+        }
         bevel = MathF.Min(bevel, MathF.Min(height, MathF.Max(bottom, top)) / 3);
         float low = MathF.Max(0, bottom - bevel), high = MathF.Max(0, top - bevel);
         shaper.Lathe([new(0, 0), new(low, 0), new(low, 0), new(bottom, bevel), new(bottom, bevel), new(top, height - bevel), new(top, height - bevel), new(high, height), new(high, height), new(0, height)], sides, smooth);
@@ -67,6 +74,7 @@ static class Solids
     /// <summary>From one latitude to another, for domes and caps.</summary>
     public static void Ball(this Shaper shaper, Vector3 radius, int sides = 12, int rings = 8, float from = -90, float to = 90, bool smooth = true)
     {
+        (sides, rings) = (shaper.Sides(sides), shaper.Sides(rings));
         var points = new Vector3[rings + 1, sides + 1];
         for (var ring = 0; ring <= rings; ring++)
         {
@@ -83,20 +91,21 @@ static class Solids
     /// <summary>Stands on the ground.</summary>
     public static void Capsule(this Shaper shaper, float radius, float height, int sides = 12, float topScale = 1)
     {
-        const int Steps = 4;
+        var steps = shaper.Sides(4);
         var top = radius * topScale;
-        Span<Vector2> outline = stackalloc Vector2[2 * (Steps + 1)];
-        for (var i = 0; i <= Steps; i++)
+        Span<Vector2> outline = stackalloc Vector2[2 * (steps + 1)];
+        for (var i = 0; i <= steps; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.PI / 2 / Steps);
+            var (sin, cos) = MathF.SinCos(i * MathF.PI / 2 / steps);
             outline[i] = new(radius * sin, radius - radius * cos);
-            outline[Steps + 1 + i] = new(top * cos, height - top + top * sin);
+            outline[steps + 1 + i] = new(top * cos, height - top + top * sin);
         }
         shaper.Lathe(outline, sides);
     }
 
     public static void Ring(this Shaper shaper, float radius, float thickness, int sides = 16, int round = 6, float arc = 360)
     {
+        (sides, round) = (shaper.Sides(sides), Math.Min(round, shaper.Sides(6)));
         var points = new Vector3[round + 1, sides + 1];
         for (var i = 0; i <= round; i++)
         {
@@ -114,6 +123,7 @@ static class Solids
     /// <summary>A beam along a path: a rope with many sides, a rail with four.</summary>
     public static void Beam(this Shaper shaper, ReadOnlySpan<Vector3> path, float width, float height, int sides = 4, bool smooth = false, bool ends = true, Vector3? upwards = null)
     {
+        if (sides > 4) sides = Math.Max(4, shaper.Sides(sides));
         var last = path.Length - 1;
         var points = new Vector3[path.Length, sides + 1];
         // A rail's width is that of its flat sides, not of its corners.
@@ -138,6 +148,7 @@ static class Solids
     /// <summary>An outline in x and y with some depth. All of it must be seen from its middle.</summary>
     public static void Prism(this Shaper shaper, ReadOnlySpan<Vector2> outline, float depth, float bevel = 0)
     {
+        if (shaper.Coarse) bevel = 0;
         var middle = Vector2.Zero;
         foreach (var point in outline) middle += point / outline.Length;
         var front = depth / 2;

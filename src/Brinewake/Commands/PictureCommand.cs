@@ -10,7 +10,7 @@ sealed class PictureCommand : ICommand
     const float FrameSeconds = 1 / 60f;
 
     public string Name => "picture";
-    public string Help => "TEMPLATE FILE.png [--size 1920x1080] [--after SECONDS]: saves what a template or scene looks like";
+    public string Help => "TEMPLATE FILE.png [--size 1920x1080] [--after SECONDS] [--quality 0-3]: saves what a template or scene looks like";
 
     public int Run(string[] arguments)
     {
@@ -23,6 +23,7 @@ sealed class PictureCommand : ICommand
         var after = float.Parse(arguments.Option("--after") ?? "2", CultureInfo.InvariantCulture);
         using var window = new GameWindow("Brinewake", size[0], size[1]);
         using var world = Stage.Open(window, arguments[0]);
+        if (arguments.Option("--quality") is { } quality) world.Display.Quality = int.Parse(quality, CultureInfo.InvariantCulture);
         for (var at = 0f; at < after; at += FrameSeconds) world.Frame(FrameSeconds);
         window.Frame(world, FrameSeconds);
         window.Save(world, arguments[1]);

@@ -1,0 +1,30 @@
+// The light of model.fs in its simplest form, worked out for each corner instead of each pixel.
+in vec3 vertexPosition;
+in vec3 vertexNormal;
+in vec2 vertexTexCoord;
+in vec4 vertexColor;
+uniform mat4 mvp, matModel;
+uniform float grow;
+uniform vec4 colDiffuse;
+uniform vec4 look;
+out vec3 point;
+out vec3 inSun;
+out vec3 inShade;
+
+void main()
+{
+    vec4 place = vec4(vertexPosition + vertexNormal * grow, 1.0);
+    point = (matModel * place).xyz;
+    gl_Position = mvp * place;
+
+    vec3 n = normalize(mat3(matModel) * vertexNormal);
+    vec3 own = toLinear(vertexColor.rgb);
+    own = mix(own * toLinear(colDiffuse.rgb), own, vertexColor.a) * look.x;
+    float facing = dot(n, sunDirection);
+    vec3 shade = own * mix(bounceColour, skyColour, n.y * 0.5 + 0.5) * 0.92;
+    vec3 sun = shade + own * sunColour * mix(smoothstep(-0.08, 1.0, facing), max(facing, 0.0), 0.5) * smoothstep(-0.02, 0.12, facing);
+    vec3 glowing = own * 1.75 + 0.03;
+    inSun = toScreen(inFog(mix(mix(sun, glowing, vertexTexCoord.x), vec3(1.6), look.y), point));
+    inShade = toScreen(inFog(mix(mix(shade, glowing, vertexTexCoord.x), vec3(1.6), look.y), point));
+    if (look.w > 0.5) inSun = inShade = colDiffuse.rgb;
+}
