@@ -6,6 +6,8 @@ namespace Brinewake.Profile.Document;
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class ServerShipAdaptiveOfferData
 {
+    const string Prefix = "adaptive_ship_";
+
     [Shared("never changes")]
     static readonly Dictionary<string, (string Bought, string Left)> nextTypes = new()
     {
@@ -33,16 +35,19 @@ public sealed class ServerShipAdaptiveOfferData
     }
 
     public bool IsExpired => endTime < Utils.GetCurrentTime();
-    public string OfferId => "adaptive_ship_" + type;
+    public string OfferId => Prefix + type;
 
     static bool IsOutOfQuestion(ShipTemplate ship, ServerProfileData profile) =>
         profile.ships.Any(owned => owned.templateId == ship.id) || ShipUpgradeList.GetMaxLevel(ship.id) < 2 || profile.GetShipUpgradeData(ship.id)?.level > 1;
 
+    /// <summary>Nothing new where the shop has no such offers.</summary>
     public void Update(string templateId)
     {
         if (shownForShips.Contains(templateId) || ComesTooEarly(templateId)) return;
         if (!nextTypes.TryGetValue(type, out var next)) throw new InvalidOperationException("Неизвестный тип адаптивного офера " + type);
-        type = isBought ? next.Bought : next.Left;
+        var following = isBought ? next.Bought : next.Left;
+        if (!ShopContentList.Contains(Prefix + following)) return;
+        type = following;
         Renew(templateId);
     }
 

@@ -9,4 +9,6 @@ public sealed class CraftDataTemplate
 
     public CraftDataTemplate() { }
     public CraftDataTemplate(string itemTemplateId) => (this.itemTemplateId, IsFake) = (itemTemplateId, true);
+
+    public override string ToString() => itemTemplateId;
 }

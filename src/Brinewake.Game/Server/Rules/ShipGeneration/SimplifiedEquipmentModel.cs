@@ -84,8 +84,9 @@ public sealed class SimplifiedEquipmentModel
     public List<Vector2Int> FindSuitableSlots(AbstractEquipmentTemplate item, bool checkWeight)
     {
         if (checkWeight && RemainingWeight < item.weight) return [];
-        var rows = GetZone(item) is { } zone && zone.minRow != zone.maxRow - 1 ? zone : new RowsRange(0, gridSize.x);
-        return [.. Cells(rows.minRow, rows.maxRow).Where(cell => CanBeEquipedInSlot(item, cell))];
+        var rows = GetZone(item) is { } zone && zone.minRow != zone.maxRow ? zone : new RowsRange(0, gridSize.x);
+        var shape = ShapeHelper.ToEquipSlotOffsets(item.shape);
+        return [.. Cells(rows.minRow, rows.maxRow).Where(cell => CanBeEquipedInSlot(item, shape, cell))];
     }
 
     /// <summary>None for items that may stand anywhere.</summary>
@@ -93,11 +94,13 @@ public sealed class SimplifiedEquipmentModel
         ? null
         : RowsRange.Of(limit.position, gridSize, (gridSize.x + limit.size - 1) / limit.size);
 
-    public bool CanBeEquipedInSlot(AbstractEquipmentTemplate item, Vector2Int at)
+    public bool CanBeEquipedInSlot(AbstractEquipmentTemplate item, Vector2Int at) => CanBeEquipedInSlot(item, ShapeHelper.ToEquipSlotOffsets(item.shape), at);
+
+    bool CanBeEquipedInSlot(AbstractEquipmentTemplate item, Vector2Int[] shape, Vector2Int at)
     {
-        var cells = CellsOf(item, at);
-        if (!cells.All(cell => IsFree(cell, item.TargetLayer))) return false;
-        return item is not WeaponTemplate weapon || cells.DistinctBy(cell => cell.y).All(cell => HasClearColumn(weapon, cell));
+        foreach (var offset in shape)
+            if (!IsFree(at + offset, item.TargetLayer)) return false;
+        return item is not WeaponTemplate weapon || shape.DistinctBy(offset => offset.y).All(offset => HasClearColumn(weapon, at + offset));
     }
 
     bool HasClearColumn(WeaponTemplate weapon, Vector2Int front)
