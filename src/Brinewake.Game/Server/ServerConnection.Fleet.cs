@@ -24,6 +24,7 @@ public sealed partial class ServerConnection
         if (slotIndex == SetShipInSlotRequest.EmptySlot) profile.shipyard = [.. profile.shipyard, ship.id];
         else profile.shipyard[slotIndex] = ship.id;
         profile.emptyShipyardSlots = answer.emptySlots;
+        if (answer.reward != null) UserProfile.AddReward(ServerDataConverter.ConvertReward(answer.reward), false);
         profile.shipAdaptiveOfferData = answer.adaptiveOfferData?.ToClientData();
         var report = PlayerReport(templateId);
         if (former != null) report["ship_replaced"] = former.templateId;
@@ -115,7 +116,7 @@ public sealed partial class ServerConnection
     {
         var former = Document?.profile.GetShipByCaptain(captainId)?.id;
         Tell(new SetCaptainRequest(shipId, captainId));
-        if (former != shipId && UserProfile.Instance.GetShip(former) is { captain: "" }) Tell(new SetCaptainRequest(former!, ""));
+        if (former != shipId && UserProfile.Instance.GetShip(former)?.captain == GameParameters.defaultCaptain) Tell(new SetCaptainRequest(former!, ""));
     }
 
     public static void UnlockCaptain(string captainId, Action? callback) => Ask(new UnlockCaptainRequest(captainId), (UnlockCaptainResponse answer) =>
