@@ -76,7 +76,7 @@ public sealed partial class ServerConnection
         profile.skirmishWinCounter = answer.skirmishWinCounter;
         if (BattleUI.DoesInstanceExist()) BattleUI.Instance.SetAdditionalRewards(answer.additionalRewards.ConvertAll(ConvertBox));
         UserProfile.skirmishLostStreak = isVictory ? 0 : UserProfile.skirmishLostStreak + 1;
-        if (isVictory) profile.skirmishNextPredefinedEnemyIndex++;
+        if (isVictory && !profile.IsPredefinedEnemiesCompleted()) profile.skirmishNextPredefinedEnemyIndex++;
         UserProfile.leagueChanged = answer.leagueChanged;
         SetRepairTimes(answer);
         return GiveBattleRewardToUser(answer.reward, Reward.Source.Skirmish);

@@ -66,8 +66,9 @@ public abstract class OperationTest : Profile.ProfileTest
 
     protected static void AssertBothAgree()
     {
-        var document = ServerDataConverter.Deserialize<ServerProfileData>(ServerDataConverter.Serialize(Player));
-        Assert.That(Shown(UserProfile.Instance), Is.EqualTo(Shown(ServerDataConverter.ConvertUserProfile(document)!)));
+        var document = ServerDataConverter.ConvertUserProfile(ServerDataConverter.Deserialize<ServerProfileData>(ServerDataConverter.Serialize(Player)))!;
+        Assert.That(Shown(UserProfile.Instance), Is.EqualTo(Shown(document)));
+        ProfileChecker.Check(document);
         Assert.That(ProfileChecker.errorBag, Is.Empty);
     }
 }

@@ -1,0 +1,49 @@
+using System.Text.Json;
+using Brinewake.Tests.Saving;
+
+namespace Brinewake.Game.Tests.Login;
+
+/// <summary>Two players of one server meet each other's ships.</summary>
+public class MatchmakingTests : LoginTest
+{
+    protected override (string File, string Rows)[] Tables =>
+    [
+        ("WeaponTemplateList", """{"id": "gun", "shape": "Square", "health": "10", "weight": 10, "settings": "gun_one"}"""),
+        ("SkirmishLeagueTemplateList", """{"id": "sea", "from_rating": "0", "to_rating": "0", "leaderboard_id": "sea"}"""),
+        ("MMGameModeSettings", """{"id": "skirmish", "power_mult": 1, "rating_offset": 30, "min_power": 50, "power_to_rating_filter": 0}"""),
+        ("ShipRandomGen/BuildsRatio", """{"id": "all", "crew_ideal": "40", "crew_dispersion": "0", "cannons_ideal": "40", "cannons_dispersion": "0"}"""),
+    ];
+
+    ProfileData Prepare()
+    {
+        ProfileData? found = null;
+        ServerConnection.PrepareSkirmishBattle(0, false, (enemy, _) => found = enemy);
+        Until(() => found != null, "an opponent");
+        return found!;
+    }
+
+    [Test]
+    public void Players_fight_each_other_s_ships()
+    {
+        LogIn();
+        Assert.That(Prepare().IsFakeProfile, "nobody is there yet");
+        using var other = new TestClient(Server.Address);
+        other.LogIn("other");
+        other.Ask("QuickMMAddRequest", $$""" "mm_id":"skirmish","name":"Ann","info":"{\"name\":\"Ann\",\"avatar\":\"avatar3\"}","build":{{JsonSerializer.Serialize(UserProfile.Instance.GenerateDataForQuickMM())}},"rating":20,"power":100 """);
+
+        var enemy = Prepare();
+        Assert.That((enemy.name, enemy.avatarId, enemy.skirmishRating, enemy.GetCurrentShip()!.templateId), Is.EqualTo(("Ann", "avatar3", 20, "sloop")));
+
+        UserProfile.mmProfile = enemy;
+        BattleParameters? battle = null;
+        ServerConnection.StartSkirmishBattle(parameters => battle = parameters);
+        Until(() => battle != null, "the battle");
+        Assert.That((battle!.enemyProfile, UserProfile.mmProfile), Is.EqualTo((enemy, (ProfileData?)null)));
+
+        Reward? reward = null;
+        ServerConnection.CurrentBattleEnded(true, new() { gameEndType = "boarding" }, granted => reward = granted);
+        Until(() => reward != null && !ServerConnection.IsBusy, "the reward and the ship's way to the server");
+        var found = other.Ask("QuickMMFindRequest", """ "mm_id":"skirmish","baseRating":0,"offsetTop":100,"offsetBottom":0,"uniqueEnemy":true,"power":100 """);
+        Assert.That(((string?)found["name"], (int)found["rating"]!), Is.EqualTo((UserProfile.Instance.name, reward!.skirmishRating)));
+    }
+}
