@@ -1,6 +1,4 @@
 using System.Runtime.InteropServices;
-using System.Text.Json;
-using Brinewake.Desktop.Modelling;
 using Raylib_cs;
 
 namespace Brinewake.Desktop.Drawing;
@@ -12,7 +10,7 @@ sealed class ParticlePainter(Texture2D noise) : IDisposable
     static readonly Comparison<Puff> farFirst = (a, b) => b.Depth.CompareTo(a.Depth);
 
     readonly ShaderProgram program = new("quad.vs", "particle.fs");
-    readonly Dictionary<string, Burst[]> looks = [];
+    readonly Dictionary<string, Shower[]> looks = [];
     readonly Dictionary<Effect, double> beginnings = [];
     readonly List<Puff> puffs = [];
     readonly List<Vector4> rings = [];
@@ -43,13 +41,11 @@ sealed class ParticlePainter(Texture2D noise) : IDisposable
             if (age < effect.At + burst.LongestLife) burst.Show(into, age, effect.Loop ? effect.At : MathF.Min(effect.At, effect.Length), effect.Loop ? effect.Length : 0);
     }
 
-    Burst[] LookOf(string name)
+    Shower[] LookOf(string name)
     {
         if (looks.TryGetValue(name, out var look)) return look;
         var file = Path.Combine(Folders.Content, "particles", name + ".json");
-        if (!File.Exists(file)) return looks[name] = [];
-        using var read = JsonDocument.Parse(File.ReadAllBytes(file));
-        return looks[name] = [.. read.RootElement.EnumerateArray().Select(part => new Burst(new(part)))];
+        return looks[name] = File.Exists(file) ? Shower.Read(file) : [];
     }
 
     public void Draw(Air air)

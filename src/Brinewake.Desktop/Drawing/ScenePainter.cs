@@ -6,7 +6,8 @@ namespace Brinewake.Desktop.Drawing;
 /// <summary>Draws the world as its last camera sees it, into a picture of its own.</summary>
 sealed class ScenePainter : IDisposable
 {
-    const string Sea = "sea", Skies = "sky/", UsualSky = "sky/day";
+    public const string Sea = "sea";
+    const string Skies = "sky/", UsualSky = "sky/day";
 
     readonly Gl gl;
     readonly Quality quality;

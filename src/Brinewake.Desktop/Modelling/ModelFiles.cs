@@ -47,7 +47,7 @@ sealed class ModelFiles
     /// <summary>Every model by the name that templates use.</summary>
     public IEnumerable<string> Names => Directory.EnumerateFiles(folder, "*.json", SearchOption.AllDirectories)
         .Select(file => Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/'))
-        .Where(name => !name.StartsWith("palette") && !name.StartsWith("hulls/"))
+        .Where(name => name != "pictures" && !name.StartsWith("palette") && !name.StartsWith("hulls/") && !name.StartsWith("sky/"))
         .Order(StringComparer.Ordinal);
 
     public bool Has(string name) => File.Exists(FileOf(name));

@@ -29,12 +29,13 @@ public sealed class GameWindow : IDisposable
     readonly ModelPictures pictures;
     InterfacePainter? painter;
     ScenePainter? scenePainter;
+    WindowShape? shape;
     int quality = -1;
 
     public GameWindow(string title, int width = 1280, int height = 720, bool processorOnly = false)
     {
         RaylibLog.Listen();
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.VSyncHint);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow);
         Raylib.InitWindow(width, height, title);
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(640, 360);
@@ -52,6 +53,8 @@ public sealed class GameWindow : IDisposable
         painter ??= new InterfacePainter(world.Templates.Content, pictures);
         world.Text = painter.Letters;
         world.Ui.Clipboard = new WindowClipboard();
+        world.Display.Opener = SystemLinks.Open;
+        shape = new(world.Display, world.Preferences);
         world.Sounds.Known = SoundFiles.Read(SoundFolder);
         world.Stepped += () => smoothing.Note(world);
         meshes.Failed += fault => world.Log.Error(fault);
@@ -61,10 +64,14 @@ public sealed class GameWindow : IDisposable
     /// <summary>Until the player or the game ends it.</summary>
     public void Run(World world)
     {
-        Host(world);
+        shape!.Restore();
         Frame(world, 0);
         WarmUp(world);
-        while (!Closing && !world.Display.QuitAsked) Frame(world, Math.Min(Raylib.GetFrameTime(), LongestFrame));
+        while (!Closing && !world.Display.QuitAsked)
+        {
+            shape.Follow();
+            Frame(world, Math.Min(Raylib.GetFrameTime(), LongestFrame));
+        }
     }
 
     /// <summary>While the first picture stands in the window.</summary>
@@ -80,12 +87,14 @@ public sealed class GameWindow : IDisposable
     public void Frame(World world, float seconds)
     {
         FollowSize(world);
+        world.Display.HasFocus = Raylib.IsWindowFocused();
         input.Report(world.Ui);
         world.Frame(seconds);
-        speaker.Softened = !Raylib.IsWindowFocused();
+        speaker.Softened = !world.Display.HasFocus;
         speaker.Update(world, seconds);
         Raylib.BeginDrawing();
-        Draw(world);
+        if (!Raylib.IsWindowMinimized()) Draw(world);
+        if (Raylib.IsKeyPressed(KeyboardKey.F12)) Snapshots.Take();
         Raylib.EndDrawing();
     }
 
@@ -130,11 +139,8 @@ public sealed class GameWindow : IDisposable
         painter!.Thaw();
         Raylib.BeginDrawing();
         Draw(world);
-        Rlgl.DrawRenderBatchActive();
-        var shot = Raylib.LoadImageFromScreen();
+        Snapshots.Take(file);
         Raylib.EndDrawing();
-        Raylib.ExportImage(shot, file);
-        Raylib.UnloadImage(shot);
     }
 
     public void Dispose()

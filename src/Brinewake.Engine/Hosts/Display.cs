@@ -8,6 +8,9 @@ public sealed class Display
     public int Quality { get; set; } = 2;
     /// <summary>Frames a second at most; -1 leaves it to the screen.</summary>
     public int FrameRate { get; set; } = -1;
+    /// <summary>False while another program has the keyboard.</summary>
+    public bool HasFocus { get; set { if (field != value) { field = value; FocusChanged?.Invoke(value); } } } = true;
+    public event Action<bool>? FocusChanged;
     public bool QuitAsked { get; private set; }
 
     /// <summary>Hands a checked address to the system.</summary>

@@ -16,5 +16,5 @@ public sealed class Device
     public string Model { get; set; } = "unknown";
     public string ApplicationVersion { get; set; } = "1.0.0";
     /// <summary>False while another window is in front.</summary>
-    public bool HasFocus { get; set; } = true;
+    public bool HasFocus => World.Current.Display.HasFocus;
 }

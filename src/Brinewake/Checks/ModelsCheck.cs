@@ -1,55 +1,38 @@
-using System.Text.RegularExpressions;
+using System.Xml;
+using System.Xml.Linq;
+using Brinewake.Desktop.Drawing;
+using Brinewake.Desktop.Modelling;
 
 namespace Brinewake.Program.Checks;
 
-/// <summary>Models, item settings and effects that rows name are there.</summary>
-sealed partial class ModelsCheck : IContentCheck
+/// <summary>Every model can be built, every effect read, and templates name only those that there are.</summary>
+sealed class ModelsCheck : IContentCheck
 {
+    static readonly string models = Path.Combine(Folders.Content, "models"), particles = Path.Combine(Folders.Content, "particles");
+
     public string Name => "models";
 
     public IEnumerable<string> Run()
     {
-        using var world = TableWorld.Open();
-        var follower = new Follower();
-        var items = In("model", "items");
-        follower.Follow("CrewTemplateList", CrewTemplateList.Iterator, row => row.GetBattleModelPath(), items);
-        follower.Follow("WeaponTemplateList", WeaponTemplateList.Iterator, row => row.GetBattleModelPath(), items);
-        follower.Follow("UtilityEquipmentTemplateList", UtilityEquipmentTemplateList.Iterator, row => row.GetBattleModelPath(), items);
-        follower.Follow("CaptainTemplateList", CaptainTemplateList.Iterator, row => row.model, In("captain at the wheel", "items/Captains"));
-        follower.Follow("ShipTemplateList", ShipTemplateList.Iterator, row => row.model, In("model", "ships"));
-
-        var settings = In("item settings", "settings");
-        follower.Follow("WeaponTemplateList", WeaponTemplateList.Iterator, row => row.settingsId + "_settings", settings);
-        follower.Follow("UtilityEquipmentTemplateList", UtilityEquipmentTemplateList.GetCollection<ShieldTemplate>(), row => row.temperatureMapId + "_settings", settings);
-        follower.Follow("UtilityEquipmentTemplateList", UtilityEquipmentTemplateList.Iterator, row => SettingsOf(row) is { Length: > 0 } id ? [id + "_settings"] : [], settings);
-
-        var effects = In("effect", "effects");
-        follower.Follow("WeaponTemplateList", WeaponTemplateList.Iterator, row => ["projectile_" + row.fxPrefix, "hit_" + row.fxPrefix], effects);
-        return follower.Faults;
+        var files = new ModelFiles(models);
+        var names = files.Names.ToArray();
+        var effects = Directory.EnumerateFiles(particles).Select(file => Path.GetFileNameWithoutExtension(file)!).ToHashSet();
+        return names.AsParallel().SelectMany(name => Faults(name, () => files.Build(name))).AsEnumerable()
+            .Concat(effects.SelectMany(name => Faults(name, () => Shower.Read(Path.Combine(particles, name + ".json")))))
+            .Concat(Unknown("mesh", [.. names, ScenePainter.Sea, .. Directory.EnumerateFiles(Path.Combine(models, "sky")).Select(file => "sky/" + Path.GetFileNameWithoutExtension(file))], "model")).Concat(Unknown("look", effects, "effect"));
     }
 
-    static string SettingsOf(UtilityEquipmentTemplate row) => row is RumBarrelTemplate barrel ? barrel.settingsId : row.settingsId;
-
-    /// <summary>An ability works without its effect, too.</summary>
-    public IEnumerable<string> Awaited()
+    static IEnumerable<string> Faults(string name, Action read)
     {
-        using var world = TableWorld.Open();
-        var missing = abilities.SelectMany(all => all()).SelectMany(row => Effect().Matches(row.value1)).Select(found => found.Groups[1].Value).Distinct().Except(In("effect", "effects").All).ToList();
-        if (missing.Count > 0) yield return $"{missing.Count} effects of abilities: {string.Join(", ", missing)}";
+        try { read(); }
+        catch (Exception fault) { return [$"{name}.json: {fault.Message}"]; }
+        return [];
     }
 
-    static readonly Func<IEnumerable<AbstractBaseAbilityTemplate>>[] abilities =
-    [
-        CrewAbilityTemplateList.GetAll, WeaponAbilityTemplateList.GetAll, ShieldAbilityTemplateList.GetAll, UtilityAbilityTemplateList.GetAll,
-        ShipAbilityTemplateList.GetAll, CaptainAbilityTemplateList.GetAll, BoosterBattleAbilityTemplateList.GetAll,
-    ];
-
-    [GeneratedRegex(@"fx(?:_name)?:(\w+)")]
-    private static partial Regex Effect();
-
-    static Names In(string kind, string folder)
-    {
-        var path = Path.Combine(Folders.Content, folder);
-        return new(kind, [.. Directory.EnumerateFiles(path, "*.xml", SearchOption.AllDirectories).Select(file => Path.ChangeExtension(Path.GetRelativePath(path, file), null).Replace('\\', '/'))]);
-    }
+    static IEnumerable<string> Unknown(string attribute, HashSet<string> known, string kind) =>
+        from file in Directory.EnumerateFiles(Folders.Content, "*.xml", SearchOption.AllDirectories)
+        from use in XDocument.Load(file, LoadOptions.SetLineInfo).Descendants().Attributes(attribute)
+        where !known.Contains(use.Value) && !use.Value.StartsWith('{')
+        let at = (IXmlLineInfo)use
+        select $"{Path.GetRelativePath(Folders.Content, file)}({at.LineNumber},{at.LinePosition}): there is no {kind} '{use.Value}'";
 }

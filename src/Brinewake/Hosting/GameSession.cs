@@ -13,6 +13,7 @@ sealed class GameSession : IDisposable
     static readonly TimeSpan LongestFarewell = TimeSpan.FromSeconds(3);
 
     readonly ProfileServer? server;
+    readonly LogFile log;
 
     /// <summary>Nothing when the game runs already: two of them would overwrite each other's player.</summary>
     /// <param name="arguments">"--data FOLDER" keeps everything there; "--server ADDRESS" plays with another server.</param>
@@ -33,6 +34,7 @@ sealed class GameSession : IDisposable
         Utils.DeviceClock = TimeProvider.System;
         Device.Current.Language = SystemLanguage();
         if (arguments.Option("--data") is { } folder) Device.Current.SavedFolder = Path.GetFullPath(folder);
+        log = new(Path.Combine(Device.Current.SavedFolder, "logs"), World.Log);
         World.Preferences = new Preferences(Path.Combine(Device.Current.SavedFolder, "preferences.json"), World.Log);
         if (arguments.Option("--server") is not { } address)
         {
@@ -72,5 +74,6 @@ sealed class GameSession : IDisposable
         for (var watch = Stopwatch.StartNew(); ServerConnection.IsBusy && watch.Elapsed < LongestFarewell; Thread.Sleep(5)) World.Frame(World.StepSeconds);
         World.Dispose();
         server?.Dispose();
+        log.Dispose();
     }
 }

@@ -49,6 +49,7 @@ public sealed partial class BattleUI : SingletonBehaviour<BattleUI>
         other.Disable();
         shown.Enable();
         autoBattleHint.Active = playerCaptainSpeechBubble.Object.Active = enemyCaptainSpeechBubble.Object.Active = false;
+        World.Display.FocusChanged += OnFocus;
         BattleEventManager.Subscribe(BattleEvents.BattleStarted, BattleStarted);
         Reinit();
         GlobalEventManager.Subscribe(GlobalEvents.AndroidBackButtonPressed, OnBackButtonPressed);
@@ -59,6 +60,7 @@ public sealed partial class BattleUI : SingletonBehaviour<BattleUI>
     {
         BattleEventManager.Unsubscribe(BattleEvents.BattleEndDataReceived, ShowBattleEndScreen);
         BattleEventManager.Unsubscribe(BattleEvents.BattleEnded, BattleEnded);
+        World.Display.FocusChanged -= OnFocus;
         BattleEventManager.Unsubscribe(BattleEvents.BattleStarted, BattleStarted);
         GlobalEventManager.Unsubscribe(GlobalEvents.AndroidBackButtonPressed, OnBackButtonPressed);
     }

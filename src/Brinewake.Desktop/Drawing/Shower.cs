@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Brinewake.Desktop.Modelling;
 
 namespace Brinewake.Desktop.Drawing;
@@ -5,7 +6,7 @@ namespace Brinewake.Desktop.Drawing;
 /// <summary>
 /// Particles of one kind in an effect. Each particle's place follows from its number and the time alone, so nothing is kept from one picture to the next.
 /// </summary>
-sealed class Burst
+sealed class Shower
 {
     readonly PuffKind kind;
     readonly int count;
@@ -15,7 +16,7 @@ sealed class Burst
     readonly Vector3 at, spread, way;
     readonly Colour first, last;
 
-    public Burst(Part part)
+    public Shower(Part part)
     {
         kind = Enum.Parse<PuffKind>(part.Text("kind", "puff"), ignoreCase: true);
         (count, over, life, steady) = (part.Count("count", 1), part.Number("over", 0), part.Pair("life", Vector2.One), part.Flag("steady", false));
@@ -26,12 +27,18 @@ sealed class Burst
         (first, last) = (Colour.FromHex(colours.FirstOrDefault("#FFFFFF")), Colour.FromHex(colours.LastOrDefault("#FFFFFF")));
     }
 
+    public static Shower[] Read(string file)
+    {
+        using var read = JsonDocument.Parse(File.ReadAllBytes(file));
+        return [.. read.RootElement.EnumerateArray().Select(part => new Shower(new(part)))];
+    }
+
     public float LongestLife => life.Y;
 
     /// <summary>All that live at "age" seconds after the effect began, if it brought forth new ones until "until". Those of a loop come again after each "round".</summary>
     public void Show(in Scattering into, float age, float until, float round)
     {
-        // A steady burst goes on at its pace; any other is over after its last particle.
+        // A steady shower goes on at its pace; any other is over after its last particle.
         var (pause, length) = (over / count, steady ? over : MathF.Max(round, over));
         var last = steady || round > 0 ? (int)(MathF.Min(age, until) / length) : 0;
         for (var turn = Math.Max(0, (int)((age - life.Y) / length) - 1); turn <= last; turn++)

@@ -1,0 +1,14 @@
+using System.ComponentModel;
+using System.Diagnostics;
+
+namespace Brinewake.Desktop.Windowing;
+
+/// <summary>Opens addresses, which the game has checked, with the system's own programs.</summary>
+static class SystemLinks
+{
+    public static void Open(Uri address)
+    {
+        try { Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true })?.Dispose(); }
+        catch (Exception fault) when (fault is Win32Exception or InvalidOperationException) { Console.Error.WriteLine($"{address} could not be opened: {fault.Message}"); }
+    }
+}

@@ -1,0 +1,40 @@
+using System.Runtime.InteropServices;
+
+namespace Brinewake.Program.Hosting;
+
+/// <summary>Keeps what the game reports in a file, with the one of the last run beside it. A crash ends up there too, and the player is told where.</summary>
+sealed class LogFile : IDisposable
+{
+    readonly string path;
+    readonly StreamWriter writer;
+
+    public LogFile(string folder, Log log)
+    {
+        Directory.CreateDirectory(folder);
+        path = Path.Combine(folder, "brinewake.log");
+        if (File.Exists(path)) File.Move(path, Path.ChangeExtension(path, ".old.log"), overwrite: true);
+        writer = new(new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.ReadWrite)) { AutoFlush = true };
+        Write($"Brinewake {typeof(LogFile).Assembly.GetName().Version} on {RuntimeInformation.OSDescription} {RuntimeInformation.OSArchitecture}, {RuntimeInformation.FrameworkDescription}");
+        log.Written += (kind, text) => Write($"{kind}: {text}");
+        AppDomain.CurrentDomain.UnhandledException += Crashed;
+    }
+
+    void Write(string line)
+    {
+        lock (writer) writer.WriteLine($"{TimeProvider.System.GetLocalNow():HH:mm:ss.fff} {line}");
+    }
+
+    void Crashed(object sender, UnhandledExceptionEventArgs crash)
+    {
+        Write("Crash: " + crash.ExceptionObject);
+        Console.Error.WriteLine($"Brinewake has crashed. What happened stands in {path}");
+        // Without this the system would add a report of its own that helps nobody.
+        Environment.Exit(1);
+    }
+
+    public void Dispose()
+    {
+        AppDomain.CurrentDomain.UnhandledException -= Crashed;
+        lock (writer) writer.Dispose();
+    }
+}
