@@ -14,12 +14,19 @@ sealed class Grounds(Content content)
         if (known.TryGetValue(name, out var ground)) return ground;
         // "button.primary:hover" shows one state by itself, for sheets of samples.
         var (plain, pose) = name.Split(':') is [var before, var after] ? (before, Enum.Parse<Pose>(after, ignoreCase: true)) : (name, Pose.None);
-        known[name] = ground = content.Paints.TryGetValue(plain, out var entry) ? Ground.Read(name, pose, Words(entry), Colour) : null;
+        known[name] = ground = content.Paints.TryGetValue(plain, out var entry) ? Read(entry, pose) : null;
         ground?.Link(Needed);
         return ground;
     }
 
-    Ground Needed(string name) => Find(name) ?? throw new FormatException($"The theme has no paint '{name}'.");
+    Ground Read(XElement entry, Pose pose)
+    {
+        var words = new PaintWords(Words(entry), Colour);
+        var ground = new Ground(words, pose);
+        return words.Unread.FirstOrDefault() is { } unknown ? throw new FormatException($"the drawing does not know what '{unknown}' means") : ground;
+    }
+
+    public Ground Needed(string name) => Find(name) ?? throw new FormatException($"The theme has no paint '{name}'.");
 
     SKColor Colour(string text) => content.ReadColour(text) is var c ? new(c.R, c.G, c.B, c.A) : default;
 

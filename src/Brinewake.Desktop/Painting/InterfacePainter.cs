@@ -57,6 +57,7 @@ public sealed partial class InterfacePainter : IInterfacePainter
         backdrop.Begin(scene);
         (hovered, pressed, focused) = (Answering(world.Ui.Pointer.Over), Answering(world.Ui.Pointer.Pressed), world.Ui.KeysLead ? (world.Ui.Focus as Component)?.Object : null);
         slices.Gpu = pictures.Gpu = canvas.Context as GRContext;
+        FollowScale();
         BeginCover();
         var before = canvas.SaveCount;
         foreach (var surface in world.Ui.Surfaces)
@@ -93,15 +94,19 @@ public sealed partial class InterfacePainter : IInterfacePainter
         return at;
     }
 
+    /// <summary>All kept images fit the scale of the screen's first flat surface. Others, and those in the world, stretch them.</summary>
+    void FollowScale()
+    {
+        var flat = world.Ui.Surfaces.Find(static surface => surface.Camera == null);
+        var scale = flat?.Object.Scale.X ?? Math.Min(world.Ui.Screen.X / 1920, world.Ui.Screen.Y / 1080);
+        if (slices.Scale == scale) return;
+        slices.Scale = scale;
+        pictures.Forget();
+    }
+
     void PaintSurface(Surface surface)
     {
-        var scale = surface.Camera == null ? surface.Object.Scale.X : Math.Min(world.Ui.Screen.X / 1920, world.Ui.Screen.Y / 1080);
-        if (surface.Camera == null && slices.Scale != scale)
-        {
-            slices.Scale = scale;
-            pictures.Forget();
-        }
-        brush.Begin(canvas, slices.Scale == 0 ? slices.Scale = scale : slices.Scale);
+        brush.Begin(canvas, slices.Scale);
         LookThrough(surface);
         Visit(surface.Object, new(Matrix3x2.Identity, new(0, 0, world.Ui.Screen.X, world.Ui.Screen.Y), plain));
     }
