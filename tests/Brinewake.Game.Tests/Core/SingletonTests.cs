@@ -33,5 +33,5 @@ public class SingletonTests : GameTest
         Assert.That(Compass.Instance.Object.Name, Is.EqualTo("CompassSingleton"));
     }
 
-    [Test] public void A_template_sets_up_what_is_made_on_demand() => Assert.That(ResourcesManager.ItemsIconsFactory.folder, Is.Not.Empty);
+    [Test] public void A_template_sets_up_what_is_made_on_demand() => Assert.That(ResourcesManager.ShipsFactory.folder, Is.EqualTo("ships"));
 }
