@@ -92,7 +92,7 @@ public sealed partial class SimpleBattleLogic
     void UpdateDeadSkeletons(float deltaTime)
     {
         for (var i = 0; i < deadSkeletons.Count; i++)
-            if (deadSkeletons[i].CurrentHp > 0) deadSkeletons.RemoveAt(i--);
+            if (!deadSkeletons[i].LiesDead) deadSkeletons.RemoveAt(i--);
             else deadSkeletons[i].BattleUpdate(deltaTime);
     }
 

@@ -25,6 +25,7 @@ public partial class Crew
 
     public override void ResetForBattle(SimpleBattleLogic battleLogic, AbstractItemNode node)
     {
+        AfterInit();
         base.ResetForBattle(battleLogic, node);
         meleeReloadTimer = rangeReloadTimer = changeTaskTimer = 0;
         changeTaskTimerWasSet = false;
@@ -107,7 +108,7 @@ public partial class Crew
 
     public bool TryGetNewTask()
     {
-        if (BattleLogic.taskList.GetNextTaskTemplate(this) is not { } next || next == currentTask?.Template) return false;
+        if (CurrentState is CrewStates.FakeDeathState || BattleLogic.taskList.GetNextTaskTemplate(this) is not { } next || next == currentTask?.Template) return false;
         ChangeCurrentTask(next.GenerateTask(this));
         return true;
     }
@@ -142,22 +143,32 @@ public partial class Crew
         BattleEventManager.SendEvent(BattleEvents.CrewStateChanged, new CrewStateChangedData(this, state, animationIndex, isAbility));
     }
 
+    /// <summary>For good or only for a while: nothing disturbs the sailor then.</summary>
+    public bool LiesDead => CurrentHp <= 0 || CurrentState is CrewStates.FakeDeathState;
+
     public void Stun(float time, int animationIndex = 0)
     {
-        if (HasAbility(CrewAbilityType.StunImmunity)) return;
+        if (LiesDead || HasAbility(CrewAbilityType.StunImmunity)) return;
         if (CurrentState is CrewStates.StunState stunned) stunned.IncreaseTime(time);
         else if (CurrentState is not CrewStates.FreezeState) ChangeState(new CrewStates.StunState(time, Math.Clamp(animationIndex, 0, 2)));
     }
 
     public void Freeze(float time)
     {
-        if (HasAbility(CrewAbilityType.FreezeImmunity)) return;
+        if (LiesDead || HasAbility(CrewAbilityType.FreezeImmunity)) return;
         if (CurrentState is CrewStates.FreezeState frozen) frozen.IncreaseTime(time);
         else ChangeState(new CrewStates.FreezeState(time));
     }
 
-    public void KnockBack(GraphNode forceOrigin, int distance, Action<Crew>? onDone = null) => ChangeState(new CrewStates.KnockBackState(forceOrigin, distance, onDone));
-    public void CastAbility(float castTime, int animationIndex = 0) => ChangeState(new CrewStates.CastAbilityState(castTime, animationIndex));
+    public void KnockBack(GraphNode forceOrigin, int distance, Action<Crew>? onDone = null)
+    {
+        if (!LiesDead) ChangeState(new CrewStates.KnockBackState(forceOrigin, distance, onDone));
+    }
+
+    public void CastAbility(float castTime, int animationIndex = 0)
+    {
+        if (!LiesDead) ChangeState(new CrewStates.CastAbilityState(castTime, animationIndex));
+    }
 
     // ---- reloading and aiming
 

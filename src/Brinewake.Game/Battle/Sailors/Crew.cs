@@ -137,7 +137,8 @@ public partial class Crew : AbstractEquipment
     public float ShipRepair => shipRepair.Get();
     public float FireExtinguishTime => fireExtinguishTime.Get();
     public float Heal => heal.Get();
-    public float GraphMovementSpeed => movementSpeed.Get();
+    /// <summary>However many slows add up, the sailor still creeps on.</summary>
+    public float GraphMovementSpeed => Math.Max(movementSpeed.Get(), movementSpeed.GetOriginal() / 10);
     public float SittingAccuracyMultiplier => sittingAccuracyMultiplier.Get();
     public float StandingAccuracyMultiplier => standingAccuracyMultiplier.Get();
     public bool HasRangeAttack => RangeAttackType != RangeAttackType.None;

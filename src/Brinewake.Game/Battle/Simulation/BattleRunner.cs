@@ -23,6 +23,7 @@ public sealed class BattleRunner : IDisposable
         this.seed = seed;
         World = new World(seed) { Templates = { Content = GameContent.Shared } };
         GameStart.Prepare(World);
+        GameDataLoader.Instance.CheckDataIsLoaded();
         choose();
         GlobalEventManager.Subscribe(GlobalEvents.BattleStarted, ListenToBattle);
         BattleLogic.LoadBattleScene();

@@ -21,12 +21,17 @@ public static class BuildProfiles
     public static ProfileData Create(string buildId, string shipId)
     {
         if (!EquipmentTemplateList.TryGetValue(buildId, out var build)) throw new ArgumentException($"There is no build '{buildId}'.");
+        return Create(build, shipId);
+    }
+
+    public static ProfileData Create(EquipmentTemplate build, string shipId)
+    {
         var captain = build.captain;
         var ship = new ShipData(build.shipTemplateId, shipId) { captain = captain?.templateId ?? GameParameters.defaultCaptain };
         ship.Init();
         var profile = new ProfileData
         {
-            name = buildId,
+            name = build.id,
             activeShip = shipId,
             ships = [ship],
             shipUpgrades = new() { [build.shipTemplateId] = build.upgrades },

@@ -1,0 +1,30 @@
+using System.Globalization;
+using Brinewake.Game.Tests.Battle;
+
+namespace Brinewake.Game.Tests.Abilities;
+
+/// <summary>One row for each ability: what is done with it, and what must come out.</summary>
+public static class AbilityTable
+{
+    public static TestCaseData Row<T>(string expected, Func<Arena, string> play, string? captain = null, string deck = Arena.Deck) =>
+        new TestCaseData(play, expected, captain, deck).SetName("{m}." + typeof(T).Name);
+
+    public static void Check(Func<Arena, string> play, string expected, string? captain, string deck)
+    {
+        using var arena = new Arena(captain, deck, deck);
+        Assert.That(play(arena), Is.EqualTo(expected));
+    }
+
+    public static string Show(params object?[] values) =>
+        string.Join(' ', values.Select(value => value is float number ? MathF.Round(number, 3).ToString(CultureInfo.InvariantCulture) : Convert.ToString(value, CultureInfo.InvariantCulture)));
+
+    /// <summary>What a question is answered, one digit a time.</summary>
+    public static string Ask(int times, Func<bool> question) => string.Concat(Enumerable.Range(0, times).Select(_ => question() ? '1' : '0'));
+
+    /// <summary>Values between which chance chooses lie inside these bounds.</summary>
+    public static string Share(int times, Func<bool> question)
+    {
+        var share = Enumerable.Range(0, times).Count(_ => question()) / (float)times;
+        return MathF.Round(share, 1).ToString(CultureInfo.InvariantCulture);
+    }
+}

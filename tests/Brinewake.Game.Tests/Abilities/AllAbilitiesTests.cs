@@ -1,0 +1,23 @@
+namespace Brinewake.Game.Tests.Abilities;
+
+public class AllAbilitiesTests : GameTest
+{
+    [Test]
+    public void EachHasItsRow()
+    {
+        var told = CrewAbilityTests.Rows.Concat(ItemAbilityTests.Rows).Concat(CaptainAbilityTests.Rows).Concat(ShipAbilityTests.Rows)
+            .Select(row => row.TestName!.Split('.')[^1]).ToHashSet();
+        var all = typeof(IAbility).Assembly.GetTypes().Where(type => type is { IsAbstract: false, IsInterface: false } && type.IsAssignableTo(typeof(IAbility)));
+        Assert.That(all.Select(type => type.Name).Where(name => !told.Contains(name)), Is.Empty);
+    }
+
+    /// <summary>Whatever the tables hold can be made, and tells the player something.</summary>
+    [Test]
+    public void EveryRowMakesOne()
+    {
+        GameDataLoader.Instance.CheckDataIsLoaded();
+        var rows = CrewAbilityTemplateList.Iterator.Concat<AbstractBaseAbilityTemplate>(WeaponAbilityTemplateList.Iterator).Concat(ShieldAbilityTemplateList.Iterator)
+            .Concat(UtilityAbilityTemplateList.Iterator).Concat(ShipAbilityTemplateList.Iterator).Concat(CaptainAbilityTemplateList.Iterator);
+        Assert.Multiple(() => { foreach (var row in rows) Assert.That(() => row.Create().GetValuesForLocalization(), Is.Not.Null, row.id); });
+    }
+}
