@@ -162,6 +162,13 @@ public class FleetOperationTests : OperationTest
     }
 
     [Test]
+    public void ADeckWithoutAShipIsNotKept()
+    {
+        LogIn();
+        Assert.That(ChangesOf(() => ServerConnection.EquipNewItems("sunk", [Cell(0, 1, item: "gun")])), Is.Empty);
+    }
+
+    [Test]
     public void ThreePiecesOfGearBecomeABetterOne()
     {
         LogIn(MakeRich);

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 namespace Brinewake.Server.Rules.Battles;
 
 /// <summary>Ends a skirmish: rating, chests and reward, and at the beginning the next written opponent.</summary>
-public sealed partial class SkirmishBattleEndedRequest(bool victory, BattleStatisticsData stats, string enemyShipTemplate)
+public sealed class SkirmishBattleEndedRequest(bool victory, BattleStatisticsData stats, string enemyShipTemplate)
     : BattleCompleteRequest("SkirmishBattleEndedRequest", victory, stats)
 {
     const string VictoryTag = "skirmish_victory", DefeatTag = "skirmish_defeat", EnemyTag = "skirmish_enemy_";

@@ -14,7 +14,8 @@ public sealed class NewEquipRequest(string ship, IEnumerable<ShipSlotInfo> map) 
 
     public override BaseResponse Execute(SimulatorProfileContainer container)
     {
-        container.profile.equipmentMap[ship] = map;
+        // A deck without its ship would keep the player out at the next login.
+        if (container.profile.GetShip(ship) != null) container.profile.equipmentMap[ship] = map;
         return new BaseResponse();
     }
 }
