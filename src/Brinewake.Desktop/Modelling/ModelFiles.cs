@@ -32,7 +32,7 @@ sealed class ModelFiles
             ["flag"] = (shaper, part, palette) => shaper.Flag(Vector3.Zero, part.Number("w", 1.5f), part.Number("h", 0.85f), part.Vector("dir", Vector3.UnitX), palette["team"], palette["cream"]),
             ["side"] = (shaper, part, _) => shaper.Side = shaper.Finish.Colour,
             ["island"] = (shaper, part, palette) => shaper.Island(palette, part.Count("seed", 1), part.Pair("r", Vector2.One), part.Number("hills", 1)),
-            ["hull"] = (shaper, part, _) => shaper.Hull = ReadHull(part),
+            ["hull"] = (shaper, part, _) => shaper.Hull = ReadHull(part.Text("lines", "round"), part.Count("columns", 7), part.Count("rows", 3), part.Number("ends", 1)),
             ["planks"] = (shaper, part, palette) => new Shipwright(shaper, palette).Planks(part.Texts("strakes")),
             ["transom"] = (shaper, part, palette) => new Shipwright(shaper, palette).Transom(part.Texts("strakes")),
             ["ports"] = (shaper, part, palette) => new Shipwright(shaper, palette).Ports(part.Count("count", 5), part.Number("up", 0.735f), part.Text("metal", "iron")),
@@ -44,10 +44,10 @@ sealed class ModelFiles
         }.ToFrozenDictionary();
     }
 
-    /// <summary>Every model by the name that templates use.</summary>
+    /// <summary>Every model by the name that templates use. What lies in a folder "parts" only serves others.</summary>
     public IEnumerable<string> Names => Directory.EnumerateFiles(folder, "*.json", SearchOption.AllDirectories)
         .Select(file => Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/'))
-        .Where(name => name != "pictures" && !name.StartsWith("palette") && !name.StartsWith("hulls/") && !name.StartsWith("sky/"))
+        .Where(name => name != "pictures" && !name.Contains("/parts/") && !name.StartsWith("palette") && !name.StartsWith("hulls/") && !name.StartsWith("sky/"))
         .Order(StringComparer.Ordinal);
 
     public bool Has(string name) => File.Exists(FileOf(name));
@@ -121,12 +121,12 @@ sealed class ModelFiles
         return from i in x from j in z select Matrix4x4.CreateScale(i, 1, j);
     }
 
-    Hull ReadHull(Part part)
+    public Hull ReadHull(string form, int columns, int rows, float ends)
     {
-        using var file = Read("hulls/" + part.Text("lines", "round"));
+        using var file = Read("hulls/" + form);
         var lines = new Part(file.RootElement);
         float[][] sections = [.. lines.Data.GetProperty("sections").EnumerateArray().Select(section => section.EnumerateArray().Select(value => value.GetSingle()).ToArray())];
-        return new(sections, lines.Outline("profile"), part.Count("columns", 7), part.Count("rows", 3), part.Number("ends", 1));
+        return new(sections, lines.Outline("profile"), columns, rows, ends);
     }
 
     static void AddMast(Shaper shaper, Part part, Palette palette)

@@ -1,0 +1,64 @@
+using Brinewake.Desktop.Drawing;
+using Brinewake.Desktop.Modelling;
+
+namespace Brinewake.Desktop.Tests;
+
+public class ModellingTests
+{
+    static readonly Dictionary<string, Action<Shaper>> solids = new()
+    {
+        ["box"] = shaper => shaper.Box(new(1, 2, 3), 0.1f),
+        ["cylinder"] = shaper => shaper.Cylinder(0.5f, 0.3f, 1),
+        ["ball"] = shaper => shaper.Ball(new(1, 0.5f, 0.7f)),
+        ["capsule"] = shaper => shaper.Capsule(0.3f, 1.2f),
+        ["ring"] = shaper => shaper.Ring(1, 0.2f),
+        ["beam"] = shaper => shaper.Beam([Vector3.Zero, new(0, 1, 1), new(0, 1, 3)], 0.2f, 0.2f),
+        ["prism"] = shaper => shaper.Prism([new(-1, 0), new(1, 0), new(0, 1)], 0.4f, 0.05f),
+    };
+
+    /// <summary>A face that looks inwards is not drawn, and one with a wrong normal is lit from behind. Both show in the volume.</summary>
+    [Test]
+    public void SolidsAreClosedAndLookOutwards([Values("box", "cylinder", "ball", "capsule", "ring", "beam", "prism")] string solid, [Values] bool mirrored, [Values] bool coarse)
+    {
+        var shaper = new Shaper { Coarse = coarse, Place = Matrix4x4.CreateScale(mirrored ? -1 : 1, 1, 1) };
+        solids[solid](shaper);
+        var mesh = shaper.Finished();
+        var (volume, wrong) = (0f, 0);
+        for (var i = 0; i < mesh.Corners.Length; i += 3)
+        {
+            var (a, b, c) = (mesh.Vertices[mesh.Corners[i]], mesh.Vertices[mesh.Corners[i + 1]], mesh.Vertices[mesh.Corners[i + 2]]);
+            // The corners run the other way round for the graphics card.
+            var outwards = Vector3.Cross(c.Place - a.Place, b.Place - a.Place);
+            volume += Vector3.Dot(a.Place, outwards) / 6;
+            if (Vector3.Dot(outwards, a.Normal + b.Normal + c.Normal) <= 0) wrong++;
+        }
+        Assert.Multiple(() =>
+        {
+            Assert.That(volume, Is.Positive);
+            Assert.That(wrong, Is.Zero);
+        });
+    }
+
+    [TestCase(5, 3), TestCase(7, 3), TestCase(12, 5)]
+    public void AHullHoldsItsCells(int columns, int rows)
+    {
+        var hull = new ModelFiles(Path.Combine(Folders.Content, "models")).ReadHull("round", columns, rows, 1);
+        var deck = hull.Outline(Hull.DeckHeight);
+        Assert.Multiple(() =>
+        {
+            foreach (var (column, row) in new[] { (0, 0), (columns - 1, rows - 1), (columns / 2, 0) })
+            {
+                var cell = hull.CellAt(column, row);
+                Assert.That(MathF.Abs(cell.X) + Hull.Cell / 2, Is.LessThan(Hull.HalfWidth(deck, cell.Z) + 0.35f), $"cell {column}, {row}");
+            }
+        });
+    }
+
+    [TestCase("portraits/*", "crew/*", "portraits/captain_quill", "crew/captain_quill")]
+    [TestCase("ship_*", "ships/*_full", "ship_brig_tern", "ships/brig_tern_full")]
+    [TestCase("coin", "coin", "coin", "coin")]
+    [TestCase("coin", "coin", "coins", null)]
+    [TestCase("ship_*", "ships/*", "items/ship_", null)]
+    public void APicturesNameLeadsToItsModel(string name, string model, string asked, string? expected) =>
+        Assert.That(new PictureRule(name, model, default, default, 0, false).ModelOf(asked), Is.EqualTo(expected));
+}

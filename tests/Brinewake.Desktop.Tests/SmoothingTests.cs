@@ -1,0 +1,58 @@
+using Brinewake.Desktop.Drawing;
+
+namespace Brinewake.Desktop.Tests;
+
+public class SmoothingTests
+{
+    Headless game = null!;
+    Smoothing smoothing = null!;
+    SceneObject ball = null!;
+
+    [SetUp]
+    public void Begin()
+    {
+        game = new Headless(Content.Empty);
+        smoothing = new Smoothing();
+        game.World.Stepped += () => smoothing.Note(game.World);
+        ball = new SceneObject(game.World, "ball", game.World.Root);
+    }
+    [TearDown] public void End() => game.Dispose();
+
+    [TestCase(1 / 144f), TestCase(1 / 60f), TestCase(1 / 33f)]
+    public void WhatStepsMoveIsSeenInEvenMotion(float frame)
+    {
+        ball.Add<Roller>();
+        var seen = new List<float>();
+        for (var i = 0; i < 80; i++)
+        {
+            game.Frames(1, frame);
+            if (i > 10) seen.Add(smoothing.PlaceOf(ball).Translation.X);
+        }
+        var paces = seen.Zip(seen.Skip(1), (from, to) => (to - from) / frame);
+        Assert.That(paces, Is.All.EqualTo(Roller.Speed).Within(0.01f));
+    }
+
+    [Test]
+    public void WhatFramesMoveIsSeenWhereItIs()
+    {
+        game.Frames(5);
+        ball.Position = new(0.5f, 0, 0);
+        Assert.That(smoothing.PlaceOf(ball).Translation.X, Is.EqualTo(0.5f));
+    }
+
+    [Test]
+    public void AJumpIsNotDrawnAsAFlight()
+    {
+        ball.Add<Roller>();
+        game.Frames(10, 0.02f);
+        ball.Position = new(50, 0, 0);
+        game.Frames(1, 0.03f);
+        Assert.That(smoothing.PlaceOf(ball).Translation.X, Is.GreaterThanOrEqualTo(50));
+    }
+
+    sealed class Roller : Component
+    {
+        public const float Speed = 3;
+        protected override void OnStep(float seconds) => Object.Position += new Vector3(Speed * seconds, 0, 0);
+    }
+}
