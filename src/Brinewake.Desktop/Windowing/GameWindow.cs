@@ -13,6 +13,7 @@ public sealed class GameWindow : IDisposable
 {
     // After a long load the game goes on slowly instead of making up for the time.
     const float LongestFrame = 0.1f;
+    const int LoadingFrames = 3;
     static readonly TimeSpan pictureTime = TimeSpan.FromMilliseconds(6);
     static readonly Color deepSea = new(11, 60, 110, 255);
 
@@ -65,7 +66,8 @@ public sealed class GameWindow : IDisposable
     public void Run(World world)
     {
         shape!.Restore();
-        Frame(world, 0);
+        // The first scene comes with the first ticks, and with it the loading picture.
+        for (var i = 0; i < LoadingFrames; i++) Frame(world, World.StepSeconds);
         WarmUp(world);
         while (!Closing && !world.Display.QuitAsked)
         {
