@@ -20,6 +20,9 @@ public sealed class GameWindow : IDisposable
     static readonly string SoundFolder = Path.Combine(Folders.Content, "sounds");
 
     readonly QuitSignals signals = new();
+    WindowMode mode;
+    int frameRate = -1;
+    (int Width, int Height) plainSize;
     readonly InputReader input = new();
     readonly Smoothing smoothing = new();
     readonly Gl gl;
@@ -88,6 +91,7 @@ public sealed class GameWindow : IDisposable
 
     public void Frame(World world, float seconds)
     {
+        FollowDisplay(world.Display);
         FollowSize(world);
         world.Display.HasFocus = Raylib.IsWindowFocused();
         input.Report(world.Ui);
@@ -98,6 +102,33 @@ public sealed class GameWindow : IDisposable
         if (!Raylib.IsWindowMinimized()) Draw(world);
         if (Raylib.IsKeyPressed(KeyboardKey.F12)) Snapshots.Take();
         Raylib.EndDrawing();
+    }
+
+    void FollowDisplay(Display display)
+    {
+        var alt = Raylib.IsKeyDown(KeyboardKey.LeftAlt) || Raylib.IsKeyDown(KeyboardKey.RightAlt);
+        if (Raylib.IsKeyPressed(KeyboardKey.F11) || alt && Raylib.IsKeyPressed(KeyboardKey.Enter)) display.PressModeKey();
+        if (display.Mode != mode) ChangeMode(display.Mode);
+        if (display.FrameRate != frameRate) Raylib.SetTargetFPS(Math.Max(0, frameRate = display.FrameRate));
+    }
+
+    void ChangeMode(WindowMode next)
+    {
+        if (mode == WindowMode.Borderless) Raylib.ToggleBorderlessWindowed();
+        if (mode == WindowMode.Fullscreen)
+        {
+            Raylib.ToggleFullscreen();
+            Raylib.SetWindowSize(plainSize.Width, plainSize.Height);
+        }
+        if (next == WindowMode.Borderless) Raylib.ToggleBorderlessWindowed();
+        if (next == WindowMode.Fullscreen)
+        {
+            plainSize = (Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+            var monitor = Raylib.GetCurrentMonitor();
+            Raylib.SetWindowSize(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+            Raylib.ToggleFullscreen();
+        }
+        mode = next;
     }
 
     static void FollowSize(World world)

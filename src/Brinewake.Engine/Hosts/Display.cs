@@ -4,6 +4,9 @@ namespace Brinewake.Engine.Hosts;
 public sealed class Display
 {
     public WindowMode Mode { get; set; }
+    /// <summary>The window's own key for another mode has been pressed; the game decides.</summary>
+    public event Action? ModeKeyPressed;
+    public void PressModeKey() => ModeKeyPressed?.Invoke();
     /// <summary>0 for the plainest picture, 3 for the finest.</summary>
     public int Quality { get; set; } = 2;
     /// <summary>Frames a second at most; -1 leaves it to the screen.</summary>

@@ -11,6 +11,7 @@ public sealed class Dropdown : Widget, IClick, IFocus
     /// <summary>Keys of the options that stand in the file; others are filled in by code.</summary>
     public TextKey[] Options { get; set; } = [];
     public Call? Change { get; set; }
+    public event Action<int>? Changed;
     public int Value { get; private set; }
     public bool IsOpen => List.Object.Active;
 
@@ -63,6 +64,7 @@ public sealed class Dropdown : Widget, IClick, IFocus
         Value = choice;
         Caption.Show(options[choice]);
         Change?.Run(this, choice);
+        Changed?.Invoke(choice);
     }
 
     /// <summary>A press elsewhere or Escape takes the focus away, and with it the list.</summary>

@@ -2,12 +2,15 @@ namespace Brinewake.Engine.Interface;
 
 public sealed class Slider : Bar, IPress, IDrag, IFocus
 {
+    /// <summary>The player has let go of it.</summary>
+    public event Action? Released;
+
     void Follow(Pointer pointer) => Value = pointer.On(Object).X / Rect.Size.X + Rect.Pivot.X;
     public void OnPress(Pointer pointer) => Follow(pointer);
-    public void OnRelease(Pointer pointer) { }
+    public void OnRelease(Pointer pointer) => Released?.Invoke();
     public void OnDragBegin(Pointer pointer) { }
     public void OnDrag(Pointer pointer) => Follow(pointer);
-    public void OnDragEnd(Pointer pointer) { }
+    public void OnDragEnd(Pointer pointer) => Released?.Invoke();
     public void OnFocus(bool has) { }
     public void OnText(string text) { }
     public void OnKey(Key key) => Value += key == Key.Right ? 0.1f : key == Key.Left ? -0.1f : 0;

@@ -4,6 +4,8 @@ namespace Brinewake.Server;
 public sealed partial class ServerConnection
 {
     public static void GetDailyTask(Action<DailyTaskData[], DailyTasksMilestoneData[], long> callback) => callback([], [], 0);
+    /// <summary>Tells by lobby events which kinds of tasks have a reward to collect.</summary>
+    public static void GetMissionsHighlightStatus() { }
     public static void GetAchievementsData(Action<MissionData[]> callback) => callback([]);
 
     /// <param name="callback">The league, and those whose reward was taken.</param>

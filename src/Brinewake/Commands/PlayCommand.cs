@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Globalization;
 using Brinewake.Desktop.Windowing;
+using Brinewake.Lobby.Blurring;
 using Brinewake.Program.Hosting;
 
 namespace Brinewake.Program.Commands;
@@ -8,13 +9,14 @@ namespace Brinewake.Program.Commands;
 sealed class PlayCommand : ICommand
 {
     public string Name => "play";
-    public string Help => "[--data FOLDER] [--server ADDRESS] [--picture FILE.png --after SECONDS]: opens the game (also without any command)";
+    public string Help => "[--data FOLDER] [--server ADDRESS] [--picture FILE.png --after SECONDS --size 1920x1080 --click NAME,NAME]: opens the game (also without any command)";
 
     public int Run(string[] arguments)
     {
         using var session = GameSession.Open(arguments);
         if (session == null) return 1;
-        using var window = new GameWindow("Brinewake", processorOnly: arguments.Contains("--processor"));
+        var size = (arguments.Option("--size") ?? "1280x720").Split('x').Select(side => int.Parse(side, CultureInfo.InvariantCulture)).ToArray();
+        using var window = new GameWindow("Brinewake", size[0], size[1], processorOnly: arguments.Contains("--processor"));
         window.Host(session.World);
         try { session.Start(); }
         catch (BadDataException fault)
@@ -22,15 +24,25 @@ sealed class PlayCommand : ICommand
             Console.Error.WriteLine(fault.Message);
             return 1;
         }
-        if (arguments.Option("--picture") is { } file) TakePicture(window, session.World, file, float.Parse(arguments.Option("--after") ?? "5", CultureInfo.InvariantCulture));
+        if (arguments.Option("--picture") is { } file) TakePicture(window, session.World, file, float.Parse(arguments.Option("--after") ?? "5", CultureInfo.InvariantCulture), arguments.Option("--click")?.Split(',') ?? []);
         else window.Run(session.World);
         return 0;
     }
 
-    /// <summary>Lets the game run by itself for a while and keeps what it shows then.</summary>
-    static void TakePicture(GameWindow window, World world, string file, float after)
+    /// <summary>Lets the game run by itself for a while, clicks what has those names, each after a moment, and keeps what is shown then.</summary>
+    static void TakePicture(GameWindow window, World world, string file, float after, string[] clicks)
     {
         for (var watch = Stopwatch.StartNew(); watch.Elapsed.TotalSeconds < after;) window.Frame(world, 1 / 60f);
+        foreach (var name in clicks)
+        {
+            if (world.Root.Find<SceneObject>(name) is not { } target) throw new ArgumentException($"Nothing is called '{name}'");
+            world.Ui.Move(Headless.PointOf(target));
+            world.Ui.Press();
+            world.Ui.Release();
+            for (var frames = 0; frames < 60; frames++) window.Frame(world, 1 / 30f);
+        }
+        // The picture behind a dialog is taken anew when it is saved, and needs its scene for that.
+        if (world.Root.Find<BlurService>() is { IsActive: true } blur) blur.ResetBackground();
         window.Save(world, file);
     }
 }

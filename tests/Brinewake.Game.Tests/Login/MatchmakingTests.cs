@@ -10,7 +10,7 @@ public class MatchmakingTests : LoginTest
     [
         ("WeaponTemplateList", """{"id": "gun", "shape": "Square", "health": "10", "weight": 10, "settings": "gun_one"}"""),
         ("SkirmishLeagueTemplateList", """{"id": "sea", "from_rating": "0", "to_rating": "0", "leaderboard_id": "sea"}"""),
-        ("MMGameModeSettings", """{"id": "skirmish", "power_mult": 1, "rating_offset": 30, "min_power": 50, "power_to_rating_filter": 0}"""),
+        ("MMGameModeSettings", """{"id": "client", "power_mult": 1}, {"id": "skirmish", "power_mult": 1, "rating_offset": 30, "min_power": 50, "power_to_rating_filter": 0}"""),
         ("ShipRandomGen/BuildsRatio", """{"id": "all", "crew_ideal": "40", "crew_dispersion": "0", "cannons_ideal": "40", "cannons_dispersion": "0"}"""),
     ];
 

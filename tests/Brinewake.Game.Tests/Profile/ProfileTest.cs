@@ -10,8 +10,8 @@ public abstract class ProfileTest : GameTest
             {"id": "brig", "name": "brig", "slot_array": "s4|s4", "cost_unlock_hard": 50, "upgrade_cost": [30], "max_weight": 50, "health": "900"}
             """),
         ("WeaponTemplateList", """
-            {"id": "gun", "shape": "Square", "health": "10", "weight": 10},
-            {"id": "long_gun", "shape": "LineVertical", "health": "10", "weight": 20}
+            {"id": "gun", "settings": "gun_one", "shape": "Square", "health": "10", "weight": 10},
+            {"id": "long_gun", "settings": "gun_one", "shape": "LineVertical", "health": "10", "weight": 20}
             """),
         ("CrewTemplateList", """
             {"id": "sailor", "shape": "Square", "health": "5", "heal": "10%", "tasks_priority": [], "range_targets_filters": []},
@@ -39,6 +39,7 @@ public abstract class ProfileTest : GameTest
             {"id": "r1", "tag": "start_equipment", "type": "ship", "value": "sloop"},
             {"id": "r2", "tag": "level_reward", "type": "hard", "count": "5"}
             """),
+        ("MMGameModeSettings", """{"id": "client", "power_mult": 1}"""),
         ("CampaignTemplateList", """{"id": "c1", "map": "0", "region": "0", "waypoint": "0", "type": "enemy", "reward_point_lootbox_icon": "", "equipment_template_id": "", "reward": ""}"""),
     ];
 

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Cameras;
 
-public sealed class CameraPositionServiceTweened : Component, ICameraPositionService
+public sealed class CameraPositionServiceTweened : Component, ICameraPositionService, ISceneService
 {
     SceneObject? cameraContainer;
     Vector3 startPosition, direction;

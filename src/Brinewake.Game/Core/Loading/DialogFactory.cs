@@ -3,5 +3,10 @@ namespace Brinewake.Core.Loading;
 public sealed class DialogFactory : AbstractTemplatesFactory<AbstractDialog>
 {
     public void GetDialogAsync(Dialog dialog, Action<Template<AbstractDialog>> onDialogLoad, Action? onError = null) =>
-        GetOriginalAssetAsync("Dialog_" + Utils.WriteEnum(dialog), onDialogLoad, onError);
+        GetOriginalAssetAsync(IdOf(dialog), onDialogLoad, onError);
+
+    /// <summary>Whether this edition has it.</summary>
+    public bool Has(Dialog dialog) => World.Templates.Content.Has(GetResourcePath(IdOf(dialog)));
+
+    static string IdOf(Dialog dialog) => "Dialog_" + Utils.WriteEnum(dialog);
 }

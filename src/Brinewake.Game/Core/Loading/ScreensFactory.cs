@@ -3,5 +3,10 @@ namespace Brinewake.Core.Loading;
 public sealed class ScreensFactory : AbstractTemplatesFactory<AbstractLobbyScreen>
 {
     public void GetScreenAsync(LobbyScreen screen, Action<Template<AbstractLobbyScreen>> onScreenLoad, Action? onError = null) =>
-        GetOriginalAssetAsync("Screen_" + Utils.WriteEnum(screen), onScreenLoad, onError);
+        GetOriginalAssetAsync(IdOf(screen), onScreenLoad, onError);
+
+    /// <summary>Whether this edition has it.</summary>
+    public bool Has(LobbyScreen screen) => World.Templates.Content.Has(GetResourcePath(IdOf(screen)));
+
+    static string IdOf(LobbyScreen screen) => "Screen_" + Utils.WriteEnum(screen);
 }

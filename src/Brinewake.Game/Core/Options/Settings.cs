@@ -18,6 +18,7 @@ public sealed class Settings
         this.audioPlayer = audioPlayer;
         if (shown.Value.Instance != null) return;
         shown.Value.Instance = this;
+        World.Current.Display.ModeKeyPressed += ToggleWindow;
         Load();
     }
 
@@ -30,6 +31,8 @@ public sealed class Settings
     public GameLanguage Language => data.language;
     public QualityLevel Quality => data.quality;
     public FPSLimit FPS => data.fps;
+    public WindowMode WindowMode => data.windowMode;
+    public float InterfaceSize => data.interfaceSize;
     public bool RestartBenchmark => data.restartBenchmark;
     public string forcedUserID => data.forcedUserId;
 
@@ -87,6 +90,22 @@ public sealed class Settings
         if (Change(ref data.quality, value)) ApplyQuality();
     }
 
+    public void SetWindowMode(WindowMode value)
+    {
+        if (Change(ref data.windowMode, value)) World.Current.Display.Mode = value;
+    }
+
+    void ToggleWindow()
+    {
+        SetWindowMode(data.windowMode == WindowMode.Window ? WindowMode.Borderless : WindowMode.Window);
+        Save();
+    }
+
+    public void SetInterfaceSize(float value)
+    {
+        if (Change(ref data.interfaceSize, value)) World.Current.Ui.Size = value;
+    }
+
     public void SetForcedUserId(string deviceId)
     {
         data.forcedUserId = deviceId;
@@ -108,6 +127,7 @@ public sealed class Settings
         if (!needSave) return;
         Preferences.Set(LocalDataName, JsonConvert.SerializeObject(data));
         Preferences.Save();
+        needSave = false;
     }
 
     public void ApplyAll()
@@ -117,6 +137,7 @@ public sealed class Settings
         Localization.Instance.ChangeLanguage(data.language);
         ApplyQuality();
         ApplyFPSLimit();
+        (World.Current.Display.Mode, World.Current.Ui.Size) = (data.windowMode, data.interfaceSize);
         shown.Value.IsApplied = true;
         GlobalEventManager.SendEvent(GlobalEvents.SettingsApplied);
     }

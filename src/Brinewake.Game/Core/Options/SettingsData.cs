@@ -12,6 +12,9 @@ public sealed class SettingsData
     [JsonProperty("Resolution")] public float resolution;
     [JsonProperty("Antialiasing")] public AntialiasingLevel antialiasing;
     [JsonProperty("FPS")] public FPSLimit fps;
+    [JsonProperty("WindowMode")] public WindowMode windowMode;
+    /// <summary>1 is the size of the design.</summary>
+    [JsonProperty("InterfaceSize")] public float interfaceSize = 1;
     [JsonProperty("RestartBenchmark")] public bool restartBenchmark;
     [JsonProperty("forced_uid")] public string forcedUserId = "";
 }

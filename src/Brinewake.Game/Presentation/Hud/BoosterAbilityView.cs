@@ -11,7 +11,7 @@ public sealed class BoosterAbilityView : BaseAbilityView
     public override void OnPress(Pointer pointer)
     {
         if (popupHintWindow == null || popupHintWindow.CompareTarget(Target)) return;
-        popupHintWindow.positionPriority = PositionPriority.Horizontal;
+        popupHintWindow.positionPriority = PopupHintWindow.PositionPriority.Horizontal;
         popupHintWindow.Show(descriptionValue, "", Target, null, "", false);
     }
 }

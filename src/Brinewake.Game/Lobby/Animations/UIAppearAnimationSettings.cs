@@ -1,0 +1,8 @@
+namespace Brinewake.Lobby.Animations;
+
+/// <summary>How things come into the picture.</summary>
+public sealed class UIAppearAnimationSettings
+{
+    public Curve animationCurve = new(new(0, 0), new(0.3f, 0.6f), new(0.6f, 0.9f), new(1, 1));
+    public float duration = 0.5f;
+}

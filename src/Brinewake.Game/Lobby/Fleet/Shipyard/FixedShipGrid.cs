@@ -1,0 +1,25 @@
+namespace Brinewake.Lobby.Fleet.Shipyard;
+
+/// <summary>The shape of a deck as a small picture: one square for each place that a ship has from the start, a paler one for those that its upgrades open.</summary>
+public sealed class FixedShipGrid : Component
+{
+    public Colour openColour = Colour.White, lockedColour = new(255, 255, 255, 90);
+    public float gap = 2;
+
+    public void Init(ShipTemplate template)
+    {
+        Object.DestroyChildren();
+        var size = template.gridSize;
+        var cell = Math.Min((Rect.Size.X + gap) / size.y, (Rect.Size.Y + gap) / size.x) - gap;
+        foreach (var slot in new ShipData(template.id).slots)
+        {
+            if (slot.LockedForEquip) continue;
+            var square = new SceneObject(World, $"{slot.coords.x} {slot.coords.y}", Object);
+            var rect = square.AddRect();
+            (rect.Place, rect.Width, rect.Height) = (Place.Parse("left top", null), cell, cell);
+            rect.Offset = new(slot.coords.y * (cell + gap), -slot.coords.x * (cell + gap));
+            var mark = square.Add<Image>();
+            (mark.Sprite, mark.Colour) = (new("icon/square-rounded"), slot.requiredUpgrade == 0 ? openColour : lockedColour);
+        }
+    }
+}

@@ -1,0 +1,7 @@
+namespace Brinewake.Lobby.Hints;
+
+public sealed class PopupHintReceiverOnPointerDown : AbstractPopupHintReciever, IPress
+{
+    public void OnPress(Pointer pointer) => ShowHint();
+    public void OnRelease(Pointer pointer) { }
+}

@@ -1,0 +1,219 @@
+namespace Brinewake.Lobby.Home;
+
+/// <summary>The harbour: the player's ship afloat, his fleet, and the ways to everything else.</summary>
+public sealed partial class HomeScreen : AbstractLobbyScreen
+{
+    const string NO_CREW = "skirmish_notification_no_crew", SHIP_REPAIR = "skirmish_notification_ship_repair", Arrival = "plate_appear";
+
+    static readonly PerWorld<Wish> wish = new();
+
+    IAudioService? audioPlayer;
+    LobbyLogic lobbyLogic = null!;
+    ICameraPositionService cameraPositionService = null!;
+    ShortEventsController? shortEventsController;
+    Action onInitComplete = () => { };
+    HomeView? view;
+    SceneObject? background;
+    bool sceneLoaded, campaignDataLoaded;
+
+    public required Group canvasGroup;
+    public required RepairShipWindow repairShipWindow;
+    public required SkirmishLeaguePanel skirmishLeagueButton;
+    public ShortEventsPanel? shortEventsPanel;
+    public HomeArmadaWindow? homeArmadaWindow;
+    public required SceneObject gameModesNotificationObject;
+    public TopDataPanel.ResourceContainer? battlePassResourceContainer, armadaResourceContainer;
+    public required TopDataPanel.ResourceContainer ratingResourceContainer, gameModesResourceContainer;
+
+    /// <summary>The next home screen opens with the armada's chart.</summary>
+    public static bool ActivateArmadaWindow { get => wish.Value.armada; set => wish.Value.armada = value; }
+
+    public TopDataPanel.ResourceContainer? BattlePassResourceContainer => battlePassResourceContainer;
+    public TopDataPanel.ResourceContainer RatingResourceContainer => ratingResourceContainer;
+    public TopDataPanel.ResourceContainer GameModesResourceContainer => gameModesResourceContainer;
+    public TopDataPanel.ResourceContainer? ArmadaResourceContainer => armadaResourceContainer;
+    public TopDataPanel.ResourceContainer? ShortEventPointsResourceContainer => shortEventsPanel?.EndPointForResourceAnimation;
+    public HomeArmadaWindow? ArmadaWindow => homeArmadaWindow;
+
+    void Construct(IAudioService? audioPlayer, LobbyLogic lobbyLogic, ICameraPositionService cameraPositionService, ShortEventsController? shortEventsController) =>
+        (this.audioPlayer, this.lobbyLogic, this.cameraPositionService, this.shortEventsController) = (audioPlayer, lobbyLogic, cameraPositionService, shortEventsController);
+
+    public override void Init(Action onInitComplete, bool preload)
+    {
+        Subscribe();
+        canvasGroup.Interactable = false;
+        (this.onInitComplete, sceneLoaded, campaignDataLoaded) = (onInitComplete, false, false);
+        SceneBackgroundManager.LoadScene(LobbyBackground.Home, OnSceneLoaded);
+        if (UserProfile.campaignData != null) OnCampaignDataLoaded();
+        else ServerConnection.LoadCampaignData(OnCampaignDataLoaded);
+        homeArmadaWindow?.Init();
+        TryToShowRepairWindow();
+        skirmishLeagueButton.UpdateLeagueProgress();
+    }
+
+    void OnSceneLoaded(SceneObject? scene)
+    {
+        if (!this.Exists() || scene?.Find<HomeView>() is not { } found) return;
+        (background, view) = (scene, found);
+        view.Init();
+        view.Setup(homeArmadaWindow);
+        if (homeArmadaWindow != null) homeArmadaWindow.homeView = view;
+        cameraPositionService.Initialize(view.CameraContainer, view.MinCameraPosition.Position, view.CameraDirection);
+        sceneLoaded = true;
+        CompleteWhenReady();
+    }
+
+    void OnCampaignDataLoaded()
+    {
+        campaignDataLoaded = true;
+        if (this.Exists()) CompleteWhenReady();
+    }
+
+    void CompleteWhenReady()
+    {
+        if (!sceneLoaded || !campaignDataLoaded) return;
+        onInitComplete();
+        DialogController.OpenDialogFromStackManualy();
+    }
+
+    public override void Activate()
+    {
+        base.Activate();
+        SceneBackgroundManager.EnableSceneObjects(background, true);
+        canvasGroup.Interactable = true;
+        CreateShipModel(isCameraSmooth: false);
+        UpdateMissionsHighlight();
+        audioPlayer?.PlayLobbyMusic();
+        view!.Activate();
+        if (!ActivateArmadaWindow) return;
+        homeArmadaWindow?.ChangeHomeScreenMode();
+        ActivateArmadaWindow = false;
+    }
+
+    public override void SetupTopPanel()
+    {
+        base.SetupTopPanel();
+        TopDataPanel.HideNamePanel();
+        TopDataPanel.ShowExperiencePanel(true);
+    }
+
+    public override void Destroy()
+    {
+        SceneBackgroundManager.EnableSceneObjects(background, false);
+        base.Destroy();
+    }
+
+    // ---- the ship
+
+    void CreateShipOnEvent() => CreateShipModel(isCameraSmooth: true);
+
+    void CreateShipModel(bool isCameraSmooth)
+    {
+        if (view == null || UserProfile.Instance.GetCurrentShip() is not { } current) return;
+        lobbyLogic.LoadShipModel(new Ship(current, false, UserProfile.Instance), view.shipContainer, new(showSails: true, showCaptain: true), shown =>
+        {
+            if (!this.Exists()) return;
+            shown.SmoothTeleportLocal(new(0, shown.Object.Position.Y, 0));
+            if (isCameraSmooth) cameraPositionService.SetDistance(shown.cameraDistance);
+            else cameraPositionService.SetDistanceInstantly(shown.cameraDistance);
+            TryToShowRepairWindow();
+        });
+    }
+
+    void TryToShowRepairWindow()
+    {
+        var ship = UserProfile.Instance?.GetCurrentShip();
+        try
+        {
+            if (ship?.NeedRepair() == true) repairShipWindow.Show(ship, TryToShowRepairWindow);
+            else repairShipWindow.Close();
+        }
+        catch (Exception fault) { throw new InvalidOperationException($"Repair window failed. Profile {UserProfile.Instance?.name} Ship {ship} Window: {repairShipWindow}", fault); }
+    }
+
+    // ---- buttons
+
+    public void OnOpenSkirmishScreenClick()
+    {
+        if (UserProfile.Instance.GetCurrentShip() is not { } ship) return;
+        if (ship.NeedRepair()) PopupFadeMessage.Show(SHIP_REPAIR);
+        else if (!ship.HasCrew()) PopupFadeMessage.Show(NO_CREW);
+        else
+        {
+            audioPlayer?.Play("battle_go");
+            DialogController.OpenDialog(new(Dialog.Skirmish));
+        }
+    }
+
+    public void OpenDialog(Dialog dialog)
+    {
+        if (!DialogController.DialogChanging) DialogController.OpenDialog(new(dialog));
+    }
+
+    // ---- flying rewards arrive
+
+    public void AddSkirmishRatingWithAnimation(TargetAnimationSettings settings, int newValue)
+    {
+        ratingResourceContainer.ScalingAnimation(settings, Arrival);
+        skirmishLeagueButton.UpdateLeagueProgress();
+    }
+
+    public void AddBattlePassWithAnimation(TargetAnimationSettings settings, int newValue) => battlePassResourceContainer?.ScalingAnimation(settings, Arrival);
+
+    public void AddArmadaRatingWithAnimation(TargetAnimationSettings settings)
+    {
+        armadaResourceContainer?.ScalingAnimation(settings, Arrival);
+        homeArmadaWindow?.UpdateArmadaRating();
+    }
+
+    public void AddShortEventPointsWithAnimation(TargetAnimationSettings settings) => ShortEventPointsResourceContainer?.ScalingAnimation(settings, Arrival);
+
+    public void UpdateSkirmishLeagueButton() => skirmishLeagueButton.UpdateLeagueProgress();
+    public void UpdateMissionsHighlight() => ServerConnection.GetMissionsHighlightStatus();
+
+    // ---- what happens elsewhere
+
+    void Subscribe()
+    {
+        LobbyEventManager.Subscribe(LobbyEvents.NewShipEquipped, CreateShipOnEvent);
+        LobbyEventManager.Subscribe(LobbyEvents.OfferTrialEvent, CreateShipOnEvent);
+        LobbyEventManager.Subscribe(LobbyEvents.CaptainChanged, CreateShipOnEvent);
+        GlobalEventManager.Subscribe(GlobalEvents.DialogClosed, OnDialogClosed);
+        GlobalEventManager.Subscribe(GlobalEvents.PlayerFunctionsChanged, CheckArmadaAvailable);
+        GlobalEventManager.Subscribe(GlobalEvents.PlayerFunctionsChanged, CheckGameModesNotification, getLastEvent: true);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        LobbyEventManager.Unsubscribe(LobbyEvents.NewShipEquipped, CreateShipOnEvent);
+        LobbyEventManager.Unsubscribe(LobbyEvents.OfferTrialEvent, CreateShipOnEvent);
+        LobbyEventManager.Unsubscribe(LobbyEvents.CaptainChanged, CreateShipOnEvent);
+        GlobalEventManager.Unsubscribe(GlobalEvents.DialogClosed, OnDialogClosed);
+        GlobalEventManager.Unsubscribe(GlobalEvents.PlayerFunctionsChanged, CheckArmadaAvailable);
+        GlobalEventManager.Unsubscribe(GlobalEvents.PlayerFunctionsChanged, CheckGameModesNotification);
+    }
+
+    protected override void OnEnabled() => CheckGameModesNotification(null);
+    void CheckArmadaAvailable() => homeArmadaWindow?.CheckArmadaAvailable();
+
+    void OnDialogClosed()
+    {
+        if (DialogController.CurrentDialogName == Dialog.None && !DialogController.IsAnyDialogsInStack) TopDataPanel.ShowExperiencePanel(true);
+    }
+
+    /// <summary>Something among the game modes is open and has not been looked at.</summary>
+    void CheckGameModesNotification(object? opened)
+    {
+        var armada = Utils.WriteEnum(Functions.Armada);
+        var isNew = false;
+        if (UserProfile.Instance != null && UserProfile.HasFunction(Functions.Armada))
+        {
+            if (opened is IEnumerable<Functions> functions && functions.Contains(Functions.Armada)) NewEntitiesService.AddNewTemplatesNotification([armada], TemplateNotificationType.GameMode);
+            isNew = NewEntitiesService.IsTemplateNew(TemplateNotificationType.GameMode, armada);
+        }
+        gameModesNotificationObject.Active = isNew || shortEventsController?.ActiveEvents?.Any(record => NewEntitiesService.IsTemplateNew(TemplateNotificationType.GameMode, record.id)) == true;
+    }
+
+    sealed class Wish { public bool armada; }
+}

@@ -1,0 +1,15 @@
+namespace Brinewake.Lobby.Home;
+
+/// <summary>The player's plate leads to his name and picture, once he knows his way.</summary>
+public sealed class ProfileEditButton : Component
+{
+    DialogController dialogController = null!;
+
+    void Construct(DialogController dialogController) => this.dialogController = dialogController;
+    protected override void OnCreated() => Object.Get<Button>()!.Clicked += OnClick;
+
+    void OnClick()
+    {
+        if (UserProfile.Instance.isTutorialEnded && ResourcesManager.DialogFactory.Has(Dialog.ProfileEdit)) dialogController.OpenDialog(new(Dialog.ProfileEdit, new ProfileEditDialog.Settings(showCloseButton: true)));
+    }
+}

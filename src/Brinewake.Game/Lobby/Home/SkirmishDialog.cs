@@ -1,0 +1,12 @@
+namespace Brinewake.Lobby.Home;
+
+/// <summary>The last look before a battle: what the player takes along, and how near the next chest is.</summary>
+public sealed class SkirmishDialog : AbstractDialog
+{
+    /// <summary>The next screen takes over, so the dialog goes first.</summary>
+    public void OnFightClick()
+    {
+        TryToDeactivate();
+        LobbyUI.Instance.OpenFindEnemy();
+    }
+}

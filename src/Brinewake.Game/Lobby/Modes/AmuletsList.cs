@@ -1,0 +1,7 @@
+namespace Brinewake.Lobby.Modes;
+
+/// <summary>The amulets of one ship, on its card.</summary>
+public sealed partial class AmuletsList : Component
+{
+    public void Init(string shipId) { }
+}

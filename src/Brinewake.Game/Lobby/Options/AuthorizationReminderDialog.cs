@@ -1,0 +1,28 @@
+namespace Brinewake.Lobby.Options;
+
+/// <summary>Reminds a player who has come back a few times that an account keeps his progress.</summary>
+public sealed class AuthorizationReminderDialog : AbstractDialog
+{
+    bool topPanelStatus;
+
+    public SocialAuthorizationButton[] signInButtons = [];
+
+    public override void Init(object? obj, Action onInitComplete)
+    {
+        topPanelStatus = TopDataPanel.IsEnabled;
+        foreach (var button in signInButtons) button.Setup();
+        base.Init(obj, onInitComplete);
+    }
+
+    public override void ConfigureTopPanel()
+    {
+        base.ConfigureTopPanel();
+        TopDataPanel.Enable(false);
+    }
+
+    public override void Deactivate()
+    {
+        TopDataPanel.Enable(topPanelStatus);
+        base.Deactivate();
+    }
+}

@@ -1,0 +1,93 @@
+namespace Brinewake.Lobby.Options;
+
+/// <summary>What the player hears and sees. Each change holds at once; closing keeps them all.</summary>
+public sealed class SettingsDialog : AbstractDialog
+{
+    const float SmallestSize = 0.8f, SizeStep = 0.05f;
+    const int SizesCount = 11;
+
+    Settings settings = null!;
+
+    public required Slider musicVolumeSlider, soundVolumeSlider;
+    public required Text musicVolume, soundVolume;
+    public required CustomDropdown languagesSelector, windowSelector, qualityLevelSelector, fpsSelector;
+    public required Selector sizeSelector;
+    public SocialAuthorizationButton[] signInButtons = [];
+    /// <summary>Holds the sign-in buttons, if there are any.</summary>
+    public SceneObject? signInRow;
+    public required Button communityButton;
+
+    void Construct(Settings settings) => this.settings = settings;
+
+    protected override void OnCreated()
+    {
+        musicVolumeSlider.Changed += OnMusicVolumeChanged;
+        soundVolumeSlider.Changed += OnSoundVolumeChanged;
+        soundVolumeSlider.Released += () => AudioPlayer?.Play("button_common");
+    }
+
+    public override void Init(object? obj, Action onInitComplete)
+    {
+        qualityLevelSelector.Init(OnQualityLevelChanged, Settings.GetAvailableQualityLevels(), (int)settings.Quality);
+        LanguageSelector.Fill(languagesSelector, settings);
+        fpsSelector.Init(OnFpsLimitChanged, Settings.GetAvailableFPS(), (int)settings.FPS);
+        windowSelector.Init(OnWindowChanged, ["window_plain", "window_borderless", "window_fullscreen"], (int)settings.WindowMode);
+        sizeSelector.Init(OnSizeChanged, [.. Enumerable.Range(0, SizesCount).Select(step => $"{80 + step * 5} %")], (int)MathF.Round((settings.InterfaceSize - SmallestSize) / SizeStep));
+        (musicVolumeSlider.Value, soundVolumeSlider.Value) = (settings.Music, settings.Sound);
+        ShowVolumes();
+        SetupSignIn();
+        communityButton.Interactable = IsPage("discord_server_link");
+        base.Init(obj, onInitComplete);
+    }
+
+    void SetupSignIn()
+    {
+        var isPending = !ServerConnection.Instance.NeedAwaitSocialNetwork && ServerConnection.Instance.NeedSocialAuthorization;
+        foreach (var button in signInButtons)
+        {
+            button.Setup();
+            if (isPending) button.SetAwaitSocialAuthorization();
+        }
+        if (signInRow != null) signInRow.Active = Array.Exists(signInButtons, button => button.Object.Active);
+    }
+
+    public override void ConfigureTopPanel()
+    {
+        base.ConfigureTopPanel();
+        TopDataPanel.ShowExperiencePanel(false);
+        TopDataPanel.ShowRightPanel(false);
+    }
+
+    public override void Deactivate()
+    {
+        TopDataPanel.ShowRightPanel(true);
+        settings.Save();
+        base.Deactivate();
+    }
+
+    public void OnQualityLevelChanged(int value) => settings.SetQualityLevel((QualityLevel)value);
+    public void OnFpsLimitChanged(int value) => settings.SetFPSLimit((FPSLimit)value);
+    public void OnWindowChanged(int value) => settings.SetWindowMode((WindowMode)value);
+    public void OnSizeChanged(int value) => settings.SetInterfaceSize(SmallestSize + value * SizeStep);
+
+    public void OnMusicVolumeChanged(float value)
+    {
+        settings.SetMusic(value);
+        ShowVolumes();
+    }
+
+    public void OnSoundVolumeChanged(float value)
+    {
+        settings.SetSound(value);
+        ShowVolumes();
+    }
+
+    void ShowVolumes() => (musicVolume.Value, soundVolume.Value) = ($"{settings.Music * 100:0}", $"{settings.Sound * 100:0}");
+
+    // ---- links. Texts may come from the server, so only pages are opened
+
+    static bool IsPage(string key) => Uri.TryCreate(Localization.Instance.Get(key), UriKind.Absolute, out var page) && page.Scheme is "https" or "http";
+    public void OnFacebookClick() => World.Display.Open(Localization.Instance.Get("facebook_page_link"));
+    public void OnDiscordClick() => World.Display.Open(Localization.Instance.Get("discord_server_link"));
+    public void OnFeedbackClick() => DialogController.OpenDialog(new(Dialog.Feedback));
+}

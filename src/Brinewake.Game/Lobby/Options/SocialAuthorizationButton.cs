@@ -1,0 +1,87 @@
+namespace Brinewake.Lobby.Options;
+
+/// <summary>Signs the player in with an account outside the game, and out again. All of its kind follow one sign-in.</summary>
+public sealed class SocialAuthorizationButton : Component
+{
+    const string NotAwaitLogin = "not_await_login_social";
+
+    ModalWindow modalWindow = null!;
+    ISelectProfileListener? selectProfileListener;
+    bool isSignedIn;
+
+    public required LocalizationKey buttonText;
+    public required SceneObject loginMarker;
+    public required Button loginButton;
+    public bool canLogout;
+    public int socialNetworkId;
+    public string loginKey = "label_login", logoutKey = "label_logout";
+
+    public int SocialNetworkId => socialNetworkId;
+
+    void Construct(ModalWindow modalWindow, ISelectProfileListener? selectProfileListener) => (this.modalWindow, this.selectProfileListener) = (modalWindow, selectProfileListener);
+
+    protected override void OnCreated()
+    {
+        loginButton.Clicked += OnLoginButtonClick;
+        GlobalEventManager.Subscribe(GlobalEvents.SocialAuthorizationSuccess, ShowSignedIn);
+        GlobalEventManager.Subscribe(GlobalEvents.SocialAuthorizationFail, ShowSignedOut);
+    }
+
+    protected override void OnDestroyed()
+    {
+        GlobalEventManager.Unsubscribe(GlobalEvents.SocialAuthorizationSuccess, ShowSignedIn);
+        GlobalEventManager.Unsubscribe(GlobalEvents.SocialAuthorizationFail, ShowSignedOut);
+    }
+
+    /// <summary>Shown only where there is such an account to sign in with.</summary>
+    public void Setup()
+    {
+        var server = ServerConnection.Instance;
+        Object.Active = server.GetSocialNetworkProvider(socialNetworkId) != null;
+        SetSignedIn(server.SocialNetworkId == socialNetworkId && server.socialServiceAuthorizationId.Length > 0);
+    }
+
+    void ShowSignedIn() => SetSignedIn(true);
+    void ShowSignedOut() => SetSignedIn(false);
+
+    public void SetSignedIn(bool value)
+    {
+        isSignedIn = loginMarker.Active = value;
+        buttonText.SetTextId(value ? logoutKey : loginKey);
+        loginButton.Interactable = !value || canLogout;
+    }
+
+    /// <summary>A sign-in is under way.</summary>
+    public void SetAwaitSocialAuthorization() => loginButton.Interactable = false;
+
+    void OnLoginButtonClick()
+    {
+        if (!isSignedIn) ServerConnection.Instance.SetSocialNetwork(socialNetworkId, OnSuccessfulAuthorization, OnAuthorizationFail);
+        else if (canLogout) _ = ServerConnection.Instance.LogOut(ShowSignedOut);
+    }
+
+    void OnSuccessfulAuthorization()
+    {
+        SetSignedIn(true);
+        World.Preferences.Delete(NotAwaitLogin);
+        ServerConnection.Instance.AuthorizationRequest(selectProfileListener, OnAuthorizationSuccess);
+    }
+
+    /// <summary>Another profile than the one that plays takes a new start.</summary>
+    void OnAuthorizationSuccess(bool isSuccess, int userId)
+    {
+        if (!isSuccess || userId != UserProfile.UserId)
+        {
+            ServerConnection.Instance.RestartGame();
+            return;
+        }
+        GlobalEventManager.SendEvent(GlobalEvents.SocialAuthorizationSuccess);
+        World.Preferences.Set(NotAwaitLogin, 1);
+    }
+
+    void OnAuthorizationFail()
+    {
+        SetSignedIn(false);
+        modalWindow.ShowSocialAuthorizationFail(null);
+    }
+}

@@ -1,0 +1,40 @@
+namespace Brinewake.Lobby.Restrictions;
+
+/// <summary>A button of a part of the game that opens later. It follows the player's progress at once.</summary>
+public abstract class AbstractRestrictionButton : Component
+{
+    protected Button button { get; private set; } = null!;
+
+    public Functions function;
+
+    protected override void OnEnabled()
+    {
+        button = Object.Get<Button>()!;
+        GlobalEventManager.Subscribe(GlobalEvents.PlayerFunctionsChanged, OnFunctionChanged);
+        OnFunctionChanged();
+    }
+
+    protected override void OnDisabled() => GlobalEventManager.Unsubscribe(GlobalEvents.PlayerFunctionsChanged, OnFunctionChanged);
+
+    public bool IsActive() => button != null && Object.Active;
+    protected bool IsComing => Object.Get<IDestination>() is { Exists: false };
+
+    public void Activate() { if (IsActive()) OnActivate(); }
+    public void Deactivate(FunctionRestrictionsTemplate? restrictions) { if (IsActive()) OnDeactivate(restrictions); }
+
+    public void OnFunctionChanged()
+    {
+        if (UserProfile.Instance == null)
+        {
+            if (function != Functions.Shop) World.Log.Error($"Попытка проинициализировать функционал ({function}) с ограничением до загрузки профиля.");
+            return;
+        }
+        var isOpen = UserProfile.HasFunction(function) && !IsComing;
+        if (!IsActive()) button.Interactable = isOpen;
+        else if (isOpen) OnActivate();
+        else OnDeactivate(FunctionRestrictionsTemplateList.Contains(Utils.WriteEnum(function)) ? FunctionRestrictionsTemplateList.Get(function) : null);
+    }
+
+    protected abstract void OnActivate();
+    protected abstract void OnDeactivate(FunctionRestrictionsTemplate? restrictions);
+}

@@ -1,0 +1,15 @@
+namespace Brinewake.Lobby.Restrictions;
+
+/// <summary>Opens a dialog that needs to know nothing.</summary>
+public sealed class OpenDialogButton : Component, IDestination
+{
+    DialogController dialogController = null!;
+
+    public Dialog dialog;
+
+    public bool Exists => ResourcesManager.DialogFactory.Has(dialog);
+
+    void Construct(DialogController dialogController) => this.dialogController = dialogController;
+    protected override void OnCreated() => Object.Get<Button>()!.Clicked += OpenDialog;
+    public void OpenDialog() => dialogController.OpenDialog(new(dialog));
+}

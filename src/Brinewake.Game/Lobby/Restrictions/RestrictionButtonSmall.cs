@@ -1,0 +1,16 @@
+namespace Brinewake.Lobby.Restrictions;
+
+/// <summary>Has no room for reasons.</summary>
+public sealed class RestrictionButtonSmall : AbstractRestrictionButton
+{
+    public SceneObject? restrictionsContainer;
+
+    protected override void OnActivate() => Show(isLocked: false);
+    protected override void OnDeactivate(FunctionRestrictionsTemplate? restrictions) => Show(isLocked: true);
+
+    void Show(bool isLocked)
+    {
+        if (restrictionsContainer != null) restrictionsContainer.Active = isLocked;
+        button.Interactable = !isLocked;
+    }
+}

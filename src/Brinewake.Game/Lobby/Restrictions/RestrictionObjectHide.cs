@@ -1,0 +1,22 @@
+namespace Brinewake.Lobby.Restrictions;
+
+/// <summary>Shows a thing only while its part of the game is open.</summary>
+public sealed class RestrictionObjectHide : Component
+{
+    public Functions function;
+    public required SceneObject objectToShow;
+
+    protected override void OnEnabled()
+    {
+        GlobalEventManager.Subscribe(GlobalEvents.PlayerFunctionsChanged, OnFunctionChanged);
+        OnFunctionChanged();
+    }
+
+    protected override void OnDisabled() => GlobalEventManager.Unsubscribe(GlobalEvents.PlayerFunctionsChanged, OnFunctionChanged);
+
+    public void OnFunctionChanged()
+    {
+        if (UserProfile.Instance == null) World.Log.Error($"Попытка проинициализировать функционал ({function}) с ограничением до загрузки профиля.");
+        else objectToShow.Active = UserProfile.HasFunction(function);
+    }
+}

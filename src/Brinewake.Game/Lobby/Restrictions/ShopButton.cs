@@ -1,0 +1,28 @@
+namespace Brinewake.Lobby.Restrictions;
+
+/// <summary>Opens the shop where a thing is sold; open whenever there is a shop.</summary>
+public sealed class ShopButton : AbstractRestrictionButton, IDestination
+{
+    DialogController? dialogController;
+
+    public ShopCategory shopCategory;
+    /// <summary>Says that the shop is still to come.</summary>
+    public SceneObject? visual;
+
+    public bool Exists => ResourcesManager.DialogFactory.Has(Dialog.Shop);
+
+    void Construct(DialogController? dialogController) => this.dialogController = dialogController;
+
+    protected override void OnCreated()
+    {
+        var opener = Object.Get<Button>()!;
+        opener.Clicked += OnClick;
+        opener.Interactable = Exists;
+        if (visual != null) visual.Active = !Exists;
+    }
+
+    public void OnClick() => dialogController?.OpenShop(shopCategory);
+
+    protected override void OnActivate() { }
+    protected override void OnDeactivate(FunctionRestrictionsTemplate? restrictions) { }
+}

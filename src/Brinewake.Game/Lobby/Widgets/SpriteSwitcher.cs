@@ -1,0 +1,10 @@
+namespace Brinewake.Lobby.Widgets;
+
+/// <summary>One of two grounds.</summary>
+public sealed class SpriteSwitcher : Component
+{
+    public Rect? image;
+    public string activeSprite = "button.primary", disabledSprite = "button.off";
+
+    public void SetActive(bool value) => (image ?? Rect).Paint = value ? activeSprite : disabledSprite;
+}
