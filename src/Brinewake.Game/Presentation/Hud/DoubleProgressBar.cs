@@ -10,6 +10,7 @@ public sealed class DoubleProgressBar : Component
     /// <summary>The bar hides itself when nothing happens to it.</summary>
     public bool needToHide;
 
+    int shownValue = -1;
     float currentProgress = 1, bottomSliderTimer, currentVisibleTimer;
     bool bottomSliderAnimating, isVisible;
 
@@ -33,13 +34,17 @@ public sealed class DoubleProgressBar : Component
     public void SetValue(float value)
     {
         Show();
-        if (valueText != null) valueText.Value = NumbersExtension.FormatNumber((int)value);
+        if (valueText == null || (int)value == shownValue) return;
+        shownValue = (int)value;
+        valueText.Value = NumbersExtension.FormatNumber(shownValue);
     }
 
     public void SetValue(int left, int all)
     {
         Show();
-        if (valueText != null) valueText.Value = $"{left} / {all}";
+        if (valueText == null || left == shownValue) return;
+        shownValue = left;
+        valueText.Value = $"{left} / {all}";
     }
 
     public void Show()

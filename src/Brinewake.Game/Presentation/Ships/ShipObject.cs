@@ -41,7 +41,7 @@ public sealed class ShipObject : Component
     VisualSettings visualSettings;
     Action? onInited;
     bool isBattleMode, startExplosions;
-    float explosionDelay, currentValue = 1;
+    float explosionDelay, currentValue = 1, damageLeft;
     int itemsNotLoaded;
 
     public event Action? onCaptainLoaded;
@@ -217,7 +217,15 @@ public sealed class ShipObject : Component
         staticFoam.Active = !value;
     }
 
-    public void SetDamagedEffects() => Tween(currentValue, ship.HpRatio, DamageSeconds, UpdateShipVisualDamage).InSteps();
+    public void SetDamagedEffects() => damageLeft = DamageSeconds;
+
+    protected override void OnStep(float seconds)
+    {
+        if (damageLeft <= 0) return;
+        var share = Math.Min(1, seconds / damageLeft);
+        damageLeft -= seconds;
+        UpdateShipVisualDamage(currentValue + (ship.HpRatio - currentValue) * share);
+    }
 
     void UpdateShipVisualDamage(float value)
     {
