@@ -87,6 +87,7 @@ global using Brinewake.Presentation.Sailors;
 global using Brinewake.Presentation.Sea;
 global using Brinewake.Presentation.ShipAbilities;
 global using Brinewake.Presentation.Ships;
+global using Brinewake.Presentation.TextLog;
 global using Brinewake.Profile;
 global using Brinewake.Profile.Conversion;
 global using Brinewake.Profile.Document;

@@ -9,7 +9,7 @@ namespace Brinewake.Program.Commands;
 sealed class SimulateCommand : ICommand
 {
     public string Name => "simulate";
-    public string Help => "--player BUILD --enemy BUILD [--seed 1] [--count 1] [--threads N]: fights battles without a window";
+    public string Help => "--player BUILD --enemy BUILD [--seed 1] [--count 1] [--threads N] [--log FOLDER]: fights battles without a window";
 
     public int Run(string[] arguments)
     {
@@ -21,7 +21,7 @@ sealed class SimulateCommand : ICommand
         var (seed, count, threads) = (Number("--seed", 1), Number("--count", 1), Number("--threads", Environment.ProcessorCount));
         try
         {
-            Fight(player, enemy, seed, count, threads);
+            Fight(player, enemy, seed, count, threads, Option("--log"));
             return 0;
         }
         catch (Exception fault)
@@ -35,12 +35,12 @@ sealed class SimulateCommand : ICommand
     }
 
     /// <summary>The lines come in the order of their seeds, on however many threads the battles run.</summary>
-    static void Fight(string player, string enemy, int seed, int count, int threads)
+    static void Fight(string player, string enemy, int seed, int count, int threads, string? logFolder)
     {
         var watch = Stopwatch.StartNew();
         var seconds = 0.0;
         var battles = Enumerable.Range(seed, count).AsParallel().AsOrdered().WithDegreeOfParallelism(Math.Clamp(threads, 1, 512)).WithMergeOptions(ParallelMergeOptions.NotBuffered)
-            .Select(number => BattleRunner.Run(player, enemy, number));
+            .Select(number => BattleRunner.Run(player, enemy, number, logFolder));
         foreach (var outcome in battles)
         {
             seconds += outcome.seconds;

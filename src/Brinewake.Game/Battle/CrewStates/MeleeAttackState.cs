@@ -5,6 +5,7 @@ public class MeleeAttackState : AbstractCrewState
 {
     protected bool attackInProgress;
     protected CrewNode? attackTarget;
+    public CrewNode? Target => attackTarget;
 
     public override CrewState Type => CrewState.AttackMelee;
     protected virtual int animationIndex => 0;

@@ -33,9 +33,11 @@ public sealed class BattleRunner : IDisposable
     public bool IsOver => victory != null || startedAt >= 0 && BattleSeconds >= LongestBattle;
     double BattleSeconds => startedAt < 0 ? 0 : ((endedAt < 0 ? World.StepCount : endedAt) - startedAt) * (double)World.StepSeconds;
 
-    public static BattleOutcome Run(string playerBuild, string enemyBuild, int seed)
+    /// <param name="logFolder">Gets a text that tells the whole battle.</param>
+    public static BattleOutcome Run(string playerBuild, string enemyBuild, int seed, string? logFolder = null)
     {
         using var runner = new BattleRunner(playerBuild, enemyBuild, seed);
+        if (logFolder != null) GlobalEventManager.Subscribe(GlobalEvents.BattleStarted, new BattleLogNew(runner.World, logFolder).StartLog);
         return runner.Run();
     }
 

@@ -4,6 +4,8 @@ public sealed class MoveToEnemyTask : AbstractMovingCrewTask
 {
     readonly CrewNode targetEnemy;
 
+    public CrewNode Enemy => targetEnemy;
+
     public MoveToEnemyTask(MoveToEnemyTaskTemplate template, Crew crew, CrewNode targetEnemy) : base(template, crew)
     {
         this.targetEnemy = targetEnemy;
