@@ -40,4 +40,45 @@ public class ThemeTests
         Assert.That(save.Rect.Size.X, Is.LessThanOrEqualTo(save.Object.Parent!.Rect!.Size.X - 47.9f));
         Assert.That(save.FittedSize, Is.EqualTo(save.MinSize));
     }
+
+    [Test]
+    public void TheKeyboardAloneReachesEverythingOfTheTopWindow()
+    {
+        Game.Screen.DestroyChildren();
+        var under = Game.World.Templates.Copy("samples/home_interface", Game.Screen);
+        var window = easel.Box("window", 600, 200, 700, 600);
+        window.Rect!.Catch = true;
+        var (left, right, save) = (Button(window, 40, 100, 0), Button(window, 360, 100, 0), Button(window, 360, 400, 1));
+        var clicked = new List<Button>();
+        foreach (var button in under.FindAll<Button>().Concat([left, right, save])) button.Clicked += () => clicked.Add(button);
+
+        Type(Key.Enter);
+        Assert.That(clicked.Single().Main, Is.EqualTo(2), "the golden button counts more than the green one");
+        clicked.Clear();
+        window.AddRect().Place = Place.Fill;
+        (window.Rect.Width, window.Rect.Height, window.Rect.Offset) = (1920, 1080, default);
+        Type(Key.Enter);
+        Assert.That(clicked, Is.EqualTo(new[] { save }));
+        Type(Key.Up);
+        Type(Key.Up);
+        Assert.That(Game.World.Ui.Focus, Is.EqualTo(right));
+        Type(Key.Left);
+        Type(Key.Space);
+        Assert.That(clicked, Is.EqualTo(new[] { save, left }));
+        for (var i = 0; i < 3; i++) Type(Key.Tab);
+        Assert.That((Game.World.Ui.Focus, Game.World.Ui.KeysLead), Is.EqualTo(((IFocus)left, true)), "round the window, never below it");
+    }
+
+    Button Button(SceneObject parent, float x, float y, int main)
+    {
+        var button = easel.Box("button.primary", x, y, 240, 72, parent).Add<Button>();
+        button.Main = main;
+        return button;
+    }
+
+    void Type(Key key)
+    {
+        Game.World.Ui.Type(key);
+        Game.Frames(1);
+    }
 }

@@ -8,7 +8,7 @@ sealed class InputReader
 {
     static readonly (KeyboardKey From, Key To)[] keys =
     [
-        (KeyboardKey.Tab, Key.Tab), (KeyboardKey.Enter, Key.Enter), (KeyboardKey.KpEnter, Key.Enter), (KeyboardKey.Escape, Key.Escape),
+        (KeyboardKey.Space, Key.Space), (KeyboardKey.Enter, Key.Enter), (KeyboardKey.KpEnter, Key.Enter), (KeyboardKey.Escape, Key.Escape),
         (KeyboardKey.Backspace, Key.Backspace), (KeyboardKey.Delete, Key.Delete), (KeyboardKey.Home, Key.Home), (KeyboardKey.End, Key.End),
         (KeyboardKey.Left, Key.Left), (KeyboardKey.Right, Key.Right), (KeyboardKey.Up, Key.Up), (KeyboardKey.Down, Key.Down),
     ];
@@ -20,6 +20,7 @@ sealed class InputReader
     {
         ReportPointer(ui);
         ReportKeys(ui, keys);
+        if (IsStruck(KeyboardKey.Tab)) ui.Type(Held(KeyboardKey.LeftShift, KeyboardKey.RightShift) ? Key.BackTab : Key.Tab);
         if (Held(KeyboardKey.LeftControl, KeyboardKey.RightControl) || Held(KeyboardKey.LeftSuper, KeyboardKey.RightSuper)) ReportKeys(ui, withControl);
         for (var letter = Raylib.GetCharPressed(); letter > 0; letter = Raylib.GetCharPressed())
             if (Rune.IsValid(letter)) ui.Type(new Rune(letter).ToString());
@@ -28,8 +29,10 @@ sealed class InputReader
     static void ReportKeys(Ui ui, (KeyboardKey From, Key To)[] keys)
     {
         foreach (var (from, to) in keys)
-            if (Raylib.IsKeyPressed(from) || Raylib.IsKeyPressedRepeat(from)) ui.Type(to);
+            if (IsStruck(from)) ui.Type(to);
     }
+
+    static bool IsStruck(KeyboardKey key) => Raylib.IsKeyPressed(key) || Raylib.IsKeyPressedRepeat(key);
 
     static bool Held(KeyboardKey left, KeyboardKey right) => Raylib.IsKeyDown(left) || Raylib.IsKeyDown(right);
 

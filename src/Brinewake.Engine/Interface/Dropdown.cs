@@ -84,6 +84,7 @@ public sealed class Dropdown : Widget, IClick, IFocus
 
     public void OnFocus(bool has) { }
     public void OnText(string text) { }
+    public bool Takes(Key key) => key is Key.Up or Key.Down;
     public void OnKey(Key key)
     {
         var next = Value + (key == Key.Down ? 1 : key == Key.Up ? -1 : 0);

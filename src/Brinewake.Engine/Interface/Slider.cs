@@ -13,5 +13,6 @@ public sealed class Slider : Bar, IPress, IDrag, IFocus
     public void OnDragEnd(Pointer pointer) => Released?.Invoke();
     public void OnFocus(bool has) { }
     public void OnText(string text) { }
+    public bool Takes(Key key) => key is Key.Left or Key.Right;
     public void OnKey(Key key) => Value += key == Key.Right ? 0.1f : key == Key.Left ? -0.1f : 0;
 }

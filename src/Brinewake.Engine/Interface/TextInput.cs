@@ -47,6 +47,8 @@ public sealed class TextInput : Widget, IFocus, IClick
         Put(Value.Insert(Caret, clean), Caret + clean.Length);
     }
 
+    public bool Takes(Key key) => true;
+
     public void OnKey(Key key)
     {
         var text = Value;

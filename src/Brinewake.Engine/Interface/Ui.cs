@@ -113,13 +113,35 @@ public sealed class Ui(World world)
 
     void Typed(Key key)
     {
-        KeysLead = Focus is not TextInput || key == Key.Tab;
-        if (key == Key.Tab) FocusNext();
-        else if (key == Key.Enter && Focus is TextInput) SetFocus(null);
-        else if (key == Key.Enter && Focus is IClick click && IsInteractable(((Component)click).Object)) click.OnClick(Pointer);
-        else if (key == Key.Escape && Focus is not (TextInput or Dropdown { IsOpen: true })) Back?.Invoke();
-        else if (key == Key.Escape) SetFocus(null);
-        else Focus?.OnKey(key);
+        KeysLead = Focus is not TextInput || key is Key.Tab or Key.BackTab;
+        switch (key)
+        {
+            case Key.Tab or Key.BackTab: Lead(FocusOrder.Next(this, key == Key.Tab ? 1 : -1)); break;
+            case Key.Enter when Focus is TextInput: SetFocus(null); break;
+            case Key.Enter when Focus == null: ClickByKey(FocusOrder.Main(this)); break;
+            case Key.Enter or Key.Space when Focus is IClick click and not TextInput: ClickByKey(click); break;
+            case Key.Escape when Focus is TextInput or Dropdown { IsOpen: true }: SetFocus(null); break;
+            case Key.Escape: Back?.Invoke(); break;
+            case Key.Left or Key.Right or Key.Up or Key.Down when Focus?.Takes(key) != true: Lead(FocusOrder.Towards(this, Way(key))); break;
+            default: Focus?.OnKey(key); break;
+        }
+    }
+
+    static Vector2 Way(Key key) => key switch { Key.Left => -Vector2.UnitX, Key.Right => Vector2.UnitX, Key.Up => Vector2.UnitY, _ => -Vector2.UnitY };
+
+    void ClickByKey(IClick? click)
+    {
+        if (click == null || !IsInteractable(((Component)click).Object)) return;
+        Pointer.Button = 0;
+        click.OnClick(Pointer);
+    }
+
+    void Lead(IFocus? next)
+    {
+        if (next == null) return;
+        SetFocus(next);
+        var at = (Component)next;
+        at.Object.Parent?.FindAbove<Scroll>()?.Reveal(at.Rect);
     }
 
     public void SetFocus(IFocus? next)
@@ -128,21 +150,6 @@ public sealed class Ui(World world)
         if ((Focus as Component).Exists()) Focus!.OnFocus(false);
         Focus = next;
         next?.OnFocus(true);
-    }
-
-    void FocusNext()
-    {
-        var all = new List<IFocus>();
-        foreach (var surface in Surfaces) if (surface.Running) Collect(surface.Object, true);
-        if (all.Count > 0) SetFocus(all[(Focus == null ? -1 : all.IndexOf(Focus)) + 1 is var next && next < all.Count ? next : 0]);
-
-        void Collect(SceneObject at, bool usable)
-        {
-            if (!at.Active) return;
-            if (at.Group is { Enabled: true } group) usable = (usable || group.IgnoreParent) && group.Interactable && group.Blocks;
-            if (usable && at.Get<IFocus>() is { } focus && at.Get<Button>() is not { Interactable: false }) all.Add(focus);
-            foreach (var child in at.Children) Collect(child, usable);
-        }
     }
 
     // ---- what is under a point

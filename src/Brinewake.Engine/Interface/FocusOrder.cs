@@ -1,0 +1,59 @@
+namespace Brinewake.Engine.Interface;
+
+/// <summary>Where the keyboard can go: to all that takes it and lies under nothing else, so it never leaves the top window.</summary>
+static class FocusOrder
+{
+    /// <summary>A step to the side counts as much as this many steps ahead.</summary>
+    const float Sideways = 3;
+
+    public static IFocus? Next(Ui ui, int step)
+    {
+        var all = Reachable(ui);
+        if (all.Count == 0) return null;
+        var at = ui.Focus == null ? -1 : all.IndexOf(ui.Focus);
+        return all[at < 0 ? step > 0 ? 0 : ^1 : (at + step + all.Count) % all.Count];
+    }
+
+    /// <summary>The nearest one in a direction. Without a focus, the main button or else the first of all.</summary>
+    public static IFocus? Towards(Ui ui, Vector2 way)
+    {
+        if ((ui.Focus as Component).Exists() is false) return Main(ui) ?? Next(ui, 1);
+        var from = PointOf((Component)ui.Focus!);
+        return Reachable(ui).Where(other => other != ui.Focus).Select(other => (Focus: other, Way: PointOf((Component)other) - from))
+            .Where(other => Vector2.Dot(other.Way, way) > 1)
+            .MinBy(other => Vector2.Dot(other.Way, way) + Sideways * MathF.Abs(other.Way.X * way.Y - other.Way.Y * way.X)).Focus;
+    }
+
+    /// <summary>What Enter presses when nothing has the focus: the most important button, if there is only one of its kind.</summary>
+    public static Button? Main(Ui ui)
+    {
+        var buttons = Reachable(ui).OfType<Button>().Where(button => button.Main > 0).ToList();
+        return buttons.Count == 0 ? null : buttons.FindAll(button => button.Main == buttons.Max(other => other.Main)) is [var only] ? only : null;
+    }
+
+    static List<IFocus> Reachable(Ui ui)
+    {
+        var all = new List<IFocus>();
+        foreach (var surface in ui.Surfaces) if (surface.Running) Collect(surface.Object, true);
+        return all;
+
+        void Collect(SceneObject at, bool usable)
+        {
+            if (!at.Active) return;
+            if (at.Group is { Enabled: true } group) usable = (usable || group.IgnoreParent) && group.Interactable && group.Blocks;
+            if (usable && at.Get<IFocus>() is { } focus && at.Get<Button>() is not { Interactable: false } && IsFree(ui, at)) all.Add(focus);
+            foreach (var child in at.Children) Collect(child, usable);
+        }
+    }
+
+    /// <summary>What a list has scrolled out of sight counts as well, if the list itself is free.</summary>
+    static bool IsFree(Ui ui, SceneObject thing)
+    {
+        var seen = (Component?)thing.FindAbove<Scroll>() ?? thing.Get<IFocus>() as Component;
+        for (var hit = ui.Hit(PointOf(seen!)); hit != null; hit = hit.Parent)
+            if (hit == seen!.Object) return true;
+        return false;
+    }
+
+    static Vector2 PointOf(Component component) => component.Object.FindAbove<Surface>()!.ToScreen(component.Rect.Corners.Centre);
+}
