@@ -221,8 +221,9 @@ public sealed partial class BattleLogic : SingletonBehaviour<BattleLogic>
 
     public (float Now, float Whole) GetTeamHeath(bool isEnemy)
     {
-        var team = Ships.FindAll(ship => ship.IsEnemy == isEnemy);
-        return (team.Sum(ship => ship.CurrentHp), team.Sum(ship => ship.TotalHp));
+        var (now, whole) = (0f, 0f);
+        foreach (var ship in Ships) if (ship.IsEnemy == isEnemy) (now, whole) = (now + ship.CurrentHp, whole + ship.TotalHp);
+        return (now, whole);
     }
 
     static void UpdateCrewHealth(Ship ship)

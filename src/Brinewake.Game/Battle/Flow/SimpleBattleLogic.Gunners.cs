@@ -20,7 +20,7 @@ public sealed partial class SimpleBattleLogic
         {
             if (place.crewNode == crewNode) continue;
             place.crewNode = crewNode;
-            taskList.AddCrewTask(new WeaponSpecialTaskTemplate(place, crewNode));
+            taskList.AddCrewTask(place.OfferTo(crewNode));
         }
     }
 

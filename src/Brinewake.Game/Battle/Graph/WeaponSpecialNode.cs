@@ -16,6 +16,10 @@ public sealed class WeaponSpecialNode(GraphNode node, GraphNode? equipSlotNode, 
     public readonly List<WeaponInfo> weaponNodes = [], destroyedWeaponNodes = [];
     /// <summary>Who has been chosen to serve here.</summary>
     public CrewNode? crewNode;
+    WeaponSpecialTaskTemplate? lastOffer;
+
+    /// <summary>The same sailor is often chosen in every step.</summary>
+    public WeaponSpecialTaskTemplate OfferTo(CrewNode chosen) => lastOffer?.crewNode == chosen ? lastOffer : lastOffer = new(this, chosen);
 
     public void AddWeapon(WeaponNode weaponNode, int specialNodeIndex)
     {

@@ -30,8 +30,9 @@ public sealed class BattleRunner : IDisposable
     }
 
     public World World { get; }
-    public bool IsOver => victory != null || startedAt >= 0 && BattleSeconds >= LongestBattle;
-    double BattleSeconds => startedAt < 0 ? 0 : ((endedAt < 0 ? World.StepCount : endedAt) - startedAt) * (double)World.StepSeconds;
+    public bool IsOver => victory != null || HasBegun && BattleSeconds >= LongestBattle;
+    public bool HasBegun => startedAt >= 0;
+    double BattleSeconds => HasBegun ? ((endedAt < 0 ? World.StepCount : endedAt) - startedAt) * (double)World.StepSeconds : 0;
 
     /// <param name="logFolder">Gets a text that tells the whole battle.</param>
     public static BattleOutcome Run(string playerBuild, string enemyBuild, int seed, string? logFolder = null)

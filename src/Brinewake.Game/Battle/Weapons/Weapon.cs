@@ -252,8 +252,12 @@ public class Weapon : AbstractEquipment
 
     // ---- choosing targets
 
-    public List<AbstractItemNode> GetAttackTargets() => BattleLogic.graph.GetFilteredItems(!GraphNode.isPlayer, TargetFilter);
-    public bool HasTargetsToAttack() => BattleLogic.graph.CheckFilteredItems(!GraphNode.isPlayer, TargetFilter);
+    public List<AbstractItemNode> GetAttackTargets() => BattleLogic.graph.GetFilteredItems(!GraphNode.isPlayer, InReach);
+    public bool HasTargetsToAttack() => BattleLogic.graph.CheckFilteredItems(!GraphNode.isPlayer, InReach);
+
+    /// <summary>Asked in every step, so it is made once.</summary>
+    Func<AbstractItemNode, bool> InReach => field ??= TargetFilter;
+
     bool TargetFilter(AbstractItemNode node) => template.shotAngleLimit < 0 || CalcAngleToTarget(node) <= template.shotAngleLimit;
 
     float CalcAngleToTarget(AbstractItemNode node)

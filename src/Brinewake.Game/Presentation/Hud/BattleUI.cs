@@ -50,7 +50,6 @@ public sealed partial class BattleUI : SingletonBehaviour<BattleUI>
         shown.Enable();
         autoBattleHint.Active = playerCaptainSpeechBubble.Object.Active = enemyCaptainSpeechBubble.Object.Active = false;
         World.Display.FocusChanged += OnFocus;
-        BattleEventManager.Subscribe(BattleEvents.BattleStarted, BattleStarted);
         Reinit();
         GlobalEventManager.Subscribe(GlobalEvents.AndroidBackButtonPressed, OnBackButtonPressed);
         battleSettingsDialog.Init(OnContinueButtonClick, OnSurrenderButtonClick);
@@ -58,24 +57,27 @@ public sealed partial class BattleUI : SingletonBehaviour<BattleUI>
 
     protected override void Destroyed()
     {
-        BattleEventManager.Unsubscribe(BattleEvents.BattleEndDataReceived, ShowBattleEndScreen);
-        BattleEventManager.Unsubscribe(BattleEvents.BattleEnded, BattleEnded);
         World.Display.FocusChanged -= OnFocus;
-        BattleEventManager.Unsubscribe(BattleEvents.BattleStarted, BattleStarted);
+        Listen(BattleEventManager.Unsubscribe);
         GlobalEventManager.Unsubscribe(GlobalEvents.AndroidBackButtonPressed, OnBackButtonPressed);
     }
 
     /// <summary>Also begins each further battle of a sequence.</summary>
     public void Reinit()
     {
-        BattleEventManager.Unsubscribe(BattleEvents.BattleEnded, BattleEnded);
-        BattleEventManager.Unsubscribe(BattleEvents.BattleEndDataReceived, ShowBattleEndScreen);
-        BattleEventManager.Subscribe(BattleEvents.BattleEnded, BattleEnded);
-        BattleEventManager.Subscribe(BattleEvents.BattleEndDataReceived, ShowBattleEndScreen);
+        Listen(BattleEventManager.Unsubscribe);
+        Listen(BattleEventManager.Subscribe);
         pauseButton.Object.Active = pauseButton.Interactable = true;
         SetupSequenceFightPanels();
         playerCaptainAbilityContainer.Clear();
         enemyCaptainAbilityContainer.Clear();
+    }
+
+    void Listen(Action<BattleEvents, Action<object?>> change)
+    {
+        change(BattleEvents.BattleStarted, BattleStarted);
+        change(BattleEvents.BattleEnded, BattleEnded);
+        change(BattleEvents.BattleEndDataReceived, ShowBattleEndScreen);
     }
 
     void SetupSequenceFightPanels()

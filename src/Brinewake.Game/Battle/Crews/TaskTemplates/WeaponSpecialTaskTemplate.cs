@@ -4,7 +4,7 @@ namespace Brinewake.Battle.Crews.TaskTemplates;
 public sealed class WeaponSpecialTaskTemplate(WeaponSpecialNode specialNode, CrewNode crewNode) : AbstractCrewTaskTemplate
 {
     public readonly WeaponSpecialNode specialNode = specialNode;
-    readonly CrewNode crewNode = crewNode;
+    public readonly CrewNode crewNode = crewNode;
 
     public override CrewTaskType Type => CrewTaskType.WeaponSpecial;
     public override bool CanBeExecutedInBoarding => specialNode.GetFirstWeapon() is { weapon.CanBeUsedInBoarding: true };
