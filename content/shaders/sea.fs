@@ -6,7 +6,7 @@ uniform sampler2D texture1;            // the sun's depth map
 uniform sampler2D texture2;            // heights from above
 uniform sampler2D firstHull, secondHull;   // distance to the waterline
 uniform vec4 ships[2];                 // x, z, cosine and sine of the heading
-uniform vec4 shipBoxes[2];             // half size of the distance map
+uniform vec4 shipBoxes[2];             // half size of the distance map, how much the ship is under way
 uniform vec3 deep, middle, shoal;
 uniform vec4 rings[4];                 // splashes: x, z, radius, strength
 uniform float wake;
@@ -17,6 +17,20 @@ float distanceTo(sampler2D hull, vec4 ship, vec2 box)
     at = vec2(at.x * ship.z - at.y * ship.w, at.x * ship.w + at.y * ship.z);
     if (any(greaterThan(abs(at), box + 2.0))) return 9.0;
     return texture(hull, clamp(at / box * 0.5 + 0.5, 0.005, 0.995)).r + length(max(abs(at) - box, 0.0));
+}
+
+// Two lines that part behind a ship, churned water between them, and a wave thrown up by the bow.
+float wakeOf(vec4 ship, vec4 box, float noise)
+{
+    if (box.z <= 0.0) return 0.0;
+    vec2 at = point.xz - ship.xy;
+    at = vec2(at.x * ship.z - at.y * ship.w, at.x * ship.w + at.y * ship.z);
+    vec2 hull = box.xy - 3.0;
+    float behind = -at.y - hull.y * .82, side = abs(at.x), fade = smoothstep(13.0, 1.0, behind) * smoothstep(-1.0, .6, behind);
+    float arms = smoothstep(.34, .05, abs(side - hull.x * .62 - behind * .17 + noise * .9));
+    float churn = smoothstep(hull.x * .62 + behind * .10, 0.0, side) * smoothstep(.02, .22, noise + .10);
+    float bow = hull.y * .74 - at.y, thrown = smoothstep(.26, .04, abs(side - hull.x * .18 - bow * .46 + noise * .5)) * smoothstep(-.2, .5, bow) * smoothstep(5.5, 1.5, bow);
+    return max(max(arms * .8, churn * .75) * fade, thrown * .9) * box.z;
 }
 
 float ringsAt(float noise)
@@ -86,6 +100,7 @@ void main()
     float cap = smoothstep(.60, .66, crest + (fine.r - .5) * .35) * detail * wake;
     foam = max(foam, cap * .75 * smoothstep(.42, .58, fine.r));
     foam = max(foam, ringsAt(noise));
+    foam = max(foam, max(wakeOf(ships[0], shipBoxes[0], noise), wakeOf(ships[1], shipBoxes[1], noise)));
     c = mix(c, vec3(.93, .98, 1.0) * (skyColour * .55 + sunColour * .52 * mix(.25, 1.0, light)), clamp(foam, 0.0, 1.0) * .94);
 
 #ifdef FINE_SEA

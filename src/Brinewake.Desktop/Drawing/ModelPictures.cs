@@ -26,6 +26,9 @@ sealed class ModelPictures : IModelPictures, IDisposable
     SunMaps? maps;
     ModelPainter? painter;
 
+    /// <summary>Somebody wants a picture of a model that there is not.</summary>
+    public event Action<string>? Missing;
+
     public ModelPictures(Gl gl, Meshes meshes, ModelFiles files) => (this.gl, this.meshes, this.files) = (gl, meshes, files);
 
     public SKImage? Find(string mesh, int pixels)
@@ -55,6 +58,7 @@ sealed class ModelPictures : IModelPictures, IDisposable
     {
         foreach (var rule in rules)
             if (rule.ModelOf(key.Name) is { } model && files.Has(model) && MeshOf(model) is { } mesh) return Take(rule, mesh, key.Size);
+        Missing?.Invoke(key.Name);
         return null;
     }
 

@@ -13,15 +13,19 @@ sealed class ParticlePainter(Texture2D noise) : IDisposable
     readonly Dictionary<string, Shower[]> looks = [];
     readonly Dictionary<Effect, double> beginnings = [];
     readonly List<Puff> puffs = [];
-    readonly List<Vector4> rings = [];
+    readonly List<Vector4> rings = [], wakes = [];
 
     /// <summary>What the effects do to the water: place, radius, strength.</summary>
     public ReadOnlySpan<Vector4> Rings => CollectionsMarshal.AsSpan(rings);
+
+    /// <summary>Where ships are under way: place, strength.</summary>
+    public ReadOnlySpan<Vector4> Wakes => CollectionsMarshal.AsSpan(wakes);
 
     public void Gather(Air air, Sight sight)
     {
         puffs.Clear();
         rings.Clear();
+        wakes.Clear();
         if (beginnings.Count > MostRemembered) beginnings.Clear();
         foreach (var (effect, place) in sight.Effects) Add(air, effect, place);
         foreach (var trail in sight.Trails) Strokes.Add(puffs, air.Eye, trail);
@@ -36,7 +40,7 @@ sealed class ParticlePainter(Texture2D noise) : IDisposable
         if (effect.Playing) beginnings[effect] = now - effect.At;
         if (!beginnings.TryGetValue(effect, out var began)) return;
         var age = (float)(now - began);
-        var into = new Scattering(place, effect.Size, effect.Colour, air.Eye, puffs, rings);
+        var into = new Scattering(place, effect.Size, effect.Colour, air.Eye, puffs, rings, wakes);
         foreach (var burst in LookOf(effect.Look))
             if (age < effect.At + burst.LongestLife) burst.Show(into, age, effect.Loop ? effect.At : MathF.Min(effect.At, effect.Length), effect.Loop ? effect.Length : 0);
     }

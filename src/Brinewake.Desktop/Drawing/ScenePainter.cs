@@ -123,7 +123,7 @@ sealed class ScenePainter : IDisposable
         models.Begin(air);
         foreach (var (mesh, seen) in solid) models.Draw(mesh, seen.Place, seen.What);
         particles.Gather(air, sight);
-        if (water != null) sea.Draw(air, water, hulls, particles.Rings);
+        if (water != null) sea.Draw(air, water, hulls, particles.Rings, particles.Wakes);
         particles.Draw(air);
     }
 

@@ -47,7 +47,7 @@ sealed class SeaPainter : IDisposable
         }
     }
 
-    public void Draw(Air air, Model sea, List<Sight.Seen<MeshOnCard>> hulls, ReadOnlySpan<Vector4> splashes)
+    public void Draw(Air air, Model sea, List<Sight.Seen<MeshOnCard>> hulls, ReadOnlySpan<Vector4> splashes, ReadOnlySpan<Vector4> wakes)
     {
         air.Fill(program);
         var mood = air.Mood;
@@ -58,7 +58,7 @@ sealed class SeaPainter : IDisposable
         program.Set("shoal", ColourOf(sea, "shoal", mood.Shoal));
         var focus = air.Eye.Flat ? air.Eye.Focus(0) : air.Eye.Place;
         program.Set("centre", new Vector2(focus.X, focus.Z));
-        for (var i = 0; i < 2; i++) Place(i, hulls);
+        for (var i = 0; i < 2; i++) Place(i, hulls, wakes);
         program.Set("ships", ships);
         program.Set("shipBoxes", boxes);
         for (var i = 0; i < MostRings; i++) rings[i] = i < splashes.Length ? splashes[i] : default;
@@ -68,7 +68,7 @@ sealed class SeaPainter : IDisposable
 
     static Vector3 ColourOf(Model sea, string name, Vector3 usual) => sea.Colours.TryGetValue(name, out var own) ? Mood.Linear(own) : usual;
 
-    void Place(int index, List<Sight.Seen<MeshOnCard>> hulls)
+    void Place(int index, List<Sight.Seen<MeshOnCard>> hulls, ReadOnlySpan<Vector4> wakes)
     {
         if (index >= hulls.Count)
         {
@@ -79,7 +79,10 @@ sealed class SeaPainter : IDisposable
         if (!waterlines.TryGetValue(mesh.Hull!, out var line)) waterlines[mesh.Hull!] = line = new(mesh.Hull!);
         var heading = Vector2.Normalize(new(place.M33, place.M31));
         ships[index] = new(place.M41, place.M43, heading.X, heading.Y);
-        boxes[index] = new(line.HalfSize, 0, 0);
+        var way = 0f;
+        foreach (var wake in wakes)
+            if (Vector2.DistanceSquared(new(wake.X, wake.Y), new(place.M41, place.M43)) < 1) way = MathF.Max(way, wake.Z);
+        boxes[index] = new(line.HalfSize, way, 0);
         SetMap(index == 0 ? FirstHull : SecondHull, line.Texture);
     }
 

@@ -62,6 +62,7 @@ public sealed class GameWindow : IDisposable
         world.Sounds.Known = SoundFiles.Read(SoundFolder);
         world.Stepped += () => smoothing.Note(world);
         meshes.Failed += fault => world.Log.Error(fault);
+        pictures.Missing += name => world.Log.Warn($"There is no picture '{name}'");
         FollowSize(world);
     }
 

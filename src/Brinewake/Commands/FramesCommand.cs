@@ -25,7 +25,7 @@ sealed class FramesCommand : ICommand
         var size = (arguments.Option("--size") ?? "1280x720").Split('x').Select(side => int.Parse(side, CultureInfo.InvariantCulture)).ToArray();
         var count = Number("--count", 600);
         using var window = new GameWindow("Brinewake", size[0], size[1]);
-        using var world = Stage.Open(window, arguments[0]);
+        using var world = Stage.Open(window, arguments);
         world.Display.Quality = Number("--quality", world.Display.Quality);
         for (var i = 0; i < WarmUp; i++) window.Frame(world, FrameSeconds);
 

@@ -22,7 +22,7 @@ sealed class PictureCommand : ICommand
         var size = (arguments.Option("--size") ?? "1920x1080").Split('x').Select(side => int.Parse(side, CultureInfo.InvariantCulture)).ToArray();
         var after = float.Parse(arguments.Option("--after") ?? "2", CultureInfo.InvariantCulture);
         using var window = new GameWindow("Brinewake", size[0], size[1]);
-        using var world = Stage.Open(window, arguments[0]);
+        using var world = Stage.Open(window, arguments);
         if (arguments.Option("--quality") is { } quality) world.Display.Quality = int.Parse(quality, CultureInfo.InvariantCulture);
         for (var at = 0f; at < after; at += FrameSeconds) world.Frame(FrameSeconds);
         window.Frame(world, FrameSeconds);

@@ -1,18 +1,23 @@
-using System.Reflection;
+using Brinewake.Battle.Simulation;
 using Brinewake.Desktop.Windowing;
 using Brinewake.Program.Hosting;
 
 namespace Brinewake.Program.Commands;
 
-/// <summary>A game that shows nothing but one template, always with the same seed.</summary>
+/// <summary>A game that shows nothing but one template or one battle, always with the same seed.</summary>
 static class Stage
 {
-    public static World Open(GameWindow window, string template)
+    public const string Help = "TEMPLATE, or battle --player BUILD --enemy BUILD";
+
+    public static World Open(GameWindow window, string[] arguments)
     {
-        var world = new World(seed: 1) { Templates = { Content = new Content(Folders.Content, Assembly.Load("Brinewake.Game")) } };
-        GameStart.Prepare(world);
+        var world = arguments[0] == "battle"
+            ? new BattleRunner(arguments.Option("--player") ?? "SkirmishEnemy2", arguments.Option("--enemy") ?? "SkirmishEnemy2", seed: 1).World
+            : new World(seed: 1) { Templates = { Content = GameContent.Shared } };
         window.Host(world);
-        Show(world, template);
+        if (arguments[0] == "battle") return world;
+        GameStart.Prepare(world);
+        Show(world, arguments[0]);
         return world;
     }
 
