@@ -67,8 +67,7 @@ public sealed partial class BattleGraph
     public GraphNode[] FindPath(GraphNode from, GraphNode to, bool ignoreCrewInTargetNode, bool forPlayer) =>
         nodePathFinder.FindPath(from, to, ignoreCrewInTargetNode, forPlayer);
 
-    public void CacheAllNodePosition()
-    {
-        foreach (var node in nodes) node.CachePosition();
-    }
+    /// <summary>The ships have moved: from now on each node finds its place anew, when asked.</summary>
+    public void CacheAllNodePosition() => positionsVersion++;
+    internal int positionsVersion;
 }

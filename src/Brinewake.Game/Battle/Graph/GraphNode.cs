@@ -10,6 +10,7 @@ public sealed class GraphNode(BattleGraph graph, Vector2 coords, Vector3 positio
     readonly List<CrewNode> playerStandingCrew = [], playerMovingCrew = [], enemyStandingCrew = [], enemyMovingCrew = [];
     SceneObject anchor = null!;
     Vector3 localPosition;
+    int cachedAt = -1;
 
     internal int Index { get; init; }
     public List<GraphNode> Neighbours { get; } = [];
@@ -22,13 +23,20 @@ public sealed class GraphNode(BattleGraph graph, Vector2 coords, Vector3 positio
     {
         this.anchor = anchor;
         localPosition = new(positionOffset.Z, 0, positionOffset.X);
-        CachePosition();
     }
 
     public SceneObject Anchor => anchor;
     public Vector3 Position => Vector3.Transform(localPosition, anchor.ToWorld);
-    public Vector3 CachedPosition { get; private set; }
-    public void CachePosition() => CachedPosition = Position;
+    /// <summary>Good for one step, in which many lines of fire ask for it.</summary>
+    public Vector3 CachedPosition
+    {
+        get
+        {
+            if (cachedAt == graph.positionsVersion) return field;
+            cachedAt = graph.positionsVersion;
+            return field = Position;
+        }
+    }
 
     public int PlayerStandingCrewCount => playerStandingCrew.Count;
     public int PlayerMovingCrewCount => playerMovingCrew.Count;

@@ -8,7 +8,9 @@ public partial class Crew
     float meleeReloadTimer, rangeReloadTimer, changeTaskTimer;
     bool changeTaskTimerWasSet, useForcedTaskType;
     CrewTaskType forcedTaskType;
-    List<CrewTaskType> availableTasks = [];
+    /// <summary>By kind of task; the larger the sooner, -1 for what the sailor never does.</summary>
+    readonly int[] taskPriorities = new int[Utils.GetEnumValues<CrewTaskType>().Length];
+    int availableTasksCount;
     Action? deferredHandleAttack, onProjectileHit;
     readonly List<AbstractAttack> deferredProjectilesAttack = [];
 
@@ -21,11 +23,12 @@ public partial class Crew
     public bool IsMoving => CurrentStateType is CrewState.Moving or CrewState.Jump;
     public float TimeMultiplier { get; set; } = 1;
     public bool InstantAimForNextShot { get; set; }
-    public CrewNode CrewNode => (CrewNode)GraphNode;
+    public CrewNode CrewNode { get; private set; } = null!;
 
     public override void ResetForBattle(SimpleBattleLogic battleLogic, AbstractItemNode node)
     {
         AfterInit();
+        CrewNode = (CrewNode)node;
         base.ResetForBattle(battleLogic, node);
         meleeReloadTimer = rangeReloadTimer = changeTaskTimer = 0;
         changeTaskTimerWasSet = false;
@@ -66,12 +69,19 @@ public partial class Crew
         }
     }
 
+    void SetTaskPriorities(IReadOnlyList<CrewTaskType> tasks)
+    {
+        availableTasksCount = tasks.Count;
+        Array.Fill(taskPriorities, -1);
+        for (var i = tasks.Count - 1; i >= 0; i--) taskPriorities[(int)tasks[i]] = i;
+    }
+
     public void SetForcedTaskType(CrewTaskType type) => (forcedTaskType, useForcedTaskType) = (type, true);
     public void DisableForcedTaskType() => useForcedTaskType = false;
     bool IsForced(CrewTaskType type) => useForcedTaskType && forcedTaskType == type && CrewNode.LinkedItemNode != null;
 
-    public bool TaskAvailable(CrewTaskType type) => IsForced(type) || availableTasks.Contains(type);
-    public int GetTaskPriority(CrewTaskType type) => IsForced(type) ? availableTasks.Count : availableTasks.IndexOf(type);
+    public bool TaskAvailable(CrewTaskType type) => IsForced(type) || taskPriorities[(int)type] >= 0;
+    public int GetTaskPriority(CrewTaskType type) => IsForced(type) ? availableTasksCount : taskPriorities[(int)type];
     public bool HasRangeAttackTask() => TaskAvailable(CrewTaskType.RangeAttack) || TaskAvailable(CrewTaskType.ShootBehindShield);
     public bool CanReloadCannons => TaskAvailable(CrewTaskType.WeaponSpecial);
     public bool CanRepairCannons => TaskAvailable(CrewTaskType.WeaponRepair);

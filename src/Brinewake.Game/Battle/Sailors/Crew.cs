@@ -48,7 +48,7 @@ public partial class Crew : AbstractEquipment
         InitWork();
         InitMelee();
         InitRange();
-        availableTasks = [.. template.availableTasks, CrewTaskType.MoveToEmptyNode];
+        SetTaskPriorities([.. template.availableTasks, CrewTaskType.MoveToEmptyNode]);
         CreateAbilities(template.abilities);
         rangeAccuracyInfo = new(10, 5);
         meleeAccuracyInfo = new(10, (int)MathF.Ceiling((MeleeAccuracy - GameParameters.crewMeleeAccDispersion) * 10));
