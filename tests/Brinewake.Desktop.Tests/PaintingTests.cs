@@ -5,18 +5,11 @@ namespace Brinewake.Desktop.Tests;
 
 public class PaintingTests
 {
-    static readonly Colour red = new(255, 0, 0), blue = new(0, 0, 255);
+    const string Red = "#FF0000", Blue = "#0000FF", Green = "#00FF00";
     Easel easel = null!;
 
     [SetUp] public void Begin() => easel = new Easel();
     [TearDown] public void End() => easel.Dispose();
-
-    SceneObject Plain(Colour colour, float x, float y, float width, float height, SceneObject? parent = null)
-    {
-        var box = easel.Box(null, x, y, width, height, parent);
-        box.Add<Image>().Colour = colour;
-        return box;
-    }
 
     [Test]
     public void EveryGroundOfTheThemeCanBeDrawn() => Assert.That(InterfacePainter.Faults(new Content(Folders.Content)), Is.Empty);
@@ -25,8 +18,8 @@ public class PaintingTests
     public void AFadingGroupShowsAsOnePicture()
     {
         var group = easel.Box(null, 0, 0, 800, 400);
-        Plain(red, 100, 100, 400, 200, group);
-        Plain(blue, 200, 100, 400, 200, group);
+        easel.Box(Red, 100, 100, 400, 200, group);
+        easel.Box(Blue, 200, 100, 400, 200, group);
         group.Add<Group>().Alpha = 0.5f;
         easel.Draw();
         Assert.That(easel.At(90, 50).Red, Is.EqualTo(Easel.Behind.Red / 2).Within(1), "nothing red shines through the blue box");
@@ -68,14 +61,14 @@ public class PaintingTests
     [Test]
     public void ADialogHidesWhatChangesBehindItUntilItCloses()
     {
-        var below = Plain(red, 0, 0, 1920, 1080);
+        var below = easel.Box(Red, 0, 0, 1920, 1080);
         var dialog = new SceneObject(easel.Game.World, "dialog", easel.Game.Screen);
         dialog.AddRect();
         dialog.Add<Blur>();
-        Plain(blue, 0, 0, 200, 200, dialog);
+        easel.Box(Blue, 0, 0, 200, 200, dialog);
         easel.Draw(2);
         Assert.That(easel.Painter.HidesScene(easel.Game.World));
-        below.Get<Image>()!.Colour = new(0, 255, 0);
+        below.Rect!.Paint = Green;
         easel.Draw();
         Assert.That((easel.At(300, 200), easel.At(20, 20)), Is.EqualTo((new SKColor(255, 0, 0), new SKColor(0, 0, 255))), "frozen below, alive above");
         dialog.Active = false;
@@ -98,7 +91,7 @@ public class PaintingTests
         var surface = deck.Add<Surface>();
         (surface.Camera, surface.Rect.Width, surface.Rect.Height) = (camera, 200, 200);
         deck.Scale = new(0.05f);
-        var cell = Plain(red, 60, 40, 50, 50, deck);
+        var cell = easel.Box(Red, 60, 40, 50, 50, deck);
         eye.Position = cell.WorldPosition - eye.Forward * 12 + eye.Right;
         easel.Draw(2);
         var seen = Headless.PointOf(cell);

@@ -40,7 +40,6 @@ public sealed class Typesetter : ITextMeasure, IDisposable
         }
     } = "en";
 
-    /// <summary>Whether this machine has the fonts for a text, say the name of a language in its own script.</summary>
     public bool Has(string text) => families[(int)Weight.Bold].Has(text);
 
     public Vector2 Measure(string text, float size, float width, Weight weight = Weight.Black)

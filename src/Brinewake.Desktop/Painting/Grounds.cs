@@ -12,6 +12,7 @@ sealed class Grounds(Content content)
     {
         if (name == null) return null;
         if (known.TryGetValue(name, out var ground)) return ground;
+        if (name[0] == '#') return known[name] = new Ground(new PaintWords(new() { ["top"] = name, ["bottom"] = name }, Colour), Pose.None);
         // "button.primary:hover" shows one state by itself, for sheets of samples.
         var (plain, pose) = name.Split(':') is [var before, var after] ? (before, Enum.Parse<Pose>(after, ignoreCase: true)) : (name, Pose.None);
         known[name] = ground = content.Paints.TryGetValue(plain, out var entry) ? Read(entry, pose) : null;

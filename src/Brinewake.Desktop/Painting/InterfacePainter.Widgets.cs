@@ -80,11 +80,7 @@ public sealed partial class InterfacePainter
 
     void PaintImage(in Spot spot, Image image, Ink ink)
     {
-        if (image.Sprite is not { } sprite)
-        {
-            if (image.Colour != default && image.Rect.Paint == null) brush.Box(spot, spot.Box, 0, Colour(image.Colour, default));
-            return;
-        }
+        if (image.Sprite is not { } sprite) return;
         var size = (int)MathF.Round(Math.Min(spot.Width, spot.Height) * brush.Scale);
         if (size < 1 || pictures.Find(sprite.Key, size, image.Grey > 0) is not { } picture) return;
         var part = image.Fill < 1;
