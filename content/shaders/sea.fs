@@ -96,6 +96,8 @@ void main()
         float band = smoothstep(.0, .06, phase) * (1.0 - smoothstep(.14, .30, phase));
         foam = 1.0 - smoothstep(.12 + wake * .30, .19 + wake * .34, edge);
         foam = max(foam, band * smoothstep(1.35, .25, edge) * smoothstep(.51, .59, fine.r * .5 + quick.r * .5) * .85);
+        // Over a flooded deck the water is clear.
+        foam *= smoothstep(-.9, -.4, shore);
     }
     float cap = smoothstep(.60, .66, crest + (fine.r - .5) * .35) * detail * wake;
     foam = max(foam, cap * .75 * smoothstep(.42, .58, fine.r));
