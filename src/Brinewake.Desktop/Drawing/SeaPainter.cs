@@ -7,6 +7,8 @@ namespace Brinewake.Desktop.Drawing;
 sealed class SeaPainter : IDisposable
 {
     const int FineCells = 110, PlainCells = 32, MostRings = 4;
+    /// <summary>So deep no part of a hull breaks the surface.</summary>
+    const float Sunk = -1.9f;
     const MaterialMapIndex FirstHull = MaterialMapIndex.Roughness, SecondHull = MaterialMapIndex.Occlusion;
 
     readonly ShaderProgram program;
@@ -70,7 +72,7 @@ sealed class SeaPainter : IDisposable
 
     void Place(int index, List<Sight.Seen<MeshOnCard>> hulls, ReadOnlySpan<Vector4> wakes)
     {
-        if (index >= hulls.Count)
+        if (index >= hulls.Count || hulls[index].Place.M42 < Sunk)
         {
             ships[index] = new(9000, 9000, 1, 0);
             return;

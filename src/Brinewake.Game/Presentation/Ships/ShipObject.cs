@@ -9,6 +9,8 @@ public sealed class ShipObject : Component
     public sealed class UpgradeDecor { public SceneObject[] objectsForHide = [], objectsForShow = []; }
 
     const float DamageSeconds = 0.5f, SinkSeconds = 12;
+    /// <summary>Degrees in a second by which a sinking ship leans back and away from the other one.</summary>
+    const float SinkingList = 2;
     const string EnemyPalette = "enemy";
 
     public required ShipEquipmentGrid equipmentGrid;
@@ -261,11 +263,12 @@ public sealed class ShipObject : Component
         SetMovementEffects(false);
         moveFoam.Active = true;
         shipBuoyancyManager.DisablePhysics();
-        var target = Object.WorldPosition + new Vector3(0, -3, 20);
+        var target = Object.WorldPosition + Vector3.Transform(new(0, -3, 20), Turning.FromYaw(Turning.Yaw(Object.WorldRotation)));
         for (var elapsed = 0f; elapsed <= SinkSeconds;)
         {
             elapsed += World.StepSeconds;
             Object.WorldPosition += (target - Object.WorldPosition) * Math.Clamp(World.StepSeconds * 0.3f, 0, 1);
+            Rotate(new Vector3(-SinkingList, 0, ship.IsEnemy ? -SinkingList : SinkingList) * World.StepSeconds);
             yield return Wait.Step;
         }
     }
