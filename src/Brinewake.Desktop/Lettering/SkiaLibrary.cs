@@ -14,7 +14,9 @@ static class SkiaLibrary
     const string Name = "libSkiaSharp";
     [Shared("the loaded library belongs to the process")] static nint loaded;
 
+#pragma warning disable CA2255 // The library must be found before anybody's first drawing call.
     [ModuleInitializer]
+#pragma warning restore CA2255
     internal static void Watch()
     {
         if (OperatingSystem.IsLinux()) NativeLibrary.SetDllImportResolver(typeof(SKTypeface).Assembly, Find);
