@@ -62,6 +62,8 @@ global using Brinewake.Lobby.Animations;
 global using Brinewake.Lobby.Blurring;
 global using Brinewake.Lobby.Fleet.Deck;
 global using Brinewake.Lobby.Fleet.Equipping;
+global using Brinewake.Lobby;
+global using Brinewake.Lobby.Fleet;
 global using Brinewake.Lobby.Fleet.Shipyard;
 global using Brinewake.Lobby.Fleet;
 global using Brinewake.Lobby.Hints;

@@ -1,0 +1,58 @@
+using Brinewake.Game.Tests.Profile;
+
+namespace Brinewake.Game.Tests.Lobby;
+
+/// <summary>The real lobby with screens and dialogs that only note what happens to them.</summary>
+public abstract class LobbyTest : ProfileTest
+{
+    static readonly Content Small = Build();
+
+    protected override Content Templates => Small;
+    protected LobbyUI Lobby => LobbyUI.Instance;
+    protected DialogController Dialogs => Lobby.DialogController;
+    protected TopDataPanel TopPanel => World.Root.Find<TopDataPanel>()!;
+    protected BlurService Blur => World.Root.Find<BlurService>()!;
+    protected ModalWindow Window => World.Root.Find<ModalWindow>()!;
+    protected static List<string> Noted => PlainScreen.Noted;
+
+    static Content Build()
+    {
+        using var folder = new TemporaryFolder();
+        foreach (var file in new[] { "theme.xml", "scenes/LobbyScene.xml", "Singletons/ResourcesManager.xml" }
+            .Concat(new[] { "common", "lobby" }.SelectMany(part => Directory.EnumerateFiles(Path.Combine(Folders.Content, part)).Select(path => Path.GetRelativePath(Folders.Content, path)))))
+            folder.Write(file, File.ReadAllText(Path.Combine(Folders.Content, file)));
+        foreach (var screen in new[] { "home", "equipment", "campaign" }) folder.Write($"screens/Screen_{screen}.xml", $"""<Box is="PlainScreen" screenNameLocalizationKey="{(screen == "home" ? "" : screen)}" />""");
+        folder.Write("dialogs/Dialog_league.xml", """<Box is="PlainDialog" dialogNameKey="league" />""");
+        folder.Write("dialogs/Dialog_item_info.xml", """<Box is="PlainDialog" />""");
+        folder.Write("dialogs/Dialog_campaign.xml", """<Box is="PlainDialog" isFullscreen="true" destroyOnDeactivation="true" />""");
+        folder.Write("scenes/home_Scene.xml", "<Object />");
+        return new Content(folder.Path, typeof(GameContent).Assembly, typeof(GameTest).Assembly) is var content && content.Check() is { Count: 0 } ? content : throw new InvalidOperationException(string.Join('\n', content.Check()));
+    }
+
+    protected void OpenLobby(LobbyScreen last = LobbyScreen.None)
+    {
+        UserProfile.Instance ??= new ProfileData { softCash = 100, hardCash = 5, level = 1 };
+        LobbyUI.lastScreen = last;
+        World.Scenes.Load(GameStart.Scenes + "LobbyScene");
+        Game.Seconds(1);
+        Noted.Clear();
+    }
+
+    protected void Select(LobbyScreen screen)
+    {
+        Assert.That(Lobby.SelectScreen(screen));
+        Game.Frames(3);
+    }
+
+    protected void Open(Dialog dialog, Action? onClose = null)
+    {
+        Dialogs.OpenDialog(new(dialog, null, onClose));
+        Game.Frames(3);
+    }
+
+    protected void PressBackKey()
+    {
+        GlobalEventManager.SendEvent(GlobalEvents.AndroidBackButtonPressed);
+        Game.Frames(3);
+    }
+}

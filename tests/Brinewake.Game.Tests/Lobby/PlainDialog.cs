@@ -1,0 +1,16 @@
+namespace Brinewake.Game.Tests.Lobby;
+
+public sealed class PlainDialog : AbstractDialog
+{
+    public override void Init(object? obj, Action onInitComplete)
+    {
+        PlainScreen.Noted.Add("init " + DialogController.CurrentDialogName);
+        base.Init(obj, onInitComplete);
+    }
+
+    public override void Deactivate()
+    {
+        base.Deactivate();
+        onCloseAction?.Invoke();
+    }
+}
