@@ -25,7 +25,7 @@ public abstract class LobbyTest : ProfileTest
         folder.Write("dialogs/Dialog_league.xml", """<Box is="PlainDialog" dialogNameKey="league" />""");
         folder.Write("dialogs/Dialog_item_info.xml", """<Box is="PlainDialog" />""");
         folder.Write("dialogs/Dialog_campaign.xml", """<Box is="PlainDialog" isFullscreen="true" destroyOnDeactivation="true" />""");
-        folder.Write("scenes/home_Scene.xml", "<Object />");
+        foreach (var place in new[] { "home_Scene", "BattleScene0" }) folder.Write($"scenes/{place}.xml", "<Object />");
         return new Content(folder.Path, typeof(GameContent).Assembly, typeof(GameTest).Assembly) is var content && content.Check() is { Count: 0 } ? content : throw new InvalidOperationException(string.Join('\n', content.Check()));
     }
 
