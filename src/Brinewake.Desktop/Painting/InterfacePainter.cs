@@ -146,8 +146,7 @@ public sealed partial class InterfacePainter : IInterfacePainter
         }
         var visible = inside.Visible;
         if (spot.Straight && !visible.IntersectsWith(Screen(spot, parts.Scroll == null ? 0 : Overhang))) return;
-        // A row that scrolls sideways lets badges and ships stick out at its top.
-        var room = parts.Scroll == null ? spot.Box : SKRect.Inflate(spot.Box, rect.FreeX ? 0 : 24, rect.FreeY ? 0 : 48);
+        var room = parts.Scroll == null ? spot.Box : Window(spot, rect, parts.Scroll);
         var edge = ground?.Line ?? 0;
         brush.Clip(spot, SKRect.Inflate(room, -edge, -edge), Math.Max((ground?.RadiusOf(spot.Width, spot.Height) ?? 0) - edge, 0));
         if (spot.Straight) visible.Intersect(Screen(spot, Overhang));
@@ -155,6 +154,16 @@ public sealed partial class InterfacePainter : IInterfacePainter
         foreach (var child in thing.Children) Visit(child, clipped);
         canvas.Restore();
         if (parts.Scroll != null) PaintThumb(spot, rect, parts.Scroll);
+    }
+
+    /// <summary>A list cuts off its content only where there is more of it. At other sides badges, shadows and ships may stick out.</summary>
+    static SKRect Window(in Spot spot, Rect rect, Scroll scroll)
+    {
+        var hidden = rect.ContentSize - rect.Size - scroll.At;
+        return new(Side(rect.FreeX && scroll.At.X > 0.5f, -1), Side(rect.FreeY && scroll.At.Y > 0.5f, -1),
+            spot.Width + Side(rect.FreeX && hidden.X > 0.5f, 1), spot.Height + Side(rect.FreeY && hidden.Y > 0.5f, 1));
+
+        static float Side(bool more, float outwards) => more ? 0 : outwards * 48;
     }
 
     // ---- places
