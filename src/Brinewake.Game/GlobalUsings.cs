@@ -98,7 +98,6 @@ global using Brinewake.Profile.Items;
 global using Brinewake.Profile.Modes;
 global using Brinewake.Profile.Ships;
 global using Brinewake.Profile.Store;
-global using Brinewake.Profile;
 global using Brinewake.Server.Channel;
 global using Brinewake.Server.Login;
 global using Brinewake.Server.Operations;

@@ -7,7 +7,7 @@ namespace Brinewake.Program.Commands;
 /// <summary>A game that shows nothing but one template or one battle, always with the same seed.</summary>
 static class Stage
 {
-    public const string Help = "TEMPLATE, or battle --player BUILD --enemy BUILD";
+    public const string Help = "TEMPLATE, or battle --player BUILD --enemy BUILD [--graph]";
 
     public static World Open(GameWindow window, string[] arguments)
     {
@@ -15,6 +15,7 @@ static class Stage
             ? new BattleRunner(arguments.Option("--player") ?? "SkirmishEnemy2", arguments.Option("--enemy") ?? "SkirmishEnemy2", seed: 1).World
             : new World(seed: 1) { Templates = { Content = GameContent.Shared } };
         window.Host(world);
+        if (arguments.Contains("--graph")) world.Preferences.Set(BattleGraphDebugSettings.Key, 1);
         if (arguments[0] == "battle") return world;
         GameStart.Prepare(world);
         Show(world, arguments[0]);
