@@ -6,6 +6,7 @@ public sealed class SampleBattle : Component, ISample
     public required string player, enemy;
     public string playerName = "", enemyName = "", playerAvatar = "", enemyAvatar = "";
     public int playerRating, enemyRating;
+    public EnvironmentEffectsManager.EnvironmentName weather;
 
     public void ShowSample()
     {
@@ -14,6 +15,7 @@ public sealed class SampleBattle : Component, ISample
         var sides = UserProfile.battleParameters!;
         (sides.playerProfile.name, sides.playerProfile.avatarId, sides.playerProfile.skirmishRating) = (playerName, playerAvatar, playerRating);
         (sides.enemyProfile.name, sides.enemyProfile.avatarId, sides.enemyProfile.skirmishRating) = (enemyName, enemyAvatar, enemyRating);
+        EnvironmentEffectsManager.Instance.SetEnvironmentEffects(weather);
         BattleLogic.LoadBattleScene();
     }
 }

@@ -15,7 +15,7 @@ public sealed class EnvironmentEffectsManager : SingletonAutoCreateBehaviour<Env
     public sealed class EnvironmentEffect
     {
         public EnvironmentName environmentName;
-        public required EnvironmentEffectsSettings settings;
+        public EnvironmentEffectsSettings settings = new();
     }
 
     public EnvironmentEffect[] environmentEffectsData = [];
@@ -41,19 +41,30 @@ public sealed class EnvironmentEffectsManager : SingletonAutoCreateBehaviour<Env
             case EnvironmentEffectsSettings.RendererObjectType.OceanPerspective:
                 weatherEffects = Replace(weatherEffects, now.perspectiveWeatherEffectsPrefab, objectTransform);
                 Paint(material, now.perspectiveOceanMainColor, now.perspectiveOceanSecondColor, now.perspectiveOceanSunColor);
-                material.Colours["Color_087f65b1284b490fa7f732f43b25702f"] = now.perspectiveOceanHorizonColor;
+                Paint(material, "horizon", now.perspectiveOceanHorizonColor);
                 break;
             case EnvironmentEffectsSettings.RendererObjectType.OceanOrthographic:
                 weatherEffects = Replace(weatherEffects, now.orthographicWeatherEffectsPrefab, objectTransform);
                 Paint(material, now.orthographicOceanMainColor, now.orthographicOceanSecondColor, now.orthographicOceanSunColor);
                 break;
-            case EnvironmentEffectsSettings.RendererObjectType.Foam: material.Colours["Color_e93eaf8f88ec4b138031bc487c14d18a"] = now.foamColor; break;
-            case EnvironmentEffectsSettings.RendererObjectType.Clouds: material.Colours["_Color"] = now.cloudsColor; break;
+            case EnvironmentEffectsSettings.RendererObjectType.Foam: Paint(material, "foam", now.foamColor); break;
+            case EnvironmentEffectsSettings.RendererObjectType.Clouds: Paint(material, "cloud", now.cloudsColor); break;
         }
     }
 
-    static void Paint(Model ocean, Colour main, Colour second, Colour sun) =>
-        (ocean.Colours["Color_22F63416"], ocean.Colours["Color_19A88B4F"], ocean.Colours["Color_2692f5d3884e43649bf63b4b052dc60d"]) = (main, second, sun);
+    static void Paint(Model ocean, Colour main, Colour second, Colour sun)
+    {
+        Paint(ocean, "middle", main);
+        Paint(ocean, "deep", second);
+        Paint(ocean, "shoal", sun);
+    }
+
+    /// <summary>What a weather leaves clear keeps its usual colour.</summary>
+    static void Paint(Model model, string part, Colour colour)
+    {
+        if (colour.A == 0) model.Colours.Remove(part);
+        else model.Colours[part] = colour;
+    }
 
     public void SpawnBackEnvironment(EnvironmentEffectsSettings.BackEnvironmentType type, SceneObject objectTransform)
     {
