@@ -5,7 +5,7 @@ public sealed class Highlight : Widget
 {
     public Colour Shade { get; set; } = new(0, 0, 0, 160);
     public Edges Margin { get; set; }
-    public List<Rect> Targets { get; } = [];
+    public List<Rect> Targets { get; set; } = [];
 
     /// <summary>The holes in this object's own units.</summary>
     public IEnumerable<(Vector2 Low, Vector2 High)> Holes()
