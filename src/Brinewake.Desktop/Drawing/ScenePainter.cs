@@ -12,8 +12,6 @@ sealed class ScenePainter : IDisposable
     readonly Gl gl;
     readonly Quality quality;
     readonly Meshes meshes;
-    readonly Smoothing smoothing;
-    readonly Sight sight = new();
     readonly Texture2D noise;
     readonly SunMaps maps;
     readonly ModelPainter models;
@@ -26,9 +24,9 @@ sealed class ScenePainter : IDisposable
     Target? target;
     FinishPainter? finish;
 
-    public ScenePainter(Gl gl, Quality quality, Meshes meshes, Smoothing smoothing)
+    public ScenePainter(Gl gl, Quality quality, Meshes meshes)
     {
-        (this.gl, this.quality, this.meshes, this.smoothing) = (gl, quality, meshes, smoothing);
+        (this.gl, this.quality, this.meshes) = (gl, quality, meshes);
         noise = Noise.Make(quality.Plain ? TextureFilter.Bilinear : TextureFilter.Trilinear);
         maps = new(quality);
         models = new(quality, maps);
@@ -37,20 +35,18 @@ sealed class ScenePainter : IDisposable
         particles = new(noise);
     }
 
-    /// <summary>Null when no camera is in use. The picture stands upside down.</summary>
-    public Texture2D? Draw(World world, int width, int height)
+    /// <summary>The picture stands upside down.</summary>
+    public Texture2D Draw(Sight sight, Sight.Seen<Camera> camera, int width, int height)
     {
-        sight.Gather(world, smoothing);
-        if (sight.Camera is not { } camera) return null;
         Resize(Math.Max(1, (int)(width * quality.Scale)), Math.Max(1, (int)(height * quality.Scale)));
-        var (water, mood) = Sort();
-        if (meshes.Make()) (water, mood) = Sort();
+        var (water, mood) = Sort(sight);
+        if (meshes.Make()) (water, mood) = Sort(sight);
 
         var eye = Eye.Through(camera.What, camera.Place, width / (float)height);
         var (focus, size) = Lit(eye);
         maps.Draw(focus, size, mood.Sun, _ => DrawDepths());
-        var air = new Air(mood, eye, maps.SunView, maps.HeightBox, (float)world.Time);
-        using (new Pass(target!.Framebuffer, target.Width, target.Height, eye)) DrawAll(air, water);
+        var air = new Air(mood, eye, maps.SunView, maps.HeightBox, (float)camera.What.World.Time);
+        using (new Pass(target!.Framebuffer, target.Width, target.Height, eye)) DrawAll(air, sight, water);
         target.Finish();
         if (finish == null) return target.Picture.Texture;
         finish.Draw(target.Picture.Texture, mood);
@@ -67,7 +63,7 @@ sealed class ScenePainter : IDisposable
     }
 
     /// <summary>Parts the solid things from water and sky.</summary>
-    (Model? Water, Mood Mood) Sort()
+    (Model? Water, Mood Mood) Sort(Sight sight)
     {
         solid.Clear();
         hulls.Clear();
@@ -114,7 +110,7 @@ sealed class ScenePainter : IDisposable
             if (seen.What.Values.Count == 0 || !Look.Of(seen.What).Gone) models.DrawDepth(mesh, seen.Place);
     }
 
-    void DrawAll(Air air, Model? water)
+    void DrawAll(Air air, Sight sight, Model? water)
     {
         var haze = air.Mood.Horizon * 255;
         Rlgl.ClearColor((byte)haze.X, (byte)haze.Y, (byte)haze.Z, 255);

@@ -20,11 +20,10 @@ public sealed class GameWindow : IDisposable
     static readonly string SoundFolder = Path.Combine(Folders.Content, "sounds");
 
     readonly QuitSignals signals = new();
-    WindowMode mode;
-    int frameRate = -1;
-    (int Width, int Height) plainSize;
     readonly InputReader input = new();
+    readonly WindowShape shape = new();
     readonly Smoothing smoothing = new();
+    readonly Sight sight = new();
     readonly Gl gl;
     readonly SkiaLayer skia;
     readonly Speaker speaker = new(SoundFolder);
@@ -33,7 +32,6 @@ public sealed class GameWindow : IDisposable
     readonly ModelPictures pictures;
     InterfacePainter? painter;
     ScenePainter? scenePainter;
-    WindowShape? shape;
     int quality = -1;
 
     public GameWindow(string title, int width = 1280, int height = 720, bool processorOnly = false)
@@ -43,10 +41,19 @@ public sealed class GameWindow : IDisposable
         Raylib.InitWindow(width, height, title);
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(640, 360);
+        ShowSomething();
         gl = new Gl();
         skia = new SkiaLayer(gl, processorOnly);
         meshes = new(models);
         pictures = new(gl, meshes, models);
+    }
+
+    /// <summary>No player shall look at a black window while the rest is made ready.</summary>
+    static void ShowSomething()
+    {
+        Raylib.BeginDrawing();
+        Raylib.ClearBackground(deepSea);
+        Raylib.EndDrawing();
     }
 
     public bool Closing => signals.Arrived || Raylib.WindowShouldClose();
@@ -58,7 +65,6 @@ public sealed class GameWindow : IDisposable
         world.Text = painter.Letters;
         world.Ui.Clipboard = new WindowClipboard();
         world.Display.Opener = SystemLinks.Open;
-        shape = new(world.Display, world.Preferences);
         world.Sounds.Known = SoundFiles.Read(SoundFolder);
         world.Stepped += () => smoothing.Note(world);
         meshes.Failed += fault => world.Log.Error(fault);
@@ -69,13 +75,12 @@ public sealed class GameWindow : IDisposable
     /// <summary>Until the player or the game ends it.</summary>
     public void Run(World world)
     {
-        shape!.Restore();
         // The first scene comes with the first ticks, and with it the loading picture.
         for (var i = 0; i < LoadingFrames; i++) Frame(world, World.StepSeconds);
         WarmUp(world);
         while (!Closing && !world.Display.QuitAsked)
         {
-            shape.Follow();
+            shape.Pace(world.Display);
             Frame(world, Math.Min(Raylib.GetFrameTime(), LongestFrame));
         }
     }
@@ -92,7 +97,7 @@ public sealed class GameWindow : IDisposable
 
     public void Frame(World world, float seconds)
     {
-        FollowDisplay(world.Display);
+        shape.Follow(world.Display);
         FollowSize(world);
         world.Display.HasFocus = Raylib.IsWindowFocused();
         input.Report(world.Ui);
@@ -105,33 +110,6 @@ public sealed class GameWindow : IDisposable
         Raylib.EndDrawing();
     }
 
-    void FollowDisplay(Display display)
-    {
-        var alt = Raylib.IsKeyDown(KeyboardKey.LeftAlt) || Raylib.IsKeyDown(KeyboardKey.RightAlt);
-        if (Raylib.IsKeyPressed(KeyboardKey.F11) || alt && Raylib.IsKeyPressed(KeyboardKey.Enter)) display.PressModeKey();
-        if (display.Mode != mode) ChangeMode(display.Mode);
-        if (display.FrameRate != frameRate) Raylib.SetTargetFPS(Math.Max(0, frameRate = display.FrameRate));
-    }
-
-    void ChangeMode(WindowMode next)
-    {
-        if (mode == WindowMode.Borderless) Raylib.ToggleBorderlessWindowed();
-        if (mode == WindowMode.Fullscreen)
-        {
-            Raylib.ToggleFullscreen();
-            Raylib.SetWindowSize(plainSize.Width, plainSize.Height);
-        }
-        if (next == WindowMode.Borderless) Raylib.ToggleBorderlessWindowed();
-        if (next == WindowMode.Fullscreen)
-        {
-            plainSize = (Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
-            var monitor = Raylib.GetCurrentMonitor();
-            Raylib.SetWindowSize(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
-            Raylib.ToggleFullscreen();
-        }
-        mode = next;
-    }
-
     static void FollowSize(World world)
     {
         var size = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
@@ -141,9 +119,8 @@ public sealed class GameWindow : IDisposable
     void Draw(World world)
     {
         var (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-        FollowQuality(world.Display.Quality);
         pictures.Take(pictureTime);
-        var scene = painter!.HidesScene(world) ? null : scenePainter!.Draw(world, width, height);
+        var scene = painter!.HidesScene(world) ? null : DrawScene(world, width, height);
         Raylib.ClearBackground(deepSea);
         if (scene is { } picture) Raylib.DrawTexturePro(picture, new(0, 0, picture.Width, -picture.Height), new(0, 0, Raylib.GetScreenWidth(), Raylib.GetScreenHeight()), default, 0, Color.White);
         var surface = skia.Begin(width, height);
@@ -151,12 +128,17 @@ public sealed class GameWindow : IDisposable
         skia.End();
     }
 
-    void FollowQuality(int wanted)
+    /// <summary>Null when no camera is in use. Until the first one is, nothing is made ready for it, so that the loading picture comes soon.</summary>
+    Texture2D? DrawScene(World world, int width, int height)
     {
-        if (wanted == quality) return;
-        quality = wanted;
-        scenePainter?.Dispose();
-        scenePainter = new ScenePainter(gl, Quality.Of(wanted), meshes, smoothing);
+        sight.Gather(world, smoothing);
+        if (sight.Camera is not { } camera) return null;
+        if (scenePainter == null || world.Display.Quality != quality)
+        {
+            scenePainter?.Dispose();
+            scenePainter = new ScenePainter(gl, Quality.Of(quality = world.Display.Quality), meshes);
+        }
+        return scenePainter.Draw(sight, camera, width, height);
     }
 
     /// <summary>Draws the game as it stands and writes the picture to a file.</summary>

@@ -2,42 +2,43 @@ using Raylib_cs;
 
 namespace Brinewake.Desktop.Windowing;
 
-/// <summary>Gives the window the form and the pace that the game wishes. F11 and Alt+Enter change to the full screen and back.</summary>
-sealed class WindowShape(Display display, Preferences preferences)
+/// <summary>Gives the window the form and the pace that the game wishes.</summary>
+sealed class WindowShape
 {
-    const string Kept = "window_mode";
     const int UsualRate = 60, MinimisedRate = 10;
 
     WindowMode mode;
+    (int Width, int Height) plainSize;
     int rate;
 
-    public void Follow()
+    public void Follow(Display display)
     {
-        if (Raylib.IsKeyPressed(KeyboardKey.F11) || Raylib.IsKeyDown(KeyboardKey.LeftAlt) && Raylib.IsKeyPressed(KeyboardKey.Enter))
-            display.Mode = display.Mode == WindowMode.Window ? WindowMode.Borderless : WindowMode.Window;
-        if (display.Mode != mode) Change();
-        Pace();
+        var alt = Raylib.IsKeyDown(KeyboardKey.LeftAlt) || Raylib.IsKeyDown(KeyboardKey.RightAlt);
+        if (Raylib.IsKeyPressed(KeyboardKey.F11) || alt && Raylib.IsKeyPressed(KeyboardKey.Enter)) display.PressModeKey();
+        if (display.Mode != mode) Change(display.Mode);
     }
 
-    /// <summary>The form that the player left it in.</summary>
-    public void Restore() => display.Mode = (WindowMode)Math.Clamp(preferences.Number(Kept), 0, (int)WindowMode.Fullscreen);
-
-    void Change()
-    {
-        Toggle(mode);
-        Toggle(mode = display.Mode);
-        preferences.Set(Kept, (int)mode);
-        preferences.Save();
-    }
-
-    static void Toggle(WindowMode mode)
+    void Change(WindowMode next)
     {
         if (mode == WindowMode.Borderless) Raylib.ToggleBorderlessWindowed();
-        else if (mode == WindowMode.Fullscreen) Raylib.ToggleFullscreen();
+        if (mode == WindowMode.Fullscreen)
+        {
+            Raylib.ToggleFullscreen();
+            Raylib.SetWindowSize(plainSize.Width, plainSize.Height);
+        }
+        if (next == WindowMode.Borderless) Raylib.ToggleBorderlessWindowed();
+        if (next == WindowMode.Fullscreen)
+        {
+            plainSize = (Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+            var monitor = Raylib.GetCurrentMonitor();
+            Raylib.SetWindowSize(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+            Raylib.ToggleFullscreen();
+        }
+        mode = next;
     }
 
     /// <summary>Where the screen does not set the pace itself, nobody needs more pictures than it can show.</summary>
-    void Pace()
+    public void Pace(Display display)
     {
         var wanted = Raylib.IsWindowMinimized() ? MinimisedRate
             : display.FrameRate > 0 ? display.FrameRate

@@ -13,10 +13,14 @@ sealed class PlayCommand : ICommand
 
     public int Run(string[] arguments)
     {
-        using var session = GameSession.Open(arguments);
-        if (session == null) return 1;
+        // The content is read while the window opens.
+        _ = Task.Run(() => GameContent.Shared);
         var size = (arguments.Option("--size") ?? "1280x720").Split('x').Select(side => int.Parse(side, CultureInfo.InvariantCulture)).ToArray();
-        using var window = new GameWindow("Brinewake", size[0], size[1], processorOnly: arguments.Contains("--processor"));
+        var window = new GameWindow("Brinewake", size[0], size[1], processorOnly: arguments.Contains("--processor"));
+        using var session = GameSession.Open(arguments);
+        // Gone before the session takes its time for the last saves.
+        using var closing = window;
+        if (session == null) return 1;
         window.Host(session.World);
         try { session.Start(); }
         catch (BadDataException fault)
