@@ -3,7 +3,7 @@ namespace Brinewake.Presentation.Items;
 /// <summary>An item that is hit flashes and throws splinters.</summary>
 public class EquipmentBattleEffects : Component
 {
-    const float HitAnimationTime = 0.2f, HitFlash = 0.6f;
+    const float HitAnimationTime = 0.2f, HitFlash = 0.4f;
 
     public Effect? hitParticles;
     public float hitParticlesDelay;
