@@ -31,7 +31,7 @@ public sealed partial class TopDataPanel : Component, ISceneService
     public ResourceContainer? battlePassResourceContainer;
     /// <summary>The shadow under the panel's ends, so that white letters can be read before a bright sky.</summary>
     public Rect[] leftBG = [], rightBG = [];
-    public float defaultBGWidth = 960, uncurtainBGWidth = 480;
+    public float defaultBGWidth = float.NaN, uncurtainBGWidth = 640;
 
     void Construct(DialogController dialogController, IStorySystem? storySystem, BlurService? blurService, LoadingCurtain? loadingCurtain, WaitingScreen? waitingScreen,
         ModalWindow? modalWindow, PopupHintWindow? popupHintWindow)
@@ -50,6 +50,8 @@ public sealed partial class TopDataPanel : Component, ISceneService
         GlobalEventManager.Subscribe(GlobalEvents.ProfileUdated, UpdatePlayer);
         GlobalEventManager.Subscribe(GlobalEvents.DialogOpened, OnDialogOpened);
         GlobalEventManager.Subscribe(GlobalEvents.DialogClosed, OnDialogClosed);
+        GlobalEventManager.Subscribe(GlobalEvents.BlurObjectAdded, UpdateHomeButtons);
+        GlobalEventManager.Subscribe(GlobalEvents.BlurBackgroundClosed, UpdateHomeButtons);
         LobbyEventManager.Subscribe(LobbyEvents.ScreenChanged, ShowScreenName);
         backButton.Clicked += OnBackButtonClick;
         screenNameContainer.Active = backButton.Object.Active = false;
@@ -67,6 +69,8 @@ public sealed partial class TopDataPanel : Component, ISceneService
         GlobalEventManager.Unsubscribe(GlobalEvents.ProfileUdated, UpdatePlayer);
         GlobalEventManager.Unsubscribe(GlobalEvents.DialogOpened, OnDialogOpened);
         GlobalEventManager.Unsubscribe(GlobalEvents.DialogClosed, OnDialogClosed);
+        GlobalEventManager.Unsubscribe(GlobalEvents.BlurObjectAdded, UpdateHomeButtons);
+        GlobalEventManager.Unsubscribe(GlobalEvents.BlurBackgroundClosed, UpdateHomeButtons);
     }
 
     // ---- what is shown
@@ -185,7 +189,8 @@ public sealed partial class TopDataPanel : Component, ISceneService
     /// <summary>Settings and shop belong to the bare home screen; elsewhere the way back stands in their corner.</summary>
     void UpdateHomeButtons()
     {
-        homeButtons.Active = LobbyUI.DoesInstanceExist() && LobbyUI.Instance.CurrentScreen == LobbyScreen.Home && !backButton.Object.Active && dialogController.CurrentDialogName == Dialog.None;
+        homeButtons.Active = LobbyUI.DoesInstanceExist() && LobbyUI.Instance.CurrentScreen == LobbyScreen.Home && !backButton.Object.Active
+            && dialogController.CurrentDialogName == Dialog.None && blurService is not { IsActive: true };
         foreach (var piece in leftBG) piece.Object.Active = backButton.Object.Active || homeButtons.Active;
     }
 

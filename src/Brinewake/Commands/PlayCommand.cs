@@ -39,7 +39,7 @@ sealed class PlayCommand : ICommand
         for (var watch = Stopwatch.StartNew(); watch.Elapsed.TotalSeconds < after;) window.Frame(world, 1 / 60f);
         foreach (var name in clicks)
         {
-            if (world.Root.Find<SceneObject>(name) is not { } target) throw new ArgumentException($"Nothing is called '{name}'");
+            if (Seen(world.Root, name) is not { } target) throw new ArgumentException($"Nothing is called '{name}'");
             world.Ui.Move(Headless.PointOf(target));
             world.Ui.Press();
             world.Ui.Release();
@@ -48,5 +48,13 @@ sealed class PlayCommand : ICommand
         // The picture behind a dialog is taken anew when it is saved, and needs its scene for that.
         if (world.Root.Find<BlurService>() is { IsActive: true } blur) blur.ResetBackground();
         window.Save(world, file);
+    }
+
+    static SceneObject? Seen(SceneObject at, string name)
+    {
+        if (!at.Active) return null;
+        if (at.Name == name) return at;
+        foreach (var child in at.Children) if (Seen(child, name) is { } found) return found;
+        return null;
     }
 }

@@ -62,7 +62,9 @@ public sealed class ButtonWithPrice : Component
     void Explain(RewardItemType missing)
     {
         var message = string.Join(" \n\n", Short.Select(panel => Localization.Instance.Get(panel.GetNotEnoughLocalizationKey())));
-        popupFadeMessage?.Show(Localization.Instance.Get("title_resourse_tips_not_enough"), message, Rect, () => OpenShop(ShopFor(missing)), "", true);
+        var hasShop = ResourcesManager.DialogFactory.Has(Dialog.Shop);
+        popupFadeMessage?.Show(Localization.Instance.Get("title_resourse_tips_not_enough"), message, Rect, hasShop ? () => OpenShop(ShopFor(missing)) : null, "", hasShop);
+        popupFadeMessage?.SetupButton("go_to_shop_button", RewardItemType.Null, 0);
     }
 
     static ShopCategory ShopFor(RewardItemType missing) => missing switch
@@ -72,7 +74,7 @@ public sealed class ButtonWithPrice : Component
         _ => ShopCategory.Set,
     };
 
-    public void OpenShop(ShopCategory shopCategory) => dialogController?.OpenDialog(new(Dialog.Shop, shopCategory, null));
+    public void OpenShop(ShopCategory shopCategory) => dialogController?.OpenShop(shopCategory);
 
     public bool IsEnoughCurrency() => !Short.Any();
 

@@ -12,6 +12,11 @@ public sealed class DeleteProfileButton : Component
 
     void Construct(ModalWindow modalWindow, WaitingScreen waitingScreen) => (this.modalWindow, this.waitingScreen) = (modalWindow, waitingScreen);
 
+    protected override void OnCreated()
+    {
+        if (Object.Get<Button>() is { } button) button.Clicked += OnClick;
+    }
+
     public void OnClick()
     {
         isDeleteButtonEnabled = false;

@@ -136,7 +136,7 @@ public class ShipCardForShipyard : Component
     // ---- buttons
 
     /// <summary>The whole card is one button; what it does depends on what it holds.</summary>
-    public void OnClick()
+    public void OnCardClick()
     {
         if (SlotType == State.Empty) OnSetShipClick();
         else if (SlotType != State.Locked) OnChooseClick();
