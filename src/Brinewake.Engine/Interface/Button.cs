@@ -10,7 +10,9 @@ public sealed class Button : Widget, IClick, IFocus
     public event Action? Clicked;
     public void OnClick(Pointer pointer)
     {
-        if (!Interactable || pointer.Button != 0) return;
+        if (pointer.Button != 0) return;
+        World.Ui.TellClick(Interactable);
+        if (!Interactable) return;
         Click?.Run(this);
         Clicked?.Invoke();
     }

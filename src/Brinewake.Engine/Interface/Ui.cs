@@ -19,6 +19,9 @@ public sealed class Ui(World world)
     public IFocus? Focus { get; private set; }
     /// <summary>Escape that no focused widget took: the back key.</summary>
     public event Action? Back;
+    /// <summary>A button was clicked; false when it is closed.</summary>
+    public event Action<bool>? Clicked;
+    internal void TellClick(bool works) => Clicked?.Invoke(works);
     public bool PressedThisFrame { get; private set; }
     /// <summary>The keyboard was used last, so the drawing shows where the focus is. Any move of the mouse ends it.</summary>
     public bool KeysLead { get; private set; }

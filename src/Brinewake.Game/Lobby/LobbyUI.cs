@@ -14,6 +14,7 @@ public sealed partial class LobbyUI : SingletonBehaviour<LobbyUI>
     SceneBackgroundManager sceneBackgroundManager = null!;
     TopDataPanel topDataPanel = null!;
     LoadingCurtain loadingCurtain = null!;
+    PopupFadeMessage? popupFadeMessage;
     IAudioService? audioPlayer;
     QuickRewardHandler? quickRewardHandler;
     RewardResourcesUI? rewardResources;
@@ -38,10 +39,10 @@ public sealed partial class LobbyUI : SingletonBehaviour<LobbyUI>
     public Group CanvasGroup => lobbyCanvas;
 
     void Construct(DialogController dialogController, ModalWindow modalWindow, SceneBackgroundManager sceneBackgroundManager, TopDataPanel topDataPanel, LoadingCurtain loadingCurtain,
-        IAudioService? audioPlayer, QuickRewardHandler? quickRewardHandler, RewardResourcesUI? rewardResources)
+        PopupFadeMessage? popupFadeMessage, IAudioService? audioPlayer, QuickRewardHandler? quickRewardHandler, RewardResourcesUI? rewardResources)
     {
         (DialogController, this.modalWindow, this.sceneBackgroundManager, this.topDataPanel, this.loadingCurtain) = (dialogController, modalWindow, sceneBackgroundManager, topDataPanel, loadingCurtain);
-        (this.audioPlayer, this.quickRewardHandler, this.rewardResources) = (audioPlayer, quickRewardHandler, rewardResources);
+        (this.popupFadeMessage, this.audioPlayer, this.quickRewardHandler, this.rewardResources) = (popupFadeMessage, audioPlayer, quickRewardHandler, rewardResources);
     }
 
     public static void SetLastScreen(LobbyScreen screen) => lastScreen = screen;
@@ -84,6 +85,11 @@ public sealed partial class LobbyUI : SingletonBehaviour<LobbyUI>
     {
         if (screen == CurrentScreen || delayedScreen != LobbyScreen.None || CurrentScreen != LobbyScreen.None && ScreenChanging
             || DialogController.DialogChanging || DialogController.DialogClosing) return false;
+        if (screen != LobbyScreen.None && !ResourcesManager.ScreensFactory.Has(screen))
+        {
+            popupFadeMessage?.Show("home_button_restrictions_coming_soon");
+            return false;
+        }
         if (TutorialBlock.IsBlocked)
         {
             delayedScreen = screen;

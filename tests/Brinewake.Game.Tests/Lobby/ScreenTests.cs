@@ -48,11 +48,14 @@ public class ScreenTests : LobbyTest
     }
 
     [Test]
-    public void A_screen_that_cannot_be_loaded_leaves_the_player_where_he_was()
+    public void A_screen_that_is_missing_or_cannot_be_loaded_leaves_the_player_where_he_was()
     {
         OpenLobby();
-        Lobby.SelectScreen(LobbyScreen.ShipGear);
+        Assert.That(Lobby.SelectScreen(LobbyScreen.ShipGear), Is.False, "this edition does not have it");
+        World.Assets.Load = (_, _) => null;
+        Assert.That(Lobby.SelectScreen(LobbyScreen.Campaign));
         Assert.Throws<InvalidOperationException>(() => Game.Frames(3), "the fault is in the log");
+        World.Assets.Load = (key, type) => World.Templates.Find(key, type);
         Assert.That((Lobby.CurrentScreen, Lobby.ScreenChanging, Lobby.GetCurrentScreen()!.Activeted), Is.EqualTo((LobbyScreen.Home, false, true)));
         Select(LobbyScreen.Equipment);
     }

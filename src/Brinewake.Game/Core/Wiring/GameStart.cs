@@ -18,6 +18,8 @@ public static class GameStart
     public static void Prepare(World world)
     {
         world.Translate = key => Localization.Instance.Get(key);
-        world.Services.Add<IAudioService>(new ToolkitAudioPlayer(world));
+        var audio = new ToolkitAudioPlayer(world);
+        world.Services.Add<IAudioService>(audio);
+        world.Ui.Clicked += works => audio.Play(works ? "button_common" : "action_denial");
     }
 }

@@ -3,6 +3,9 @@ namespace Brinewake.Lobby.Home;
 /// <summary>The last look before a battle: what the player takes along, and how near the next chest is.</summary>
 public sealed class SkirmishDialog : AbstractDialog
 {
+    public override string OpenSound => "window_open";
+    public override string CloseSound => "window_close";
+
     /// <summary>The next screen takes over, so the dialog goes first.</summary>
     public void OnFightClick()
     {

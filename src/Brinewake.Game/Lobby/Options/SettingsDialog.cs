@@ -17,6 +17,9 @@ public sealed class SettingsDialog : AbstractDialog
     public SceneObject? signInRow;
     public required Button communityButton;
 
+    public override string OpenSound => "window_open";
+    public override string CloseSound => "window_close";
+
     void Construct(Settings settings) => this.settings = settings;
 
     protected override void OnCreated()

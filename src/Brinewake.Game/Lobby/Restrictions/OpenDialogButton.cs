@@ -10,6 +10,13 @@ public sealed class OpenDialogButton : Component, IDestination
     public bool Exists => ResourcesManager.DialogFactory.Has(dialog);
 
     void Construct(DialogController dialogController) => this.dialogController = dialogController;
-    protected override void OnCreated() => Object.Get<Button>()!.Clicked += OpenDialog;
+
+    protected override void OnCreated()
+    {
+        var button = Object.Get<Button>()!;
+        button.Clicked += OpenDialog;
+        button.Interactable &= Exists;
+    }
+
     public void OpenDialog() => dialogController.OpenDialog(new(dialog));
 }

@@ -8,6 +8,7 @@ public sealed class ShopButton : AbstractRestrictionButton, IDestination
     public ShopCategory shopCategory;
     /// <summary>Says that the shop is still to come.</summary>
     public SceneObject? visual;
+    public bool isHiddenWithoutShop;
 
     public bool Exists => ResourcesManager.DialogFactory.Has(Dialog.Shop);
 
@@ -19,6 +20,7 @@ public sealed class ShopButton : AbstractRestrictionButton, IDestination
         opener.Clicked += OnClick;
         opener.Interactable = Exists;
         if (visual != null) visual.Active = !Exists;
+        if (isHiddenWithoutShop) Object.Active = Exists;
     }
 
     public void OnClick() => dialogController?.OpenShop(shopCategory);

@@ -141,8 +141,9 @@ public sealed partial class ShipyardPanel : Component
 
     public void OnClickOpenShipyardDialog()
     {
-        if (UserProfile.HasFunction(Functions.Armada)) dialogController.OpenDialog(new(Dialog.Shipyard, isArmadaMode));
-        else ExplainArmada(editButtonRT);
+        if (!UserProfile.HasFunction(Functions.Armada)) ExplainArmada(editButtonRT);
+        else if (ResourcesManager.DialogFactory.Has(Dialog.Shipyard)) dialogController.OpenDialog(new(Dialog.Shipyard, isArmadaMode));
+        else if (editButtonRT != null) popupHintWindow?.ShowExactKey("home_button_restrictions_coming_soon", editButtonRT);
     }
 
     public void OnClickChangeHomeScreenMode()
