@@ -6,7 +6,7 @@ public sealed class BattleSoundFX : Component, ISceneService
     const double soundInterval = 0.01;
 
     sealed class CannonSound { public double Start; public int Count; }
-    readonly SortedDictionary<WeaponType, CannonSound> cannonSounds = [];
+    readonly Dictionary<WeaponType, CannonSound> cannonSounds = [];
     IAudioService audioPlayer = null!;
     void Construct(IAudioService audioPlayer) => this.audioPlayer = audioPlayer;
 

@@ -49,9 +49,9 @@ public class HudTests : BattleTest
     public void Heavy_hits_rise_as_numbers(float damage, bool shown)
     {
         var numbers = BattleUI.Instance.Object.Find<DamageNumbers>()!;
-        numbers.Object.DestroyChildren();
+        foreach (var old in Living(numbers.Object)) old.Active = false;
         Hit(Theirs.Crew[0], damage);
-        var risen = Living(numbers.Object).Select(number => number.Get<DamageIndicator>()!.value.Value);
+        var risen = Living(numbers.Object).Where(number => number.Active).Select(number => number.Get<DamageIndicator>()!.value.Value);
         Assert.That(risen, Is.EqualTo(shown ? new[] { "30" } : []));
     }
 }

@@ -9,7 +9,13 @@ public sealed class ShipHoleSettings
     public List<HoleTemplate> holeTemplates = [];
     public List<Sprite> holeSprites = [];
 
-    public HoleTemplate? GetHoleTemplate(float damage) => holeTemplates.FindLast(template => template.size != Size.Huge && template.minDamage <= damage);
+    /// <summary>Asked in every step of a repair.</summary>
+    public HoleTemplate? GetHoleTemplate(float damage)
+    {
+        HoleTemplate? found = null;
+        foreach (var template in holeTemplates) if (template.size != Size.Huge && template.minDamage <= damage) found = template;
+        return found;
+    }
     public HoleTemplate? GetHoleTemplate(Size size) => holeTemplates.FindLast(template => template.size == size);
     public Sprite? GetRandomHoleTexture() => holeSprites.Count == 0 ? null : World.Current.Random.Looks.Pick(holeSprites);
 }

@@ -15,11 +15,17 @@ public sealed class DamageIndicator : Component
     public Curve alphaCurve = new(new(0, 0), new(0.6f, 0), new(1, 1)), movingCurve = new(new(0, 0), new(0.4f, 0.7f), new(1, 1));
 
     float disappearTimer, shiftTimer;
+    Colour plainColor;
     bool isShifting;
     Vector2 shiftOffset;
 
+    protected override void OnCreated() => plainColor = value.Colour;
+
+    /// <summary>Also begins a used one anew.</summary>
     public void Init(float inflictedDamage, float absorbedDamage, bool isCritical)
     {
+        (disappearTimer, isShifting, value.Colour, Object.Scale) = (0, false, plainColor, Vector3.One);
+        Object.Active = true;
         absorptionContainer.Active = false;
         if (criticalMark != null) criticalMark.Active = isCritical;
         if (inflictedDamage < 0)
@@ -58,7 +64,7 @@ public sealed class DamageIndicator : Component
         }
         else Rect.Offset += new Vector2(0, movingDistance * (movingCurve.At(Share(disappearTimer)) - movingCurve.At(before)));
         cg.Alpha = 1 - alphaCurve.At(Share(disappearTimer));
-        if (disappearTimer > disappearTime) Object.Destroy();
+        if (disappearTimer > disappearTime) Object.Active = false;
     }
 
     float Share(float time) => Math.Min(time / disappearTime, 1);

@@ -58,12 +58,17 @@ public sealed class DamageNumbers : Component
     void Show(float damage, bool isCritical, Vector3 place)
     {
         if (!CameraManager.DoesInstanceExist()) return;
-        var number = indicator.Copy(Object);
+        var number = shown.Find(other => !other.Object.Active) ?? Make();
         number.Init(MathF.Round(damage), 0, isCritical);
         WorldPoints.Hang(number.Rect, CameraManager.Instance.cam, place);
-        shown.RemoveAll(other => !other.Exists());
         foreach (var other in shown)
-            if (MathF.Abs(other.Rect.Offset.X - number.Rect.Offset.X) < number.Rect.Size.X) other.CheckIntersection(number);
+            if (other != number && other.Object.Active && MathF.Abs(other.Rect.Offset.X - number.Rect.Offset.X) < number.Rect.Size.X) other.CheckIntersection(number);
+    }
+
+    DamageIndicator Make()
+    {
+        var number = indicator.Copy(Object);
         shown.Add(number);
+        return number;
     }
 }
