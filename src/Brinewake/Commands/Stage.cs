@@ -7,7 +7,7 @@ namespace Brinewake.Program.Commands;
 /// <summary>A game that shows nothing but one template or one battle, always with the same seed.</summary>
 static class Stage
 {
-    public const string Help = "TEMPLATE, or battle --player BUILD --enemy BUILD [--graph]";
+    public const string Help = "TEMPLATE, or battle --player BUILD --enemy BUILD [--graph] [--profile new|level14]";
 
     public static World Open(GameWindow window, string[] arguments)
     {
@@ -18,6 +18,11 @@ static class Stage
         if (arguments.Contains("--graph")) world.Preferences.Set(BattleGraphDebugSettings.Key, 1);
         if (arguments[0] == "battle") return world;
         GameStart.Prepare(world);
+        if (arguments.Option("--profile") is { } player)
+        {
+            GameDataLoader.Instance.CheckDataIsLoaded();
+            UserProfile.Instance = SamplePlayers.Get(player);
+        }
         Show(world, arguments[0]);
         return world;
     }
@@ -29,6 +34,7 @@ static class Stage
         screen.Add<Surface>();
         var opened = world.Templates.Copy(template, screen);
         if (opened.Rect == null || opened.Get<Surface>() != null) opened.MoveTo(world.Root);
-        foreach (var sample in opened.FindAll<ISample>().ToArray()) sample.ShowSample();
+        // What lies closed inside stays closed.
+        foreach (var sample in opened.FindAll<ISample>().Where(sample => sample is Component { Running: true }).ToArray()) sample.ShowSample();
     }
 }
