@@ -32,13 +32,13 @@ public sealed class TaskList
         for (var i = 0; i < tasks.Count; i++)
         {
             var template = tasks[i];
+            var priority = crew.GetTaskPriority(template.Type);
+            if (priority < bar) continue;
             if (template.ShouldBeRemoved())
             {
                 tasks.RemoveAt(i--);
                 continue;
             }
-            var priority = crew.GetTaskPriority(template.Type);
-            if (priority < bar) continue;
             var weight = template.CalcWeight(crew);
             if (priority == bar && weight <= leadingWeight || !template.CanBeExecuted(crew)) continue;
             (leader, bar, leadingWeight) = (template, priority, weight);

@@ -5,11 +5,13 @@ public sealed partial class SimpleBattleLogic
     readonly Dictionary<CrewNode, WeaponSpecialNode> crewSpecialSlotLinks = [];
     readonly HashSet<WeaponSpecialNode> taken = [];
     readonly Dictionary<(WeaponSpecialNode, CrewNode), bool> weaponMaintainFlags = [];
+    readonly Dictionary<CrewNode, bool> busy = [];
 
     /// <summary>Chooses for every place at the guns the sailor who serves it best.</summary>
     public void UpdateSpecialNodesTarget()
     {
         weaponMaintainFlags.Clear();
+        busy.Clear();
         crewSpecialSlotLinks.Clear();
         taken.Clear();
         foreach (var place in graph.weaponSpecialNodes)
@@ -59,7 +61,7 @@ public sealed partial class SimpleBattleLogic
             if (!BetterThanItsLink(place, crewNode, weight)) continue;
             var heavier = weight > bestWeight;
             var belongsHere = best is { LinkedItemNode: null } && crewNode.LinkedItemNode != null;
-            if (!heavier && !belongsHere || !MayLeaveTaskFor(place, crewNode, weight) || !CanMaintain(place, crewNode)) continue;
+            if (!heavier && !belongsHere || !CanMaintain(place, crewNode) || !MayLeaveTaskFor(place, crewNode, weight)) continue;
             (best, bestWeight) = (crewNode, weight);
         }
         return best;
@@ -69,13 +71,20 @@ public sealed partial class SimpleBattleLogic
         !crewSpecialSlotLinks.TryGetValue(crewNode, out var linked)
         || crewNode.LinkedItemNode == null && weight > WeaponSpecialTaskTemplate.CalcWeight(linked, crewNode) && !linked.BetterThan(place);
 
-    static bool MayLeaveTaskFor(WeaponSpecialNode place, CrewNode crewNode, float weight)
+    bool MayLeaveTaskFor(WeaponSpecialNode place, CrewNode crewNode, float weight)
     {
         var crew = crewNode.crew;
         if (crew.currentTask is not { } task) return true;
         if (task.Type == CrewTaskType.FearAndHorror) return false;
-        return crew.GetTaskPriority(task.Type) < crew.GetTaskPriority(CrewTaskType.WeaponSpecial) || !task.CanBeExecuted() || task.CalcWeight() < weight
-            || task is WeaponSpecialTask served && place.BetterThan(served.SpecialNode);
+        return crew.GetTaskPriority(task.Type) < crew.GetTaskPriority(CrewTaskType.WeaponSpecial) || task.CalcWeight() < weight
+            || task is WeaponSpecialTask served && place.BetterThan(served.SpecialNode) || !IsBusy(crewNode, task);
+    }
+
+    /// <summary>The dearest question of all: it goes through the whole list of tasks.</summary>
+    bool IsBusy(CrewNode crewNode, AbstractCrewTask task)
+    {
+        if (busy.TryGetValue(crewNode, out var known)) return known;
+        return busy[crewNode] = task.CanBeExecuted();
     }
 
     /// <summary>Asks for a way over the deck, so each pair is asked about once a step.</summary>

@@ -15,9 +15,14 @@ public sealed partial class SimpleBattleLogic
     void OnProjectileLaunched(object? data)
     {
         var (projectile, reflected) = (ProjectileLaunchData)data!;
-        if (!projectile.CanBeAttacked || projectile is not ArcProjectile) return;
+        if (projectile is not ArcProjectile { CanBeAttacked: true, attack.owner: not null })
+        {
+            // Projectiles are used again and again, also for shots that nobody can claim.
+            arcProjectiles.Remove(projectile);
+            return;
+        }
         if (arcProjectiles.ContainsKey(projectile)) arcProjectiles[projectile] = new(reflected, false);
-        else if (projectile.attack?.owner != null) arcProjectiles.Add(projectile, default);
+        else arcProjectiles.Add(projectile, default);
     }
 
     /// <summary>Gives an enemy shot in flight to a gun that shoots them down; nobody else gets the same one.</summary>

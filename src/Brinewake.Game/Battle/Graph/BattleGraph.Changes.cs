@@ -115,6 +115,7 @@ public sealed partial class BattleGraph
     void RemoveWeapon(WeaponNode weapon)
     {
         weaponNodes.Remove(weapon);
+        weapon.places.Clear();
         for (var i = weaponSpecialNodes.Count - 1; i >= 0; i--)
         {
             var place = weaponSpecialNodes[i];

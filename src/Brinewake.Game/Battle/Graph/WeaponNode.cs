@@ -4,6 +4,7 @@ public sealed class WeaponNode(Weapon weapon, GraphNode currentNode, BattleGraph
 {
     public readonly Weapon weapon = weapon;
     public WeaponState state;
+    /// <summary>Where it is served; none once it is destroyed.</summary>
     public readonly List<WeaponSpecialNode> places = [];
     public override AbstractEquipment Item => weapon;
 
@@ -17,12 +18,8 @@ public sealed class WeaponNode(Weapon weapon, GraphNode currentNode, BattleGraph
     /// <summary>How many of the weapon's serving places are being worked at.</summary>
     public void CalcCrewUsage(out int active, out int total)
     {
-        (active, total) = (0, 0);
-        foreach (var place in graph.weaponSpecialNodes)
-        {
-            if (!place.WeaponContains(this)) continue;
-            total++;
+        (active, total) = (0, places.Count);
+        foreach (var place in places)
             if (place.crewNode?.crew.currentTask is WeaponSpecialTask task && task.SpecialNode == place) active++;
-        }
     }
 }
