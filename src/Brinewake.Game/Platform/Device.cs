@@ -15,6 +15,8 @@ public sealed class Device
     /// <summary>What the maker calls it.</summary>
     public string Model { get; set; } = "unknown";
     public string ApplicationVersion { get; set; } = "1.0.0";
+    /// <summary>Opens operations that no player may use.</summary>
+    public bool IsForDevelopers { get; set; }
     /// <summary>False while another window is in front.</summary>
     public bool HasFocus => World.Current.Display.HasFocus;
 }

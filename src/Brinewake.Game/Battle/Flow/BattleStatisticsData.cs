@@ -10,5 +10,6 @@ public sealed class BattleStatisticsData
     /// <summary>From here on the game's rules fill in what they know.</summary>
     public int leaguePointsReceived;
     public string? campaignTemplateId;
-    public string? armadaSequenceResult;
+    /// <summary>Whether this battle has won a whole armada fight.</summary>
+    public bool armadaSequenceResult;
 }

@@ -12,6 +12,7 @@ public sealed class StoredTypes : ISerializationBinder
     [Shared("never changes")]
     static readonly Dictionary<string, Type> types = new(StringComparer.Ordinal)
     {
+        ["daily_task"] = typeof(ServerDailyTaskData),
     };
     [Shared("never changes")] static readonly Dictionary<Type, string> names = types.ToDictionary(entry => entry.Value, entry => entry.Key);
 

@@ -10,6 +10,6 @@ public sealed class BattleEvent : ServerEvent
     /// <summary>Only of campaign battles.</summary>
     public string? campaignTemplateId;
     /// <summary>Only of armada battles.</summary>
-    public string? armadaSequenceResult;
+    public bool armadaSequenceResult;
     public override ServerEventType Type => ServerEventType.Battle;
 }

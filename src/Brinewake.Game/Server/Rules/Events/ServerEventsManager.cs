@@ -28,7 +28,7 @@ public static class ServerEventsManager
         playerLog = stats.shipLogs.FindLast(log => !log.isEnemy),
         enemyLog = stats.shipLogs.FindLast(log => log.isEnemy),
         campaignTemplateId = battleType == ServerBattleType.Campaign ? stats.campaignTemplateId : null,
-        armadaSequenceResult = battleType == ServerBattleType.Armada ? stats.armadaSequenceResult : null,
+        armadaSequenceResult = battleType == ServerBattleType.Armada && stats.armadaSequenceResult,
     });
 
     public static void SendSkirmishEvent(SkirmishEvent.ActionType action) => Send(new SkirmishEvent { action = action });

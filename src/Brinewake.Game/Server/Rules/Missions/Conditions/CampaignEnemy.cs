@@ -1,16 +1,6 @@
 namespace Brinewake.Server.Rules.Missions.Conditions;
 
-/// <summary>Only battles against one enemy of the campaign.</summary>
-public sealed class CampaignEnemy : Condition
+public sealed class CampaignEnemy() : AbstractCampaignCondition<string>(text => text)
 {
-    public string targetEnemyName { get; private set; } = "";
-
-    protected override void Setup(ServerEventType eventType, string arg)
-    {
-        base.Setup(eventType, arg);
-        targetEnemyName = arg;
-    }
-
-    public override bool IsMet(BattleEvent happened) =>
-        happened.battleType == ServerBattleType.Campaign && CampaignTemplateList.TryGetValue(happened.campaignTemplateId, out var stage) && stage.nameId == targetEnemyName;
+    protected override bool IsWanted(CampaignTemplate stage) => stage.nameId == Wanted;
 }

@@ -1,3 +1,0 @@
-namespace Brinewake.Server.Rules;
-
-public sealed class Mission : AbstractMission;

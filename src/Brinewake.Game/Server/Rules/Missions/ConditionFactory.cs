@@ -1,0 +1,14 @@
+using Brinewake.Server.Rules.Missions.Conditions;
+using Brinewake.Server.Rules.Missions.Goals;
+
+namespace Brinewake.Server.Rules.Missions;
+
+/// <summary>Makes what the rows of tasks name.</summary>
+public static class ConditionFactory
+{
+    public static Condition CreateCondition(string id) => Create<Condition>(id);
+    public static BaseCondition CreateBaseCondition(string id) => Create<BaseCondition>(id);
+
+    static T Create<T>(string id) where T : Condition =>
+        (T)(NamedClasses<Condition>.Create(id) ?? throw new InvalidOperationException($"Condition with id {id} doesn't exists."));
+}

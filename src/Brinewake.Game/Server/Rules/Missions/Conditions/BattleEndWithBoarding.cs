@@ -1,0 +1,6 @@
+namespace Brinewake.Server.Rules.Missions.Conditions;
+
+public sealed class BattleEndWithBoarding() : ArgumentCondition<bool>(Utils.ParseBool)
+{
+    public override bool IsMet(BattleEvent happened) => happened.isBoardingStarted == Wanted;
+}

@@ -1,0 +1,6 @@
+namespace Brinewake.Server.Rules.Missions.Conditions;
+
+public sealed class OncePerDay : Condition
+{
+    public override bool IsMet(ServerEvent happened) => Mission!.DaysSinceUpdate != 0;
+}

@@ -1,0 +1,6 @@
+namespace Brinewake.Server.Rules.Missions.Goals;
+
+public sealed class ArmadaWin : BattleGoal
+{
+    public override bool IsMet(BattleEvent happened) => happened.armadaSequenceResult;
+}

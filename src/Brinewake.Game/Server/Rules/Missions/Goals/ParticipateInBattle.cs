@@ -1,0 +1,6 @@
+namespace Brinewake.Server.Rules.Missions.Goals;
+
+public sealed class ParticipateInBattle : BattleGoal
+{
+    public override bool IsMet(BattleEvent happened) => true;
+}

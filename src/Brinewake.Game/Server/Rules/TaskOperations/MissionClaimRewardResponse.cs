@@ -1,0 +1,3 @@
+namespace Brinewake.Server.Rules.TaskOperations;
+
+public sealed class MissionClaimRewardResponse : BaseRewardResponse;
