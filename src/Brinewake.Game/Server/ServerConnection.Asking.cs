@@ -1,6 +1,6 @@
 namespace Brinewake.Server;
 
-/// <summary>How the game's operations are sent. A battle without a player has no rules service, and nobody is told.</summary>
+/// <summary>How the game's operations are sent. A battle without a player has no rules service: nobody is told, and answers are empty.</summary>
 public sealed partial class ServerConnection
 {
     static SimulatorProfileContainer? Document => Instance.simulator.userData;
@@ -10,6 +10,9 @@ public sealed partial class ServerConnection
         if (Document != null) Instance.EnqueueRequest(request);
     }
 
-    static void Ask<TRequest, TAnswer>(TRequest request, Action<TAnswer> onAnswer) where TRequest : AbstractRequest where TAnswer : BaseResponse =>
-        Instance.EnqueueRequest(request, text => onAnswer(Read<TAnswer>(text)));
+    static void Ask<TRequest, TAnswer>(TRequest request, Action<TAnswer> onAnswer) where TRequest : AbstractRequest where TAnswer : BaseResponse, new()
+    {
+        if (Document == null) onAnswer(new TAnswer());
+        else Instance.EnqueueRequest(request, text => onAnswer(Read<TAnswer>(text)));
+    }
 }

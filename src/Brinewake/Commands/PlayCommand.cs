@@ -9,7 +9,7 @@ namespace Brinewake.Program.Commands;
 sealed class PlayCommand : ICommand
 {
     public string Name => "play";
-    public string Help => "[--data FOLDER] [--server ADDRESS] [--picture FILE.png --after SECONDS --size 1920x1080 --click NAME,NAME]: opens the game (also without any command)";
+    public string Help => "[--data FOLDER] [--server ADDRESS] [--developer] [--picture FILE.png --after SECONDS --size 1920x1080 --click NAME,NAME]: opens the game (also without any command)";
 
     public int Run(string[] arguments)
     {

@@ -16,7 +16,7 @@ sealed class GameSession : IDisposable
     readonly LogFile log;
 
     /// <summary>Nothing when the game runs already: two of them would overwrite each other's player.</summary>
-    /// <param name="arguments">"--data FOLDER" keeps everything there; "--server ADDRESS" plays with another server.</param>
+    /// <param name="arguments">"--data FOLDER" keeps everything there; "--server ADDRESS" plays with another server; "--developer" opens operations that change the player at will.</param>
     public static GameSession? Open(string[] arguments)
     {
         try { return new GameSession(arguments); }
@@ -34,6 +34,7 @@ sealed class GameSession : IDisposable
         Utils.DeviceClock = TimeProvider.System;
         Device.Current.Language = SystemLanguage();
         if (arguments.Option("--data") is { } folder) Device.Current.SavedFolder = Path.GetFullPath(folder);
+        Device.Current.IsForDevelopers = arguments.Contains("--developer");
         log = new(Path.Combine(Device.Current.SavedFolder, "logs"), World.Log);
         World.Preferences = new Preferences(Path.Combine(Device.Current.SavedFolder, "preferences.json"), World.Log);
         if (arguments.Option("--server") is not { } address)

@@ -6,6 +6,8 @@ public sealed class FactionPlayerData
     public string eventId = "", factionId = "";
     public bool isEnded;
     public int points;
+    /// <summary>Known once the reward was claimed.</summary>
+    public bool isWinner;
 
     public bool IsFactionEventActive => factionId != "" && UserProfile.GetShortEventData(eventId) != null;
 

@@ -3,14 +3,21 @@ namespace Brinewake.Server.Rules;
 /// <summary>Seasons change between two logins.</summary>
 public sealed partial class ServerSimulator
 {
-    public void InitBattlePass()
+    public void InitBattlePass() => SwitchBattlePass(userData.profile);
+
+    /// <summary>Gives back what the player is owed when a season has ended, with what he was owed before.</summary>
+    public static ServerReward SwitchBattlePass(ServerProfileData profile)
     {
-        var profile = userData.profile;
-        if (IsBattlePassActive(profile)) return;
-        if (IsBattlePassActual(profile) && GetRewardsForBattlePass(profile) is var owed && !owed.IsEmpty())
-            (profile.previousBattlePassReward ??= new()).Merge(owed);
+        var owed = new ServerReward();
+        if (IsBattlePassActive(profile)) return owed;
+        if (IsBattlePassActual(profile) && GetRewardsForBattlePass(profile) is var left && !left.IsEmpty())
+        {
+            owed = profile.previousBattlePassReward ??= new();
+            owed.Merge(left);
+        }
         if (GetActiveBattlePassId() is { } id) profile.SetBattlePass(id);
         else profile.battlePass = null;
+        return owed;
     }
 
     public static bool IsBattlePassActual(ServerProfileData profile) => BattlePassTemplateList.Contains(profile.battlePass?.id);
@@ -36,7 +43,7 @@ public sealed partial class ServerSimulator
     /// <summary>Below 0 a milestone pays without end.</summary>
     static bool IsGranted(int repeats) => repeats > 0 && GameParameters.grabRegularRewardsForPreviousBattlePass || repeats < 0 && GameParameters.grabInfinityRewardsForPreviousBattlePass;
 
-    static ServerReward? RollMilestone(ServerProfileData profile, string tag, int count)
+    internal static ServerReward? RollMilestone(ServerProfileData profile, string tag, int count)
     {
         if (count < 1) return null;
         var reward = RewardSimulator.GenerateReward(RewardTemplateList.GetByTag(tag), profile);

@@ -1,3 +1,9 @@
 namespace Brinewake.Server.Rules.Events;
 
-public enum ServerBattleType { Skirmish = 0, Campaign = 1, Armada = 2, ShortEvent = 3 }
+public enum ServerBattleType
+{
+    [Name("skirmish")] Skirmish = 0,
+    [Name("campaign")] Campaign = 1,
+    [Name("armada")] Armada = 2,
+    [Name("short_event")] ShortEvent = 3,
+}

@@ -1,0 +1,10 @@
+namespace Brinewake.Server.Rules.ClosedModes;
+
+public abstract class ArmadaInfoRequest(string id) : ClosedModeRequest<ArmadaInfoResponce>(id)
+{
+    public override BaseResponse Execute(SimulatorProfileContainer container) => new ArmadaInfoResponce
+    {
+        availableFights = container.profile.armadaAvailableFights,
+        availableFightsAddedLastTime = container.profile.armadaAvailableFightsAddedLastTime,
+    };
+}

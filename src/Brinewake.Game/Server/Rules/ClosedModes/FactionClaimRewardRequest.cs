@@ -1,0 +1,3 @@
+namespace Brinewake.Server.Rules.ClosedModes;
+
+public sealed class FactionClaimRewardRequest() : ClosedModeRequest<FactionClaimRewardResponse>("FactionClaimRewardRequest");
