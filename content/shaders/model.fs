@@ -6,6 +6,7 @@ out vec4 result;
 uniform sampler2D texture1;    // the sun's depth map
 uniform sampler2D texture2;    // heights from above
 uniform vec4 colDiffuse;       // the side's colour
+uniform float opacity;
 uniform vec4 look;             // brightness, flash, share dissolved, share of plain outline colour
 
 void main()
@@ -37,5 +38,5 @@ void main()
     c += (skyColour * .9 + own * .8) * smoothstep(.30, .42, mirrored) * smoothstep(.80, .62, mirrored) * max(gloss - .3, 0.0) * .55 * open;
     c = mix(c, own * 1.75 + 0.03, glow);
     c = mix(c, vec3(1.6), look.y);
-    result = vec4(toScreen(inFog(c, point)), 1.0);
+    result = vec4(toScreen(inFog(c, point)), opacity);
 }

@@ -8,7 +8,7 @@ sealed class MeshOnCard : IDisposable
 {
     public MeshOnCard(MeshData data)
     {
-        (Hull, Side) = (data.Hull, data.Side);
+        (Hull, Side, Opacity) = (data.Hull, data.Side, data.Opacity);
         foreach (var vertex in data.Vertices) Radius = MathF.Max(Radius, vertex.Place.Length());
         // raylib counts corners with 16 bits; a larger mesh has to repeat its vertices.
         var mesh = data.Vertices.Length <= ushort.MaxValue ? Fill(data.Vertices, data.Triangles) : Fill([.. data.Corners.Select(corner => data.Vertices[corner])], data.Triangles);
@@ -25,6 +25,7 @@ sealed class MeshOnCard : IDisposable
     public Mesh Mesh { get; }
     public Hull? Hull { get; }
     public Colour Side { get; }
+    public float Opacity { get; }
     /// <summary>Of a ball around the mesh's origin that holds all of it.</summary>
     public float Radius { get; }
 

@@ -27,6 +27,7 @@ sealed class ModelPainter : IDisposable
     {
         air.Fill(lit);
         lit.Set("look", plainLook);
+        lit.Set("opacity", 1);
     }
 
     public void Draw(MeshOnCard mesh, Matrix4x4 place, Colour side)
@@ -36,6 +37,18 @@ sealed class ModelPainter : IDisposable
     }
 
     public void DrawDepth(MeshOnCard mesh, Matrix4x4 place) => Draw(mesh, depthMaterial, place);
+
+    /// <summary>Over all that is solid, without hiding what comes later.</summary>
+    public void DrawClear(MeshOnCard mesh, Matrix4x4 place, Model model)
+    {
+        Rlgl.DisableDepthMask();
+        lit.Set("opacity", OpacityOf(mesh, model));
+        Draw(mesh, place, model);
+        lit.Set("opacity", 1);
+        Rlgl.EnableDepthMask();
+    }
+
+    public static float OpacityOf(MeshOnCard mesh, Model model) => mesh.Opacity * model.Colour.A / 255;
 
     /// <summary>With what the game has changed about its looks.</summary>
     public void Draw(MeshOnCard mesh, Matrix4x4 place, Model model)

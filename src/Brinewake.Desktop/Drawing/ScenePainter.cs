@@ -19,7 +19,7 @@ sealed class ScenePainter : IDisposable
     readonly SkyPainter sky;
     readonly ParticlePainter particles;
     readonly Dictionary<string, Mood> moods = [];
-    readonly List<(MeshOnCard Mesh, Sight.Seen<Model> Seen)> solid = [];
+    readonly List<(MeshOnCard Mesh, Sight.Seen<Model> Seen)> solid = [], clear = [];
     readonly List<Sight.Seen<MeshOnCard>> hulls = [];
     Target? target;
     FinishPainter? finish;
@@ -66,6 +66,7 @@ sealed class ScenePainter : IDisposable
     (Model? Water, Mood Mood) Sort(Sight sight)
     {
         solid.Clear();
+        clear.Clear();
         hulls.Clear();
         Model? water = null;
         var mood = UsualSky;
@@ -76,7 +77,7 @@ sealed class ScenePainter : IDisposable
             else if (name.StartsWith(Skies)) mood = name;
             else if (meshes.Find(name, seen.What.Palette, quality.Plain) is { } mesh)
             {
-                solid.Add((mesh, seen));
+                (ModelPainter.OpacityOf(mesh, seen.What) < 1 ? clear : solid).Add((mesh, seen));
                 if (mesh.Hull != null && !HasHullAt(seen.Place.Translation)) hulls.Add(new(mesh, seen.Place));
             }
         }
@@ -120,6 +121,11 @@ sealed class ScenePainter : IDisposable
         foreach (var (mesh, seen) in solid) models.Draw(mesh, seen.Place, seen.What);
         particles.Gather(air, sight);
         if (water != null) sea.Draw(air, water, hulls, particles.Rings, particles.Wakes);
+        if (clear.Count > 0)
+        {
+            models.Begin(air);
+            foreach (var (mesh, seen) in clear) models.DrawClear(mesh, seen.Place, seen.What);
+        }
         particles.Draw(air);
     }
 

@@ -30,6 +30,7 @@ sealed class ModelFiles
             ["prism"] = (shaper, part, _) => shaper.Prism(part.Outline("poly"), part.Number("depth", 0.1f), part.Number("bevel", 0)),
             ["sweep"] = (shaper, part, _) => shaper.Beam(part.Path("path"), part.Pair("r").X, part.Pair("r").Y, part.Count("sides", 4), part.Flag("smooth", true)),
             ["flag"] = (shaper, part, palette) => shaper.Flag(Vector3.Zero, part.Number("w", 1.5f), part.Number("h", 0.85f), part.Vector("dir", Vector3.UnitX), palette["team"], palette["cream"]),
+            ["clear"] = (shaper, part, _) => shaper.Opacity = part.Number("opacity", 0.5f),
             ["side"] = (shaper, part, _) => shaper.Side = shaper.Finish.Colour,
             ["island"] = (shaper, part, palette) => shaper.Island(palette, part.Count("seed", 1), part.Pair("r", Vector2.One), part.Number("hills", 1)),
             ["hull"] = (shaper, part, _) => shaper.Hull = ReadHull(part.Text("lines", "round"), part.Count("columns", 7), part.Count("rows", 3), part.Number("ends", 1)),

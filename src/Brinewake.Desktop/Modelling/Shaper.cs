@@ -24,9 +24,12 @@ sealed class Shaper
     /// <summary>The colour this model has while the game gives it none.</summary>
     public Colour Side { get; set; } = Colour.White;
 
+    /// <summary>Below 1 what lies behind the whole model shows through.</summary>
+    public float Opacity { get; set; } = 1;
+
     public int Sides(int fine) => Coarse ? Math.Max(Math.Min(fine, 5), fine / 2) : fine;
 
-    public MeshData Finished() => new([.. vertices], [.. corners], Hull, Side);
+    public MeshData Finished() => new([.. vertices], [.. corners], Hull, Side, Opacity);
 
     public void Triangle(Vector3 a, Vector3 b, Vector3 c, Colour? colour = null)
     {

@@ -122,10 +122,20 @@ public sealed class GameWindow : IDisposable
         pictures.Take(pictureTime);
         var scene = painter!.HidesScene(world) ? null : DrawScene(world, width, height);
         Raylib.ClearBackground(deepSea);
-        if (scene is { } picture) Raylib.DrawTexturePro(picture, new(0, 0, picture.Width, -picture.Height), new(0, 0, Raylib.GetScreenWidth(), Raylib.GetScreenHeight()), default, 0, Color.White);
+        if (scene is { } picture) Fill(picture);
         var surface = skia.Begin(width, height);
         using (var behind = scene is { } seen && Quality.Of(quality).Glass ? skia.Wrap(seen) : null) painter.Paint(world, surface.Canvas, behind);
         skia.End();
+    }
+
+    static void Fill(Texture2D picture)
+    {
+        // Clear things leave traces in the picture's alpha.
+        Rlgl.DrawRenderBatchActive();
+        Rlgl.DisableColorBlend();
+        Raylib.DrawTexturePro(picture, new(0, 0, picture.Width, -picture.Height), new(0, 0, Raylib.GetScreenWidth(), Raylib.GetScreenHeight()), default, 0, Color.White);
+        Rlgl.DrawRenderBatchActive();
+        Rlgl.EnableColorBlend();
     }
 
     /// <summary>Null when no camera is in use. Until the first one is, nothing is made ready for it, so that the loading picture comes soon.</summary>
