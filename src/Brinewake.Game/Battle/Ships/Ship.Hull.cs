@@ -4,6 +4,9 @@ public sealed partial class Ship
 {
     public int EquipmentWeight => equipmentWeight;
     public int MaxWeight => (int)Math.Round((weight.GetRounded() + weightUpgradeBonus) * (double)maxWeightMult);
+    /// <summary>What hull upgrades add to the load.</summary>
+    public void CalculateWeightBonus(IEnumerable<int> upgrades) => Change(() => weightUpgradeBonus = upgrades.Sum(Data.template.GetWeightUpgradeBonus));
+
     public float MinSpeed => minSpeed.Get() * minSpeedMult;
     public float MaxSpeed => maxSpeed.Get();
     float Lightness => Math.Clamp(1 - equipmentWeight / (float)MaxWeight, 0, 1);

@@ -62,7 +62,7 @@ public sealed partial class Ship
         maxSpeed = new(template.maxSpeed, false, true);
         weight = new(template.maxWeight, false, false);
         boardingRopes = template.boardingRopes;
-        weightUpgradeBonus = Upgrades.Sum(template.GetWeightUpgradeBonus);
+        CalculateWeightBonus(Upgrades);
         var upgrades = Owner?.GetShipUpgradeData(template.id);
         foreach (var id in template.passiveAbilities ?? [])
             AddBattleAbility(id, ability => { if (upgrades != null) ability.ApplyUpgrades(ShipUpgradeList.GetAvailableUpgradesForAbility(id, template.id, upgrades.level)); });

@@ -172,7 +172,8 @@ public sealed class ShipObject : Component
 
     // ---- the captain
 
-    void CreateCaptain()
+    /// <summary>The one who stands at the helm.</summary>
+    public void CreateCaptain()
     {
         if (!ship.IsFort) CreateCaptainObject(GetCaptainModelId());
     }

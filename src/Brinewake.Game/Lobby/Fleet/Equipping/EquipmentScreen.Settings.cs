@@ -1,4 +1,4 @@
-namespace Brinewake.Lobby.Fleet;
+namespace Brinewake.Lobby.Fleet.Equipping;
 
 public sealed partial class EquipmentScreen : AbstractLobbyScreen
 {

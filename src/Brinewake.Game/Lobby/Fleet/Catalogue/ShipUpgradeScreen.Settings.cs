@@ -1,4 +1,4 @@
-namespace Brinewake.Lobby.Fleet;
+namespace Brinewake.Lobby.Fleet.Catalogue;
 
 public sealed partial class ShipUpgradeScreen : AbstractLobbyScreen
 {

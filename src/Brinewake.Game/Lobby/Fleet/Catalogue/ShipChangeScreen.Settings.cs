@@ -1,10 +1,12 @@
-namespace Brinewake.Lobby.Fleet;
+namespace Brinewake.Lobby.Fleet.Catalogue;
 
-public sealed partial class EquipmentPreviewScreen : AbstractLobbyScreen
+public sealed partial class ShipChangeScreen : AbstractLobbyScreen
 {
     public sealed record ScreenSettings
     {
-        public ShipData? shipData;
+        /// <summary>-1 for a new ship, else the one whose ship is replaced.</summary>
+        public int shipyardSlot = -1;
+        public string selectedTemplateId = "";
     }
 
     static readonly PerWorld<ScreenSettings> settings = new();

@@ -1,0 +1,19 @@
+namespace Brinewake.Lobby.Fleet.Cards;
+
+/// <summary>A tab above the list of items.</summary>
+public sealed class EquipmentFilter : Component
+{
+    Action<EquipmentFilter>? onClick;
+
+    public string selectedBackground = "tab.on", deselctedBackground = "tab";
+    public ItemFilter filter;
+
+    public ItemFilter Type => filter;
+
+    protected override void OnCreated() => Deselect();
+
+    public void Init(Action<EquipmentFilter> onClick) => this.onClick = onClick;
+    public void OnClick() => onClick?.Invoke(this);
+    public void Select() => Rect.Paint = selectedBackground;
+    public void Deselect() => Rect.Paint = deselctedBackground;
+}

@@ -1,0 +1,3 @@
+namespace Brinewake.Lobby.Fleet.Cards;
+
+public enum ItemFilter { None, Weapon, Utility, Crew }

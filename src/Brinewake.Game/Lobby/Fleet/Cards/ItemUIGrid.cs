@@ -1,0 +1,40 @@
+namespace Brinewake.Lobby.Fleet.Cards;
+
+/// <summary>A small picture of the cells that an item covers.</summary>
+public sealed class ItemUIGrid : Component
+{
+    public Colour ordinary = new(184, 100, 14), disabled = new(138, 98, 56, 70);
+    public float cell = 12, gap = 2;
+    /// <summary>Puts a single row or column into a wider frame, so that one cell does not look like a dot.</summary>
+    public bool showEmptySlots = true;
+
+    public void Init(Shape itemShape)
+    {
+        Object.DestroyChildren();
+        var offsets = ShapeHelper.ToEquipSlotOffsets(itemShape);
+        var (min, max) = CalcOffsetsBorders(offsets);
+        if (showEmptySlots) (min, max) = AddEmptySlots(min, max);
+        for (var x = min.x; x <= max.x; x++)
+            for (var y = min.y; y <= max.y; y++) AddSquare(new(x - min.x, y - min.y), offsets.Contains(new(x, y)) ? ordinary : disabled);
+    }
+
+    public static (Vector2Int Min, Vector2Int Max) CalcOffsetsBorders(Vector2Int[] offsets) =>
+        (new(offsets.Min(o => o.x), offsets.Min(o => o.y)), new(offsets.Max(o => o.x), offsets.Max(o => o.y)));
+
+    public static (Vector2Int Min, Vector2Int Max) AddEmptySlots(Vector2Int min, Vector2Int max)
+    {
+        if (min.y == max.y) min = min with { y = -1 };
+        max = max with { y = Math.Max(max.y, 0) };
+        if (min.x == max.x) min = min with { x = max.x - 1 };
+        return (min, max);
+    }
+
+    void AddSquare(Vector2Int at, Colour colour)
+    {
+        var square = new SceneObject(World, $"{at.x} {at.y}", Object);
+        var rect = square.AddRect();
+        (rect.Place, rect.Width, rect.Height, rect.Offset) = (Place.Parse("left top", null), cell, cell, (cell + gap) * DeckPlane.Step(at));
+        var mark = square.Add<Image>();
+        (mark.Sprite, mark.Colour) = (new("icon/square-rounded"), colour);
+    }
+}

@@ -1,0 +1,31 @@
+namespace Brinewake.Lobby.Fleet.Items;
+
+/// <summary>One of the two abilities of a level. A click tells more about it, and offers to change to it.</summary>
+public sealed class AbilityButton : Component
+{
+    public required Image icon;
+    public required Text title, value;
+    public required SceneObject selector, lockMark, info;
+    public required Text description;
+    public required ButtonWithPrice rerollButton;
+
+    public void Show(IAbility ability, int level, bool isReached, bool isChosen)
+    {
+        title.Show(ability.GetNameLocalizationKey());
+        description.Show(ability.GetDescriptionLocalizationKey(), ability.GetValuesForLocalization());
+        if (isReached) value.Value = description.Value;
+        else value.Show("item_ability_at_level", level);
+        (selector.Active, lockMark.Active, icon.Object.Active, info.Active) = (isChosen, !isReached, isReached, false);
+        Rect.Paint = isChosen ? "choice.on" : "panel.well";
+        ability.LoadIconAsync(sprite => { if (this.Exists()) icon.Sprite = sprite; });
+    }
+
+    /// <param name="reroll">Missing where nothing can be changed.</param>
+    public void Offer(int price, Action? reroll)
+    {
+        rerollButton.Object.Active = reroll != null;
+        rerollButton.Init(reroll, "", "item_ability_reroll");
+        rerollButton.ResetData();
+        rerollButton.AddCurrency(RewardItemType.Hard, price);
+    }
+}
