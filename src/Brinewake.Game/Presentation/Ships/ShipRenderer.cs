@@ -31,6 +31,13 @@ public sealed class ShipRenderer : Component
 
     public void ShowHideRenderers(bool value) => Dissolve(value ? 0 : 1);
 
+    /// <summary>Nothing stands over the deck.</summary>
+    public void HideRig()
+    {
+        Dissolve(1);
+        if (shortRig != null) shortRig.Values[PROPERTY_DISSOLVE] = 1;
+    }
+
     void Dissolve(float value)
     {
         Set(hideMaterials, PROPERTY_DISSOLVE, value);

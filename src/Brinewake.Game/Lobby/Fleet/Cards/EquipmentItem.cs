@@ -7,9 +7,13 @@ namespace Brinewake.Lobby.Fleet.Cards;
 public sealed class EquipmentItem : Component, IEquipmentItem, IDrag
 {
     const float PullDistance = 70;
-    [Shared("never changes")] static readonly Dictionary<ItemPurpose, string> grounds = new()
+    [Shared("never changes")]
+    static readonly Dictionary<ItemPurpose, string> grounds = new()
     {
-        [ItemPurpose.Cannon] = "card.5", [ItemPurpose.Shooting] = "card.3", [ItemPurpose.Boarding] = "card.4", [ItemPurpose.Defense] = "card.2",
+        [ItemPurpose.Cannon] = "card.5",
+        [ItemPurpose.Shooting] = "card.3",
+        [ItemPurpose.Boarding] = "card.4",
+        [ItemPurpose.Defense] = "card.2",
     };
 
     /// <summary>The colour of what an item is good for.</summary>

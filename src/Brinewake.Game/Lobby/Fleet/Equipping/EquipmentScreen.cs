@@ -6,6 +6,9 @@ namespace Brinewake.Lobby.Fleet.Equipping;
 /// </summary>
 public sealed partial class EquipmentScreen : AbstractLobbyScreen
 {
+    /// <summary>The list of items takes a part of the picture; the ship fits into the rest.</summary>
+    const float ListRoom = 1.12f;
+
     readonly EquipmentPaletteSettings equipmentPaletteSettings = new();
     LobbyLogic lobbyLogic = null!;
     WaitingScreen waitingScreen = null!;
@@ -138,6 +141,7 @@ public sealed partial class EquipmentScreen : AbstractLobbyScreen
         if (!this.Exists()) return;
         ShipObject = shipObject;
         shipObject.SmoothTeleportLocal(new(0, shipObject.Object.Position.Y, 0));
+        shipObject.ShipRenderer.HideRig();
         Grid.Init(ship!.Data.template.gridSize, ship.Slots, isHintActive ? hintEquipmentTemplate!.upgrades : Profile.GetShipUpgrades(ship.Data.templateId), !ship.IsEnemy, shipObject.EquipmentGrid.CellSize);
         UpdateGridPosition();
         SetItemsOnGrid();
@@ -185,8 +189,9 @@ public sealed partial class EquipmentScreen : AbstractLobbyScreen
 
     void ResetCamera()
     {
-        cameraControl.SetMaxZoom(ShipObject!.PurchaseCameraSize);
-        cameraControl.SetZoom(ShipObject.EquipCameraSize);
+        cameraControl.moveRect.Width = 2 * ShipObject!.EquipCameraSize;
+        cameraControl.SetMaxZoom(ShipObject.PurchaseCameraSize * ListRoom);
+        cameraControl.SetZoom(ShipObject.EquipCameraSize * ListRoom);
         cameraControl.ResetPosition();
         GlobalEventManager.SendEvent(GlobalEvents.CameraZoomConfigured, cameraControl.Camera);
     }

@@ -20,7 +20,7 @@ public sealed partial class ItemUpgradeDialog : AbstractDialog
     public required Text itemName, fragmentsProgress;
     public required Bar fragmentsSlider;
     public required UnitStats stats;
-    public required SceneObject lockObject, abilityPairsContainer, abilitySelectButton, selectAbilityWindow;
+    public required SceneObject lockObject, lockedBox, abilityPairsContainer, abilitySelectButton, selectAbilityWindow;
     public required Template<ItemAbilityPair> abilityPairPrefab;
     public required ButtonWithPrice upgradeButton, unlockButton;
     public required SpriteSwitcher upgradeButtonSW, unlockButtonSW;
@@ -94,7 +94,7 @@ public sealed partial class ItemUpgradeDialog : AbstractDialog
         var isOwned = state == ItemUnlockState.Unlocked;
         (lockObject.Active, itemIcon.Grey) = (!isOwned, isOwned ? 0 : 1);
         unlockButton.Object.Active = state == ItemUnlockState.ReadyToUnlock;
-        needLevelToUnlock.Object.Active = state == ItemUnlockState.Locked;
+        lockedBox.Active = state == ItemUnlockState.Locked;
         needLevelToUnlock.Localize($"{itemData.Template.levelRequired}");
         upgradeButton.Object.Active = abilitySelectButton.Active = false;
         if (isOwned) SetupUpgradeInfo();

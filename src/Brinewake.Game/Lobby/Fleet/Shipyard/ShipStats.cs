@@ -39,7 +39,11 @@ public sealed class ShipStats : Component
         var (fromWeight, fromMaximum) = (shownWeight, shownMaximum);
         Tween(0, 1, lerpValuesTime, share => ShowWeight(float.Lerp(fromWeight, weight, share), float.Lerp(fromMaximum, maximum, share)));
         Tween(shownBar, Math.Min(ratio, 1), lerpValuesTime, value => weightBar.Value = shownBar = value);
-        Tween(shownOverload, Math.Max(ratio - 1, 0), lerpValuesTime, value => weightBarOverload.Value = shownOverload = value);
+        Tween(shownOverload, Math.Max(ratio - 1, 0), lerpValuesTime, value =>
+        {
+            weightBarOverload.Value = shownOverload = value;
+            weightBarOverload.Object.Active = value > 0;
+        });
         weightBG.Paint = ratio > 1 ? weightBGOverloaded : weightBGDefault;
         if (powerText != null) powerText.Value = $"{Power}";
     }
