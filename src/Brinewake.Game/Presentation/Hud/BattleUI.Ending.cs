@@ -50,14 +50,16 @@ public sealed partial class BattleUI
 
     void ShowBattleDebriefing(Reward? reward, Action callback, RewardsWindow.AdditionalViewType viewType)
     {
-        if (UserProfile.battleParameters is not { showResultScreen: true } || dialogController == null)
+        var data = new RewardsWindow.RewardData(reward, viewType, battleEndParams!.endGameType, aditionalRewards);
+        if (UserProfile.battleParameters is not { showResultScreen: true }) Leave();
+        else if (dialogController == null) resultScreen.Show(data, isVictory, Leave);
+        else dialogController.OpenDialog(new(Dialog.BattleDebriefing, new BattleDebriefing.Settings(data, isVictory, battleEndParams), callback));
+
+        void Leave()
         {
             quickRewardHandler?.HandleDeferredReward(reward);
             callback();
-            return;
         }
-        var data = new RewardsWindow.RewardData(reward, viewType, battleEndParams!.endGameType, aditionalRewards);
-        dialogController.OpenDialog(new(Dialog.BattleDebriefing, new BattleDebriefing.Settings(data, isVictory, battleEndParams), callback));
     }
 
     void ShowAfterDebriefingDialog() => TellStory("_afterReward", BattleLogic.Instance.ExitBattle);

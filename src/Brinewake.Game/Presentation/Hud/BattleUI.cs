@@ -22,6 +22,7 @@ public sealed partial class BattleUI : SingletonBehaviour<BattleUI>
     public required SpeechBubble playerCaptainSpeechBubble, enemyCaptainSpeechBubble;
     public BattleUIDebugInfoPanel? playerDebugInfo, enemyDebugInfo;
     public required BattleStartPanel battleStartPanel;
+    public required BattleResultScreen resultScreen;
     public required SequenceFightResultPanel playerSequenceFightPanel, enemySequenceFightPanel;
     public required LoadingCurtain loadingCurtain, simpleCurtain;
     public CurtainType curtainType;
