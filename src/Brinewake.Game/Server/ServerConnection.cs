@@ -9,7 +9,8 @@ public sealed partial class ServerConnection : SingletonAutoCreateBehaviour<Serv
     const float ResponseHandleDelay = 0.3f;
     const string ConnectionScene = "ConnectionScene";
 
-    readonly Dictionary<int, RequestWrapper> requestsInProgress = [];
+    /// <summary>Answers take effect in the order in which they were asked for.</summary>
+    readonly SortedDictionary<int, RequestWrapper> requestsInProgress = [];
     int currentRequestId;
 
     /// <summary>Something went wrong with an answer, so that whoever waits for it may wait for ever.</summary>

@@ -32,6 +32,11 @@ public class BattleOperationTests : OperationTest
             {"id": "cove", "from_rating": "0", "to_rating": "100", "leaderboard_id": "cove"},
             {"id": "sea", "from_rating": "100", "to_rating": "0", "leaderboard_id": "sea"}
             """),
+        ("CampaignTemplateList", """
+            {"id": "c1", "map": "0", "region": "0", "waypoint": "0", "type": "miniboss", "reward_point_lootbox_icon": "", "equipment_template_id": "sloop_build", "reward": "skirmish_victory"},
+            {"id": "c2", "map": "0", "region": "0", "waypoint": "1", "type": "boss", "reward_point_lootbox_icon": "", "equipment_template_id": "sloop_build", "reward": "skirmish_victory"},
+            {"id": "c3", "map": "0", "region": "1", "waypoint": "0", "type": "enemy", "reward_point_lootbox_icon": "", "equipment_template_id": "sloop_build", "reward": "skirmish_victory"}
+            """),
         ("MMGameModeSettings", """{"id": "skirmish", "rating_offset": 30, "rating_offset_streak_mod": 0.1}"""),
         ("ShipRandomGen/BuildsRatio", """{"id": "all", "crew_ideal": "40", "crew_dispersion": "0", "cannons_ideal": "40", "cannons_dispersion": "0"}"""),
     ];
@@ -297,4 +302,34 @@ public class BattleOperationTests : OperationTest
     }
 
     const string UserPack = "sloop|0-1-gun-1|||";
+
+    [Test]
+    public void OnlyVictoriesLeadOnThroughTheCampaign()
+    {
+        LogIn(player => player.campaignData = new());
+        ServerConnection.LoadCampaignData(() => { });
+        var (places, regions) = (new List<string>(), 0);
+        ServerEventsManager.onEvent += happened => regions += happened is CommonEvent { action: CommonEvent.ActionType.UnlockCampaignRegion } ? 1 : 0;
+        foreach (var isVictory in new[] { false, true, true })
+        {
+            ServerConnection.StartCampaignBattle("", null);
+            Settle();
+            var coins = End(isVictory).softCash;
+            places.Add($"{UserProfile.campaignData!.GetCurrentMapFullName()} {coins} {regions}");
+            AssertBothAgree();
+        }
+        Assert.That(places, Is.EqualTo(new[] { "0_0_0 0 0", "0_0_1 3 0", "0_1_0 3 1" }));
+        Assert.That((Player.campaignRegion, Player.softCash), Is.EqualTo((1, 56)));
+    }
+
+    [Test]
+    public void TreasuresOnTheMapArePaidOut()
+    {
+        LogIn(player => player.campaignData = new());
+        ServerConnection.LoadCampaignData(() => ServerConnection.CollectCampaingRewardPoint("box", "c2", reward => UserProfile.AddReward(reward, false)));
+        Settle();
+        Assert.That((Player.hardCash, UserProfile.campaignData!.rawardClaimedId.Single(), Player.campaignData!.rewardClaimedId.Single()), Is.EqualTo((22, "c2", "c2")));
+        Assert.That(Rules.ProcessRequest(new CampaignPointCollectRewardRequest("sand", "c2")).Result.status, Is.EqualTo(-1));
+        AssertBothAgree();
+    }
 }

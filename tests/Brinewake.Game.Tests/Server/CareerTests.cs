@@ -1,44 +1,8 @@
 namespace Brinewake.Game.Tests.Server;
 
 /// <summary>A player's first weeks with the tables that the game is played with: no answer may be a refusal, or the game would start anew.</summary>
-public class CareerTests : GameTest
+public class CareerTests : CareerTest
 {
-    TemporaryFolder folder = null!;
-
-    [SetUp]
-    public void LogIn()
-    {
-        folder = new TemporaryFolder();
-        Device.Current.SavedFolder = folder.Path;
-        GameDataLoader.Instance.CheckDataIsLoaded();
-        Utils.UpdateTimeDiff(0);
-        UserProfile.SetProfile(ServerDataConverter.ConvertUserProfile(ServerConnection.Instance.simulator.InitProfile(null)));
-        Settle();
-    }
-
-    [TearDown] public void LeaveNothing() => folder.Dispose();
-
-    void Settle()
-    {
-        while (ServerConnection.IsBusy) Game.Frames(1);
-    }
-
-    void Fight(bool isVictory)
-    {
-        ServerConnection.PrepareSkirmishBattle(0, false, null);
-        ServerConnection.StartSkirmishBattle(null);
-        Settle();
-        var (player, enemy) = (UserProfile.Instance, UserProfile.battleParameters!.enemyProfile);
-        Reward? reward = null;
-        ServerConnection.CurrentBattleEnded(isVictory, new()
-        {
-            gameEndType = "sailors_destroyed",
-            shipLogs = [new(new Ship(player.GetCurrentShip()!, false, player)), new(new Ship(enemy.GetCurrentShip()!, true, enemy))],
-        }, granted => reward = granted);
-        Settle();
-        UserProfile.AddReward(reward, false);
-    }
-
     [Test]
     public void HeFightsHisWayUpAndBuysShips()
     {

@@ -50,4 +50,16 @@ public class SeasonTests : Profile.ProfileTest
         Assert.That(client.CalculateRewardCount(1, false), Is.EqualTo(server.CalculateRewardCount(1, false)));
         return server.CalculateRewardCount(1, false);
     }
+
+    [TestCase(2, false, ExpectedResult = "300/0 x3, User have not enough points to earn BattlePass 2 milestone reward with tag spring_milestone2_free")]
+    [TestCase(0, false, ExpectedResult = "1/0 x1, Attempt to collect an already received reward")]
+    [TestCase(1, true, ExpectedResult = "0/5 x1, Attempt to collect an already received reward")]
+    public string AMilestonePaysWhatItOwes(int level, bool isPremium)
+    {
+        var container = new SimulatorProfileContainer { profile = { battlePass = new("spring") { points = 450 } } };
+        var request = new BattlePassCollectRewardRequest(level, isPremium);
+        var answer = (BattlePassCollectRewardResponse)request.Execute(container);
+        Assert.That((container.profile.softCash, container.profile.hardCash), Is.EqualTo((answer.reward!.softCash, answer.reward.hardCash)));
+        return $"{answer.reward.softCash}/{answer.reward.hardCash} x{answer.count}, {request.Execute(container).error}";
+    }
 }

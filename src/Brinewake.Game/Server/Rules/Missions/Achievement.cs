@@ -5,7 +5,7 @@ namespace Brinewake.Server.Rules.Missions;
 /// <summary>Goes from stage to stage, each with a reward, and takes its progress along.</summary>
 public sealed class Achievement : AbstractMission
 {
-    Achievement() { }
+    [JsonConstructor] Achievement() { }
     public Achievement(AchievementTemplate template, int playerLevel) : base(template, playerLevel) => CurrentStageId = template.id;
 
     [JsonProperty("stage_id")] public string? CurrentStageId { get; private set; }

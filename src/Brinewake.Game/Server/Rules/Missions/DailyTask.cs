@@ -5,7 +5,7 @@ namespace Brinewake.Server.Rules.Missions;
 /// <summary>Lives for a day. Its reward is drawn when it is given, so that the player knows what he works for.</summary>
 public sealed class DailyTask : AbstractMission
 {
-    DailyTask() { }
+    [JsonConstructor] DailyTask() { }
 
     public DailyTask(DailyTaskTemplate template, ServerProfileData profile) : base(template, profile.level) => Reward = RollReward(template.rewardTag, profile);
 

@@ -1,9 +1,11 @@
+using Newtonsoft.Json;
+
 namespace Brinewake.Server.Rules.Missions;
 
 /// <summary>Given by hand; events do not move it.</summary>
 public sealed class Mission : AbstractMission
 {
-    Mission() { }
+    [JsonConstructor] Mission() { }
     public Mission(MissionTemplate template, int playerLevel) : base(template, playerLevel) { }
 
     protected override RewardSourceTag[] RewardSourceTags => [RewardSourceTag.Mission];
