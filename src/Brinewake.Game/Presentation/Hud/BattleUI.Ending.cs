@@ -72,5 +72,6 @@ public sealed partial class BattleUI
     }
 
     /// <summary>A lost battle need not end a raid: the player decides.</summary>
-    public void AskToContinueRaid(Action<bool> answer) => answer(true);
+    public void AskToContinueRaid(Action<bool> answer) =>
+        question.ShowConfirm("battle_raid_lost", "battle_raid_question", "battle_raid_go_on", () => answer(true), () => answer(false));
 }

@@ -23,6 +23,7 @@ public sealed partial class BattleUI : SingletonBehaviour<BattleUI>
     public BattleUIDebugInfoPanel? playerDebugInfo, enemyDebugInfo;
     public required BattleStartPanel battleStartPanel;
     public required BattleResultScreen resultScreen;
+    public required ModalWindow question;
     public required SequenceFightResultPanel playerSequenceFightPanel, enemySequenceFightPanel;
     public required LoadingCurtain loadingCurtain, simpleCurtain;
     public CurtainType curtainType;
