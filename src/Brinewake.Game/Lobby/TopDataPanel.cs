@@ -16,6 +16,7 @@ public sealed partial class TopDataPanel : Component, ISceneService
     ModalWindow? modalWindow;
     PopupHintWindow? popupHintWindow;
     Action? backButtonClickAction;
+    Vector2 platePlace;
     bool backButtonWasForceDisabled;
 
     public required Text softCash, hardCash, captainMedals, rating, playerName, experienceText;
@@ -31,6 +32,8 @@ public sealed partial class TopDataPanel : Component, ISceneService
     public ResourceContainer? battlePassResourceContainer;
     /// <summary>The shadow under the panel's ends, so that white letters can be read before a bright sky.</summary>
     public Rect[] leftBG = [], rightBG = [];
+    /// <summary>The player's plate makes room for the back button by this much.</summary>
+    public float backButtonRoom = 92;
     public float defaultBGWidth = float.NaN, uncurtainBGWidth = 640;
 
     void Construct(DialogController dialogController, IStorySystem? storySystem, BlurService? blurService, LoadingCurtain? loadingCurtain, WaitingScreen? waitingScreen,
@@ -54,6 +57,7 @@ public sealed partial class TopDataPanel : Component, ISceneService
         GlobalEventManager.Subscribe(GlobalEvents.BlurBackgroundClosed, UpdateHomeButtons);
         LobbyEventManager.Subscribe(LobbyEvents.ScreenChanged, ShowScreenName);
         backButton.Clicked += OnBackButtonClick;
+        platePlace = playerIconContainer.Rect.Offset;
         screenNameContainer.Active = backButton.Object.Active = false;
     }
 
@@ -191,6 +195,7 @@ public sealed partial class TopDataPanel : Component, ISceneService
     {
         homeButtons.Active = LobbyUI.DoesInstanceExist() && LobbyUI.Instance.CurrentScreen == LobbyScreen.Home && !backButton.Object.Active
             && dialogController.CurrentDialogName == Dialog.None && blurService is not { IsActive: true };
+        playerIconContainer.Rect.Offset = platePlace + new Vector2(backButton.Object.Active ? backButtonRoom : 0, 0);
         foreach (var piece in leftBG) piece.Object.Active = backButton.Object.Active || homeButtons.Active;
     }
 
