@@ -6,10 +6,15 @@ public sealed class ProfileEditButton : Component
     DialogController dialogController = null!;
 
     void Construct(DialogController dialogController) => this.dialogController = dialogController;
-    protected override void OnCreated() => Object.Get<Button>()!.Clicked += OnClick;
+
+    protected override void OnCreated()
+    {
+        Object.Get<Button>()!.Clicked += OnClick;
+        Object.Active = ResourcesManager.DialogFactory.Has(Dialog.ProfileEdit);
+    }
 
     void OnClick()
     {
-        if (UserProfile.Instance.isTutorialEnded && ResourcesManager.DialogFactory.Has(Dialog.ProfileEdit)) dialogController.OpenDialog(new(Dialog.ProfileEdit, new ProfileEditDialog.Settings(showCloseButton: true)));
+        if (UserProfile.Instance.isTutorialEnded) dialogController.OpenDialog(new(Dialog.ProfileEdit, new ProfileEditDialog.Settings(showCloseButton: true)));
     }
 }

@@ -3,13 +3,24 @@ namespace Brinewake.Lobby.Home;
 /// <summary>The last look before a battle: what the player takes along, and how near the next chest is.</summary>
 public sealed class SkirmishDialog : AbstractDialog
 {
+    LobbyLogic lobbyLogic = null!;
+
     public override string OpenSound => "window_open";
     public override string CloseSound => "window_close";
 
-    /// <summary>The next screen takes over, so the dialog goes first.</summary>
+    void Construct(LobbyLogic lobbyLogic) => this.lobbyLogic = lobbyLogic;
+
+    /// <summary>The next screen takes over, so the dialog goes first. Without a briefing the battle begins at once.</summary>
     public void OnFightClick()
     {
         TryToDeactivate();
-        LobbyUI.Instance.OpenFindEnemy();
+        if (ResourcesManager.ScreensFactory.Has(LobbyScreen.Briefing)) LobbyUI.Instance.OpenFindEnemy();
+        else ServerConnection.PrepareSkirmishBattle(0, false, Fight);
+    }
+
+    void Fight(ProfileData enemy, bool isPredefined)
+    {
+        if (!isPredefined) UserProfile.mmProfile = enemy;
+        if (lobbyLogic.Exists()) lobbyLogic.StartSkirmishBattle();
     }
 }
