@@ -9,7 +9,7 @@ namespace Brinewake.Program.Commands;
 sealed class PlayCommand : ICommand
 {
     public string Name => "play";
-    public string Help => "[--data FOLDER] [--server ADDRESS] [--developer] [--picture FILE.png --after SECONDS --size 1920x1080 --click NAME,NAME]: opens the game (also without any command)";
+    public string Help => "[--data FOLDER] [--server ADDRESS] [--developer] [--picture FILE.png --after SECONDS --size 1920x1080 --click NAME,SECONDS,NAME]: opens the game (also without any command)";
 
     public int Run(string[] arguments)
     {
@@ -33,12 +33,17 @@ sealed class PlayCommand : ICommand
         return 0;
     }
 
-    /// <summary>Lets the game run by itself for a while, clicks what has those names, each after a moment, and keeps what is shown then.</summary>
+    /// <summary>Lets the game run by itself for a while, clicks what has those names, each after a moment, and keeps what is shown then. A number in place of a name lets that many seconds pass.</summary>
     static void TakePicture(GameWindow window, World world, string file, float after, string[] clicks)
     {
         for (var watch = Stopwatch.StartNew(); watch.Elapsed.TotalSeconds < after;) window.Frame(world, 1 / 60f);
         foreach (var name in clicks)
         {
+            if (float.TryParse(name, CultureInfo.InvariantCulture, out var seconds))
+            {
+                Pass(world, seconds);
+                continue;
+            }
             if (Seen(world.Root, name) is not { } target) throw new ArgumentException($"Nothing is called '{name}'");
             world.Ui.Move(Headless.PointOf(target));
             world.Ui.Press();
@@ -48,6 +53,15 @@ sealed class PlayCommand : ICommand
         // The picture behind a dialog is taken anew when it is saved, and needs its scene for that.
         if (world.Root.Find<BlurService>() is { IsActive: true } blur) blur.ResetBackground();
         window.Save(world, file);
+    }
+
+    static void Pass(World world, float seconds)
+    {
+        for (var at = 0f; at < seconds; at += World.StepSeconds)
+        {
+            world.Frame(World.StepSeconds);
+            Thread.Sleep(1);
+        }
     }
 
     static SceneObject? Seen(SceneObject at, string name)

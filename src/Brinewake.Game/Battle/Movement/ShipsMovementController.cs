@@ -132,7 +132,7 @@ public sealed class ShipsMovementController : Component
 
     void Sink(ShipMoveData loser)
     {
-        sinkPoint.MoveTo(World.Root);
+        sinkPoint.MoveTo(Object.Parent!);
         sinkPoint.WorldPosition = Object.WorldPosition;
         var model = loser.ship.shipObject!;
         model.Object.MoveTo(sinkPoint, keepPlace: true);
