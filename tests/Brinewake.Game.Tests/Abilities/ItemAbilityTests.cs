@@ -125,7 +125,16 @@ public class ItemAbilityTests
             return Show(Ask(3, series.TryApply), series.ShotsIncrease.Get());
         }),
         Row<DoubleSummon>("010", a => Ask(3, a.Give<DoubleSummon>(a.Gun, "cooldown:2").TryApply)),
-        Row<DeepFried>("010", a => Ask(3, a.Give<DeepFried>(a.Gun, "cooldown:2").TryApply)),
+        Row<DeepFried>("010", a =>
+        {
+            a.Give<DeepFried>(a.Gun, "cooldown:2");
+            return Ask(3, () =>
+            {
+                ((Flamethrower)a.Gun).ResetAllAttackFlags();
+                a.Gun.ChangeState(a.Gun.GetRotationState());
+                return ((Flamethrower)a.Gun).UsePierceAttack;
+            });
+        }, deck: Siphon),
         Row<Crematory>("Flamethrower FlamethrowerWide 3", a =>
         {
             var sweep = a.Give<Crematory>(a.Gun, "cooldown:2,distance:3");

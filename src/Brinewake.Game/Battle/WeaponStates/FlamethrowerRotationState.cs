@@ -4,7 +4,7 @@ public sealed class FlamethrowerRotationState : RotationState
 {
     public override void OnEnter(Weapon weapon)
     {
-        (weapon.GetAbility(WeaponAbilityType.DeepFried) as DeepFried)?.TryApply();
+        if (weapon.GetAbility(WeaponAbilityType.DeepFried) is DeepFried deep && deep.TryApply()) ((Flamethrower)weapon).ActivatePierceAttack();
         base.OnEnter(weapon);
     }
 }
