@@ -5,7 +5,7 @@ public class TaskTests : GameTest
     [SetUp]
     public void LoadTables() => GameDataLoader.Instance.CheckDataIsLoaded();
 
-    [TestCase("ach_boarder_2", "Win 25 battles by boarding"), TestCase("ach_victories_1", "Win 5 battles "), TestCase("ach_coins_1", "Earn 2000 coins"), TestCase("ach_winds_1", "Beat 1 lords of forts")]
+    [TestCase("ach_boarder_2", "Win 25 battles by boarding"), TestCase("ach_victories_1", "Win 5 battles"), TestCase("ach_coins_1", "Earn 2000 coins"), TestCase("ach_winds_1", "Win 1 battles against lords of forts")]
     public void A_task_describes_itself(string id, string text) => Assert.That(AchievementTemplateList.Get(id).GetDescription(), Is.EqualTo(text));
 
     [Test]

@@ -92,7 +92,8 @@ public class TaskTests : OperationTest
     {
         var task = new DailyTask(new() { baseConditionId = "win_battle", baseConditionArg = 10, valueLevelDelta = 5, valueLevelStep = step, valueMax = limit }, new() { level = level });
         task.CheatSetComplete();
-        return task.Value;
+        Assert.That(task.IsCompleted);
+        return ServerDataConverter.ConvertDailyTaskData(task.ToServerMissionData()).TargetValue;
     }
 
     [TestCase(150, 5, 100, false, ExpectedResult = "20 40 60 80 100")]

@@ -49,6 +49,7 @@ public sealed class DailyTaskTemplate : AbstractMissionTemplate
 
     public bool IsAvailable(ServerProfileData serverProfile) => Array.TrueForAll(taskRestrictions, restriction => restriction.IsMet(serverProfile));
     public override string GetTitleLocalizationKey() => title;
-    public override string GetDescription() => string.Format(CultureInfo.InvariantCulture, Localization.Instance.Get(description), baseConditionArg);
+    public override string GetDescription() => GetDescription(baseConditionArg);
+    public string GetDescription(int target) => string.Format(CultureInfo.InvariantCulture, Localization.Instance.Get(description), target);
     public string GetRewardTag() => rewardTag;
 }

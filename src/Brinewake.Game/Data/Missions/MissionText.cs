@@ -24,7 +24,7 @@ static partial class MissionText
         var places = Place().Matches(text).Select(match => match.Value).ToArray();
         for (var i = 0; i < places.Length; i++) text = text.Replace(places[i], $"{{{i}}}");
         text = string.Format(CultureInfo.InvariantCulture, text, [.. places.Select(place => Fill(place, mission, filters))]);
-        return Blanks().Replace(text, " ");
+        return Blanks().Replace(text, " ").Trim();
     }
 
     static string Fill(string place, AbstractMissionTemplate mission, Dictionary<string, Arguments> filters)

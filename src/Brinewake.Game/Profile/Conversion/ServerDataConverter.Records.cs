@@ -110,6 +110,7 @@ public static partial class ServerDataConverter
         isCompleted = record.isCompleted,
         isRewardClaimed = record.isRewardClaimed,
         reward = ConvertReward(record.reward!),
+        TargetValue = record.target,
     };
 
     public static DailyTasksMilestoneData[] ConvertDailyTasksMilestonesData(ServerDailyTasksMilestoneData[] milestones) =>

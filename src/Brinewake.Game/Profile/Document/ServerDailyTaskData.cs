@@ -5,6 +5,8 @@ namespace Brinewake.Profile.Document;
 public sealed class ServerDailyTaskData : ServerMissionData
 {
     [JsonProperty("reward")] public ServerReward? reward;
+    /// <summary>Grows with the level that the player had when he got the task.</summary>
+    [JsonProperty("target")] public int target;
 
     public ServerDailyTaskData() { }
 

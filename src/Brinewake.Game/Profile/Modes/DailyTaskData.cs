@@ -5,5 +5,7 @@ public sealed class DailyTaskData : MissionData
     public Reward reward = new();
 
     public DailyTaskTemplate template => field ??= DailyTaskTemplateList.Get(templateId)!;
-    public int TargetValue => template.baseConditionArg;
+    /// <summary>What was asked of this player, which may be more than the template says.</summary>
+    public int TargetValue { get => field > 0 ? field : template.baseConditionArg; set; }
+    public string GetDescription() => template.GetDescription(TargetValue);
 }

@@ -32,6 +32,7 @@ public abstract class AbstractMission
 
     /// <summary>The row that the client shows.</summary>
     public virtual string? ShownId => TemplateId;
+    public int Target => baseCondition.Value;
     public bool IsRewardReady => IsCompleted && !IsRewardClaimed;
     public long DaysSinceUpdate => Utils.GetCurrentDay() - LastUpdate / Utils.SECONDS_IN_DAY;
 
@@ -100,7 +101,7 @@ public abstract class AbstractMission
 
     public void CheatSetComplete()
     {
-        Value = baseCondition.Value;
+        Value = Target;
         CheckForDone();
     }
 }

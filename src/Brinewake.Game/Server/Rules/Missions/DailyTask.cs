@@ -13,7 +13,7 @@ public sealed class DailyTask : AbstractMission
 
     protected override RewardSourceTag[] RewardSourceTags => [RewardSourceTag.Mission, RewardSourceTag.DailyTask];
     protected override ServerReward? GetReward(ServerProfileData profile) => Reward;
-    public override ServerDailyTaskData ToServerMissionData() => new(base.ToServerMissionData()) { reward = Reward };
+    public override ServerDailyTaskData ToServerMissionData() => new(base.ToServerMissionData()) { reward = Reward, target = Target };
 
     /// <summary>More is asked of higher levels.</summary>
     protected override int GetBaseConditionArg(AbstractMissionTemplate template)
