@@ -38,7 +38,8 @@ public sealed partial class BattleLogic
     static void SendBattleAnalytics(EndGameType endType, bool isVictory, int? armadaRating)
     {
         var (type, profile) = (UserProfile.currentBattleType, UserProfile.Instance);
-        if (BattleTypeHelper.IsFake(type) || type == BattleType.Armada && IsArmadaInProgress || TutorialController.DoesInstanceExist() && TutorialController.Instance.IsTutorialInProgress) return;
+        if (BattleTypeHelper.IsFake(type) || type == BattleType.Armada && IsArmadaInProgress) return;
+        if (TutorialController.DoesInstanceExist() && TutorialController.Instance.IsTutorialInProgress) return;
         var ship = profile.GetCurrentShip();
         var report = new Dictionary<string, object>
         {
