@@ -45,7 +45,7 @@ sealed class ScenePainter : IDisposable
         var eye = Eye.Through(camera.What, camera.Place, width / (float)height);
         var (focus, size) = Lit(eye);
         maps.Draw(focus, size, mood.Sun, _ => DrawDepths());
-        var air = new Air(mood, eye, maps.SunView, maps.HeightBox, (float)camera.What.World.Time);
+        var air = new Air(mood, eye, maps.SunView, maps.HeightBox, (float)camera.What.World.Time) { Tint = TintOf(sight) };
         using (new Pass(target!.Framebuffer, target.Width, target.Height, eye)) DrawAll(air, sight, water);
         target.Finish();
         if (finish == null) return target.Picture.Texture;
@@ -93,6 +93,14 @@ sealed class ScenePainter : IDisposable
     }
 
     Mood MoodOf(string name) => moods.TryGetValue(name, out var mood) ? mood : moods[name] = new(Path.Combine(Folders.Content, "models", name + ".json"));
+
+    static Vector3 TintOf(Sight sight)
+    {
+        var tint = Vector3.One;
+        foreach (var (light, _) in sight.Lights)
+            if (light.Reach == 0) tint *= Mood.Linear(light.Colour) * light.Intensity;
+        return tint;
+    }
 
     /// <summary>The part of the world that needs shadows: all that a flat view shows, or what lies around the ships.</summary>
     (Vector3 Focus, float Size) Lit(Eye eye)

@@ -1,6 +1,6 @@
 namespace Brinewake.Engine.Space;
 
-/// <summary>A lamp with a reach, or the sun when its reach is 0: then only its direction counts.</summary>
+/// <summary>A lamp with a reach; with a reach of 0 it changes the light of the whole scene.</summary>
 public sealed class Light : Component
 {
     public Colour Colour { get; set; } = Colour.White;
