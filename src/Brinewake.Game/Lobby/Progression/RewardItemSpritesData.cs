@@ -41,7 +41,16 @@ public static class RewardItemSpritesData
     public static Sprite GetItemSprite(RewardItemType type) => icons.GetValueOrDefault(type, other);
 
     /// <summary>A heap of them.</summary>
-    public static Sprite GetItemBunchSprite(RewardItemType type) => GetItemSprite(type);
+    public static Sprite GetItemBunchSprite(RewardItemType type) => type is RewardItemType.Soft or RewardItemType.ShipSoft ? new("coins") : GetItemSprite(type);
+
+    /// <summary>The theme's ground of a card of that kind.</summary>
+    public static string GetBackgroundSprite(RewardItemType type) => type switch
+    {
+        RewardItemType.Soft or RewardItemType.ShipSoft or RewardItemType.Experience or RewardItemType.ExpShip => "card.5",
+        RewardItemType.Hard or RewardItemType.SkirmishRating or RewardItemType.ArmadaRating or RewardItemType.ShortEventPoints => "card.3",
+        RewardItemType.Ship or RewardItemType.Captain or RewardItemType.CaptainMedals or RewardItemType.BattlePassPoints or RewardItemType.BattlePassPremium => "card.4",
+        _ => "card.2",
+    };
 
     public static Sprite GetItemSprite(RewardItemGroup group) => group switch
     {

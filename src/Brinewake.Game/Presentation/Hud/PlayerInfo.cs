@@ -7,6 +7,10 @@ public sealed class PlayerInfo : Component
     public required SceneObject ratingPanel;
     public required Image avatar;
     public SceneObject? defeatMark, winImage;
+    public DebriefingAnimation? defeatMarkAnimation;
+    /// <summary>Around the picture; it shows who has won.</summary>
+    public Rect? frame;
+    public Colour winColour = new(0, 255, 26);
 
     public bool AvatarIsLoaded { get; private set; }
 
@@ -27,6 +31,9 @@ public sealed class PlayerInfo : Component
     public void SetDefeat(bool value)
     {
         if (defeatMark != null) defeatMark.Active = value;
+        if (frame == null || !value) return;
+        frame.Paint = "avatar.beaten";
+        avatar.Grey = 1;
     }
 
     public void ActivateDefeatMark() => SetDefeat(true);
@@ -34,6 +41,7 @@ public sealed class PlayerInfo : Component
     public void ActivateWin()
     {
         if (winImage != null) winImage.Active = true;
-        nameText.Colour = new(0, 255, 26);
+        nameText.Colour = winColour;
+        if (frame != null) frame.Paint = "avatar.winner";
     }
 }

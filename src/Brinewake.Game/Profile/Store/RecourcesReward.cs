@@ -11,6 +11,13 @@ public sealed class RecourcesReward
         softCash <= 0 && hardCash <= 0 && experience <= 0 && captainMedals <= 0 && battlePassPoints <= 0 && skirmishRating <= 0
         && dailyTaskPoints <= 0 && armadaRating == 0 && shortEventPoints is not { Count: > 0 };
 
+    public RecourcesReward Copy()
+    {
+        var copy = (RecourcesReward)MemberwiseClone();
+        copy.shortEventPoints = shortEventPoints == null ? null : new(shortEventPoints);
+        return copy;
+    }
+
     public void AddShortEventPoints(string eventId, int points) =>
         (shortEventPoints ??= [])[eventId] = shortEventPoints.GetValueOrDefault(eventId) + points;
 }

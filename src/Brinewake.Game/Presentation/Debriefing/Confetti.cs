@@ -1,0 +1,47 @@
+namespace Brinewake.Presentation.Debriefing;
+
+/// <summary>Scraps of paper that fall over the whole screen.</summary>
+public sealed class Confetti : Component
+{
+    const float Margin = 40;
+
+    sealed record Scrap(SceneObject Thing, float Speed, float Sway, float Spin, float Phase);
+
+    Scrap[] scraps = [];
+    float time;
+
+    public int count = 90;
+    public Vector2 size = new(10, 24), speed = new(60, 190);
+    public string[] paints = [];
+
+    protected override void OnCreated()
+    {
+        var looks = World.Random.Looks;
+        scraps = [.. Enumerable.Range(0, count).Select(_ => Make(looks))];
+    }
+
+    Scrap Make(Dice looks)
+    {
+        var thing = new SceneObject(World, "Scrap", Object);
+        var rect = thing.AddRect();
+        rect.Place = Place.Parse("left top", null);
+        (rect.Pivot, rect.Width, rect.Height) = (new(0.5f), looks.Range(size.X, size.Y), looks.Range(size.X, size.Y));
+        rect.Paint = looks.Pick(paints);
+        return new(thing, looks.Range(speed.X, speed.Y), looks.Range(10f, 40f), looks.Range(-120f, 120f), looks.Range(0f, 1f));
+    }
+
+    protected override void OnFrame(float seconds)
+    {
+        time += seconds;
+        var room = Rect.Size;
+        for (var i = 0; i < scraps.Length; i++)
+        {
+            var (thing, speed, sway, spin, phase) = scraps[i];
+            var way = (phase * (room.Y + 2 * Margin) + time * speed) % (room.Y + 2 * Margin);
+            // Neighbours in the list stand far apart.
+            var across = i * 0.618034f % 1 * room.X + sway * MathF.Sin(time * 2 + i);
+            thing.Rect!.Offset = new(across, Margin - way);
+            thing.Angles = new(0, 0, spin * time + 57 * i);
+        }
+    }
+}
