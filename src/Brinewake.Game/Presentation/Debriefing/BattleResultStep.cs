@@ -8,7 +8,7 @@ public sealed class BattleResultStep : DebriefingStep
     public required SceneObject gameResultRT;
     public required SceneObject winPanel, losePanel, playersInfoRT, losePlayersInfoGlow, winPlayersInfoGlow, loseReasonPanel, rewardsPanelRT;
     public required PlayerInfo playerInfo, enemyInfo;
-    public required Text loseReason, battleTypeText, endText, ratingChange;
+    public required Text loseReasonTitle, loseReason, battleTypeText, endText, ratingChange;
     public required RewardLogicComponent rewardLogic;
 
     static bool IsRated => UserProfile.IsPredefinedEnemiesCompleted() && !UserProfile.lastSkirmishEnemyPredefined;
@@ -22,8 +22,9 @@ public sealed class BattleResultStep : DebriefingStep
             + (debriefing.IsVictory ? 0 : loseReasonAnimation.GetLength())
             + ShowFinishTime + winPanelAnimation.GetLength() + playersInfoAnimation.GetLength() + playerInfo.defeatMarkAnimation!.GetLength();
         var ending = debriefing.RewardData.endGameType;
-        if (!debriefing.IsVictory) loseReason.Value = string.Join(' ', Localization.Instance.GetDefeatHintKeys(ending).Select(Localization.Instance.Get));
-        endText.Value = ending == EndGameType.Null ? "" : Localization.Instance.Get($"battle_{(debriefing.IsVictory ? "won" : "lost")}_{Utils.WriteEnum(ending)}");
+        if (!debriefing.IsVictory && Localization.Instance.GetDefeatHintKeys(ending) is [var title, .. var advice])
+            (loseReasonTitle.Key, loseReason.Value) = (title, string.Join(' ', advice.Select(Localization.Instance.Get)));
+        endText.Key = ending == EndGameType.Null ? "battle_over" : $"battle_end_{(debriefing.IsVictory ? "won" : "lost")}_{Utils.WriteEnum(ending)}";
         battleTypeText.Value = Localization.Instance.Get(BattleTypeHelper.LocalizationKey(UserProfile.currentBattleType)).ToUpperInvariant();
     }
 

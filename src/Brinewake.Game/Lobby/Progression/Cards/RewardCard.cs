@@ -15,6 +15,8 @@ public class RewardCard : RewardCardBase
     public Text? title;
     public bool hidePlusOnValue, useTitleAsName, isResourcesBunch, showSmallValueIcon;
     public RewardItemType[] smallIconIgnoreList = [];
+    /// <summary>For kinds without a picture of their own.</summary>
+    public Colour flatIconColour;
     /// <summary>Its ground tells the kind of the reward.</summary>
     public Rect? typeBackground;
     public SceneObject? cardsIcon, cardsCaptainsIcon, cardsShipsIcon, checkerObject, iconContainer, container;
@@ -97,6 +99,7 @@ public class RewardCard : RewardCardBase
         foreach (var picture in new[] { icon, unitIcon, captainIcon })
             if (picture != null) picture.Object.Active = picture == shown;
         shown.Sprite = sprite;
+        if (sprite.Key.StartsWith("icon/", StringComparison.Ordinal)) shown.Colour = flatIconColour;
         iconLoaded = true;
         CheckDone();
     }
