@@ -27,6 +27,7 @@ public sealed class GameWindow : IDisposable
     readonly Gl gl;
     readonly SkiaLayer skia;
     readonly Speaker speaker = new(SoundFolder);
+    bool hadFocus;
     readonly ModelFiles models = new(Path.Combine(Folders.Content, "models"));
     readonly Meshes meshes;
     readonly ModelPictures pictures;
@@ -99,7 +100,7 @@ public sealed class GameWindow : IDisposable
     {
         shape.Follow(world.Display);
         FollowSize(world);
-        world.Display.HasFocus = Raylib.IsWindowFocused();
+        FollowFocus(world.Display);
         input.Report(world.Ui);
         world.Frame(seconds);
         speaker.Softened = !world.Display.HasFocus;
@@ -108,6 +109,14 @@ public sealed class GameWindow : IDisposable
         if (!Raylib.IsWindowMinimized()) Draw(world);
         if (Raylib.IsKeyPressed(KeyboardKey.F12)) Snapshots.Take();
         Raylib.EndDrawing();
+    }
+
+    /// <summary>Without a window manager no window ever gets the focus. What was never had cannot be lost.</summary>
+    void FollowFocus(Display display)
+    {
+        var focused = Raylib.IsWindowFocused();
+        hadFocus |= focused;
+        display.HasFocus = focused || !hadFocus;
     }
 
     static void FollowSize(World world)
