@@ -41,7 +41,8 @@ sealed class Shower
         // A steady shower goes on at its pace; any other is over after its last particle.
         var (pause, length) = (over / count, steady ? over : MathF.Max(round, over));
         var last = steady || round > 0 ? (int)(MathF.Min(age, until) / length) : 0;
-        for (var turn = Math.Max(0, (int)((age - life.Y) / length) - 1); turn <= last; turn++)
+        var first = length > 0 ? Math.Max(0, (int)((age - life.Y) / length) - 1) : 0;
+        for (var turn = first; turn <= last; turn++)
             for (var i = 0; i < count; i++)
             {
                 var (number, birth) = (turn * count + i, turn * length + i * pause);

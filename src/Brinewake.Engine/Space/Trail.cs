@@ -8,6 +8,8 @@ public sealed class Trail : Component
     public Colour Colour { get; set; } = Colour.White;
     public float Width { get; set; } = 0.1f;
     public float Seconds { get; set; } = 0.5f;
+    /// <summary>What is there goes on fading when nothing new comes.</summary>
+    public bool Growing { get; set; } = true;
     /// <summary>From the oldest place to the newest.</summary>
     public IReadOnlyCollection<(Vector3 Place, double Time)> Places => places;
 
@@ -16,6 +18,6 @@ public sealed class Trail : Component
     protected internal override void OnLateFrame(float seconds)
     {
         while (places.TryPeek(out var oldest) && World.Time - oldest.Time > Seconds) places.Dequeue();
-        places.Enqueue((Object.WorldPosition, World.Time));
+        if (Growing) places.Enqueue((Object.WorldPosition, World.Time));
     }
 }

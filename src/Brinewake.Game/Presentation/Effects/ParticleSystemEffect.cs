@@ -23,7 +23,7 @@ public sealed class ParticleSystemEffect : Component
     {
         (timer, fading, trailEmits) = (0, 0, trail != null);
         particles?.Play();
-        if (trail != null) trail.Enabled = true;
+        if (trail != null) trail.Enabled = trail.Growing = true;
         ShowModels(true);
     }
 
@@ -35,7 +35,9 @@ public sealed class ParticleSystemEffect : Component
         fading = stopImmediade ? 0 : LastParticle;
         particles?.Stop();
         ShowModels(false);
-        if (finishTrail) trailEmits = false;
+        if (!finishTrail) return;
+        trailEmits = false;
+        if (trail != null) trail.Growing = false;
     }
 
     /// <summary>What flew has landed; only its trail still hangs in the air.</summary>

@@ -179,8 +179,9 @@ public class WeaponBattleModel : EquipmentVisualizationModel
             audioPlayer.Play("weapon_set");
             return;
         }
-        audioPlayer.Play("cannon_crush");
-        if ((data.attack is CannonAttack { IsMiss: true } ? waterHitEffect : projectileHitEffect) is { } effect) ObjectPool.Spawn(effect, data.hitCoords, Quaternion.Identity);
+        var missed = data.attack is CannonAttack { IsMiss: true };
+        audioPlayer.Play(missed ? "effect_hit_water" : "cannon_crush");
+        if ((missed ? waterHitEffect : projectileHitEffect) is { } effect) ObjectPool.Spawn(effect, missed ? data.hitCoords with { Y = 0 } : data.hitCoords, Quaternion.Identity);
     }
 
     protected sealed override void OnItemDestroyed() => OnWeaponDestroyed();

@@ -96,12 +96,13 @@ public sealed partial class ShipObject
 
     // ---- places and movement
 
-    /// <summary>A point beyond this ship, as its opponent sees it, where shots that miss it fly.</summary>
+    /// <summary>A point of the water beyond this ship, as its opponent sees it, where shots that miss it fall.</summary>
     public SceneObject CreateFakeTarget()
     {
         var (half, place) = (Hull.Extents, Object.WorldPosition);
         var side = ship.IsEnemy ? 1 : -1;
-        return CreateFakeTarget(new(place.X + side * 2 * half.X * World.Random.Engine.Range(2.1f, 3.3f), place.Y + 2 * half.Y * 1.2f, place.Z));
+        var beyond = new Vector3(side * 2 * half.X * World.Random.Engine.Range(0.9f, 1.4f), 0, half.Z * World.Random.Engine.Range(-0.4f, 0.4f));
+        return CreateFakeTarget((place + beyond) with { Y = 0 });
     }
 
     /// <summary>Whoever asks for one puts it back into the pool when the shot has landed.</summary>
