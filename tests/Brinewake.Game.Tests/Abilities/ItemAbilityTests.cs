@@ -166,10 +166,18 @@ public class ItemAbilityTests
 
         // ---- guns: their place on deck
         Row<CannoneerShield>("True", a => Show(a.Give<CannoneerShield>(a.Gun, "1").TryApply())),
-        Row<CannoneerShieldNew>("15 20 15", a =>
+        Row<CannoneerShieldNew>("15 20 20", a =>
         {
-            var shield = a.Give<CannoneerShieldNew>(a.Gun, "damage_mod:-25%,damages:cannonball");
-            return Show(shield.TryApply(20, DamageType.Cannonball, null), shield.TryApply(20, DamageType.Bullet, null), shield.TryApply(20, DamageType.Cannonball, a.Foe));
+            a.Give<CannoneerShieldNew>(a.Gun, "damage_mod:-25%,damages:cannonball");
+            a.Start();
+            while (a.Gun.CalcGunnersInfo().totalCrewCount < 2) a.Pass(0.02);
+            float Hit(Crew sailor, DamageType type)
+            {
+                var health = sailor.CurrentHp;
+                DamageManager.PerformeAttack(new ItemsFixedDamageAttack { damage = 20, damageType = type, targets = [sailor.GraphNode], owner = a.FoeGun.GraphNode, targetShip = a.Ship });
+                return health - sailor.CurrentHp;
+            }
+            return Show(Hit(a.Sailor, DamageType.Cannonball), Hit(a.Sailor, DamageType.Fire), Hit(a.Foe, DamageType.Cannonball));
         }),
         Row<BoardingUsage>("True False True", a =>
         {

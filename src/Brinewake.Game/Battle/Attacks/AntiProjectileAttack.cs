@@ -2,6 +2,7 @@ namespace Brinewake.Battle.Attacks;
 
 public sealed class AntiProjectileAttack : AbstractAttack
 {
+    /// <summary>Not there for a miss.</summary>
     public AbstractProjectile target = null!;
     public bool isMiss, needDestroyTarget;
 
@@ -10,6 +11,7 @@ public sealed class AntiProjectileAttack : AbstractAttack
 
     public override void Perform(AttackResult result)
     {
+        if (isMiss) return;
         if (needDestroyTarget) target.ForceFinish();
         if (owner?.Item is Weapon weapon && weapon.GetAbility(WeaponAbilityType.Splinters) is Splinters splinters && splinters.CanBeApplied(target)) splinters.Apply(target);
     }

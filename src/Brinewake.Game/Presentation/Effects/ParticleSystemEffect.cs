@@ -15,13 +15,15 @@ public sealed class ParticleSystemEffect : Component
     const float LastParticle = 0.6f;
     float timer, fading;
     bool trailEmits;
+    /// <summary>Something plain in flight, without particles or a trail, ends only when told to.</summary>
+    bool waitsForFinish;
     Action? callback;
 
     protected override void OnCreated() => particles ??= Object.Get<Effect>();
 
     protected override void OnEnabled()
     {
-        (timer, fading, trailEmits) = (0, 0, trail != null);
+        (timer, fading, trailEmits, waitsForFinish) = (0, 0, trail != null, trail == null && particles == null);
         particles?.Play();
         if (trail != null) trail.Enabled = trail.Growing = true;
         ShowModels(true);
@@ -33,6 +35,7 @@ public sealed class ParticleSystemEffect : Component
     public void Finish(bool finishTrail)
     {
         fading = stopImmediade ? 0 : LastParticle;
+        waitsForFinish = false;
         particles?.Stop();
         ShowModels(false);
         if (!finishTrail) return;
@@ -58,7 +61,7 @@ public sealed class ParticleSystemEffect : Component
                 return;
             }
         }
-        if (particles is { Playing: true } || trailEmits) return;
+        if (particles is { Playing: true } || trailEmits || waitsForFinish) return;
         if ((fading -= seconds) <= 0) ObjectPool.Return(Object);
     }
 
