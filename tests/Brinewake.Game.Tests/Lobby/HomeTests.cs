@@ -88,6 +88,7 @@ public class HomeTests : LoginTest
         Strip.SelectNextSlot(left: false);
         Until(() => Shown?.Ship.Data.id == "second", "the second ship");
         Assert.That((Shown == first, Cards), Is.EqualTo((true, "Ship Ship! Ship")));
+        Assert.That(Strip.SlotsButtons.Select(card => card.icon.Sprite), Has.None.Null, "pictures that are there already come at once");
         Strip.SelectNextSlot(left: false);
         Until(() => Shown?.Ship.Data.id == "third", "the third ship");
         Assert.That((first.Exists(), Player.activeShip), Is.EqualTo((false, "third")));

@@ -29,7 +29,7 @@ public sealed partial class EquipmentScreen
         var offered = Candidates().Select(template => (template, state: Utils.GetTemplateUnlockState(template, Profile))).ToArray();
         var shown = offered.Where(one => one.state != ItemUnlockState.Locked).Select(one => one.template).ToList();
         // The player sees what comes next.
-        if (offered.Where(one => one.state == ItemUnlockState.Locked).MinBy(one => one.template.levelRequired).template is { } next) shown.Add(next);
+        if (offered.Where(one => one.state == ItemUnlockState.Locked).Select(one => one.template).MinBy(template => template.levelRequired) is { } next) shown.Add(next);
         itemsToLoadCount = shown.Count;
         foreach (var template in shown) AddItemToInventory(Utils.CreateEquipment(template));
         inventoryScrollRect.At = Vector2.Zero;

@@ -43,8 +43,9 @@ public class ShipCardForShipyard : Component
 
     void InitWithShip(State state, int slotIndex, ShipData ship, bool isSelected, bool isArmadaMode, Action<int>? chooseAction)
     {
-        if (ship != shipData) ResourcesManager.ItemsIconsFactory.GetIconAsync(ship.template, sprite => { if (this.Exists() && shipData == ship) icon.Sprite = sprite; });
-        (ShipId, chooseSlotAction) = (ship.id, chooseAction);
+        var isNew = ship != shipData;
+        (shipData, ShipId, chooseSlotAction) = (ship, ship.id, chooseAction);
+        if (isNew) ResourcesManager.ItemsIconsFactory.GetIconAsync(ship.template, sprite => { if (this.Exists() && shipData == ship) icon.Sprite = sprite; });
         MarkAsSelected(isSelected);
         Initialize(slotIndex, ship, state);
         if (isArmadaMode) DisableRepairStatus();
