@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Fleet.Catalogue;
 
-public sealed partial class EquipmentPreviewScreen : AbstractLobbyScreen
+public sealed partial class EquipmentPreviewScreen : AbstractDeckScreen
 {
     public sealed record ScreenSettings
     {

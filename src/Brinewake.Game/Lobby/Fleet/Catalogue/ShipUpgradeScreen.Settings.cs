@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Fleet.Catalogue;
 
-public sealed partial class ShipUpgradeScreen : AbstractLobbyScreen
+public sealed partial class ShipUpgradeScreen : AbstractDeckScreen
 {
     public sealed record ScreenSettings
     {

@@ -28,7 +28,6 @@ public sealed partial class EquipmentScreen
         LoadShip(shown);
         playerShipCard.Init(new RaidShipData(hintEquipmentTemplate));
         UpdateShipInfo(shown);
-        cameraControl.DisableAllControls();
     }
 
     void SetHint(bool value)

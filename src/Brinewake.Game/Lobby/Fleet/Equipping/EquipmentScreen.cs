@@ -6,16 +6,12 @@ namespace Brinewake.Lobby.Fleet.Equipping;
 /// </summary>
 public sealed partial class EquipmentScreen : AbstractLobbyScreen
 {
-    /// <summary>The list of items takes a part of the picture; the ship fits into the rest.</summary>
-    const float ListRoom = 1.12f;
-
     readonly EquipmentPaletteSettings equipmentPaletteSettings = new();
     LobbyLogic lobbyLogic = null!;
     WaitingScreen waitingScreen = null!;
     PopupHintWindow popupHintWindow = null!;
     SceneObject? background;
     EquipmentView view = null!;
-    CameraManualControl cameraControl = null!;
     Ship? ship;
     bool isShipLoaded, skipEquipmentCheck;
 
@@ -79,7 +75,6 @@ public sealed partial class EquipmentScreen : AbstractLobbyScreen
         if (!this.Exists() || scene?.Find<EquipmentView>() is not { } found) return;
         (background, view) = (scene, found);
         view.Init();
-        cameraControl = scene.Find<CameraManualControl>()!;
         CreateInventoryItems();
         CheckEverythingIsLoaded();
     }
@@ -88,7 +83,6 @@ public sealed partial class EquipmentScreen : AbstractLobbyScreen
     {
         base.Activate();
         SceneBackgroundManager.EnableSceneObjects(background, true);
-        cameraControl.Init(moveZone);
         skipEquipmentCheck = false;
         InitPlayerShip();
         ResetSelection();
@@ -140,20 +134,16 @@ public sealed partial class EquipmentScreen : AbstractLobbyScreen
     {
         if (!this.Exists()) return;
         ShipObject = shipObject;
-        shipObject.SmoothTeleportLocal(new(0, shipObject.Object.Position.Y, 0));
-        shipObject.ShipRenderer.HideRig();
-        Grid.Init(ship!.Data.template.gridSize, ship.Slots, isHintActive ? hintEquipmentTemplate!.upgrades : Profile.GetShipUpgrades(ship.Data.templateId), !ship.IsEnemy, shipObject.EquipmentGrid.CellSize);
-        UpdateGridPosition();
+        view.PutOnDeck(shipObject, isHintActive ? hintEquipmentTemplate!.upgrades : Profile.GetShipUpgrades(ship!.Data.templateId));
         SetItemsOnGrid();
         Grid.ShowUpgradeSlots();
         waitingScreen.Disable();
         canvasGroup.Alpha = 1;
         isShipLoaded = true;
-        shipStats.Init(ship);
+        shipStats.Init(ship!);
         shipChangeButton.Interactable = !UserProfile.IsShipTrial(Settings.shipId);
-        ResetCamera();
+        view.ShowFrom(shipObject, moveZone, canMove: !isHintActive);
         if (isHintActive) Grid.SetAvailableForChangeItems(false);
-        else cameraControl.EnableAllControls();
     }
 
     void SetItemsOnGrid()
@@ -174,26 +164,8 @@ public sealed partial class EquipmentScreen : AbstractLobbyScreen
     protected override void OnFrame(float seconds)
     {
         if (view == null) return;
-        UpdateGridPosition();
         UpdateDragIcon();
         FollowUpgradeSlot();
-    }
-
-    /// <summary>The cells float with the ship.</summary>
-    void UpdateGridPosition()
-    {
-        if (!ShipObject.Exists()) return;
-        view.gridContainer.WorldPosition = ShipObject.EquipmentGrid.Object.WorldPosition + new Vector3(0, 0.05f, 0);
-        view.gridContainer.WorldRotation = ShipObject.rotationObject.WorldRotation;
-    }
-
-    void ResetCamera()
-    {
-        cameraControl.moveRect.Width = 2 * ShipObject!.EquipCameraSize;
-        cameraControl.SetMaxZoom(ShipObject.PurchaseCameraSize * ListRoom);
-        cameraControl.SetZoom(ShipObject.EquipCameraSize * ListRoom);
-        cameraControl.ResetPosition();
-        GlobalEventManager.SendEvent(GlobalEvents.CameraZoomConfigured, cameraControl.Camera);
     }
 
     // ---- what the deck comes to

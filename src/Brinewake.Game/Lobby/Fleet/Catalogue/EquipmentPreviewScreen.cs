@@ -1,0 +1,8 @@
+namespace Brinewake.Lobby.Fleet.Catalogue;
+
+/// <summary>Somebody's ship with all that stands on it.</summary>
+public sealed partial class EquipmentPreviewScreen
+{
+    protected override Ship MakeShip() => new(Settings.shipData!, false, UserProfile.Instance);
+    protected override ICollection<int>? Upgrades => null;
+}
