@@ -68,7 +68,8 @@ sealed partial class Loader
         for (var i = node.Index; i >= 0; i = nodes[i].Plan.Parent)
             foreach (var (_, kind, _) in nodes[i].Components)
             {
-                if (kind.Type.GetMethod(name) is { } found && found.GetParameters() is { Length: <= 1 } needs)
+                // What takes a pointer answers the player, not a file.
+                if (kind.Type.GetMethod(name) is { } found && found.GetParameters() is { Length: <= 1 } needs && needs.FirstOrDefault()?.ParameterType != typeof(Interface.Pointer))
                     return new Call(found, argument == null || needs.Length == 0 ? null : ReadConstant(needs[0].ParameterType, new Given(name, argument, node.At), node));
                 seen.AddRange(kind.Type.GetMethods().Where(m => m.DeclaringType!.Assembly != typeof(Loader).Assembly).Select(m => m.Name));
             }

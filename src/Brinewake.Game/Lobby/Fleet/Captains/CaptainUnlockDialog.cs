@@ -34,7 +34,7 @@ public sealed partial class CaptainUnlockDialog
         selectedShip = (obj as Settings)?.selectedShip ?? lobbyLogic.CurrentShip!;
         if (captains.Count == 0) CreateCards();
         RefreshList();
-        Select(captains.Find(card => card.Template.id == selectedShip.Data.captain) ?? captains[0]);
+        Select(captains.Find(card => card.Template.id == selectedShip.Data.captain) ?? captains.First(card => card.Object.Active));
         base.Init(obj, onInitComplete);
     }
 

@@ -10,7 +10,9 @@ public sealed class FixedShipGrid : Component
     {
         Object.DestroyChildren();
         var size = template.gridSize;
-        var cell = Math.Min((Rect.Size.X + gap) / size.y, (Rect.Size.Y + gap) / size.x) - gap;
+        // A card that is filled before it shows has no size yet, only the wish for one.
+        var room = new Vector2(float.IsNaN(Rect.Width) ? Rect.Size.X : Rect.Width, float.IsNaN(Rect.Height) ? Rect.Size.Y : Rect.Height);
+        var cell = Math.Min((room.X + gap) / size.y, (room.Y + gap) / size.x) - gap;
         foreach (var slot in new ShipData(template.id).slots)
         {
             if (slot.LockedForEquip) continue;
