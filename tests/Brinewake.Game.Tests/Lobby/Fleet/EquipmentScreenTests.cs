@@ -1,0 +1,93 @@
+namespace Brinewake.Game.Tests.Lobby.Fleet;
+
+public class EquipmentScreenTests : FleetScreensTest
+{
+    const string Gun = "weapon_iron_cannon";
+    EquipmentScreen screen = null!;
+
+    static ShipData Current => Profile.GetCurrentShip()!;
+    Ship Deck => screen.ShipObject!.Ship;
+
+    [SetUp] public void OpenDeck() => screen = Open<EquipmentScreen>(() => Lobby.OpenEquipmentScreen(), LobbyScreen.Equipment);
+
+    Vector2 PointOf(int row, int column) => Headless.PointOf(screen.Grid.GetSlot(new(row, column))!.Object);
+
+    Vector2Int FreeCell => screen.Grid.Slots.First(slot => slot is { IsActive: true, IsAnyItemInSlot: false }).Coords;
+
+    [Test]
+    public void What_is_dragged_to_the_deck_and_saved_is_what_fights()
+    {
+        var cell = FreeCell;
+        Game.Drag(Gun, PointOf(cell.x, cell.y));
+        Assert.That(Deck.GetSlot(cell)!.Equipment[1]?.TemplateId, Is.EqualTo(Gun));
+        Assert.That(Current.GetSlot(cell).HasItems, Is.False, "Nothing reaches the profile before it is saved");
+        Click("saveButton");
+        Assert.That(Lobby.CurrentScreen, Is.EqualTo(LobbyScreen.Home));
+        var stored = ServerDataConverter.ConvertUserProfile(Record).GetCurrentShip()!;
+        Assert.That((stored.GetSlot(cell).Item(1), Current.GetSlot(cell).Item(1)), Is.EqualTo((Gun, Gun)));
+    }
+
+    [Test]
+    public void A_chosen_card_places_one_item_with_each_click()
+    {
+        Game.Click(Gun);
+        var cell = FreeCell;
+        World.Ui.Move(PointOf(cell.x, cell.y));
+        World.Ui.Press();
+        World.Ui.Release();
+        Game.Frames(2);
+        Assert.That(Deck.GetSlot(cell)!.Equipment[1]?.TemplateId, Is.EqualTo(Gun));
+    }
+
+    [Test]
+    public void A_ship_that_is_too_heavy_or_empty_cannot_be_saved()
+    {
+        while (Deck.EquipmentWeight <= Deck.MaxWeight)
+        {
+            var cell = FreeCell;
+            Game.Drag(Gun, PointOf(cell.x, cell.y));
+        }
+        Game.Click("saveButton");
+        Assert.That((Lobby.CurrentScreen, World.Root.Find<PopupHintWindow>()!.Object.Active), Is.EqualTo((LobbyScreen.Equipment, true)));
+        screen.ClearEquipment();
+        Game.Frames(2);
+        screen.SaveShipEquipment();
+        Assert.That((Lobby.CurrentScreen, World.Root.Find<PopupFadeMessage>()!.label.Key), Is.EqualTo((LobbyScreen.Equipment, (TextKey)"ship_needs_crew")));
+    }
+
+    [Test]
+    public void Leaving_a_changed_deck_asks_first()
+    {
+        screen.ClearEquipment();
+        Lobby.OpenPreviousScreen();
+        Assert.That((Lobby.CurrentScreen, World.Root.Find<ModalWindow>()!.IsOpened), Is.EqualTo((LobbyScreen.Equipment, true)));
+        screen.DontSaveEquipmentAndClose();
+        Until(() => Lobby is { CurrentScreen: LobbyScreen.Home, ScreenChanging: false });
+        Assert.That(Current.HasCrew());
+    }
+
+    [Test]
+    public void An_upgraded_hull_opens_its_cells()
+    {
+        var locked = screen.Grid.Slots.First(slot => slot is { IsActive: false, IsUpgradeble: true });
+        LobbyEventManager.SendEvent(LobbyEvents.ShowUpgradeEquipmentGrid, locked);
+        Game.Seconds(0.5);
+        var gems = Profile.hardCash;
+        Click(World.Root.Find<PopupHintWindow>()!.ContextButton.Object);
+        Assert.That((locked.IsActive, Profile.hardCash, Record.hardCash), Is.EqualTo((true, gems - Current.template.GetUpgradeCost(1), gems - Current.template.GetUpgradeCost(1))));
+    }
+
+    [Test]
+    public void A_captain_is_hired_seated_and_stands_on_deck()
+    {
+        Click("captainButton");
+        Click("captain_reek");
+        Click("unlockButton");
+        Click("seatButton");
+        var unit = CaptainTemplateList.Get("captain_reek").crewTemplateId;
+        Assert.That((Record.GetCaptain("captain_reek")?.upgradeLevel, Record.ships[0].captain), Is.EqualTo((1, "captain_reek")));
+        Assert.That((Deck.captainUnit?.TemplateId, screen.Grid.GetCaptainSlot()?.Coords), Is.EqualTo((unit, Current.GetCaptainSlot().coords)));
+        var fighter = new Ship(ServerDataConverter.ConvertUserProfile(Record).GetCurrentShip()!, false, Profile);
+        Assert.That(fighter.captainUnit?.battleAbilities, Is.Not.Empty, "He acts in battle");
+    }
+}

@@ -1,0 +1,28 @@
+namespace Brinewake.Game.Tests.Lobby.Fleet;
+
+public class ItemTests : FleetScreensTest
+{
+    const string Gun = "weapon_powder_bomb";
+
+    static float Damage => ItemFactory.CreateItem(ProfileData.GetEquipment(Gun), Profile.GetItemUpgradeInfo(Gun)).GetParameterValue(Parameter.DamageShip, original: false);
+
+    [Test]
+    public void A_recipe_is_bought_and_raised_with_a_choice_at_the_third_level()
+    {
+        Profile.craftDataTemplates.RemoveAll(known => known.itemTemplateId == Gun);
+        Profile.itemFragments.Add(Gun, 100);
+        Record.itemFragmentsData.Add(Gun, 100);
+        Dialogs.OpenDialog(new(Dialog.ItemUpgrade, new ItemUpgradeDialog.Settings(ProfileData.GetEquipment(Gun))));
+        Game.Seconds(0.5);
+        var (price, damage) = (Profile.softCash, Damage);
+        Click("unlockButton");
+        Assert.That(Profile.softCash, Is.EqualTo(price - ProfileData.GetEquipment(Gun).costSoft));
+        Click("upgradeButton");
+        Assert.That((Profile.GetItemUpgradeInfo(Gun).level, Damage > damage), Is.EqualTo((2, true)));
+        Click("upgradeButton");
+        Assert.That(Profile.GetItemUpgradeInfo(Gun).level, Is.EqualTo(2), "The third level brings a choice");
+        Click("secondAbilityPanel");
+        Assert.That((Profile.GetItemUpgradeInfo(Gun).level, Profile.GetItemUpgradeInfo(Gun).abilities[3]), Is.EqualTo((3, 1)));
+        Assert.That((Record.GetItemUpgradeInfo(Gun).level, Record.softCash, Record.itemFragmentsData.GetCount(Gun)), Is.EqualTo((3, Profile.softCash, Profile.itemFragments.GetCount(Gun))));
+    }
+}
