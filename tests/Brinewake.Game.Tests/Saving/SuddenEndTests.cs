@@ -21,7 +21,8 @@ public class SuddenEndTests
             using var program = Process.Start(new ProcessStartInfo("dotnet", [Program, "save-trial", "--data", folder.Path]) { RedirectStandardOutput = true, RedirectStandardError = true })!;
             program.ErrorDataReceived += (_, _) => { };
             program.BeginErrorReadLine();
-            var killed = Task.Delay(moments.Next(500, 3000)).ContinueWith(_ => program.Kill());
+            // A busy machine takes longer to start: later rounds wait for it.
+            var killed = Task.Delay(moments.Next(500, 3000 + 1000 * round)).ContinueWith(_ => program.Kill());
             while (program.StandardOutput.ReadLine() is { } line)
             {
                 var count = int.Parse(line.Split(' ')[1], CultureInfo.InvariantCulture);

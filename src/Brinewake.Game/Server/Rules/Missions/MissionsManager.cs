@@ -67,11 +67,13 @@ public static partial class MissionsManager
 
     public static void CheckAchievements(SimulatorProfileContainer data) => data.achievements =
     [
-        .. AchievementTemplateList.GetBaseAchievements().Select(template => Restore(data.achievements?.FirstOrDefault(known => known.TemplateId == template.id)) ?? new Achievement(template, data.profile.level)),
+        .. AchievementTemplateList.GetBaseAchievements().Select(template => Restore(data.achievements, template.id) ?? new Achievement(template, data.profile.level)),
     ];
 
-    static Achievement? Restore(Achievement? stored)
+    /// <summary>Nothing when the stage that the player had reached is no longer in the game.</summary>
+    static Achievement? Restore(Achievement[]? known, string id)
     {
+        var stored = known?.FirstOrDefault(achievement => achievement.TemplateId == id);
         if (!AchievementTemplateList.TryGetValue(stored?.CurrentStageId, out var stage)) return null;
         stored!.Initialize(stage);
         return stored;

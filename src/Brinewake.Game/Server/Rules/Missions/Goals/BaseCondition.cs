@@ -1,5 +1,5 @@
-using Brinewake.Server.Rules.Missions.Conditions;
 using System.Globalization;
+using Brinewake.Server.Rules.Missions.Conditions;
 
 namespace Brinewake.Server.Rules.Missions.Goals;
 

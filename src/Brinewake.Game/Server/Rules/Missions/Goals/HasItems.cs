@@ -9,8 +9,11 @@ public sealed class HasItems : BaseCondition
     public override ServerEventType GetEventType() => ServerEventType.Items;
     public override bool IsMet(ItemsEvent happened) => happened.action is ItemsEvent.ActionType.AcquireItem or ItemsEvent.ActionType.DismantleItem;
 
-    public override int GetProgressForMission(IReadOnlyList<Condition> conditions) =>
-        conditions.FirstOrDefault(filter => filter is Conditions.ItemType or ItemTemplate) is null or Conditions.ItemType { Wanted: EquipmentType.Ship } ? Player?.ships.Length ?? 0 : 0;
+    public override int GetProgressForMission(IReadOnlyList<Condition> conditions)
+    {
+        var what = conditions.FirstOrDefault(filter => filter is Conditions.ItemType or ItemTemplate);
+        return what is null or Conditions.ItemType { Wanted: EquipmentType.Ship } ? Player?.ships.Length ?? 0 : 0;
+    }
 
     protected override int GetIncrementValue(ItemsEvent happened, IReadOnlyList<Condition> conditions) => happened.action == ItemsEvent.ActionType.AcquireItem ? 1 : -1;
 }
