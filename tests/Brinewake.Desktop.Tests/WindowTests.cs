@@ -49,6 +49,12 @@ public class WindowTests
         var first = Shot(window, game.World);
         for (var i = 0; i < 5; i++) window.Frame(game.World, 0);
         Assert.That(Shot(window, game.World).Bytes.SequenceEqual(first.Bytes));
+
+        // Nor may anything be left of another quality.
+        game.World.Display.Quality = 2 - quality;
+        window.Frame(game.World, 0);
+        game.World.Display.Quality = quality;
+        Assert.That(Shot(window, game.World).Bytes.SequenceEqual(first.Bytes));
     }
 
     SKBitmap Shot(GameWindow window, World world)

@@ -87,8 +87,11 @@ sealed class ModelPainter : IDisposable
         if (mirrored) Rlgl.SetCullFace(1);
     }
 
-    public void Dispose()
+    public unsafe void Dispose()
     {
+        // raylib would take the shared textures along.
+        Raylib.MemFree(material.Maps);
+        Raylib.MemFree(depthMaterial.Maps);
         lit.Dispose();
         depth.Dispose();
     }

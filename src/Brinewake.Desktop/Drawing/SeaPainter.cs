@@ -88,8 +88,9 @@ sealed class SeaPainter : IDisposable
         SetMap(index == 0 ? FirstHull : SecondHull, line.Texture);
     }
 
-    public void Dispose()
+    public unsafe void Dispose()
     {
+        Raylib.MemFree(material.Maps);
         foreach (var line in waterlines.Values) line.Dispose();
         fine.Dispose();
         plain.Dispose();

@@ -1,10 +1,8 @@
 using Brinewake.Desktop.Audio;
 using Brinewake.Desktop.Drawing;
-using Brinewake.Desktop.Modelling;
 using Brinewake.Desktop.OpenGl;
 using Brinewake.Desktop.Painting;
 using Raylib_cs;
-using SkiaSharp;
 
 namespace Brinewake.Desktop.Windowing;
 
@@ -16,24 +14,16 @@ public sealed class GameWindow : IDisposable
     const int LoadingFrames = 3;
     static readonly TimeSpan pictureTime = TimeSpan.FromMilliseconds(6);
     static readonly Color deepSea = new(11, 60, 110, 255);
-
-    static readonly string SoundFolder = Path.Combine(Folders.Content, "sounds");
+    static readonly string soundFolder = Path.Combine(Folders.Content, "sounds");
 
     readonly QuitSignals signals = new();
     readonly InputReader input = new();
     readonly WindowShape shape = new();
-    readonly Smoothing smoothing = new();
-    readonly Sight sight = new();
-    readonly Gl gl;
     readonly SkiaLayer skia;
-    readonly Speaker speaker = new(SoundFolder);
-    bool hadFocus;
-    readonly ModelFiles models = new(Path.Combine(Folders.Content, "models"));
-    readonly Meshes meshes;
-    readonly ModelPictures pictures;
+    readonly Speaker speaker = new(soundFolder);
+    readonly WorldView view;
     InterfacePainter? painter;
-    ScenePainter? scenePainter;
-    int quality = -1;
+    bool hadFocus;
 
     public GameWindow(string title, int width = 1280, int height = 720, bool processorOnly = false)
     {
@@ -43,10 +33,9 @@ public sealed class GameWindow : IDisposable
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(640, 360);
         ShowSomething();
-        gl = new Gl();
+        var gl = new Gl();
         skia = new SkiaLayer(gl, processorOnly);
-        meshes = new(models);
-        pictures = new(gl, meshes, models);
+        view = new(gl);
     }
 
     /// <summary>No player shall look at a black window while the rest is made ready.</summary>
@@ -62,14 +51,12 @@ public sealed class GameWindow : IDisposable
     /// <summary>Makes a game fit this window. Call it before anything measures a text.</summary>
     public void Host(World world)
     {
-        painter ??= new InterfacePainter(world.Templates.Content, pictures);
+        painter ??= new InterfacePainter(world.Templates.Content, view.Pictures);
         world.Text = painter.Letters;
         world.Ui.Clipboard = new WindowClipboard();
         world.Display.Opener = SystemLinks.Open;
-        world.Sounds.Known = SoundFiles.Read(SoundFolder);
-        world.Stepped += () => smoothing.Note(world);
-        meshes.Failed += fault => world.Log.Error(fault);
-        pictures.Missing += name => world.Log.Warn($"There is no picture '{name}'");
+        world.Sounds.Known = SoundFiles.Read(soundFolder);
+        view.Follow(world);
         FollowSize(world);
     }
 
@@ -128,12 +115,12 @@ public sealed class GameWindow : IDisposable
     void Draw(World world)
     {
         var (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-        pictures.Take(pictureTime);
-        var scene = painter!.HidesScene(world) ? null : DrawScene(world, width, height);
+        view.Pictures.Take(pictureTime);
+        var scene = painter!.HidesScene(world) ? null : view.Draw(world, width, height);
         Raylib.ClearBackground(deepSea);
         if (scene is { } picture) Fill(picture);
         var surface = skia.Begin(width, height);
-        using (var behind = scene is { } seen && Quality.Of(quality).Glass ? skia.Wrap(seen) : null) painter.Paint(world, surface.Canvas, behind);
+        using (var behind = scene is { } seen && Quality.Of(world.Display.Quality).Glass ? skia.Wrap(seen) : null) painter.Paint(world, surface.Canvas, behind);
         skia.End();
     }
 
@@ -147,19 +134,6 @@ public sealed class GameWindow : IDisposable
         Rlgl.EnableColorBlend();
     }
 
-    /// <summary>Null when no camera is in use. Until the first one is, nothing is made ready for it, so that the loading picture comes soon.</summary>
-    Texture2D? DrawScene(World world, int width, int height)
-    {
-        sight.Gather(world, smoothing);
-        if (sight.Camera is not { } camera) return null;
-        if (scenePainter == null || world.Display.Quality != quality)
-        {
-            scenePainter?.Dispose();
-            scenePainter = new ScenePainter(gl, Quality.Of(quality = world.Display.Quality), meshes);
-        }
-        return scenePainter.Draw(sight, camera, width, height);
-    }
-
     /// <summary>Draws the game as it stands and writes the picture to a file.</summary>
     public void Save(World world, string file)
     {
@@ -170,7 +144,7 @@ public sealed class GameWindow : IDisposable
             Draw(world);
             Raylib.EndDrawing();
         }
-        while (pictures.Take(TimeSpan.MaxValue));
+        while (view.Pictures.Take(TimeSpan.MaxValue));
         painter!.Thaw();
         Raylib.BeginDrawing();
         Draw(world);
@@ -183,9 +157,7 @@ public sealed class GameWindow : IDisposable
         speaker.Dispose();
         painter?.Dispose();
         skia.Dispose();
-        pictures.Dispose();
-        scenePainter?.Dispose();
-        meshes.Dispose();
+        view.Dispose();
         Raylib.CloseWindow();
         signals.Dispose();
     }
