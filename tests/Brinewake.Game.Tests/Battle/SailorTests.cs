@@ -1,0 +1,27 @@
+namespace Brinewake.Game.Tests.Battle;
+
+public class SailorTests
+{
+    static readonly string[] sailors = Names();
+
+    static string[] Names()
+    {
+        using var world = new World(1) { Templates = { Content = GameContent.Shared } };
+        GameStart.Prepare(world);
+        GameDataLoader.Instance.CheckDataIsLoaded();
+        return [.. CrewTemplateList.Iterator.Where(sailor => !CaptainTemplateList.IsCaptainUnit(sailor.id)).Select(sailor => sailor.id)];
+    }
+
+    /// <summary>By blade, shot or bomb: once boarding has begun, each kind does harm in its way.</summary>
+    [TestCaseSource(nameof(sailors))]
+    public void Every_sailor_fights(string sailor)
+    {
+        using var arena = new Arena(null, $"0-1-{sailor}-0,0-2-{sailor}-0,0-3-{sailor}-0", "0-1-crew_deckhand-0,0-2-crew_deckhand-0,0-3-crew_deckhand-0,0-4-crew_deckhand-0");
+        var blows = 0;
+        BattleEventManager.Subscribe(BattleEvents.ShipSectionHealthChanged, data => blows += data is AttackResult { owner.isPlayer: true } ? 1 : 0);
+        arena.Start();
+        arena.Board();
+        for (var i = 0; i < 200 && blows == 0 && !BattleLogic.Instance.IsBattleEnded; i++) arena.Pass(1);
+        Assert.That(blows, Is.Positive);
+    }
+}
