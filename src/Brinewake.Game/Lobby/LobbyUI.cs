@@ -6,6 +6,9 @@ namespace Brinewake.Lobby;
 /// </summary>
 public sealed partial class LobbyUI : SingletonBehaviour<LobbyUI>
 {
+    /// <summary>A screen that is not ready by then has run into a fault, and the player goes back.</summary>
+    const float LongestOpening = 30;
+
     static readonly PerWorld<Remembered> remembered = new();
 
     /// <summary>The current screen is on top.</summary>
@@ -136,23 +139,34 @@ public sealed partial class LobbyUI : SingletonBehaviour<LobbyUI>
     {
         screenToDestroy = currentScreenObject;
         ResourcesManager.ScreensFactory.GetScreenAsync(CurrentScreen, OnScreenLoad, () => OnScreenFailed(from));
+        giveUp?.Stop();
+        giveUp = Run(GiveUp(from));
+    }
+    Routine? giveUp;
+
+    IEnumerator<Wait> GiveUp(LobbyScreen from)
+    {
+        yield return Wait.RealSeconds(LongestOpening);
+        if (ScreenChanging && from != LobbyScreen.None) OnScreenFailed(from);
     }
 
     void OnScreenLoad(Template<AbstractLobbyScreen> template)
     {
         if (!this.Exists()) return;
-        currentScreenObject = template.Copy(screenContainer);
-        currentScreenObject.Hide();
-        currentScreenObject.CopyTutorialObjectsToContainer();
-        currentScreenObject.Init(OnScreenInitComplete, false);
+        var opened = currentScreenObject = template.Copy(screenContainer);
+        opened.Hide();
+        opened.CopyTutorialObjectsToContainer();
+        opened.Init(() => OnScreenInitComplete(opened), false);
     }
 
     /// <summary>The player stays where he was.</summary>
     void OnScreenFailed(LobbyScreen from)
     {
         if (!this.Exists()) return;
-        World.Log.Error($"The screen {CurrentScreen} cannot be loaded");
+        World.Log.Error($"The screen {CurrentScreen} cannot be opened");
         opennedScreens.TryPop(out _);
+        if (currentScreenObject != screenToDestroy) currentScreenObject?.Destroy();
+        currentScreenObject = screenToDestroy;
         (CurrentScreen, screenToDestroy) = (from, null);
         if (from == LobbyScreen.None)
         {
@@ -163,9 +177,10 @@ public sealed partial class LobbyUI : SingletonBehaviour<LobbyUI>
         currentScreenObject!.Activate();
     }
 
-    void OnScreenInitComplete()
+    void OnScreenInitComplete(AbstractLobbyScreen opened)
     {
-        if (!this.Exists()) return;
+        if (!this.Exists() || opened != currentScreenObject || !ScreenChanging) return;
+        giveUp?.Stop();
         screenToDestroy?.Destroy();
         screenToDestroy = null;
         LobbyEventManager.SendEvent(LobbyEvents.ScreenLoadFinished);

@@ -111,6 +111,22 @@ public class DialogTests : LobbyTest
         Assert.That(TopPanel.GetBackButtonClickAction, Is.Null);
     }
 
+    [TestCase(500, 0, 0, "Soft"), TestCase(0, 500, 0, "Hard"), TestCase(500, 500, 0, "Hard"), TestCase(10, 0, 3, "Set")]
+    public void A_shortage_leads_to_the_right_place_of_the_shop(int soft, int hard, int fragments, string place)
+    {
+        Window.ShowAskForUpgradeEquipmentGrid(0, () => Assert.Fail("sold"));
+        var button = Window.contextButton;
+        button.Init(null, "gun", "");
+        foreach (var (currency, amount) in new[] { (RewardItemType.Soft, soft), (RewardItemType.Hard, hard), (RewardItemType.Fragment, fragments) }) button.AddCurrency(currency, amount);
+        Assert.That(button.Check(), Is.False);
+        Game.Seconds(0.3);
+        World.Ui.Move(Headless.PointOf(World.Root.Find<PopupHintWindow>()!.contextButton.Object));
+        World.Ui.Press();
+        World.Ui.Release();
+        Game.Frames(3);
+        Assert.That(Noted, Is.EqualTo(new[] { "init Shop " + place }));
+    }
+
     [Test]
     public void The_scene_rests_behind_the_frozen_picture_but_not_behind_the_curtain()
     {

@@ -23,7 +23,7 @@ public abstract class LobbyTest : ProfileTest
             folder.Write(file, File.ReadAllText(Path.Combine(Folders.Content, file)));
         foreach (var screen in new[] { "home", "equipment", "campaign" }) folder.Write($"screens/Screen_{screen}.xml", $"""<Box is="PlainScreen" screenNameLocalizationKey="{(screen == "home" ? "" : screen)}" />""");
         folder.Write("dialogs/Dialog_league.xml", """<Box is="PlainDialog" dialogNameKey="league" />""");
-        folder.Write("dialogs/Dialog_item_info.xml", """<Box is="PlainDialog" />""");
+        foreach (var dialog in new[] { "item_info", "shop" }) folder.Write($"dialogs/Dialog_{dialog}.xml", """<Box is="PlainDialog" />""");
         folder.Write("dialogs/Dialog_campaign.xml", """<Box is="PlainDialog" isFullscreen="true" destroyOnDeactivation="true" />""");
         foreach (var place in new[] { "home_Scene", "BattleScene0" }) folder.Write($"scenes/{place}.xml", "<Object />");
         return new Content(folder.Path, typeof(GameContent).Assembly, typeof(GameTest).Assembly) is var content && content.Check() is { Count: 0 } ? content : throw new InvalidOperationException(string.Join('\n', content.Check()));

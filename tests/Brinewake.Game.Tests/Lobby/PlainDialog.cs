@@ -4,7 +4,7 @@ public sealed class PlainDialog : AbstractDialog
 {
     public override void Init(object? obj, Action onInitComplete)
     {
-        PlainScreen.Noted.Add("init " + DialogController.CurrentDialogName);
+        PlainScreen.Noted.Add($"init {DialogController.CurrentDialogName} {obj}".TrimEnd());
         base.Init(obj, onInitComplete);
     }
 

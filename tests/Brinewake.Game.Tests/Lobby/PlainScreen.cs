@@ -5,6 +5,12 @@ public sealed class PlainScreen : AbstractLobbyScreen
     static readonly PerWorld<List<string>> noted = new();
     public static List<string> Noted => noted.Value;
     public static bool MayLeave { get; set; } = true;
+    public static bool IsStuck { get; set; }
+
+    public override void Init(Action onInitComplete, bool preload)
+    {
+        if (!IsStuck) base.Init(onInitComplete, preload);
+    }
 
     public override bool RequestDeactivation()
     {

@@ -2,7 +2,7 @@ namespace Brinewake.Game.Tests.Lobby;
 
 public class ScreenTests : LobbyTest
 {
-    [SetUp] public void Free() => PlainScreen.MayLeave = true;
+    [SetUp] public void Free() => (PlainScreen.MayLeave, PlainScreen.IsStuck) = (true, false);
 
     [Test]
     public void The_curtain_lifts_when_the_first_screen_is_ready()
@@ -58,6 +58,19 @@ public class ScreenTests : LobbyTest
         World.Assets.Load = (key, type) => World.Templates.Find(key, type);
         Assert.That((Lobby.CurrentScreen, Lobby.ScreenChanging, Lobby.GetCurrentScreen()!.Activeted), Is.EqualTo((LobbyScreen.Home, false, true)));
         Select(LobbyScreen.Equipment);
+    }
+
+    [Test]
+    public void A_screen_that_never_gets_ready_does_not_keep_the_player()
+    {
+        OpenLobby();
+        PlainScreen.IsStuck = true;
+        Lobby.SelectScreen(LobbyScreen.Equipment);
+        Game.Seconds(29);
+        Assert.Throws<InvalidOperationException>(() => Game.Seconds(2), "the fault is in the log");
+        PlainScreen.IsStuck = false;
+        Assert.That((Lobby.CurrentScreen, Lobby.GetCurrentScreen()!.Object.InUse, Lobby.HasPreviousScreenToMoveOn()), Is.EqualTo((LobbyScreen.Home, true, false)));
+        Select(LobbyScreen.Campaign);
     }
 
     [Test]
