@@ -212,6 +212,11 @@ public sealed class DialogController : Component, ISceneService
     public void OpenOldReward(Reward? reward, Action? callback, RewardsWindow.AdditionalViewType viewType, bool needCheckClosing = false) =>
         OpenOrQueue(new(Dialog.Reward, new RewardsWindow.RewardData(reward, viewType, EndGameType.Null, null), callback), needCheckClosing);
 
+    /// <summary>Shows a reward that has been granted, and gives it to the player when all of it has been seen.</summary>
+    /// <param name="additionalRewards">Chests that came with it.</param>
+    public void OpenReward(Reward reward, Action? callback = null, List<RewardAdditionalData>? additionalRewards = null, AdditionalViewType viewType = AdditionalViewType.None, bool needCheckClosing = false) =>
+        OpenOrQueue(new(Dialog.RewardRemastered, new RewardVisualData(reward, additionalRewards, viewType), callback), needCheckClosing);
+
     void OpenOrQueue(DialogStruct dialog, bool needCheckClosing)
     {
         if (needCheckClosing && DialogClosing) PutDialogInStack(dialog);

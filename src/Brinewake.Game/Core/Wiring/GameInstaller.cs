@@ -8,7 +8,7 @@ static class GameInstaller
         var services = world.Services;
         services.Add<IRoutineRunner>(new SceneObject(world, nameof(RoutineRunner), world.Root).Add<RoutineRunner>());
         services.Add<AdsService>().Add<Consent>().Add<CloudServicesManager>().Add<IAuthorizationProvider, NoAuthorizationProvider>();
-        services.AddNow<Settings>();
+        services.AddNow<Settings>().AddNow<ProductRewardPresenter>();
         services.Start();
     }
 }

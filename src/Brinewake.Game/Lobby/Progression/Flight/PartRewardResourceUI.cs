@@ -9,6 +9,8 @@ public sealed class PartRewardResourceUI : Component
     float delayBetweenParts, enableTime, disableTime, movingTime, parabolicPower;
 
     public bool autoSetIcon = true;
+    /// <summary>For kinds without a picture of their own.</summary>
+    public Colour flatIconColour;
     public required Rect iconRectTransform;
     public required Image iconImage;
     public required Group fade;
@@ -18,7 +20,7 @@ public sealed class PartRewardResourceUI : Component
     public void Initialize(PackResourceSettings pack, PartRewardAnimationSettings settings, int amount, float delay, Action<PackResourceSettings, int> onDestroy)
     {
         (packSettings, amountInPart, delayBetweenParts, onPartDestroyCallback) = (pack, amount, delay, onDestroy);
-        if (autoSetIcon) iconImage.Sprite = RewardItemSpritesData.GetItemSprite(pack.resourceType);
+        if (autoSetIcon) SetIcon(RewardItemSpritesData.GetItemSprite(pack.resourceType));
         var looks = World.Random.Looks;
         Rect.Offset += Way(looks) * Between(settings.StartPositionOffset);
         (enableTime, disableTime) = (settings.EnableTime, settings.DisableTime);
@@ -28,6 +30,12 @@ public sealed class PartRewardResourceUI : Component
         Run(Fly());
 
         float Between(Vector2 range) => looks.Range(range.X, range.Y);
+    }
+
+    void SetIcon(Sprite sprite)
+    {
+        iconImage.Sprite = sprite;
+        if (sprite.Key.StartsWith("icon/", StringComparison.Ordinal)) iconImage.Colour = flatIconColour;
     }
 
     /// <summary>A point of the unit disc.</summary>

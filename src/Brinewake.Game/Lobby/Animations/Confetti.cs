@@ -1,4 +1,4 @@
-namespace Brinewake.Presentation.Debriefing;
+namespace Brinewake.Lobby.Animations;
 
 /// <summary>Scraps of paper that fall over the whole screen.</summary>
 public sealed class Confetti : Component

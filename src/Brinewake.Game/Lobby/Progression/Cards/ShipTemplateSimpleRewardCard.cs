@@ -1,0 +1,17 @@
+namespace Brinewake.Lobby.Progression.Cards;
+
+public sealed class ShipTemplateSimpleRewardCard : TemplateSimpleRewardCard
+{
+    public required Text healthValue, basicSlotsCount, upgradeSlotsCount;
+
+    public override void Setup(RewardItemData data, bool showDepositCount)
+    {
+        base.Setup(data, showDepositCount);
+        var ship = (ShipTemplate)template;
+        var (basic, upgrade) = (ship.slots.Count(slot => slot is { requiredUpgrade: <= 0, LockedForEquip: false }), ship.slots.Count(slot => slot.requiredUpgrade > 0));
+        upgradeSlotsCount.Object.Active = upgrade > 0;
+        upgradeSlotsCount.Value = $"+{upgrade}";
+        basicSlotsCount.Value = $"{basic}";
+        healthValue.Value = new DataParameter(ship.health).value.ToString("0");
+    }
+}

@@ -1,0 +1,3 @@
+namespace Brinewake.Lobby.Progression.Ceremony;
+
+public enum LootboxType { Common, Rare, Captain }
