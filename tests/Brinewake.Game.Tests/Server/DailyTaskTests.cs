@@ -80,6 +80,37 @@ public class DailyTaskTests : CareerTest
         Assert.That((UserProfile.Instance.softCash, UserProfile.Instance.hardCash), Is.EqualTo((Document.profile.softCash, Document.profile.hardCash)));
     }
 
+    [TestCase(12, ExpectedResult = "Hide Show Hide")]
+    [TestCase(1, ExpectedResult = "", Description = "he has no tasks yet")]
+    public string TheBadgeOfTheHomeScreen(int level)
+    {
+        UserProfile.Instance.level = level;
+        UserProfile.Instance.TryUpdateAvailableFunctions(false);
+        Add<LobbyEventManager>();
+        var shown = new List<string>();
+        LobbyEventManager.Subscribe(LobbyEvents.ShowDailyTasksNotification, () => shown.Add("Show"));
+        LobbyEventManager.Subscribe(LobbyEvents.HideDailyTasksNotification, () => shown.Add("Hide"));
+        ServerConnection.GetMissionsHighlightStatus();
+        var task = Document.dailyTasks!.tasks![0];
+        task.CheatSetComplete();
+        ServerConnection.GetMissionsHighlightStatus();
+        ServerConnection.ClaimMissionReward(task.TemplateId!, TaskType.DailyTask, _ => { });
+        ServerConnection.GetMissionsHighlightStatus();
+        Settle();
+        return string.Join(' ', shown);
+    }
+
+    [TestCase(true, ExpectedResult = true)]
+    [TestCase(false, ExpectedResult = false)]
+    public bool WhoGetsHisFirstPassGetsHisTasksAgain(bool isFirst)
+    {
+        if (isFirst) UserProfile.Instance.battlePass = null;
+        ServerConnection.GetBattlePass(() => { });
+        Settle();
+        Assert.That(UserProfile.Instance.battlePass!.id, Is.EqualTo(Document.profile.battlePass!.id));
+        return UserProfile.ForceRefreshDailyTasks;
+    }
+
     [Test]
     public void DevelopersCanHaveEverything()
     {

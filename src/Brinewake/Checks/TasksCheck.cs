@@ -1,0 +1,47 @@
+using Brinewake.Server.Rules.Missions;
+
+namespace Brinewake.Program.Checks;
+
+/// <summary>Tasks: each can be given to a player, and can be finished. One that cannot be given would keep every player out of the game.</summary>
+sealed class TasksCheck : IContentCheck
+{
+    /// <summary>What some tasks count makes no sense without this condition.</summary>
+    static readonly Dictionary<string, string> needs = new()
+    {
+        ["win_campaign_battle"] = "campaign_enemy",
+        ["unlock_campaign_region"] = "campaign_map",
+        ["complete_campaign_region"] = "campaign_map",
+        ["unlock_skirmish_league"] = "skirmish_league_id",
+    };
+
+    readonly Follower follower = new();
+
+    public string Name => "tasks";
+
+    public IEnumerable<string> Run()
+    {
+        using var world = TableWorld.Open();
+        Try("MissionTemplateList", MissionTemplateList.Iterator);
+        Try("AchievementTemplateList", AchievementTemplateList.Iterator);
+        Try("DailyTaskTemplateList", DailyTaskTemplateList.Iterator);
+        Try("FactionMissionTemplateList", FactionMissionTemplateList.Iterator);
+        return follower.Faults;
+    }
+
+    void Try(string file, IEnumerable<AbstractMissionTemplate> tasks)
+    {
+        foreach (var task in tasks)
+        {
+            try { new Trial().Initialize(task); }
+            catch (Exception fault) when (fault is InvalidOperationException or InvalidCastException or FormatException or BadDataException) { follower.Complain(file, task.id, fault.Message); }
+            if (needs.TryGetValue(task.baseConditionId, out var condition) && !task.conditions.Contains(condition))
+                follower.Complain(file, task.id, $"'{task.baseConditionId}' is never done without the condition '{condition}'");
+        }
+    }
+
+    sealed class Trial : AbstractMission
+    {
+        protected override RewardSourceTag[] RewardSourceTags => [];
+        protected override ServerReward? GetReward(ServerProfileData profile) => null;
+    }
+}
