@@ -6,6 +6,8 @@ namespace Brinewake.Desktop.Tests;
 
 public class WindowTests
 {
+    [SetUp] public void NeedsAScreen() => VirtualScreen.Need();
+
     const float FrameSeconds = 1 / 60f;
     readonly string file = Path.Combine(Path.GetTempPath(), $"brinewake-window-{Environment.ProcessId}.png");
 
