@@ -28,7 +28,7 @@ public sealed class EquipmentItem : Component, IEquipmentItem, IDrag
     public required Image icon;
     public required ItemUIGrid itemUIGrid;
     public required Rect background;
-    public required SceneObject selectionBorder, nameObject, upgradeIcon, buyIconObject, nextUnlockLabelObject;
+    public required SceneObject selectionBorder, nameObject, upgradeIcon, buyIconObject, nextUnlockLabelObject, newMarker;
     public required LocalizationKey label;
     public required Text levelText;
 
@@ -71,7 +71,14 @@ public sealed class EquipmentItem : Component, IEquipmentItem, IDrag
         if (isOwned) levelText.Show("equipment_card_level", UserProfile.Instance.GetItemUpgradeInfo(Data.templateId).level);
         else if (State == ItemUnlockState.Locked) levelText.Show("equipment_card_locked", Data.Template.levelRequired);
         else levelText.Value = $"{Data.costSoft}";
+        newMarker.Active = NewEntitiesService.IsTemplateNew(TemplateNotificationType.Equipment, Data.templateId);
         UpgradeCheck();
+    }
+
+    void MarkAsSeen()
+    {
+        if (newMarker.Active) NewEntitiesService.RemoveUnseenTemplate(Data.templateId, TemplateNotificationType.Equipment);
+        newMarker.Active = false;
     }
 
     void UpgradeCheck() => upgradeIcon.Active = !Selected && State == ItemUnlockState.Unlocked && UserProfile.Instance.CanUpgradeItem(Data.templateId);
@@ -95,6 +102,7 @@ public sealed class EquipmentItem : Component, IEquipmentItem, IDrag
 
     public void OnClick()
     {
+        MarkAsSeen();
         if (Selected || State != ItemUnlockState.Unlocked) ShowItemInfo();
         else Choose();
     }

@@ -3,8 +3,11 @@ namespace Brinewake.Lobby.Fleet.Deck;
 /// <summary>A corner where up to four cells meet. A click there places the chosen item, or offers the hull upgrade that would open the cell.</summary>
 public sealed class EquipmentEquipZone : Component, IClick
 {
+    IAudioService? audioPlayer;
     EquipmentGrid grid = null!;
     EquipmentPaletteSettings palette = null!;
+
+    void Construct(IAudioService? audioPlayer) => this.audioPlayer = audioPlayer;
 
     public void Init(EquipmentGrid grid, Vector2Int coords, EquipmentPaletteSettings palette)
     {
@@ -36,7 +39,7 @@ public sealed class EquipmentEquipZone : Component, IClick
         else
         {
             item.Object.Destroy();
-            World.Sounds.Play("action_denial");
+            audioPlayer?.Play("action_denial");
         }
     }
 }

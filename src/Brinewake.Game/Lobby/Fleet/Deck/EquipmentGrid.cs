@@ -91,6 +91,9 @@ public sealed class EquipmentGrid : Component
         return new(place.X, place.Y);
     }
 
+    /// <summary>Whether no panel lies between the pointer and the deck.</summary>
+    public bool IsUnder(Pointer pointer) => World.Ui.Hit(pointer.Position) is not { } hit || hit.FindAbove<Surface>() == Object.FindAbove<Surface>();
+
     /// <summary>The cell that an item let go here would take: one that is open, or that an upgrade would open.</summary>
     public EquipmentSlot? FindTarget(Vector2 place, Shape shape) =>
         Plane.AnchorAt(place, shape) is { } anchor && GetSlot(anchor) is { } slot && (slot.IsActive || slot.IsUpgradeble) ? slot : null;

@@ -6,6 +6,7 @@ namespace Brinewake.Lobby.Fleet.Equipping;
 /// </summary>
 public class BaseItem : Component, IDrag, IClick
 {
+    IAudioService? audioPlayer;
     AbstractEquipment equipment = null!;
     EquipmentVisualizationModel? model;
     Vector2Int? lastHoveredSlotCoords;
@@ -27,6 +28,8 @@ public class BaseItem : Component, IDrag, IClick
     public Vector2Int[] SlotOffsets => equipment.Data.offsets;
     public Shape Shape => equipment.Data.shape;
     public int TargetLayer => equipment.Data.TargetLayer;
+
+    void Construct(IAudioService? audioPlayer) => this.audioPlayer = audioPlayer;
 
     protected override void OnCreated() => LobbyEventManager.Subscribe(LobbyEvents.EquipmentModelCreated, OnModelCreated);
     protected override void OnDestroyed() => LobbyEventManager.Unsubscribe(LobbyEvents.EquipmentModelCreated, OnModelCreated);
@@ -83,8 +86,10 @@ public class BaseItem : Component, IDrag, IClick
             StartDrag();
         }
         var place = Grid.PlaceUnder(pointer);
-        Move(place, Grid.Plane.AnchorAt(place, Shape));
+        Move(place, Grid.IsUnder(pointer) ? Grid.Plane.AnchorAt(place, Shape) : null);
     }
+
+    protected virtual void OnDragged(bool value) { }
 
     /// <summary>Also for an item that has just been taken from its card.</summary>
     public void StartDrag()
@@ -96,7 +101,8 @@ public class BaseItem : Component, IDrag, IClick
         Object.MoveTo(Grid.GetLayer(0));
         LoadModel();
         Model3D?.OnStartDrag();
-        World.Sounds.Play("item_get");
+        audioPlayer?.Play("item_get");
+        OnDragged(true);
         LobbyEventManager.SendEvent(LobbyEvents.ItemBeginDrag, this);
     }
 
@@ -120,8 +126,9 @@ public class BaseItem : Component, IDrag, IClick
     {
         if (!IsDragged) return;
         IsDragged = false;
+        OnDragged(false);
         if (lastHoveredSlotCoords is { } coords) Grid.OnPointerExitSlot(coords, this);
-        Grid.FindTarget(Grid.PlaceUnder(pointer), Shape)?.OnDrop(this);
+        if (Grid.IsUnder(pointer)) Grid.FindTarget(Grid.PlaceUnder(pointer), Shape)?.OnDrop(this);
         // The captain does not leave his ship this way.
         if (!InSlot && equipment.IsCaptainUnit) PrevSlot?.OnDrop(this);
         LobbyEventManager.SendEvent(LobbyEvents.ItemDrop, this);
@@ -140,7 +147,7 @@ public class BaseItem : Component, IDrag, IClick
         modelPlace.Position = Vector3.Zero;
         LoadModel();
         if (Model3D != null) Model3D.OnEquip();
-        else World.Sounds.Play("item_create");
+        else audioPlayer?.Play("item_create");
     }
 
     public void OnClick(Pointer pointer)
@@ -150,7 +157,7 @@ public class BaseItem : Component, IDrag, IClick
         else if (pointer.Button == 1 && Slot?.SlotIsAvailable(TemplateId) == true)
         {
             UnEquip();
-            World.Sounds.Play("item_get");
+            audioPlayer?.Play("item_get");
             Object.Destroy();
         }
     }

@@ -97,6 +97,7 @@ public sealed partial class EquipmentScreen
         if (pointer.Dragged is BaseItem now && now != dragged)
             ResourcesManager.ItemsIconsFactory.GetIconAsync(now.EquipmentModel.Data.Template, sprite => dragIcon.Sprite = sprite);
         dragged = pointer.Dragged as BaseItem;
+        shipStats.weightBar.Preview = dragged == null || ship == null ? 0 : Math.Min(1, (ship.EquipmentWeight + dragged.EquipmentModel.Weight) / (float)ship.MaxWeight);
         var place = pointer.On(inventoryPanel.Object);
         var half = inventoryPanel.Size / 2;
         dragIcon.Object.Active = dragged != null && MathF.Abs(place.X) < half.X && MathF.Abs(place.Y) < half.Y;

@@ -5,9 +5,12 @@ public sealed class ItemEquipmentModel : Component
 {
     const float Lift = 0.45f, LiftSeconds = 0.12f, FallSeconds = 0.16f;
 
+    IAudioService? audioPlayer;
     Tween? moving;
 
     public string equipSound = "item_create", dropSound = "window_close";
+
+    void Construct(IAudioService? audioPlayer) => this.audioPlayer = audioPlayer;
 
     public void OnStartDrag() => MoveTo(Lift, LiftSeconds);
 
@@ -19,13 +22,13 @@ public sealed class ItemEquipmentModel : Component
 
     void OnGroundReached()
     {
-        World.Sounds.Play(equipSound);
+        audioPlayer?.Play(equipSound);
         Leave("item_equip");
     }
 
     public void OnDrop()
     {
-        World.Sounds.Play(dropSound);
+        audioPlayer?.Play(dropSound);
         Leave("item_drop");
     }
 
