@@ -19,6 +19,6 @@ public sealed class CaptainAbilityPanel : Component
         icon.Grey = lockPanel.Active ? 1 : 0;
         lockedLabel.Localize($"{unlockLevel}");
         Rect.Paint = lockPanel.Active ? "panel.well" : "choice.on";
-        ability.LoadIconAsync(sprite => { if (this.Exists()) icon.Sprite = sprite; });
+        AbilityPicture.Show(ability, icon);
     }
 }

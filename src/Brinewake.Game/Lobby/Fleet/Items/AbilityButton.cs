@@ -17,7 +17,7 @@ public sealed class AbilityButton : Component
         else value.Show("item_ability_at_level", level);
         (selector.Active, lockMark.Active, icon.Object.Active, info.Active) = (isChosen, !isReached, isReached, false);
         Rect.Paint = isChosen ? "choice.on" : "panel.well";
-        ability.LoadIconAsync(sprite => { if (this.Exists()) icon.Sprite = sprite; });
+        AbilityPicture.Show(ability, icon);
     }
 
     /// <param name="reroll">Missing where nothing can be changed.</param>

@@ -10,6 +10,6 @@ public sealed class AbilityContainer : Component
     {
         title.Show(ability.GetNameLocalizationKey());
         description.Show(ability.GetDescriptionLocalizationKey(), ability.GetValuesForLocalization());
-        ability.LoadIconAsync(sprite => { if (this.Exists()) icon.Sprite = sprite; });
+        AbilityPicture.Show(ability, icon);
     }
 }
