@@ -136,6 +136,14 @@ public class HomeTests : LoginTest
         Assert.That((forge.Object.Get<Button>()!.Interactable, forge.restrictions.Active), Is.EqualTo((isBuilt, !isBuilt)));
     }
 
+    [TestCase("", Description = "home"), TestCase("settingsButton"), TestCase("battleButton")]
+    public void Everything_has_room(string opener)
+    {
+        if (opener.Length > 0) Game.Click(opener);
+        Game.Seconds(0.5);
+        Assert.That(Game.Overflows(LobbyUI.Instance.LobbyCanvas), Is.Empty);
+    }
+
     [Test]
     public void Settings_hold_at_once_and_survive_a_restart()
     {

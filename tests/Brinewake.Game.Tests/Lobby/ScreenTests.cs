@@ -85,6 +85,13 @@ public class ScreenTests : LobbyTest
     }
 
     [Test]
+    public void A_remembered_screen_that_is_gone_leads_home()
+    {
+        OpenLobby(LobbyScreen.ShipOffer);
+        Assert.That((Lobby.CurrentScreen, Lobby.HasPreviousScreenToMoveOn()), Is.EqualTo((LobbyScreen.Home, false)));
+    }
+
+    [Test]
     public void Escape_asks_before_it_leaves_the_game()
     {
         OpenLobby();
