@@ -12,7 +12,7 @@ sealed class ModelPictures : IModelPictures, IDisposable
 {
     const int Small = 256, Large = 512;
     const float Room = 1.05f;
-    static readonly Quality quality = new(1, 4, 1024, true, true, false, false, false, 1);
+    static readonly Quality quality = new() { Samples = 4, ShadowSize = 1024, ContactShade = true };
 
     readonly record struct Key(string Name, int Size);
     readonly Gl gl;

@@ -11,7 +11,7 @@ public sealed class GameWindow : IDisposable
 {
     // After a long load the game goes on slowly instead of making up for the time.
     const float LongestFrame = 0.1f;
-    const int LoadingFrames = 3;
+    const int LoadingFrames = 3, SmallestWidth = 1280, SmallestHeight = 720;
     static readonly TimeSpan pictureTime = TimeSpan.FromMilliseconds(6);
     static readonly Color deepSea = new(11, 60, 110, 255);
     static readonly string soundFolder = Path.Combine(Folders.Content, "sounds");
@@ -31,7 +31,6 @@ public sealed class GameWindow : IDisposable
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow);
         Raylib.InitWindow(width, height, title);
         Raylib.SetExitKey(KeyboardKey.Null);
-        Raylib.SetWindowMinSize(640, 360);
         ShowSomething();
         var gl = new Gl();
         skia = new SkiaLayer(gl, processorOnly);
@@ -63,6 +62,7 @@ public sealed class GameWindow : IDisposable
     /// <summary>Until the player or the game ends it.</summary>
     public void Run(World world)
     {
+        Raylib.SetWindowMinSize(SmallestWidth, SmallestHeight);
         // The first scene comes with the first ticks, and with it the loading picture.
         for (var i = 0; i < LoadingFrames; i++) Frame(world, World.StepSeconds);
         WarmUp(world);
