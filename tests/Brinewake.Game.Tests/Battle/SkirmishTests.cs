@@ -31,12 +31,15 @@ public class SkirmishTests : GameTest
     {
         Until(() => InPort);
         BattleEndParams? end = null;
-        GlobalEventManager.Subscribe(GlobalEvents.BattleStarted, () => BattleEventManager.Subscribe(BattleEvents.BattleEndDataReceived, data => end = (BattleEndParams)data!));
+        GlobalEventManager.Subscribe(GlobalEvents.BattleStarted, () =>
+        {
+            UserProfile.battleParameters!.showResultScreen = false;
+            BattleEventManager.Subscribe(BattleEvents.BattleEndDataReceived, data => end = (BattleEndParams)data!);
+        });
         ServerConnection.PrepareSkirmishBattle(0, false, (_, _) => World.Root.Find<LobbyLogic>()!.StartSkirmishBattle());
         Until(() => end != null, seconds: 0.1f);
         Assert.That(UserProfile.isWinLastBattle);
         Assert.That(end!.reward!.softCash, Is.Positive);
-        BattleLogic.Instance.ExitBattle();
         Until(() => InPort);
     }
 
@@ -49,7 +52,7 @@ public class SkirmishTests : GameTest
         {
             Assert.That(frames, Is.LessThan(20_000), Scene);
             Game.Frames(1, seconds);
-            Thread.Yield();
+            Thread.Sleep(1);
         }
     }
 }
