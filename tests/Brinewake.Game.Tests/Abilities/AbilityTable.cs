@@ -20,11 +20,4 @@ public static class AbilityTable
 
     /// <summary>What a question is answered, one digit a time.</summary>
     public static string Ask(int times, Func<bool> question) => string.Concat(Enumerable.Range(0, times).Select(_ => question() ? '1' : '0'));
-
-    /// <summary>Values between which chance chooses lie inside these bounds.</summary>
-    public static string Share(int times, Func<bool> question)
-    {
-        var share = Enumerable.Range(0, times).Count(_ => question()) / (float)times;
-        return MathF.Round(share, 1).ToString(CultureInfo.InvariantCulture);
-    }
 }

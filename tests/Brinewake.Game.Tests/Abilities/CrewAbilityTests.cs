@@ -314,10 +314,10 @@ public class CrewAbilityTests
         Row<ShootFirst>("True False", a =>
         {
             a.Give<ShootFirst>(a.Sailor);
-            var before = a.Sailor.TaskAvailable(CrewTaskType.RangeAttack);
             a.Board();
-            return Show(a.Sailor.TaskAvailable(CrewTaskType.RangeAttack), before);
-        }),
+            bool First(Crew sailor) => Utils.GetEnumValues<CrewTaskType>().MaxBy(sailor.GetTaskPriority) == CrewTaskType.RangeAttack;
+            return Show(First(a.Sailor), First(a.Mate));
+        }, deck: Shooters),
         Row<Cowboy>("1.5", a =>
         {
             a.Give<Cowboy>(a.Sailor, "50%");

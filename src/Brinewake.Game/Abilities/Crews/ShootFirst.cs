@@ -12,6 +12,7 @@ public class ShootFirst(AbstractBaseAbilityTemplate template) : CrewBattleAbilit
     protected override void OnBoardingStarted()
     {
         StopListening();
+        if (!crew.HasRangeAttack) return;
         crew.SetForcedTaskType(CrewTaskType.RangeAttack);
         Node.SetLinkedItemNode(Node);
         crew.onStateChanged += OnStateChanged;

@@ -28,10 +28,10 @@ public sealed class FreezeHitAbility : AbstractShipBattleAbility
     {
         var met = ShipsMovementController.RangeProgress == 0 && !ShipsMovementController.Bounced;
         if (met) StopListening();
-        foreach (var crew in OpponentShip.Crew)
-            if (!crew.IsDestroyed && (met || IsAboard(crew)) && freezedCrew.Add(crew)) crew.Freeze(freezeTime);
+        foreach (var node in Graph.crewNodes)
+            if (node.isPlayer != IsPlayer && !node.crew.IsDestroyed && (met || IsAboard(node)) && freezedCrew.Add(node.crew)) node.crew.Freeze(freezeTime);
     }
 
-    bool IsAboard(Crew crew) => !crew.IsMoving && crew.GraphNode.CurrentNode.OnPlayerShip == IsPlayer;
+    bool IsAboard(CrewNode node) => !node.crew.IsMoving && node.CurrentNode.OnPlayerShip == IsPlayer;
     public override string[] GetValuesForLocalization() => [AbilityValues.Shown(freezeTime)];
 }

@@ -17,7 +17,8 @@ public sealed class BounceSettings(int remainingBounce, float edgeFlightTime, Fu
         if (lastBounceTarget != null) Relaunch(projectile, lastBounceTarget);
     }
 
-    static GraphNode? TargetOf(AbstractAttack attack) => attack is CannonAttack or CrewRangeAttack ? attack.TargetNode : throw Unsupported(attack);
+    /// <summary>What is thrown stays where it lands.</summary>
+    static GraphNode? TargetOf(AbstractAttack attack) => attack is CannonAttack or CrewRangeAttack ? attack.TargetNode : null;
 
     static void Relaunch(AbstractProjectile projectile, AbstractItemNode next)
     {
@@ -31,8 +32,6 @@ public sealed class BounceSettings(int remainingBounce, float edgeFlightTime, Fu
         if (attack is CannonAttack and not MachinegunAttack) projectile.Launch(projectile.Position, next.CurrentNode, attack, cleanExtensions: false);
         else projectile.Launch(projectile.Position, next, attack, cleanExtensions: false);
     }
-
-    static InvalidOperationException Unsupported(AbstractAttack attack) => new($"Неподдерживаемый тип атаки {attack.GetType().Name}");
 
     public bool CanBeUsedForTimeCalculation(AbstractProjectile projectile) => lastBounceTarget != null;
 

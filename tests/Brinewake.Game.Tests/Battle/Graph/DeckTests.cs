@@ -56,5 +56,27 @@ public class DeckTests
         Assert.That(arena.Graph.GetEnemyCrewNodeFromNeighbour(arena.Sailor.CrewNode), Is.EqualTo(arena.Foe.CrewNode));
     }
 
+    [TestCase(Shape.Square, 0.5f, 0.5f, ExpectedResult = true)]
+    [TestCase(Shape.Square, 1, 0.5f, ExpectedResult = false)]
+    [TestCase(Shape.Square3, 1.5f, 0, ExpectedResult = true)]
+    [TestCase(Shape.Square3, 1, 1, ExpectedResult = true)]
+    [TestCase(Shape.Square3, 1.5f, 1, ExpectedResult = false)]
+    [TestCase(Shape.HShape, 0, 0, ExpectedResult = false)]
+    [TestCase(Shape.HShape, -1.5f, 0.5f, ExpectedResult = true)]
+    [TestCase(Shape.HShape, -1.5f, 1, ExpectedResult = false)]
+    public bool A_zone_holds_the_places_around_its_centre(Shape shape, float x, float y) =>
+        arena.Graph.NodeInAOEZone(new(20, 20), shape, new(20 + x, 20 + y), false);
+
+    [Test]
+    public void Who_stands_behind_another_is_not_seen()
+    {
+        var row = arena.Graph.nodes.Where(node => !node.OnPlayerShip && !node.isSink && node.Free && node.coords.Y == 0).OrderBy(node => node.coords.X).ToArray();
+        arena.Graph.TeleportCrewToNode(arena.Foe.CrewNode, row[0]);
+        arena.Graph.TeleportCrewToNode(arena.FoeMate.CrewNode, row[^1]);
+        Assert.That(arena.Graph.GetEnemyInSightLine(new(-2, 0), 0, 20, false), Is.EqualTo(new[] { arena.Foe.CrewNode }));
+        arena.Hurt(arena.Foe, 1000);
+        Assert.That(arena.Graph.GetEnemyInSightLine(new(-2, 0), 0, 20, false), Does.Contain(arena.FoeMate.CrewNode));
+    }
+
     GraphNode Front(bool player) => arena.Graph.nodes.First(node => node.OnPlayerShip == player && node.OnEdgeOfShip() && !node.isSink && node.Free && node.coords.Y == 0);
 }
