@@ -56,7 +56,7 @@ void main()
 
     vec4 slow = texture(texture0, at * 0.055 + vec2(.010, .006) * time);
     vec4 quick = texture(texture0, at.yx * 0.115 - vec2(.013, .009) * time);
-#ifdef FINE_SEA
+#ifndef PLAIN
     vec4 fine = texture(texture0, at * 0.31 + vec2(-.02, .03) * time);
 #else
     vec4 fine = quick;
@@ -100,7 +100,11 @@ void main()
         foam *= smoothstep(-.9, -.4, shore);
     }
     float cap = smoothstep(.60, .66, crest + (fine.r - .5) * .35) * detail * wake;
+#ifndef PLAIN
     foam = max(foam, cap * .75 * smoothstep(.42, .58, fine.r));
+#else
+    foam = max(foam, cap * .2);    // without fine noise the crests would be large white patches
+#endif
     foam = max(foam, ringsAt(noise));
     foam = max(foam, max(wakeOf(ships[0], shipBoxes[0], noise), wakeOf(ships[1], shipBoxes[1], noise)));
     c = mix(c, vec3(.93, .98, 1.0) * (skyColour * .55 + sunColour * .52 * mix(.25, 1.0, light)), clamp(foam, 0.0, 1.0) * .94);
