@@ -23,6 +23,10 @@ public class ItemTests : FleetScreensTest
         Assert.That(Profile.GetItemUpgradeInfo(Gun).level, Is.EqualTo(2), "The third level brings a choice");
         Click("secondAbilityPanel");
         Assert.That((Profile.GetItemUpgradeInfo(Gun).level, Profile.GetItemUpgradeInfo(Gun).abilities[3]), Is.EqualTo((3, 1)));
+        Click("firstAbilityButton");
+        Click(Dialogs.CurrentDialog!.Object.Find<AbilityButton>("firstAbilityButton")!.rerollButton.Object);
+        Assert.That((Profile.GetItemUpgradeInfo(Gun).abilities[3], Profile.hardCash), Is.EqualTo((0, 500 - ItemUpgradeTemplateList.Get(Gun, 3).resetCostHard)));
+        Assert.That(Record.hardCash, Is.EqualTo(Profile.hardCash));
         Assert.That((Record.GetItemUpgradeInfo(Gun).level, Record.softCash, Record.itemFragmentsData.GetCount(Gun)), Is.EqualTo((3, Profile.softCash, Profile.itemFragments.GetCount(Gun))));
     }
 }

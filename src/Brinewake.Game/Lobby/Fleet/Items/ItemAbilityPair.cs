@@ -43,8 +43,6 @@ public sealed class ItemAbilityPair : Component, IPress
         var (shown, other) = first ? (firstAbilityButton, secondAbilityButton) : (secondAbilityButton, firstAbilityButton);
         shown.info.Active = !shown.info.Active;
         other.info.Active = false;
-        // What opens lies over the rows below.
-        if (shown.info.Active) Object.Index = Object.Parent!.Children.Length;
     }
 
     public void Hide() => firstAbilityButton.info.Active = secondAbilityButton.info.Active = false;
