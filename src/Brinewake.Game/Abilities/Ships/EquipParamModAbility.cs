@@ -17,6 +17,7 @@ public sealed class EquipParamModAbility(AbstractBaseAbilityTemplate template) :
     void ApplyTo(AbstractEquipment item) { if (equipModAbility.CanBeAppliedTo(item)) equipModAbility.ApplyTo(item); }
     void RemoveFrom(AbstractEquipment item) { if (equipModAbility.CanBeAppliedTo(item)) equipModAbility.RemoveFrom(item); }
 
+    public override void LoadIconAsync(Action<Sprite> onLoad) => equipModAbility.LoadIconAsync(onLoad);
     public override string GetDescriptionLocalizationKey() => equipModAbility.GetDescriptionLocalizationKey();
     public override string[] GetValuesForLocalization() => equipModAbility.GetValuesForLocalization();
 }
