@@ -29,6 +29,7 @@ public class TaskConditionTests : OperationTest
         ["board"] = () => Battle(true, end: "boarding"),
         ["win_campaign"] = () => Battle(true, ServerBattleType.Campaign),
         ["win_armada"] = () => Battle(true, ServerBattleType.Armada),
+        ["lose_sight"] = () => (Document.lastEnemy, Player.ships) = (null, []),
         ["beat_rivals"] = () =>
         {
             Player.skirmishPredefinedEnemiesCompleted = 1;
@@ -144,6 +145,8 @@ public class TaskConditionTests : OperationTest
     [TestCase("win_battle 3 use_ship=light", "win", ExpectedResult = "1")]
     [TestCase("win_battle 3 use_ship=heavy", "win", ExpectedResult = "0")]
     [TestCase("win_battle 3 enemy_ship=heavy", "win", ExpectedResult = "1")]
+    [TestCase("win_battle 3 use_ship=light", "lose_sight win", ExpectedResult = "0", Description = "a hired ship is not the player's")]
+    [TestCase("win_battle 3 enemy_ship=heavy", "lose_sight win", ExpectedResult = "0", Description = "another player's ship is not known")]
     [TestCase("win_battle 3 campaign_enemy=enemy1", "win win_campaign", ExpectedResult = "1")]
     [TestCase("win_battle 3 campaign_enemy_type=boss", "win win_campaign", ExpectedResult = "1")]
     [TestCase("win_battle 3 campaign_enemy_type=miniboss", "win_campaign", ExpectedResult = "0")]
