@@ -3,6 +3,13 @@ namespace Brinewake.Game.Tests.Login;
 /// <summary>What happens to operations on their way.</summary>
 public class ConnectionTests : LoginTest
 {
+    protected override (string File, string Rows)[] Tables =>
+    [
+        ("MissionBaseConditionTemplateList", """{"id": "win_battle", "type": "battle"}"""),
+        ("DailyTaskTemplateList", string.Join(",", new[] { "sink", "sail" }.Select(id =>
+            $$"""{"id": "{{id}}", "base": "win_battle", "base_arg": "3", "enabled": "false", "target_screen": "none", "target_dialog": "", "title": "", "description": ""}"""))),
+    ];
+
     [SetUp] public void EnterLobby() => LogIn();
 
     static void Note(string value, Action? answered = null) =>

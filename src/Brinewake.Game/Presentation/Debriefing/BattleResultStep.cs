@@ -47,7 +47,9 @@ public sealed class BattleResultStep : DebriefingStep
 
     protected override IEnumerator<Wait> StepProcess()
     {
-        var (won, battle) = (debriefing.IsVictory, UserProfile.battleParameters!);
+        var won = debriefing.IsVictory;
+        // The player has left already.
+        if (UserProfile.battleParameters is not { } battle) yield break;
         SetupPlayersInfoPanel(debriefing.RewardData.view, debriefing.RewardData.reward, battle.playerProfile, battle.enemyProfile);
         backgroundCG.Object.Active = true;
         yield return PlayAnimation(backgroundCG);

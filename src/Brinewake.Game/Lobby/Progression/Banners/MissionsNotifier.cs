@@ -42,14 +42,15 @@ public sealed class MissionsNotifier : Component, ISceneService
     void AddDailyTask(object? id)
     {
         if (BattleLogic.DoesInstanceExist() && BattleLogic.Instance.IsBattleEnded) return;
-        Add(DailyTaskTemplateList.Get((string)id!), DailyTaskComplete, NotificationType.DailyTask);
+        var task = Array.Find(UserProfile.DailyTasks, task => task.templateId == (string)id!);
+        Add(DailyTaskTemplateList.Get((string)id!), DailyTaskComplete, NotificationType.DailyTask, task?.GetDescription());
     }
 
-    void Add(AbstractMissionTemplate template, string titleKey, NotificationType type)
+    void Add(AbstractMissionTemplate template, string titleKey, NotificationType type, string? description = null)
     {
         var trigger = TriggerOf(template);
         var waiting = trigger == Trigger.None ? queue : delayedQueues.TryGetValue(trigger, out var known) ? known : delayedQueues[trigger] = [];
-        waiting.Enqueue(new(Localization.Instance.Get(titleKey), template.GetDescription(), type));
+        waiting.Enqueue(new(Localization.Instance.Get(titleKey), description ?? template.GetDescription(), type));
         ShowNext();
     }
 
