@@ -40,7 +40,15 @@ public class SkirmishTests : GameTest
         Until(() => end != null, seconds: 0.1f);
         Assert.That(UserProfile.isWinLastBattle);
         Assert.That(end!.reward!.softCash, Is.Positive);
-        Until(() => InPort);
+        var before = UserProfile.Instance.softCash;
+        Until(() =>
+        {
+            World.Root.Find<BattleDebriefing>()?.OnBackgroundClick();
+            return InPort;
+        });
+        Assert.That(UserProfile.Instance.softCash, Is.EqualTo(before), "the coins have yet to fly");
+        Until(() => World.Root.Find<RewardResourcesUI>() is { InProgress: false } && UserProfile.DeferredRecourcesReward.IsEmpty);
+        Assert.That(UserProfile.Instance.softCash, Is.EqualTo(before + end.reward.softCash));
     }
 
     bool InPort => Scene == "LobbyScene" && World.Root.Find<LoadingCurtain>() is { IsVisible: false };

@@ -15,11 +15,12 @@ public abstract class LobbyTest : ProfileTest
     protected ModalWindow Window => World.Root.Find<ModalWindow>()!;
     protected static List<string> Noted => PlainScreen.Noted;
 
-    static Content Build()
+    /// <param name="more">Files or folders of the game's own templates.</param>
+    protected static Content Build(params string[] more)
     {
         using var folder = new TemporaryFolder();
         foreach (var file in new[] { "theme.xml", "scenes/LobbyScene.xml", "Singletons/ResourcesManager.xml" }
-            .Concat(new[] { "common", "lobby" }.SelectMany(part => Directory.EnumerateFiles(Path.Combine(Folders.Content, part)).Select(path => Path.GetRelativePath(Folders.Content, path)))))
+            .Concat(new[] { "common", "lobby" }.Concat(more).SelectMany(FilesOf)))
             folder.Write(file, File.ReadAllText(Path.Combine(Folders.Content, file)));
         foreach (var screen in new[] { "home", "equipment", "campaign" }) folder.Write($"screens/Screen_{screen}.xml", $"""<Box is="PlainScreen" screenNameLocalizationKey="{(screen == "home" ? "" : screen)}" />""");
         folder.Write("dialogs/Dialog_league.xml", """<Box is="PlainDialog" dialogNameKey="league" />""");
@@ -28,6 +29,9 @@ public abstract class LobbyTest : ProfileTest
         foreach (var place in new[] { "home_Scene", "BattleScene0" }) folder.Write($"scenes/{place}.xml", "<Object />");
         return new Content(folder.Path, typeof(GameContent).Assembly, typeof(GameTest).Assembly) is var content && content.Check() is { Count: 0 } ? content : throw new InvalidOperationException(string.Join('\n', content.Check()));
     }
+
+    static IEnumerable<string> FilesOf(string part) =>
+        part.EndsWith(".xml", StringComparison.Ordinal) ? [part] : Directory.EnumerateFiles(Path.Combine(Folders.Content, part)).Select(path => Path.GetRelativePath(Folders.Content, path));
 
     protected void OpenLobby(LobbyScreen last = LobbyScreen.None)
     {

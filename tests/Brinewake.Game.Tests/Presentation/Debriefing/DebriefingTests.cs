@@ -1,0 +1,90 @@
+using Brinewake.Game.Tests.Lobby.Progression;
+
+namespace Brinewake.Game.Tests.Presentation.Debriefing;
+
+public class DebriefingTests : RewardTest
+{
+    int left;
+
+    BattleDebriefing Results => World.Root.Find<BattleDebriefing>()!;
+    DebriefingStep Step => Results.CurrentStep!;
+    bool IsOver => Dialogs.CurrentDialogName == Dialog.None;
+
+    void End(bool victory, Reward? reward = null, DailyTaskData[]? oldTasks = null, int streak = 0, BattleType type = BattleType.Campaign)
+    {
+        Set(("debriefing_show_finish_time", "1"));
+        UserProfile.currentBattleType = type;
+        UserProfile.battleParameters = new() { playerProfile = Player, enemyProfile = new ProfileData { name = "Bexley" } };
+        var view = victory ? RewardsWindow.AdditionalViewType.BattleWin : RewardsWindow.AdditionalViewType.BattleLost;
+        left = 0;
+        Dialogs.OpenDialog(new(Dialog.BattleDebriefing, new BattleDebriefing.Settings(new(reward, view, EndGameType.ShipDestroyed, null), victory,
+            new(reward, EndGameType.ShipDestroyed, oldTasks ?? [], streak, 0)), () => left++));
+        Until(() => World.Root.Find<BattleDebriefing>() is { CurrentStep: not null });
+    }
+
+    void Press(float seconds)
+    {
+        Results.OnBackgroundDown();
+        Game.Seconds(seconds);
+        Results.OnBackgroundUp();
+        Game.Frames(2);
+    }
+
+    [Test]
+    public void Untouched_the_results_end_by_themselves_and_the_reward_waits_for_the_lobby()
+    {
+        End(victory: true, new Reward { softCash = 40 });
+        Until(() => Step.IsShowed);
+        Assert.That((Waiting.softCash, left), Is.EqualTo((0, 0)));
+        Until(() => IsOver);
+        Assert.That((Player.softCash + Waiting.softCash, left, Player.softCash), Is.EqualTo((140, 1, 100)));
+    }
+
+    [Test]
+    public void A_tap_completes_a_step_and_the_next_one_leaves_it()
+    {
+        End(victory: true, new Reward { softCash = 40 });
+        Press(0.1f);
+        Assert.That((Step.IsShowed, Step.IsFinished), Is.EqualTo((true, false)));
+        Game.Frames(5);
+        var card = World.Root.Find<BattleResultStep>()!.rewardLogic.RewardObjects.Single();
+        Assert.That((card.canvasGroup!.Alpha, Step.IsPlaying), Is.EqualTo((1f, true)));
+        Press(0.1f);
+        Game.Seconds(1.5);
+        Assert.That((IsOver, left), Is.EqualTo((true, 1)));
+    }
+
+    [Test]
+    public void Holding_stops_the_time_and_hurries_nothing()
+    {
+        End(victory: false);
+        Results.OnBackgroundDown();
+        Game.Seconds(0.5);
+        var at = Step.PlayedTime;
+        Game.Seconds(5);
+        Assert.That((Step.PlayedTime, Step.IsShowed), Is.EqualTo((at, false)));
+        Results.OnBackgroundUp();
+        Game.Seconds(0.2);
+        Assert.That(Step.PlayedTime, Is.EqualTo(at + 0.2f).Within(0.05));
+        Assert.That(Step.IsForceFinishing, Is.False);
+    }
+
+    [Test]
+    public void A_lost_row_of_victories_can_be_saved_and_a_refused_purchase_leaves_the_offer_open()
+    {
+        Player.hardCash = 0;
+        End(victory: false, streak: 2, type: BattleType.Skirmish);
+        Press(0.1f);
+        Press(0.1f);
+        Until(() => Step is RewardsStep && Results.IsPause);
+        var offer = (RewardsStep)Step;
+        Assert.That(offer.longStreak.CreatedMarkers.Count(marker => marker.IsOn), Is.EqualTo(2));
+        offer.OnSaveStreakClick();
+        offer.buttonSaveStreak.OnClick();
+        Game.Seconds(3);
+        Assert.That((IsOver, Results.IsPause), Is.EqualTo((false, true)));
+        Press(0.1f);
+        Until(() => IsOver);
+        Assert.That(left, Is.EqualTo(1));
+    }
+}
