@@ -50,16 +50,14 @@ public sealed partial class BattleUI
 
     void ShowBattleDebriefing(Reward? reward, Action callback, RewardsWindow.AdditionalViewType viewType)
     {
-        var data = new RewardsWindow.RewardData(reward, viewType, battleEndParams!.endGameType, aditionalRewards);
-        if (UserProfile.battleParameters is not { showResultScreen: true }) Leave();
-        else if (dialogController == null) resultScreen.Show(data, isVictory, Leave);
-        else dialogController.OpenDialog(new(Dialog.BattleDebriefing, new BattleDebriefing.Settings(data, isVictory, battleEndParams), callback));
-
-        void Leave()
+        if (UserProfile.battleParameters is not { showResultScreen: true } || dialogController == null)
         {
             quickRewardHandler?.HandleDeferredReward(reward);
             callback();
+            return;
         }
+        var data = new RewardsWindow.RewardData(reward, viewType, battleEndParams!.endGameType, aditionalRewards);
+        dialogController.OpenDialog(new(Dialog.BattleDebriefing, new BattleDebriefing.Settings(data, isVictory, battleEndParams), callback));
     }
 
     void ShowAfterDebriefingDialog() => TellStory("_afterReward", BattleLogic.Instance.ExitBattle);

@@ -22,7 +22,6 @@ public sealed partial class BattleUI : SingletonBehaviour<BattleUI>
     public required SpeechBubble playerCaptainSpeechBubble, enemyCaptainSpeechBubble;
     public BattleUIDebugInfoPanel? playerDebugInfo, enemyDebugInfo;
     public required BattleStartPanel battleStartPanel;
-    public required BattleResultScreen resultScreen;
     public required ModalWindow question;
     public required SequenceFightResultPanel playerSequenceFightPanel, enemySequenceFightPanel;
     public required LoadingCurtain loadingCurtain, simpleCurtain;
