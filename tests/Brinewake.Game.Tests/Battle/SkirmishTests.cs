@@ -31,11 +31,7 @@ public class SkirmishTests : GameTest
     {
         Until(() => InPort);
         BattleEndParams? end = null;
-        GlobalEventManager.Subscribe(GlobalEvents.BattleStarted, () =>
-        {
-            UserProfile.battleParameters!.showResultScreen = false;
-            BattleEventManager.Subscribe(BattleEvents.BattleEndDataReceived, data => end = (BattleEndParams)data!);
-        });
+        GlobalEventManager.Subscribe(GlobalEvents.BattleStarted, () => BattleEventManager.Subscribe(BattleEvents.BattleEndDataReceived, data => end = (BattleEndParams)data!));
         ServerConnection.PrepareSkirmishBattle(0, false, (_, _) => World.Root.Find<LobbyLogic>()!.StartSkirmishBattle());
         Until(() => end != null, seconds: 0.1f);
         Assert.That(UserProfile.isWinLastBattle);
