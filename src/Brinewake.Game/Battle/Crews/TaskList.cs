@@ -33,12 +33,13 @@ public sealed class TaskList
         {
             var template = tasks[i];
             var priority = crew.GetTaskPriority(template.Type);
-            if (priority < bar) continue;
+            if (priority < bar || priority < 0) continue;
             if (template.ShouldBeRemoved())
             {
                 tasks.RemoveAt(i--);
                 continue;
             }
+            if (template.SpecificCrew is { } chosen && chosen.crew != crew) continue;
             var weight = template.CalcWeight(crew);
             if (priority == bar && weight <= leadingWeight || !template.CanBeExecuted(crew)) continue;
             (leader, bar, leadingWeight) = (template, priority, weight);
