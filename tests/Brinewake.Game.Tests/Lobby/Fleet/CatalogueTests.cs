@@ -13,6 +13,36 @@ public class CatalogueTests : FleetScreensTest
     }
 
     [Test]
+    public void A_paid_ship_makes_way_only_after_a_question()
+    {
+        var bought = false;
+        ServerConnection.BuyShip("ship_sloop_gull", -1, () => bought = true);
+        Until(() => bought);
+        Open<ShipChangeScreen>(() => Lobby.OpenShipScreen(1, "ship_sloop_puffin"), LobbyScreen.Ship);
+        Click("buyButton");
+        Assert.That((Game.Find<SwapShipsWindow>("swapShipsWindow").Object.Active, Profile.ships.Count), Is.EqualTo((true, 2)));
+        ((ShipChangeScreen)Lobby.GetCurrentScreen()!).OnAcceptShipPurchase();
+        Wait();
+        Assert.That(Profile.ships.Select(ship => ship.templateId), Is.EquivalentTo(new[] { "ship_sloop_wren", "ship_sloop_puffin" }));
+        Assert.That(Record.shipyard, Is.EqualTo(Profile.shipyard));
+    }
+
+    [Test]
+    public void Anybodys_ship_can_be_shown_with_its_deck()
+    {
+        Open<EquipmentPreviewScreen>(() => Lobby.OpenUpgradeShipScreen(Profile.GetCurrentShip()!), LobbyScreen.EquipmentPreview);
+        Assert.That(World.Root.Find<EquipmentGrid>()!.Items.Count(), Is.EqualTo(new Ship(Profile.GetCurrentShip()!, false, Profile).Equipment.Count));
+    }
+
+    [Test]
+    public void A_hull_upgrade_is_ordered_on_its_own_screen()
+    {
+        Open<ShipUpgradeScreen>(() => Lobby.OpenUpgradeShipScreen("ship_sloop_wren"), LobbyScreen.ShipUpgrade);
+        Click("upgradeButton");
+        Assert.That((Profile.HasShipUpgrade("ship_sloop_wren", 1), Record.HasShipUpgrade("ship_sloop_wren", 1), Profile.hardCash), Is.EqualTo((true, true, Record.hardCash)));
+    }
+
+    [Test]
     public void A_ship_above_the_players_level_only_says_so()
     {
         Open<ShipChangeScreen>(() => Lobby.OpenShipScreen(-1, "ship_galleon_ghost"), LobbyScreen.Ship);

@@ -67,6 +67,21 @@ public class EquipmentScreenTests : FleetScreensTest
     }
 
     [Test]
+    public void After_a_defeat_a_ship_that_would_have_won_is_only_shown()
+    {
+        var tip = SkirmishTipTemplateList.First();
+        UserProfile.SaveVictoriousEnemyTemplate(tip.enemyTemplate);
+        var own = Deck;
+        screen.ShowHint();
+        Wait();
+        Assert.That(Deck.Data.templateId, Is.EqualTo(EquipmentTemplateList.Get(tip.counterTemplate).shipTemplateId));
+        Assert.That(screen.Grid.Items, Is.Not.Empty.And.All.Property(nameof(BaseItem.AvailableForChange)).False);
+        Lobby.OpenPreviousScreen();
+        Wait();
+        Assert.That((Lobby.CurrentScreen, Deck), Is.EqualTo((LobbyScreen.Equipment, own)));
+    }
+
+    [Test]
     public void An_upgraded_hull_opens_its_cells()
     {
         var locked = screen.Grid.Slots.First(slot => slot is { IsActive: false, IsUpgradeble: true });
