@@ -39,6 +39,20 @@ public class EquipmentScreenTests : FleetScreensTest
         Assert.That(Deck.GetSlot(cell)!.Equipment[1]?.TemplateId, Is.EqualTo(Gun));
     }
 
+    [TestCase(0, 2), TestCase(1, 1)]
+    public void The_second_click_or_the_other_button_tells_about_an_item(int button, int clicks)
+    {
+        World.Ui.Move(Headless.PointOf(Game.Find<SceneObject>(Gun)));
+        for (var click = 0; click < clicks; click++)
+        {
+            Assert.That(Dialogs.CurrentDialogName, Is.EqualTo(Dialog.None));
+            World.Ui.Press(button);
+            World.Ui.Release();
+            Wait();
+        }
+        Assert.That(Dialogs.CurrentDialog, Is.TypeOf<ItemUpgradeDialog>());
+    }
+
     [Test]
     public void A_ship_that_is_too_heavy_or_empty_cannot_be_saved()
     {

@@ -4,7 +4,7 @@ namespace Brinewake.Lobby.Fleet.Cards;
 /// One kind of item in the list beside the deck. Pulled towards the deck, it hands out an item; clicked, it becomes the brush with which every click on the deck
 /// places one. A click on the chosen card, or on one that is not the player's yet, tells about the item.
 /// </summary>
-public sealed class EquipmentItem : Component, IEquipmentItem, IDrag
+public sealed class EquipmentItem : Component, IEquipmentItem, IDrag, IPress
 {
     const float PullDistance = 70;
     [Shared("never changes")]
@@ -106,6 +106,16 @@ public sealed class EquipmentItem : Component, IEquipmentItem, IDrag
         if (Selected || State != ItemUnlockState.Unlocked) ShowItemInfo();
         else Choose();
     }
+
+    /// <summary>The other button always tells about the item.</summary>
+    public void OnPress(Pointer pointer)
+    {
+        if (pointer.Button != 1) return;
+        MarkAsSeen();
+        ShowItemInfo();
+    }
+
+    public void OnRelease(Pointer pointer) { }
 
     void ShowItemInfo()
     {
