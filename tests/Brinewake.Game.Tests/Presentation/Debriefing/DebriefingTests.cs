@@ -4,6 +4,16 @@ namespace Brinewake.Game.Tests.Presentation.Debriefing;
 
 public class DebriefingTests : RewardTest
 {
+    protected override (string File, string Rows)[] Tables =>
+    [
+        .. base.Tables,
+        ("MissionBaseConditionTemplateList", """{"id": "win_battle", "type": "battle"}"""),
+        ("DailyTaskTemplateList", """
+            {"id": "task", "base": "win_battle", "base_arg": "3", "target_screen": "skirmish", "target_dialog": "skirmish", "title": "t", "description": "d"},
+            {"id": "other", "base": "win_battle", "base_arg": "3", "target_screen": "skirmish", "target_dialog": "skirmish", "title": "t", "description": "d"}
+            """),
+    ];
+
     int left;
 
     BattleDebriefing Results => World.Root.Find<BattleDebriefing>()!;
@@ -86,5 +96,17 @@ public class DebriefingTests : RewardTest
         Press(0.1f);
         Until(() => IsOver);
         Assert.That(left, Is.EqualTo(1));
+    }
+
+    [Test]
+    public void Only_tasks_that_the_battle_advanced_are_shown()
+    {
+        UserProfile.DailyTasks = [new() { templateId = "task", value = 3 }, new() { templateId = "other", value = 1 }];
+        End(victory: true, oldTasks: [new() { templateId = "task", value = 1 }, new() { templateId = "other", value = 1 }]);
+        Press(0.1f);
+        Press(0.1f);
+        Until(() => Step is MissionsStep { IsShowed: true });
+        var row = World.Root.FindAll<DebriefingDailyTask>().Single();
+        Assert.That((row.valueText.Value, row.progressBar.Value), Is.EqualTo((Localization.Instance.Get("label_complete"), 1f)));
     }
 }
