@@ -1,5 +1,5 @@
-using Brinewake.GameServer;
 using Brinewake.Game.Tests.Profile;
+using Brinewake.GameServer;
 
 namespace Brinewake.Game.Tests.Login;
 

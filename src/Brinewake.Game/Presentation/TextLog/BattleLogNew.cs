@@ -33,7 +33,7 @@ public sealed class BattleLogNew(World world, string folder)
         Add("Конец боя. Игрок " + (victory is true ? "победил." : "проиграл."));
         Listen(BattleEventManager.Unsubscribe);
         Directory.CreateDirectory(folder);
-        File.WriteAllText(Path.Combine(folder, $"BattleLog_{DateTime.Now:dd.MM.yyyy_HH.mm.ss}.txt"), Text());
+        File.WriteAllText(Path.Combine(folder, $"BattleLog_{TimeProvider.System.GetLocalNow():dd.MM.yyyy_HH.mm.ss}.txt"), Text());
     }
 
     void OnDamaged(object? data)
