@@ -5,6 +5,11 @@ public static class ProfileAvatarSettings
 {
     const string DefaultAvatar = "avatar0";
 
+    static readonly AvatarSettings[] avatars = [.. Enumerable.Range(0, 6).Select(number => "avatar" + number).Select(id => new AvatarSettings(id, GetAvatar(id)))];
+
+    /// <summary>Those a player may choose from.</summary>
+    public static IReadOnlyList<AvatarSettings> GetAvailableAvatars() => avatars;
+
     public static Sprite GetAvatar(string? id) => new("avatars/" + (string.IsNullOrEmpty(id) ? DefaultAvatar : id));
 
     /// <summary>For opponents whom chance has made.</summary>
