@@ -10,11 +10,11 @@ public sealed class SkirmishDialog : AbstractDialog
 
     void Construct(LobbyLogic lobbyLogic) => this.lobbyLogic = lobbyLogic;
 
-    /// <summary>The next screen takes over, so the dialog goes first. Without a briefing the battle begins at once.</summary>
+    /// <summary>The next screen takes over, so the dialog goes first. Without one the battle begins at once.</summary>
     public void OnFightClick()
     {
         TryToDeactivate();
-        if (ResourcesManager.ScreensFactory.Has(LobbyScreen.Briefing)) LobbyUI.Instance.OpenFindEnemy();
+        if (ResourcesManager.ScreensFactory.Has(UserProfile.IsPredefinedEnemiesCompleted() ? LobbyScreen.FindEnemy : LobbyScreen.Briefing)) LobbyUI.Instance.OpenFindEnemy();
         else ServerConnection.PrepareSkirmishBattle(0, false, Fight);
     }
 

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Modes;
 
-public sealed partial class BriefingScreen : AbstractLobbyScreen
+public sealed partial class BriefingScreen
 {
     public sealed record ScreenSettings
     {
