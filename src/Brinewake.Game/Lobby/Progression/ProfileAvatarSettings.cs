@@ -4,11 +4,11 @@ namespace Brinewake.Lobby.Progression;
 public static class ProfileAvatarSettings
 {
     const string DefaultAvatar = "avatar0";
-
-    static readonly AvatarSettings[] avatars = [.. Enumerable.Range(0, 6).Select(number => "avatar" + number).Select(id => new AvatarSettings(id, GetAvatar(id)))];
+    const int AvatarsCount = 6;
 
     /// <summary>Those a player may choose from.</summary>
-    public static IReadOnlyList<AvatarSettings> GetAvailableAvatars() => avatars;
+    public static IReadOnlyList<AvatarSettings> GetAvailableAvatars() =>
+        [.. Enumerable.Range(0, AvatarsCount).Select(number => "avatar" + number).Select(id => new AvatarSettings(id, GetAvatar(id)))];
 
     public static Sprite GetAvatar(string? id) => new("avatars/" + (string.IsNullOrEmpty(id) ? DefaultAvatar : id));
 

@@ -1,0 +1,4 @@
+namespace Brinewake.Platform;
+
+/// <param name="Rank">From 0.</param>
+public sealed record LeaderboardEntry(string PlayerId, string Name, int Rank, double Score);
