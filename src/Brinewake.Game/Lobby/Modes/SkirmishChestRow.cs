@@ -1,0 +1,34 @@
+namespace Brinewake.Lobby.Modes;
+
+/// <summary>Victories on the way to a chest, or how long until there is one again.</summary>
+public sealed class SkirmishChestRow : Component
+{
+    const float AwayAlpha = 0.2f;
+
+    Action? onRestocked;
+    long restockTime;
+
+    public required StreakSettings series;
+    public required Group chest;
+    public required Text timeLeft;
+
+    /// <param name="onRestocked">Called once, when the time is over.</param>
+    public void Show(int length, int reached, int available, long restockTime, Action onRestocked)
+    {
+        series.Create(length, reached);
+        chest.Alpha = available > 0 ? 1 : AwayAlpha;
+        this.restockTime = restockTime;
+        this.onRestocked = available > 0 || Utils.GetTimeLeft(restockTime) == 0 ? null : onRestocked;
+        timeLeft.Object.Active = this.onRestocked != null;
+    }
+
+    protected override void OnFrame(float seconds)
+    {
+        if (onRestocked is not { } call) return;
+        var left = Utils.GetTimeLeft(restockTime);
+        timeLeft.Value = Utils.FormatTime(left);
+        if (left > 0) return;
+        onRestocked = null;
+        call();
+    }
+}
