@@ -7,6 +7,7 @@ public class DebriefingTests : RewardTest
     protected override (string File, string Rows)[] Tables =>
     [
         .. base.Tables,
+        ("SkirmishLeagueTemplateList", """{"id": "cove", "from_rating": "0", "to_rating": "200", "leaderboard_id": "cove"}"""),
         ("MissionBaseConditionTemplateList", """{"id": "win_battle", "type": "battle"}"""),
         ("DailyTaskTemplateList", """
             {"id": "task", "base": "win_battle", "base_arg": "3", "target_screen": "skirmish", "target_dialog": "skirmish", "title": "t", "description": "d"},
@@ -108,5 +109,18 @@ public class DebriefingTests : RewardTest
         Until(() => Step is MissionsStep { IsShowed: true });
         var row = World.Root.FindAll<DebriefingDailyTask>().Single();
         Assert.That((row.valueText.Value, row.progressBar.Value), Is.EqualTo((Localization.Instance.Get("label_complete"), 1f)));
+    }
+
+    [TestCase(50, 40, "1. Mara 90|2. Oakum 90|3. Tar 60|4. Pell 30")]
+    [TestCase(70, -60, "1. Oakum 90|2. Tar 60|3. Pell 30|4. Mara 10")]
+    public void The_player_moves_place_by_place_through_his_league(int rating, int change, string expected)
+    {
+        (Player.name, Player.skirmishRating) = ("Mara", rating);
+        SkirmishLeagueData league = new() { templateId = "cove", users = [new() { name = "Pell", rating = 30 }, new() { name = "Oakum", rating = 90 }, new() { name = "Tar", rating = 60 }] };
+        End(victory: true);
+        var table = World.Root.Find<SkirmishCurrentLeagueFakePanel>()!;
+        table.Init(league, league, rating, rating + change);
+        for (var left = table.DistanceBetweenIndexes; left > 0; left--) table.ChangePlayerIndex();
+        Assert.That(string.Join('|', table.list.createdPanels.Select(row => $"{row.userName.Value} {row.rating.Value}")), Is.EqualTo(expected));
     }
 }
