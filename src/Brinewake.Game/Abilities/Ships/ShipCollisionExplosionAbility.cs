@@ -26,7 +26,15 @@ public sealed class ShipCollisionExplosionAbility : AbstractShipBattleAbility
 
     public override ShipAbilityType Type => ShipAbilityType.ShipCollisionExplosion;
     protected override AbilityHooks Hooks => AbilityHooks.BoardingStarted | AbilityHooks.BattleEnded;
+
+    protected override void OnInit()
+    {
+        if (Bags is { } bags) bags.Object.Active = true;
+    }
+
     protected override void OnBattleEnded() => StopListening();
+
+    ExplosionBagsContainer? Bags => OwnShip.shipObject?.GetAbilityVisualLogic<ExplosionBagsContainer>();
 
     float ForBoth(float mult) => bothShipsHasAbility ? mult : 1;
     bool OnTargetDeck(AbstractItemNode node) => node.CurrentNode.OnPlayerShip != IsPlayer;
@@ -39,7 +47,7 @@ public sealed class ShipCollisionExplosionAbility : AbstractShipBattleAbility
         if (damageOwnShip) DamageHull(OwnShip);
         KillInstantly();
         DamageCrew();
-        OwnShip.shipObject?.GetAbilityVisualLogic<ExplosionBagsContainer>()?.Explode(IsPlayer);
+        Bags?.Explode(IsPlayer);
         if (itemsFireDotId.Length > 0)
             foreach (var node in Graph.itemNodes.FindAll(OnTargetDeck)) AbilityHelper.GiveBuff(node.Item, itemsFireDotId);
         SetFires();

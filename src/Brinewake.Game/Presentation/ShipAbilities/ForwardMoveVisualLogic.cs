@@ -6,21 +6,21 @@ public sealed class ForwardMoveVisualLogic : BaseAbilityVisualLogic
     public Animator[] animator = [];
     float lastValue;
 
-    public void PlayPaddles() => Show(1);
-    public void StopPaddles() => Show(0);
+    protected override void OnCreated() => StopPaddles();
+
+    public void PlayPaddles() => Show("Ready");
+    public void StopPaddles() => Show("Rest");
 
     public void SetProgress(float forwardProgress, float abilityApplyProgress)
     {
         var value = abilityApplyProgress == 0 ? 0 : Math.Clamp(forwardProgress / abilityApplyProgress, 0, 1);
-        Show(value > lastValue || value == 1 ? 2 : 0);
+        Show(value > lastValue || value == 1 ? "Row" : "Rest");
         lastValue = value;
     }
 
-    void Show(int state)
+    void Show(string state)
     {
         foreach (var paddle in animator)
-            if (paddle.Current?.State != States[state]) paddle.Show(States[state]);
+            if (paddle.Current?.State != state) paddle.Show(state);
     }
-
-    static ReadOnlySpan<string> States => new[] { "Rest", "Ready", "Row" };
 }
