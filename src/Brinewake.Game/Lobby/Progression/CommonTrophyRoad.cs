@@ -1,7 +1,7 @@
 namespace Brinewake.Lobby.Progression;
 
 /// <summary>Rewards along a rating, in a strip that scrolls.</summary>
-public sealed class CommonTrophyRoad : Component
+public sealed class CommonTrophyRoad : Component, ISample
 {
     readonly List<CommonTrophyRoadReward> rewardCards = [];
     Tween? progressTween;
@@ -74,6 +74,14 @@ public sealed class CommonTrophyRoad : Component
             progressSlider.Value = float.Lerp(from, to, way);
             ShowTrail(trailSize * (1 - Math.Min(1, 2 * MathF.Abs(way - 0.5f))));
         });
+    }
+
+    public void ShowSample()
+    {
+        var steps = ArmadaRewardsList.Instance.GenerateTrophyRoadData().ToArray();
+        var rating = steps[2].rating + 1;
+        Init(rating, steps, RewardItemType.ArmadaRating);
+        UpdateCardsState(rating);
     }
 
     void ShowTrail(float width)

@@ -13,6 +13,17 @@ public class RoadAndCardTests : RewardTest
         Assert.That(road.cardsContainer.Children.ToArray().Count(card => card.Get<CommonTrophyRoadReward>()!.checker.Active), Is.EqualTo(Math.Min(3, rating / 100)));
     }
 
+    [TestCase("rewards/card"), TestCase("rewards/card_small")]
+    public void Gear_brings_its_own_card_into_any_other(string template)
+    {
+        var card = Game.Open<RewardCard>(template);
+        card.Setup(new("rare", RewardItemType.GearRandom, RewardItemGroup.Null, 1), true);
+        Assert.That(card.container!.FindAll<GearRewardCard>().Single().rarityBack.Paint, Is.EqualTo($"card.{(int)GearRarity.Rare + 1}"));
+        Assert.That((card.container.Active, card.iconContainer!.Active), Is.EqualTo((true, false)));
+        card.Setup(new("", RewardItemType.Soft, RewardItemGroup.Null, 5), true);
+        Assert.That((card.container.Active, card.iconContainer.Active), Is.EqualTo((false, true)));
+    }
+
     [Test]
     public void Two_lines_of_one_part_fill_its_bar_one_after_the_other()
     {

@@ -7,6 +7,7 @@ public sealed class GearRewardCard : RewardCardBase
     public required Rect rarityBack;
     public required Text value;
     public Sprite randomSprite = new("icon/cog");
+    public Colour flatIconColour;
 
     public override bool IsInited => true;
 
@@ -19,7 +20,7 @@ public sealed class GearRewardCard : RewardCardBase
         EnableValue(look.Template != null);
         if (look.Template is not { } gear)
         {
-            icon.Sprite = randomSprite;
+            (icon.Sprite, icon.Colour) = (randomSprite, flatIconColour);
             return;
         }
         type.Sprite = look.TypeSprite;
