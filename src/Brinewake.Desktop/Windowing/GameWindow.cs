@@ -66,11 +66,14 @@ public sealed class GameWindow : IDisposable
         // The first scene comes with the first ticks, and with it the loading picture.
         for (var i = 0; i < LoadingFrames; i++) Frame(world, World.StepSeconds);
         WarmUp(world);
-        while (!Closing && !world.Display.QuitAsked)
-        {
-            shape.Pace(world.Display);
-            Frame(world, Math.Min(Raylib.GetFrameTime(), LongestFrame));
-        }
+        while (!Closing && !world.Display.QuitAsked) Live(world);
+    }
+
+    /// <summary>One frame at the machine's own pace.</summary>
+    public void Live(World world)
+    {
+        shape.Pace(world.Display);
+        Frame(world, Math.Min(Raylib.GetFrameTime(), LongestFrame));
     }
 
     /// <summary>While the first picture stands in the window.</summary>

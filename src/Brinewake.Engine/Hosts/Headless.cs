@@ -9,9 +9,11 @@ public sealed class Headless : IDisposable
         World.Ui.Screen = screen ?? World.Ui.Screen;
         Screen = new SceneObject(World, "Screen", World.Root);
         Screen.Add<Surface>();
+        Hand = new(World);
     }
 
     public World World { get; }
+    public Hand Hand { get; }
     public SceneObject Screen { get; }
 
     public T Open<T>(string template) where T : class
@@ -38,26 +40,18 @@ public sealed class Headless : IDisposable
     public void Click(string name)
     {
         var target = Find<SceneObject>(name);
-        var at = PointOf(target);
-        if (World.Ui.Hit(at) is var hit && hit != target && hit?.Path.StartsWith(target.Path) != true)
-            throw new InvalidOperationException($"'{name}' cannot be clicked: {hit?.Path ?? "nothing"} is at its place");
-        World.Ui.Move(at);
-        World.Ui.Press();
-        World.Ui.Release();
+        if (Hand.CoverOf(target) is { } cover) throw new InvalidOperationException($"'{name}' cannot be clicked: {cover} is at its place");
+        Hand.Click(target);
         Frames(1);
     }
 
     public void Drag(string from, Vector2 to)
     {
-        var start = PointOf(Find<SceneObject>(from));
-        World.Ui.Move(start);
-        World.Ui.Press();
-        for (var i = 1; i <= 4; i++) World.Ui.Move(Vector2.Lerp(start, to, i / 4f));
-        World.Ui.Release();
+        Hand.Drag(PointOf(Find<SceneObject>(from)), to);
         Frames(1);
     }
 
-    public static Vector2 PointOf(SceneObject thing) => thing.FindAbove<Surface>()!.ToScreen(thing.Rect!.Corners.Centre);
+    public static Vector2 PointOf(SceneObject thing) => Hand.PointOf(thing);
 
     /// <summary>What sticks out of its parent or does not hold its text: run it on every dialog in every language.</summary>
     public IEnumerable<string> Overflows(SceneObject? below = null)

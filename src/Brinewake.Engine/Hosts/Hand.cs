@@ -1,0 +1,50 @@
+namespace Brinewake.Engine.Hosts;
+
+/// <summary>A player's hand that knows things by their names, in a window or without. It acts where a thing lies: what lies over it is in the way.</summary>
+public sealed class Hand(World world)
+{
+    /// <summary>The first of this name that a click would work on.</summary>
+    public SceneObject? Reach(string name) => Named(world.Root, name).FirstOrDefault(thing => HindranceOf(thing) == null);
+
+    /// <summary>Why nothing of this name can be clicked.</summary>
+    public string HindranceOf(string name) => Named(world.Root, name).Select(HindranceOf).LastOrDefault() ?? "it is not shown";
+
+    string? HindranceOf(SceneObject thing) =>
+        CoverOf(thing) is { } cover ? $"{cover} is at its place"
+        : !Ui.IsInteractable(thing) || thing.Get<Button>() is { Interactable: false } ? "it is closed"
+        : null;
+
+    /// <summary>What a click on this thing would meet in its place.</summary>
+    public string? CoverOf(SceneObject thing)
+    {
+        var hit = world.Ui.Hit(PointOf(thing));
+        for (var at = hit; at != null; at = at.Parent) if (at == thing) return null;
+        return hit?.Path ?? "nothing";
+    }
+
+    public void Click(SceneObject thing) => Click(PointOf(thing));
+
+    public void Click(Vector2 at)
+    {
+        world.Ui.Move(at);
+        world.Ui.Press();
+        world.Ui.Release();
+    }
+
+    public void Drag(Vector2 from, Vector2 to)
+    {
+        world.Ui.Move(from);
+        world.Ui.Press();
+        for (var i = 1; i <= 4; i++) world.Ui.Move(Vector2.Lerp(from, to, i / 4f));
+        world.Ui.Release();
+    }
+
+    public static Vector2 PointOf(SceneObject thing) => thing.FindAbove<Surface>()!.ToScreen(thing.Rect!.Corners.Centre);
+
+    static IEnumerable<SceneObject> Named(SceneObject at, string name)
+    {
+        if (!at.Active) yield break;
+        if (at.Name == name && at.Rect != null) yield return at;
+        foreach (var child in at.Children.ToArray()) foreach (var found in Named(child, name)) yield return found;
+    }
+}

@@ -1,0 +1,80 @@
+using System.Diagnostics;
+using System.Globalization;
+using Brinewake.Desktop.Windowing;
+using Brinewake.Lobby.Blurring;
+using Brinewake.Program.Hosting;
+
+namespace Brinewake.Program.Commands;
+
+/// <summary>
+/// Plays by itself and takes pictures on its way. A stop is a name to click as soon as a player could, "from>to" to drag, a number of
+/// seconds to wait, or a file for a picture. Between the pictures the game runs as fast as it can; live it is drawn throughout, at a player's pace.
+/// </summary>
+sealed class Tour(GameWindow window, World world, bool isLive)
+{
+    const float LongestWait = 400, AfterClick = 1;
+
+    readonly Hand hand = new(world);
+    readonly Stopwatch watch = Stopwatch.StartNew();
+    int frames;
+
+    public static string[] Of(string[] arguments) =>
+    [
+        .. arguments.Option("--after") is { } seconds ? [seconds] : Array.Empty<string>(),
+        .. arguments.Option("--click")?.Split(',') ?? [],
+        .. arguments.Option("--picture") is { } file ? [file] : Array.Empty<string>(),
+    ];
+
+    public void Follow(string[] stops)
+    {
+        for (var i = 0; i < stops.Length; i++)
+        {
+            Visit(stops[i], isWaitGiven: i + 1 < stops.Length && IsNumber(stops[i + 1], out _));
+            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{watch.Elapsed.TotalSeconds,7:0.0} s {Environment.WorkingSet >> 20,5} MB {frames,6} frames  {stops[i]}"));
+        }
+    }
+
+    void Visit(string stop, bool isWaitGiven)
+    {
+        if (IsNumber(stop, out var seconds)) Pass(seconds);
+        else if (stop.EndsWith(".png", StringComparison.Ordinal)) TakePicture(stop);
+        else
+        {
+            if (stop.Split('>') is [var from, var to]) hand.Drag(Hand.PointOf(Await(from)), Hand.PointOf(Await(to)));
+            else hand.Click(Await(stop));
+            Pass(isWaitGiven ? 0 : AfterClick);
+        }
+    }
+
+    SceneObject Await(string name)
+    {
+        for (var from = world.Time; world.Time - from < LongestWait; Frame()) if (hand.Reach(name) is { } found) return found;
+        throw new TimeoutException($"'{name}' cannot be clicked: {hand.HindranceOf(name)}");
+    }
+
+    void Pass(float seconds)
+    {
+        for (var from = world.Time; world.Time - from < seconds;) Frame();
+    }
+
+    void Frame()
+    {
+        frames++;
+        if (isLive) window.Live(world);
+        else
+        {
+            world.Frame(World.StepSeconds);
+            // Answers of the server and files come from other threads.
+            Thread.Sleep(1);
+        }
+    }
+
+    void TakePicture(string file)
+    {
+        // The picture behind a dialog is taken anew when it is saved, and needs its scene for that.
+        if (world.Root.Find<BlurService>() is { IsActive: true } blur) blur.ResetBackground();
+        window.Save(world, file);
+    }
+
+    static bool IsNumber(string stop, out float seconds) => float.TryParse(stop, CultureInfo.InvariantCulture, out seconds);
+}
