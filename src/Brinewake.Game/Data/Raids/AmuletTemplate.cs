@@ -11,6 +11,9 @@ public sealed class AmuletTemplate : AbstractTemplate, IUIHelper
     public string NameKey => "raid_amulet_name_" + id;
     public string DescriptionKey => "raid_amulet_description_" + id;
 
+    public void LoadIconAsync(Action<Sprite> callback) => ResourcesManager.ItemsIconsFactory.GetIconAsync(iconPath, callback);
+    public void LoadSmallIconAsync(Action<Sprite> callback) => ResourcesManager.ItemsIconsFactory.GetIconAsync(smallIconPath, callback);
+
     public string GetIconName() => throw new NotSupportedException();
     public string GetIconType() => throw new NotSupportedException();
     public string GetLocalizationNameKey() => NameKey;

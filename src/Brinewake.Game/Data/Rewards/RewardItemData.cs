@@ -96,7 +96,7 @@ public sealed class RewardItemData(
     {
         if (!IsFamousItem) onSpriteLoad(GetItemByTypeSprite(false));
         else if (itemType == RewardItemType.LootBox) ResourcesManager.ItemsIconsFactory.GetLootBoxIconAsync(LootBoxTemplateList.Get(itemId).icon, onSpriteLoad);
-        else if (itemType == RewardItemType.Amulet) ResourcesManager.ItemsIconsFactory.GetIconAsync(AmuletsTemplateList.Get(itemId).iconPath, onSpriteLoad);
+        else if (itemType == RewardItemType.Amulet) AmuletsTemplateList.Get(itemId).LoadIconAsync(onSpriteLoad);
         else if (Utils.TemplateIsExists(itemId)) Utils.GetTemplateSpriteAsync(itemId, onSpriteLoad);
         else onSpriteLoad(GetItemByTypeSprite(false));
     }

@@ -1,4 +1,4 @@
-namespace Brinewake.Lobby.Modes;
+namespace Brinewake.Lobby.Modes.Briefing;
 
 public sealed partial class BriefingScreen
 {

@@ -1,4 +1,4 @@
-namespace Brinewake.Lobby.Modes;
+namespace Brinewake.Lobby.Modes.Amulets;
 
 /// <summary>The player's amulets: free ones, and those on ships, apart for raids and for all other battles.</summary>
 public sealed class AmuletStorageData

@@ -1,4 +1,4 @@
-namespace Brinewake.Lobby.Modes;
+namespace Brinewake.Lobby.Modes.Boosters;
 
 /// <summary>The booster that the player has taken along.</summary>
 public sealed class SkirmishActiveBoosterView : Component

@@ -1,4 +1,4 @@
-namespace Brinewake.Lobby.Modes;
+namespace Brinewake.Lobby.Modes.Briefing;
 
 /// <summary>Before each of the first opponents, whom the game chooses: there is nobody to wait for and none to swap.</summary>
 public sealed partial class BriefingScreen : BriefingScreenBase

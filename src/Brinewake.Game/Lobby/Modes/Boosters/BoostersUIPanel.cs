@@ -1,4 +1,4 @@
-namespace Brinewake.Lobby.Modes;
+namespace Brinewake.Lobby.Modes.Boosters;
 
 /// <summary>The player's boosters, one of which he may take into the next battle.</summary>
 public sealed class BoostersUIPanel : Component

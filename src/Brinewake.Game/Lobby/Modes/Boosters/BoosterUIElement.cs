@@ -1,4 +1,4 @@
-namespace Brinewake.Lobby.Modes;
+namespace Brinewake.Lobby.Modes.Boosters;
 
 /// <summary>One kind of booster that the player owns.</summary>
 public sealed class BoosterUIElement : Component

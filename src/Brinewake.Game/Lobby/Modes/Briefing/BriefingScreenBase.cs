@@ -1,4 +1,4 @@
-namespace Brinewake.Lobby.Modes;
+namespace Brinewake.Lobby.Modes.Briefing;
 
 /// <summary>The player's ship and an opponent's, side by side and seen from above.</summary>
 public abstract class BriefingScreenBase : AbstractLobbyScreen

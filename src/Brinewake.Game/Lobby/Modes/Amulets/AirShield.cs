@@ -1,0 +1,15 @@
+namespace Brinewake.Lobby.Modes.Amulets;
+
+/// <summary>An amulet's spell that lies around a whole ship, however large it is.</summary>
+public sealed class AirShield : Component
+{
+    public required SceneObject effectTransform;
+    public float additionalRadius;
+
+    protected override void OnCreated()
+    {
+        if (Object.FindAbove<ShipObject>() is not { } ship) return;
+        effectTransform.WorldPosition = ship.Collider.Object.WorldPosition;
+        effectTransform.Scale = new(additionalRadius + MathF.Abs(ship.RightSideOffset.X) / 2);
+    }
+}
