@@ -24,6 +24,23 @@ vec3 toScreen(vec3 c)
 #endif
 }
 
+uniform vec4 lampPlaces[16];      // place, reach
+uniform vec4 lampColours[16];
+uniform int lampCount;
+
+// Lamps, fires and flashes on a surface; half of their light comes round the corner.
+vec3 lamplight(vec3 point, vec3 normal)
+{
+    vec3 light = vec3(0);
+    for (int i = 0; i < lampCount; i++)
+    {
+        vec3 way = lampPlaces[i].xyz - point;
+        float far = length(way), near = max(1.0 - far / lampPlaces[i].w, 0.0);
+        light += lampColours[i].rgb * near * near * (0.5 + 0.5 * dot(normal, way) / max(far, 0.001));
+    }
+    return light;
+}
+
 vec3 towardsEye(vec3 point) { return flatView > 0.5 ? -viewDirection : normalize(eye - point); }
 
 vec3 inFog(vec3 c, vec3 point)

@@ -27,7 +27,7 @@ void main()
     float open = openness(texture2, point, n, 0.42);
     // Half-wrapped light keeps round things soft.
     float soft = mix(smoothstep(-0.08, 1.0, facing), max(facing, 0.0), 0.5);
-    vec3 c = own * (sunColour * soft * light + mix(bounceColour, skyColour, n.y * 0.5 + 0.5) * open);
+    vec3 c = own * (sunColour * soft * light + mix(bounceColour, skyColour, n.y * 0.5 + 0.5) * open + lamplight(point, n));
 
     float glow = surface.x, gloss = surface.y;
     float shine = pow(max(dot(n, normalize(toEye + sunDirection)), 0.0), mix(10.0, 70.0, gloss));

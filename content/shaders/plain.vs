@@ -21,7 +21,7 @@ void main()
     vec3 own = toLinear(vertexColor.rgb);
     own = mix(own * toLinear(colDiffuse.rgb), own, vertexColor.a) * look.x;
     float facing = dot(n, sunDirection);
-    vec3 shade = own * mix(bounceColour, skyColour, n.y * 0.5 + 0.5) * 0.92;
+    vec3 shade = own * mix(bounceColour, skyColour, n.y * 0.5 + 0.5) * 0.92 + own * lamplight(point, n);
     vec3 sun = shade + own * sunColour * mix(smoothstep(-0.08, 1.0, facing), max(facing, 0.0), 0.5) * smoothstep(-0.02, 0.12, facing);
     vec3 glowing = own * 1.75 + 0.03;
     inSun = toScreen(inFog(mix(mix(sun, glowing, vertexTexCoord.x), vec3(1.6), look.y), point));

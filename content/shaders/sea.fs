@@ -4,27 +4,32 @@ out vec4 result;
 uniform sampler2D texture0;            // noise: cloud, two slopes, cells
 uniform sampler2D texture1;            // the sun's depth map
 uniform sampler2D texture2;            // heights from above
-uniform sampler2D firstHull, secondHull;   // distance to the waterline
-uniform vec4 ships[2];                 // x, z, cosine and sine of the heading
-uniform vec4 shipBoxes[2];             // half size of the distance map, how much the ship is under way
+uniform sampler2D hulls;               // distances to the waterlines of all kinds of hulls, 8 x 4 fields
+uniform vec4 ships[16];                // x, z, cosine and sine of the heading
+uniform vec4 shipBoxes[16];            // half size of the hull's field, how much the ship is under way, number of the field
+uniform int shipCount;
 uniform vec3 deep, middle, shoal;
 uniform vec4 rings[4];                 // splashes: x, z, radius, strength
 uniform float wake;
 
-float distanceTo(sampler2D hull, vec4 ship, vec2 box)
+// Where the point lies for somebody on the ship: starboard and ahead.
+vec2 seenFrom(vec4 ship)
 {
     vec2 at = point.xz - ship.xy;
-    at = vec2(at.x * ship.z - at.y * ship.w, at.x * ship.w + at.y * ship.z);
-    if (any(greaterThan(abs(at), box + 2.0))) return 9.0;
-    return texture(hull, clamp(at / box * 0.5 + 0.5, 0.005, 0.995)).r + length(max(abs(at) - box, 0.0));
+    return vec2(at.x * ship.z - at.y * ship.w, at.x * ship.w + at.y * ship.z);
+}
+
+float distanceTo(vec2 at, vec4 box)
+{
+    if (any(greaterThan(abs(at), box.xy + 2.0))) return 9.0;
+    vec2 field = vec2(mod(box.w, 8.0), floor(box.w / 8.0));
+    return textureLod(hulls, (field + clamp(at / box.xy * 0.5 + 0.5, 0.006, 0.994)) / vec2(8.0, 4.0), 0.0).r + length(max(abs(at) - box.xy, 0.0));
 }
 
 // Two lines that part behind a ship, churned water between them, and a wave thrown up by the bow.
-float wakeOf(vec4 ship, vec4 box, float noise)
+float wakeOf(vec2 at, vec4 box, float noise)
 {
     if (box.z <= 0.0) return 0.0;
-    vec2 at = point.xz - ship.xy;
-    at = vec2(at.x * ship.z - at.y * ship.w, at.x * ship.w + at.y * ship.z);
     vec2 hull = box.xy - 3.0;
     float behind = -at.y - hull.y * .82, side = abs(at.x), fade = smoothstep(13.0, 1.0, behind) * smoothstep(-1.0, .6, behind);
     float arms = smoothstep(.34, .05, abs(side - hull.x * .62 - behind * .17 + noise * .9));
@@ -66,13 +71,19 @@ void main()
     float crest = (slow.r * .5 + quick.r * .35 + fine.r * .15) * 0.8 + height * .16 + .1;
     float light = sunlight(texture1, vec3(point.x + slope.x * .35, 0.0, point.z + slope.y * .35), 1.0);
     float open = openness(texture2, vec3(point.x, 0.0, point.z), vec3(0), 1.1);
-    float shore = min(distanceTo(firstHull, ships[0], shipBoxes[0].xy), distanceTo(secondHull, ships[1], shipBoxes[1].xy));
+    float noise = (slow.r + fine.r + quick.r) / 1.5 - 1.0, shore = 9.0, wakes = 0.0;
+    for (int i = 0; i < shipCount; i++)
+    {
+        vec2 from = seenFrom(ships[i]);
+        shore = min(shore, distanceTo(from, shipBoxes[i]));
+        wakes = max(wakes, wakeOf(from, shipBoxes[i], noise));
+    }
 
     vec3 c = mix(deep, middle, smoothstep(.22, .50, crest));
     c = mix(c, shoal, smoothstep(.46, .78, crest) * .75);
     c = mix(c, shoal, exp(-max(shore, 0.0) * 1.1) * .45);
     float facing = max(dot(n, sunDirection), 0.0);
-    c *= skyColour * .75 * mix(.55, 1.0, open) + sunColour * .62 * mix(.22, 1.0, light) * (.35 + .65 * facing);
+    c *= skyColour * .75 * mix(.55, 1.0, open) + sunColour * .62 * mix(.22, 1.0, light) * (.35 + .65 * facing) + lamplight(point, n) * .6;
 
 #ifndef PLAIN
     // The sky, mirrored at low angles.
@@ -88,7 +99,7 @@ void main()
     c = mix(c, vec3(.70, .95, .97) * (skyColour * .5 + sunColour * .5 * mix(.3, 1.0, light)), line * .55);
 
     // Foam: a solid edge at the hull, then bands that walk outwards and break up.
-    float noise = (slow.r + fine.r + quick.r) / 1.5 - 1.0, foam = 0.0;
+    float foam = 0.0;
     if (shore < 3.0)
     {
         float edge = shore + noise * .55;
@@ -106,7 +117,7 @@ void main()
     foam = max(foam, cap * .2);    // without fine noise the crests would be large white patches
 #endif
     foam = max(foam, ringsAt(noise));
-    foam = max(foam, max(wakeOf(ships[0], shipBoxes[0], noise), wakeOf(ships[1], shipBoxes[1], noise)));
+    foam = max(foam, wakes);
     c = mix(c, vec3(.93, .98, 1.0) * (skyColour * .55 + sunColour * .52 * mix(.25, 1.0, light)), clamp(foam, 0.0, 1.0) * .94);
 
 #ifdef FINE_SEA

@@ -6,6 +6,8 @@ readonly record struct Air(Mood Mood, Eye Eye, Matrix4x4 SunView, Vector4 Height
     /// <summary>How a light of the scene changes the hour's own.</summary>
     public Vector3 Tint { get; init; } = Vector3.One;
 
+    public Lamps? Lamps { get; init; }
+
     public void Fill(ShaderProgram program)
     {
         program.Set("sunDirection", Mood.Sun);
@@ -19,5 +21,6 @@ readonly record struct Air(Mood Mood, Eye Eye, Matrix4x4 SunView, Vector4 Height
         program.Set("time", Time);
         program.Set("sunView", SunView);
         program.Set("heightBox", HeightBox);
+        Lamps?.Fill(program);
     }
 }

@@ -15,32 +15,36 @@ sealed class ParticlePainter(Texture2D noise) : IDisposable
     readonly List<Puff> puffs = [];
     readonly List<Vector4> rings = [], wakes = [];
 
+    public Lamps Lamps { get; } = new();
+
     /// <summary>What the effects do to the water: place, radius, strength.</summary>
     public ReadOnlySpan<Vector4> Rings => CollectionsMarshal.AsSpan(rings);
 
     /// <summary>Where ships are under way: place, strength.</summary>
     public ReadOnlySpan<Vector4> Wakes => CollectionsMarshal.AsSpan(wakes);
 
-    public void Gather(Air air, Sight sight)
+    public void Gather(Eye eye, Sight sight)
     {
         puffs.Clear();
         rings.Clear();
         wakes.Clear();
+        Lamps.Clear();
+        Lamps.Gather(sight.Lights);
         if (beginnings.Count > MostRemembered) beginnings.Clear();
-        foreach (var (effect, place) in sight.Effects) Add(air, effect, place);
-        foreach (var trail in sight.Trails) Strokes.Add(puffs, air.Eye, trail);
-        foreach (var (line, place) in sight.Lines) Strokes.Add(puffs, air.Eye, line, place);
+        foreach (var (effect, place) in sight.Effects) Add(eye, effect, place);
+        foreach (var trail in sight.Trails) Strokes.Add(puffs, eye, trail);
+        foreach (var (line, place) in sight.Lines) Strokes.Add(puffs, eye, line, place);
         puffs.Sort(farFirst);
     }
 
-    void Add(Air air, Effect effect, Matrix4x4 place)
+    void Add(Eye eye, Effect effect, Matrix4x4 place)
     {
         // Those in the air live on after the effect has ended.
         var now = effect.World.Time;
         if (effect.Playing) beginnings[effect] = now - effect.At;
         if (!beginnings.TryGetValue(effect, out var began)) return;
         var age = (float)(now - began);
-        var into = new Scattering(place, effect.Size, effect.Colour, air.Eye, puffs, rings, wakes);
+        var into = new Scattering(place, effect.Size, effect.Colour, eye, puffs, rings, wakes, Lamps);
         foreach (var burst in LookOf(effect.Look))
             if (age < effect.At + burst.LongestLife) burst.Show(into, age, effect.Loop ? effect.At : MathF.Min(effect.At, effect.Length), effect.Loop ? effect.Length : 0);
     }

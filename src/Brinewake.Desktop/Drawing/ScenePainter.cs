@@ -45,8 +45,9 @@ sealed class ScenePainter : IDisposable
         var eye = Eye.Through(camera.What, camera.Place, width / (float)height);
         var (focus, size) = Lit(eye);
         maps.Draw(focus, size, mood.Sun, _ => DrawDepths());
-        var air = new Air(mood, eye, maps.SunView, maps.HeightBox, (float)camera.What.World.Time) { Tint = TintOf(sight) };
-        using (new Pass(target!.Framebuffer, target.Width, target.Height, eye)) DrawAll(air, sight, water);
+        particles.Gather(eye, sight);
+        var air = new Air(mood, eye, maps.SunView, maps.HeightBox, (float)camera.What.World.Time) { Tint = TintOf(sight), Lamps = particles.Lamps };
+        using (new Pass(target!.Framebuffer, target.Width, target.Height, eye)) DrawAll(air, water);
         target.Finish();
         if (finish == null) return target.Picture.Texture;
         finish.Draw(target.Picture.Texture, mood);
@@ -119,7 +120,7 @@ sealed class ScenePainter : IDisposable
             if (seen.What.Values.Count == 0 || !Look.Of(seen.What).Gone) models.DrawDepth(mesh, seen.Place);
     }
 
-    void DrawAll(Air air, Sight sight, Model? water)
+    void DrawAll(Air air, Model? water)
     {
         var haze = air.Mood.Horizon * 255;
         Rlgl.ClearColor((byte)haze.X, (byte)haze.Y, (byte)haze.Z, 255);
@@ -127,7 +128,6 @@ sealed class ScenePainter : IDisposable
         if (!air.Eye.Flat) sky.Draw(air);
         models.Begin(air);
         foreach (var (mesh, seen) in solid) models.Draw(mesh, seen.Place, seen.What);
-        particles.Gather(air, sight);
         if (water != null) sea.Draw(air, water, hulls, particles.Rings, particles.Wakes);
         if (clear.Count > 0)
         {

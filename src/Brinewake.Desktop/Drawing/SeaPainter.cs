@@ -3,30 +3,29 @@ using Raylib_cs;
 
 namespace Brinewake.Desktop.Drawing;
 
-/// <summary>The water, with foam around the two nearest hulls and rings where something fell in.</summary>
+/// <summary>The water, with foam around the hulls and rings where something fell in.</summary>
 sealed class SeaPainter : IDisposable
 {
-    const int FineCells = 110, PlainCells = 32, MostRings = 4;
+    const int FineCells = 110, PlainCells = 32, MostRings = 4, MostShips = 16;
     /// <summary>So deep no part of a hull breaks the surface.</summary>
     const float Sunk = -1.9f;
-    const MaterialMapIndex FirstHull = MaterialMapIndex.Roughness, SecondHull = MaterialMapIndex.Occlusion;
 
     readonly ShaderProgram program;
     readonly MeshOnCard fine, plain;
-    readonly Dictionary<Hull, Waterline> waterlines = [];
-    readonly Vector4[] ships = new Vector4[2], boxes = new Vector4[2], rings = new Vector4[MostRings];
+    readonly Waterlines waterlines = new();
+    readonly Vector4[] ships = new Vector4[MostShips], boxes = new Vector4[MostShips], rings = new Vector4[MostRings];
     Material material;
 
     public SeaPainter(Quality quality, Texture2D noise, SunMaps maps)
     {
         program = new("sea.vs", "sea.fs", lit: true, quality.Defines);
-        program.Map("firstHull", ShaderLocationIndex.MapRoughness);
-        program.Map("secondHull", ShaderLocationIndex.MapOcclusion);
+        program.Map("hulls", ShaderLocationIndex.MapRoughness);
         (fine, plain) = (Grid(quality.FineSea ? FineCells : PlainCells), Grid(PlainCells));
         material = Raylib.LoadMaterialDefault();
         material.Shader = program.Shader;
         SetMap(MaterialMapIndex.Albedo, noise);
         SetMap(MaterialMapIndex.Metalness, maps.Shadows);
+        SetMap(MaterialMapIndex.Roughness, waterlines.Texture);
         if (maps.Heights is { } heights) SetMap(MaterialMapIndex.Normal, heights);
     }
 
@@ -60,7 +59,7 @@ sealed class SeaPainter : IDisposable
         program.Set("shoal", ColourOf(sea, "shoal", mood.Shoal));
         var focus = air.Eye.Flat ? air.Eye.Focus(0) : air.Eye.Place;
         program.Set("centre", new Vector2(focus.X, focus.Z));
-        for (var i = 0; i < 2; i++) Place(i, hulls, wakes);
+        program.SetCount("shipCount", Place(hulls, wakes));
         program.Set("ships", ships);
         program.Set("shipBoxes", boxes);
         for (var i = 0; i < MostRings; i++) rings[i] = i < splashes.Length ? splashes[i] : default;
@@ -70,28 +69,28 @@ sealed class SeaPainter : IDisposable
 
     static Vector3 ColourOf(Model sea, string name, Vector3 usual) => sea.Colours.TryGetValue(name, out var own) ? Mood.Linear(own) : usual;
 
-    void Place(int index, List<Sight.Seen<MeshOnCard>> hulls, ReadOnlySpan<Vector4> wakes)
+    /// <summary>Ships that are afloat, with their fields and how much each is under way.</summary>
+    int Place(List<Sight.Seen<MeshOnCard>> hulls, ReadOnlySpan<Vector4> wakes)
     {
-        if (index >= hulls.Count || hulls[index].Place.M42 < Sunk)
+        var count = 0;
+        foreach (var (mesh, place) in hulls)
         {
-            ships[index] = new(9000, 9000, 1, 0);
-            return;
+            if (place.M42 < Sunk || count == MostShips) continue;
+            var heading = Vector2.Normalize(new(place.M33, place.M31));
+            ships[count] = new(place.M41, place.M43, heading.X, heading.Y);
+            var way = 0f;
+            foreach (var wake in wakes)
+                if (Vector2.DistanceSquared(new(wake.X, wake.Y), new(place.M41, place.M43)) < 1) way = MathF.Max(way, wake.Z);
+            var (field, size) = waterlines.Of(mesh.Hull!);
+            boxes[count++] = new(size, way, field);
         }
-        var (mesh, place) = hulls[index];
-        if (!waterlines.TryGetValue(mesh.Hull!, out var line)) waterlines[mesh.Hull!] = line = new(mesh.Hull!);
-        var heading = Vector2.Normalize(new(place.M33, place.M31));
-        ships[index] = new(place.M41, place.M43, heading.X, heading.Y);
-        var way = 0f;
-        foreach (var wake in wakes)
-            if (Vector2.DistanceSquared(new(wake.X, wake.Y), new(place.M41, place.M43)) < 1) way = MathF.Max(way, wake.Z);
-        boxes[index] = new(line.HalfSize, way, 0);
-        SetMap(index == 0 ? FirstHull : SecondHull, line.Texture);
+        return count;
     }
 
     public unsafe void Dispose()
     {
         Raylib.MemFree(material.Maps);
-        foreach (var line in waterlines.Values) line.Dispose();
+        waterlines.Dispose();
         fine.Dispose();
         plain.Dispose();
         program.Dispose();

@@ -32,6 +32,7 @@ sealed class ShaderProgram : IDisposable
         if (PlaceOf(name) is >= 0 and var place) Raylib.SetShaderValue(Shader, place, value, type);
     }
 
+    public void SetCount(string name, int value) => Set(name, value, ShaderUniformDataType.Int);
     public void Set(string name, float value) => Set(name, value, ShaderUniformDataType.Float);
     public void Set(string name, Vector2 value) => Set(name, value, ShaderUniformDataType.Vec2);
     public void Set(string name, Vector3 value) => Set(name, value, ShaderUniformDataType.Vec3);

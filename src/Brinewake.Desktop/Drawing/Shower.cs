@@ -60,6 +60,7 @@ sealed class Shower
         var grown = float.Lerp(size.X, size.Y, 1 - (1 - part) * (1 - part)) * float.Lerp(0.75f, 1.2f, Chance(i, 8)) * into.Size;
         var shown = float.Lerp(alpha.X, alpha.Y, part) * (1 - Math.Clamp((part - fade) / (1 - fade + 0.001f), 0, 1));
         if (kind == PuffKind.Wake) into.Wakes.Add(new(place.X, place.Z, shown, 0));
+        else if (kind == PuffKind.Lamp) into.Lamps.Add(new Lamp(place, grown, Mood.Linear(Mixed(part, 1, into.Tint)) * shown));
         else if (kind == PuffKind.Ring) into.Rings.Add(new(place.X, place.Z, grown, shown));
         else into.Add(kind, i, place, grown, stretch, TurnOf(into, i, speed) + spin * seconds, Mixed(part, shown, into.Tint));
     }

@@ -1,31 +1,25 @@
 using Brinewake.Desktop.Modelling;
-using Raylib_cs;
 
 namespace Brinewake.Desktop.Drawing;
 
 /// <summary>For each point around a hull the distance to its waterline, computed from the hull's own form: it tells the sea where to foam.</summary>
-sealed class Waterline : IDisposable
+sealed class Waterline
 {
-    const int Width = 96, Length = 192;
+    public const int Width = 96, Length = 192;
     const float Margin = 3, Height = 0.02f;
 
-    public unsafe Waterline(Hull hull)
+    public Waterline(Hull hull)
     {
         var right = hull.Outline(Height);
         Vector2[] line = [.. right, .. right.Reverse().Select(point => point with { X = -point.X })];
         HalfSize = new(right.Max(point => point.X) + Margin, right.Max(point => MathF.Abs(point.Y)) + Margin);
-        var distances = new float[Width * Length];
         Parallel.For(0, Length, y =>
         {
-            for (var x = 0; x < Width; x++) distances[y * Width + x] = Distance(line, new Vector2((x + 0.5f) / Width * 2 - 1, (y + 0.5f) / Length * 2 - 1) * HalfSize);
+            for (var x = 0; x < Width; x++) Distances[y * Width + x] = Distance(line, new Vector2((x + 0.5f) / Width * 2 - 1, (y + 0.5f) / Length * 2 - 1) * HalfSize);
         });
-        fixed (float* data = distances)
-            Texture = Raylib.LoadTextureFromImage(new() { Data = data, Width = Width, Height = Length, Mipmaps = 1, Format = PixelFormat.UncompressedR32 });
-        Raylib.SetTextureFilter(Texture, TextureFilter.Bilinear);
-        Raylib.SetTextureWrap(Texture, TextureWrap.Clamp);
     }
 
-    public Texture2D Texture { get; }
+    public float[] Distances { get; } = new float[Width * Length];
     public Vector2 HalfSize { get; }
 
     /// <summary>Negative inside.</summary>
@@ -41,6 +35,4 @@ sealed class Waterline : IDisposable
         }
         return inside ? -MathF.Sqrt(nearest) : MathF.Sqrt(nearest);
     }
-
-    public void Dispose() => Raylib.UnloadTexture(Texture);
 }

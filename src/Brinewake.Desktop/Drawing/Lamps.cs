@@ -1,0 +1,29 @@
+namespace Brinewake.Desktop.Drawing;
+
+/// <summary>The lamps, fires and flashes of one picture. Of too many the brightest shine.</summary>
+sealed class Lamps
+{
+    static readonly Comparison<Lamp> brightestFirst = (a, b) => b.Weight.CompareTo(a.Weight);
+    readonly List<Lamp> lamps = [];
+    readonly Vector4[] places = new Vector4[Lamp.Most], colours = new Vector4[Lamp.Most];
+
+    public void Clear() => lamps.Clear();
+    public void Add(Lamp lamp) => lamps.Add(lamp);
+
+    public void Gather(List<Sight.Seen<Light>> lights)
+    {
+        foreach (var (light, place) in lights)
+            if (light.Reach > 0) Add(new Lamp(place.Translation, light.Reach, Mood.Linear(light.Colour) * light.Intensity));
+    }
+
+    public void Fill(ShaderProgram program)
+    {
+        if (lamps.Count > Lamp.Most) lamps.Sort(brightestFirst);
+        var count = Math.Min(lamps.Count, Lamp.Most);
+        program.SetCount("lampCount", count);
+        if (count == 0) return;
+        for (var i = 0; i < count; i++) (places[i], colours[i]) = (new(lamps[i].Place, lamps[i].Reach), new(lamps[i].Colour, 0));
+        program.Set("lampPlaces", places);
+        program.Set("lampColours", colours);
+    }
+}

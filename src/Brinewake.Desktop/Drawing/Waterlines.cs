@@ -1,0 +1,35 @@
+using Brinewake.Desktop.Modelling;
+using Raylib_cs;
+
+namespace Brinewake.Desktop.Drawing;
+
+/// <summary>The waterlines of all kinds of hulls side by side in one texture, so that the sea can foam around any number of ships.</summary>
+sealed class Waterlines : IDisposable
+{
+    public const int Columns = 8, Rows = 4;
+    readonly Dictionary<Hull, (int Field, Vector2 HalfSize)> known = [];
+
+    public Waterlines()
+    {
+        var blank = Raylib.GenImageColor(Columns * Waterline.Width, Rows * Waterline.Length, Color.White);
+        Raylib.ImageFormat(ref blank, PixelFormat.UncompressedR32);
+        Texture = Raylib.LoadTextureFromImage(blank);
+        Raylib.UnloadImage(blank);
+        Raylib.SetTextureFilter(Texture, TextureFilter.Bilinear);
+        Raylib.SetTextureWrap(Texture, TextureWrap.Clamp);
+    }
+
+    public Texture2D Texture { get; }
+
+    /// <summary>The number of the hull's field in the texture, and what half of the field measures.</summary>
+    public (int Field, Vector2 HalfSize) Of(Hull hull)
+    {
+        if (known.TryGetValue(hull, out var found)) return found;
+        var line = new Waterline(hull);
+        var field = known.Count % (Columns * Rows);
+        Raylib.UpdateTextureRec(Texture, new(field % Columns * Waterline.Width, field / Columns * Waterline.Length, Waterline.Width, Waterline.Length), line.Distances);
+        return known[hull] = (field, line.HalfSize);
+    }
+
+    public void Dispose() => Raylib.UnloadTexture(Texture);
+}
