@@ -32,12 +32,23 @@ public class PaintingTests
         easel.Box("panel.well", 500, 100, 300, 200);
         easel.Draw(2);
         easel.Resize(800, 450);
-        easel.Draw(2);
+        easel.Draw(20);
         var seen = easel.Pixels();
         using var old = easel.Painter;
         easel.Painter = new InterfacePainter(easel.Game.World.Templates.Content);
         easel.Draw(2);
         Assert.That(seen, Is.EqualTo(easel.Pixels()));
+    }
+
+    [TestCase(false), TestCase(true)]
+    public void ACardRisesUnderThePointerUnlessThePlayerWantsCalm(bool calm)
+    {
+        easel.Resize(1920, 1080);
+        easel.Game.World.Display.Calm = calm;
+        var card = easel.Box("card.2", 100, 100, 150, 166).Add<Button>();
+        easel.Game.World.Ui.Move(Headless.PointOf(card.Object));
+        easel.Draw(20);
+        Assert.That(easel.At(175, 96).Red, calm ? Is.LessThan(60) : Is.GreaterThan(200), "its white edge, or what lies behind");
     }
 
     [Test]

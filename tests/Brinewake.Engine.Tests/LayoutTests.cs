@@ -33,6 +33,45 @@ public class LayoutTests : WithGame
         Assert.That(root.Corners.TopLeft, Is.EqualTo(new Vector3(0, 1080, 0)));
     }
 
+    [TestCase("1284 / 1400", "1_284 / 1_400")]
+    [TestCase("+1250000", "+1_250_000")]
+    [TestCase("<color=#EA6462>1872</color>/999", "<color=#EA6462>1_872</color>/999")]
+    [TestCase("0.12345", "0.12345")]
+    [TestCase("45% more", "45_% more")]
+    [TestCase("Agent 1999", "Agent 1999", TestName = "A name keeps its digits")]
+    public void NumbersAreSetInOneWay(string text, string written)
+    {
+        var label = Make("<Text />").Object.Get<Text>()!;
+        label.Value = text;
+        Assert.That((label.Written.Replace('\u2009', '_'), label.Value), Is.EqualTo((written, text)));
+    }
+
+    [Test]
+    public void ThePointerTellsWhatItCanDo()
+    {
+        Make("""
+            <Column place="left bottom">
+              <Button id="open" width="50" height="50" /><Button id="closed" interactable="false" width="50" height="50" />
+              <TextInput id="name" width="50" height="50"><Text id="shown" /></TextInput><Slider id="volume" width="50" height="50" />
+              <Box id="plain" width="50" height="50" catch="true" />
+            </Column>
+            """);
+        Assert.That(new[] { "open", "closed", "name", "volume", "plain" }.Select(Over),
+            Is.EqualTo(new[] { PointerShape.Hand, PointerShape.Arrow, PointerShape.Bar, PointerShape.Hand, PointerShape.Arrow }));
+        Over("volume");
+        Game.World.Ui.Press();
+        Game.World.Ui.Move(Game.World.Ui.Pointer.Position + new Vector2(20, 0));
+        Game.Frames(1);
+        Assert.That(Game.World.Ui.PointerShape, Is.EqualTo(PointerShape.Grip));
+
+        PointerShape Over(string name)
+        {
+            Game.World.Ui.Move(Headless.PointOf(Game.Find<SceneObject>(name)));
+            Game.Frames(1);
+            return Game.World.Ui.PointerShape;
+        }
+    }
+
     [Test]
     public void AspectScrollAndFittedText()
     {

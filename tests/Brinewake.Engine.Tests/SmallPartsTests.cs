@@ -25,6 +25,25 @@ public class SmallPartsTests : WithGame
         Assert.That(warnings, Is.EqualTo(1));
     }
 
+    sealed class Panel : Component
+    {
+        public new Tween Tween(float from, float to, float seconds, Action<float> set) => base.Tween(from, to, seconds, set);
+    }
+
+    [Test]
+    public void WhoWantsCalmSeesFadesButNoMovement()
+    {
+        var (alpha, height, ended) = (0f, 0f, false);
+        Game.World.Display.Calm = true;
+        var panel = new SceneObject(Game.World, "panel", Game.World.Root).Add<Panel>();
+        panel.Tween(0, 1, 1, value => alpha = value);
+        panel.Tween(0, 1, 1, value => height = value).Delay(0.2f).Sparing().Then(() => ended = true);
+        Game.Seconds(0.1);
+        Assert.That((alpha, height), Is.EqualTo((0.1f, 0f)).Within(0.02f));
+        Game.Seconds(0.2);
+        Assert.That((alpha, height, ended), Is.EqualTo((0.3f, 1f, true)).Within(0.02f));
+    }
+
     [Test]
     public void SoundsEndByTheirLengthAlsoInAPause()
     {

@@ -28,6 +28,10 @@ sealed class Ground(PaintWords words, Pose pose)
     public bool Dash { get; } = words.Is("dash");
     public bool Trail { get; } = words.Is("trail");
     public bool Pops { get; } = words.Is("pop");
+    /// <summary>Its picture grows a little under the pointer.</summary>
+    public bool Zooms { get; } = words.Is("zoom");
+    /// <summary>Rings of light go out from it, as from what comes next.</summary>
+    public bool Pulses { get; } = words.Is("pulse");
     public bool Gleams { get; } = words.Is("gleam");
     /// <summary>Cuts off what is inside at the rounded edge, as a portrait needs.</summary>
     public bool Clip { get; } = words.Is("clip");

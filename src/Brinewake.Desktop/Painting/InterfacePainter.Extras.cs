@@ -5,21 +5,23 @@ namespace Brinewake.Desktop.Painting;
 /// <summary>Small things that no template asks for.</summary>
 public sealed partial class InterfacePainter
 {
-    const float ReadingDelay = 0.35f, GleamEvery = 6, GleamSeconds = 0.7f;
+    const float ReadingDelay = 0.35f, GleamEvery = 6, GleamSeconds = 0.7f, PulseEvery = 1.6f;
     static readonly SKColor gleam = new(255, 255, 255, 110);
 
     Vector2 pointer;
     /// <summary>A text under the pointer that had to be shortened.</summary>
-    Text? cutText, readText;
+    Text? cutText;
+    string? readTip;
     double readSince;
 
-    /// <summary>Shows a shortened text as a whole once the pointer rests on it.</summary>
-    void PaintWholeText()
+    /// <summary>Once the pointer rests on it, a shortened text is shown as a whole, and a button that is off says why.</summary>
+    void PaintTip()
     {
-        if (cutText != readText) (readText, readSince) = (cutText, world.RealTime);
+        var tip = hovered?.Get<Button>() is { Interactable: false, Why.Name: { Length: > 0 } why } ? world.Translate(why) : cutText?.Value;
+        if (tip != readTip) (readTip, readSince) = (tip, world.RealTime);
         cutText = null;
-        if (readText == null || world.RealTime - readSince < ReadingDelay || grounds.Find("tooltip") is not { } ground) return;
-        var block = Letters.Set(readText.Value, 22, Weight.Bold, 440, wrap: true, Align.Start);
+        if (readTip == null || world.RealTime - readSince < ReadingDelay || grounds.Find("tooltip") is not { } ground) return;
+        var block = Letters.Set(readTip, 22, Weight.Bold, 440, wrap: true, Align.Start);
         var (width, height) = (block.Width + 40, block.Height + 24);
         var unit = brush.Scale;
         var (x, y) = (Math.Clamp(pointer.X - width * unit / 2, 8, world.Ui.Screen.X - width * unit - 8), pointer.Y - (height + 20) * unit);
@@ -28,6 +30,24 @@ public sealed partial class InterfacePainter
         brush.Ground(spot, spot.Box, slices, ground);
         brush.InUnits(spot);
         brush.Letters(block, 20, 12, ground.Ink!.Text);
+    }
+
+    /// <summary>The closed hand that drags.</summary>
+    void PaintGrip()
+    {
+        if (icons.Find("grip") is not { } hand) return;
+        var size = 1.5f * brush.Scale;
+        brush.InUnits(new(Matrix3x2.CreateScale(size) * Matrix3x2.CreateTranslation(pointer.X - 12 * size, pointer.Y - 12 * size), 24, 24, false));
+        brush.Path(hand, grounds.Needed("grip").Bottom, 1);
+        brush.Path(hand, grounds.Needed("grip").Top);
+    }
+
+    /// <summary>A ring that grows out of it and fades.</summary>
+    void PaintPulse(in Spot spot, Ground ground)
+    {
+        var way = (float)(world.RealTime % PulseEvery) / PulseEvery;
+        var grown = 4 + 22 * way;
+        brush.Ring(spot, SKRect.Inflate(spot.Box, grown, grown), ground.RadiusOf(spot.Width, spot.Height) + grown, 4, ground.Ring.WithAlpha((byte)(200 * (1 - way))));
     }
 
     /// <summary>Now and then a light runs over the golden button.</summary>

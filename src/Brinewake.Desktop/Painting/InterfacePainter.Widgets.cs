@@ -31,13 +31,15 @@ public sealed partial class InterfacePainter
         var glass = throughGlass ? backdrop.Glass(canvas, brush.Scale) : null;
         if (glass != null && plane == null) brush.Screen(spot, ground.RadiusOf(spot.Width, spot.Height), glass);
         brush.Ground(spot, spot.Box, slices, ground, hover, press, solid: throughGlass && glass == null);
+        if (ground.Pulses && !Calm) PaintPulse(spot, ground);
         if (ground.Glow.Alpha > 0) PaintGlowWithin(spot, ground);
         if (ground.Shape == GroundShape.Switch && parts.Toggle != null) PaintKnob(spot, ground, parts.Toggle);
     }
 
-    void PaintContent(in Spot spot, in Parts parts, Ink ink)
+    void PaintContent(in Spot spot, in Parts parts, in Around around)
     {
-        if (parts.Image is { } image) PaintImage(spot, image, ink);
+        var ink = around.Ink;
+        if (parts.Image is { } image) PaintImage(around.Zoom == 1 ? spot : Larger(spot, around.Zoom), image, ink);
         if (parts.Text is { Written.Length: > 0 } text) PaintText(spot, text, ink);
         if (parts.Input is { Focused: true } input) PaintCaret(input, ink);
         if (parts.Highlight is { } highlight) PaintHighlight(spot, highlight);
@@ -123,7 +125,7 @@ public sealed partial class InterfacePainter
     void PaintSlider(in Spot spot, Ground ground, Slider slider)
     {
         PaintBar(spot, SKRect.Create(0, (spot.Height - SliderHeight) / 2, spot.Width, SliderHeight), ground, slider);
-        var hover = motions.FollowFromRest(slider, Motion.Hover, slider.Object == hovered ? 1 : 0, 0.1f);
+        var hover = motions.FollowFromRest(slider, Motion.Hover, slider.Object == hovered && slider.Interactable ? 1 : 0, 0.1f);
         PaintDisc(spot, spot.Width * slider.Value, spot.Height / 2, KnobSize / 2 * (1 + 0.1f * hover), 4, ground.Knob);
         if (slider.Object == focused) brush.Ring(spot, Around(spot.Width * slider.Value, spot.Height / 2, 27), 27, 4, SKColors.White);
     }
@@ -159,8 +161,11 @@ public sealed partial class InterfacePainter
         if (!down || all <= room + 1 || room < 48) return;
         var length = Math.Max(48, room * room / all);
         var at = (room - length) * Math.Clamp(scroll.At.Y / (all - room), 0, 1);
-        brush.Box(spot, SKRect.Create(spot.Width + 6, 0, 6, room), 3, SKColors.White.WithAlpha(40));
-        brush.Box(spot, SKRect.Create(spot.Width + 6, at, 6, length), 3, SKColors.White.WithAlpha(190));
+        var near = spot.Straight && Screen(spot, 16).Contains(pointer.X, pointer.Y) && pointer.X > Screen(spot, 0).Right;
+        var width = 6 + 4 * motions.FollowFromRest(scroll, Motion.Hover, near ? 1 : 0, 0.1f);
+        var left = spot.Width + 9 - width / 2;
+        brush.Box(spot, SKRect.Create(left, 0, width, room), width / 2, SKColors.White.WithAlpha(40));
+        brush.Box(spot, SKRect.Create(left, at, width, length), width / 2, SKColors.White.WithAlpha(190));
     }
 
     void PaintHighlight(in Spot spot, Highlight highlight)

@@ -9,7 +9,7 @@ namespace Brinewake.Desktop.Painting;
 public sealed partial class InterfacePainter : IInterfacePainter
 {
     /// <summary>Badges and shadows may stick out of their objects by this much.</summary>
-    const float Overhang = 64;
+    const float Overhang = 64, SteadySeconds = 0.15f;
     static readonly Ink plain = new(SKColors.White, SKColors.White, default, default);
 
     readonly Brush brush = new();
@@ -23,7 +23,8 @@ public sealed partial class InterfacePainter : IInterfacePainter
     World world = null!;
     SKCanvas canvas = null!;
     SceneObject? hovered, pressed, focused;
-    float screenHeight;
+    float screenHeight, wantedScale;
+    double scaleSince, lastTime;
 
     public InterfacePainter(Content content, IModelPictures? models = null)
     {
@@ -63,8 +64,10 @@ public sealed partial class InterfacePainter : IInterfacePainter
         foreach (var surface in world.Ui.Surfaces)
             if (surface.Running) PaintSurface(surface);
         canvas.RestoreToCount(before);
-        PaintWholeText();
+        PaintTip();
+        if (world.Ui.PointerShape == PointerShape.Grip) PaintGrip();
         canvas.ResetMatrix();
+        lastTime = world.RealTime;
     }
 
     /// <summary>
@@ -99,7 +102,9 @@ public sealed partial class InterfacePainter : IInterfacePainter
     {
         var flat = world.Ui.Surfaces.Find(static surface => surface.Camera == null);
         var scale = flat?.Object.Scale.X ?? Math.Min(world.Ui.Screen.X / 1920, world.Ui.Screen.Y / 1080);
-        if (slices.Scale == scale) return;
+        if (scale != wantedScale) (wantedScale, scaleSince) = (scale, world.RealTime);
+        // While the player pulls at the window, what is kept is stretched; to draw it anew for every size on the way would be slow.
+        if (slices.Scale == scale || slices.Scale > 0 && world.RealTime != lastTime && world.RealTime - scaleSince < SteadySeconds) return;
         slices.Scale = scale;
         pictures.Forget();
     }
@@ -123,14 +128,14 @@ public sealed partial class InterfacePainter : IInterfacePainter
         var ground = rect.Paint == "foot" ? around.Foot : GroundOf(rect, parts);
         var moved = around.Moved;
         var (hover, press) = ground is { Feel: not Feel.None } && !parts.IsOff ? Answer(thing, ground, ref spot, ref moved) : (0, 0);
-        if (ground is { Pops: true } && !covered) Pop(thing, ref spot, ref moved);
+        if (ground is { Pops: true } && !covered && !Calm) Pop(thing, ref spot, ref moved);
         var seen = !covered && (!spot.Straight || IsSeen(spot, around.Visible));
         if (seen && ground != null) PaintGround(spot, ground, parts, hover, press, ground.Glass && !around.OnGlass);
         if (ground?.LipOf(spot.Height) is > 0 and var lip) moved = Matrix3x2.CreateTranslation(0, MathF.Round((press * (lip - 2) - lip / 2) * brush.Scale)) * moved;
 
-        var inside = new Around(moved, around.Visible, ground?.Ink ?? around.Ink, ground?.Foot ?? around.Foot, around.Faded || faded, around.OnGlass || ground is { Glass: true });
-        if (seen) PaintContent(spot, parts, inside.Ink);
-        if (seen && ground is { Gleams: true } && !parts.IsOff) PaintGleam(spot, ground);
+        var inside = new Around(moved, around.Visible, ground?.Ink ?? around.Ink, ground?.Foot ?? around.Foot, around.Faded || faded, around.OnGlass || ground is { Glass: true }, ground is { Zooms: true } && !Calm ? 1 + 0.06f * hover : around.Zoom);
+        if (seen) PaintContent(spot, parts, inside);
+        if (seen && ground is { Gleams: true } && !parts.IsOff && !Calm) PaintGleam(spot, ground);
         if (parts.Blur != null) PaintBlur(parts.Blur, spot, !inside.Faded);
         if (thing.Children.Length > 0) VisitChildren(thing, rect, spot, ground, parts, inside);
         if (seen && (thing == focused || ground?.Pose == Pose.Focused)) PaintFocus(spot, ground);
@@ -231,14 +236,16 @@ public sealed partial class InterfacePainter : IInterfacePainter
 
     // ---- answers to the pointer
 
+    bool Calm => world.Display.Calm;
+
     (float Hover, float Press) Answer(SceneObject thing, Ground ground, ref Spot spot, ref Matrix3x2 moved)
     {
         var hover = motions.FollowFromRest(thing, Motion.Hover, thing == hovered || ground.Pose == Pose.Hover ? 1 : 0, 0.1f);
         var press = motions.FollowFromRest(thing, Motion.Press, thing == pressed && thing == hovered || ground.Pose == Pose.Pressed ? 1 : 0, thing == pressed ? 0.06f : 0.12f);
-        if (hover + press == 0 || ground.Feel is Feel.Light or Feel.Fill) return (hover, press);
+        if (hover + press == 0 || Calm || ground.Feel is Feel.Light or Feel.Fill) return (hover, press);
         var (rise, scale) = ground.Feel == Feel.Rise ? (-6 * hover, 1 - 0.03f * press) : (0, 1 + 0.08f * hover);
         Grow(scale, MathF.Round(rise * brush.Scale), ref spot, ref moved);
-        return (0, 0);
+        return (ground.Feel == Feel.Rise ? hover : 0, 0);
     }
 
     /// <summary>What has just come into sight jumps a little beyond its size.</summary>
@@ -255,6 +262,9 @@ public sealed partial class InterfacePainter : IInterfacePainter
         spot = spot with { ToScreen = spot.ToScreen * move, Straight = spot.Straight && scale == 1 };
         moved = move * moved;
     }
+
+    static Spot Larger(in Spot spot, float scale) =>
+        spot with { ToScreen = Matrix3x2.CreateScale(scale, new Vector2(spot.Width, spot.Height) / 2) * spot.ToScreen, Straight = false };
 
     public void Dispose()
     {

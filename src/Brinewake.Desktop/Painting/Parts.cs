@@ -37,6 +37,6 @@ ref struct Parts
         return parts;
     }
 
-    public readonly bool IsOff => Button is { Interactable: false } || Toggle is { Interactable: false };
+    public readonly bool IsOff => Button is { Interactable: false } || Toggle is { Interactable: false } || Bar is Slider { Interactable: false };
     public readonly bool IsOn => Toggle is { Value: true } || Dropdown is { IsOpen: true } || Input is { Focused: true };
 }

@@ -9,6 +9,8 @@ namespace Brinewake.Desktop.Painting;
 sealed class Slices : IDisposable
 {
     const int MostPixels = 24_000_000;
+    /// <summary>A card that rises throws so much more shadow.</summary>
+    const float Risen = 1.8f;
     readonly record struct Key(Ground Ground, int Width, int Height, bool Hover, int Press, bool Solid);
     readonly Dictionary<Key, Slice> kept = [];
     readonly SKPaint paint = new() { IsAntialias = true };
@@ -23,7 +25,7 @@ sealed class Slices : IDisposable
     public Slice Get(Ground ground, int width, int height, bool hover = false, int press = 0, bool solid = false)
     {
         var shadow = ground.Shadow;
-        var pad = (int)MathF.Ceiling(Math.Max(Math.Max(shadow.Soft * 1.5f + shadow.Down, ground.Halo.Alpha > 0 ? 48 : 0), 4) * Scale);
+        var pad = (int)MathF.Ceiling(Math.Max(Math.Max((shadow.Soft * 1.5f + shadow.Down) * (ground.Feel == Feel.Rise ? Risen : 1), ground.Halo.Alpha > 0 ? 48 : 0), 4) * Scale);
         // A corner reaches as far inwards as its shadow does.
         var least = 2 * (pad + (int)MathF.Ceiling((ground.RadiusOf(width / Scale, height / Scale) + ground.Line + 8) * Scale)) + 2;
         var stretches = width > least && !ground.Dash;
@@ -46,7 +48,7 @@ sealed class Slices : IDisposable
         var down = Math.Max(lip - 2, 0) * press;
         box.Top += down;
         lip -= down;
-        DrawAround(canvas, ground, box, radius);
+        DrawAround(canvas, ground, box, radius, hover && ground.Feel == Feel.Rise ? Risen : 1);
         if (lip > 0) Fill(canvas, ground, box, radius, ground.Lip, ground.Lip);
         box.Bottom -= lip;
         Fill(canvas, ground, box, radius, Face(ground.Top, 0.22f), Face(ground.Bottom, 0.14f));
@@ -56,12 +58,12 @@ sealed class Slices : IDisposable
         SKColor Face(SKColor colour, float light)
         {
             if (solid) colour = colour.WithAlpha(Math.Max(colour.Alpha, (byte)230));
-            return !hover ? colour : ground.Feel == Feel.Fill ? ground.Hover : Mix(colour, SKColors.White, light);
+            return !hover || ground.Feel == Feel.Rise ? colour : ground.Feel == Feel.Fill ? ground.Hover : Mix(colour, SKColors.White, light);
         }
     }
 
     /// <summary>Shadow and halo, outside the box only: below it they would shine through glass.</summary>
-    void DrawAround(SKCanvas canvas, Ground ground, SKRect box, float radius)
+    void DrawAround(SKCanvas canvas, Ground ground, SKRect box, float radius, float height)
     {
         if (ground.Shadow.Strength == 0 && ground.Halo.Alpha == 0) return;
         canvas.Save();
@@ -69,7 +71,7 @@ sealed class Slices : IDisposable
         canvas.ClipRoundRect(shape, SKClipOperation.Difference, true);
         if (ground.Halo.Alpha > 0) Blurred(SKRect.Inflate(box, 4, 4), 34, ground.Halo.WithAlpha((byte)(ground.Halo.Alpha * 0.9f)));
         if (ground.Shadow.Strength > 0)
-            Blurred(SKRect.Create(box.Left, box.Top + ground.Shadow.Down, box.Width, box.Height), ground.Shadow.Soft, new SKColor(4, 12, 34, (byte)ground.Shadow.Strength));
+            Blurred(SKRect.Create(box.Left, box.Top + ground.Shadow.Down * height, box.Width, box.Height), ground.Shadow.Soft * height, new SKColor(4, 12, 34, (byte)ground.Shadow.Strength));
         canvas.Restore();
 
         void Blurred(SKRect area, float soft, SKColor colour)

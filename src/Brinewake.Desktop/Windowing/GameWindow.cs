@@ -19,6 +19,7 @@ public sealed class GameWindow : IDisposable
     readonly QuitSignals signals = new();
     readonly InputReader input = new();
     readonly WindowShape shape = new();
+    readonly PointerLook pointer = new();
     readonly SkiaLayer skia;
     readonly Speaker speaker = new(soundFolder);
     readonly WorldView view;
@@ -93,6 +94,7 @@ public sealed class GameWindow : IDisposable
         FollowFocus(world.Display);
         input.Report(world.Ui);
         world.Frame(seconds);
+        pointer.Follow(world.Ui.PointerShape);
         speaker.Softened = !world.Display.HasFocus;
         speaker.Update(world, seconds);
         Raylib.BeginDrawing();

@@ -14,6 +14,8 @@ public sealed class Display
     /// <summary>False while another program has the keyboard.</summary>
     public bool HasFocus { get; set { if (field != value) { field = value; FocusChanged?.Invoke(value); } } } = true;
     public event Action<bool>? FocusChanged;
+    /// <summary>The player wants things to fade instead of flying, swinging and shaking.</summary>
+    public bool Calm { get; set; }
     public bool QuitAsked { get; private set; }
 
     /// <summary>Hands a checked address to the system.</summary>

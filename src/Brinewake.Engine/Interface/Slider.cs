@@ -2,10 +2,14 @@ namespace Brinewake.Engine.Interface;
 
 public sealed class Slider : Bar, IPress, IDrag, IFocus
 {
+    public bool Interactable { get; set; } = true;
     /// <summary>The player has let go of it.</summary>
     public event Action? Released;
 
-    void Follow(Pointer pointer) => Value = pointer.On(Object).X / Rect.Size.X + Rect.Pivot.X;
+    void Follow(Pointer pointer)
+    {
+        if (Interactable) Value = pointer.On(Object).X / Rect.Size.X + Rect.Pivot.X;
+    }
     public void OnPress(Pointer pointer) => Follow(pointer);
     public void OnRelease(Pointer pointer) => Released?.Invoke();
     public void OnDragBegin(Pointer pointer) { }
@@ -14,5 +18,8 @@ public sealed class Slider : Bar, IPress, IDrag, IFocus
     public void OnFocus(bool has) { }
     public void OnText(string text) { }
     public bool Takes(Key key) => key is Key.Left or Key.Right;
-    public void OnKey(Key key) => Value += key == Key.Right ? 0.1f : key == Key.Left ? -0.1f : 0;
+    public void OnKey(Key key)
+    {
+        if (Interactable) Value += key == Key.Right ? 0.1f : key == Key.Left ? -0.1f : 0;
+    }
 }

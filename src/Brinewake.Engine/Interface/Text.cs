@@ -24,19 +24,21 @@ public sealed class Text : Widget, IContent
     public float Outline { get; set; }
     public Colour OutlineColour { get; set; }
     public bool Capitals { get; set { field = value; Write(); } }
+    /// <summary>The player writes it; then every sign stays as it is.</summary>
+    internal bool Typed { get; set { field = value; Write(); } }
     /// <summary>The text as it is drawn.</summary>
     public string Written { get; private set; } = "";
 
     void Write()
     {
-        Written = Capitals ? Value.ToUpper(CultureInfo.CurrentCulture) : Value;
+        Written = Typed ? Value : Numerals.Set(Capitals ? Value.ToUpper(CultureInfo.CurrentCulture) : Value);
         Object?.Rect?.Touch();
     }
 
     public void Show(string newKey, params object[] newValues)
     {
         var text = (Object?.World ?? World.Current).Translate(newKey);
-        Value = newValues.Length == 0 ? text : string.Format(text, newValues);
+        Value = newValues.Length == 0 ? text : string.Format(text, Array.ConvertAll(newValues, Numerals.Set));
         (key, values) = (newKey, newValues);
     }
     /// <summary>Called on every text when the language changes.</summary>

@@ -30,6 +30,8 @@ public sealed class TextInput : Widget, IFocus, IClick
         Changed?.Invoke(text);
     }
 
+    protected internal override void OnCreated() => Shown.Typed = true;
+
     public void OnClick(Pointer pointer) { }
 
     public void OnFocus(bool has)

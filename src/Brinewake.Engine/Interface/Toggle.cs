@@ -12,10 +12,13 @@ public sealed class Toggle : Widget, IClick, IFocus
         {
             field = value;
             if (Mark != null) Mark.Active = value;
+            if (Blank != null) Blank.Active = !value;
         }
     }
     /// <summary>Shown while the switch is on.</summary>
     public SceneObject? Mark { get; set; }
+    /// <summary>Shown while it is off.</summary>
+    public SceneObject? Blank { get; set; }
     public Call? Change { get; set; }
     public event Action<bool>? Changed;
 

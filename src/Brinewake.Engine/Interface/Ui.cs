@@ -16,6 +16,13 @@ public sealed class Ui(World world)
     public float Size { get; set { field = value; foreach (var surface in Surfaces) surface.Fit(); } } = 1;
     public IClipboard Clipboard { get; set; } = new PlainClipboard();
     public Pointer Pointer { get; } = new();
+    public PointerShape PointerShape => Pointer.Dragging != null ? PointerShape.Grip : FirstAbove<IClick>(Pointer.Over) switch
+    {
+        TextInput => PointerShape.Bar,
+        Button { Interactable: false } or Toggle { Interactable: false } => PointerShape.Arrow,
+        null when FirstAbove<IPress>(Pointer.Over) is not Slider => PointerShape.Arrow,
+        _ => PointerShape.Hand,
+    };
     public IFocus? Focus { get; private set; }
     /// <summary>Escape that no focused widget took: the back key.</summary>
     public event Action? Back;

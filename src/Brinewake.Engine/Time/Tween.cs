@@ -7,7 +7,7 @@ public sealed class Tween
     internal Action<float> Set = null!;
     internal float From, To, Length, At;
     internal int LoopsLeft = 1;
-    internal bool Back, RealTime, OnStep;
+    internal bool Back, RealTime, OnStep, Spared;
     internal Func<float, float> Curve = Time.Ease.Linear;
     internal Action? End;
 
@@ -19,6 +19,8 @@ public sealed class Tween
     public Tween Loops(int count, bool back = false) { LoopsLeft = count; Back = back; return this; }
     public Tween InRealTime() { RealTime = true; return this; }
     public Tween InSteps() { OnStep = true; return this; }
+    /// <summary>A movement that those who asked for calm do not see: it is over as soon as it begins.</summary>
+    public Tween Sparing() { Spared = true; return this; }
     /// <summary>Called once when the tween reaches its end, also through Complete; never when it is stopped.</summary>
     public Tween Then(Action call) { End += call; return this; }
 

@@ -20,7 +20,7 @@ public sealed class Tweens
         for (var i = 0; i < all.Count; i++) if (!all[i].Done && all[i].Target == target) all[i].Complete();
     }
 
-    internal void Advance(float seconds, float realSeconds, bool step)
+    internal void Advance(float seconds, float realSeconds, bool step, bool calm)
     {
         var (count, kept) = (all.Count, 0);
         for (var i = 0; i < count; i++)
@@ -28,6 +28,7 @@ public sealed class Tweens
             var tween = all[i];
             if (tween.Target is Component { Object.Destroyed: true } or SceneObject { Destroyed: true }) tween.Stop();
             if (!tween.Done && tween.OnStep == step) tween.Move(tween.RealTime ? realSeconds : seconds);
+            if (calm && tween is { Done: false, Spared: true, At: >= 0 }) tween.Complete();
             if (!tween.Done) all[kept++] = tween;
         }
         if (kept != count) all.RemoveRange(kept, count - kept);

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Brinewake.Lobby;
 
 /// <summary>The balances follow the profile; flying rewards write each new value when they land.</summary>
@@ -48,22 +46,18 @@ public sealed partial class TopDataPanel
         experienceSlider.Object.Active = needed > 0;
         if (needed <= 0) return;
         experienceSlider.Value = (float)profile.experience / needed;
-        experienceText.Value = $"{Spaced(profile.experience)} / {Spaced(needed)}";
+        experienceText.Value = $"{profile.experience} / {needed}";
     }
 
-    public void UpdateSoftValue(int value) => softCash.Value = Spaced(value);
-    public void UpdateHardValue(int value) => hardCash.Value = Spaced(value);
-    public void UpdateCaptainMedalsValue(int value) => captainMedals.Value = Spaced(value);
+    public void UpdateSoftValue(int value) => softCash.Value = $"{value}";
+    public void UpdateHardValue(int value) => hardCash.Value = $"{value}";
+    public void UpdateCaptainMedalsValue(int value) => captainMedals.Value = $"{value}";
 
     public void UpdateRatingValue(int value)
     {
-        rating.Value = Spaced(value);
+        rating.Value = $"{value}";
         ratingContainer.Active = Profile?.IsPredefinedEnemiesCompleted() == true;
     }
-
-    /// <summary>Thousands stand apart by a thin space.</summary>
-    static string Spaced(int value) => value.ToString("N0", thinSpaces);
-    [Shared("never changes")] static readonly NumberFormatInfo thinSpaces = new() { NumberGroupSeparator = "\u2009" };
 
     // ---- arrivals
 

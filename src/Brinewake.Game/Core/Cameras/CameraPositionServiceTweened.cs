@@ -19,7 +19,7 @@ public sealed class CameraPositionServiceTweened : Component, ICameraPositionSer
         CancelAnimation();
         if (!cameraContainer.Exists()) return;
         var (from, to) = (cameraContainer.Position, CalculatePosition(distance));
-        moving = Tween(0, 1, cameraMoveTime, way => SetCameraPosition(Vector3.Lerp(from, to, way))).Ease(animationCurve.At);
+        moving = Tween(0, 1, cameraMoveTime, way => SetCameraPosition(Vector3.Lerp(from, to, way))).Ease(animationCurve.At).Sparing();
     }
 
     public void SetDistanceInstantly(float distance)

@@ -33,6 +33,7 @@ public sealed class Settings
     public FPSLimit FPS => data.fps;
     public WindowMode WindowMode => data.windowMode;
     public float InterfaceSize => data.interfaceSize;
+    public bool ReduceMovement => data.reduceMovement;
     public bool RestartBenchmark => data.restartBenchmark;
     public string forcedUserID => data.forcedUserId;
 
@@ -106,6 +107,11 @@ public sealed class Settings
         if (Change(ref data.interfaceSize, value)) World.Current.Ui.Size = value;
     }
 
+    public void SetReduceMovement(bool value)
+    {
+        if (Change(ref data.reduceMovement, value)) World.Current.Display.Calm = value;
+    }
+
     public void SetForcedUserId(string deviceId)
     {
         data.forcedUserId = deviceId;
@@ -137,7 +143,7 @@ public sealed class Settings
         Localization.Instance.ChangeLanguage(data.language);
         ApplyQuality();
         ApplyFPSLimit();
-        (World.Current.Display.Mode, World.Current.Ui.Size) = (data.windowMode, data.interfaceSize);
+        (World.Current.Display.Mode, World.Current.Display.Calm, World.Current.Ui.Size) = (data.windowMode, data.reduceMovement, data.interfaceSize);
         shown.Value.IsApplied = true;
         GlobalEventManager.SendEvent(GlobalEvents.SettingsApplied);
     }

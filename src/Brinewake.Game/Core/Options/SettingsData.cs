@@ -15,6 +15,7 @@ public sealed class SettingsData
     [JsonProperty("WindowMode")] public WindowMode windowMode;
     /// <summary>1 is the size of the design.</summary>
     [JsonProperty("InterfaceSize")] public float interfaceSize = 1;
+    [JsonProperty("ReduceMovement")] public bool reduceMovement;
     [JsonProperty("RestartBenchmark")] public bool restartBenchmark;
     [JsonProperty("forced_uid")] public string forcedUserId = "";
 }

@@ -22,9 +22,11 @@ public sealed class ClipMotion : Component
     public void Apply()
     {
         if (animator.Current is not { } clip || Array.Find(motions, one => one.clip == clip.Name) is not { } motion) return;
-        if (motion.scale?.At(animator.At) is { } scale) Object.Scale = new(scale, scale, 1);
+        // Those who asked for calm see things fade in where they will stand.
+        var at = !World.Display.Calm ? animator.At : clip.Loop ? 0 : clip.Length;
+        if (motion.scale?.At(at) is { } scale) Object.Scale = new(scale, scale, 1);
         if (motion.alpha?.At(animator.At) is { } alpha && Object.Get<Group>() is { } group) group.Alpha = alpha;
-        if (motion.rise?.At(animator.At) is { } rise) Rect.Offset = place + new Vector2(0, rise);
-        if (motion.turn?.At(animator.At) is { } turn) Object.Angles = new(0, 0, turn);
+        if (motion.rise?.At(at) is { } rise) Rect.Offset = place + new Vector2(0, rise);
+        if (motion.turn?.At(at) is { } turn) Object.Angles = new(0, 0, turn);
     }
 }

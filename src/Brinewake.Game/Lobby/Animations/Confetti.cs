@@ -20,6 +20,11 @@ public sealed class Confetti : Component
         scraps = [.. Enumerable.Range(0, count).Select(_ => Make(looks))];
     }
 
+    protected override void OnEnabled()
+    {
+        foreach (var scrap in scraps) scrap.Thing.Active = !World.Display.Calm;
+    }
+
     Scrap Make(Dice looks)
     {
         var thing = new SceneObject(World, "Scrap", Object);

@@ -5,5 +5,5 @@ public sealed class WindowPop : Component
 {
     public float from = 0.92f, seconds = 0.22f;
 
-    protected override void OnEnabled() => Tween(from, 1, seconds, scale => Object.Scale = new(scale, scale, 1)).Ease(Ease.OutBack).InRealTime();
+    protected override void OnEnabled() => Tween(from, 1, seconds, scale => Object.Scale = new(scale, scale, 1)).Ease(Ease.OutBack).InRealTime().Sparing();
 }

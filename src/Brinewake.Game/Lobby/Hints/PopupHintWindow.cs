@@ -103,7 +103,7 @@ public sealed partial class PopupHintWindow : Component, ISceneService, IPress
         canvasGroup.Alpha = 1;
         onButtonClicked = false;
         popping?.Stop();
-        popping = Tween(1, PopScale, PopSeconds, scale => Object.Scale = new(scale, scale, 1)).Ease(enableAnimationCurve.At).Then(() => Object.Scale = Vector3.One);
+        popping = Tween(1, PopScale, PopSeconds, scale => Object.Scale = new(scale, scale, 1)).Ease(enableAnimationCurve.At).Sparing().Then(() => Object.Scale = Vector3.One);
         while (true)
         {
             // Not in the frame of the press that has opened it.

@@ -12,6 +12,7 @@ public sealed class SettingsDialog : AbstractDialog
     public required Text musicVolume, soundVolume;
     public required CustomDropdown languagesSelector, windowSelector, qualityLevelSelector, fpsSelector;
     public required Selector sizeSelector;
+    public required Toggle movementSwitch;
     public SocialAuthorizationButton[] signInButtons = [];
     /// <summary>Holds the sign-in buttons, if there are any.</summary>
     public SceneObject? signInRow;
@@ -40,6 +41,7 @@ public sealed class SettingsDialog : AbstractDialog
         ShowVolumes();
         SetupSignIn();
         communityButton.Interactable = IsPage("discord_server_link");
+        movementSwitch.Value = settings.ReduceMovement;
         base.Init(obj, onInitComplete);
     }
 
@@ -72,6 +74,8 @@ public sealed class SettingsDialog : AbstractDialog
     public void OnFpsLimitChanged(int value) => settings.SetFPSLimit((FPSLimit)value);
     public void OnWindowChanged(int value) => settings.SetWindowMode((WindowMode)value);
     public void OnSizeChanged(int value) => settings.SetInterfaceSize(SmallestSize + value * SizeStep);
+
+    public void OnMovementChanged(bool value) => settings.SetReduceMovement(value);
 
     public void OnMusicVolumeChanged(float value)
     {

@@ -138,7 +138,7 @@ public abstract class DebriefingStep : Component
             panel.Scale = new(to, to, 1);
             return Wait.Until(() => true);
         }
-        var scaling = Tween(from, to, seconds, scale => panel.Scale = new(scale, scale, 1)).Ease(ease);
+        var scaling = Tween(from, to, seconds, scale => panel.Scale = new(scale, scale, 1)).Ease(ease).Sparing();
         return Wait.Until(() =>
         {
             if (IsForceFinishing && !scaling.Done) scaling.Complete();

@@ -101,8 +101,8 @@ public sealed class CameraManager : SingletonBehaviour<CameraManager>
     public void AnimateCameraMoveToZero(Action? callback)
     {
         var (place, turn) = (CamTransform.Position, CamTransform.Rotation);
-        Tween(0, 1, cameraMoveToPositionTime, t => CamTransform.Position = Vector3.Lerp(place, Vector3.Zero, cameraMoveToPositionCurve.At(t)));
+        Tween(0, 1, cameraMoveToPositionTime, t => CamTransform.Position = Vector3.Lerp(place, Vector3.Zero, cameraMoveToPositionCurve.At(t))).Sparing();
         Tween(0, 1, cameraMoveToPositionTime, t => CamTransform.Rotation = Quaternion.Slerp(turn, Quaternion.Identity, cameraRotateToPositionCurve.At(t)))
-            .Then(() => callback?.Invoke());
+            .Sparing().Then(() => callback?.Invoke());
     }
 }

@@ -167,7 +167,7 @@ public abstract class BriefingScreenBase : AbstractLobbyScreen
     IEnumerator<Wait> MoveCamera()
     {
         yield return Wait.Frame;
-        Tween(View.OrtoCameraSize.CurrentSize, CalcOrtoCameraSize(), cameraMoveSpeed, View.OrtoCameraSize.SetSize);
+        Tween(View.OrtoCameraSize.CurrentSize, CalcOrtoCameraSize(), cameraMoveSpeed, View.OrtoCameraSize.SetSize).Sparing();
     }
 
     void FitCamera()
@@ -194,8 +194,8 @@ public abstract class BriefingScreenBase : AbstractLobbyScreen
     {
         var (rect, container) = (info.Rect!, side.container);
         var (place, berth) = (rect.Offset, container.Position);
-        Tween(side.direction, 0, animationTime, away => rect.Offset = place + new Vector2(away * InfoWay, 0)).Ease(Ease.OutQuad);
-        Tween(side.direction, 0, animationTime, away => container.Position = berth + new Vector3(away * ShipWay, 0, 0)).Ease(Ease.OutCirc);
+        Tween(side.direction, 0, animationTime, away => rect.Offset = place + new Vector2(away * InfoWay, 0)).Ease(Ease.OutQuad).Sparing();
+        Tween(side.direction, 0, animationTime, away => container.Position = berth + new Vector3(away * ShipWay, 0, 0)).Ease(Ease.OutCirc).Sparing();
     }
 
     sealed class Side(int direction)

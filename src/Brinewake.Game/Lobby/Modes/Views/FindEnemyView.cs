@@ -67,7 +67,7 @@ public sealed class FindEnemyView : AbstractBackground
         {
             CameraRotateRatio = ratio;
             cameraRotateContainer.WorldRotation = Turning.FromYaw(degrees * (firstRotateAnimation ? firstRotateCurve : rotateCurve).At(ratio)) * from;
-        }).Then(() => CameraRotating = false);
+        }).Sparing().Then(() => CameraRotating = false);
     }
 
     public void SetCameraZoomOut() => cameraMain.ViewAngle = originalCameraFOV + zoomPower;

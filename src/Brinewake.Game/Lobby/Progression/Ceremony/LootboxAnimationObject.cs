@@ -55,5 +55,5 @@ public sealed class LootboxAnimationObject : AbstractAdditionalDialogObject
     }
 
     Tween Scale(LootboxAnimation chest, float from, float to, float seconds) =>
-        Tween(from, to, seconds, scale => chest.openTitleRT.Scale = chest.openDescriptionRT.Scale = new(scale, scale, 1));
+        Tween(from, to, seconds, scale => chest.openTitleRT.Scale = chest.openDescriptionRT.Scale = new(scale, scale, 1)).Sparing();
 }

@@ -55,7 +55,7 @@ public sealed class PartRewardResourceUI : Component
         {
             Rect.Offset = Vector2.Lerp(from, to, PartRewardAnimationSettings.MoveCurve(way));
             iconRectTransform.Offset = new(parabolicPower * PartRewardAnimationSettings.ParabolicCurve(way), 0);
-        });
+        }).Sparing();
         yield return Wait.Until(() => flight.Done || target != null && !target.Exists());
         flight.Stop();
         yield return Tween(1, 0, disableTime, alpha => fade.Alpha = alpha);

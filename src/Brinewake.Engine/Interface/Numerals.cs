@@ -1,0 +1,50 @@
+using System.Text;
+
+namespace Brinewake.Engine.Interface;
+
+/// <summary>How numbers are set, wherever they come from: 48 250 and 82 %, with thin spaces at which no line ends.</summary>
+public static class Numerals
+{
+    const char ThinSpace = '\u2009';
+
+    /// <summary>Thousands stand apart only in texts that are numbers and nothing else, such as "1284 / 1400". Between words, digits may be a name or a year.</summary>
+    public static string Set(string text)
+    {
+        var percent = text.Contains('%');
+        var thousands = text.Length > 3 && IsNumeric(text);
+        if (!percent && !thousands) return text;
+        var set = new StringBuilder(text.Length + 4);
+        for (int at = 0, end; at < text.Length; at = end)
+        {
+            end = EndOf(text, at);
+            var isWhole = thousands && end - at > 3 && char.IsAsciiDigit(text[at]) && (at == 0 || text[at - 1] != '.');
+            if (text[at] == '%' && at > 0 && char.IsAsciiDigit(text[at - 1])) set.Append(ThinSpace);
+            for (var i = at; i < end; i++) (isWhole && i > at && (end - i) % 3 == 0 ? set.Append(ThinSpace) : set).Append(text[i]);
+        }
+        return set.Length == text.Length ? text : set.ToString();
+    }
+
+    /// <summary>For a place in a longer text.</summary>
+    public static object Set(object value) => value switch
+    {
+        int or long when Convert.ToInt64(value) is >= 1000 or <= -1000 => Set(value.ToString()!),
+        string text => Set(text),
+        _ => value,
+    };
+
+    /// <summary>Digits, or the mark of a colour, stay together.</summary>
+    static int EndOf(string text, int at)
+    {
+        if (text[at] == '<' && text.IndexOf('>', at) is > 0 and var close) return close + 1;
+        var end = at + 1;
+        while (char.IsAsciiDigit(text[at]) && end < text.Length && char.IsAsciiDigit(text[end])) end++;
+        return end;
+    }
+
+    static bool IsNumeric(string text)
+    {
+        for (var at = 0; at < text.Length; at = EndOf(text, at))
+            if (char.IsLetter(text[at])) return false;
+        return true;
+    }
+}
