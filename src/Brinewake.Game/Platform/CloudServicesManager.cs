@@ -4,7 +4,6 @@ namespace Brinewake.Platform;
 public sealed class CloudServicesManager
 {
     const string Player = "player";
-    const int RivalsCount = 120, FirstNames = 20, BestScore = 4800, Spread = 37;
 
     readonly Dictionary<string, double> ownScores = [];
 
@@ -33,11 +32,15 @@ public sealed class CloudServicesManager
         return [.. rivals.OrderByDescending(entry => entry.Score).Select((entry, rank) => entry with { Rank = rank })];
     }
 
-    static IEnumerable<LeaderboardEntry> LeagueRivals(string tierId) => UserProfile.SkirmishLeagueData is { } league && league.templateId == tierId
-        ? league.users.Select((user, index) => new LeaderboardEntry("league" + index, user.name, 0, user.rating))
-        : [];
+    static IEnumerable<LeaderboardEntry> LeagueRivals(string tierId) => SkirmishLeagueTemplateList.TryGetValue(tierId, out var league) ? LeagueRivals(league) : [];
 
-    /// <summary>The same captains every day, so a place won is a place won.</summary>
-    static IEnumerable<LeaderboardEntry> WorldRivals() => Enumerable.Range(0, RivalsCount).Select(index => new LeaderboardEntry("world" + index, RivalName(index), 0, BestScore - index * Spread - index % 7));
-    static string RivalName(int index) => $"{Localization.Instance.Get($"enemy_nickname_{index * 7 % FirstNames}")} {Localization.Instance.Get($"enemy_name_{(index * 3 + index / FirstNames) % FirstNames}")}";
+    static IEnumerable<LeaderboardEntry> LeagueRivals(SkirmishLeagueTemplate league) => UserProfile.SkirmishLeagueData is { } own && own.templateId == league.id
+        ? own.users.Select((user, place) => new LeaderboardEntry(league.id + place, user.name, 0, user.rating))
+        : Elsewhere(league);
+
+    /// <summary>Nobody meets the captains of another league, so they always stand the same.</summary>
+    static IEnumerable<LeaderboardEntry> Elsewhere(SkirmishLeagueTemplate league) => ServerSkirmishLeagueData.NamesIn(league).Select((name, place) =>
+        new LeaderboardEntry(league.id + place, name, 0, float.Lerp(league.BestRating, league.fromRating, (place + 1f) / ServerSkirmishLeagueData.ENEMIES_IN_LEAGUE) + place % 7));
+
+    static IEnumerable<LeaderboardEntry> WorldRivals() => SkirmishLeagueTemplateList.Iterator.SelectMany(LeagueRivals);
 }

@@ -24,7 +24,7 @@ public sealed class SkirmishLeaguePanel : Component
     void ShowLeague(SkirmishLeagueTemplate league, int rating)
     {
         Show(league.id, league.GetNameLocalizationKey(), league.toRating != 0 ? GetLeagueProgress(league) : 1);
-        progressText.Value = league.toRating != 0 ? $"{rating} / {league.toRating}" : $"{rating}";
+        progressText.Value = league == SkirmishLeagueTemplateList.Iterator.Last() ? $"{rating}" : $"{rating} / {league.toRating}";
     }
 
     /// <summary>Before the leagues come opponents whom the game chooses.</summary>

@@ -4,12 +4,13 @@ namespace Brinewake.Lobby.Progression;
 public static class ProfileAvatarSettings
 {
     const string DefaultAvatar = "avatar0";
-    const int AvatarsCount = 6;
+    const int AvatarsCount = 12;
 
     /// <summary>Those a player may choose from.</summary>
     public static IReadOnlyList<AvatarSettings> GetAvailableAvatars() =>
         [.. Enumerable.Range(0, AvatarsCount).Select(number => "avatar" + number).Select(id => new AvatarSettings(id, GetAvatar(id)))];
 
+    /// <summary>An id that has no picture of its own shows somebody of the story or an ordinary captain (models/pictures.json).</summary>
     public static Sprite GetAvatar(string? id) => new("avatars/" + (string.IsNullOrEmpty(id) ? DefaultAvatar : id));
 
     /// <summary>For opponents whom chance has made.</summary>

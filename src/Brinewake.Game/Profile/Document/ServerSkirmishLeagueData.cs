@@ -11,14 +11,16 @@ public sealed class ServerSkirmishLeagueData
 
     public ServerSkirmishLeagueData() { }
 
+    /// <summary>The same captains each time, but they have fought meanwhile.</summary>
     public ServerSkirmishLeagueData(SkirmishLeagueTemplate league)
     {
         templateId = league.id;
-        var top = league.toRating == 0 ? league.fromRating + 100000 : league.toRating;
-        users = [.. Enumerable.Range(0, ENEMIES_IN_LEAGUE).Select(_ => new ServerLeagueUser
-        {
-            name = "Player" + Utils.Random(100, 10000),
-            rating = Utils.Random(league.fromRating, top),
-        })];
+        users = [.. NamesIn(league).Select(name => new ServerLeagueUser { name = name, rating = Utils.Random(league.fromRating, league.BestRating) })];
+    }
+
+    public static IEnumerable<string> NamesIn(SkirmishLeagueTemplate league)
+    {
+        var first = SkirmishLeagueTemplateList.GetInternalIndex(league.id) * ENEMIES_IN_LEAGUE;
+        return Enumerable.Range(first, ENEMIES_IN_LEAGUE).Select(RivalNames.Get);
     }
 }

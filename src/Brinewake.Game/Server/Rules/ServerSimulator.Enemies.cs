@@ -67,7 +67,7 @@ public sealed partial class ServerSimulator
     /// <param name="shipPower">Of the ship and all that stands on it.</param>
     public static ServerProfileData CreateRandomEnemy(int enemyLeague, int shipPower)
     {
-        var enemy = new ServerProfileData("Enemy" + Utils.Random(1000, 10000))
+        var enemy = new ServerProfileData(RivalNames.Draw())
         {
             level = enemyLeague,
             avatarId = ProfileAvatarSettings.GenerateRandomSkirmishAvatarId(),
@@ -108,8 +108,8 @@ public sealed partial class ServerSimulator
         var powers = new float[enemiesOutput.Length];
         for (var i = 0; i < powers.Length; i++)
         {
-            var (enemy, number) = (CreateRandomEnemy(enemyLevel, shipPower), Utils.Random(100, 1000));
-            (enemy.name, enemy.avatarId, enemy.skirmishRating) = ("Player" + number, "avatar" + number % 5, skirmishRaiting);
+            var enemy = CreateRandomEnemy(enemyLevel, shipPower);
+            enemy.skirmishRating = skirmishRaiting;
             enemiesOutput[i] = enemy;
             powers[i] = LogPower("Generated Enemy Power: ", ServerDataConverter.ConvertCurrentShipWithEquipment(enemy));
         }

@@ -37,7 +37,8 @@ public sealed class SimulatorProfileContainer
 
     public void CreateLeagueData()
     {
-        var league = profile.WinAllPredefinedSkirmishEnemies() ? SkirmishLeagueTemplateList.FirstFiltered(LeagueFilter) : null;
+        // Who has outgrown all leagues stays in the highest.
+        var league = profile.WinAllPredefinedSkirmishEnemies() ? SkirmishLeagueTemplateList.FirstFiltered(LeagueFilter) ?? SkirmishLeagueTemplateList.Iterator.LastOrDefault() : null;
         leagueData = league == null ? null : new ServerSkirmishLeagueData(league);
     }
 
