@@ -29,6 +29,8 @@ public abstract class AbstractLobbyScreen : TutorialObjectsOwner
     /// <summary>A screen that goes on loading after Init clears it until all is there; the tutorial waits for that.</summary>
     public bool IsDataLoaded { get; protected set; } = true;
     public virtual bool ShowBackButton => true;
+    /// <summary>Escape, where the top panel has no way back.</summary>
+    public virtual void OnBackKey() { }
 
     void Construct(DialogController dialogController, SceneBackgroundManager sceneBackgroundManager, PopupFadeMessage popupFadeMessage, TopDataPanel topDataPanel, ModalWindow modalWindow) =>
         (DialogController, SceneBackgroundManager, PopupFadeMessage, TopDataPanel, ModalWindow) = (dialogController, sceneBackgroundManager, popupFadeMessage, topDataPanel, modalWindow);

@@ -16,7 +16,7 @@ public sealed partial class TopDataPanel : Component, ISceneService
     ModalWindow? modalWindow;
     PopupHintWindow? popupHintWindow;
     Action? backButtonClickAction;
-    Vector2 platePlace;
+    Vector2 platePlace, namePlace;
     bool backButtonWasForceDisabled;
 
     public required Text softCash, hardCash, captainMedals, rating, playerName, experienceText;
@@ -32,7 +32,7 @@ public sealed partial class TopDataPanel : Component, ISceneService
     public ResourceContainer? battlePassResourceContainer;
     /// <summary>The shadow under the panel's ends, so that white letters can be read before a bright sky.</summary>
     public Rect[] leftBG = [], rightBG = [];
-    /// <summary>The player's plate makes room for the back button by this much.</summary>
+    /// <summary>The player's plate and the screen's name make room for the back button by this much.</summary>
     public float backButtonRoom = 92;
     public float defaultBGWidth = float.NaN, uncurtainBGWidth = 640;
 
@@ -57,7 +57,7 @@ public sealed partial class TopDataPanel : Component, ISceneService
         GlobalEventManager.Subscribe(GlobalEvents.BlurBackgroundClosed, UpdateHomeButtons);
         LobbyEventManager.Subscribe(LobbyEvents.ScreenChanged, ShowScreenName);
         backButton.Clicked += OnBackButtonClick;
-        platePlace = playerIconContainer.Rect.Offset;
+        (platePlace, namePlace) = (playerIconContainer.Rect.Offset, screenNameContainer.Rect!.Offset);
         screenNameContainer.Active = backButton.Object.Active = false;
     }
 
@@ -195,7 +195,8 @@ public sealed partial class TopDataPanel : Component, ISceneService
     {
         homeButtons.Active = LobbyUI.DoesInstanceExist() && LobbyUI.Instance.CurrentScreen == LobbyScreen.Home && !backButton.Object.Active
             && dialogController.CurrentDialogName == Dialog.None && blurService is not { IsActive: true };
-        playerIconContainer.Rect.Offset = platePlace + new Vector2(backButton.Object.Active ? backButtonRoom : 0, 0);
+        var room = new Vector2(backButton.Object.Active ? backButtonRoom : 0, 0);
+        (playerIconContainer.Rect.Offset, screenNameContainer.Rect!.Offset) = (platePlace + room, namePlace + room);
         foreach (var piece in leftBG) piece.Object.Active = backButton.Object.Active || homeButtons.Active;
     }
 
@@ -231,7 +232,9 @@ public sealed partial class TopDataPanel : Component, ISceneService
                 return;
             }
         }
-        if (backButton.Object.InUse && IsPanelInteractable) OnBackButtonClick();
+        if (!IsPanelInteractable) return;
+        if (backButton.Object.InUse) OnBackButtonClick();
+        else if (LobbyUI.DoesInstanceExist() && dialogController.CurrentDialogName == Dialog.None) LobbyUI.Instance.GetCurrentScreen()?.OnBackKey();
     }
 
     /// <summary>While something runs that has to end by itself.</summary>

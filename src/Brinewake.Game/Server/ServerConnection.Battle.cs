@@ -5,6 +5,9 @@ public sealed partial class ServerConnection
 {
     const string SkirmishFocusLost = "SkirmishFocusLost", CampaignAnimationDue = "NeedCampaignButtonAnimationDoneShow";
 
+    /// <summary>A skirmish left without an end costs the victories in a row: the rules take them with the next search.</summary>
+    public static void LeaveSkirmish() => World.Current.Preferences.Set(SkirmishFocusLost, 1);
+
     public static void StartCampaignBattle(string templateId, Action<BattleParameters>? callback)
     {
         (UserProfile.lastCampaignBattleTemplateId, UserProfile.currentBattleType) = (templateId, BattleType.Campaign);

@@ -7,7 +7,7 @@ public class LeagueTests : LobbyTest
 
     protected override Content Templates => tables;
     protected override (string File, string Rows)[] Tables =>
-        [("SkirmishLeagueTemplateList", """{"id": "cove", "from_rating": "0", "to_rating": "200", "leaderboard_id": "cove"}, {"id": "sound", "from_rating": "200", "leaderboard_id": "sound"}""")];
+        [("SkirmishLeagueTemplateList", """{"id": "cove", "from_rating": "0", "to_rating": "200", "leaderboard_id": "cove"}, {"id": "sound", "from_rating": "200", "to_rating": "900", "leaderboard_id": "sound"}, {"id": "sea", "from_rating": "900", "leaderboard_id": "sea"}""")];
 
     static IEnumerable<string> Shown(SkirmishUserList list) => list.createdPanels.Select(row => $"{row.userName.Value} {row.rating.Value}{(row.RectTransform.Paint == row.playerBackground ? "!" : "")}");
 
@@ -38,6 +38,6 @@ public class LeagueTests : LobbyTest
         Game.Frames(5);
         var best = World.Root.Find<SkirmishLeaderboardPanel>()!;
         Assert.That((best.list.createdPanels.Count, Shown(best.list).Count(row => row.EndsWith('!'))), Is.EqualTo((100, 0)));
-        Assert.That((best.globalRatingPlayerPosition.userName.Value, best.globalRatingPlayerPosition.Object.InUse), Is.EqualTo(("121. Mara", true)));
+        Assert.That((best.globalRatingPlayerPosition.userName.Value, best.globalRatingPlayerPosition.Object.InUse), Is.EqualTo(("102. Mara", true)));
     }
 }

@@ -1,7 +1,7 @@
 namespace Brinewake.Lobby.Modes;
 
 /// <summary>The search for an opponent: the camera swings from place to place at sea until one has come, and another one can be paid for.</summary>
-public sealed class FindEnemyScreen : AbstractLobbyScreen
+public sealed partial class FindEnemyScreen : AbstractLobbyScreen
 {
     const float RatingSeconds = 0.5f;
 
@@ -20,17 +20,23 @@ public sealed class FindEnemyScreen : AbstractLobbyScreen
     public required ButtonWithPrice refreshButton;
     public required SceneObject searchContainer, fightButtonContainer, enemyInfoContainer, enemyRatingContainer, boosterContainer;
     public required PlayerInfo enemyInfo;
+    public required ShipCardCaptainSlot captainSlot;
+    public required Image enemyShipIcon;
     public required LocalizationKey enemyShipName;
     public required SkirmishActiveBoosterView activeBooster;
     public required Bar cannonSlider, shootingSlider, boardingSlider, defenceSlider;
-    public required SkirmishChestRow shortStreak, longStreak;
 
     public bool ShipOnScreen => isDataReceived;
 
-    void Construct(LobbyLogic lobbyLogic, IAudioService? audioPlayer, ICameraPositionService cameraPositionService) =>
-        (this.lobbyLogic, this.audioPlayer, this.cameraPositionService) = (lobbyLogic, audioPlayer, cameraPositionService);
+    void Construct(LobbyLogic lobbyLogic, IAudioService? audioPlayer, ICameraPositionService cameraPositionService, AdsService? adsService) =>
+        (this.lobbyLogic, this.audioPlayer, this.cameraPositionService, this.adsService) = (lobbyLogic, audioPlayer, cameraPositionService, adsService);
 
-    protected override void OnCreated() => GlobalEventManager.Subscribe(GlobalEvents.DialogClosed, OnDialogClosed);
+    protected override void OnCreated()
+    {
+        GlobalEventManager.Subscribe(GlobalEvents.DialogClosed, OnDialogClosed);
+        shortStreak.adButton.Clicked += OnWinsChestAdsClick;
+        longStreak.adButton.Clicked += OnStreakChestAdsClick;
+    }
 
     protected override void OnDestroyed()
     {
@@ -44,6 +50,8 @@ public sealed class FindEnemyScreen : AbstractLobbyScreen
         refreshButton.Init(OnRefreshClick, "", "skirmish reroll");
         UpdateResetEnemiesPrice();
         ShowOpponent(false);
+        shortStreak.lootbox.Setup(BASIC_THREE_WINS);
+        longStreak.lootbox.Setup(STREAK_WINS);
         SceneBackgroundManager.LoadScene(LobbyBackground.FindEnemy, scene =>
         {
             if (!this.Exists() || scene?.Find<FindEnemyView>() is not { } found) return;
@@ -71,6 +79,7 @@ public sealed class FindEnemyScreen : AbstractLobbyScreen
         view.ResetCameraRotation();
         ResetEnemies(0);
         if (SkirmishActiveBoosterView.HasBooster) activeBooster.Setup();
+        ShowWins();
         AskForChests();
     }
 
@@ -100,27 +109,28 @@ public sealed class FindEnemyScreen : AbstractLobbyScreen
 
     // ---- the search
 
-    void ResetEnemies(int price)
+    void ResetEnemies(int price, bool isAdUsed = false)
     {
         TopDataPanel.SetAllButtonsInteractable(false);
         enemyShipIsInited = false;
         ShowOpponent(false);
-        Run(WaitAndSetupEnemy(price));
+        Run(WaitAndSetupEnemy(price, isAdUsed));
     }
 
     void ShowOpponent(bool value)
     {
         isDataReceived = value;
         searchContainer.Active = !value;
-        refreshButton.Object.Active = fightButtonContainer.Active = enemyInfoContainer.Active = enemyRatingContainer.Active = value;
+        refreshButton.Object.Active = leaveButton.Object.Active = fightButtonContainer.Active = enemyInfoContainer.Active = enemyRatingContainer.Active = value;
         boosterContainer.Active = value && SkirmishActiveBoosterView.HasBooster;
+        UpdateAdsButtons();
     }
 
-    IEnumerator<Wait> WaitAndSetupEnemy(int price)
+    IEnumerator<Wait> WaitAndSetupEnemy(int price, bool isAdUsed)
     {
         var (previous, isPlaced) = (enemyShip, false);
         if (previous.Exists()) cameraPositionService.SetDistance(view.ZoomPower + previous.cameraDistance);
-        ServerConnection.PrepareSkirmishBattle(price, false, OnEnemiesRecieved);
+        ServerConnection.PrepareSkirmishBattle(price, isAdUsed, OnEnemiesRecieved);
         for (var isFirst = previous == null; !isPlaced; isFirst = false)
         {
             view.StartCameraRotate(FindNewEnemyPosition(), isFirst);
@@ -158,10 +168,9 @@ public sealed class FindEnemyScreen : AbstractLobbyScreen
     {
         if (!this.Exists()) return;
         opponentData = enemy;
+        ShowWins();
         var ship = new Ship(enemy.ships[0], false, enemy);
-        enemyInfo.SetupText(enemy.name, $"{enemy.skirmishRating}");
-        enemyInfo.SetupAvatar(ProfileAvatarSettings.GetAvatar(enemy.avatarId), false);
-        enemyShipName.SetTextId(ship.Data.template.GetLocalizationNameKey());
+        Introduce(enemy, ship.Data);
         ResourcesManager.ShipsFactory.GetOriginalAssetAsync(ship.Data.GetModelId(), template => lazyInstantiateShip = container =>
         {
             enemyShip = template.Copy(container).Get<ShipObject>()!;
@@ -169,11 +178,29 @@ public sealed class FindEnemyScreen : AbstractLobbyScreen
         });
     }
 
+    void Introduce(ProfileData enemy, ShipData ship)
+    {
+        enemyInfo.SetupText(enemy.name, $"{enemy.skirmishRating}");
+        enemyInfo.SetupAvatar(ProfileAvatarSettings.GetAvatar(enemy.avatarId), false);
+        captainSlot.Setup(ship.captain);
+        enemyShipName.SetTextId(ship.template.GetLocalizationNameKey());
+        ResourcesManager.ItemsIconsFactory.GetIconAsync(ship.template, icon => { if (this.Exists()) enemyShipIcon.Sprite = icon; });
+    }
+
     void OnShipInited()
     {
         if (!this.Exists()) return;
+        MakeRoomForCrew(enemyShip!);
         enemyShip!.SmoothTeleportLocal(new(0, enemyShip.Object.Position.Y, 0));
         enemyShipIsInited = true;
+    }
+
+    /// <summary>Sailors stand in the corner of their cell, beside what else is there.</summary>
+    static void MakeRoomForCrew(ShipObject shown)
+    {
+        if (shown.Ship.Crew.Find(crew => crew.Model != null)?.Model is not { } first) return;
+        var corner = Vector3.Transform(Vector3.UnitX - Vector3.UnitZ, first.Object.Rotation) * shown.EquipmentGrid.CellSize / 2;
+        foreach (var crew in shown.Ship.Crew) if (crew.Model != null) crew.Model.Object.Position = corner;
     }
 
     void ShowRatings(Ship ship)
@@ -193,20 +220,15 @@ public sealed class FindEnemyScreen : AbstractLobbyScreen
     void OnRefreshClick()
     {
         refreshButton.ChargePrice();
-        ResetEnemies(resetEnemiesPrice);
+        ResetEnemiesInternal(resetEnemiesPrice);
+    }
+
+    void ResetEnemiesInternal(int price, bool isAdUsed = false)
+    {
+        ResetEnemies(price, isAdUsed);
         resetEnemiesPrice += GameParameters.skirmishEnemyResetHardPrice;
         UpdateResetEnemiesPrice();
     }
-
-    // ---- the chests
-
-    void AskForChests() => ServerConnection.GetSkirmishChestInfo(false, false, (wins, streak) =>
-    {
-        if (!this.Exists()) return;
-        var profile = UserProfile.Instance;
-        shortStreak.Show(GameParameters.skirmishWinCounterLength, profile.skirmishBasicRewardCounter, profile.skirmishWinsChestAvailableCount, wins + (long)GameParameters.SkirmishWinsChestTime.TotalSeconds, AskForChests);
-        longStreak.Show(GameParameters.skirmishWinStreakLength, profile.skirmishStreakRewardCounter, profile.skirmishStreakChestAvailableCount, streak + (long)GameParameters.SkirmishStreakChestTime.TotalSeconds, AskForChests);
-    });
 
     // ---- the fight
 
@@ -214,6 +236,7 @@ public sealed class FindEnemyScreen : AbstractLobbyScreen
     {
         if (lobbyLogic.CurrentShip?.IsAnySailorOnBoard() != true) LobbyUI.Instance.OpenEquipmentScreen();
         else if (isDataReceived) StartBattle();
+        else ResetEnemies(0);
     }
 
     void StartBattle()

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Modes;
 
-/// <summary>Victories on the way to a chest, or how long until there is one again.</summary>
+/// <summary>Victories on the way to a chest, and how long until there is one again.</summary>
 public sealed class SkirmishChestRow : Component
 {
     const float AwayAlpha = 0.2f;
@@ -8,18 +8,24 @@ public sealed class SkirmishChestRow : Component
     Action? onRestocked;
     long restockTime;
 
+    public TextKey titleKey = "";
+    public required LocalizationKey title;
     public required StreakSettings series;
+    public required LootboxCard lootbox;
     public required Group chest;
+    public required SceneObject timer;
     public required Text timeLeft;
+    public required Button adButton;
+
+    protected override void OnCreated() => title.SetTextId(titleKey);
 
     /// <param name="onRestocked">Called once, when the time is over.</param>
-    public void Show(int length, int reached, int available, long restockTime, Action onRestocked)
+    public void ShowChest(int available, long restockTime, Action onRestocked)
     {
-        series.Create(length, reached);
         chest.Alpha = available > 0 ? 1 : AwayAlpha;
         this.restockTime = restockTime;
         this.onRestocked = available > 0 || Utils.GetTimeLeft(restockTime) == 0 ? null : onRestocked;
-        timeLeft.Object.Active = this.onRestocked != null;
+        timer.Active = this.onRestocked != null;
     }
 
     protected override void OnFrame(float seconds)

@@ -19,7 +19,14 @@ public sealed class SkirmishStreakPanel : Component
 
     public void UpdateStreaks()
     {
-        for (var i = 0; i < shortStreaks.Count; i++) shortStreaks[i].Enable(i < UserProfile.Instance.skirmishBasicRewardCounter);
-        for (var i = 0; i < longStreaks.Count; i++) longStreaks[i].Enable(i < UserProfile.Instance.skirmishStreakRewardCounter);
+        try
+        {
+            for (var i = 0; i < shortStreaks.Count; i++) shortStreaks[i].Enable(i < UserProfile.Instance.skirmishBasicRewardCounter);
+            for (var i = 0; i < longStreaks.Count; i++) longStreaks[i].Enable(i < UserProfile.Instance.skirmishStreakRewardCounter);
+        }
+        catch (Exception fault)
+        {
+            throw new InvalidOperationException($"UpdateStreaks failed. Short {shortStreaks.Count} Long {longStreaks.Count} Profile {UserProfile.UserId}", fault);
+        }
     }
 }

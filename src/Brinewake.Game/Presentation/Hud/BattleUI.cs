@@ -221,6 +221,6 @@ public sealed partial class BattleUI : SingletonBehaviour<BattleUI>
         if (loadingCurtain.IsVisible) needPauseGame = true;
         else PauseGame(true);
         // Only a skirmish may be abandoned this way; other battles must not cost the next skirmish's streak.
-        if (UserProfile.currentBattleType == BattleType.Skirmish) World.Preferences.Set("SkirmishFocusLost", 1);
+        if (UserProfile.currentBattleType == BattleType.Skirmish) ServerConnection.LeaveSkirmish();
     }
 }

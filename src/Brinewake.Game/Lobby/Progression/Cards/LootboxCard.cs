@@ -57,7 +57,8 @@ public sealed class LootboxCard : RewardCardBase, IPress
 
     IEnumerator<Wait> HideWithNextPress()
     {
-        yield return Wait.Frame;
+        // The press of this very click is no reason.
+        yield return Wait.Until(() => !World.Ui.PressedThisFrame);
         onButtonClicked = false;
         while (!World.Ui.PressedThisFrame || onButtonClicked)
         {
