@@ -6,6 +6,9 @@ public sealed class Hand(World world)
     /// <summary>The first of this name that a click would work on.</summary>
     public SceneObject? Reach(string name) => Named(world.Root, name).FirstOrDefault(thing => HindranceOf(thing) == null);
 
+    /// <summary>The first of this name, whatever lies over it: a place to which something is pulled.</summary>
+    public SceneObject? Find(string name) => Named(world.Root, name).FirstOrDefault();
+
     /// <summary>Why nothing of this name can be clicked.</summary>
     public string HindranceOf(string name) => Named(world.Root, name).Select(HindranceOf).LastOrDefault() ?? "it is not shown";
 
@@ -24,19 +27,19 @@ public sealed class Hand(World world)
 
     public void Click(SceneObject thing) => Click(PointOf(thing));
 
-    public void Click(Vector2 at)
+    public void Click(Vector2 at, int button = 0)
     {
         world.Ui.Move(at);
-        world.Ui.Press();
+        world.Ui.Press(button);
         world.Ui.Release();
     }
 
-    public void Drag(Vector2 from, Vector2 to)
+    public void Drag(Vector2 from, Vector2 to, bool letGo = true)
     {
         world.Ui.Move(from);
         world.Ui.Press();
         for (var i = 1; i <= 4; i++) world.Ui.Move(Vector2.Lerp(from, to, i / 4f));
-        world.Ui.Release();
+        if (letGo) world.Ui.Release();
     }
 
     public static Vector2 PointOf(SceneObject thing) => thing.FindAbove<Surface>()!.ToScreen(thing.Rect!.Corners.Centre);

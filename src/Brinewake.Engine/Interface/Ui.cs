@@ -3,9 +3,11 @@ namespace Brinewake.Engine.Interface;
 /// <summary>All surfaces, what is under a point, and who has the pointer and the keyboard.</summary>
 public sealed class Ui(World world)
 {
-    const float DragDistance = 8;
+    const float DragDistance = 8, DoubleClickSeconds = 0.35f;
     readonly Queue<Action> events = new();
     readonly List<SceneObject> hits = [];
+    IClick? lastClicked;
+    double lastClickAt;
     bool settling;
     internal readonly List<Rect> Pending = [], Line = [];
     /// <summary>In drawing order; the last lies on top.</summary>
@@ -97,11 +99,20 @@ public sealed class Ui(World world)
 
     void Pressed(int button)
     {
+        if (CancelDrag()) return;
         (PressedThisFrame, KeysLead, Held) = (true, false, button);
         (Pointer.Button, Pointer.PressedAt, Pointer.Over) = (button, Pointer.Position, Hit(Pointer.Position));
         Pointer.Pressed = Pointer.Over;
         SetFocus(FirstAbove<IFocus>(Pointer.Over));
         FirstAbove<IPress>(Pointer.Over)?.OnPress(Pointer);
+    }
+
+    bool CancelDrag()
+    {
+        if (Pointer.Dragging is not { } drag) return false;
+        Pointer.Dragging = null;
+        drag.OnDragCancel(Pointer);
+        return true;
     }
 
     void Released()
@@ -116,9 +127,16 @@ public sealed class Ui(World world)
         else if (Pointer.Pressed.Exists())
         {
             FirstAbove<IPress>(Pointer.Pressed)?.OnRelease(Pointer);
-            if (FirstAbove<IClick>(Pointer.Pressed) is { } click && FirstAbove<IClick>(over) == click) click.OnClick(Pointer);
+            if (FirstAbove<IClick>(Pointer.Pressed) is { } click && FirstAbove<IClick>(over) == click) Clicks(click);
         }
         (Pointer.Dragging, Pointer.Pressed) = (null, null);
+    }
+
+    void Clicks(IClick click)
+    {
+        Pointer.IsDoubleClick = click == lastClicked && world.RealTime - lastClickAt < DoubleClickSeconds;
+        (lastClicked, lastClickAt) = (Pointer.IsDoubleClick ? null : click, world.RealTime);
+        click.OnClick(Pointer);
     }
 
     void Typed(Key key)
@@ -130,6 +148,7 @@ public sealed class Ui(World world)
             case Key.Enter when Focus is TextInput: SetFocus(null); break;
             case Key.Enter when Focus == null: ClickByKey(FocusOrder.Main(this)); break;
             case Key.Enter or Key.Space when Focus is IClick click and not TextInput: ClickByKey(click); break;
+            case Key.Escape when CancelDrag(): break;
             case Key.Escape when Focus is TextInput or Dropdown { IsOpen: true }: SetFocus(null); break;
             case Key.Escape: Back?.Invoke(); break;
             case Key.Left or Key.Right or Key.Up or Key.Down when Focus?.Takes(key) != true: Lead(FocusOrder.Towards(this, Way(key))); break;
@@ -142,7 +161,7 @@ public sealed class Ui(World world)
     void ClickByKey(IClick? click)
     {
         if (click == null || !IsInteractable(((Component)click).Object)) return;
-        Pointer.Button = 0;
+        (Pointer.Button, Pointer.IsDoubleClick) = (0, false);
         click.OnClick(Pointer);
     }
 

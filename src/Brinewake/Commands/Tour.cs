@@ -7,8 +7,8 @@ using Brinewake.Program.Hosting;
 namespace Brinewake.Program.Commands;
 
 /// <summary>
-/// Plays by itself and takes pictures on its way. A stop is a name to click as soon as a player could, "from>to" to drag, a number of
-/// seconds to wait, or a file for a picture. Between the pictures the game runs as fast as it can; live it is drawn throughout, at a player's pace.
+/// Plays by itself and takes pictures on its way. A stop is a name to click as soon as a player could ("right:name" with the other button,
+/// "double:name" twice), "from>to" to drag ("from>>to" without letting go), a number of seconds to wait, or a file for a picture. Between the pictures the game runs as fast as it can; live it is drawn throughout, at a player's pace.
 /// </summary>
 sealed class Tour(GameWindow window, World world, bool isLive)
 {
@@ -40,15 +40,24 @@ sealed class Tour(GameWindow window, World world, bool isLive)
         else if (stop.EndsWith(".png", StringComparison.Ordinal)) TakePicture(stop);
         else
         {
-            if (stop.Split('>') is [var from, var to]) hand.Drag(Hand.PointOf(Await(from)), Hand.PointOf(Await(to)));
-            else hand.Click(Await(stop));
+            if (stop.Split('>') is [var from, .., var to] way) hand.Drag(PlaceOf(from), PlaceOf(to), letGo: way.Length == 2);
+            else Click(stop.Split(':'));
             Pass(isWaitGiven ? 0 : AfterClick);
         }
     }
 
-    SceneObject Await(string name)
+    void Click(string[] words)
     {
-        for (var from = world.Time; world.Time - from < LongestWait; Frame()) if (hand.Reach(name) is { } found) return found;
+        var at = Hand.PointOf(Await(words[^1], hand.Reach));
+        hand.Click(at, button: words[0] == "right" ? 1 : 0);
+        if (words[0] == "double") hand.Click(at);
+    }
+
+    Vector2 PlaceOf(string name) => Hand.PointOf(Await(name, hand.Find));
+
+    SceneObject Await(string name, Func<string, SceneObject?> look)
+    {
+        for (var from = world.Time; world.Time - from < LongestWait; Frame()) if (look(name) is { } found) return found;
         throw new TimeoutException($"'{name}' cannot be clicked: {hand.HindranceOf(name)}");
     }
 

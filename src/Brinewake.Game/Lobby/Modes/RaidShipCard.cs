@@ -13,7 +13,7 @@ public class RaidShipCard : Component
     public SceneObject? highlight, powerBarContainer, powerSimpleContainer;
     public Text? shipPower;
     public Bar? shipPowerBarFill;
-    public required Bar cannonRatingBarFill, shootingRatingBarFill, boardingRatingBarFill, defenseRatingBarFill;
+    public Bar? cannonRatingBarFill, shootingRatingBarFill, boardingRatingBarFill, defenseRatingBarFill;
     public Bar? shipHealthRatingBarFill;
     /// <summary>Over the full ones, for ships that can be damaged.</summary>
     public Bar? cannonRatingBarFillActual, shootingRatingBarFillActual, boardingRatingBarFillActual, defenseRatingBarFillActual, shipHealthRatingBarFillActual;

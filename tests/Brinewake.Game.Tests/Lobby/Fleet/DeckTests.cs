@@ -72,11 +72,12 @@ public class DeckTests : FleetTest
 
     Vector2 PointOf(int row, int column) => Headless.PointOf(grid.GetSlot(new(row, column))!.Object);
 
-    void Drag(Vector2 from, Vector2 to)
+    void Drag(Vector2 from, Vector2 to, Action? onTheWay = null)
     {
         World.Ui.Move(from);
         World.Ui.Press();
         for (var i = 1; i <= 4; i++) World.Ui.Move(Vector2.Lerp(from, to, i / 4f));
+        onTheWay?.Invoke();
         World.Ui.Release();
         Game.Frames(1);
     }
@@ -91,15 +92,26 @@ public class DeckTests : FleetTest
         Assert.That((gun.Exists(), ship.Equipment.Count), Is.EqualTo((false, 0)));
     }
 
-    [Test]
-    public void A_right_click_takes_an_item_off()
+    [TestCase(1, 1, 0), TestCase(0, 1, 1), TestCase(0, 2, 0)]
+    public void A_right_or_a_double_click_takes_an_item_off(int button, int clicks, int left)
     {
         Place(Gun, 1, 1);
         World.Ui.Move(PointOf(1, 1));
-        World.Ui.Press(1);
-        World.Ui.Release();
+        for (var click = 0; click < clicks; click++)
+        {
+            World.Ui.Press(button);
+            World.Ui.Release();
+        }
         Game.Frames(1);
-        Assert.That(ship.Equipment, Is.Empty);
+        Assert.That(ship.Equipment, Has.Count.EqualTo(left));
+    }
+
+    [Test]
+    public void The_other_button_sends_a_dragged_item_back()
+    {
+        Place(Gun, 1, 1);
+        Drag(PointOf(1, 1), PointOf(2, 3), () => World.Ui.Press(1));
+        Assert.That((At(1, 1, 1), At(2, 3, 1)), Is.EqualTo((Gun, null as string)));
     }
 
     [Test]

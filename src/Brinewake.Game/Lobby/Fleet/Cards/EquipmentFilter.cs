@@ -7,6 +7,7 @@ public sealed class EquipmentFilter : Component
 
     public string selectedBackground = "tab.on", deselctedBackground = "tab";
     public ItemFilter filter;
+    public required SceneObject notification;
 
     public ItemFilter Type => filter;
 

@@ -32,9 +32,13 @@ public sealed class EquipmentItem : Component, IEquipmentItem, IDrag, IPress
     public required LocalizationKey label;
     public required Text levelText;
 
+    /// <summary>Shown before its time: the text says when it comes.</summary>
+    public string laterText = "";
+
     public AbstractEquipmentData Data { get; private set; } = null!;
     public ItemUnlockState State { get; private set; }
     public bool Selected { get; private set; }
+    public bool IsNew => newMarker.Active;
     public Shape Shape => Data.shape;
     public string GetItemTemplateId() => Data.templateId;
 
@@ -63,22 +67,25 @@ public sealed class EquipmentItem : Component, IEquipmentItem, IDrag, IPress
     /// <summary>What the player may do with the item by now.</summary>
     public void AvailableSetup()
     {
-        State = Utils.GetTemplateUnlockState(Data.Template, UserProfile.Instance);
+        State = laterText.Length > 0 ? ItemUnlockState.Locked : Utils.GetTemplateUnlockState(Data.Template, UserProfile.Instance);
         var isOwned = State == ItemUnlockState.Unlocked;
         (buyIconObject.Active, nextUnlockLabelObject.Active) = (State == ItemUnlockState.ReadyToUnlock, State == ItemUnlockState.Locked);
         icon.Grey = isOwned ? 0 : 1;
+        itemUIGrid.SetGrayscale(State == ItemUnlockState.Locked);
         background.Paint = isOwned ? grounds[ItemPurposeHelper.GetItemPurpose(Data)] : "card.locked";
-        if (isOwned) levelText.Show("equipment_card_level", UserProfile.Instance.GetItemUpgradeInfo(Data.templateId).level);
+        if (laterText.Length > 0) levelText.Show(laterText);
+        else if (isOwned) levelText.Show("equipment_card_level", UserProfile.Instance.GetItemUpgradeInfo(Data.templateId).level);
         else if (State == ItemUnlockState.Locked) levelText.Show("equipment_card_locked", Data.Template.levelRequired);
-        else levelText.Value = $"{Data.costSoft}";
+        else levelText.Value = Data.costSoft.FormatNumber();
         newMarker.Active = NewEntitiesService.IsTemplateNew(TemplateNotificationType.Equipment, Data.templateId);
         UpgradeCheck();
     }
 
     void MarkAsSeen()
     {
-        if (newMarker.Active) NewEntitiesService.RemoveUnseenTemplate(Data.templateId, TemplateNotificationType.Equipment);
+        if (!IsNew) return;
         newMarker.Active = false;
+        NewEntitiesService.RemoveUnseenTemplate(Data.templateId, TemplateNotificationType.Equipment);
     }
 
     void UpgradeCheck() => upgradeIcon.Active = !Selected && State == ItemUnlockState.Unlocked && UserProfile.Instance.CanUpgradeItem(Data.templateId);
@@ -103,8 +110,17 @@ public sealed class EquipmentItem : Component, IEquipmentItem, IDrag, IPress
     public void OnClick()
     {
         MarkAsSeen();
-        if (Selected || State != ItemUnlockState.Unlocked) ShowItemInfo();
+        if (State == ItemUnlockState.Unlocked && World.Ui.Pointer.IsDoubleClick) PlaceOne();
+        else if (Selected || State != ItemUnlockState.Unlocked) ShowItemInfo();
         else Choose();
+    }
+
+    void PlaceOne()
+    {
+        palette.SetPaletteMode(false, null);
+        SelectCard(false);
+        LobbyEventManager.SendEvent(LobbyEvents.EquipLayerChanged, -1);
+        grid.PlaceNew(this);
     }
 
     /// <summary>The other button always tells about the item.</summary>

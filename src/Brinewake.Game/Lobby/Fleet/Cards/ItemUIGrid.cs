@@ -18,6 +18,11 @@ public sealed class ItemUIGrid : Component
             for (var y = min.y; y <= max.y; y++) AddSquare(new(x - min.x, y - min.y), offsets.Contains(new(x, y)) ? ordinary : disabled);
     }
 
+    public void SetGrayscale(bool value)
+    {
+        foreach (var square in Object.Children) square.Get<Image>()!.Grey = value ? 1 : 0;
+    }
+
     public static (Vector2Int Min, Vector2Int Max) CalcOffsetsBorders(Vector2Int[] offsets) =>
         (new(offsets.Min(o => o.x), offsets.Min(o => o.y)), new(offsets.Max(o => o.x), offsets.Max(o => o.y)));
 

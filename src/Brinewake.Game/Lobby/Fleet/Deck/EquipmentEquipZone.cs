@@ -3,11 +3,8 @@ namespace Brinewake.Lobby.Fleet.Deck;
 /// <summary>A corner where up to four cells meet. A click there places the chosen item, or offers the hull upgrade that would open the cell.</summary>
 public sealed class EquipmentEquipZone : Component, IClick
 {
-    IAudioService? audioPlayer;
     EquipmentGrid grid = null!;
     EquipmentPaletteSettings palette = null!;
-
-    void Construct(IAudioService? audioPlayer) => this.audioPlayer = audioPlayer;
 
     public void Init(EquipmentGrid grid, Vector2Int coords, EquipmentPaletteSettings palette)
     {
@@ -29,17 +26,6 @@ public sealed class EquipmentEquipZone : Component, IClick
     {
         if (palette is not { isPaletteMode: true, equipmentItemBrush: { } brush }) return;
         var template = (AbstractEquipmentTemplate)Utils.GetTemplateById(brush.GetItemTemplateId());
-        if (slot.Items[template.TargetLayer]?.TemplateId == template.id) return;
-        var item = brush.InstantiateItem();
-        if (slot.CanEquipItem(item, allowReplace: true))
-        {
-            slot.EquipItem(item);
-            item.Land();
-        }
-        else
-        {
-            item.Object.Destroy();
-            audioPlayer?.Play("action_denial");
-        }
+        if (slot.Items[template.TargetLayer]?.TemplateId != template.id) grid.PlaceNew(brush, slot);
     }
 }

@@ -5,6 +5,7 @@ public sealed class EquipmentGrid : Component
 {
     readonly List<EquipmentSlot> slots = [];
     readonly List<EquipmentEquipZone> interactiveZones = [];
+    IAudioService? audioPlayer;
     EquipmentPaletteSettings? palette;
 
     public required Template<EquipmentSlot> slotPrefab;
@@ -22,6 +23,8 @@ public sealed class EquipmentGrid : Component
     public SceneObject GetLayer(int layerIndex) => layerIndex == 0 ? crewLayer : itemsLayer;
     /// <summary>Every item view on the deck, once.</summary>
     public IEnumerable<BaseItem> Items => slots.SelectMany(slot => slot.Items.OfType<BaseItem>()).Distinct();
+
+    void Construct(IAudioService? audioPlayer) => this.audioPlayer = audioPlayer;
 
     // ---- building
 
@@ -97,6 +100,21 @@ public sealed class EquipmentGrid : Component
     /// <summary>The cell that an item let go here would take: one that is open, or that an upgrade would open.</summary>
     public EquipmentSlot? FindTarget(Vector2 place, Shape shape) =>
         Plane.AnchorAt(place, shape) is { } anchor && GetSlot(anchor) is { } slot && (slot.IsActive || slot.IsUpgradeble) ? slot : null;
+
+    /// <param name="slot">Left out, it is the first where nothing has to make way, seen from the side that faces the enemy.</param>
+    public void PlaceNew(IEquipmentItem card, EquipmentSlot? slot = null)
+    {
+        var item = card.InstantiateItem();
+        slot ??= slots.Find(free => free.CanEquipItem(item, allowReplace: false));
+        if (slot?.CanEquipItem(item, allowReplace: true) == true)
+        {
+            slot.EquipItem(item);
+            item.Land();
+            return;
+        }
+        item.Object.Destroy();
+        audioPlayer?.Play("action_denial");
+    }
 
     /// <summary>Shows an item that the ship already has.</summary>
     public void DisplayItem(BaseItem item, Vector2Int slotCoords)

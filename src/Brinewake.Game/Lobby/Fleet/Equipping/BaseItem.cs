@@ -122,13 +122,18 @@ public class BaseItem : Component, IDrag, IClick
         modelPlace.Position = GameParameters.equipLinkModelToCard ? Vector3.Zero : new(place - Rect.Offset, 0);
     }
 
-    public void OnDragEnd(Pointer pointer)
+    public void OnDragEnd(Pointer pointer) => LetGo(Grid.IsUnder(pointer) ? Grid.FindTarget(Grid.PlaceUnder(pointer), Shape) : null);
+
+    /// <summary>Back to where it was: to its cell, or into the list.</summary>
+    public void OnDragCancel(Pointer pointer) => LetGo(PrevSlot);
+
+    void LetGo(EquipmentSlot? target)
     {
         if (!IsDragged) return;
         IsDragged = false;
         OnDragged(false);
         if (lastHoveredSlotCoords is { } coords) Grid.OnPointerExitSlot(coords, this);
-        if (Grid.IsUnder(pointer)) Grid.FindTarget(Grid.PlaceUnder(pointer), Shape)?.OnDrop(this);
+        target?.OnDrop(this);
         // The captain does not leave his ship this way.
         if (!InSlot && equipment.IsCaptainUnit) PrevSlot?.OnDrop(this);
         LobbyEventManager.SendEvent(LobbyEvents.ItemDrop, this);
@@ -153,13 +158,16 @@ public class BaseItem : Component, IDrag, IClick
     public void OnClick(Pointer pointer)
     {
         if (IsDragged || !AvailableForChange || equipment.IsCaptainUnit) return;
-        if (pointer.Button == 0) World.Ui.HitAll(pointer.Position).Select(hit => hit.Get<EquipmentEquipZone>()).FirstOrDefault(zone => zone != null)?.OnClick(pointer);
-        else if (pointer.Button == 1 && Slot?.SlotIsAvailable(TemplateId) == true)
-        {
-            UnEquip();
-            audioPlayer?.Play("item_get");
-            Object.Destroy();
-        }
+        if (pointer.Button == 1 || pointer is { Button: 0, IsDoubleClick: true }) TakeOff();
+        else if (pointer.Button == 0) World.Ui.HitAll(pointer.Position).Select(hit => hit.Get<EquipmentEquipZone>()).FirstOrDefault(zone => zone != null)?.OnClick(pointer);
+    }
+
+    void TakeOff()
+    {
+        if (Slot?.SlotIsAvailable(TemplateId) != true) return;
+        UnEquip();
+        audioPlayer?.Play("item_get");
+        Object.Destroy();
     }
 
     // ---- what cells ask for

@@ -3,7 +3,9 @@ namespace Brinewake.Lobby.Fleet.Equipping;
 /// <summary>The list of what can be placed.</summary>
 public sealed partial class EquipmentScreen
 {
-    const string OnlyBeforeFirstWin = "crew_rifleman";
+    const string OnlyBeforeFirstWin = "crew_rifleman", AfterFirstWin = "equipment_card_first_win";
+    /// <summary>Of guns, gear and crew each.</summary>
+    const int Announced = 6;
 
     readonly List<EquipmentItem> itemCards = [];
     Action? onInitComplete;
@@ -26,28 +28,32 @@ public sealed partial class EquipmentScreen
         itemsContainer.DestroyChildren();
         itemCards.Clear();
         equipmentPaletteSettings.ClearItems();
-        var offered = Candidates().Select(template => (template, state: Utils.GetTemplateUnlockState(template, Profile))).ToArray();
-        var shown = offered.Where(one => one.state != ItemUnlockState.Locked).Select(one => one.template).ToList();
-        // The player sees what comes next.
-        if (offered.Where(one => one.state == ItemUnlockState.Locked).Select(one => one.template).MinBy(template => template.levelRequired) is { } next) shown.Add(next);
-        itemsToLoadCount = shown.Count;
-        foreach (var template in shown) AddItemToInventory(Utils.CreateEquipment(template));
+        var offered = Candidates().ToLookup(IsOffered);
+        var announced = offered[false].GroupBy(FilterOf).SelectMany(kind => kind.OrderBy(template => template.levelRequired).Take(Announced));
+        AbstractEquipmentTemplate[] shown = [.. offered[true], .. announced.OrderBy(template => template.levelRequired)];
+        itemsToLoadCount = shown.Length;
+        foreach (var template in shown) AddItemToInventory(template);
+        MarkTabs();
         inventoryScrollRect.At = Vector2.Zero;
     }
 
     static IEnumerable<AbstractEquipmentTemplate> Candidates()
     {
         IEnumerable<AbstractEquipmentTemplate>[] kinds = [WeaponTemplateList.Iterator, UtilityEquipmentTemplateList.Iterator, CrewTemplateList.Iterator.Where(crew => crew.type != CrewType.Captain)];
-        var all = kinds.SelectMany(kind => kind.OrderBy(template => template.sortingOrder)).Where(template => !template.isUnavailableForUser);
-        return Profile.skirmishNextPredefinedEnemyIndex == 0 ? all.Where(template => template.id == OnlyBeforeFirstWin) : all;
+        return kinds.SelectMany(kind => kind.OrderBy(template => template.sortingOrder)).Where(template => !template.isUnavailableForUser);
     }
 
-    void AddItemToInventory(AbstractEquipmentData data)
+    static bool IsOffered(AbstractEquipmentTemplate template) => !WaitsForFirstWin(template) && !IsAhead(template);
+    static bool WaitsForFirstWin(AbstractEquipmentTemplate template) => Profile.skirmishNextPredefinedEnemyIndex == 0 && template.id != OnlyBeforeFirstWin;
+    static bool IsAhead(AbstractEquipmentTemplate template) => Utils.GetTemplateUnlockState(template, Profile) == ItemUnlockState.Locked;
+
+    void AddItemToInventory(AbstractEquipmentTemplate template)
     {
         var card = equipmentItemPrefab.Copy(itemsContainer);
+        if (WaitsForFirstWin(template) && !IsAhead(template)) card.laterText = AfterFirstWin;
         equipmentPaletteSettings.AddItem(card);
         itemCards.Add(card);
-        card.Init(data, inventoryScrollRect, equipmentPaletteSettings, Grid, OnItemLoadComplete);
+        card.Init(Utils.CreateEquipment(template), inventoryScrollRect, equipmentPaletteSettings, Grid, OnItemLoadComplete);
     }
 
     void OnItemLoadComplete()
@@ -69,15 +75,20 @@ public sealed partial class EquipmentScreen
 
     // ---- tabs
 
+    void MarkTabs()
+    {
+        foreach (var filter in filters) filter.notification.Active = itemCards.Exists(card => card.IsNew && FilterOf(card.Data.Template) == filter.Type);
+    }
+
     void Filter(EquipmentFilter filter)
     {
         selectedFilter = filter.Type == selectedFilter ? ItemFilter.None : filter.Type;
         foreach (var one in filters) if (one.Type == selectedFilter) one.Select(); else one.Deselect();
-        foreach (var card in itemCards) card.Object.Active = selectedFilter == ItemFilter.None || selectedFilter == FilterOf(card.Data.Type);
+        foreach (var card in itemCards) card.Object.Active = selectedFilter == ItemFilter.None || selectedFilter == FilterOf(card.Data.Template);
         inventoryScrollRect.At = Vector2.Zero;
     }
 
-    static ItemFilter FilterOf(ItemType type) => type switch { ItemType.Weapon => ItemFilter.Weapon, ItemType.Crew => ItemFilter.Crew, _ => ItemFilter.Utility };
+    static ItemFilter FilterOf(AbstractEquipmentTemplate template) => template switch { WeaponTemplate => ItemFilter.Weapon, CrewTemplate => ItemFilter.Crew, _ => ItemFilter.Utility };
 
     public void ClearEquipment()
     {
@@ -97,7 +108,7 @@ public sealed partial class EquipmentScreen
         if (pointer.Dragged is BaseItem now && now != dragged)
             ResourcesManager.ItemsIconsFactory.GetIconAsync(now.EquipmentModel.Data.Template, sprite => dragIcon.Sprite = sprite);
         dragged = pointer.Dragged as BaseItem;
-        shipStats.weightBar.Preview = dragged == null || ship == null ? 0 : Math.Min(1, (ship.EquipmentWeight + dragged.EquipmentModel.Weight) / (float)ship.MaxWeight);
+        shipStats.Preview(dragged == null ? 0 : dragged.EquipmentModel.Weight);
         var place = pointer.On(inventoryPanel.Object);
         var half = inventoryPanel.Size / 2;
         dragIcon.Object.Active = dragged != null && MathF.Abs(place.X) < half.X && MathF.Abs(place.Y) < half.Y;

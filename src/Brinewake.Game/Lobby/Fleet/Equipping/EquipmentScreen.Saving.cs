@@ -91,11 +91,6 @@ public sealed partial class EquipmentScreen
     public void OnOpenGearClick()
     {
         if (!ShipObject.Exists()) return;
-        if (!ResourcesManager.ScreensFactory.Has(LobbyScreen.ShipGear))
-        {
-            PopupFadeMessage.Show("home_button_restrictions_coming_soon");
-            return;
-        }
         if (!skipEquipmentCheck && WasShipChanged())
         {
             if (!MaySail()) return;

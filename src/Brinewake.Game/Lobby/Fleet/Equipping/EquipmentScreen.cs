@@ -19,13 +19,14 @@ public sealed partial class EquipmentScreen : AbstractLobbyScreen
     public required ShipStats shipStats;
     public required RaidShipCard playerShipCard;
     public required LocalizationKey shipNameKey;
-    public required Text shipClassText;
+    public required Text shipClassText, powerChange;
     public required SceneObject captainButtonContainer;
     public SceneObject[] changeShipButtonsContainer = [];
     public required Button saveButton, shipChangeButton, openGearButton;
     public required CaptainButtonWithIcon captainButton;
     public required Rect weightPanelForPopUp, moveZone;
     public float overweightPopupCloseDelay = 3;
+    public Colour gainColour, lossColour;
 
     public EquipmentGrid Grid => view.Grid;
     public ShipObject? ShipObject { get; private set; }
@@ -43,6 +44,7 @@ public sealed partial class EquipmentScreen : AbstractLobbyScreen
         LobbyEventManager.Subscribe(LobbyEvents.CaptainChanged, OnCaptainChanged);
         LobbyEventManager.Subscribe(LobbyEvents.ShowUpgradeEquipmentGrid, ShowUpgradeEquipmentGrid);
         LobbyEventManager.Subscribe(LobbyEvents.NewItemUnlocked, OnInventoryChanged);
+        GlobalEventManager.Subscribe(GlobalEvents.NewInternalNotification, MarkTabs);
     }
 
     protected override void OnDestroyed()
@@ -54,6 +56,7 @@ public sealed partial class EquipmentScreen : AbstractLobbyScreen
         LobbyEventManager.Unsubscribe(LobbyEvents.CaptainChanged, OnCaptainChanged);
         LobbyEventManager.Unsubscribe(LobbyEvents.ShowUpgradeEquipmentGrid, ShowUpgradeEquipmentGrid);
         LobbyEventManager.Unsubscribe(LobbyEvents.NewItemUnlocked, OnInventoryChanged);
+        GlobalEventManager.Unsubscribe(GlobalEvents.NewInternalNotification, MarkTabs);
     }
 
     // ---- opening
@@ -176,9 +179,12 @@ public sealed partial class EquipmentScreen : AbstractLobbyScreen
         UpdateShipCard();
     }
 
+    /// <summary>The button looks closed but still tells why.</summary>
     void CheckOverweight()
     {
-        if (ship!.EquipmentWeight > ship.MaxWeight) LobbyEventManager.SendEvent(LobbyEvents.ShipOverload);
+        var isTooHeavy = ship!.EquipmentWeight > ship.MaxWeight;
+        saveButton.Rect.Paint = isTooHeavy ? "button.off" : "button.primary";
+        if (isTooHeavy) LobbyEventManager.SendEvent(LobbyEvents.ShipOverload);
     }
 
     /// <summary>Shows what the unsaved deck is worth.</summary>
@@ -187,7 +193,10 @@ public sealed partial class EquipmentScreen : AbstractLobbyScreen
         if (isHintActive) return;
         var data = new ShipData(ship!.Data.templateId) { captain = ship.Data.captain, gear = new(ship.Data.gear) };
         foreach (var item in ship.Equipment) data.GetSlot(item.SlotCoords).SetEquipment(ProfileData.GetEquipment(item.TemplateId), item.Layer);
-        playerShipCard.Init(new RaidShipData(data, Profile));
+        var shown = new RaidShipData(data, Profile);
+        playerShipCard.Init(shown);
+        var gain = shown.CalcPower(false) - new RaidShipData(Saved, Profile).CalcPower(false);
+        (powerChange.Object.Active, powerChange.Value, powerChange.Colour) = (gain != 0, $"{gain:+0;-0}", gain > 0 ? gainColour : lossColour);
     }
 
     void ResetSelection()

@@ -1,10 +1,11 @@
 namespace Brinewake.Lobby.Fleet.Shipyard;
 
-/// <summary>Weight and power of the ship being fitted out. Its numbers run to their new values.</summary>
+/// <summary>What the ship being fitted out carries. Its numbers run to their new values.</summary>
 public sealed class ShipStats : Component
 {
     Ship? ship;
     float shownWeight, shownMaximum, shownBar, shownOverload;
+    int preview;
 
     public float lerpValuesTime = 0.4f;
     public required Text weightText;
@@ -12,8 +13,7 @@ public sealed class ShipStats : Component
     public required Rect weightBG;
     /// <summary>Grounds of the weight.</summary>
     public string weightBGDefault = "panel.glass", weightBGOverloaded = "panel.glass.alert";
-    public Colour overloadTextColor = new(226, 66, 56);
-    public Text? powerText;
+    public Colour overloadTextColor = new(255, 120, 108), previewTextColor = new(255, 203, 69);
 
     public void Init(Ship ship)
     {
@@ -45,15 +45,26 @@ public sealed class ShipStats : Component
             weightBarOverload.Object.Active = value > 0;
         });
         weightBG.Paint = ratio > 1 ? weightBGOverloaded : weightBGDefault;
-        if (powerText != null) powerText.Value = $"{Power}";
     }
 
-    int Power => MMUtils.CalcBuildPower(ship!.Data.templateId, ship.Upgrades, ship.Captain, ship.Equipment.Select(item => new ShipSlotInfo(item.SlotCoords, [item.Data.templateId])), ship.Owner?.itemUpgrades, MMGamemode.Client);
+    /// <summary>What an item in hand would add; 0 for none.</summary>
+    public void Preview(int weight)
+    {
+        if (weight == preview || ship == null) return;
+        preview = weight;
+        weightBar.Preview = weight == 0 ? 0 : Math.Min(1, (ship.EquipmentWeight + weight) / (float)ship.MaxWeight);
+        ShowWeight(ship.EquipmentWeight, ship.MaxWeight);
+    }
 
     void ShowWeight(float weight, float maximum)
     {
         (shownWeight, shownMaximum) = (weight, maximum);
-        var (current, limit) = (MathF.Round(weight), MathF.Round(maximum));
-        weightText.Value = limit < current ? $"{Utils.ColorTextHex($"{current}", $"{overloadTextColor.R:X2}{overloadTextColor.G:X2}{overloadTextColor.B:X2}")}/{limit}" : $"{current}/{limit}";
+        var (current, limit) = (MathF.Round(weight) + preview, MathF.Round(maximum));
+        var shown = $"{current}";
+        if (current > limit) shown = Utils.ColorTextHex(shown, HexOf(overloadTextColor));
+        else if (preview > 0) shown = Utils.ColorTextHex(shown, HexOf(previewTextColor));
+        weightText.Value = $"{shown} / {limit}";
     }
+
+    static string HexOf(Colour colour) => $"{colour.R:X2}{colour.G:X2}{colour.B:X2}";
 }
