@@ -46,8 +46,10 @@ public sealed partial class TopDataPanel
         experienceSlider.Object.Active = needed > 0;
         if (needed <= 0) return;
         experienceSlider.Value = (float)profile.experience / needed;
-        experienceText.Value = $"{profile.experience} / {needed}";
+        ShowExperience(profile.experience, needed);
     }
+
+    void ShowExperience(int value, int needed) => experienceText.Value = $"{value} / {needed}";
 
     public void UpdateSoftValue(int value) => softCash.Value = $"{value}";
     public void UpdateHardValue(int value) => hardCash.Value = $"{value}";
@@ -98,6 +100,7 @@ public sealed partial class TopDataPanel
         }
         level.Localize($"{UserProfile.Instance.level}");
         experienceSlider.Object.Active = !info.IsMaxLevel;
+        ShowExperience(info.After.Experience, info.After.Threshold);
         filling = Tween(info.IsLevelUp ? 0 : Share(info.Before), Share(info.After), settings.animationTime / 2, share => experienceSlider.Value = share);
     }
     Tween? filling;

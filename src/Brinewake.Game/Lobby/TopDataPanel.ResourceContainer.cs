@@ -14,6 +14,8 @@ public sealed partial class TopDataPanel
         public required SceneObject iconRectTransform;
         /// <summary>Where the parts land; left out, it is the icon.</summary>
         public SceneObject? targetTransform;
+        /// <summary>Lies in the same place and gives way.</summary>
+        public SceneObject? covers;
 
         /// <summary>Its own visibility; a fly-in shows it in any case.</summary>
         public bool Active { get; private set; } = true;
@@ -22,14 +24,20 @@ public sealed partial class TopDataPanel
         public void SetActive(bool value)
         {
             Active = value;
-            if (!isTemporarilyActivation) Object.Active = value;
+            if (!isTemporarilyActivation) Show(value);
+        }
+
+        void Show(bool value)
+        {
+            Object.Active = value;
+            if (covers != null) covers.Active = !value;
         }
 
         public void ActivateTemporarily()
         {
             ending?.Stop();
             isTemporarilyActivation = true;
-            Object.Active = true;
+            Show(true);
         }
 
         public void EndActivateTemporarily()

@@ -66,6 +66,8 @@ public sealed class BattleDebriefing : AbstractDialog
             if (!step.NeedShowThisStep) continue;
             currentStep = step;
             step.Object.Active = true;
+            // Without a time of its own it has its own button.
+            progressHintText.Active = step.StepTime > 0;
             step.StartProcess();
             Run(UpdateProgressBar(step));
             yield return Wait.Until(() => !step.IsPlaying);

@@ -10,6 +10,7 @@ public sealed class BattleResultStep : DebriefingStep
     public required PlayerInfo playerInfo, enemyInfo;
     public required Text loseReasonTitle, loseReason, battleTypeText, endText, ratingChange;
     public required RewardLogicComponent rewardLogic;
+    public Colour lossColour;
 
     static bool IsRated => UserProfile.IsPredefinedEnemiesCompleted() && !UserProfile.lastSkirmishEnemyPredefined;
 
@@ -37,6 +38,7 @@ public sealed class BattleResultStep : DebriefingStep
         playerInfo.SetupText(playerData.name, rated ? $"{Math.Max(0, playerData.skirmishRating + change)}" : "");
         enemyInfo.SetupText(enemyData.name, rated ? $"{enemyData.skirmishRating}" : "");
         ratingChange.Value = change == 0 ? "" : change.ToString("+0;-0");
+        if (change < 0) ratingChange.Colour = lossColour;
         playerInfo.SetupAvatar(ProfileAvatarSettings.GetAvatar(playerData.avatarId), false);
         enemyInfo.SetupAvatar(ProfileAvatarSettings.GetAvatar(enemyData.avatarId), UserProfile.currentBattleType == BattleType.Campaign);
         playerInfo.SetDefeat(false);

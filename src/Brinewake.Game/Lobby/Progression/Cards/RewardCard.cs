@@ -54,7 +54,7 @@ public class RewardCard : RewardCardBase
     public void UpdateTexts(RewardItemData data)
     {
         SetTitle(useTitleAsName ? data.GetItemName() : data.GetItemTitle());
-        SetValue(data.GetItemsCountToString(needRealName: !useTitleAsName, needAddPlus: !hidePlusOnValue));
+        SetValue(TitleCase(data.GetItemsCountToString(needRealName: !useTitleAsName, needAddPlus: !hidePlusOnValue)));
     }
 
     public void SetTitle(string text)

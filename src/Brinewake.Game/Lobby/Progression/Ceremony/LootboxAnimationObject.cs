@@ -9,6 +9,11 @@ public sealed class LootboxAnimationObject : AbstractAdditionalDialogObject
 
     public required LootboxAnimation[] lootboxAnimations;
 
+    protected override void OnCreated()
+    {
+        foreach (var one in lootboxAnimations) one.Clicked += OnOpenLootbox;
+    }
+
     public override void Init(object? obj, AbstractDialog parentDialog, Action<AbstractAdditionalDialogObject>? onInitComplete)
     {
         lootboxType = (LootboxType)obj!;
