@@ -16,7 +16,7 @@ public sealed partial class TopDataPanel : Component, ISceneService
     ModalWindow? modalWindow;
     PopupHintWindow? popupHintWindow;
     Action? backButtonClickAction;
-    Vector2 platePlace, namePlace;
+    Vector2 platePlace, namePlace, backButtonPlace;
     bool backButtonWasForceDisabled;
 
     public required Text softCash, hardCash, captainMedals, rating, playerName, experienceText;
@@ -34,7 +34,8 @@ public sealed partial class TopDataPanel : Component, ISceneService
     public Rect[] leftBG = [], rightBG = [];
     /// <summary>The player's plate and the screen's name make room for the back button by this much.</summary>
     public float backButtonRoom = 92;
-    public float defaultBGWidth = float.NaN, uncurtainBGWidth = 640;
+    public Vector2 lowBackButton = new(32, 44);
+    public float defaultBGWidth = float.NaN, uncurtainBGWidth = float.NaN;
 
     void Construct(DialogController dialogController, IStorySystem? storySystem, BlurService? blurService, LoadingCurtain? loadingCurtain, WaitingScreen? waitingScreen,
         ModalWindow? modalWindow, PopupHintWindow? popupHintWindow)
@@ -57,7 +58,7 @@ public sealed partial class TopDataPanel : Component, ISceneService
         GlobalEventManager.Subscribe(GlobalEvents.BlurBackgroundClosed, UpdateHomeButtons);
         LobbyEventManager.Subscribe(LobbyEvents.ScreenChanged, ShowScreenName);
         backButton.Clicked += OnBackButtonClick;
-        (platePlace, namePlace) = (playerIconContainer.Rect.Offset, screenNameContainer.Rect!.Offset);
+        (platePlace, namePlace, backButtonPlace) = (playerIconContainer.Rect.Offset, screenNameContainer.Rect!.Offset, backButton.Rect.Offset);
         screenNameContainer.Active = backButton.Object.Active = false;
     }
 
@@ -102,17 +103,27 @@ public sealed partial class TopDataPanel : Component, ISceneService
     {
         UpdatePlayer();
         playerIconContainer.SetActive(value);
+        PlaceBackButton();
     }
 
     public void ShowNamePanel(string key)
     {
         screenNameKey.SetTextId(key);
-        screenNameContainer.Active = true;
         playerIconContainer.SetActive(false);
+        EnableNamePanel();
     }
 
-    public void EnableNamePanel() => screenNameContainer.Active = true;
-    public void HideNamePanel() => screenNameContainer.Active = false;
+    public void EnableNamePanel()
+    {
+        screenNameContainer.Active = true;
+        PlaceBackButton();
+    }
+
+    public void HideNamePanel()
+    {
+        screenNameContainer.Active = false;
+        PlaceBackButton();
+    }
 
     public void UncurtainBG() => SetBackgroundWidth(uncurtainBGWidth);
     public void ResetBGWidth() => SetBackgroundWidth(defaultBGWidth);
@@ -198,6 +209,14 @@ public sealed partial class TopDataPanel : Component, ISceneService
         var room = new Vector2(backButton.Object.Active ? backButtonRoom : 0, 0);
         (playerIconContainer.Rect.Offset, screenNameContainer.Rect!.Offset) = (platePlace + room, namePlace + room);
         foreach (var piece in leftBG) piece.Object.Active = backButton.Object.Active || homeButtons.Active;
+    }
+
+    /// <summary>Where nothing stands beside it at the top, the corner belongs to the screen, and the button joins those at the bottom.</summary>
+    void PlaceBackButton()
+    {
+        var isAlone = !screenNameContainer.Active && !playerIconContainer.Active;
+        backButton.Rect.Place = Place.Parse(isAlone ? "left bottom" : "left top", null);
+        backButton.Rect.Offset = isAlone ? lowBackButton : backButtonPlace;
     }
 
     void OnBackButtonClick()

@@ -8,6 +8,8 @@ public sealed class StreakSettings : Component
     public Template<StreakMarker>? defeatMarkerPrefab;
     public required Template<Image> linePrefab;
     public required SceneObject seriesContainer;
+    /// <summary>Says the same as a number.</summary>
+    public Text? count;
     public Colour lineColor = Colour.FromHex("#FFCB45");
 
     public StreakMarker[] CreatedMarkers { get; private set; } = [];
@@ -18,6 +20,7 @@ public sealed class StreakSettings : Component
     public void Create(int length, int reached, bool lost = false)
     {
         seriesContainer.DestroyChildren();
+        if (count != null) count.Value = $"{reached} / {length}";
         (CreatedMarkers, CreatedLines) = (new StreakMarker[length], new Image[Math.Max(0, length - 1)]);
         for (var i = 0; i < length; i++)
         {

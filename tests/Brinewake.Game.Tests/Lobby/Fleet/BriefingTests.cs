@@ -20,9 +20,10 @@ public class BriefingTests : FleetScreensTest
             }
         Assert.That(ships.Select(ship => ship.Ship.IsEnemy), Is.EquivalentTo(new[] { false, true }));
 
-        var opponent = screen.enemyInfo.nameText.Value;
+        var opponent = screen.enemyInfoContainer.Object.Get<PlayerInfo>()!.nameText.Value;
         Click("fightButtonContainer");
         Until(() => UserProfile.battleParameters != null);
         Assert.That((UserProfile.battleParameters!.enemyProfile!.name, UserProfile.lastSkirmishEnemyPredefined), Is.EqualTo((opponent, true)));
     }
+
 }

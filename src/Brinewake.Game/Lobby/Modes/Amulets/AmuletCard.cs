@@ -14,6 +14,8 @@ public sealed class AmuletCard : Component
     public required ButtonWithPrice buyButtonWithPrice;
     public required Button buyButton, useButton;
     public required Text amountText;
+    /// <summary>Says why it cannot be used: it is already there.</summary>
+    public SceneObject? onBoard;
 
     public event Action<AmuletCard>? onApplyRequested;
 
@@ -40,6 +42,7 @@ public sealed class AmuletCard : Component
         (buyButtonContainer.Active, useButtonContainer.Active) = (count < 1, count >= 1);
         (buyButton.Interactable, useButton.Interactable) = (!isBuying && (isAllowBuyInapplicableAmulets || isApplicable), isApplicable);
         amountText.Value = $"×{count}";
+        if (onBoard != null) onBoard.Active = targetShipsId.Count > 0 && !isApplicable;
     }
 
     /// <summary>One that was just bought is meant to be used.</summary>

@@ -6,7 +6,8 @@ namespace Brinewake.Server.Rules.Battles;
 public sealed class SkirmishBattleEndedRequest(bool victory, BattleStatisticsData stats, string enemyShipTemplate)
     : BattleCompleteRequest("SkirmishBattleEndedRequest", victory, stats)
 {
-    const string VictoryTag = "skirmish_victory", DefeatTag = "skirmish_defeat", EnemyTag = "skirmish_enemy_";
+    public const string VictoryTag = "skirmish_victory", EnemyTag = "skirmish_enemy_";
+    const string DefeatTag = "skirmish_defeat";
 
     /// <summary>Some rewards depend on the beaten ship.</summary>
     [JsonProperty("enemy_ship_template")] public string enemyShipTemplate = enemyShipTemplate;
