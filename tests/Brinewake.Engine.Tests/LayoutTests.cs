@@ -110,6 +110,24 @@ public class LayoutTests : WithGame
     }
 
     [Test]
+    public void ALetterPressesItsButtonUnlessSomebodyWrites()
+    {
+        Make("""<Column><Button id="fight" shortcut="B" height="50" /><TextInput id="name" height="50"><Text id="shown" /></TextInput></Column>""");
+        var fights = 0;
+        Game.Find<Button>("fight").Clicked += () => fights++;
+        Type("b");
+        Game.Click("name");
+        Type("b");
+        Assert.That((fights, Game.Find<TextInput>("name").Value), Is.EqualTo((1, "b")));
+
+        void Type(string text)
+        {
+            Game.World.Ui.Type(text);
+            Game.Frames(1);
+        }
+    }
+
+    [Test]
     public void GroupsDecideWhatThePointerFinds()
     {
         Make("""

@@ -5,7 +5,7 @@ namespace Brinewake.Desktop.Painting;
 /// <summary>Small things that no template asks for.</summary>
 public sealed partial class InterfacePainter
 {
-    const float ReadingDelay = 0.35f, GleamEvery = 6, GleamSeconds = 0.7f, PulseEvery = 1.6f;
+    const float ReadingDelay = 0.35f, ReadingFade = 0.12f, GleamEvery = 6, GleamSeconds = 0.7f, PulseEvery = 1.6f;
     static readonly SKColor gleam = new(255, 255, 255, 110);
 
     Vector2 pointer;
@@ -27,9 +27,24 @@ public sealed partial class InterfacePainter
         var (x, y) = (Math.Clamp(pointer.X - width * unit / 2, 8, world.Ui.Screen.X - width * unit - 8), pointer.Y - (height + 20) * unit);
         if (y < 8) y = pointer.Y + 32 * unit;
         var spot = new Spot(Matrix3x2.CreateScale(unit) * Matrix3x2.CreateTranslation(MathF.Round(x), MathF.Round(y)), width, height, true);
+        var shown = (float)Math.Min(1, (world.RealTime - readSince - ReadingDelay) / ReadingFade);
+        if (shown < 1) brush.Layer(Screen(spot, Overhang), shown);
         brush.Ground(spot, spot.Box, slices, ground);
         brush.InUnits(spot);
         brush.Letters(block, 20, 12, ground.Ink!.Text);
+        if (shown < 1) canvas.Restore();
+    }
+
+    /// <summary>Whoever has used the keyboard sees what else it can do.</summary>
+    void PaintKeyCap(in Spot spot, string letter)
+    {
+        const float size = 34;
+        if (grounds.Find("key") is not { } ground) return;
+        var cap = spot with { ToScreen = Matrix3x2.CreateTranslation(-size / 3, -size / 3) * spot.ToScreen, Width = size, Height = size };
+        brush.Ground(cap, cap.Box, slices, ground);
+        var block = Letters.Set(letter.ToUpperInvariant(), 18, Weight.Bold, size, wrap: false, Align.Center);
+        brush.InUnits(cap);
+        brush.Letters(block, size / 2, (size - ground.LipOf(size) - block.Height) / 2, ground.Ink!.Text);
     }
 
     /// <summary>The closed hand that drags.</summary>

@@ -135,6 +135,7 @@ public sealed partial class InterfacePainter : IInterfacePainter
 
         var inside = new Around(moved, around.Visible, ground?.Ink ?? around.Ink, ground?.Foot ?? around.Foot, around.Faded || faded, around.OnGlass || ground is { Glass: true }, ground is { Zooms: true } && !Calm ? 1 + 0.06f * hover : around.Zoom);
         if (seen) PaintContent(spot, parts, inside);
+        if (seen && world.Ui.KeysLead && parts.Button is { Shortcut.Length: > 0, Interactable: true } button) PaintKeyCap(spot, button.Shortcut);
         if (seen && ground is { Gleams: true } && !parts.IsOff && !Calm) PaintGleam(spot, ground);
         if (parts.Blur != null) PaintBlur(parts.Blur, spot, !inside.Faded);
         if (thing.Children.Length > 0) VisitChildren(thing, rect, spot, ground, parts, inside);
@@ -146,7 +147,8 @@ public sealed partial class InterfacePainter : IInterfacePainter
     {
         if (!rect.Clip && ground is not { Clip: true } || covered)
         {
-            foreach (var child in thing.Children) Visit(child, inside);
+            if (parts.Arrival != null && Arriving(parts.Arrival)) VisitArriving(thing, parts.Arrival, inside);
+            else foreach (var child in thing.Children) Visit(child, inside);
             return;
         }
         var visible = inside.Visible;
@@ -156,7 +158,8 @@ public sealed partial class InterfacePainter : IInterfacePainter
         brush.Clip(spot, SKRect.Inflate(room, -edge, -edge), Math.Max((ground?.RadiusOf(spot.Width, spot.Height) ?? 0) - edge, 0));
         if (spot.Straight) visible.Intersect(Screen(spot, Overhang));
         var clipped = inside with { Visible = visible };
-        foreach (var child in thing.Children) Visit(child, clipped);
+        if (parts.Scroll != null && Filling(parts.Scroll)) VisitRising(thing, parts.Scroll, clipped);
+        else foreach (var child in thing.Children) Visit(child, clipped);
         canvas.Restore();
         if (parts.Scroll != null) PaintThumb(spot, rect, parts.Scroll);
     }

@@ -12,6 +12,7 @@ ref struct Parts
     public Dropdown? Dropdown;
     public TextInput? Input;
     public Scroll? Scroll;
+    public Arrival? Arrival;
     public Blur? Blur;
     public Highlight? Highlight;
 
@@ -31,6 +32,7 @@ ref struct Parts
                     case Dropdown dropdown: parts.Dropdown = dropdown; break;
                     case TextInput input: parts.Input = input; break;
                     case Scroll scroll: parts.Scroll = scroll; break;
+                    case Arrival arrival: parts.Arrival = arrival; break;
                     case Blur blur: parts.Blur = blur; break;
                     case Highlight highlight: parts.Highlight = highlight; break;
                 }

@@ -3,6 +3,8 @@ namespace Brinewake.Engine.Interface;
 public sealed class Button : Widget, IClick, IFocus
 {
     public bool Interactable { get; set; } = true;
+    /// <summary>The letter or digit that presses it while nobody writes.</summary>
+    public string Shortcut { get; set; } = "";
     /// <summary>Why it is off, for the player who points at it.</summary>
     public TextKey Why { get; set; }
     /// <summary>Enter presses the button with the highest number when nothing has the focus; 0 for all others.</summary>

@@ -31,6 +31,9 @@ static class FocusOrder
         return buttons.Count == 0 ? null : buttons.FindAll(button => button.Main == buttons.Max(other => other.Main)) is [var only] ? only : null;
     }
 
+    public static Button? Called(Ui ui, string letter) =>
+        Reachable(ui).OfType<Button>().FirstOrDefault(button => button.Shortcut.Length > 0 && button.Shortcut.Equals(letter, StringComparison.OrdinalIgnoreCase));
+
     static List<IFocus> Reachable(Ui ui)
     {
         var all = new List<IFocus>();

@@ -3,6 +3,9 @@ namespace Brinewake.Engine.Interface;
 /// <summary>Shows part of a long row or column. A drag that nobody inside takes scrolls it.</summary>
 public sealed class Scroll : Widget, IDrag, IWheel
 {
+    /// <summary>When it appeared, by the real clock.</summary>
+    public double Since { get; private set; }
+    protected internal override void OnEnabled() => Since = World.RealTime;
     internal override void Attached() => Object.Rect!.Clip = true;
     Vector2 Room => Vector2.Max(Rect.ContentSize - Rect.Size, Vector2.Zero) * new Vector2(Rect.FreeX ? 1 : 0, Rect.FreeY ? 1 : 0);
     /// <summary>How far the content has moved: left, and up.</summary>

@@ -55,7 +55,7 @@ public sealed class Ui(World world)
     public void Press(int button = 0) => events.Enqueue(() => Pressed(button));
     public void Release() => events.Enqueue(Released);
     public void Wheel(float turn) => events.Enqueue(() => Turned(turn));
-    public void Type(string text) => events.Enqueue(() => Focus?.OnText(text));
+    public void Type(string text) => events.Enqueue(() => Typed(text));
     public void Type(Key key) => events.Enqueue(() => Typed(key));
 
     internal void Dispatch()
@@ -153,6 +153,16 @@ public sealed class Ui(World world)
             case Key.Escape: Back?.Invoke(); break;
             case Key.Left or Key.Right or Key.Up or Key.Down when Focus?.Takes(key) != true: Lead(FocusOrder.Towards(this, Way(key))); break;
             default: Focus?.OnKey(key); break;
+        }
+    }
+
+    void Typed(string text)
+    {
+        if (Focus is TextInput) Focus.OnText(text);
+        else if (FocusOrder.Called(this, text) is { } button)
+        {
+            KeysLead = true;
+            ClickByKey(button);
         }
     }
 

@@ -5,6 +5,8 @@ public static class Ease
     public static float Linear(float t) => t;
     public static float InQuad(float t) => t * t;
     public static float OutQuad(float t) => 1 - InQuad(1 - t);
+    public static float InCubic(float t) => t * t * t;
+    public static float OutCubic(float t) => 1 - InCubic(1 - t);
     public static float OutSine(float t) => MathF.Sin(t * MathF.PI / 2);
     public static float InBack(float t) => t * t * (2.70158f * t - 1.70158f);
     public static float OutBack(float t) => 1 - InBack(1 - t);

@@ -42,6 +42,7 @@ public abstract class AbstractLobbyScreen : TutorialObjectsOwner
     {
         SetupTopPanel();
         Activeted = true;
+        if (Object.Get<Arrival>() == null) Object.Add<Arrival>();
         Show();
     }
 

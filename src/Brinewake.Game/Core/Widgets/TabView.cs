@@ -19,6 +19,7 @@ public sealed class TabView : Component
         for (var i = 0; i < buttons.Length; i++)
         {
             var index = i;
+            buttons[i].Shortcut = $"{i + 1}";
             buttons[i].Clicked += () => ActivateTab(index);
         }
         ActivateTab(defaultTab);

@@ -77,7 +77,11 @@ public sealed partial class ShipyardPanel : Component
 
     ShipCardForShipyard CardAt(int index)
     {
-        if (index == slotsButtons.Count) slotsButtons.Add(shipSlotCardPrefab.Copy(shipSlotsContainer));
+        if (index == slotsButtons.Count)
+        {
+            slotsButtons.Add(shipSlotCardPrefab.Copy(shipSlotsContainer));
+            slotsButtons[index].Object.Get<Button>()!.Shortcut = $"{index + 1}";
+        }
         return slotsButtons[index];
     }
 

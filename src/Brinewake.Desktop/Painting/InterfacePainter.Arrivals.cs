@@ -1,0 +1,47 @@
+using SkiaSharp;
+
+namespace Brinewake.Desktop.Painting;
+
+/// <summary>How screens and lists come into sight.</summary>
+public sealed partial class InterfacePainter
+{
+    const float SlideSeconds = 0.3f, SlideWay = 48, RiseSeconds = 0.18f, RiseWay = 16, RisePause = 0.025f;
+    const int MostRising = 12;
+
+    bool Arriving(Arrival arrival) => !Calm && world.RealTime - arrival.Since < SlideSeconds;
+    bool Filling(Scroll list) => !Calm && world.RealTime - list.Since < RiseSeconds + MostRising * RisePause;
+
+    void VisitArriving(SceneObject thing, Arrival arrival, in Around inside)
+    {
+        var away = SlideWay * (1 - Ease.InOut(Ease.InCubic)((float)(world.RealTime - arrival.Since) / SlideSeconds)) * brush.Scale;
+        foreach (var child in thing.Children)
+        {
+            var side = child.Rect is { } rect ? SideOf(rect.Place) : default;
+            Visit(child, side == default ? inside : inside with { Moved = Matrix3x2.CreateTranslation(side * MathF.Round(away)) * inside.Moved });
+        }
+    }
+
+    /// <summary>Towards the edge it clings to, with y down; what fills the screen or stands in the middle stays.</summary>
+    static Vector2 SideOf(Place place)
+    {
+        if (place.Low.X == place.High.X && place.Low.X != 0.5f) return new(place.Low.X * 2 - 1, 0);
+        return place.Low.Y == place.High.Y && place.Low.Y != 0.5f ? new(0, 1 - place.Low.Y * 2) : default;
+    }
+
+    /// <summary>One after the other the cards of a list rise into their places. A list may keep them in one box.</summary>
+    void VisitRising(SceneObject thing, Scroll list, in Around inside)
+    {
+        while (thing.Children is [{ Active: true, Rect: not null } only] && only.Children.Length > 1 && only.Rect!.Paint == null) thing = only;
+        var number = 0;
+        foreach (var child in thing.Children)
+        {
+            if (!child.Active || child.Rect is not { } rect) continue;
+            var way = Math.Clamp((float)(world.RealTime - list.Since - Math.Min(number++, MostRising) * RisePause) / RiseSeconds, 0, 1);
+            var risen = inside with { Moved = Matrix3x2.CreateTranslation(0, MathF.Round(RiseWay * (1 - Ease.OutCubic(way)) * brush.Scale)) * inside.Moved, Faded = true };
+            if (way == 0) continue;
+            if (way < 1) brush.Layer(Extent(child, SpotOf(child, rect, risen.Moved)), way);
+            Visit(child, way < 1 ? risen : inside);
+            if (way < 1) canvas.Restore();
+        }
+    }
+}
