@@ -15,7 +15,13 @@ public sealed class BoosterUIElement : Component
     {
         (boosterId, this.onClick) = (data.templateId, onClick);
         var template = BoosterTemplateList.Get(boosterId);
-        ResourcesManager.ItemsIconsFactory.GetIconAsync(template, sprite => { if (this.Exists()) icon.Sprite = sprite; });
+        icon.Object.Active = false;
+        ResourcesManager.ItemsIconsFactory.GetIconAsync(template, sprite =>
+        {
+            if (!this.Exists()) return;
+            icon.Sprite = sprite;
+            icon.Object.Active = true;
+        });
         count.Value = "×" + data.count;
         nameKey.SetTextId(template.GetLocalizationNameKey());
         descriptionKey.SetTextId(template.GetLocalizationDescriptionKey());

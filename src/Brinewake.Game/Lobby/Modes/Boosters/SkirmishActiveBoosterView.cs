@@ -1,9 +1,10 @@
 namespace Brinewake.Lobby.Modes.Boosters;
 
-/// <summary>The booster that the player has taken along.</summary>
+/// <summary>The booster that the player has taken along. Whoever owns the place around it shows it.</summary>
 public sealed class SkirmishActiveBoosterView : Component
 {
     PopupHintWindow? popupHintWindow;
+    BoosterTemplate? boosterTemplate;
 
     public required Image icon;
 
@@ -11,6 +12,25 @@ public sealed class SkirmishActiveBoosterView : Component
 
     void Construct(PopupHintWindow? popupHintWindow) => this.popupHintWindow = popupHintWindow;
 
-    public void Setup() => ResourcesManager.ItemsIconsFactory.GetIconAsync(BoosterTemplateList.Get(UserProfile.enabledBooster), sprite => { if (this.Exists()) icon.Sprite = sprite; });
-    public void OnClick() => popupHintWindow?.Show(UserProfile.enabledBooster, Rect!, hintType: PopupHintWindow.HintType.Booster);
+    public void Setup()
+    {
+        icon.Object.Active = false;
+        if (!HasBooster)
+        {
+            Object.Active = false;
+            return;
+        }
+        boosterTemplate = BoosterTemplateList.Get(UserProfile.enabledBooster);
+        ResourcesManager.ItemsIconsFactory.GetIconAsync(boosterTemplate, sprite =>
+        {
+            if (!this.Exists()) return;
+            icon.Sprite = sprite;
+            icon.Object.Active = true;
+        });
+    }
+
+    public void OnClick()
+    {
+        if (boosterTemplate != null) popupHintWindow?.Show(boosterTemplate.id, Rect!, hintType: PopupHintWindow.HintType.Booster);
+    }
 }
