@@ -3,6 +3,9 @@ namespace Brinewake.Core.Loading;
 /// <summary>A factory whose assets are templates: it can also hand out copies.</summary>
 public abstract class AbstractTemplatesFactory<T> : AbstractResourcesFactory<Template<T>> where T : class
 {
+    /// <summary>Whether this edition has it.</summary>
+    public bool Has(string id) => World.Templates.Content.Has(GetResourcePath(id));
+
     public T CreateAsset(string id, SceneObject parent) =>
         (GetOriginalAsset(id) ?? throw new InvalidOperationException($"Nothing to copy at {GetResourcePath(id)}")).Copy(parent);
 

@@ -6,7 +6,7 @@ public sealed class DialogFactory : AbstractTemplatesFactory<AbstractDialog>
         GetOriginalAssetAsync(IdOf(dialog), onDialogLoad, onError);
 
     /// <summary>Whether this edition has it.</summary>
-    public bool Has(Dialog dialog) => World.Templates.Content.Has(GetResourcePath(IdOf(dialog)));
+    public bool Has(Dialog dialog) => Has(IdOf(dialog));
 
     static string IdOf(Dialog dialog) => "Dialog_" + Utils.WriteEnum(dialog);
 }

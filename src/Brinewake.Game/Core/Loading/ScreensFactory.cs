@@ -6,7 +6,7 @@ public sealed class ScreensFactory : AbstractTemplatesFactory<AbstractLobbyScree
         GetOriginalAssetAsync(IdOf(screen), onScreenLoad, onError);
 
     /// <summary>Whether this edition has it.</summary>
-    public bool Has(LobbyScreen screen) => World.Templates.Content.Has(GetResourcePath(IdOf(screen)));
+    public bool Has(LobbyScreen screen) => Has(IdOf(screen));
 
     static string IdOf(LobbyScreen screen) => "Screen_" + Utils.WriteEnum(screen);
 }

@@ -3,7 +3,7 @@ namespace Brinewake.Lobby.Fleet.Captains;
 /// <summary>Everything about the chosen captain.</summary>
 public sealed class CaptainInfoPanel : Component
 {
-    public required LocalizationKey captainName, captainLevel;
+    public required LocalizationKey captainName, captainLevel, captainDescription;
     public required Image captainImage;
     public required CaptainStat stats;
     public required Bar fragmentsSlider;
@@ -17,6 +17,7 @@ public sealed class CaptainInfoPanel : Component
         var level = profile.GetCaptain(template.id)?.upgradeLevel ?? 0;
         var isComplete = template.FullyUpgraded(level);
         captainName.SetTextId(template.GetLocalizationNameKey());
+        captainDescription.SetTextId(template.GetLocalizationDescriptionKey());
         captainLevel.Localize($"{level}");
         captainLevel.Object.Parent!.Active = level > 0;
         ResourcesManager.ItemsIconsFactory.GetIconAsync(template, sprite => { if (this.Exists()) captainImage.Sprite = sprite; });

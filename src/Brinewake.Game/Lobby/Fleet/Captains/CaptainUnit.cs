@@ -9,7 +9,7 @@ public sealed class CaptainUnit : Component
 
     public required Image icon;
     public required SceneObject selector, equipMarker, removeMarker, lockPanel, newItemNotification, availabilityNotification;
-    public required LocalizationKey unlockLevel;
+    public required LocalizationKey captainName, unlockLevel;
     public required EquippedUnitInfo shipStatus;
     public required Group overweightPopup;
 
@@ -22,6 +22,7 @@ public sealed class CaptainUnit : Component
     {
         (Template, this.onClickAction, Object.Name) = (template, onClickAction, template.id);
         overweightPopup.Object.Active = selector.Active = false;
+        captainName.SetTextId(template.GetLocalizationNameKey());
         ResourcesManager.ItemsIconsFactory.GetIconAsync(template, sprite => { if (this.Exists()) icon.Sprite = sprite; });
         UpdateStatus("");
     }

@@ -13,7 +13,12 @@ public sealed class EquipmentFilter : Component
 
     protected override void OnCreated() => Deselect();
 
-    public void Init(Action<EquipmentFilter> onClick) => this.onClick = onClick;
+    public void Init(Action<EquipmentFilter> onClick)
+    {
+        this.onClick = onClick;
+        Object.Name = $"filter{filter}";
+    }
+
     public void OnClick() => onClick?.Invoke(this);
     public void Select() => Rect.Paint = selectedBackground;
     public void Deselect() => Rect.Paint = deselctedBackground;

@@ -1,22 +1,35 @@
 namespace Brinewake.Lobby.Fleet.Cards;
 
-/// <summary>A small picture of the cells that an item covers.</summary>
+/// <summary>A small picture of cells: those that an item covers, or those of a deck. It is as large as it needs to be.</summary>
 public sealed class ItemUIGrid : Component
 {
-    public Colour ordinary = new(184, 100, 14), disabled = new(138, 98, 56, 70);
+    public Colour ordinary = new(184, 100, 14), disabled = new(138, 98, 56, 70), upgrade = new(184, 100, 14, 120);
     public float cell = 12, gap = 2;
     /// <summary>Puts a single row or column into a wider frame, so that one cell does not look like a dot.</summary>
     public bool showEmptySlots = true;
 
     public void Init(Shape itemShape)
     {
-        Object.DestroyChildren();
         var offsets = ShapeHelper.ToEquipSlotOffsets(itemShape);
         var (min, max) = CalcOffsetsBorders(offsets);
         if (showEmptySlots) (min, max) = AddEmptySlots(min, max);
-        for (var x = min.x; x <= max.x; x++)
-            for (var y = min.y; y <= max.y; y++) AddSquare(new(x - min.x, y - min.y), offsets.Contains(new(x, y)) ? ordinary : disabled);
+        Draw(min, max, at => offsets.Contains(at) ? ordinary : disabled);
     }
+
+    /// <param name="showUpgradeSlots">The whole deck, else only what the player has of it.</param>
+    public void Init(ShipTemplate shipTemplate, bool showUpgradeSlots)
+    {
+        var upgrades = showUpgradeSlots ? null : UserProfile.Instance.GetShipUpgrades(shipTemplate.id);
+        var (min, max) = shipTemplate.CalcUsedGridLimits(upgrades);
+        Draw(min, max, at => ColourOf(shipTemplate.GetSlot(at.x, at.y), upgrades));
+    }
+
+    Colour ColourOf(EquipSlotTemplate? slot, ICollection<int>? upgrades) => slot switch
+    {
+        null or { LockedForEquip: true } => disabled,
+        { IsUpgradeSlot: false } => ordinary,
+        _ => upgrades == null ? upgrade : upgrades.Contains(slot.requiredUpgrade) ? ordinary : disabled,
+    };
 
     public void SetGrayscale(bool value)
     {
@@ -32,6 +45,15 @@ public sealed class ItemUIGrid : Component
         max = max with { y = Math.Max(max.y, 0) };
         if (min.x == max.x) min = min with { x = max.x - 1 };
         return (min, max);
+    }
+
+    void Draw(Vector2Int min, Vector2Int max, Func<Vector2Int, Colour> colourOf)
+    {
+        Object.DestroyChildren();
+        (Rect.Width, Rect.Height) = ((max.y - min.y + 1) * (cell + gap) - gap, (max.x - min.x + 1) * (cell + gap) - gap);
+        for (var x = min.x; x <= max.x; x++)
+            for (var y = min.y; y <= max.y; y++)
+                if (colourOf(new(x, y)) is { A: > 0 } colour) AddSquare(new(x - min.x, y - min.y), colour);
     }
 
     void AddSquare(Vector2Int at, Colour colour)

@@ -61,7 +61,7 @@ public sealed partial class ShipChangeScreen
                 group.Init(template.shipClass);
                 shipClass = template.shipClass;
             }
-            var card = shipCardPrefab.Copy(group.container);
+            var card = ShipCardPool.Of(shipCardPrefab).Take(group.container);
             card.Init(template, OnShipCardClick);
             shipCards.Add(card);
         }
@@ -96,6 +96,8 @@ public sealed partial class ShipChangeScreen
 
     public override void Destroy()
     {
+        shipCards.ForEach(ShipCardPool.Of(shipCardPrefab).Return);
+        shipCards.Clear();
         SceneBackgroundManager.EnableSceneObjects(background, false);
         base.Destroy();
     }

@@ -24,7 +24,7 @@ public sealed class ShipInfo : Component
         var next = Template.FullyUpgraded(level) ? null : ShipUpgradeList.Get(Template.id, level + 1);
         shipName.SetTextId(Template.GetLocalizationNameKey());
         shipDescription.SetTextId(Template.GetLocalizationDescriptionKey());
-        grid.Init(Template);
+        grid.Init(Template, showUpgradeSlots: true);
         shipLevel.Show("label_level_full_param", $"{level}/{Template.MaximumUpgradeLevel}");
         slotsValue.Value = ship.GetActiveSlotCount().FormatNumber();
         healthValue.Value = ship.TotalHp.FormatNumber(1);

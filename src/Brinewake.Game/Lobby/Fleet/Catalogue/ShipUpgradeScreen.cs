@@ -9,7 +9,9 @@ public sealed partial class ShipUpgradeScreen
 
     public required SceneObject upgradeButtonsHolder, upgradePanel;
     public required Template<SelectUpgradeButton> upgradeButtonPrefab;
-    public required LocalizationKey shipNameKey, upgradeName, upgradeDescription, upgradeStatus;
+    public required RewardCardContainer shipContainer;
+    public required InventoryEquipmentCard shipCard;
+    public required LocalizationKey upgradeName, upgradeDescription, upgradeStatus;
     public required Text upgradeBonus;
     public required ButtonWithPrice upgradeButton;
 
@@ -20,7 +22,7 @@ public sealed partial class ShipUpgradeScreen
 
     public override void Init(Action onInitComplete, bool preload)
     {
-        shipNameKey.SetTextId(ShipTemplate.GetLocalizationNameKey());
+        shipCard.Configure(new ShipData(ShipTemplate.id), shipContainer);
         upgradeButton.Init(BuyUpgrade, "", "ship upgrade");
         upgradePanel.Active = false;
         base.Init(onInitComplete, preload);

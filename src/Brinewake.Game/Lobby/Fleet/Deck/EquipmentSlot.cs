@@ -15,6 +15,7 @@ public sealed class EquipmentSlot : Component, IShipSlot
 
     /// <summary>Around a free cell; on one that a hull upgrade would open; on those of the upgrade just looked at.</summary>
     public required SceneObject freeMark, upgradeLockedBackground, upgradeSelectedBackground;
+    public required GridSlotBackground gridSlotBackground;
     /// <summary>Where a sailor stands in a cell with nothing else, and how far from the middle one who shares it.</summary>
     public CrewEquipmentOffset defaultCrewLayerOffset = CrewEquipmentOffset.Center;
     public float crewLayerOffsets = 0.36f;
@@ -125,6 +126,7 @@ public sealed class EquipmentSlot : Component, IShipSlot
             slot.SetCrewLayerPosition(item.EquipmentModel.settings is { } settings && settings.TryGetCrewOffset(side, out var wanted) ? wanted : CrewEquipmentOffset.Bottom);
             var isServed = item.EquipmentModel is not Weapon { settings: WeaponSettings places } || places.TryGetCrewPoint(side, out _);
             if (!isServed || item.EquipmentModel.BlockCrewLayer) slot.DisableCrewLayer();
+            if (item is WeaponItem) slot.gridSlotBackground.Setup(slot.Coords, item.GetOccupiedSlots());
         }
     }
 
@@ -136,6 +138,7 @@ public sealed class EquipmentSlot : Component, IShipSlot
             slot.Data!.RemoveItem(item.TargetLayer);
             if (item.TargetLayer == Crew) continue;
             slot.isCrewLayerBlocked = false;
+            slot.gridSlotBackground.Clear();
             slot.SetCrewLayerPosition(defaultCrewLayerOffset);
         }
     }

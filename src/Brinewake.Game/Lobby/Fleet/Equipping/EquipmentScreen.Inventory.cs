@@ -18,6 +18,8 @@ public sealed partial class EquipmentScreen
     public required Template<EquipmentItem> equipmentItemPrefab;
     public required Rect inventoryPanel;
     public required Image dragIcon;
+    public required SceneObject dragTag;
+    public required LocalizationKey dragName;
     public EquipmentFilter[] filters = [];
 
     public Scroll InventoryScrollRect => inventoryScrollRect;
@@ -106,12 +108,16 @@ public sealed partial class EquipmentScreen
     {
         var pointer = World.Ui.Pointer;
         if (pointer.Dragged is BaseItem now && now != dragged)
+        {
+            dragName.SetTextId(now.EquipmentModel.Data.Template.GetLocalizationNameKey());
             ResourcesManager.ItemsIconsFactory.GetIconAsync(now.EquipmentModel.Data.Template, sprite => dragIcon.Sprite = sprite);
+        }
         dragged = pointer.Dragged as BaseItem;
         shipStats.Preview(dragged == null ? 0 : dragged.EquipmentModel.Weight);
         var place = pointer.On(inventoryPanel.Object);
         var half = inventoryPanel.Size / 2;
         dragIcon.Object.Active = dragged != null && MathF.Abs(place.X) < half.X && MathF.Abs(place.Y) < half.Y;
-        if (dragIcon.Object.Active) dragIcon.Rect.Offset = pointer.On(dragIcon.Object.Parent!);
+        dragTag.Active = dragged != null && !dragIcon.Object.Active;
+        dragTag.Rect!.Offset = dragIcon.Rect.Offset = pointer.On(dragTag.Parent!);
     }
 }

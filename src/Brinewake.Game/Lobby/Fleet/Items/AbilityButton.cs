@@ -9,14 +9,15 @@ public sealed class AbilityButton : Component
     public required Text description;
     public required ButtonWithPrice rerollButton;
 
-    public void Show(IAbility ability, int level, bool isReached, bool isChosen)
+    /// <param name="isOpen">The player has not chosen yet.</param>
+    public void Show(IAbility ability, int level, bool isReached, bool isChosen, bool isOpen)
     {
         title.Show(ability.GetNameLocalizationKey());
         description.Show(ability.GetDescriptionLocalizationKey(), ability.GetValuesForLocalization());
         if (isReached) value.Value = description.Value;
         else value.Show("item_ability_at_level", level);
         (selector.Active, lockMark.Active, icon.Object.Active, info.Active) = (isChosen, !isReached, isReached, false);
-        Rect.Paint = isChosen ? "choice.on" : "panel.well";
+        Rect.Paint = isChosen ? "choice.on" : isOpen ? "choice" : "panel.well";
         AbilityPicture.Show(ability, icon);
     }
 

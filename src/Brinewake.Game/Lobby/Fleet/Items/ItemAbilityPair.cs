@@ -27,7 +27,8 @@ public sealed class ItemAbilityPair : Component, IPress
     {
         var record = UserProfile.Instance.GetItemUpgradeInfo(upgrade.equipmentTemplateId);
         var choice = record.abilities.TryGetValue(upgrade.level, out var chosen) ? chosen : -1;
-        button.Show(item.CreateAbilityFromTemplate(abilityId), upgrade.level, record.level >= upgrade.level, choice == number);
+        var isReached = record.level >= upgrade.level;
+        button.Show(item.CreateAbilityFromTemplate(abilityId), upgrade.level, isReached, choice == number, isOpen: isReached && choice < 0);
         button.Offer(upgrade.resetCostHard, choice < 0 || choice == number ? null : () => Reroll(button, number == 0));
     }
 

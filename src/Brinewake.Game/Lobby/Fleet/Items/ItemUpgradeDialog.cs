@@ -20,7 +20,7 @@ public sealed partial class ItemUpgradeDialog : AbstractDialog
     public required Text itemName, fragmentsProgress;
     public required Bar fragmentsSlider;
     public required UnitStats stats;
-    public required SceneObject lockObject, lockedBox, abilityPairsContainer, abilitySelectButton, selectAbilityWindow;
+    public required SceneObject lockObject, lockedBox, infoAnimationContainer, abilityPairsContainer, abilitySelectButton, selectAbilityWindow;
     public required Template<ItemAbilityPair> abilityPairPrefab;
     public required ButtonWithPrice upgradeButton, unlockButton;
     public required SpriteSwitcher upgradeButtonSW, unlockButtonSW;
@@ -62,6 +62,20 @@ public sealed partial class ItemUpgradeDialog : AbstractDialog
         grid.Init(itemData.shape);
         purposeText.SetTextId($"item_purpose_{purpose}".ToLowerInvariant());
         purposeTag.Paint = EquipmentItem.FootOf(purpose);
+        ShowInfoPicture(template.model);
+    }
+
+    /// <summary>Not every item has one.</summary>
+    void ShowInfoPicture(string model)
+    {
+        infoAnimationContainer.Active = false;
+        if (ResourcesManager.InfoSpriteSheetFactory.Has(model)) ResourcesManager.InfoSpriteSheetFactory.GetOriginalAssetAsync(model, picture =>
+        {
+            if (!this.Exists() || itemData.Template.model != model) return;
+            infoAnimationContainer.Active = true;
+            infoAnimationContainer.DestroyChildren();
+            picture.Copy(infoAnimationContainer);
+        });
     }
 
     void CreatePairs()

@@ -9,7 +9,7 @@ public sealed class ShipCardWithGrid : Component
 
     public void Setup(Ship ship)
     {
-        grid.Init(ship.Data.template);
+        grid.Init(ship.Data.template, showUpgradeSlots: true);
         slotsValue.Value = ship.GetActiveSlotCount().FormatNumber();
         healthValue.Value = ship.TotalHp.FormatNumber(1);
         weightValue.Value = ship.MaxWeight.FormatNumber();
