@@ -10,7 +10,7 @@ sealed class PictureCommand : ICommand
     const float FrameSeconds = 1 / 60f;
 
     public string Name => "picture";
-    public string Help => "TEMPLATE FILE.png [--size 1920x1080] [--after SECONDS] [--quality 0-3]: saves what a template or scene looks like";
+    public string Help => "TEMPLATE FILE.png [--size 1920x1080] [--after SECONDS] [--quality 0-3] [--profile new|level14] [--click NAME,SECONDS,FILE.png]: saves what a template or scene looks like";
 
     public int Run(string[] arguments)
     {
@@ -26,7 +26,7 @@ sealed class PictureCommand : ICommand
         if (arguments.Option("--quality") is { } quality) world.Display.Quality = int.Parse(quality, CultureInfo.InvariantCulture);
         for (var at = 0f; at < after; at += FrameSeconds) world.Frame(FrameSeconds);
         window.Frame(world, FrameSeconds);
-        window.Save(world, arguments[1]);
+        new Tour(window, world, isLive: false).Follow([.. arguments.Option("--click")?.Split(',') ?? [], arguments[1]]);
         foreach (var error in world.Log.Errors) Console.Error.WriteLine(error);
         return world.Log.Errors.Count == 0 ? 0 : 1;
     }
