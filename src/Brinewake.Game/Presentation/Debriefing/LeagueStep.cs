@@ -26,6 +26,7 @@ public sealed class LeagueStep : DebriefingStep
         base.Init(debriefing, audioPlayer, stepIndex);
         if (!NeedShowThisStep) return;
         IsInitialized = rewardIsReceived = unlockDialogIsVisible = false;
+        rewardForNextLeague = null;
         leaguesBeforeChange = UserProfile.SkirmishLeaguesCompleted;
         UserProfile.leagueChanged = false;
         ServerConnection.GetSkirmishLeague(answer => { if (this.Exists()) OnSkirmishLeagueReceived(answer.League, answer.Completed); });
@@ -112,9 +113,10 @@ public sealed class LeagueStep : DebriefingStep
         yield return Run(MovePlayer());
     }
 
+    /// <summary>Falling into a league is nothing to celebrate, and brings nothing.</summary>
     void ShowUnlockLeagueDialog()
     {
-        if (window.CurrentLeagueTemplateId is not { } league || leaguesBeforeChange.Contains(league)) return;
+        if (rewardForNextLeague == null || window.CurrentLeagueTemplateId is not { } league || leaguesBeforeChange.Contains(league)) return;
         unlockDialogIsVisible = true;
         RewardsWindow.RewardData reward = new(rewardForNextLeague, RewardsWindow.AdditionalViewType.None, EndGameType.Null, null);
         debriefing.DialogController.OpenDialog(new(Dialog.SkirmishLeagueUnlock, new SkirmishLeagueUnlockDialog.Settings(reward, league), OnUnlockLeagueDialogClosed));
