@@ -49,11 +49,11 @@ public class AmuletTests : FleetScreensTest
         Storage.ApplyAmuletOnShip(Ship, Horn, AmuletStorageType.Default);
         Storage.ApplyAmuletOnShip(Ship, Mask, AmuletStorageType.Default);
         Storage.ApplyAmuletOnShip(Ship, Mask, AmuletStorageType.Raid);
-        Assert.That((list.Object.Children.Length, Storage.GetAmuletData(Horn)!.count), Is.EqualTo((2, 0)));
+        Assert.That((list.amuletsContainer.Children.Length, Storage.GetAmuletData(Horn)!.count), Is.EqualTo((2, 0)));
 
         Storage.MoveAllShipAmuletsToStorage(Ship, AmuletStorageType.Default);
         Storage.MoveAllShipAmuletsToStorage(Ship, AmuletStorageType.Default);
-        Assert.That((list.Object.Children.Length, Storage.GetAmuletCountInStorage(Horn), Storage.GetAmuletCountInStorage(Mask)), Is.EqualTo((0, 1, 1)));
+        Assert.That((list.amuletsContainer.Children.Length, Storage.GetAmuletCountInStorage(Horn), Storage.GetAmuletCountInStorage(Mask)), Is.EqualTo((0, 1, 1)));
     }
 
     [Test]

@@ -18,7 +18,7 @@ public sealed partial class FindEnemyScreen : AbstractLobbyScreen
     bool isDataReceived, enemyShipIsInited;
 
     public required ButtonWithPrice refreshButton;
-    public required SceneObject searchContainer, fightButtonContainer, enemyInfoContainer, enemyRatingContainer, boosterContainer;
+    public required SceneObject searchContainer, fightButtonContainer, enemyInfoContainer, enemyRatingContainer, boosterContainer, amuletsContainer;
     public required PlayerInfo enemyInfo;
     public required ShipCardCaptainSlot captainSlot;
     public required Image enemyShipIcon;
@@ -121,7 +121,7 @@ public sealed partial class FindEnemyScreen : AbstractLobbyScreen
     {
         isDataReceived = value;
         searchContainer.Active = !value;
-        refreshButton.Object.Active = leaveButton.Object.Active = fightButtonContainer.Active = enemyInfoContainer.Active = enemyRatingContainer.Active = value;
+        refreshButton.Object.Active = leaveButton.Object.Active = fightButtonContainer.Active = enemyInfoContainer.Active = enemyRatingContainer.Active = amuletsContainer.Active = value;
         boosterContainer.Active = value && SkirmishActiveBoosterView.HasBooster;
         UpdateAdsButtons();
     }

@@ -6,7 +6,8 @@ public sealed class AirShield : Component
     public required SceneObject effectTransform;
     public float additionalRadius;
 
-    protected override void OnCreated()
+    /// <summary>Effects are used again, and the next ship may be a larger one.</summary>
+    protected override void OnEnabled()
     {
         if (Object.FindAbove<ShipObject>() is not { } ship) return;
         effectTransform.WorldPosition = ship.Collider.Object.WorldPosition;

@@ -8,9 +8,14 @@ public sealed class AmuletShopButton : Component
     DialogController dialogController = null!;
     bool isApplying;
 
+    /// <summary>What the ship already has.</summary>
+    public AmuletsList? playerAmuletsList;
+
     void Construct(DialogController dialogController) => this.dialogController = dialogController;
 
     protected override void OnCreated() => Object.Get<Button>()!.Clicked += OpenAmuletShop;
+
+    protected override void OnEnabled() => playerAmuletsList?.Init(UserProfile.Instance.activeShip);
 
     void OpenAmuletShop() => dialogController.OpenDialog(new(Dialog.AmuletShop, new AmuletShop.Settings(OnAmuletSelected, [UserProfile.Instance.activeShip])));
 
