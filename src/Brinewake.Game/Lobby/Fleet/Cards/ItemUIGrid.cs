@@ -3,7 +3,7 @@ namespace Brinewake.Lobby.Fleet.Cards;
 /// <summary>A small picture of cells: those that an item covers, or those of a deck. It is as large as it needs to be.</summary>
 public sealed class ItemUIGrid : Component
 {
-    public Colour ordinary = new(184, 100, 14), disabled = new(138, 98, 56, 70), upgrade = new(184, 100, 14, 120);
+    public Colour ordinary = new(184, 100, 14), disabled = new(138, 98, 56, 70), upgrade = new(184, 100, 14, 120), passage;
     public float cell = 12, gap = 2;
     /// <summary>Puts a single row or column into a wider frame, so that one cell does not look like a dot.</summary>
     public bool showEmptySlots = true;
@@ -26,7 +26,8 @@ public sealed class ItemUIGrid : Component
 
     Colour ColourOf(EquipSlotTemplate? slot, ICollection<int>? upgrades) => slot switch
     {
-        null or { LockedForEquip: true } => disabled,
+        null => disabled,
+        { LockedForEquip: true } => passage,
         { IsUpgradeSlot: false } => ordinary,
         _ => upgrades == null ? upgrade : upgrades.Contains(slot.requiredUpgrade) ? ordinary : disabled,
     };

@@ -5,4 +5,7 @@ public sealed partial class EquipmentPreviewScreen
 {
     protected override Ship MakeShip() => new(Settings.shipData!, false, UserProfile.Instance);
     protected override ICollection<int>? Upgrades => null;
+
+    /// <summary>Free cells mean something only to who fills them.</summary>
+    protected override void OnShipLoaded() => View.Grid.slotsGrid.Active = false;
 }

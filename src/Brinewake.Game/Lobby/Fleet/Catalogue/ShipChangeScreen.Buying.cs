@@ -19,6 +19,7 @@ public sealed partial class ShipChangeScreen
         disableReasonKey.Localize($"{Selected.levelRequired}");
         var (currency, amount) = PriceOf(Selected);
         Offer(buyButton, (currency, amount, true));
+        freeText.Active = amount == 0;
         if (isComplete) return;
         upgradeButton.Init(OnUpgradeShipParametersClick, Selected.id, "Ship upgrade");
         Offer(upgradeButton, (RewardItemType.Soft, Selected.UpgradeSoftPrice(level + 1), true), (RewardItemType.Fragment, Selected.UpgradeFragmentPrice(level + 1), false));

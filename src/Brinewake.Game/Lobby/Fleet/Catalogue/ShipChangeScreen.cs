@@ -14,7 +14,7 @@ public sealed partial class ShipChangeScreen
     int selectedSlotIndex, selectedCardIndex;
 
     public required Scroll shipList;
-    public required SceneObject shipListContent, shipEditorButton, boughtPanel, maxUpgradePanel;
+    public required SceneObject shipListContent, shipEditorButton, boughtPanel, freeText, maxUpgradePanel;
     public required Template<ShipsClassContainer> shipsClassContainerPrefab;
     public required Template<ShipCardForShipsScreen> shipCardPrefab;
     public required ShipInfo shipInfo;

@@ -32,6 +32,7 @@ public sealed class EquipmentGrid : Component
     public void Init(Vector2Int size, IEnumerable<Slot> slotsData, ICollection<int>? upgrades, bool isPlayer, float cellSize)
     {
         Disable();
+        slotsGrid.Active = true;
         (Plane, IsPlayer) = (new(size, cellSize), isPlayer);
         (Rect.Width, Rect.Height) = (size.y * cellSize, size.x * cellSize);
         var known = slotsData.ToDictionary(slot => slot.coords);

@@ -12,5 +12,6 @@ public sealed class FixedShipGrid : Component
     {
         slots.Init(template, showUpgradeSlots);
         (shipSide.Width, shipSide.Height) = (slots.Rect.Width + 2 * bow, slots.Rect.Height + 2 * rail);
+        Rect.Height = shipSide.Height;
     }
 }

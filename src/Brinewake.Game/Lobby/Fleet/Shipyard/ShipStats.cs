@@ -4,15 +4,14 @@ namespace Brinewake.Lobby.Fleet.Shipyard;
 public sealed class ShipStats : Component
 {
     Ship? ship;
-    float shownWeight, shownMaximum, shownBar, shownOverload;
+    float shownWeight, shownMaximum, shownBar;
     int preview;
 
     public float lerpValuesTime = 0.4f;
     public required Text weightText;
-    public required Bar weightBar, weightBarOverload;
-    public required Rect weightBG;
-    /// <summary>Grounds of the weight.</summary>
-    public string weightBGDefault = "panel.glass", weightBGOverloaded = "panel.glass.alert";
+    public required Bar weightBar;
+    /// <summary>Looks of the bar.</summary>
+    public string weightBarDefault = "bar.weight", weightBarOverload = "bar.overload";
     public Colour overloadTextColor = new(255, 120, 108), previewTextColor = new(255, 203, 69);
 
     public void Init(Ship ship)
@@ -39,12 +38,7 @@ public sealed class ShipStats : Component
         var (fromWeight, fromMaximum) = (shownWeight, shownMaximum);
         Tween(0, 1, lerpValuesTime, share => ShowWeight(float.Lerp(fromWeight, weight, share), float.Lerp(fromMaximum, maximum, share)));
         Tween(shownBar, Math.Min(ratio, 1), lerpValuesTime, value => weightBar.Value = shownBar = value);
-        Tween(shownOverload, Math.Max(ratio - 1, 0), lerpValuesTime, value =>
-        {
-            weightBarOverload.Value = shownOverload = value;
-            weightBarOverload.Object.Active = value > 0;
-        });
-        weightBG.Paint = ratio > 1 ? weightBGOverloaded : weightBGDefault;
+        weightBar.Rect.Paint = ratio > 1 ? weightBarOverload : weightBarDefault;
     }
 
     /// <summary>What an item in hand would add; 0 for none.</summary>
