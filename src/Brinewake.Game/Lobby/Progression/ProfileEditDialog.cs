@@ -84,14 +84,16 @@ public sealed partial class ProfileEditDialog : AbstractDialog
     {
         errorMessage.SetTextId(ErrorNamePrefix + code);
         errorMessage.Localize(data);
-        errorMessage.Object.Active = true;
-        saveButton.Interactable = false;
+        MarkError(true);
     }
 
-    void HideError()
+    void HideError() => MarkError(false);
+
+    void MarkError(bool value)
     {
-        errorMessage.Object.Active = false;
-        saveButton.Interactable = true;
+        errorMessage.Object.Active = value;
+        saveButton.Interactable = !value;
+        nameInput.Rect.Paint = value ? "field.error" : "field";
     }
 
     // ---- saving
