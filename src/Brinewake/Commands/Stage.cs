@@ -11,13 +11,17 @@ static class Stage
 
     public static World Open(GameWindow window, string[] arguments)
     {
-        var world = arguments[0] == "battle"
-            ? new BattleRunner(arguments.Option("--player") ?? "SkirmishEnemy2", arguments.Option("--enemy") ?? "SkirmishEnemy2", seed: 1).World
-            : new World(seed: 1) { Templates = { Content = GameContent.Shared } };
+        var world = new World(seed: 1) { Templates = { Content = GameContent.Shared } };
         window.Host(world);
         if (arguments.Contains("--graph")) world.Preferences.Set(BattleGraphDebugSettings.Key, 1);
-        if (arguments[0] == "battle") return world;
         GameStart.Prepare(world);
+        if (arguments[0] == "battle")
+        {
+            var fight = new SceneObject(world, "Fight", world.Root).Add<SampleBattle>();
+            (fight.player, fight.enemy) = (arguments.Option("--player") ?? fight.player, arguments.Option("--enemy") ?? fight.enemy);
+            fight.ShowSample();
+            return world;
+        }
         if (arguments.Option("--profile") is { } player)
         {
             GameDataLoader.Instance.CheckDataIsLoaded();

@@ -3,7 +3,7 @@ namespace Brinewake.Battle.Simulation;
 /// <summary>Opens a battle between two builds, to look at it.</summary>
 public sealed class SampleBattle : Component, ISample
 {
-    public required string player, enemy;
+    public string player = "SkirmishEnemy2", enemy = "SkirmishEnemy2";
     public string playerName = "", enemyName = "", playerAvatar = "", enemyAvatar = "";
     public int playerRating, enemyRating;
     public EnvironmentEffectsManager.EnvironmentName weather;
@@ -15,6 +15,7 @@ public sealed class SampleBattle : Component, ISample
         var sides = UserProfile.battleParameters!;
         (sides.playerProfile.name, sides.playerProfile.avatarId, sides.playerProfile.skirmishRating) = (playerName, playerAvatar, playerRating);
         (sides.enemyProfile.name, sides.enemyProfile.avatarId, sides.enemyProfile.skirmishRating) = (enemyName, enemyAvatar, enemyRating);
+        sides.playerProfile.level = 14;
         EnvironmentEffectsManager.Instance.SetEnvironmentEffects(weather);
         BattleLogic.LoadBattleScene();
     }

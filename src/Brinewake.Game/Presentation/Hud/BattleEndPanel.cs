@@ -19,16 +19,17 @@ public sealed class BattleEndPanel : Component
         defeatHintsContainer.Active = false;
     }
 
-    public void SetupPanel(RewardsWindow.AdditionalViewType viewType, Reward reward, ProfileData playerData, ProfileData enemyData)
+    public void SetupPanel(RewardsWindow.AdditionalViewType viewType, Reward? reward, ProfileData playerData, ProfileData enemyData)
     {
         var rated = viewType is RewardsWindow.AdditionalViewType.SkirmishWin or RewardsWindow.AdditionalViewType.SkirmishLost;
-        playerInfo.SetupText(playerData.name, rated ? $"{Math.Max(0, playerData.skirmishRating + reward.skirmishRating)}" : "");
+        playerInfo.SetupText(playerData.name, rated ? $"{Math.Max(0, playerData.skirmishRating + (reward?.skirmishRating ?? 0))}" : "");
         enemyInfo.SetupText(enemyData.name, rated ? $"{enemyData.skirmishRating}" : "");
         playerInfo.SetupAvatar(ProfileAvatarSettings.GetAvatar(playerData.avatarId), false);
         enemyInfo.SetupAvatar(ProfileAvatarSettings.GetAvatar(enemyData.avatarId), true);
         var won = viewType is RewardsWindow.AdditionalViewType.BattleWin or RewardsWindow.AdditionalViewType.SkirmishWin;
         (battleWinHeader.Active, battleLoseHeader.Active) = (won, !won);
-        (won ? enemyInfo : playerInfo).SetDefeat(true);
+        playerInfo.SetDefeat(!won);
+        enemyInfo.SetDefeat(won);
         SetupDefeatHints();
     }
 

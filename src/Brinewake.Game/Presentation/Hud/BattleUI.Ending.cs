@@ -3,6 +3,8 @@ namespace Brinewake.Presentation.Hud;
 /// <summary>The way out: story, results, story, and back to the harbour.</summary>
 public sealed partial class BattleUI
 {
+    const float EndPanelSeconds = 2.5f;
+
     bool isVictory, isSubscribeForRewardShow;
     BattleEndParams? battleEndParams;
     List<RewardAdditionalData>? aditionalRewards;
@@ -53,11 +55,27 @@ public sealed partial class BattleUI
         if (UserProfile.battleParameters is not { showResultScreen: true } || dialogController == null)
         {
             quickRewardHandler?.HandleDeferredReward(reward);
-            callback();
+            Run(ShowBattleEndPanel(viewType, reward, callback));
             return;
         }
         var data = new RewardsWindow.RewardData(reward, viewType, battleEndParams!.endGameType, aditionalRewards);
         dialogController.OpenDialog(new(Dialog.BattleDebriefing, new BattleDebriefing.Settings(data, isVictory, battleEndParams), callback));
+    }
+
+    /// <summary>A battle whose results come later still tells who has won it.</summary>
+    IEnumerator<Wait> ShowBattleEndPanel(RewardsWindow.AdditionalViewType viewType, Reward? reward, Action callback)
+    {
+        if (UserProfile.battleParameters is { } battle)
+        {
+            battleEndPanel.Object.Active = true;
+            battleEndPanel.Initialize(battleEndParams!.endGameType);
+            battleEndPanel.SetupPanel(viewType, reward, battle.playerProfile, battle.enemyProfile);
+            battleEndPanel.TryShowDefeatHints();
+            yield return Wait.Seconds(EndPanelSeconds);
+            battleEndPanel.ResetHints();
+            battleEndPanel.Object.Active = false;
+        }
+        callback();
     }
 
     void ShowAfterDebriefingDialog() => TellStory("_afterReward", BattleLogic.Instance.ExitBattle);

@@ -12,7 +12,7 @@ public sealed partial class BattleUI : SingletonBehaviour<BattleUI>
     public required DoubleProgressBar myHealthBar, myCrewHealthBar, enemyHealthBar, enemyCrewHealthBar;
     public required AbilitiesContainer playerCaptainAbilityContainer, enemyCaptainAbilityContainer;
     public required Image playerPortrait, enemyPortrait;
-    public required Text playerNameText, enemyNameText, playerRating, enemyRating;
+    public required Text playerNameText, enemyNameText, playerRating, enemyRating, playerLevel, enemyLevel;
     public required SceneObject playerRatingPanel, enemyRatingPanel;
     public required BattleSettingsDialog battleSettingsDialog;
     public required Button pauseButton;
@@ -22,6 +22,7 @@ public sealed partial class BattleUI : SingletonBehaviour<BattleUI>
     public required SpeechBubble playerCaptainSpeechBubble, enemyCaptainSpeechBubble;
     public BattleUIDebugInfoPanel? playerDebugInfo, enemyDebugInfo;
     public required BattleStartPanel battleStartPanel;
+    public required BattleEndPanel battleEndPanel;
     public required ModalWindow question;
     public required SequenceFightResultPanel playerSequenceFightPanel, enemySequenceFightPanel;
     public required LoadingCurtain loadingCurtain, simpleCurtain;
@@ -119,7 +120,12 @@ public sealed partial class BattleUI : SingletonBehaviour<BattleUI>
         Show(parameters.playerProfile, playerNameText, playerPortrait, playerRating, playerRatingPanel);
         Show(parameters.enemyProfile, enemyNameText, enemyPortrait, enemyRating, enemyRatingPanel);
         if (UserProfile.currentBattleType == BattleType.Campaign) ProfileAvatarSettings.FixAvatarSizeForCampaign(enemyPortrait.Rect);
+        playerLevel.Value = $"{parameters.playerProfile.level}";
+        enemyLevel.Value = $"{LevelNeededFor(BattleLogic.Instance.EnemyShip)}";
     }
+
+    /// <summary>Opponents have no level that compares with the player's, but their ship and what stands on it has.</summary>
+    static int LevelNeededFor(Ship ship) => ship.Equipment.Aggregate(ship.Data.template.levelRequired, (level, item) => Math.Max(level, item.Data.Template.levelRequired));
 
     static void Show(ProfileData profile, Text name, Image portrait, Text rating, SceneObject ratingPanel)
     {

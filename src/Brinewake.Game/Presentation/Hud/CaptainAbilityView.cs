@@ -14,8 +14,8 @@ public sealed class CaptainAbilityView : BaseAbilityView
     {
         base.UpdateProgress(value);
         if (value > 0.1f || popupHintWindow is not { Object.InUse: false } || UserProfile.IsCaptainAbilityHintShown || BattleTypeHelper.IsFake(UserProfile.currentBattleType)) return;
-        popupHintWindow.positionPriority = PopupHintWindow.PositionPriority.Horizontal;
         popupHintWindow.Show("tutorial_tips_captain_ability", Target);
+        popupHintWindow.positionPriority = PopupHintWindow.PositionPriority.Horizontal;
         popupHintWindow.SetAutohide(HintSeconds);
         UserProfile.IsCaptainAbilityHintShown = true;
         LocalSaveManager.SaveCaptainAbilityHintShown();
@@ -24,7 +24,7 @@ public sealed class CaptainAbilityView : BaseAbilityView
     public override void OnPress(Pointer pointer)
     {
         if (popupHintWindow == null || popupHintWindow.CompareTarget(Target)) return;
-        popupHintWindow.positionPriority = PopupHintWindow.PositionPriority.Horizontal;
         popupHintWindow.ShowExactKey(descriptionValue, Target);
+        popupHintWindow.positionPriority = PopupHintWindow.PositionPriority.Horizontal;
     }
 }

@@ -28,6 +28,9 @@ public sealed class ItemBattlePanel : Component
         }
     }
 
+    /// <summary>Sailors stand closer together than guns.</summary>
+    const float CrewBarWidth = 40;
+
     sealed class StateIconData
     {
         public required SceneObject iconObject;
@@ -73,6 +76,7 @@ public sealed class ItemBattlePanel : Component
                 reloadBarContainer.Active = gun.ShowReloadIndicator;
                 break;
             case Crew crew:
+                healthBar.Rect.Width = CrewBarWidth;
                 if (crew is Captain captain) Follow(captain);
                 if (crew.GetAbility(CrewAbilityType.ShieldBearer) is ShieldBearer bearer)
                 {
@@ -117,7 +121,7 @@ public sealed class ItemBattlePanel : Component
     protected override void OnFrame(float seconds)
     {
         if (item == null) return;
-        if (item.IsDestroyed || !itemModel.Exists())
+        if (item.IsDestroyed || item.BaseSlot is { ship.IsDestroyed: true } || !itemModel.Exists())
         {
             Object.Active = false;
             return;

@@ -5,13 +5,16 @@ public sealed class ShipHoleBattleModel : Component
 {
     public ShipHoleSettings settings = new();
     public required Model holeRenderer;
+    /// <summary>Where the shot went through the ship's side.</summary>
+    public required SceneObject breach;
 
     ShipHoleSettings.HoleTemplate? currentHoleTemplate;
     bool sizeFixed;
 
     public ShipHoleSettings Settings => settings;
 
-    protected override void OnCreated() => holeRenderer.Object.Active = false;
+    protected override void OnCreated() => holeRenderer.Object.Active = breach.Active = false;
+    protected override void OnDestroyed() => breach.Destroy();
 
     public void FixedSize(ShipHoleSettings.Size size)
     {
@@ -29,8 +32,8 @@ public sealed class ShipHoleBattleModel : Component
     {
         if (template == null || template == currentHoleTemplate) return;
         currentHoleTemplate = template;
-        holeRenderer.Object.Scale = new(World.Random.Looks.Range(0.85f, 1.15f) * template.scale);
+        holeRenderer.Object.Scale = breach.Scale = new(World.Random.Looks.Range(0.85f, 1.15f) * template.scale);
         holeRenderer.Mesh = settings.GetRandomHoleTexture() is { } sprite ? sprite.Key : holeRenderer.Mesh;
-        holeRenderer.Object.Active = true;
+        holeRenderer.Object.Active = breach.Active = true;
     }
 }

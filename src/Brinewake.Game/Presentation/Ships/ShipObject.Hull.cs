@@ -40,8 +40,24 @@ public sealed partial class ShipObject
         shipBuoyancyManager.ChangeSinkingValue(intact);
     }
 
-    public ShipHoleBattleModel CreateShipHoleObject(SceneObject spawnPoint, Vector3 position) => PlaceOnDeck(holePrefab.Copy(spawnPoint), position);
+    public ShipHoleBattleModel CreateShipHoleObject(SceneObject spawnPoint, Vector3 position)
+    {
+        var hole = PlaceOnDeck(holePrefab.Copy(spawnPoint), position);
+        PlaceBreach(hole.breach, rotationObject.ToLocal(position).Z);
+        return hole;
+    }
+
     public Fire CreateFire(SceneObject spawnPoint, Vector3 position) => PlaceOnDeck(firePrefab.Copy(spawnPoint), position);
+
+    /// <summary>In the side that faces the opponent, and where the hull is straight.</summary>
+    void PlaceBreach(SceneObject breach, float along)
+    {
+        const float Planking = 0.06f, Height = 0.95f;
+        var straight = MathF.Max(0, (ship.Data.template.gridSize.y - 3) * equipmentGrid.cellSize / 2);
+        breach.MoveTo(rotationObject);
+        breach.Position = new((ship.IsEnemy ? -1 : 1) * (sideOffset - Planking), Height, Math.Clamp(along, -straight, straight));
+        breach.Rotation = Turning.FromYaw(ship.IsEnemy ? 180 : 0);
+    }
 
     static T PlaceOnDeck<T>(T mark, Vector3 position) where T : Component
     {
@@ -65,14 +81,24 @@ public sealed partial class ShipObject
         SetMovementEffects(false);
         moveFoam.Active = true;
         shipBuoyancyManager.DisablePhysics();
-        var target = Object.WorldPosition + Vector3.Transform(new(0, -3, 20), Turning.FromYaw(Turning.Yaw(Object.WorldRotation)));
+        var (start, level) = (Object.WorldPosition, Object.Rotation);
+        var target = start + Vector3.Transform(new(0, -3, 20), Turning.FromYaw(Turning.Yaw(Object.WorldRotation)));
         for (var elapsed = 0f; elapsed <= SinkSeconds;)
         {
             elapsed += World.StepSeconds;
             Object.WorldPosition += (target - Object.WorldPosition) * Math.Clamp(World.StepSeconds * 0.3f, 0, 1);
-            Rotate(new Vector3(-SinkingList, 0, ship.IsEnemy ? -SinkingList : SinkingList) * World.StepSeconds);
+            Founder(level, elapsed);
             yield return Wait.Step;
         }
+    }
+
+    /// <summary>The stern fills first and lifts the bow; then everything slides under.</summary>
+    void Founder(Quaternion level, float elapsed)
+    {
+        var reared = rearing(Math.Min(1, elapsed / PitchSeconds));
+        var late = Math.Max(0, elapsed - PitchSeconds);
+        Object.Rotation = level * Quaternion.CreateFromYawPitchRoll(0, -SinkingPitch * Degree * reared, 0);
+        rotationObject.Position = rotationObject.Position with { Y = 0.8f * reared - 0.4f * late * late };
     }
 
     void Explode(Template<SceneObject>? effect)

@@ -9,8 +9,9 @@ public sealed partial class ShipObject : Component
     public sealed class UpgradeDecor { public SceneObject[] objectsForHide = [], objectsForShow = []; }
 
     const float DamageSeconds = 0.5f, SinkSeconds = 12;
-    /// <summary>Degrees in a second by which a sinking ship leans back and away from the other one.</summary>
-    const float SinkingList = 2;
+    /// <summary>How far a sinking ship rears up, and in which time.</summary>
+    const float SinkingPitch = 24, PitchSeconds = 4;
+    static readonly Func<float, float> rearing = Ease.InOut(Ease.InQuad);
     const string EnemyPalette = "enemy";
 
     public required ShipEquipmentGrid equipmentGrid;
