@@ -8,7 +8,7 @@ sealed class SeaPainter : IDisposable
 {
     const int FineCells = 110, PlainCells = 32, MostRings = 4, MostShips = 16;
     /// <summary>So deep no part of a hull breaks the surface.</summary>
-    const float Sunk = -1.9f;
+    const float Sunk = -1.9f, Rearing = 0.2f;
 
     readonly ShaderProgram program;
     readonly MeshOnCard fine, plain;
@@ -75,7 +75,8 @@ sealed class SeaPainter : IDisposable
         var count = 0;
         foreach (var (mesh, place) in hulls)
         {
-            if (place.M42 < Sunk || count == MostShips) continue;
+            // A hull that rears up has its other end under water.
+            if (place.M42 < Sunk || MathF.Abs(place.M32) > Rearing || count == MostShips) continue;
             var heading = Vector2.Normalize(new(place.M33, place.M31));
             ships[count] = new(place.M41, place.M43, heading.X, heading.Y);
             var way = 0f;

@@ -5,7 +5,8 @@ public sealed class CaptainBattleModel : Component
 {
     public enum CaptainAnimationState { Idle, WheelToLeft, WheelToRight, Win, Surrender }
 
-    const string CommandNearDistance = "battle_captain_near_distance_command", CommandFarDistance = "battle_captain_far_distance_command";
+    const string CommandNearDistance = "battle_captain_near_distance_command", CommandFarDistance = "battle_captain_far_distance_command",
+        CommandBoarding = "battle_captain_boarding_command";
     const float FastestWheel = 1.25f, IdleWait = 0.8f;
 
     public required Animator wheelAnimator, modelAnimator;
@@ -25,15 +26,18 @@ public sealed class CaptainBattleModel : Component
 
     protected override void OnCreated()
     {
-        BattleEventManager.Subscribe(BattleEvents.BattleEnded, OnBattleEnded);
-        BattleEventManager.Subscribe(BattleEvents.ShipChangeTactics, OnShipChangeTactics);
+        Listen(BattleEventManager.Subscribe);
         SetAnimatorState(CaptainAnimationState.Idle);
     }
 
-    protected override void OnDisabled()
+    protected override void OnDisabled() => Listen(BattleEventManager.Unsubscribe);
+
+    void Listen(Action<BattleEvents, Action<object?>> change)
     {
-        BattleEventManager.Unsubscribe(BattleEvents.BattleEnded, OnBattleEnded);
-        BattleEventManager.Unsubscribe(BattleEvents.ShipChangeTactics, OnShipChangeTactics);
+        change(BattleEvents.BattleStarted, OnBattleStarted);
+        change(BattleEvents.BoardingStarted, OnBoardingStarted);
+        change(BattleEvents.BattleEnded, OnBattleEnded);
+        change(BattleEvents.ShipChangeTactics, OnShipChangeTactics);
     }
 
     void SetAnimatorState(CaptainAnimationState state)
@@ -82,11 +86,26 @@ public sealed class CaptainBattleModel : Component
         wheelAnimator.Speed = 0;
     }
 
+    // One captain at a time, or nobody is understood.
+    void OnBattleStarted(object? _)
+    {
+        if (isPlayer) Say(CommandNearDistance);
+    }
+
+    void OnBoardingStarted(object? _)
+    {
+        if (!isPlayer) Say(CommandBoarding);
+    }
+
+    void Say(string command)
+    {
+        if (BattleUI.DoesInstanceExist()) BattleUI.Instance.ShowCaptainMessage(command, isPlayer, Object);
+    }
+
     void OnShipChangeTactics(object? data)
     {
         if (data is not ShipMoveData { favoriteDistance: BattleDistance.Low or BattleDistance.High } change || change.isPlayer != isPlayer) return;
-        var command = change.favoriteDistance == BattleDistance.Low ? CommandNearDistance : CommandFarDistance;
-        if (BattleUI.DoesInstanceExist()) BattleUI.Instance.ShowCaptainMessage(command, isPlayer, Object);
+        Say(change.favoriteDistance == BattleDistance.Low ? CommandNearDistance : CommandFarDistance);
         Run(ShoutCommand(), Clock.Step);
     }
 
