@@ -54,4 +54,18 @@ public class HudTests : BattleTest
         var risen = Living(numbers.Object).Where(number => number.Active).Select(number => number.Get<DamageIndicator>()!.value.Value);
         Assert.That(risen, Is.EqualTo(shown ? new[] { "30" } : []));
     }
+
+    [Test]
+    public void Between_the_battles_of_a_row_a_short_verdict_is_enough()
+    {
+        BattleLogic.Instance.IsExitDelayed = true;
+        UserProfile.battleParameters!.showResultScreen = false;
+        var panel = BattleUI.Instance.battleEndPanel;
+        BattleEventManager.SendEvent(BattleEvents.BattleEnded, false);
+        BattleEventManager.SendEvent(BattleEvents.BattleEndDataReceived, new BattleEndParams(null, EndGameType.Boarding, [], 0, 0));
+        Step();
+        Assert.That((panel.battleLoseHeader.InUse, panel.battleWinHeader.InUse, Living(panel.defeatHintsHolder).Length), Is.EqualTo((true, false, 2)));
+        Advance(() => !panel.Object.Active, 5);
+        Assert.That(Living(panel.defeatHintsHolder), Is.Empty);
+    }
 }

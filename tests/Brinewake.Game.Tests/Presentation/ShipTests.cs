@@ -37,6 +37,18 @@ public class ShipTests : BattleTest
         }
     }
 
+    [Test]
+    public void A_mended_hole_leaves_no_breach_in_the_side()
+    {
+        var ship = Mine.shipObject!;
+        var hole = ship.CreateShipHoleObject(ship.EquipmentGrid.GetCellTransform(new(1, 2)), ship.Object.WorldPosition);
+        hole.OnRemainigDamageChanged(30);
+        Assert.That(hole.breach.InUse, Is.True);
+        hole.OnRemainigDamageChanged(0);
+        Step();
+        Assert.That(hole.breach.Destroyed, Is.True);
+    }
+
     [TestCase(0, 0), TestCase(2, 3), TestCase(1, 5)]
     public void The_rows_of_both_decks_count_from_the_rail_that_faces_the_other_ship(int row, int column)
     {

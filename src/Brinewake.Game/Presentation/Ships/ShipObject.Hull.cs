@@ -95,7 +95,7 @@ public sealed partial class ShipObject
     /// <summary>The stern fills first and lifts the bow; then everything slides under.</summary>
     void Founder(Quaternion level, float elapsed)
     {
-        var reared = rearing(Math.Min(1, elapsed / PitchSeconds));
+        var reared = (1 - MathF.Cos(MathF.PI * Math.Min(1, elapsed / PitchSeconds))) / 2;
         var late = Math.Max(0, elapsed - PitchSeconds);
         Object.Rotation = level * Quaternion.CreateFromYawPitchRoll(0, -SinkingPitch * Degree * reared, 0);
         rotationObject.Position = rotationObject.Position with { Y = 0.8f * reared - 0.4f * late * late };

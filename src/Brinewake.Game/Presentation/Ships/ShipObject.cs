@@ -11,7 +11,6 @@ public sealed partial class ShipObject : Component
     const float DamageSeconds = 0.5f, SinkSeconds = 12;
     /// <summary>How far a sinking ship rears up, and in which time.</summary>
     const float SinkingPitch = 24, PitchSeconds = 4;
-    static readonly Func<float, float> rearing = Ease.InOut(Ease.InQuad);
     const string EnemyPalette = "enemy";
 
     public required ShipEquipmentGrid equipmentGrid;
