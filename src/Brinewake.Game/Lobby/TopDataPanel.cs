@@ -214,7 +214,7 @@ public sealed partial class TopDataPanel : Component, ISceneService
     /// <summary>Where nothing stands beside it at the top, the corner belongs to the screen, and the button joins those at the bottom.</summary>
     void PlaceBackButton()
     {
-        var isAlone = !screenNameContainer.Active && !playerIconContainer.Active;
+        var isAlone = !screenNameContainer.Active && !playerIconContainer.Active && dialogController.CurrentDialogName == Dialog.None;
         backButton.Rect.Place = Place.Parse(isAlone ? "left bottom" : "left top", null);
         backButton.Rect.Offset = isAlone ? lowBackButton : backButtonPlace;
     }
