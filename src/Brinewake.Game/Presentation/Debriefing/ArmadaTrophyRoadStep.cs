@@ -59,8 +59,9 @@ public sealed class ArmadaTrophyRoadStep : DebriefingStep
         yield return Wait.FrameEnd;
         tropyRoadContainer.EnableContainer(true);
         tropyRoadContainer.Animate(currentPoints, newPoints);
-        yield return Wait.RealSeconds(tropyRoadContainer.ProgressAnimationTime + 1);
+        yield return Wait.RealSeconds(tropyRoadContainer.ProgressAnimationTime);
         tropyRoadContainer.UpdateCardsState(newPoints);
+        yield return Wait.RealSeconds(1);
         yield return DisableRT(tropyRoadContainerRT);
         if (RoadReward is { } reward) yield return Run(ShowReward(reward));
         yield return Wait.Until(() => !debriefing.IsPause && !IsSkipping);
@@ -74,6 +75,7 @@ public sealed class ArmadaTrophyRoadStep : DebriefingStep
     IEnumerator<Wait> ShowReward(Reward reward)
     {
         rewardsPanelRT.Active = true;
+        debriefing.progressHintText.Active = false;
         var data = new RewardVisualData(reward, null, AdditionalViewType.None) { IsRewardDeferred = true, IsBattleReward = true };
         dialogController.CurrentDialog!.LoadRewardObject(data, rewardsPanelRT, OnRewardObjectLoaded, () => rewardCollected = true);
         yield return Wait.Until(() => rewardCollected);

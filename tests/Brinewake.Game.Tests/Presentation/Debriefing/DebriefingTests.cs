@@ -8,6 +8,7 @@ public class DebriefingTests : RewardTest
     [
         .. base.Tables,
         ("SkirmishLeagueTemplateList", """{"id": "cove", "from_rating": "0", "to_rating": "200", "leaderboard_id": "cove"}"""),
+        ("ArmadaRewards", """{"id": "1", "rating_to_reach": 50, "reward": "level_reward"}, {"id": "2", "rating_to_reach": 100, "reward": "level_reward"}"""),
         ("MissionBaseConditionTemplateList", """{"id": "win_battle", "type": "battle"}"""),
         ("DailyTaskTemplateList", """
             {"id": "task", "base": "win_battle", "base_arg": "3", "target_screen": "skirmish", "target_dialog": "skirmish", "title": "t", "description": "d"},
@@ -109,6 +110,21 @@ public class DebriefingTests : RewardTest
         Until(() => Step is MissionsStep { IsShowed: true });
         var row = World.Root.FindAll<DebriefingDailyTask>().Single();
         Assert.That((row.valueText.Value, row.progressBar.Value), Is.EqualTo((Localization.Instance.Get("label_complete"), 1f)));
+    }
+
+    [Test]
+    public void What_a_road_has_reached_is_collected_within_the_results()
+    {
+        UserProfile.ArmadaManager = new() { TrophyRoadReward = new Reward { softCash = 60 } };
+        End(victory: true, new Reward { softCash = 40, armadaRating = 70 }, type: BattleType.Armada);
+        Press(0.1f);
+        Press(0.1f);
+        Until(() => World.Root.Find<RewardDialogObject>() is { nextStepButtonContainer.InUse: true });
+        var cards = World.Root.FindAll<CommonTrophyRoadReward>().Select(card => (card.Rating, card.claimBorder.Active));
+        Assert.That(cards, Is.EqualTo(new[] { (50, true), (100, false) }));
+        World.Root.Find<RewardDialogObject>()!.ClaimReward();
+        Until(() => IsOver);
+        Assert.That((Waiting.softCash, Waiting.armadaRating, Player.softCash, left), Is.EqualTo((100, 70, 100, 1)));
     }
 
     [TestCase(50, 40, "1. Mara 90|2. Oakum 90|3. Tar 60|4. Pell 30")]
