@@ -22,7 +22,8 @@ public sealed class Hand(World world)
     {
         var hit = world.Ui.Hit(PointOf(thing));
         for (var at = hit; at != null; at = at.Parent) if (at == thing) return null;
-        return hit?.Path ?? "nothing";
+        // A word on a button is clicked with the button.
+        return hit != null && thing.Get<IClick>() == null && thing.FindAbove<IClick>() is { } whole && whole == hit.FindAbove<IClick>() ? null : hit?.Path ?? "nothing";
     }
 
     public void Click(SceneObject thing) => Click(PointOf(thing));

@@ -98,10 +98,10 @@ public abstract class AbstractDialog : TutorialObjectsOwner
     /// <summary>May the dialog close now?</summary>
     public virtual bool RequestDeactivation() => true;
 
-    /// <summary>What close and back buttons do.</summary>
+    /// <summary>What close and back buttons do. Nothing while the next dialog is on its way to lie above this one.</summary>
     public virtual void TryToDeactivate()
     {
-        if (RequestDeactivation()) Close(DialogController.OnDialogClose);
+        if (!DialogController.IsDialogExpected && RequestDeactivation()) Close(DialogController.OnDialogClose);
     }
 
     /// <summary>Closes without asking the dialog and without telling the controller.</summary>

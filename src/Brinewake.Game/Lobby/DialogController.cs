@@ -25,6 +25,8 @@ public sealed class DialogController : Component, ISceneService
     public DialogStruct DialogStackHead => dialogsStack.TryPeek(out var head) ? head : default;
     /// <summary>A dialog is being opened.</summary>
     public bool DialogChanging { get; private set; }
+    /// <summary>It has yet to arrive.</summary>
+    public bool IsDialogExpected => DialogChanging && CurrentDialog == null;
     /// <summary>The listeners of a closing are being told. A dialog that is to open then goes on the stack.</summary>
     public bool DialogClosing { get; private set; }
 

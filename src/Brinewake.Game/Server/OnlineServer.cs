@@ -8,6 +8,9 @@ public static class OnlineServer
     /// <summary>Where the server listens: ws:// or wss://. Set before the first operation; a game without one keeps its player in memory only.</summary>
     public static Uri? Address { get => channel.Value.Address; set => channel.Value.Address = value; }
 
+    /// <summary>Something has yet to be answered.</summary>
+    public static bool IsWaiting => channel.Value.IsWaiting;
+
     /// <summary>Ends when the answer has come, however often the connection breaks until then.</summary>
     public static Task<string> SendRequestAsync(AbstractRequest request) => channel.Value.SendRequestAsync(request);
 

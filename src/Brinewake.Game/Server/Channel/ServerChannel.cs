@@ -15,6 +15,7 @@ sealed class ServerChannel
     bool isConnected, isUserAuth, authSent, isReconnect;
 
     public Uri? Address { get; set; }
+    public bool IsWaiting => requestsInProgress.Count > 0;
 
     public Task<string> SendRequestAsync(AbstractRequest request)
     {

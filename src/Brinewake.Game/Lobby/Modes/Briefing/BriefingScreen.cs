@@ -94,10 +94,14 @@ public sealed partial class BriefingScreen : BriefingScreenBase
         if (!enemyPredefined) yield return Wait.Seconds(searchTime);
         waitingScreen.Active = false;
         ShowOpponent(true);
+        fightButtonContainer.Active = false;
         LoadEnemyShip(enemy);
         rewardPanel.SetupReward(VictoryReward.Of(enemy, enemyPredefined));
         powerBar.Show(UserProfile.Instance, enemy);
         TopDataPanel.SetAllButtonsInteractable(true);
+        // Pressed before the ships are there, it would do nothing.
+        yield return Wait.Until(() => ShipsLoaded);
+        fightButtonContainer.Active = true;
     }
 
     /// <summary>Each further opponent costs more than the last.</summary>

@@ -1,0 +1,140 @@
+namespace Brinewake.Game.Tests.FirstHour;
+
+/// <summary>The road of every new player, from an empty data folder to the tenth victory. After every step the server has what the player sees.</summary>
+public class FirstHourTests
+{
+    const string Gull = "ship_sloop_gull";
+
+    PlayedGame game = null!;
+    int battles, victories;
+
+    static ProfileData Player => UserProfile.Instance;
+
+    [SetUp] public void Open() => game = new();
+    [TearDown] public void Close() => game.Dispose();
+
+    [Test]
+    public void A_new_player_comes_to_his_tenth_victory()
+    {
+        Start();
+        Fight();
+        Improve();
+        ArrangeDeck();
+        Fight();
+        ArrangeDeck();
+        Fight();
+        game.Stop();
+        Start();
+        BuyGull();
+        SeatCaptain();
+        while (victories < 10)
+        {
+            Assert.That(battles, Is.LessThan(15), $"only {victories} victories");
+            ArrangeDeck();
+            Fight();
+        }
+    }
+
+    void Start()
+    {
+        game.Start(seed: 1 + battles);
+        ComeHome();
+    }
+
+    void Fight()
+    {
+        game.Press("battleButton");
+        game.Press("fightButton");
+        game.Press("fightButtonContainer");
+        game.Until(() => game.CanPress("progressHintText"), "the end of the battle");
+        battles++;
+        if (UserProfile.isWinLastBattle) victories++;
+        game.Until(() =>
+        {
+            if (game.CanPress("nextStepButtonContainer")) game.Press("nextStepButtonContainer");
+            else game.Press(game.Middle);
+            return game.Scene == "LobbyScene";
+        }, "the way home");
+        ComeHome();
+    }
+
+    /// <summary>Coins fly in, levels and chests bring their gifts, until the harbour lies calm.</summary>
+    void ComeHome()
+    {
+        game.Until(() =>
+        {
+            if (game.CanPress("nextStepButtonContainer")) game.Press("nextStepButtonContainer");
+            else if (game.CanPress("backButton")) game.Press("backButton");
+            return game.CanPress("battleButton") && UserProfile.DeferredRecourcesReward.IsEmpty && !UserProfile.isPlayerLevelUp;
+        }, "a calm harbour");
+        AssertStored();
+    }
+
+    /// <summary>The second level has brought enough parts of something.</summary>
+    void Improve()
+    {
+        var item = Player.itemFragments.fragments.Keys.First(Player.CanUpgradeItem);
+        game.Press("openEquipmentButton");
+        game.Press(item);
+        game.Press(item);
+        game.Press("upgradeButton");
+        game.Until(() => Player.GetItemUpgradeInfo(item).level == 2, "a better " + item);
+        ComeHome();
+    }
+
+    /// <summary>Everything off the deck, then card after card to its place, as a practised player has it by then.</summary>
+    void ArrangeDeck()
+    {
+        var build = EquipmentTemplateList.Get("ramp_" + Player.skirmishNextPredefinedEnemyIndex).equipmentMap;
+        var items = build.SelectMany(cell => cell.itemsTemplateId!.Where(item => item is { Length: > 0 } and not EquipmentTemplate.CAPTAIN_SLOT).Select(item => (cell.Coords, Item: item!))).ToArray();
+        foreach (var item in items.Select(one => one.Item).Distinct().Where(item => !IsMine(item)).ToArray()) Buy(item);
+        game.Press("openEquipmentButton");
+        game.Press("clearButton");
+        var grid = game.World.Root.Find<EquipmentGrid>()!;
+        // The captain keeps his place; whoever was meant to stand there takes the one meant for him.
+        var (captain, free) = (grid.Items.SingleOrDefault()?.Slot!.Coords, Utils.FindCurrentCaptainSlot(build)!.Coords);
+        for (var i = 0; i < items.Length; i++)
+        {
+            if (items[i].Coords == captain) items[i].Coords = free;
+            game.Drag(items[i].Item, Hand.PointOf(grid.GetSlot(items[i].Coords)!.Object));
+        }
+        game.Press("saveButton");
+        ComeHome();
+        Assert.That(items.Where(one => !Player.GetCurrentShip()!.GetSlot(one.Coords).EquipmentId.Contains(one.Item)), Is.Empty, "not on deck");
+    }
+
+    static bool IsMine(string item) => Player.craftDataTemplates.Exists(known => known.itemTemplateId == item);
+
+    void SeatCaptain()
+    {
+        game.Press("openEquipmentButton");
+        game.Press("captainButton");
+        game.Press("seatButton");
+        game.Press("backButton");
+        game.Press("saveButton");
+        ComeHome();
+        Assert.That(Player.GetCurrentShip()!.captain, Is.EqualTo("captain_quill"));
+    }
+
+    void Buy(string item)
+    {
+        game.Press("openEquipmentButton");
+        game.Press(item);
+        game.Press("unlockButton");
+        game.Until(() => IsMine(item), "my own " + item);
+        ComeHome();
+    }
+
+    void BuyGull()
+    {
+        game.Press("unlockButton");
+        game.Press("contextButton");
+        game.Press("emptyStateObject");
+        game.Press(Gull);
+        game.Press("buyButton");
+        game.Until(() => Player.GetCurrentShip()!.templateId == Gull, "the Little Gull");
+        ComeHome();
+    }
+
+    void AssertStored() => Assert.That(ProfileState.Differences(Player, ServerDataConverter.ConvertUserProfile(game.Stored.profile)), Is.Empty);
+}

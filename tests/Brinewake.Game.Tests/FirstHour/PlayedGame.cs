@@ -1,0 +1,116 @@
+using Brinewake.GameServer;
+
+namespace Brinewake.Game.Tests.FirstHour;
+
+/// <summary>
+/// The game as it is delivered, played without a window: its own server, its own tables, and a player who can only press what he could see.
+/// Its time runs as fast as the machine allows.
+/// </summary>
+sealed class PlayedGame : IDisposable
+{
+    const float FrameSeconds = 0.04f, Patience = 300;
+    const int MostTries = 10_000;
+
+    readonly TemporaryFolder folder = new();
+    readonly Preferences preferences = new();
+    ProfileServer server = null!;
+    Headless game = null!;
+    TimeSpan played;
+
+    public World World => game.World;
+    public Vector2 Middle => World.Ui.Screen / 2;
+    public string Scene => World.Scenes.Open is [var scene, ..] ? scene.Name : "";
+
+    public void Start(int seed)
+    {
+        game = new Headless(GameContent.Shared, seed);
+        World.Preferences = preferences;
+        Device.Current.SavedFolder = folder.Path;
+        server = new ProfileServer(new ServerOptions { Folder = Path.Combine(folder.Path, "server"), TablesFolder = Path.Combine(Folders.Content, "data"), Clock = new LaterTime(World, played) });
+        OnlineServer.Address = new Uri(server.Address);
+        GameStart.Open(World);
+    }
+
+    public void Stop()
+    {
+        played += TimeSpan.FromSeconds(World.RealTime);
+        game.Dispose();
+        server.Dispose();
+    }
+
+    // ---- the player's hand
+
+    /// <summary>Waits until nothing lies over the thing, and presses it.</summary>
+    public void Press(string name)
+    {
+        game.Hand.Click(Await(name));
+        Frame();
+    }
+
+    public void Press(Vector2 at)
+    {
+        game.Hand.Click(at);
+        Frame();
+    }
+
+    public void Drag(string name, Vector2 to)
+    {
+        game.Hand.Drag(Hand.PointOf(Await(name)), to);
+        Frame();
+    }
+
+    public bool CanPress(string name) => game.Hand.Reach(name) != null;
+
+    SceneObject Await(string name)
+    {
+        SceneObject? found = null;
+        Until(() => (found = game.Hand.Reach(name)) != null, () => $"'{name}' cannot be pressed: {game.Hand.HindranceOf(name)}");
+        return found!;
+    }
+
+    public void Until(Func<bool> condition, string what) => Until(condition, () => "Waited in vain for " + what);
+
+    void Until(Func<bool> condition, Func<string> complaint)
+    {
+        for (var from = World.RealTime; !condition(); Frame())
+            if (World.RealTime - from > Patience) Assert.Fail($"{complaint()} (in {Scene})");
+    }
+
+    void Frame()
+    {
+        game.Frames(1, FrameSeconds);
+        // However long the server takes on a busy machine, in the game no time passes: the same seed brings the same hour.
+        for (var tries = 0; OnlineServer.IsWaiting && tries < MostTries; tries++)
+        {
+            Thread.Sleep(1);
+            game.Frames(1, 0);
+        }
+    }
+
+    // ---- what the server has
+
+    /// <summary>The newest version of the player's document on the server's disk.</summary>
+    public SimulatorProfileContainer Stored
+    {
+        get
+        {
+            Until(() => !ServerConnection.IsBusy, "the server's answers");
+            var newest = Directory.GetFiles(Path.Combine(folder.Path, "server", "players"), "*.json", SearchOption.AllDirectories).MaxBy(Path.GetFileName)!;
+            return ServerDataConverter.Deserialize<SimulatorProfileContainer>(File.ReadAllText(newest))!;
+        }
+    }
+
+    public void Dispose()
+    {
+        game.Dispose();
+        server.Dispose();
+        folder.Dispose();
+    }
+
+    /// <summary>The hours of earlier runs have passed.</summary>
+    sealed class LaterTime(World world, TimeSpan before) : TimeProvider
+    {
+        readonly WorldTime time = new(world);
+        public override DateTimeOffset GetUtcNow() => time.GetUtcNow() + before;
+    }
+}
