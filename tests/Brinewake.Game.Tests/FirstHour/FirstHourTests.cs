@@ -75,8 +75,7 @@ public class FirstHourTests
     {
         var item = Player.itemFragments.fragments.Keys.First(Player.CanUpgradeItem);
         game.Press("openEquipmentButton");
-        game.Press(item);
-        game.Press(item);
+        game.Press(item, button: 1);
         game.Press("upgradeButton");
         game.Until(() => Player.GetItemUpgradeInfo(item).level == 2, "a better " + item);
         ComeHome();

@@ -41,9 +41,9 @@ sealed class PlayedGame : IDisposable
     // ---- the player's hand
 
     /// <summary>Waits until nothing lies over the thing, and presses it.</summary>
-    public void Press(string name)
+    public void Press(string name, int button = 0)
     {
-        game.Hand.Click(Await(name));
+        game.Hand.Click(Hand.PointOf(Await(name)), button);
         Frame();
     }
 
