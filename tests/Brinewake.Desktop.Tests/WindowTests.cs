@@ -1,3 +1,6 @@
+using Brinewake.Desktop.Drawing;
+using Brinewake.Desktop.Modelling;
+using Brinewake.Desktop.OpenGl;
 using Brinewake.Desktop.Windowing;
 using Raylib_cs;
 using SkiaSharp;
@@ -58,6 +61,25 @@ public class WindowTests
         game.World.Display.Quality = quality;
         Assert.That(Shot(window, game.World).Bytes.SequenceEqual(first.Bytes));
     }
+
+    /// <summary>Colours multiplied with their alpha twice, or never, show as a dark or a bright fringe on every card.</summary>
+    [Test]
+    public void APictureOfAModelHasNoFringe()
+    {
+        using var window = new GameWindow("Test", 640, 360);
+        var files = new ModelFiles(Path.Combine(Folders.Content, "models"));
+        using var meshes = new Meshes(files);
+        using var pictures = new ModelPictures(new Gl(), meshes, files);
+        pictures.Find("coin", 256);
+        pictures.Take(TimeSpan.MaxValue);
+        using var coin = SKBitmap.FromImage(pictures.Find("coin", 256)!);
+        // The bitmap hands colours out as they were before they were multiplied.
+        var (inside, edge) = (Brightness(coin, 255, 255), Brightness(coin, 60, 200));
+        Assert.That(edge, Is.EqualTo(inside).Within(25).Percent);
+    }
+
+    static double Brightness(SKBitmap picture, int least, int most) =>
+        picture.Pixels.Where(pixel => pixel.Alpha >= least && pixel.Alpha <= most).Average(pixel => pixel.Red + pixel.Green);
 
     SKBitmap Shot(GameWindow window, World world)
     {
