@@ -26,14 +26,15 @@ vec3 toScreen(vec3 c)
 
 uniform vec4 lampPlaces[16];      // place, reach
 uniform vec4 lampColours[16];
-uniform int lampCount;
+uniform int lampsNear;            // a bit for each that reaches what is drawn
 
 // Lamps, fires and flashes on a surface; half of their light comes round the corner.
 vec3 lamplight(vec3 point, vec3 normal)
 {
     vec3 light = vec3(0);
-    for (int i = 0; i < lampCount; i++)
+    for (int i = 0; (lampsNear >> i) != 0; i++)
     {
+        if ((lampsNear >> i & 1) == 0) continue;
         vec3 way = lampPlaces[i].xyz - point;
         float far = length(way), near = max(1.0 - far / lampPlaces[i].w, 0.0);
         light += lampColours[i].rgb * near * near * (0.5 + 0.5 * dot(normal, way) / max(far, 0.001));

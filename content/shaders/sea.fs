@@ -83,7 +83,11 @@ void main()
     c = mix(c, shoal, smoothstep(.46, .78, crest) * .75);
     c = mix(c, shoal, exp(-max(shore, 0.0) * 1.1) * .45);
     float facing = max(dot(n, sunDirection), 0.0);
-    c *= skyColour * .75 * mix(.55, 1.0, open) + sunColour * .62 * mix(.22, 1.0, light) * (.35 + .65 * facing) + lamplight(point, n) * .6;
+    c *= skyColour * .75 * mix(.55, 1.0, open) + sunColour * .62 * mix(.22, 1.0, light) * (.35 + .65 * facing)
+#ifndef PLAIN
+        + lamplight(point, n) * .6
+#endif
+        ;
 
 #ifndef PLAIN
     // The sky, mirrored at low angles.

@@ -16,11 +16,22 @@ sealed class Lamps
             if (light.Reach > 0) Add(new Lamp(place.Translation, light.Reach, Mood.Linear(light.Colour) * light.Intensity));
     }
 
+    int Count => Math.Min(lamps.Count, Lamp.Most);
+
+    /// <summary>Those whose light reaches a thing of that size, a bit for each.</summary>
+    public int Near(Vector3 place, float radius)
+    {
+        var near = 0;
+        for (var i = 0; i < Count; i++)
+            if (Vector3.DistanceSquared(lamps[i].Place, place) < MathF.Pow(lamps[i].Reach + radius, 2)) near |= 1 << i;
+        return near;
+    }
+
     public void Fill(ShaderProgram program)
     {
         if (lamps.Count > Lamp.Most) lamps.Sort(brightestFirst);
-        var count = Math.Min(lamps.Count, Lamp.Most);
-        program.SetCount("lampCount", count);
+        var count = Count;
+        program.SetCount("lampsNear", (1 << count) - 1);
         if (count == 0) return;
         for (var i = 0; i < count; i++) (places[i], colours[i]) = (new(lamps[i].Place, lamps[i].Reach), new(lamps[i].Colour, 0));
         program.Set("lampPlaces", places);

@@ -9,6 +9,8 @@ sealed class ModelPainter : IDisposable
 
     readonly ShaderProgram lit, depth;
     Material material, depthMaterial;
+    Lamps? lamps;
+    int lampsNear;
 
     public ModelPainter(Quality quality, SunMaps maps)
     {
@@ -26,6 +28,7 @@ sealed class ModelPainter : IDisposable
     public void Begin(Air air)
     {
         air.Fill(lit);
+        (lamps, lampsNear) = (air.Lamps, -1);
         lit.Set("look", plainLook);
         lit.Set("opacity", 1);
     }
@@ -33,7 +36,15 @@ sealed class ModelPainter : IDisposable
     public void Draw(MeshOnCard mesh, Matrix4x4 place, Colour side)
     {
         SetColour(side == Colour.White ? mesh.Side : side);
+        SetLamps(mesh, place);
         Draw(mesh, material, place);
+    }
+
+    /// <summary>Most things lie in no lamp's light and need not ask for it at each point.</summary>
+    void SetLamps(MeshOnCard mesh, in Matrix4x4 place)
+    {
+        var near = lamps?.Near(place.Translation, mesh.Radius * new Vector3(place.M11, place.M12, place.M13).Length()) ?? 0;
+        if (near != lampsNear) lit.SetCount("lampsNear", lampsNear = near);
     }
 
     public void DrawDepth(MeshOnCard mesh, Matrix4x4 place) => Draw(mesh, depthMaterial, place);
