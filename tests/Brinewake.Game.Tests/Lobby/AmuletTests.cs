@@ -57,6 +57,26 @@ public class AmuletTests : FleetScreensTest
     }
 
     [Test]
+    public void An_amulet_tells_about_itself_until_the_next_press()
+    {
+        Storage.AddAmulet(Horn, 1);
+        Storage.ApplyAmuletOnShip(Ship, Horn, AmuletStorageType.Default);
+        var amulets = World.Templates.Copy("lobby/ship_amulets", Lobby.GetCurrentScreen()!.Object);
+        (amulets.Rect!.Place, amulets.Rect.Offset) = (Place.Parse("center", null), new(0, 200));
+        var (marker, popup) = (amulets.Find<ShipAmuletMarker>()!.Rect, amulets.Find<AmuletDescriptionPopup>()!);
+        for (var times = 0; times < 2; times++)
+        {
+            Click(marker.Object);
+            Assert.That((popup.Object.Active, popup.Rect.Corners.BottomLeft), Is.EqualTo((true, marker.Corners.TopLeft)));
+            World.Ui.Move(new(5, 5));
+            World.Ui.Press();
+            World.Ui.Release();
+            Game.Frames(2);
+            Assert.That(popup.Object.Active, Is.False);
+        }
+    }
+
+    [Test]
     public void While_a_ship_is_chosen_only_the_ships_stay_bright()
     {
         var blocker = World.Templates.Copy("lobby/amulet_blocker", Lobby.GetCurrentScreen()!.Object).Get<AmuletApplyBlocker>()!;

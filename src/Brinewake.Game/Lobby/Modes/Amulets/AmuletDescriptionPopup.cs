@@ -3,13 +3,16 @@ namespace Brinewake.Lobby.Modes.Amulets;
 /// <summary>Tells what an amulet does, until the next press.</summary>
 public sealed class AmuletDescriptionPopup : Component
 {
+    /// <summary>The press that opened it may still count.</summary>
+    bool isFresh;
+
     public required LocalizationKey nameKey, descriptionKey;
 
     public void Show(AmuletTemplate template, Rect anchor)
     {
         nameKey.SetTextId(template.NameKey);
         descriptionKey.SetTextId(template.DescriptionKey);
-        Object.Active = true;
+        Object.Active = isFresh = true;
         Rect.Offset += (Vector2)Place(anchor);
     }
 
@@ -24,6 +27,7 @@ public sealed class AmuletDescriptionPopup : Component
 
     protected override void OnFrame(float seconds)
     {
-        if (World.Ui.PressedThisFrame) Hide();
+        if (!World.Ui.PressedThisFrame) isFresh = false;
+        else if (!isFresh) Hide();
     }
 }

@@ -8,6 +8,8 @@ public sealed class AmuletsList : Component
 
     public required SceneObject amuletsContainer;
     public required Template<ShipAmuletMarker> amuletTemplate;
+    /// <summary>For markers that can be clicked.</summary>
+    public AmuletDescriptionPopup? descriptionPopup;
 
     protected override void OnCreated() => GlobalEventManager.Subscribe(GlobalEvents.ShipAmuletsChanged, OnShipAmuletsChanged);
     protected override void OnDestroyed() => GlobalEventManager.Unsubscribe(GlobalEvents.ShipAmuletsChanged, OnShipAmuletsChanged);

@@ -3,7 +3,15 @@ namespace Brinewake.Lobby.Modes.Amulets;
 /// <summary>An amulet on a ship.</summary>
 public sealed class ShipAmuletMarker : Component
 {
+    string amuletId = "";
+
     public required Image icon;
 
-    public void Init(string amuletId) => AmuletsTemplateList.Get(amuletId).LoadSmallIconAsync(sprite => { if (this.Exists()) icon.Sprite = sprite; });
+    public void Init(string amuletId)
+    {
+        this.amuletId = amuletId;
+        AmuletsTemplateList.Get(amuletId).LoadSmallIconAsync(sprite => { if (this.Exists() && this.amuletId == amuletId) icon.Sprite = sprite; });
+    }
+
+    public void OnClick() => Object.FindAbove<AmuletsList>()?.descriptionPopup?.Show(AmuletsTemplateList.Get(amuletId), Rect!);
 }
