@@ -6,6 +6,7 @@ public sealed class BoostersUIPanel : Component
     BlurService blurService = null!;
     TopDataPanel topDataPanel = null!;
     DialogController dialogController = null!;
+    IAudioService? audioPlayer;
 
     public required Template<BoosterUIElement> boosterTemplate;
     public required SceneObject boostersContainer, boostersPanel, noBoostersPanel, shopButton;
@@ -15,8 +16,8 @@ public sealed class BoostersUIPanel : Component
     public int minBostersPanels;
     public required Rect boostersGrid;
 
-    void Construct(BlurService blurService, TopDataPanel topDataPanel, DialogController dialogController) =>
-        (this.blurService, this.topDataPanel, this.dialogController) = (blurService, topDataPanel, dialogController);
+    void Construct(BlurService blurService, TopDataPanel topDataPanel, DialogController dialogController, IAudioService? audioPlayer) =>
+        (this.blurService, this.topDataPanel, this.dialogController, this.audioPlayer) = (blurService, topDataPanel, dialogController, audioPlayer);
 
     protected override void OnEnabled() => GlobalEventManager.Subscribe(GlobalEvents.AndroidBackButtonPressed, Close);
     protected override void OnDisabled() => GlobalEventManager.Unsubscribe(GlobalEvents.AndroidBackButtonPressed, Close);
@@ -36,6 +37,7 @@ public sealed class BoostersUIPanel : Component
         noBoostersPanel.Active = !boostersPanel.Active;
         shopButton.Active = ResourcesManager.DialogFactory.Has(Dialog.Shop);
         Object.Active = true;
+        audioPlayer?.Play("window_open");
     }
 
     void CreateBoosters()
@@ -52,6 +54,7 @@ public sealed class BoostersUIPanel : Component
         Object.Active = false;
         blurService.HideCurrentObject(true);
         topDataPanel.Enable(true);
+        audioPlayer?.Play("window_close");
     }
 
     public void ActivateBooster(string boosterId)
