@@ -118,4 +118,17 @@ public class GeneratedEnemyTests : GameTest
         }, seed: 3);
         Assert.That(battle.Run().winner, Is.Not.EqualTo("none"));
     }
+
+    [TestCase(0, "cove")]
+    [TestCase(201, "lagoon")]
+    [TestCase(3600, "nine_winds")]
+    [TestCase(100000, "nine_winds")]
+    public void ALeagueIsFullOfRivalsWithinReach(int rating, string league)
+    {
+        var container = new SimulatorProfileContainer { profile = { skirmishRating = rating, skirmishPredefinedEnemiesCompleted = 99 } };
+        container.CreateLeagueData();
+        var (found, template) = (container.leagueData!, SkirmishLeagueTemplateList.Get(league));
+        Assert.That((found.templateId, found.users.DistinctBy(user => user.name).Count()), Is.EqualTo((league, ServerSkirmishLeagueData.ENEMIES_IN_LEAGUE)));
+        Assert.That(found.users.Select(user => user.rating), Is.All.InRange(template.fromRating, 2 * template.fromRating + 500));
+    }
 }
