@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Globalization;
 using System.Text.Json;
 using Brinewake.Battle.Simulation;
+using Brinewake.Program.Hosting;
 
 namespace Brinewake.Program.Commands;
 
@@ -9,11 +10,12 @@ namespace Brinewake.Program.Commands;
 sealed class SimulateCommand : ICommand
 {
     public string Name => "simulate";
-    public string Help => "--player BUILD --enemy BUILD [--seed 1] [--count 1] [--threads N] [--log FOLDER]: fights battles without a window";
+    public string Help => "--player BUILD --enemy BUILD, or --ramp for all scripted opponents; [--seed 1] [--count 1] [--threads N] [--log FOLDER]: fights battles without a window";
 
     public int Run(string[] arguments)
     {
-        if (Option("--player") is not { } player || Option("--enemy") is not { } enemy)
+        var (player, enemy, isRamp) = (Option("--player"), Option("--enemy"), arguments.Contains("--ramp"));
+        if (!isRamp && (player == null || enemy == null))
         {
             Console.Error.WriteLine(Help);
             return 1;
@@ -21,7 +23,8 @@ sealed class SimulateCommand : ICommand
         var (seed, count, threads) = (Number("--seed", 1), Number("--count", 1), Number("--threads", Environment.ProcessorCount));
         try
         {
-            Fight(player, enemy, seed, count, threads, Option("--log"));
+            if (isRamp) RampTable.Print((own, other) => Battles(own, other, seed, count, threads, Option("--log")));
+            else Fight(player!, enemy!, seed, count, threads, Option("--log"));
             return 0;
         }
         catch (Exception fault)
@@ -30,18 +33,20 @@ sealed class SimulateCommand : ICommand
             return 1;
         }
 
-        string? Option(string name) => Array.IndexOf(arguments, name) is >= 0 and var at && at + 1 < arguments.Length ? arguments[at + 1] : null;
+        string? Option(string name) => arguments.Option(name);
         int Number(string name, int usual) => Option(name) is { } text ? int.Parse(text, CultureInfo.InvariantCulture) : usual;
     }
 
-    /// <summary>The lines come in the order of their seeds, on however many threads the battles run.</summary>
+    /// <summary>They come in the order of their seeds, on however many threads they run.</summary>
+    static ParallelQuery<BattleOutcome> Battles(string player, string enemy, int seed, int count, int threads, string? logFolder) =>
+        Enumerable.Range(seed, count).AsParallel().AsOrdered().WithDegreeOfParallelism(Math.Clamp(threads, 1, 512)).WithMergeOptions(ParallelMergeOptions.NotBuffered)
+            .Select(number => BattleRunner.Run(player, enemy, number, logFolder));
+
     static void Fight(string player, string enemy, int seed, int count, int threads, string? logFolder)
     {
         var watch = Stopwatch.StartNew();
         var seconds = 0.0;
-        var battles = Enumerable.Range(seed, count).AsParallel().AsOrdered().WithDegreeOfParallelism(Math.Clamp(threads, 1, 512)).WithMergeOptions(ParallelMergeOptions.NotBuffered)
-            .Select(number => BattleRunner.Run(player, enemy, number, logFolder));
-        foreach (var outcome in battles)
+        foreach (var outcome in Battles(player, enemy, seed, count, threads, logFolder))
         {
             seconds += outcome.seconds;
             Console.WriteLine(JsonSerializer.Serialize(outcome));
