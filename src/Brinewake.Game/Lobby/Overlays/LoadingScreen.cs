@@ -12,6 +12,8 @@ public sealed class LoadingScreen : Component
     /// <summary>The animation.</summary>
     public required SceneObject contentHolder;
     public required SceneObject background;
+    /// <summary>Shown with the first loading only.</summary>
+    public SceneObject? gameName;
     /// <summary>Ground of every loading after the first.</summary>
     public string? paintForLoading;
     public bool showTips;
@@ -64,6 +66,7 @@ public sealed class LoadingScreen : Component
 
     void ShowLaterBackground()
     {
+        if (gameName != null) gameName.Active = false;
         if (paintForLoading != null && background.Rect is { } rect) rect.Paint = paintForLoading;
     }
 
