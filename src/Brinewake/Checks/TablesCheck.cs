@@ -54,6 +54,8 @@ sealed class TablesCheck : IContentCheck
         follower.Follow("CampaignTemplateList", CampaignTemplateList.Iterator, row => row.equipmentTemplateId, builds);
         follower.Follow("SkirmishTipTemplateList", SkirmishTipTemplateList.Iterator, row => [row.enemyTemplate, row.counterTemplate], builds);
         follower.Follow("CaptainTemplateList", CaptainTemplateList.Iterator, row => row.crewTemplateId, new("captain's sailor", CrewTemplateList.AllFiltered(row => row.type == CrewType.Captain)));
+        // The rules service takes no parts for hiring a captain; the game would.
+        foreach (var row in CaptainUpgradeTemplateList.Iterator.Where(row => row is { level: 1, fragmentPrice: > 0 })) follower.Complain("CaptainUpgradeTemplateList", row.id, "a captain cannot be hired for parts");
         foreach (var build in EquipmentTemplateList.Iterator)
             foreach (var fault in BuildFaults.Of(build)) follower.Complain("EquipmentTemplateList", build.id, fault);
     }

@@ -18,7 +18,7 @@ public sealed partial class CaptainUnlockDialog
     public required LocalizationKey disableReason;
     public required Button seatButton;
     public required LocalizationKey seatText;
-    public UiAnimator? upgradeAnimator, unlockAnimator;
+    public required UiAnimator upgradeAnimator, unlockAnimator;
 
     public override string OpenSound => "window_open";
     public override string CloseSound => "window_close";
@@ -150,12 +150,12 @@ public sealed partial class CaptainUnlockDialog
         ServerConnection.UpgradeCaptain(Active.id, () => OnComplete(LobbyEvents.CaptainUpgraded, upgradeAnimator));
     }
 
-    void OnComplete(LobbyEvents news, UiAnimator? show)
+    void OnComplete(LobbyEvents news, UiAnimator show)
     {
         waitingScreen.Disable();
         LobbyEventManager.SendEvent(news);
         if (!this.Exists()) return;
         Refresh();
-        show?.PlayAnimator();
+        show.PlayAnimator();
     }
 }

@@ -151,7 +151,7 @@ public class BaseItem : Component, IDrag, IClick
     {
         modelPlace.Position = Vector3.Zero;
         LoadModel();
-        if (Model3D != null) Model3D.OnEquip();
+        if (Model3D != null) Model3D.OnEquip(GetSlots());
         else audioPlayer?.Play("item_create");
     }
 
@@ -205,6 +205,7 @@ public class BaseItem : Component, IDrag, IClick
     }
 
     public void SetAvailableForChange(bool value) => AvailableForChange = value;
+    public EquipmentSlot[] GetSlots() => [.. GetOccupiedSlots().Select(Grid.GetSlot).OfType<EquipmentSlot>()];
     public Vector2Int[] GetOccupiedSlots() => Slot == null ? [] : Array.ConvertAll(SlotOffsets, offset => Slot.Coords + offset);
 
     public void SetNotAvailableHighlight() => highlights.SetNotAvailableHighlight();

@@ -14,30 +14,28 @@ public sealed class ItemEquipmentModel : Component
 
     public void OnStartDrag() => MoveTo(Lift, LiftSeconds);
 
-    public void OnEquip()
+    /// <param name="cells">Where it stands: dust rises from each of them.</param>
+    public void OnEquip(EquipmentSlot[] cells)
     {
         if (Object.Position.Y == 0) Raise(Lift);
-        MoveTo(0, FallSeconds).Ease(Ease.InQuad).Then(OnGroundReached);
+        MoveTo(0, FallSeconds).Ease(Ease.InQuad).Then(() => OnGroundReached(cells));
     }
 
-    void OnGroundReached()
+    void OnGroundReached(EquipmentSlot[] cells)
     {
         audioPlayer?.Play(equipSound);
-        Leave("item_equip");
+        foreach (var cell in cells) if (cell.Exists()) Leave("item_equip", cell.Object.WorldPosition);
     }
 
     public void OnDrop()
     {
         audioPlayer?.Play(dropSound);
-        Leave("item_drop");
+        Leave("item_drop", Object.WorldPosition);
     }
 
     /// <summary>The effect outlives the item.</summary>
-    void Leave(string effect)
-    {
-        var place = Object.WorldPosition;
+    void Leave(string effect, Vector3 place) =>
         ResourcesManager.EffectsFactory.GetOriginalAssetAsync(effect, template => ObjectPool.Spawn(template, place, Quaternion.Identity, World.Root));
-    }
 
     Tween MoveTo(float height, float seconds)
     {

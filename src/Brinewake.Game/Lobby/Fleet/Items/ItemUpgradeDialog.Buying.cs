@@ -13,7 +13,7 @@ public sealed partial class ItemUpgradeDialog
             LobbyEventManager.SendEvent(LobbyEvents.NewItemUnlocked);
             if (!this.Exists()) return;
             UpdateInfo();
-            unlockUiAnimator?.PlayAnimator();
+            unlockUiAnimator.PlayAnimator();
         });
     }
 
@@ -52,14 +52,14 @@ public sealed partial class ItemUpgradeDialog
         }
         ServerConnection.UpgradeItem(TemplateId, row.level, firstAbility, OnUpgrade);
         if (row.HasAbilities) itemUpgradeData.abilities[row.level] = firstAbility ? 0 : 1;
-        SetupUpgradeInfo();
+        SetupUpgradeInfo(withUpdateInfo: false);
         LobbyEventManager.SendEvent(LobbyEvents.ItemUpgraded);
     }
 
     void OnUpgrade()
     {
         waitingScreen.Disable();
-        if (this.Exists()) upgradeUiAnimator?.PlayAnimator();
+        if (this.Exists()) upgradeUiAnimator.PlayAnimator(stepEndCallback: ShowNumbers);
     }
 
     void RequestReroll(int level, bool firstAbility)
@@ -68,8 +68,8 @@ public sealed partial class ItemUpgradeDialog
         ServerConnection.RerollItemUpgrade(TemplateId, level, firstAbility, () =>
         {
             itemUpgradeData.abilities[level] = firstAbility ? 0 : 1;
+            if (this.Exists()) SetupUpgradeInfo(withUpdateInfo: false);
             OnUpgrade();
-            if (this.Exists()) SetupUpgradeInfo();
         });
     }
 }

@@ -25,7 +25,7 @@ public sealed partial class ItemUpgradeDialog : AbstractDialog
     public required ButtonWithPrice upgradeButton, unlockButton;
     public required SpriteSwitcher upgradeButtonSW, unlockButtonSW;
     public required AbilityContainer firstAbilityPanel, secondAbilityPanel;
-    public UiAnimator? upgradeUiAnimator, unlockUiAnimator;
+    public required UiAnimator upgradeUiAnimator, unlockUiAnimator;
 
     public string TemplateId => itemData.templateId;
     public override string OpenSound => "window_open";
@@ -102,8 +102,6 @@ public sealed partial class ItemUpgradeDialog : AbstractDialog
     void UpdateInfo()
     {
         itemLevel.SetTextId("label_level_full_param");
-        itemLevel.Localize($"{itemUpgradeData.level}");
-        stats.UpdateParamsList();
         var state = Utils.GetTemplateUnlockState(itemData.Template, Profile);
         var isOwned = state == ItemUnlockState.Unlocked;
         (lockObject.Active, itemIcon.Grey) = (!isOwned, isOwned ? 0 : 1);
@@ -111,8 +109,8 @@ public sealed partial class ItemUpgradeDialog : AbstractDialog
         lockedBox.Active = state == ItemUnlockState.Locked;
         needLevelToUnlock.Localize($"{itemData.Template.levelRequired}");
         upgradeButton.Object.Active = abilitySelectButton.Active = false;
-        if (isOwned) SetupUpgradeInfo();
-        else UpdateFragmentsProgress(-1);
+        if (isOwned) SetupUpgradeInfo(withUpdateInfo: true);
+        else ShowNumbers();
         if (state != ItemUnlockState.ReadyToUnlock) return;
         unlockButton.ResetData();
         unlockButton.AddCurrency(RewardItemType.Soft, itemData.costSoft);
@@ -120,23 +118,32 @@ public sealed partial class ItemUpgradeDialog : AbstractDialog
     }
 
     /// <summary>A level may wait for its choice; only then comes the next one.</summary>
-    void SetupUpgradeInfo()
+    void SetupUpgradeInfo(bool withUpdateInfo)
     {
         item.Init(itemData, itemUpgradeData);
-        stats.UpdateParamsList();
-        itemLevel.Localize($"{itemUpgradeData.level}");
         foreach (var pair in abilityPairs.Values) pair.Unlock();
         currentUpgrade = ItemUpgradeTemplateList.GetAll(TemplateId).FirstOrDefault(row => row.HasAbilities && row.level <= itemUpgradeData.level && !itemUpgradeData.abilities.ContainsKey(row.level));
         abilitySelectButton.Active = currentUpgrade != null;
         upgradeButton.Object.Active = currentUpgrade == null && itemUpgradeData.level < maxUpgradeLevel;
-        UpdateFragmentsProgress(0);
-        if (!upgradeButton.Object.Active) return;
-        currentUpgrade = ItemUpgradeTemplateList.Get(TemplateId, itemUpgradeData.level + 1);
-        UpdateFragmentsProgress(currentUpgrade.costFragment);
+        if (upgradeButton.Object.Active) OfferLevel(ItemUpgradeTemplateList.Get(TemplateId, itemUpgradeData.level + 1));
+        if (withUpdateInfo) ShowNumbers();
+    }
+
+    void OfferLevel(ItemUpgradeTemplate next)
+    {
+        currentUpgrade = next;
         upgradeButton.ResetData();
-        upgradeButton.AddCurrency(RewardItemType.Soft, currentUpgrade.costSoft);
-        upgradeButton.AddCurrency(RewardItemType.Fragment, currentUpgrade.costFragment, show: false);
+        upgradeButton.AddCurrency(RewardItemType.Soft, next.costSoft);
+        upgradeButton.AddCurrency(RewardItemType.Fragment, next.costFragment, show: false);
         upgradeButtonSW.SetActive(upgradeButton.IsEnoughCurrency());
+    }
+
+    void ShowNumbers()
+    {
+        itemLevel.Localize($"{itemUpgradeData.level}");
+        stats.UpdateParamsList();
+        var isOwned = Utils.GetTemplateUnlockState(itemData.Template, Profile) == ItemUnlockState.Unlocked;
+        UpdateFragmentsProgress(!isOwned ? -1 : upgradeButton.Object.Active ? currentUpgrade!.costFragment : 0);
     }
 
     /// <param name="amountForUpgrade">0 when no more are needed, -1 while the item is not owned.</param>
