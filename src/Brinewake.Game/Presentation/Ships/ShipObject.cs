@@ -80,7 +80,8 @@ public sealed partial class ShipObject : Component
     public void Init(Ship ship, bool isBattleMode, VisualSettings visualSettings, Action? onInited)
     {
         this.onInited = onInited;
-        foreach (var part in rotationObject.Children) if (part.Get<Model>() is { } model) model.Palette = ship.IsEnemy ? EnemyPalette : "";
+        foreach (var part in rotationObject.Children.ToArray().Concat(equipmentGrid.decorContainer?.Children.ToArray() ?? []))
+            if (part.Get<Model>() is { } model) model.Palette = ship.IsEnemy ? EnemyPalette : "";
         // What ships have for their abilities points to the right, where the player's opponent lies.
         foreach (var logic in abilitiesVisualLogic) if (ship.IsEnemy) logic.Object.Scale = logic.Object.Scale with { X = -MathF.Abs(logic.Object.Scale.X) };
         shipRenderer.CollectMaterials();
