@@ -127,6 +127,34 @@ public class LayoutTests : WithGame
         }
     }
 
+    [TestCase(1920, 1920), TestCase(3840, 3200)]
+    public void OnVeryWideScreensTheSidesStayWithinSight(int width, int right)
+    {
+        Game.World.Ui.Screen = new(width, 1080);
+        var screen = Make("""<Box><Box id="shade" place="top" height="50" /><Box id="menu" place="right top" width="50" height="50" /></Box>""");
+        Assert.That((Game.Find<SceneObject>("menu").Rect!.Corners.TopRight.X, Game.Find<SceneObject>("shade").Rect!.Size.X), Is.EqualTo(((float)right, (float)width)));
+    }
+
+    [Test]
+    public void TheFocusReturnsToWhoOpenedAWindow()
+    {
+        var root = Make("""<Box><Button id="open" width="50" height="50" place="left" /><Box id="window" catch="true" active="false"><Button id="close" width="50" height="50" place="center" /></Box></Box>""").Object;
+        var (open, close) = (Game.Find<Button>("open"), root.Find<Button>("close")!);
+        open.Clicked += () => root.Find<SceneObject>("window")!.Active = true;
+        close.Clicked += () => root.Find<SceneObject>("window")!.Active = false;
+        Type(Key.Tab, open);
+        Type(Key.Enter, null);
+        Type(Key.Tab, close);
+        Type(Key.Enter, open);
+
+        void Type(Key key, Button? focused)
+        {
+            Game.World.Ui.Type(key);
+            Game.Frames(2);
+            Assert.That(Game.World.Ui.Focus, Is.EqualTo(focused), key.ToString());
+        }
+    }
+
     [Test]
     public void GroupsDecideWhatThePointerFinds()
     {

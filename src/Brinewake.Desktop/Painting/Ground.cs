@@ -27,6 +27,8 @@ sealed class Ground(PaintWords words, Pose pose)
     public bool Sheen { get; } = words.Is("sheen");
     public bool Dash { get; } = words.Is("dash");
     public bool Trail { get; } = words.Is("trail");
+    /// <summary>A full bar shows that it waits to be used.</summary>
+    public bool Arrow { get; } = words.Is("arrow");
     public bool Pops { get; } = words.Is("pop");
     /// <summary>Its picture grows a little under the pointer.</summary>
     public bool Zooms { get; } = words.Is("zoom");

@@ -4,7 +4,7 @@ namespace Brinewake.Desktop.Painting;
 
 public sealed partial class InterfacePainter
 {
-    const float KnobSize = 40, SliderHeight = 18;
+    const float KnobSize = 40, SliderHeight = 18, LeastWithArrow = 18;
 
     Ground? GroundOf(Rect rect, in Parts parts)
     {
@@ -113,6 +113,7 @@ public sealed partial class InterfacePainter
         var change = Math.Max(trail, bar.Preview);
         if (change > bar.Value) Fill(spot, change, grounds.Needed("bar.change"));
         if (bar.Value > 0) Fill(spot, bar.Value, ground);
+        if (ground.Arrow && bar.Value >= 1 && box.Height >= LeastWithArrow) PaintArrow(spot, box);
 
         void Fill(in Spot spot, float part, Ground with)
         {
@@ -120,6 +121,13 @@ public sealed partial class InterfacePainter
             var width = Math.Max(inner.Height, inner.Width * part);
             brush.Ground(spot, SKRect.Create(ground.FromRight ? inner.Right - width : inner.Left, inner.Top, width, inner.Height), slices, with);
         }
+    }
+
+    void PaintArrow(in Spot spot, SKRect box)
+    {
+        var size = box.Height - 6;
+        if (pictures.Find("icon/arrow-up-thick", (int)MathF.Round(size * brush.Scale), grey: false) is { } arrow)
+            brush.Image(spot, arrow.Image, box.Right - box.Height * 0.7f, box.MidY, SKColors.White);
     }
 
     void PaintSlider(in Spot spot, Ground ground, Slider slider)

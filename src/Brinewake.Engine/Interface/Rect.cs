@@ -225,9 +225,15 @@ public sealed class Rect(SceneObject thing)
         low[axis] = axis == 0 ? above.Pad.Left + from : above.size.Y - above.Pad.Top - from - length;
     }
 
+    /// <summary>On very wide screens what clings to a side keeps within this distance of its opposite, or nobody could see both.</summary>
+    const float Band = 2560;
+
+    bool SpansScreen => Object.Parent?.Rect is not { } above || AnchorMin.X == 0 && AnchorMax.X == 1 && float.IsNaN(wish.X) && above.Stack == Stack.Box && above.SpansScreen;
+
     void Anchor(int axis, float room, float start)
     {
         var (from, to) = (AnchorMin[axis] * room, AnchorMax[axis] * room);
+        if (axis == 0 && from == to && room > Band && Object.Parent!.Rect!.SpansScreen) from = to = (room - Band) / 2 + AnchorMin.X * Band;
         var filled = from != to && float.IsNaN(wish[axis]);
         size[axis] = filled ? to - from - Margin.Sum(axis) : Wish(axis);
         if (filled && Aspect > 0 && axis == 1 && size.X / Aspect is var fit) (from, size.Y) = (from + (size.Y - fit) / 2, fit);

@@ -6,6 +6,7 @@ public sealed class Ui(World world)
     const float DragDistance = 8, DoubleClickSeconds = 0.35f;
     readonly Queue<Action> events = new();
     readonly List<SceneObject> hits = [];
+    readonly Stack<IFocus> openers = new();
     IClick? lastClicked;
     double lastClickAt;
     bool settling;
@@ -60,6 +61,7 @@ public sealed class Ui(World world)
 
     internal void Dispatch()
     {
+        if (KeysLead) FollowWindows();
         PressedThisFrame = false;
         WheelTurn = 0;
         while (events.TryDequeue(out var happen))
@@ -174,6 +176,25 @@ public sealed class Ui(World world)
         (Pointer.Button, Pointer.IsDoubleClick) = (0, false);
         click.OnClick(Pointer);
     }
+
+    /// <summary>Whatever a window covers loses the focus, and has it again once the window is gone.</summary>
+    void FollowWindows()
+    {
+        if (Focus != null && !IsFree(Focus))
+        {
+            if (Focus is Component { Running: true }) openers.Push(Focus);
+            SetFocus(null);
+        }
+        while (Focus == null && openers.TryPeek(out var opener))
+        {
+            var exists = ((Component)opener).Exists();
+            if (exists && !IsFree(opener)) return;
+            openers.Pop();
+            if (exists) SetFocus(opener);
+        }
+    }
+
+    bool IsFree(IFocus focus) => focus is Component { Running: true } at && FocusOrder.IsFree(this, at.Object);
 
     void Lead(IFocus? next)
     {
