@@ -8,6 +8,7 @@ public sealed partial class SkirmishCurrentLeagueFakePanel : Component
 
     public required SceneObject contentHolder;
     public required LocalizationKey label;
+    public required Image leagueIcon;
     public required SkirmishUserList list;
 
     public int playerIndex { get; private set; }
@@ -34,6 +35,7 @@ public sealed partial class SkirmishCurrentLeagueFakePanel : Component
     {
         if (currentLeague == null) return;
         label.SetTextId(currentLeague.leagueName);
+        ResourcesManager.ItemsIconsFactory.GetSkirmishLeagueIconAsync(currentLeague.leagueData.templateId, sprite => { if (this.Exists()) leagueIcon.Sprite = sprite; });
         list.Clear();
         playerIndex = currentLeague.startPlayerIndex;
         for (var i = 0; i < currentLeague.sortedTable.Count; i++)
