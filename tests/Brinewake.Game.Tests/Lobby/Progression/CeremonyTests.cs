@@ -62,6 +62,19 @@ public class CeremonyTests : RewardTest
     }
 
     [Test]
+    public void What_was_bought_waits_for_the_next_lobby_and_its_ship_gets_one_place()
+    {
+        ProductRewardPresenter presenter = new(Add<RoutineRunner>());
+        World.Services.Add(presenter);
+        World.Scenes.Load(GameStart.Scenes + "LobbyScene");
+        presenter.ShowDefaultLogicReward(new Reward { ships = [new ShipData("brig") { id = "7" }] }, null);
+        Until(() => IsStepShown);
+        Assert.That((Lobby.CurrentScreen, ClickThrough()), Is.EqualTo((LobbyScreen.Home, "Ship")));
+        Until(() => Dialogs.CurrentDialogName == Dialog.None);
+        Assert.That((Player.activeShip, Player.shipyard.Count(ship => ship == "7")), Is.EqualTo(("7", 1)));
+    }
+
+    [Test]
     public void A_line_that_no_table_knows_costs_only_its_card()
     {
         Show(new Reward { craftDataTemplates = [new CraftDataTemplate("gone"), new CraftDataTemplate("gun")] });
