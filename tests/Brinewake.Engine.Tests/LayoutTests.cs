@@ -184,4 +184,19 @@ public class LayoutTests : WithGame
         Game.Frames(1);
         Assert.That(clicks, Is.EqualTo(2));
     }
+
+    /// <summary>The focus stays where the player clicked last, until that is gone or hidden.</summary>
+    [TestCase(false), TestCase(true)]
+    public void EnterPressesTheMainButtonOnceTheLastOneIsOutOfReach(bool isCovered)
+    {
+        Make("""<Box><Button id="main" main="1" place="top" height="100" /><Button id="last" place="bottom" height="100" /><Box id="cover" catch="true" place="bottom" height="100" active="false" /></Box>""");
+        var clicks = 0;
+        Game.Find<Button>("main").Clicked += () => clicks++;
+        Game.Click("last");
+        if (isCovered) Game.Find<SceneObject>("cover").Active = true;
+        else Game.Find<SceneObject>("last").Destroy();
+        Game.World.Ui.Type(Key.Enter);
+        Game.Frames(1);
+        Assert.That(clicks, Is.EqualTo(1));
+    }
 }

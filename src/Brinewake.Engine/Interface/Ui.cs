@@ -143,6 +143,8 @@ public sealed class Ui(World world)
 
     void Typed(Key key)
     {
+        // What had the focus has gone, or a window lies over it.
+        if (Focus != null && !FocusOrder.IsReachable(this, Focus)) SetFocus(null);
         KeysLead = Focus is not TextInput || key is Key.Tab or Key.BackTab;
         switch (key)
         {

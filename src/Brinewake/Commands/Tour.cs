@@ -8,7 +8,8 @@ namespace Brinewake.Program.Commands;
 
 /// <summary>
 /// Plays by itself and takes pictures on its way. A stop is a name to click as soon as a player could, "at:name" to click at its place
-/// whatever lies there ("right:name" with the other button, "double:name" twice), "from>to" to drag ("from>>to" without letting go), a number of seconds to wait, or a file for a picture. Between the pictures the game runs as fast as it can; live it is drawn throughout, at a player's pace.
+/// whatever lies there ("right:name" with the other button, "double:name" twice), "from>to" to drag ("from>>to" without letting go), "on:name" to go on by
+/// Enter and Escape until that could be clicked, a number of seconds to wait, or a file for a picture. Between the pictures the game runs as fast as it can; live it is drawn throughout, at a player's pace.
 /// </summary>
 sealed class Tour(GameWindow window, World world, bool isLive)
 {
@@ -41,6 +42,7 @@ sealed class Tour(GameWindow window, World world, bool isLive)
         else
         {
             if (stop.Split('>') is [var from, .., var to] way) hand.Drag(PlaceOf(from), PlaceOf(to), letGo: way.Length == 2);
+            else if (stop.Split(':') is ["on", var name]) GoOnTo(name);
             else Click(stop.Split(':'));
             Pass(isWaitGiven ? 0 : AfterClick);
         }
@@ -53,17 +55,35 @@ sealed class Tour(GameWindow window, World world, bool isLive)
         if (words[0] == "double") hand.Click(at);
     }
 
+    /// <summary>Enter presses what leads on; what it does not leave, Escape does.</summary>
+    void GoOnTo(string name)
+    {
+        for (var (tries, from) = (1, world.RealTime); hand.Reach(name) == null; tries++)
+        {
+            if (world.RealTime - from > LongestWait) throw Stuck($"Nothing leads to '{name}'", name);
+            world.Ui.Type(tries % 4 == 0 ? Key.Escape : Key.Enter);
+            Pass(AfterClick);
+        }
+    }
+
     Vector2 PlaceOf(string name) => Hand.PointOf(Await(name, hand.Find));
 
     SceneObject Await(string name, Func<string, SceneObject?> look)
     {
-        for (var from = world.Time; world.Time - from < LongestWait; Frame()) if (look(name) is { } found) return found;
-        throw new TimeoutException($"'{name}' cannot be clicked: {hand.HindranceOf(name)}");
+        for (var from = world.RealTime; world.RealTime - from < LongestWait; Frame()) if (look(name) is { } found) return found;
+        throw Stuck($"'{name}' cannot be clicked", name);
+    }
+
+    TimeoutException Stuck(string what, string name)
+    {
+        var file = Path.Combine(Path.GetTempPath(), "brinewake-stuck.png");
+        TakePicture(file);
+        return new($"{what}: {hand.HindranceOf(name)}. See {file}");
     }
 
     void Pass(float seconds)
     {
-        for (var from = world.Time; world.Time - from < seconds;) Frame();
+        for (var from = world.RealTime; world.RealTime - from < seconds;) Frame();
     }
 
     void Frame()

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Globalization;
 using Brinewake.Core.Wiring;
 using Brinewake.GameServer;
 using Brinewake.Platform;
@@ -16,7 +17,7 @@ sealed class GameSession : IDisposable
     readonly LogFile log;
 
     /// <summary>Nothing when the game runs already: two of them would overwrite each other's player.</summary>
-    /// <param name="arguments">"--data FOLDER" keeps everything there; "--server ADDRESS" plays with another server; "--developer" opens operations that change the player at will.</param>
+    /// <param name="arguments">"--data FOLDER" keeps everything there; "--server ADDRESS" plays with another server; "--developer" opens operations that change the player at will; "--seed NUMBER" repeats chance.</param>
     public static GameSession? Open(string[] arguments)
     {
         try { return new GameSession(arguments); }
@@ -29,7 +30,7 @@ sealed class GameSession : IDisposable
 
     GameSession(string[] arguments)
     {
-        World = new World(Environment.TickCount) { Templates = { Content = GameContent.Shared } };
+        World = new World(arguments.Option("--seed") is { } seed ? int.Parse(seed, CultureInfo.InvariantCulture) : Environment.TickCount) { Templates = { Content = GameContent.Shared } };
         World.Log.Written += (kind, text) => { if (kind != LogKind.Info) Console.Error.WriteLine($"{kind}: {text}"); };
         Utils.DeviceClock = TimeProvider.System;
         Device.Current.Language = SystemLanguage();

@@ -64,7 +64,7 @@ public class FirstHourTests
         game.Until(() =>
         {
             if (game.CanPress("nextStepButtonContainer")) game.Press("nextStepButtonContainer");
-            else if (game.CanPress("backButton")) game.Press("backButton");
+            else if (game.CanPress("backButton")) game.Type(Key.Escape);
             return game.CanPress("battleButton") && UserProfile.DeferredRecourcesReward.IsEmpty && !UserProfile.isPlayerLevelUp;
         }, "a calm harbour");
         AssertStored();

@@ -53,6 +53,12 @@ sealed class PlayedGame : IDisposable
         Frame();
     }
 
+    public void Type(Key key)
+    {
+        World.Ui.Type(key);
+        Frame();
+    }
+
     public void Drag(string name, Vector2 to)
     {
         game.Hand.Drag(Hand.PointOf(Await(name)), to);

@@ -10,5 +10,7 @@ static class GameInstaller
         services.Add<AdsService>().Add<Consent>().Add<CloudServicesManager>().Add<IAuthorizationProvider, NoAuthorizationProvider>();
         services.AddNow<Settings>().AddNow<ProductRewardPresenter>();
         services.Start();
+        // It hears the back key and a change of the window's shape, whether or not anybody asks for the mouse.
+        _ = InputManager.Instance;
     }
 }
