@@ -27,6 +27,15 @@ public class EquipmentScreenTests : FleetScreensTest
         Assert.That((stored.GetSlot(cell).Item(1), Current.GetSlot(cell).Item(1)), Is.EqualTo((Gun, Gun)));
     }
 
+    [TestCase(false), TestCase(true)]
+    public void Only_a_changed_deck_is_sent(bool isChanged)
+    {
+        if (isChanged) Game.Drag(Gun, PointOf(FreeCell.x, FreeCell.y));
+        Record.equipmentMap[Current.id] = [];
+        Click("saveButton");
+        Assert.That(Record.equipmentMap[Current.id].Any(), Is.EqualTo(isChanged));
+    }
+
     [Test]
     public void A_chosen_card_places_one_item_with_each_click()
     {

@@ -7,6 +7,24 @@ public class ItemTests : FleetScreensTest
     static float Damage => ItemFactory.CreateItem(ProfileData.GetEquipment(Gun), Profile.GetItemUpgradeInfo(Gun)).GetParameterValue(Parameter.DamageShip, original: false);
 
     [Test]
+    public void Choices_that_were_left_open_come_first_and_cost_nothing()
+    {
+        const string Owned = "weapon_iron_cannon";
+        Record.GetItemUpgradeInfo(Owned).level = Profile.GetItemUpgradeInfo(Owned).level = 7;
+        Dialogs.OpenDialog(new(Dialog.ItemUpgrade, new ItemUpgradeDialog.Settings(ProfileData.GetEquipment(Owned))));
+        Game.Seconds(0.5);
+        var price = Profile.softCash;
+        for (var choice = 0; choice < 2; choice++)
+        {
+            Click("abilitySelectButton");
+            Click("secondAbilityPanel");
+        }
+        Assert.That(Profile.GetItemUpgradeInfo(Owned).abilities.Keys, Is.EqualTo(new[] { 3, 6 }));
+        Assert.That((Profile.GetItemUpgradeInfo(Owned).level, Profile.softCash, Record.softCash), Is.EqualTo((7, price, price)));
+        Assert.That(Dialogs.CurrentDialog!.Object.Find<SceneObject>("upgradeButton")!.Active, "Now the next level is offered");
+    }
+
+    [Test]
     public void A_recipe_is_bought_and_raised_with_a_choice_at_the_third_level()
     {
         Profile.craftDataTemplates.RemoveAll(known => known.itemTemplateId == Gun);
