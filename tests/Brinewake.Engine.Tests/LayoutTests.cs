@@ -155,6 +155,19 @@ public class LayoutTests : WithGame
         }
     }
 
+    [TestCase(false, "a"), TestCase(true, "a\nb")]
+    public void EnterEndsALineOrBeginsAnother(bool several, string text)
+    {
+        var field = Make("<TextInput width=\"300\" height=\"180\"><Text id=\"shown\" place=\"top\" /></TextInput>").Object.Get<TextInput>()!;
+        field.Several = several;
+        Game.World.Ui.SetFocus(field);
+        Game.World.Ui.Type("a");
+        Game.World.Ui.Type(Key.Enter);
+        Game.World.Ui.Type("b");
+        Game.Frames(1);
+        Assert.That((field.Value, field.Focused), Is.EqualTo((text, several)));
+    }
+
     [Test]
     public void GroupsDecideWhatThePointerFinds()
     {

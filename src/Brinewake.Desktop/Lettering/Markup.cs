@@ -6,14 +6,14 @@ namespace Brinewake.Desktop.Lettering;
 sealed record Markup(string Plain, IReadOnlyList<Markup.Tint> Tints)
 {
     const string Open = "<color=", Close = "</color>";
-    static readonly Tint[] none = [new(0, null)];
+    public static readonly Tint[] Plainly = [new(0, null)];
 
     /// <summary>From a place on; without a colour it is that of the whole text.</summary>
     public readonly record struct Tint(int From, SKColor? Colour);
 
     public static Markup Read(string text)
     {
-        if (!text.Contains(Open, StringComparison.OrdinalIgnoreCase)) return new(text, none);
+        if (!text.Contains(Open, StringComparison.OrdinalIgnoreCase)) return new(text, Plainly);
         var (plain, tints, around) = (new System.Text.StringBuilder(text.Length), new List<Tint> { new(0, null) }, new Stack<SKColor?>());
         for (var at = 0; at < text.Length;)
         {

@@ -51,6 +51,18 @@ public sealed class Typesetter : ITextMeasure, IDisposable
     /// <summary>The length of a text on one line, blanks at its end included: where a caret stands.</summary>
     public float Length(string text, float size, Weight weight) => text.Length == 0 ? 0 : families[(int)weight].Shape(text).Length * size;
 
+    /// <summary>Where a caret stands in a text that wraps: how far along its line, and the middle of the line.</summary>
+    public Vector2 CaretIn(string text, int caret, float size, Weight weight, float room)
+    {
+        // The whole word decides which line it is on.
+        var end = caret;
+        while (end < text.Length && !LineBreaks.IsBlank(text[end])) end++;
+        Arrange(new(text[..end], Markup.Plainly), weight, room / size);
+        var blanks = caret - text[..caret].TrimEnd(' ').Length;
+        var along = lines[^1].Length + Length(text[(caret - blanks)..caret], 1, weight) - Length(text[caret..end], 1, weight);
+        return new Vector2(Math.Max(0, along), (lines.Count - 0.5f) * LineHeight(weight)) * size;
+    }
+
     /// <summary>Sets a text for drawing. What does not wrap and is too long for the room goes on in a second line where that is allowed, or ends in an ellipsis.</summary>
     internal TextBlock Set(string text, float size, Weight weight, float room, bool wrap, Align align, bool mayHaveTwoLines = false)
     {

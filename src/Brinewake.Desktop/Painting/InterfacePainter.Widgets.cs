@@ -74,8 +74,9 @@ public sealed partial class InterfacePainter
         if (world.RealTime % 1 > 0.6 || input.Shown.Rect is not { } rect) return;
         var text = input.Shown;
         var spot = SpotOf(text.Object, rect, Matrix3x2.Identity);
-        var x = Letters.Length(text.Written[..Math.Min(input.Caret, text.Written.Length)], text.FittedSize, text.Weight);
-        brush.Box(spot, SKRect.Create(Math.Min(x + 1, spot.Width), spot.Height / 2 - 16, 3, 32), 0, ink.Text);
+        var caret = Math.Min(input.Caret, text.Written.Length);
+        var at = text.Wrap ? Letters.CaretIn(text.Written, caret, text.FittedSize, text.Weight, spot.Width) : new(Letters.Length(text.Written[..caret], text.FittedSize, text.Weight), spot.Height / 2);
+        brush.Box(spot, SKRect.Create(Math.Min(at.X + 1, spot.Width), at.Y - 16, 3, 32), 0, ink.Text);
     }
 
     // ---- pictures

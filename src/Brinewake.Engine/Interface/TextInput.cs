@@ -1,9 +1,11 @@
 namespace Brinewake.Engine.Interface;
 
-/// <summary>One line of text under the keyboard.</summary>
+/// <summary>A text under the keyboard.</summary>
 public sealed class TextInput : Widget, IFocus, IClick
 {
     public required Text Shown;
+    /// <summary>Enter begins a new line instead of ending the input.</summary>
+    public bool Several { get; set; }
     /// <summary>0 for any length.</summary>
     public int MaxLength { get; set; }
     public Call? Change { get; set; }
@@ -26,11 +28,15 @@ public sealed class TextInput : Widget, IFocus, IClick
         Caret = Math.Clamp(caret, 0, text.Length);
         if (text == Shown.Value) return;
         Shown.Value = text;
+        if (Several) ShowEnd();
         Change?.Run(this, text);
         Changed?.Invoke(text);
     }
 
     protected internal override void OnCreated() => Shown.Typed = true;
+
+    /// <summary>What is too long for the field moves up.</summary>
+    void ShowEnd() => Shown.Rect.Offset = new(0, Math.Max(0, Shown.Rect.Size.Y + Rect.Pad.Sum(1) - Rect.Size.Y));
 
     public void OnClick(Pointer pointer) { }
 
@@ -56,6 +62,7 @@ public sealed class TextInput : Widget, IFocus, IClick
         var text = Value;
         switch (key)
         {
+            case Key.Enter when Several: Put(text.Insert(Caret, "\n"), Caret + 1); break;
             case Key.Backspace when Caret > 0: Put(text.Remove(Caret - 1, 1), Caret - 1); break;
             case Key.Delete when Caret < text.Length: Put(text.Remove(Caret, 1), Caret); break;
             case Key.Left: Caret = Math.Max(0, Caret - 1); break;

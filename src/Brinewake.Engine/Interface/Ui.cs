@@ -149,7 +149,7 @@ public sealed class Ui(World world)
         switch (key)
         {
             case Key.Tab or Key.BackTab: Lead(FocusOrder.Next(this, key == Key.Tab ? 1 : -1)); break;
-            case Key.Enter when Focus is TextInput: SetFocus(null); break;
+            case Key.Enter when Focus is TextInput { Several: false }: SetFocus(null); break;
             case Key.Enter when Focus == null: ClickByKey(FocusOrder.Main(this)); break;
             case Key.Enter or Key.Space when Focus is IClick click and not TextInput: ClickByKey(click); break;
             case Key.Escape when CancelDrag(): break;
