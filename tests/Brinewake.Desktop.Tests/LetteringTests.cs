@@ -59,10 +59,10 @@ public class LetteringTests
     public void ACaretStandsBehindBlanksToo() =>
         Assert.That(letters.Length("Mara ", 25, Weight.Bold), Is.GreaterThan(letters.Length("Mara", 25, Weight.Bold) + 3));
 
-    [TestCase(3, 0, "the"), TestCase(7, 1, "wid"), TestCase(9, 1, "wide "), TestCase(13, 3, "")]
+    [TestCase(3, 0, "the"), TestCase(7, 1, "wid"), TestCase(9, 2, ""), TestCase(13, 3, ""), TestCase(17, 3, "and ")]
     public void ACaretFindsItsLine(int caret, int line, string before)
     {
-        var at = letters.CaretIn("the wide sea\nand more", caret, 20, Weight.Bold, room: 60);
+        var at = letters.CaretIn("the wide sea\nand ", caret, 20, Weight.Bold, room: 60);
         Assert.That(at.X, Is.EqualTo(letters.Length(before, 20, Weight.Bold)).Within(0.1f));
         Assert.That((int)(at.Y / 24), Is.EqualTo(line));
     }

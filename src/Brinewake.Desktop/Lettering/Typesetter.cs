@@ -58,7 +58,7 @@ public sealed class Typesetter : ITextMeasure, IDisposable
         var end = caret;
         while (end < text.Length && !LineBreaks.IsBlank(text[end])) end++;
         Arrange(new(text[..end], Markup.Plainly), weight, room / size);
-        var blanks = caret - text[..caret].TrimEnd(' ').Length;
+        var blanks = caret < end ? 0 : caret - text[..caret].TrimEnd(' ').Length;
         var along = lines[^1].Length + Length(text[(caret - blanks)..caret], 1, weight) - Length(text[caret..end], 1, weight);
         return new Vector2(Math.Max(0, along), (lines.Count - 0.5f) * LineHeight(weight)) * size;
     }
