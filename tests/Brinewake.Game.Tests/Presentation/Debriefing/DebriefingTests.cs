@@ -22,14 +22,14 @@ public class DebriefingTests : RewardTest
     DebriefingStep Step => Results.CurrentStep!;
     bool IsOver => Dialogs.CurrentDialogName == Dialog.None;
 
-    void End(bool victory, Reward? reward = null, DailyTaskData[]? oldTasks = null, int streak = 0, BattleType type = BattleType.Campaign)
+    void End(bool victory, Reward? reward = null, DailyTaskData[]? oldTasks = null, int streak = 0, BattleType type = BattleType.Campaign, RewardAdditionalData? chest = null)
     {
         Set(("debriefing_show_finish_time", "1"));
         UserProfile.currentBattleType = type;
         UserProfile.battleParameters = new() { playerProfile = Player, enemyProfile = new ProfileData { name = "Bexley" } };
         var view = victory ? RewardsWindow.AdditionalViewType.BattleWin : RewardsWindow.AdditionalViewType.BattleLost;
         left = 0;
-        Dialogs.OpenDialog(new(Dialog.BattleDebriefing, new BattleDebriefing.Settings(new(reward, view, EndGameType.ShipDestroyed, null), victory,
+        Dialogs.OpenDialog(new(Dialog.BattleDebriefing, new BattleDebriefing.Settings(new(reward, view, EndGameType.ShipDestroyed, chest is { } box ? [box] : []), victory,
             new(reward, EndGameType.ShipDestroyed, oldTasks ?? [], streak, 0)), () => left++));
         Until(() => World.Root.Find<BattleDebriefing>() is { CurrentStep: not null });
     }
@@ -110,6 +110,21 @@ public class DebriefingTests : RewardTest
         Until(() => Step is MissionsStep { IsShowed: true });
         var row = World.Root.FindAll<DebriefingDailyTask>().Single();
         Assert.That((row.valueText.Value, row.progressBar.Value), Is.EqualTo((Localization.Instance.Get("label_complete"), 1f)));
+    }
+
+    [Test]
+    public void A_chest_opens_within_the_results_and_is_paid_once()
+    {
+        End(victory: true, new Reward { softCash = 40 }, chest: new(new Reward { softCash = 5 }, "box_rare"));
+        Press(0.1f);
+        Press(0.1f);
+        Until(() => World.Root.FindAll<LootboxAnimation>().Any(chest => chest.openWindow.InUse));
+        Press(0.1f);
+        World.Root.Find<LootboxAnimationObject>()!.OnOpenLootbox();
+        Until(() => World.Root.Find<RewardDialogObject>() is { nextStepButtonContainer.InUse: true });
+        World.Root.Find<RewardDialogObject>()!.ClaimReward();
+        Until(() => IsOver);
+        Assert.That((Waiting.softCash, Player.softCash, left), Is.EqualTo((45, 100, 1)));
     }
 
     [Test]
