@@ -19,9 +19,16 @@ public sealed class ShipRenderer : Component
         hideMaterials.Clear();
         shipMaterials.Clear();
         foreach (var model in (shipModelRoot ?? Object).FindAll<Model>())
-            if (!model.Object.InUse) continue;
+            if (!IsShown(model.Object)) continue;
             else if (model.Shader is SHADER_SAILS_HIDE_HIGH or SHADER_SAILS_HIDE_LOW or SHADER_SHIP_HIDE) hideMaterials.Add(model);
             else if (model.Shader == SHADER_SHIP) shipMaterials.Add(model);
+    }
+
+    /// <summary>As a part of the ship: the ship itself may still wait in a closed scene.</summary>
+    bool IsShown(SceneObject part)
+    {
+        for (var at = part; at != Object; at = at.Parent!) if (!at.Active) return false;
+        return true;
     }
 
     static void Set(List<Model> models, string name, float value)

@@ -35,6 +35,15 @@ public class CatalogueTests : FleetScreensTest
     }
 
     [Test]
+    public void A_ship_has_her_masts_again_after_a_look_at_her_deck()
+    {
+        Open<EquipmentScreen>(() => Lobby.OpenEquipmentScreen(), LobbyScreen.Equipment);
+        Open<ShipChangeScreen>(() => Lobby.OpenShipScreen(0), LobbyScreen.Ship);
+        var masts = World.Root.FindAll<ShipObject>().Single(ship => ship.Object.InUse).Object.FindAll<Model>().Where(model => model.Shader == ShipRenderer.SHADER_SHIP_HIDE);
+        Assert.That(masts.Select(model => model.Values[ShipRenderer.PROPERTY_DISSOLVE]), Is.Not.Empty.And.All.Zero);
+    }
+
+    [Test]
     public void A_hull_upgrade_is_ordered_on_its_own_screen()
     {
         Open<ShipUpgradeScreen>(() => Lobby.OpenUpgradeShipScreen("ship_sloop_wren"), LobbyScreen.ShipUpgrade);

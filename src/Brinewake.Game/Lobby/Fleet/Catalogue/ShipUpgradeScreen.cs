@@ -56,8 +56,11 @@ public sealed partial class ShipUpgradeScreen
         button.Select();
         upgradePanel.Active = true;
         upgradeName.Localize(button.Upgrade.ToRoman());
-        upgradeDescription.SetTextId(CalcUpgradeType(ShipTemplate, button.Upgrade) is not UpgradeType.None and var place ? $"ship_upgrade_descr_{place}".ToLowerInvariant() : "");
-        upgradeBonus.Show("ship_upgrade_bonus", ShipTemplate.slots.Count(slot => slot.requiredUpgrade == button.Upgrade), ShipTemplate.GetWeightUpgradeBonus(button.Upgrade));
+        var place = CalcUpgradeType(ShipTemplate, button.Upgrade);
+        upgradeDescription.SetTextId($"ship_upgrade_descr_{place}".ToLowerInvariant());
+        var (places, load) = (ShipTemplate.slots.Count(slot => slot.requiredUpgrade == button.Upgrade), ShipTemplate.GetWeightUpgradeBonus(button.Upgrade));
+        if (places > 0) upgradeBonus.Show("ship_upgrade_bonus", places, load);
+        else upgradeBonus.Show("ship_upgrade_bonus_load", load);
         ShowState();
         CurrentShipObject!.ShowUpgradeDecor(button.Upgrade);
         View.Grid.HighlightUpgradeSlots(button.Upgrade);
