@@ -52,7 +52,7 @@ static class FocusOrder
     }
 
     /// <summary>What a list has scrolled out of sight counts as well, if the list itself is free.</summary>
-    public static bool IsFree(Ui ui, SceneObject thing)
+    static bool IsFree(Ui ui, SceneObject thing)
     {
         var seen = (Component?)thing.FindAbove<Scroll>() ?? thing.Get<IFocus>() as Component;
         for (var hit = ui.Hit(PointOf(seen!)); hit != null; hit = hit.Parent)

@@ -143,8 +143,7 @@ public sealed class Ui(World world)
 
     void Typed(Key key)
     {
-        // What had the focus has gone, or a window lies over it.
-        if (Focus != null && !FocusOrder.IsReachable(this, Focus)) SetFocus(null);
+        FollowWindows();
         KeysLead = Focus is not TextInput || key is Key.Tab or Key.BackTab;
         switch (key)
         {
@@ -182,7 +181,7 @@ public sealed class Ui(World world)
     /// <summary>Whatever a window covers loses the focus, and has it again once the window is gone.</summary>
     void FollowWindows()
     {
-        if (Focus != null && !IsFree(Focus))
+        if (Focus != null && !FocusOrder.IsReachable(this, Focus))
         {
             if (Focus is Component { Running: true }) openers.Push(Focus);
             SetFocus(null);
@@ -190,13 +189,11 @@ public sealed class Ui(World world)
         while (Focus == null && openers.TryPeek(out var opener))
         {
             var exists = ((Component)opener).Exists();
-            if (exists && !IsFree(opener)) return;
+            if (exists && !FocusOrder.IsReachable(this, opener)) return;
             openers.Pop();
             if (exists) SetFocus(opener);
         }
     }
-
-    bool IsFree(IFocus focus) => focus is Component { Running: true } at && FocusOrder.IsFree(this, at.Object);
 
     void Lead(IFocus? next)
     {
