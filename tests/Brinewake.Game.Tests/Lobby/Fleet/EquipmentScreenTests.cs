@@ -37,6 +37,24 @@ public class EquipmentScreenTests : FleetScreensTest
     }
 
     [Test]
+    public void The_tutorial_hears_what_the_player_does()
+    {
+        var heard = new List<string>();
+        var (card, cell) = (World.Root.FindAll<EquipmentItem>().First(one => one.Data.templateId == Gun), screen.Grid.GetSlot(FreeCell)!);
+        card.AddOnLeaveIdleStateAction(() => heard.Add("begin"));
+        card.AddOnEndDragAction(() => heard.Add("end"));
+        cell.AddTutorialClickCallback(() => heard.Add("click"));
+        Game.Drag(Gun, PointOf(cell.Coords.x, cell.Coords.y) - new Vector2(0, 300));
+        World.Ui.Move(PointOf(cell.Coords.x, cell.Coords.y));
+        World.Ui.Press();
+        World.Ui.Release();
+        Game.Frames(1);
+        card.dragEnabled = false;
+        Game.Drag(Gun, PointOf(cell.Coords.x, cell.Coords.y));
+        Assert.That(heard, Is.EqualTo(new[] { "begin", "end", "click" }));
+    }
+
+    [Test]
     public void A_chosen_card_places_one_item_with_each_click()
     {
         Game.Click(Gun);

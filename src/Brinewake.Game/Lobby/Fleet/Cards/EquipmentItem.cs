@@ -4,7 +4,7 @@ namespace Brinewake.Lobby.Fleet.Cards;
 /// One kind of item in the list beside the deck. Pulled towards the deck, it hands out an item; clicked, it becomes the brush with which every click on the deck
 /// places one. A click on the chosen card, or on one that is not the player's yet, tells about the item.
 /// </summary>
-public sealed class EquipmentItem : Component, IEquipmentItem, IDrag, IPress
+public sealed class EquipmentItem : Component, IEquipmentItem, IDraggable, IDrag, IPress
 {
     const float PullDistance = 70;
     [Shared("never changes")]
@@ -24,6 +24,7 @@ public sealed class EquipmentItem : Component, IEquipmentItem, IDrag, IPress
     EquipmentGrid grid = null!;
     Scroll redirectScrollRect = null!;
     float pulled;
+    Action? onBeginDrag, onEndDrag;
 
     public required Image icon;
     public required ItemUIGrid itemUIGrid;
@@ -32,6 +33,8 @@ public sealed class EquipmentItem : Component, IEquipmentItem, IDrag, IPress
     public required LocalizationKey label;
     public required Text levelText;
 
+    /// <summary>The tutorial may wait for a click instead.</summary>
+    public bool dragEnabled = true;
     /// <summary>Shown before its time: the text says when it comes.</summary>
     public string laterText = "";
 
@@ -138,10 +141,15 @@ public sealed class EquipmentItem : Component, IEquipmentItem, IDrag, IPress
         if (UserProfile.HasFunction(Functions.ItemsInfo)) dialogController.OpenDialog(new(Dialog.ItemUpgrade, new ItemUpgradeDialog.Settings(Data)));
     }
 
+    public void AddOnLeaveIdleStateAction(Action action) => onBeginDrag = action;
+    public void AddOnEndDragAction(Action action) => onEndDrag = action;
+    public void RemoveOnLeaveIdleStateAction() => onBeginDrag = null;
+    public void RemoveOnEndDragAction() => onEndDrag = null;
+
     public void OnDragBegin(Pointer pointer)
     {
         pulled = 0;
-        if (pointer.Button != 0) pointer.CancelDrag();
+        if (pointer.Button != 0 || !dragEnabled) pointer.CancelDrag();
     }
 
     /// <summary>Along the list it scrolls, across it the card gives an item away.</summary>
@@ -152,10 +160,12 @@ public sealed class EquipmentItem : Component, IEquipmentItem, IDrag, IPress
         if (State != ItemUnlockState.Unlocked || MathF.Abs(pulled) <= PullDistance) return;
         Choose();
         var item = InstantiateItem();
+        if (onBeginDrag != null) item.AddOnLeaveIdleStateAction(onBeginDrag);
+        if (onEndDrag != null) item.AddOnEndDragAction(onEndDrag);
         pointer.HandOver(item);
         item.StartDrag();
         item.OnDrag(pointer);
     }
 
-    public void OnDragEnd(Pointer pointer) { }
+    public void OnDragEnd(Pointer pointer) => onEndDrag?.Invoke();
 }

@@ -19,7 +19,11 @@ public sealed class EquipmentEquipZone : Component, IClick
         if (pointer.Button != 0) return;
         var slot = grid.FindTarget(grid.PlaceUnder(pointer), palette.equipmentItemBrush?.Shape ?? Shape.Square);
         if (slot is { IsActive: true }) Place(slot);
-        else if (slot != null) LobbyEventManager.SendEvent(LobbyEvents.ShowUpgradeEquipmentGrid, slot);
+        else if (slot != null)
+        {
+            LobbyEventManager.SendEvent(LobbyEvents.ShowUpgradeEquipmentGrid, slot);
+            slot.CallTutorialClickAction();
+        }
     }
 
     void Place(EquipmentSlot slot)

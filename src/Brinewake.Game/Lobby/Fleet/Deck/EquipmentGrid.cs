@@ -111,6 +111,7 @@ public sealed class EquipmentGrid : Component
         {
             slot.EquipItem(item);
             item.Land();
+            slot.CallTutorialClickAction();
             return;
         }
         item.Object.Destroy();

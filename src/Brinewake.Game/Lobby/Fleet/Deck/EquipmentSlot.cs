@@ -12,9 +12,10 @@ public sealed class EquipmentSlot : Component, IShipSlot
     EquipmentGrid grid = null!;
     int activeLayer = -1;
     bool isCrewLayerBlocked;
+    Action? tutorialClickCallback;
 
     /// <summary>Around a free cell; on one that a hull upgrade would open; on those of the upgrade just looked at.</summary>
-    public required SceneObject freeMark, upgradeLockedBackground, upgradeSelectedBackground;
+    public required SceneObject freeMark, upgradeLockedBackground, upgradeSelectedBackground, tutorialIcon;
     public required GridSlotBackground gridSlotBackground;
     /// <summary>Where a sailor stands in a cell with nothing else, and how far from the middle one who shares it.</summary>
     public CrewEquipmentOffset defaultCrewLayerOffset = CrewEquipmentOffset.Center;
@@ -66,6 +67,12 @@ public sealed class EquipmentSlot : Component, IShipSlot
 
     public string GetTutorialId() => $"equipment_slot_{Coords.x}_{Coords.y}";
     public void SetAvailableTemplateId(string templateId) => availableTemplateId = templateId;
+    public void EnableTutorialIcon() => tutorialIcon.Active = true;
+    public void DisableTutorialIcon() => tutorialIcon.Active = false;
+    /// <summary>Tells when a click has placed something here, or has asked for the upgrade that opens the cell.</summary>
+    public void AddTutorialClickCallback(Action action) => tutorialClickCallback += action;
+    public void RemoveTutorialClickCallback(Action action) => tutorialClickCallback -= action;
+    public void CallTutorialClickAction() => tutorialClickCallback?.Invoke();
     public bool SlotIsAvailable(string itemTemplateId) => availableTemplateId.Length == 0 || availableTemplateId == itemTemplateId;
 
     IEnumerable<EquipmentSlot> CoveredBy(BaseItem item) => item.SlotOffsets.Select(offset => grid.GetSlot(Coords + offset)).OfType<EquipmentSlot>();

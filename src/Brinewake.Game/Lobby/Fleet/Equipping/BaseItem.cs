@@ -4,13 +4,14 @@ namespace Brinewake.Lobby.Fleet.Equipping;
 /// One item on the deck that is being fitted out. The player drags it, and the cells below tell what would happen; let go over a cell, it stands there,
 /// let go anywhere else, it leaves the deck. Whatever stands in several cells has one view.
 /// </summary>
-public class BaseItem : Component, IDrag, IClick
+public class BaseItem : Component, IDraggable, IDrag, IClick
 {
     IAudioService? audioPlayer;
     AbstractEquipment equipment = null!;
     EquipmentVisualizationModel? model;
     Vector2Int? lastHoveredSlotCoords;
     Vector2 dragStartOffset;
+    Action? onBeginDrag, onEndDrag;
 
     public required ItemEquipmentHighlight highlights;
     /// <summary>The item's model stands under it as it does on a ship.</summary>
@@ -71,6 +72,11 @@ public class BaseItem : Component, IDrag, IClick
 
     // ---- dragging
 
+    public void AddOnLeaveIdleStateAction(Action action) => onBeginDrag = action;
+    public void AddOnEndDragAction(Action action) => onEndDrag = action;
+    public void RemoveOnLeaveIdleStateAction() => onBeginDrag = null;
+    public void RemoveOnEndDragAction() => onEndDrag = null;
+
     public void OnDragBegin(Pointer pointer)
     {
         dragStartOffset = Vector2.Zero;
@@ -104,6 +110,7 @@ public class BaseItem : Component, IDrag, IClick
         audioPlayer?.Play("item_get");
         OnDragged(true);
         LobbyEventManager.SendEvent(LobbyEvents.ItemBeginDrag, this);
+        onBeginDrag?.Invoke();
     }
 
     /// <summary>Over a cell that it can take it stands there already; elsewhere the pointer holds it by its middle.</summary>
@@ -137,13 +144,13 @@ public class BaseItem : Component, IDrag, IClick
         // The captain does not leave his ship this way.
         if (!InSlot && equipment.IsCaptainUnit) PrevSlot?.OnDrop(this);
         LobbyEventManager.SendEvent(LobbyEvents.ItemDrop, this);
-        if (InSlot)
+        if (InSlot) Land();
+        else
         {
-            Land();
-            return;
+            Model3D?.OnDrop();
+            Object.Destroy();
         }
-        Model3D?.OnDrop();
-        Object.Destroy();
+        onEndDrag?.Invoke();
     }
 
     /// <summary>Shows how the item comes down on the deck.</summary>

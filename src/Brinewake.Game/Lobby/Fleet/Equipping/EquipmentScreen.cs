@@ -146,7 +146,9 @@ public sealed partial class EquipmentScreen : AbstractLobbyScreen
         shipStats.Init(ship!);
         shipChangeButton.Interactable = !UserProfile.IsShipTrial(Settings.shipId);
         view.ShowFrom(shipObject, moveZone, canMove: !isHintActive);
-        if (isHintActive) Grid.SetAvailableForChangeItems(false);
+        if (!isHintActive) return;
+        Grid.SetAvailableForChangeItems(false);
+        Grid.slotsGrid.Active = false;
     }
 
     void SetItemsOnGrid()
