@@ -42,6 +42,7 @@ void main()
     }
     else if (kind < 4.5)   // a jet of water
     {
+        r = length(vec2(p.x * p.x, p.y));    // with blunt ends
         alpha = (1.0 - smoothstep(.70, .86, r + (n.r - .5) * .75 + (n.g - .5) * .3)) * mix(.95, .75, at.x);
         c = mix(vec3(.66, .89, .96), mix(c, vec3(1.0), .6), smoothstep(.05, .5, p.x * .5 + .5 + (n.g - .5) * .9));
     }
