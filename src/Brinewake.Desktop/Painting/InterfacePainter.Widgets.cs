@@ -95,8 +95,15 @@ public sealed partial class InterfacePainter
         }
         var (x, y) = (spot.Width / 2, spot.Height / 2);
         if (picture.IsMask && ink.Drop.Alpha > 0) brush.Image(spot, picture.Image, x, y + 2, ink.Drop);
-        brush.Image(spot, picture.Image, x, y, picture.IsMask ? Colour(image.Colour, ink.Icon) : Colour(image.Colour, SKColors.White));
+        var colour = Colour(image.Colour, picture.IsMask ? ink.Icon : SKColors.White);
+        brush.Image(spot, picture.Image, x, y, picture.IsMask && image.Grey > 0 ? WithoutHue(colour) : colour);
         if (part) canvas.Restore();
+    }
+
+    static SKColor WithoutHue(SKColor colour)
+    {
+        var light = (byte)(0.3f * colour.Red + 0.59f * colour.Green + 0.11f * colour.Blue);
+        return new(light, light, light, colour.Alpha);
     }
 
     void PaintGlowWithin(in Spot spot, Ground ground)
