@@ -13,9 +13,9 @@ public sealed partial class ServerSimulator
     {
         var captainUnit = CaptainTemplateList.TryGetValue(ship.captain, out var captain) ? captain.crewTemplateId : "";
         var deck = GetFixedEquipment(ShipTemplateList.Get(ship.templateId!));
-        foreach (var slot in stored)
-            for (var layer = 0; layer < slot.LayersCount; layer++)
-                if (slot.Item(layer) is { Length: > 0 } id) Keep(deck, slot, layer, id, captainUnit);
+        var items = from slot in stored from layer in Enumerable.Range(0, slot.LayersCount) select (Slot: slot, Layer: layer, Id: slot.Item(layer));
+        // The captain first: once he has moved, others may stand where the ship had him.
+        foreach (var (slot, layer, id) in items.Where(item => !string.IsNullOrEmpty(item.Id)).OrderBy(item => item.Id != EquipmentTemplate.CAPTAIN_SLOT)) Keep(deck, slot, layer, id!, captainUnit);
         return deck;
     }
 
