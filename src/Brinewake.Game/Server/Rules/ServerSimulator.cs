@@ -133,8 +133,7 @@ public sealed partial class ServerSimulator(Action<string, Action> saveProfile)
     public static SimulatorProfileContainer GetProfileFromString(string json)
     {
         if (string.IsNullOrEmpty(json)) return CreateNewUser();
-        if (ServerDataConverter.Deserialize<SimulatorProfileContainer>(json) is not { profile: not null } container)
-            throw new InvalidDataException("The stored text holds no profile");
+        var container = ServerDataConverter.Deserialize<SimulatorProfileContainer>(json) ?? throw new InvalidDataException("The stored text holds no profile");
         container.profile.CheckFields();
         return container;
     }

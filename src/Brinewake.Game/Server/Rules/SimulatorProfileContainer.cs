@@ -12,7 +12,7 @@ public sealed class SimulatorProfileContainer
     [JsonProperty] public int version;
     [JsonProperty] public BattleType currentBattleType;
     [JsonProperty] public string? currentBattleShortEventId;
-    [JsonProperty] public ServerProfileData profile = new();
+    [JsonProperty(Required = Required.Always)] public ServerProfileData profile = new();
     /// <summary>Made anew whenever the document is loaded, as everything here without a key.</summary>
     public ServerSkirmishLeagueData? leagueData;
     public ServerProfileData? skirmishEnemy;
