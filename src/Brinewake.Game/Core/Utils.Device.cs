@@ -6,18 +6,26 @@ namespace Brinewake.Core;
 /// <summary>Who this installation is. The time of its first start makes it unlike any other on the same machine.</summary>
 public static partial class Utils
 {
-    const string InstalledAt = "user_id_timestamp";
+    const string InstalledAt = "user_id_timestamp", InstalledOn = "user_id_device";
 
     public static string GetDeviceId(bool isUseTimeStamp)
     {
         var preferences = World.Current.Preferences;
-        if (!isUseTimeStamp || preferences.Number("is_new_player") == 0 && preferences.Number("gdpr_shown_status") > 0) return GetMD5String(Device.Current.Id);
-        if (preferences.Text(InstalledAt).Length == 0)
+        // Machines get new names, on some networks by themselves. The player stays who he is.
+        var device = Remember(InstalledOn, Device.Current.Id);
+        if (!isUseTimeStamp || preferences.Number("is_new_player") == 0 && preferences.Number("gdpr_shown_status") > 0) return GetMD5String(device);
+        return GetMD5String(device + Remember(InstalledAt, DeviceClock.GetLocalNow().Ticks.ToString()));
+    }
+
+    static string Remember(string key, string first)
+    {
+        var preferences = World.Current.Preferences;
+        if (preferences.Text(key).Length == 0)
         {
-            preferences.Set(InstalledAt, DeviceClock.GetLocalNow().Ticks.ToString());
+            preferences.Set(key, first);
             preferences.Save();
         }
-        return GetMD5String(Device.Current.Id + preferences.Text(InstalledAt));
+        return preferences.Text(key);
     }
 
     /// <summary>Tells installations apart; it guards nothing.</summary>

@@ -40,14 +40,14 @@ public abstract class LoginTest : ProfileTest
         GameStart.Open(World);
     }
 
-    /// <summary>What a player who closes the program and opens it again meets.</summary>
+    /// <summary>What a player who closes the program and opens it again meets. His machine may have a new name by then.</summary>
     protected void Restart()
     {
         var preferences = World.Preferences;
         CloseGame();
         OpenGame();
         World.Preferences = preferences;
-        Device.Current.SavedFolder = folder;
+        (Device.Current.SavedFolder, Device.Current.Id) = (folder, "renamed");
         Start();
     }
 
