@@ -23,6 +23,11 @@ public class SmallPartsTests : WithGame
         Game.World.Log.Written += (kind, _) => warnings += kind == LogKind.Warning ? 1 : 0;
         Assert.That(new Preferences(path, Game.World.Log).Text("name"), Is.EqualTo("Ann"), "the copy before the last");
         Assert.That(warnings, Is.EqualTo(1));
+
+        var homeless = new Preferences(Path.Combine(path, "no folder can be made below a file"), Game.World.Log);
+        homeless.Set("volume", 5);
+        Assert.That(homeless.Save, Throws.Nothing);
+        Assert.That((homeless.Number("volume"), warnings), Is.EqualTo((5, 2)));
     }
 
     sealed class Panel : Component

@@ -7,6 +7,7 @@ namespace Brinewake.Engine.Running;
 public sealed class Preferences
 {
     readonly string? path;
+    readonly Log? log;
     readonly SortedDictionary<string, JsonNode> values = new(StringComparer.Ordinal);
     bool changed;
 
@@ -15,7 +16,7 @@ public sealed class Preferences
     /// <summary>A damaged file costs what cannot be read, never the start.</summary>
     public Preferences(string path, Log log)
     {
-        this.path = path;
+        (this.path, this.log) = (path, log);
         var read = SafeFile.Read(path, bytes => JsonNode.Parse(bytes) as JsonObject, log.Warn);
         foreach (var (key, value) in read ?? []) if (value != null) values[key] = value.DeepClone();
     }
@@ -42,11 +43,16 @@ public sealed class Preferences
         changed = true;
     }
 
+    /// <summary>What a full disk refuses goes with the next saving.</summary>
     public void Save()
     {
         if (path == null || !changed) return;
-        SafeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(values, Written.Options));
-        changed = false;
+        try
+        {
+            SafeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(values, Written.Options));
+            changed = false;
+        }
+        catch (IOException fault) { log!.Warn($"{path} cannot be written: {fault.Message}"); }
     }
 
     static class Written

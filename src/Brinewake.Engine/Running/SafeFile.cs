@@ -13,8 +13,13 @@ public static class SafeFile
             stream.Write(bytes);
             stream.Flush(flushToDisk: true);
         }
-        if (File.Exists(path)) File.Replace(path + New, path, path + Old);
-        else File.Move(path + New, path);
+        try
+        {
+            if (File.Exists(path)) File.Replace(path + New, path, path + Old);
+            else File.Move(path + New, path);
+        }
+        // As Windows says it when another program, a virus scanner say, has the file open.
+        catch (UnauthorizedAccessException fault) { throw new IOException(fault.Message, fault); }
     }
 
     /// <summary>The copies go first, so that no older state ever comes back.</summary>
