@@ -41,6 +41,12 @@ public sealed class ProfileServer : IDisposable
 
     internal Store Store => store;
 
+    /// <summary>All players with their profiles; null for one who has none.</summary>
+    public IEnumerable<(long Number, string? Profile)> Players => store.Players().Select(player => (player, store.Read(player, Store.ProfileKey)));
+
+    /// <summary>Gives a device another player; whose that was gets the device's. False when there is no such player.</summary>
+    public bool Exchange(string device, long player) => store.Exchange(device, player);
+
     internal string? Parameter(string key)
     {
         if (key.StartsWith("tables_", StringComparison.Ordinal) && !Parameters.ContainsKey("tables_")) return tables.Text;

@@ -41,13 +41,19 @@ sealed class Generations(string folder, Func<string, bool> isSound, ServerOption
         Directory.CreateDirectory(folder);
         var day = options.Clock.GetUtcNow().ToString("yyyyMMdd", CultureInfo.InvariantCulture);
         var path = Path.Combine(folder, $"{number:D8}-{day}{(late ? "-late" : "")}{(text.Length == 0 ? Deleted : Text)}");
+        WriteWhole(path, text);
+        Thin();
+    }
+
+    /// <summary>A sudden end leaves the file before or the new one, never half of one.</summary>
+    public static void WriteWhole(string path, string text)
+    {
         using (var file = new FileStream(path + ".new", FileMode.Create))
         {
             file.Write(Encoding.UTF8.GetBytes(text));
             file.Flush(flushToDisk: true);
         }
         File.Move(path + ".new", path, overwrite: true);
-        Thin();
     }
 
     /// <summary>Keeps the newest ones and, of each day before, the last.</summary>

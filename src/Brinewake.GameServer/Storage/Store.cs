@@ -11,7 +11,7 @@ namespace Brinewake.GameServer.Storage;
 /// </summary>
 sealed class Store : IDisposable
 {
-    const string ProfileKey = "offline_profile";
+    public const string ProfileKey = "offline_profile";
     const int Remembered = 10;
 
     readonly ServerOptions options;
@@ -83,9 +83,8 @@ sealed class Store : IDisposable
     {
         foreach (var folder in Directory.EnumerateDirectories(PlayersFolder))
         {
-            var name = Path.Combine(folder, "device.txt");
-            if (!long.TryParse(Path.GetFileName(folder), CultureInfo.InvariantCulture, out var player) || !File.Exists(name)) continue;
-            into.Run("insert or ignore into players(id, uid) values($1, $2)", player, File.ReadAllText(name));
+            if (!long.TryParse(Path.GetFileName(folder), CultureInfo.InvariantCulture, out var player) || !File.Exists(DeviceFile(player))) continue;
+            into.Run("insert or ignore into players(id, uid) values($1, $2)", player, File.ReadAllText(DeviceFile(player)));
             foreach (var slot in Directory.EnumerateDirectories(folder, "slot-*"))
                 CatchUp(into, player, Uri.UnescapeDataString(Path.GetFileName(slot)["slot-".Length..]));
         }
@@ -112,14 +111,42 @@ sealed class Store : IDisposable
     {
         lock (gate)
         {
-            if (Find(uid) is [var known]) return known;
-            database.Run("insert into players(uid) values($1)", uid);
+            if (Find(uid).Count == 0) database.Run("insert into players(uid) values($1)", uid);
             var player = Find(uid)[0];
-            Directory.CreateDirectory(PlayerFolder(player));
-            File.WriteAllText(Path.Combine(PlayerFolder(player), "device.txt"), uid);
+            NameFiles(player, uid);
             return player;
         }
     }
+
+    string DeviceFile(long player) => Path.Combine(PlayerFolder(player), "device.txt");
+
+    /// <summary>Without the database the files must tell by themselves whose they are.</summary>
+    void NameFiles(long player, string uid)
+    {
+        if (File.Exists(DeviceFile(player)) && File.ReadAllText(DeviceFile(player)) == uid) return;
+        Directory.CreateDirectory(PlayerFolder(player));
+        Generations.WriteWhole(DeviceFile(player), uid);
+    }
+
+    /// <summary>Two devices change players. False when there is no such player.</summary>
+    public bool Exchange(string uid, long player)
+    {
+        lock (gate)
+        {
+            if (database.Rows("select uid from players where id=$1", row => row.GetString(0), player) is not [var other]) return false;
+            var former = Player(uid);
+            if (former == player) return true;
+            database.Together(() =>
+            {
+                foreach (var (id, device) in new[] { (former, ""), (player, uid), (former, other) }) database.Run("update players set uid=$2 where id=$1", id, device);
+            });
+            NameFiles(player, uid);
+            NameFiles(former, other);
+            return true;
+        }
+    }
+
+    public List<long> Players() => database.Rows("select id from players order by id", row => row.GetInt64(0));
 
     List<long> Find(string uid) => database.Rows("select id from players where uid=$1", row => row.GetInt64(0), uid);
 

@@ -13,7 +13,6 @@ sealed class GameSession : IDisposable
 {
     static readonly TimeSpan LongestFarewell = TimeSpan.FromSeconds(3);
 
-    readonly ProfileServer? server;
     readonly LogFile log;
 
     /// <summary>Nothing when the game runs already: two of them would overwrite each other's player.</summary>
@@ -40,19 +39,21 @@ sealed class GameSession : IDisposable
         World.Preferences = new Preferences(Path.Combine(Device.Current.SavedFolder, "preferences.json"), World.Log);
         if (arguments.Option("--server") is not { } address)
         {
-            server = new ProfileServer(new ServerOptions
+            Server = new ProfileServer(new ServerOptions
             {
                 Folder = Path.Combine(Device.Current.SavedFolder, "server"),
                 TablesFolder = Path.Combine(Folders.Content, "data"),
                 Log = line => Console.Error.WriteLine("Server: " + line),
             });
-            address = server.Address;
+            address = Server.Address;
         }
         else ServerSimulator.ServerName = Uri.EscapeDataString(address);
         OnlineServer.Address = new Uri(address);
     }
 
     public World World { get; }
+    /// <summary>None when the game plays with another one.</summary>
+    public ProfileServer? Server { get; }
 
     /// <exception cref="BadDataException">A table is broken: says which file, row and column.</exception>
     public void Start()
@@ -75,7 +76,7 @@ sealed class GameSession : IDisposable
         World.Text = new PlainTextMeasure();
         for (var watch = Stopwatch.StartNew(); ServerConnection.IsBusy && watch.Elapsed < LongestFarewell; Thread.Sleep(5)) World.Frame(World.StepSeconds);
         World.Dispose();
-        server?.Dispose();
+        Server?.Dispose();
         log.Dispose();
     }
 }

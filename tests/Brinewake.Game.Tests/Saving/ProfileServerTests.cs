@@ -90,6 +90,26 @@ public class ProfileServerTests
         Assert.That(again.Load(), Is.Null, "deleted");
     }
 
+    /// <summary>An installation that has forgotten who it is gets its player back.</summary>
+    [Test]
+    public void DevicesChangePlayers()
+    {
+        using (var client = Client())
+        {
+            client.LogIn("lost");
+            client.Save(Document(1));
+            client.LogIn("new");
+            client.Save(Document(2));
+        }
+        Assert.That((server.Exchange("new", 1), server.Exchange("new", 7)), Is.EqualTo((true, false)));
+        Restart(() =>
+        {
+            foreach (var file in Directory.GetFiles(Data, "server.db*")) File.Delete(file);
+        });
+        using var again = Client();
+        Assert.That((again.LogIn("new"), again.Load(), again.LogIn("lost"), again.Load()), Is.EqualTo((1, Document(1), 2, Document(2))));
+    }
+
     [Test]
     public void ALargeProfileAndOnlyARealOneIsStored()
     {

@@ -1,0 +1,30 @@
+using System.Globalization;
+using Brinewake.Core;
+using Brinewake.Program.Hosting;
+using Brinewake.Server.Rules;
+
+namespace Brinewake.Program.Commands;
+
+/// <summary>The way back to a player whom this installation no longer knows, after its preferences were lost, say.</summary>
+sealed class PlayersCommand : ICommand
+{
+    public string Name => "players";
+    public string Help => "lists the players kept on this machine; --take NUMBER goes on with another one, and back in the same way";
+
+    public int Run(string[] arguments)
+    {
+        using var session = GameSession.Open(arguments);
+        if (session?.Server is not { } server) return 1;
+        if (arguments.Option("--take") is { } wanted && !(long.TryParse(wanted, CultureInfo.InvariantCulture, out var number) && server.Exchange(Utils.GetDeviceId(true), number)))
+        {
+            Console.Error.WriteLine($"There is no player {wanted}");
+            return 1;
+        }
+        GameDataLoader.Instance.CheckDataIsLoaded();
+        foreach (var (player, document) in server.Players)
+            if (document != null) Console.WriteLine($"{player,4}  {Describe(ServerSimulator.GetProfileFromString(document).profile)}");
+        return 0;
+    }
+
+    static string Describe(ServerProfileData player) => $"{player.name}, level {player.level}, {player.ships.Length} ships";
+}
