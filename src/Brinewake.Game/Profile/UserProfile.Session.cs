@@ -61,7 +61,8 @@ public static partial class UserProfile
     {
         Instance = null;
         campaignData = null;
-        now.tmpTriggerTimer.Cancel();
+        // They speak of a player, and start again with the next one.
+        foreach (var timer in new[] { now.tmpTriggerTimer, now.freeProductTimer, now.endOfDayTimer, now.battlePassTimer }) timer.Cancel();
     }
 
     public static void OnEssentialDataRecieved(IReadOnlyDictionary<string, string> data)
