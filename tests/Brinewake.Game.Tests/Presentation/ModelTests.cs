@@ -27,4 +27,15 @@ public class ModelTests : GameTest
         for (var i = 0; i < 60; i++) World.Frame(0.1f);
         Assert.That(effects.Where(effect => effect.InUse).Select(effect => effect.Name), Is.Empty);
     }
+
+    [Test]
+    public void What_is_prepared_is_what_is_used()
+    {
+        var splash = new Template<SceneObject>(World.Templates, "effects/hit_Water");
+        var all = () => World.Root.FindAll<ParticleSystemEffect>().Count();
+        ObjectPool.Prepare(splash);
+        ObjectPool.Prepare(splash);
+        for (var shot = 0; shot < 3; shot++) ObjectPool.Return(ObjectPool.Spawn(splash, Vector3.Zero, Quaternion.Identity));
+        Assert.That(all(), Is.EqualTo(1));
+    }
 }

@@ -9,7 +9,7 @@ public static class ObjectPool
     public static void Prepare<T>(Template<T>? template) where T : class
     {
         if (template == null || shelves.Value.All.ContainsKey(template.Key)) return;
-        Return(Make(template.Key));
+        shelves.Value.Of(template.Key).Push(Make(template.Key));
     }
 
     public static SceneObject Spawn<T>(Template<T> template, Vector3 position, Quaternion rotation, SceneObject? parent = null) where T : class
