@@ -126,6 +126,7 @@ global using Brinewake.Server.Rules.Migrations;
 global using Brinewake.Server.Rules.Missions;
 global using Brinewake.Server.Rules.Passes;
 global using Brinewake.Server.Rules.Players;
+global using Brinewake.Server.Rules.Products;
 global using Brinewake.Server.Rules.ShipGeneration;
 global using Brinewake.Server.Rules.Ships;
 global using Brinewake.Server.Rules.TaskOperations;

@@ -1,11 +1,19 @@
 namespace Brinewake.Platform;
 
 /// <summary>Films in exchange for a reward. This edition has none, so each wish for one ends as if none had come.</summary>
-public sealed class AdsService
+public class AdsService
 {
-    public bool RewardedVideoReady => false;
+    public const string SourceDialogReward = "dialog_reward";
 
-    public void ShowRewardedAds(string source, Action? onSuccess, Action? onError, Action? onHidden = null)
+    /// <summary>A film has come.</summary>
+    public event Action? onAdsLoaded;
+
+    public virtual bool RewardedVideoReady => false;
+
+    protected void OnAdsLoaded() => onAdsLoaded?.Invoke();
+
+    /// <summary>Ends with one of the actions: the film was seen, there was none, or the player broke it off.</summary>
+    public virtual void ShowRewardedAds(string source, Action? onSuccess, Action? onError, Action? onHidden = null)
     {
         AnalyticsUtils.SendEvent("ad_request", new Dictionary<string, object> { ["source"] = source });
         onError?.Invoke();

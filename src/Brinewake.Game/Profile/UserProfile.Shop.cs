@@ -34,13 +34,7 @@ public static partial class UserProfile
     }
 
     public static bool IsRewardForAdsAvailable(string id) => Instance.adsData.RestockTimeEnds(id);
-    /// <summary>Counts from the time when the product was last taken, unless that wait is over.</summary>
-    public static void MarkAdsAsSeed(string id)
-    {
-        var (now, restock) = (Utils.GetCurrentTime(), ShopContentList.Get(id)!.RestockTime);
-        var next = GetFreeProductReceiveTime(id) + restock;
-        Instance.adsData.AddRestockTime(id, next > now ? next : now + restock);
-    }
+    public static void MarkAdsAsSeed(string id) => Instance.adsData.AddRestockTime(id, ShopContentList.Get(id)!.NextAdTime(GetFreeProductReceiveTime(id)));
 
     public static void UpdateShopContent(List<AbstractData>? items, long expirationTime)
     {

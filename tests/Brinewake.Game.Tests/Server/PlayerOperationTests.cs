@@ -11,6 +11,7 @@ public class PlayerOperationTests : OperationTest
             {"id": "page", "dialog_types": "social", "reward_tag": "page_reward"}
             """),
         ("SocialServiceSettings", """{"id": "guild", "reward_tag": "level_reward"}"""),
+        ("ShopContentList", """{"id": "gift", "name": "", "image": "", "description": "", "category": "hard", "sale_label": "", "reward_tag": "level_reward", "price_type": "time", "price": "30"}"""),
         ("RewardTemplateList", """
             {"id": "r1", "tag": "start_equipment", "type": "ship", "value": "sloop"},
             {"id": "r2", "tag": "level_reward", "type": "hard", "count": "5"},
@@ -66,6 +67,18 @@ public class PlayerOperationTests : OperationTest
         Assert.That(Refusal(new JoinSocialRequest("guild")), Does.Contain("уже"));
         Assert.That(Refusal(new VisitSocialRequest("nowhere", "")), Does.Contain("nowhere"));
         return changes.Split(", ")[0];
+    }
+
+    [Test]
+    public void AProductHasAFilmOnceInItsTime()
+    {
+        LogIn(record => record.productsInfo.freeProductsLastGet = new() { ["gift"] = Utils.GetCurrentTime() - 20 * Utils.SECONDS_IN_MINUTE });
+        var film = new GetAdsRewardRequest("gift", RewardsWindow.TagCategory.ShopProduct);
+        Assert.That((Refusal(film), Player.hardCash, Player.adsData.GetRestockTime("gift") - Utils.GetCurrentTime()), Is.EqualTo(((string?)null, 25, 10 * Utils.SECONDS_IN_MINUTE)));
+        Assert.That((Refusal(film), Player.hardCash), Is.EqualTo(("Ads product not available", 25)));
+        Utils.UpdateTimeDiff(Utils.GetCurrentTime() + 15 * Utils.SECONDS_IN_MINUTE);
+        Assert.That((Refusal(film), Player.hardCash, Player.adsData.GetRestockTime("gift") - Utils.GetCurrentTime()), Is.EqualTo(((string?)null, 30, 30 * Utils.SECONDS_IN_MINUTE)), "the old time has passed");
+        Assert.That(Refusal(new GetAdsRewardRequest("none", RewardsWindow.TagCategory.ShopProduct)), Is.EqualTo("Product not found"));
     }
 
     [Test]

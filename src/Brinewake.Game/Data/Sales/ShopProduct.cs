@@ -24,6 +24,9 @@ public sealed class ShopProduct : AbstractTemplate
     public string ProductId => androidId;
     /// <summary>In seconds.</summary>
     public int RestockTime => price * Utils.SECONDS_IN_MINUTE;
+    /// <summary>When there may be a film for it again, if there was one now.</summary>
+    /// <param name="lastTaken">When it was last taken without one.</param>
+    public long NextAdTime(long lastTaken) => lastTaken + RestockTime is var next && next > Utils.GetCurrentTime() ? next : Utils.GetCurrentTime() + RestockTime;
     public bool TimeLimited => endDate != default;
     public bool IsBattlePass => rewardTag is BattlePassPremium or BattlePassPremiumPlus;
     public bool IsTapjoy => id.Contains("tapjoy", StringComparison.OrdinalIgnoreCase);

@@ -6,7 +6,6 @@ namespace Brinewake.Lobby.Progression.Ceremony;
 /// </summary>
 public sealed class RewardDialog : AbstractDialog
 {
-    QuickRewardHandler? quickRewardHandler;
     RewardVisualData rewardData = new();
     RewardDialogObject? rewardObject;
     TopDataPanel.State topPanelStatus;
@@ -17,8 +16,6 @@ public sealed class RewardDialog : AbstractDialog
 
     public RewardDialogObject.StepType CurrentStep => rewardObject?.CurrentStep ?? RewardDialogObject.StepType.Ship;
     public bool IsLevelUp => rewardData.IsLevelUp;
-
-    void Construct(QuickRewardHandler? quickRewardHandler) => this.quickRewardHandler = quickRewardHandler;
 
     public override void Init(object? obj, Action onInitComplete)
     {
@@ -73,12 +70,7 @@ public sealed class RewardDialog : AbstractDialog
 
     public override void Deactivate()
     {
-        if (rewardObject is { IsClaimed: false })
-        {
-            rewardObject.MarkClaimed();
-            quickRewardHandler?.HandleDeferredReward(rewardData.AllRewards);
-            SingleShipReward.Equip(rewardData.AllRewards);
-        }
+        rewardObject?.Give(later: true);
         TopDataPanel.RestoreState(topPanelStatus);
         TopDataPanel.SetAllButtonsInteractable(isInteractable);
         if (namePanelStatus) TopDataPanel.EnableNamePanel();

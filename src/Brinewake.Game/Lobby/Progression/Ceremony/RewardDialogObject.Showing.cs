@@ -4,6 +4,8 @@ public sealed partial class RewardDialogObject
 {
     const float ScrollSeconds = 0.1f;
 
+    Routine? showing;
+
     public float mostWidth = 1860;
 
     public override void Show()
@@ -42,7 +44,12 @@ public sealed partial class RewardDialogObject
     LootboxType CurrentLootbox => Pass == 0 ? LootboxType.Captain
         : LootBoxTemplateList.TryGetValue(rewardData.LootboxAdditionalData![Pass - 1].lootboxTemplateId, out var box) && box.rarity == Rarity.Rare ? LootboxType.Rare : LootboxType.Common;
 
-    void ShowCards() => Run(ShowingCards());
+    void ShowCards()
+    {
+        showing?.Stop();
+        nextStepButtonContainer.Active = false;
+        showing = Run(ShowingCards());
+    }
 
     IEnumerator<Wait> ShowingCards()
     {
@@ -56,6 +63,14 @@ public sealed partial class RewardDialogObject
             AudioPlayer?.Play("plate_appear");
             card.PlayAnimation();
             yield return Wait.Until(() => !card.IsAnimationPlaying);
+        }
+        if (additionalAdsRewardButton is { } film)
+        {
+            film.Object.Active = true;
+            yield return ScrollToEnd();
+            AudioPlayer?.Play("plate_appear");
+            film.PlayAnimation();
+            yield return Wait.Until(() => !film.IsAnimationPlaying);
         }
         nextStepButtonContainer.Active = true;
         foreach (var card in cards)
@@ -116,7 +131,7 @@ public sealed partial class RewardDialogObject
             RunNextStep();
             return;
         }
-        MarkClaimed();
+        IsClaimed = true;
         Run(Claiming(last));
     }
 
@@ -126,10 +141,19 @@ public sealed partial class RewardDialogObject
         yield return Wait.Frame;
         nextStepButtonContainer.Active = false;
         foreach (var gain in gains) if (gain != MissionsNotifier.Trigger.None) missionsNotifier?.TriggerDelayedNotifications(gain);
-        if (rewardData.IsRewardDeferred) quickRewardHandler?.HandleDeferredReward(rewardData.AllRewards);
+        Give(later: rewardData.IsRewardDeferred);
+        Deactivate();
+    }
+
+    /// <summary>Once, however the player leaves.</summary>
+    /// <param name="later">The amounts fly at the next occasion.</param>
+    public void Give(bool later)
+    {
+        if (isGiven) return;
+        isGiven = true;
+        if (later) quickRewardHandler?.HandleDeferredReward(rewardData.AllRewards);
         else quickRewardHandler?.HandleInstantWithPartsReward(rewardData.AllRewards);
         SingleShipReward.Equip(rewardData.AllRewards);
-        Deactivate();
     }
 
     static MissionsNotifier.Trigger TriggerOf(RewardItemType type) => type switch

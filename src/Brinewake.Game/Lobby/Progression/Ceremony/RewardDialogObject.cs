@@ -16,7 +16,7 @@ public sealed partial class RewardDialogObject : AbstractAdditionalDialogObject
     RewardVisualData rewardData = null!, lootboxRewardData = null!;
     LootboxAnimationObject? lootboxAnimation;
     LevelupAnimationObject? levelupAnimation;
-    bool isShown, needToShowLootboxAnimation, isLootboxAnimationLoaded, isLevelupAnimationLoaded;
+    bool isShown, isGiven, needToShowLootboxAnimation, isLootboxAnimationLoaded, isLevelupAnimationLoaded;
     int currentStep;
 
     public required SceneObject nextStepButtonContainer, itemsCardsContainer, additionalAnimationsContainer, headerObject, headerPlate;
@@ -34,12 +34,14 @@ public sealed partial class RewardDialogObject : AbstractAdditionalDialogObject
     public bool SequenceFinished => Pass > rewardData.LootboxesCount;
     public bool IsAnimationsLoaded => isLootboxAnimationLoaded && isLevelupAnimationLoaded;
 
-    void Construct(MissionsNotifier? missionsNotifier, QuickRewardHandler? quickRewardHandler) => (this.missionsNotifier, this.quickRewardHandler) = (missionsNotifier, quickRewardHandler);
+    void Construct(MissionsNotifier? missionsNotifier, QuickRewardHandler? quickRewardHandler, AdsService? adsService) =>
+        (this.missionsNotifier, this.quickRewardHandler, this.adsService) = (missionsNotifier, quickRewardHandler, adsService);
 
     public override void Init(object? obj, AbstractDialog parentDialog, Action<AbstractAdditionalDialogObject>? onInitComplete)
     {
         rewardData = (RewardVisualData)obj!;
-        (isShown, IsClaimed, currentStep, needToShowLootboxAnimation) = (false, false, 0, rewardData.ViewType == AdditionalViewType.CampaignChest);
+        (isShown, IsClaimed, isGiven, isAdsRewardTaken, currentStep) = (false, false, false, false, 0);
+        needToShowLootboxAnimation = rewardData.ViewType == AdditionalViewType.CampaignChest;
         ClearCards();
         shownRewards.Clear();
         nextStepButtonContainer.Active = false;
@@ -51,8 +53,6 @@ public sealed partial class RewardDialogObject : AbstractAdditionalDialogObject
         LoadLevelupAnimation();
         SetupHeader();
     }
-
-    public void MarkClaimed() => IsClaimed = true;
 
     void ShowDecorations(bool value)
     {
@@ -118,6 +118,8 @@ public sealed partial class RewardDialogObject : AbstractAdditionalDialogObject
     {
         foreach (var card in cards) card.Object.Destroy();
         cards.Clear();
+        additionalAdsRewardButton?.Object.Destroy();
+        additionalAdsRewardButton = null;
     }
 
     void PrepareCards()
@@ -127,6 +129,7 @@ public sealed partial class RewardDialogObject : AbstractAdditionalDialogObject
         if (CurrentStep == StepType.Consumable)
         {
             foreach (var line in Current.OtherRewardSummary.items) CreateCard(line, null);
+            if (IsAdsRewardAvailable) CreateAdsButton();
             return;
         }
         Action<string>? onClick = CanShowInfo ? ShowTemplateInfo : null;
