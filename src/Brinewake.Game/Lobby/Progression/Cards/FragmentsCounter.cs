@@ -7,7 +7,6 @@ public abstract class FragmentsCounter : Component
     bool isConfigured, isHide;
     Tween? counting;
 
-    public SceneObject? upgradeArrowObject;
     public required SceneObject container;
     public required Text countText;
     public float depositAnimationDelay = 0.5f, depositAnimationTime = 1;
@@ -39,7 +38,6 @@ public abstract class FragmentsCounter : Component
     {
         var count = currentCount + (int)(rewardAmount * way);
         countText.Value = maxCount > 0 ? $"{count} / {maxCount.FormatNumber()}" : $"{count}";
-        if (upgradeArrowObject != null) upgradeArrowObject.Active = count >= maxCount;
         Show(float.Lerp(GetSliderValue(currentCount, maxCount), GetSliderValue(currentCount + rewardAmount, maxCount), way), count >= maxCount);
     }
 
