@@ -35,8 +35,6 @@ public sealed class EquipmentItem : Component, IEquipmentItem, IDraggable, IDrag
 
     /// <summary>The tutorial may wait for a click instead.</summary>
     public bool dragEnabled = true;
-    /// <summary>Shown before its time: the text says when it comes.</summary>
-    public string laterText = "";
 
     public AbstractEquipmentData Data { get; private set; } = null!;
     public ItemUnlockState State { get; private set; }
@@ -70,14 +68,13 @@ public sealed class EquipmentItem : Component, IEquipmentItem, IDraggable, IDrag
     /// <summary>What the player may do with the item by now.</summary>
     public void AvailableSetup()
     {
-        State = laterText.Length > 0 ? ItemUnlockState.Locked : Utils.GetTemplateUnlockState(Data.Template, UserProfile.Instance);
+        State = Utils.GetTemplateUnlockState(Data.Template, UserProfile.Instance);
         var isOwned = State == ItemUnlockState.Unlocked;
         (buyIconObject.Active, nextUnlockLabelObject.Active) = (State == ItemUnlockState.ReadyToUnlock, State == ItemUnlockState.Locked);
         icon.Grey = isOwned ? 0 : 1;
         itemUIGrid.SetGrayscale(State == ItemUnlockState.Locked);
         background.Paint = isOwned ? grounds[ItemPurposeHelper.GetItemPurpose(Data)] : "card.locked";
-        if (laterText.Length > 0) levelText.Show(laterText);
-        else if (isOwned) levelText.Show("equipment_card_level", UserProfile.Instance.GetItemUpgradeInfo(Data.templateId).level);
+        if (isOwned) levelText.Show("equipment_card_level", UserProfile.Instance.GetItemUpgradeInfo(Data.templateId).level);
         else if (State == ItemUnlockState.Locked) levelText.Show("equipment_card_locked", Data.Template.levelRequired);
         else levelText.Value = Data.costSoft.FormatNumber();
         newMarker.Active = NewEntitiesService.IsTemplateNew(TemplateNotificationType.Equipment, Data.templateId);

@@ -3,9 +3,7 @@ namespace Brinewake.Lobby.Fleet.Equipping;
 /// <summary>The list of what can be placed.</summary>
 public sealed partial class EquipmentScreen
 {
-    const string OnlyBeforeFirstWin = "crew_rifleman", AfterFirstWin = "equipment_card_first_win";
-    /// <summary>Of guns, gear and crew each.</summary>
-    const int Announced = 6;
+    const string OnlyBeforeFirstWin = "crew_rifleman";
 
     readonly List<EquipmentItem> itemCards = [];
     Action? onInitComplete;
@@ -14,7 +12,7 @@ public sealed partial class EquipmentScreen
     BaseItem? dragged;
 
     public required Scroll inventoryScrollRect;
-    public required SceneObject itemsContainer;
+    public required SceneObject itemsContainer, moreLaterText;
     public required Template<EquipmentItem> equipmentItemPrefab;
     public required Rect inventoryPanel;
     public required Image dragIcon;
@@ -30,9 +28,9 @@ public sealed partial class EquipmentScreen
         itemsContainer.DestroyChildren();
         itemCards.Clear();
         equipmentPaletteSettings.ClearItems();
-        var offered = Candidates().ToLookup(IsOffered);
-        var announced = offered[false].GroupBy(FilterOf).SelectMany(kind => kind.OrderBy(template => template.levelRequired).Take(Announced));
-        AbstractEquipmentTemplate[] shown = [.. offered[true], .. announced.OrderBy(template => template.levelRequired)];
+        moreLaterText.Active = IsBeforeFirstWin;
+        var ahead = Candidates().ToLookup(template => Utils.GetTemplateUnlockState(template, Profile) == ItemUnlockState.Locked);
+        AbstractEquipmentTemplate[] shown = [.. ahead[false], .. ahead[true].OrderBy(template => template.levelRequired).Take(1)];
         itemsToLoadCount = shown.Length;
         foreach (var template in shown) AddItemToInventory(template);
         MarkTabs();
@@ -42,17 +40,14 @@ public sealed partial class EquipmentScreen
     static IEnumerable<AbstractEquipmentTemplate> Candidates()
     {
         IEnumerable<AbstractEquipmentTemplate>[] kinds = [WeaponTemplateList.Iterator, UtilityEquipmentTemplateList.Iterator, CrewTemplateList.Iterator.Where(crew => crew.type != CrewType.Captain)];
-        return kinds.SelectMany(kind => kind.OrderBy(template => template.sortingOrder)).Where(template => !template.isUnavailableForUser);
+        return kinds.SelectMany(kind => kind.OrderBy(template => template.sortingOrder)).Where(template => !template.isUnavailableForUser && (!IsBeforeFirstWin || template.id == OnlyBeforeFirstWin));
     }
 
-    static bool IsOffered(AbstractEquipmentTemplate template) => !WaitsForFirstWin(template) && !IsAhead(template);
-    static bool WaitsForFirstWin(AbstractEquipmentTemplate template) => Profile.skirmishNextPredefinedEnemyIndex == 0 && template.id != OnlyBeforeFirstWin;
-    static bool IsAhead(AbstractEquipmentTemplate template) => Utils.GetTemplateUnlockState(template, Profile) == ItemUnlockState.Locked;
+    static bool IsBeforeFirstWin => Profile.skirmishNextPredefinedEnemyIndex == 0;
 
     void AddItemToInventory(AbstractEquipmentTemplate template)
     {
         var card = equipmentItemPrefab.Copy(itemsContainer);
-        if (WaitsForFirstWin(template) && !IsAhead(template)) card.laterText = AfterFirstWin;
         equipmentPaletteSettings.AddItem(card);
         itemCards.Add(card);
         card.Init(Utils.CreateEquipment(template), inventoryScrollRect, equipmentPaletteSettings, Grid, OnItemLoadComplete);
