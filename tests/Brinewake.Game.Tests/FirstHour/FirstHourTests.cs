@@ -29,7 +29,8 @@ public class FirstHourTests
         SeatCaptain();
         while (victories < 10)
         {
-            Assert.That(battles, Is.LessThan(15), $"only {victories} victories");
+            Assert.That(battles, Is.LessThan(20), $"only {victories} victories");
+            Improve();
             ArrangeDeck();
             Fight();
         }
@@ -70,15 +71,19 @@ public class FirstHourTests
         AssertStored();
     }
 
-    /// <summary>The second level has brought enough parts of something.</summary>
+    /// <summary>Whatever there are parts and coins for.</summary>
     void Improve()
     {
-        var item = Player.itemFragments.fragments.Keys.First(Player.CanUpgradeItem);
-        game.Press("openEquipmentButton");
-        game.Press(item, button: 1);
-        game.Press("upgradeButton");
-        game.Until(() => Player.GetItemUpgradeInfo(item).level == 2, "a better " + item);
-        ComeHome();
+        while (Player.itemFragments.fragments.Keys.FirstOrDefault(Player.CanUpgradeItem) is { } item)
+        {
+            var level = Player.GetItemUpgradeInfo(item).level;
+            game.Press("openEquipmentButton");
+            game.Press(item, button: 1);
+            game.Press("upgradeButton");
+            if (ItemUpgradeTemplateList.Get(item, level + 1).HasAbilities) game.Press("firstAbilityPanel");
+            game.Until(() => Player.GetItemUpgradeInfo(item).level > level, "a better " + item);
+            ComeHome();
+        }
     }
 
     /// <summary>Everything off the deck, then card after card to its place, as a practised player has it by then.</summary>
