@@ -21,14 +21,25 @@ public class ThemeTests
         var choice = Game.Find<Dropdown>("choice");
         choice.Fill(["one", "two", "three"], 1);
         Game.Click("choice");
-        Assert.That(choice.List.Corners.TopLeft.Y, Is.LessThan(choice.Rect.Corners.BottomLeft.Y), "below");
+        Assert.That(choice.List.Rect.Corners.TopLeft.Y, Is.LessThan(choice.Rect.Corners.BottomLeft.Y), "below");
         Game.Click("switchOn");
         Assert.That(choice.IsOpen, Is.False);
         choice.Rect.Offset = new(choice.Rect.Offset.X, -1000);
         Game.Click("choice");
-        Assert.That(choice.List.Corners.BottomLeft.Y, Is.GreaterThan(choice.Rect.Corners.TopLeft.Y), "above, at the foot of the screen");
+        Assert.That(choice.List.Rect.Corners.BottomLeft.Y, Is.GreaterThan(choice.Rect.Corners.TopLeft.Y), "above, at the foot of the screen");
         Game.Click("three");
         Assert.That((choice.IsOpen, choice.Value, choice.Caption.Value), Is.EqualTo((false, 2, "three")));
+    }
+
+    [Test]
+    public void AChoiceAmongManyStaysOnTheScreenAndShowsTheCurrentOne()
+    {
+        var choice = Game.Find<Dropdown>("choice");
+        choice.Fill(Enumerable.Range(1, 30).Select(number => "option " + number), 20);
+        Game.Click("choice");
+        var list = choice.List.Rect.Corners;
+        Assert.That(new[] { list.BottomLeft.Y, list.TopLeft.Y }, Has.All.InRange(0f, 1080f));
+        Game.Click("option 21");
     }
 
     [Test]

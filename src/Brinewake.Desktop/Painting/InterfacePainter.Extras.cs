@@ -17,7 +17,7 @@ public sealed partial class InterfacePainter
     /// <summary>Once the pointer rests on it, a shortened text is shown as a whole, and a button that is off says why.</summary>
     void PaintTip()
     {
-        var tip = hovered?.Get<Button>() is { Interactable: false, Why.Name: { Length: > 0 } why } ? world.Translate(why) : cutText?.Value;
+        var tip = world.Ui.PointerShape == PointerShape.Grip ? null : hovered?.Get<Button>() is { Interactable: false, Why.Name: { Length: > 0 } why } ? world.Translate(why) : cutText?.Value;
         if (tip != readTip) (readTip, readSince) = (tip, world.RealTime);
         cutText = null;
         if (readTip == null || world.RealTime - readSince < ReadingDelay || grounds.Find("tooltip") is not { } ground) return;

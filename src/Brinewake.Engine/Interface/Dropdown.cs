@@ -3,10 +3,10 @@ namespace Brinewake.Engine.Interface;
 /// <summary>A button that opens a list of its options, copied from a row template. An object called "mark" in a row shows only for the chosen one.</summary>
 public sealed class Dropdown : Widget, IClick, IFocus
 {
-    const float Distance = 8;
+    const float Distance = 8, Margin = 16;
     string[] options = [];
     public required Text Caption;
-    public required Rect List;
+    public required Scroll List;
     public required Template<Button> Row;
     /// <summary>Keys of the options that stand in the file; others are filled in by code.</summary>
     public TextKey[] Options { get; set; } = [];
@@ -42,10 +42,14 @@ public sealed class Dropdown : Widget, IClick, IFocus
         var surface = Object.FindAbove<Surface>()!.Object;
         List.Object.MoveTo(surface);
         for (var i = 0; i < options.Length; i++) AddRow(i);
-        (List.Place, List.Width) = (Interface.Place.Parse("left bottom", null), Rect.Size.X);
+        var list = List.Rect;
+        (list.Place, list.Width) = (Interface.Place.Parse("left bottom", null), Rect.Size.X);
         var (below, above) = (surface.ToLocal(Rect.Corners.BottomLeft), surface.ToLocal(Rect.Corners.TopLeft));
-        var upwards = below.Y - Distance < List.Size.Y;
-        (List.Pivot, List.Offset) = upwards ? (Vector2.Zero, new(above.X, above.Y + Distance)) : (Vector2.UnitY, new Vector2(below.X, below.Y - Distance));
+        var (downwards, upwards) = (below.Y - Distance - Margin, surface.Rect!.Size.Y - above.Y - Distance - Margin);
+        var opensUp = downwards < list.ContentSize.Y && upwards > downwards;
+        list.Height = Math.Min(list.ContentSize.Y, opensUp ? upwards : downwards);
+        (list.Pivot, list.Offset) = opensUp ? (Vector2.Zero, new(above.X, above.Y + Distance)) : (Vector2.UnitY, new Vector2(below.X, below.Y - Distance));
+        List.Reveal(List.Object.Children[Value].Rect!);
     }
 
     void AddRow(int choice)

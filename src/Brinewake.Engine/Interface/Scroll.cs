@@ -16,7 +16,8 @@ public sealed class Scroll : Widget, IDrag, IWheel
     public void OnWheel(Pointer pointer, float turn) => At -= new Vector2(turn * 80);
     public void Reveal(Rect child)
     {
-        var middle = Object.ToLocal(child.Object.WorldPosition);
-        At += new Vector2(middle.X, -middle.Y) + (Rect.Pivot - new Vector2(0.5f)) * Rect.Size;
+        var place = Object.ToLocal(child.Object.WorldPosition);
+        var away = new Vector2(place.X, place.Y) - (new Vector2(0.5f) - Rect.Pivot) * Rect.Size;
+        At += away * new Vector2(1, -1);
     }
 }
