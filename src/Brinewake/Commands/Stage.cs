@@ -7,7 +7,7 @@ namespace Brinewake.Program.Commands;
 /// <summary>A game that shows nothing but one template or one battle, always with the same seed.</summary>
 static class Stage
 {
-    public const string Help = "TEMPLATE, or battle --player BUILD --enemy BUILD [--graph] [--profile new|level14]";
+    public const string Help = "TEMPLATE, or battle --player BUILD --enemy BUILD [--amulet ID] [--graph] [--profile new|level14]";
 
     public static World Open(GameWindow window, string[] arguments)
     {
@@ -18,7 +18,7 @@ static class Stage
         if (arguments[0] == "battle")
         {
             var fight = new SceneObject(world, "Fight", world.Root).Add<SampleBattle>();
-            (fight.player, fight.enemy) = (arguments.Option("--player") ?? fight.player, arguments.Option("--enemy") ?? fight.enemy);
+            (fight.player, fight.enemy, fight.amulet) = (arguments.Option("--player") ?? fight.player, arguments.Option("--enemy") ?? fight.enemy, arguments.Option("--amulet") ?? "");
             fight.ShowSample();
             return world;
         }

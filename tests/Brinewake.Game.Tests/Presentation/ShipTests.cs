@@ -38,6 +38,21 @@ public class ShipTests : BattleTest
     }
 
     [Test]
+    public void A_gun_whose_model_is_missing_gets_a_plain_one_and_fights()
+    {
+        var gun = WeaponTemplateList.Get("weapon_iron_cannon");
+        var model = gun.model;
+        try
+        {
+            gun.model = "lost";
+            Begin(Gunners, Gunners);
+            var hits = Heard<ProjectileHitData>(BattleEvents.ProjectileHit);
+            Advance(() => hits.Count > 0);
+        }
+        finally { gun.model = model; }
+    }
+
+    [Test]
     public void A_mended_hole_leaves_no_breach_in_the_side()
     {
         var ship = Mine.shipObject!;

@@ -5,6 +5,8 @@ public sealed class SampleBattle : Component, ISample
 {
     public string player = "SkirmishEnemy2", enemy = "SkirmishEnemy2";
     public string playerName = "", enemyName = "", playerAvatar = "", enemyAvatar = "";
+    /// <summary>Worn by the player's ship.</summary>
+    public string amulet = "";
     public int playerRating, enemyRating;
     public EnvironmentEffectsManager.EnvironmentName weather;
 
@@ -16,6 +18,7 @@ public sealed class SampleBattle : Component, ISample
         (sides.playerProfile.name, sides.playerProfile.avatarId, sides.playerProfile.skirmishRating) = (playerName, playerAvatar, playerRating);
         (sides.enemyProfile.name, sides.enemyProfile.avatarId, sides.enemyProfile.skirmishRating) = (enemyName, enemyAvatar, enemyRating);
         sides.playerProfile.level = 14;
+        if (amulet.Length > 0) sides.playerProfile.amuletsStorage.equippedAmuletsDefault[sides.playerProfile.activeShip] = [amulet];
         EnvironmentEffectsManager.Instance.SetEnvironmentEffects(weather);
         BattleLogic.LoadBattleScene();
     }

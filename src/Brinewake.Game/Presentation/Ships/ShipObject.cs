@@ -82,8 +82,8 @@ public sealed partial class ShipObject : Component
         this.onInited = onInited;
         foreach (var part in rotationObject.Children.ToArray().Concat(equipmentGrid.decorContainer?.Children.ToArray() ?? []))
             if (part.Get<Model>() is { } model) model.Palette = ship.IsEnemy ? EnemyPalette : "";
-        // What ships have for their abilities points to the right, where the player's opponent lies.
-        foreach (var logic in abilitiesVisualLogic) if (ship.IsEnemy) logic.Object.Scale = logic.Object.Scale with { X = -MathF.Abs(logic.Object.Scale.X) };
+        // What ships have for their abilities points to the right, where the player's opponent lies; powder bags hang on both sides.
+        foreach (var logic in abilitiesVisualLogic) if (ship.IsEnemy && logic is not ExplosionBagsContainer) logic.Object.Scale = logic.Object.Scale with { X = -MathF.Abs(logic.Object.Scale.X) };
         shipRenderer.CollectMaterials();
         (this.visualSettings, this.ship, this.isBattleMode) = (visualSettings, ship, isBattleMode);
         ship.shipObject = this;
