@@ -52,6 +52,9 @@ public sealed partial class Ship
     public bool HasFreeBoardingRopes => boardingRopes > 0;
     public float ForwardMovement => forwardMovement.Get();
     public float ForwardRotationSpeedMult => forwardRotationSpeedMult.Get();
+    /// <summary>Opponents have no level that compares with the player's, but their ship and what stands on it has.</summary>
+    public int OwnerLevel => IsEnemy || Owner == null
+        ? Equipment.Aggregate(Data.template.levelRequired, (level, item) => Math.Max(level, item.Data.Template.levelRequired)) : Owner.level;
     public List<int> Upgrades => Owner?.GetShipUpgrades(Data.templateId) ?? [];
 
     void Init()

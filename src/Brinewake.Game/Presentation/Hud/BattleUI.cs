@@ -120,12 +120,9 @@ public sealed partial class BattleUI : SingletonBehaviour<BattleUI>
         Show(parameters.playerProfile, playerNameText, playerPortrait, playerRating, playerRatingPanel);
         Show(parameters.enemyProfile, enemyNameText, enemyPortrait, enemyRating, enemyRatingPanel);
         if (UserProfile.currentBattleType == BattleType.Campaign) ProfileAvatarSettings.FixAvatarSizeForCampaign(enemyPortrait.Rect);
-        playerLevel.Value = $"{parameters.playerProfile.level}";
-        enemyLevel.Value = $"{LevelNeededFor(BattleLogic.Instance.EnemyShip)}";
+        playerLevel.Value = $"{BattleLogic.Instance.MyShip.OwnerLevel}";
+        enemyLevel.Value = $"{BattleLogic.Instance.EnemyShip.OwnerLevel}";
     }
-
-    /// <summary>Opponents have no level that compares with the player's, but their ship and what stands on it has.</summary>
-    static int LevelNeededFor(Ship ship) => ship.Equipment.Aggregate(ship.Data.template.levelRequired, (level, item) => Math.Max(level, item.Data.Template.levelRequired));
 
     static void Show(ProfileData profile, Text name, Image portrait, Text rating, SceneObject ratingPanel)
     {
