@@ -33,11 +33,13 @@ public class EndingTests : BattleTest
         BattleEventManager.SendEvent(BattleEvents.BoardingStarted);
         BattleEventManager.SendEvent(BattleEvents.PlayerSurrender);
         Step(3);
+        UserProfile.enabledBooster = BoosterTemplateList.Iterator[0].id;
         BattleLogic.Instance.Reinit();
         var started = Heard<object?>(BattleEvents.BattleStarted);
         Advance(() => started.Count > 0);
         var ended = Heard<bool>(BattleEvents.BattleEnded);
         Assert.That((Rules.boardingStarted, Mine.HpRatio, BattleLogic.Instance.IsBattleEnded), Is.EqualTo((false, 1f, false)));
+        Assert.That(UserProfile.enabledBooster, Is.Empty, "the booster of a skirmish serves in no other battle");
         Advance(() => ended.Count > 0, 300);
         Assert.That(started, Has.Count.EqualTo(1));
     }

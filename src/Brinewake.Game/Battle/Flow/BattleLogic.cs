@@ -103,6 +103,8 @@ public sealed partial class BattleLogic : SingletonBehaviour<BattleLogic>
         }
         battleLogic = new(MyShip, EnemyShip);
         boosterController = new(battleLogic);
+        // It was taken for one skirmish, not for whatever is fought after it.
+        if (UserProfile.currentBattleType != BattleType.Skirmish) UserProfile.enabledBooster = "";
         boosterController.UseBooster(UserProfile.enabledBooster, true);
         boosterController.UseBooster("", false);
         boosterController.UseBooster(Parameters.eventBooster, true);
