@@ -42,7 +42,10 @@ public sealed partial class ServerConnection : SingletonAutoCreateBehaviour<Serv
         var copy = ServerDataConverter.Deserialize<T>(ServerDataConverter.Serialize(request))!;
         copy.requestId = ++currentRequestId;
         requestsInProgress[copy.requestId] = new RequestWrapper(copy, onResponse, onError);
-        OnResponseRecieved(copy.requestId, ServerDataConverter.Serialize(await simulator.ProcessRequest(copy)));
+        var answer = await simulator.ProcessRequest(copy);
+        // The whole player is nearly all of an answer, and only developers compare him.
+        if (!Device.Current.IsForDevelopers) answer.profileDebug = null;
+        OnResponseRecieved(copy.requestId, ServerDataConverter.Serialize(answer));
     }
 
     void OnResponseRecieved(int id, string text)
