@@ -59,6 +59,8 @@ sealed class SeaPainter : IDisposable
         program.Set("shoal", ColourOf(sea, "shoal", mood.Shoal));
         var focus = air.Eye.Flat ? air.Eye.Focus(0) : air.Eye.Place;
         program.Set("centre", new Vector2(focus.X, focus.Z));
+        // Of a fleet larger than the shader takes, those near the middle of the picture foam.
+        if (hulls.Count > MostShips) hulls.Sort((a, b) => Vector3.DistanceSquared(a.Place.Translation, focus).CompareTo(Vector3.DistanceSquared(b.Place.Translation, focus)));
         program.SetCount("shipCount", Place(hulls, wakes));
         program.Set("ships", ships);
         program.Set("shipBoxes", boxes);
