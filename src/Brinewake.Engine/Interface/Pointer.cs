@@ -10,8 +10,6 @@ public sealed class Pointer
     internal Vector2 PressedAt;
 
     public int Button { get; internal set; }
-    /// <summary>This click follows another one at the same thing at once.</summary>
-    public bool IsDoubleClick { get; internal set; }
     /// <summary>Screen point in pixels, y up, and the one before.</summary>
     public Vector2 Position { get; internal set; }
     public Vector2 Before { get; internal set; }

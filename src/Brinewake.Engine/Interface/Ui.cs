@@ -3,12 +3,10 @@ namespace Brinewake.Engine.Interface;
 /// <summary>All surfaces, what is under a point, and who has the pointer and the keyboard.</summary>
 public sealed class Ui(World world)
 {
-    const float DragDistance = 8, DoubleClickSeconds = 0.35f;
+    const float DragDistance = 8;
     readonly Queue<Action> events = new();
     readonly List<SceneObject> hits = [];
     readonly Stack<IFocus> openers = new();
-    IClick? lastClicked;
-    double lastClickAt;
     bool settling;
     internal readonly List<Rect> Pending = [], Line = [];
     /// <summary>In drawing order; the last lies on top.</summary>
@@ -129,16 +127,9 @@ public sealed class Ui(World world)
         else if (Pointer.Pressed.Exists())
         {
             FirstAbove<IPress>(Pointer.Pressed)?.OnRelease(Pointer);
-            if (FirstAbove<IClick>(Pointer.Pressed) is { } click && FirstAbove<IClick>(over) == click) Clicks(click);
+            if (FirstAbove<IClick>(Pointer.Pressed) is { } click && FirstAbove<IClick>(over) == click) click.OnClick(Pointer);
         }
         (Pointer.Dragging, Pointer.Pressed) = (null, null);
-    }
-
-    void Clicks(IClick click)
-    {
-        Pointer.IsDoubleClick = click == lastClicked && world.RealTime - lastClickAt < DoubleClickSeconds;
-        (lastClicked, lastClickAt) = (Pointer.IsDoubleClick ? null : click, world.RealTime);
-        click.OnClick(Pointer);
     }
 
     void Typed(Key key)
@@ -174,7 +165,7 @@ public sealed class Ui(World world)
     void ClickByKey(IClick? click)
     {
         if (click == null || !IsInteractable(((Component)click).Object)) return;
-        (Pointer.Button, Pointer.IsDoubleClick) = (0, false);
+        Pointer.Button = 0;
         click.OnClick(Pointer);
     }
 

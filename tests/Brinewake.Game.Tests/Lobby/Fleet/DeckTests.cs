@@ -92,16 +92,13 @@ public class DeckTests : FleetTest
         Assert.That((gun.Exists(), ship.Equipment.Count), Is.EqualTo((false, 0)));
     }
 
-    [TestCase(1, 1, 0), TestCase(0, 1, 1), TestCase(0, 2, 0)]
-    public void A_right_or_a_double_click_takes_an_item_off(int button, int clicks, int left)
+    [TestCase(0, 1), TestCase(1, 0)]
+    public void A_right_click_takes_an_item_off(int button, int left)
     {
         Place(Gun, 1, 1);
         World.Ui.Move(PointOf(1, 1));
-        for (var click = 0; click < clicks; click++)
-        {
-            World.Ui.Press(button);
-            World.Ui.Release();
-        }
+        World.Ui.Press(button);
+        World.Ui.Release();
         Game.Frames(1);
         Assert.That(ship.Equipment, Has.Count.EqualTo(left));
     }

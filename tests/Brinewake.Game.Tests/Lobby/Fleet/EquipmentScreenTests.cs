@@ -66,14 +66,6 @@ public class EquipmentScreenTests : FleetScreensTest
         Assert.That(Deck.GetSlot(cell)!.Equipment[1]?.TemplateId, Is.EqualTo(Gun));
     }
 
-    [Test]
-    public void A_double_click_on_a_card_places_one_in_a_free_cell_each_time()
-    {
-        var before = Deck.Equipment.Count;
-        for (var click = 0; click < 4; click++) Game.Click(Gun);
-        Assert.That((Deck.Equipment.Count, Dialogs.CurrentDialogName), Is.EqualTo((before + 2, Dialog.None)));
-    }
-
     [TestCase(0, 2), TestCase(1, 1)]
     public void The_second_click_or_the_other_button_tells_about_an_item(int button, int clicks)
     {
@@ -83,8 +75,9 @@ public class EquipmentScreenTests : FleetScreensTest
             Assert.That(Dialogs.CurrentDialogName, Is.EqualTo(Dialog.None));
             World.Ui.Press(button);
             World.Ui.Release();
-            Wait();
+            Game.Frames(1);
         }
+        Wait();
         Assert.That(Dialogs.CurrentDialog, Is.TypeOf<ItemUpgradeDialog>());
     }
 

@@ -110,17 +110,8 @@ public sealed class EquipmentItem : Component, IEquipmentItem, IDraggable, IDrag
     public void OnClick()
     {
         MarkAsSeen();
-        if (State == ItemUnlockState.Unlocked && World.Ui.Pointer.IsDoubleClick) PlaceOne();
-        else if (Selected || State != ItemUnlockState.Unlocked) ShowItemInfo();
+        if (Selected || State != ItemUnlockState.Unlocked) ShowItemInfo();
         else Choose();
-    }
-
-    void PlaceOne()
-    {
-        palette.SetPaletteMode(false, null);
-        SelectCard(false);
-        LobbyEventManager.SendEvent(LobbyEvents.EquipLayerChanged, -1);
-        grid.PlaceNew(this);
     }
 
     /// <summary>The other button always tells about the item.</summary>

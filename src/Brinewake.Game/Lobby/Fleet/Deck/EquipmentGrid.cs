@@ -10,7 +10,7 @@ public sealed class EquipmentGrid : Component
 
     public required Template<EquipmentSlot> slotPrefab;
     public required Template<EquipmentEquipZone> interactiveZonePrefab;
-    public required SceneObject slotsGrid, interactiveGrid, nodesContainer;
+    public required SceneObject slotsGrid, interactiveGrid;
     /// <summary>Crew stand before the items.</summary>
     public required SceneObject itemsLayer, crewLayer;
 
@@ -19,7 +19,6 @@ public sealed class EquipmentGrid : Component
     public int RowsCount => Plane.size.x;
     public int ColumnsCount => Plane.size.y;
     public IReadOnlyList<EquipmentSlot> Slots => slots;
-    public SceneObject NodesContainer => nodesContainer;
     public SceneObject GetLayer(int layerIndex) => layerIndex == 0 ? crewLayer : itemsLayer;
     /// <summary>Every item view on the deck, once.</summary>
     public IEnumerable<BaseItem> Items => slots.SelectMany(slot => slot.Items.OfType<BaseItem>()).Distinct();
@@ -74,7 +73,7 @@ public sealed class EquipmentGrid : Component
 
     public void Disable()
     {
-        foreach (var container in new[] { crewLayer, itemsLayer, nodesContainer, slotsGrid, interactiveGrid }) container.DestroyChildren();
+        foreach (var container in new[] { crewLayer, itemsLayer, slotsGrid, interactiveGrid }) container.DestroyChildren();
         slots.Clear();
         interactiveZones.Clear();
     }
@@ -102,12 +101,10 @@ public sealed class EquipmentGrid : Component
     public EquipmentSlot? FindTarget(Vector2 place, Shape shape) =>
         Plane.AnchorAt(place, shape) is { } anchor && GetSlot(anchor) is { } slot && (slot.IsActive || slot.IsUpgradeble) ? slot : null;
 
-    /// <param name="slot">Left out, it is the first where nothing has to make way, seen from the side that faces the enemy.</param>
-    public void PlaceNew(IEquipmentItem card, EquipmentSlot? slot = null)
+    public void PlaceNew(IEquipmentItem card, EquipmentSlot slot)
     {
         var item = card.InstantiateItem();
-        slot ??= slots.Find(free => free.CanEquipItem(item, allowReplace: false));
-        if (slot?.CanEquipItem(item, allowReplace: true) == true)
+        if (slot.CanEquipItem(item, allowReplace: true))
         {
             slot.EquipItem(item);
             item.Land();

@@ -130,7 +130,7 @@ public sealed class EquipmentSlot : Component, IShipSlot
         {
             if (grid.GetSlot(Coords + offset) is not { } slot) continue;
             var side = SideHelper.FromEquipSlotOffset(offset);
-            slot.SetCrewLayerPosition(item.EquipmentModel.settings is { } settings && settings.TryGetCrewOffset(side, out var wanted) ? wanted : CrewEquipmentOffset.Bottom);
+            slot.SetCrewLayerPosition(item.EquipmentModel.settings is { } settings && settings.TryGetCrewOffset(side, out var wanted) ? wanted : defaultCrewLayerOffset);
             var isServed = item.EquipmentModel is not Weapon { settings: WeaponSettings places } || places.TryGetCrewPoint(side, out _);
             if (!isServed || item.EquipmentModel.BlockCrewLayer) slot.DisableCrewLayer();
             if (item is WeaponItem) slot.gridSlotBackground.Setup(slot.Coords, item.GetOccupiedSlots());

@@ -95,7 +95,8 @@ public class BaseItem : Component, IDraggable, IDrag, IClick
         Move(place, Grid.IsUnder(pointer) ? Grid.Plane.AnchorAt(place, Shape) : null);
     }
 
-    protected virtual void OnDragged(bool value) { }
+    protected virtual void OnMove() { }
+    protected virtual void OnDragEnded() { }
 
     /// <summary>Also for an item that has just been taken from its card.</summary>
     public void StartDrag()
@@ -108,7 +109,6 @@ public class BaseItem : Component, IDraggable, IDrag, IClick
         LoadModel();
         Model3D?.OnStartDrag();
         audioPlayer?.Play("item_get");
-        OnDragged(true);
         LobbyEventManager.SendEvent(LobbyEvents.ItemBeginDrag, this);
         onBeginDrag?.Invoke();
     }
@@ -127,6 +127,7 @@ public class BaseItem : Component, IDraggable, IDrag, IClick
         if (isOverDeck && Grid.GetSlot(coords!.Value)?.BlockedFor(this) != true) Rect.Offset = Grid.Plane.PlaceOf(coords.Value) + PlaceIn(Grid.GetSlot(coords.Value));
         else Rect.Offset = place - Grid.Plane.MiddleOf(SlotOffsets);
         modelPlace.Position = GameParameters.equipLinkModelToCard ? Vector3.Zero : new(place - Rect.Offset, 0);
+        OnMove();
     }
 
     public void OnDragEnd(Pointer pointer) => LetGo(Grid.IsUnder(pointer) ? Grid.FindTarget(Grid.PlaceUnder(pointer), Shape) : null);
@@ -138,12 +139,12 @@ public class BaseItem : Component, IDraggable, IDrag, IClick
     {
         if (!IsDragged) return;
         IsDragged = false;
-        OnDragged(false);
         if (lastHoveredSlotCoords is { } coords) Grid.OnPointerExitSlot(coords, this);
         target?.OnDrop(this);
         // The captain does not leave his ship this way.
         if (!InSlot && equipment.IsCaptainUnit) PrevSlot?.OnDrop(this);
         LobbyEventManager.SendEvent(LobbyEvents.ItemDrop, this);
+        OnDragEnded();
         if (InSlot) Land();
         else
         {
@@ -165,7 +166,7 @@ public class BaseItem : Component, IDraggable, IDrag, IClick
     public void OnClick(Pointer pointer)
     {
         if (IsDragged || !AvailableForChange || equipment.IsCaptainUnit) return;
-        if (pointer.Button == 1 || pointer is { Button: 0, IsDoubleClick: true }) TakeOff();
+        if (pointer.Button == 1) TakeOff();
         else if (pointer.Button == 0) World.Ui.HitAll(pointer.Position).Select(hit => hit.Get<EquipmentEquipZone>()).FirstOrDefault(zone => zone != null)?.OnClick(pointer);
     }
 

@@ -1,24 +1,12 @@
 namespace Brinewake.Lobby.Fleet.Equipping;
 
-/// <summary>A gun. While it is dragged, and while the player places crew, marks show where sailors load it.</summary>
+/// <summary>A gun, with marks where sailors load it.</summary>
 public sealed class WeaponItem : BaseItem
 {
     readonly List<NodeHighlight> reloadNodes = [];
-    bool isCrewChosen;
+    Routine? waitAndSendEvent;
 
     public required Template<NodeHighlight> nodePrefab;
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        LobbyEventManager.Subscribe(LobbyEvents.EquipLayerChanged, OnLayerChanged);
-    }
-
-    protected override void OnDestroyed()
-    {
-        base.OnDestroyed();
-        LobbyEventManager.Unsubscribe(LobbyEvents.EquipLayerChanged, OnLayerChanged);
-    }
 
     public override void Init(AbstractEquipment equipment, EquipmentGrid grid)
     {
@@ -31,19 +19,30 @@ public sealed class WeaponItem : BaseItem
             mark.SetColor(NodeHighlight.State.View);
             reloadNodes.Add(mark);
         }
-        ShowPlaces();
+        UpdateReloadNodes(isDrag: false);
     }
 
-    void OnLayerChanged(object? layer)
+    /// <summary>The marks of other guns may have been left out for these.</summary>
+    protected override void OnDestroyed()
     {
-        isCrewChosen = layer is 0;
-        ShowPlaces();
+        base.OnDestroyed();
+        reloadNodes.ForEach(mark => mark.ChangeType(NodeHighlight.Type.Inactive));
+        LobbyEventManager.SendEvent(LobbyEvents.UpdateVisualNode, false);
     }
 
-    protected override void OnDragged(bool value) => ShowPlaces();
+    protected override void OnMove() => UpdateReloadNodes(isDrag: true);
+    protected override void OnDragEnded() => UpdateReloadNodes(isDrag: false);
 
-    void ShowPlaces()
+    /// <summary>The marks find out which of them are needed once all items stand where this frame puts them.</summary>
+    void UpdateReloadNodes(bool isDrag)
     {
-        foreach (var mark in reloadNodes) mark.Object.Active = IsDragged || isCrewChosen;
+        waitAndSendEvent?.Stop();
+        waitAndSendEvent = Run(Tell(isDrag));
+    }
+
+    static IEnumerator<Wait> Tell(bool isDrag)
+    {
+        yield return Wait.FrameEnd;
+        LobbyEventManager.SendEvent(LobbyEvents.UpdateVisualNode, isDrag);
     }
 }
