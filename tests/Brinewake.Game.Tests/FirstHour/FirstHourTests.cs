@@ -113,7 +113,7 @@ public class FirstHourTests
     {
         game.Press("openEquipmentButton");
         game.Press("captainButton");
-        game.Press("seatButton");
+        game.Press("captain_quill");
         game.Press("backButton");
         game.Press("saveButton");
         ComeHome();

@@ -140,7 +140,9 @@ public class EquipmentScreenTests : FleetScreensTest
         Click("captainButton");
         Click("captain_reek");
         Click("unlockButton");
-        Click("seatButton");
+        Game.Seconds(1);
+        Click(Game.Find<SceneObject>("closeSuccessButtons"));
+        Click("captain_reek");
         var unit = CaptainTemplateList.Get("captain_reek").crewTemplateId;
         Assert.That((Record.GetCaptain("captain_reek")?.upgradeLevel, Record.ships[0].captain), Is.EqualTo((1, "captain_reek")));
         Assert.That((Deck.captainUnit?.TemplateId, screen.Grid.GetCaptainSlot()?.Coords), Is.EqualTo((unit, Current.GetCaptainSlot().coords)));

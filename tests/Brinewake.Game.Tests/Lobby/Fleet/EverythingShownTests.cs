@@ -39,7 +39,13 @@ public class EverythingShownTests : FleetScreensTest
         {
             card.OnClick();
             Game.Frames(2);
-            Assert.That(World.Root.FindAll<CaptainAbilityPanel>().Select(panel => panel.description.Value), Is.Not.Empty.And.None.Contains("ability_"), card.Template.id);
+            Assert.That(World.Root.FindAll<CaptainAbilityPanel>().ToArray().Select(Describe), Is.Not.Empty.And.None.Contains("ability_"), card.Template.id);
         }
+    }
+
+    static string Describe(CaptainAbilityPanel ability)
+    {
+        ability.OnClick();
+        return World.Current.Root.Find<CaptainAbilityDescriptionPanel>()!.description.Value;
     }
 }

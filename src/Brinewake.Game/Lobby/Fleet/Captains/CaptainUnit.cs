@@ -1,11 +1,12 @@
 namespace Brinewake.Lobby.Fleet.Captains;
 
 /// <summary>A captain's card. The chosen one tells what a second click will do.</summary>
-public sealed class CaptainUnit : Component
+public sealed class CaptainUnit : Component, IAsyncInitializable
 {
     const float FadeSeconds = 0.3f, HoldSeconds = 0.5f, Rise = 10;
 
     Action<CaptainUnit>? onClickAction;
+    Action<IAsyncInitializable>? onInit;
 
     public required Image icon;
     public required SceneObject selector, equipMarker, removeMarker, lockPanel, newItemNotification, availabilityNotification;
@@ -14,6 +15,8 @@ public sealed class CaptainUnit : Component
     public required Group overweightPopup;
 
     public CaptainTemplate Template { get; private set; } = null!;
+    /// <summary>Its picture is there.</summary>
+    public bool IsInited { get; private set; }
     public bool Selected => selector.Active;
     public bool IsOwned => Profile.IsCaptainUnlocked(Template.id);
     static ProfileData Profile => UserProfile.Instance;
@@ -23,9 +26,18 @@ public sealed class CaptainUnit : Component
         (Template, this.onClickAction, Object.Name) = (template, onClickAction, template.id);
         overweightPopup.Object.Active = selector.Active = false;
         captainName.SetTextId(template.GetLocalizationNameKey());
-        ResourcesManager.ItemsIconsFactory.GetIconAsync(template, sprite => { if (this.Exists()) icon.Sprite = sprite; });
         UpdateStatus("");
+        ResourcesManager.ItemsIconsFactory.GetIconAsync(template, sprite =>
+        {
+            if (!this.Exists()) return;
+            icon.Sprite = sprite;
+            IsInited = true;
+            onInit?.Invoke(this);
+        });
     }
+
+    public void AddOnInitHandler(Action<IAsyncInitializable> onInit) => this.onInit += onInit;
+    public void RemoveOnInitHandler(Action<IAsyncInitializable> onInit) => this.onInit -= onInit;
 
     /// <param name="shipId">The ship that the dialog is about.</param>
     public void UpdateStatus(string shipId)

@@ -4,38 +4,59 @@ namespace Brinewake.Lobby.Fleet.Captains;
 public sealed partial class CaptainUnlockDialog
 {
     readonly List<CaptainUnit> captains = [];
+    readonly AsyncInitializableWaitGroup captainCardsWaitGroup = new();
     LobbyLogic lobbyLogic = null!;
     WaitingScreen waitingScreen = null!;
-    CaptainUnit activeCaptain = null!;
+    CaptainUnit? activeCaptain;
     Ship selectedShip = null!;
 
     public required Scroll captainsScroll;
-    public required SceneObject captainsContainer;
+    public required SceneObject captainsContainer, successScreen;
     public required Template<CaptainUnit> captainUnitPrefab;
     public required CaptainInfoPanel captainInfo;
     public required ButtonWithPrice unlockButton, upgradeButton;
     public required SpriteSwitcher unlockButtonSwitcher, upgradeButtonSwitcher;
     public required LocalizationKey disableReason;
-    public required Button seatButton;
-    public required LocalizationKey seatText;
     public required UiAnimator upgradeAnimator, unlockAnimator;
+    /// <summary>A click anywhere will do.</summary>
+    public Button[] closeSuccessButtons = [];
+    public required Image successImage;
+    public required LocalizationKey successName;
 
     public override string OpenSound => "window_open";
     public override string CloseSound => "window_close";
     static ProfileData Profile => UserProfile.Instance;
-    CaptainTemplate Active => activeCaptain.Template;
+    CaptainTemplate Active => activeCaptain!.Template;
     string ShipId => selectedShip.Data.id;
     bool IsOnShip => Profile.GetShipByCaptain(Active.id)?.id == ShipId;
 
     void Construct(WaitingScreen waitingScreen, LobbyLogic lobbyLogic) => (this.waitingScreen, this.lobbyLogic) = (waitingScreen, lobbyLogic);
 
+    protected override void OnCreated()
+    {
+        foreach (var button in closeSuccessButtons) button.Clicked += CloseSuccessScreen;
+    }
+
     public override void Init(object? obj, Action onInitComplete)
     {
+        successScreen.Active = false;
         selectedShip = (obj as Settings)?.selectedShip ?? lobbyLogic.CurrentShip!;
         if (captains.Count == 0) CreateCards();
+        captainCardsWaitGroup.Reset();
+        captainCardsWaitGroup.AddRange(captains);
+        captainCardsWaitGroup.Wait(() =>
+        {
+            SelectFirst();
+            base.Init(obj, onInitComplete);
+        });
+    }
+
+    void SelectFirst()
+    {
         RefreshList();
-        Select(captains.Find(card => card.Template.id == selectedShip.Data.captain) ?? captains.First(card => card.Object.Active));
-        base.Init(obj, onInitComplete);
+        var first = captains.Find(card => card.Template.id == selectedShip.Data.captain) ?? captains.First(card => card.Object.Active);
+        if (first == activeCaptain) Refresh();
+        else first.OnClick();
     }
 
     void CreateCards()
@@ -78,12 +99,15 @@ public sealed partial class CaptainUnlockDialog
     void OnCaptainClick(CaptainUnit card)
     {
         if (card != activeCaptain) Select(card);
-        else OnSeatClick();
+        else if (IsOnShip) Seat("");
+        else if (!card.IsOwned) return;
+        else if (Utils.WillCaptainFitOnShip(Active, selectedShip)) Seat(Active.id);
+        else card.ShowPopupOverweight();
     }
 
     void Select(CaptainUnit card)
     {
-        if (activeCaptain.Exists()) activeCaptain.Select(false);
+        activeCaptain?.Select(false);
         activeCaptain = card;
         card.Select(true);
         captainsScroll.Reveal(card.Rect);
@@ -95,14 +119,6 @@ public sealed partial class CaptainUnlockDialog
         RefreshList();
         captainInfo.UpdateInfo(Active);
         UpdateBottomPanel();
-    }
-
-    public void OnSeatClick()
-    {
-        if (IsOnShip) Seat("");
-        else if (!activeCaptain.IsOwned) return;
-        else if (Utils.WillCaptainFitOnShip(Active, selectedShip)) Seat(Active.id);
-        else activeCaptain.ShowPopupOverweight();
     }
 
     void Seat(string captainId)
@@ -123,8 +139,7 @@ public sealed partial class CaptainUnlockDialog
         disableReason.Object.Active = reason.Length > 0;
         disableReason.SetTextId(reason);
         disableReason.Localize($"{Active.levelRequired}");
-        (unlockButton.Object.Active, upgradeButton.Object.Active, seatButton.Object.Active) = (reason.Length == 0 && level == 0, reason.Length == 0 && level > 0, level > 0);
-        seatText.SetTextId(IsOnShip ? "captain_take_off" : "captain_seat");
+        (unlockButton.Object.Active, upgradeButton.Object.Active) = (reason.Length == 0 && level == 0, reason.Length == 0 && level > 0);
         if (reason.Length > 0) return;
         var (button, look, action) = level > 0 ? (upgradeButton, upgradeButtonSwitcher, (Action)OnUpgradeCaptainClick) : (unlockButton, unlockButtonSwitcher, OnUnlockCaptainClick);
         button.Init(action, Active.id, level > 0 ? "Captain upgrade" : "Captain unlock");
@@ -140,22 +155,45 @@ public sealed partial class CaptainUnlockDialog
         if (Profile.level < Active.levelRequired) return;
         waitingScreen.EnableSneaky();
         unlockButton.ChargePrice();
-        ServerConnection.UnlockCaptain(Active.id, () => OnComplete(LobbyEvents.CaptainUnlocked, unlockAnimator));
+        ServerConnection.UnlockCaptain(Active.id, () =>
+        {
+            OnComplete(unlockAnimator, ShowSuccessScreen);
+            LobbyEventManager.SendEvent(LobbyEvents.CaptainUnlocked);
+        });
     }
 
     void OnUpgradeCaptainClick()
     {
         waitingScreen.EnableSneaky();
         upgradeButton.ChargePrice();
-        ServerConnection.UpgradeCaptain(Active.id, () => OnComplete(LobbyEvents.CaptainUpgraded, upgradeAnimator));
+        ServerConnection.UpgradeCaptain(Active.id, () => OnComplete(upgradeAnimator, null));
+        LobbyEventManager.SendEvent(LobbyEvents.CaptainUpgraded);
     }
 
-    void OnComplete(LobbyEvents news, UiAnimator show)
+    void OnComplete(UiAnimator show, Action? shown)
     {
         waitingScreen.Disable();
-        LobbyEventManager.SendEvent(news);
         if (!this.Exists()) return;
         Refresh();
-        show.PlayAnimator();
+        show.PlayAnimator(shown);
+    }
+
+    // ---- a new captain comes aboard
+
+    void ShowSuccessScreen()
+    {
+        if (!IsOpened) return;
+        successName.SetTextId(Active.GetLocalizationNameKey());
+        successImage.Sprite = captainInfo.captainImage.Sprite;
+        TopDataPanel.ForceBackButtonHide();
+        successScreen.Active = true;
+        BlurService.ShowObject(successScreen, null, false, true, BlurSettings.Default);
+    }
+
+    void CloseSuccessScreen()
+    {
+        BlurService.HideCurrentObject(true);
+        successScreen.Active = false;
+        TopDataPanel.RestoreBackButton();
     }
 }
