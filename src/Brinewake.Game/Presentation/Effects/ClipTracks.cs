@@ -26,7 +26,7 @@ public sealed class ClipTracks : Component
     readonly Dictionary<string, Part> parts = [];
     sealed record Part(SceneObject Object, Vector3 Place, Quaternion Turn);
 
-    /// <summary>The share of a loop by which this copy runs ahead.</summary>
+    /// <summary>The share of a loop by which this copy runs ahead, unless the battle waits for the clip's events.</summary>
     public float Offset { get; set; }
 
     protected override void OnCreated()
@@ -41,7 +41,7 @@ public sealed class ClipTracks : Component
         if (animator.Current != shown) Choose(animator.Current);
         if (shown == null || running.Count == 0) return;
         var at = animator.At / shown.Length;
-        if (shown.Loop) at = (at + Offset) % 1;
+        if (shown is { Loop: true, Events.Count: 0 }) at = (at + Offset) % 1;
         foreach (var track in running)
         {
             var part = parts[track.part];

@@ -49,6 +49,8 @@ public class CrewBattleModel : EquipmentVisualizationModel
     CrewState crewState;
     CrewBattleEffects? crewBattleEffects;
     float disappearTimer, idleSpecialTimer;
+    bool strikes;
+    ClipTracks? tracks;
 
     public CrewBattleEffects? CrewEffects => crewBattleEffects ??= Object.Find<CrewBattleEffects>();
     /// <summary>Where in a loop this sailor's movement begins, so that a crew does not move as one.</summary>
@@ -128,6 +130,7 @@ public class CrewBattleModel : EquipmentVisualizationModel
     public void SetAnimationState(CrewAnimationState animationState, int animationIndex = 0)
     {
         RandomOffset = World.Random.Looks.Value;
+        if ((tracks ??= modelAnimator.Object.Get<ClipTracks>()) is { } moving) moving.Offset = RandomOffset;
         modelAnimator.Show(animationState.ToString(), animationIndex);
     }
 
@@ -146,11 +149,16 @@ public class CrewBattleModel : EquipmentVisualizationModel
 
     public void OnAttackAnimationStart(AttackEffects.AttackType attackType)
     {
+        strikes = attackType == AttackEffects.AttackType.Melee;
+        if (attackType == AttackEffects.AttackType.Shoot) audioPlayer.Play("crew_shot", Object.WorldPosition);
+        if (attackType == AttackEffects.AttackType.Throw) audioPlayer.Play("crew_throw", Object.WorldPosition);
         if (attackType is AttackEffects.AttackType.Shoot or AttackEffects.AttackType.Throw && hideableRangeAttackProjectile != null) hideableRangeAttackProjectile.Active = false;
     }
 
     public void OnAttackAnimationEnd()
     {
+        // A blow is heard when it lands.
+        if (strikes) audioPlayer.Play("crew_strike", Object.WorldPosition);
         if (hideableRangeAttackProjectile != null) hideableRangeAttackProjectile.Active = true;
     }
 

@@ -69,7 +69,8 @@ public sealed class BoardingHookRope : Component
         var step = speed * seconds;
         projectile.WorldPosition = way.Length() <= step ? end : previousPosition + Vector3.Normalize(way) * step;
         StretchRope();
-        if (way.LengthSquared() > 1e-8f) projectile.WorldRotation = Turning.Along(target.Ship.IsEnemy ? -way : way);
+        // One that holds only follows the ship; the little way of each step would spin it.
+        if (!hitTarget && way.LengthSquared() > 1e-8f) projectile.WorldRotation = Turning.Along(target.Ship.IsEnemy ? -way : way);
         if (!hitTarget && Vector3.Distance(projectile.WorldPosition, end) <= 0.001f)
         {
             hitTarget = true;
