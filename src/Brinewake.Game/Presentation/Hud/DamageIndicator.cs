@@ -32,6 +32,7 @@ public sealed class DamageIndicator : Component
         {
             value.Value = "+" + NumbersExtension.FormatNumber(-inflictedDamage);
             (value.Colour, icon.Sprite) = (healColor, healSprite);
+            Object.Scale *= 0.8f;
         }
         if (inflictedDamage <= 0) return;
         value.Value = NumbersExtension.FormatNumber(inflictedDamage);

@@ -3,8 +3,8 @@ namespace Brinewake.Presentation.Hud;
 /// <summary>Lets the damage of heavy hits and the repairs of the hull rise as numbers from where they happen.</summary>
 public sealed class DamageNumbers : Component
 {
-    /// <summary>Quick guns would cover the decks with small numbers.</summary>
-    public float smallestDamage = 12, smallestRepair = 10;
+    /// <summary>Quick guns and busy carpenters would cover the decks with small numbers. The repair is a share of the hull.</summary>
+    public float smallestDamage = 12, smallestRepair = 0.04f;
     public required Template<DamageIndicator> indicator;
 
     readonly List<DamageIndicator> shown = [];
@@ -43,7 +43,7 @@ public sealed class DamageNumbers : Component
     {
         if (data is not (Crew sailor, Ship ship, float amount)) return;
         repaired[ship] = repaired.GetValueOrDefault(ship) + amount;
-        if (repaired[ship] < smallestRepair) return;
+        if (repaired[ship] < smallestRepair * ship.TotalHp) return;
         Show(-repaired[ship], false, sailor.Model is { } model && model.Exists() ? model.AimTargetPoint.WorldPosition : HullSide(ship));
         repaired[ship] = 0;
     }
