@@ -60,7 +60,7 @@ public abstract class AbstractAttack
     /// <summary>Guns shelter the sailors who serve them; each shelter counts from the unreduced damage.</summary>
     protected float TryReduceDamage(AbstractEquipment item, float damage)
     {
-        if (ServedPlace(item)?.GetFirstWeapon()?.weapon is not { } weapon) return damage;
+        if (damage <= 0 || ServedPlace(item)?.GetFirstWeapon()?.weapon is not { } weapon) return damage;
         var left = damage;
         foreach (var ability in weapon.battleAbilities)
             if (ability is CannoneerShieldNew shield) left -= damage - shield.TryApply(damage, damageType, owner?.Item);
