@@ -28,7 +28,8 @@ public sealed class TaskList
     {
         AbstractCrewTaskTemplate? leader = null;
         var bar = crew.currentTask == null ? -1 : crew.GetTaskPriority(crew.currentTask.Type);
-        var leadingWeight = -1f;
+        // A gun far away weighs less than nothing for clumsy hands, and still has to be served.
+        var leadingWeight = float.MinValue;
         for (var i = 0; i < tasks.Count; i++)
         {
             var template = tasks[i];

@@ -64,9 +64,8 @@ public sealed class WeaponSpecialNode(GraphNode node, GraphNode? equipSlotNode, 
 
     public bool SelectedCrewIsGood()
     {
-        if (crewNode is not { crew.IsDestroyed: false }) return false;
-        if (WeaponContains(crewNode.LinkedItemNode as WeaponNode)) return true;
-        return crewNode.crew.currentTask is WeaponSpecialTask task && task.SpecialNode == this
+        if (crewNode is not { crew: { IsDestroyed: false } crew }) return false;
+        return (WeaponContains(crewNode.LinkedItemNode as WeaponNode) || crew.currentTask is WeaponSpecialTask task && task.SpecialNode == this)
             && (crewNode.CurrentNode == node || CanBeReachedBy(crewNode));
     }
 
