@@ -10,8 +10,9 @@ public sealed class ShipRepairTaskTemplate(Ship ship, ShipHoleNode holeNode) : A
     public override AbstractCrewTask GenerateTask(Crew crew) => new ShipRepairTask(this, crew);
     public override bool IsSameOffer(AbstractCrewTaskTemplate other) => other is ShipRepairTaskTemplate its && its.holeNode == holeNode && its.ship == ship;
 
-    /// <summary>Who has chosen a hole stays with it: between two holes he would else turn back at every step.</summary>
-    public override float CalcWeight(Crew crew) => IsWorkOf(crew) ? float.MaxValue : 1 / holeNode.node.ManhattanDistance(crew.CrewNode.CurrentNode);
+    /// <summary>Who has chosen a hole stays with it, even standing in another: between two holes he would else turn back at every step.</summary>
+    public override float CalcWeight(Crew crew) =>
+        IsWorkOf(crew) ? float.PositiveInfinity : MathF.Min(1 / holeNode.node.ManhattanDistance(crew.CrewNode.CurrentNode), float.MaxValue);
 
     bool IsWorkOf(Crew crew) => crew.currentTask is ShipRepairTask task && task.Hole == holeNode;
 
