@@ -35,7 +35,7 @@ public sealed partial class SimpleBattleLogic
 
     DirectArmorNode? FindShieldFor(CrewNode crewNode)
     {
-        if (crewNode.LinkedItemNode is DirectArmorNode own) return IsTaken(own, crewNode) || !Reaches(crewNode, own) ? null : own;
+        if (crewNode.LinkedItemNode is DirectArmorNode own) return Reaches(crewNode, own) ? own : null;
         DirectArmorNode? nearest = null;
         var distance = 1_000_000f;
         foreach (var shield in graph.armorNodes)
@@ -47,10 +47,6 @@ public sealed partial class SimpleBattleLogic
         }
         return nearest;
     }
-
-    /// <summary>Two sailors can stand at a wide shield. The first keeps it, or they would drive each other out for ever.</summary>
-    static bool IsTaken(DirectArmorNode shield, CrewNode by) =>
-        shield.crewNode is { crew.IsDestroyed: false } there && there != by && there.LinkedItemNode == shield;
 
     bool CrewCanGoToArmor(CrewNode crewNode, DirectArmorNode shield)
     {

@@ -103,9 +103,10 @@ public sealed partial class BattleGraph
         onItemDestroyed?.Invoke(itemNode);
     }
 
-    /// <summary>A rebuilt shield protects again.</summary>
+    /// <summary>A rebuilt shield protects again, and is free for whoever needs it.</summary>
     public void ReturnShield(DirectArmorNode shield)
     {
+        shield.crewNode = null;
         destroyedArmorNodes.Remove(shield);
         armorNodes.Add(shield);
         itemNodes.Add(shield);

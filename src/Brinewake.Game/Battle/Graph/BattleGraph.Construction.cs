@@ -172,9 +172,10 @@ public sealed partial class BattleGraph
     {
         var start = crewNode.CurrentNode;
         if (GetLinkedItem(crewNode) is not { } linked) return;
-        crewNode.SetLinkedItemNode(linked);
         start.RemoveCrew(crewNode);
-        if (linked is DirectArmorNode { taskNode: { node: { } cover } task })
+        // A wide shield covers one. Whoever else stands at it is free for other work.
+        if (linked is not DirectArmorNode { taskNode.node.Free: false }) crewNode.SetLinkedItemNode(linked);
+        if (linked is DirectArmorNode { taskNode: { node: { Free: true } cover } task })
         {
             crewNode.MoveTo(cover);
             crewNode.PlaceModel(task.WorldPosition);
