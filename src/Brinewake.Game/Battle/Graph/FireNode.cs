@@ -96,9 +96,8 @@ public sealed class FireNode(GraphNode node, List<GraphNode> borderNodes, Battle
     void DamageShip()
     {
         if (ship.IsEnemy != isPlayerDamager || ship.IsFort) return;
-        var amount = shipDamage.ShareOf(ship.TotalHp);
-        ShipInflictedDamage += amount;
-        DamageManager.PerformeAttack(new ShipFixedDamageAttack { damage = amount, damageType = DamageType.Fire, targetShip = ship });
+        var attack = new ShipFixedDamageAttack { damage = shipDamage.ShareOf(ship.TotalHp), damageType = DamageType.Fire, targetShip = ship };
+        ShipInflictedDamage += DamageManager.PerformeAttack(attack).hullDamage;
     }
 
     public bool InsideRadius(GraphNode other) => InsideRadius(other.coords);
