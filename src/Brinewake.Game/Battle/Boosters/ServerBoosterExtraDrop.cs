@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Brinewake.Battle.Boosters;
 
 /// <summary>With some luck a victory brings more.</summary>
@@ -26,5 +24,5 @@ public sealed class ServerBoosterExtraDrop : ServerBooster
         reward.experience = Utils.AddValue(reward.experience, bonus);
     }
 
-    public override string[] GetBoosterValues() => [chance.ToString("P0", CultureInfo.InvariantCulture)];
+    public override string[] GetBoosterValues() => [AbilityValues.WholePercent(chance)];
 }
