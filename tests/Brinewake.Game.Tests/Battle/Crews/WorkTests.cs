@@ -119,4 +119,60 @@ public class WorkTests
         arena.Sailor.KnockBack(arena.Mate.GraphNode.CurrentNode, 1, _ => Assert.Fail("nobody was pushed"));
         Assert.That(arena.Sailor.CurrentState, Is.SameAs(state));
     }
+
+    [Test]
+    public void Clumsy_hands_from_afar_serve_a_gun_too()
+    {
+        Begin("0-1-weapon_iron_cannon-1,0-4-crew_brawler-0,1-4-crew_brawler-0");
+        var places = arena.Graph.weaponSpecialNodes.FindAll(place => place.isPlayer);
+        Until(() => places.Count > 0 && places.TrueForAll(place => place.SailorIsReady()), 5);
+    }
+
+    [Test]
+    public void Who_serves_a_gun_can_be_healed_there()
+    {
+        Begin(Hands + ",0-3-weapon_iron_cannon-1");
+        Until(() => arena.Gun.CalcGunnersInfo().totalCrewCount > 0);
+        var gunner = arena.Gun.CalcGunnersInfo().gunners[0];
+        gunner.SetHealth(10);
+        DamageManager.PerformeAttack(new ItemsFixedDamageAttack
+        {
+            damage = -5,
+            damageType = DamageType.Heal,
+            ignoreResist = true,
+            targets = [gunner.GraphNode],
+            targetShip = arena.Ship,
+        });
+        Assert.That(gunner.CurrentHp, Is.EqualTo(15));
+    }
+
+    [Test]
+    public void A_patient_with_people_all_around_is_healed()
+    {
+        Begin("0-1-crew_deckhand-0,1-4-crew_surgeon-0");
+        var (patient, surgeon) = (arena.Sailor.CrewNode, arena.Mate.CrewNode);
+        arena.Graph.TeleportCrewToNode(surgeon, patient.CurrentNode.Neighbours[0]);
+        foreach (var node in patient.CurrentNode.Neighbours.Where(node => node.Free)) node.AddStandingCrew(arena.Foe.CrewNode);
+        arena.Hurt(arena.Sailor, 20);
+        Until(() => arena.Sailor.IsFullyRepaired, 15);
+    }
+
+    [Test]
+    public void A_wide_shield_covers_one_and_leaves_the_other_free_for_work()
+    {
+        Begin("0-1-utility_oak_wall-1,0-1-crew_deckhand-0,0-2-crew_deckhand-0,1-4-weapon_iron_cannon-1");
+        Assert.That(arena.Sailor.CrewNode.CurrentNode, Is.Not.EqualTo(arena.Mate.CrewNode.CurrentNode));
+        Until(() => arena.Gun.CalcGunnersInfo().totalCrewCount > 0, 15);
+    }
+
+    /// <summary>Else a ship that resists fire would win by burning.</summary>
+    [Test]
+    public void A_fire_leaves_a_hole_of_what_the_hull_has_lost()
+    {
+        Begin("0-1-crew_brawler-0");
+        arena.Ship.ModifyParameter(Parameter.FireResist, new("50%"));
+        arena.Rules.CreateFire(arena.Ship, Place, 0, new IgniteAbilityData("cooldown:1,damage_cooldown:1,radius:1,lifetime:3,damage:0,ship_damage:8,sailors_limit:1"), false);
+        Until(() => arena.Graph.shipHoleNodes.Count == 1);
+        Assert.That(arena.Graph.shipHoleNodes[0].Damage, Is.EqualTo(arena.Ship.TotalHp - arena.Ship.CurrentHp).And.Positive);
+    }
 }
