@@ -36,6 +36,20 @@ public class FirstHourTests
         }
     }
 
+    /// <summary>He presses whatever leads on, while coins still fly and a new level is due.</summary>
+    [Test]
+    public void A_hasty_player_loses_nothing()
+    {
+        Start();
+        game.Until(() =>
+        {
+            if (new[] { "nextStepButtonContainer", "progressHintText", "fightButtonContainer", "fightButton", "battleButton" }.FirstOrDefault(game.CanPress) is { } next) game.Press(next);
+            else if (LobbyUI.DoesInstanceExist() && LobbyUI.Instance.DialogController.CurrentDialogName == Dialog.GloryRoad) game.Type(Key.Escape);
+            return Player.skirmishNextPredefinedEnemyIndex == 2 && game.Scene == "LobbyScene";
+        }, "the second victory");
+        ComeHome();
+    }
+
     void Start()
     {
         game.Start(seed: 1 + battles);
