@@ -148,7 +148,6 @@ public class FirstHourTests
         game.Press("unlockButton");
         game.Press("contextButton");
         game.Press("emptyStateObject");
-        game.Press(Gull);
         game.Press("buyButton");
         game.Until(() => Player.GetCurrentShip()!.templateId == Gull, "the Little Gull");
         ComeHome();

@@ -12,7 +12,6 @@ sealed class PlayedGame : IDisposable
     const int MostTries = 10_000;
 
     readonly TemporaryFolder folder = new();
-    readonly Preferences preferences = new();
     ProfileServer server = null!;
     Headless game = null!;
     TimeSpan played;
@@ -24,8 +23,8 @@ sealed class PlayedGame : IDisposable
     public void Start(int seed)
     {
         game = new Headless(GameContent.Shared, seed);
-        World.Preferences = preferences;
         Device.Current.SavedFolder = folder.Path;
+        World.Preferences = new Preferences(Path.Combine(folder.Path, "preferences.json"), World.Log);
         server = new ProfileServer(new ServerOptions { Folder = Path.Combine(folder.Path, "server"), TablesFolder = Path.Combine(Folders.Content, "data"), Clock = new LaterTime(World, played) });
         OnlineServer.Address = new Uri(server.Address);
         GameStart.Open(World);

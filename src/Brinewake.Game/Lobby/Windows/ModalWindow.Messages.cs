@@ -87,7 +87,7 @@ public sealed partial class ModalWindow
         AskToPay("shop_confirm_dialog_title", "shop_confirm_dialog", "label_button_buy", rewardItemType, price, buttonCallback, closeCallback, Localization.Instance.Get(productNameId));
 
     public void ShowAskForBuyNewProfileEquipment(int price, Action? buttonCallback, Action? closeCallback = null) =>
-        AskToPay("equipment_buy_profile_title", "", "label_button_buy", RewardItemType.Hard, price, buttonCallback, closeCallback);
+        AskToPay("equipment_buy_profile_title", "equipment_buy_profile_content", price == 0 ? "home_free" : "label_button_buy", RewardItemType.Hard, price, buttonCallback, closeCallback);
 
     public void ShowAskForUpgradeEquipmentGrid(int price, Action? buttonCallback, Action? closeCallback = null) =>
         AskToPay("equipment_buy_profile_title", "", "label_button_buy", RewardItemType.Hard, price, buttonCallback, closeCallback);

@@ -135,7 +135,12 @@ public sealed partial class ShipyardPanel : Component
 
     // ---- other screens
 
-    void OpenShipScreenFromEmptySlot() => LobbyUI.Instance.OpenShipScreen(-1);
+    void OpenShipScreenFromEmptySlot() => LobbyUI.Instance.OpenShipScreen(-1, ShipToWishFor());
+
+    /// <summary>The best that is new and to be had, else the next that will be.</summary>
+    static string ShipToWishFor() => ShipTemplateList.Iterator
+        .Where(ship => !ship.isUnavailableForUser && !Profile.ships.Exists(own => own.templateId == ship.id))
+        .MaxBy(ship => ship.levelRequired <= Profile.level ? ship.levelRequired : -ship.levelRequired)?.id ?? "";
 
     public void ShowShipSelectDialog(int slot)
     {
