@@ -78,5 +78,7 @@ public class RewardTests : GameTest
         Assert.That(RewardTemplateList.Iterator.Select(row => (row.count.valueFrom, row.count.valueTo)), Is.EqualTo(new[] { (15f, 30f), (10f, 10f) }));
         Assert.That(RewardTemplateList.HasRewardsWithTag("x"), Is.False);
         Assert.That((RewardTemplateList.GetByTag("x").Count, RewardTemplateList.HasRewardsWithTag("x")), Is.EqualTo((0, true)));
+        Tables.Read<RewardTemplateList>();
+        Assert.That(RewardTemplateList.HasRewardsWithTag("x"), Is.False, "tables that are read anew know nothing of it");
     }
 }

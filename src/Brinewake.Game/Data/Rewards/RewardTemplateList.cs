@@ -26,14 +26,14 @@ public sealed class RewardTemplateList : AbstractTemplateList<RewardTemplateList
         }
     }
 
+    public override void HandOver()
+    {
+        base.HandOver();
+        asked.Value.Clear();
+    }
+
     protected override void ItemAdded(RewardTemplate item)
     {
         foreach (var tag in item.tags) rewardsByTag.Entry(tag).Add(item);
-    }
-
-    protected override void OnClear()
-    {
-        rewardsByTag.Clear();
-        asked.Value.Clear();
     }
 }

@@ -46,21 +46,13 @@ public abstract class AbstractTemplateList<ThisType, TemplateType> : ITemplateLi
     protected virtual bool InvalidDataShowError => false;
     public virtual string GetFileName() => typeof(ThisType).Name;
     protected virtual void ItemAdded(TemplateType item) { }
-    protected virtual void OnClear() { }
     protected virtual void OnLoaded() { }
     protected virtual bool CheckDataIsValid(IReadOnlyDictionary<string, string> row) => true;
     protected virtual TemplateType CreateItem() => Activator.CreateInstance<TemplateType>();
     /// <summary>The class of a typed row, when rows of one table differ.</summary>
     protected virtual TemplateType CreateItem(JsonElement row) => CreateItem();
 
-    public void HandOver() => current.Value = (ThisType)this;
-
-    public void Clear()
-    {
-        places.Clear();
-        rows.Clear();
-        OnClear();
-    }
+    public virtual void HandOver() => current.Value = (ThisType)this;
 
     public void AddItem(string id, TemplateType row)
     {
