@@ -72,4 +72,18 @@ public class SettingsTests : GameTest
         var report = AnalyticsUtils.Instance.Events.Single().Parameters!;
         Assert.That((report["average_fps"], report.GetValueOrDefault("average_fps_high")), Is.EqualTo(((object)medium, (object?)reportedHigh)));
     }
+
+    [Test]
+    public void What_the_player_chooses_meanwhile_stays_also_after_a_restart()
+    {
+        var settings = new Settings(audio);
+        BenchmarkTest.Instance.Run();
+        while (settings.Quality != QualityLevel.High) World.Frame(0.02f);
+        settings.SetQualityLevel(QualityLevel.Medium);
+        settings.Save();
+        for (var frame = 0; frame < 500; frame++) World.Frame(0.02f);
+        Restart();
+        settings = new Settings(audio);
+        Assert.That((settings.Quality, settings.RestartBenchmark), Is.EqualTo((QualityLevel.Medium, false)));
+    }
 }

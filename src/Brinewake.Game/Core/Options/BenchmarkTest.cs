@@ -13,6 +13,7 @@ public sealed class BenchmarkTest : SingletonAutoCreateBehaviour<BenchmarkTest>
 
     readonly int[] avarageFps = new int[3];
     Action? onComplete;
+    QualityLevel measured;
     bool isRunning, isCalculating;
     float deltaTime, fpsSum, lagWaitingTimer, passTime;
     int frames;
@@ -38,12 +39,14 @@ public sealed class BenchmarkTest : SingletonAutoCreateBehaviour<BenchmarkTest>
         Array.Clear(avarageFps);
         this.onComplete = onComplete;
         IsComplete = false;
-        Settings.Instance.SetQualityLevel(QualityLevel.Medium);
-        StartPass(START_WAITING_TIME);
+        StartPass(QualityLevel.Medium, START_WAITING_TIME);
     }
 
-    void StartPass(float waitForLags) =>
+    void StartPass(QualityLevel quality, float waitForLags)
+    {
+        Settings.Instance.SetQualityLevel(measured = quality);
         (deltaTime, fpsSum, frames, passTime, isCalculating, lagWaitingTimer, isRunning) = (0, 0, 0, 0, false, waitForLags, true);
+    }
 
     protected override void OnFrame(float seconds)
     {
@@ -63,26 +66,21 @@ public sealed class BenchmarkTest : SingletonAutoCreateBehaviour<BenchmarkTest>
 
     void EndPass()
     {
-        var quality = Settings.Instance.Quality;
-        // The player may have chosen another quality meanwhile: his word counts.
-        isRunning = quality is QualityLevel.Medium or QualityLevel.High;
-        if (!isRunning)
+        isRunning = false;
+        if (Settings.Instance.Quality != measured)
         {
+            // The player has chosen another quality meanwhile: his word counts, at the next start too.
             Settings.Instance.SetBenchmarkCompleted();
+            Settings.Instance.Save();
             return;
         }
-        avarageFps[(int)quality] = (int)MathF.Ceiling(fpsSum / frames);
-        if (quality == QualityLevel.Medium && avarageFps[(int)quality] >= FPS_MEDIUM_QUALITY)
-        {
-            Settings.Instance.SetQualityLevel(QualityLevel.High);
-            StartPass(LAG_WAITING_TIME);
-        }
+        avarageFps[(int)measured] = (int)MathF.Ceiling(fpsSum / frames);
+        if (measured == QualityLevel.Medium && avarageFps[(int)measured] >= FPS_MEDIUM_QUALITY) StartPass(QualityLevel.High, LAG_WAITING_TIME);
         else Finish();
     }
 
     void Finish()
     {
-        isRunning = false;
         IsComplete = true;
         Settings.Instance.SetFPSLimit(FPSLimit.Optimal);
         onComplete?.Invoke();

@@ -119,7 +119,7 @@ public sealed class Settings
         Save();
     }
 
-    public void SetBenchmarkCompleted() => data.restartBenchmark = false;
+    public void SetBenchmarkCompleted() => Change(ref data.restartBenchmark, false);
 
     bool Change<T>(ref T stored, T value)
     {
