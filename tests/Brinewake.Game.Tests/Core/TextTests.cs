@@ -70,6 +70,8 @@ public class TextTests : GameTest
     [TestCase("Big BITCHes", "is_abusive", null)]
     [TestCase("Капитан Ёж_7", null, null)]
     [TestCase("   ", null, null)]
+    [TestCase("Saltwater Nazim", null, null)]
+    [TestCase("Командор", null, null)]
     [TestCase("ABCDEFGHIJKLMNOP", null, null)]
     public void A_name_fails_by_its_first_fault(string name, string? code, string? data)
     {
