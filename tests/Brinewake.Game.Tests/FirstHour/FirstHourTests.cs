@@ -88,7 +88,7 @@ public class FirstHourTests
     /// <summary>Whatever there are parts and coins for.</summary>
     void Improve()
     {
-        while (Player.itemFragments.fragments.Keys.FirstOrDefault(Player.CanUpgradeItem) is { } item)
+        while (Player.itemFragments.fragments.Keys.FirstOrDefault(id => IsMine(id) && Player.CanUpgradeItem(id)) is { } item)
         {
             var level = Player.GetItemUpgradeInfo(item).level;
             game.Press("openEquipmentButton");
