@@ -52,6 +52,20 @@ public class PaintingTests
     }
 
     [Test]
+    public void AWindowFadesAfterItHasClosed()
+    {
+        var dialog = easel.Box(null, 0, 0, 480, 270);
+        easel.Box("window", 400, 200, 1000, 600, dialog);
+        easel.Draw(2);
+        var open = easel.At(240, 135);
+        dialog.Active = false;
+        easel.Draw(4);
+        Assert.That(easel.At(240, 135), Is.Not.EqualTo(open).And.Not.EqualTo(Easel.Behind));
+        easel.Draw(10);
+        Assert.That(easel.At(240, 135), Is.EqualTo(Easel.Behind));
+    }
+
+    [Test]
     public void AButtonSinksWhileItIsHeldAndGoesGreyWhenItIsOff()
     {
         easel.Resize(1920, 1080);

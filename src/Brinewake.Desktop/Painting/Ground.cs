@@ -29,6 +29,8 @@ sealed class Ground(PaintWords words, Pose pose)
     public bool Trail { get; } = words.Is("trail");
     /// <summary>A full bar shows that it waits to be used.</summary>
     public bool Arrow { get; } = words.Is("arrow");
+    /// <summary>It is still seen for a moment after it has closed.</summary>
+    public bool Leaves { get; } = words.Is("leave");
     public bool Pops { get; } = words.Is("pop");
     /// <summary>Its picture grows a little under the pointer.</summary>
     public bool Zooms { get; } = words.Is("zoom");

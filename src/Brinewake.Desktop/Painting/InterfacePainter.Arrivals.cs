@@ -2,11 +2,36 @@ using SkiaSharp;
 
 namespace Brinewake.Desktop.Painting;
 
-/// <summary>How screens and lists come into sight.</summary>
+/// <summary>How screens, lists and windows come and go.</summary>
 public sealed partial class InterfacePainter
 {
     const float SlideSeconds = 0.3f, SlideWay = 48, RiseSeconds = 0.18f, RiseWay = 16, RisePause = 0.025f;
     const int MostRising = 12;
+    const float LeaveSeconds = 0.14f, LeaveScale = 0.96f;
+
+    readonly List<(SceneObject Window, double Since)> leaving = [];
+    List<SceneObject> windows = [], windowsBefore = [];
+
+    /// <summary>A window that has closed is there no more for anybody else, but all of it still stands in the tree.</summary>
+    void PaintLeaving()
+    {
+        foreach (var window in windowsBefore)
+            if (!windows.Contains(window) && window.Exists() && !window.InUse) leaving.Add((window, world.RealTime));
+        (windows, windowsBefore) = (windowsBefore, windows);
+        windows.Clear();
+        if (leaving.Count == 0) return;
+        leaving.RemoveAll(gone => world.RealTime - gone.Since >= LeaveSeconds || !gone.Window.Exists() || gone.Window.InUse);
+        foreach (var (window, since) in leaving)
+        {
+            var way = Ease.InQuad((float)(world.RealTime - since) / LeaveSeconds);
+            var middle = world.Ui.Screen / 2;
+            var smaller = Matrix3x2.CreateScale(Calm ? 1 : float.Lerp(1, LeaveScale, way), middle);
+            brush.Layer(new(0, 0, world.Ui.Screen.X, world.Ui.Screen.Y), 1 - way);
+            Visit(window, new(smaller, new(0, 0, world.Ui.Screen.X, world.Ui.Screen.Y), plain, Faded: true));
+            canvas.Restore();
+        }
+        windows.Clear();
+    }
 
     bool Arriving(Arrival arrival) => !Calm && world.RealTime - arrival.Since < SlideSeconds;
     bool Filling(Scroll list) => !Calm && world.RealTime - list.Since < RiseSeconds + MostRising * RisePause;

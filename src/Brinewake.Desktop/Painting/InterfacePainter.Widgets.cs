@@ -1,10 +1,11 @@
+using System.Globalization;
 using SkiaSharp;
 
 namespace Brinewake.Desktop.Painting;
 
 public sealed partial class InterfacePainter
 {
-    const float KnobSize = 40, SliderHeight = 18, LeastWithArrow = 18;
+    const float KnobSize = 40, SliderHeight = 18, LeastWithArrow = 18, CountSeconds = 0.5f;
 
     Ground? GroundOf(Rect rect, in Parts parts)
     {
@@ -50,7 +51,8 @@ public sealed partial class InterfacePainter
     void PaintText(in Spot spot, Text text, Ink ink)
     {
         var size = text.FittedSize;
-        var block = Letters.Set(text.Written, size, text.Weight, spot.Width, text.Wrap, text.Align, mayHaveTwoLines: text.Align == Align.Center && size <= text.MinSize);
+        var written = text.Counts ? Counted(text) : text.Written;
+        var block = Letters.Set(written, size, text.Weight, spot.Width, text.Wrap, text.Align, mayHaveTwoLines: text.Align == Align.Center && size <= text.MinSize);
         if (block.IsCut && spot.Straight && Screen(spot, 0).Contains(pointer.X, pointer.Y)) cutText = text;
         brush.InUnits(spot);
         var x = text.Align switch { Align.Center => spot.Width / 2, Align.End => spot.Width, _ => 0 };
@@ -65,6 +67,13 @@ public sealed partial class InterfacePainter
         }
         else if (ink.Drop.Alpha > 0) brush.Letters(block, x, y + 2, ink.Drop, plain: true);
         brush.Letters(block, x, y, colour);
+    }
+
+    string Counted(Text text)
+    {
+        if (!int.TryParse(text.Value, CultureInfo.InvariantCulture, out var number)) return text.Written;
+        var shown = (int)MathF.Round(motions.Count(text, number, CountSeconds));
+        return shown == number ? text.Written : Numerals.Set($"{shown}");
     }
 
     static SKColor Colour(Colour own, SKColor otherwise) => own == default ? otherwise : new(own.R, own.G, own.B, own.A);

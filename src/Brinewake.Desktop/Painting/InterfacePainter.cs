@@ -64,6 +64,10 @@ public sealed partial class InterfacePainter : IInterfacePainter
         foreach (var surface in world.Ui.Surfaces)
             if (surface.Running) PaintSurface(surface);
         canvas.RestoreToCount(before);
+        // The last surface may have lain in the world; what follows is flat.
+        brush.Begin(canvas, slices.Scale);
+        (plane, screenHeight) = (null, world.Ui.Screen.Y);
+        PaintLeaving();
         PaintTip();
         if (world.Ui.PointerShape == PointerShape.Grip) PaintGrip();
         canvas.ResetMatrix();
@@ -130,6 +134,7 @@ public sealed partial class InterfacePainter : IInterfacePainter
         var (hover, press) = ground is { Feel: not Feel.None } && !parts.IsOff ? Answer(thing, ground, ref spot, ref moved) : (0, 0);
         if (ground is { Pops: true } && !covered && !Calm) Pop(thing, ref spot, ref moved);
         var seen = !covered && (!spot.Straight || IsSeen(spot, around.Visible));
+        if (ground is { Leaves: true }) windows.Add(thing);
         if (seen && ground != null) PaintGround(spot, ground, parts, hover, press, ground.Glass && !around.OnGlass);
         if (ground?.LipOf(spot.Height) is > 0 and var lip) moved = Matrix3x2.CreateTranslation(0, MathF.Round((press * (lip - 2) - lip / 2) * brush.Scale)) * moved;
 

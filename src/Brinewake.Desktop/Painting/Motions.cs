@@ -41,6 +41,16 @@ sealed class Motions
         return value;
     }
 
+    /// <summary>Goes to each new target from wherever it is by then, ever slower.</summary>
+    public float Count(object who, float target, float seconds)
+    {
+        ref var entry = ref CollectionsMarshal.GetValueRefOrAddDefault(entries, new(who, Motion.Count), out var known);
+        if (!known || still) entry = new(target, now, target, now);
+        var shown = float.Lerp(entry.Value, entry.Target, Ease.OutCubic(Math.Min(1, (float)(now - entry.Changed) / seconds)));
+        entry = entry.Target == target ? entry with { Seen = now } : new(shown, now, target, now);
+        return shown;
+    }
+
     /// <summary>From 0 to 1 since it was first seen.</summary>
     public float Rise(object who, Motion what, float seconds)
     {

@@ -23,6 +23,8 @@ public sealed class Text : Widget, IContent
     /// <summary>Width of the dark rim around the letters.</summary>
     public float Outline { get; set; }
     public Colour OutlineColour { get; set; }
+    /// <summary>A number that changes is seen counting.</summary>
+    public bool Counts { get; set; }
     public bool Capitals { get; set { field = value; Write(); } }
     /// <summary>The player writes it; then every sign stays as it is.</summary>
     internal bool Typed { get; set { field = value; Write(); } }
