@@ -154,6 +154,7 @@ public class HomeTests : LoginTest
         Choose(dialog.languagesSelector, "lang_selector_de");
         Choose(dialog.qualityLevelSelector, "quality_low");
         Choose(dialog.windowSelector, "window_borderless");
+        Game.Click("movementSwitch");
         for (var steps = 0; steps < 4; steps++) dialog.sizeSelector.OnPreviousClicked();
         AssertSettings();
         Dialogs.CloseCurrentDialog();
@@ -165,8 +166,8 @@ public class HomeTests : LoginTest
     }
 
     void AssertSettings() => Assert.That(
-        (Settings.Instance.Music, Localization.Instance.CurrentLanguage, World.Display.Quality, World.Display.Mode, MathF.Round(World.Ui.Size, 2)),
-        Is.EqualTo((0.25f, GameLanguage.German, 0, WindowMode.Borderless, 0.8f)));
+        (Settings.Instance.Music, Localization.Instance.CurrentLanguage, World.Display.Quality, World.Display.Mode, World.Display.Calm, MathF.Round(World.Ui.Size, 2)),
+        Is.EqualTo((0.25f, GameLanguage.German, 0, WindowMode.Borderless, true, 0.8f)));
 
     void Choose(CustomDropdown list, string key)
     {
