@@ -42,7 +42,7 @@ public sealed class ItemBattlePanel : Component
     public required SceneObject abilityBar, reloadBarContainer, stateIconContainer, missIndicator, evadeIndicator, critIndicator;
     public required Fading health, ability, reload, shieldHealth;
     public required ItemStateIcons stateIconSettings;
-    public required Template<Image> stateIconPrefab;
+    public required Template<SceneObject> stateIconPrefab;
     public Text? debuffsText;
 
     readonly Dictionary<ItemStateIcons.Icon, StateIconData> displayedIcons = [];
@@ -186,9 +186,10 @@ public sealed class ItemBattlePanel : Component
             return;
         }
         var data = stateIconSettings.GetIconData(icon);
-        var image = stateIconPrefab.Copy(stateIconContainer);
+        var sign = stateIconPrefab.Copy(stateIconContainer);
+        var image = sign.Find<Image>()!;
         (image.Sprite, image.Colour) = (data.sprite, data.color);
-        displayedIcons[icon] = new() { iconObject = image.Object };
+        displayedIcons[icon] = new() { iconObject = sign };
     }
 
     public void RemoveStateIcon(ItemStateIcons.Icon icon)
