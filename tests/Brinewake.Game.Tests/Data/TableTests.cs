@@ -9,7 +9,7 @@ public class TableTests : GameTest
         Assert.That((LevelTemplateList.Count, LevelTemplateList.First().id, LevelTemplateList.GetInternalIndex("level2"), LevelTemplateList.GetInternalIndex("x")), Is.EqualTo((2, "level1", 1, -1)));
         Assert.That(LevelTemplateList.Instance.GetRelevantLevel(2), Is.EqualTo(1));
         Assert.That(LevelTemplateList.RandomFiltered(row => row.id == "x"), Is.Null);
-        new LevelTemplateList().HandOver();
+        LevelTemplateList.Instance.Clear();
         LevelTemplateList.Get("level1");
         Assert.That(Game.TakeErrors(), Is.EqualTo(new[] { "LevelTemplate not found in LevelTemplateList with id=level1" }));
     }

@@ -47,4 +47,11 @@ public sealed class EquipmentTemplateList : AbstractTemplateList<EquipmentTempla
         return end > 0 && id.StartsWith(raid, StringComparison.Ordinal) && id.AsSpan(end).StartsWith(kind, StringComparison.Ordinal)
             && int.TryParse(id.AsSpan(raid.Length, end - raid.Length), NumberStyles.None, CultureInfo.InvariantCulture, out var level) ? level : null;
     }
+
+    protected override void OnClear()
+    {
+        predefinedArmadaEnemies.Clear();
+        raids.Clear();
+        raidMercenaries.Clear();
+    }
 }

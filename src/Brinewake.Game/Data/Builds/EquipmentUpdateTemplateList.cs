@@ -7,4 +7,5 @@ public sealed class EquipmentUpdateTemplateList : AbstractTemplateList<Equipment
     public static EquipmentUpdateTemplate? GetParameterUpdate(string itemId, Parameter parameter) => FirstFiltered(row => row.equipmentId == itemId && row.parameter == parameter);
 
     protected override void ItemAdded(EquipmentUpdateTemplate item) => LastEquipmentId = item.equipmentId;
+    protected override void OnClear() => LastEquipmentId = "";
 }

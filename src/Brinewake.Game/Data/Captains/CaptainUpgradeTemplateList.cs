@@ -19,6 +19,7 @@ public sealed class CaptainUpgradeTemplateList : AbstractTemplateList<CaptainUpg
         [.. Of(captainId).Take(captainLevel).Where(row => row.abilitiesUpgrade.ContainsKey(abilityId)).Select(row => row.abilitiesUpgrade[abilityId])];
 
     protected override void ItemAdded(CaptainUpgradeTemplate item) => cache.Entry(item.templateId).Add(item);
+    protected override void OnClear() => cache.Clear();
 
     protected override void OnLoaded()
     {

@@ -9,4 +9,5 @@ public sealed class PatchNoteTemplateList : AbstractTemplateList<PatchNoteTempla
     public static List<PatchNoteTemplate>? GetNotesByVersion(int version) => Instance.notesByVersion.GetValueOrDefault(version);
 
     protected override void ItemAdded(PatchNoteTemplate item) => notesByVersion.Entry(item.newsVersion).Add(item);
+    protected override void OnClear() => notesByVersion.Clear();
 }

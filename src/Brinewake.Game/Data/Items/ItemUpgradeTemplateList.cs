@@ -16,4 +16,5 @@ public sealed class ItemUpgradeTemplateList : AbstractTemplateList<ItemUpgradeTe
     public static IEnumerable<string> GetItemWithUpgrades() => Instance.byItem.Keys;
 
     protected override void ItemAdded(ItemUpgradeTemplate item) => byItem.Entry(item.equipmentTemplateId).Add(item);
+    protected override void OnClear() => byItem.Clear();
 }

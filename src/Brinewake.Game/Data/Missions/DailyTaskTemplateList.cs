@@ -23,4 +23,10 @@ public sealed class DailyTaskTemplateList : AbstractTemplateList<DailyTaskTempla
         foreach (var tag in item.activityTags) byActivity.Entry(tag).Add(item);
         byDifficulty.Entry(item.difficultyTag).Add(item);
     }
+
+    protected override void OnClear()
+    {
+        byActivity.Clear();
+        byDifficulty.Clear();
+    }
 }

@@ -7,4 +7,5 @@ public sealed class FactionMissionTemplateList : AbstractTemplateList<FactionMis
     public static List<FactionMissionTemplate>? GetMissionsForEvent(string eventId) => Instance.byEvent.GetValueOrDefault(eventId);
 
     protected override void ItemAdded(FactionMissionTemplate item) => byEvent.Entry(item.factionEventId).Add(item);
+    protected override void OnClear() => byEvent.Clear();
 }

@@ -10,4 +10,6 @@ public sealed class LootBoxTemplateList : AbstractTemplateList<LootBoxTemplateLi
     {
         if (item.tag.Length > 0) lootBoxesByTag.Entry(item.tag).Add(item);
     }
+
+    protected override void OnClear() => lootBoxesByTag.Clear();
 }

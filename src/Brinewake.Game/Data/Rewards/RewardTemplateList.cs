@@ -36,4 +36,6 @@ public sealed class RewardTemplateList : AbstractTemplateList<RewardTemplateList
     {
         foreach (var tag in item.tags) rewardsByTag.Entry(tag).Add(item);
     }
+
+    protected override void OnClear() => rewardsByTag.Clear();
 }

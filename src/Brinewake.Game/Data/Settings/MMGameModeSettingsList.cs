@@ -11,4 +11,5 @@ public sealed class MMGameModeSettingsList : AbstractTemplateList<MMGameModeSett
         Instance.byMode.GetValueOrDefault(gameMode) ?? throw new KeyNotFoundException($"Нет настроек для режима {gameMode}");
 
     protected override void ItemAdded(MMGameModeSettings item) => byMode.Add(Utils.ParseEnum<MMGamemode>(item.id), item);
+    protected override void OnClear() => byMode.Clear();
 }

@@ -19,4 +19,10 @@ public sealed class ShipGearList : AbstractTemplateList<ShipGearList, ShipGearTe
         byRarity.Entry(item.rarity).Add(item);
         if (item.settings != null) byType.Entry(item.GearType).Add(item);
     }
+
+    protected override void OnClear()
+    {
+        byRarity.Clear();
+        byType.Clear();
+    }
 }

@@ -21,6 +21,7 @@ public sealed class ShipUpgradeList : AbstractTemplateList<ShipUpgradeList, Ship
         [.. Of(shipId).Where(row => row.level <= level && row.abilitiesUpgrade.ContainsKey(abilityId)).Select(row => row.abilitiesUpgrade[abilityId])];
 
     protected override void ItemAdded(ShipUpgradeTemplate item) => cache.Entry(item.templateId).Add(item);
+    protected override void OnClear() => cache.Clear();
 
     protected override void OnLoaded()
     {

@@ -9,4 +9,5 @@ public sealed class DialogsTemplateList : AbstractTemplateList<DialogsTemplateLi
     public bool DialogExists(string id) => dialogs.ContainsKey(id);
 
     protected override void ItemAdded(DialogPhraseTemplate item) => dialogs.Entry(item.dialogId).Add(item);
+    protected override void OnClear() => dialogs.Clear();
 }

@@ -37,4 +37,6 @@ public abstract class AbstractAbilityTemplateList<ThisType, TemplateType> : Abst
     {
         foreach (var tag in item.tags) abilitiesByTag.Entry(tag).Add(item);
     }
+
+    protected override void OnClear() => abilitiesByTag.Clear();
 }

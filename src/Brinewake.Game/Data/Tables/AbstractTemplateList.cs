@@ -46,6 +46,7 @@ public abstract class AbstractTemplateList<ThisType, TemplateType> : ITemplateLi
     protected virtual bool InvalidDataShowError => false;
     public virtual string GetFileName() => typeof(ThisType).Name;
     protected virtual void ItemAdded(TemplateType item) { }
+    protected virtual void OnClear() { }
     protected virtual void OnLoaded() { }
     protected virtual bool CheckDataIsValid(IReadOnlyDictionary<string, string> row) => true;
     protected virtual TemplateType CreateItem() => Activator.CreateInstance<TemplateType>();
@@ -53,6 +54,14 @@ public abstract class AbstractTemplateList<ThisType, TemplateType> : ITemplateLi
     protected virtual TemplateType CreateItem(JsonElement row) => CreateItem();
 
     public virtual void HandOver() => current.Value = (ThisType)this;
+
+    /// <summary>Only for a table that no game uses yet: those that were handed over are shared.</summary>
+    public void Clear()
+    {
+        places.Clear();
+        rows.Clear();
+        OnClear();
+    }
 
     public void AddItem(string id, TemplateType row)
     {

@@ -8,6 +8,7 @@ public interface ITemplateList
     void Load(Stream stream);
     /// <summary>Without folder and extension.</summary>
     string GetFileName();
+    void Clear();
     /// <summary>From now on the running game reads this table. Tables never change once read, so games share them.</summary>
     void HandOver();
 }
