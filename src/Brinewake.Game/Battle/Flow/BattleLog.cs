@@ -33,7 +33,8 @@ public sealed class BattleLog : SingletonBehaviour<BattleLog>
         foreach (var ship in BattleLogic.Instance.Ships) battleShipsLog.Add(new(ship));
     }
 
-    ShipLog? LogOf(object? ship) => battleShipsLog.Find(log => log.id == ((Ship)ship!).Data.id);
+    /// <summary>By the ship itself: those that a raid makes have no id.</summary>
+    ShipLog? LogOf(object? ship) => battleShipsLog.Find(log => log.ship == ship);
     void OnDamage(object? result) => LogOf(((AttackResult)result!).target)?.Add((AttackResult)result);
     void OnSectionDestroyed(object? ship) { if (LogOf(ship) is { } log) log.sectionsDestroyed++; }
     void OnShipDestroyed(object? ship) { if (LogOf(ship) is { } log) log.isDestroyed = true; }
