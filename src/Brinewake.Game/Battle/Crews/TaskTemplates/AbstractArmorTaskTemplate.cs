@@ -13,5 +13,9 @@ public abstract class AbstractArmorTaskTemplate(Shield shield, Crew targetCrew) 
     public override bool ShouldBeRemoved() => shield.IsDestroyed || TargetCrew.IsDestroyed;
     public override bool IsSameOffer(AbstractCrewTaskTemplate other) => base.IsSameOffer(other) && ((AbstractArmorTaskTemplate)other).shield == shield;
     public override void TryUpdate(AbstractCrewTaskTemplate other) => TargetCrew = ((AbstractArmorTaskTemplate)other).TargetCrew;
+
+    protected bool IsReachable(Crew crew) =>
+        taskNode.node is { } cover && ShieldNode.graph.NodeReachable(crew.CrewNode.CurrentNode, cover, false, crew.CrewNode.isPlayer);
+
     public override float CalcWeight(Crew crew) => 1 / taskNode.ManhattanDistance(crew.CrewNode.CurrentNode);
 }

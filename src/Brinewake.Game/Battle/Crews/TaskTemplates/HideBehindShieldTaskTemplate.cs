@@ -8,6 +8,8 @@ public sealed class HideBehindShieldTaskTemplate(Shield shield, Crew targetCrew)
     public override bool ShouldBeRemoved() =>
         base.ShouldBeRemoved() || taskNode.node == null || ShieldNode.crewNode is not { } user || !GraphNode.OnSameShip(user.CurrentNode, taskNode.node);
 
+    /// <summary>While somebody else stands there, the sailor does other work.</summary>
     protected override bool ExecuteAdditionalCheck(Crew crew) =>
-        !crew.PreferAttackToShield || crew.BattleLogic!.graph.SelectNearestEnemyCrew(crew.CrewNode) == null;
+        (crew.currentTask?.Template == this || IsReachable(crew))
+        && (!crew.PreferAttackToShield || crew.BattleLogic!.graph.SelectNearestEnemyCrew(crew.CrewNode) == null);
 }

@@ -5,7 +5,5 @@ public sealed class ShootBehindShieldTaskTemplate(Shield shield, Crew targetCrew
     public override CrewTaskType Type => CrewTaskType.ShootBehindShield;
     public override AbstractCrewTask GenerateTask(Crew crew) => new ShootBehindShieldTask(this, crew);
 
-    protected override bool ExecuteAdditionalCheck(Crew crew) =>
-        taskNode.node is { } cover && crew.CanShoot()
-        && crew.BattleLogic!.graph.NodeReachable(crew.CrewNode.CurrentNode, cover, false, crew.CrewNode.isPlayer);
+    protected override bool ExecuteAdditionalCheck(Crew crew) => crew.CanShoot() && IsReachable(crew);
 }
