@@ -10,6 +10,10 @@ public sealed class RaidDataManager
     public RaidShipData? CurrentPlayerShipData => null;
     /// <summary>An enemy that has won as it was left.</summary>
     public RaidShipData? CurrentEnemyShipData => null;
+    /// <summary>Those that the player put on a ship, and those that belong to its build.</summary>
+    public List<string> GetShipAmulets(string uniqueId) =>
+        [.. UserProfile.Instance.amuletsStorage.GetShipAmulets(uniqueId, AmuletStorageType.Raid), .. RaidSettings.Instance.GetPredefinedAmuletsForBuild(uniqueId) ?? []];
+
     public int GetPlayerActiveShipIndex() => -1;
     public void PrepareForNextBattle() { }
     public void LoadPlayerShip(Ship ship) { }

@@ -6,6 +6,7 @@ public class RaidShipCard : Component
     public enum PowerMode { Simple, Bar }
 
     static readonly PerWorld<Largest> largest = new();
+    readonly List<ShipAmuletMarker> amuletMarkers = [];
 
     public Image? shipIcon;
     public ShipCardCaptainSlot? captainSlot;
@@ -17,6 +18,8 @@ public class RaidShipCard : Component
     public Bar? shipHealthRatingBarFill;
     /// <summary>Over the full ones, for ships that can be damaged.</summary>
     public Bar? cannonRatingBarFillActual, shootingRatingBarFillActual, boardingRatingBarFillActual, defenseRatingBarFillActual, shipHealthRatingBarFillActual;
+    public Template<ShipAmuletMarker>? amuletMarkerTemplate;
+    public SceneObject? amuletMarkersContainer;
 
     protected RaidShipData ShipData { get; private set; } = null!;
 
@@ -49,6 +52,7 @@ public class RaidShipCard : Component
         Show(shipHealthRatingBarFill, health);
         Show(shipHealthRatingBarFillActual, health * ShipData.healthRatio);
         ShowPower();
+        UpdateAmuletsList();
         captainSlot?.Setup(ShipData.captainTemplateId);
     }
 
@@ -62,9 +66,20 @@ public class RaidShipCard : Component
         var full = ShipData.CalcPower(false);
         if (powerBarContainer != null) powerBarContainer.Active = powerMode == PowerMode.Bar;
         if (powerSimpleContainer != null) powerSimpleContainer.Active = powerMode == PowerMode.Simple;
+        if (powerMode == PowerMode.Simple)
+        {
+            if (shipPower != null) shipPower.Value = $"{full}";
+            return;
+        }
         var actual = ShipData.IsDestroyed() ? 0 : ShipData.CalcPower(true);
-        if (shipPower != null) shipPower.Value = powerMode == PowerMode.Simple ? $"{full}" : $"{actual.FormatNumber()}/{full.FormatNumber()}";
+        if (shipPower != null) shipPower.Value = $"{actual.FormatNumber()}/{full.FormatNumber()}";
         Show(shipPowerBarFill, full == 0 ? 0 : actual / (float)full);
+    }
+
+    void UpdateAmuletsList()
+    {
+        if (amuletMarkersContainer != null && amuletMarkerTemplate is { } template)
+            AmuletsList.Show(UserProfile.RaidManager?.GetShipAmulets(ShipData.uniqueId) ?? [], amuletMarkers, template, amuletMarkersContainer);
     }
 
     sealed class Largest

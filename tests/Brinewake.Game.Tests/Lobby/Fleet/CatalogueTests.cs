@@ -47,6 +47,7 @@ public class CatalogueTests : FleetScreensTest
     public void A_hull_upgrade_is_ordered_on_its_own_screen()
     {
         Open<ShipUpgradeScreen>(() => Lobby.OpenUpgradeShipScreen("ship_sloop_wren"), LobbyScreen.ShipUpgrade);
+        Click("upgrade_1");
         Click("upgradeButton");
         Assert.That((Profile.HasShipUpgrade("ship_sloop_wren", 1), Record.HasShipUpgrade("ship_sloop_wren", 1), Profile.hardCash), Is.EqualTo((true, true, Record.hardCash)));
     }

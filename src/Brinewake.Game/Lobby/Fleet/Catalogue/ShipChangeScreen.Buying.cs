@@ -21,6 +21,7 @@ public sealed partial class ShipChangeScreen
         Offer(buyButton, (currency, amount, true));
         freeText.Active = amount == 0;
         if (isComplete) return;
+        upgradeButtonSpriteSwitcher.SetActive(!buyButton.Object.Active);
         upgradeButton.Init(OnUpgradeShipParametersClick, Selected.id, "Ship upgrade");
         Offer(upgradeButton, (RewardItemType.Soft, Selected.UpgradeSoftPrice(level + 1), true), (RewardItemType.Fragment, Selected.UpgradeFragmentPrice(level + 1), false));
     }

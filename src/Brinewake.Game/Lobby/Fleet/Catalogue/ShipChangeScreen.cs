@@ -20,6 +20,7 @@ public sealed partial class ShipChangeScreen
     public required ShipInfo shipInfo;
     public required LocalizationKey disableReasonKey;
     public required ButtonWithPrice buyButton, upgradeButton;
+    public required SpriteSwitcher upgradeButtonSpriteSwitcher;
     public required SwapShipsWindow swapShipsWindow;
 
     static ProfileData Profile => UserProfile.Instance;

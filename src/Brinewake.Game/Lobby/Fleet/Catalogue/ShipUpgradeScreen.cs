@@ -42,7 +42,6 @@ public sealed partial class ShipUpgradeScreen
             button.onSelected += SelectUpgrade;
         }
         View.Grid.ShowUpgradeSlots();
-        if (upgradeButtonsHolder.Children.Length > 0) SelectUpgrade(upgradeButtonsHolder.Children[0].Get<SelectUpgradeButton>()!);
     }
 
     void SelectUpgrade(SelectUpgradeButton button)

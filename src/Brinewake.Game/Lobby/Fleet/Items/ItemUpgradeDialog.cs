@@ -12,6 +12,8 @@ public sealed partial class ItemUpgradeDialog : AbstractDialog
     ItemUpgradeInfo itemUpgradeData = null!;
     ItemUpgradeTemplate? currentUpgrade;
     int maxUpgradeLevel;
+    /// <summary>Whether the top panel could be used before.</summary>
+    bool topPanelStatus;
 
     public required LocalizationKey itemLevel, itemDescription, needLevelToUnlock, purposeText;
     public required Image itemIcon;
@@ -36,6 +38,7 @@ public sealed partial class ItemUpgradeDialog : AbstractDialog
 
     public override void Init(object? obj, Action onInitComplete)
     {
+        topPanelStatus = TopDataPanel.IsPanelInteractable;
         itemData = ((Settings)obj!).itemData;
         itemUpgradeData = Profile.GetItemUpgradeInfo(TemplateId);
         item = ItemFactory.CreateItem(itemData, itemUpgradeData);
@@ -87,6 +90,18 @@ public sealed partial class ItemUpgradeDialog : AbstractDialog
             var pair = abilityPairs[row.level] = abilityPairPrefab.Copy(abilityPairsContainer);
             pair.Init(item, row, RequestReroll);
         }
+    }
+
+    public override void ConfigureTopPanel()
+    {
+        base.ConfigureTopPanel();
+        TopDataPanel.SetAllButtonsInteractable(true);
+    }
+
+    public override void Deactivate()
+    {
+        base.Deactivate();
+        TopDataPanel.SetAllButtonsInteractable(topPanelStatus);
     }
 
     /// <summary>Back first closes the choice of an ability.</summary>

@@ -22,14 +22,17 @@ public sealed class AmuletsList : Component
 
     void OnShipAmuletsChanged(object? changedShip)
     {
-        if (changedShip as string != shipId) return;
-        var amulets = UserProfile.Instance.amuletsStorage.GetShipAmulets(shipId, AmuletStorageType.Default);
-        while (amuletMarkers.Count > amulets.Count)
+        if (changedShip as string == shipId) Show(UserProfile.Instance.amuletsStorage.GetShipAmulets(shipId, AmuletStorageType.Default), amuletMarkers, amuletTemplate, amuletsContainer);
+    }
+
+    public static void Show(List<string> amulets, List<ShipAmuletMarker> markers, Template<ShipAmuletMarker> template, SceneObject container)
+    {
+        while (markers.Count > amulets.Count)
         {
-            amuletMarkers[^1].Object.Destroy();
-            amuletMarkers.RemoveAt(amuletMarkers.Count - 1);
+            markers[^1].Object.Destroy();
+            markers.RemoveAt(markers.Count - 1);
         }
-        while (amuletMarkers.Count < amulets.Count) amuletMarkers.Add(amuletTemplate.Copy(amuletsContainer));
-        for (var i = 0; i < amulets.Count; i++) amuletMarkers[i].Init(amulets[i]);
+        while (markers.Count < amulets.Count) markers.Add(template.Copy(container));
+        for (var i = 0; i < amulets.Count; i++) markers[i].Init(amulets[i]);
     }
 }

@@ -18,10 +18,11 @@ public abstract partial class BriefingScreenBase
         });
     }
 
+    /// <summary>In the flat picture he lies against the player; in the deep one each ship has a picture of its own, in which she faces the same way.</summary>
     protected void LoadEnemyShip(ProfileData opponent)
     {
         OpponentData = opponent;
-        var ship = new Ship(opponent.ships[0], true, opponent);
+        var ship = new Ship(opponent.ships[0], isEnemy: IsFlat, opponent);
         enemyInfoContainer.Show(opponent, ship);
         LoadShip(ship, enemy, () =>
         {
