@@ -51,13 +51,13 @@ public class LayoutTests : WithGame
     {
         Make("""
             <Column place="left bottom">
-              <Button id="open" width="50" height="50" /><Button id="closed" interactable="false" width="50" height="50" />
+              <Button id="page" link="true" width="50" height="50" /><Button id="closed" link="true" interactable="false" width="50" height="50" />
               <TextInput id="name" width="50" height="50"><Text id="shown" /></TextInput><Slider id="volume" width="50" height="50" />
               <Box id="plain" width="50" height="50" catch="true" />
             </Column>
             """);
-        Assert.That(new[] { "open", "closed", "name", "volume", "plain" }.Select(Over),
-            Is.EqualTo(new[] { PointerShape.Hand, PointerShape.Arrow, PointerShape.Bar, PointerShape.Hand, PointerShape.Arrow }));
+        Assert.That(new[] { "page", "closed", "name", "volume", "plain" }.Select(Over),
+            Is.EqualTo(new[] { PointerShape.Hand, PointerShape.Arrow, PointerShape.Bar, PointerShape.Arrow, PointerShape.Arrow }));
         Over("volume");
         Game.World.Ui.Press();
         Game.World.Ui.Move(Game.World.Ui.Pointer.Position + new Vector2(20, 0));

@@ -7,6 +7,8 @@ public sealed class Button : Widget, IClick, IFocus
     public string Shortcut { get; set; } = "";
     /// <summary>Why it is off, for the player who points at it.</summary>
     public TextKey Why { get; set; }
+    /// <summary>It leads out of the game, and the pointer says so.</summary>
+    public bool Link { get; set; }
     /// <summary>Enter presses the button with the highest number when nothing has the focus; 0 for all others.</summary>
     public int Main { get; set; }
     /// <summary>The method named in the file; code subscribes to Clicked.</summary>

@@ -20,9 +20,8 @@ public sealed class Ui(World world)
     public PointerShape PointerShape => Pointer.Dragging != null ? PointerShape.Grip : FirstAbove<IClick>(Pointer.Over) switch
     {
         TextInput => PointerShape.Bar,
-        Button { Interactable: false } or Toggle { Interactable: false } => PointerShape.Arrow,
-        null when FirstAbove<IPress>(Pointer.Over) is not Slider => PointerShape.Arrow,
-        _ => PointerShape.Hand,
+        Button { Link: true, Interactable: true } => PointerShape.Hand,
+        _ => PointerShape.Arrow,
     };
     public IFocus? Focus { get; private set; }
     /// <summary>Escape that no focused widget took: the back key.</summary>
