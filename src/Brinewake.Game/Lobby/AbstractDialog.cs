@@ -66,7 +66,7 @@ public abstract class AbstractDialog : TutorialObjectsOwner
     /// <summary>Another dialog covers this one.</summary>
     public void Hide()
     {
-        if (isBlurEnabled) BlurService.HideCurrentObject(true);
+        if (isBlurEnabled) BlurService.HideObject(Object, true);
     }
 
     public virtual void Activate()
@@ -80,9 +80,11 @@ public abstract class AbstractDialog : TutorialObjectsOwner
     {
         if (!TopDataPanel.IsEnabled)
         {
-            disableTopPanelOnClose = true;
+            // One that comes back from below others has hidden the panel itself.
+            if (!IsOpened) disableTopPanelOnClose = true;
             TopDataPanel.Enable(true);
         }
+        TopDataPanel.SetAllButtonsInteractable(true);
         if (dialogNameKey.Length > 0) TopDataPanel.ShowNamePanel("dialog_name_" + dialogNameKey);
         TopDataPanel.ShowRightPanel(true);
         TopDataPanel.ShowCaptainMedals(false);
@@ -111,8 +113,8 @@ public abstract class AbstractDialog : TutorialObjectsOwner
     {
         IsClosing = true;
         Deactivate();
-        told?.Invoke();
         if (disableTopPanelOnClose) TopDataPanel.Enable(false);
+        told?.Invoke();
         IsClosing = false;
     }
 
@@ -120,7 +122,7 @@ public abstract class AbstractDialog : TutorialObjectsOwner
     {
         CloseAdditionalObjects();
         var isFollowed = DialogController.DialogStackHead is { dialogName: not Dialog.None, onlyManualOpen: false };
-        if (isBlurEnabled) BlurService.HideCurrentObject(!isFollowed);
+        if (isBlurEnabled) BlurService.HideObject(Object, !isFollowed);
         if (LobbyUI.DoesInstanceExist()) LobbyUI.Instance.UpdateBackButton();
         Deactivated();
     }

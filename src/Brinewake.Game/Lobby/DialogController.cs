@@ -50,11 +50,23 @@ public sealed class DialogController : Component, ISceneService
         if (DialogChanging || CurrentDialog is { IsClosing: true }) return;
         Report(dialogData.dialogName);
         DialogChanging = true;
+        EndEarlier(dialogData.dialogName);
         var covers = CurrentDialog != null;
         if (covers) dialogsStack.Push(currentDialog with { onlyManualOpen = false });
         currentDialog = dialogData;
         if (dialogs.TryGetValue(dialogData.dialogName, out var kept)) InitCurrentDialog(kept);
         else ResourcesManager.DialogFactory.GetDialogAsync(dialogData.dialogName, OnDialogLoad, () => OnDialogFailed(dialogData.dialogName, covers));
+    }
+
+    /// <summary>A dialog can be at one place only: asked for again, it ends there and begins anew.</summary>
+    void EndEarlier(Dialog name)
+    {
+        if (!dialogs.TryGetValue(name, out var dialog) || !dialog.IsOpened) return;
+        if (CurrentDialog == dialog) currentDialog = default;
+        var others = dialogsStack.Where(open => open.dialogObject != dialog).Reverse().ToArray();
+        dialogsStack.Clear();
+        foreach (var other in others) dialogsStack.Push(other);
+        dialog.ForceDeactivate();
     }
 
     void Report(Dialog next)
@@ -219,9 +231,10 @@ public sealed class DialogController : Component, ISceneService
     public void OpenReward(Reward reward, Action? callback = null, List<RewardAdditionalData>? additionalRewards = null, AdditionalViewType viewType = AdditionalViewType.None, bool needCheckClosing = false) =>
         OpenOrQueue(new(Dialog.RewardRemastered, new RewardVisualData(reward, additionalRewards, viewType), callback), needCheckClosing);
 
+    /// <summary>What one reward shows must not be lost to the next, which waits for its end.</summary>
     void OpenOrQueue(DialogStruct dialog, bool needCheckClosing)
     {
-        if (needCheckClosing && DialogClosing) PutDialogInStack(dialog);
+        if (needCheckClosing && DialogClosing || CurrentDialogName == dialog.dialogName) PutDialogInStack(dialog);
         else OpenDialog(dialog);
     }
 }

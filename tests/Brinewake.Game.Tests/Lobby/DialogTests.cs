@@ -21,6 +21,17 @@ public class DialogTests : LobbyTest
     }
 
     [Test]
+    public void A_question_that_ends_below_a_dialog_leaves_it_in_reach()
+    {
+        Window.ShowExit(null);
+        Open(Dialog.League);
+        Window.Close();
+        Assert.That((Dialogs.CurrentDialog!.Object.Parent == Blur.blurCanvas, Blur.IsActive), Is.EqualTo((true, true)));
+        Dialogs.CloseCurrentDialog();
+        Assert.That(Blur.IsActive, Is.False);
+    }
+
+    [Test]
     public void A_hidden_dialog_waits_until_it_is_asked_for()
     {
         Open(Dialog.League);

@@ -6,7 +6,8 @@ namespace Brinewake.Lobby.Blurring;
 /// </summary>
 public sealed class BlurService : Component, ISceneService
 {
-    readonly Stack<ObjectOverBlur> objectsToShow = [];
+    /// <summary>The last one was covered last.</summary>
+    readonly List<ObjectOverBlur> objectsToShow = [];
     readonly List<ObjectOverBlur> additionalObjects = [];
     LoadingCurtain? loadingCurtain;
     TopDataPanel? topDataPanel;
@@ -54,7 +55,7 @@ public sealed class BlurService : Component, ISceneService
         if (currentObj != null)
         {
             currentObj.ReturnToOriginalPlace();
-            objectsToShow.Push(currentObj);
+            objectsToShow.Add(currentObj);
         }
         Lift(new(obj));
         onShowCallback?.Invoke();
@@ -68,15 +69,18 @@ public sealed class BlurService : Component, ISceneService
         topPanel?.SetParent(blurCanvas);
     }
 
+    /// <summary>Takes a window away. What lies above it stays.</summary>
     /// <param name="hideWithLastObject">Closes the blur when nothing else waits to be lifted.</param>
-    public void HideCurrentObject(bool hideWithLastObject)
+    public void HideObject(SceneObject obj, bool hideWithLastObject)
     {
+        objectsToShow.RemoveAll(waiting => waiting.gameObject == obj || !waiting.gameObject.Exists());
+        if (currentObj != null && currentObj.gameObject != obj) return;
         currentObj?.ReturnToOriginalPlace();
         currentObj = null;
         ResetTopPanel();
-        while (objectsToShow.TryPop(out var next))
+        if (objectsToShow.LastOrDefault() is { } next)
         {
-            if (!next.gameObject.Exists()) continue;
+            objectsToShow.Remove(next);
             Lift(next);
             GlobalEventManager.SendEvent(GlobalEvents.BlurObjectAdded);
             EnableBackground(fadeIn: false);
@@ -111,7 +115,7 @@ public sealed class BlurService : Component, ISceneService
     public void ForceClose()
     {
         currentObj?.ReturnToOriginalPlace();
-        while (objectsToShow.TryPop(out var waiting)) waiting.ReturnToOriginalPlace();
+        objectsToShow.Clear();
         CloseBackground();
     }
 

@@ -102,7 +102,7 @@ public sealed partial class ModalWindow : Component, ISceneService, ISample
 
     public void Close()
     {
-        if (IsOpened && blurService is { IsActive: true }) blurService.HideCurrentObject(true);
+        if (IsOpened && blurService is { IsActive: true }) blurService.HideObject(Object, true);
         Object.Active = false;
         if (!topBackButtonActionHasChanged) return;
         topBackButtonActionHasChanged = false;

@@ -190,7 +190,7 @@ public sealed partial class BattleUI : SingletonBehaviour<BattleUI>
         if (GetCurtain().IsVisible || value == battleSettingsDialog.IsActive) return;
         if (value) blurService?.ShowObject(battleSettingsDialog.Object, null, false, true, BlurSettings.Battle);
         battleSettingsDialog.SetActive(value);
-        if (!value) blurService?.HideCurrentObject(true);
+        if (!value) blurService?.HideObject(battleSettingsDialog.Object, true);
         World.TimeScale = value ? 0 : 1;
     }
 

@@ -52,6 +52,33 @@ public class CeremonyTests : RewardTest
     }
 
     [Test]
+    public void A_second_reward_waits_for_the_first()
+    {
+        Show(new Reward { softCash = 10 });
+        Show(new Reward { softCash = 5 });
+        ClickThrough();
+        Until(() => !IsStepShown);
+        ClickThrough();
+        Until(() => Dialogs.CurrentDialogName == Dialog.None && !Flight.InProgress);
+        Assert.That((Player.softCash, Noted.Count), Is.EqualTo((115, 2)));
+    }
+
+    [Test]
+    public void A_covered_reward_is_given_before_its_dialog_shows_the_next()
+    {
+        Show(new Reward { softCash = 10 });
+        Until(() => IsStepShown);
+        Open(Dialog.League);
+        Dialogs.OpenDialog(new(Dialog.RewardRemastered, new RewardVisualData(new Reward { softCash = 5 }, null, AdditionalViewType.None)));
+        Assert.That(Waiting.softCash, Is.EqualTo(10));
+        ClickThrough();
+        Until(() => Dialogs.CurrentDialogName == Dialog.League);
+        Dialogs.CloseCurrentDialog();
+        Until(() => !Flight.InProgress);
+        Assert.That((Dialogs.CurrentDialogName, Player.softCash + Waiting.softCash), Is.EqualTo((Dialog.None, 115)));
+    }
+
+    [Test]
     public void Closed_from_outside_the_reward_is_given_all_the_same()
     {
         Show(new Reward { softCash = 100, captains = [new CaptainData("captain_ann", 0)] });

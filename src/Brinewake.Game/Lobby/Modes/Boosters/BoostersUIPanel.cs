@@ -52,7 +52,7 @@ public sealed class BoostersUIPanel : Component
     public void Close()
     {
         Object.Active = false;
-        blurService.HideCurrentObject(true);
+        blurService.HideObject(Object, true);
         topDataPanel.Enable(true);
         audioPlayer?.Play("window_close");
     }
