@@ -192,7 +192,7 @@ public sealed partial class CaptainUnlockDialog
 
     void CloseSuccessScreen()
     {
-        BlurService.HideCurrentObject(true);
+        BlurService.HideObject(successScreen, true);
         successScreen.Active = false;
         TopDataPanel.RestoreBackButton();
     }
