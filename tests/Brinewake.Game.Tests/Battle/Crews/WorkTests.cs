@@ -175,4 +175,14 @@ public class WorkTests
         Until(() => arena.Graph.shipHoleNodes.Count == 1);
         Assert.That(arena.Graph.shipHoleNodes[0].Damage, Is.EqualTo(arena.Ship.TotalHp - arena.Ship.CurrentHp).And.Positive);
     }
+
+    [Test]
+    public void Those_who_stand_in_one_place_spread_at_once()
+    {
+        Begin();
+        arena.Pass(3);
+        var (crew, place) = (arena.Ship.Crew.ConvertAll(sailor => sailor.CrewNode), Place);
+        foreach (var node in crew) arena.Graph.TeleportCrewToNode(node, place);
+        Until(() => crew.DistinctBy(node => node.CurrentNode).Count() == crew.Count, 1.5);
+    }
 }
