@@ -8,7 +8,7 @@ namespace Brinewake.Program.Commands;
 
 /// <summary>
 /// Plays by itself and takes pictures on its way. A stop is a name to click as soon as a player could, "at:name" to click at its place
-/// whatever lies there ("right:name" with the other button, "double:name" twice), "from>to" to drag ("from>>to" without letting go), "on:name" to go on by
+/// whatever lies there ("right:name" with the other button), "from>to" to drag ("from>>to" without letting go), "on:name" to go on by
 /// Enter and Escape until that could be clicked, a number of seconds to wait, or a file for a picture. Between the pictures the game runs as fast as it can; live it is drawn throughout, at a player's pace.
 /// </summary>
 sealed class Tour(GameWindow window, World world, bool isLive)
@@ -52,7 +52,6 @@ sealed class Tour(GameWindow window, World world, bool isLive)
     {
         var at = words.Length == 1 ? Hand.PointOf(Await(words[0], hand.Reach)) : PlaceOf(words[1]);
         hand.Click(at, button: words[0] == "right" ? 1 : 0);
-        if (words[0] == "double") hand.Click(at);
     }
 
     /// <summary>Enter presses what leads on; what it does not leave, Escape does.</summary>

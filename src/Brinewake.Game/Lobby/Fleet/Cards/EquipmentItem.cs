@@ -4,9 +4,8 @@ namespace Brinewake.Lobby.Fleet.Cards;
 /// One kind of item in the list beside the deck. Pulled towards the deck, it hands out an item; clicked, it becomes the brush with which every click on the deck
 /// places one. A click on the chosen card, or on one that is not the player's yet, tells about the item.
 /// </summary>
-public sealed class EquipmentItem : Component, IEquipmentItem, IDraggable, IDrag, IPress
+public sealed class EquipmentItem : AbstractEquipmentCard, IDraggable, IPress
 {
-    const float PullDistance = 70;
     [Shared("never changes")]
     static readonly Dictionary<ItemPurpose, string> grounds = new()
     {
@@ -20,28 +19,20 @@ public sealed class EquipmentItem : Component, IEquipmentItem, IDraggable, IDrag
     public static string FootOf(ItemPurpose purpose) => grounds[purpose].Replace("card", "foot");
 
     DialogController dialogController = null!;
-    EquipmentPaletteSettings palette = null!;
-    EquipmentGrid grid = null!;
-    Scroll redirectScrollRect = null!;
-    float pulled;
     Action? onBeginDrag, onEndDrag;
 
-    public required Image icon;
     public required ItemUIGrid itemUIGrid;
     public required Rect background;
-    public required SceneObject selectionBorder, nameObject, upgradeIcon, buyIconObject, nextUnlockLabelObject, newMarker;
+    public required SceneObject nameObject, upgradeIcon, buyIconObject, nextUnlockLabelObject, newMarker;
     public required LocalizationKey label;
     public required Text levelText;
 
     /// <summary>The tutorial may wait for a click instead.</summary>
     public bool dragEnabled = true;
 
-    public AbstractEquipmentData Data { get; private set; } = null!;
     public ItemUnlockState State { get; private set; }
-    public bool Selected { get; private set; }
     public bool IsNew => newMarker.Active;
-    public Shape Shape => Data.shape;
-    public string GetItemTemplateId() => Data.templateId;
+    protected override bool CanBePlaced => State == ItemUnlockState.Unlocked;
 
     void Construct(DialogController dialogController) => this.dialogController = dialogController;
 
@@ -50,19 +41,13 @@ public sealed class EquipmentItem : Component, IEquipmentItem, IDraggable, IDrag
 
     public void Init(AbstractEquipmentData data, Scroll redirectScrollRect, EquipmentPaletteSettings palette, EquipmentGrid grid, Action onLoadComplete)
     {
-        (Data, this.redirectScrollRect, this.palette, this.grid) = (data, redirectScrollRect, palette, grid);
-        Object.Name = data.templateId;
+        Setup(data, redirectScrollRect, palette, grid);
         label.SetTextId(data.Template.GetLocalizationNameKey());
         itemUIGrid.Object.Active = data.Type != ItemType.Crew;
         itemUIGrid.Init(data.shape);
         AvailableSetup();
         SelectCard(false);
-        ResourcesManager.ItemsIconsFactory.GetIconAsync(data.Template, sprite =>
-        {
-            if (!this.Exists()) return;
-            icon.Sprite = sprite;
-            onLoadComplete();
-        });
+        LoadIcon(onLoadComplete);
     }
 
     /// <summary>What the player may do with the item by now.</summary>
@@ -90,20 +75,15 @@ public sealed class EquipmentItem : Component, IEquipmentItem, IDraggable, IDrag
 
     void UpgradeCheck() => upgradeIcon.Active = !Selected && State == ItemUnlockState.Unlocked && UserProfile.Instance.CanUpgradeItem(Data.templateId);
 
-    public void SelectCard(bool value)
+    public override void SelectCard(bool value)
     {
-        Selected = selectionBorder.Active = nameObject.Active = value;
+        base.SelectCard(value);
+        nameObject.Active = value;
         UpgradeCheck();
         if (value) LobbyEventManager.SendEvent(LobbyEvents.EquipLayerChanged, Data.TargetLayer);
     }
 
-    public BaseItem InstantiateItem() => BaseItemFactory.Create(ProfileData.GetEquipment(Data.templateId), grid);
-
-    void Choose()
-    {
-        palette.SetPaletteMode(true, this);
-        SelectCard(true);
-    }
+    public override BaseItem InstantiateItem() => BaseItemFactory.Create(ProfileData.GetEquipment(Data.templateId), Grid);
 
     // ---- by hand
 
@@ -134,26 +114,17 @@ public sealed class EquipmentItem : Component, IEquipmentItem, IDraggable, IDrag
     public void RemoveOnLeaveIdleStateAction() => onBeginDrag = null;
     public void RemoveOnEndDragAction() => onEndDrag = null;
 
-    public void OnDragBegin(Pointer pointer)
+    public override void OnDragBegin(Pointer pointer)
     {
-        pulled = 0;
-        if (pointer.Button != 0 || !dragEnabled) pointer.CancelDrag();
+        base.OnDragBegin(pointer);
+        if (!dragEnabled) pointer.CancelDrag();
     }
 
-    /// <summary>Along the list it scrolls, across it the card gives an item away.</summary>
-    public void OnDrag(Pointer pointer)
+    protected override void OnPulledOut(BaseItem item)
     {
-        pulled += pointer.DeltaOn(Object).X;
-        redirectScrollRect.OnDrag(pointer);
-        if (State != ItemUnlockState.Unlocked || MathF.Abs(pulled) <= PullDistance) return;
-        Choose();
-        var item = InstantiateItem();
         if (onBeginDrag != null) item.AddOnLeaveIdleStateAction(onBeginDrag);
         if (onEndDrag != null) item.AddOnEndDragAction(onEndDrag);
-        pointer.HandOver(item);
-        item.StartDrag();
-        item.OnDrag(pointer);
     }
 
-    public void OnDragEnd(Pointer pointer) => onEndDrag?.Invoke();
+    public override void OnDragEnd(Pointer pointer) => onEndDrag?.Invoke();
 }

@@ -1,7 +1,7 @@
 namespace Brinewake.Lobby.Fleet.Deck;
 
 /// <summary>The cells of a deck, lying on the ship, and the views of all that stands there. It belongs to a surface in the world whose units are the world's.</summary>
-public sealed class EquipmentGrid : Component
+public sealed partial class EquipmentGrid : Component
 {
     readonly List<EquipmentSlot> slots = [];
     readonly List<EquipmentEquipZone> interactiveZones = [];
@@ -16,6 +16,7 @@ public sealed class EquipmentGrid : Component
 
     public DeckPlane Plane { get; private set; }
     public bool IsPlayer { get; private set; }
+    public GridAxesType GridAxes { get; private set; }
     public int RowsCount => Plane.size.x;
     public int ColumnsCount => Plane.size.y;
     public IReadOnlyList<EquipmentSlot> Slots => slots;
@@ -28,11 +29,12 @@ public sealed class EquipmentGrid : Component
     // ---- building
 
     /// <param name="upgrades">The hull upgrades that are bought; null opens every cell.</param>
-    public void Init(Vector2Int size, IEnumerable<Slot> slotsData, ICollection<int>? upgrades, bool isPlayer, float cellSize)
+    public void Init(Vector2Int size, IEnumerable<Slot> slotsData, ICollection<int>? upgrades, bool isPlayer, float cellSize, GridAxesType gridAxes = GridAxesType.None)
     {
         Disable();
         slotsGrid.Active = true;
-        (Plane, IsPlayer) = (new(size, cellSize), isPlayer);
+        (Plane, IsPlayer, GridAxes) = (new(size, cellSize), isPlayer, gridAxes);
+        Object.Angles = gridAxes switch { GridAxesType.LookToRight => new(0, 0, -90), GridAxesType.LookToLeft => new(0, 180, -90), _ => default };
         (Rect.Width, Rect.Height) = (size.y * cellSize, size.x * cellSize);
         var known = slotsData.ToDictionary(slot => slot.coords);
         for (var x = 0; x < size.x; x++)
@@ -46,6 +48,7 @@ public sealed class EquipmentGrid : Component
         // An enemy's hull upgrades are not listed; what stands in a cell tells that it is open.
         var isOpen = data != null && (upgrades == null || data.requiredUpgrade == 0 || upgrades.Contains(data.requiredUpgrade) || data.ship.IsEnemy);
         slot.Init(this, coords, data, isOpen);
+        if (!isOpen && slot.IsUpgradeble) slot.ShowAsPossibleUpgrade();
         slots.Add(slot);
     }
 
@@ -155,8 +158,30 @@ public sealed class EquipmentGrid : Component
                 else slot.ShowAsUpgrade(upgrade);
     }
 
+    IEnumerable<EquipmentSlot> SlotsOf(int upgrade) => slots.Where(slot => slot.Data?.requiredUpgrade == upgrade);
+
+    public void ShowUpgradedSlots(int upgrade)
+    {
+        foreach (var slot in SlotsOf(upgrade)) slot.ShowAsUpgrade(upgrade);
+    }
+
+    public void ShowUpgradedSlotsForEquipment(int upgrade)
+    {
+        foreach (var slot in SlotsOf(upgrade)) slot.ShowAsPossibleUpgrade();
+    }
+
     public void ActivateUpgradeSlot(int upgrade)
     {
-        foreach (var slot in slots) if (slot.Data?.requiredUpgrade == upgrade) slot.ActivateSlot();
+        foreach (var slot in SlotsOf(upgrade)) slot.ActivateSlot();
+    }
+
+    /// <summary>What stands there leaves the deck.</summary>
+    public void DeactivateUpgradeSlot(int upgrade)
+    {
+        foreach (var slot in SlotsOf(upgrade))
+        {
+            slot.UnequipAllItems();
+            slot.DeactivateSlot();
+        }
     }
 }

@@ -14,8 +14,8 @@ public sealed class EquipmentSlot : Component, IShipSlot
     bool isCrewLayerBlocked;
     Action? tutorialClickCallback;
 
-    /// <summary>Around a free cell; on one that a hull upgrade would open; on those of the upgrade just looked at.</summary>
-    public required SceneObject freeMark, upgradeLockedBackground, upgradeSelectedBackground, tutorialIcon;
+    /// <summary>Around a free cell; on one that a hull upgrade would open; on those of the upgrade just looked at; on those that nobody offers here.</summary>
+    public required SceneObject freeMark, upgradeLockedBackground, upgradeSelectedBackground, upgradeEquipmentBackground, tutorialIcon;
     public required GridSlotBackground gridSlotBackground;
     /// <summary>Where a sailor stands in a cell with nothing else, and how far from the middle one who shares it.</summary>
     public CrewEquipmentOffset defaultCrewLayerOffset = CrewEquipmentOffset.Center;
@@ -194,18 +194,30 @@ public sealed class EquipmentSlot : Component, IShipSlot
     {
         upgradeSelectedBackground.Active = Data?.requiredUpgrade == selectedUpgrade;
         upgradeLockedBackground.Active = !upgradeSelectedBackground.Active;
-        freeMark.Active = false;
+        upgradeEquipmentBackground.Active = freeMark.Active = false;
+    }
+
+    public void ShowAsPossibleUpgrade()
+    {
+        upgradeEquipmentBackground.Active = true;
+        upgradeSelectedBackground.Active = upgradeLockedBackground.Active = freeMark.Active = false;
     }
 
     public void HideAsUpgrade()
     {
-        upgradeSelectedBackground.Active = upgradeLockedBackground.Active = false;
+        upgradeSelectedBackground.Active = upgradeLockedBackground.Active = upgradeEquipmentBackground.Active = false;
         UpdateBackground();
     }
 
     public void ActivateSlot()
     {
         IsActive = true;
+        HideAsUpgrade();
+    }
+
+    public void DeactivateSlot()
+    {
+        IsActive = false;
         HideAsUpgrade();
     }
 }

@@ -9,6 +9,7 @@ public class BaseItem : Component, IDraggable, IDrag, IClick
     IAudioService? audioPlayer;
     AbstractEquipment equipment = null!;
     EquipmentVisualizationModel? model;
+    ItemViewType viewType;
     Vector2Int? lastHoveredSlotCoords;
     Vector2 dragStartOffset;
     Action? onBeginDrag, onEndDrag;
@@ -16,6 +17,8 @@ public class BaseItem : Component, IDraggable, IDrag, IClick
     public required ItemEquipmentHighlight highlights;
     /// <summary>The item's model stands under it as it does on a ship.</summary>
     public required SceneObject modelPlace;
+    /// <summary>Stands for the model where the deck lies flat on the screen.</summary>
+    public required Image icon;
 
     protected EquipmentGrid Grid { get; private set; } = null!;
     public AbstractEquipment EquipmentModel => equipment;
@@ -35,16 +38,26 @@ public class BaseItem : Component, IDraggable, IDrag, IClick
     protected override void OnCreated() => LobbyEventManager.Subscribe(LobbyEvents.EquipmentModelCreated, OnModelCreated);
     protected override void OnDestroyed() => LobbyEventManager.Unsubscribe(LobbyEvents.EquipmentModelCreated, OnModelCreated);
 
-    public virtual void Init(AbstractEquipment equipment, EquipmentGrid grid)
+    public virtual void Init(AbstractEquipment equipment, EquipmentGrid grid, ItemViewType viewType)
     {
-        (this.equipment, Grid) = (equipment, grid);
+        (this.equipment, Grid, this.viewType) = (equipment, grid, viewType);
         equipment.LoadSettings();
         (Rect.Place, Rect.Width, Rect.Height) = (new(new(0.5f), new(0.5f)), grid.Plane.cell, grid.Plane.cell);
-        highlights.Init(equipment.Data.shape, grid.Plane.cell);
-        if (equipment.Model is { } shown && shown.Exists()) Adopt(shown);
+        highlights.Init(equipment.Data.shape, grid.Plane.cell, viewType);
+        if (viewType == ItemViewType.TwoDimensional) ShowIcon();
+        else if (equipment.Model is { } shown && shown.Exists()) Adopt(shown);
     }
 
     // ---- the model
+
+    void ShowIcon()
+    {
+        modelPlace.Active = false;
+        icon.Object.Active = true;
+        (icon.Rect.Width, icon.Rect.Height, icon.Rect.Offset) = (Grid.Plane.cell, Grid.Plane.cell, Grid.Plane.MiddleOf(SlotOffsets));
+        icon.Object.WorldRotation = Quaternion.Identity;
+        ResourcesManager.ItemsIconsFactory.GetIconAsync(equipment.Data.Template, sprite => { if (this.Exists()) icon.Sprite = sprite; });
+    }
 
     /// <summary>The ship has made a model for this item; from now on it goes where the view goes.</summary>
     void OnModelCreated(object? made)
@@ -64,7 +77,7 @@ public class BaseItem : Component, IDraggable, IDrag, IClick
 
     protected void LoadModel()
     {
-        if (!model.Exists()) new ItemModelLoadRequest(equipment, modelPlace, request =>
+        if (viewType == ItemViewType.TriDimensional && !model.Exists()) new ItemModelLoadRequest(equipment, modelPlace, request =>
         {
             if (EquipmentVisualizationModelFactory.Create(request.ItemModel!, equipment, modelPlace) is { } made) Adopt(made);
         }).Send();

@@ -3,11 +3,11 @@ namespace Brinewake.Lobby.Fleet.Equipping;
 /// <summary>Makes the view of an item; each layer and kind has its own template.</summary>
 public static class BaseItemFactory
 {
-    public static BaseItem Create(AbstractEquipment equipment, EquipmentGrid grid)
+    public static BaseItem Create(AbstractEquipment equipment, EquipmentGrid grid, ItemViewType viewType = ItemViewType.TriDimensional)
     {
         var kind = equipment switch { Crew => "crew", Weapon => "weapon", _ => "item" };
         var view = ResourcesManager.EquipmentFactory.CreateAsset(kind, grid.GetLayer(equipment.Data.TargetLayer)).Get<BaseItem>()!;
-        view.Init(equipment, grid);
+        view.Init(equipment, grid, viewType);
         return view;
     }
 

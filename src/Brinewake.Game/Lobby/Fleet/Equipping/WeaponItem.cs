@@ -8,9 +8,9 @@ public sealed class WeaponItem : BaseItem
 
     public required Template<NodeHighlight> nodePrefab;
 
-    public override void Init(AbstractEquipment equipment, EquipmentGrid grid)
+    public override void Init(AbstractEquipment equipment, EquipmentGrid grid, ItemViewType viewType)
     {
-        base.Init(equipment, grid);
+        base.Init(equipment, grid, viewType);
         if (equipment.settings is not WeaponSettings places) return;
         foreach (var point in places.crewSpecialPoints.Where(point => point.param == ItemParam.Reload))
         {
