@@ -52,6 +52,7 @@ public abstract class ItemBuff : AbstractBattleAbility
         if (durationTimer <= 0) Finish();
     }
 
+    /// <summary>Once, even if whoever gave the buff takes it back after its time: then there is no holder any more.</summary>
     public virtual void Finish()
     {
         if (holder != null)
@@ -59,6 +60,7 @@ public abstract class ItemBuff : AbstractBattleAbility
             holder.RemoveBuff(this);
             holder.onHealthChanged -= OnHolderHealthChanged;
             if (icon != ItemStateIcons.Icon.None) holder.Model?.RemoveStateIcon(icon);
+            holder = null;
         }
         StopListening();
         effect.Remove();

@@ -19,6 +19,8 @@ public abstract class ItemTickBuff(AbstractBaseAbilityTemplate template) : ItemB
 
     protected override void OnBattleUpdate(float deltaTime)
     {
+        // Something else may have killed the holder earlier in this very step.
+        if (holder == null) return;
         timer -= deltaTime;
         if (timer <= 0)
         {

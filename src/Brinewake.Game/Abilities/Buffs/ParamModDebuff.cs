@@ -46,8 +46,8 @@ public sealed class ParamModDebuff(AbstractBaseAbilityTemplate template) : ItemB
 
     public override void Finish()
     {
+        ApplyStepBonus(0);
         base.Finish();
-        Remove();
     }
 
     public override bool TryMerge(ItemBuff buff) => false;
