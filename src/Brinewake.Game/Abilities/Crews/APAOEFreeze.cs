@@ -16,7 +16,6 @@ public sealed class APAOEFreeze(AbstractBaseAbilityTemplate template) : APProjec
         foreach (var node in Graph.itemNodes.ToArray())
             if ((applyOnAlly || node.isPlayer != Node.isPlayer) && Within(node, centre, radius.Get()) && targetFilter.CanBeAppliedTo(node.Item))
                 Freezing.Freeze(node.Item, freezeTime.Get());
-        DisableEffect(false);
     }
 
     public override DataParameter? GetParameter(string paramName) => paramName switch

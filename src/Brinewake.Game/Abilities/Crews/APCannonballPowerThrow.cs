@@ -24,7 +24,6 @@ public sealed class APCannonballPowerThrow(AbstractBaseAbilityTemplate template)
             Hit(node, crew.GetRangeAttackDamage(node.crew) * damageMult.Get(), crew.RangeDamageType);
             if (targetFilter.CanBeAppliedTo(node.crew)) PushAndStun(node.crew, centre, knockBackDistance.GetRounded(), stunTime.Get(), animationIndex);
         }
-        DisableEffect(false);
     }
 
     public override DataParameter? GetParameter(string paramName) => paramName switch

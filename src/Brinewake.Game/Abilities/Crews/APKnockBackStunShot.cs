@@ -10,8 +10,6 @@ public sealed class APKnockBackStunShot(AbstractBaseAbilityTemplate template) : 
     protected override void ReadParameters(AbilityValues values) =>
         (knockBackDistance, stunTime, animationIndex) = (values.Parameter("knock_back_distance"), values.Parameter("stun_time"), values.Int("animation_index", 0));
 
-    public void OnExit() => DisableEffect(false);
-
     public override void AfterAttackApplied(AbstractProjectile projectile, AbstractAttack attack)
     {
         if (attack is not CrewRangeAttack { targetNode: { Item: { IsDestroyed: false } target } } || !targetFilter.CanBeAppliedTo(target)) return;
@@ -19,14 +17,9 @@ public sealed class APKnockBackStunShot(AbstractBaseAbilityTemplate template) : 
         WithdrawUseCost();
         Captain.CastAbility(CastTime);
         EnableEffect();
-        projectile.onFinish += HideWithProjectile;
     }
 
-    void HideWithProjectile(AbstractProjectile projectile)
-    {
-        projectile.onFinish -= HideWithProjectile;
-        DisableEffect(false);
-    }
+    public void OnExit() => DisableEffect(false);
 
     public override DataParameter? GetParameter(string paramName) => paramName switch
     {

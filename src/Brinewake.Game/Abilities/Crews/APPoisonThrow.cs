@@ -24,7 +24,6 @@ public sealed class APPoisonThrow(AbstractBaseAbilityTemplate template) : APProj
             buffsUpgrades.TryUpgradeAbility(buffId, buff);
             node.crew.ApplyBuff(buff);
         }
-        DisableEffect(false);
     }
 
     public override DataParameter? GetParameter(string paramName) => paramName == "radius" ? radius : base.GetParameter(paramName);

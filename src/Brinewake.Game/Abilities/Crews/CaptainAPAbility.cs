@@ -37,7 +37,7 @@ public abstract class CaptainAPAbility : CrewBattleAbility
 
     public void EnableEffect()
     {
-        effectTimer = GameParameters.apEffectMinTime;
+        (effectTimer, disableEffectWithTimer) = (GameParameters.apEffectMinTime, false);
         effect.Show();
     }
 

@@ -20,5 +20,5 @@ public sealed class CannonballPowerThrowState(APCannonballPowerThrow ability, Li
         return attack;
     }
 
-    public override void OnExit(Crew crew) => ability.OnStateLeft(launched: repeatIndex > 0);
+    public override void OnExit(Crew crew) => ability.OnStateLeft();
 }

@@ -14,6 +14,6 @@ public sealed class PoisonThrowState(APPoisonThrow ability, List<AbstractItemNod
     public override void OnExit(Crew crew)
     {
         ability.WithdrawUseCost();
-        ability.OnStateLeft(launched: repeatIndex > 0);
+        ability.OnStateLeft();
     }
 }

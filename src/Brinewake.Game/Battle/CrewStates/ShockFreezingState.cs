@@ -19,5 +19,5 @@ public sealed class ShockFreezingState(APAOEFreeze ability, List<AbstractItemNod
         return attack;
     }
 
-    public override void OnExit(Crew crew) => ability.OnStateLeft(launched: repeatIndex > 0);
+    public override void OnExit(Crew crew) => ability.OnStateLeft();
 }

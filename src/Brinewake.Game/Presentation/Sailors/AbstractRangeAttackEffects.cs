@@ -21,6 +21,7 @@ public abstract class AbstractRangeAttackEffects : AttackEffects
     {
         if (param is not { } attack) return;
         var projectile = ObjectPool.Spawn(projectilePrefab, SpawnPoint, Quaternion.Identity, Object.Parent).Get<AbstractProjectile>()!;
+        (AbilityOf(attack) as APProjectileAbility)?.Follow(projectile);
         if (!attack.IsMiss)
         {
             LaunchProjectile(projectile, attack);
@@ -45,6 +46,13 @@ public abstract class AbstractRangeAttackEffects : AttackEffects
         if (!attack.IsMiss) BattleEventManager.SendEvent(BattleEvents.ProjectileHit, new ProjectileHitData(attack, DamageManager.PerformeAttack(attack), hitPosition));
         if (hitPrefab != null) ObjectPool.Spawn(hitPrefab, hitPosition, Quaternion.Identity, Object.Parent);
     }
+
+    static CrewBattleAbility? AbilityOf(AbstractAttack attack) => attack switch
+    {
+        CrewRangeAttack shot => shot.projectileAbility,
+        ThrowableAttack thrown => thrown.projectileAbility,
+        _ => null,
+    };
 
     protected static IExtension? TryGetProjectileExtension(CrewBattleAbility? ability) => ability switch
     {
