@@ -29,7 +29,7 @@ public abstract class WeaponsModAbility : TimedCaptainAbility
     {
         foreach (var weapon in TargetShip.Weapons)
         {
-            if (!CanApplyBuffTo(weapon)) continue;
+            if (weapon.IsDestroyed || !CanApplyBuffTo(weapon)) continue;
             weapon.ModifyParameter(parameter, mod);
             var effect = appliedEffects[weapon] = new(fx);
             effect.Attach(weapon.Model?.Object);

@@ -149,7 +149,7 @@ public class Weapon : AbstractEquipment
 
     public void Freeze(float freezeTime)
     {
-        if (HasAbility(WeaponAbilityType.FreezeImmunity)) return;
+        if (IsDestroyed || HasAbility(WeaponAbilityType.FreezeImmunity)) return;
         if (CurrentState is WeaponStates.FreezeState frozen) frozen.IncreaseTime(freezeTime);
         else ChangeState(new WeaponStates.FreezeState(freezeTime));
     }
