@@ -3,7 +3,7 @@ namespace Brinewake.Abilities.Captains;
 /// <summary>Acts by itself all battle long. On the captain's own sailor it also makes the captain cast; on the ship nobody does.</summary>
 public abstract class AbstractCaptainAbility : CrewBattleAbility
 {
-    const float CastTime = 1.5f;
+    const float CastTime = 1.5f, ShortestWait = 1;
     const int CastAnimation = 1;
 
     readonly Dictionary<string, DataParameter> parameters = [];
@@ -14,6 +14,9 @@ public abstract class AbstractCaptainAbility : CrewBattleAbility
 
     /// <summary>A number that upgrades may change under its key.</summary>
     protected DataParameter Upgradable(string key) => parameters[key] = values.Parameter(key);
+
+    /// <summary>Upgrades may bring the time down to nothing; the captain still does not act in every step.</summary>
+    protected static float WaitOf(DataParameter cooldown) => cooldown.Get() is > 0 and var seconds ? seconds : ShortestWait;
 
     protected virtual bool HasView => true;
     protected override void OnInit() { if (HasView) abilityView = GetAbilityView(); }

@@ -27,7 +27,7 @@ public sealed class ReflectProjectiles : AbstractCaptainAbility
     protected override void OnInit()
     {
         base.OnInit();
-        timer = cooldown.Get();
+        timer = WaitOf(cooldown);
         if (OwnShip.shipObject is { } ship) AbilityEffect.Load(ColliderKey, asset => CreateCollider(asset, ship));
     }
 
@@ -46,12 +46,12 @@ public sealed class ReflectProjectiles : AbstractCaptainAbility
     {
         timer -= deltaTime;
         if (timer <= 0) Switch(!Active);
-        if (!Active) abilityView?.UpdateProgress(timer / MathF.Max(cooldown.Get(), 1));
+        if (!Active) abilityView?.UpdateProgress(timer / WaitOf(cooldown));
     }
 
     void Switch(bool active)
     {
-        (isActive, timer) = (active, active ? duration.Get() : cooldown.Get());
+        (isActive, timer) = (active, active ? duration.Get() : WaitOf(cooldown));
         if (!active)
         {
             collider?.DisableShield();
@@ -94,8 +94,10 @@ public sealed class ReflectProjectiles : AbstractCaptainAbility
 
     void SendBack(AbstractProjectile projectile, CannonAttack shot, GraphNode shooter)
     {
-        shot.targetNode = DispersionRadius > 0 ? Graph.GetRandomNodeInRadius(shooter, DispersionRadius) : shooter;
-        projectile.Launch(projectile.Position, shot.targetNode!, shot, false);
+        var place = DispersionRadius > 0 ? Graph.GetRandomNodeInRadius(shooter, DispersionRadius) ?? shooter : shooter;
+        if (shot is MachinegunAttack burst) burst.target = Graph.GetItemNode(place);
+        shot.targetNode = place;
+        projectile.Launch(projectile.Position, place, shot, false);
     }
 
     public override string[] GetValuesForLocalization() =>

@@ -19,8 +19,8 @@ public sealed class SwapUnits : AbstractCaptainAbility
     protected override void OnBattleUpdate(float deltaTime)
     {
         timer += deltaTime;
-        abilityView?.UpdateProgress(1 - timer / cooldown.Get());
-        if (timer < cooldown.Get()) return;
+        abilityView?.UpdateProgress(1 - timer / WaitOf(cooldown));
+        if (timer < WaitOf(cooldown)) return;
         timer = 0;
         Swap();
         Cast();

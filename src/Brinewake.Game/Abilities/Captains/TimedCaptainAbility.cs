@@ -3,8 +3,6 @@ namespace Brinewake.Abilities.Captains;
 /// <summary>Waits, acts for a while, waits again.</summary>
 public abstract class TimedCaptainAbility : AbstractCaptainAbility
 {
-    const float ShortestWait = 1;
-
     protected readonly DataParameter cooldown, duration;
     protected float timer;
 
@@ -14,8 +12,6 @@ public abstract class TimedCaptainAbility : AbstractCaptainAbility
     protected override AbilityHooks Hooks => AbilityHooks.BattleStarted | AbilityHooks.BattleUpdate | AbilityHooks.BoardingStarted | AbilityHooks.BattleEnded;
     protected abstract void Apply();
     protected abstract void Remove();
-
-    float Wait => cooldown.Get() is > 0 and var seconds ? seconds : ShortestWait;
 
     protected override void OnBattleStarted() => Reset();
 
@@ -27,7 +23,7 @@ public abstract class TimedCaptainAbility : AbstractCaptainAbility
             if (isActive) Reset();
             else Activate();
         }
-        if (!isActive) abilityView?.UpdateProgress(timer / Wait);
+        if (!isActive) abilityView?.UpdateProgress(timer / WaitOf(cooldown));
     }
 
     void Activate()
@@ -40,7 +36,7 @@ public abstract class TimedCaptainAbility : AbstractCaptainAbility
 
     void Reset()
     {
-        timer = Wait;
+        timer = WaitOf(cooldown);
         Deactivate();
     }
 

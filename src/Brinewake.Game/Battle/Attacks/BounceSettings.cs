@@ -25,7 +25,7 @@ public sealed class BounceSettings(int remainingBounce, float edgeFlightTime, Fu
         var attack = projectile.attack;
         switch (attack)
         {
-            case MachinegunAttack bullet: (bullet.target, bullet.targetNode) = (next, next.CurrentNode); break;
+            case MachinegunAttack bullet: bullet.target = next; break;
             case CannonAttack shot: shot.targetNode = next.CurrentNode; break;
             case CrewRangeAttack shot: shot.targetNode = next; break;
         }
