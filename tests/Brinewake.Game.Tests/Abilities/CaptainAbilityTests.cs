@@ -125,6 +125,8 @@ public class CaptainAbilityTests
             var ice = a.Give<IceShields>(a.Sailor, "duration:1,attacks_for_activation:2,vfx:fx_ice,resist_cannonball:50%");
             a.Start();
             float Lost() => a.Cover.CalcDamage(30, DamageType.Cannonball, null);
+            for (var i = 0; i < 3; i++)
+                DamageManager.PerformeAttack(new ItemsFixedDamageAttack { damage = -1, damageType = DamageType.Heal, targets = [a.Cover.GraphNode], owner = a.Cover.GraphNode, targetShip = a.Ship, ignoreResist = true });
             var before = Lost();
             for (var i = 0; i < 2; i++)
                 DamageManager.PerformeAttack(new ItemsFixedDamageAttack { damage = 1, damageType = DamageType.Cannonball, targets = [a.Cover.GraphNode], owner = a.Foe.GraphNode, targetShip = a.Ship });
@@ -154,6 +156,7 @@ public class CaptainAbilityTests
             a.Start();
             var before = a.Mate.InstantAimForNextShot;
             a.Board();
+            DamageManager.PerformeAttack(new ItemsFixedDamageAttack { damage = 1, damageType = DamageType.Fire, targets = [a.Mate.GraphNode], owner = a.Mate.GraphNode, targetShip = a.Ship });
             float Mult()
             {
                 var attack = Shot(a, a.Mate);

@@ -42,7 +42,7 @@ public sealed class IceShields : AbstractCaptainAbility
 
     void OnItemsDamaged(object? data)
     {
-        if (IsActive || data is not AttackResult { owner: not null } result) return;
+        if (IsActive || data is not AttackResult { owner: not null, damageType: not DamageType.Heal } result) return;
         if (!result.damagePerSlot.Keys.Any(item => item.Data.Type == ItemType.ArmorDirect && item.GraphNode.isPlayer == IsPlayer)) return;
         cooldown--;
         abilityView?.UpdateProgress(cooldown / (float)AttacksForActivation);

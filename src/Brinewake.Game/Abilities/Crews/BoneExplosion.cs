@@ -18,16 +18,21 @@ public sealed class BoneExplosion : CrewBattleAbility
     protected override bool WatchesHealth => true;
     protected override void OnHealthChanged(DamageInfo damageInfo) { if (crew.IsDestroyed) Apply(); }
 
-    public void Apply() => DamageManager.PerformeAttack(new AOEAttack
+    /// <summary>Nobody bursts twice, whoever sets it off.</summary>
+    public void Apply()
     {
-        aoeZone = zone,
-        attackPattern = AttackPattern.StraightBullet,
-        centerCoords = Node.CurrentNode.coords,
-        damageType = damageType,
-        owner = Node,
-        targetShip = BattleLogic.ShipAt(Node.CurrentNode),
-        damageFunc = GetDamage,
-    });
+        StopWatchingHealth();
+        DamageManager.PerformeAttack(new AOEAttack
+        {
+            aoeZone = zone,
+            attackPattern = AttackPattern.StraightBullet,
+            centerCoords = Node.CurrentNode.coords,
+            damageType = damageType,
+            owner = Node,
+            targetShip = BattleLogic.ShipAt(Node.CurrentNode),
+            damageFunc = GetDamage,
+        });
+    }
 
     public float GetDamage(AbstractEquipment item)
     {

@@ -8,7 +8,7 @@ public sealed class InstantReload : CrewBattleAbility
     public InstantReload(AbstractBaseAbilityTemplate template) : base(template)
     {
         var values = new AbilityValues(template.value2);
-        (chance, timeSpeedUp, Accuracy) = (Utils.ParseFloat(template.value1), values.Float("time_speed_up"), values.Float("accuracy"));
+        (chance, timeSpeedUp, Accuracy) = (Utils.ParseFloat(template.value1), MathF.Max(1, values.Float("time_speed_up")), values.Float("accuracy"));
         AttackSpeedMod = AttackSpeed.Mod(timeSpeedUp);
     }
 

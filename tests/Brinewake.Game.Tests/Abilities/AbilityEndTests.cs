@@ -1,0 +1,99 @@
+using Brinewake.Game.Tests.Battle;
+using static Brinewake.Game.Tests.Abilities.AbilityTable;
+
+namespace Brinewake.Game.Tests.Abilities;
+
+/// <summary>What abilities do when their time is over, or when whoever has them or meets them is gone.</summary>
+public class AbilityEndTests
+{
+    const string Mortars = "0-1-crew_deckhand-0,0-2-crew_deckhand-0,0-4-utility_plank_shield-1,1-3-weapon_bronze_mortar-1";
+
+    static readonly TestCaseData[] Ends =
+    [
+        End("a buff taken back after its time changes nothing more", "110 100 100", a =>
+        {
+            a.Start();
+            var buff = Arena.Make<ParamModBuff>(a.Foe, "parameter:health,mod:10%,duration:1");
+            a.Foe.ApplyBuff(buff);
+            var held = a.Foe.TotalHp;
+            a.Pass(1.1);
+            var over = a.Foe.TotalHp;
+            buff.ForceFinish();
+            return Show(held, over, a.Foe.TotalHp);
+        }),
+        End("a wreck does not freeze", "DestroyedState", a =>
+        {
+            a.Hurt(a.FoeGun, 1_000_000);
+            a.FoeGun.Freeze(1);
+            return Show(a.FoeGun.CurrentState!.GetType().Name);
+        }),
+        End("a broken shield draws no shots", "True False", a =>
+        {
+            a.Give<AttackNull>(a.Cover, "dodge_count:1,hit_count:0");
+            var place = ((DirectArmorNode)a.Cover.GraphNode).taskNode.node!;
+            bool Blocked()
+            {
+                var attack = new CannonAttack { weaponNode = (WeaponNode)a.FoeGun.GraphNode, owner = a.FoeGun.GraphNode, targetNode = place, graph = a.Graph };
+                BattleEventManager.SendEvent(BattleEvents.BeforeWeaponFired, attack);
+                return attack.fullyBlocked;
+            }
+            var whole = Blocked();
+            a.Hurt(a.Cover, 1_000_000);
+            return Show(whole, Blocked());
+        }, Mortars),
+        End("whoever bursts on landing bursts once", "18", a =>
+        {
+            var beside = a.Sailor.GraphNode.CurrentNode.coords + new Vector2(0, BattleGraph.Step);
+            a.Graph.TeleportCrewToNode(a.Foe.CrewNode, a.Graph.GetNode(beside)!);
+            a.Give<BadLanding>(a.Gun, "1", "crew_bone_burst").TryApply(a.Sailor);
+            return Show(a.Foe.TotalHp - a.Foe.CurrentHp);
+        }),
+        End("a captain's throw that misses takes its effect along", "True False", a =>
+        {
+            var throwing = a.Give<APPoisonThrow>(a.Captain, "ap:10,fx:fx_sulphur,buff_id:crew_coughing,radius:3");
+            a.Start();
+            throwing.EnableEffect();
+            var sulphur = a.Captain.Model!.Object.Children[^1];
+            bool Shown() => sulphur.Active;
+            var before = Shown();
+            a.Captain.model!.CrewEffects!.StartAttackEffect(AttackEffects.AttackType.Shoot, new CrewRangeAttack
+            {
+                crewNode = a.Captain.CrewNode,
+                owner = a.Captain.GraphNode,
+                graph = a.Graph,
+                targetShip = a.FoeShip,
+                projectileAbility = throwing,
+            });
+            a.Pass(4);
+            return Show(before, Shown());
+        }, captain: "captain_quill"),
+        End("a burst that the captain's shield sends back hits the gun it came from", "True 0", a =>
+        {
+            a.Give<ReflectProjectiles>(a.Sailor, "affects_cannonballs:false,affects_bullets:true,cooldown:0.1,duration:50,chance:1,dispersion_radius:0");
+            a.Start();
+            a.Pass(0.2);
+            var burst = new MachinegunAttack
+            {
+                weaponNode = (WeaponNode)a.FoeGun.GraphNode,
+                owner = a.FoeGun.GraphNode,
+                weaponShip = a.FoeShip,
+                targetShip = a.Ship,
+                graph = a.Graph,
+                damageType = DamageType.Bullet,
+                target = a.Barrel.GraphNode,
+            };
+            var bullet = a.World.Templates.Copy<AbstractProjectile>("effects/bullet", a.World.Root);
+            bullet.Launch(a.FoeGun.Model!.Object.WorldPosition, burst.target!, burst, true);
+            bullet.onHit += (_, attack) => DamageManager.PerformeAttack(attack);
+            var health = a.FoeGun.CurrentHp;
+            a.Pass(2);
+            return Show(a.FoeGun.CurrentHp < health, a.Barrel.TotalHp - a.Barrel.CurrentHp);
+        }),
+    ];
+
+    static TestCaseData End(string name, string expected, Func<Arena, string> play, string deck = Arena.Deck, string? captain = null) =>
+        new TestCaseData(play, expected, captain, deck).SetArgDisplayNames(name);
+
+    [TestCaseSource(nameof(Ends))]
+    public void OfAbilities(Func<Arena, string> play, string expected, string? captain, string deck) => Check(play, expected, captain, deck);
+}
