@@ -30,6 +30,9 @@ public class CrewBattleModel : EquipmentVisualizationModel
         [CrewState.CannonRepair] = CrewAnimationState.CannonRepair,
     }.ToFrozenDictionary();
 
+    /// <summary>Nobody stands quite in the middle of his place, so that two who meet in one are still seen as two.</summary>
+    const float Aside = 0.11f;
+
     public required Animator modelAnimator;
     public required AnimationEvents animationEvents;
     public SceneObject? shadow, repairHammer;
@@ -85,6 +88,7 @@ public class CrewBattleModel : EquipmentVisualizationModel
         CrewEffects?.Init(crew);
         ChangeClothColor(crew.BaseSlot is not { ship.IsEnemy: true });
         ResetIdleSpecialTimer();
+        if (InBattle) normalModel.Position = new(World.Random.Looks.Range(-Aside, Aside), 0, World.Random.Looks.Range(-Aside, Aside));
     }
 
     // ---- what the sailor does
