@@ -60,7 +60,7 @@ public sealed class Headless : IDisposable
         if (!at.InUse) yield break;
         if (at.Rect is { } rect)
         {
-            if (at.Get<Text>() is { MinSize: 0 } text && text.Wanted(1, rect.Size.X) > rect.Size.Y + 1) yield return $"{at}: the text '{text.Value}' needs more height";
+            if (at.Get<Text>() is { LacksRoom: true } text) yield return $"{at} has no room for '{text.Written}'";
             if (at.Parent?.Rect is { Clip: false } above && !rect.Loose && above.Stack != Stack.Box
                 && (rect.Size.X > above.Size.X + 1 || rect.Size.Y > above.Size.Y + 1 || !above.HoldsAll(rect))) yield return $"{at} sticks out of {at.Parent.Name}";
         }

@@ -71,6 +71,18 @@ public sealed class Text : Widget, IContent
         }
     }
 
+    /// <summary>Even at its smallest the text is cut short, breaks a word or needs one more line than there is room for.</summary>
+    public bool LacksRoom
+    {
+        get
+        {
+            var (size, room) = (FittedSize, Rect.Size);
+            return Wrap ? Measure(size, room.X).Y > room.Y + size / 2 || Written.Split(' ', '\n', '-').Any(IsTooLong) : IsTooLong(Written);
+
+            bool IsTooLong(string part) => World.Text.Measure(part, size, float.MaxValue, Weight).X > room.X + 1;
+        }
+    }
+
     Vector2 Measure(float size, float width)
     {
         if (measured.Text == Written && measured.Weight == Weight && measured.Size == size

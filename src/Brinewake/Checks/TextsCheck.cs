@@ -1,14 +1,17 @@
+using System.Text.RegularExpressions;
+
 namespace Brinewake.Program.Checks;
 
-/// <summary>Texts: each key once in a language, each with a text, and each known in English.</summary>
-sealed class TextsCheck : IContentCheck
+/// <summary>Texts: each key once in a language, each with a text, each known in English and with the same places to fill.</summary>
+sealed partial class TextsCheck : IContentCheck
 {
+    static readonly string folder = Path.Combine(Folders.Content, "texts");
+    readonly Dictionary<string, string> english = TextFiles.Of(GameLanguage.English).DistinctBy(text => text.Key).ToDictionary();
+
     public string Name => "texts";
 
     public IEnumerable<string> Run()
     {
-        var folder = Path.Combine(Folders.Content, "texts");
-        var english = TextFiles.Of(GameLanguage.English).Select(text => text.Key).ToHashSet();
         foreach (var language in Directory.EnumerateDirectories(folder))
         {
             var seen = new HashSet<string>();
@@ -18,9 +21,23 @@ sealed class TextsCheck : IContentCheck
                     var key = line.Split(' ')[0];
                     var place = $"{Path.GetRelativePath(Folders.Content, file)}({number},1)";
                     if (!seen.Add(key)) yield return $"{place}: '{key}' has a text already";
-                    if (!english.Contains(key)) yield return $"{place}: '{key}' has no English text";
+                    if (!english.TryGetValue(key, out var original)) yield return $"{place}: '{key}' has no English text";
+                    else if (Places(line[key.Length..]) is var places && places != Places(original)) yield return $"{place}: '{key}' is to have the places {Places(original)}, not {places}";
                     if (key.Length == line.Length) yield return $"{place}: '{key}' has no text";
                 }
         }
     }
+
+    /// <summary>Until somebody translates them the player reads them in English.</summary>
+    public IEnumerable<string> Awaited()
+    {
+        foreach (var language in Enum.GetValues<GameLanguage>())
+            if (TextFiles.Of(language) is { Length: > 0 } texts && english.Keys.Except(texts.Select(text => text.Key)).ToList() is { Count: > 0 } missing)
+                yield return $"{missing.Count} texts in {language}: {string.Join(", ", missing)}";
+    }
+
+    /// <summary>What the game fills, and the forms it chooses from; another language may order them anew.</summary>
+    static string Places(string text) => string.Join(" ", Place().Matches(text).Select(match => match.Value).Order(StringComparer.Ordinal));
+
+    [GeneratedRegex(@"\{\d+|\w*\[|\|")] private static partial Regex Place();
 }

@@ -102,6 +102,7 @@ sealed class Tour(GameWindow window, World world, bool isLive)
         // The picture behind a dialog is taken anew when it is saved, and needs its scene for that.
         if (world.Root.Find<BlurService>() is { IsActive: true } blur) blur.ResetBackground();
         window.Save(world, file);
+        foreach (var text in world.Root.FindAll<Text>().Where(text => text is { Running: true, Written.Length: > 0, LacksRoom: true })) Console.WriteLine($"no room for '{text.Written}' in {text.Object}");
     }
 
     static bool IsNumber(string stop, out float seconds) => float.TryParse(stop, CultureInfo.InvariantCulture, out seconds);

@@ -140,8 +140,12 @@ public class HomeTests : LoginTest
     public void Everything_has_room(string opener)
     {
         if (opener.Length > 0) Game.Click(opener);
-        Game.Seconds(0.5);
-        Assert.That(Game.Overflows(LobbyUI.Instance.LobbyCanvas), Is.Empty);
+        foreach (var language in new[] { GameLanguage.English, GameLanguage.German })
+        {
+            Localization.Instance.ChangeLanguage(language);
+            Game.Seconds(0.5);
+            Assert.That(Game.Overflows(LobbyUI.Instance.LobbyCanvas), Is.Empty, language.ToString());
+        }
     }
 
     [Test]

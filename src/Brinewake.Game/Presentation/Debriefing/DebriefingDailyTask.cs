@@ -14,7 +14,7 @@ public sealed class DebriefingDailyTask : Component
     public void Init(DailyTaskData oldData, DailyTaskData newData)
     {
         (this.oldData, this.newData) = (oldData, newData);
-        descriptionText.Value = newData.template.GetDescription();
+        descriptionText.Value = newData.GetDescription();
         valueText.Value = $"{oldData.value} / {newData.TargetValue}";
         ShowProgress(Before);
     }
