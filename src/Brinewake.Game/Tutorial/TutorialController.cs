@@ -9,6 +9,7 @@ public sealed class TutorialController : SingletonBehaviour<TutorialController>
     public bool IsHintShown => false;
     public Hint currentHint => Hint.None;
     public object? currentSequence => null;
+    public TutorialStep? CurrentStep => null;
 
     public bool IsFunctionBlocked(Functions function) => false;
     public bool IsFunctionForced(Functions function) => false;

@@ -9,6 +9,9 @@ public sealed partial class FindEnemyScreen
     public required SkirmishChestRow shortStreak, longStreak;
     public required Button refreshAdsButton;
 
+    protected override void OnEnabled() { if (adsService != null) adsService.onAdsLoaded += UpdateAdsButtons; }
+    protected override void OnDisabled() { if (adsService != null) adsService.onAdsLoaded -= UpdateAdsButtons; }
+
     void ShowWins()
     {
         shortStreak.series.Create(GameParameters.skirmishWinCounterLength, UserProfile.Instance.skirmishBasicRewardCounter);

@@ -73,7 +73,8 @@ public sealed class EquipmentSlot : Component, IShipSlot
     public void AddTutorialClickCallback(Action action) => tutorialClickCallback += action;
     public void RemoveTutorialClickCallback(Action action) => tutorialClickCallback -= action;
     public void CallTutorialClickAction() => tutorialClickCallback?.Invoke();
-    public bool SlotIsAvailable(string itemTemplateId) => availableTemplateId.Length == 0 || availableTemplateId == itemTemplateId;
+    public bool SlotIsAvailable(string itemTemplateId) =>
+        !(TutorialController.DoesInstanceExist() && TutorialController.Instance.CurrentStep is { blockEditEquipment: true }) && (availableTemplateId.Length == 0 || availableTemplateId == itemTemplateId);
 
     IEnumerable<EquipmentSlot> CoveredBy(BaseItem item) => item.SlotOffsets.Select(offset => grid.GetSlot(Coords + offset)).OfType<EquipmentSlot>();
 

@@ -75,7 +75,6 @@ public sealed partial class EquipmentScreen
         LobbyEventManager.SendEvent(LobbyEvents.ShipUpgraded);
         if (!this.Exists() || ship!.Data.template != template) return;
         Grid.ActivateUpgradeSlot(upgrade);
-        Grid.SetEquipmentPaletteForAllSlots(equipmentPaletteSettings);
         ShipObject!.ShowUpgradeDecor(upgrade);
         Grid.ShowUpgradeSlots();
         ship.CalculateWeightBonus(Profile.GetShipUpgrades(template.id));
