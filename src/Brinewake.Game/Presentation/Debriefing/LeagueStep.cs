@@ -3,7 +3,7 @@ namespace Brinewake.Presentation.Debriefing;
 /// <summary>The player climbs or falls in his league, and into another one if he has earned it.</summary>
 public sealed class LeagueStep : DebriefingStep
 {
-    const float MoveSeconds = 0.4f, SameLeagueSeconds = 0.55f, NewLeagueSeconds = 2.25f, WiderRow = 1.04f;
+    const float MoveSeconds = 0.4f, SameLeagueSeconds = 0.55f, NewLeagueSeconds = 2.25f, WiderRow = 1.1f;
 
     List<string> leaguesBeforeChange = [];
     Reward? rewardForNextLeague;

@@ -44,6 +44,20 @@ public class CatalogueTests : FleetScreensTest
     }
 
     [Test]
+    public void What_only_this_ship_can_do_is_told_until_the_next_press()
+    {
+        var hint = Open<ShipChangeScreen>(() => Lobby.OpenShipScreen(0), LobbyScreen.Ship).shipInfo.abilityHintContainer;
+        Click("abilityButton");
+        Assert.That(hint.Active);
+        World.Ui.Move(new(960, 540));
+        World.Ui.Press();
+        Game.Frames(1);
+        World.Ui.Release();
+        Wait();
+        Assert.That(hint.Active, Is.False);
+    }
+
+    [Test]
     public void A_hull_upgrade_is_ordered_on_its_own_screen()
     {
         Open<ShipUpgradeScreen>(() => Lobby.OpenUpgradeShipScreen("ship_sloop_wren"), LobbyScreen.ShipUpgrade);
