@@ -143,6 +143,7 @@ public class LayoutTests : WithGame
         open.Clicked += () => root.Find<SceneObject>("window")!.Active = true;
         close.Clicked += () => root.Find<SceneObject>("window")!.Active = false;
         Type(Key.Tab, open);
+        Type(Key.Left, open);
         Type(Key.Enter, null);
         Type(Key.Tab, close);
         Type(Key.Enter, open);

@@ -20,7 +20,7 @@ static class FocusOrder
         if ((ui.Focus as Component).Exists() is false) return Main(ui) ?? Next(ui, 1);
         var from = PointOf((Component)ui.Focus!);
         return Reachable(ui).Where(other => other != ui.Focus).Select(other => (Focus: other, Way: PointOf((Component)other) - from))
-            .Where(other => Vector2.Dot(other.Way, way) > 1)
+            .Where(other => Vector2.Dot(other.Way, way) > 1).DefaultIfEmpty()
             .MinBy(other => Vector2.Dot(other.Way, way) + Sideways * MathF.Abs(other.Way.X * way.Y - other.Way.Y * way.X)).Focus;
     }
 
