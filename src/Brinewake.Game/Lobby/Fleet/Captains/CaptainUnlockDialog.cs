@@ -90,6 +90,7 @@ public sealed partial class CaptainUnlockDialog
 
     public override void Deactivate()
     {
+        if (successScreen.Active) CloseSuccessScreen();
         base.Deactivate();
         TopDataPanel.ShowCaptainMedals(false);
     }
