@@ -68,6 +68,7 @@ public sealed class ShipsMovementController : Component
         targetBattleDistance = BattleDistance.Low;
         isEnded = isBattleStarted = isBoardingStarted = false;
         moveSpeed = boardingRollTimer = forwardTimer = forwardStayTimer = playerPassedDistance = enemyPassedDistance = currentDistance = 0;
+        playerContainer.Rotation = enemyContainer.Rotation = Quaternion.Identity;
         playerInnerContainer.Position = enemyInnerContainer.Position = Vector3.Zero;
         PlaceContainers();
         ocean?.Init(cameraContainer);
