@@ -167,13 +167,6 @@ public sealed partial class BattleGraph
         return current > line.X ? x < current : current < x && x <= line.X;
     }
 
-    /// <summary>For a captain who arrives on a deck where nobody stands.</summary>
-    public GraphNode? GetFreeNodeForCaptainSpawn(bool isPlayer)
-    {
-        var line = isPlayer ? playerCaptainSpawnPoint * new Vector2(-1, 1) : enemyCaptainSpawnPoint;
-        return nodes.Where(node => node.OnPlayerShip == isPlayer && !node.isSink && node.Free).MinBy(node => node.DistanceSquared(line));
-    }
-
     // ---- crew near crew
 
     public CrewNode? SelectNearestEnemyCrew(CrewNode crew, Func<CrewNode, bool>? filter = null)

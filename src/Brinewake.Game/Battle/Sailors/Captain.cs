@@ -8,7 +8,6 @@ public sealed class Captain(Slot? slot, CrewData data, ItemUpgradeInfo? upgrades
 
     public event Action<float>? onAPAbilityProgressChanged;
     public bool HasAPAbility => apAbility != null;
-    public CaptainAPAbility? APAbility => apAbility;
     public float AbilityPoints => abilityPoints;
 
     protected override void AfterInit()
