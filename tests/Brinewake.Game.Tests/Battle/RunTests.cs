@@ -33,4 +33,11 @@ public class RunTests
         Assert.That(battles.Select(battle => (battle.winner, battle.end)), Has.Some.EqualTo(("player", end)));
         Assert.That(battles.Select(battle => battle.seconds), Has.All.InRange(20, 120));
     }
+
+    [Test]
+    public void Equal_crews_are_equal()
+    {
+        var winners = ParallelEnumerable.Range(1, 12).Select(seed => BattleRunner.Run("SkirmishEnemy6", "SkirmishEnemy6", seed).winner).ToArray();
+        Assert.That(winners.Count(winner => winner == "player"), Is.InRange(2, 10));
+    }
 }

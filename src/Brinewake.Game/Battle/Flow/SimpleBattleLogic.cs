@@ -81,11 +81,16 @@ public sealed partial class SimpleBattleLogic
         UpdateNodes(deltaTime);
     }
 
-    /// <summary>Items may leave the graph while the others are at work.</summary>
+    /// <summary>
+    /// Chance says which ship's people act first. Were it always the same, equal crews would not be equal: whoever leaps aboard first
+    /// faces all the others alone. Items may leave the graph while the others are at work.
+    /// </summary>
     void UpdateItems(float deltaTime)
     {
+        var first = Luck.Range(0, 2) == 0;
         stepNodes.Clear();
-        stepNodes.AddRange(graph.itemNodes);
+        foreach (var node in graph.itemNodes) if (node.isPlayer == first) stepNodes.Add(node);
+        foreach (var node in graph.itemNodes) if (node.isPlayer != first) stepNodes.Add(node);
         foreach (var node in stepNodes) if (node.Item.CurrentHp > 0) node.Item.BattleUpdate(deltaTime);
     }
 
