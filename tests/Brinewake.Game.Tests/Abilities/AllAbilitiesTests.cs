@@ -18,6 +18,8 @@ public class AllAbilitiesTests : GameTest
         GameDataLoader.Instance.CheckDataIsLoaded();
         var rows = CrewAbilityTemplateList.Iterator.Concat<AbstractBaseAbilityTemplate>(WeaponAbilityTemplateList.Iterator).Concat(ShieldAbilityTemplateList.Iterator)
             .Concat(UtilityAbilityTemplateList.Iterator).Concat(ShipAbilityTemplateList.Iterator).Concat(CaptainAbilityTemplateList.Iterator);
-        Assert.Multiple(() => { foreach (var row in rows) Assert.That(() => row.Create().GetValuesForLocalization(), Is.Not.Null, row.id); });
+        Assert.Multiple(() => { foreach (var row in rows) Assert.That(() => Tell(row.Create()), Does.Not.Contain("{"), row.id); });
     }
+
+    static string Tell(IAbility ability) => string.Format(Localization.Instance.Get(ability.GetDescriptionLocalizationKey()), ability.GetValuesForLocalization());
 }
