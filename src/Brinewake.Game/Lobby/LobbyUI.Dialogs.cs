@@ -17,14 +17,10 @@ public sealed partial class LobbyUI
         }
         var dialog = new DialogController.DialogStruct(remembered.Value.lastDialog, remembered.Value.lastDialogData);
         remembered.Value.lastDialog = Dialog.None;
-        if (!isLastDialogOpenDelayed)
-        {
-            DialogController.OpenDialog(dialog);
-            return;
-        }
         isLastDialogOpenDelayed = false;
         GlobalEventManager.Unsubscribe(GlobalEvents.DialogClosed, TryLoadLastDialog);
-        DialogController.PutDialogInStack(dialog);
+        if (DialogController.DialogClosing) DialogController.PutDialogInStack(dialog);
+        else DialogController.OpenDialog(dialog);
     }
 
     void OnExperienceAnimationEnd()
