@@ -38,6 +38,10 @@ public static class RewardItemSpritesData
         [RewardItemType.GearRandom] = new("icon/cog"),
     };
 
+    /// <summary>Kinds without a picture of their own have a flat icon, which needs a colour.</summary>
+    public static void Show(this Image image, Sprite sprite, Colour flatIconColour) =>
+        (image.Sprite, image.Colour) = (sprite, sprite.Key.StartsWith("icon/", StringComparison.Ordinal) ? flatIconColour : default);
+
     public static Sprite GetItemSprite(RewardItemType type) => icons.GetValueOrDefault(type, other);
 
     /// <summary>A heap of them.</summary>

@@ -61,8 +61,7 @@ public abstract class AbstractSimpleRewardCard : RewardCardBase
     public void SetIcon(Sprite sprite)
     {
         if (!this.Exists()) return;
-        icon.Sprite = sprite;
-        if (sprite.Key.StartsWith("icon/", StringComparison.Ordinal)) icon.Colour = flatIconColour;
+        icon.Show(sprite, flatIconColour);
         icon.Object.Active = iconLoaded = true;
         CheckDone();
     }

@@ -98,8 +98,7 @@ public class RewardCard : RewardCardBase
         var shown = isCaptain && captainIcon != null ? captainIcon : isPart && unitIcon != null ? unitIcon : icon;
         foreach (var picture in new[] { icon, unitIcon, captainIcon })
             if (picture != null) picture.Object.Active = picture == shown;
-        shown.Sprite = sprite;
-        if (sprite.Key.StartsWith("icon/", StringComparison.Ordinal)) shown.Colour = flatIconColour;
+        shown.Show(sprite, flatIconColour);
         iconLoaded = true;
         CheckDone();
     }

@@ -20,7 +20,7 @@ public sealed class PartRewardResourceUI : Component
     public void Initialize(PackResourceSettings pack, PartRewardAnimationSettings settings, int amount, float delay, Action<PackResourceSettings, int> onDestroy)
     {
         (packSettings, amountInPart, delayBetweenParts, onPartDestroyCallback) = (pack, amount, delay, onDestroy);
-        if (autoSetIcon) SetIcon(RewardItemSpritesData.GetItemSprite(pack.resourceType));
+        if (autoSetIcon) iconImage.Show(RewardItemSpritesData.GetItemSprite(pack.resourceType), flatIconColour);
         var looks = World.Random.Looks;
         Rect.Offset += Way(looks) * Between(settings.StartPositionOffset);
         (enableTime, disableTime) = (settings.EnableTime, settings.DisableTime);
@@ -30,12 +30,6 @@ public sealed class PartRewardResourceUI : Component
         Run(Fly());
 
         float Between(Vector2 range) => looks.Range(range.X, range.Y);
-    }
-
-    void SetIcon(Sprite sprite)
-    {
-        iconImage.Sprite = sprite;
-        if (sprite.Key.StartsWith("icon/", StringComparison.Ordinal)) iconImage.Colour = flatIconColour;
     }
 
     /// <summary>A point of the unit disc.</summary>
