@@ -13,7 +13,7 @@ namespace Brinewake.Program.Commands;
 /// </summary>
 sealed class Tour(GameWindow window, World world, bool isLive)
 {
-    const float LongestWait = 400, AfterClick = 1;
+    const float LongestWait = 400, AfterClick = 1, AfterClosing = 0.15f;
 
     readonly Hand hand = new(world);
     readonly Stopwatch watch = Stopwatch.StartNew();
@@ -99,6 +99,8 @@ sealed class Tour(GameWindow window, World world, bool isLive)
 
     void TakePicture(string file)
     {
+        // What has closed since the last drawing would be shown on its way out.
+        if (!isLive) foreach (var seconds in new[] { World.StepSeconds, AfterClosing }) window.Frame(world, seconds);
         // The picture behind a dialog is taken anew when it is saved, and needs its scene for that.
         if (world.Root.Find<BlurService>() is { IsActive: true } blur) blur.ResetBackground();
         window.Save(world, file);
