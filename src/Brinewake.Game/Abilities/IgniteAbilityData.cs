@@ -28,7 +28,7 @@ public sealed class IgniteAbilityData
     public float DamageCooldown => damageCooldown.Get();
     public int Radius => radius.GetRounded();
     /// <summary>0 for a fire that burns until it is put out.</summary>
-    public float Lifetime => lifetime.Get();
+    public float Llifetime => lifetime.Get();
     public IReadOnlyDictionary<Side, List<float>> SpreadZone => spreadZone.damageInfo;
     public bool SparesItems => blockItems.Count > 0;
 

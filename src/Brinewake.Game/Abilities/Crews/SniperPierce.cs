@@ -10,4 +10,5 @@ public sealed class SniperPierce(AbstractBaseAbilityTemplate template) : CrewBat
     public PierceSettings GetPierceSettings() => pierce.GetPierceSettings(crew);
     public bool CanBePierced(AbstractEquipment item) => pierce.CanBePierced(item);
     public bool CanBeDamaged(AbstractEquipment item) => ObstaclePierce.CanBeDamaged(crew, item);
+    public float GetDamageMult() => pierce.GetDamageMult();
 }

@@ -47,7 +47,8 @@ public sealed class UndeadCrewAbility : AbstractShipBattleAbility
         info.resurrectTimer = resurrectionTime;
         if (resurrectionTime < skullSpawnMinTime) return;
         info.fx = new(skullFXName);
-        info.fx.Attach(crew.GraphNode.CurrentNode.Anchor);
+        var node = crew.GraphNode.CurrentNode;
+        info.fx.Attach(node.Anchor, node.Position);
         info.fx.Show();
     }
 

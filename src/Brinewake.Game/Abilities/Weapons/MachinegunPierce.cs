@@ -10,4 +10,5 @@ public sealed class MachinegunPierce(AbstractBaseAbilityTemplate template) : Wea
     public PierceSettings GetPierceSettings() => pierce.GetPierceSettings(weapon);
     public bool CanBePierced(AbstractEquipment item) => pierce.CanBePierced(item);
     public bool CanBeDamaged(AbstractEquipment item) => ObstaclePierce.CanBeDamaged(weapon, item);
+    public float GetDamageMult() => pierce.GetDamageMult();
 }

@@ -25,7 +25,7 @@ public sealed class FireNode(GraphNode node, List<GraphNode> borderNodes, Battle
         (damage, shipDamage) = (data.damage, data.shipDamage);
         damageCooldown = damageTimer = data.DamageCooldown;
         nodeRadius = data.Radius;
-        selfRepair = data.Lifetime != 0 ? 1 / data.Lifetime : 0;
+        selfRepair = data.Llifetime != 0 ? 1 / data.Llifetime : 0;
         sailorsLimit = data.sailorsLimit;
     }
 
