@@ -80,7 +80,9 @@ public sealed class RewardVisualData
         var (shown, captains, ships, recipes) = (NewItemsReward, NewItemsReward.captains, NewItemsReward.ships, NewItemsReward.craftDataTemplates);
         shown.captains = [.. captains, .. newEntities.captains.Except(captains.Select(captain => captain.templateId)).Select(id => new CaptainData(id, 0))];
         shown.ships = [.. ships, .. newEntities.ships.Except(ships.Select(ship => ship.templateId)).Select(id => new ShipData(id))];
-        shown.craftDataTemplates = [.. recipes, .. newEntities.items.Except(recipes.Select(recipe => recipe.itemTemplateId)).Select(id => new CraftDataTemplate(id))];
+        // An opponent may have brought it already.
+        var known = recipes.Concat(UserProfile.Instance.craftDataTemplates).Select(recipe => recipe.itemTemplateId);
+        shown.craftDataTemplates = [.. recipes, .. newEntities.items.Except(known).Select(id => new CraftDataTemplate(id))];
         NewItemsRewardSummary = new(shown);
         AllRewards = (shown + OtherReward)!;
         (AllRewards.captains, AllRewards.ships, AllRewards.craftDataTemplates) = (captains, ships, recipes);
