@@ -21,6 +21,20 @@ public class AbilityEndTests
             buff.ForceFinish();
             return Show(held, over, a.Foe.TotalHp);
         }),
+        End("who leaves two kinds of spikes walks as before", "0.7 1", a =>
+        {
+            const string Spikes = "zone:E-1|W-1|N-1|S-1,ignore_dodge:true,damage_allies:false,debuff_allies:false,enemy_damage:0,allies_damage:0,buffs:";
+            a.Give<SpikesBaseAbility>(a.Barrel, Spikes + "utility_tread");
+            a.Give<SpikesBaseAbility>(a.Barrel, Spikes + "utility_aura_speed");
+            a.Start();
+            var (whole, home) = (a.Foe.GetParameterValue(Parameter.Speed, false), a.Foe.GraphNode.CurrentNode);
+            float Stand(GraphNode node)
+            {
+                a.Graph.TeleportCrewToNode(a.Foe.CrewNode, node);
+                return a.Foe.GetParameterValue(Parameter.Speed, false) / whole;
+            }
+            return Show(Stand(a.Graph.nodes.First(node => node.Free && !node.isSink && node.ChebyshevDistance(a.Barrel.GraphNode.CurrentNode) <= BattleGraph.Step)), Stand(home));
+        }),
         End("a wreck does not freeze", "DestroyedState", a =>
         {
             a.Hurt(a.FoeGun, 1_000_000);

@@ -3,8 +3,8 @@ namespace Brinewake.Abilities.Utility;
 /// <summary>Hurts and weakens whoever steps near the spikes.</summary>
 public sealed class SpikesBaseAbility : AbstractItemBattleAbility, IUtilityAbility
 {
-    /// <summary>How many spikes hold each sailor; the debuffs come once.</summary>
-    sealed class Affected : Dictionary<AbstractItemNode, int>;
+    /// <summary>How many spikes hold each sailor. The debuffs are those of the first, also when another is left last.</summary>
+    sealed class Affected : Dictionary<AbstractItemNode, (int Count, ParamModAbility[] Debuffs)>;
 
     readonly List<AbstractItemNode> localAffectedItems = [];
     readonly RectZone affectZone;
@@ -83,12 +83,12 @@ public sealed class SpikesBaseAbility : AbstractItemBattleAbility, IUtilityAbili
     {
         if (IsAlly(node) && !debuffAllies) return;
         localAffectedItems.Add(node);
-        if (AffectedItems.TryGetValue(node, out var count))
+        if (AffectedItems.TryGetValue(node, out var held))
         {
-            AffectedItems[node] = count + 1;
+            AffectedItems[node] = held with { Count = held.Count + 1 };
             return;
         }
-        AffectedItems[node] = 1;
+        AffectedItems[node] = (1, buffs);
         foreach (var buff in buffs) if (buff.CanBeAppliedTo(node.Item)) buff.ApplyTo(node.Item);
         bleed?.ApplyTo(node.Item);
         stun?.ApplyTo(node.Item);
@@ -97,9 +97,14 @@ public sealed class SpikesBaseAbility : AbstractItemBattleAbility, IUtilityAbili
     void Remove(AbstractItemNode node)
     {
         localAffectedItems.Remove(node);
-        if (--AffectedItems[node] > 0) return;
+        var (count, debuffs) = AffectedItems[node];
+        if (count > 1)
+        {
+            AffectedItems[node] = (count - 1, debuffs);
+            return;
+        }
         AffectedItems.Remove(node);
-        foreach (var buff in buffs) if (buff.CanBeAppliedTo(node.Item)) buff.RemoveFrom(node.Item);
+        foreach (var debuff in debuffs) if (debuff.CanBeAppliedTo(node.Item)) debuff.RemoveFrom(node.Item);
     }
 
     void DealDamage(AbstractItemNode node)
