@@ -81,7 +81,9 @@ public sealed class RepairShipWindow : Component
     {
         repairAdsButton.Interactable = false;
         waitingScreen.Enable();
-        adsService!.ShowRewardedAds(AdsData.RepairShipId, () => ServerConnection.InstantRepairShip(shipData!.id, true, OnAdsRepaired), UpdateAdsButtons, UpdateAdsButtons);
+        // The repair may end by itself meanwhile.
+        var ship = shipData!.id;
+        adsService!.ShowRewardedAds(AdsData.RepairShipId, () => ServerConnection.InstantRepairShip(ship, true, OnAdsRepaired), UpdateAdsButtons, UpdateAdsButtons);
     }
 
     void OnAdsRepaired()
