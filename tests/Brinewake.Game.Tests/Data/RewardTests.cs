@@ -49,6 +49,13 @@ public class RewardTests : GameTest
     public void A_level_shows_what_it_unlocks() =>
         Assert.That(new RewardSummary("level_3", 3).items.Where(line => line.GetItemGroup == RewardItemGroup.ItemUnknown).Select(line => line.GetItemName()), Is.EqualTo(new[] { "Bronze Mortar", "Little Gull", "Mara Quill" }));
 
+    [TestCase(2, ExpectedResult = 110), TestCase(9, ExpectedResult = 180)]
+    public int A_level_pays_by_itself_and_not_by_the_one_the_player_has(int level)
+    {
+        Tables.Read<RewardTemplateList>(Row("soft", "\"count\":\"100\",\"level_bonus\":\"10\""));
+        return new RewardSummary("t", level).items[0].GetItemCount();
+    }
+
     [Test]
     public void Rewards_add_up()
     {

@@ -8,13 +8,15 @@ public sealed class RewardSummary
     // ---- from a tag
 
     /// <param name="enemyShipTemplateId">Its ship pays for being beaten.</param>
-    public RewardSummary(string rewardTag, string? enemyShipTemplateId = null)
+    public RewardSummary(string rewardTag, string? enemyShipTemplateId = null) : this(rewardTag, enemyShipTemplateId, PlayerLevel) { }
+
+    RewardSummary(string rewardTag, string? enemyShipTemplateId, int level)
     {
         RewardItemData? alternatives = null;
         var enemy = string.IsNullOrEmpty(enemyShipTemplateId) ? null : ShipTemplateList.Get(enemyShipTemplateId);
         foreach (var row in RewardTemplateList.GetByTag(rewardTag))
         {
-            var count = CountOf(row);
+            var count = CountOf(row, level);
             if (row.IsAlternative)
             {
                 if (alternatives != null) alternatives.AddItemsCount(0, 0, count, row.dropChance.valueFrom);
@@ -29,8 +31,8 @@ public sealed class RewardSummary
         }
     }
 
-    /// <summary>The reward of a player level, and what the level makes available.</summary>
-    public RewardSummary(string rewardTag, int level) : this(rewardTag)
+    /// <summary>What a player gets who reaches a level, and what it makes available.</summary>
+    public RewardSummary(string rewardTag, int level) : this(rewardTag, null, level)
     {
         var unlocked = WeaponTemplateList.Iterator.Concat<AbstractTemplate>(CrewTemplateList.Iterator).Concat(UtilityEquipmentTemplateList.Iterator).Concat(ShipTemplateList.Iterator).Concat(CaptainTemplateList.Iterator);
         foreach (var row in unlocked.Where(row => row.levelRequired == level && !IsHidden(row))) items.Add(new(row.id, TypeOf(row), RewardItemGroup.ItemUnknown, 0));
@@ -49,12 +51,14 @@ public sealed class RewardSummary
 
     static bool IsSure(RewardTemplate row) => row.dropChance is { valueFrom: 100, valueTo: 100 };
 
-    /// <summary>The smallest count for the player's level.</summary>
-    static int CountOf(RewardTemplate row)
+    static int PlayerLevel => UserProfile.Instance.level;
+
+    /// <summary>The smallest count for a player of that level.</summary>
+    static int CountOf(RewardTemplate row, int level)
     {
         var (count, bonus) = (row.count.valueFrom, row.levelBonus.valueFrom);
         if (row.levelBonus.isValuePercent && !row.count.isValuePercent) bonus *= count / 100;
-        return (int)Math.Round((double)(count + bonus * ((UserProfile.Instance.level - 1) / row.levelBonusStep)));
+        return (int)Math.Round((double)(count + bonus * ((level - 1) / row.levelBonusStep)));
     }
 
     // ---- from what was given
@@ -108,7 +112,7 @@ public sealed class RewardSummary
         foreach (var row in rewardTags.SelectMany(RewardTemplateList.GetByTag))
         {
             if (LineOf(row) is not var (id, group)) continue;
-            var count = CountOf(row);
+            var count = CountOf(row, PlayerLevel);
             if (IsSure(row)) AddItem(items, id, row.type, group, count, 0, 0, 0);
             else if (row.alternative == 0) AddItem(items, id, row.type, group, 0, count, 0, 0);
             else AddItem(items, id, row.type, group, 0, 0, count, row.dropChance.valueTo);
