@@ -7,7 +7,7 @@ public class RunTests
     /// <summary>Every event of a battle with its step.</summary>
     static List<string> Record(int seed, float frameSeconds)
     {
-        using var battle = new BattleRunner("ramp_7", "SkirmishEnemy7", seed);
+        using var battle = new BattleRunner("ramp_5", "SkirmishEnemy5", seed);
         var events = new List<string>();
         GlobalEventManager.Subscribe(GlobalEvents.BattleStarted, () =>
         {
@@ -39,5 +39,22 @@ public class RunTests
     {
         var winners = ParallelEnumerable.Range(1, 12).Select(seed => BattleRunner.Run("SkirmishEnemy6", "SkirmishEnemy6", seed).winner).ToArray();
         Assert.That(winners.Count(winner => winner == "player"), Is.InRange(2, 10));
+    }
+
+    /// <summary>Few battles say little about a share, so only what would spoil the road counts: a wall, a walkover at its end, a battle without end.</summary>
+    [Test]
+    public void The_written_opponents_are_easy_at_first_and_a_match_at_last()
+    {
+        const int Opponents = 12, Fights = 6;
+        var wins = new List<int>();
+        for (var rival = 0; rival < Opponents; rival++)
+        {
+            var battles = ParallelEnumerable.Range(1, Fights).Select(seed => BattleRunner.Run($"ramp_{rival}", $"SkirmishEnemy{rival}", seed)).ToArray();
+            Assert.That(battles.Select(battle => battle.seconds), Has.All.InRange(20, 120), $"opponent {rival}");
+            wins.Add(battles.Count(battle => battle.winner == "player"));
+        }
+        Assert.That(wins.Take(3), Has.All.EqualTo(Fights));
+        Assert.That(wins, Has.All.Positive);
+        Assert.That(wins[^1], Is.LessThan(Fights));
     }
 }

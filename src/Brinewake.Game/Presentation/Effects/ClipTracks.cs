@@ -1,6 +1,6 @@
 namespace Brinewake.Presentation.Effects;
 
-/// <summary>Moves the parts of a model as the running clip says. Only the picture needs it.</summary>
+/// <summary>Moves the parts of a model as the running clip says. The picture needs it once a frame, a shot at the step in which it leaves.</summary>
 public sealed class ClipTracks : Component
 {
     /// <summary>What one part does while a state shows: curves over the clip, from 0 to 1, added to the part's own place and turn.</summary>
@@ -36,7 +36,16 @@ public sealed class ClipTracks : Component
             if (!parts.ContainsKey(track.part) && Object.Find<SceneObject>(track.part) is { } part) parts[track.part] = new(part, part.Position, part.Rotation);
     }
 
-    protected override void OnFrame(float seconds)
+    protected override void OnFrame(float seconds) => Pose();
+
+    /// <summary>Where a part is in this step. The last frame may be some steps old.</summary>
+    public static Vector3 PlaceOf(SceneObject part)
+    {
+        for (var at = part; at != null; at = at.Parent) at.Get<ClipTracks>()?.Pose();
+        return part.WorldPosition;
+    }
+
+    void Pose()
     {
         if (animator.Current != shown) Choose(animator.Current);
         if (shown == null || running.Count == 0) return;

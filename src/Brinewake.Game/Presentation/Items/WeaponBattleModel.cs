@@ -109,7 +109,7 @@ public class WeaponBattleModel : EquipmentVisualizationModel
         shootEffect?.Play();
     }
 
-    protected Vector3 ShootPoint() => World.Random.Engine.Pick(shootPoints).WorldPosition;
+    protected Vector3 ShootPoint() => ClipTracks.PlaceOf(World.Random.Engine.Pick(shootPoints));
 
     /// <summary>None when the projectile's template could not be had.</summary>
     protected AbstractProjectile? CreateProjectile()

@@ -3,6 +3,13 @@ namespace Brinewake.Presentation.Projectiles;
 /// <summary>Carries one attack through the air and decides when it lands. The damage is done by whoever launched it.</summary>
 public abstract class AbstractProjectile : Component
 {
+    sealed class Flights
+    {
+        public readonly List<AbstractProjectile> InAir = [], Now = [];
+        public long Step;
+    }
+    static readonly PerWorld<Flights> flights = new();
+
     public ParticleSystemEffect? particles;
     /// <summary>Seconds in the air when the ships are farthest apart, and when they touch.</summary>
     public float flightTime = 1.5f, minFlightTime = 0.5f;
@@ -17,6 +24,7 @@ public abstract class AbstractProjectile : Component
     ICollisionDetecter? collisionDetecter;
     FinishMode finishMode;
     readonly List<IExtension> extensions = [];
+    long launchedAt;
 
     public AbstractAttack attack { get; private set; } = null!;
     /// <summary>The attack may be applied now. Handlers last for one flight.</summary>
@@ -47,6 +55,7 @@ public abstract class AbstractProjectile : Component
     protected static float Range => Math.Clamp(ShipsMovementController.RangeProgress, 0, 1);
 
     protected override void OnCreated() => particles ??= Object.Get<ParticleSystemEffect>();
+    protected override void OnDestroyed() => flights.Value.InAir.Remove(this);
 
     // ---- launching
 
@@ -95,6 +104,8 @@ public abstract class AbstractProjectile : Component
     {
         var reflected = IsLaunched;
         IsLaunched = true;
+        if (!reflected) flights.Value.InAir.Add(this);
+        launchedAt = World.StepCount;
         CurrentFlightTime = 0;
         FlightTime = extensions.Find(extension => extension is IFlightTimeExtension time && time.CanBeUsedForTimeCalculation(this)) is IFlightTimeExtension chosen
             ? chosen.CalcFlightTime(this) : float.Lerp(minFlightTime, flightTime, Range);
@@ -122,9 +133,19 @@ public abstract class AbstractProjectile : Component
 
     // ---- flying
 
+    /// <summary>The first to be called moves all, in the order of their launch: which copy of the pool carries a shot depends on what the picture still needs.</summary>
     protected override void OnStep(float seconds)
     {
-        if (!IsLaunched) return;
+        var all = flights.Value;
+        if (all.Step == World.StepCount) return;
+        all.Step = World.StepCount;
+        all.Now.Clear();
+        all.Now.AddRange(all.InAir);
+        foreach (var projectile in all.Now) if (projectile is { Running: true, IsLaunched: true } && projectile.launchedAt < all.Step) projectile.Fly(seconds);
+    }
+
+    void Fly(float seconds)
+    {
         PrevPosition = Position;
         CurrentFlightTime += seconds;
         if (finishMode == FinishMode.TargetReached) CurrentFlightTime = Math.Min(CurrentFlightTime, FlightTime);
@@ -171,6 +192,7 @@ public abstract class AbstractProjectile : Component
     public void ForceFinish()
     {
         IsLaunched = false;
+        flights.Value.InAir.Remove(this);
         particles?.Finish(FinishWithTrail);
         onHit = null;
         onFinish?.Invoke(this);

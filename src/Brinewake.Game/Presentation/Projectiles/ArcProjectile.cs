@@ -9,9 +9,9 @@ public sealed class ArcProjectile : AbstractProjectile
 
     protected override void Launch()
     {
-        flightHeight = float.Lerp(minFlightHeight, flightHeight, Range);
+        var height = float.Lerp(minFlightHeight, flightHeight, Range);
         var rise = TargetPosition.Y - source.Y;
-        (coefA, coefB) = (2 * rise - 4 * flightHeight, 4 * flightHeight - rise);
+        (coefA, coefB) = (2 * rise - 4 * height, 4 * height - rise);
         base.Launch();
         localInitialY = Object.Parent!.ToLocal(source).Y;
     }

@@ -12,8 +12,8 @@ public sealed class HoverProjectile : AbstractProjectile
 
     protected override void Launch()
     {
-        flightHeight = float.Lerp(minFlightHeight, flightHeight, Range);
-        (coefA, coefB) = (-4 * flightHeight, 4 * flightHeight);
+        var height = float.Lerp(minFlightHeight, flightHeight, Range);
+        (coefA, coefB) = (-4 * height, 4 * height);
         base.Launch();
         initialDistance = LevelDistance;
         prevPos = Object.Position;

@@ -8,7 +8,7 @@ public abstract class AbstractRangeAttackEffects : AttackEffects
     /// <summary>Shown where the projectile lands.</summary>
     public Template<ParticleSystemEffect>? hitPrefab;
 
-    public Vector3 SpawnPoint => projectileSpawnPoint.WorldPosition;
+    public Vector3 SpawnPoint => ClipTracks.PlaceOf(projectileSpawnPoint);
 
     protected override void OnCreated()
     {
