@@ -26,16 +26,17 @@ float distanceTo(vec2 at, vec4 box)
     return textureLod(hulls, (field + clamp(at / box.xy * 0.5 + 0.5, 0.006, 0.994)) / vec2(8.0, 4.0), 0.0).r + length(max(abs(at) - box.xy, 0.0));
 }
 
-// Two lines that part behind a ship, churned water between them, and a wave thrown up by the bow.
+// How much a ship has stirred the water: two crests that part behind it, froth between them, and a wave thrown up by the bow.
 float wakeOf(vec2 at, vec4 box, float noise)
 {
     if (box.z <= 0.0) return 0.0;
     vec2 hull = box.xy - 3.0;
-    float behind = -at.y - hull.y * .82, side = abs(at.x), fade = smoothstep(13.0, 1.0, behind) * smoothstep(-1.0, .6, behind);
-    float arms = smoothstep(.34, .05, abs(side - hull.x * .62 - behind * .17 + noise * .9));
-    float churn = smoothstep(hull.x * .62 + behind * .10, 0.0, side) * smoothstep(.02, .22, noise + .10);
-    float bow = hull.y * .74 - at.y, thrown = smoothstep(.26, .04, abs(side - hull.x * .18 - bow * .46 + noise * .5)) * smoothstep(-.2, .5, bow) * smoothstep(5.5, 1.5, bow);
-    return max(max(arms * .8, churn * .75) * fade, thrown * .9) * box.z;
+    float behind = -at.y - hull.y * .82, side = abs(at.x), width = hull.x * .62 + max(behind, 0.0) * .15;
+    float age = clamp(behind / 12.0, 0.0, 1.0), fade = (1.0 - age) * (1.0 - age) * smoothstep(-1.0, .8, behind);
+    float arms = smoothstep(.30 + age * .9, 0.0, abs(side - width + noise * .5));
+    float froth = smoothstep(width, 0.0, side) * (1.0 - age);
+    float bow = hull.y * .74 - at.y, thrown = smoothstep(.30, 0.0, abs(side - hull.x * .18 - bow * .46 + noise * .5)) * smoothstep(-.2, .5, bow) * smoothstep(5.5, 1.0, bow);
+    return max(max(arms * .8, froth * .7) * fade, thrown * .8) * box.z;
 }
 
 float ringsAt(float noise)
@@ -81,7 +82,7 @@ void main()
 
     vec3 c = mix(deep, middle, smoothstep(.22, .50, crest));
     c = mix(c, shoal, smoothstep(.46, .78, crest) * .75);
-    c = mix(c, shoal, exp(-max(shore, 0.0) * 1.1) * .45);
+    c = mix(c, shoal, max(exp(-max(shore, 0.0) * 1.1) * .45, wakes * .6));
     float facing = max(dot(n, sunDirection), 0.0);
     c *= skyColour * .75 * mix(.55, 1.0, open) + sunColour * .62 * mix(.22, 1.0, light) * (.35 + .65 * facing)
 #ifndef PLAIN
@@ -114,14 +115,16 @@ void main()
         // Over a flooded deck the water is clear.
         foam *= smoothstep(-.9, -.4, shore);
     }
-    float cap = smoothstep(.60, .66, crest + (fine.r - .5) * .35) * detail * wake;
+    float cap = smoothstep(.60, .84, crest + (fine.r - .5) * .35) * detail * wake;
 #ifndef PLAIN
     foam = max(foam, cap * .75 * smoothstep(.42, .58, fine.r));
 #else
     foam = max(foam, cap * .2);    // without fine noise the crests would be large white patches
 #endif
     foam = max(foam, ringsAt(noise));
-    foam = max(foam, wakes);
+    // Fresh wakes are solid; older ones leave lace, which thins and drifts apart.
+    float lace = smoothstep(.30, 0.0, fine.a) * smoothstep(.40, .62, quick.r) * .75 + smoothstep(.35, .75, fine.r) * .35;
+    foam = max(foam, wakes * mix(lace, 1.0, wakes * wakes));
     c = mix(c, vec3(.93, .98, 1.0) * (skyColour * .55 + sunColour * .52 * mix(.25, 1.0, light)), clamp(foam, 0.0, 1.0) * .94);
 
 #ifdef FINE_SEA
