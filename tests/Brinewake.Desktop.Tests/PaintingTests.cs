@@ -14,6 +14,34 @@ public class PaintingTests
     [Test]
     public void EveryGroundOfTheThemeCanBeDrawn() => Assert.That(InterfacePainter.Faults(new Content(Folders.Content)), Is.Empty);
 
+    [TestCase("top='gren'", ExpectedResult = "theme.xml(3,24): The theme has no colour 'gren'. Did you mean 'green'?")]
+    [TestCase("like='plian'", ExpectedResult = "theme.xml(3,24): The theme has no paint 'plian'. Did you mean 'plain'?")]
+    [TestCase("line='1' raduis='4'", ExpectedResult = "theme.xml(3,33): The drawing does not know what 'raduis' means.")]
+    [TestCase("off='plian'", ExpectedResult = "theme.xml(3,4): The theme has no paint 'plian'. Did you mean 'plain'?")]
+    public string AFaultOfTheThemeIsToldBeforeAnythingIsDrawn(string words)
+    {
+        var folder = Directory.CreateTempSubdirectory("theme").FullName;
+        File.WriteAllText(Path.Combine(folder, "theme.xml"), $"<theme>\n  <colour name='green' is='{Green}' /><paint name='plain' />\n  <paint name='broken' {words} />\n</theme>");
+        try { return Assert.Throws<ContentException>(() => new InterfacePainter(new Content(folder)).Dispose())!.Message; }
+        finally { Directory.Delete(folder, recursive: true); }
+    }
+
+    [Test]
+    public void TheTrailOfALossCatchesUpAlsoInASteadyFight()
+    {
+        var (motions, health, trail) = (new Motions(), 1f, 0f);
+        for (var frame = 1; frame <= 240; frame++)
+        {
+            if (frame % 20 == 0) health -= 0.05f;
+            motions.Begin(100 + frame / 60.0);
+            trail = motions.Trail(this, health, 0.5f, 2);
+            if (frame == 45) Assert.That(trail, Is.EqualTo(1), "it waits at first");
+        }
+        Assert.That(trail - health, Is.InRange(0, 0.1f));
+        motions.Begin(200);
+        Assert.That(motions.Trail(this, 0.1f, 0.5f, 2), Is.EqualTo(0.1f), "what nobody saw leaves no trail");
+    }
+
     [Test]
     public void AFadingGroupShowsAsOnePicture()
     {

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Brinewake.Desktop.Painting;
 
-/// <summary>The grounds of the theme by name, each read when it is first asked for.</summary>
+/// <summary>The grounds of the theme by name.</summary>
 sealed class Grounds(Content content)
 {
     readonly Dictionary<string, Ground?> known = [];
@@ -12,7 +12,7 @@ sealed class Grounds(Content content)
     {
         if (name == null) return null;
         if (known.TryGetValue(name, out var ground)) return ground;
-        if (name[0] == '#') return known[name] = new Ground(new PaintWords(new() { ["top"] = name, ["bottom"] = name }, Colour), Pose.None);
+        if (name[0] == '#') return known[name] = new Ground(new PaintWords(new() { ["top"] = new("top", name), ["bottom"] = new("bottom", name) }, Colour), Pose.None);
         // "button.primary:hover" shows one state by itself, for sheets of samples.
         var (plain, pose) = name.Split(':') is [var before, var after] ? (before, Enum.Parse<Pose>(after, ignoreCase: true)) : (name, Pose.None);
         known[name] = ground = content.Paints.TryGetValue(plain, out var entry) ? Read(entry, pose) : null;
@@ -24,19 +24,32 @@ sealed class Grounds(Content content)
     {
         var words = new PaintWords(Words(entry), Colour);
         var ground = new Ground(words, pose);
-        return words.Unread.FirstOrDefault() is { } unknown ? throw new FormatException($"the drawing does not know what '{unknown}' means") : ground;
+        return words.Unread.FirstOrDefault() is { } unknown ? throw new ContentException(unknown, $"The drawing does not know what '{unknown.Name}' means.") : ground;
     }
 
-    public Ground Needed(string name) => Find(name) ?? throw new FormatException($"The theme has no paint '{name}'.");
+    /// <summary>Reads the whole theme and tells what is wrong in it.</summary>
+    public IReadOnlyList<string> Check()
+    {
+        var faults = new List<string>();
+        foreach (var name in content.Paints.Keys)
+            try { Find(name); }
+            catch (ContentException bad) { faults.AddRange(bad.Faults); }
+            catch (FormatException bad) { faults.AddRange(new ContentException(content.Paints[name], bad.Message).Faults); }
+        return [.. faults.Distinct()];
+    }
+
+    public Ground Needed(string name) => Find(name) ?? throw new FormatException(Lack(name));
+
+    string Lack(string name) => $"The theme has no paint '{name}'.{Nearest.Hint(name, content.Paints.Keys)}";
 
     SKColor Colour(string text) => content.ReadColour(text) is var c ? new(c.R, c.G, c.B, c.A) : default;
 
     /// <summary>An entry's own words over those of the entry it is like.</summary>
-    Dictionary<string, string> Words(XElement entry)
+    Dictionary<string, XAttribute> Words(XElement entry)
     {
-        var words = entry.Attribute("like") is { } like ? Words(content.Paints[like.Value]) : [];
+        var words = entry.Attribute("like") is not { } like ? [] : content.Paints.TryGetValue(like.Value, out var other) ? Words(other) : throw new ContentException(like, Lack(like.Value));
         foreach (var attribute in entry.Attributes())
-            if (attribute.Name.LocalName is not ("name" or "like")) words[attribute.Name.LocalName] = attribute.Value;
+            if (attribute.Name.LocalName is not ("name" or "like")) words[attribute.Name.LocalName] = attribute;
         return words;
     }
 }

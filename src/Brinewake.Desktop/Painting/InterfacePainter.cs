@@ -1,4 +1,3 @@
-using System.Xml;
 using Brinewake.Desktop.Icons;
 using Brinewake.Desktop.Lettering;
 using SkiaSharp;
@@ -30,6 +29,7 @@ public sealed partial class InterfacePainter : IInterfacePainter
     {
         this.content = content;
         grounds = new(content);
+        if (grounds.Check() is { Count: > 0 } faults) throw new ContentException(faults);
         icons = new(Path.Combine(Folders.Content, "icons"));
         pictures = new(icons, models);
     }
@@ -38,17 +38,7 @@ public sealed partial class InterfacePainter : IInterfacePainter
     public Typesetter Letters { get; } = new();
 
     /// <summary>What the drawing does not understand in the grounds of a theme.</summary>
-    public static IEnumerable<string> Faults(Content content)
-    {
-        var grounds = new Grounds(content);
-        foreach (var (name, entry) in content.Paints)
-        {
-            var fault = "";
-            try { grounds.Find(name); }
-            catch (Exception bad) when (bad is FormatException or ArgumentException or KeyNotFoundException) { fault = bad.Message; }
-            if (fault.Length > 0) yield return $"theme.xml({((IXmlLineInfo)entry).LineNumber},3): {fault}";
-        }
-    }
+    public static IReadOnlyList<string> Faults(Content content) => new Grounds(content).Check();
 
     public void Paint(World world, SKCanvas canvas, SKImage? scene)
     {

@@ -11,13 +11,16 @@ sealed class Motions
     readonly List<Key> old = [];
     double now;
     float passed;
-    /// <summary>Time stands or has jumped, as before the first picture: then nothing is on its way.</summary>
+    /// <summary>Much time has passed unseen, as before the first picture.</summary>
+    bool jumped;
+    /// <summary>Time stands or has jumped: then nothing is on its way.</summary>
     bool still;
 
     public void Begin(double time)
     {
         passed = Math.Clamp((float)(time - now), 0, 0.1f);
-        still = time == now || time - now > 0.25;
+        jumped = time - now > 0.25;
+        still = jumped || time == now;
         if (Math.Floor(time) > Math.Floor(now)) DropOld();
         now = time;
     }
@@ -31,12 +34,12 @@ sealed class Motions
         return entry.Value;
     }
 
-    /// <summary>Falls behind what has become less: it waits, then follows. What becomes more it shows at once.</summary>
+    /// <summary>Falls behind what has become less: it waits, then follows, also while more is lost. What becomes more it shows at once.</summary>
     public float Trail(object who, float target, float wait, float seconds)
     {
         ref var entry = ref CollectionsMarshal.GetValueRefOrAddDefault(entries, new(who, Motion.Trail), out var known);
-        var changed = known && target == entry.Target ? entry.Changed : now;
-        var value = !known || target >= entry.Value ? target : now - changed < wait ? entry.Value : Math.Max(target, entry.Value - passed / seconds);
+        var changed = entry.Value > entry.Target ? entry.Changed : now;
+        var value = !known || jumped || target >= entry.Value ? target : now - changed < wait ? entry.Value : Math.Max(target, entry.Value - passed / seconds);
         entry = new(value, now, target, changed);
         return value;
     }

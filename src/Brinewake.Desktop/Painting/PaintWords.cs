@@ -1,29 +1,33 @@
 using System.Globalization;
+using System.Xml.Linq;
 using SkiaSharp;
 
 namespace Brinewake.Desktop.Painting;
 
 /// <summary>The attributes of a paint. Those that nobody has asked for in the end are mistakes.</summary>
-sealed class PaintWords(Dictionary<string, string> words, Func<string, SKColor> colour)
+sealed class PaintWords(Dictionary<string, XAttribute> words, Func<string, SKColor> colour)
 {
     readonly HashSet<string> unread = [.. words.Keys];
 
-    public IEnumerable<string> Unread => unread;
+    public IEnumerable<XAttribute> Unread => unread.Select(word => words[word]);
 
-    public string? Text(string word)
+    public string? Text(string word) => Read<string?>(word, text => text, null);
+    public SKColor Colour(string word, SKColor otherwise = default) => Read(word, colour, otherwise);
+    public float Number(string word) => Read(word, Parse, 0);
+    public bool Is(string word) => Read(word, bool.Parse, false);
+    public T One<T>(string word) where T : struct, Enum => Read(word, text => Enum.Parse<T>(text, ignoreCase: true), default);
+
+    public Shade Shade(string word) => Read<Shade>(word, text => text.Split(' ') is [var soft, var down, var strength]
+        ? new(Parse(soft), Parse(down), Parse(strength)) : throw new FormatException("Write: softness, way down, strength"), default);
+
+    T Read<T>(string word, Func<string, T> read, T otherwise)
     {
         unread.Remove(word);
-        return words.GetValueOrDefault(word);
+        if (!words.TryGetValue(word, out var given)) return otherwise;
+        try { return read(given.Value); }
+        catch (Exception bad) when (bad is FormatException or ArgumentException) { throw new ContentException(given, bad.Message); }
     }
 
-    public SKColor Colour(string word, SKColor otherwise = default) => Text(word) is { } text ? colour(text) : otherwise;
-    public float Number(string word) => Text(word) is { } text ? Number(word, text) : 0;
-    public bool Is(string word) => Text(word) is { } text && bool.Parse(text);
-    public T One<T>(string word) where T : struct, Enum => Text(word) is { } text ? Enum.Parse<T>(text, ignoreCase: true) : default;
-
-    public Shade Shade(string word) => (Text(word) ?? "0 0 0").Split(' ') is [var soft, var down, var strength]
-        ? new(Number(word, soft), Number(word, down), Number(word, strength)) : throw new FormatException($"{word}: softness, way down, strength");
-
-    static float Number(string word, string text) =>
-        float.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : throw new FormatException($"{word}=\"{text}\" is no number");
+    static float Parse(string text) =>
+        float.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : throw new FormatException($"'{text}' is no number");
 }

@@ -59,10 +59,8 @@ sealed partial class Loader
 
     void Fault(XObject at, string what)
     {
-        var file = at.BaseUri.Length > 0 ? at.BaseUri : at.Parent?.BaseUri ?? "";
-        var (line, column) = at is IXmlLineInfo info && info.HasLineInfo() ? (info.LineNumber, info.LinePosition) : (0, 0);
-        file = Uri.UnescapeDataString(file[(file.LastIndexOf('/') + 1)..]);
-        faults.Add(((file, line, column), $"{file}({line},{column}): {what}"));
+        var place = ContentException.PlaceOf(at);
+        faults.Add((place, ContentException.Line(place, what)));
     }
 
     void Build(XElement element, Use? use, int parent, List<Given>? fromUse)

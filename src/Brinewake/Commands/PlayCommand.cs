@@ -19,15 +19,15 @@ sealed class PlayCommand : ICommand
         // Gone before the session takes its time for the last saves.
         using var closing = window;
         if (session == null) return 1;
-        window.Host(session.World);
         try
         {
+            window.Host(session.World);
             session.Start();
             if (Tour.Of(arguments) is { Length: > 0 } stops) new Tour(window, session.World, arguments.Contains("--live")).Follow(stops);
             else window.Run(session.World);
             return 0;
         }
-        catch (Exception fault) when (fault is BadDataException or TimeoutException)
+        catch (Exception fault) when (fault is BadDataException or ContentException or TimeoutException)
         {
             Console.Error.WriteLine(fault.Message);
             return 1;
