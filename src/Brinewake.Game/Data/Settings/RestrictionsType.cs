@@ -3,9 +3,9 @@ namespace Brinewake.Data.Settings;
 /// <summary>Why a part of the game is still closed.</summary>
 public enum RestrictionsType
 {
-    None,
-    Level,
-    Tutorial,
-    ComingSoon,
-    ReachWoodLeague,
+    [Name("none")] None,
+    [Name("level")] Level,
+    [Name("tutorial")] Tutorial,
+    [Name("coming_soon")] ComingSoon,
+    [Name("reach_wood_league")] ReachWoodLeague,
 }

@@ -3,7 +3,7 @@ namespace Brinewake.Lobby.Restrictions;
 /// <summary>Tells on itself what opens it.</summary>
 public class RestrictionButtonBig : AbstractRestrictionButton
 {
-    const string Soon = "home_button_restrictions_coming_soon";
+    const string Why = "home_button_why_";
 
     public required SceneObject restrictions;
     public LocalizationKey? restrictionsLocalization;
@@ -23,8 +23,10 @@ public class RestrictionButtonBig : AbstractRestrictionButton
 
     void Explain(FunctionRestrictionsTemplate? row)
     {
+        var reason = IsComing ? RestrictionsType.ComingSoon : row?.GetRestrictionReason(UserProfile.Instance) ?? RestrictionsType.None;
+        button.Why = Why + Utils.WriteEnum(reason);
         if (restrictionsLocalization == null) return;
-        var id = IsComing ? Soon : TextFor(row?.GetRestrictionReason(UserProfile.Instance) ?? RestrictionsType.None);
+        var id = TextFor(reason);
         restrictionsLocalization.Object.Active = id.Length > 0;
         restrictionsLocalization.SetTextId(id);
         if (id.EndsWith("level", StringComparison.Ordinal)) restrictionsLocalization.Localize($"{row!.levelRequired}");
@@ -34,7 +36,7 @@ public class RestrictionButtonBig : AbstractRestrictionButton
     {
         RestrictionsType.Level => "home_button_restrictions_level",
         RestrictionsType.Tutorial => "home_button_restrictions_tutorial",
-        RestrictionsType.ComingSoon => Soon,
+        RestrictionsType.ComingSoon => "home_button_restrictions_coming_soon",
         RestrictionsType.None or RestrictionsType.ReachWoodLeague => "",
         _ => throw new ArgumentOutOfRangeException(nameof(reason), $"Неизвестный тип ограничения {(int)reason}"),
     };
