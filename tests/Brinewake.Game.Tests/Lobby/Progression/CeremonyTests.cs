@@ -102,6 +102,21 @@ public class CeremonyTests : RewardTest
     }
 
     [Test]
+    public void Two_levels_in_a_row_give_both_their_rewards_once()
+    {
+        for (Player.level = 2; Player.level <= 3; Player.level++)
+        {
+            UserProfile.levelUpReward += new Reward { softCash = 10 };
+            UserProfile.isPlayerLevelUp = true;
+            Lobby.CheckLevelUp();
+            Until(() => IsStepShown && !UserProfile.isPlayerLevelUp);
+        }
+        ClickThrough();
+        Until(() => Dialogs.CurrentDialogName == Dialog.GloryRoad);
+        Assert.That(Player.softCash + Waiting.softCash, Is.EqualTo(120));
+    }
+
+    [Test]
     public void A_line_that_no_table_knows_costs_only_its_card()
     {
         Show(new Reward { craftDataTemplates = [new CraftDataTemplate("gone"), new CraftDataTemplate("gun")] });

@@ -38,7 +38,6 @@ public sealed class LevelUpDialog : AbstractDialog
 
     public override void Deactivate()
     {
-        UserProfile.levelUpReward = null;
         TopDataPanel.Enable(true);
         base.Deactivate();
         onCloseAction?.Invoke();

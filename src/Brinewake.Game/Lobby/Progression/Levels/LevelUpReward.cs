@@ -9,10 +9,8 @@ static class LevelUpReward
         var opened = RewardVisualData.CollectNewEntities();
         data.SetupForLevelUp(opened);
         opened.MarkNew();
-        dialogs.OpenDialog(new(Dialog.RewardRemastered, data, () =>
-        {
-            UserProfile.levelUpReward = null;
-            onClose?.Invoke();
-        }));
+        dialogs.OpenDialog(new(Dialog.RewardRemastered, data, onClose));
+        // Now the dialog gives it, however it ends; what the next level brings is another reward.
+        if (dialogs.CurrentDialogName == Dialog.RewardRemastered) UserProfile.levelUpReward = null;
     }
 }
