@@ -8,7 +8,7 @@ public class WildPlayerTests : FleetScreensTest
     const int Deeds = 500, MostIdle = 60;
 
     readonly Queue<string> story = [];
-    Random dice = new();
+    Random dice = null!;
 
     protected override Services Services() => new Services().Add<AdsService>().Add<CloudServicesManager>().Add<Settings>();
 
