@@ -2,20 +2,21 @@ using Brinewake.Game.Tests.Lobby.Fleet;
 
 namespace Brinewake.Game.Tests.Lobby;
 
-/// <summary>Somebody who clicks whatever can be clicked, while rewards come at any time. He must always find a way on.</summary>
+/// <summary>Somebody who clicks whatever can be clicked, while rewards come at any time. He must always find a way on, and lose nothing.</summary>
 public class WildPlayerTests : FleetScreensTest
 {
     const int Deeds = 500, MostIdle = 60;
 
     readonly Queue<string> story = [];
     Random dice = null!;
+    int granted;
 
     protected override Services Services() => new Services().Add<AdsService>().Add<CloudServicesManager>().Add<Settings>();
 
     [TestCase(1), TestCase(2)]
-    public void He_is_never_stuck(int seed)
+    public void He_is_never_stuck_and_gets_what_he_is_given(int seed)
     {
-        dice = new(seed);
+        (dice, granted) = (new(seed), Profile.skirmishRating);
         for (int deed = 0, idle = 0; deed < Deeds; deed++)
         {
             if (!LobbyUI.DoesInstanceExist()) ComeBackFromBattle();
@@ -26,6 +27,12 @@ public class WildPlayerTests : FleetScreensTest
             Assert.That(idle, Is.LessThan(MostIdle), () => $"Stuck on {Lobby.CurrentScreen}, {Dialogs.CurrentDialogName}, after\n{string.Join('\n', story)}");
             Game.Frames(dice.Next(3) == 0 ? dice.Next(60, 200) : dice.Next(1, 30), 1 / 30f);
         }
+        Until(() =>
+        {
+            if (LobbyUI.DoesInstanceExist()) Dialogs.CloseCurrentDialog();
+            return !LobbyUI.DoesInstanceExist() || Dialogs.CurrentDialogName == Dialog.None && !Dialogs.IsAnyDialogsInStack;
+        });
+        Assert.That(Profile.skirmishRating + UserProfile.DeferredRecourcesReward.skirmishRating, Is.EqualTo(granted));
     }
 
     void ComeBackFromBattle()
@@ -39,6 +46,7 @@ public class WildPlayerTests : FleetScreensTest
     {
         (Record.softCash, Record.hardCash) = (1000000, 10000);
         var reward = new Reward { softCash = dice.Next(200), hardCash = dice.Next(5), experience = dice.Next(300) };
+        if (!Lobby.ScreenChanging && !Dialogs.DialogChanging) granted += reward.skirmishRating = dice.Next(1, 9);
         var handler = World.Root.Find<QuickRewardHandler>()!;
         if (dice.Next(2) == 0) handler.HandleInstantWithPartsReward(reward);
         else if (Lobby.CurrentScreen != LobbyScreen.Home) handler.HandleDeferredReward(reward);
