@@ -1,9 +1,9 @@
 namespace Brinewake.Game.Tests.FirstHour;
 
-/// <summary>The road of every new player, from an empty data folder to the tenth victory. After every step the server has what the player sees.</summary>
+/// <summary>The road of every new player, from an empty data folder past the last written opponent into the league. After every step the server has what the player sees.</summary>
 public class FirstHourTests
 {
-    const string Gull = "ship_sloop_gull";
+    const string Gull = "ship_sloop_gull", Puffin = "ship_sloop_puffin";
 
     PlayedGame game = null!;
     int battles, victories;
@@ -14,7 +14,7 @@ public class FirstHourTests
     [TearDown] public void Close() => game.Dispose();
 
     [Test]
-    public void A_new_player_comes_to_his_tenth_victory()
+    public void A_new_player_comes_into_the_league()
     {
         Start();
         Fight();
@@ -25,15 +25,17 @@ public class FirstHourTests
         Fight();
         game.Stop();
         Start();
-        BuyGull();
-        SeatCaptain();
-        while (victories < 10)
+        BuyShip(Gull);
+        while (!UserProfile.IsPredefinedEnemiesCompleted())
         {
-            Assert.That(battles, Is.LessThan(20), $"only {victories} victories");
+            Assert.That(battles, Is.LessThan(30), $"only {victories} victories");
+            // The last two call for a larger ship.
+            if (Player is { skirmishNextPredefinedEnemyIndex: 10, ships.Count: 2 } && Player.softCash >= ShipTemplateList.Get(Puffin).costPurchaseSoft) BuyShip(Puffin);
             Improve();
             ArrangeDeck();
             Fight();
         }
+        Fight();
     }
 
     /// <summary>He presses whatever leads on, while coins still fly and a new level is due.</summary>
@@ -66,7 +68,7 @@ public class FirstHourTests
         if (UserProfile.isWinLastBattle) victories++;
         game.Until(() =>
         {
-            if (game.CanPress("nextStepButtonContainer")) game.Press("nextStepButtonContainer");
+            if (new[] { "nextStepButtonContainer", "exitButton" }.FirstOrDefault(game.CanPress) is { } next) game.Press(next);
             else game.Press(game.Middle);
             return game.Scene == "LobbyScene";
         }, "the way home");
@@ -105,7 +107,9 @@ public class FirstHourTests
     {
         var build = EquipmentTemplateList.Get("ramp_" + Player.skirmishNextPredefinedEnemyIndex).equipmentMap;
         var items = build.SelectMany(cell => cell.itemsTemplateId!.Where(item => item is { Length: > 0 } and not EquipmentTemplate.CAPTAIN_SLOT).Select(item => (cell.Coords, Item: item!))).ToArray();
-        foreach (var item in items.Select(one => one.Item).Distinct().Where(item => !IsMine(item)).ToArray()) Buy(item);
+        foreach (var item in items.Select(one => one.Item).Distinct().ToArray())
+            if (!IsMine(item) && Player.softCash >= ProfileData.GetEquipment(item).costSoft) Buy(item);
+        items = [.. items.Where(one => IsMine(one.Item))];
         game.Press("openEquipmentButton");
         game.Press("clearButton");
         var grid = game.World.Root.Find<EquipmentGrid>()!;
@@ -143,14 +147,15 @@ public class FirstHourTests
         ComeHome();
     }
 
-    void BuyGull()
+    void BuyShip(string ship)
     {
         game.Press("unlockButton");
         game.Press("contextButton");
         game.Press("emptyStateObject");
         game.Press("buyButton");
-        game.Until(() => Player.GetCurrentShip()!.templateId == Gull, "the Little Gull");
+        game.Until(() => Player.GetCurrentShip()!.templateId == ship, "my own " + ship);
         ComeHome();
+        SeatCaptain();
     }
 
     void AssertStored() => Assert.That(ProfileState.Differences(Player, ServerDataConverter.ConvertUserProfile(game.Stored.profile)), Is.Empty);
