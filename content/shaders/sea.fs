@@ -117,7 +117,7 @@ void main()
     }
     float cap = smoothstep(.60, .84, crest + (fine.r - .5) * .35) * detail * wake;
 #ifndef PLAIN
-    foam = max(foam, cap * .75 * smoothstep(.42, .58, fine.r));
+    foam = max(foam, cap * (.25 + .75 * smoothstep(.30, 0.0, fine.a)) * smoothstep(.42, .62, fine.r));
 #else
     foam = max(foam, cap * .2);    // without fine noise the crests would be large white patches
 #endif
