@@ -27,22 +27,6 @@ public class PaintingTests
     }
 
     [Test]
-    public void TheTrailOfALossCatchesUpAlsoInASteadyFight()
-    {
-        var (motions, health, trail) = (new Motions(), 1f, 0f);
-        for (var frame = 1; frame <= 240; frame++)
-        {
-            if (frame % 20 == 0) health -= 0.05f;
-            motions.Begin(100 + frame / 60.0);
-            trail = motions.Trail(this, health, 0.5f, 2);
-            if (frame == 45) Assert.That(trail, Is.EqualTo(1), "it waits at first");
-        }
-        Assert.That(trail - health, Is.InRange(0, 0.1f));
-        motions.Begin(200);
-        Assert.That(motions.Trail(this, 0.1f, 0.5f, 2), Is.EqualTo(0.1f), "what nobody saw leaves no trail");
-    }
-
-    [Test]
     public void AFadingGroupShowsAsOnePicture()
     {
         var group = easel.Box(null, 0, 0, 800, 400);

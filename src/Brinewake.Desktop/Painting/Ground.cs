@@ -26,7 +26,6 @@ sealed class Ground(PaintWords words, Pose pose)
     public bool Glass { get; } = words.Is("glass");
     public bool Sheen { get; } = words.Is("sheen");
     public bool Dash { get; } = words.Is("dash");
-    public bool Trail { get; } = words.Is("trail");
     /// <summary>A full bar shows that it waits to be used.</summary>
     public bool Arrow { get; } = words.Is("arrow");
     /// <summary>It is still seen for a moment after it has closed.</summary>

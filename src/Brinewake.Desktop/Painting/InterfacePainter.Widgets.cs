@@ -126,9 +126,7 @@ public sealed partial class InterfacePainter
     void PaintBar(in Spot spot, SKRect box, Ground ground, Bar bar)
     {
         brush.Ground(spot, box, slices, grounds.Needed("bar.trough"));
-        var trail = ground.Trail ? motions.Trail(bar, bar.Value, 0.5f, 2) : 0;
-        var change = Math.Max(trail, bar.Preview);
-        if (change > bar.Value) Fill(spot, change, grounds.Needed("bar.change"));
+        if (bar.Preview > bar.Value) Fill(spot, bar.Preview, grounds.Needed("bar.change"));
         if (bar.Value > 0) Fill(spot, bar.Value, ground);
         if (ground.Arrow && bar.Value >= 1 && box.Height >= LeastWithArrow) PaintArrow(spot, box);
 

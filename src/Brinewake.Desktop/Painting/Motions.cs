@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Brinewake.Desktop.Painting;
 
-/// <summary>Values that follow what they should be within a moment: hover, press, the knob of a switch, the trail of a bar.</summary>
+/// <summary>Values that follow what they should be within a moment: hover, press, the knob of a switch.</summary>
 sealed class Motions
 {
     readonly record struct Key(object Who, Motion What);
@@ -11,16 +11,13 @@ sealed class Motions
     readonly List<Key> old = [];
     double now;
     float passed;
-    /// <summary>Much time has passed unseen, as before the first picture.</summary>
-    bool jumped;
-    /// <summary>Time stands or has jumped: then nothing is on its way.</summary>
+    /// <summary>Time stands or has jumped, as before the first picture: then nothing is on its way.</summary>
     bool still;
 
     public void Begin(double time)
     {
         passed = Math.Clamp((float)(time - now), 0, 0.1f);
-        jumped = time - now > 0.25;
-        still = jumped || time == now;
+        still = time == now || time - now > 0.25;
         if (Math.Floor(time) > Math.Floor(now)) DropOld();
         now = time;
     }
@@ -32,16 +29,6 @@ sealed class Motions
         var step = passed / seconds;
         entry = new(known ? entry.Value + Math.Clamp(target - entry.Value, -step, step) : target, now);
         return entry.Value;
-    }
-
-    /// <summary>Falls behind what has become less: it waits, then follows, also while more is lost. What becomes more it shows at once.</summary>
-    public float Trail(object who, float target, float wait, float seconds)
-    {
-        ref var entry = ref CollectionsMarshal.GetValueRefOrAddDefault(entries, new(who, Motion.Trail), out var known);
-        var changed = entry.Value > entry.Target ? entry.Changed : now;
-        var value = !known || jumped || target >= entry.Value ? target : now - changed < wait ? entry.Value : Math.Max(target, entry.Value - passed / seconds);
-        entry = new(value, now, target, changed);
-        return value;
     }
 
     /// <summary>Goes to each new target from wherever it is by then, ever slower.</summary>
