@@ -13,7 +13,7 @@ namespace Brinewake.Program.Commands;
 /// </summary>
 sealed class Tour(GameWindow window, World world, bool isLive)
 {
-    const float LongestWait = 400, AfterClick = 1, AfterClosing = 0.15f;
+    const float LongestWait = 400, LongestRepair = 90, AfterClick = 1, AfterClosing = 0.15f;
 
     readonly Hand hand = new(world);
     readonly Stopwatch watch = Stopwatch.StartNew();
@@ -57,9 +57,9 @@ sealed class Tour(GameWindow window, World world, bool isLive)
     /// <summary>Enter presses what leads on; what it does not leave, Escape does.</summary>
     void GoOnTo(string name)
     {
-        for (var (tries, from) = (1, world.RealTime); hand.Reach(name) == null; tries++)
+        for (var (tries, from) = (1, Now); hand.Reach(name) == null; tries++)
         {
-            if (world.RealTime - from > LongestWait) throw Stuck($"Nothing leads to '{name}'", name);
+            if (IsTooLong(from)) throw Stuck($"Nothing leads to '{name}'", name);
             world.Ui.Type(tries % 4 == 0 ? Key.Escape : Key.Enter);
             Pass(AfterClick);
         }
@@ -69,9 +69,14 @@ sealed class Tour(GameWindow window, World world, bool isLive)
 
     SceneObject Await(string name, Func<string, SceneObject?> look)
     {
-        for (var from = world.RealTime; world.RealTime - from < LongestWait; Frame()) if (look(name) is { } found) return found;
+        for (var from = Now; !IsTooLong(from); Frame()) if (look(name) is { } found) return found;
         throw Stuck($"'{name}' cannot be clicked", name);
     }
+
+    (double Game, double Clock) Now => (world.RealTime, watch.Elapsed.TotalSeconds);
+
+    /// <summary>A ship in the dock keeps to the clock, however fast the game runs.</summary>
+    bool IsTooLong((double Game, double Clock) from) => Now.Game - from.Game > LongestWait && Now.Clock - from.Clock > LongestRepair;
 
     TimeoutException Stuck(string what, string name)
     {
