@@ -123,7 +123,7 @@ void main()
 #endif
     foam = max(foam, ringsAt(noise));
     // Fresh wakes are solid; older ones leave lace, which thins and drifts apart.
-    float lace = smoothstep(.30, 0.0, fine.a) * smoothstep(.40, .62, quick.r) * .75 + smoothstep(.35, .75, fine.r) * .35;
+    float lace = smoothstep(.30, 0.0, fine.a) * smoothstep(.40, .62, quick.r) * .5 + smoothstep(.35, .75, fine.r) * .45;
     foam = max(foam, wakes * mix(lace, 1.0, wakes * wakes));
     c = mix(c, vec3(.93, .98, 1.0) * (skyColour * .55 + sunColour * .52 * mix(.25, 1.0, light)), clamp(foam, 0.0, 1.0) * .94);
 
