@@ -151,8 +151,7 @@ public sealed partial class ShipyardPanel : Component
     public void OnClickOpenShipyardDialog()
     {
         if (!UserProfile.HasFunction(Functions.Armada)) ExplainArmada(editButtonRT);
-        else if (ResourcesManager.DialogFactory.Has(Dialog.Shipyard)) dialogController.OpenDialog(new(Dialog.Shipyard, isArmadaMode));
-        else if (editButtonRT != null) popupHintWindow?.ShowExactKey("home_button_restrictions_coming_soon", editButtonRT);
+        else dialogController.OpenDialog(new(Dialog.Shipyard, isArmadaMode));
     }
 
     public void OnClickChangeHomeScreenMode()
