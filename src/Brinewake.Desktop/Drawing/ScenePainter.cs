@@ -21,6 +21,7 @@ sealed class ScenePainter : IDisposable
     readonly Dictionary<string, Mood> moods = [];
     readonly List<(MeshOnCard Mesh, Sight.Seen<Model> Seen)> solid = [], clear = [];
     readonly List<Sight.Seen<MeshOnCard>> hulls = [];
+    readonly Action drawDepths;
     Target? target;
     FinishPainter? finish;
 
@@ -33,6 +34,7 @@ sealed class ScenePainter : IDisposable
         sea = new(quality, noise, maps);
         sky = new(noise);
         particles = new(noise);
+        drawDepths = DrawDepths;
     }
 
     /// <summary>The picture stands upside down.</summary>
@@ -44,7 +46,7 @@ sealed class ScenePainter : IDisposable
 
         var eye = Eye.Through(camera.What, camera.Place, width / (float)height);
         var (focus, size) = Lit(eye);
-        maps.Draw(focus, size, mood.Sun, _ => DrawDepths());
+        maps.Draw(focus, size, mood.Sun, drawDepths);
         particles.Gather(eye, sight);
         var air = new Air(mood, eye, maps.SunView, maps.HeightBox, (float)camera.What.World.Time) { Tint = TintOf(sight), Lamps = particles.Lamps };
         using (new Pass(target!.Framebuffer, target.Width, target.Height, eye)) DrawAll(air, water);

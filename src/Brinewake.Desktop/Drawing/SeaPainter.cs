@@ -60,7 +60,7 @@ sealed class SeaPainter : IDisposable
         var focus = air.Eye.Flat ? air.Eye.Focus(0) : air.Eye.Place;
         program.Set("centre", new Vector2(focus.X, focus.Z));
         // Of a fleet larger than the shader takes, those near the middle of the picture foam.
-        if (hulls.Count > MostShips) hulls.Sort((a, b) => Vector3.DistanceSquared(a.Place.Translation, focus).CompareTo(Vector3.DistanceSquared(b.Place.Translation, focus)));
+        if (hulls.Count > MostShips) SortByDistance(hulls, focus);
         program.SetCount("shipCount", Place(hulls, wakes));
         program.Set("ships", ships);
         program.Set("shipBoxes", boxes);
@@ -68,6 +68,9 @@ sealed class SeaPainter : IDisposable
         program.Set("rings", rings);
         Raylib.DrawMesh((air.Eye.Flat ? plain : fine).Mesh, material, Matrix4x4.Identity);
     }
+
+    static void SortByDistance(List<Sight.Seen<MeshOnCard>> hulls, Vector3 focus) =>
+        hulls.Sort((a, b) => Vector3.DistanceSquared(a.Place.Translation, focus).CompareTo(Vector3.DistanceSquared(b.Place.Translation, focus)));
 
     static Vector3 ColourOf(Model sea, string name, Vector3 usual) => sea.Colours.TryGetValue(name, out var own) ? Mood.Linear(own) : usual;
 

@@ -19,18 +19,18 @@ sealed class SunMaps(Quality quality) : IDisposable
     public Vector4 HeightBox { get; private set; }
 
     /// <summary>Plain pictures keep the maps for some frames, as long as they show the right place.</summary>
-    public void Draw(Vector3 focus, float size, Vector3 sun, Action<Eye> draw, bool fresh = false)
+    public void Draw(Vector3 focus, float size, Vector3 sun, Action draw, bool fresh = false)
     {
         size = Math.Clamp(size, Narrowest, Widest);
         if (!fresh && age++ % quality.FramesPerShadow != 0 && Vector3.Distance(focus, centre) < size / 8) return;
         centre = focus;
         var fromSun = Eye.Towards(focus + sun * size, focus, size, size * 0.3f, size * 1.9f);
         SunView = fromSun.View * fromSun.Projection;
-        shadows.Draw(fromSun, () => draw(fromSun));
+        shadows.Draw(fromSun, draw);
         if (heights == null) return;
         HeightBox = new(focus.X - size / 2, focus.Z - size / 2, size, HeightTop);
         var fromAbove = Eye.Towards(focus with { Y = HeightTop }, focus with { Y = 0 }, size, 0, HeightRange, Vector3.UnitZ);
-        heights.Draw(fromAbove, () => draw(fromAbove));
+        heights.Draw(fromAbove, draw);
     }
 
     public void Dispose()
