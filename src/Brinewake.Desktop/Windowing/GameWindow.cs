@@ -111,10 +111,11 @@ public sealed class GameWindow : IDisposable
         display.HasFocus = focused || !hadFocus;
     }
 
+    /// <summary>A minimised window measures nothing on some systems; the game keeps the size it had.</summary>
     static void FollowSize(World world)
     {
         var size = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-        if (world.Ui.Screen != size) world.Ui.Screen = size;
+        if (size is { X: > 0, Y: > 0 } && world.Ui.Screen != size) world.Ui.Screen = size;
     }
 
     void Draw(World world)

@@ -18,12 +18,18 @@ sealed class InputReader
 
     public void Report(Ui ui)
     {
-        ReportPointer(ui);
+        if (!Raylib.IsWindowMinimized()) ReportPointer(ui);
+        // With Alt they belong to the window, or write letters: on a Polish keyboard one of them would cut the text.
+        if (!Held(KeyboardKey.LeftAlt, KeyboardKey.RightAlt)) ReportKeys(ui);
+        for (var letter = Raylib.GetCharPressed(); letter > 0; letter = Raylib.GetCharPressed())
+            if (Rune.IsValid(letter)) ui.Type(new Rune(letter).ToString());
+    }
+
+    static void ReportKeys(Ui ui)
+    {
         ReportKeys(ui, keys);
         if (IsStruck(KeyboardKey.Tab)) ui.Type(Held(KeyboardKey.LeftShift, KeyboardKey.RightShift) ? Key.BackTab : Key.Tab);
         if (Held(KeyboardKey.LeftControl, KeyboardKey.RightControl) || Held(KeyboardKey.LeftSuper, KeyboardKey.RightSuper)) ReportKeys(ui, withControl);
-        for (var letter = Raylib.GetCharPressed(); letter > 0; letter = Raylib.GetCharPressed())
-            if (Rune.IsValid(letter)) ui.Type(new Rune(letter).ToString());
     }
 
     static void ReportKeys(Ui ui, (KeyboardKey From, Key To)[] keys)
