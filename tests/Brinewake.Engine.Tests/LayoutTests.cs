@@ -96,7 +96,8 @@ public class LayoutTests : WithGame
     {
         var input = Make("""<TextInput width="300" height="40" TextInput.enabled="true"><Text id="shown" value="Ann" /></TextInput>""").Object;
         Game.Click("TextInput");
-        Game.World.Ui.Type("e!");
+        Game.World.Ui.Type("e\U0001F600!");
+        Game.World.Ui.Type(Key.Backspace);
         Game.World.Ui.Type(Key.Backspace);
         Game.Frames(1);
         Assert.That(input.Get<TextInput>()!.Value, Is.EqualTo("Anne"));
@@ -167,6 +168,30 @@ public class LayoutTests : WithGame
         Game.World.Ui.Type("b");
         Game.Frames(1);
         Assert.That((field.Value, field.Focused), Is.EqualTo((text, several)));
+    }
+
+    /// <summary>What lies under it changes while the pointer rests, and what it drags may be gone before the end.</summary>
+    [Test]
+    public void ThePointerMeetsOnlyWhatIsThere()
+    {
+        Make("<Column><ScrollColumn id=\"below\" height=\"200\"><Box height=\"900\" /></ScrollColumn></Column>");
+        var (list, ui) = (Game.Find<Scroll>("below"), Game.World.Ui);
+        ui.Move(Headless.PointOf(list.Object));
+        Game.Frames(1);
+        var window = new SceneObject(Game.World, "window", Game.Screen);
+        window.AddRect().Catch = true;
+        ui.Wheel(-1);
+        Game.Frames(1);
+        Assert.That(list.At.Y, Is.Zero, "a window has opened over the list");
+
+        window.Destroy();
+        Game.Hand.Drag(Headless.PointOf(list.Object), new(300, 300), letGo: false);
+        Game.Frames(1);
+        Assert.That(ui.Pointer.Dragged, Is.EqualTo(list));
+        list.Object.Destroy();
+        ui.Move(new(310, 310));
+        Game.Frames(1);
+        Assert.That(ui.PointerShape, Is.EqualTo(PointerShape.Arrow));
     }
 
     [Test]

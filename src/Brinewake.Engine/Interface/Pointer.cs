@@ -6,7 +6,8 @@ public sealed class Pointer
     /// <summary>What lies under it, and what was pressed and is still held: the drawing shows both.</summary>
     public SceneObject? Over { get; internal set; }
     public SceneObject? Pressed { get; internal set; }
-    internal IDrag? Dragging;
+    /// <summary>Whoever is destroyed on the way drags no more.</summary>
+    internal IDrag? Dragging { get => field is Component thing && !thing.Exists() ? null : field; set; }
     internal Vector2 PressedAt;
 
     public int Button { get; internal set; }

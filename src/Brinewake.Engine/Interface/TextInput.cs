@@ -6,8 +6,6 @@ public sealed class TextInput : Widget, IFocus, IClick
     public required Text Shown;
     /// <summary>Enter begins a new line instead of ending the input.</summary>
     public bool Several { get; set; }
-    /// <summary>0 for any length.</summary>
-    public int MaxLength { get; set; }
     public Call? Change { get; set; }
     /// <summary>Enter, or the keyboard going elsewhere.</summary>
     public Call? Submit { get; set; }
@@ -24,7 +22,6 @@ public sealed class TextInput : Widget, IFocus, IClick
 
     void Put(string text, int caret)
     {
-        if (MaxLength > 0 && text.Length > MaxLength) text = text[..MaxLength];
         Caret = Math.Clamp(caret, 0, text.Length);
         if (text == Shown.Value) return;
         Shown.Value = text;
@@ -55,6 +52,10 @@ public sealed class TextInput : Widget, IFocus, IClick
         Put(Value.Insert(Caret, clean), Caret + clean.Length);
     }
 
+    /// <summary>Some signs, such as small pictures, take two characters, and half of one is none.</summary>
+    int Before => Caret - (Caret > 1 && char.IsLowSurrogate(Value[Caret - 1]) ? 2 : 1);
+    int After => Caret + (Caret < Value.Length - 1 && char.IsHighSurrogate(Value[Caret]) ? 2 : 1);
+
     public bool Takes(Key key) => true;
 
     public void OnKey(Key key)
@@ -63,10 +64,10 @@ public sealed class TextInput : Widget, IFocus, IClick
         switch (key)
         {
             case Key.Enter when Several: Put(text.Insert(Caret, "\n"), Caret + 1); break;
-            case Key.Backspace when Caret > 0: Put(text.Remove(Caret - 1, 1), Caret - 1); break;
-            case Key.Delete when Caret < text.Length: Put(text.Remove(Caret, 1), Caret); break;
-            case Key.Left: Caret = Math.Max(0, Caret - 1); break;
-            case Key.Right: Caret = Math.Min(text.Length, Caret + 1); break;
+            case Key.Backspace when Caret > 0: Put(text[..Before] + text[Caret..], Before); break;
+            case Key.Delete when Caret < text.Length: Put(text[..Caret] + text[After..], Caret); break;
+            case Key.Left: Caret = Math.Max(0, Before); break;
+            case Key.Right: Caret = Math.Min(text.Length, After); break;
             case Key.Home: Caret = 0; break;
             case Key.End: Caret = text.Length; break;
             case Key.Copy: World.Ui.Clipboard.Text = text; break;

@@ -92,7 +92,8 @@ public sealed class Ui(World world)
 
     void Turned(float turn)
     {
-        if (FirstAbove<IWheel>(Pointer.Over) is { } taker) taker.OnWheel(Pointer, turn);
+        // What lies under a resting pointer may have changed since it moved.
+        if (FirstAbove<IWheel>(Hit(Pointer.Position)) is { } taker) taker.OnWheel(Pointer, turn);
         else WheelTurn += turn;
     }
 
