@@ -20,7 +20,7 @@ sealed class GameSession : IDisposable
     public static GameSession? Open(string[] arguments)
     {
         try { return new GameSession(arguments); }
-        catch (IOException fault)
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
             Console.Error.WriteLine($"The game cannot start; perhaps it runs already. {fault.Message}");
             return null;
@@ -35,8 +35,6 @@ sealed class GameSession : IDisposable
         Device.Current.Language = SystemLanguage();
         if (arguments.Option("--data") is { } folder) Device.Current.SavedFolder = Path.GetFullPath(folder);
         Device.Current.IsForDevelopers = arguments.Contains("--developer");
-        log = new(Path.Combine(Device.Current.SavedFolder, "logs"), World.Log);
-        World.Preferences = new Preferences(Path.Combine(Device.Current.SavedFolder, "preferences.json"), World.Log);
         if (arguments.Option("--server") is not { } address)
         {
             Server = new ProfileServer(new ServerOptions
@@ -49,6 +47,9 @@ sealed class GameSession : IDisposable
         }
         else ServerSimulator.ServerName = Uri.EscapeDataString(address);
         OnlineServer.Address = new Uri(address);
+        // Only now: a game that runs already keeps its log.
+        log = new(Path.Combine(Device.Current.SavedFolder, "logs"), World.Log);
+        World.Preferences = new Preferences(Path.Combine(Device.Current.SavedFolder, "preferences.json"), World.Log);
     }
 
     public World World { get; }
