@@ -96,6 +96,48 @@ public class TreeTests : WithGame
     }
 
     [Test]
+    public void WhatARemovedComponentBeganEndsWithIt()
+    {
+        var owner = Thing("a").Add<Diary>();
+        var calls = 0;
+        IEnumerator<Wait> Count() { while (true) { calls++; yield return Wait.Frame; } }
+        owner.Do(Count());
+        owner.Go(0, 1, 1, _ => calls++);
+        owner.Remove();
+        Game.Frames(3);
+        Assert.That(calls, Is.EqualTo(1), "only the routine's beginning");
+    }
+
+    [Test]
+    public void AFaultInATweenOrAConditionCostsNothingElse()
+    {
+        var owner = Thing("a").Add<Diary>();
+        var value = 0f;
+        IEnumerator<Wait> Waiting() { yield return Wait.Until(() => throw new InvalidOperationException("condition")); }
+        owner.Do(Waiting());
+        owner.Go(0, 1, 0.1f, _ => throw new InvalidOperationException("tween"));
+        owner.Go(0, 1, 0.1f, v => value = v);
+        for (var i = 0; i < 10; i++) Game.World.Frame(0.02f);
+        Assert.That(value, Is.EqualTo(1));
+        Assert.That(Game.TakeErrors(), Has.Count.EqualTo(2), "each is told once");
+    }
+
+    sealed class Leaver : Component
+    {
+        protected override void OnDisabled() => Object.Destroy();
+    }
+
+    [Test]
+    public void AChildThatLeavesHidesNobodyBehindIt()
+    {
+        var parent = Thing("p");
+        Thing("leaver", parent).Add<Leaver>();
+        var next = Thing("next", parent).Add<Diary>();
+        parent.Active = false;
+        Assert.That(next.Running, Is.False);
+    }
+
+    [Test]
     public void TweensGoBackAndForthAndWaitForNobody()
     {
         var owner = Thing("a").Add<Diary>();

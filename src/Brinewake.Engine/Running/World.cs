@@ -86,7 +86,7 @@ public sealed class World : IDisposable
         Time += seconds;
         StartFresh();
         frames.Run(this, seconds);
-        Tweens.Advance(seconds, realSeconds, step: false, Display.Calm);
+        Tweens.Advance(this, seconds, realSeconds, step: false);
         Routines.Advance(this, Phase.Frame);
         lates.Run(this, seconds);
         Sounds.Advance(realSeconds);
@@ -112,7 +112,7 @@ public sealed class World : IDisposable
         StartFresh();
         steps.Run(this, StepSeconds);
         lateSteps.Run(this, StepSeconds);
-        Tweens.Advance(StepSeconds, StepSeconds, step: true, Display.Calm);
+        Tweens.Advance(this, StepSeconds, StepSeconds, step: true);
         Routines.Advance(this, Phase.Step);
         inStep = false;
     }

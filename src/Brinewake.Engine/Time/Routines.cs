@@ -14,7 +14,7 @@ public sealed class Routines
             return routine;
         }
         owner.HasRoutines = true;
-        Resume(routine, owner.World);
+        Resume(routine, owner.World, atOnce: true);
         if (!routine.Done) all.Add(routine);
         return routine;
     }
@@ -31,7 +31,7 @@ public sealed class Routines
         for (var i = 0; i < count; i++)
         {
             var routine = all[i];
-            if (!routine.Done && (routine.Wait.Phase ?? (routine.Clock == Clock.Step ? Phase.Step : Phase.Frame)) == phase && IsDue(routine, world)) Resume(routine, world);
+            if (!routine.Done && (routine.Wait.Phase ?? (routine.Clock == Clock.Step ? Phase.Step : Phase.Frame)) == phase) Resume(routine, world);
             if (!routine.Done) all[kept++] = routine;
         }
         if (kept != count) all.RemoveRange(kept, count - kept);
@@ -49,10 +49,11 @@ public sealed class Routines
     static double Now(Routine routine, World world) =>
         routine.Wait.Real ? world.RealTime : routine.Clock == Clock.Step ? world.StepTime : world.Time;
 
-    static void Resume(Routine routine, World world)
+    static void Resume(Routine routine, World world, bool atOnce = false)
     {
         try
         {
+            if (!atOnce && !IsDue(routine, world)) return;
             if (!routine.Steps.MoveNext()) { routine.Stop(); return; }
             if (routine.Done)
             {

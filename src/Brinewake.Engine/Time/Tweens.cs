@@ -20,15 +20,23 @@ public sealed class Tweens
         for (var i = 0; i < all.Count; i++) if (!all[i].Done && all[i].Target == target) all[i].Complete();
     }
 
-    internal void Advance(float seconds, float realSeconds, bool step, bool calm)
+    internal void Advance(World world, float seconds, float realSeconds, bool step)
     {
         var (count, kept) = (all.Count, 0);
         for (var i = 0; i < count; i++)
         {
             var tween = all[i];
-            if (tween.Target is Component { Object.Destroyed: true } or SceneObject { Destroyed: true }) tween.Stop();
-            if (!tween.Done && tween.OnStep == step) tween.Move(tween.RealTime ? realSeconds : seconds);
-            if (calm && tween is { Done: false, Spared: true, At: >= 0 }) tween.Complete();
+            if (tween.Target is Component { Gone: true } or SceneObject { Destroyed: true }) tween.Stop();
+            try
+            {
+                if (!tween.Done && tween.OnStep == step) tween.Move(tween.RealTime ? realSeconds : seconds);
+                if (world.Display.Calm && tween is { Done: false, Spared: true, At: >= 0 }) tween.Complete();
+            }
+            catch (Exception fault)
+            {
+                tween.Stop();
+                world.Log.Error($"Tween of {tween.Target}: {fault.Message}", fault);
+            }
             if (!tween.Done) all[kept++] = tween;
         }
         if (kept != count) all.RemoveRange(kept, count - kept);

@@ -49,7 +49,7 @@ public abstract class Component
 
     internal void Refresh()
     {
-        if (HasRoutines && !Object.InUse) World.Routines.StopAll(this);
+        if (HasRoutines && (Gone || !Object.InUse)) World.Routines.StopAll(this);
         var now = Created && Enabled && Object.InUse && !Gone;
         if (now == running) return;
         running = now;

@@ -63,7 +63,13 @@ public sealed class SceneObject
         if (now == InUse) return;
         InUse = now;
         foreach (var component in components) component.Refresh();
-        for (var i = 0; i < children?.Count; i++) children[i].Refresh();
+        for (var i = 0; i < children?.Count;)
+        {
+            var child = children[i];
+            child.Refresh();
+            // Its hooks may have taken it away, and then the next one stands here.
+            if (i < children.Count && children[i] == child) i++;
+        }
     }
 
     // ---- tree
