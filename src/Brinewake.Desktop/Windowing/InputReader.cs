@@ -14,31 +14,35 @@ sealed class InputReader
     ];
     static readonly (KeyboardKey From, Key To)[] withControl = [(KeyboardKey.C, Key.Copy), (KeyboardKey.X, Key.Cut), (KeyboardKey.V, Key.Paste)];
 
+    readonly List<int> struck = [];
     Vector2 pointer = new(-1);
 
     public void Report(Ui ui)
     {
         if (!Raylib.IsWindowMinimized()) ReportPointer(ui);
+        // This list also has the keys that were let go again within the frame.
+        struck.Clear();
+        for (var key = Raylib.GetKeyPressed(); key > 0; key = Raylib.GetKeyPressed()) struck.Add(key);
         // With Alt they belong to the window, or write letters: on a Polish keyboard one of them would cut the text.
         if (!Held(KeyboardKey.LeftAlt, KeyboardKey.RightAlt)) ReportKeys(ui);
         for (var letter = Raylib.GetCharPressed(); letter > 0; letter = Raylib.GetCharPressed())
             if (Rune.IsValid(letter)) ui.Type(new Rune(letter).ToString());
     }
 
-    static void ReportKeys(Ui ui)
+    void ReportKeys(Ui ui)
     {
         ReportKeys(ui, keys);
         if (IsStruck(KeyboardKey.Tab)) ui.Type(Held(KeyboardKey.LeftShift, KeyboardKey.RightShift) ? Key.BackTab : Key.Tab);
         if (Held(KeyboardKey.LeftControl, KeyboardKey.RightControl) || Held(KeyboardKey.LeftSuper, KeyboardKey.RightSuper)) ReportKeys(ui, withControl);
     }
 
-    static void ReportKeys(Ui ui, (KeyboardKey From, Key To)[] keys)
+    void ReportKeys(Ui ui, (KeyboardKey From, Key To)[] keys)
     {
         foreach (var (from, to) in keys)
             if (IsStruck(from)) ui.Type(to);
     }
 
-    static bool IsStruck(KeyboardKey key) => Raylib.IsKeyPressed(key) || Raylib.IsKeyPressedRepeat(key);
+    bool IsStruck(KeyboardKey key) => struck.Contains((int)key) || Raylib.IsKeyPressedRepeat(key);
 
     static bool Held(KeyboardKey left, KeyboardKey right) => Raylib.IsKeyDown(left) || Raylib.IsKeyDown(right);
 
