@@ -23,6 +23,8 @@ sealed class WorldView : IDisposable
     }
 
     public ModelPictures Pictures { get; }
+    /// <summary>The one that the last picture was seen through.</summary>
+    public Camera? Camera => sight.Camera?.What;
 
     public void Follow(World world)
     {

@@ -95,7 +95,7 @@ public sealed class GameWindow : IDisposable
         input.Report(world.Ui);
         world.Frame(seconds);
         pointer.Follow(world.Ui.PointerShape);
-        speaker.Softened = !world.Display.HasFocus;
+        (speaker.Softened, speaker.Ear) = (!world.Display.HasFocus, view.Camera);
         speaker.Update(world, seconds);
         Raylib.BeginDrawing();
         if (!Raylib.IsWindowMinimized()) Draw(world);

@@ -14,7 +14,7 @@ public sealed class ToolkitAudioPlayer(World world) : IAudioService
     Sounds Sounds => world.Sounds;
     static bool IsThere(PlayingSound? sound) => sound is { Ended: false };
 
-    public void SetCategoryVolume(string categoryName, float value) => Sounds.SetVolume(categoryName.TrimStart('_'), value);
+    public void SetCategoryVolume(string categoryName, float value) => Sounds.SetVolume(categoryName, value);
     public void MuteSound(bool value) => Sounds.Muted = value;
     public void Play(string audioId) => Sounds.Play(audioId);
     public void Play(string audioId, Vector3 position) => Sounds.Play(audioId, place: position);

@@ -26,6 +26,15 @@ public class AudioTests : GameTest
         Assert.That((Heard, World.Sounds.Playing[0].At), Is.EqualTo(("music_port amb_port", 3f)).Within(0.05f));
     }
 
+    [TestCase("music_port", 0.25f), TestCase("button_common", 0.5f)]
+    public void Every_sound_follows_its_slider(string sound, float volume)
+    {
+        var settings = new Settings(player);
+        settings.SetMusic(0.25f);
+        settings.SetSound(0.5f);
+        Assert.That(World.Sounds.Volume(SoundFiles.Read(Path.Combine(Folders.Content, "sounds"))[sound].Category), Is.EqualTo(volume));
+    }
+
     [Test]
     public void The_search_s_music_starts_once()
     {

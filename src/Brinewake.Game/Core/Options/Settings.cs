@@ -68,12 +68,12 @@ public sealed class Settings
 
     public void SetMusic(float value)
     {
-        if (Change(ref data.music, value)) audioPlayer.SetCategoryVolume("_Music", value);
+        if (Change(ref data.music, value)) audioPlayer.SetCategoryVolume(SoundFiles.MusicCategory, value);
     }
 
     public void SetSound(float value)
     {
-        if (Change(ref data.sound, value)) audioPlayer.SetCategoryVolume("_Sound", value);
+        if (Change(ref data.sound, value)) audioPlayer.SetCategoryVolume(SoundFiles.SoundCategory, value);
     }
 
     public void SetLanguage(GameLanguage value)
@@ -138,8 +138,8 @@ public sealed class Settings
 
     public void ApplyAll()
     {
-        audioPlayer.SetCategoryVolume("_Music", data.music);
-        audioPlayer.SetCategoryVolume("_Sound", data.sound);
+        audioPlayer.SetCategoryVolume(SoundFiles.MusicCategory, data.music);
+        audioPlayer.SetCategoryVolume(SoundFiles.SoundCategory, data.sound);
         Localization.Instance.ChangeLanguage(data.language);
         ApplyQuality();
         ApplyFPSLimit();
