@@ -7,7 +7,7 @@ uniform sampler2D texture1;    // the sun's depth map
 uniform sampler2D texture2;    // heights from above
 uniform vec4 colDiffuse;       // the side's colour
 uniform float opacity;
-uniform vec4 look;             // brightness, flash, share dissolved, share of plain outline colour
+uniform vec3 look;             // brightness, flash, share dissolved
 
 void main()
 {
@@ -16,7 +16,6 @@ void main()
         vec3 cell = fract(sin(floor(point * 14.0) * vec3(12.99, 78.23, 37.72)) * 43758.5);
         if (fract(cell.x + cell.y + cell.z) < look.z) discard;
     }
-    if (look.w > 0.5) { result = vec4(colDiffuse.rgb, 1.0); return; }
 
     vec3 n = normalize(normal), toEye = towardsEye(point);
     vec3 own = toLinear(paint.rgb);

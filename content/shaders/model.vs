@@ -3,7 +3,6 @@ in vec3 vertexNormal;
 in vec2 vertexTexCoord;
 in vec4 vertexColor;
 uniform mat4 mvp, matModel;
-uniform float grow;        // thickness of an outline
 out vec3 point;
 out vec3 normal;
 out vec4 paint;            // alpha 0: the side's colour
@@ -11,7 +10,7 @@ out vec2 surface;          // glow, gloss
 
 void main()
 {
-    vec4 place = vec4(vertexPosition + vertexNormal * grow, 1.0);
+    vec4 place = vec4(vertexPosition, 1.0);
     point = (matModel * place).xyz;
     normal = mat3(matModel) * vertexNormal;
     paint = vertexColor;

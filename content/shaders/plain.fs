@@ -4,7 +4,7 @@ in vec3 inShade;
 out vec4 result;
 uniform sampler2D texture1;
 uniform float opacity;
-uniform vec4 look;
+uniform vec3 look;
 
 void main()
 {

@@ -4,16 +4,15 @@ in vec3 vertexNormal;
 in vec2 vertexTexCoord;
 in vec4 vertexColor;
 uniform mat4 mvp, matModel;
-uniform float grow;
 uniform vec4 colDiffuse;
-uniform vec4 look;
+uniform vec3 look;
 out vec3 point;
 out vec3 inSun;
 out vec3 inShade;
 
 void main()
 {
-    vec4 place = vec4(vertexPosition + vertexNormal * grow, 1.0);
+    vec4 place = vec4(vertexPosition, 1.0);
     point = (matModel * place).xyz;
     gl_Position = mvp * place;
 
@@ -26,5 +25,4 @@ void main()
     vec3 glowing = own * 1.75 + 0.03;
     inSun = toScreen(inFog(mix(mix(sun, glowing, vertexTexCoord.x), vec3(1.6), look.y), point));
     inShade = toScreen(inFog(mix(mix(shade, glowing, vertexTexCoord.x), vec3(1.6), look.y), point));
-    if (look.w > 0.5) inSun = inShade = colDiffuse.rgb;
 }

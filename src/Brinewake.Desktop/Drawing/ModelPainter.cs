@@ -5,7 +5,7 @@ namespace Brinewake.Desktop.Drawing;
 /// <summary>Draws meshes in the colours of their side.</summary>
 sealed class ModelPainter : IDisposable
 {
-    static readonly Vector4 plainLook = new(1, 0, 0, 0);
+    static readonly Vector3 plainLook = new(1, 0, 0);
 
     readonly ShaderProgram lit, depth;
     Material material, depthMaterial;
@@ -64,29 +64,16 @@ sealed class ModelPainter : IDisposable
     /// <summary>With what the game has changed about its looks.</summary>
     public void Draw(MeshOnCard mesh, Matrix4x4 place, Model model)
     {
-        if (model.Values.Count == 0 && model.Colours.Count == 0)
+        if (model.Values.Count == 0)
         {
             Draw(mesh, place, model.Colour);
             return;
         }
         var look = Look.Of(model);
         if (look.Gone) return;
-        lit.Set("look", new Vector4(look.Brightness, look.Flash, look.Dissolved, 0));
+        lit.Set("look", new Vector3(look.Brightness, look.Flash, look.Dissolved));
         Draw(mesh, place, model.Colour);
-        if (look.Outline is { } outline) DrawOutline(mesh, place, outline);
         lit.Set("look", plainLook);
-    }
-
-    /// <summary>The same mesh a little larger and from behind, in one colour.</summary>
-    void DrawOutline(MeshOnCard mesh, Matrix4x4 place, Colour colour)
-    {
-        const int Front = 0, Back = 1;
-        lit.Set("look", new Vector4(1, 0, 0, 1));
-        lit.Set("grow", 0.035f);
-        Rlgl.SetCullFace(Front);
-        Draw(mesh, place, colour);
-        Rlgl.SetCullFace(Back);
-        lit.Set("grow", 0);
     }
 
     static void Draw(MeshOnCard mesh, Material material, Matrix4x4 place)
