@@ -27,6 +27,21 @@ public class EquipmentScreenTests : FleetScreensTest
         Assert.That((stored.GetSlot(cell).Item(1), Current.GetSlot(cell).Item(1)), Is.EqualTo((Gun, Gun)));
     }
 
+    [Test]
+    public void An_item_hovers_in_the_hand_and_raises_dust_where_it_lands()
+    {
+        var cell = PointOf(FreeCell.x, FreeCell.y);
+        Game.Hand.Drag(Game.Hand.Find(Gun) is { } card ? Hand.PointOf(card) : default, cell, letGo: false);
+        Game.Frames(20);
+        var held = World.Root.FindAll<BaseItem>().Single(item => item.IsDragged).Model3D!;
+        Assert.That((held.Object.Position.Y > 0, Dust()), Is.EqualTo((true, 0)));
+        World.Ui.Release();
+        Game.Frames(20);
+        Assert.That((held.Object.Position.Y, Dust()), Is.EqualTo((0f, 1)));
+
+        int Dust() => World.Root.FindAll<ParticleSystemEffect>().Count(effect => effect.Object.Active);
+    }
+
     [TestCase(false), TestCase(true)]
     public void Only_a_changed_deck_is_sent(bool isChanged)
     {

@@ -71,8 +71,15 @@ public class BaseItem : Component, IDraggable, IDrag, IClick
         var size = shown.Object.Parent!.Scale;
         shown.Object.MoveTo(modelPlace);
         (shown.Object.Position, shown.Object.Rotation, modelPlace.Scale) = (Vector3.Zero, Quaternion.Identity, size == Vector3.One ? modelPlace.Scale : size);
-        Model3D = shown.Object.Get<ItemEquipmentModel>() ?? shown.Object.Add<ItemEquipmentModel>();
+        Model3D = shown.Object.Get<ItemEquipmentModel>() ?? MakeMovable(shown.Object);
+        Model3D.Enable();
         if (IsDragged) Model3D.OnStartDrag();
+    }
+
+    static ItemEquipmentModel MakeMovable(SceneObject model)
+    {
+        model.Add<EquipAnimationController>();
+        return model.Add<ItemEquipmentModel>();
     }
 
     protected void LoadModel()
@@ -172,7 +179,7 @@ public class BaseItem : Component, IDraggable, IDrag, IClick
     {
         modelPlace.Position = Vector3.Zero;
         LoadModel();
-        if (Model3D != null) Model3D.OnEquip(GetSlots());
+        if (Model3D != null) Model3D.OnEquip(this);
         else audioPlayer?.Play("item_create");
     }
 

@@ -1,47 +1,89 @@
 namespace Brinewake.Lobby.Fleet.Equipping;
 
-/// <summary>How an item's model behaves in the player's hand: lifted while it is dragged, and with a thud when it lands.</summary>
-public sealed class ItemEquipmentModel : Component
+/// <summary>What is seen and heard of an item's model while the player fits out his ship.</summary>
+public class ItemEquipmentModel : Component
 {
-    const float Lift = 0.45f, LiftSeconds = 0.12f, FallSeconds = 0.16f;
+    /// <summary>Dust rises at the model, or from each cell under it.</summary>
+    public enum EquipEffectMode { Model, Slots }
 
     IAudioService? audioPlayer;
-    Tween? moving;
+    BaseItem? card;
 
+    public SceneObject? normalModel;
+    public EquipEffectMode equipEffectMode = EquipEffectMode.Slots;
     public string equipSound = "item_create", dropSound = "window_close";
+    public EquipAnimationController? animationController;
+
+    public Template<SceneObject>? EquipEffect { get; private set; }
+    public Template<SceneObject>? DropEffect { get; private set; }
+
+    public ItemEquipmentModel() => Enabled = false;
 
     void Construct(IAudioService? audioPlayer) => this.audioPlayer = audioPlayer;
 
-    public void OnStartDrag() => MoveTo(Lift, LiftSeconds);
-
-    /// <param name="cells">Where it stands: dust rises from each of them.</param>
-    public void OnEquip(EquipmentSlot[] cells)
+    protected override void OnCreated()
     {
-        if (Object.Position.Y == 0) Raise(Lift);
-        MoveTo(0, FallSeconds).Ease(Ease.InQuad).Then(() => OnGroundReached(cells));
+        animationController ??= Object.Get<EquipAnimationController>();
+        if (animationController != null)
+        {
+            animationController.onGroundReached += OnGroundReached;
+            animationController.onEquipAnimationDone += OnEquipAnimationDone;
+        }
+        ResourcesManager.EffectsFactory.GetOriginalAssetAsync("item_equip", effect => EquipEffect = effect);
+        ResourcesManager.EffectsFactory.GetOriginalAssetAsync("item_drop", effect => DropEffect = effect);
     }
 
-    void OnGroundReached(EquipmentSlot[] cells)
+    protected override void OnDestroyed()
     {
-        audioPlayer?.Play(equipSound);
-        foreach (var cell in cells) if (cell.Exists()) Leave("item_equip", cell.Object.WorldPosition);
+        if (animationController == null) return;
+        animationController.onGroundReached -= OnGroundReached;
+        animationController.onEquipAnimationDone -= OnEquipAnimationDone;
     }
+
+    public void Enable()
+    {
+        Enabled = true;
+        animationController?.Enable();
+        animationController?.PlayAnimation(EquipAnimationController.Animation.Idle);
+    }
+
+    public void OnStartDrag() => animationController?.PlayAnimation(EquipAnimationController.Animation.Drag);
 
     public void OnDrop()
     {
         audioPlayer?.Play(dropSound);
-        Leave("item_drop", Object.WorldPosition);
+        Run(PlayWhenLoaded(() => DropEffect != null, PlayDropEffect));
     }
 
-    /// <summary>The effect outlives the item.</summary>
-    void Leave(string effect, Vector3 place) =>
-        ResourcesManager.EffectsFactory.GetOriginalAssetAsync(effect, template => ObjectPool.Spawn(template, place, Quaternion.Identity, World.Root));
-
-    Tween MoveTo(float height, float seconds)
+    public void OnEquip(BaseItem card)
     {
-        moving?.Stop();
-        return moving = Tween(Object.Position.Y, height, seconds, Raise);
+        this.card = card;
+        if (animationController != null) animationController.PlayAnimation(EquipAnimationController.Animation.Equip);
+        else OnGroundReached();
     }
 
-    void Raise(float height) => Object.Position = Object.Position with { Y = height };
+    void OnGroundReached()
+    {
+        audioPlayer?.Play(equipSound);
+        Run(PlayWhenLoaded(() => EquipEffect != null, PlayPlaceEffect));
+    }
+
+    void OnEquipAnimationDone() => animationController!.PlayAnimation(EquipAnimationController.Animation.Idle);
+
+    static IEnumerator<Wait> PlayWhenLoaded(Func<bool> isLoaded, Action play)
+    {
+        if (!isLoaded()) yield return Wait.Until(isLoaded);
+        play();
+    }
+
+    /// <summary>It outlives the item.</summary>
+    protected virtual void PlayDropEffect() => ObjectPool.Spawn(DropEffect!, Object.WorldPosition, Quaternion.Identity);
+
+    protected virtual void PlayPlaceEffect()
+    {
+        if (equipEffectMode == EquipEffectMode.Model) Raise(normalModel ?? Object);
+        else if (card.Exists()) foreach (var cell in card.GetSlots()) Raise(cell.Object);
+
+        void Raise(SceneObject place) => ObjectPool.Spawn(EquipEffect!, place.WorldPosition, Quaternion.Identity);
+    }
 }
