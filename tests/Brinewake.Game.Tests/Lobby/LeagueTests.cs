@@ -3,7 +3,7 @@ namespace Brinewake.Game.Tests.Lobby;
 /// <summary>The tables of captains that the league window shows.</summary>
 public class LeagueTests : LobbyTest
 {
-    static readonly Content tables = Build("rewards", "league", "dialogs/Dialog_skirmish_league.xml");
+    static readonly Content tables = Build("rewards", "league", "equipment/cell.xml", "dialogs/Dialog_skirmish_league.xml");
 
     protected override Content Templates => tables;
     protected override (string File, string Rows)[] Tables =>

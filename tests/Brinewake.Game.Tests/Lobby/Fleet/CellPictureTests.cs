@@ -2,20 +2,16 @@ namespace Brinewake.Game.Tests.Lobby.Fleet;
 
 public class CellPictureTests : FleetTest
 {
-    static readonly Colour own = new(1, 1, 1), bought = new(2, 2, 2), outside = new(3, 3, 3);
-
     ItemUIGrid New(bool showEmptySlots = true)
     {
-        var holder = new SceneObject(World, "Picture", Game.Screen);
-        holder.AddRect();
-        var grid = holder.Add<ItemUIGrid>();
-        (grid.ordinary, grid.upgrade, grid.disabled, grid.showEmptySlots) = (own, bought, outside, showEmptySlots);
+        var grid = new Template<FixedShipGrid>(World.Templates, "lobby/deck_picture").Copy(Game.Screen).slots;
+        grid.showEmptySlots = showEmptySlots;
         return grid;
     }
 
     /// <summary>Row by row from the north-west: X for a cell, + for one that an upgrade opens.</summary>
-    static string Seen(ItemUIGrid grid) => string.Concat(grid.Object.Children.ToArray().Select(square => square.Get<Image>()!.Colour)
-        .Select(colour => colour == own ? 'X' : colour == bought ? '+' : '.'));
+    static string Seen(ItemUIGrid grid) =>
+        string.Concat(grid.Object.FindAll<ItemUISlot>().Select(slot => slot.ordinary.Active ? 'X' : slot.upgrade.Active ? '+' : '.'));
 
     [TestCase(Shape.Square, false, "X"), TestCase(Shape.Square, true, "...X"), TestCase(Shape.LineHorizontal, true, "..XX"), TestCase(Shape.Cross, true, ".X.XXX.X.")]
     public void An_item_is_drawn_in_a_frame_that_tells_its_size(Shape shape, bool showEmptySlots, string cells)

@@ -3,7 +3,9 @@ namespace Brinewake.Lobby.Fleet.Cards;
 /// <summary>A small picture of cells: those that an item covers, or those of a deck. It is as large as it needs to be.</summary>
 public sealed class ItemUIGrid : Component
 {
-    public Colour ordinary = new(184, 100, 14), disabled = new(138, 98, 56, 70), upgrade = new(184, 100, 14, 120), passage;
+    readonly List<ItemUISlot> itemUISlots = [];
+
+    public required Template<ItemUISlot> slotPrefab;
     public float cell = 12, gap = 2;
     /// <summary>Puts a single row or column into a wider frame, so that one cell does not look like a dot.</summary>
     public bool showEmptySlots = true;
@@ -13,7 +15,7 @@ public sealed class ItemUIGrid : Component
         var offsets = ShapeHelper.ToEquipSlotOffsets(itemShape);
         var (min, max) = CalcOffsetsBorders(offsets);
         if (showEmptySlots) (min, max) = AddEmptySlots(min, max);
-        Draw(min, max, at => offsets.Contains(at) ? ordinary : disabled);
+        Draw(min, max, at => (offsets.Contains(at), false));
     }
 
     /// <param name="showUpgradeSlots">The whole deck, else only what the player has of it.</param>
@@ -21,20 +23,58 @@ public sealed class ItemUIGrid : Component
     {
         var upgrades = showUpgradeSlots ? null : UserProfile.Instance.GetShipUpgrades(shipTemplate.id);
         var (min, max) = shipTemplate.CalcUsedGridLimits(upgrades);
-        Draw(min, max, at => ColourOf(shipTemplate.GetSlot(at.x, at.y), upgrades));
+        Draw(min, max, at =>
+        {
+            var slot = shipTemplate.GetSlot(at.x, at.y);
+            var isActive = slot is { LockedForEquip: false } && (!slot.IsUpgradeSlot || upgrades?.Contains(slot.requiredUpgrade) != false);
+            return (isActive, isActive && showUpgradeSlots && slot!.IsUpgradeSlot);
+        });
     }
 
-    Colour ColourOf(EquipSlotTemplate? slot, ICollection<int>? upgrades) => slot switch
+    void Draw(Vector2Int min, Vector2Int max, Func<Vector2Int, (bool IsActive, bool IsUpgrade)> lookOf)
     {
-        null => disabled,
-        { LockedForEquip: true } => passage,
-        { IsUpgradeSlot: false } => ordinary,
-        _ => upgrades == null ? upgrade : upgrades.Contains(slot.requiredUpgrade) ? ordinary : disabled,
-    };
+        foreach (var slot in itemUISlots) slot.Object.Destroy();
+        itemUISlots.Clear();
+        Object.Scale = Vector3.One;
+        (Rect.Width, Rect.Height) = ((max.y - min.y + 1) * (cell + gap) - gap, (max.x - min.x + 1) * (cell + gap) - gap);
+        for (var x = min.x; x <= max.x; x++)
+            for (var y = min.y; y <= max.y; y++)
+            {
+                var (isActive, isUpgrade) = lookOf(new(x, y));
+                AddSlot(new(x - min.x, y - min.y)).Init(isActive, isUpgrade);
+            }
+    }
+
+    ItemUISlot AddSlot(Vector2Int at)
+    {
+        var slot = slotPrefab.Copy(Object);
+        var rect = slot.Rect;
+        (rect.Place, rect.Width, rect.Height, rect.Offset) = (Place.Parse("left top", null), cell, cell, (cell + gap) * DeckPlane.Step(at));
+        itemUISlots.Add(slot);
+        return slot;
+    }
+
+    /// <summary>Makes the picture small enough for its frame, and the frame as small as the picture.</summary>
+    public void AlignToParent()
+    {
+        var frame = Object.Parent!.Rect!;
+        Object.Scale = new(Math.Clamp(RoomIn(frame), 0, 1));
+        Rect.Offset = Vector2.Zero;
+        (frame.Width, frame.Height) = (Rect.Width * Object.Scale.X, Rect.Height * Object.Scale.X);
+    }
+
+    /// <summary>Fills the frame, also with a larger picture.</summary>
+    public void ScaleGridToParent()
+    {
+        Object.Scale = new(RoomIn(Object.Parent!.Rect!));
+        Rect.Offset = Vector2.Zero;
+    }
+
+    float RoomIn(Rect frame) => Math.Min(frame.Size.X / Rect.Width, frame.Size.Y / Rect.Height);
 
     public void SetGrayscale(bool value)
     {
-        foreach (var square in Object.Children) square.Get<Image>()!.Grey = value ? 1 : 0;
+        foreach (var slot in itemUISlots) slot.SetGrayscaleForOrdinary(value);
     }
 
     public static (Vector2Int Min, Vector2Int Max) CalcOffsetsBorders(Vector2Int[] offsets) =>
@@ -46,23 +86,5 @@ public sealed class ItemUIGrid : Component
         max = max with { y = Math.Max(max.y, 0) };
         if (min.x == max.x) min = min with { x = max.x - 1 };
         return (min, max);
-    }
-
-    void Draw(Vector2Int min, Vector2Int max, Func<Vector2Int, Colour> colourOf)
-    {
-        Object.DestroyChildren();
-        (Rect.Width, Rect.Height) = ((max.y - min.y + 1) * (cell + gap) - gap, (max.x - min.x + 1) * (cell + gap) - gap);
-        for (var x = min.x; x <= max.x; x++)
-            for (var y = min.y; y <= max.y; y++)
-                if (colourOf(new(x, y)) is { A: > 0 } colour) AddSquare(new(x - min.x, y - min.y), colour);
-    }
-
-    void AddSquare(Vector2Int at, Colour colour)
-    {
-        var square = new SceneObject(World, $"{at.x} {at.y}", Object);
-        var rect = square.AddRect();
-        (rect.Place, rect.Width, rect.Height, rect.Offset) = (Place.Parse("left top", null), cell, cell, (cell + gap) * DeckPlane.Step(at));
-        var mark = square.Add<Image>();
-        (mark.Sprite, mark.Colour) = (new("icon/square-rounded"), colour);
     }
 }
