@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Raylib_cs;
 
@@ -6,12 +7,12 @@ namespace Brinewake.Desktop.Drawing;
 /// <summary>Smoke, fire, water, trails and lines: everything that lets light through, sorted from far to near and drawn at once.</summary>
 sealed class ParticlePainter(Texture2D noise) : IDisposable
 {
-    const int MostRemembered = 256;
     static readonly Comparison<Puff> farFirst = (a, b) => b.Depth.CompareTo(a.Depth);
 
     readonly ShaderProgram program = new("quad.vs", "particle.fs");
     readonly Dictionary<string, Shower[]> looks = [];
-    readonly Dictionary<Effect, double> beginnings = [];
+    /// <summary>Weak, or a battle that is over would live on through its smoke.</summary>
+    readonly ConditionalWeakTable<Effect, StrongBox<double>> beginnings = [];
     readonly List<Puff> puffs = [];
     readonly List<Vector4> rings = [], wakes = [];
 
@@ -30,7 +31,6 @@ sealed class ParticlePainter(Texture2D noise) : IDisposable
         wakes.Clear();
         Lamps.Clear();
         Lamps.Gather(sight.Lights);
-        if (beginnings.Count > MostRemembered) beginnings.Clear();
         foreach (var (effect, place) in sight.Effects) Add(eye, effect, place);
         foreach (var trail in sight.Trails) Strokes.Add(puffs, eye, trail);
         foreach (var (line, place) in sight.Lines) Strokes.Add(puffs, eye, line, place);
@@ -41,9 +41,9 @@ sealed class ParticlePainter(Texture2D noise) : IDisposable
     {
         // Those in the air live on after the effect has ended.
         var now = effect.World.Time;
-        if (effect.Playing) beginnings[effect] = now - effect.At;
+        if (effect.Playing) beginnings.GetOrCreateValue(effect).Value = now - effect.At;
         if (!beginnings.TryGetValue(effect, out var began)) return;
-        var age = (float)(now - began);
+        var age = (float)(now - began.Value);
         var into = new Scattering(place, effect.Size, effect.Colour, eye, puffs, rings, wakes, Lamps);
         foreach (var burst in LookOf(effect.Look))
             if (age < effect.At + burst.LongestLife) burst.Show(into, age, effect.Loop ? effect.At : MathF.Min(effect.At, effect.Length), effect.Loop ? effect.Length : 0);
