@@ -3,7 +3,6 @@ namespace Brinewake.Battle.Simulation;
 /// <summary>Players with whom any screen can be looked at by itself.</summary>
 public static class SamplePlayers
 {
-
     public static ProfileData Get(string name) => name switch
     {
         "new" => Make("Player", 1, 400, 30, ["start_sloop_wren"], []),
