@@ -15,7 +15,10 @@ public sealed partial class ServerConnection
     /// <summary>While the curtain hides the screen, a lost connection need not.</summary>
     public void SetLoadingCurtain(LoadingCurtain curtain) => loadingCurtain = curtain;
 
-    public void BlockScreenForSemiOnline() => screenBlockTimer = timeBeforeScreenBlock;
+    public void BlockScreenForSemiOnline()
+    {
+        if (screenBlockTimer < 0 && !IsScreenBlocked) screenBlockTimer = timeBeforeScreenBlock;
+    }
 
     public void UnblockScreenForSemiOnline()
     {

@@ -16,7 +16,7 @@ sealed class Database : IDisposable
             connection.Open();
             Run("pragma journal_mode=wal");
             Run("pragma synchronous=normal");
-            if (Rows("pragma quick_check", row => row.GetString(0)) is not ["ok"]) throw new IOException($"{path} is damaged");
+            if (Rows("pragma quick_check", row => row.GetString(0)) is not ["ok"]) throw new InvalidDataException($"{path} is damaged");
             Run("""
                 create table if not exists players(id integer primary key autoincrement, uid text not null unique, last_save integer not null default 0);
                 create table if not exists slots(player integer not null, key text not null, number integer not null, value text not null, primary key(player, key)) without rowid;

@@ -12,7 +12,7 @@ namespace Brinewake.GameServer.Storage;
 sealed class Store : IDisposable
 {
     public const string ProfileKey = "offline_profile";
-    const int Remembered = 10;
+    const int Remembered = 10, Corrupt = 11, NotADatabase = 26;
 
     readonly ServerOptions options;
     readonly FileStream owner;
@@ -61,7 +61,7 @@ sealed class Store : IDisposable
             CatchUp(sound);
             return sound;
         }
-        catch (Exception fault) when (fault is SqliteException or IOException)
+        catch (Exception fault) when (fault is SqliteException { SqliteErrorCode: Corrupt or NotADatabase } or InvalidDataException)
         {
             options.Log($"The database is set aside and made anew from the files: {fault.Message}");
             SetAside(path);

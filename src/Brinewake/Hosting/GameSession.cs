@@ -20,7 +20,7 @@ sealed class GameSession : IDisposable
     public static GameSession? Open(string[] arguments)
     {
         try { return new GameSession(arguments); }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or System.Data.Common.DbException)
         {
             Console.Error.WriteLine($"The game cannot start; perhaps it runs already. {fault.Message}");
             return null;

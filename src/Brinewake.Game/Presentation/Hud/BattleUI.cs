@@ -220,7 +220,7 @@ public sealed partial class BattleUI : SingletonBehaviour<BattleUI>
             needPauseGame = false;
             return;
         }
-        if (blurService is { IsActive: true }) return;
+        if (BattleLogic.Instance.IsBattleEnded || blurService is { IsActive: true }) return;
         if (loadingCurtain.IsVisible) needPauseGame = true;
         else PauseGame(true);
         // Only a skirmish may be abandoned this way; other battles must not cost the next skirmish's streak.

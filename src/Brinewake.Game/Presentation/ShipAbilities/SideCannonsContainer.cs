@@ -8,7 +8,7 @@ public sealed class SideCannonsContainer : BaseAbilityVisualLogic
     public SideCannon[] cannons = [];
     public float enemyAdditionalOffset;
 
-    protected override void OnCreated() => cannons = [.. cannons.OrderBy(cannon => cannon.Object.Position.X)];
+    protected override void OnCreated() => cannons = [.. cannons.OrderByDescending(cannon => cannon.Object.Position.Z)];
 
     public void Activate(SideCannon.Settings settings)
     {

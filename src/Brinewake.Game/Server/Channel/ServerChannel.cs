@@ -39,7 +39,7 @@ sealed class ServerChannel
     void OnConnect()
     {
         isConnected = true;
-        ServerConnection.Instance.UnblockScreenForSemiOnline();
+        if (!IsWaiting) ServerConnection.Instance.UnblockScreenForSemiOnline();
         SendWaiting();
     }
 
@@ -107,6 +107,8 @@ sealed class ServerChannel
         var id = ServerDataConverter.Deserialize<BaseResponse>(text)!.requestId;
         if (requestsInProgress.Remove(id, out var waiting)) waiting.SetResponse(text);
         else World.Current.Log.Warn("Не запроса для которого предназначался ответ.");
+        // A server that takes connections but no saves is no server.
+        if (!IsWaiting) ServerConnection.Instance.UnblockScreenForSemiOnline();
     }
 
     /// <summary>The next operation that needs it logs in again. A login under way serves all who wait.</summary>

@@ -32,7 +32,7 @@ public sealed partial class ServerSimulator
             if (!request.ShouldBeExecutedAsync) ReturnToLogin();
         }
         response.requestId = request.requestId;
-        if (ranHere) response.profileDebug = userData.profile;
+        if (ranHere) response.profileDebug = userData?.profile;
         return response;
     }
 
