@@ -3,5 +3,5 @@ namespace Brinewake.Tests;
 public class ArchitectureTests
 {
     [Test]
-    public void NoStaticOutlivesAGame() => Assert.That(Statics.ThatOutliveAGame(typeof(Core.GameContent).Assembly), Is.Empty);
+    public void NoStaticOutlivesAGame() => Assert.That(GameCode.Floors.SelectMany(Statics.ThatOutliveAGame), Is.Empty);
 }

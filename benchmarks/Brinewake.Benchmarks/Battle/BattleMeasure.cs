@@ -1,6 +1,4 @@
 using System.Diagnostics;
-using Brinewake.Battle.Flow;
-using Brinewake.Battle.Simulation;
 
 namespace Brinewake.Benchmarks.Battle;
 

@@ -81,15 +81,15 @@ public abstract class AbstractBattleAbility(AbstractBaseAbilityTemplate template
     public virtual float[] GetUpgradeValues() => throw new NotSupportedException(GetType().Name);
 
     protected CaptainAbilityView? GetAbilityView() =>
-        BattleUI.DoesInstanceExist()
-            ? BattleUI.Instance.GetAbilityContainer(IsPlayer).CreateCaptainAbility(template.icon, SHORT_DESCRIPTION_PREFIX + template.description) : null;
+        AbstractBattleUI.DoesInstanceExist()
+            ? AbstractBattleUI.Instance.GetAbilityContainer(IsPlayer).CreateCaptainAbility(template.icon, SHORT_DESCRIPTION_PREFIX + template.description) : null;
 
     protected BoosterAbilityView? GetAbilityView(string boosterTemplateId)
     {
-        if (!BattleUI.DoesInstanceExist()) return null;
+        if (!AbstractBattleUI.DoesInstanceExist()) return null;
         var template = BoosterTemplateList.Get(boosterTemplateId);
         var text = string.Format(Localization.Instance.Get(template.GetLocalizationDescriptionKey()), BoosterFactory.Create(template)!.GetBoosterValues());
-        return BattleUI.Instance.GetAbilityContainer(IsPlayer).CreateBoosterAbility(template.icon, text);
+        return AbstractBattleUI.Instance.GetAbilityContainer(IsPlayer).CreateBoosterAbility(template.icon, text);
     }
 
     // ---- growing

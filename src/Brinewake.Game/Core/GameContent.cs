@@ -11,7 +11,7 @@ public static class GameContent
     /// <param name="more">Further code whose classes templates may name.</param>
     public static Content Read(params Assembly[] more)
     {
-        var content = new Content(Folders.Content, [typeof(GameContent).Assembly, .. more]);
+        var content = new Content(Folders.Content, [.. GameCode.Floors, .. more]);
         content.Know<TextKey>(TextFiles.Of(GameLanguage.English).Select(text => text.Key));
         return content;
     }

@@ -23,21 +23,6 @@ public static partial class Utils
     static bool IsOpen(EquipSlotTemplate slot, ICollection<int> shipUpgrades) =>
         !slot.LockedForEquip && (slot.requiredUpgrade == 0 || shipUpgrades.Contains(slot.requiredUpgrade));
 
-    /// <summary>Whether the ship can carry the captain once its present one, or whatever stands in his place, has left.</summary>
-    public static bool WillCaptainFitOnShip(CaptainTemplate template, Ship ship)
-    {
-        if (template.IsTemporary) return true;
-        var captain = ItemFactory.CreateItem(new CrewData(template.crewTemplateId), UserProfile.Instance.GetItemUpgradeInfo(template.crewTemplateId));
-        var leaving = ship.captainUnit?.Weight ?? ItemsInCaptainsPlace(ship).Sum(item => item.Weight);
-        return ship.MaxWeight - ship.EquipmentWeight + leaving >= captain.Weight;
-    }
-
-    static IEnumerable<AbstractEquipment> ItemsInCaptainsPlace(Ship ship)
-    {
-        var place = FindSlotForCaptain(ship.Data.template.slots, ship.Upgrades);
-        return ship.Slots.Find(slot => slot.coords == place)?.Equipment.OfType<AbstractEquipment>() ?? [];
-    }
-
     /// <summary>Takes everything off the deck that covers this cell.</summary>
     public static void ClearSlot(IEnumerable<IShipSlot> slots, IShipSlot targetSlot)
     {

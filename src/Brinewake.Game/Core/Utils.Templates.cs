@@ -31,9 +31,6 @@ public static partial class Utils
         if (GetTemplateById(templateId) is IUIHelper shown) ResourcesManager.ItemsIconsFactory.GetIconAsync(shown.GetIconName(), onSpriteLoad, shown.GetIconType());
     }
 
-    /// <summary>A ship to look at, without an owner.</summary>
-    public static Ship ShipTemplateToShip(ShipTemplate template) => new(new ShipData(template.id), false, null);
-
     public static AbstractEquipmentData CreateEquipment(AbstractTemplate template) => template switch
     {
         WeaponTemplate => new WeaponData(template.id),

@@ -30,7 +30,7 @@ public sealed partial class LobbyUI : SingletonBehaviour<LobbyUI>
     public required Group lobbyCanvas;
 
     /// <summary>The screen to show when the lobby opens next.</summary>
-    public static LobbyScreen lastScreen { get => remembered.Value.lastScreen; set => remembered.Value.lastScreen = value; }
+    public static LobbyScreen lastScreen { get => UserProfile.lastScreen; set => UserProfile.lastScreen = value; }
 
     public DialogController DialogController { get; private set; } = null!;
     /// <summary>Also while the old screen is still asked whether it may be left.</summary>
@@ -235,7 +235,6 @@ public sealed partial class LobbyUI : SingletonBehaviour<LobbyUI>
 
     sealed class Remembered
     {
-        public LobbyScreen lastScreen;
         public Dialog lastDialog;
         public object? lastDialogData;
     }

@@ -3,7 +3,7 @@ namespace Brinewake.Profile;
 /// <summary>Reports about the player. Some are sent once per device, some not during the tutorial.</summary>
 public static partial class UserProfile
 {
-    static bool IsTutorialRunning => IsTutorialInProgress() && TutorialController.DoesInstanceExist() && TutorialController.Instance.currentSequence != null;
+    static bool IsTutorialRunning => IsTutorialInProgress() && AbstractTutorial.DoesInstanceExist() && AbstractTutorial.Instance.currentSequence != null;
 
     public static void SendUniqueEvent(string eventName, IReadOnlyDictionary<string, object>? parameters = null, bool isTraficQuality = false)
     {

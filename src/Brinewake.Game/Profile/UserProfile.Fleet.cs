@@ -39,7 +39,7 @@ public static partial class UserProfile
     }
 
     static bool FitsOn(ShipData ship, string captainId) =>
-        CaptainTemplateList.TryGetValue(captainId, out var captain) && Utils.WillCaptainFitOnShip(captain, new Ship(ship, false, Instance));
+        CaptainTemplateList.TryGetValue(captainId, out var captain) && GameCode.The<IShipMeasure>().CanCarry(captain, ship, Instance);
 
     static void SendEquipment(ShipData ship) => ServerConnection.EquipNewItems(ship.id, Utils.ClientEquipmentMapToServer(ship));
 

@@ -155,8 +155,8 @@ public static partial class UserProfile
     {
         if (now.Instance?.availableFunctions is not { } functions) return false;
         var available = functions.Contains(func);
-        if (!TutorialController.DoesInstanceExist()) return available;
-        return available ? !TutorialController.Instance.IsFunctionBlocked(func) : TutorialController.Instance.IsFunctionForced(func);
+        if (!AbstractTutorial.DoesInstanceExist()) return available;
+        return available ? !AbstractTutorial.Instance.IsFunctionBlocked(func) : AbstractTutorial.Instance.IsFunctionForced(func);
     }
 
     public static bool IsShipUnlocked(string shipId) => Instance.unlockedShips.Contains(shipId);

@@ -29,7 +29,7 @@ public static partial class UserProfile
 
     static void CompleteHint(TutorialStep step)
     {
-        if (TutorialController.Instance.IsHintShown) AddHintToViewed(TutorialController.Instance.currentHint, true);
+        if (AbstractTutorial.Instance.IsHintShown) AddHintToViewed(AbstractTutorial.Instance.currentHint, true);
         else World.Current.Log.Error("Попытка сохранить подсказку НЕ во время подсказки. Step " + step.inEditorName);
     }
 

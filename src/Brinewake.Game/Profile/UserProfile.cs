@@ -73,6 +73,11 @@ public static partial class UserProfile
     public static bool TablesLoaded { get => now.TablesLoaded; set => now.TablesLoaded = value; }
     public static Reward? ShortEventMilestonesReward { get => now.ShortEventMilestonesReward; set => now.ShortEventMilestonesReward = value; }
     public static string InstallReferer { get => now.InstallReferer; set => now.InstallReferer = value; }
+    /// <summary>The screen to show when the lobby opens next.</summary>
+    public static LobbyScreen lastScreen { get => now.lastScreen; set => now.lastScreen = value; }
+    public static bool PlayerUnlockRegion { get => now.PlayerUnlockRegion; set => now.PlayerUnlockRegion = value; }
+    /// <summary>Chests that the last battle has brought, for its debriefing.</summary>
+    public static List<RewardAdditionalData>? additionalRewards { get => now.additionalRewards; set => now.additionalRewards = value; }
 
     /// <summary>The country has changed.</summary>
     public static event Action onGeolocationChanged { add => now.onGeolocationChanged += value; remove => now.onGeolocationChanged -= value; }

@@ -55,6 +55,9 @@ sealed class UserProfileState
     public bool TablesLoaded;
     public Reward? ShortEventMilestonesReward;
     public string InstallReferer = "";
+    public LobbyScreen lastScreen;
+    public bool PlayerUnlockRegion;
+    public List<RewardAdditionalData>? additionalRewards;
     public readonly SessionTimer freeProductTimer = new(), tmpTriggerTimer = new(), endOfDayTimer = new(), battlePassTimer = new();
     public Action? onGeolocationChanged, onSkirmishLeagueReceived;
 }

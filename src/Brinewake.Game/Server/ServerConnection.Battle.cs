@@ -25,8 +25,8 @@ public sealed partial class ServerConnection
     {
         var (player, enemy) = (UserProfile.Instance, UserProfile.mmProfile ?? ServerDataConverter.ConvertUserProfile(answer.enemy)!);
         UserProfile.mmProfile = null;
-        World.Current.Log.Info("Player: " + new Ship(player.GetCurrentShip()!, false, player).Print());
-        World.Current.Log.Info("Enemy: " + new Ship(enemy.GetCurrentShip()!, true, enemy).Print());
+        World.Current.Log.Info("Player: " + GameCode.The<IShipMeasure>().Print(player, false));
+        World.Current.Log.Info("Enemy: " + GameCode.The<IShipMeasure>().Print(enemy, true));
         SetRepairTimes(answer);
         SetTrialBattles(answer);
         UserProfile.battleParameters = new BattleParameters { enemyProfile = enemy, playerProfile = player };

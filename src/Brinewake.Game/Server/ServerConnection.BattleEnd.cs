@@ -74,7 +74,7 @@ public sealed partial class ServerConnection
         profile.skirmishBasicRewardCounter = answer.skirmishBasicRewardCounter;
         profile.skirmishStreakRewardCounter = answer.skirmishStreakRewardCounter;
         profile.skirmishWinCounter = answer.skirmishWinCounter;
-        if (BattleUI.DoesInstanceExist()) BattleUI.Instance.SetAdditionalRewards(answer.additionalRewards.ConvertAll(ConvertBox));
+        UserProfile.additionalRewards = answer.additionalRewards.ConvertAll(ConvertBox);
         UserProfile.skirmishLostStreak = isVictory ? 0 : UserProfile.skirmishLostStreak + 1;
         if (isVictory && !profile.IsPredefinedEnemiesCompleted()) profile.skirmishNextPredefinedEnemyIndex++;
         UserProfile.leagueChanged = answer.leagueChanged;
@@ -109,8 +109,8 @@ public sealed partial class ServerConnection
         }
         UserProfile.NeedOpenRegionScreen = false;
         UserProfile.Instance.campaignRegion = reached.region;
-        LobbyUI.lastScreen = LobbyScreen.Campaign;
-        RegionsList.PlayerUnlockRegion = true;
+        UserProfile.lastScreen = LobbyScreen.Campaign;
+        UserProfile.PlayerUnlockRegion = true;
     }
 
     static Reward OnArmadaBattleEnded(ArmadaBattleResponse answer)

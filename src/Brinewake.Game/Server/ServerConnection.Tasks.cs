@@ -27,7 +27,7 @@ public sealed partial class ServerConnection
             GlobalEventManager.SendEvent(each, task.templateId);
             announced = true;
         }
-        if (announced && LobbyUI.DoesInstanceExist() && LobbyUI.Instance.CurrentScreen == LobbyScreen.Home) LobbyEventManager.SendEvent(any);
+        if (announced && UserProfile.lastScreen == LobbyScreen.Home) LobbyEventManager.SendEvent(any);
     }
 
     static void UpdateDailyTasks(ServerMissionData moved)

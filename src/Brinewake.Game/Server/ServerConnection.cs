@@ -96,7 +96,7 @@ public sealed partial class ServerConnection : SingletonAutoCreateBehaviour<Serv
         if (logError) World.Log.Error(message);
         ClearQueues();
         UserProfile.Reset();
-        LobbyUI.lastScreen = LobbyScreen.Home;
+        UserProfile.lastScreen = LobbyScreen.Home;
         GameDataLoader.Instance.Reset();
         // What was owed has been paid; the next login finds out anew what is due.
         ServerSimulator.HardCompensation = 0;

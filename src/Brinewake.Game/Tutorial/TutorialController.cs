@@ -1,18 +1,20 @@
 namespace Brinewake.Tutorial;
 
 /// <summary>Leads a new player. Without one in the scene nothing is locked.</summary>
-public sealed class TutorialController : SingletonBehaviour<TutorialController>
+public sealed class TutorialController : AbstractTutorial
 {
+    public static new TutorialController Instance => (TutorialController)AbstractTutorial.Instance;
+
     readonly List<SceneObject> involvedObjects = [];
 
-    public bool IsTutorialInProgress => false;
-    public bool IsHintShown => false;
-    public Hint currentHint => Hint.None;
-    public object? currentSequence => null;
+    public override bool IsTutorialInProgress => false;
+    public override bool IsHintShown => false;
+    public override Hint currentHint => Hint.None;
+    public override object? currentSequence => null;
     public TutorialStep? CurrentStep => null;
 
-    public bool IsFunctionBlocked(Functions function) => false;
-    public bool IsFunctionForced(Functions function) => false;
+    public override bool IsFunctionBlocked(Functions function) => false;
+    public override bool IsFunctionForced(Functions function) => false;
 
     /// <summary>What a step may point at, by the object's name.</summary>
     public void AddInvolvedObjects(IEnumerable<SceneObject> objects) => involvedObjects.AddRange(objects);

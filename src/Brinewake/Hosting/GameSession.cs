@@ -59,7 +59,7 @@ sealed class GameSession : IDisposable
     /// <exception cref="BadDataException">A table is broken: says which file, row and column.</exception>
     public void Start()
     {
-        GameStart.Open(World);
+        GameInstaller.Open(World);
         GameDataLoader.Instance.CheckDataIsLoaded();
     }
 

@@ -27,7 +27,7 @@ sealed class PlayedGame : IDisposable
         World.Preferences = new Preferences(Path.Combine(folder.Path, "preferences.json"), World.Log);
         server = new ProfileServer(new ServerOptions { Folder = Path.Combine(folder.Path, "server"), TablesFolder = Path.Combine(Folders.Content, "data"), Clock = new LaterTime(World, played) });
         OnlineServer.Address = new Uri(server.Address);
-        GameStart.Open(World);
+        GameInstaller.Open(World);
     }
 
     public void Stop()

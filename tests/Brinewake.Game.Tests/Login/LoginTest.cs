@@ -37,7 +37,7 @@ public abstract class LoginTest : ProfileTest
         // A player who has been here before: the machine need not be measured.
         if (!World.Preferences.Has(Settings.LocalDataName)) World.Preferences.Set(Settings.LocalDataName, "{}");
         OnlineServer.Address = new Uri(address);
-        GameStart.Open(World);
+        GameInstaller.Open(World);
     }
 
     /// <summary>What a player who closes the program and opens it again meets. His machine may have a new name by then.</summary>

@@ -60,7 +60,7 @@ public class BattleOperationTests : OperationTest
     {
         Reward? reward = null;
         var (player, battle) = (UserProfile.Instance, UserProfile.battleParameters!);
-        var stats = new BattleStatisticsData { gameEndType = "boarding", shipLogs = [new(new Ship(player.GetCurrentShip()!, false, player)), new(new Ship(battle.enemyProfile.GetCurrentShip()!, true, battle.enemyProfile))] };
+        var stats = new BattleStatisticsData { gameEndType = "boarding", shipLogs = [BattleLog.Of(new Ship(player.GetCurrentShip()!, false, player)), BattleLog.Of(new Ship(battle.enemyProfile.GetCurrentShip()!, true, battle.enemyProfile))] };
         ServerConnection.CurrentBattleEnded(isVictory, stats, granted => reward = granted);
         Settle();
         UserProfile.AddReward(reward, false);

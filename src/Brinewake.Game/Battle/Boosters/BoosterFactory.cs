@@ -8,8 +8,6 @@ public static class BoosterFactory
         BoosterType.Frost => new BattleFrostBooster(template),
         BoosterType.Fog => new BattleFogBooster(template),
         BoosterType.Rain => new BattleRainBooster(template),
-        BoosterType.ExtraDrop => new ServerBoosterExtraDrop(template),
-        BoosterType.IronShell => new ServerBoosterIronShell(template),
-        _ => null,
+        _ => ServerBoosterController.Create(template),
     };
 }

@@ -30,19 +30,27 @@ public sealed class BattleLog : SingletonBehaviour<BattleLog>
     void OnBattleStarted(object? _)
     {
         battleShipsLog.Clear();
-        foreach (var ship in BattleLogic.Instance.Ships) battleShipsLog.Add(new(ship));
+        foreach (var ship in BattleLogic.Instance.Ships) battleShipsLog.Add(Of(ship));
     }
+
+    public static ShipLog Of(Ship ship) => new() { ship = ship, id = ship.Data.id, isEnemy = ship.IsEnemy, hpTotal = ship.TotalHp };
 
     /// <summary>By the ship itself: those that a raid makes have no id.</summary>
     ShipLog? LogOf(object? ship) => battleShipsLog.Find(log => log.ship == ship);
-    void OnDamage(object? result) => LogOf(((AttackResult)result!).target)?.Add((AttackResult)result);
+    void OnDamage(object? result) { if (result is AttackResult attack) LogOf(attack.target)?.Add(attack.InflictedDamage, attack.damageTags); }
     void OnSectionDestroyed(object? ship) { if (LogOf(ship) is { } log) log.sectionsDestroyed++; }
     void OnShipDestroyed(object? ship) { if (LogOf(ship) is { } log) log.isDestroyed = true; }
     void OnBoardingStarted(object? _) => isBoardingStarted = true;
 
+    static void TakeStock(ShipLog log, Ship ship)
+    {
+        log.hpRemaining = ship.CurrentHp;
+        foreach (var item in ship.Equipment) if (!item.IsDestroyed) log.remainingUnitsTemplates.Add(item.TemplateId);
+    }
+
     public BattleStatisticsData GetStatistics()
     {
-        foreach (var log in battleShipsLog) log.TakeStock();
+        foreach (var log in battleShipsLog) TakeStock(log, (Ship)log.ship!);
         return new() { shipLogs = battleShipsLog, gameEndType = Utils.WriteEnum(gameEndType), isBoardingStarted = isBoardingStarted };
     }
 }

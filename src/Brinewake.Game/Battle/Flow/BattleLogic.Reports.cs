@@ -39,7 +39,7 @@ public sealed partial class BattleLogic
     {
         var (type, profile) = (UserProfile.currentBattleType, UserProfile.Instance);
         if (BattleTypeHelper.IsFake(type) || type == BattleType.Armada && IsArmadaInProgress) return;
-        if (TutorialController.DoesInstanceExist() && TutorialController.Instance.IsTutorialInProgress) return;
+        if (AbstractTutorial.DoesInstanceExist() && AbstractTutorial.Instance.IsTutorialInProgress) return;
         var ship = profile.GetCurrentShip();
         var report = new Dictionary<string, object>
         {

@@ -30,7 +30,7 @@ public sealed partial class BattleLogic : SingletonBehaviour<BattleLogic>
     public Template<SceneObject> FalseTargetTemplate => falseTargetTemplate;
 
     static BattleParameters Parameters => UserProfile.battleParameters!;
-    static BattleUI? UI => BattleUI.DoesInstanceExist() ? BattleUI.Instance : null;
+    static AbstractBattleUI? UI => AbstractBattleUI.DoesInstanceExist() ? AbstractBattleUI.Instance : null;
 
     void Construct(IAudioService? audioPlayer) => this.audioPlayer = audioPlayer;
 

@@ -14,20 +14,11 @@ public sealed class ShipLog
     public List<string> remainingUnitsTemplates = [];
     public Dictionary<DamageTag, float> receivedDamageByTag = [];
     /// <summary>Only while the battle lasts: the rules get the numbers alone.</summary>
-    [JsonIgnore] public readonly Ship? ship;
+    [JsonIgnore] public object? ship;
 
-    [JsonConstructor] ShipLog() { }
-    public ShipLog(Ship ship) => (this.ship, id, isEnemy, hpTotal) = (ship, ship.Data.id, ship.IsEnemy, ship.TotalHp);
-
-    public void Add(AttackResult result)
+    public void Add(float damage, IEnumerable<DamageTag> tags)
     {
-        damageReceived += result.InflictedDamage;
-        foreach (var tag in result.damageTags) receivedDamageByTag[tag] = receivedDamageByTag.GetValueOrDefault(tag) + result.InflictedDamage;
-    }
-
-    public void TakeStock()
-    {
-        hpRemaining = ship!.CurrentHp;
-        foreach (var item in ship.Equipment) if (!item.IsDestroyed) remainingUnitsTemplates.Add(item.TemplateId);
+        damageReceived += damage;
+        foreach (var tag in tags) receivedDamageByTag[tag] = receivedDamageByTag.GetValueOrDefault(tag) + damage;
     }
 }

@@ -39,7 +39,7 @@ public abstract class AbstractEquipment
     public abstract EquipmentVisualizationModel? Model { get; }
     public virtual bool HasSettings => false;
     public virtual string SettingsResourceId => "";
-    public virtual AbstractTargetWeightFunction[]? TargetSelectionWeights => Data.Template.weightTargetSelectData?.functions;
+    public virtual AbstractTargetWeightFunction[]? TargetSelectionWeights => TargetWeightFunctionFactory.Of(Data.Template.weightTargetSelectData?.functions);
     public virtual string? TargetSelectionWeightPrefix => Data.Template.weightTargetSelectData?.weightPrefix;
     public virtual int AttackersLimit => Data.Template.AttackersLimit;
     public virtual bool CanBeUsedAsLinkedItem => true;

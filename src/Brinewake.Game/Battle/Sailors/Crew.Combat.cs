@@ -48,7 +48,7 @@ public partial class Crew
     // ---- targets
 
     public override AbstractTargetWeightFunction[]? TargetSelectionWeights =>
-        BattleLogic.boardingStarted && template.weightTargetSelectData is { useDifferentWeightsForBoarding: true } data ? data.boardingFunctions : base.TargetSelectionWeights;
+        BattleLogic.boardingStarted && template.weightTargetSelectData is { useDifferentWeightsForBoarding: true } data ? TargetWeightFunctionFactory.Of(data.boardingFunctions) : base.TargetSelectionWeights;
 
     public override int AttackersLimit => BattleLogic.boardingStarted ? template.AttackersLimitBoarding : template.AttackersLimit;
 

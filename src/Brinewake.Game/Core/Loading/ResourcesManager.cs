@@ -6,10 +6,8 @@ public sealed class ResourcesManager : SingletonAutoCreateBehaviour<ResourcesMan
     public required ObjectsFactory shipsFactory, effectsFactory, itemObjectsFactory, campaignRegionsFactory, backgroundsFactory, qualityObjectsFactory,
         dialogCharactersFactory, regionCardsFactory, tutorialDataFactory, equipmentFactory, infoSpriteSheetFactory, uIFactory;
     public required SpriteFactory itemsIconsFactory;
-    public required ItemSettingsFactory weaponSettingsFactory;
-    public required ScreensFactory screensFactory;
-    public required DialogFactory dialogFactory;
-    public required AdditionalDialogObjectFactory additionalDialogObjectFactory;
+    /// <summary>Those of a higher floor: each adds its own property of that name there.</summary>
+    public required IAssetsFactory weaponSettingsFactory, screensFactory, dialogFactory, additionalDialogObjectFactory;
 
     public static ObjectsFactory ShipsFactory => Instance.shipsFactory;
     public static SpriteFactory ItemsIconsFactory => Instance.itemsIconsFactory;
@@ -22,10 +20,6 @@ public sealed class ResourcesManager : SingletonAutoCreateBehaviour<ResourcesMan
     public static ObjectsFactory RegionCardsFactory => Instance.regionCardsFactory;
     public static ObjectsFactory TutorialDataFactory => Instance.tutorialDataFactory;
     public static ObjectsFactory EquipmentFactory => Instance.equipmentFactory;
-    public static ItemSettingsFactory WeaponSettingsFactory => Instance.weaponSettingsFactory;
-    public static ScreensFactory ScreensFactory => Instance.screensFactory;
-    public static DialogFactory DialogFactory => Instance.dialogFactory;
-    public static AdditionalDialogObjectFactory AdditionalDialogObjectFactory => Instance.additionalDialogObjectFactory;
     public static ObjectsFactory InfoSpriteSheetFactory => Instance.infoSpriteSheetFactory;
     public static ObjectsFactory UIFactory => Instance.uIFactory;
 

@@ -1,9 +1,17 @@
 namespace Brinewake.Core.Wiring;
 
 /// <summary>The services of the whole application. They outlive every scene.</summary>
-static class GameInstaller
+public static class GameInstaller
 {
-    public static void Install(World world)
+    /// <summary>Starts the application with its first scene. Preferences and the device are set before.</summary>
+    public static void Open(World world)
+    {
+        GameStart.Prepare(world);
+        Install(world);
+        world.Scenes.Load(GameStart.Scenes + "ConnectionScene");
+    }
+
+    static void Install(World world)
     {
         var services = world.Services;
         services.Add<IRoutineRunner>(new SceneObject(world, nameof(RoutineRunner), world.Root).Add<RoutineRunner>());

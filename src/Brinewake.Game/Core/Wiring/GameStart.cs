@@ -6,14 +6,6 @@ public static class GameStart
     /// <summary>The folder of the scenes.</summary>
     public const string Scenes = "scenes/";
 
-    /// <summary>Starts the application with its first scene. Preferences and the device are set before.</summary>
-    public static void Open(World world)
-    {
-        Prepare(world);
-        GameInstaller.Install(world);
-        world.Scenes.Load(Scenes + "ConnectionScene");
-    }
-
     /// <summary>What every game needs, also a test or a battle without a lobby.</summary>
     public static void Prepare(World world)
     {

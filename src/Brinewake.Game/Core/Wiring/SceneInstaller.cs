@@ -16,7 +16,7 @@ public sealed class SceneInstaller : Component, IInstaller
     {
         services.Add(service.GetType(), service);
         foreach (var face in service.GetType().GetInterfaces())
-            if (face.Assembly == typeof(SceneInstaller).Assembly && face != typeof(ISceneService)) services.Add(face, service);
+            if (GameCode.Floors.Contains(face.Assembly) && face != typeof(ISceneService)) services.Add(face, service);
     }
 
     /// <summary>Pop-ups that outlive scenes open in the dialogs of the scene of the moment.</summary>

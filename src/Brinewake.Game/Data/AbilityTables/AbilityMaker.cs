@@ -16,7 +16,7 @@ static class AbilityMaker
     {
         var told = Utils.GetAttributeOfType<MakesAttribute>(key.Kind);
         var name = told == null ? key.Kind.ToString() : told.Ability;
-        return typeof(IAbility).Assembly.GetTypes()
+        return GameCode.Types
             .Where(type => type.Name == name && type.IsAssignableTo(typeof(IAbility)))
             .OrderByDescending(type => type.Namespace!.Contains("Crews") == key.ForCrew)
             .FirstOrDefault();

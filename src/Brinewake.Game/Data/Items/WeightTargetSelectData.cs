@@ -5,9 +5,9 @@ public sealed class WeightTargetSelectData
 {
     /// <summary>A further owner key under which weight rows apply to this item.</summary>
     [Column("weight_prefix")] public string weightPrefix = "";
-    [Column("functions")] public AbstractTargetWeightFunction[] functions = [];
+    [Column("functions")] public TargetWeight[] functions = [];
     [Column("use_different_weights_for_boarding")] public bool useDifferentWeightsForBoarding;
-    [Column("boarding_functions")] public AbstractTargetWeightFunction[] boardingFunctions = [];
+    [Column("boarding_functions")] public TargetWeight[] boardingFunctions = [];
     [Column("attackers_limit")] public int attackersLimit;
     [Column("boarding_attackers_limit")] public int boardingAttackersLimit;
 }

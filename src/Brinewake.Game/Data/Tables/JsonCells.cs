@@ -23,7 +23,7 @@ static class JsonCells
         [typeof(FloatRange)] = cell => FloatRange.Read(Text(cell)),
         [typeof(AOEZone)] = cell => cell.ValueKind == JsonValueKind.String && cell.GetString() is { Length: > 0 } text ? new AOEZone(text) : null,
         [typeof(ShipTemplate.Grid)] = cell => ShipGridTemplateConverter.Read(Text(cell)),
-        [typeof(AbstractTargetWeightFunction)] = cell => WeightFunction(Text(cell)),
+        [typeof(TargetWeight)] = cell => TargetWeight.Read(Text(cell)),
     };
 
     public static object? Read(JsonElement cell, Type type)
@@ -36,13 +36,6 @@ static class JsonCells
         Columns.Read(record, cell);
         (record as IAfterRead)?.AfterRead();
         return record;
-    }
-
-    /// <summary>"distance:3" is a kind and its coefficient.</summary>
-    static AbstractTargetWeightFunction WeightFunction(string text)
-    {
-        var parts = text.Split(':');
-        return TargetWeightFunctionFactory.Create(Utils.ParseEnum<TargetWeightFunctionType>(parts[0]), parts.Length > 1 ? int.Parse(parts[1], CultureInfo.InvariantCulture) : 1);
     }
 
     static Array List(JsonElement cell, Type type)

@@ -1,7 +1,7 @@
 namespace Brinewake.Lobby.Hints;
 
 /// <summary>The one tooltip of a scene. It stands beside what it explains, inside the screen, until the player presses anywhere.</summary>
-public sealed partial class PopupHintWindow : Component, ISceneService, IPress
+public sealed partial class PopupHintWindow : Component, ISceneService, IHintWindow, IPress
 {
     public enum HintType { Normal, Booster, Amulet, Gear, Captain, Ship, Equipment }
     public enum PositionPriority { None, Vertical, Horizontal, Left, Right, Up, Down }
@@ -113,6 +113,11 @@ public sealed partial class PopupHintWindow : Component, ISceneService, IPress
             onButtonClicked = false;
         }
     }
+
+    bool IHintWindow.IsShown => Object.InUse;
+    void IHintWindow.Show(string hintId, Rect target) => Show(hintId, target);
+    void IHintWindow.Show(string title, string description, Rect target) => Show(title, description, target, null, "", false);
+    void IHintWindow.PutBeside() => positionPriority = PositionPriority.Horizontal;
 
     // ---- hiding
 

@@ -18,7 +18,4 @@ public sealed class ArmadaDataManager
     public Reward? TrophyRoadReward { get; set; }
     public void HandleBattleResult(ArmadaBattleResult result) { }
     public int CalcPower() => 0;
-    public void LoadData(Ship ship) { }
-    public void SaveData(Ship ship, List<ShipDamageInfo> holes) { }
-    public void ApplyShipDamageToLogic(Ship ship, SimpleBattleLogic rules) { }
 }

@@ -16,10 +16,4 @@ public sealed class RaidDataManager
 
     public int GetPlayerActiveShipIndex() => -1;
     public void PrepareForNextBattle() { }
-    public void LoadPlayerShip(Ship ship) { }
-    public void LoadEnemyShip(Ship ship) { }
-    public void PreparePlayerShipToRaidBattle(Ship ship, SimpleBattleLogic rules) { }
-    public void PrepareEnemyShipToRaidBattle(Ship ship, SimpleBattleLogic rules) { }
-    public void SavePlayerShip(Ship ship, List<ShipDamageInfo> holes) { }
-    public void SaveEnemyShip(Ship ship, List<ShipDamageInfo> holes) { }
 }

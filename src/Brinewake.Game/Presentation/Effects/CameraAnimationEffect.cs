@@ -33,7 +33,7 @@ public sealed class CameraAnimationEffect : Component
         if (TimeScale != prevTimeScale) World.TimeScale = prevTimeScale = TimeScale;
         if (LoadingScreenAlpha == prevLoadingScreenAlpha) return;
         prevLoadingScreenAlpha = LoadingScreenAlpha;
-        if (BattleUI.DoesInstanceExist()) BattleUI.Instance.SetLoadngScreenValue(LoadingScreenAlpha);
+        if (AbstractBattleUI.DoesInstanceExist()) AbstractBattleUI.Instance.SetLoadngScreenValue(LoadingScreenAlpha);
     }
 
     public void OnApply()

@@ -6,8 +6,8 @@ public abstract class BaseAbilityView : Component, IPress
     public required Image icon, progress;
     public required SceneObject face, glow;
     protected string descriptionValue = "";
-    protected PopupHintWindow? popupHintWindow;
-    void Construct(PopupHintWindow? popupHintWindow) => this.popupHintWindow = popupHintWindow;
+    protected IHintWindow? popupHintWindow;
+    void Construct(IHintWindow? popupHintWindow) => this.popupHintWindow = popupHintWindow;
 
     protected Rect Target => Rect;
 
@@ -27,7 +27,7 @@ public abstract class BaseAbilityView : Component, IPress
 
     protected override void OnDisabled()
     {
-        if (popupHintWindow is { Object.InUse: true }) popupHintWindow.Hide(false);
+        if (popupHintWindow is { IsShown: true }) popupHintWindow.Hide(false);
     }
 
     public abstract void OnPress(Pointer pointer);

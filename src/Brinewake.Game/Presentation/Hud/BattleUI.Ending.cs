@@ -7,11 +7,8 @@ public sealed partial class BattleUI
 
     bool isVictory, isSubscribeForRewardShow;
     BattleEndParams? battleEndParams;
-    List<RewardAdditionalData>? aditionalRewards;
 
     bool WonCampaignStage => isVictory && UserProfile.currentBattleType == BattleType.Campaign && !string.IsNullOrEmpty(UserProfile.lastCampaignBattleTemplateId);
-
-    public void SetAdditionalRewards(List<RewardAdditionalData> additionalRewards) => aditionalRewards = additionalRewards;
 
     void BattleEnded(object? victory)
     {
@@ -58,7 +55,7 @@ public sealed partial class BattleUI
             Run(ShowBattleEndPanel(viewType, reward, callback));
             return;
         }
-        var data = new RewardsWindow.RewardData(reward, viewType, battleEndParams!.endGameType, aditionalRewards);
+        var data = new RewardsWindow.RewardData(reward, viewType, battleEndParams!.endGameType, UserProfile.additionalRewards);
         dialogController.OpenDialog(new(Dialog.BattleDebriefing, new BattleDebriefing.Settings(data, isVictory, battleEndParams), callback));
     }
 
@@ -88,6 +85,6 @@ public sealed partial class BattleUI
     }
 
     /// <summary>A lost battle need not end a raid: the player decides.</summary>
-    public void AskToContinueRaid(Action<bool> answer) =>
+    public override void AskToContinueRaid(Action<bool> answer) =>
         question.ShowConfirm("battle_raid_lost", "battle_raid_question", "battle_raid_go_on", () => answer(true), () => answer(false));
 }

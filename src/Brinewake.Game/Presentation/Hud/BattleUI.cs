@@ -4,8 +4,10 @@ namespace Brinewake.Presentation.Hud;
 /// Everything a player sees over the battle, and the way through it: the curtain lifts, the rivals are shown, the bars follow
 /// the fight, a pause holds it, and at the end the results lead out. It never changes the battle but by surrender and time.
 /// </summary>
-public sealed partial class BattleUI : SingletonBehaviour<BattleUI>
+public sealed partial class BattleUI : AbstractBattleUI
 {
+    public static new BattleUI Instance => (BattleUI)AbstractBattleUI.Instance;
+
     const float HudFadeSeconds = 0.3f, HintSeconds = 7;
 
     public required Group blackScreen;
@@ -42,10 +44,11 @@ public sealed partial class BattleUI : SingletonBehaviour<BattleUI>
     /// <summary>The curtain has lifted once.</summary>
     public bool IsScreenLoaded { get; private set; }
     /// <summary>What hangs over the items of both decks.</summary>
-    public SceneObject UI3DContainer => ui3dContainer;
+    public override SceneObject UI3DContainer => ui3dContainer;
 
     protected override void OnAwake()
     {
+        UserProfile.additionalRewards = null;
         battleHUDCanvasGroup.Alpha = 0;
         var (shown, other) = curtainType == CurtainType.Simple ? (simpleCurtain, loadingCurtain) : (loadingCurtain, simpleCurtain);
         other.Disable();
@@ -65,7 +68,7 @@ public sealed partial class BattleUI : SingletonBehaviour<BattleUI>
     }
 
     /// <summary>Also begins each further battle of a sequence.</summary>
-    public void Reinit()
+    public override void Reinit()
     {
         Listen(BattleEventManager.Unsubscribe);
         Listen(BattleEventManager.Subscribe);
@@ -94,11 +97,11 @@ public sealed partial class BattleUI : SingletonBehaviour<BattleUI>
     // ---- curtain
 
     public LoadingCurtain GetCurtain() => curtainType == CurtainType.Simple ? simpleCurtain : loadingCurtain;
-    public void ChangeCurtain(CurtainType type) => curtainType = type;
+    public override void ChangeCurtain(CurtainType type) => curtainType = type;
     public bool IsScreenBlockByFader() => loadingCurtain.IsVisible || simpleCurtain.IsVisible;
-    public void FadeIn(Action? callback) => GetCurtain().FadeIn(callback);
-    public void FadeOut(Action? callback) => GetCurtain().FadeOut(() => OnFadeOut(callback));
-    public void SetLoadngScreenValue(float value) => blackScreen.Alpha = value;
+    public override void FadeIn(Action? callback) => GetCurtain().FadeIn(callback);
+    public override void FadeOut(Action? callback) => GetCurtain().FadeOut(() => OnFadeOut(callback));
+    public override void SetLoadngScreenValue(float value) => blackScreen.Alpha = value;
 
     void OnFadeOut(Action? callback)
     {
@@ -114,7 +117,7 @@ public sealed partial class BattleUI : SingletonBehaviour<BattleUI>
 
     // ---- who fights
 
-    public void UpdatePortraits()
+    public override void UpdatePortraits()
     {
         var parameters = UserProfile.battleParameters!;
         Show(parameters.playerProfile, playerNameText, playerPortrait, playerRating, playerRatingPanel);
@@ -133,7 +136,7 @@ public sealed partial class BattleUI : SingletonBehaviour<BattleUI>
         ratingPanel.Active = true;
     }
 
-    public void TryToShowHint()
+    public override void TryToShowHint()
     {
         if (UserProfile.GetTotalFightsCount() >= GameParameters.autoBattleHintShowCount) return;
         autoBattleHint.Active = true;
@@ -147,9 +150,9 @@ public sealed partial class BattleUI : SingletonBehaviour<BattleUI>
         autoBattleHint.Active = false;
     }
 
-    public void ShowPrepareBattlePanel(ProfileData playerData, ProfileData enemyData) => battleStartPanel.SetupPanel(playerData, enemyData);
+    public override void ShowPrepareBattlePanel(ProfileData playerData, ProfileData enemyData) => battleStartPanel.SetupPanel(playerData, enemyData);
 
-    public void HidePrepareBattlePanel()
+    public override void HidePrepareBattlePanel()
     {
         battleStartPanel.HidePanel();
         Tween(battleHUDCanvasGroup.Alpha, 1, HudFadeSeconds, alpha => battleHUDCanvasGroup.Alpha = alpha);
@@ -157,10 +160,10 @@ public sealed partial class BattleUI : SingletonBehaviour<BattleUI>
 
     // ---- the fight
 
-    public void SetMyHeath(float value, float numbers) => UpdateHealthBar(myHealthBar, value, numbers);
-    public void SetEnemyHeath(float value, float numbers) => UpdateHealthBar(enemyHealthBar, value, numbers);
-    public void SetMyCrewHeath(float value, int left, int all) => UpdateCrewBar(myCrewHealthBar, value, left, all);
-    public void SetEnemyCrewHeath(float value, int left, int all) => UpdateCrewBar(enemyCrewHealthBar, value, left, all);
+    public override void SetMyHeath(float value, float numbers) => UpdateHealthBar(myHealthBar, value, numbers);
+    public override void SetEnemyHeath(float value, float numbers) => UpdateHealthBar(enemyHealthBar, value, numbers);
+    public override void SetMyCrewHeath(float value, int left, int all) => UpdateCrewBar(myCrewHealthBar, value, left, all);
+    public override void SetEnemyCrewHeath(float value, int left, int all) => UpdateCrewBar(enemyCrewHealthBar, value, left, all);
 
     static void UpdateCrewBar(DoubleProgressBar bar, float value, int left, int all)
     {
@@ -174,9 +177,9 @@ public sealed partial class BattleUI : SingletonBehaviour<BattleUI>
         bar.SetValue(numbers);
     }
 
-    public AbilitiesContainer GetAbilityContainer(bool isPlayer) => isPlayer ? playerCaptainAbilityContainer : enemyCaptainAbilityContainer;
+    public override AbilitiesContainer GetAbilityContainer(bool isPlayer) => isPlayer ? playerCaptainAbilityContainer : enemyCaptainAbilityContainer;
 
-    public void ShowCaptainMessage(string messageId, bool isPLayer, SceneObject captain) =>
+    public override void ShowCaptainMessage(string messageId, bool isPLayer, SceneObject captain) =>
         (isPLayer ? playerCaptainSpeechBubble : enemyCaptainSpeechBubble).Say(messageId, captain, captainSpeechBubbleShowTime);
 
     public void ShowDebugInfo(string marker, string info, bool player) => (player ? playerDebugInfo : enemyDebugInfo)?.Show(marker, info);

@@ -11,7 +11,6 @@ public sealed class BoosterAbilityView : BaseAbilityView
     public override void OnPress(Pointer pointer)
     {
         if (popupHintWindow == null || popupHintWindow.CompareTarget(Target)) return;
-        popupHintWindow.positionPriority = PopupHintWindow.PositionPriority.Horizontal;
-        popupHintWindow.Show(descriptionValue, "", Target, null, "", false);
+        popupHintWindow.Show(descriptionValue, "", Target);
     }
 }

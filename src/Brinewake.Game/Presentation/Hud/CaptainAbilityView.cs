@@ -13,9 +13,9 @@ public sealed class CaptainAbilityView : BaseAbilityView
     public override void UpdateProgress(float value)
     {
         base.UpdateProgress(value);
-        if (value > 0.1f || popupHintWindow is not { Object.InUse: false } || UserProfile.IsCaptainAbilityHintShown || BattleTypeHelper.IsFake(UserProfile.currentBattleType)) return;
+        if (value > 0.1f || popupHintWindow is not { IsShown: false } || UserProfile.IsCaptainAbilityHintShown || BattleTypeHelper.IsFake(UserProfile.currentBattleType)) return;
         popupHintWindow.Show("tutorial_tips_captain_ability", Target);
-        popupHintWindow.positionPriority = PopupHintWindow.PositionPriority.Horizontal;
+        popupHintWindow.PutBeside();
         popupHintWindow.SetAutohide(HintSeconds);
         UserProfile.IsCaptainAbilityHintShown = true;
         LocalSaveManager.SaveCaptainAbilityHintShown();
@@ -25,6 +25,6 @@ public sealed class CaptainAbilityView : BaseAbilityView
     {
         if (popupHintWindow == null || popupHintWindow.CompareTarget(Target)) return;
         popupHintWindow.ShowExactKey(descriptionValue, Target);
-        popupHintWindow.positionPriority = PopupHintWindow.PositionPriority.Horizontal;
+        popupHintWindow.PutBeside();
     }
 }

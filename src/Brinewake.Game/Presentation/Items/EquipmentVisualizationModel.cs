@@ -62,9 +62,9 @@ public abstract class EquipmentVisualizationModel : Component
     public virtual void Init(AbstractEquipment item)
     {
         abstractItem = item;
-        if (BattleUI.DoesInstanceExist() && itemPanelPrefab != null)
+        if (AbstractBattleUI.DoesInstanceExist() && itemPanelPrefab != null)
         {
-            uiPanel = itemPanelPrefab.Copy(BattleUI.Instance.UI3DContainer);
+            uiPanel = itemPanelPrefab.Copy(AbstractBattleUI.Instance.UI3DContainer);
             uiPanel.Init(item, this, uiOffset);
         }
         if (normalModelCollider != null) normalModelCollider.Object.Active = true;
@@ -72,7 +72,7 @@ public abstract class EquipmentVisualizationModel : Component
 
     void OnItemUnequipped(object? view)
     {
-        if (view is BaseItem { EquipmentModel: { } item } && item == abstractItem) Object.Destroy();
+        if (view is IEquipmentView { EquipmentModel: { } item } && item == abstractItem) Object.Destroy();
     }
 
     void OnSectionDestroyed(object? item)

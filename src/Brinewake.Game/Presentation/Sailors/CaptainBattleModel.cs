@@ -99,7 +99,7 @@ public sealed class CaptainBattleModel : Component
 
     void Say(string command)
     {
-        if (BattleUI.DoesInstanceExist()) BattleUI.Instance.ShowCaptainMessage(command, isPlayer, Object);
+        if (AbstractBattleUI.DoesInstanceExist()) AbstractBattleUI.Instance.ShowCaptainMessage(command, isPlayer, Object);
     }
 
     void OnShipChangeTactics(object? data)

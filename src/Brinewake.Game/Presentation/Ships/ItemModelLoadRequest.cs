@@ -1,7 +1,7 @@
 namespace Brinewake.Presentation.Ships;
 
 /// <summary>One item model on its way to its cell. An item whose model cannot be had gets a plain one of its kind.</summary>
-sealed class ItemModelLoadRequest(AbstractEquipment item, SceneObject spawnPoint, Action<ItemModelLoadRequest> onComplete)
+public sealed class ItemModelLoadRequest(AbstractEquipment item, SceneObject spawnPoint, Action<ItemModelLoadRequest> onComplete)
 {
     Action<ItemModelLoadRequest>? onComplete = onComplete;
 

@@ -97,11 +97,4 @@ public static partial class ServerDataConverter
         converted.source = Reward.Source.BattlePass;
         return converted;
     }
-
-    /// <summary>The active ship as it would go into battle.</summary>
-    public static Ship ConvertCurrentShipWithEquipment(ServerProfileData record)
-    {
-        var profile = ConvertUserProfile(record);
-        return new Ship(profile.GetCurrentShip()!, false, profile);
-    }
 }

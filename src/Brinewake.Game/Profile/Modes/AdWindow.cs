@@ -1,7 +1,7 @@
 namespace Brinewake.Profile.Modes;
 
 /// <summary>How many ads of one kind may be watched before the next ones have to wait.</summary>
-readonly record struct AdWindow(string Id, int Limit, int CooldownSeconds)
+public readonly record struct AdWindow(string Id, int Limit, int CooldownSeconds)
 {
     public static AdWindow SkirmishStreakSave => new(AdsData.SkirmishStreakSaveId, GameParameters.streakSaveAdsViewLimit, (int)GameParameters.streakSaveAdsCooldown.TotalSeconds);
     public static AdWindow SkirmishEnemyChange => new(AdsData.SkirmishEnemyChangeId, GameParameters.enemyChangeAdsViewLimit, (int)GameParameters.enemyChangeAdsCooldown.TotalSeconds);

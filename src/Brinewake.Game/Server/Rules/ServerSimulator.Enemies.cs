@@ -97,10 +97,10 @@ public sealed partial class ServerSimulator
 
     // ---- many at once, for whoever tunes the game
 
-    static float LogPower(string message, Ship ship)
+    static float LogPower(string message, ProfileData enemy)
     {
-        World.Current.Log.Info(message + ship.Print());
-        return Utils.GetShipPower(ship);
+        World.Current.Log.Info(message + GameCode.The<IShipMeasure>().Print(enemy, false));
+        return GameCode.The<IShipMeasure>().Power(enemy);
     }
 
     public static float[] CreateRandomEnemies(int enemyLevel, ServerProfileData[] enemiesOutput, int averageLevel, int skirmishRaiting, int shipPower)
@@ -111,7 +111,7 @@ public sealed partial class ServerSimulator
             var enemy = CreateRandomEnemy(enemyLevel, shipPower);
             enemy.skirmishRating = skirmishRaiting;
             enemiesOutput[i] = enemy;
-            powers[i] = LogPower("Generated Enemy Power: ", ServerDataConverter.ConvertCurrentShipWithEquipment(enemy));
+            powers[i] = LogPower("Generated Enemy Power: ", ServerDataConverter.ConvertUserProfile(enemy));
         }
         return powers;
     }
@@ -120,21 +120,21 @@ public sealed partial class ServerSimulator
     public static float[] CreateRandomAverageEnemies(int enemyLevel, ServerProfileData[] enemiesOutput, int powerPercent)
     {
         var pool = CreateNamedEnemies(enemyLevel, enemiesOutput.Length + 10);
-        LogPower("Minimum power: ", pool[0].Ship);
-        LogPower("Maximum power: ", pool[^1].Ship);
+        LogPower("Minimum power: ", pool[0].Shown);
+        LogPower("Maximum power: ", pool[^1].Shown);
         var powers = new float[enemiesOutput.Length];
         for (var i = 0; i < powers.Length; i++)
         {
-            (enemiesOutput[i], var ship) = pool[powerPercent * 5 / 100 + i];
-            powers[i] = LogPower("Generated Enemy Power: ", ship);
+            (enemiesOutput[i], var shown) = pool[powerPercent * 5 / 100 + i];
+            powers[i] = LogPower("Generated Enemy Power: ", shown);
         }
         return powers;
     }
 
     /// <summary>From the weakest to the strongest. No two share a part of their name.</summary>
-    static List<(ServerProfileData Enemy, Ship Ship)> CreateNamedEnemies(int level, int count)
+    static List<(ServerProfileData Enemy, ProfileData Shown)> CreateNamedEnemies(int level, int count)
     {
-        var (firstNames, secondNames, pool) = (new List<int>(), new List<int>(), new List<(ServerProfileData Enemy, Ship Ship)>());
+        var (firstNames, secondNames, pool) = (new List<int>(), new List<int>(), new List<(ServerProfileData Enemy, ProfileData Shown)>());
         while (pool.Count < count)
         {
             var enemy = CreateRandomEnemy(level, -1);
@@ -142,9 +142,9 @@ public sealed partial class ServerSimulator
             firstNames.Add(first);
             secondNames.Add(second);
             enemy.name = GetEnemyName(first, second);
-            pool.Add((enemy, ServerDataConverter.ConvertCurrentShipWithEquipment(enemy)));
+            pool.Add((enemy, ServerDataConverter.ConvertUserProfile(enemy)));
         }
-        return [.. pool.OrderBy(entry => Utils.GetShipPower(entry.Ship))];
+        return [.. pool.OrderBy(entry => GameCode.The<IShipMeasure>().Power(entry.Shown))];
     }
 
     public static (int First, int Second) GenerateEnemyName(ICollection<int> takenFirstNames, ICollection<int> takenSecondNames) =>

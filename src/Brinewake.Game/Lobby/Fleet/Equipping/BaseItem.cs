@@ -4,7 +4,7 @@ namespace Brinewake.Lobby.Fleet.Equipping;
 /// One item on the deck that is being fitted out. The player drags it, and the cells below tell what would happen; let go over a cell, it stands there,
 /// let go anywhere else, it leaves the deck. Whatever stands in several cells has one view.
 /// </summary>
-public class BaseItem : Component, IDraggable, IDrag, IClick
+public class BaseItem : Component, IDraggable, IDrag, IClick, IEquipmentView
 {
     IAudioService? audioPlayer;
     AbstractEquipment equipment = null!;

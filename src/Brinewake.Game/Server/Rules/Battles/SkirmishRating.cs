@@ -1,7 +1,7 @@
 namespace Brinewake.Server.Rules.Battles;
 
 /// <summary>What a skirmish does to the rating. Halves go to the even neighbour.</summary>
-static class SkirmishRating
+public static class SkirmishRating
 {
     static int Round(float value) => (int)Math.Round((double)value);
 

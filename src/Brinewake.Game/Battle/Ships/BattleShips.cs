@@ -1,0 +1,14 @@
+namespace Brinewake.Battle.Ships;
+
+public static class BattleShips
+{
+    extension(ServerDataConverter)
+    {
+        /// <summary>The active ship as it would go into battle.</summary>
+        public static Ship ConvertCurrentShipWithEquipment(ServerProfileData record)
+        {
+            var profile = ServerDataConverter.ConvertUserProfile(record);
+            return new Ship(profile.GetCurrentShip()!, false, profile);
+        }
+    }
+}
