@@ -1,5 +1,3 @@
-using Brinewake.Server.Rules.Missions;
-
 namespace Brinewake.Program.Checks;
 
 /// <summary>Tasks: each can be given to a player, and can be finished. One that cannot be given would keep every player out of the game.</summary>

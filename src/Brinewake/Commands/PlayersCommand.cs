@@ -1,7 +1,5 @@
 using System.Globalization;
-using Brinewake.Core;
 using Brinewake.Program.Hosting;
-using Brinewake.Server.Rules;
 
 namespace Brinewake.Program.Commands;
 

@@ -1,5 +1,3 @@
-using Brinewake.Battle.Simulation;
-
 namespace Brinewake.Program.Commands;
 
 /// <summary>How the scripted opponents fare against the deck that a player has when he meets them.</summary>

@@ -1,5 +1,4 @@
 using Brinewake.Program.Hosting;
-using Brinewake.Server;
 
 namespace Brinewake.Program.Commands;
 

@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
 using System.Text.Json;
-using Brinewake.Battle.Simulation;
 using Brinewake.Program.Hosting;
 
 namespace Brinewake.Program.Commands;

@@ -1,4 +1,3 @@
-using Brinewake.Battle.Simulation;
 using Brinewake.Desktop.Windowing;
 using Brinewake.Program.Hosting;
 

@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
 using Brinewake.Desktop.Windowing;
-using Brinewake.Lobby.Blurring;
 using Brinewake.Program.Hosting;
 
 namespace Brinewake.Program.Commands;

@@ -1,10 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
-using Brinewake.Core.Wiring;
 using Brinewake.GameServer;
-using Brinewake.Platform;
-using Brinewake.Server;
-using Brinewake.Server.Rules;
 
 namespace Brinewake.Program.Hosting;
 

@@ -40,10 +40,10 @@ public class CrewAbilityTests
             a.Sailor.Stun(1);
             return Show(a.Mate.CurrentStateType == CrewState.Stun, a.Sailor.CurrentStateType == CrewState.Stun);
         }),
-        Row<Brinewake.Abilities.Crews.FreezeImmunity>("True False", a =>
+        Row<Brinewake.Battle.Crews.Abilities.FreezeImmunity>("True False", a =>
         {
             a.Mate.Freeze(1);
-            a.Give<Brinewake.Abilities.Crews.FreezeImmunity>(a.Sailor);
+            a.Give<Brinewake.Battle.Crews.Abilities.FreezeImmunity>(a.Sailor);
             a.Sailor.Freeze(1);
             return Show(a.Mate.CurrentStateType == CrewState.Freeze, a.Sailor.CurrentStateType == CrewState.Freeze);
         }),
@@ -258,9 +258,9 @@ public class CrewAbilityTests
 
         // ---- shots
         Row<AOEDamage>("010", a => Ask(3, a.Give<AOEDamage>(a.Sailor, "cooldown:2,aoe_zone:search_limit-1|N-0.5").TryApply)),
-        Row<Brinewake.Abilities.Crews.BounceShot>("001001 2", a =>
+        Row<Brinewake.Battle.Crews.Abilities.BounceShot>("001001 2", a =>
         {
-            var bounce = a.Give<Brinewake.Abilities.Crews.BounceShot>(a.Sailor, "apply_each:3,bounce_count:2");
+            var bounce = a.Give<Brinewake.Battle.Crews.Abilities.BounceShot>(a.Sailor, "apply_each:3,bounce_count:2");
             return Show(Ask(6, bounce.TryApply), bounce.Count);
         }),
         Row<BomberPierce>("0101 1 0.7 0.4 0", a =>

@@ -89,9 +89,9 @@ public class ItemAbilityTests
             Arena.Make<IgniteMod>(a.Gun, "non-targets:crew_deckhand").ApplyTo(a.Gun);
             return Show(before, fire.Default);
         }),
-        Row<Brinewake.Abilities.Weapons.BounceShot>("010 True", a =>
+        Row<Brinewake.Battle.Weapons.Abilities.BounceShot>("010 True", a =>
         {
-            var bounce = a.Give<Brinewake.Abilities.Weapons.BounceShot>(a.Gun, "cooldown:2,bounce_count:1");
+            var bounce = a.Give<Brinewake.Battle.Weapons.Abilities.BounceShot>(a.Gun, "cooldown:2,bounce_count:1");
             return Show(Ask(3, bounce.TryApply), bounce.GetBounceSettings() != null);
         }),
         Row<Splinters>("010 2", a =>
@@ -186,12 +186,12 @@ public class ItemAbilityTests
             a.Board();
             return Show(before, a.FoeGun.CanBeUsed(), a.Gun.CanBeUsed());
         }),
-        Row<Brinewake.Abilities.Weapons.FreezeImmunity>("False True", a =>
+        Row<Brinewake.Battle.Weapons.Abilities.FreezeImmunity>("False True", a =>
         {
-            a.Give<Brinewake.Abilities.Weapons.FreezeImmunity>(a.Gun);
+            a.Give<Brinewake.Battle.Weapons.Abilities.FreezeImmunity>(a.Gun);
             a.Gun.Freeze(1);
             a.FoeGun.Freeze(1);
-            return Show(a.Gun.CurrentState is Brinewake.Battle.WeaponStates.FreezeState, a.FoeGun.CurrentState is Brinewake.Battle.WeaponStates.FreezeState);
+            return Show(a.Gun.CurrentState is Brinewake.Battle.Weapons.States.FreezeState, a.FoeGun.CurrentState is Brinewake.Battle.Weapons.States.FreezeState);
         }),
         Row<FullAccuracy>("True", a =>
         {
@@ -209,7 +209,7 @@ public class ItemAbilityTests
             float Left(Weapon gun)
             {
                 gun.Reload(100);
-                gun.ChangeState(new Brinewake.Battle.WeaponStates.ReloadState());
+                gun.ChangeState(new Brinewake.Battle.Weapons.States.ReloadState());
                 gun.BattleUpdate(0.02f);
                 return gun.ReloadRatio;
             }

@@ -1,5 +1,3 @@
-using Brinewake.Battle.Simulation;
-
 namespace Brinewake.Game.Tests.Battle;
 
 /// <summary>Two sloops side by side with the same deck: two deckhands, a cannon, a shield and a barrel each. Nothing has happened yet.</summary>

@@ -1,5 +1,3 @@
-using Brinewake.Battle.Simulation;
-
 namespace Brinewake.Game.Tests.Battle;
 
 public class RunTests

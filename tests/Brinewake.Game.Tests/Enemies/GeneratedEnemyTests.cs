@@ -1,5 +1,3 @@
-using Brinewake.Battle.Simulation;
-
 namespace Brinewake.Game.Tests.Enemies;
 
 /// <summary>With the tables that the game is played with.</summary>

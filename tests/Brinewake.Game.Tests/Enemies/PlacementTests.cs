@@ -1,4 +1,4 @@
-using Line = Brinewake.Data.Generator.Line;
+using Line = Brinewake.Core.Builds.Generator.Line;
 
 namespace Brinewake.Game.Tests.Enemies;
 

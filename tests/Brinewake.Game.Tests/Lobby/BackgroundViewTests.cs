@@ -1,5 +1,3 @@
-using Brinewake.Lobby.Modes.Views;
-
 namespace Brinewake.Game.Tests.Lobby;
 
 /// <summary>The places behind the lobby's screens.</summary>

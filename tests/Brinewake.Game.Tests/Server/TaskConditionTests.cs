@@ -1,6 +1,6 @@
 using System.Reflection;
-using Brinewake.Server.Rules.Missions.Conditions;
-using BoosterKind = Brinewake.Data.AbilityTables.BoosterType;
+using Brinewake.Core.Missions.Conditions;
+using BoosterKind = Brinewake.Core.Boosters.BoosterType;
 
 namespace Brinewake.Game.Tests.Server;
 

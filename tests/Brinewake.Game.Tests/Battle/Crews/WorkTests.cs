@@ -44,7 +44,7 @@ public class WorkTests
     {
         Begin("0-1-crew_deckhand-0");
         arena.Rules.CreateFire(arena.Ship, Place, 0, new IgniteAbilityData("cooldown:1,damage_cooldown:100,radius:1,lifetime:0,damage:1%,ship_damage:0,sailors_limit:1"), false);
-        Until(() => arena.Sailor.CurrentState is Brinewake.Battle.CrewStates.RepairState);
+        Until(() => arena.Sailor.CurrentState is Brinewake.Battle.Crews.States.RepairState);
         Assert.That(Until(() => arena.Graph.fireNodes.Count == 0), Is.EqualTo(arena.Sailor.FireExtinguishTime).Within(0.1));
     }
 
@@ -67,7 +67,7 @@ public class WorkTests
         Until(() => arena.Gun.CalcGunnersInfo().totalCrewCount == arena.Graph.weaponSpecialNodes.Count(place => place.isPlayer));
         Assert.That(shots, Is.Zero);
         Until(() => shots == 1);
-        Assert.That(arena.Gun.CurrentState, Is.InstanceOf<Brinewake.Battle.WeaponStates.AttackState>().Or.InstanceOf<Brinewake.Battle.WeaponStates.ReloadState>());
+        Assert.That(arena.Gun.CurrentState, Is.InstanceOf<Brinewake.Battle.Weapons.States.AttackState>().Or.InstanceOf<Brinewake.Battle.Weapons.States.ReloadState>());
         Until(() => shots == 2);
     }
 
@@ -75,7 +75,7 @@ public class WorkTests
     public void What_was_loaded_is_lost_with_the_gunners()
     {
         Begin(Hands + ",0-3-weapon_iron_cannon-1");
-        Until(() => arena.Gun is { ReloadRatio: > 0.7f, CurrentState: Brinewake.Battle.WeaponStates.ReloadState });
+        Until(() => arena.Gun is { ReloadRatio: > 0.7f, CurrentState: Brinewake.Battle.Weapons.States.ReloadState });
         foreach (var gunner in arena.Gun.CalcGunnersInfo().gunners.ToArray()) gunner.Stun(10);
         arena.Pass(0.1);
         Assert.That(arena.Gun.ReloadRatio, Is.Zero);

@@ -1,0 +1,15 @@
+namespace Brinewake.Battle.Abilities;
+
+/// <summary>Widens the blast of a gun.</summary>
+public sealed class AOEModAbility(AbstractBaseAbilityTemplate template) : AbstractInstantAbility(template)
+{
+    readonly string zone = template.value1;
+
+    public override void ApplyTo(AbstractEquipment equipment)
+    {
+        if (equipment is not Weapon weapon) throw new InvalidOperationException($"Не поддерживаемый тип экипировки {equipment.Data.Type}");
+        (weapon.GetAbility(WeaponAbilityType.AOE) as AOE)?.Zone.Merge(new(zone));
+    }
+
+    public override string[] GetValuesForLocalization() => [];
+}

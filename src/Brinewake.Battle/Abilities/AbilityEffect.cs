@@ -1,0 +1,49 @@
+namespace Brinewake.Battle.Abilities;
+
+/// <summary>One effect of an ability. It may arrive late or never; showing and hiding then only set how it will appear.</summary>
+public sealed class AbilityEffect(string key)
+{
+    SceneObject? wearer, effect;
+    bool shown;
+
+    /// <summary>Puts the effect below an object once it has been loaded, unless it has been removed by then.</summary>
+    /// <param name="position">Where the object is, if not given.</param>
+    public void Attach(SceneObject? parent, Vector3? position = null)
+    {
+        wearer = parent;
+        if (key.Length == 0 || parent == null) return;
+        Load(key, asset =>
+        {
+            if (wearer != parent || !parent.Exists() || effect.Exists()) return;
+            effect = asset.Copy(parent);
+            effect.Active = shown;
+            if (position is { } place) effect.WorldPosition = place;
+        });
+    }
+
+    public void Show(bool value = true)
+    {
+        shown = value;
+        if (effect.Exists()) effect.Active = value;
+    }
+
+    public void Hide() => Show(false);
+
+    public void Remove()
+    {
+        if (effect.Exists()) effect.Destroy();
+        wearer = effect = null;
+    }
+
+    public static void Load(string key, Action<Template<SceneObject>> callback) => ResourcesManager.EffectsFactory.GetOriginalAssetAsync(key, callback);
+
+    /// <summary>Leaves an effect behind that ends by itself.</summary>
+    public static void Place(string key, SceneObject? parent, Vector3? position = null, Quaternion? rotation = null)
+    {
+        if (key.Length == 0 || parent == null) return;
+        Load(key, asset =>
+        {
+            if (parent.Exists()) ObjectPool.Spawn(asset, position ?? parent.WorldPosition, rotation ?? parent.WorldRotation, parent);
+        });
+    }
+}

@@ -1,0 +1,101 @@
+namespace Brinewake.Battle.Abilities;
+
+/// <summary>An ability that lives in one battle. Init binds it anew at every reset.</summary>
+public abstract class AbstractBattleAbility(AbstractBaseAbilityTemplate template) : IAbility
+{
+    const string SHORT_DESCRIPTION_PREFIX = "ability_description_short_";
+
+    protected readonly AbstractBaseAbilityTemplate template = template;
+    protected readonly TargetFilter targetFilter = new(template.filter);
+    readonly List<(BattleEvents Event, Action<object?> Handler)> subscriptions = [];
+    AbilityHooks listening;
+
+    public string TemplateId => template.id;
+    public SimpleBattleLogic BattleLogic { get; private set; } = null!;
+    public bool IsPlayer { get; private set; }
+    protected Ship OwnShip => IsPlayer ? BattleLogic.playerShip : BattleLogic.enemyShip;
+    protected Ship OpponentShip => IsPlayer ? BattleLogic.enemyShip : BattleLogic.playerShip;
+    protected BattleGraph Graph => BattleLogic.graph;
+
+    public void Init(SimpleBattleLogic battleLogic, bool isPlayer)
+    {
+        if (BattleLogic != null) StopListening();
+        (BattleLogic, IsPlayer) = (battleLogic, isPlayer);
+        Listen(Hooks);
+        OnInit();
+    }
+
+    /// <summary>The owner of the ability is not known yet.</summary>
+    protected virtual void OnInit() { }
+
+    // ---- the battle's moments
+
+    protected virtual AbilityHooks Hooks => AbilityHooks.None;
+    protected virtual void OnBattleStarted() { }
+    protected virtual void OnBoardingStarted() { }
+    protected virtual void OnBattleEnded() { }
+    protected virtual void OnBattleUpdate(float deltaTime) { }
+
+    protected void Listen(AbilityHooks hooks)
+    {
+        hooks &= ~listening;
+        listening |= hooks;
+        if (hooks.HasFlag(AbilityHooks.BattleStarted)) BattleLogic.onBattleStarted += OnBattleStarted;
+        if (hooks.HasFlag(AbilityHooks.BoardingStarted)) BattleLogic.onBoardingStarted += OnBoardingStarted;
+        if (hooks.HasFlag(AbilityHooks.BattleEnded)) BattleLogic.onBattleEnded += OnBattleEnded;
+        if (hooks.HasFlag(AbilityHooks.BattleUpdate)) BattleLogic.onBattleUpdate += OnBattleUpdate;
+    }
+
+    protected void StopListening(AbilityHooks hooks)
+    {
+        hooks &= listening;
+        listening &= ~hooks;
+        if (hooks.HasFlag(AbilityHooks.BattleStarted)) BattleLogic.onBattleStarted -= OnBattleStarted;
+        if (hooks.HasFlag(AbilityHooks.BoardingStarted)) BattleLogic.onBoardingStarted -= OnBoardingStarted;
+        if (hooks.HasFlag(AbilityHooks.BattleEnded)) BattleLogic.onBattleEnded -= OnBattleEnded;
+        if (hooks.HasFlag(AbilityHooks.BattleUpdate)) BattleLogic.onBattleUpdate -= OnBattleUpdate;
+    }
+
+    protected void Listen(BattleEvents battleEvent, Action<object?> handler)
+    {
+        subscriptions.Add((battleEvent, handler));
+        BattleEventManager.Subscribe(battleEvent, handler);
+    }
+
+    /// <summary>The ability does nothing more in this battle.</summary>
+    protected void StopListening()
+    {
+        StopListening(listening);
+        foreach (var (battleEvent, handler) in subscriptions) BattleEventManager.Unsubscribe(battleEvent, handler);
+        subscriptions.Clear();
+    }
+
+    // ---- what players read
+
+    public virtual string GetNameLocalizationKey() => "ability_name_" + template.name;
+    public virtual string GetDescriptionLocalizationKey() => "ability_description_" + template.description;
+    public void LoadIconAsync(Action<Sprite> onLoad) => ResourcesManager.ItemsIconsFactory.GetAbilityIconAsync(template.icon, onLoad);
+    public virtual string[] GetValuesForLocalization() => [];
+    public virtual string[] GetUpgradeValuesForLocalization(int level) => throw new NotSupportedException(GetType().Name);
+    public virtual float[] GetValues() => throw new NotSupportedException(GetType().Name);
+    public virtual float[] GetUpgradeValues() => throw new NotSupportedException(GetType().Name);
+
+    protected CaptainAbilityView? GetAbilityView() =>
+        AbstractBattleUI.DoesInstanceExist()
+            ? AbstractBattleUI.Instance.GetAbilityContainer(IsPlayer).CreateCaptainAbility(template.icon, SHORT_DESCRIPTION_PREFIX + template.description) : null;
+
+    protected BoosterAbilityView? GetAbilityView(string boosterTemplateId)
+    {
+        if (!AbstractBattleUI.DoesInstanceExist()) return null;
+        var template = BoosterTemplateList.Get(boosterTemplateId);
+        var text = string.Format(Localization.Instance.Get(template.GetLocalizationDescriptionKey()), BoosterFactory.Create(template)!.GetBoosterValues());
+        return AbstractBattleUI.Instance.GetAbilityContainer(IsPlayer).CreateBoosterAbility(template.icon, text);
+    }
+
+    // ---- growing
+
+    public virtual void ApplyLevelBonus(int level) => throw new NotSupportedException(GetType().Name);
+    public virtual void ApplyUpgrades(IEnumerable<IReadOnlyDictionary<string, string>> rawUpgradesData) => AbilityHelper.ApplyUpgrades(this, rawUpgradesData);
+    public virtual DataParameter? GetParameter(string paramName) => null;
+    public virtual void SpecialParameterUpgrade(string name, string value) { }
+}

@@ -1,0 +1,102 @@
+namespace Brinewake.Battle.Abilities;
+
+/// <summary>Changes stats of the allied items near its owner for as long as they stay near.</summary>
+public sealed class BuffAura : AbstractItemBattleAbility, ICrewAbility, IUtilityAbility, ICaptainAbility
+{
+    readonly DataParameter radius;
+    readonly string[] buffsId;
+    readonly List<AbstractEquipment> affectedItems = [];
+
+    public BuffAura(AbstractBaseAbilityTemplate template) : base(template)
+    {
+        var values = new AbilityValues(template.value1);
+        (radius, buffsId) = (values.Parameter("radius"), values.List("buffs"));
+    }
+
+    CrewAbilityType ICrewAbility.Type => CrewAbilityType.BuffAura;
+    UtilityAbilityType IUtilityAbility.Type => UtilityAbilityType.BuffAura;
+    CaptainAbilityType ICaptainAbility.Type => CaptainAbilityType.BuffAura;
+    protected override AbilityHooks Hooks => AbilityHooks.BattleStarted | AbilityHooks.BattleEnded;
+    /// <summary>Below 0 it reaches the whole deck.</summary>
+    float Radius => radius.Get() * BattleGraph.Step;
+
+    protected override void OnInit()
+    {
+        Graph.onItemMoved -= OnItemMoved;
+        Graph.onItemMoved += OnItemMoved;
+    }
+
+    protected override void AfterOwnerSet()
+    {
+        Owner.onHealthChanged -= OnOwnerHealthChanged;
+        Owner.onHealthChanged += OnOwnerHealthChanged;
+    }
+
+    protected override void OnBattleStarted() => OnOwnerMoved();
+
+    protected override void OnBattleEnded()
+    {
+        Graph.onItemMoved -= OnItemMoved;
+        StopListening();
+    }
+
+    void OnOwnerHealthChanged(DamageInfo damageInfo)
+    {
+        if (!Owner.IsDestroyed) return;
+        while (affectedItems.Count > 0) Remove(affectedItems[0]);
+        OnBattleEnded();
+    }
+
+    bool IsInside(AbstractItemNode node)
+    {
+        var own = Owner.GraphNode;
+        if (node == own || node.isPlayer != own.isPlayer) return false;
+        if (!BattleLogic.boardingStarted && !GraphNode.OnSameShip(node.CurrentNode, own.CurrentNode)) return false;
+        return Radius < 0 || node.CurrentNode.ChebyshevDistance(own.CurrentNode) <= Radius;
+    }
+
+    void OnItemMoved(AbstractItemNode node)
+    {
+        if (node == Owner.GraphNode) OnOwnerMoved();
+        else if (IsInside(node) != affectedItems.Contains(node.Item)) Change(node.Item);
+    }
+
+    void OnOwnerMoved()
+    {
+        foreach (var item in affectedItems.ToArray()) if (!IsInside(item.GraphNode)) Remove(item);
+        foreach (var node in Graph.itemNodes) if (!affectedItems.Contains(node.Item) && IsInside(node)) Add(node.Item);
+    }
+
+    void Change(AbstractEquipment item)
+    {
+        if (affectedItems.Contains(item)) Remove(item);
+        else Add(item);
+    }
+
+    void Add(AbstractEquipment item)
+    {
+        var applied = false;
+        foreach (var buff in BuffsFor(item))
+        {
+            buff.ApplyTo(item);
+            if (StateIcon.Of(buff) is { } icon) item.Model?.ShowStateIcon(icon);
+            applied = true;
+        }
+        if (applied) affectedItems.Add(item);
+    }
+
+    void Remove(AbstractEquipment item)
+    {
+        if (!affectedItems.Remove(item)) return;
+        foreach (var buff in BuffsFor(item))
+        {
+            buff.RemoveFrom(item);
+            if (StateIcon.Of(buff) is { } icon) item.Model?.RemoveStateIcon(icon);
+        }
+    }
+
+    IEnumerable<ParamModAbility> BuffsFor(AbstractEquipment item) =>
+        buffsId.Select(id => (ParamModAbility)Owner.CreateAbilityFromTemplate(id)).Where(buff => buff.CanBeAppliedTo(item));
+
+    public override string[] GetValuesForLocalization() => [radius.ToString(), .. AbilityHelper.BuffTexts(buffsId)];
+}

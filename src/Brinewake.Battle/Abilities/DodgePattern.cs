@@ -1,0 +1,27 @@
+namespace Brinewake.Battle.Abilities;
+
+/// <summary>A fixed cycle of hits that land and hits that do not. Whichever count is written first comes first.</summary>
+public sealed class DodgePattern
+{
+    readonly int hitCount, dodgeCount;
+    readonly bool dodgeFirst;
+    int currentIndex;
+
+    public DodgePattern(string text)
+    {
+        var values = new AbilityValues(text);
+        (hitCount, dodgeCount) = (values.Int("hit_count"), values.Int("dodge_count"));
+        dodgeFirst = text.IndexOf("dodge_count", StringComparison.Ordinal) < text.IndexOf("hit_count", StringComparison.Ordinal);
+    }
+
+    public float DodgeShare => dodgeCount / (float)(hitCount + dodgeCount);
+    public void Reset() => currentIndex = dodgeFirst ? hitCount : 0;
+
+    public bool Dodges()
+    {
+        if (hitCount + dodgeCount <= 0) return false;
+        var dodges = currentIndex >= hitCount;
+        currentIndex = (currentIndex + 1) % (hitCount + dodgeCount);
+        return dodges;
+    }
+}

@@ -1,0 +1,28 @@
+namespace Brinewake.Battle.Abilities;
+
+/// <summary>Lets shots pass through more kinds of items.</summary>
+public sealed class PierceMod : AbstractInstantAbility
+{
+    readonly string[] pierceableItems;
+    readonly Dictionary<string, DataParameter> damageReduction;
+
+    public PierceMod(AbstractBaseAbilityTemplate template) : base(template)
+    {
+        var values = new AbilityValues(template.value1);
+        pierceableItems = values.List("items");
+        damageReduction = PierceMults.Read(values, pierceableItems);
+    }
+
+    public override void ApplyTo(Ship ship) { }
+    public override void RemoveFrom(Ship ship) { }
+    public override void RemoveFrom(AbstractEquipment equipment) { }
+
+    public override void ApplyTo(AbstractEquipment equipment)
+    {
+        if (equipment.GetBattleAbility<IPierceShotAbility>() is not { } pierce) return;
+        pierce.AddPierceableObstacles(pierceableItems);
+        pierce.AddDamageMults(damageReduction);
+    }
+
+    public override string[] GetValuesForLocalization() => [ItemNames.Join(pierceableItems)];
+}

@@ -1,0 +1,11 @@
+namespace Brinewake.Battle.Abilities;
+
+/// <summary>Words that choose items: template ids, kinds or tags. A '-' in front of a word excludes.</summary>
+public class TargetFilter(IEnumerable<string> filtersRaw)
+{
+    readonly string[] targets = [.. filtersRaw.Where(word => !word.StartsWith('-'))];
+    readonly string[] nonTargets = [.. filtersRaw.Where(word => word.StartsWith('-')).Select(word => word[1..])];
+
+    public virtual bool CanBeAppliedTo(Ship ship) => Utils.FiltersCheck(ship, targets, true) && !Utils.FiltersCheck(ship, nonTargets, false);
+    public virtual bool CanBeAppliedTo(AbstractEquipment equipment) => Utils.FiltersCheck(equipment, targets, true) && !Utils.FiltersCheck(equipment, nonTargets, false);
+}

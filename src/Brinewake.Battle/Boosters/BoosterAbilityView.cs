@@ -1,0 +1,16 @@
+namespace Brinewake.Battle.Boosters;
+
+public sealed class BoosterAbilityView : BaseAbilityView
+{
+    public override void Init(Colour color, string iconId, string descriptionValue)
+    {
+        base.Init(color, iconId, descriptionValue);
+        ResourcesManager.ItemsIconsFactory.GetBoosterIconAsync(iconId, sprite => icon.Sprite = sprite);
+    }
+
+    public override void OnPress(Pointer pointer)
+    {
+        if (popupHintWindow == null || popupHintWindow.CompareTarget(Target)) return;
+        popupHintWindow.Show(descriptionValue, "", Target);
+    }
+}

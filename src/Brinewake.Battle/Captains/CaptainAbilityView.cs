@@ -1,0 +1,30 @@
+namespace Brinewake.Battle.Captains;
+
+public sealed class CaptainAbilityView : BaseAbilityView
+{
+    const float HintSeconds = 4;
+
+    public override void Init(Colour color, string iconId, string descriptionValue)
+    {
+        base.Init(color, iconId, descriptionValue);
+        ResourcesManager.ItemsIconsFactory.GetAbilityIconAsync(iconId, sprite => icon.Sprite = sprite);
+    }
+
+    public override void UpdateProgress(float value)
+    {
+        base.UpdateProgress(value);
+        if (value > 0.1f || popupHintWindow is not { IsShown: false } || UserProfile.IsCaptainAbilityHintShown || BattleTypeHelper.IsFake(UserProfile.currentBattleType)) return;
+        popupHintWindow.Show("tutorial_tips_captain_ability", Target);
+        popupHintWindow.PutBeside();
+        popupHintWindow.SetAutohide(HintSeconds);
+        UserProfile.IsCaptainAbilityHintShown = true;
+        LocalSaveManager.SaveCaptainAbilityHintShown();
+    }
+
+    public override void OnPress(Pointer pointer)
+    {
+        if (popupHintWindow == null || popupHintWindow.CompareTarget(Target)) return;
+        popupHintWindow.ShowExactKey(descriptionValue, Target);
+        popupHintWindow.PutBeside();
+    }
+}

@@ -1,0 +1,131 @@
+namespace Brinewake.Battle.Captains;
+
+/// <summary>The captain at the wheel: turns it with the ship, shouts changes of tactics, and takes victory and defeat personally.</summary>
+public sealed class CaptainBattleModel : Component
+{
+    public enum CaptainAnimationState { Idle, WheelToLeft, WheelToRight, Win, Surrender }
+
+    const string CommandNearDistance = "battle_captain_near_distance_command", CommandFarDistance = "battle_captain_far_distance_command",
+        CommandBoarding = "battle_captain_boarding_command";
+    const float FastestWheel = 1.25f, IdleWait = 0.8f;
+
+    public required Animator wheelAnimator, modelAnimator;
+    public required SceneObject model;
+    public Model[] renderers = [];
+    public Colour allyMaterial, enemyMaterial;
+    public float changeTacticAnimationLength = 1;
+    public float idleValue = 0.3f;
+
+    /// <summary>Called once a change of tactics has been shouted; only then does the ship obey.</summary>
+    public Action? onChangeTacticCommandExecuted;
+    bool isPlayer, isRotate;
+    CaptainAnimationState animationState;
+    float speed, idleTimer, animatorSpeed = 0.6f;
+
+    public string TemplateId { get; set; } = "";
+
+    protected override void OnCreated()
+    {
+        Listen(BattleEventManager.Subscribe);
+        SetAnimatorState(CaptainAnimationState.Idle);
+    }
+
+    protected override void OnDisabled() => Listen(BattleEventManager.Unsubscribe);
+
+    void Listen(Action<BattleEvents, Action<object?>> change)
+    {
+        change(BattleEvents.BattleStarted, OnBattleStarted);
+        change(BattleEvents.BoardingStarted, OnBoardingStarted);
+        change(BattleEvents.BattleEnded, OnBattleEnded);
+        change(BattleEvents.ShipChangeTactics, OnShipChangeTactics);
+    }
+
+    void SetAnimatorState(CaptainAnimationState state)
+    {
+        animationState = state;
+        wheelAnimator.Show(state.ToString());
+        modelAnimator.Show(state.ToString());
+    }
+
+    /// <summary>The wheel follows the ship's turning, but rests only after it has been quiet for a while.</summary>
+    public void SetAnimatorSpeed(float value)
+    {
+        speed = Math.Clamp(value, -FastestWheel, FastestWheel);
+        if (MathF.Abs(speed) > idleValue) (idleTimer, isRotate) = (0, true);
+        else if ((idleTimer += World.StepSeconds) > IdleWait) (idleTimer, isRotate) = (0, false);
+        UpdateAnimators();
+    }
+
+    void UpdateAnimators()
+    {
+        var turnsLeft = isRotate && speed < -idleValue && animationState != CaptainAnimationState.WheelToLeft;
+        var turnsRight = isRotate && speed > idleValue && animationState != CaptainAnimationState.WheelToRight;
+        if (animationState != CaptainAnimationState.Idle && !isRotate)
+        {
+            SetAnimatorState(CaptainAnimationState.Idle);
+            animatorSpeed = 0.6f;
+        }
+        else if (turnsLeft || turnsRight)
+        {
+            SetAnimatorState(turnsLeft ? CaptainAnimationState.WheelToLeft : CaptainAnimationState.WheelToRight);
+            animatorSpeed = MathF.Abs(speed) + 0.35f;
+        }
+        wheelAnimator.Speed = modelAnimator.Speed = animatorSpeed;
+    }
+
+    void OnBattleEnded(object? result)
+    {
+        isRotate = false;
+        if (result is not bool playerWon)
+        {
+            UpdateAnimators();
+            return;
+        }
+        if (playerWon == isPlayer) SetAnimatorState(CaptainAnimationState.Win);
+        else if (modelAnimator.Enabled) SetAnimatorState(CaptainAnimationState.Surrender);
+        wheelAnimator.Speed = 0;
+    }
+
+    // One captain at a time, or nobody is understood.
+    void OnBattleStarted(object? _)
+    {
+        if (isPlayer) Say(CommandNearDistance);
+    }
+
+    void OnBoardingStarted(object? _)
+    {
+        if (!isPlayer) Say(CommandBoarding);
+    }
+
+    void Say(string command)
+    {
+        if (AbstractBattleUI.DoesInstanceExist()) AbstractBattleUI.Instance.ShowCaptainMessage(command, isPlayer, Object);
+    }
+
+    void OnShipChangeTactics(object? data)
+    {
+        if (data is not ShipMoveData { favoriteDistance: BattleDistance.Low or BattleDistance.High } change || change.isPlayer != isPlayer) return;
+        Say(change.favoriteDistance == BattleDistance.Low ? CommandNearDistance : CommandFarDistance);
+        Run(ShoutCommand(), Clock.Step);
+    }
+
+    IEnumerator<Wait> ShoutCommand()
+    {
+        var before = animationState;
+        SetAnimatorState(CaptainAnimationState.Win);
+        yield return Wait.Seconds(changeTacticAnimationLength);
+        SetAnimatorState(before);
+        onChangeTacticCommandExecuted?.Invoke();
+    }
+
+    public void ShowCaptainModel(bool value) => model.Active = value;
+
+    public void UpdateClothColor(bool isAlly)
+    {
+        isPlayer = isAlly;
+        foreach (var cloth in renderers) cloth.Colour = isAlly ? allyMaterial : enemyMaterial;
+    }
+
+    /// <summary>The ship goes down, and its captain lets go of the wheel.</summary>
+    public void EnableDeathState(ForceParameters? forceParameters = null) => wheelAnimator.Enabled = modelAnimator.Enabled = false;
+}

@@ -1,0 +1,3 @@
+namespace Brinewake.Battle.Captains;
+
+public interface ICaptainAbility { CaptainAbilityType Type { get; } }

@@ -1,0 +1,57 @@
+namespace Brinewake.Battle.Captains;
+
+/// <summary>A favourable wind. What it has given when boarding starts stays.</summary>
+public sealed class ShipSpeed : TimedCaptainAbility
+{
+    readonly DataParameter speedMod;
+    readonly string fx;
+    ShipSpeedEffect? shipSpeedEffect;
+    bool finished;
+
+    public ShipSpeed(AbstractBaseAbilityTemplate template) : base(template) => (speedMod, fx) = (Upgradable("speed"), values.Text("fx"));
+
+    public override CrewAbilityType Type => CrewAbilityType.ShipSpeed;
+
+    protected override void OnInit()
+    {
+        base.OnInit();
+        finished = false;
+        if (OwnShip.shipObject is { } ship) AbilityEffect.Load(fx, asset => CreateEffect(asset, ship));
+    }
+
+    void CreateEffect(Template<SceneObject> asset, ShipObject ship)
+    {
+        if (!ship.Exists() || shipSpeedEffect.Exists()) return;
+        shipSpeedEffect = asset.Copy(ship.Object).Get<ShipSpeedEffect>();
+        shipSpeedEffect?.Init(ship, !IsPlayer);
+        if (isActive) shipSpeedEffect?.Play();
+    }
+
+    protected override void Apply()
+    {
+        OwnShip.IncreaseSpeed(speedMod);
+        shipSpeedEffect?.Play();
+    }
+
+    protected override void OnBattleUpdate(float deltaTime)
+    {
+        // The ship needs a while to come upright again.
+        if (shipSpeedEffect is { state: ShipSpeedEffect.State.Started } effect && timer <= effect.shipRotationTime) effect.Stop();
+        base.OnBattleUpdate(deltaTime);
+    }
+
+    protected override void Remove()
+    {
+        if (finished) shipSpeedEffect?.Stop();
+        else OwnShip.DecreaseSpeed(speedMod);
+    }
+
+    protected override void Finish()
+    {
+        finished = true;
+        base.Finish();
+    }
+
+    public override float[] GetValues() => [speedMod.Get(), duration.Get(), cooldown.Get()];
+    public override string[] GetValuesForLocalization() => [speedMod.GetString(), duration.GetString(), cooldown.GetString()];
+}

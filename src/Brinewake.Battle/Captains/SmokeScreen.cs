@@ -1,0 +1,12 @@
+namespace Brinewake.Battle.Captains;
+
+/// <summary>Spoils the aim of the enemy's guns.</summary>
+public sealed class SmokeScreen(AbstractBaseAbilityTemplate template) : WeaponsModAbility(template, "accuracy", Parameter.Accuracy)
+{
+    public override CrewAbilityType Type => CrewAbilityType.SmokeScreen;
+    protected override Ship TargetShip => OpponentShip;
+    public override float[] GetValues() => [mod.value * 100, duration.Get()];
+
+    public override string[] GetValuesForLocalization() =>
+        [AbilityValues.WholePercent(MathF.Abs(mod.Get())), cooldown.GetString(), duration.GetString(), TargetNames];
+}

@@ -1,0 +1,6 @@
+namespace Brinewake.Battle.Crews.Abilities;
+
+public sealed class APStunCry(AbstractBaseAbilityTemplate template) : APStunArea(template)
+{
+    public override CrewAbilityType Type => CrewAbilityType.APStunCry;
+}

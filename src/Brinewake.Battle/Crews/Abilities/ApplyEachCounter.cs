@@ -1,0 +1,17 @@
+namespace Brinewake.Battle.Crews.Abilities;
+
+/// <summary>True at every n-th question, and never for an n below 1.</summary>
+sealed class ApplyEachCounter(int applyEach)
+{
+    int left = applyEach - 1;
+
+    public int ApplyEach => applyEach;
+    public void Reset() => left = applyEach - 1;
+
+    public bool TryApply()
+    {
+        if (left-- != 0) return false;
+        Reset();
+        return true;
+    }
+}

@@ -1,0 +1,11 @@
+namespace Brinewake.Battle.Crews.Abilities;
+
+/// <summary>Jumps over from afar, without a rope.</summary>
+public sealed class AssassinsJump(AbstractBaseAbilityTemplate template) : CrewBattleAbility(template)
+{
+    readonly float jumpDistance = Utils.ParseFloat(template.value1);
+
+    public override CrewAbilityType Type => CrewAbilityType.AssassinsJump;
+    public bool TryApply() => jumpDistance >= ShipsMovementController.RangeProgress;
+    public override string[] GetValuesForLocalization() => [];
+}

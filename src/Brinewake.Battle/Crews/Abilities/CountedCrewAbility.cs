@@ -1,0 +1,21 @@
+namespace Brinewake.Battle.Crews.Abilities;
+
+/// <summary>An ability of every n-th deed of its sailor.</summary>
+public abstract class CountedCrewAbility : CrewBattleAbility
+{
+    protected readonly ShotCounter counter;
+
+    protected CountedCrewAbility(AbstractBaseAbilityTemplate template) : base(template)
+    {
+        var values = new AbilityValues(template.value1);
+        counter = new(values.Int("cooldown"));
+        Read(values);
+    }
+
+    protected virtual void Read(AbilityValues values) { }
+    protected override void OnInit() => Reset();
+    public void Reset() => counter.Reset();
+    public virtual bool TryApply() => counter.TryApply();
+    protected string CooldownText => AbilityValues.Shown(counter.Cooldown);
+    public override string[] GetValuesForLocalization() => [CooldownText];
+}

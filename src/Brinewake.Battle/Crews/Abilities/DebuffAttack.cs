@@ -1,0 +1,11 @@
+namespace Brinewake.Battle.Crews.Abilities;
+
+public sealed class DebuffAttack(AbstractBaseAbilityTemplate template) : CountedCrewAbility(template)
+{
+    string[] debuffsId = [];
+
+    public override CrewAbilityType Type => CrewAbilityType.DebuffAttack;
+    protected override void Read(AbilityValues values) => debuffsId = values.List("debuffs_id");
+    public ItemBuff[] CreateDebuffs() => Array.ConvertAll(debuffsId, id => (ItemBuff)CrewAbilityTemplateList.Get(id).Create());
+    public override string[] GetValuesForLocalization() => [CooldownText, .. AbilityHelper.BuffTexts(debuffsId)];
+}

@@ -1,0 +1,7 @@
+namespace Brinewake.Battle.Crews.Abilities;
+
+public sealed class FreezeImmunity(AbstractBaseAbilityTemplate template) : CrewBattleAbility(template)
+{
+    public override CrewAbilityType Type => CrewAbilityType.FreezeImmunity;
+    public override string[] GetValuesForLocalization() => [];
+}

@@ -1,0 +1,12 @@
+namespace Brinewake.Battle.Crews.Abilities;
+
+/// <summary>Straight shots may pass through; what falls from above hits harder.</summary>
+public sealed class FullOfHoles(AbstractBaseAbilityTemplate template) : CrewBattleAbility(template)
+{
+    readonly float chance = Utils.ParseFloat(template.value1);
+
+    public float TopAttackDamageMult { get; } = Utils.ParseFloat(template.value2);
+    public override CrewAbilityType Type => CrewAbilityType.FullOfHoles;
+    public bool TryApply() => Luck.Value < chance;
+    public override string[] GetValuesForLocalization() => [AbilityValues.WholePercent(chance)];
+}

@@ -1,0 +1,6 @@
+namespace Brinewake.Battle.Crews.Abilities;
+
+public sealed class InstantShot(AbstractBaseAbilityTemplate template) : CountedCrewAbility(template)
+{
+    public override CrewAbilityType Type => CrewAbilityType.InstantShot;
+}

@@ -1,0 +1,6 @@
+namespace Brinewake.Battle.Crews.Abilities;
+
+public sealed class RepairBuff(AbstractBaseAbilityTemplate template) : SelfBuff(template)
+{
+    public override CrewAbilityType Type => CrewAbilityType.RepairBuff;
+}

@@ -1,0 +1,14 @@
+namespace Brinewake.Battle.Crews.Abilities;
+
+public sealed class SniperPierce(AbstractBaseAbilityTemplate template) : CrewBattleAbility(template), IPierceShotAbility
+{
+    readonly ObstaclePierce pierce = new(template.value1);
+
+    public override CrewAbilityType Type => CrewAbilityType.SniperPierce;
+    public void AddPierceableObstacles(string[] itemsId) => pierce.AddObstacles(itemsId);
+    public void AddDamageMults(IReadOnlyDictionary<string, DataParameter> damageMults) => pierce.AddDamageMults(damageMults);
+    public PierceSettings GetPierceSettings() => pierce.GetPierceSettings(crew);
+    public bool CanBePierced(AbstractEquipment item) => pierce.CanBePierced(item);
+    public bool CanBeDamaged(AbstractEquipment item) => ObstaclePierce.CanBeDamaged(crew, item);
+    public float GetDamageMult() => pierce.GetDamageMult();
+}

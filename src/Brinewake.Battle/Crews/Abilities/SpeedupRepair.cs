@@ -1,0 +1,20 @@
+namespace Brinewake.Battle.Crews.Abilities;
+
+/// <summary>Some moments of repair count for more, the very first among them.</summary>
+public sealed class SpeedupRepair : CrewBattleAbility
+{
+    readonly ShotCounter counter;
+    readonly RepairType[] types;
+
+    public SpeedupRepair(AbstractBaseAbilityTemplate template) : base(template)
+    {
+        var values = new AbilityValues(template.value1);
+        (counter, Multiplier, types) = (new(values.Int("cooldown")), values.Float("mult"), values.Enums<RepairType>("types", true));
+    }
+
+    public float Multiplier { get; }
+    public override CrewAbilityType Type => CrewAbilityType.SpeedupRepair;
+    public void Reset() => counter.Reset();
+    public bool TryApply(RepairType type) => (types.Length == 0 || types.Contains(type)) && counter.TryApply();
+    public override string[] GetValuesForLocalization() => [AbilityValues.Shown(counter.Cooldown), AbilityValues.WholePercent(Multiplier)];
+}

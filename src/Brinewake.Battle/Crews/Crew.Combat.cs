@@ -1,0 +1,162 @@
+namespace Brinewake.Battle.Crews;
+
+public partial class Crew
+{
+    public override bool IsDestroyed => CurrentHp <= 0 && ResurrectionUsed;
+    public bool ResurrectionUsed => ResurrectionAbility?.Used ?? true;
+
+    // ---- blows and shots
+
+    public virtual float GetMeleeAttackDamage(AbstractEquipment target) => WithCrit(meleeDamage.Get(), MeleeCritChance, MeleeCritMult);
+
+    public virtual float GetRangeAttackDamage(AbstractEquipment target)
+    {
+        var damage = (target is Crew ? rangeDamageCrew : rangeDamageEquipment).Get();
+        if (GetAbility(CrewAbilityType.ExplosiveBullets) is ExplosiveBullets bullets && Luck.Strikes(bullets.ApplyChance)) damage *= bullets.DamageMult;
+        return WithCrit(damage, RangeCritChance, RangeCritMult);
+    }
+
+    float WithCrit(float damage, float chance, float multiplier)
+    {
+        if (!Luck.Strikes(chance)) return damage;
+        model?.UIPanel?.ShowCritIndicator();
+        return damage * multiplier;
+    }
+
+    public override float GetSumDamage() => meleeDamage.Get() + rangeDamageCrew.Get() + rangeDamageEquipment.Get();
+
+    /// <summary>Whoever was unlucky for long hits for sure, whoever was lucky for long misses; in between chance decides.</summary>
+    public static bool AccuracyCheck(AccuracyInfo info, float accuracy, float dispersion) =>
+        info.Ratio < accuracy - dispersion || info.Ratio <= accuracy + dispersion && Luck.Strikes(accuracy);
+
+    public float RangeAttackAccuracy => Math.Clamp(rangeAccuracy.Get() / (BattleLogic.boardingStarted ? GameParameters.boardingMissChanceMultiplier : 1), 0, 1);
+
+    public bool RangeAttackAccuracyCheck()
+    {
+        var hit = AccuracyCheck(rangeAccuracyInfo, RangeAttackAccuracy, GameParameters.crewRangeAccDispersion);
+        rangeAccuracyInfo.CheckDone(hit);
+        return hit;
+    }
+
+    public bool MeleeAttackAccuracyCheck(Crew target)
+    {
+        var hit = AccuracyCheck(meleeAccuracyInfo, MeleeAccuracy, GameParameters.crewMeleeAccDispersion) && Luck.Strikes(1 - target.MeleeDodgeChance);
+        meleeAccuracyInfo.CheckDone(hit);
+        return hit;
+    }
+
+    // ---- targets
+
+    public override AbstractTargetWeightFunction[]? TargetSelectionWeights =>
+        BattleLogic.boardingStarted && template.weightTargetSelectData is { useDifferentWeightsForBoarding: true } data ? TargetWeightFunctionFactory.Of(data.boardingFunctions) : base.TargetSelectionWeights;
+
+    public override int AttackersLimit => BattleLogic.boardingStarted ? template.AttackersLimitBoarding : template.AttackersLimit;
+
+    public bool CanBeRangeAttackTarget(AbstractItemNode item)
+    {
+        if (!BattleLogic.boardingStarted && !template.canShootBeforeBoarding && !BeforeBoardingRangeTargetFilter(item)) return false;
+        var type = item.Item.Data.Type;
+        return (template.rangeTargetsIncluded.Count == 0 || template.rangeTargetsIncluded.Contains(type))
+            && !template.rangeTargetsExcluded.Contains(type)
+            && item.Item is not Crew { IgnoreAsTargetForRangeAttacks: true };
+    }
+
+    bool BeforeBoardingRangeTargetFilter(AbstractItemNode item) => Graph.GraphNode.OnSameShip(item.CurrentNode, GraphNode.CurrentNode);
+
+    public List<AbstractItemNode> CollectRangeAttackTargets()
+    {
+        var targets = BattleLogic.graph.GetFilteredItems(!GraphNode.isPlayer, CanBeRangeAttackTarget);
+        return targets.Count == 0 ? targets : Utils.OrderTargetsByWeight(GraphNode, targets);
+    }
+
+    public bool HasRangeAttackTargets() => BattleLogic.graph.CheckFilteredItems(!GraphNode.isPlayer, CanBeRangeAttackTarget);
+
+    // ---- being a target
+
+    public float GetBodyPositionHitMultiplier() => TryApplyBoardingAccuracyMultiplier((bodyPosition == BodyPosition.Sitting ? sittingAccuracyMultiplier : standingAccuracyMultiplier).Get());
+    public bool SittingBehindShield() => bodyPosition == BodyPosition.Sitting && CrewNode.InDirectArmorSpecialNode();
+    public bool FullyProtectedByShield() => SittingBehindShield() && CoverMultiplier == 0;
+    float CoverMultiplier => ((AbstractArmorTask)currentTask!).Shield.CrewBehindHitMultiplier;
+
+    public override float GetHitMultiplierAsRangeTarget() => GetBodyPositionHitMultiplier() * (SittingBehindShield() ? CoverMultiplier : 1);
+
+    public override float GetHitMultiplierAsObstacle()
+    {
+        if (GetAbility(CrewAbilityType.ShieldBearer) is ShieldBearer { ShieldBroken: false } bearer) return TryApplyBoardingAccuracyMultiplier(bearer.GetObstacleHitMultiplier());
+        var multiplier = GameParameters.crewAccuracyMultiplier;
+        return multiplier == 1 || FullyProtectedByShield() ? 1 : TryApplyBoardingAccuracyMultiplier(multiplier) * GetBodyPositionHitMultiplier();
+    }
+
+    public override bool CanBePierced() => GetAbility(CrewAbilityType.ShieldBearer) is not ShieldBearer { Piercable: false };
+    public override void ResetForObstacleCollection() => usePierceAbility = false;
+
+    // ---- taking damage
+
+    public override float ApplyDamage(DamageInfo info)
+    {
+        if (info.type != DamageType.Heal)
+        {
+            if (!info.undodgeable && Evades(info.type))
+            {
+                model?.UIPanel?.ShowEvadeIndicator();
+                return 0;
+            }
+            if (GetAbility(CrewAbilityType.ShieldBearer) is ShieldBearer bearer) info.damage = bearer.Apply(info);
+            if (info.damage >= CurrentHp && GetAbility(CrewAbilityType.CannoneerGhost) is CannoneerGhost ghost && ghost.CanBeApplied())
+            {
+                ghost.Apply();
+                return 0;
+            }
+        }
+        return base.ApplyDamage(info);
+    }
+
+    bool Evades(DamageType type)
+    {
+        foreach (var ability in battleAbilities) if (ability is Evasion evasion && evasion.TryApply(type)) return true;
+        return GetAbility(CrewAbilityType.LightningSpeed) is LightningSpeed speed && speed.TryApply(type)
+            || type == DamageType.Bullet && Luck.Value < RangeDodgeChance;
+    }
+
+    protected override void OnHealthChanged(DamageInfo info)
+    {
+        base.OnHealthChanged(info);
+        if (FirstScratch(info)) BattleLogic.taskList.AddCrewTask(new HealTaskTemplate(this));
+        if (IsDestroyed)
+        {
+            ChangeCurrentTask(null);
+            ChangeState(new States.DeadState());
+        }
+        else if (GetAbility(CrewAbilityType.VampiricDefense) is VampiricDefense defense) defense.TryApply(info);
+    }
+
+    protected override void OnDamageInflicted(AbstractEquipment target, DamageInfo info)
+    {
+        if (GetAbility(CrewAbilityType.VampiricAttack) is VampiricAttack vampire) vampire.Apply(target, info);
+    }
+
+    // ---- attack states
+
+    /// <summary>Each of these counts the attacks it was asked about, so one that strikes keeps the later ones waiting.</summary>
+    public virtual AbstractCrewState GetMeleeAttackState()
+    {
+        if (GetAbility(CrewAbilityType.InstantReload) is InstantReload { Activated: true } reload) return new States.InstantAttackState(reload);
+        if (GetAbility(CrewAbilityType.AttackSeries) is AttackSeries series && series.TryApply()) return new States.SeriesMeleeAttackState(series);
+        if (GetAbility(CrewAbilityType.WideAttack) is WideAttack wide && wide.TryApply()) return new States.WideMeleeAttackState(wide);
+        if (GetAbility(CrewAbilityType.StunAttack) is StunAttack stun && stun.TryApply()) return new States.StunMeleeAttackState(stun);
+        if (GetAbility(CrewAbilityType.RoundAttack) is RoundAttack round && round.TryApply()) return new States.RoundMeleeAttackState(round);
+        if (GetAbility(CrewAbilityType.DebuffAttack) is DebuffAttack debuff && debuff.TryApply()) return new States.DebuffMeleeAttackState(debuff);
+        return new States.MeleeAttackState();
+    }
+
+    public virtual AbstractCrewState GetRangeAttackState(List<AbstractItemNode> targets)
+    {
+        if (GetAbility(CrewAbilityType.SniperPierce) is SniperPierce pierce) return new States.ShieldPierceRangeAttackState(targets, pierce);
+        return GetAbility(CrewAbilityType.SeriesShot) is SeriesShot series && series.TryApply() ? new States.SeriesShotAttackState(targets, series) : GetDefaultRangeAttackState(targets);
+    }
+
+    public virtual AbstractCrewState GetDefaultRangeAttackState(List<AbstractItemNode> targets) =>
+        RangeAttackType == RangeAttackType.Throw ? new States.ThrowableAttackState(targets) : new States.RangeAttackState(targets);
+
+    public virtual AbstractCrewState AimState() => new States.AimState();
+}

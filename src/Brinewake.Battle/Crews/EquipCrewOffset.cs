@@ -1,0 +1,7 @@
+namespace Brinewake.Battle.Crews;
+
+public sealed class EquipCrewOffset
+{
+    public Side side;
+    public CrewEquipmentOffset offset;
+}

@@ -1,0 +1,3 @@
+namespace Brinewake.Battle.Crews;
+
+public interface ICrewAbility { CrewAbilityType Type { get; } }

@@ -1,0 +1,63 @@
+namespace Brinewake.Battle.Crews.Models;
+
+/// <summary>Sends a projectile from the sailor's hand. The attack is carried out where it lands.</summary>
+public abstract class AbstractRangeAttackEffects : AttackEffects
+{
+    public required Template<AbstractProjectile> projectilePrefab;
+    public required SceneObject projectileSpawnPoint;
+    /// <summary>Shown where the projectile lands.</summary>
+    public Template<ParticleSystemEffect>? hitPrefab;
+
+    public Vector3 SpawnPoint => ClipTracks.PlaceOf(projectileSpawnPoint);
+
+    protected override void OnCreated()
+    {
+        if (!BattleEventManager.DoesInstanceExist()) return;
+        ObjectPool.Prepare(projectilePrefab);
+        ObjectPool.Prepare(hitPrefab);
+    }
+
+    public override void StartEffect(AbstractAttack? param)
+    {
+        if (param is not { } attack) return;
+        var projectile = ObjectPool.Spawn(projectilePrefab, SpawnPoint, Quaternion.Identity, Object.Parent).Get<AbstractProjectile>()!;
+        (AbilityOf(attack) as APProjectileAbility)?.Follow(projectile);
+        if (!attack.IsMiss)
+        {
+            LaunchProjectile(projectile, attack);
+            projectile.onHit += OnHit;
+            return;
+        }
+        var fake = attack.targetShip.shipObject!.CreateFakeTarget();
+        projectile.Launch(SpawnPoint, fake, attack, true);
+        projectile.onHit += (place, landed) =>
+        {
+            ObjectPool.Return(fake);
+            OnHit(place, landed);
+        };
+        if (attack.owner?.Item is Crew crew) crew.Model?.UIPanel?.ShowMissIndicator();
+    }
+
+    protected abstract void LaunchProjectile(AbstractProjectile projectile, AbstractAttack attack);
+
+    protected virtual void OnHit(Vector3 hitPosition, AbstractAttack attack)
+    {
+        (attack.owner?.Item as Crew)?.OnProjectileHit();
+        if (!attack.IsMiss) BattleEventManager.SendEvent(BattleEvents.ProjectileHit, new ProjectileHitData(attack, DamageManager.PerformeAttack(attack), hitPosition));
+        if (hitPrefab != null) ObjectPool.Spawn(hitPrefab, hitPosition, Quaternion.Identity, Object.Parent);
+    }
+
+    static CrewBattleAbility? AbilityOf(AbstractAttack attack) => attack switch
+    {
+        CrewRangeAttack shot => shot.projectileAbility,
+        ThrowableAttack thrown => thrown.projectileAbility,
+        _ => null,
+    };
+
+    protected static IExtension? TryGetProjectileExtension(CrewBattleAbility? ability) => ability switch
+    {
+        Abilities.BounceShot bounce => bounce.GetBounceSettings(),
+        IPierceShotAbility pierce => pierce.GetPierceSettings(),
+        _ => ability as IExtension,
+    };
+}

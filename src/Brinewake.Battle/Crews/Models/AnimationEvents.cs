@@ -1,0 +1,60 @@
+namespace Brinewake.Battle.Crews.Models;
+
+/// <summary>Hears the moments of a sailor's clips and tells the battle: a blow lands, a shot leaves, an aim is taken.</summary>
+public sealed class AnimationEvents : Component
+{
+    const string ATTACK_MELEE = "melee", ATTACK_RANGE = "range", ATTACK_THROW = "throw";
+
+    readonly Dictionary<Clip, float> attackClips = [];
+    float jumpClipLength = -1;
+    Animator animator = null!;
+
+    public Crew? Crew { get; private set; }
+
+    public void Init(Crew crew)
+    {
+        Crew = crew;
+        animator = Object.Get<Animator>()!;
+        attackClips.Clear();
+        foreach (var clip in animator.Clips)
+            if (clip.Span(nameof(OnStartAttack), nameof(OnEndAttack)) is > 0 and var attack) attackClips[clip] = attack;
+            else if (jumpClipLength < 0 && clip.Span(nameof(OnJumpBegin), nameof(OnJumpEnd)) is > 0 and var jump) jumpClipLength = jump;
+    }
+
+    public void OnStartAttack(string animationTypeName)
+    {
+        if (Crew == null) return;
+        var type = animationTypeName.ToLowerInvariant() switch
+        {
+            ATTACK_MELEE => AttackEffects.AttackType.Melee,
+            ATTACK_RANGE => AttackEffects.AttackType.Shoot,
+            ATTACK_THROW => AttackEffects.AttackType.Throw,
+            _ => AttackEffects.AttackType.Null,
+        };
+        Crew.AttackAnimate(type);
+        (Crew.Model as CrewBattleModel)?.OnAttackAnimationStart(type);
+        // A blow takes as long as the rules say, whatever the clip's own length.
+        animator.Speed = type == AttackEffects.AttackType.Melee && animator.Current is { } clip && attackClips.TryGetValue(clip, out var length)
+            ? length / (Crew.MeleeTime * World.StepSeconds) : 1;
+    }
+
+    public void OnEndAttack()
+    {
+        if (Crew == null) return;
+        animator.Speed = 1;
+        Crew.OnAttackAnimated();
+        (Crew.Model as CrewBattleModel)?.OnAttackAnimationEnd();
+    }
+
+    public void OnAimed() => Crew?.OnAimAnimated();
+
+    public void OnJumpBegin()
+    {
+        if (Crew != null) animator.Speed = jumpClipLength * Crew.GraphMovementSpeed;
+    }
+
+    public void OnJumpEnd()
+    {
+        if (Crew != null) animator.Speed = 1;
+    }
+}

@@ -1,0 +1,3 @@
+namespace Brinewake.Battle.Crews.Models;
+
+public sealed class CannibalBattleModel : CrewBattleModel;

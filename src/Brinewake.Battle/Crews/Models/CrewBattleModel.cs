@@ -1,0 +1,214 @@
+using System.Collections.Frozen;
+
+namespace Brinewake.Battle.Crews.Models;
+
+/// <summary>One sailor on deck: turns what the sailor does into movements, tools in hand and the colours of a side.</summary>
+public class CrewBattleModel : EquipmentVisualizationModel
+{
+    public enum CrewAnimationState
+    {
+        Idle, IdleAgr, Run, Dying, AttackMelee, AttackRangePistol, AttackRangeRifle, EquipmentRepair, EquipmentReload, AttackRangeThrow, Win, Surrender,
+        RifleAim, PistolAim, Jump, ThrowAim, Heal, CannonRepair, AttackRangeRifleShort, IdleSpecial, RangeReload, Hide, Stun, CastAbility,
+    }
+    /// <summary>The values are those of the animations that shoot with them.</summary>
+    public enum RangeWeaponType { None = 0, Pistol = 5, Rifle = 6, Grenade = 9 }
+    public enum MeleeWeaponType { None, Knife, Sabre, Rifle }
+
+    static readonly FrozenDictionary<CrewState, CrewAnimationState> plainStates = new Dictionary<CrewState, CrewAnimationState>
+    {
+        [CrewState.Standing] = CrewAnimationState.Idle,
+        [CrewState.CastAbility] = CrewAnimationState.CastAbility,
+        [CrewState.ReloadRange] = CrewAnimationState.RangeReload,
+        [CrewState.Moving] = CrewAnimationState.Run,
+        [CrewState.Repairing] = CrewAnimationState.EquipmentRepair,
+        [CrewState.CannonReloading] = CrewAnimationState.EquipmentReload,
+        [CrewState.CannonAiming] = CrewAnimationState.EquipmentReload,
+        [CrewState.Die] = CrewAnimationState.Dying,
+        [CrewState.Hide] = CrewAnimationState.Hide,
+        [CrewState.Stun] = CrewAnimationState.Stun,
+        [CrewState.Heal] = CrewAnimationState.Heal,
+        [CrewState.CannonRepair] = CrewAnimationState.CannonRepair,
+    }.ToFrozenDictionary();
+
+    /// <summary>Nobody stands quite in the middle of his place, so that two who meet in one are still seen as two.</summary>
+    const float Aside = 0.11f;
+
+    public required Animator modelAnimator;
+    public required AnimationEvents animationEvents;
+    public SceneObject? shadow, repairHammer;
+    /// <summary>Everything a hand can hold, and those of it that shoot.</summary>
+    public SceneObject[] weapons = [], rangeWeapons = [];
+    public bool rangeWeaponIsHided;
+    public Model[] clothRenderers = [];
+    public Colour allyMaterial, enemyMaterial;
+    public RangeWeaponType rangeWeaponType = RangeWeaponType.Pistol;
+    public MeleeWeaponType meleeWeaponType;
+    /// <summary>The projectile in the hand, gone while it flies.</summary>
+    public SceneObject? hideableRangeAttackProjectile;
+    public bool useSpecialIdle;
+    public Vector2 idleSpecialDelay = new(5, 12);
+
+    Crew? crew;
+    CrewState crewState;
+    CrewBattleEffects? crewBattleEffects;
+    float disappearTimer, idleSpecialTimer;
+    bool strikes;
+    ClipTracks? tracks;
+
+    public CrewBattleEffects? CrewEffects => crewBattleEffects ??= Object.Find<CrewBattleEffects>();
+    /// <summary>Where in a loop this sailor's movement begins, so that a crew does not move as one.</summary>
+    public float RandomOffset { get; private set; }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        modelAnimator.Ended += OnClipEnded;
+    }
+
+    protected override void Subscribe()
+    {
+        base.Subscribe();
+        BattleEventManager.Subscribe(BattleEvents.CrewStateChanged, OnCrewStateChanged);
+    }
+
+    protected override void Unsubscribe()
+    {
+        base.Unsubscribe();
+        BattleEventManager.Unsubscribe(BattleEvents.CrewStateChanged, OnCrewStateChanged);
+    }
+
+    public void Init(Crew crew)
+    {
+        base.Init(crew);
+        this.crew = crew;
+        crew.model = this;
+        SetModelBroken(false);
+        animationEvents.Init(crew);
+        ChangeState(crew.State, 0, false);
+        CrewEffects?.Init(crew);
+        ChangeClothColor(crew.BaseSlot is not { ship.IsEnemy: true });
+        ResetIdleSpecialTimer();
+        if (InBattle) normalModel.Position = new(World.Random.Looks.Range(-Aside, Aside), 0, World.Random.Looks.Range(-Aside, Aside));
+    }
+
+    // ---- what the sailor does
+
+    void OnCrewStateChanged(object? data)
+    {
+        if (data is CrewStateChangedData change && change.equipment == crew) ChangeState(change.state, change.animationIndex, change.isAbility);
+    }
+
+    public void ChangeState(CrewState crewState, int animationIndex, bool isAbility)
+    {
+        UpdateHands(crewState);
+        this.crewState = crewState;
+        switch (crewState)
+        {
+            case CrewState.AttackMelee: SetAnimationState(isAbility ? CrewAnimationState.CastAbility : CrewAnimationState.AttackMelee, animationIndex); break;
+            case CrewState.AttackRange: SetAnimationState(isAbility ? CrewAnimationState.CastAbility : (CrewAnimationState)rangeWeaponType, animationIndex); break;
+            case CrewState.Aim or CrewState.AimWithoutTarget: SetAnimationState(AimAnimation(), 0); break;
+            case CrewState.Win: Run(ShowLater(CrewAnimationState.Win, 1.5f)); break;
+            case CrewState.Surrender: Run(ShowLater(CrewAnimationState.Surrender, 1)); break;
+            default:
+                // The other states move the animator themselves.
+                if (plainStates.TryGetValue(crewState, out var animation)) SetAnimationState(animation, animationIndex);
+                break;
+        }
+    }
+
+    CrewAnimationState AimAnimation() => rangeWeaponType switch
+    {
+        RangeWeaponType.Pistol => CrewAnimationState.PistolAim,
+        RangeWeaponType.Rifle => CrewAnimationState.RifleAim,
+        RangeWeaponType.Grenade => CrewAnimationState.ThrowAim,
+        _ => throw new InvalidOperationException($"{crew?.TemplateId} cannot shoot with {rangeWeaponType}"),
+    };
+
+    IEnumerator<Wait> ShowLater(CrewAnimationState animation, float longestWait)
+    {
+        SetAnimationState(CrewAnimationState.Idle, 0);
+        yield return Wait.Seconds(World.Random.Looks.Range(0, longestWait));
+        SetAnimationState(animation, 0);
+    }
+
+    public void SetAnimationState(CrewAnimationState animationState, int animationIndex = 0)
+    {
+        RandomOffset = World.Random.Looks.Value;
+        if ((tracks ??= modelAnimator.Object.Get<ClipTracks>()) is { } moving) moving.Offset = RandomOffset;
+        modelAnimator.Show(animationState.ToString(), animationIndex);
+    }
+
+    public void SetAnimationSpeed(float speed) => modelAnimator.Speed = speed;
+    public void ResetState() => ChangeState(crewState, 0, false);
+
+    void UpdateHands(CrewState state)
+    {
+        if (state == crewState) return;
+        if (repairHammer != null) repairHammer.Active = state == CrewState.Repairing;
+        var busy = state is CrewState.Repairing or CrewState.CannonReloading or CrewState.CannonRepair;
+        foreach (var weapon in weapons) weapon.Active = !busy;
+        var shoots = state is CrewState.AttackRange or CrewState.ReloadRange or CrewState.Aim or CrewState.AimWithoutTarget;
+        foreach (var weapon in rangeWeapons) weapon.Active = shoots || weapon.Active && !rangeWeaponIsHided;
+    }
+
+    public void OnAttackAnimationStart(AttackEffects.AttackType attackType)
+    {
+        strikes = attackType == AttackEffects.AttackType.Melee;
+        if (attackType == AttackEffects.AttackType.Shoot) audioPlayer.Play("crew_shot", Object.WorldPosition);
+        if (attackType == AttackEffects.AttackType.Throw) audioPlayer.Play("crew_throw", Object.WorldPosition);
+        if (attackType is AttackEffects.AttackType.Shoot or AttackEffects.AttackType.Throw && hideableRangeAttackProjectile != null) hideableRangeAttackProjectile.Active = false;
+    }
+
+    public void OnAttackAnimationEnd()
+    {
+        // A blow is heard when it lands.
+        if (strikes) audioPlayer.Play("crew_strike", Object.WorldPosition);
+        if (hideableRangeAttackProjectile != null) hideableRangeAttackProjectile.Active = true;
+    }
+
+    // ---- looks
+
+    public void ChangeClothColor(bool isAlly)
+    {
+        foreach (var cloth in clothRenderers) cloth.Colour = isAlly ? allyMaterial : enemyMaterial;
+        CrewEffects?.CollectHitMaterials();
+    }
+
+    void OnClipEnded()
+    {
+        if (modelAnimator.Current?.State == nameof(CrewAnimationState.IdleSpecial)) OnIdleSpecialEnds();
+    }
+
+    public void OnIdleSpecialEnds()
+    {
+        ChangeState(crew?.State ?? CrewState.Standing, 0, false);
+        ResetIdleSpecialTimer();
+    }
+
+    public void ResetIdleSpecialTimer() => idleSpecialTimer = World.Random.Looks.Range(idleSpecialDelay.X, idleSpecialDelay.Y);
+
+    protected override void OnFrame(float seconds)
+    {
+        if (useSpecialIdle && !InBattle && idleSpecialTimer > 0 && (idleSpecialTimer -= seconds) <= 0) SetAnimationState(CrewAnimationState.IdleSpecial);
+        if (crew is { IsDestroyed: true } && disappearTimer > 0 && (disappearTimer -= seconds) <= 0 && brokenModel != null) brokenModel.Active = false;
+    }
+
+    // ---- overboard
+
+    protected override void OnItemDestroyed() => EnableDeathState();
+
+    public void EnableDeathState(ForceParameters? forceParameters = null)
+    {
+        RemoveAllStateIcons();
+        SetModelBroken(true);
+        disappearTimer = GameParameters.deadCrewDisappearTime;
+    }
+
+    public override void SetModelBroken(bool value)
+    {
+        base.SetModelBroken(value);
+        ShowWreck(value);
+        if (shadow != null) shadow.Active = !value;
+        if (value && repairHammer != null) repairHammer.Active = false;
+    }
+}

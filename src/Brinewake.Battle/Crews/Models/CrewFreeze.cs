@@ -1,0 +1,32 @@
+namespace Brinewake.Battle.Crews.Models;
+
+/// <summary>The ice that grows around a frozen sailor or gun.</summary>
+public sealed class CrewFreeze : Component
+{
+    public required SceneObject iceObject;
+    public float appearTimeMin = 0.2f, appearTimeMax = 0.4f;
+
+    float appearTime = 1, appearTimer = -1;
+
+    protected override void OnCreated() => iceObject.Active = false;
+
+    public void Enable()
+    {
+        appearTime = appearTimer = World.Random.Looks.Range(appearTimeMin, appearTimeMax);
+        iceObject.Scale = Vector3.Zero;
+        iceObject.Active = true;
+    }
+
+    public void Disable()
+    {
+        (appearTime, appearTimer) = (1, -1);
+        iceObject.Active = false;
+    }
+
+    protected override void OnFrame(float seconds)
+    {
+        if (appearTimer <= 0) return;
+        appearTimer -= seconds;
+        iceObject.Scale = new(Math.Clamp(1 - appearTimer / appearTime, 0, 1));
+    }
+}

@@ -1,0 +1,23 @@
+namespace Brinewake.Battle.Crews.Models;
+
+/// <summary>Pistols and muskets: a flash, and a bullet on its way to an item.</summary>
+public class RangeWeaponAttackEffects : AbstractRangeAttackEffects
+{
+    public Effect? shootParticles;
+
+    public override AttackType attackType => AttackType.Shoot;
+
+    public override void StartEffect(AbstractAttack? param)
+    {
+        shootParticles?.Stop();
+        shootParticles?.Play();
+        base.StartEffect(param);
+    }
+
+    protected override void LaunchProjectile(AbstractProjectile projectile, AbstractAttack attack)
+    {
+        var shot = (CrewRangeAttack)attack;
+        IExtension?[] extensions = [TryGetProjectileExtension(shot.baseProjectileAbility), TryGetProjectileExtension(shot.projectileAbility)];
+        projectile.Launch(SpawnPoint, shot.targetNode!, attack, true, extensions.OfType<IExtension>());
+    }
+}

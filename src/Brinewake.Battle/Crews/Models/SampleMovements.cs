@@ -1,0 +1,21 @@
+namespace Brinewake.Battle.Crews.Models;
+
+/// <summary>One sailor in every movement that he knows, row by row.</summary>
+public sealed class SampleMovements : Component, ISample
+{
+    const int Columns = 8;
+    const float Apart = 1.3f;
+
+    public required Template<CrewBattleModel> sailor;
+
+    public void ShowSample()
+    {
+        foreach (var movement in Enum.GetValues<CrewBattleModel.CrewAnimationState>())
+        {
+            var model = sailor.Copy(Object);
+            model.Object.Position = new(((Columns - 1) / 2f - (int)movement % Columns) * Apart, 0, (int)movement / Columns * 2 * Apart);
+            model.ChangeClothColor(true);
+            model.SetAnimationState(movement);
+        }
+    }
+}

@@ -1,0 +1,16 @@
+namespace Brinewake.Battle.Crews;
+
+/// <summary>Shoots past what would stop others.</summary>
+public sealed class Sniper(Slot? slot, CrewData data, ItemUpgradeInfo? upgrades) : Crew(slot, data, upgrades)
+{
+    SniperAbility? sniperAbility;
+
+    protected override void AfterInit()
+    {
+        base.AfterInit();
+        sniperAbility = GetAbility(CrewAbilityType.Sniper) as SniperAbility;
+    }
+
+    public override AbstractCrewState AimState() => new States.AimStateWithoutTarget();
+    public override bool IgnoreAsObstacleForRangeAttack(AbstractItemNode checkNode) => sniperAbility?.ShouldBeIgnoredAsObstacle(checkNode.Item) == true;
+}

@@ -1,0 +1,26 @@
+namespace Brinewake.Battle.Crews.States;
+
+/// <summary>Lies as if dead. Whoever raises the sailor takes the invulnerability away.</summary>
+public sealed class FakeDeathState(float time, Action<Crew>? onFakeDeathEnds) : AbstractCrewState
+{
+    float timer = time;
+
+    public override CrewState Type => CrewState.FakeDeath;
+
+    public override void OnEnter(Crew crew)
+    {
+        base.OnEnter(crew);
+        crew.ChangeState(CrewState.Die);
+        crew.ForcedTaskChange(null);
+        crew.Invulnerable = true;
+    }
+
+    public override AbstractCrewState? Update(Crew crew, float deltaTime)
+    {
+        if (timer <= 0) return new IdleState();
+        timer -= deltaTime;
+        return null;
+    }
+
+    public override void OnExit(Crew crew) => onFakeDeathEnds?.Invoke(crew);
+}

@@ -1,0 +1,52 @@
+namespace Brinewake.Battle.Crews.States;
+
+/// <summary>Turns the sailor's task into the state that carries it out.</summary>
+public sealed class IdleState : AbstractCrewState
+{
+    public override CrewState Type => CrewState.Standing;
+
+    public override void OnEnter(Crew crew)
+    {
+        base.OnEnter(crew);
+        Stand(crew);
+        crew.ChangeState(CrewState.Standing);
+    }
+
+    public override AbstractCrewState? Update(Crew crew, float deltaTime)
+    {
+        if (crew.currentTask is { } task) return Begin(crew, task);
+        if (!crew.BattleLogic.boardingStarted) RotateToOpponentShip(deltaTime);
+        return null;
+    }
+
+    static AbstractCrewState? Begin(Crew crew, AbstractCrewTask task) => task switch
+    {
+        HideTask => new HideState(),
+        RangeAttackTask => Shoot(crew),
+        MeleeAttackTask => crew.ReadyToMeleeAttack ? crew.GetMeleeAttackState() : null,
+        AbstractRepairTask { NeedChangeTargetNode: true } repair when !repair.TryChangeTargetNode() => null,
+        // With a place just found no way is asked for: the walk does that itself.
+        AbstractRepairTask { NeedChangeTargetNode: true } repair => repair.TargetNodeReached() ? new RepairState() : new MovingState(),
+        FearAndHorrorTask fear => Flee(fear),
+        AbstractArmorTask cover when !cover.TargetNodeReached() => new MovingState(),
+        AbstractMovingCrewTask move when move.TargetNodeReached() => Arrive(crew, move),
+        AbstractMovingCrewTask move => WalkOrWait(move),
+        _ => null,
+    };
+
+    static AbstractCrewState? WalkOrWait(AbstractMovingCrewTask move) => move.TargetNodeReachable() ? new MovingState() : null;
+
+    static AbstractCrewState? Flee(FearAndHorrorTask fear)
+    {
+        if (fear.TargetNodeReached()) fear.UpdateTargetNode();
+        return fear.TargetNodeReached() ? null : WalkOrWait(fear);
+    }
+
+    static AbstractCrewState? Arrive(Crew crew, AbstractMovingCrewTask task) => task is ShootBehindShieldTask ? Shoot(crew) : MovingState.StateAtTarget(task);
+
+    static AbstractCrewState? Shoot(Crew crew)
+    {
+        if (!crew.ReadyToRangeAttack) return new RangeReloadState();
+        return crew.HasRangeAttackTargets() ? crew.AimState() : null;
+    }
+}

@@ -1,0 +1,20 @@
+namespace Brinewake.Battle.Crews.States;
+
+/// <summary>The blow that follows at once on a successful one.</summary>
+public sealed class InstantAttackState(InstantReload ability) : MeleeAttackState
+{
+    public override void OnEnter(Crew crew)
+    {
+        crew.ModifyParameter(Parameter.MeleeAttackTime, ability.AttackSpeedMod);
+        base.OnEnter(crew);
+    }
+
+    public override void OnExit(Crew crew) => crew.RemoveParameterModification(Parameter.MeleeAttackTime, ability.AttackSpeedMod);
+    protected override bool IsHit() => Luck.Strikes(ability.Accuracy);
+
+    protected override void CrewMeleeAttackLogic()
+    {
+        ability.Deactivate();
+        base.CrewMeleeAttackLogic();
+    }
+}

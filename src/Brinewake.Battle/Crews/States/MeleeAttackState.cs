@@ -1,0 +1,68 @@
+namespace Brinewake.Battle.Crews.States;
+
+/// <summary>One blow after the other; each lands at the hit moment of its clip.</summary>
+public class MeleeAttackState : AbstractCrewState
+{
+    protected bool attackInProgress;
+    protected CrewNode? attackTarget;
+    public CrewNode? Target => attackTarget;
+
+    public override CrewState Type => CrewState.AttackMelee;
+    protected virtual int animationIndex => 0;
+    protected virtual bool isAbility => false;
+    public bool LastAttackMissed { get; private set; }
+    protected Crew Attacker => crewNode.crew;
+
+    public override void OnEnter(Crew crew)
+    {
+        base.OnEnter(crew);
+        attackInProgress = true;
+        crew.SetDeferredHandleAttack(CrewMeleeAttackLogic);
+        Stand(crew);
+        crew.ChangeState(CrewState.AttackMelee, animationIndex, isAbility);
+        attackTarget = (crew.currentTask as MeleeAttackTask)?.target;
+    }
+
+    public override AbstractCrewState? Update(Crew crew, float deltaTime)
+    {
+        if (!attackInProgress && crew.ReadyToMeleeAttack && attackTarget is { crew.IsDestroyed: false }) attackInProgress = true;
+        else if (attackInProgress)
+        {
+            if (attackTarget != null) RotateTo(attackTarget, deltaTime);
+        }
+        else
+        {
+            crew.SetDeferredHandleAttack(null);
+            return new IdleState();
+        }
+        return null;
+    }
+
+    protected virtual void CrewMeleeAttackLogic()
+    {
+        attackInProgress = false;
+        Attacker.ResetMeleeReloadTimer();
+        LastAttackMissed = !IsHit();
+        if (LastAttackMissed) Attacker.model?.UIPanel?.ShowMissIndicator();
+        else if (attackTarget != null && !Attacker.IsDestroyed) PerformAttack(CreateAttack(true));
+    }
+
+    protected virtual bool IsHit() => attackTarget != null && Attacker.MeleeAttackAccuracyCheck(attackTarget.crew);
+
+    protected virtual AbstractAttack CreateAttack(bool applyMods)
+    {
+        var attack = new CrewMeleeAttack
+        {
+            crewNode = crewNode,
+            targetNode = attackTarget!,
+            owner = crewNode,
+            targetShip = Attacker.BattleLogic.OpponentOf(crewNode.isPlayer),
+            damageType = Attacker.MeleeDamageType,
+        };
+        if (applyMods) ApplyAttackMods(attack);
+        return attack;
+    }
+
+    protected virtual void ApplyAttackMods(CrewMeleeAttack attack) => Crit.ApplyTo(attack, Attacker, Attacker.MeleeDamageType);
+    protected virtual AttackResult PerformAttack(AbstractAttack attack) => DamageManager.PerformeAttack(attack);
+}

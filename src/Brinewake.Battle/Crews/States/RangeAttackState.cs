@@ -1,0 +1,91 @@
+namespace Brinewake.Battle.Crews.States;
+
+/// <summary>One shot for each run of the attack clip. The damage comes when the projectile lands.</summary>
+public class RangeAttackState(List<AbstractItemNode> targets) : AbstractCrewState
+{
+    protected List<AbstractItemNode?> targets = [.. targets];
+    protected bool attackInProgress;
+    protected int repeatIndex, repeatCount = 2;
+
+    public override CrewState Type => CrewState.AttackRange;
+    protected virtual int animationIndex => 0;
+    protected virtual bool isAbility => false;
+    public AbstractItemNode? AimTarget => targets.FirstOrDefault();
+
+    public override void OnEnter(Crew crew)
+    {
+        base.OnEnter(crew);
+        repeatCount = crew.ShotsPerReload;
+        Stand(crew);
+        (crew.GetAbility(CrewAbilityType.ShootFirst) as ShootFirst)?.MarkUsed();
+    }
+
+    public override AbstractCrewState? Update(Crew crew, float deltaTime)
+    {
+        if (attackInProgress) return null;
+        if (repeatIndex >= repeatCount) return new IdleState();
+        Fire(crew, repeatIndex);
+        if (crew.GetAbility(CrewAbilityType.Cowboy) is Cowboy { Used: false } cowboy)
+        {
+            cowboy.MarkUsed();
+            Fire(crew, repeatIndex + 1);
+        }
+        BeginAttack(crew);
+        repeatIndex++;
+        return null;
+    }
+
+    void Fire(Crew crew, int index) => crew.AddProjectileHandleAttack(CreateAttack(FindHitTarget(GetTarget(crew, index))), null);
+
+    protected void BeginAttack(Crew crew)
+    {
+        crew.SetDeferredHandleAttack(() => attackInProgress = false);
+        attackInProgress = true;
+        ChangeAnimationState(crew);
+    }
+
+    protected virtual void ChangeAnimationState(Crew crew) => crew.ChangeState(CrewState.AttackRange, animationIndex, isAbility);
+
+    /// <summary>Null is a miss.</summary>
+    protected virtual AbstractItemNode? GetTarget(Crew shooter, int index)
+    {
+        if (targets.Count == 0 || !shooter.RangeAttackAccuracyCheck()) return null;
+        index = Math.Min(index, targets.Count - 1);
+        var switches = index < targets.Count - 1 && Luck.Value < shooter.RangeAttackSwitchTargetChance;
+        return targets[switches ? index + 1 : index];
+    }
+
+    protected virtual AbstractItemNode? FindHitTarget(AbstractItemNode? target) =>
+        target == null ? null : crewNode.crew.RangeTargetSelector.FindHitTarget(crewNode, target);
+
+    protected virtual AbstractAttack CreateAttack(AbstractItemNode? target)
+    {
+        var crew = crewNode.crew;
+        var attack = new CrewRangeAttack
+        {
+            crewNode = crewNode,
+            graph = Graph,
+            targetNode = target,
+            owner = crewNode,
+            targetShip = crew.BattleLogic.OpponentOf(crewNode.isPlayer),
+            damageType = crew.RangeDamageType,
+            baseProjectileAbility = CheckBaseProjectileMods(crew),
+            projectileAbility = CheckProjectileMods(crew),
+        };
+        ApplyAttackMods(crew, attack);
+        return attack;
+    }
+
+    protected virtual CrewBattleAbility? CheckBaseProjectileMods(Crew crew) => null;
+
+    /// <summary>Each counts the shots it was asked about; the first that answers goes with the shot.</summary>
+    protected virtual CrewBattleAbility? CheckProjectileMods(Crew crew)
+    {
+        if (crew.GetAbility(CrewAbilityType.BomberPierce) is BomberPierce pierce && pierce.TryApply()) return pierce;
+        if (crew.GetAbility(CrewAbilityType.Ignite) is Ignite ignite && ignite.TryApply()) return ignite;
+        if (crew.GetAbility(CrewAbilityType.AOEDamage) is AOEDamage area && area.TryApply()) return area;
+        return crew.GetAbility(CrewAbilityType.BounceShot) is Abilities.BounceShot bounce && bounce.TryApply() ? bounce : null;
+    }
+
+    protected virtual void ApplyAttackMods(Crew crew, AbstractAttack attack) => Crit.ApplyTo(attack, crew, crew.RangeDamageType);
+}

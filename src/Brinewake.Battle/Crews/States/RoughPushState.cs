@@ -1,0 +1,21 @@
+namespace Brinewake.Battle.Crews.States;
+
+public sealed class RoughPushState(APRoughPush ability) : MeleeAttackState
+{
+    protected override bool isAbility => true;
+
+    protected override AbstractAttack CreateAttack(bool applyMods)
+    {
+        var attack = base.CreateAttack(applyMods);
+        attack.FromAPAbility = true;
+        return attack;
+    }
+
+    protected override void CrewMeleeAttackLogic()
+    {
+        base.CrewMeleeAttackLogic();
+        if (attackTarget == null) return;
+        ability.EnableEffect();
+        ability.Apply(attackTarget);
+    }
+}

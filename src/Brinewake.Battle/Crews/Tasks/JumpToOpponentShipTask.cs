@@ -1,0 +1,42 @@
+namespace Brinewake.Battle.Crews.Tasks;
+
+public sealed class JumpToOpponentShipTask : AbstractMovingCrewTask
+{
+    readonly GraphNode moveTargetNode;
+    GraphNode? jumpTargetNode;
+    bool isCanceled;
+
+    public JumpToOpponentShipTask(JumpToOpponentShipTaskTemplate template, Crew crew, GraphNode moveTargetNode) : base(template, crew)
+    {
+        this.moveTargetNode = moveTargetNode;
+        Start();
+    }
+
+    public override GraphNode TargetNode => moveTargetNode;
+    bool NeedsRope => !Crew.HasAbility(CrewAbilityType.AssassinsJump);
+
+    public override bool CanBeExecuted() =>
+        !Crew.BattleLogic!.boardingStarted && !isCanceled && base.CanBeExecuted() && (Crew.IsMoving || Node.CurrentNode != jumpTargetNode);
+
+    public override void Start()
+    {
+        base.Start();
+        if (NeedsRope) Crew.BaseSlot!.ship.DecreaseBoardingRopes();
+    }
+
+    public override void Stop()
+    {
+        if (NeedsRope && Node.CurrentNode.OnPlayerShip == Node.isPlayer) Crew.BaseSlot!.ship.IncreaseBoardingRopes();
+        Node.SetLinkedItemNode(null);
+    }
+
+    /// <summary>Where the sailor lands. Without a free place the jump is off.</summary>
+    public GraphNode? FindJumpNode()
+    {
+        if (jumpTargetNode == null)
+            foreach (var next in moveTargetNode.Neighbours)
+                if (next.Free && !GraphNode.OnSameShip(next, moveTargetNode)) { jumpTargetNode = next; break; }
+        isCanceled = jumpTargetNode == null;
+        return jumpTargetNode;
+    }
+}

@@ -1,0 +1,12 @@
+namespace Brinewake.Battle.Crews.Tasks;
+
+public sealed class KamikazeTask : AbstractCrewTask
+{
+    public KamikazeTask(KamikazeTaskTemplate template, Crew crew) : base(template, crew)
+    {
+        Start();
+        (crew.GetAbility(CrewAbilityType.Kamikaze) as KamikazeAbility)?.Apply();
+    }
+
+    public override bool CanBeExecuted() => true;
+}

@@ -1,0 +1,32 @@
+namespace Brinewake.Battle.Effects;
+
+/// <summary>Guns of one kind that fire in the same moment make one sound, a fuller one.</summary>
+public sealed class BattleSoundFX : Component, ISceneService
+{
+    const double soundInterval = 0.01;
+
+    sealed class CannonSound { public double Start; public int Count; }
+    readonly Dictionary<WeaponType, CannonSound> cannonSounds = [];
+    IAudioService audioPlayer = null!;
+    void Construct(IAudioService audioPlayer) => this.audioPlayer = audioPlayer;
+
+    public void PlaySound(WeaponType weaponType)
+    {
+        if (!cannonSounds.TryGetValue(weaponType, out var sound)) sound = cannonSounds[weaponType] = new();
+        if (sound.Count++ == 0) sound.Start = World.RealTime;
+    }
+
+    protected override void OnFrame(float seconds)
+    {
+        foreach (var (type, sound) in cannonSounds)
+        {
+            if (sound.Count == 0 || World.RealTime - sound.Start <= soundInterval) continue;
+            audioPlayer.Play(ConvertTypeToSoundId(type) + (sound.Count > 1 ? "_multishot" : "_shot"));
+            sound.Count = 0;
+        }
+    }
+
+    public void PlayHitSound(WeaponType weaponType, Vector3 hitPosition) => audioPlayer.Play(ConvertTypeToSoundId(weaponType) + "_hit", hitPosition);
+
+    static string ConvertTypeToSoundId(WeaponType type) => type == WeaponType.Machinegun ? "machinegun" : "coulevrine";
+}

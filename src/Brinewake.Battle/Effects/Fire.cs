@@ -1,0 +1,21 @@
+namespace Brinewake.Battle.Effects;
+
+/// <summary>Flames on a deck.</summary>
+public sealed class Fire : Component
+{
+    /// <summary>Of its full size, just before it goes out.</summary>
+    const float Smallest = 0.4f;
+
+    public required Effect fx;
+    public float shapeRadiusPerNode = 0.4f;
+
+    float fullSize = 1;
+
+    public void Init(int nodeRadius) => fx.Size = fullSize = shapeRadiusPerNode * (nodeRadius + 1);
+
+    public void OnProgressChanged(float progress)
+    {
+        if (progress <= 0) Object.Destroy();
+        else fx.Size = fullSize * (Smallest + (1 - Smallest) * progress);
+    }
+}

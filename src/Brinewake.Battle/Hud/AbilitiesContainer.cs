@@ -1,0 +1,25 @@
+namespace Brinewake.Battle.Hud;
+
+/// <summary>The ability buttons of one side.</summary>
+public sealed class AbilitiesContainer : Component
+{
+    /// <summary>Of the glow around what is ready.</summary>
+    public Colour color;
+    /// <summary>Shows whose abilities they are.</summary>
+    public string facePaint = "ability";
+    public required Template<CaptainAbilityView> captainAbilityPrefab;
+    public required Template<BoosterAbilityView> boosterAbilityPrefab;
+
+    public CaptainAbilityView CreateCaptainAbility(string iconId, string descriptionKey) => Create(captainAbilityPrefab, iconId, descriptionKey);
+    public BoosterAbilityView CreateBoosterAbility(string iconId, string descriptionText) => Create(boosterAbilityPrefab, iconId, descriptionText);
+
+    T Create<T>(Template<T> template, string iconId, string description) where T : BaseAbilityView
+    {
+        var view = template.Copy(Object);
+        view.face.Rect!.Paint = facePaint;
+        view.Init(color, iconId, description);
+        return view;
+    }
+
+    public void Clear() => Object.DestroyChildren();
+}

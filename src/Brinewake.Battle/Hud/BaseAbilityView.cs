@@ -1,0 +1,35 @@
+namespace Brinewake.Battle.Hud;
+
+/// <summary>One ability: its picture, what is left of its cooldown, and a glow when it is ready. A press explains it.</summary>
+public abstract class BaseAbilityView : Component, IPress
+{
+    public required Image icon, progress;
+    public required SceneObject face, glow;
+    protected string descriptionValue = "";
+    protected IHintWindow? popupHintWindow;
+    void Construct(IHintWindow? popupHintWindow) => this.popupHintWindow = popupHintWindow;
+
+    protected Rect Target => Rect;
+
+    public virtual void Init(Colour color, string iconId, string descriptionValue)
+    {
+        this.descriptionValue = descriptionValue;
+        progress.Fill = 1;
+        glow.Active = false;
+    }
+
+    /// <summary>The share of the cooldown that is left; 0 is ready.</summary>
+    public virtual void UpdateProgress(float value)
+    {
+        progress.Fill = Math.Clamp(value, 0, 1);
+        glow.Active = value <= 0;
+    }
+
+    protected override void OnDisabled()
+    {
+        if (popupHintWindow is { IsShown: true }) popupHintWindow.Hide(false);
+    }
+
+    public abstract void OnPress(Pointer pointer);
+    public void OnRelease(Pointer pointer) { }
+}

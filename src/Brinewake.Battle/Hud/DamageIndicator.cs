@@ -1,0 +1,97 @@
+namespace Brinewake.Battle.Hud;
+
+/// <summary>A number that rises from what has been hit. Those behind it make room.</summary>
+public sealed class DamageIndicator : Component
+{
+    public required Image icon;
+    public required Text value, absorptionValue;
+    public required Group cg;
+    public required SceneObject absorptionContainer;
+    public SceneObject? criticalMark;
+    public Sprite[] damageSprites = [];
+    public Sprite? healSprite;
+    public Colour healColor, criticalColor;
+    public float disappearTime = 1.1f, movingDistance = 70, quickShiftTime = 0.2f;
+    public Curve alphaCurve = new(new(0, 0), new(0.6f, 0), new(1, 1)), movingCurve = new(new(0, 0), new(0.4f, 0.7f), new(1, 1));
+
+    float disappearTimer, shiftTimer;
+    Colour plainColor;
+    bool isShifting;
+    Vector2 shiftOffset;
+
+    protected override void OnCreated() => plainColor = value.Colour;
+
+    /// <summary>Also begins a used one anew.</summary>
+    public void Init(float inflictedDamage, float absorbedDamage, bool isCritical)
+    {
+        (disappearTimer, isShifting, value.Colour, Object.Scale) = (0, false, plainColor, Vector3.One);
+        Object.Active = true;
+        absorptionContainer.Active = false;
+        if (criticalMark != null) criticalMark.Active = isCritical;
+        if (inflictedDamage < 0)
+        {
+            value.Value = "+" + NumbersExtension.FormatNumber(-inflictedDamage);
+            (value.Colour, icon.Sprite) = (healColor, healSprite);
+            Object.Scale *= 0.8f;
+        }
+        if (inflictedDamage <= 0) return;
+        value.Value = NumbersExtension.FormatNumber(inflictedDamage);
+        if (isCritical)
+        {
+            value.Colour = criticalColor;
+            Object.Scale *= 1.25f;
+        }
+        if (absorbedDamage > 0)
+        {
+            value.Value += " (";
+            absorptionContainer.Active = true;
+            absorptionValue.Value = NumbersExtension.FormatNumber(absorbedDamage) + ")";
+        }
+        icon.Sprite = damageSprites.FirstOrDefault();
+    }
+
+    protected override void OnFrame(float seconds) => ApplyUpdate(seconds);
+
+    public void ApplyUpdate(float deltaTime)
+    {
+        var before = Share(disappearTimer);
+        disappearTimer += deltaTime;
+        if (isShifting)
+        {
+            var from = ShiftShare(shiftTimer);
+            shiftTimer += deltaTime;
+            Rect.Offset += shiftOffset * (ShiftShare(shiftTimer) - from);
+            isShifting = shiftTimer < quickShiftTime;
+        }
+        else Rect.Offset += new Vector2(0, movingDistance * (movingCurve.At(Share(disappearTimer)) - movingCurve.At(before)));
+        cg.Alpha = 1 - alphaCurve.At(Share(disappearTimer));
+        if (disappearTimer > disappearTime) Object.Active = false;
+    }
+
+    float Share(float time) => Math.Min(time / disappearTime, 1);
+    float ShiftShare(float time) => movingCurve.At(Math.Min(time / quickShiftTime, 1));
+    float Height => Rect.Size.Y * Object.Scale.Y;
+
+    public float GetBottomPosition() => Rect.Offset.Y + (isShifting ? shiftOffset.Y : 0);
+    public float GetTopPosition() => GetBottomPosition() + Height;
+
+    public float GetNextMoveOffset(float deltaTime)
+    {
+        var offset = 0f;
+        if (isShifting)
+        {
+            var step = Math.Min(deltaTime, quickShiftTime - shiftTimer);
+            offset = shiftOffset.Y * (ShiftShare(shiftTimer + step) - ShiftShare(shiftTimer));
+            deltaTime -= step;
+        }
+        return deltaTime <= 0 ? offset : offset + movingDistance * (movingCurve.At(Share(disappearTimer + deltaTime)) - movingCurve.At(Share(disappearTimer)));
+    }
+
+    public void CheckIntersection(DamageIndicator indicator)
+    {
+        if (indicator.GetTopPosition() > GetBottomPosition())
+            EnableShift(new(0, indicator.Rect.Offset.Y + indicator.GetNextMoveOffset(quickShiftTime) - Rect.Offset.Y + Height));
+    }
+
+    public void EnableShift(Vector2 offset) => (isShifting, shiftTimer, shiftOffset) = (true, 0, offset);
+}

@@ -1,0 +1,74 @@
+namespace Brinewake.Battle.Hud;
+
+/// <summary>Lets the damage of heavy hits and the repairs of the hull rise as numbers from where they happen.</summary>
+public sealed class DamageNumbers : Component
+{
+    /// <summary>Quick guns and busy carpenters would cover the decks with small numbers. The repair is a share of the hull.</summary>
+    public float smallestDamage = 12, smallestRepair = 0.04f;
+    public required Template<DamageIndicator> indicator;
+
+    readonly List<DamageIndicator> shown = [];
+    readonly Dictionary<Ship, float> repaired = [];
+
+    protected override void OnCreated() => GlobalEventManager.Subscribe(GlobalEvents.BattleStarted, Listen);
+
+    protected override void OnDestroyed()
+    {
+        GlobalEventManager.Unsubscribe(GlobalEvents.BattleStarted, Listen);
+        Change(BattleEventManager.Unsubscribe);
+    }
+
+    /// <summary>Each battle of a sequence begins without listeners.</summary>
+    void Listen()
+    {
+        Change(BattleEventManager.Unsubscribe);
+        Change(BattleEventManager.Subscribe);
+    }
+
+    void Change(Action<BattleEvents, Action<object?>> change)
+    {
+        change(BattleEvents.ShipReceivedDamageByType, OnDamage);
+        change(BattleEvents.ShipHealthRepaired, OnRepair);
+    }
+
+    void OnDamage(object? data)
+    {
+        if (data is not AttackResult { attackType: not (AttackType.Repair or AttackType.RepairExact or AttackType.RepairHull or AttackType.BattleEnd) } result) return;
+        if (result.InflictedDamage < smallestDamage && !(result.isCritical && result.InflictedDamage >= 1)) return;
+        var item = result.damagePerSlot.Count > 0 ? result.damagePerSlot.GetAt(0).Key : null;
+        Show(result.InflictedDamage, result.isCritical, item?.Model is { } model && model.Exists() ? model.AimTargetPoint.WorldPosition : HullSide(result.target));
+    }
+
+    void OnRepair(object? data)
+    {
+        if (data is not (Crew sailor, Ship ship, float amount)) return;
+        repaired[ship] = repaired.GetValueOrDefault(ship) + amount;
+        if (repaired[ship] < smallestRepair * ship.TotalHp) return;
+        Show(-repaired[ship], false, sailor.Model is { } model && model.Exists() ? model.AimTargetPoint.WorldPosition : HullSide(ship));
+        repaired[ship] = 0;
+    }
+
+    Vector3 HullSide(Ship ship)
+    {
+        var model = ship.shipObject!;
+        var side = ship.IsEnemy ? model.leftSidePoint : model.rightSidePoint;
+        return side.WorldPosition + World.Random.Looks.Range(-2f, 2f) * model.Object.Forward;
+    }
+
+    void Show(float damage, bool isCritical, Vector3 place)
+    {
+        if (!CameraManager.DoesInstanceExist()) return;
+        var number = shown.Find(other => !other.Object.Active) ?? Make();
+        number.Init(MathF.Round(damage), 0, isCritical);
+        WorldPoints.Hang(number.Rect, CameraManager.Instance.cam, place);
+        foreach (var other in shown)
+            if (other != number && other.Object.Active && MathF.Abs(other.Rect.Offset.X - number.Rect.Offset.X) < number.Rect.Size.X) other.CheckIntersection(number);
+    }
+
+    DamageIndicator Make()
+    {
+        var number = indicator.Copy(Object);
+        shown.Add(number);
+        return number;
+    }
+}

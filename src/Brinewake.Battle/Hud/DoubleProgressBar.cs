@@ -1,0 +1,84 @@
+namespace Brinewake.Battle.Hud;
+
+/// <summary>A bar with a paler one behind it that waits after a loss and then follows, so that the loss can be seen.</summary>
+public sealed class DoubleProgressBar : Component
+{
+    public required Bar topSlider;
+    public Text? valueText;
+    public Group? canvasGroup;
+    public float bottomSliderDelay = 0.5f, bottomSliderAnimationSpeed = 0.5f, visibleTimer = 3;
+    /// <summary>The bar hides itself when nothing happens to it.</summary>
+    public bool needToHide;
+
+    int shownValue = -1;
+    float currentProgress = 1, bottomSliderTimer, currentVisibleTimer;
+    bool bottomSliderAnimating, isVisible;
+
+    public bool ShowingAnimation => bottomSliderAnimating || bottomSliderTimer > 0;
+
+    /// <summary>The pale length that still shows what has just been lost.</summary>
+    float Trail { get => topSlider.Preview; set => topSlider.Preview = value; }
+
+    public void SetNormalizedProgress(float progress)
+    {
+        Show();
+        progress = Math.Max(progress, 0);
+        if (currentProgress > progress && !bottomSliderAnimating)
+        {
+            if (Trail <= currentProgress) Trail = currentProgress;
+            bottomSliderTimer = bottomSliderDelay;
+        }
+        currentProgress = topSlider.Value = progress;
+    }
+
+    public void SetValue(float value)
+    {
+        Show();
+        if (valueText == null || (int)value == shownValue) return;
+        shownValue = (int)value;
+        valueText.Value = NumbersExtension.FormatNumber(shownValue);
+    }
+
+    public void SetValue(int left, int all)
+    {
+        Show();
+        if (valueText == null || left == shownValue) return;
+        shownValue = left;
+        valueText.Value = $"{left} / {all}";
+    }
+
+    public void Show()
+    {
+        if (!needToHide) return;
+        SetAlpha(1);
+        (isVisible, currentVisibleTimer) = (true, visibleTimer);
+    }
+
+    public void EnableHide(bool value)
+    {
+        needToHide = value;
+        SetAlpha(value ? 0 : 1);
+    }
+
+    public void ColorSlider(bool isEnemy) => topSlider.Rect.Paint = isEnemy ? "bar.hull.enemy" : "bar.hull.own";
+
+    void SetAlpha(float alpha)
+    {
+        if (canvasGroup != null) canvasGroup.Alpha = alpha;
+    }
+
+    protected override void OnFrame(float seconds)
+    {
+        if (bottomSliderTimer > 0 && (bottomSliderTimer -= seconds) <= 0) bottomSliderAnimating = true;
+        if (bottomSliderAnimating) Follow(Trail - bottomSliderAnimationSpeed * seconds);
+        if (!isVisible || (currentVisibleTimer -= seconds) > 0) return;
+        isVisible = false;
+        SetAlpha(0);
+    }
+
+    void Follow(float next)
+    {
+        bottomSliderAnimating = topSlider.Value <= next;
+        Trail = bottomSliderAnimating ? next : 0;
+    }
+}

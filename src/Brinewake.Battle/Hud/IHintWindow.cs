@@ -1,0 +1,15 @@
+namespace Brinewake.Battle.Hud;
+
+/// <summary>The scene's tooltip, as far as the battle needs it.</summary>
+public interface IHintWindow
+{
+    bool IsShown { get; }
+    bool CompareTarget(Rect rect);
+    void Show(string hintId, Rect target);
+    void Show(string title, string description, Rect target);
+    void ShowExactKey(string fullKey, Rect target);
+    /// <summary>Left or right of its target.</summary>
+    void PutBeside();
+    void SetAutohide(float time);
+    void Hide(bool withAnimation);
+}

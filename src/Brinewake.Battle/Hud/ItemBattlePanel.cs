@@ -1,0 +1,230 @@
+namespace Brinewake.Battle.Hud;
+
+/// <summary>The bars and signs that follow one item over the deck.</summary>
+public sealed class ItemBattlePanel : Component
+{
+    /// <summary>A part of the panel that shows for a while after each change and then fades.</summary>
+    public sealed class Fading
+    {
+        public required Group group;
+        public bool autoHide = true;
+        public float hideTime = 0.4f, hideDelay;
+        float timer, delay;
+
+        public void Start() => group.Alpha = autoHide ? 0 : 1;
+
+        public void Wake()
+        {
+            if (autoHide) (group.Alpha, timer, delay) = (1, hideTime, hideDelay);
+        }
+
+        public void Hide() => group.Alpha = 0;
+
+        public void Advance(float seconds)
+        {
+            if (!autoHide || group.Alpha <= 0) return;
+            if (delay > 0) delay -= seconds;
+            else if (timer > 0) group.Alpha = Math.Clamp((timer -= seconds) / hideTime, 0, 1);
+        }
+    }
+
+    /// <summary>Sailors stand closer together than guns.</summary>
+    const float CrewBarWidth = 40;
+
+    sealed class StateIconData
+    {
+        public required SceneObject iconObject;
+        public int requestsCount = 1;
+    }
+
+    public required DoubleProgressBar healthBar, shieldHealthBar;
+    public required Bar abilityBarSlider, reloadBar;
+    public required SceneObject abilityBar, reloadBarContainer, stateIconContainer, missIndicator, evadeIndicator, critIndicator;
+    public required Fading health, ability, reload, shieldHealth;
+    public required ItemStateIcons stateIconSettings;
+    public required Template<SceneObject> stateIconPrefab;
+    public Text? debuffsText;
+
+    readonly Dictionary<ItemStateIcons.Icon, StateIconData> displayedIcons = [];
+    AbstractEquipment item = null!;
+    EquipmentVisualizationModel itemModel = null!;
+    Weapon? weapon;
+    Camera? mainCamera;
+    Action? release;
+
+    public void Init(AbstractEquipment item, EquipmentVisualizationModel itemModel, Vector3 modelOffset)
+    {
+        RemoveAllStateIcons();
+        (this.item, this.itemModel) = (item, itemModel);
+        mainCamera = CameraManager.DoesInstanceExist() ? CameraManager.Instance.cam : null;
+        abilityBar.Active = reloadBarContainer.Active = shieldHealthBar.Object.Active = false;
+        foreach (var part in new[] { health, ability, reload, shieldHealth }) part.Start();
+        ListenTo(item);
+        ColourFor(item.BaseSlot is { ship.IsEnemy: true });
+        item.onHealthChanged += UpdateHealthBar;
+        release += () => item.onHealthChanged -= UpdateHealthBar;
+        missIndicator.Active = evadeIndicator.Active = critIndicator.Active = false;
+        healthBar.SetNormalizedProgress(item.HpRatio);
+    }
+
+    void ListenTo(AbstractEquipment item)
+    {
+        switch (item)
+        {
+            case Weapon gun:
+                weapon = gun;
+                reloadBarContainer.Active = gun.ShowReloadIndicator;
+                break;
+            case Crew crew:
+                healthBar.Rect.Width = CrewBarWidth;
+                if (crew is Captain captain) Follow(captain);
+                if (crew.GetAbility(CrewAbilityType.ShieldBearer) is ShieldBearer bearer)
+                {
+                    bearer.onShieldHealthUpdate += UpdateForceFieldHealthBar;
+                    release += () => bearer.onShieldHealthUpdate -= UpdateForceFieldHealthBar;
+                    UpdateForceFieldHealthBar(1);
+                    shieldHealthBar.Object.Active = true;
+                }
+                break;
+            case ShieldAbove canopy:
+                canopy.onForceFieldReloading += UpdateReloadBarForShieldAbove;
+                canopy.onForceFieldHealthChanged += UpdateForceFieldHealthBar;
+                release += () =>
+                {
+                    canopy.onForceFieldReloading -= UpdateReloadBarForShieldAbove;
+                    canopy.onForceFieldHealthChanged -= UpdateForceFieldHealthBar;
+                };
+                shieldHealthBar.Object.Active = true;
+                shieldHealth.Hide();
+                break;
+            case { Data.Type: ItemType.ArmorDirect or ItemType.Barrel or ItemType.RumBarrel or ItemType.Spikes }: break;
+            default: throw new InvalidOperationException($"Unknown item typr {item.Data.Type} Template id: {item.TemplateId}");
+        }
+    }
+
+    void Follow(Captain captain)
+    {
+        captain.onAPAbilityProgressChanged += UpdateAbilityBar;
+        release += () => captain.onAPAbilityProgressChanged -= UpdateAbilityBar;
+        UpdateAbilityBar(0);
+        abilityBar.Active = true;
+    }
+
+    void ColourFor(bool isEnemy)
+    {
+        healthBar.ColorSlider(isEnemy);
+        healthBar.Rect.Paint = abilityBar.Rect!.Paint = reloadBarContainer.Rect!.Paint = isEnemy ? "battle.bar.enemy" : "battle.bar.own";
+    }
+
+    protected override void OnDestroyed() => release?.Invoke();
+
+    protected override void OnFrame(float seconds)
+    {
+        if (item == null) return;
+        if (item.IsDestroyed || item.BaseSlot is { ship.IsDestroyed: true } || !itemModel.Exists())
+        {
+            Object.Active = false;
+            return;
+        }
+        if (mainCamera.Exists()) WorldPoints.Hang(Rect, mainCamera, itemModel.UIPosition);
+        if (weapon is { ShowReloadIndicator: true }) UpdateReloadBar();
+        if (!healthBar.ShowingAnimation) health.Advance(seconds);
+        ability.Advance(seconds);
+        if (!shieldHealthBar.ShowingAnimation) shieldHealth.Advance(seconds);
+        reload.Advance(seconds);
+        if (GameParameters.DebuffDebugUI) UpdateDebuffsText();
+    }
+
+    // ---- bars
+
+    public void UpdateHealthBar(DamageInfo damageInfo)
+    {
+        var ratio = item.HpRatio;
+        healthBar.SetNormalizedProgress(ratio);
+        health.Wake();
+        if (ratio > 0) return;
+        health.Hide();
+        reloadBarContainer.Active = false;
+    }
+
+    public void UpdateHealthBarProgress(float healthRatio) => healthBar.SetNormalizedProgress(healthRatio);
+
+    public void UpdateAbilityBar(float progress)
+    {
+        abilityBarSlider.Value = progress;
+        ability.Wake();
+    }
+
+    public void UpdateForceFieldHealthBar(float healthRatio)
+    {
+        shieldHealthBar.SetNormalizedProgress(healthRatio);
+        shieldHealth.Wake();
+        if (healthRatio <= 0) shieldHealth.Hide();
+    }
+
+    public void UpdateReloadBar()
+    {
+        reloadBar.Value = weapon!.ReloadRatio;
+        reload.Wake();
+        if (reloadBar.Value <= 0) reload.Hide();
+    }
+
+    public void UpdateReloadBarForShieldAbove(float reloadProgress)
+    {
+        reloadBar.Value = 1 - reloadProgress;
+        reload.Wake();
+        reloadBarContainer.Active = reloadProgress != 0;
+    }
+
+    // ---- state icons: each stays as long as somebody wants it
+
+    public void AddStateIcon(ItemStateIcons.Icon icon)
+    {
+        if (displayedIcons.TryGetValue(icon, out var shown))
+        {
+            shown.requestsCount++;
+            return;
+        }
+        var data = stateIconSettings.GetIconData(icon);
+        var sign = stateIconPrefab.Copy(stateIconContainer);
+        var image = sign.Find<Image>()!;
+        (image.Sprite, image.Colour) = (data.sprite, data.color);
+        displayedIcons[icon] = new() { iconObject = sign };
+    }
+
+    public void RemoveStateIcon(ItemStateIcons.Icon icon)
+    {
+        if (!displayedIcons.TryGetValue(icon, out var shown) || --shown.requestsCount > 0) return;
+        displayedIcons.Remove(icon);
+        shown.iconObject.Destroy();
+    }
+
+    public void RemoveAllStateIcons()
+    {
+        stateIconContainer.DestroyChildren();
+        displayedIcons.Clear();
+    }
+
+    // ---- signs
+
+    public void ShowMissIndicator() => Restart(missIndicator);
+    public void HideMissIndicator() => missIndicator.Active = false;
+    public void ShowEvadeIndicator() => Restart(evadeIndicator);
+    public void HideEvadeIndicator() => evadeIndicator.Active = false;
+    public void ShowCritIndicator() => Restart(critIndicator);
+    public void HideCritIndicator() => critIndicator.Active = false;
+
+    static void Restart(SceneObject sign)
+    {
+        sign.Active = false;
+        sign.Active = true;
+    }
+
+    void UpdateDebuffsText()
+    {
+        if (item is not Crew crew || !GameParameters.DebuffForCrewEnable || debuffsText == null) return;
+        var step = crew.BaseSlot?.ship.ShipDebuffs?.CurrentStep ?? 0;
+        debuffsText.Value = string.Concat(crew.buffs.OfType<ParamModDebuff>().Select(debuff =>
+            crew.GetParameter(debuff.Param) is { } value ? $"{debuff.Param}: {step} | {value.GetOriginal()}/{value.Get()}\n" : ""));
+    }
+}

@@ -1,0 +1,12 @@
+namespace Brinewake.Battle.Hud;
+
+/// <summary>Lets parts of the interface hang over things of the scene.</summary>
+static class WorldPoints
+{
+    /// <summary>Moves a part that is placed at the lower left of its parent over a point of the world.</summary>
+    public static void Hang(Rect rect, Camera camera, Vector3 point)
+    {
+        var (seen, room) = (camera.ToScreen(point), rect.Object.Parent!.Rect!.Size);
+        rect.Offset = new(seen.X / camera.Screen.X * room.X, seen.Y / camera.Screen.Y * room.Y);
+    }
+}

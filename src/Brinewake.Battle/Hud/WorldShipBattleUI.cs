@@ -1,0 +1,57 @@
+namespace Brinewake.Battle.Hud;
+
+/// <summary>Marks on the deck where sailors serve the guns; they light up while somebody does.</summary>
+public sealed class WorldShipBattleUI : Component
+{
+    const float checkTime = 0.5f;
+
+    public required SceneObject nodesRoot;
+    public required Template<NodeHighlight> nodePrefab;
+    public float nodeUiSize = 4;
+    public bool showSuperNodeOnly;
+
+    readonly Dictionary<WeaponSpecialNode, NodeHighlight> weaponSpecialNodes = [];
+    readonly Dictionary<AbstractEquipment, List<WeaponSpecialNode>> weapons = [];
+    bool isCheking;
+
+    public void Init(Vector3 position)
+    {
+        BattleEventManager.Subscribe(BattleEvents.BattleEnded, OnBattleEnded);
+        Object.Position = position;
+        Run(Check());
+    }
+
+    protected override void OnDestroyed() => BattleEventManager.Unsubscribe(BattleEvents.BattleEnded, OnBattleEnded);
+    void OnBattleEnded(object? result) => isCheking = false;
+
+    public void CreateNode(WeaponSpecialNode specialNode)
+    {
+        var marker = nodePrefab.Copy(nodesRoot);
+        marker.Init(nodeUiSize, specialNode.node.Position with { Y = Object.WorldPosition.Y }, specialNode.isPlayer);
+        if (!showSuperNodeOnly) marker.ChangeType(NodeHighlight.Type.Normal);
+        foreach (var served in specialNode.weaponNodes)
+        {
+            var nodes = weapons.TryGetValue(served.weaponNode.Item, out var known) ? known : weapons[served.weaponNode.Item] = [];
+            if (!nodes.Contains(specialNode)) nodes.Add(specialNode);
+        }
+        marker.SetColor(NodeHighlight.State.DoesNotAffect);
+        weaponSpecialNodes[specialNode] = marker;
+    }
+
+    public void ItemDestroyed(AbstractEquipment item)
+    {
+        foreach (var node in weapons.GetValueOrDefault(item) ?? [])
+            weaponSpecialNodes[node].ChangeType(node.AllWeaponsDestroyed() ? NodeHighlight.Type.None : NodeHighlight.Type.Normal);
+    }
+
+    IEnumerator<Wait> Check()
+    {
+        isCheking = true;
+        while (isCheking)
+        {
+            yield return Wait.RealSeconds(checkTime);
+            foreach (var (node, marker) in weaponSpecialNodes)
+                marker.SetColor(isCheking && node.AffectsWeapon() ? NodeHighlight.State.Affects : NodeHighlight.State.DoesNotAffect);
+        }
+    }
+}

@@ -1,0 +1,200 @@
+namespace Brinewake.Battle.Projectiles;
+
+/// <summary>Carries one attack through the air and decides when it lands. The damage is done by whoever launched it.</summary>
+public abstract class AbstractProjectile : Component
+{
+    sealed class Flights
+    {
+        public readonly List<AbstractProjectile> InAir = [], Now = [];
+        public long Step;
+    }
+    static readonly PerWorld<Flights> flights = new();
+
+    public ParticleSystemEffect? particles;
+    /// <summary>Seconds in the air when the ships are farthest apart, and when they touch.</summary>
+    public float flightTime = 1.5f, minFlightTime = 0.5f;
+    public required CapsuleVolume collider;
+
+    public GraphNode? nodeTarget { get; private set; }
+    public AbstractItemNode? itemNodeTarget { get; private set; }
+    protected Vector3 source;
+    SceneObject? objectTarget;
+    Vector3 objectTargetOffset;
+    Camera? camera;
+    ICollisionDetecter? collisionDetecter;
+    FinishMode finishMode;
+    readonly List<IExtension> extensions = [];
+    long launchedAt;
+
+    public AbstractAttack attack { get; private set; } = null!;
+    /// <summary>The attack may be applied now. Handlers last for one flight.</summary>
+    public event Action<Vector3, AbstractAttack>? onHit;
+    public event Action<AbstractProjectile>? onFinish;
+
+    public bool IsLaunched { get; private set; }
+    public float FlightTime { get; private set; }
+    public float CurrentFlightTime { get; private set; }
+    public Vector3 PrevPosition { get; private set; }
+    /// <summary>Whether guns that shoot down shots may choose it.</summary>
+    public bool CanBeAttacked { get; set; } = true;
+    public float FlightProgress => CurrentFlightTime / FlightTime;
+    public Vector3 Position => Object.WorldPosition;
+    public AbstractAttack Attack => attack;
+    public CapsuleVolume Collider => collider;
+    public ICollisionDetecter? CD => collisionDetecter;
+    public float Radius => collider.Radius;
+    public virtual bool FinishWithTrail => true;
+
+    public Vector3 TargetPosition =>
+        nodeTarget?.Position
+        ?? (objectTarget is { Destroyed: false } ? objectTarget.WorldPosition + objectTargetOffset : (Vector3?)null)
+        ?? itemNodeTarget?.Item.Model?.AimTargetPoint.WorldPosition
+        ?? throw new InvalidOperationException("Missing target for projectile " + Object.Name);
+
+    internal bool TargetReached => CurrentFlightTime >= FlightTime || Vector3.Distance(Position, TargetPosition) <= Radius;
+    protected static float Range => Math.Clamp(ShipsMovementController.RangeProgress, 0, 1);
+
+    protected override void OnCreated() => particles ??= Object.Get<ParticleSystemEffect>();
+    protected override void OnDestroyed() => flights.Value.InAir.Remove(this);
+
+    // ---- launching
+
+    public void Launch(Vector3 source, SceneObject target, AbstractAttack attack, bool cleanExtensions, IEnumerable<IExtension>? extensions = null) =>
+        Launch(source, target, Vector3.Zero, attack, cleanExtensions, extensions);
+
+    public void Launch(Vector3 source, SceneObject target, Vector3 offset, AbstractAttack attack, bool cleanExtensions, IEnumerable<IExtension>? extensions = null)
+    {
+        Reinit(source, attack, cleanExtensions, extensions);
+        (objectTarget, objectTargetOffset) = (target, offset);
+        Launch();
+    }
+
+    public void Launch(Vector3 source, GraphNode target, AbstractAttack attack, bool cleanExtensions, IEnumerable<IExtension>? extensions = null)
+    {
+        Reinit(source, attack, cleanExtensions, extensions);
+        nodeTarget = target;
+        Launch();
+    }
+
+    public void Launch(Vector3 source, AbstractItemNode target, AbstractAttack attack, bool cleanExtensions, IEnumerable<IExtension>? extensions = null)
+    {
+        Reinit(source, attack, cleanExtensions, extensions);
+        itemNodeTarget = target;
+        Launch();
+    }
+
+    void Reinit(Vector3 source, AbstractAttack attack, bool cleanExtensions, IEnumerable<IExtension>? added)
+    {
+        camera = CameraManager.DoesInstanceExist() ? CameraManager.Instance.cam : null;
+        (this.source, this.attack) = (source, attack);
+        Object.WorldPosition = source;
+        PrevPosition = Position;
+        (nodeTarget, objectTarget, itemNodeTarget) = (null, null, null);
+        if (cleanExtensions || collisionDetecter == null)
+        {
+            extensions.Clear();
+            collisionDetecter = new OnlyTargetDetector(this);
+            finishMode = FinishMode.TargetReached;
+        }
+        foreach (var extension in added ?? []) AddExtension(extension);
+        collisionDetecter.Reset();
+    }
+
+    protected virtual void Launch()
+    {
+        var reflected = IsLaunched;
+        IsLaunched = true;
+        if (!reflected) flights.Value.InAir.Add(this);
+        launchedAt = World.StepCount;
+        CurrentFlightTime = 0;
+        FlightTime = extensions.Find(extension => extension is IFlightTimeExtension time && time.CanBeUsedForTimeCalculation(this)) is IFlightTimeExtension chosen
+            ? chosen.CalcFlightTime(this) : float.Lerp(minFlightTime, flightTime, Range);
+        BattleEventManager.SendEvent(BattleEvents.ProjectileLaunched, new ProjectileLaunchData(this, reflected));
+    }
+
+    public void AddExtension(IExtension extension)
+    {
+        extensions.Add(extension);
+        if (extension is ICollisionModeExtension collision)
+            collisionDetecter = collision.CollisionMode switch
+            {
+                CollisionMode.OnlyTarget => new OnlyTargetDetector(this),
+                CollisionMode.Colliders => new CollidersDetector(this),
+                var mode => throw new InvalidOperationException($"Unsupported collision mode {mode}"),
+            };
+        if (extension is IFinishModeExtension finish) finishMode = finish.FinishMode;
+    }
+
+    public T? GetExtension<T>() where T : class, IExtension
+    {
+        foreach (var extension in extensions) if (extension is T found) return found;
+        return null;
+    }
+
+    // ---- flying
+
+    /// <summary>The first to be called moves all, in the order of their launch: which copy of the pool carries a shot depends on what the picture still needs.</summary>
+    protected override void OnStep(float seconds)
+    {
+        var all = flights.Value;
+        if (all.Step == World.StepCount) return;
+        all.Step = World.StepCount;
+        all.Now.Clear();
+        all.Now.AddRange(all.InAir);
+        foreach (var projectile in all.Now) if (projectile is { Running: true, IsLaunched: true } && projectile.launchedAt < all.Step) projectile.Fly(seconds);
+    }
+
+    void Fly(float seconds)
+    {
+        PrevPosition = Position;
+        CurrentFlightTime += seconds;
+        if (finishMode == FinishMode.TargetReached) CurrentFlightTime = Math.Min(CurrentFlightTime, FlightTime);
+        UpdatePosition(seconds);
+        collisionDetecter!.TryCollideFor();
+        if (IsLaunched && NeedFinish()) ForceFinish();
+    }
+
+    protected abstract void UpdatePosition(float deltaTime);
+
+    bool NeedFinish() => collisionDetecter!.ForceFinishRequested || finishMode switch
+    {
+        FinishMode.TargetReached => TargetReached,
+        FinishMode.OutCamera => OutOfScreen(),
+        FinishMode.FinitePierce => OutOfScreen() || collisionDetecter is CollidersDetector { LackOfCollisions: true },
+        FinishMode.ItemsDamaged => collisionDetecter.DamageAllItems || OutOfScreen(),
+        _ => throw new InvalidOperationException($"Unsupported finish mode {finishMode}"),
+    };
+
+    /// <summary>Measured on a screen of 16 to 9, so that the shape of the window never changes a battle.</summary>
+    bool OutOfScreen()
+    {
+        if (!camera.Exists()) return true;
+        var seen = camera.ToScreen(Position);
+        var (x, y) = ((seen.X - camera.Screen.X / 2) / camera.Screen.Y, seen.Y / camera.Screen.Y - 0.5f);
+        return MathF.Abs(x) > 8f / 9 || MathF.Abs(y) > 0.5f;
+    }
+
+    /// <summary>False when a shield or a sailor has taken the shot over, usually by sending it back.</summary>
+    protected virtual bool CanAttackBeApplied(AbstractAttack attack) => attack.TargetUnitNode?.Item switch
+    {
+        Shield { Data.Type: ItemType.ArmorDirect } shield => shield.GetAbility(ShieldAbilityType.ReflectProjectile) is not ReflectProjectile reflect || !reflect.TryApply(this),
+        Crew crew => crew.GetAbility(CrewAbilityType.ReflectBullets) is not ReflectBullets reflect || !reflect.TryApply(this),
+        _ => true,
+    };
+
+    public void InvokeOnHit(Vector3 hitPosition, AbstractAttack attack)
+    {
+        if (!CanAttackBeApplied(attack)) return;
+        onHit?.Invoke(hitPosition, attack);
+        for (var i = 0; i < extensions.Count; i++) (extensions[i] as IAttackApplyExtension)?.AfterAttackApplied(this, attack);
+    }
+
+    public void ForceFinish()
+    {
+        IsLaunched = false;
+        flights.Value.InAir.Remove(this);
+        particles?.Finish(FinishWithTrail);
+        onHit = null;
+        onFinish?.Invoke(this);
+    }
+}

@@ -1,0 +1,36 @@
+namespace Brinewake.Battle.Projectiles;
+
+/// <summary>Flies over everything in a high arc.</summary>
+public sealed class ArcProjectile : AbstractProjectile
+{
+    public float flightHeight = 4, minFlightHeight = 1;
+
+    float coefA, coefB, localInitialY;
+
+    protected override void Launch()
+    {
+        var height = float.Lerp(minFlightHeight, flightHeight, Range);
+        var rise = TargetPosition.Y - source.Y;
+        (coefA, coefB) = (2 * rise - 4 * height, 4 * height - rise);
+        base.Launch();
+        localInitialY = Object.Parent!.ToLocal(source).Y;
+    }
+
+    protected override void UpdatePosition(float deltaTime)
+    {
+        var t = FlightProgress;
+        var from = Object.Position;
+        var to = LevelStep(from, Object.Parent!.ToLocal(TargetPosition), deltaTime);
+        to.Y = localInitialY + t * (t * coefA + coefB);
+        Object.WorldRotation = Turning.Along(Vector3.TransformNormal(to - from, Object.Parent.ToWorld));
+        Object.Position = to;
+    }
+
+    /// <summary>The target may move: every step covers its share of the way that is left.</summary>
+    Vector3 LevelStep(Vector3 from, Vector3 target, float deltaTime)
+    {
+        if (Numbers.Approximately(FlightProgress, 1)) return target;
+        var share = deltaTime / (FlightTime - CurrentFlightTime);
+        return from + (target - from) * share;
+    }
+}

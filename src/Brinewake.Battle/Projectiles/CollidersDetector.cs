@@ -1,0 +1,74 @@
+namespace Brinewake.Battle.Projectiles;
+
+/// <summary>Hits whatever it flies through, in the order it passes.</summary>
+sealed class CollidersDetector(AbstractProjectile projectile) : ICollisionDetecter
+{
+    readonly HashSet<EquipmentVisualizationModel> checkedColliders = [];
+    readonly List<(EquipmentVisualizationModel Model, float Distance)> touched = [];
+    ICollisionAttackExtension? extension;
+    int damagedItemsCount;
+    bool needForceFinish;
+
+    public bool DamageAllItems => extension is { CollisionsLimit: >= 1 } && damagedItemsCount >= extension.CollisionsLimit;
+    public bool ForceFinishRequested => needForceFinish;
+    public bool LackOfCollisions => extension is { CollisionsLimit: >= 0 } && extension.CollisionsLimit < damagedItemsCount;
+    bool IsTargetsLimited => extension is { CollisionsLimit: > 0 };
+
+    public void Reset()
+    {
+        checkedColliders.Clear();
+        damagedItemsCount = 0;
+    }
+
+    public void TryCollideFor()
+    {
+        extension ??= projectile.GetExtension<ICollisionAttackExtension>();
+        Sweep();
+        foreach (var (model, _) in touched)
+        {
+            if (!checkedColliders.Add(model) || model.AbstractItem is { IsDestroyed: true } or { GraphNode: null }) continue;
+            var target = model.AbstractItem.GraphNode;
+            if (!TryDamageTarget(target) || ShouldBePierced(target)) continue;
+            needForceFinish = true;
+            damagedItemsCount = int.MaxValue;
+        }
+    }
+
+    /// <summary>Looks back along the way of this step; the farthest touch came first.</summary>
+    void Sweep()
+    {
+        touched.Clear();
+        var way = projectile.PrevPosition - projectile.Position;
+        var length = way.Length();
+        var along = length <= 1e-5f ? Vector3.Zero : way / length;
+        foreach (var model in EquipmentVisualizationModel.All)
+            if (model is { HasItem: true, normalModelCollider: { Running: true } collider } && collider.Sweep(projectile.Position, along, length, projectile.Radius) is { } distance)
+                touched.Add((model, distance));
+        if (touched.Count > 1) touched.Sort(static (a, b) => b.Distance.CompareTo(a.Distance));
+    }
+
+    bool TryDamageTarget(AbstractItemNode target)
+    {
+        if (!ShouldBeDamaged(target)) return false;
+        var attack = projectile.attack.ShallowCopy();
+        switch (attack)
+        {
+            case MachinegunAttack bullet: bullet.target = target; break;
+            case CannonAttack cannon: cannon.targetNode = target.CurrentNode; break;
+            case CrewRangeAttack shot: shot.targetNode = target; break;
+            case ThrowableAttack thrown: thrown.targetItemNode = target; break;
+        }
+        attack.damageMultiplier *= extension?.CalcDamageMult(target, damagedItemsCount) ?? 1;
+        damagedItemsCount = IsTargetsLimited && IsOwnTarget(target) ? int.MaxValue : damagedItemsCount + 1;
+        projectile.InvokeOnHit(target.Item.Model!.AimTargetPoint.WorldPosition, attack);
+        return true;
+    }
+
+    bool IsOwnTarget(AbstractItemNode target) => target.CurrentNode == projectile.attack.TargetNode;
+
+    bool ShouldBeDamaged(AbstractItemNode target) =>
+        !DamageAllItems && (IsOwnTarget(target) || extension?.ShouldBeDamaged(target, damagedItemsCount) == true);
+
+    bool ShouldBePierced(AbstractItemNode target) =>
+        extension != null && (extension.Unstopable || target.Item.CanBePierced()) && extension.ShouldBePierced(target, damagedItemsCount);
+}

@@ -1,0 +1,3 @@
+namespace Brinewake.Battle.Projectiles;
+
+public enum CollisionMode { OnlyTarget, Colliders }

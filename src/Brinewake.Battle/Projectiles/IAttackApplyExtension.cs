@@ -1,0 +1,3 @@
+namespace Brinewake.Battle.Projectiles;
+
+public interface IAttackApplyExtension : IExtension { void AfterAttackApplied(AbstractProjectile projectile, AbstractAttack attack); }

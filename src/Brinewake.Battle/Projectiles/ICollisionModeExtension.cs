@@ -1,0 +1,3 @@
+namespace Brinewake.Battle.Projectiles;
+
+public interface ICollisionModeExtension : IExtension { CollisionMode CollisionMode { get; } }

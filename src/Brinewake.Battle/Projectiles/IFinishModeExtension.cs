@@ -1,0 +1,3 @@
+namespace Brinewake.Battle.Projectiles;
+
+public interface IFinishModeExtension : IExtension { FinishMode FinishMode { get; } }

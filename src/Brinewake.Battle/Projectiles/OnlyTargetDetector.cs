@@ -1,0 +1,18 @@
+namespace Brinewake.Battle.Projectiles;
+
+/// <summary>Passes over everything but its target, and hits that once.</summary>
+sealed class OnlyTargetDetector(AbstractProjectile projectile) : ICollisionDetecter
+{
+    bool targetDamaged;
+
+    public bool DamageAllItems => targetDamaged;
+    public bool ForceFinishRequested => false;
+    public void Reset() => targetDamaged = false;
+
+    public void TryCollideFor()
+    {
+        if (targetDamaged || !projectile.TargetReached) return;
+        projectile.InvokeOnHit(projectile.Position, projectile.attack);
+        targetDamaged = true;
+    }
+}

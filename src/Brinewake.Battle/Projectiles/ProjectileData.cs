@@ -1,0 +1,3 @@
+namespace Brinewake.Battle.Projectiles;
+
+record struct ProjectileData(bool isReflected, bool isTaken);

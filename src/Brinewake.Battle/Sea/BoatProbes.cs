@@ -1,0 +1,62 @@
+namespace Brinewake.Battle.Sea;
+
+/// <summary>Points under a hull that the water pushes up, each as hard as it lies deep.</summary>
+public sealed class BoatProbes : Component
+{
+    public const float WATER_DENSITY = 1000;
+
+    public sealed class FloaterForcePoints
+    {
+        public float weight = 1;
+        public Vector3 offsetPosition;
+    }
+
+    public Vector3 centerOfMass;
+    public FloaterForcePoints[] forcePoints = [];
+    public float forceMultiplier = 10;
+    /// <summary>How much lower a wreck lies than a sound ship.</summary>
+    public float deckLine = 0.6f;
+
+    RigidBody rb = null!;
+
+    float defaultForceMultiplier, defaultCenterOfMassY, totalWeight;
+
+    protected override void OnCreated()
+    {
+        rb = Object.Get<RigidBody>()!;
+        if (forcePoints.Length == 0 && Object.Get<ShipObject>() is { } ship) forcePoints = [.. Corners(ship.Collider)];
+        (defaultForceMultiplier, defaultCenterOfMassY) = (forceMultiplier, centerOfMass.Y);
+        totalWeight = forcePoints.Sum(point => point.weight);
+        rb.CentreOfMass = centerOfMass;
+    }
+
+    /// <summary>So deep that the water carries the hull with its waterline at the surface.</summary>
+    IEnumerable<FloaterForcePoints> Corners(BoxVolume hull)
+    {
+        var draft = rb.mass / (WATER_DENSITY * forceMultiplier);
+        var middle = hull.Object.Position + hull.Centre;
+        foreach (var x in new[] { -0.35f, 0.35f })
+            foreach (var z in new[] { -0.35f, 0.35f })
+                yield return new() { offsetPosition = new(middle.X + x * hull.Size.X, -draft, middle.Z + z * hull.Size.Z) };
+    }
+
+    public static float WaterHeight(float x, float z, double time) => 0.3f * MathF.Sin(0.1f * (x + z) + (float)(time % (100 * Math.Tau)));
+
+    protected override void OnStep(float seconds)
+    {
+        if (rb.isKinematic) return;
+        var time = World.StepTime;
+        foreach (var point in forcePoints)
+        {
+            var place = Vector3.Transform(point.offsetPosition + centerOfMass.Y * Vector3.UnitY, Object.ToWorld);
+            var depth = (World.Display.Calm ? 0 : WaterHeight(place.X, place.Z, time)) - place.Y;
+            if (depth > 0) rb.AddForceAtPosition(Vector3.UnitY * Push(depth, point.weight), place);
+        }
+    }
+
+    public float Push(float depth, float weight) =>
+        RigidBody.Gravity * WATER_DENSITY * depth * weight * Math.Clamp(forceMultiplier, 0, defaultForceMultiplier) / totalWeight;
+
+    /// <summary>Raising the probes lets the hull settle: 1 floats as it should, 0 lies lowest.</summary>
+    public void ChangeSinkingValue(float value) => centerOfMass.Y = defaultCenterOfMassY + deckLine * (1 - Math.Clamp(value, 0, 1));
+}

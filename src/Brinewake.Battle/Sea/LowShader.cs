@@ -1,0 +1,24 @@
+namespace Brinewake.Battle.Sea;
+
+/// <summary>Draws everything below it plainly while the picture quality is lowest.</summary>
+public sealed class LowShader : Component
+{
+    public string lowMaterial = "";
+    readonly Dictionary<Model, string> myRenderers = [];
+
+    protected override void OnStarted()
+    {
+        foreach (var model in Object.FindAll<Model>()) myRenderers[model] = model.Shader;
+        if (lowMaterial.Length == 0 || myRenderers.Count == 0) return;
+        GlobalEventManager.Subscribe(GlobalEvents.QualityChanged, Apply);
+        Apply();
+    }
+
+    protected override void OnDestroyed() => GlobalEventManager.Unsubscribe(GlobalEvents.QualityChanged, Apply);
+
+    void Apply()
+    {
+        var low = Settings.Instance.Quality == QualityLevel.Low;
+        foreach (var (model, own) in myRenderers) model.Shader = low ? lowMaterial : own;
+    }
+}

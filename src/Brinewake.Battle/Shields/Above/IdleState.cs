@@ -1,0 +1,7 @@
+namespace Brinewake.Battle.Shields.Above;
+
+/// <summary>The force field is up.</summary>
+public sealed class IdleState : AbstractArmorAboveState
+{
+    public override IItemState<ShieldAbove>? Update(ShieldAbove item, float deltaTime) => item.IsForceFieldActive ? null : new ReloadState();
+}

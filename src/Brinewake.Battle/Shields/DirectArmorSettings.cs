@@ -1,0 +1,6 @@
+namespace Brinewake.Battle.Shields;
+
+public sealed class DirectArmorSettings : ItemSettings
+{
+    public ItemTaskPoint taskPoint = new();
+}

@@ -1,0 +1,72 @@
+namespace Brinewake.Battle.Shields;
+
+/// <summary>A roof with a force field.</summary>
+public sealed class ShieldAbove : AbstractEquipment
+{
+    public ShieldAboveTemplate template = null!;
+    public ShieldAboveBattleModel? battleModel;
+    public Action<float>? onForceFieldHealthChanged, onForceFieldReloading;
+    DynamicParameter fieldCooldown = null!, fieldHealth = null!;
+    float forceFieldCooldown, forceFieldHealth;
+    IItemState<ShieldAbove>? currentState;
+
+    public ShieldAbove(Slot? slot, ShieldAboveData data, ItemUpgradeInfo? upgrades) : base(slot, data) => Init(data, upgrades);
+
+    public override EquipmentVisualizationModel? Model => battleModel;
+    public bool IsForceFieldActive => forceFieldCooldown <= 0;
+    public float ForceFieldHealth => forceFieldHealth;
+
+    protected override void InternalInit(AbstractEquipmentData data)
+    {
+        var record = (ShieldAboveData)data;
+        template = record.template;
+        InitHealthAndWeight(record.hp, data);
+        fieldCooldown = new(template.shieldReload, false, true);
+        fieldHealth = new(template.shieldHealth, false, true);
+        ResetField();
+    }
+
+    public override IAbility CreateAbilityFromTemplate(string abilityTemplateId) => UtilityAbilityTemplateList.Get(abilityTemplateId).Create();
+
+    public override DynamicParameter? GetParameter(Parameter parameter) => parameter switch
+    {
+        Parameter.Health => hp,
+        Parameter.Weight => weight,
+        Parameter.ForceFieldHealth => fieldHealth,
+        Parameter.ForceFieldCooldown => fieldCooldown,
+        _ => null,
+    };
+
+    void ResetField()
+    {
+        forceFieldHealth = fieldHealth.Get();
+        onForceFieldHealthChanged?.Invoke(1);
+        forceFieldCooldown = 0;
+    }
+
+    public void Reload(float deltaTime)
+    {
+        forceFieldCooldown -= deltaTime;
+        onForceFieldReloading?.Invoke(Math.Clamp(forceFieldCooldown / fieldCooldown.Get(), 0, 1));
+        if (forceFieldCooldown <= 0) ResetField();
+    }
+
+    public override void ResetForBattle(SimpleBattleLogic battleLogic, AbstractItemNode node)
+    {
+        base.ResetForBattle(battleLogic, node);
+        ResetField();
+        ChangeState(new Above.IdleState());
+    }
+
+    public override void BattleUpdate(float deltaTime)
+    {
+        if (currentState?.Update(this, deltaTime) is { } next) ChangeState(next);
+    }
+
+    void ChangeState(IItemState<ShieldAbove> state)
+    {
+        currentState?.OnExit(this);
+        currentState = state;
+        state.OnEnter(this);
+    }
+}

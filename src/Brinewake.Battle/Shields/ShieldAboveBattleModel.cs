@@ -1,0 +1,34 @@
+namespace Brinewake.Battle.Shields;
+
+/// <summary>A canopy over the deck that carries a force field.</summary>
+public sealed class ShieldAboveBattleModel : EquipmentVisualizationModel
+{
+    public required Model forceFieldRenderer;
+
+    ShieldAbove? shield;
+
+    public void Init(ShieldAbove item)
+    {
+        base.Init(item);
+        shield = item;
+        item.battleModel = this;
+        item.onForceFieldHealthChanged += UpdateForceField;
+        SetModelBroken(false);
+        UpdateForceField(1);
+    }
+
+    public void UpdateForceField(float healthRatio) => forceFieldRenderer.Values["_HealthRatio"] = healthRatio;
+
+    protected override void OnDestroyed()
+    {
+        if (shield != null) shield.onForceFieldHealthChanged -= UpdateForceField;
+        base.OnDestroyed();
+    }
+
+    public override void SetModelBroken(bool value)
+    {
+        base.SetModelBroken(value);
+        ShowWreck(value);
+        forceFieldRenderer.Object.Active = !value;
+    }
+}

@@ -1,0 +1,23 @@
+namespace Brinewake.Battle.Ships.Abilities;
+
+/// <summary>Changes a stat of everything that is put on the deck, for as long as it stays there.</summary>
+public sealed class EquipParamModAbility(AbstractBaseAbilityTemplate template) : AbstractShipGeneralAbility(template)
+{
+    readonly ParamModAbility equipModAbility = new(template);
+
+    public override ShipAbilityType Type => ShipAbilityType.EquipParamMod;
+
+    protected override void OnInit()
+    {
+        foreach (var item in Owner.Equipment) ApplyTo(item);
+        Owner.onItemEquipped += ApplyTo;
+        Owner.onItemUnequipped += RemoveFrom;
+    }
+
+    void ApplyTo(AbstractEquipment item) { if (equipModAbility.CanBeAppliedTo(item)) equipModAbility.ApplyTo(item); }
+    void RemoveFrom(AbstractEquipment item) { if (equipModAbility.CanBeAppliedTo(item)) equipModAbility.RemoveFrom(item); }
+
+    public override void LoadIconAsync(Action<Sprite> onLoad) => equipModAbility.LoadIconAsync(onLoad);
+    public override string GetDescriptionLocalizationKey() => equipModAbility.GetDescriptionLocalizationKey();
+    public override string[] GetValuesForLocalization() => equipModAbility.GetValuesForLocalization();
+}

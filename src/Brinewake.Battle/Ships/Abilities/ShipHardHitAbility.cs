@@ -1,0 +1,42 @@
+namespace Brinewake.Battle.Ships.Abilities;
+
+/// <summary>The impact throws part of the enemy crew off their feet. A bounce softens it.</summary>
+public sealed class ShipHardHitAbility : AbstractShipBattleAbility
+{
+    readonly float ratio, stunMinTime, stunMaxTime, bothShipsRatioMult, bothShipsTimeMult;
+    readonly int animationIndex;
+    bool alignStarted;
+
+    public ShipHardHitAbility(AbstractBaseAbilityTemplate template) : base(template)
+    {
+        var values = new AbilityValues(template.value1);
+        (ratio, stunMinTime, stunMaxTime) = (values.Float("ratio"), values.Float("min_time"), values.Float("max_time"));
+        (bothShipsRatioMult, bothShipsTimeMult, animationIndex) =
+            (values.Float("both_ships_ratio_mult"), values.Float("both_ships_time_mult"), values.Int("animation_index", 0));
+    }
+
+    public override ShipAbilityType Type => ShipAbilityType.HardHit;
+    protected override AbilityHooks Hooks => AbilityHooks.BattleUpdate;
+    protected override void OnInit() => alignStarted = false;
+
+    /// <summary>A step after the ships have touched: by then a bounce would have begun.</summary>
+    protected override void OnBattleUpdate(float deltaTime)
+    {
+        if (alignStarted && !ShipsMovementController.Bounced)
+        {
+            StopListening();
+            Apply();
+        }
+        alignStarted |= ShipsMovementController.StartAlign;
+    }
+
+    void Apply()
+    {
+        var both = OpponentShip.HasAbility(ShipAbilityType.HardHit);
+        var targets = Graph.crewNodes.FindAll(node => node.CurrentNode.OnPlayerShip != IsPlayer && targetFilter.CanBeAppliedTo(node.crew));
+        foreach (var node in AbilityHelper.DrawShare(targets, ratio * (both ? bothShipsRatioMult : 1)))
+            node.crew.Stun(Luck.Range(stunMinTime, stunMaxTime) * (both ? bothShipsTimeMult : 1), animationIndex);
+    }
+
+    public override string[] GetValuesForLocalization() => [AbilityValues.Shown(stunMinTime), AbilityValues.Shown(stunMaxTime), AbilityValues.Shown(ratio)];
+}

@@ -1,0 +1,19 @@
+namespace Brinewake.Battle.Ships.AbilityModels;
+
+public sealed class ExplosionBagsContainer : BaseAbilityVisualLogic
+{
+    public ExplosionBag[] bags = [];
+
+    public void Explode()
+    {
+        foreach (var bag in bags) bag.Explode();
+    }
+
+    /// <summary>Of those on the side towards the other ship.</summary>
+    public void Explode(bool onPlayerShip) => Explode(onPlayerShip ? ExplosionBag.Side.Right : ExplosionBag.Side.Left);
+
+    public void Explode(ExplosionBag.Side side)
+    {
+        foreach (var bag in bags) if (bag.ShipSide == side) bag.Explode();
+    }
+}

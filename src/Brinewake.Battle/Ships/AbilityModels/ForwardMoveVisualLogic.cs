@@ -1,0 +1,26 @@
+namespace Brinewake.Battle.Ships.AbilityModels;
+
+/// <summary>Paddles that push the ship forward: they rest, row, or are pulled in.</summary>
+public sealed class ForwardMoveVisualLogic : BaseAbilityVisualLogic
+{
+    public Animator[] animator = [];
+    float lastValue;
+
+    protected override void OnCreated() => StopPaddles();
+
+    public void PlayPaddles() => Show("Ready");
+    public void StopPaddles() => Show("Rest");
+
+    public void SetProgress(float forwardProgress, float abilityApplyProgress)
+    {
+        var value = abilityApplyProgress == 0 ? 0 : Math.Clamp(forwardProgress / abilityApplyProgress, 0, 1);
+        Show(value > lastValue || value == 1 ? "Row" : "Rest");
+        lastValue = value;
+    }
+
+    void Show(string state)
+    {
+        foreach (var paddle in animator)
+            if (paddle.Current?.State != state) paddle.Show(state);
+    }
+}

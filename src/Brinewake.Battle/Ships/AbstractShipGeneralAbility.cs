@@ -1,0 +1,15 @@
+namespace Brinewake.Battle.Ships;
+
+public abstract class AbstractShipGeneralAbility(AbstractBaseAbilityTemplate template) : AbstractGeneralAbility(template), IShipAbility
+{
+    public Ship Owner { get; private set; } = null!;
+    public abstract ShipAbilityType Type { get; }
+
+    public void Init(Ship owner)
+    {
+        Owner = owner;
+        OnInit();
+    }
+
+    protected virtual void OnInit() { }
+}

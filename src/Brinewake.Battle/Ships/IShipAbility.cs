@@ -1,0 +1,3 @@
+namespace Brinewake.Battle.Ships;
+
+public interface IShipAbility { ShipAbilityType Type { get; } }

@@ -1,0 +1,33 @@
+namespace Brinewake.Battle.Ships.Models;
+
+/// <summary>One item model on its way to its cell. An item whose model cannot be had gets a plain one of its kind.</summary>
+public sealed class ItemModelLoadRequest(AbstractEquipment item, SceneObject spawnPoint, Action<ItemModelLoadRequest> onComplete)
+{
+    Action<ItemModelLoadRequest>? onComplete = onComplete;
+
+    public AbstractEquipment Item => item;
+    public SceneObject SpawnPoint => spawnPoint;
+    public Template<SceneObject>? ItemModel { get; private set; }
+    public bool Arrived => ItemModel != null;
+
+    public void Send() => ResourcesManager.ItemObjectsFactory.GetOriginalAssetAsync(item.Get3DObjectPath(), OnLoaded, OnFailed);
+
+    public void Cancel()
+    {
+        if (Arrived) return;
+        onComplete = null;
+        ResourcesManager.ItemObjectsFactory.CancelAssetAsynLoad(item.Get3DObjectPath(), OnLoaded, OnFailed);
+    }
+
+    void OnLoaded(Template<SceneObject> model)
+    {
+        ItemModel = model;
+        if (!spawnPoint.Destroyed) onComplete?.Invoke(this);
+    }
+
+    void OnFailed()
+    {
+        World.Current.Log.Info($"No model '{item.Get3DObjectPath()}': a plain one stands in for it");
+        ResourcesManager.ItemObjectsFactory.GetOriginalAssetAsync("Plain/" + item.Data.Type, OnLoaded);
+    }
+}

@@ -1,0 +1,28 @@
+namespace Brinewake.Battle.Ships.Models;
+
+/// <summary>Places on an object, one of which is drawn at a time, never the same twice running.</summary>
+public sealed class PointsList : Component
+{
+    public readonly record struct Pose(Vector3 position, Quaternion rotation);
+
+    public SceneObject[] points = [];
+    List<Pose> poses = [];
+    int lastRandomPoint;
+
+    protected override void OnCreated() => poses = [.. points.Select(point => new Pose(Object.ToLocal(point.WorldPosition), point.Rotation))];
+
+    public int Count() => poses.Count;
+    public Vector3 GetPointPosition(int index) => Vector3.Transform(poses[index].position, Object.ToWorld);
+    public Quaternion GetPointRotation(int index) => poses[index].rotation;
+
+    public Vector3 GetRandomPointPosition()
+    {
+        if (poses.Count < 2) return poses.Count == 0 ? Object.WorldPosition : GetPointPosition(0);
+        // Drawn from the others, the last one cannot come again.
+        var next = World.Random.Looks.Range(0, poses.Count - 1);
+        lastRandomPoint = next < lastRandomPoint ? next : next + 1;
+        return GetPointPosition(lastRandomPoint);
+    }
+
+    public void Shuffle() => World.Random.Looks.Shuffle(poses);
+}

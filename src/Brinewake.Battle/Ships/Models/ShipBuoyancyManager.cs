@@ -1,0 +1,22 @@
+namespace Brinewake.Battle.Ships.Models;
+
+/// <summary>Switches a ship's floating on and off and lets a damaged hull settle lower.</summary>
+public sealed class ShipBuoyancyManager : Component
+{
+    BoatProbes boatProbes => field ??= Object.Get<BoatProbes>()!;
+    RigidBody rb => field ??= Object.Get<RigidBody>()!;
+
+    public RigidBody Rigidbody => rb;
+
+    public void EnablePhysics() => rb.isKinematic = false;
+    public void DisablePhysics() => rb.isKinematic = true;
+    public void ChangeSinkingValue(float value) => boatProbes.ChangeSinkingValue(value);
+
+    protected override void OnEnabled() => Run(ComeToRest(), Clock.Step);
+
+    IEnumerator<Wait> ComeToRest()
+    {
+        yield return Wait.Step;
+        rb.Velocity = rb.AngularVelocity = Vector3.Zero;
+    }
+}

@@ -1,0 +1,40 @@
+namespace Brinewake.Battle.Ships.Models;
+
+/// <summary>A hole in the hull, as large as the damage that remains in it.</summary>
+public sealed class ShipHoleBattleModel : Component
+{
+    public ShipHoleSettings settings = new();
+    public required Model holeRenderer;
+    /// <summary>Where the shot went through the ship's side.</summary>
+    public required SceneObject breach;
+
+    ShipHoleSettings.HoleTemplate? currentHoleTemplate;
+    bool sizeFixed;
+
+    public ShipHoleSettings Settings => settings;
+
+    protected override void OnCreated() => holeRenderer.Object.Active = breach.Active = false;
+    protected override void OnDestroyed() => breach.Destroy();
+
+    public void FixedSize(ShipHoleSettings.Size size)
+    {
+        sizeFixed = true;
+        Apply(settings.GetHoleTemplate(size));
+    }
+
+    public void OnRemainigDamageChanged(float damage)
+    {
+        if (damage <= 0) Object.Destroy();
+        else if (!sizeFixed) Apply(settings.GetHoleTemplate(damage));
+    }
+
+    void Apply(ShipHoleSettings.HoleTemplate? template)
+    {
+        if (template == null || template == currentHoleTemplate) return;
+        currentHoleTemplate = template;
+        holeRenderer.Object.Scale = new(World.Random.Looks.Range(0.85f, 1.15f) * template.scale);
+        breach.Scale = (Vector3.One + holeRenderer.Object.Scale) / 2;
+        holeRenderer.Mesh = settings.GetRandomHoleTexture() is { } sprite ? sprite.Key : holeRenderer.Mesh;
+        holeRenderer.Object.Active = breach.Active = true;
+    }
+}

@@ -1,0 +1,203 @@
+namespace Brinewake.Battle.Ships.Models;
+
+/// <summary>The visible ship: its deck with all models on it, and what happens to its hull.</summary>
+public sealed partial class ShipObject : Component
+{
+    public readonly record struct VisualSettings(bool showSails, bool showCaptain);
+
+    /// <summary>What a hull upgrade adds to the looks, and what it replaces.</summary>
+    public sealed class UpgradeDecor { public SceneObject[] objectsForHide = [], objectsForShow = []; }
+
+    const float DamageSeconds = 0.5f, SinkSeconds = 12;
+    /// <summary>How far a sinking ship rears up, and in which time.</summary>
+    const float SinkingPitch = 24, PitchSeconds = 4;
+    const string EnemyPalette = "enemy";
+
+    public required ShipEquipmentGrid equipmentGrid;
+    public required PointsList explosionPoints;
+    public float minExplosionDelay = 0.3f, maxExplosionDelay = 1;
+    public required SceneObject movementEffects, moveFoam, staticFoam;
+    /// <summary>The hull: shots that miss fly past it, and two of them touch for boarding.</summary>
+    public required BoxVolume shipCollider;
+    public required SceneObject captainSpawnPoint;
+    public float sideOffset;
+    public BaseAbilityVisualLogic[] abilitiesVisualLogic = [];
+    public required SceneObject effectsHolder;
+    public WorldShipBattleUI? worldShipBattleUI;
+    public required Template<ShipHoleBattleModel> holePrefab;
+    public required Template<Fire> firePrefab;
+    public float cameraDistance = 50, purchaseCameraSize, equipCameraSize, gearCameraSize;
+    public Effect? tmpSmokescreen;
+    public required SceneObject leftSidePoint, rightSidePoint;
+    public required SceneObject rotationObject;
+    public float furthestSize, boardingSize;
+    public UpgradeDecor[] upgradeDecor = [];
+    /// <summary>What items on an enemy's deck have in their side's colour.</summary>
+    public Colour enemyMaterial = Colour.White;
+
+    readonly List<ItemModelLoadRequest> requests = [];
+    readonly Dictionary<AbstractEquipment, Action<AbstractEquipment>?> modelLoadCallbacks = [];
+    Decals? decals;
+    Template<SceneObject>? explosionEffect, explosionEffectSmall;
+    Ship ship = null!;
+    VisualSettings visualSettings;
+    Action? onInited;
+    bool isBattleMode, startExplosions;
+    float explosionDelay, currentValue = 1, damageLeft;
+    int itemsNotLoaded;
+
+    public event Action? onCaptainLoaded;
+
+    public Ship Ship => ship;
+    public Vector3 LeftSideOffset => new(-sideOffset, 0, 0);
+    public Vector3 RightSideOffset => new(sideOffset, 0, 0);
+    public ShipEquipmentGrid EquipmentGrid => equipmentGrid;
+    public BoxVolume Collider => shipCollider;
+    public CaptainBattleModel? Captain { get; private set; }
+    /// <summary>Follows the ship's place and heading, but not its rolling.</summary>
+    public SceneObject? AnimationsContainer { get; private set; }
+    public SceneObject EffectsHolder => effectsHolder;
+    public ShipRenderer shipRenderer => field ??= Object.Get<ShipRenderer>()!;
+    public ShipBuoyancyManager shipBuoyancyManager => field ??= Object.Get<ShipBuoyancyManager>()!;
+    public ShipRenderer ShipRenderer => shipRenderer;
+    public ShipBuoyancyManager ShipBuoyancyManager => shipBuoyancyManager;
+    public float PurchaseCameraSize => purchaseCameraSize;
+    public float GearCameraSize => gearCameraSize;
+    public float EquipCameraSize => equipCameraSize;
+    public float BattleCameraFurthestSize => furthestSize;
+    public float BattleCameraBoardingSize => boardingSize;
+    Bounds Hull => Bounds.Of(shipCollider);
+
+    protected override void OnCreated()
+    {
+        decals = Object.Find<Decals>();
+        decals?.Init(Object, rotationObject, staticFoam);
+        SetMovementEffects(false);
+    }
+
+    protected override void OnDestroyed() => AnimationsContainer?.Destroy();
+
+    public void Init(Ship ship, bool isBattleMode, VisualSettings visualSettings, Action? onInited)
+    {
+        this.onInited = onInited;
+        foreach (var part in rotationObject.Children.ToArray().Concat(equipmentGrid.decorContainer?.Children.ToArray() ?? []))
+            if (part.Get<Model>() is { } model) model.Palette = ship.IsEnemy ? EnemyPalette : "";
+        // What ships have for their abilities points to the right, where the player's opponent lies; powder bags hang on both sides.
+        foreach (var logic in abilitiesVisualLogic) if (ship.IsEnemy && logic is not ExplosionBagsContainer) logic.Object.Scale = logic.Object.Scale with { X = -MathF.Abs(logic.Object.Scale.X) };
+        shipRenderer.CollectMaterials();
+        (this.visualSettings, this.ship, this.isBattleMode) = (visualSettings, ship, isBattleMode);
+        ship.shipObject = this;
+        requests.Clear();
+        itemsNotLoaded = ship.Equipment.Count;
+        GenerateItemModels();
+        CreateCaptain();
+        for (var upgrade = 1; upgrade <= ship.Data.template.MaxUpgradeLevel; upgrade++) UpdateUpgradeDecorVisualization(upgrade, ship.Upgrades.Contains(upgrade));
+        ResourcesManager.EffectsFactory.GetOriginalAssetAsync("explosion_ship", effect => explosionEffect = effect);
+        ResourcesManager.EffectsFactory.GetOriginalAssetAsync("explosion_ship_small", effect => explosionEffectSmall = effect);
+        if (isBattleMode && AnimationsContainer == null) AnimationsContainer = new SceneObject(World, Object.Name + "_animations", Object.Parent);
+        Enabled = true;
+        shipRenderer.ShowHideRenderers(visualSettings.showSails);
+    }
+
+    void Ready()
+    {
+        var call = onInited;
+        onInited = null;
+        call?.Invoke();
+    }
+
+    // ---- items on deck
+
+    void GenerateItemModels()
+    {
+        equipmentGrid.Init(ship.Data.slots, ship.Data.template.gridSize, !ship.IsEnemy);
+        foreach (var item in ship.Equipment.ToArray()) CreateItemNew(item, item.SlotCoords);
+        if (ship.Equipment.Count > 0) return;
+        if (isBattleMode) World.Log.Error("A ship without items cannot fight");
+        Ready();
+    }
+
+    public void CreateItemNew(AbstractEquipment item, Vector2Int cellCoords)
+    {
+        var request = new ItemModelLoadRequest(item, equipmentGrid.GetCellTransform(cellCoords), OnItemModelLoad);
+        requests.Add(request);
+        request.Send();
+        item.OnItemDestroyedCallback = OnItemDestroyed;
+    }
+
+    void OnItemModelLoad(ItemModelLoadRequest request)
+    {
+        // Two requests for one item give one model.
+        if (requests.Find(other => other.Item == request.Item && !other.Arrived) is { } duplicate)
+        {
+            duplicate.Cancel();
+            requests.Remove(duplicate);
+        }
+        if (EquipmentVisualizationModelFactory.Create(request.ItemModel!, request.Item, request.SpawnPoint) is { } model)
+        {
+            model.Object.Rotation = Turning.FromYaw(equipmentGrid.Align == ShipEquipmentGrid.GridRotation.RightShip ? 180 : 0);
+            if (ship.IsEnemy) ShowAsEnemy(model, ShapeHelper.IsAsymmetric(request.Item.Data.shape));
+            if (!isBattleMode) LobbyEventManager.SendEvent(LobbyEvents.EquipmentModelCreated, model);
+        }
+        modelLoadCallbacks.GetValueOrDefault(request.Item)?.Invoke(request.Item);
+        if (--itemsNotLoaded == 0) Ready();
+    }
+
+    void ShowAsEnemy(EquipmentVisualizationModel item, bool isAsymmetric)
+    {
+        item.ReflectForOpponent(isAsymmetric);
+        foreach (var part in item.Object.FindAll<Model>()) if (part.Colour == Colour.White) part.Colour = enemyMaterial;
+    }
+
+    /// <summary>For items that come into being during a battle. They do not count for the ship's readiness.</summary>
+    public void GenerateSummonedItemObject(AbstractEquipment item, Action<AbstractEquipment>? onModelLoaded)
+    {
+        modelLoadCallbacks[item] = onModelLoaded;
+        CreateItemNew(item, item.SlotCoords);
+    }
+
+    public void BreakEquipmentLoad() => requests.ForEach(request => request.Cancel());
+
+    void OnItemDestroyed(AbstractEquipment item)
+    {
+        ship.OnItemDestroyed(item);
+        worldShipBattleUI?.ItemDestroyed(item);
+    }
+
+    public void CreateWeaponSpecialNodesForUI(IEnumerable<WeaponSpecialNode> nodes)
+    {
+        if (worldShipBattleUI == null) return;
+        worldShipBattleUI.Init(equipmentGrid.Object.Position);
+        foreach (var node in nodes) if (node.isPlayer != ship.IsEnemy) worldShipBattleUI.CreateNode(node);
+    }
+
+    // ---- the captain
+
+    /// <summary>The one who stands at the helm.</summary>
+    public void CreateCaptain()
+    {
+        if (!ship.IsFort) CreateCaptainObject(GetCaptainModelId());
+    }
+
+    string GetCaptainModelId()
+    {
+        var id = ship.Captain?.templateId ?? GameParameters.defaultCaptain;
+        if (CaptainTemplateList.Contains(id)) return CaptainTemplateList.Get(id).model;
+        throw new InvalidOperationException($"Bad captain {id}. Captains count: {CaptainTemplateList.Count} Last battle type: {UserProfile.currentBattleType} " +
+            $"Parameters is null: {UserProfile.battleParameters == null}  IsPlayer: {!ship.IsEnemy}");
+    }
+
+    void CreateCaptainObject(string model)
+    {
+        if (Captain.Exists()) Captain.Object.Destroy();
+        ResourcesManager.ItemObjectsFactory.GetOriginalAssetAsync("Captains/" + model, template =>
+        {
+            if (Object.Destroyed) return;
+            Captain = template.Copy(captainSpawnPoint).Get<CaptainBattleModel>()!;
+            Captain.UpdateClothColor(!ship.IsEnemy);
+            Captain.TemplateId = model;
+            onCaptainLoaded?.Invoke();
+            Captain.ShowCaptainModel(visualSettings.showCaptain);
+        });
+    }
+}

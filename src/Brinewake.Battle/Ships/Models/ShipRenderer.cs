@@ -1,0 +1,65 @@
+namespace Brinewake.Battle.Ships.Models;
+
+/// <summary>What all the ship's models share: sails that fade, a hull that darkens with its damage and flashes when hit.</summary>
+public sealed class ShipRenderer : Component
+{
+    public const string SHADER_SAILS_HIDE_HIGH = "Shader Graphs/Stylised_Sail_shader_withHide", SHADER_SAILS_HIDE_LOW = "Shader Graphs/ShipSailsWithHideLit";
+    public const string SHADER_SHIP_HIDE = "Shader Graphs/ShipEquipmentWithHide", SHADER_SHIP = "Shader Graphs/BattleEquipmentShader";
+    public const string PROPERTY_DISSOLVE = "Dissolve", PROPERTY_BRIGHTNESS = "_BaseColor", PROPERTY_HIT = "_HitValue";
+    const float TIME_HIT = 0.2f;
+
+    public SceneObject? shipModelRoot;
+    /// <summary>The low sail of a fight. It shows while the tall ones are away.</summary>
+    public Model? shortRig;
+    readonly List<Model> hideMaterials = [], shipMaterials = [];
+    float lastDissolveValue = -1;
+
+    public void CollectMaterials()
+    {
+        hideMaterials.Clear();
+        shipMaterials.Clear();
+        foreach (var model in (shipModelRoot ?? Object).FindAll<Model>())
+            if (!IsShown(model.Object)) continue;
+            else if (model.Shader is SHADER_SAILS_HIDE_HIGH or SHADER_SAILS_HIDE_LOW or SHADER_SHIP_HIDE) hideMaterials.Add(model);
+            else if (model.Shader == SHADER_SHIP) shipMaterials.Add(model);
+    }
+
+    /// <summary>As a part of the ship: the ship itself may still wait in a closed scene.</summary>
+    bool IsShown(SceneObject part)
+    {
+        for (var at = part; at != Object; at = at.Parent!) if (!at.Active) return false;
+        return true;
+    }
+
+    static void Set(List<Model> models, string name, float value)
+    {
+        foreach (var model in models) model.Values[name] = value;
+    }
+
+    public void ShowHideRenderers(bool value) => Dissolve(value ? 0 : 1);
+
+    /// <summary>Nothing stands over the deck.</summary>
+    public void HideRig()
+    {
+        Dissolve(1);
+        if (shortRig != null) shortRig.Values[PROPERTY_DISSOLVE] = 1;
+    }
+
+    void Dissolve(float value)
+    {
+        Set(hideMaterials, PROPERTY_DISSOLVE, value);
+        if (shortRig != null) shortRig.Values[PROPERTY_DISSOLVE] = 1 - value;
+    }
+
+    public void SetDissloveValue(float value)
+    {
+        if (value == lastDissolveValue) return;
+        lastDissolveValue = value;
+        Dissolve(value);
+        if (value >= 1) ShowHideRenderers(false);
+    }
+
+    public void SetShipBrightnessValue(float value) => Set(shipMaterials, PROPERTY_BRIGHTNESS, value);
+    public void ShowShipHitting() => Tween(0, 1, TIME_HIT, UpdateHitValue).Ease(Ease.InOutBack).Loops(2, back: true);
+    public void UpdateHitValue(float value) => Set(shipMaterials, PROPERTY_HIT, value);
+}

@@ -1,0 +1,17 @@
+namespace Brinewake.Battle.TextLog;
+
+/// <summary>Something has lost or won health through somebody.</summary>
+public abstract class ChangeStep(float time, Entity self, Entity other, float amount) : LogStep(time)
+{
+    protected Entity self = self;
+    protected readonly Entity other = other;
+    protected float amount = amount;
+
+    protected override bool TakeOver(LogStep later)
+    {
+        if (later is not ChangeStep change || !self.IsSame(change.self) || !other.IsSame(change.other)) return false;
+        (self, amount) = (change.self, amount + change.amount);
+        combinedCount++;
+        return true;
+    }
+}

@@ -1,0 +1,3 @@
+namespace Brinewake.Battle.Utility;
+
+public interface IUtilityAbility { UtilityAbilityType Type { get; } }

@@ -1,0 +1,170 @@
+namespace Brinewake.Battle.Utility;
+
+/// <summary>Cheers the allies around the barrel. However many barrels reach somebody, the effect comes once.</summary>
+public sealed class RumBarrelAura : AbstractItemBattleAbility, IUtilityAbility
+{
+    internal sealed class Data
+    {
+        public readonly List<AbstractEquipment> barrels = [];
+        public readonly List<IAbility> buffs = [];
+        public AbilityEffect? fx;
+    }
+
+    readonly RectZone affectZone;
+    readonly List<string> buffsId;
+    readonly string fxName;
+    readonly InnerAbilitiesUpgrader buffsUpgrades;
+    bool zoneReflected;
+
+    public RumBarrelAura(AbstractBaseAbilityTemplate template) : base(template)
+    {
+        var values = new AbilityValues(template.value1);
+        (affectZone, buffsId, fxName) = (new(values.Text("zone")), [.. values.List("buffs")], values.Text("fx", ""));
+        buffsUpgrades = new(buffsId);
+    }
+
+    public UtilityAbilityType Type => UtilityAbilityType.RumBarrelAura;
+    protected override AbilityHooks Hooks => AbilityHooks.BattleStarted | AbilityHooks.BattleEnded;
+    Dictionary<AbstractEquipment, Data> AffectedItems => BattleLogic.Shared<Dictionary<AbstractEquipment, Data>>();
+
+    protected override void OnInit()
+    {
+        AffectedItems.Clear();
+        Graph.onItemMoved -= OnItemMoved;
+        Graph.onItemMoved += OnItemMoved;
+        Listen(BattleEvents.ShipSectionDestroyed, item => RemoveItem((AbstractEquipment)item!));
+        if (zoneReflected == IsPlayer) affectZone.Reflect();
+        zoneReflected = !IsPlayer;
+    }
+
+    protected override void AfterOwnerSet()
+    {
+        Owner.onHealthChanged -= OnOwnerHealthChanged;
+        Owner.onHealthChanged += OnOwnerHealthChanged;
+    }
+
+    protected override void OnBattleStarted()
+    {
+        foreach (var node in Graph.itemNodes) if (ShouldBeAffected(node)) AddItem(node.Item);
+    }
+
+    protected override void OnBattleEnded()
+    {
+        Graph.onItemMoved -= OnItemMoved;
+        StopListening();
+    }
+
+    void OnOwnerHealthChanged(DamageInfo damageInfo)
+    {
+        if (!Owner.IsDestroyed) return;
+        foreach (var item in AffectedItems.Keys.ToArray()) RemoveItem(item);
+        OnBattleEnded();
+    }
+
+    void OnItemMoved(AbstractItemNode node)
+    {
+        if (node.isPlayer != Owner.GraphNode.isPlayer) return;
+        var inside = ShouldBeAffected(node);
+        if (inside == AffectedItems.ContainsKey(node.Item)) return;
+        if (inside) AddItem(node.Item);
+        else RemoveItem(node.Item);
+    }
+
+    bool ShouldBeAffected(AbstractItemNode node)
+    {
+        var own = Owner.GraphNode;
+        if (node == own || node.isPlayer != own.isPlayer) return false;
+        if (!BattleLogic.boardingStarted && !GraphNode.OnSameShip(node.CurrentNode, own.CurrentNode)) return false;
+        foreach (var offset in node.offsets) if (IsInside(node.CurrentNode.coords + offset)) return true;
+        return node is CrewNode { crew.currentTask: { } task } crewNode && ServedSlot(crewNode, task) is { } slot && IsInside(slot.coords);
+    }
+
+    bool IsInside(Vector2 coords) => affectZone.IsInside(coords - Owner.GraphNode.CurrentNode.coords);
+
+    /// <summary>Who serves an item counts as standing where it stands.</summary>
+    static GraphNode? ServedSlot(CrewNode node, AbstractCrewTask task) => task switch
+    {
+        AbstractArmorTask cover when node.InDirectArmorSpecialNode() => ((DirectArmorNode)cover.Shield.GraphNode).EquipSlotNode,
+        WeaponSpecialTask served when node.InWeaponSpecialNode() => served.SpecialNode.equipSlotNode,
+        _ => null,
+    };
+
+    void AddItem(AbstractEquipment item)
+    {
+        if (AffectedItems.TryGetValue(item, out var known))
+        {
+            if (!known.barrels.Contains(Owner)) known.barrels.Add(Owner);
+            return;
+        }
+        var data = AffectedItems[item] = new() { fx = new(fxName) };
+        data.barrels.Add(Owner);
+        data.fx!.Attach(item.Model?.Object);
+        data.fx.Show();
+        foreach (var id in buffsId) Give(item, CreateBuff(id), data);
+    }
+
+    static void Give(AbstractEquipment item, IAbility buff, Data data)
+    {
+        switch (buff)
+        {
+            case ParamModAbility mod when mod.CanBeAppliedTo(item):
+                mod.ApplyTo(item);
+                if (StateIcon.Of(mod) is { } icon) item.Model?.ShowStateIcon(icon);
+                break;
+            case ItemBuff timed when timed.CanBeApplied(item): item.ApplyBuff(timed); break;
+            case ParamModAbility or ItemBuff: return;
+            default: throw Unsupported(buff);
+        }
+        data.buffs.Add(buff);
+    }
+
+    void RemoveItem(AbstractEquipment item)
+    {
+        if (!AffectedItems.TryGetValue(item, out var data) || !data.barrels.Remove(Owner) || data.barrels.Count > 0) return;
+        AffectedItems.Remove(item);
+        for (var i = data.buffs.Count - 1; i >= 0; i--) Take(item, data.buffs[i]);
+        data.fx?.Remove();
+    }
+
+    static void Take(AbstractEquipment item, IAbility buff)
+    {
+        switch (buff)
+        {
+            case ParamModAbility mod:
+                mod.RemoveFrom(item);
+                if (StateIcon.Of(mod) is { } icon) item.Model?.RemoveStateIcon(icon);
+                break;
+            case ItemBuff timed: timed.ForceFinish(); break;
+            default: throw Unsupported(buff);
+        }
+    }
+
+    static InvalidOperationException Unsupported(IAbility ability) => new("Неподдерживаемый тип способности " + ability.GetType().Name);
+
+    IAbility CreateBuff(string id)
+    {
+        var buff = Owner?.CreateAbilityFromTemplate(id) ?? UtilityAbilityTemplateList.Get(id).Create();
+        buffsUpgrades.TryUpgradeAbility(id, buff);
+        return buff;
+    }
+
+    /// <summary>What the barrel's panel shows.</summary>
+    public DynamicParameter? GetParameter(Parameter parameter)
+    {
+        Parameter? changed = parameter switch
+        {
+            Parameter.RumAuraHealth => Parameter.Health,
+            Parameter.RumAuraAim => Parameter.AimTime,
+            Parameter.RumAuraReload => Parameter.ReloadEffortPerTact,
+            _ => null,
+        };
+        return buffsId.Select(CreateBuff).OfType<ParamModAbility>().FirstOrDefault(buff => buff.Param == changed) is { } found ? new(found.Mod) : null;
+    }
+
+    public override void SpecialParameterUpgrade(string name, string value)
+    {
+        if (buffsUpgrades.TryAddUpgrade(name, value)) return;
+        if (name == "buffs") buffsId.AddRange(value.Split('\\'));
+        else if (name == "zone") affectZone.Add(value.Replace('\\', '|'));
+    }
+}

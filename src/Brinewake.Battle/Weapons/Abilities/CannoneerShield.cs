@@ -1,0 +1,11 @@
+namespace Brinewake.Battle.Weapons.Abilities;
+
+/// <summary>The gun may take a hit meant for who serves it.</summary>
+public sealed class CannoneerShield(AbstractBaseAbilityTemplate template) : WeaponBattleAbility(template)
+{
+    readonly float chance = Utils.ParseFloat(template.value1);
+
+    public override WeaponAbilityType Type => WeaponAbilityType.CannoneerShield;
+    public bool TryApply() => Luck.Strikes(chance);
+    public override string[] GetValuesForLocalization() => [AbilityValues.WholePercent(chance)];
+}

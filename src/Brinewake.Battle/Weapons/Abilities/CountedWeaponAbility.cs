@@ -1,0 +1,20 @@
+namespace Brinewake.Battle.Weapons.Abilities;
+
+/// <summary>An ability of every n-th shot of its gun.</summary>
+public abstract class CountedWeaponAbility : WeaponBattleAbility
+{
+    protected readonly ShotCounter counter;
+
+    protected CountedWeaponAbility(AbstractBaseAbilityTemplate template) : base(template)
+    {
+        var values = new AbilityValues(template.value1);
+        counter = new(values.Int("cooldown"));
+        counter.Reset();
+        Read(values);
+    }
+
+    protected virtual void Read(AbilityValues values) { }
+    protected override void OnInit() => counter.Reset();
+    public bool TryApply() => counter.TryApply();
+    public override string[] GetValuesForLocalization() => [AbilityValues.Shown(counter.Cooldown)];
+}

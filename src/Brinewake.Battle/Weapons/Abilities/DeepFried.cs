@@ -1,0 +1,7 @@
+namespace Brinewake.Battle.Weapons.Abilities;
+
+/// <summary>The flame burns through everything up to its target.</summary>
+public sealed class DeepFried(AbstractBaseAbilityTemplate template) : CountedWeaponAbility(template)
+{
+    public override WeaponAbilityType Type => WeaponAbilityType.DeepFried;
+}

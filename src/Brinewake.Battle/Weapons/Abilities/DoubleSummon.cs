@@ -1,0 +1,6 @@
+namespace Brinewake.Battle.Weapons.Abilities;
+
+public sealed class DoubleSummon(AbstractBaseAbilityTemplate template) : CountedWeaponAbility(template)
+{
+    public override WeaponAbilityType Type => WeaponAbilityType.DoubleSummon;
+}

@@ -1,0 +1,19 @@
+namespace Brinewake.Battle.Weapons.Abilities;
+
+/// <summary>Tears a huge hole. The very first shot is heavy already.</summary>
+public sealed class HeavyCannonball : WeaponBattleAbility
+{
+    readonly ShotCounter counter;
+    readonly DataParameter shipDamageBonus;
+
+    public HeavyCannonball(AbstractBaseAbilityTemplate template) : base(template)
+    {
+        var values = new AbilityValues(template.value1);
+        (counter, shipDamageBonus) = (new(values.Int("cooldown")), values.Parameter("ship_bonus_damage"));
+    }
+
+    public override WeaponAbilityType Type => WeaponAbilityType.HeavyCannonball;
+    public bool TryApply() => counter.TryApply();
+    public float GetShipBonusDamage() => shipDamageBonus.ShareOf(weapon.GetShipDamage(0));
+    public override string[] GetValuesForLocalization() => [AbilityValues.Shown(counter.Cooldown), shipDamageBonus.GetString()];
+}

@@ -1,0 +1,28 @@
+namespace Brinewake.Battle.Weapons.Abilities;
+
+/// <summary>Passes through what it hits and loses damage on the way.</summary>
+public sealed class PierceCannonball(AbstractBaseAbilityTemplate template) : CountedWeaponAbility(template), IPierceShotAbility
+{
+    readonly List<string> pierceableItemsId = [];
+    float[] damageReduction = [];
+    int pierceLimit;
+
+    public override WeaponAbilityType Type => WeaponAbilityType.Pierce;
+    public IReadOnlyList<string> PierceableItemsId => pierceableItemsId;
+
+    protected override void Read(AbilityValues values)
+    {
+        pierceableItemsId.AddRange(values.List("pierceable", isOptional: true));
+        (damageReduction, pierceLimit) = (values.Floats("damage_mult_after_pierce"), values.Int("pierce_limit"));
+    }
+
+    public void AddPierceableObstacles(string[] itemsId) => pierceableItemsId.AddRange(itemsId.Except(pierceableItemsId).ToArray());
+    public void AddDamageMults(IReadOnlyDictionary<string, DataParameter> damageMults) { }
+    /// <summary>Without a list everything can be pierced.</summary>
+    public bool CanBePierced(AbstractEquipment item) => pierceableItemsId.Count == 0 || pierceableItemsId.Contains(item.TemplateId);
+
+    public PierceSettings GetPierceSettings() => new(pierceLimit,
+        (_, index) => index == 0 ? 1 : damageReduction[Math.Min(index, damageReduction.Length) - 1],
+        (node, _) => node.isPlayer != weapon.GraphNode.isPlayer,
+        (node, _) => CanBePierced(node.Item), false);
+}

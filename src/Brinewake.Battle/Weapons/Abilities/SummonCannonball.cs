@@ -1,0 +1,16 @@
+namespace Brinewake.Battle.Weapons.Abilities;
+
+/// <summary>Where the cannonball lands, somebody climbs out.</summary>
+public sealed class SummonCannonball(AbstractBaseAbilityTemplate template) : WeaponBattleAbility(template)
+{
+    public override WeaponAbilityType Type => WeaponAbilityType.SummonCannonball;
+
+    public void Apply(GraphNode node, bool notifyWeapon)
+    {
+        if (node.isSink) return;
+        var parameters = UserProfile.battleParameters!;
+        var profile = IsPlayer ? parameters.playerProfile : parameters.enemyProfile;
+        var unit = ItemFactory.CreateItem(Utils.CreateEquipment(Utils.GetTemplateById(template.value1)), profile?.GetItemUpgradeInfo(template.value1));
+        Summoning.Join(unit, weapon.BaseSlot!, OwnShip, node, BattleLogic, () => { if (notifyWeapon) weapon.ItemSummoned(unit); });
+    }
+}

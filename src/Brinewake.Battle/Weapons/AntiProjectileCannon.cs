@@ -1,0 +1,12 @@
+namespace Brinewake.Battle.Weapons;
+
+/// <summary>Shoots enemy shots out of the air.</summary>
+public sealed class AntiProjectileCannon(Slot? slot, WeaponData data, ItemUpgradeInfo? upgrades) : Weapon(slot, data, upgrades)
+{
+    public override AbstractWeaponState GetRotationState() => new States.RotationToProjectileState();
+    public AbstractProjectile? GetAttackTarget() => BattleLogic.TakeProjectile(this, null);
+
+    public AbstractWeaponState GetAttackState(AbstractProjectile projectile) =>
+        GetAbility(WeaponAbilityType.AntiProjectileSeries) is AntiProjectileSeries series && series.TryApply()
+            ? new States.SeriesAttackProjectileState(projectile, series) : new States.AttackProjectileState(projectile);
+}

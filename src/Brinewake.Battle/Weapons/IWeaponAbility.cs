@@ -1,0 +1,3 @@
+namespace Brinewake.Battle.Weapons;
+
+public interface IWeaponAbility { WeaponAbilityType Type { get; } }

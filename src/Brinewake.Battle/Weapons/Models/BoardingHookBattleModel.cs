@@ -1,0 +1,65 @@
+using Line = Brinewake.Engine.Space.Line;
+
+namespace Brinewake.Battle.Weapons.Models;
+
+/// <summary>A harpoon whose rope holds the other ship.</summary>
+public sealed class BoardingHookBattleModel : WeaponBattleModel
+{
+    public required Line ropeLine;
+
+    BoardingHook? hook;
+    GraphNode? hookTarget;
+
+    protected override void Subscribe()
+    {
+        base.Subscribe();
+        BattleEventManager.Subscribe(BattleEvents.ShipChangeTactics, OnShipChangeTactics);
+        BattleEventManager.Subscribe(BattleEvents.ShipDestroyed, OnShipDestroyed);
+    }
+
+    protected override void Unsubscribe()
+    {
+        base.Unsubscribe();
+        BattleEventManager.Unsubscribe(BattleEvents.ShipChangeTactics, OnShipChangeTactics);
+        BattleEventManager.Unsubscribe(BattleEvents.ShipDestroyed, OnShipDestroyed);
+    }
+
+    public override void Init(Weapon weapon)
+    {
+        base.Init(weapon);
+        hook = weapon as BoardingHook;
+    }
+
+    protected override void OnCannonballHit(ProjectileHitData data)
+    {
+        base.OnCannonballHit(data);
+        if (data.attack is CannonAttack { IsMiss: false } attack) hookTarget = attack.targetNode;
+    }
+
+    protected override void OnStep(float seconds)
+    {
+        if (hook is { harpoonInTheOpponentShip: true } && hook.MaxAttackDistance < ShipsMovementController.RangeProgress) hook.RopeSnapped();
+    }
+
+    protected override void OnFrame(float seconds)
+    {
+        if (hook == null) return;
+        ropeLine.Points.Clear();
+        if (!hook.harpoonInTheOpponentShip || hookTarget == null) return;
+        ropeLine.Points.Add(ropeLine.Object.ToLocal(shootPoints[0].WorldPosition));
+        ropeLine.Points.Add(ropeLine.Object.ToLocal(hookTarget.Position));
+    }
+
+    protected override void OnWeaponDestroyed()
+    {
+        base.OnWeaponDestroyed();
+        hook?.RopeSnapped();
+    }
+
+    void OnShipChangeTactics(object? data)
+    {
+        if (data is ShipMoveData { favoriteDistance: BattleDistance.High } change && change.ship == hook?.BaseSlot?.ship) hook!.RopeSnapped();
+    }
+
+    void OnShipDestroyed(object? ship) => hook?.RopeSnapped();
+}

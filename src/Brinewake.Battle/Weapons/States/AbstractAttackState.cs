@@ -1,0 +1,124 @@
+namespace Brinewake.Battle.Weapons.States;
+
+/// <summary>
+/// Fires the shots of one attack, each of one or more projectiles. The gun's scene model turns every WeaponFired into a projectile, and only its
+/// landing does damage.
+/// </summary>
+public abstract class AbstractAttackState : AbstractWeaponState
+{
+    protected float damageBonus, accuracyBonus;
+    protected int repeatIndex;
+    protected int repeatCount = 1;
+    protected int[] cannonballsPerShot = [];
+    int cannonballIndex;
+    Func<int, float>? repeatDamageMultFunc;
+    float repeatDelay = 0.2f, repeatDelayTimer;
+
+    public override void OnEnter(Weapon weapon)
+    {
+        base.OnEnter(weapon);
+        var info = weapon.CalcGunnersInfo();
+        (damageBonus, accuracyBonus) = (info.damageBonus, info.accuracyBonus);
+        (repeatCount, repeatDelay) = (weapon.ShotsPerReload, weapon.ShotsDelay);
+        if (weapon.GetAbility(WeaponAbilityType.Burst) is Burst burst && burst.TryApply()) Repeat(burst.RepeatCount, burst.RepeatDamageMultCalc);
+        if (repeatCount == 1) TryApplyGunnersAbilities(info.gunners);
+        repeatCount = Math.Max(1, repeatCount);
+        cannonballsPerShot = new int[repeatCount];
+        Array.Fill(cannonballsPerShot, 1);
+        if (weapon.GetAbility(WeaponAbilityType.MultiShot) is MultiShot multi && multi.TryApply()) cannonballsPerShot[0] = multi.CannonballCount;
+        SelectShotTargets(weapon);
+    }
+
+    void Repeat(int times, Func<int, float> damageMult)
+    {
+        repeatCount *= times;
+        repeatDamageMultFunc = damageMult;
+    }
+
+    /// <summary>One gunner in a rapid mood is enough.</summary>
+    void TryApplyGunnersAbilities(List<Crew> gunners)
+    {
+        foreach (var gunner in gunners)
+            if (gunner.GetAbility(CrewAbilityType.RapidFire) is RapidFire rapid && rapid.TryApply())
+            {
+                Repeat(rapid.RepeatCount, rapid.RepeatDamageMultCalc);
+                return;
+            }
+    }
+
+    public override AbstractWeaponState? Update(Weapon weapon, float deltaTime)
+    {
+        if (repeatIndex >= repeatCount)
+        {
+            weapon.ResetReloadTimer();
+            return new ReloadState();
+        }
+        repeatDelayTimer -= deltaTime;
+        if (repeatDelayTimer > 0) return null;
+        for (cannonballIndex = 0; cannonballIndex < cannonballsPerShot[repeatIndex]; cannonballIndex++) Shoot(weaponNode, cannonballIndex);
+        repeatIndex++;
+        repeatDelayTimer = repeatDelay;
+        return null;
+    }
+
+    /// <summary>Also true while the last projectile is being fired.</summary>
+    public bool AttackCompleted() =>
+        repeatIndex >= repeatCount
+        || repeatIndex + 1 == repeatCount && repeatDelayTimer <= 0 && cannonballsPerShot[repeatIndex] == cannonballIndex + 1;
+
+    protected virtual void Shoot(WeaponNode weaponNode, int cannonballIndex) => Fire(CreateAttack(GetShotTarget(cannonballIndex), weaponNode, cannonballIndex));
+
+    protected static void Fire(AbstractAttack attack)
+    {
+        BattleEventManager.SendEvent(BattleEvents.BeforeWeaponFired, attack);
+        BattleEventManager.SendEvent(BattleEvents.WeaponFired, attack);
+    }
+
+    protected virtual CannonAttack CreateAttack(GraphNode? target, WeaponNode weaponNode, int cannonballIndex)
+    {
+        var weapon = weaponNode.weapon;
+        var attack = DamageManager.CreateCannonAttack(weapon.template.weaponType);
+        attack.weaponNode = weaponNode;
+        attack.weaponShip = weapon.BaseSlot!.ship;
+        attack.graph = Graph;
+        attack.isMiss = target == null;
+        attack.damageMultiplier = repeatDamageMultFunc?.Invoke(repeatIndex) ?? 1;
+        attack.damageBonus = damageBonus;
+        attack.targetShip = target == null ? weapon.BattleLogic.OpponentOf(weaponNode.isPlayer) : weapon.BattleLogic.ShipAt(target);
+        attack.targetNode = target;
+        attack.owner = weaponNode;
+        attack.damageType = weapon.template.damageType;
+        attack.baseCannonballAbility = CheckBaseCannonballMods(weapon, cannonballIndex, target);
+        attack.cannonballAbility = CheckCannonballMods(weapon, cannonballIndex, target);
+        return attack;
+    }
+
+    protected virtual WeaponBattleAbility? CheckBaseCannonballMods(Weapon weapon, int cannonballIndex, GraphNode? target) => null;
+
+    /// <summary>Each counts the shots it was asked about, so one that applies keeps the later ones waiting.</summary>
+    protected virtual WeaponBattleAbility? CheckCannonballMods(Weapon weapon, int cannonballIndex, GraphNode? target)
+    {
+        if (CheckFire(weapon) is { } fire) return fire;
+        if (weapon.GetAbility(WeaponAbilityType.FragCannonball) is FragCannonball fragments && fragments.TryApply()) return fragments;
+        if (weapon.GetAbility(WeaponAbilityType.FreezeShot) is FreezeShot freeze && freeze.TryApply()) return freeze;
+        if (weapon.GetAbility(WeaponAbilityType.SummonCannonball) is SummonCannonball summon) return summon;
+        if (weapon.GetAbility(WeaponAbilityType.BounceShot) is Abilities.BounceShot bounce && bounce.TryApply()) return bounce;
+        return weapon.GetAbility(WeaponAbilityType.Pierce) is PierceCannonball pierce && pierce.TryApply() ? pierce : null;
+    }
+
+    /// <summary>A fire that spares some items goes before one that does not.</summary>
+    static FireCannonball? CheckFire(Weapon weapon)
+    {
+        FireCannonball? common = null;
+        foreach (var ability in weapon.battleAbilities)
+        {
+            if (ability is not FireCannonball fire || !fire.TryApply()) continue;
+            if (!fire.Default) return fire;
+            common = fire;
+        }
+        return common;
+    }
+
+    protected abstract void SelectShotTargets(Weapon weapon);
+    protected abstract GraphNode? GetShotTarget(int shotIndex);
+}

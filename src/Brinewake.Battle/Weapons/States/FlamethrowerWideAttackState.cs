@@ -1,0 +1,53 @@
+namespace Brinewake.Battle.Weapons.States;
+
+/// <summary>Sweeps the flame from the target to the farthest places on both sides of it.</summary>
+public sealed class FlamethrowerWideAttackState(List<AbstractItemNode> targets) : FlamethrowerAttackState(targets)
+{
+    static ReadOnlySpan<Side> directions => [Side.West, Side.East];
+    FlamethrowerFire? flame;
+    GraphNode? targetLastNode, currentTargetNode;
+    int currentDirectionIndex, searchDistance;
+    bool stopped;
+
+    public override void OnEnter(Weapon weapon)
+    {
+        ((Flamethrower)weapon).ActivateDamageAll();
+        searchDistance = ((Crematory)weapon.GetAbility(WeaponAbilityType.Crematory)!).Distance;
+        base.OnEnter(weapon);
+        flame = model?.Flame;
+        if (flame != null) flame.onTargetReached += OnFlameReachTarget;
+    }
+
+    void OnFlameReachTarget()
+    {
+        targetLastNode = target!.CurrentNode;
+        SwitchTarget();
+    }
+
+    void SwitchTarget()
+    {
+        while (currentDirectionIndex < directions.Length)
+        {
+            var direction = SideHelper.ToDirectionVector(directions[currentDirectionIndex++], weaponNode.isPlayer);
+            currentTargetNode = Graph.GetNodeByOffset(targetLastNode!, direction, searchDistance);
+            if (currentTargetNode == null || currentTargetNode == targetLastNode) continue;
+            flame?.ChangeClippingPlaneHolder(currentTargetNode);
+            return;
+        }
+        stopped = true;
+    }
+
+    public override AbstractWeaponState? Update(Weapon weapon, float deltaTime)
+    {
+        if (!CanGoOn) return new IdleState();
+        var aim = currentDirectionIndex < 1 ? target!.CurrentNode : currentTargetNode!;
+        if (RotateToPosition(aim.Position, deltaTime) && currentDirectionIndex > 0) SwitchTarget();
+        return stopped ? Finish() : null;
+    }
+
+    public override void OnExit(Weapon weapon)
+    {
+        if (flame.Exists()) flame.onTargetReached -= OnFlameReachTarget;
+        base.OnExit(weapon);
+    }
+}

@@ -1,0 +1,10 @@
+namespace Brinewake.Battle.Weapons.States;
+
+/// <summary>Nothing on the way stops these shots.</summary>
+public sealed class ShieldPierceAttackState(List<AbstractItemNode> targets) : AttackState(targets)
+{
+    protected override WeaponBattleAbility? CheckBaseCannonballMods(Weapon weapon, int cannonballIndex, GraphNode? target) =>
+        weapon.GetAbility(WeaponAbilityType.MachinegunPierce);
+
+    protected override AbstractItemNode StraightAttackTargetCheck(Weapon weapon, AbstractItemNode target) => target;
+}

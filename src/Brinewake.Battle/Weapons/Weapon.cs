@@ -1,0 +1,313 @@
+namespace Brinewake.Battle.Weapons;
+
+/// <summary>A gun. Crew at its places aim and reload it; a machine of states carries it from one shot to the next.</summary>
+public class Weapon : AbstractEquipment
+{
+    public WeaponTemplate template = null!;
+    public WeaponBattleModel? model;
+    public readonly List<AbstractProjectile> activeProjectiles = [];
+    readonly GunnersInfo gunners = new();
+    protected DynamicParameter accuracy = null!;
+    DynamicParameter damageCrew = null!, damageWeapon = null!, damageArmorDirect = null!, damageArmorAbove = null!, damageShip = null!;
+    DynamicParameter aimTime = null!, rotationSpeed = null!, critChance = null!, critMult = null!, reloadEffort = null!, accuracyMultiplier = null!, shotsPerReload = null!;
+    float reloadTimer, currentReloadEffort;
+    int missCounter;
+
+    public Weapon(Slot? slot, WeaponData data, ItemUpgradeInfo? upgrades) : base(slot, data) => Init(data, upgrades);
+
+    public AbstractWeaponState? CurrentState { get; private set; }
+    public IRangeAttackTargetSelector TargetSelector { get; private set; } = null!;
+
+    public override EquipmentVisualizationModel? Model => model;
+    public override bool HasSettings => true;
+    public override string SettingsResourceId => template.settingsId;
+    public AttackPattern AttackPattern => template.attackPattern;
+    public float AimTime => aimTime.GetRandom();
+    public float OnDestroyCrewDamage => template.onDestroyCrewDamage;
+    public float SwitchTargetChance => template.switchTargetChance;
+    public float ShotsDelay => template.shotsDelay;
+    public int ShotsPerReload => shotsPerReload.GetRounded();
+    public float RotationSpeed => rotationSpeed.Get();
+    public bool CanBeUsedInBoarding => template.canBeUsedInBoarding || HasAbility(WeaponAbilityType.BoardingUsage);
+    WeaponNode Node => (WeaponNode)GraphNode;
+
+    protected override ItemSettings WantedSettings() => new WeaponSettings();
+
+    protected override void InternalInit(AbstractEquipmentData data)
+    {
+        var record = (WeaponData)data;
+        template = record.template;
+        LoadSettings();
+        damageCrew = new(template.damageCrew, false, false);
+        damageWeapon = new(template.damageWeapon, false, false);
+        damageArmorDirect = new(template.damageArmorDirect, false, false);
+        damageArmorAbove = new(template.damageArmorAbove, false, false);
+        damageShip = new(template.damageShip, false, false);
+        shotsPerReload = new(template.shotsPerReload, false, false);
+        aimTime = new(template.aimTime, false, false);
+        rotationSpeed = new(template.rotationSpeed, false, false);
+        critChance = new(template.critChance, false, true);
+        critMult = new(template.critMult, false, true);
+        reloadEffort = new(template.reloadEffort, false, true);
+        accuracy = new(template.accuracy, false, true);
+        accuracyMultiplier = new(GameParameters.cannonAccuracyMultiplier, false, true);
+        InitHealthAndWeight(record.hp, data);
+        TargetSelector = TargetSelectors.Create(template.attackPattern);
+        CreateAbilities(template.abilities);
+    }
+
+    public override IAbility CreateAbilityFromTemplate(string abilityTemplateId) => WeaponAbilityTemplateList.Get(abilityTemplateId).Create();
+
+    // ---- stats
+
+    DynamicParameter[] Damages => [damageCrew, damageWeapon, damageArmorDirect, damageArmorAbove, damageShip];
+
+    public override DynamicParameter? GetParameter(Parameter parameter) => parameter switch
+    {
+        Parameter.AccuracyMult => accuracyMultiplier,
+        Parameter.ShotsPerReload => shotsPerReload,
+        Parameter.AimTime => aimTime,
+        Parameter.CritChance => critChance,
+        Parameter.CritMult => critMult,
+        Parameter.Cooldown => reloadEffort,
+        Parameter.Accuracy => accuracy,
+        Parameter.DamageShip => damageShip,
+        Parameter.DamageDirectArmor => damageArmorDirect,
+        Parameter.DamageAboveArmor => damageArmorAbove,
+        Parameter.DamageCrew => damageCrew,
+        Parameter.DamageWeapon => damageWeapon,
+        Parameter.RotationSpeed => rotationSpeed,
+        _ => base.GetParameter(parameter),
+    };
+
+    public void IncreaseDamage(DataParameter mod) { foreach (var damage in Damages) damage.AddRounded(mod); }
+    public void DecreaseDamage(DataParameter mod) { foreach (var damage in Damages) damage.RemoveRounded(mod); }
+
+    /// <summary>A reload in progress follows the change, so that a faster gun is faster at once.</summary>
+    protected override void ModifyParameterInternal(Parameter parameter, DataParameter mod)
+    {
+        if (parameter == Parameter.Damage) IncreaseDamage(mod);
+        else base.ModifyParameterInternal(parameter, mod);
+        if (parameter != Parameter.Cooldown) return;
+        if (mod.IsValuePercent) currentReloadEffort *= 1 + mod.Get();
+        else currentReloadEffort += mod.Get();
+    }
+
+    protected override void RemoveParameterModificationInternal(Parameter parameter, DataParameter mod)
+    {
+        if (parameter == Parameter.Damage) DecreaseDamage(mod);
+        else base.RemoveParameterModificationInternal(parameter, mod);
+        if (parameter != Parameter.Cooldown) return;
+        if (mod.IsValuePercent) currentReloadEffort /= 1 + mod.Get();
+        else currentReloadEffort -= mod.Get();
+    }
+
+    /// <summary>Guns have no strength of their own in the ship's rating: it is the hull that counts.</summary>
+    public float GetDPS(float range) => Math.Max(0, Utils.GetWeaponDPS(this));
+    public float GetPower() => (GetDPS(0) + GetDPS(1) + GetDPS(2) + GetDPS(3)) / 4;
+
+    // ---- abilities
+
+    public WeaponBattleAbility? GetAbility(WeaponAbilityType type)
+    {
+        foreach (var ability in battleAbilities) if (ability is IWeaponAbility own && own.Type == type && ability is WeaponBattleAbility found) return found;
+        return null;
+    }
+
+    public bool HasAbility(WeaponAbilityType type)
+    {
+        foreach (var ability in battleAbilities) if (ability is IWeaponAbility own && own.Type == type) return true;
+        return false;
+    }
+
+    public void AddAbility(WeaponBattleAbility ability) { if (!HasAbility(ability.Type)) battleAbilities.Add(ability); }
+    public List<T> GetAbilities<T>() => GetBattleAbilities<T>();
+
+    // ---- the battle
+
+    public override void ResetForBattle(SimpleBattleLogic battleLogic, AbstractItemNode node)
+    {
+        base.ResetForBattle(battleLogic, node);
+        missCounter = 0;
+        currentReloadEffort = reloadEffort.GetRandom();
+        reloadTimer = currentReloadEffort * Math.Clamp(GameParameters.battleStartWeaponCooldown, 0, 1);
+        ChangeState(new States.IdleState());
+        foreach (var ability in battleAbilities) if (ability is WeaponBattleAbility own) own.SetWeapon(this);
+    }
+
+    public override void BattleUpdate(float deltaTime)
+    {
+        if (CurrentState?.Update(this, deltaTime) is { } next) ChangeState((AbstractWeaponState)next);
+    }
+
+    public void ChangeState(AbstractWeaponState state)
+    {
+        CurrentState?.OnExit(this);
+        CurrentState = state;
+        state.OnEnter(this);
+    }
+
+    public void Freeze(float freezeTime)
+    {
+        if (IsDestroyed || HasAbility(WeaponAbilityType.FreezeImmunity)) return;
+        if (CurrentState is States.FreezeState frozen) frozen.IncreaseTime(freezeTime);
+        else ChangeState(new States.FreezeState(freezeTime));
+    }
+
+    public bool AttackCompleted() => CurrentState is not AbstractAttackState attack || attack.AttackCompleted();
+
+    protected override void OnHealthChanged(DamageInfo info)
+    {
+        base.OnHealthChanged(info);
+        if (FirstScratch(info)) BattleLogic.taskList.AddCrewTask(new WeaponRepairTaskTemplate(Node));
+        if (IsDestroyed) ChangeState(new States.DestroyedState());
+    }
+
+    public override float GetHitMultiplierAsObstacle() => TryApplyBoardingAccuracyMultiplier(accuracyMultiplier.Get());
+
+    /// <summary>The cells that stop shots: not all of a gun's shape is solid, and abilities may close gaps.</summary>
+    public override Vector2[] GetCollisionOffsets()
+    {
+        var cells = (int)Data.shape;
+        foreach (var open in settings?.disabledCollisionCells ?? []) cells &= ~(int)open;
+        foreach (var ability in battleAbilities) if (ability is SlotCollider collider) cells |= (int)collider.Slot;
+        var solid = ShapeHelper.ToGraphNodeOffsets((Shape)cells);
+        return [.. Data.nodeOffsets.Where(solid.Contains)];
+    }
+
+    // ---- reloading
+
+    public bool CanShoot => !IsDestroyed && reloadTimer >= currentReloadEffort;
+    public float ReloadRatio => currentReloadEffort == 0 ? 0 : reloadTimer / currentReloadEffort;
+    public virtual bool ShowReloadIndicator => true;
+    public void ResetReloadTimer() => (currentReloadEffort, reloadTimer) = (reloadEffort.GetRandom(), 0);
+    public void Reload(float effort) { if (reloadTimer < currentReloadEffort) reloadTimer += effort; }
+
+    /// <summary>Those who serve the gun now, and what they bring. One record for each gun, counted anew by every call.</summary>
+    public sealed class GunnersInfo
+    {
+        public float damageBonus, accuracyBonus, reloadPerTact, crewCountForReload;
+        public readonly List<Crew> gunners = [];
+        public int totalCrewCount => gunners.Count;
+    }
+
+    public GunnersInfo CalcGunnersInfo()
+    {
+        gunners.gunners.Clear();
+        gunners.damageBonus = gunners.accuracyBonus = gunners.reloadPerTact = gunners.crewCountForReload = 0;
+        foreach (var place in BattleLogic.graph.weaponSpecialNodes)
+        {
+            if (!place.WeaponContains(Node) || !place.AffectsWeapon()) continue;
+            var crew = place.crewNode!.crew;
+            gunners.gunners.Add(crew);
+            if (place.param == ItemParam.Accuracy) gunners.accuracyBonus += crew.AccuracyBonus;
+            else
+            {
+                gunners.reloadPerTact += crew.WeaponReloadPerTact;
+                gunners.crewCountForReload++;
+            }
+        }
+        foreach (var node in BattleLogic.graph.itemNodes)
+            if (node.isPlayer == GraphNode.isPlayer && node.Item is ExplosiveBarrel { IsDestroyed: false } barrel) gunners.damageBonus += barrel.DamageBonus;
+        return gunners;
+    }
+
+    // ---- shooting
+
+    /// <summary>Each miss in a row makes the next shot surer.</summary>
+    public virtual bool WillHitTarget(float accuracyBonus) => Luck.Strikes(accuracy.Get() + accuracyBonus + template.accuracyIncrease * missCounter);
+    public void IncreaseMissCounter() => missCounter++;
+    public void ResetMissCounter() => missCounter = 0;
+
+    public float GetDamage(AbstractEquipment target)
+    {
+        var damage = DamageAgainst(target.Data.Type).Get();
+        if (!Luck.Strikes(critChance.Get())) return damage;
+        model?.UIPanel?.ShowCritIndicator();
+        return damage * critMult.Get();
+    }
+
+    DynamicParameter DamageAgainst(ItemType type) => type switch
+    {
+        ItemType.Weapon or ItemType.Barrel or ItemType.RumBarrel or ItemType.Spikes => damageWeapon,
+        ItemType.Crew => damageCrew,
+        ItemType.ArmorDirect => damageArmorDirect,
+        ItemType.ArmorAbove => damageArmorAbove,
+        _ => throw new ArgumentException($"Неподдерживаемый тип предмета {type}"),
+    };
+
+    public float GetShipDamage(float bonus) => BattleLogic.boardingStarted && !template.damageShipInBoarding ? 0 : damageShip.Get() + bonus;
+    public override float GetSumDamage() => Damages.Sum(damage => damage.Get());
+
+    public virtual bool CanBeUsed() => !IsDestroyed && (!BattleLogic.boardingStarted || CanBeUsedInBoarding);
+
+    public void AddProjectile(AbstractProjectile projectile) => activeProjectiles.Add(projectile);
+    public void RemoveProjectile(AbstractProjectile projectile) => activeProjectiles.Remove(projectile);
+
+    public bool AmongAttackTargets(AbstractEquipment item)
+    {
+        foreach (var projectile in activeProjectiles) if (projectile.attack is CannonAttack shot && shot.targetNode == item.GraphNode.CurrentNode) return true;
+        return false;
+    }
+
+    // ---- choosing targets
+
+    public List<AbstractItemNode> GetAttackTargets() => BattleLogic.graph.GetFilteredItems(!GraphNode.isPlayer, InReach);
+    public bool HasTargetsToAttack() => BattleLogic.graph.CheckFilteredItems(!GraphNode.isPlayer, InReach);
+
+    /// <summary>Asked in every step, so it is made once.</summary>
+    Func<AbstractItemNode, bool> InReach => field ??= TargetFilter;
+
+    bool TargetFilter(AbstractItemNode node) => template.shotAngleLimit < 0 || CalcAngleToTarget(node) <= template.shotAngleLimit;
+
+    float CalcAngleToTarget(AbstractItemNode node)
+    {
+        var way = node.Item.Model!.Object.WorldPosition - model!.Object.WorldPosition;
+        var direction = way.Length() <= 1e-5f ? Vector3.Zero : Vector3.Normalize(way);
+        return MathF.Acos(Math.Clamp(Vector3.Dot(model.Object.Forward, direction), -1, 1)) * (180 / MathF.PI);
+    }
+
+    public virtual List<AbstractItemNode>? SelectAimTargetItems()
+    {
+        if (AttackPattern is not (AttackPattern.Random or AttackPattern.StraightBullet or AttackPattern.StraightCannonball)) throw NoTargets();
+        var targets = GetAttackTargets();
+        return targets.Count == 0 ? null : Utils.OrderTargetsByWeight(GraphNode, targets);
+    }
+
+    public List<GraphNode> SelectAimTargetNodes()
+    {
+        var deck = BattleLogic.graph.nodes.FindAll(node => node.OnPlayerShip != GraphNode.isPlayer);
+        var targets = AttackPattern switch
+        {
+            AttackPattern.RandomEmpty => deck.FindAll(node => !node.isSink && node.Free),
+            AttackPattern.RandomAny => [.. GetAttackTargets().SelectMany(target => new[] { target.CurrentNode, Utils.Random(deck)!, Utils.Random(deck)!, Utils.Random(deck)! })],
+            _ => throw NoTargets(),
+        };
+        Utils.Shuffle(targets);
+        return targets;
+    }
+
+    InvalidOperationException NoTargets() => new($"Неподдерживаемый тип атаки {AttackPattern}");
+
+    // ---- states that other kinds of gun replace
+
+    public virtual AbstractItemNode? GetAimTarget() => CurrentState switch
+    {
+        States.AimState aim => aim.aimTarget,
+        States.RotationState turn => turn.aimTarget,
+        _ => null,
+    };
+
+    public virtual AbstractWeaponState GetAttackState(List<AbstractItemNode> targets) =>
+        GetAbility(WeaponAbilityType.MachinegunPierce) is MachinegunPierce ? new States.ShieldPierceAttackState(targets)
+        : IsHeavyShot() ? new States.HeavyAttackState(targets)
+        : new States.AttackState(targets);
+
+    public virtual AbstractWeaponState GetAttackState(List<GraphNode> targets) => IsHeavyShot() ? new States.HeavyAttackState(targets) : new States.AttackState(targets);
+    public virtual AbstractWeaponState GetAimState(List<AbstractItemNode> targets) => new States.AimState(targets);
+    public virtual AbstractWeaponState GetAimState(List<GraphNode> targets) => new States.AimState(targets);
+    public virtual AbstractWeaponState GetRotationState() => new States.RotationState();
+    public virtual void ItemSummoned(AbstractEquipment item) { }
+
+    bool IsHeavyShot() => GetAbility(WeaponAbilityType.HeavyCannonball) is HeavyCannonball heavy && heavy.TryApply();
+}

@@ -1,0 +1,11 @@
+using Newtonsoft.Json;
+
+namespace Brinewake.Core.Armada;
+
+public sealed class ArmadaSaveEnemyRequest(int hardPrice, ServerMMEnemyData build, long endTime, bool updateTimer)
+    : NewArmadaEnemyRequest("ArmadaSaveEnemyRequest", hardPrice, endTime, updateTimer)
+{
+    [JsonProperty] public ServerMMEnemyData build = build;
+
+    [JsonConstructor] ArmadaSaveEnemyRequest() : this(0, new(), 0, false) { }
+}

@@ -1,0 +1,28 @@
+using Newtonsoft.Json;
+
+namespace Brinewake.Core.Armada;
+
+/// <summary>Sends a fleet against one of the opponents on the armada map.</summary>
+public sealed class ArmadaStartRequest(IEnumerable<string> ships, int enemyShipsCount, string enemyId) : BaseStartBattleRequest("ArmadaBattleStartRequest")
+{
+    /// <summary>In the order in which they fight.</summary>
+    [JsonProperty] public string[] ships = [.. ships];
+    [JsonProperty("enemy_ships_count")] public int enemyShipsCount = enemyShipsCount;
+    [JsonProperty("enemy_id")] public string enemyId = enemyId;
+
+    [JsonConstructor] ArmadaStartRequest() : this([], 0, "") { }
+
+    public override BaseResponse Execute(SimulatorProfileContainer container)
+    {
+        var (profile, answer) = (container.profile, new ArmadaStartResponse());
+        if (profile.armada.GetEnemy(enemyId) is not { } enemy) return Refuse("Armada start battle: there is no enemy with id: " + enemyId);
+        try { container.ArmadaManager = new ServerArmadaBattleData(ships, profile, enemyShipsCount, enemy.data!.rating); }
+        catch (InvalidOperationException fault) { return Refuse(fault.Message); }
+        container.currentBattleType = BattleType.Armada;
+        ValidateTrialBattle(profile, ships, answer);
+        profile.armada.RemoveEnemy(enemyId);
+        if (profile.armada.findEnemyStartTime == 0) profile.armada.findEnemyStartTime = Utils.GetCurrentTime();
+        answer.findEnemyStartTime = profile.armada.findEnemyStartTime;
+        return answer;
+    }
+}

@@ -1,0 +1,9 @@
+using Newtonsoft.Json;
+
+namespace Brinewake.Core.Armada;
+
+public sealed class ArmadaStartResponse : BattleResponse
+{
+    /// <summary>When the search for new opponents began; 0 while none is due.</summary>
+    [JsonProperty("find_enemy_start_time")] public long findEnemyStartTime;
+}

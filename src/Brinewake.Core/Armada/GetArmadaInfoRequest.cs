@@ -1,0 +1,3 @@
+namespace Brinewake.Core.Armada;
+
+public sealed class GetArmadaInfoRequest() : ArmadaInfoRequest("GetArmadaInfoRequest");

@@ -1,0 +1,3 @@
+namespace Brinewake.Core.Attacks;
+
+public sealed class AttackTemplateList : AbstractTemplateList<AttackTemplateList, AttackTemplate>;

@@ -1,0 +1,8 @@
+namespace Brinewake.Core.Attacks;
+
+public enum DistanceCalcMethod
+{
+    Euclidean,
+    Manhattan,
+    Chebyshev,
+}

@@ -1,0 +1,9 @@
+using Newtonsoft.Json;
+
+namespace Brinewake.Core.BattlePass;
+
+public sealed class BattlePassCollectRewardResponse : BaseRewardResponse
+{
+    /// <summary>A milestone may pay several times at once.</summary>
+    [JsonProperty("count")] public int count;
+}

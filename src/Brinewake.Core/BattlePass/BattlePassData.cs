@@ -1,0 +1,53 @@
+namespace Brinewake.Core.BattlePass;
+
+public sealed class BattlePassData
+{
+    public string id = "";
+    public int points;
+    public List<RewardData> collectedRewardsCount = [];
+    public bool purchased;
+
+    BattlePassTemplate Template => BattlePassTemplateList.Get(id);
+
+    public string RewardTag() => Template.rewardTagPrefix;
+    public string GetBaseMilestoneRewardTag(int level) => BattlePassMilestones.BaseRewardTag(Template, level);
+    public static string FreeRewardTag(string prefix) => BattlePassMilestones.FreeRewardTag(prefix);
+    public static string PremiumRewardTag(string prefix) => BattlePassMilestones.PremiumRewardTag(prefix);
+
+    public void AddPoints(int value) => points += value;
+    public void UnlockPremium() => purchased = true;
+    public void UpdateCollectedRewardCount(int level, bool isPremium, int count) => GetRewardData(level, isPremium).count += count;
+
+    public int CalculateRewardCount(int level, bool isPremium)
+    {
+        if (BattlePassMilestones.Reached(Template, points) < level) return 0;
+        var reward = GetRewardData(level, isPremium);
+        return BattlePassMilestones.Claimable(Template, points, level, reward.maxCount, reward.count);
+    }
+
+    public bool IsAnyRewardAvailable()
+    {
+        var last = Math.Min(BattlePassMilestones.Reached(Template, points), Template.milestones - 1);
+        for (var level = 0; level <= last; level++)
+            if (CalculateRewardCount(level, false) > 0 || purchased && CalculateRewardCount(level, true) > 0) return true;
+        return false;
+    }
+
+    RewardData GetRewardData(int level, bool isPremium)
+    {
+        if (collectedRewardsCount.Find(reward => reward.level == level && reward.isPremium == isPremium) is { } known) return known;
+        var reward = new RewardData { level = level, isPremium = isPremium, maxCount = BattlePassMilestones.MaxCount(Template, level, isPremium) };
+        collectedRewardsCount.Add(reward);
+        return reward;
+    }
+
+    public static List<RewardData>? ConvertRewardData(List<ServerBattlePassData.RewardData>? rewards) => rewards?.ConvertAll(reward =>
+        new RewardData { level = reward.level, isPremium = reward.isPremium, count = reward.count, maxCount = reward.maxCount });
+
+    public sealed class RewardData
+    {
+        public int level;
+        public bool isPremium;
+        public int count, maxCount;
+    }
+}

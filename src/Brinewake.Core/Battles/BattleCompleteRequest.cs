@@ -1,0 +1,29 @@
+using Newtonsoft.Json;
+
+namespace Brinewake.Core.Battles;
+
+/// <summary>A battle is over: who won, and how.</summary>
+public abstract class BattleCompleteRequest(string id, bool victory, BattleStatisticsData stats) : ProfileRequest(id)
+{
+    [JsonProperty] public bool victory = victory;
+    [JsonProperty] public BattleStatisticsData stats = stats;
+
+    public override bool ShouldSaveTutorialProgress() => true;
+
+    protected static IEnumerable<string> GetPlayerShips(BattleStatisticsData stats) => stats.shipLogs.Where(log => !log.isEnemy).Select(log => log.id);
+
+    protected void RestoreShips(ServerProfileData profile, BattleResponse answer)
+    {
+        foreach (var shipId in GetPlayerShips(stats))
+        {
+            if (profile.GetShip(shipId) is { } ship) ship.repairTime = 0;
+            (answer.damagedShips ??= [])[shipId] = 0;
+        }
+    }
+
+    /// <summary>The battle has used them up.</summary>
+    protected void RemoveAllAmulets(ServerProfileData profile, ServerAmuletStorageType storage)
+    {
+        foreach (var shipId in GetPlayerShips(stats)) profile.amuletsStorage.RemoveAllShipAmulets(shipId, storage);
+    }
+}

@@ -1,0 +1,24 @@
+using Newtonsoft.Json;
+
+namespace Brinewake.Core.Battles;
+
+/// <summary>What a battle has done to one ship, as the rules of rewards and missions read it.</summary>
+public sealed class ShipLog
+{
+    public float damageBlocked, damageReceived;
+    public int sectionsDestroyed;
+    public bool isDestroyed;
+    public string id = "";
+    public bool isEnemy;
+    public float hpTotal, hpRemaining;
+    public List<string> remainingUnitsTemplates = [];
+    public Dictionary<DamageTag, float> receivedDamageByTag = [];
+    /// <summary>Only while the battle lasts: the rules get the numbers alone.</summary>
+    [JsonIgnore] public object? ship;
+
+    public void Add(float damage, IEnumerable<DamageTag> tags)
+    {
+        damageReceived += damage;
+        foreach (var tag in tags) receivedDamageByTag[tag] = receivedDamageByTag.GetValueOrDefault(tag) + damage;
+    }
+}

@@ -1,0 +1,15 @@
+namespace Brinewake.Core.Boosters;
+
+/// <summary>Uses up the chosen booster: the battle is about to begin.</summary>
+public sealed class BoosterEnableRequest() : ProfileRequest("BoosterActivateRequest")
+{
+    public override BaseResponse Execute(SimulatorProfileContainer container)
+    {
+        var profile = container.profile;
+        if (profile.activeBoosterId is not { } id || !BoosterTemplateList.Contains(id)) return new BaseResponse();
+        profile.activeBoosterId = "";
+        if (profile.UseBooster(id)) container.activeBooster = id;
+        if (profile.GetBooster(id)?.count == 0) profile.RemoveBooster(id);
+        return new BaseResponse();
+    }
+}

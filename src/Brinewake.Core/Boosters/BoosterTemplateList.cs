@@ -1,0 +1,3 @@
+namespace Brinewake.Core.Boosters;
+
+public sealed class BoosterTemplateList : AbstractTemplateList<BoosterTemplateList, BoosterTemplate>;

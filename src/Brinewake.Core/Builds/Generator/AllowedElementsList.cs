@@ -1,0 +1,6 @@
+namespace Brinewake.Core.Builds.Generator;
+
+public sealed class AllowedElementsList : AbstractTemplateList<AllowedElementsList, ItemBuildsChances>
+{
+    public override string GetFileName() => "ShipRandomGen/AllowedElements";
+}

@@ -1,0 +1,19 @@
+namespace Brinewake.Core.Builds.Generator;
+
+/// <summary>How often an item stands on each kind of enemy ship; its id is that of the item.</summary>
+public sealed class ItemBuildsChances : AbstractTemplate
+{
+    public Dictionary<string, int> chances = [];
+
+    public int GetGenerationChance(string buildId) => chances[buildId];
+
+    public override void ReadData(IReadOnlyDictionary<string, string> row)
+    {
+        foreach (var build in BuildsItemRatioList.Iterator)
+        {
+            var chance = 0;
+            Utils.ReadInt(row, build.id, ref chance);
+            chances.Add(build.id, chance);
+        }
+    }
+}

@@ -1,0 +1,8 @@
+namespace Brinewake.Core.Builds.Generator;
+
+/// <summary>An item that may be placed next.</summary>
+public readonly record struct ItemGenerationInfo(AbstractEquipmentTemplate itemTemplate, int chance, List<Vector2Int> suitableSlots)
+{
+    public int slotsCount => ShapeHelper.GetSlotsCount(itemTemplate.shape);
+    public int power => itemTemplate.power;
+}

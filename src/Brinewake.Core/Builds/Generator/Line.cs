@@ -1,0 +1,10 @@
+namespace Brinewake.Core.Builds.Generator;
+
+/// <summary>Rows of a deck, counted from the enemy.</summary>
+public enum Line
+{
+    [Name("None")] None,
+    [Name("First")] First,
+    [Name("Middle")] Middle,
+    [Name("Last")] Last,
+}

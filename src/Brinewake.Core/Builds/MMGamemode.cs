@@ -1,0 +1,9 @@
+namespace Brinewake.Core.Builds;
+
+/// <summary>What a matchmaking power is worked out for.</summary>
+public enum MMGamemode
+{
+    [Name("client")] Client,
+    [Name("skirmish")] Skirmish,
+    [Name("armada")] Armada,
+}

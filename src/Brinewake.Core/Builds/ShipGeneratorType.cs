@@ -1,0 +1,7 @@
+namespace Brinewake.Core.Builds;
+
+public enum ShipGeneratorType
+{
+    Simple,
+    Power,
+}

@@ -1,0 +1,23 @@
+namespace Brinewake.Core.Campaign;
+
+/// <summary>The opponent of the place on the map that the player has reached.</summary>
+public sealed class CampaignStartBattleRequest() : BaseStartBattleRequest("CampaignStartBattleRequest")
+{
+    public override BaseResponse Execute(SimulatorProfileContainer container)
+    {
+        var (profile, answer) = (container.profile, new BaseStartBattleResponse());
+        var stage = FindStage(profile.campaignData);
+        container.currentBattleType = BattleType.Campaign;
+        container.currentCampaignTemplate = stage.id;
+        container.lastEnemy = answer.enemy = stage.equipmentTemplateId.Length > 0
+            ? ServerSimulator.CreateCampaignEnemy(stage.equipmentTemplateId)
+            : ServerSimulator.CreateRandomEnemy(1, -1);
+        if (GameParameters.damageShipInCampaign) DamageShips(profile, answer);
+        ValidateTrialBattle(profile, [profile.activeShip], answer);
+        return answer;
+    }
+
+    static CampaignTemplate FindStage(ServerCampaignData? at) =>
+        (at == null ? null : CampaignTemplateList.GetTemplateByParameters(at.map, at.region, at.waypoint))
+        ?? throw new InvalidOperationException($"Nobody waits on the map at {at?.map}, {at?.region}, {at?.waypoint}");
+}

@@ -1,0 +1,7 @@
+namespace Brinewake.Core.Captains;
+
+public interface ICaptainInfo
+{
+    string TemplateId { get; }
+    int Level { get; }
+}

@@ -1,0 +1,18 @@
+using Newtonsoft.Json;
+
+namespace Brinewake.Core.Developers;
+
+/// <summary>Of all that can be chosen only ships are things that a player owns one by one.</summary>
+public sealed class CheatEquipmentRequest(params ServerCheatItemData[] items) : DeveloperRequest("CheatEquipmentRequest")
+{
+    [JsonProperty("items")] public ServerCheatItemData[] items = items;
+
+    [JsonConstructor] CheatEquipmentRequest() : this([]) { }
+
+    protected override BaseResponse Run(SimulatorProfileContainer container) => Grant(
+        new() { ships = [.. items.Where(item => item.type == ServerDataConverter.WriteServerEnum(CreateItemType.Ship)).Select(item => CreateShip(item.templateId))] }, container.profile);
+
+    static ServerShipData CreateShip(string? templateId) => ShipTemplateList.TryGetValue(templateId, out var template)
+        ? ServerSimulator.CreateShipBase(template)
+        : throw new KeyNotFoundException("Не удалось создать корабль. Шаблон: " + templateId);
+}

@@ -1,0 +1,11 @@
+namespace Brinewake.Core.Developers;
+
+/// <summary>A thing to be made, as developers choose it.</summary>
+public sealed class CheatItemData(CreateItemType type)
+{
+    public readonly CreateItemType type = type;
+    public string templateId = "";
+    public List<string> abilities = [];
+
+    public ServerCheatItemData ToServerData() => new() { type = ServerDataConverter.WriteServerEnum(type), templateId = templateId, abilities = [.. abilities] };
+}

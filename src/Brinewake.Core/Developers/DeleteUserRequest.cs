@@ -1,0 +1,15 @@
+using Newtonsoft.Json;
+
+namespace Brinewake.Core.Developers;
+
+/// <summary>The player starts anew on this device.</summary>
+public sealed class DeleteUserRequest(params string[] uids) : DeveloperRequest("DeleteUserRequest")
+{
+    [JsonProperty("uids")] public string[] uids = uids;
+
+    [JsonConstructor] DeleteUserRequest() : this([]) { }
+
+    public override bool IsProfileModified() => false;
+    public override bool NeedResetProfile() => true;
+    protected override BaseResponse Run(SimulatorProfileContainer container) => new();
+}

@@ -1,0 +1,21 @@
+namespace Brinewake.Core.Events;
+
+/// <summary>The bus of the lobby scene. Without one, subscriptions and events are dropped, so that shared code need not ask.</summary>
+public sealed class LobbyEventManager : SingletonBehaviour<LobbyEventManager>
+{
+    readonly EventListeners<LobbyEvents> listeners = new();
+
+    public static void Subscribe(LobbyEvents targetEvent, Action listener) => Existing?.listeners.Add(targetEvent, listener);
+    public static void Subscribe(LobbyEvents targetEvent, Action<object?> argumentListener) => Existing?.listeners.Add(targetEvent, argumentListener);
+    public static void Unsubscribe(LobbyEvents targetEvent, Action listener) => Existing?.listeners.Remove(targetEvent, listener);
+    public static void Unsubscribe(LobbyEvents targetEvent, Action<object?> argumentListener) => Existing?.listeners.Remove(targetEvent, argumentListener);
+
+    public static void SendEvent(LobbyEvents targetEvent) => Existing?.listeners.SendPlain(targetEvent);
+
+    public static void SendEvent(LobbyEvents targetEvent, object? argument)
+    {
+        if (Existing is not { } bus) return;
+        bus.listeners.SendPlain(targetEvent);
+        bus.listeners.SendArgument(targetEvent, argument);
+    }
+}

@@ -1,0 +1,3 @@
+namespace Brinewake.Core.Factions;
+
+public sealed class FactionClaimRewardRequest() : ClosedModeRequest<FactionClaimRewardResponse>("FactionClaimRewardRequest");

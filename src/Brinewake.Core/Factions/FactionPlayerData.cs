@@ -1,0 +1,16 @@
+namespace Brinewake.Core.Factions;
+
+/// <summary>The player's side in the faction event.</summary>
+public sealed class FactionPlayerData
+{
+    public string eventId = "", factionId = "";
+    public bool isEnded;
+    public int points;
+    /// <summary>Known once the reward was claimed.</summary>
+    public bool isWinner;
+
+    public bool IsFactionEventActive => factionId != "" && UserProfile.GetShortEventData(eventId) != null;
+
+    /// <summary>The event stays known.</summary>
+    public void Clear() => (factionId, isEnded, points) = ("", false, 0);
+}

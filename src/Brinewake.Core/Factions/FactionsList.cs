@@ -1,0 +1,6 @@
+namespace Brinewake.Core.Factions;
+
+public sealed class FactionsList : AbstractTemplateList<FactionsList, FactionData>
+{
+    public override bool UseOldDeserialization => false;
+}

@@ -1,0 +1,33 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Brinewake.Core.Helpers;
+
+/// <summary>Who this installation is. The time of its first start makes it unlike any other on the same machine.</summary>
+public static partial class Utils
+{
+    const string InstalledAt = "user_id_timestamp", InstalledOn = "user_id_device";
+
+    public static string GetDeviceId(bool isUseTimeStamp)
+    {
+        var preferences = World.Current.Preferences;
+        // Machines get new names, on some networks by themselves. The player stays who he is.
+        var device = Remember(InstalledOn, Device.Current.Id);
+        if (!isUseTimeStamp || preferences.Number("is_new_player") == 0 && preferences.Number("gdpr_shown_status") > 0) return GetMD5String(device);
+        return GetMD5String(device + Remember(InstalledAt, DeviceClock.GetLocalNow().Ticks.ToString()));
+    }
+
+    static string Remember(string key, string first)
+    {
+        var preferences = World.Current.Preferences;
+        if (preferences.Text(key).Length == 0)
+        {
+            preferences.Set(key, first);
+            preferences.Save();
+        }
+        return preferences.Text(key);
+    }
+
+    /// <summary>Tells installations apart; it guards nothing.</summary>
+    public static string GetMD5String(string text) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text)));
+}

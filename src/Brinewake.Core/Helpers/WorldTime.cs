@@ -1,0 +1,11 @@
+namespace Brinewake.Core.Helpers;
+
+/// <summary>A device clock that only moves with the game's frames, so that a game without a window repeats.</summary>
+public sealed class WorldTime(World world) : TimeProvider
+{
+    static readonly DateTimeOffset Start = new(2026, 6, 1, 12, 0, 0, TimeSpan.Zero);
+
+    public override DateTimeOffset GetUtcNow() => Start.AddSeconds(world.RealTime);
+    public override long TimestampFrequency => TimeSpan.TicksPerSecond;
+    public override long GetTimestamp() => (long)Math.Round(world.RealTime * TimeSpan.TicksPerSecond);
+}

@@ -1,0 +1,3 @@
+namespace Brinewake.Core.IdleIncome;
+
+public sealed class CollectAFKRewardRequest() : ClosedModeRequest<CollectAFKRewardResponse>("CollectAFKRewardRequest");

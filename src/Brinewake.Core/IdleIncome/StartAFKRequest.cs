@@ -1,0 +1,3 @@
+namespace Brinewake.Core.IdleIncome;
+
+public sealed class StartAFKRequest() : ClosedModeRequest<BaseResponse>("StartAFKRequest");

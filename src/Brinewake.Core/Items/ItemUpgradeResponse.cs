@@ -1,0 +1,3 @@
+namespace Brinewake.Core.Items;
+
+public sealed class ItemUpgradeResponse : BaseResponse;

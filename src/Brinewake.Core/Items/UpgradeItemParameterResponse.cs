@@ -1,0 +1,10 @@
+using Newtonsoft.Json;
+
+namespace Brinewake.Core.Items;
+
+/// <summary>Empty when the attempt failed.</summary>
+public sealed class UpgradeItemParameterResponse : BaseResponse
+{
+    [JsonProperty(NullValueHandling = NullValueHandling.Ignore)] public string? upgradedItem;
+    [JsonProperty(NullValueHandling = NullValueHandling.Ignore)] public Dictionary<string, int>? upgradedParameters;
+}

@@ -1,0 +1,3 @@
+namespace Brinewake.Core.Levels;
+
+public sealed class LevelRankList : AbstractTemplateList<LevelRankList, LevelRank>;

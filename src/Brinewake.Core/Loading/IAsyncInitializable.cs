@@ -1,0 +1,9 @@
+namespace Brinewake.Core.Loading;
+
+/// <summary>Something that becomes ready later and tells it once.</summary>
+public interface IAsyncInitializable
+{
+    bool IsInited { get; }
+    void AddOnInitHandler(Action<IAsyncInitializable> onInit);
+    void RemoveOnInitHandler(Action<IAsyncInitializable> onInit);
+}

@@ -1,0 +1,55 @@
+namespace Brinewake.Core.Missions;
+
+/// <summary>What missions, achievements, daily tasks and faction missions share: something to count, how far, and filters on it.</summary>
+public abstract class AbstractMissionTemplate : AbstractTemplate
+{
+    public string baseConditionId = "";
+    public int baseConditionArg;
+    public string[] conditions = [], conditionsArgs = [];
+    public string iconName = "";
+
+    public override void ReadData(IReadOnlyDictionary<string, string> row)
+    {
+        Utils.ReadString(row, "base", ref baseConditionId);
+        Utils.ReadInt(row, "base_arg", ref baseConditionArg);
+        ReadConditions(row);
+        Utils.ReadString(row, "icon", ref iconName, isOptional: true);
+    }
+
+    /// <summary>A single filter without argument may leave it out.</summary>
+    protected void ReadConditions(IReadOnlyDictionary<string, string> row)
+    {
+        Utils.ReadStringArray(row, "conditions", ref conditions, isOptional: true);
+        Utils.ReadStringArray(row, "conditions_args", ref conditionsArgs, isOptional: true);
+        if (conditions.Length == 1 && conditionsArgs.Length == 0 && !MissionConditionTemplateList.Get(conditions[0]).hasArg) conditionsArgs = [""];
+    }
+
+    public virtual string GetTitleLocalizationKey() => "mission_title_" + baseConditionId;
+    public virtual string GetDescription() => MissionText.Describe(this);
+
+    // ---- rows that name what does not exist are left out of their table
+
+    /// <summary>Whether the catalogue knows the base, and with it every filter, and each filter has its argument.</summary>
+    internal static bool IsValid(IReadOnlyDictionary<string, string> row)
+    {
+        var filters = List(row, "conditions");
+        return HasBase(row) && Array.TrueForAll(filters, id =>
+            MissionConditionTemplateList.TryGetValue(id, out var filter) && filter.baseTypes.Contains(MissionBaseConditionTemplateList.Get(row["base"]).type));
+    }
+
+    internal static bool HasBase(IReadOnlyDictionary<string, string> row) =>
+        SameLength(row, "conditions", "conditions_args") && MissionBaseConditionTemplateList.Contains(row.GetValueOrDefault("base"));
+
+    internal static bool SameLength(IReadOnlyDictionary<string, string> row, string names, string arguments)
+    {
+        var (count, given) = (List(row, names), List(row, arguments));
+        return count.Length == given.Length || count.Length == 1 && given.Length == 0 && MissionConditionTemplateList.TryGetValue(count[0], out var filter) && !filter.hasArg;
+    }
+
+    internal static string[] List(IReadOnlyDictionary<string, string> row, string key)
+    {
+        string[] list = [];
+        Utils.ReadStringArray(row, key, ref list, isOptional: true);
+        return list;
+    }
+}

@@ -1,0 +1,27 @@
+using Newtonsoft.Json;
+
+namespace Brinewake.Core.Missions;
+
+/// <summary>Goes from stage to stage, each with a reward, and takes its progress along.</summary>
+public sealed class Achievement : AbstractMission
+{
+    [JsonConstructor] Achievement() { }
+    public Achievement(AchievementTemplate template, int playerLevel) : base(template, playerLevel) => CurrentStageId = template.id;
+
+    [JsonProperty("stage_id")] public string? CurrentStageId { get; private set; }
+
+    public override string? ShownId => CurrentStageId;
+    AchievementTemplate? NextStage => AchievementTemplateList.GetNextStage(CurrentStageId!);
+
+    protected override RewardSourceTag[] RewardSourceTags => [RewardSourceTag.Mission, RewardSourceTag.Achievement];
+    protected override bool CanHandleEvents() => !IsCompleted || NextStage != null;
+    protected override ServerReward? GetReward(ServerProfileData profile) => RollReward(AchievementTemplateList.Get(CurrentStageId!).rewardTag, profile);
+
+    protected override void OnRewardClaimed()
+    {
+        if (NextStage is not { } next) return;
+        IsCompleted = IsRewardClaimed = IsCompletionShown = false;
+        CurrentStageId = next.id;
+        Initialize(next);
+    }
+}

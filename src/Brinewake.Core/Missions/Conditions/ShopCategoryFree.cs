@@ -1,0 +1,3 @@
+namespace Brinewake.Core.Missions.Conditions;
+
+public sealed class ShopCategoryFree() : AbstractShopCondition(CurrencyEvent.ActionType.GetFreeItem);

@@ -1,0 +1,27 @@
+namespace Brinewake.Core.Missions;
+
+/// <summary>Earns points for the player's faction, without end. It is never stored.</summary>
+public sealed class FactionMission : AbstractMission
+{
+    readonly int points;
+
+    public FactionMission(FactionMissionTemplate template)
+    {
+        points = template.points;
+        Initialize(template);
+    }
+
+    /// <summary>What its progress is worth.</summary>
+    public int EarnedPoints => Value * points;
+
+    protected override RewardSourceTag[] RewardSourceTags => [];
+    protected override bool CanHandleEvents() => true;
+    protected override ServerReward? GetReward(ServerProfileData profile) => null;
+
+    public override ServerMissionData ToServerMissionData()
+    {
+        var data = base.ToServerMissionData();
+        data.value = EarnedPoints;
+        return data;
+    }
+}

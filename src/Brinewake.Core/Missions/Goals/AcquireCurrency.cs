@@ -1,0 +1,3 @@
+namespace Brinewake.Core.Missions.Goals;
+
+public sealed class AcquireCurrency() : CurrencyAmountGoal(CurrencyEvent.ActionType.AcquireCurrency);

@@ -1,0 +1,10 @@
+using Brinewake.Core.Missions.Conditions;
+
+namespace Brinewake.Core.Missions.Goals;
+
+/// <summary>Counts money: of one kind when the task says which, else of both.</summary>
+public abstract class CurrencyAmountGoal(CurrencyEvent.ActionType action) : CurrencyGoal(action)
+{
+    protected override int GetIncrementValue(CurrencyEvent happened, IReadOnlyList<Condition> conditions) =>
+        conditions.OfType<CurrencyType>().FirstOrDefault()?.AmountIn(happened) ?? happened.softCount + happened.hardCount;
+}

@@ -1,0 +1,3 @@
+namespace Brinewake.Core.Missions.Goals;
+
+public sealed class ItemsUpgrade() : TemplateGoal<AbstractEquipmentTemplate>(ItemsEvent.ActionType.UpgradeItem);

@@ -1,0 +1,29 @@
+namespace Brinewake.Core.Missions.Goals;
+
+/// <summary>Counts battles after which a single unit of one kind was left. The argument is the kind, and the target too.</summary>
+public sealed class LastUnitRemain : BattleGoal
+{
+    EquipmentType type;
+
+    protected override void Setup(ServerEventType eventType, string arg)
+    {
+        base.Setup(eventType, arg);
+        type = (EquipmentType)int.Parse(arg);
+    }
+
+    public override bool IsMet(BattleEvent happened) => happened.playerLog?.remainingUnitsTemplates.Where(IsOfType).Take(2).Count() == 1;
+
+    bool IsOfType(string unit) => Utils.GetTemplateById(unit) switch
+    {
+        WeaponTemplate => type == EquipmentType.Weapon,
+        CrewTemplate => type == EquipmentType.Crew,
+        UtilityEquipmentTemplate item => item.Type switch
+        {
+            UtilityEquipmentType.Shield => type == EquipmentType.Shield,
+            UtilityEquipmentType.Barrel => type == EquipmentType.Barrel,
+            UtilityEquipmentType.Spikes => type == EquipmentType.Spikes,
+            _ => false,
+        },
+        _ => false,
+    };
+}

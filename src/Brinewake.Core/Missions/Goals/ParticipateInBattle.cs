@@ -1,0 +1,6 @@
+namespace Brinewake.Core.Missions.Goals;
+
+public sealed class ParticipateInBattle : BattleGoal
+{
+    public override bool IsMet(BattleEvent happened) => true;
+}

@@ -1,0 +1,16 @@
+using Brinewake.Core.Missions.Conditions;
+
+namespace Brinewake.Core.Missions.Goals;
+
+/// <summary>Looks at what the player has come to, whenever that was. Events only make it look again, so its progress may also fall.</summary>
+public abstract class StateGoal(ServerEventType eventType) : BaseCondition
+{
+    public override bool CanStartWithSomeProgress => true;
+    public override bool SetValueInsteadOfIncrement => true;
+    public override ServerEventType GetEventType() => eventType;
+
+    protected abstract int Count(ServerProfileData player, IReadOnlyList<Condition> conditions);
+
+    public override int GetProgressForMission(IReadOnlyList<Condition> conditions) => Player is { } player ? Count(player, conditions) : 0;
+    public override int GetIncrementValue(ServerEvent happened, IReadOnlyList<Condition> conditions) => GetProgressForMission(conditions);
+}

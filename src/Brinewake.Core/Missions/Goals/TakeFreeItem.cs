@@ -1,0 +1,3 @@
+namespace Brinewake.Core.Missions.Goals;
+
+public sealed class TakeFreeItem() : CurrencyGoal(CurrencyEvent.ActionType.GetFreeItem);

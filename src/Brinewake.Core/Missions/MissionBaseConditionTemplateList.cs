@@ -1,0 +1,3 @@
+namespace Brinewake.Core.Missions;
+
+public sealed class MissionBaseConditionTemplateList : AbstractTemplateList<MissionBaseConditionTemplateList, MissionBaseConditionTemplate>;

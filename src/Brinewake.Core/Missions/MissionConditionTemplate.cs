@@ -1,0 +1,13 @@
+namespace Brinewake.Core.Missions;
+
+/// <summary>A filter on what a task counts.</summary>
+public sealed class MissionConditionTemplate : AbstractTemplate
+{
+    /// <summary>The kinds of happenings it can look at.</summary>
+    [Needed("base_types")] public string[] baseTypes = [];
+    [Needed("has_arg")] public bool hasArg;
+    [Column("custom_localization_key")] public string customLocalizationKey = "";
+    [Column("arg_localization_prefix")] public string argLocalizationPrefix = "";
+
+    public string GetLocalizationKey() => customLocalizationKey.Length > 0 ? customLocalizationKey : id;
+}

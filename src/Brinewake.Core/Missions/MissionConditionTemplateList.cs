@@ -1,0 +1,3 @@
+namespace Brinewake.Core.Missions;
+
+public sealed class MissionConditionTemplateList : AbstractTemplateList<MissionConditionTemplateList, MissionConditionTemplate>;

@@ -1,0 +1,4 @@
+namespace Brinewake.Core.Missions;
+
+/// <summary>A restriction that daily tasks may name; only its id counts.</summary>
+public sealed class MissionRestrictionData : AbstractTemplate;

@@ -1,0 +1,14 @@
+namespace Brinewake.Core.Missions;
+
+/// <summary>The screen that the go button of a task opens.</summary>
+public enum MissionTargetScreen
+{
+    [Name("none")] None,
+    [Name("lobby")] Lobby,
+    [Name("equipment")] Equipment,
+    [Name("campaign_regions")] CampaignRegions,
+    [Name("skirmish")] Skirmish,
+    [Name("campaign")] Campaign,
+    [Name("ship")] Ship,
+    [Name("ship_upgrade")] ShipUpgrade,
+}

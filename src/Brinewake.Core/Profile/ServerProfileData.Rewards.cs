@@ -1,0 +1,143 @@
+namespace Brinewake.Core.Profile;
+
+/// <summary>Rewards, currencies and levels. An opponent's never count for the player's tasks.</summary>
+public sealed partial class ServerProfileData
+{
+    const string NotEnoughCash = "Попытка снять больше денег чем есть в наличии";
+
+    public void AddReward(ServerReward? reward) => AddReward(reward, []);
+
+    public void AddReward(ServerReward? reward, RewardSourceTag[] rewardSourceTags)
+    {
+        if (reward == null) return;
+        AddShips(reward.ships);
+        reward.craftDataTemplates = reward.craftDataTemplates?.Where(unlock => AddCraftTemplate(unlock.ToCraftTemplate())).ToArray();
+        var levels = AddExperience(reward.experience);
+        AddAmounts(reward);
+        AddShortEventPoints(reward);
+        AddLevelUpReward(reward, levels);
+        AddReward(reward.levelUpReward, [RewardSourceTag.LevelUp]);
+        if (!isEnemy) SendRewardEvents(reward, rewardSourceTags);
+        AddFragments(reward.itemFragments);
+        AddCaptains(reward.captains);
+        AddBoosters(reward.boosters);
+        AddAmulets(reward.amulets);
+        AddShipGear(reward.shipGear);
+    }
+
+    void AddShips(ServerShipData[]? acquired)
+    {
+        foreach (var ship in acquired ?? [])
+        {
+            AddShip(ship);
+            if (!isEnemy) ServerEventsManager.SendItemsEvent(ItemsEvent.ActionType.AcquireItem, ship);
+            if (ShipTemplateList.Get(ship.templateId!) is { } template && ShipCanBeUnlocked(template)) UnlockShip(template.id);
+        }
+    }
+
+    /// <summary>Gives back the levels reached.</summary>
+    List<int> AddExperience(int amount)
+    {
+        var reached = new List<int>();
+        if (amount <= 0 || GetExperienceToNextLevel() == -1) return reached;
+        experience += amount;
+        while (GetExperienceToNextLevel() is >= 0 and var needed && experience >= needed)
+        {
+            reached.Add(++level);
+            experience -= needed;
+            if (!isEnemy) ServerEventsManager.SendCommonEvent(CommonEvent.ActionType.LevelUp);
+        }
+        return reached;
+    }
+
+    void AddAmounts(ServerReward reward)
+    {
+        softCash += Math.Max(0, reward.softCash);
+        hardCash += Math.Max(0, reward.hardCash);
+        if (battlePass != null)
+        {
+            battlePass.points += Math.Max(0, reward.battlePassPoints);
+            battlePass.purchased |= reward.battlePass;
+        }
+        captainMedals += Math.Max(0, reward.captainMedals);
+        dailyTaskPoints += Math.Max(0, reward.dailyTaskPoints);
+        if (reward.armadaRating != 0) armada.ModifyRating(reward.armadaRating);
+    }
+
+    /// <summary>The reward afterwards shows what an event still had to give.</summary>
+    void AddShortEventPoints(ServerReward reward)
+    {
+        foreach (var id in reward.shortEventPoints?.Keys.ToArray() ?? [])
+            if (GetServerShortEventPlayerData(id) is { } data) reward.shortEventPoints![id] = data.AddPoints(reward.shortEventPoints[id]);
+    }
+
+    void AddLevelUpReward(ServerReward reward, List<int> levels)
+    {
+        foreach (var reached in levels)
+            reward.levelUpReward = RewardSimulator.GenerateReward(RewardTemplateList.GetByTag(LevelTemplateList.Instance.GetRewardId(reached)), this, reward.levelUpReward);
+        if (levels.Count > 0 && !isEnemy) ServerEventsManager.SendCommonEvent(CommonEvent.ActionType.ShipyardSlotUnlocked);
+    }
+
+    static void SendRewardEvents(ServerReward reward, RewardSourceTag[] tags)
+    {
+        if (reward.softCash > 0 || reward.hardCash > 0)
+            ServerEventsManager.SendCurrencyEvent(CurrencyEvent.ActionType.AcquireCurrency, tags, reward.softCash, reward.hardCash);
+        if (reward.experience > 0) ServerEventsManager.SendGetExperienceEvent(reward.experience, tags);
+        if (reward.battlePassPoints > 0) ServerEventsManager.SendBattlePassEvent(reward.battlePassPoints);
+    }
+
+    public void AddFragments(Dictionary<string, int>? fragments)
+    {
+        foreach (var (id, count) in fragments ?? []) itemFragmentsData.Add(id, count);
+    }
+
+    public void AddCaptains(ServerCaptainData[]? acquired)
+    {
+        foreach (var captain in acquired ?? []) AddCaptain(captain);
+    }
+
+    public void AddBoosters(ServerBoosterData[]? acquired)
+    {
+        foreach (var booster in acquired ?? []) AddBooster(booster);
+    }
+
+    public void AddAmulets(ServerAmuletData[]? acquired)
+    {
+        foreach (var amulet in acquired ?? []) amuletsStorage.AddAmulet(amulet.id!, amulet.count);
+    }
+
+    public void AddShipGear(ServerShipGearData[]? acquired) => shipGear = [.. shipGear, .. acquired ?? []];
+
+    public void ChargeSoftCash(int amount)
+    {
+        if (softCash < amount) throw new InvalidOperationException(NotEnoughCash);
+        softCash -= amount;
+        if (!isEnemy) ServerEventsManager.SendCurrencyEvent(CurrencyEvent.ActionType.SpentCurrency, amount, 0);
+    }
+
+    public void ChargeHardCash(int amount)
+    {
+        if (hardCash < amount) throw new InvalidOperationException(NotEnoughCash);
+        hardCash -= amount;
+        if (!isEnemy) ServerEventsManager.SendCurrencyEvent(CurrencyEvent.ActionType.SpentCurrency, 0, amount);
+    }
+
+    /// <summary>Tasks hear of an opponent's rating too.</summary>
+    public void ModifySkirmishRaiting(int value)
+    {
+        skirmishRating = Math.Max(0, skirmishRating + value);
+        ServerEventsManager.SendChangeRatingEvent(value);
+    }
+
+    /// <summary>-1 at the last level.</summary>
+    public int GetExperienceToNextLevel() => level < LevelTemplateList.Instance.GetMaxLevel() ? ExperienceOf(level) : -1;
+
+    public int GetExperienceToLevel(int targetLevel)
+    {
+        if (level >= targetLevel) return 0;
+        var last = Math.Min(targetLevel, LevelTemplateList.Instance.GetMaxLevel());
+        return Enumerable.Range(level, Math.Max(0, last - level)).Sum(ExperienceOf) - experience;
+    }
+
+    static int ExperienceOf(int level) => LevelTemplateList.Get("level" + level)!.xpToNextLevel;
+}

@@ -1,0 +1,94 @@
+namespace Brinewake.Core.Profile;
+
+/// <summary>Ships, the shipyard and what belongs to ships.</summary>
+public sealed partial class ServerProfileData
+{
+    public void AddShip(ServerShipData ship) => ships = [.. ships, ship];
+    public ServerShipData? GetShip(string? shipId) => Array.Find(ships, ship => ship.id == shipId);
+    public ServerShipData? GetShip(int shipyardSlotIndex) => GetShip(shipyard[shipyardSlotIndex]);
+
+    /// <summary>Nobody's captain is the default one, even when ships carry its id.</summary>
+    public ServerShipData? GetShipByCaptain(string? captainId) =>
+        string.IsNullOrEmpty(captainId) || captainId == GameParameters.defaultCaptain ? null : Array.Find(ships, ship => ship.captain == captainId);
+
+    public void SetShipInSlot(ServerShipData ship, int slot, bool addShipToShips)
+    {
+        if (addShipToShips) AddShip(ship);
+        activeShip = ship.id;
+        shipyard[slot] = ship.id;
+        equipmentMap.Add(ship.id!, ServerSimulator.GetShipInitialEquipment(ShipTemplateList.Get(ship.templateId!)!));
+    }
+
+    public void SetShipInEmptySlot(ServerShipData ship, bool addShipToShips)
+    {
+        shipyard = [.. shipyard, null];
+        SetShipInSlot(ship, shipyard.Length - 1, addShipToShips);
+    }
+
+    public string? GetActiveShipId() => activeShip;
+    public void SetActiveShipId(string shipId) => activeShip = shipId;
+    public void SetActiveShip(int shipyardSlotIndex) => activeShip = shipyard[shipyardSlotIndex];
+    public void AddShipyardSlot() => emptyShipSlots++;
+
+    /// <summary>While ships are on trial only places with a ship of one's own count as bought.</summary>
+    public int GetPurchasedSlotsCount() => emptyShipSlots + (limitedShipyard.slots.Length == 0
+        ? shipyard.Length
+        : shipyard.Count(shipId => !string.IsNullOrEmpty(shipId) && !limitedShipyard.IsShipTrial(shipId)));
+
+    public bool IsShipUnlocked(string shipId) => unlockedShips.Contains(shipId);
+    public bool ShipCanBeUnlocked(ShipTemplate template) => template.costUnlockHard != 0 && !IsShipUnlocked(template.id);
+
+    public void UnlockShip(string shipId)
+    {
+        if (!IsShipUnlocked(shipId)) unlockedShips = [.. unlockedShips, shipId];
+    }
+
+    public void RemoveCaptainSlot(string shipId)
+    {
+        if (GetShip(shipId)?.captain != GameParameters.defaultCaptain || !equipmentMap.TryGetValue(shipId, out var slots)) return;
+        if (Utils.FindCurrentCaptainSlot(slots) is { } seat) Utils.ClearSlot(slots, seat);
+    }
+
+    public bool HasShipUpgrade(string templateId, int upgrade) => GetShipUpgrades(templateId).Contains(upgrade);
+    public List<int> GetShipUpgrades(string templateId) => shipUpgrades.GetValueOrDefault(templateId) ?? [];
+
+    public void BuyShipUpgrade(string templateId, int upgrade)
+    {
+        if (HasShipUpgrade(templateId, upgrade)) throw new InvalidOperationException($"Upgrade {upgrade} for ship {templateId} already bought.");
+        var template = ShipTemplateList.Get(templateId)!;
+        ChargeHardCash(template.GetUpgradeCost(upgrade));
+        if (!shipUpgrades.TryGetValue(templateId, out var upgrades)) shipUpgrades[templateId] = upgrades = [];
+        upgrades.Add(upgrade);
+        if (!isEnemy) ServerEventsManager.SendItemsEvent(ItemsEvent.ActionType.UpgradeShip, template);
+    }
+
+    public bool IsAllShipSlotsPurchased(string templateId) =>
+        shipUpgrades.TryGetValue(templateId, out var upgrades) && upgrades.Count == ShipTemplateList.Get(templateId)!.MaxUpgradeLevel;
+
+    public ServerShipUpgradeData? GetShipUpgradeData(string templateId) => shipUpgradeData?.FirstOrDefault(data => data.id == templateId);
+
+    public void AddShipUpgradeData(ServerShipUpgradeData data)
+    {
+        if (GetShipUpgradeData(data.id!) == null) shipUpgradeData = [.. shipUpgradeData ?? [], data];
+    }
+
+    /// <summary>A ship that was never improved gets its record now.</summary>
+    public ServerShipUpgradeData DemandShipUpgradeData(string templateId)
+    {
+        if (GetShipUpgradeData(templateId) is { } known) return known;
+        var data = new ServerShipUpgradeData(templateId);
+        AddShipUpgradeData(data);
+        return data;
+    }
+
+    public bool IsShipFullyUpgraded(string templateId) => GetShipUpgradeData(templateId) is { } data && ShipTemplateList.Get(templateId)!.FullyUpgraded(data.level);
+
+    public ServerShipGearData? GetShipGear(string gearId) => Array.Find(shipGear, gear => gear.id == gearId);
+
+    public bool RemoveShipGear(string gearId)
+    {
+        var before = shipGear.Length;
+        shipGear = [.. shipGear.Where(gear => gear.id != gearId)];
+        return shipGear.Length < before;
+    }
+}

@@ -1,0 +1,77 @@
+namespace Brinewake.Core.Profile;
+
+/// <summary>Gear, captains and the booster that go into battle.</summary>
+public static partial class UserProfile
+{
+    public static ShipGearData? GetGear(string id) => Instance.GetShipGear(id);
+
+    /// <summary>A piece that is on another ship moves over; an empty id empties the slot.</summary>
+    public static void SetGearOnShip(string shipId, IReadOnlyDictionary<GearType, string> newGear)
+    {
+        var ship = Instance.GetShip(shipId)!;
+        foreach (var (type, gearId) in newGear)
+        {
+            if (gearId != "" && Instance.GetShipByGearId(gearId) is { } former && former != ship) former.SetGearInSlot(type, "");
+            ship.SetGearInSlot(type, gearId);
+        }
+    }
+
+    public static void RemoveGear(IEnumerable<string> gearIds)
+    {
+        foreach (var id in gearIds.Where(id => !string.IsNullOrEmpty(id)))
+        {
+            if (Instance.GetShipByGearId(id) is { } ship) ship.SetGearInSlot(ship.gear.First(slot => slot.Value == id).Key, "");
+            Instance.shipGear.RemoveAll(piece => piece.id == id);
+        }
+    }
+
+    /// <summary>A captain who serves on another ship changes places with this one's, if that one fits there.</summary>
+    public static void SetCaptain(string shipId, string captainTemplateId)
+    {
+        var ship = Instance.GetShip(shipId)!;
+        if (Instance.GetShipByCaptain(captainTemplateId) is { } former && former != ship)
+        {
+            former.SetCaptain(FitsOn(former, ship.captain) ? ship.captain : "");
+            SendEquipment(former);
+        }
+        ship.SetCaptain(captainTemplateId);
+        SendEquipment(ship);
+    }
+
+    static bool FitsOn(ShipData ship, string captainId) =>
+        CaptainTemplateList.TryGetValue(captainId, out var captain) && GameCode.The<IShipMeasure>().CanCarry(captain, ship, Instance);
+
+    static void SendEquipment(ShipData ship) => ServerConnection.EquipNewItems(ship.id, Utils.ClientEquipmentMapToServer(ship));
+
+    public static ShipUpgradeData AddShipUpgradeDataToProfile(string templateId)
+    {
+        var data = new ShipUpgradeData(templateId, 1, 0);
+        Instance.shipParameterUpgrades = [.. Instance.shipParameterUpgrades, data];
+        return data;
+    }
+
+    public static void SetBooster(string boosterId)
+    {
+        Instance.activeBooster = boosterId;
+        LobbyEventManager.SendEvent(LobbyEvents.BoosterSet);
+    }
+
+    /// <summary>The chosen booster is used up: the search for an enemy begins.</summary>
+    public static void EnableBooster()
+    {
+        enabledBooster = "";
+        var id = Instance.activeBooster;
+        if (string.IsNullOrEmpty(id)) return;
+        Instance.activeBooster = "";
+        if (Instance.GetBooster(id) is not { count: > 0 } booster)
+        {
+            World.Current.Log.Warn("Booster with id " + id);
+            return;
+        }
+        booster.Use();
+        SendResourceSpendEvent(RewardItemType.Booster, "skirmish_battle", 1, booster.count, id);
+        if (booster.count == 0) Instance.boosters = [.. Instance.boosters.Where(held => held != booster)];
+        enabledBooster = id;
+        ServerConnection.EnableBooster();
+    }
+}

@@ -1,0 +1,185 @@
+using System.Globalization;
+using Newtonsoft.Json;
+
+namespace Brinewake.Core.Profile;
+
+/// <summary>The start of a session: the profile is installed, then what is known of it besides.</summary>
+public static partial class UserProfile
+{
+    /// <summary>What the login asks for besides the profile.</summary>
+    [Shared("never changes")]
+    public static readonly IReadOnlyList<string> essentialDataKeys =
+        ["viewed_hints", "creation_time", "sessions_num", "offers_show_time", "geo", "ads_info_is_shown", "last_login_time"];
+
+    public static void SetProfile(ProfileData profile)
+    {
+        Instance = profile;
+        LoadLocalData();
+        tutorialSequenceCounter = profile.tutorialSequenceIndex;
+        profile.TryUpdateAvailableFunctions(false);
+        LocalSaveManager.Load();
+        NewEntitiesService.Load();
+        sessionStartTime = Utils.GetCurrentTime();
+        NoteLoginDay();
+        GlobalEventManager.SendEvent(GlobalEvents.ProfileLoaded, profile);
+        SetFirstLoginTrigger();
+        foreach (var name in TmpTriggerParams().ToArray()) localData.triggerParams.Remove(name);
+        SaveLocalData();
+        TrySetNextFreeProductTimer();
+        StartTmpTriggerTimer();
+        AskForDailyState();
+        StartEndOfDayTimer();
+        StartBattlePassTimer();
+    }
+
+    static void NoteLoginDay()
+    {
+        var today = Utils.GetCurrentDate().ToString(DayFormat, CultureInfo.InvariantCulture);
+        IsFirstSessionToday = localData.lastLoginDate != today;
+        nearestFreeProductId = null;
+        localData.lastLoginDate = today;
+    }
+
+    const string DayFormat = "yyyy-MM-dd";
+
+    static void SetFirstLoginTrigger()
+    {
+        var value = IsFirstSessionToday ? "1" : "0";
+        SetTriggerParams(["offer_first_login_of_day", "rate_first_login_of_day"], [value, value]);
+    }
+
+    static void AskForDailyState()
+    {
+        UpdateEverydayProducts(false);
+        ServerConnection.GetDailyTask(OnGetDailyTasks);
+        ServerConnection.GetAchievementsData(OnGetAchievements);
+        ServerConnection.GetSkirmishLeague(OnSkirmishLeagueReceived);
+    }
+
+    /// <summary>The client starts again from the connection scene.</summary>
+    public static void Reset()
+    {
+        Instance = null;
+        campaignData = null;
+        // They speak of a player, and start again with the next one.
+        foreach (var timer in new[] { now.tmpTriggerTimer, now.freeProductTimer, now.endOfDayTimer, now.battlePassTimer }) timer.Cancel();
+    }
+
+    public static void OnEssentialDataRecieved(IReadOnlyDictionary<string, string> data)
+    {
+        var time = Utils.GetCurrentTime();
+        var changes = new Dictionary<string, string>();
+        ReadCreation(data, changes, time);
+        Instance.lastLoginTime = ReadNumber(data, "last_login_time") ?? LastLoginDay(time);
+        changes["last_login_time"] = time.ToString();
+        changes["sessions_num"] = Instance.sessionsNum.ToString();
+        ServerConnection.SetProfileAdditionalData(changes);
+        Instance.offersTimers = ReadJson<Dictionary<string, OfferTimer>>(data, "offers_show_time") ?? Instance.offersTimers;
+        TutorialViewedHints = data.TryGetValue("viewed_hints", out var hints) ? [.. hints.Split('/')] : [];
+        ReadGeolocation(data);
+        Instance.adsData.adsInfoIsShown = ReadJson<bool?>(data, "ads_info_is_shown") ?? Instance.adsData.adsInfoIsShown;
+        ServerConnection.LoadCampaignData(OnCampaignDataLoaded);
+        AnalyticsUtils.SendEvent("app_start", new Dictionary<string, object>
+        {
+            ["cohort_day"] = GetCohortDay(),
+            ["abtest_group"] = Instance.abTestGroupName,
+            ["active_day"] = Instance.daysInGame,
+        });
+    }
+
+    /// <summary>A creation time that cannot be read leaves the one of the profile: the player must not become new.</summary>
+    static void ReadCreation(IReadOnlyDictionary<string, string> data, Dictionary<string, string> changes, long time)
+    {
+        Instance.sessionsNum = 1;
+        if (!data.ContainsKey("creation_time"))
+        {
+            Instance.creationTime = time;
+            changes["creation_time"] = time.ToString();
+            return;
+        }
+        Instance.creationTime = ReadNumber(data, "creation_time") ?? Instance.creationTime;
+        if (ReadNumber(data, "sessions_num") is { } sessions) Instance.sessionsNum = sessions + 1;
+        else World.Current.Log.Error("На сервере не сохранено количество сессий для игрока.");
+    }
+
+    static long LastLoginDay(long time) =>
+        DateTime.TryParseExact(localData.lastLoginDate, DayFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var day) ? Utils.GetTime(day) : time;
+
+    static long? ReadNumber(IReadOnlyDictionary<string, string> data, string key)
+    {
+        if (!data.TryGetValue(key, out var text)) return null;
+        if (long.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number)) return number;
+        LogUnreadable(key, text);
+        return null;
+    }
+
+    static T? ReadJson<T>(IReadOnlyDictionary<string, string> data, string key)
+    {
+        if (!data.TryGetValue(key, out var text)) return default;
+        try { return JsonConvert.DeserializeObject<T>(text); }
+        catch (JsonException) { LogUnreadable(key, text); }
+        return default;
+    }
+
+    static void LogUnreadable(string key, string text) => World.Current.Log.Error($"The profile's {key} cannot be read: {text}");
+
+    static void ReadGeolocation(IReadOnlyDictionary<string, string> data)
+    {
+        if (data.TryGetValue("geo", out var country)) TryChangeGeolocation(country, false);
+        TryChangeGeolocation(Geolocation.CountryCode, true);
+    }
+
+    public static void TryChangeGeolocation(string country, bool sendOnServer)
+    {
+        if (country == LastGeolocation) return;
+        LastGeolocation = country;
+        if (sendOnServer) ServerConnection.SetProfileAdditionalData(new Dictionary<string, string> { ["geo"] = country });
+        now.onGeolocationChanged?.Invoke();
+    }
+
+    static void OnCampaignDataLoaded()
+    {
+        CheckOffersForDisplayingInShop();
+        if (campaignData is not { map: 0, region: 0, waypoint: 0 }) return;
+        if (!localData.viewedDialogs.Exists(id => id.StartsWith("campaign_", StringComparison.Ordinal) && id != "campaign_0_0_region")) return;
+        World.Current.Log.Warn(" -- campaign seen dialogs reseted");
+        localData.viewedDialogs.Clear();
+        SaveLocalData();
+    }
+
+    /// <summary>Whole days since the profile was made.</summary>
+    public static int GetCohortDay() => (int)Math.Floor((Utils.GetCurrentTime() - Instance.creationTime) / (double)Utils.SECONDS_IN_DAY);
+
+    /// <summary>What the player may use; a running tutorial opens and closes more.</summary>
+    public static bool HasFunction(Functions func)
+    {
+        if (now.Instance?.availableFunctions is not { } functions) return false;
+        var available = functions.Contains(func);
+        if (!AbstractTutorial.DoesInstanceExist()) return available;
+        return available ? !AbstractTutorial.Instance.IsFunctionBlocked(func) : AbstractTutorial.Instance.IsFunctionForced(func);
+    }
+
+    public static bool IsShipUnlocked(string shipId) => Instance.unlockedShips.Contains(shipId);
+    public static bool IsPredefinedEnemiesCompleted() => Instance.IsPredefinedEnemiesCompleted();
+    public static string GetNextPredefinedSkirmishEnemyTemplateId() => "SkirmishEnemy" + Instance.skirmishNextPredefinedEnemyIndex;
+
+    /// <summary>The events of today. Setting them forgets the points of those that are over.</summary>
+    public static IReadOnlyList<ShortEventsScheduleRecord> CurrentShortEvents
+    {
+        get => [.. Instance.activeEventsData.Select(record => ShortEventsScheduleTemplateList.TryGetValue(record.eventRecordTemplateId, out var row) ? row : null).OfType<ShortEventsScheduleRecord>()];
+        set
+        {
+            var records = Instance.activeEventsData;
+            records.RemoveAll(record => !value.Any(active => active.id == record.eventRecordTemplateId));
+            records.AddRange(value.Where(active => GetShortEventData(active.id) == null).Select(active => new ShortEventPlayerData(active.id)).ToArray());
+        }
+    }
+
+    public static ShortEventPlayerData? GetShortEventData(string eventId) => Instance.activeEventsData.Find(record => record.eventRecordTemplateId == eventId);
+
+    /// <summary>Has the active ship's model in memory before a screen shows it.</summary>
+    public static void PreloadCurrentShip()
+    {
+        if (Instance.GetCurrentShip() is { } ship) ResourcesManager.ShipsFactory.GetOriginalAssetAsync(ship.GetModelId(), null);
+    }
+}

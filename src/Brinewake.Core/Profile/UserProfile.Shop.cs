@@ -1,0 +1,103 @@
+using Newtonsoft.Json;
+
+namespace Brinewake.Core.Profile;
+
+/// <summary>Products, offers, trial ships and sales.</summary>
+public static partial class UserProfile
+{
+    public static void UpdateEverydayProducts(bool forceAdsUpdate, Action? onProductsUpdated = null)
+    {
+        string[] ids = [.. ShopContentList.AllFiltered(product => product.category == ShopCategory.Everyday).Select(product => product.id)];
+        ServerConnection.GetEverydayProducts(ids, forceAdsUpdate, products =>
+        {
+            EverydayProducts = products;
+            onProductsUpdated?.Invoke();
+        });
+    }
+
+    public static bool IsEverydayProduct(ShopProduct product) => product.category == ShopCategory.Everyday && EverydayProducts.ContainsKey(product.id);
+
+    /// <summary>0 when it was never taken.</summary>
+    public static long GetFreeProductReceiveTime(string productId) => Instance.freeProductsLastGet.GetValueOrDefault(productId);
+
+    public static bool CanGetProductForFree(string productId)
+    {
+        if (!ShopContentList.TryGetValue(productId, out var product) || !product.CanBeSellingToday()) return false;
+        if (product.category == ShopCategory.Everyday && product.price == 0) return EverydayProducts.TryGetValue(productId, out var today) && !today.IsTaken;
+        if (product.IsTapjoy) return !IsTapjoyShown;
+        return product.priceType switch
+        {
+            PurchasePriceType.Soft or PurchasePriceType.Hard => product.price < 1,
+            PurchasePriceType.Time => !Instance.freeProductsLastGet.ContainsKey(productId) || FreeProductTimeLeft(productId) <= 0,
+            _ => false,
+        };
+    }
+
+    public static bool IsRewardForAdsAvailable(string id) => Instance.adsData.RestockTimeEnds(id);
+    public static void MarkAdsAsSeed(string id) => Instance.adsData.AddRestockTime(id, ShopContentList.Get(id)!.NextAdTime(GetFreeProductReceiveTime(id)));
+
+    public static void UpdateShopContent(List<AbstractData>? items, long expirationTime)
+    {
+        shopContent = items ?? shopContent;
+        shopUpdateTime = expirationTime;
+    }
+
+    public static OfferTimer? GetOfferEndShowTimer(string offerId) => Instance.offersTimers.GetValueOrDefault(offerId);
+
+    public static void SetOfferEndShowTimestamp(string offerId, long timestamp, bool isExtraTime)
+    {
+        Instance.offersTimers[offerId] = new OfferTimer { timerEnds = timestamp, isLastChance = isExtraTime };
+        ServerConnection.SetProfileAdditionalData(new Dictionary<string, string> { ["offers_show_time"] = JsonConvert.SerializeObject(Instance.offersTimers) });
+    }
+
+    public static bool WasOfferBought(string offerId) => Instance.purchases.Any(purchase => purchase.shopId == offerId);
+
+    /// <summary>Offers that stay in the shop get their time there, and a last chance after it.</summary>
+    public static void CheckOffersForDisplayingInShop()
+    {
+        foreach (var offer in OffersExtraList.Iterator)
+        {
+            var timer = GetOfferEndShowTimer(offer.id);
+            if (timer == null && offer.stayInShopForever && OffersShowRulesTemplateList.GetRulesForOffer(offer.id).Any(rule => rule.CanTriggerOnlyOnce() && rule.CheckExcludeParamTriggers()))
+                SetOfferEndShowTimestamp(offer.id, Utils.GetCurrentTime() + offer.stayInShopTime, false);
+            else if (timer is { isLastChance: false } && timer.timerEnds < Utils.GetCurrentTime() && offer.stayInShopExtraTime > 0)
+                SetOfferEndShowTimestamp(offer.id, Utils.GetCurrentTime() + offer.stayInShopExtraTime, true);
+        }
+    }
+
+    /// <summary>The borrowed ship goes back.</summary>
+    public static void DisableOfferTrial(string offerId)
+    {
+        if (Instance.limitedShipyard.GetSlotByOffer(offerId) is not { } slot) return;
+        Instance.ships.RemoveAll(ship => ship.id == slot.shipId);
+        Instance.activeShip = Instance.ships[0].id;
+        Instance.limitedShipyard.RemoveSlot(offerId);
+        ServerConnection.DisableOfferTrial(offerId);
+        LobbyEventManager.SendEvent(LobbyEvents.OfferTrialEvent);
+    }
+
+    public static bool IsShipTrial(string shipId) => Instance.limitedShipyard.IsShipTrial(shipId);
+
+    public static ShipData? GetFirstAvailableShip()
+    {
+        var ids = Instance.shipyard.Where(id => !string.IsNullOrEmpty(id)).ToArray();
+        return Instance.GetShip(ids.FirstOrDefault(id => Instance.limitedShipyard.GetSlotByShipId(id) is not { battlesLeft: < 1 }) ?? ids.FirstOrDefault());
+    }
+
+    public static SaleData? GetSaleData(string id) => Instance.salesData.GetValueOrDefault(id);
+    public static bool IsSaleUsed(string id) => GetSaleData(id) is { used: true };
+    public static void RemoveOutdatedSale(string saleId) => Instance.salesData.Remove(saleId);
+
+    public static bool IsSaleActive(string id) =>
+        GetSaleData(id) is { } sale && !string.IsNullOrEmpty(sale.activeTrigger) && (sale.timerEnds == 0 || sale.timerEnds > Utils.GetCurrentTime());
+
+    public static void ActivateSale(string saleId, string trigger, long timestamp)
+    {
+        if (GetSaleData(saleId) is { } sale)
+        {
+            sale.timerEnds = timestamp;
+            sale.ActivateTrigger(trigger);
+        }
+        else Instance.salesData[saleId] = new SaleData(timestamp, trigger);
+    }
+}

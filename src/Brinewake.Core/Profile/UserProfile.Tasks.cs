@@ -1,0 +1,36 @@
+namespace Brinewake.Core.Profile;
+
+/// <summary>Daily tasks, achievements and the league.</summary>
+public static partial class UserProfile
+{
+    public static void OnGetDailyTasks(DailyTaskData[] tasks, DailyTasksMilestoneData[] milestones, long newExpirationTime)
+    {
+        RefreshTimeDailyTasks = newExpirationTime;
+        (DailyTasks, DailyTasksMilestones) = (tasks, milestones);
+    }
+
+    public static void RefreshDailyTasks() => ServerConnection.GetDailyTask(OnGetDailyTasks);
+    public static bool IsAnyDailtyTaskRewardAvailable() => DailyTasks.Any(task => task.IsRewardAvailable());
+
+    public static void OnGetAchievements(MissionData[] list) => achievements = list;
+    public static bool IsAnyAchievementRewardAvailable() => achievements?.Any(achievement => achievement.IsRewardAvailable()) == true;
+
+    /// <summary>An achievement goes from stage to stage, each with a row of its own.</summary>
+    public static void UpdateAchievements(IEnumerable<ServerMissionData> records)
+    {
+        if (achievements is not { } known) return;
+        foreach (var record in records)
+        {
+            var index = Array.FindIndex(known, achievement => BaseId(achievement.templateId) == BaseId(record.templateId));
+            if (index >= 0) known[index] = ServerDataConverter.ConvertMissionData(record);
+        }
+    }
+
+    static string? BaseId(string? achievementId) => AchievementTemplateList.Get(achievementId!)?.BaseId;
+
+    public static void OnSkirmishLeagueReceived((SkirmishLeagueData? League, List<string> Completed) data)
+    {
+        (SkirmishLeagueData, SkirmishLeaguesCompleted) = data;
+        now.onSkirmishLeagueReceived?.Invoke();
+    }
+}

@@ -1,0 +1,63 @@
+namespace Brinewake.Core.Profile;
+
+/// <summary>What the store holds in one game.</summary>
+sealed class UserProfileState
+{
+    public ProfileData? Instance;
+    public List<AbstractData> shopContent = [];
+    public long shopUpdateTime;
+    public BattleParameters? battleParameters;
+    public ProfileData? mmProfile;
+    public BattleType currentBattleType;
+    public string currentBattleShortEventId = "";
+    public Reward? leagueSuccessReward;
+    public Reward? levelUpReward;
+    public bool isPlayerLevelUp;
+    public int numberOfLevelsReceived;
+    public bool isWinLastBattle;
+    public CampaignData? campaignData;
+    public string lastCampaignBattleTemplateId = "";
+    public bool lastSkirmishEnemyPredefined;
+    public bool leagueChanged;
+    public int tutorialSequenceCounter;
+    public bool NeedOpenRegionScreen;
+    public bool IsDailyTasksShown;
+    public bool IsTapjoyShown;
+    public bool IsCaptainAbilityHintShown;
+    public int LastMapIndex = -1;
+    public int LastRegionIndex = -1;
+    public int LeagueWinsToPromote;
+    public bool IsCurrentLeagueFinal;
+    public List<int> LeagueShelvesRange = [];
+    public List<LeagueRangeRewardData> LeagueRangeRewards = [];
+    public bool IsBossBattle;
+    public long sessionStartTime;
+    public LocalData localData = new();
+    public int tutorialSequenceIndex = -1;
+    public int tutorialSequenceStepIndex = -1;
+    public int skirmishLostStreak;
+    public bool IsFirstSessionToday;
+    public string? nearestFreeProductId;
+    public DailyTaskData[] DailyTasks = [];
+    public DailyTasksMilestoneData[] DailyTasksMilestones = [];
+    public long RefreshTimeDailyTasks;
+    public bool ForceRefreshDailyTasks;
+    public Dictionary<string, (bool IsTaken, Reward Reward)> EverydayProducts = [];
+    public MissionData[]? achievements;
+    public RecourcesReward DeferredRecourcesReward = new();
+    public SkirmishLeagueData? SkirmishLeagueData;
+    public List<string> SkirmishLeaguesCompleted = [];
+    public List<string> TutorialViewedHints = [];
+    public string LastGeolocation = "US";
+    public string enabledBooster = "";
+    public int UserId;
+    public bool IsNewDailyProductsViewed = true;
+    public bool TablesLoaded;
+    public Reward? ShortEventMilestonesReward;
+    public string InstallReferer = "";
+    public LobbyScreen lastScreen;
+    public bool PlayerUnlockRegion;
+    public List<RewardAdditionalData>? additionalRewards;
+    public readonly SessionTimer freeProductTimer = new(), tmpTriggerTimer = new(), endOfDayTimer = new(), battlePassTimer = new();
+    public Action? onGeolocationChanged, onSkirmishLeagueReceived;
+}

@@ -1,0 +1,3 @@
+namespace Brinewake.Core.Raids;
+
+public sealed class RaidClaimRewardResponse : BaseRewardResponse;

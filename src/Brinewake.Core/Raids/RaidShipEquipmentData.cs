@@ -1,0 +1,10 @@
+namespace Brinewake.Core.Raids;
+
+public sealed class RaidShipEquipmentData
+{
+    public string itemTemplateId = "";
+    public float healthRatio = 1;
+    public int slotX, slotY;
+
+    public ServerRaidShipEquipmentData ToServerData() => new() { itemTemplateId = itemTemplateId, healthRatio = healthRatio, slotX = slotX, slotY = slotY };
+}

@@ -1,0 +1,11 @@
+namespace Brinewake.Core.Restrictions;
+
+/// <summary>Why a part of the game is still closed.</summary>
+public enum RestrictionsType
+{
+    [Name("none")] None,
+    [Name("level")] Level,
+    [Name("tutorial")] Tutorial,
+    [Name("coming_soon")] ComingSoon,
+    [Name("reach_wood_league")] ReachWoodLeague,
+}

@@ -1,0 +1,9 @@
+using Newtonsoft.Json;
+
+namespace Brinewake.Core.Rewards;
+
+/// <summary>All that was granted.</summary>
+public class BaseRewardResponse : BaseResponse
+{
+    [JsonProperty("reward", NullValueHandling = NullValueHandling.Ignore)] public ServerReward? reward;
+}

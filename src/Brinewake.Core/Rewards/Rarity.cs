@@ -1,0 +1,7 @@
+namespace Brinewake.Core.Rewards;
+
+public enum Rarity
+{
+    [Name("common")] Common,
+    [Name("rare")] Rare,
+}

@@ -1,0 +1,38 @@
+namespace Brinewake.Core.Rewards;
+
+/// <summary>The kinds of reward rows and of reward lines on the screen.</summary>
+public enum RewardItemType
+{
+    [Name("")] Null,
+    [Name("exp")] Experience,
+    [Name("soft")] Soft,
+    [Name("hard")] Hard,
+    [Name("gun")] Weapon,
+    [Name("ship")] Ship,
+    [Name("lootbox")] LootBox,
+    [Name("template_unlock")] Template,
+    [Name("fragment")] Fragment,
+    [Name("skirmish_rating")] SkirmishRating,
+    [Name("crew")] Crew,
+    [Name("shield")] Shield,
+    [Name("exp_ship")] ExpShip,
+    [Name("soft_ship")] ShipSoft,
+    [Name("captain")] Captain,
+    [Name("random_fragment")] RandomFragment,
+    [Name("bp_points")] BattlePassPoints,
+    [Name("specific_fragment")] SpecificFragment,
+    [Name("random_captain_fragment")] RandomCaptainFragment,
+    [Name("captain_medals")] CaptainMedals,
+    [Name("equipment")] Equipment,
+    [Name("battle_pass_premium")] BattlePassPremium,
+    [Name("booster")] Booster,
+    [Name("random_booster")] RandomBooster,
+    [Name("daily_task_points")] DailyTaskPoints,
+    [Name("armada_rating")] ArmadaRating,
+    [Name("short_event_points")] ShortEventPoints,
+    [Name("random_ship_fragment")] RandomShipFragment,
+    [Name("amulet")] Amulet,
+    [Name("random_amulet")] RandomAmulet,
+    [Name("gear_random")] GearRandom,
+    [Name("gear")] Gear,
+}

@@ -1,0 +1,93 @@
+namespace Brinewake.Core.Rewards;
+
+/// <summary>Fragments improve items, captains and ships. A player gets only what he can still use; the rest is paid out.</summary>
+public static partial class RewardSimulator
+{
+    static bool IsCompensated => GameParameters.isCompensationForFragmentsEnabled;
+
+    public static int ConvertItemFragmentsToGold(int count) => (int)(count * GameParameters.goldForItemFragment);
+    public static int ConvertCaptainsFragmentsToMedals(int count) => (int)(count * GameParameters.medalsForCaptainFragment);
+    public static int ConvertShipFragmentsToGold(int count) => (int)(count * GameParameters.goldForShipFragment);
+
+    static FragmentType TypeOf(string fragment) => CaptainTemplateList.Contains(fragment) ? FragmentType.Captain : ShipTemplateList.Contains(fragment) ? FragmentType.Ship : FragmentType.Item;
+
+    public static void AddFragmentsToReward(
+        ServerProfileData profile, Dictionary<string, int> itemFragments, int count, string fragment, out int captainMedalsForOverflow, out int goldForOverflow)
+    {
+        (captainMedalsForOverflow, goldForOverflow) = (0, 0);
+        itemFragments[fragment] = itemFragments.GetValueOrDefault(fragment) + count;
+        if (!IsCompensated) return;
+        var overflow = profile.itemFragmentsData.GetCount(fragment) + count - GetFragmentsRestCost(profile, fragment);
+        if (overflow <= 0) return;
+        if (overflow > count) itemFragments.Remove(fragment);
+        else itemFragments[fragment] -= overflow;
+        var converted = Math.Min(overflow, count);
+        switch (TypeOf(fragment))
+        {
+            case FragmentType.Captain: captainMedalsForOverflow = ConvertCaptainsFragmentsToMedals(converted); break;
+            case FragmentType.Ship: goldForOverflow = ConvertShipFragmentsToGold(converted); break;
+            default: goldForOverflow = ConvertItemFragmentsToGold(converted); break;
+        }
+    }
+
+    /// <summary>What all upgrades to come cost.</summary>
+    public static int GetFragmentsRestCost(ServerProfileData profile, string fragment) => GetFragmentsRestCost(profile, TypeOf(fragment), fragment);
+
+    public static int GetFragmentsRestCost(ServerProfileData profile, FragmentType fragmentType, string fragment) => fragmentType switch
+    {
+        FragmentType.Item => ItemUpgradeTemplateList.GetAllForCurrentUpgradeLevel(fragment, profile.GetItemUpgradeInfo(fragment).level).Sum(row => row.costFragment),
+        FragmentType.Captain => CaptainUpgradeTemplateList.GetAllForCurrentUpgradeLevel(fragment, profile.GetCaptain(fragment)?.upgradeLevel ?? 1).Sum(row => row.fragmentPrice),
+        FragmentType.Ship => ShipUpgradeList.GetAllForCurrentUpgradeLevel(fragment, profile.GetShipUpgradeData(fragment)?.level ?? 1).Sum(row => row.fragmentPrice),
+        _ => 0,
+    };
+
+    static bool HoldsRest(ServerProfileData profile, FragmentType type, string fragment) =>
+        IsCompensated && profile.itemFragmentsData.GetCount(fragment) >= GetFragmentsRestCost(profile, type, fragment);
+
+    public static bool IsFragmentsMax(ServerProfileData profile, string fragment) => HoldsRest(profile, FragmentType.Item, fragment);
+    public static bool IsShipCanBeFullyUpgraded(ShipTemplate ship, ServerProfileData profile) =>
+        ship.MaximumUpgradeLevel == 1 || profile.IsShipFullyUpgraded(ship.id) || HoldsRest(profile, FragmentType.Ship, ship.id);
+    public static bool IsCaptainCanBeFullyUpgraded(CaptainTemplate captain, ServerProfileData profile) =>
+        captain.MaximumUpgradeLevel == 1 || profile.IsCaptainFullyUpgraded(captain.id) || HoldsRest(profile, FragmentType.Captain, captain.id);
+
+    /// <param name="value">Names the kinds of items: crew, weapon, utility or equipment; empty takes all.</param>
+    public static List<string> GetAvailableFragments(ServerProfileData profile, string value)
+    {
+        var isWanted = KindFilter(value.ToLowerInvariant());
+        IEnumerable<AbstractEquipmentTemplate> all =
+            [.. WeaponTemplateList.Iterator, .. CrewTemplateList.AllFiltered(sailor => sailor.type != CrewType.Captain), .. UtilityEquipmentTemplateList.Iterator];
+        return [.. all.Where(item => isWanted(item) && (profile.RewardRandomFilter(item) || profile.GetCraftTemplate(item.id) != null) && !IsFragmentsMax(profile, item.id)).Select(item => item.id)];
+    }
+
+    static Func<AbstractEquipmentTemplate, bool> KindFilter(string kinds) => kinds switch
+    {
+        "" => _ => true,
+        _ when kinds.Contains("crew") => item => item is CrewTemplate,
+        _ when kinds.Contains("weapon") => item => item is WeaponTemplate,
+        _ when kinds.Contains("utility") => item => item is UtilityEquipmentTemplate,
+        _ when kinds.Contains("equipment") => item => item is WeaponTemplate or UtilityEquipmentTemplate,
+        _ => throw new ArgumentException("No kind of item: " + kinds),
+    };
+
+    public static List<CaptainTemplate> GetAvailableCaptainFragments(ServerProfileData profile) =>
+        [.. CaptainTemplateList.AllFiltered(captain => !captain.isUnavailableForUser && !IsCaptainCanBeFullyUpgraded(captain, profile)
+            && (captain.levelRequired > 0 && profile.RewardRandomFilter(captain) || profile.IsCaptainUnlocked(captain.id)))];
+
+    /// <summary>Below the level of all ships one of the first to come.</summary>
+    public static List<ShipTemplate> GetAvailableShipFragmets(ServerProfileData profile)
+    {
+        var source = ShipTemplateList.AllFiltered(ship => !ship.isUnavailableForUser && !IsShipCanBeFullyUpgraded(ship, profile)).ToList();
+        var open = source.FindAll(ship => ship.levelRequired >= 1 && (profile.RewardRandomFilter(ship) || profile.IsShipUnlocked(ship.id)));
+        return open.Count > 0 || source.Count == 0 ? open : source.FindAll(ship => ship.levelRequired == source.Min(next => next.levelRequired));
+    }
+
+    public static bool IsRandomFragmentsAvailable(ServerProfileData profile, string value) => GetAvailableFragments(profile, value).Count > 0;
+    public static bool IsRandomCaptainFragmentAvailable(ServerProfileData profile) => GetAvailableCaptainFragments(profile).Count > 0;
+    public static bool IsRandomShipFragmentAvailable(ServerProfileData profile) => GetAvailableShipFragmets(profile).Count > 0;
+    public static bool IsSpecificFragmentAvailable(ServerProfileData profile, string fragment) =>
+        !IsCompensated || profile.itemFragmentsData.GetCount(fragment) < GetFragmentsRestCost(profile, fragment);
+
+    public static string? GetRandomAvailableFragment(ServerProfileData profile, string value) => Utils.Random(GetAvailableFragments(profile, value));
+    public static string? GetRandomAvailableCaptainFragment(ServerProfileData profile) => Utils.Random(GetAvailableCaptainFragments(profile))?.id;
+    public static string? GetRandomAvailableShipFragment(ServerProfileData profile) => Utils.Random(GetAvailableShipFragmets(profile))?.id;
+}

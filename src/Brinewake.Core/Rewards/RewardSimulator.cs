@@ -1,0 +1,41 @@
+namespace Brinewake.Core.Rewards;
+
+/// <summary>Rolls rows of the reward tables into what a player gets.</summary>
+public static partial class RewardSimulator
+{
+    /// <param name="enemyShipTemplateId">The ship that was beaten: some rows pay by it.</param>
+    /// <param name="rewardWithAnimation">Takes the loot boxes, which are shown one by one.</param>
+    /// <param name="addAltRewardsAboveFragmentsLimit">Whether one of several rewards may be fragments of no more use.</param>
+    /// <param name="generateCompensation">Whether fragments of no more use are paid out.</param>
+    public static ServerReward GenerateReward(
+        IReadOnlyList<RewardTemplate>? templatesList, ServerProfileData profile, ServerReward? reward = null, string? enemyShipTemplateId = null,
+        List<ServerAditionalReward>? rewardWithAnimation = null, bool addAltRewardsAboveFragmentsLimit = true, bool generateCompensation = true)
+    {
+        reward ??= new ServerReward();
+        if (templatesList == null)
+        {
+            World.Current.Log.Error("Null reward templates list");
+            return reward;
+        }
+        var roll = new RewardRoll(reward, profile, rewardWithAnimation ?? [], enemyShipTemplateId, generateCompensation);
+        foreach (var template in templatesList.Where(row => !row.IsAlternative)) roll.Add(template);
+        if (ChooseAlternativeReward(profile, templatesList, addAltRewardsAboveFragmentsLimit) is { } chosen) roll.Add(chosen);
+        return reward;
+    }
+
+    /// <summary>One of the alternatives, each as likely as its drop chance.</summary>
+    public static RewardTemplate? ChooseAlternativeReward(ServerProfileData profile, IReadOnlyList<RewardTemplate> templatesList, bool addAboveFragmentsLimit)
+    {
+        var rows = templatesList.Where(row => row.IsAlternative && (addAboveFragmentsLimit || IsOfUse(row, profile))).ToArray();
+        return rows.Length < 2 ? rows.FirstOrDefault() : rows[Utils.RandomRangeWithChances(rows.Select(row => (int)Math.Round(row.dropChance.valueFrom)))];
+    }
+
+    static bool IsOfUse(RewardTemplate row, ServerProfileData profile) => row.type switch
+    {
+        RewardItemType.RandomFragment => IsRandomFragmentsAvailable(profile, row.value),
+        RewardItemType.SpecificFragment => IsSpecificFragmentAvailable(profile, row.value),
+        RewardItemType.RandomCaptainFragment => IsRandomCaptainFragmentAvailable(profile),
+        RewardItemType.RandomShipFragment => IsRandomShipFragmentAvailable(profile),
+        _ => true,
+    };
+}

@@ -1,0 +1,104 @@
+using Newtonsoft.Json;
+
+namespace Brinewake.Core.Rewards;
+
+/// <summary>What an operation grants. Stored and sent only with the members that hold something.</summary>
+public sealed class ServerReward
+{
+    [JsonProperty("soft_cash", DefaultValueHandling = DefaultValueHandling.Ignore)] public int softCash;
+    [JsonProperty("hard_cash", DefaultValueHandling = DefaultValueHandling.Ignore)] public int hardCash;
+    [JsonProperty("experience", DefaultValueHandling = DefaultValueHandling.Ignore)] public int experience;
+    [JsonProperty("captain_mendals", DefaultValueHandling = DefaultValueHandling.Ignore)] public int captainMedals;
+    [JsonProperty("skirmish_rating", DefaultValueHandling = DefaultValueHandling.Ignore)] public int skirmishRating;
+    [JsonProperty("battle_pass_points", DefaultValueHandling = DefaultValueHandling.Ignore)] public int battlePassPoints;
+    [JsonProperty("ships")] public ServerShipData[]? ships;
+    [JsonProperty("item_fragments")] public Dictionary<string, int>? itemFragments;
+    [JsonProperty("receipts_to_unlock")] public ServerTemplateUnlockData[]? craftDataTemplates;
+    [JsonProperty("captains")] public ServerCaptainData[]? captains;
+    [JsonProperty("boosters")] public ServerBoosterData[]? boosters;
+    [JsonProperty("raid_amulets")] public ServerAmuletData[]? amulets;
+    [JsonProperty("ship_gear")] public ServerShipGearData[]? shipGear;
+    [JsonProperty("level_up_reward", NullValueHandling = NullValueHandling.Ignore)] public ServerReward? levelUpReward;
+    [JsonProperty("batte_pass", DefaultValueHandling = DefaultValueHandling.Ignore)] public bool battlePass;
+    [JsonProperty("daily_task_points", DefaultValueHandling = DefaultValueHandling.Ignore)] public int dailyTaskPoints;
+    [JsonProperty("armada_rating", DefaultValueHandling = DefaultValueHandling.Ignore)] public int armadaRating;
+    [JsonProperty("short_event_points")] public Dictionary<string, int>? shortEventPoints;
+
+    public bool ShouldSerializeships() => Any(ships);
+    public bool ShouldSerializeitemFragments() => Any(itemFragments);
+    public bool ShouldSerializecraftDataTemplates() => Any(craftDataTemplates);
+    public bool ShouldSerializecaptains() => Any(captains);
+    public bool ShouldSerializeboosters() => Any(boosters);
+    public bool ShouldSerializeshipGear() => Any(shipGear);
+    public bool ShouldSerializeshortEventPoints() => Any(shortEventPoints);
+
+    static bool Any<T>(ICollection<T>? held) => held is { Count: > 0 };
+
+    public void Merge(ServerReward? reward)
+    {
+        if (reward == null) return;
+        softCash += reward.softCash;
+        hardCash += reward.hardCash;
+        experience += reward.experience;
+        captainMedals += reward.captainMedals;
+        skirmishRating += reward.skirmishRating;
+        battlePassPoints += reward.battlePassPoints;
+        dailyTaskPoints += reward.dailyTaskPoints;
+        armadaRating += reward.armadaRating;
+        battlePass |= reward.battlePass;
+        shortEventPoints = Sum(shortEventPoints, reward.shortEventPoints);
+        itemFragments = Sum(itemFragments, reward.itemFragments);
+        ships = [.. ships ?? [], .. reward.ships ?? []];
+        craftDataTemplates = [.. craftDataTemplates ?? [], .. reward.craftDataTemplates ?? []];
+        captains = [.. captains ?? [], .. reward.captains ?? []];
+        boosters = [.. boosters ?? [], .. reward.boosters ?? []];
+        amulets = [.. amulets ?? [], .. reward.amulets ?? []];
+        shipGear = [.. shipGear ?? [], .. reward.shipGear ?? []];
+        if (levelUpReward != null) levelUpReward.Merge(reward.levelUpReward);
+        else levelUpReward = reward.levelUpReward;
+    }
+
+    static Dictionary<string, int>? Sum(Dictionary<string, int>? held, Dictionary<string, int>? more)
+    {
+        if (more == null) return held;
+        held ??= [];
+        foreach (var (id, count) in more) held[id] = held.GetValueOrDefault(id) + count;
+        return held;
+    }
+
+    public void Scale(ServerProfileData profile, float mult)
+    {
+        softCash = Scaled(softCash, mult);
+        hardCash = Scaled(hardCash, mult);
+        experience = Scaled(experience, mult);
+        captainMedals = Scaled(captainMedals, mult);
+        skirmishRating = Scaled(skirmishRating, mult);
+        battlePassPoints = Scaled(battlePassPoints, mult);
+        dailyTaskPoints = Scaled(dailyTaskPoints, mult);
+        armadaRating = Scaled(armadaRating, mult);
+        foreach (var id in shortEventPoints?.Keys.ToArray() ?? []) shortEventPoints![id] = Scaled(shortEventPoints[id], mult);
+        foreach (var id in itemFragments?.Keys.ToArray() ?? []) ScaleFragments(profile, itemFragments!, id, mult);
+        levelUpReward?.Scale(profile, mult);
+    }
+
+    static int Scaled(int amount, float mult) => (int)MathF.Floor(amount * mult);
+
+    /// <summary>What the player can no longer use of the additional fragments is paid out.</summary>
+    void ScaleFragments(ServerProfileData profile, Dictionary<string, int> fragments, string id, float mult)
+    {
+        var (before, after) = (fragments[id], Scaled(fragments[id], mult));
+        if (after < 1) fragments.Remove(id);
+        else if (!GameParameters.isCompensationForFragmentsEnabled || after <= before) fragments[id] = after;
+        else
+        {
+            RewardSimulator.AddFragmentsToReward(profile, fragments, after - before, id, out var medals, out var gold);
+            captainMedals += medals;
+            softCash += gold;
+        }
+    }
+
+    public bool IsEmpty() =>
+        (softCash, hardCash, experience, captainMedals, skirmishRating, battlePassPoints, dailyTaskPoints, armadaRating, battlePass) == default
+        && !(Any(ships) || Any(itemFragments) || Any(craftDataTemplates) || Any(captains) || Any(boosters) || Any(amulets) || Any(shipGear) || Any(shortEventPoints))
+        && levelUpReward?.IsEmpty() != false;
+}

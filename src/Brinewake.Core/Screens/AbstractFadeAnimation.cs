@@ -1,0 +1,32 @@
+namespace Brinewake.Core.Screens;
+
+/// <summary>Covers and uncovers an area. A new fade takes over from the running one where that stands, and only its own callback runs.</summary>
+public abstract class AbstractFadeAnimation : Component
+{
+    Action? callback;
+
+    public required Group canvasGroup;
+    /// <summary>Seconds for a whole fade, and before one that begins from rest.</summary>
+    public float fadeTime = 1, fadeDelay;
+
+    public abstract bool IsVisible { get; }
+    public abstract void SetVisible(bool value);
+    public abstract void FadeIn(Action? callback = null);
+    public abstract void FadeOut(Action? callback = null);
+    public abstract void SetValueManual(float value);
+
+    protected void Expect(Action? callback) => this.callback = callback;
+
+    protected void OnFadedIn()
+    {
+        var ended = callback;
+        callback = null;
+        ended?.Invoke();
+    }
+
+    protected void OnFadedOut()
+    {
+        Object.Active = false;
+        OnFadedIn();
+    }
+}

@@ -1,0 +1,19 @@
+using Newtonsoft.Json;
+
+namespace Brinewake.Core.Server;
+
+/// <summary>What every answer carries. Any status but 0 is a failure, after which the client starts anew.</summary>
+[JsonObject(MemberSerialization.OptIn)]
+public class BaseResponse
+{
+    [JsonProperty("@type", NullValueHandling = NullValueHandling.Ignore)] public string? type;
+    [JsonProperty("@rid")] public int requestId;
+    [JsonProperty("@status")] public int status;
+    [JsonProperty("@timestamp", NullValueHandling = NullValueHandling.Ignore)] public string? timestamp;
+    [JsonProperty("@error", NullValueHandling = NullValueHandling.Ignore)] public string? error;
+    [JsonProperty("@profile_hash", NullValueHandling = NullValueHandling.Ignore)] public string? profileHash;
+    [JsonProperty("profile_debug", NullValueHandling = NullValueHandling.Ignore)] public ServerProfileData? profileDebug;
+    [JsonProperty("@tasks_progress", NullValueHandling = NullValueHandling.Ignore)] public Dictionary<string, ServerMissionData[]>? tasksProgress;
+
+    public bool NoErrors => status == 0;
+}

@@ -1,0 +1,45 @@
+namespace Brinewake.Core.Server.Migrations;
+
+/// <summary>Brings documents of older versions up to date, one format at a time.</summary>
+public static class ProfileConverter
+{
+    static readonly PerWorld<Steps> steps = new();
+
+    sealed class Steps
+    {
+        public readonly AbstractProfileMigration[] Migrations = Order(new MigrationData());
+    }
+
+    static AbstractProfileMigration[] Order(MigrationData data) =>
+    [
+        new Migration_1_2(data), new Migration_2_3(data), new Migration_3_4(data), new Migration_4_5(data), new Migration_5_6(data), new Migration_6_7(data),
+        new Migration_7_8(data), new Migration_8_9(data), new Migration_9_10(data), new Migration_10_11(data), new Migration_11_12(data), new Migration_12_13(data),
+        new Migration_13_14(data), new Migration_14_15(data), new Migration_15_16(data), new Migration_16_17(data), new Migration_17_18(data),
+    ];
+
+    /// <summary>Whether the player had come too little far for his document to be worth converting.</summary>
+    public static bool NeedDeleteProfile(SimulatorProfileContainer container) =>
+        steps.Value.Migrations.SkipWhile(step => step.FromVersion != container.version).Any(step => step.NeedDeleteProfile(container));
+
+    /// <param name="stored">The text as it was read: some of it has no place in today's record.</param>
+    public static bool TryConvert(SimulatorProfileContainer container, string stored)
+    {
+        var before = container.version;
+        foreach (var step in steps.Value.Migrations)
+        {
+            if (step.FromVersion != container.version) continue;
+            step.Apply(container.profile, stored);
+            container.version = step.ToVersion;
+        }
+        PostChecks(container);
+        return container.version != before;
+    }
+
+    public static void PostChecks(SimulatorProfileContainer container)
+    {
+        if (container.version != SimulatorProfileContainer.CurrentVersion)
+            throw new InvalidDataException($"Version does not match: saved={container.version}, current={SimulatorProfileContainer.CurrentVersion}");
+        if (Array.Find(container.profile.ships, ship => !ShipTemplateList.Contains(ship.templateId)) is { } lost)
+            throw new InvalidDataException("profile ship template not found: " + lost.templateId);
+    }
+}

@@ -1,0 +1,9 @@
+using Newtonsoft.Json;
+
+namespace Brinewake.Core.Server.Online;
+
+public sealed class GetGameParamsResponse : BaseResponse
+{
+    /// <summary>Only those that the server knows.</summary>
+    [JsonProperty("params")] public Dictionary<string, string> parameters = [];
+}

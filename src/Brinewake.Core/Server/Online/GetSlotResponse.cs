@@ -1,0 +1,9 @@
+using Newtonsoft.Json;
+
+namespace Brinewake.Core.Server.Online;
+
+public sealed class GetSlotResponse : BaseResponse
+{
+    /// <summary>Only those that have been written.</summary>
+    [JsonProperty("params")] public Dictionary<string, string> parameters = [];
+}

@@ -1,0 +1,6 @@
+namespace Brinewake.Core.Server.Online;
+
+public sealed class MaintenanceRequest() : OnlineRequest<MaintenanceResponse>("MaintenanceRequest")
+{
+    public override bool IsAuthenticationRequired => false;
+}

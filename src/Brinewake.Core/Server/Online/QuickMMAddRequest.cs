@@ -1,0 +1,16 @@
+using Newtonsoft.Json;
+
+namespace Brinewake.Core.Server.Online;
+
+/// <summary>Leaves the player's ship for others to fight.</summary>
+public sealed class QuickMMAddRequest(MMGamemode mode) : QuickMMAbstractRequest<BaseResponse>(mode, "QuickMMAddRequest")
+{
+    [JsonProperty] public string name = "";
+    /// <summary>JSON with the player's name and avatar.</summary>
+    [JsonProperty] public string info = "";
+    [JsonProperty] public string build = "";
+    [JsonProperty] public int rating;
+    [JsonProperty] public int power;
+
+    [JsonConstructor] QuickMMAddRequest() : this(MMGamemode.Client) { }
+}

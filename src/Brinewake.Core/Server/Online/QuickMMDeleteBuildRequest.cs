@@ -1,0 +1,14 @@
+using Newtonsoft.Json;
+
+namespace Brinewake.Core.Server.Online;
+
+/// <summary>Takes a ship back from the others. No server of today knows how.</summary>
+public sealed class QuickMMDeleteBuildRequest(string uid, MMGamemode mode) : AbstractRequest("QuickMMDeleteBuildRequest")
+{
+    [JsonProperty("mm_id")] public string mmID = Utils.WriteEnum(mode);
+    [JsonProperty] public string uid = uid;
+
+    [JsonConstructor] QuickMMDeleteBuildRequest() : this("", MMGamemode.Skirmish) { }
+
+    public override bool IsProfileModified() => false;
+}

@@ -1,0 +1,11 @@
+namespace Brinewake.Core.Server;
+
+/// <summary>An operation that changes the player's document on this device. A refusal leaves everything as it was.</summary>
+public abstract class ProfileRequest(string id) : AbstractRequest(id)
+{
+    protected const int Refused = -1;
+
+    public override bool IsProfileModified() => true;
+
+    protected static BaseResponse Refuse(string why, int status = Refused) => new() { status = status, error = why };
+}

@@ -1,0 +1,18 @@
+namespace Brinewake.Core.Server;
+
+/// <summary>An operation on its way, and what its answer sets off.</summary>
+sealed class RequestWrapper(AbstractRequest request, Action<string>? responseHandler, Action? errorResponseHandler)
+{
+    public AbstractRequest Request => request;
+    public Action<string>? ResponseHandler => responseHandler;
+    public Action? ErrorResponseHandler => errorResponseHandler;
+    public string? Response { get; private set; }
+    /// <summary>Seconds until the answer takes effect.</summary>
+    public float ResponseHandleDelay { get; set; }
+
+    public void SetResponse(string response, float delay)
+    {
+        Response ??= response;
+        ResponseHandleDelay = delay;
+    }
+}

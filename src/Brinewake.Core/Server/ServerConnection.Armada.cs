@@ -1,0 +1,60 @@
+namespace Brinewake.Core.Server;
+
+/// <summary>Opponents of the armada map. The search goes through bands of ratings, so that they differ.</summary>
+public sealed partial class ServerConnection
+{
+    readonly record struct RatingBands(int Rating, int Width, int BandWidth)
+    {
+        public int Half => BandWidth / 2;
+        public int ShiftOf(int band) => Round((band - (GameParameters.ArmadaTotalFights - 1) * 0.5f) * BandWidth);
+
+        public static RatingBands OfPlayer()
+        {
+            var (rating, top, bottom) = CalcRatingForMM(MMGamemode.Armada);
+            return new(rating, top - bottom, (int)MathF.Ceiling((top - bottom) / (float)GameParameters.ArmadaTotalFights));
+        }
+
+        /// <summary>The first band in which nobody waits yet, else the last.</summary>
+        public int FindFree()
+        {
+            var (bands, last) = (this, GameParameters.ArmadaTotalFights - 1);
+            return Enumerable.Range(0, last).FirstOrDefault(band => !bands.IsTaken(band), last);
+        }
+
+        bool IsTaken(int band)
+        {
+            var (centre, half) = (Rating + ShiftOf(band), Half);
+            return UserProfile.Instance.armada.armadaClientEnemyBuilds.Exists(build => build.profile is { } enemy && Math.Abs(enemy.armada.rating - centre) <= half);
+        }
+    }
+
+    public static void GetArmadaEnemyFromServer(int hardPrice, long endTime, int power, bool uniqueEnemy, bool updateTimer, Action<ArmadaClientEnemyBuild>? callback) =>
+        GetArmadaEnemyFromServer(hardPrice, endTime, power, uniqueEnemy, updateTimer, RatingBands.OfPlayer().FindFree(), callback);
+
+    /// <param name="targetIndex">The band of ratings.</param>
+    public static void GetArmadaEnemyFromServer(int hardPrice, long endTime, int power, bool uniqueEnemy, bool updateTimer, int targetIndex, Action<ArmadaClientEnemyBuild>? callback)
+    {
+        var bands = RatingBands.OfPlayer();
+        var rating = bands.Rating + bands.Width / 2 + bands.ShiftOf(targetIndex);
+        Ask(new QuickMMFindRequest(rating, bands.Half, bands.Half, power, uniqueEnemy, MMGamemode.Armada), (QuickMMFindResponse found) =>
+        {
+            if (ReadFoundEnemy(found, MMGamemode.Armada) is { } enemy)
+                SaveArmadaEnemy(hardPrice, ArmadaUtils.CovertLocalProfileToServerMMData(enemy, found.enemyInternalId!), endTime, updateTimer, callback);
+            else GenerateArmadaEnemy(hardPrice, false, endTime, updateTimer, callback, -1);
+        });
+    }
+
+    public static void GenerateArmadaEnemy(int hardPrice, bool predefined, long endTime, bool updateTimer, Action<ArmadaClientEnemyBuild>? callback, int predefinedIndex) =>
+        Ask(new ArmadaGenerateEnemyRequest(hardPrice, predefined, predefinedIndex, endTime, updateTimer), (ArmadaSaveEnemyResponse answer) => OnArmadaEnemySaved(answer, callback));
+
+    public static void SaveArmadaEnemy(int hardPrice, ServerMMEnemyData enemyData, long endTime, bool updateTimer, Action<ArmadaClientEnemyBuild>? callback) =>
+        Ask(new ArmadaSaveEnemyRequest(hardPrice, enemyData, endTime, updateTimer), (ArmadaSaveEnemyResponse answer) => OnArmadaEnemySaved(answer, callback));
+
+    static void OnArmadaEnemySaved(ArmadaSaveEnemyResponse answer, Action<ArmadaClientEnemyBuild>? callback)
+    {
+        UserProfile.Instance.armada.findEnemyStartTime = answer.findEnemyStartTime;
+        callback?.Invoke(answer.enemyBuild!.ToClienData());
+    }
+
+    public static void RemoveArmadaEnemies(IEnumerable<string> enemiesId) => Tell(new ArmadaRemoveEnemiesRequest(enemiesId));
+}

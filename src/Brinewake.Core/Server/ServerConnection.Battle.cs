@@ -1,0 +1,82 @@
+namespace Brinewake.Core.Server;
+
+/// <summary>Battles begin here, and here is told how they ended.</summary>
+public sealed partial class ServerConnection
+{
+    const string SkirmishFocusLost = "SkirmishFocusLost", CampaignAnimationDue = "NeedCampaignButtonAnimationDoneShow";
+
+    /// <summary>A skirmish left without an end costs the victories in a row: the rules take them with the next search.</summary>
+    public static void LeaveSkirmish() => World.Current.Preferences.Set(SkirmishFocusLost, 1);
+
+    public static void StartCampaignBattle(string templateId, Action<BattleParameters>? callback)
+    {
+        (UserProfile.lastCampaignBattleTemplateId, UserProfile.currentBattleType) = (templateId, BattleType.Campaign);
+        Ask(new CampaignStartBattleRequest(), (BaseStartBattleResponse answer) => OnBattleStarted(answer, callback));
+    }
+
+    public static void StartSkirmishBattle(Action<BattleParameters>? callback)
+    {
+        UserProfile.currentBattleType = BattleType.Skirmish;
+        Ask(new SkirmishStartBattleRequest(!UserProfile.IsPredefinedEnemiesCompleted()), (BaseStartBattleResponse answer) => OnBattleStarted(answer, callback));
+    }
+
+    /// <summary>A player found by matchmaking takes the place of the opponent whom the rules have chosen.</summary>
+    static void OnBattleStarted(BaseStartBattleResponse answer, Action<BattleParameters>? callback)
+    {
+        var (player, enemy) = (UserProfile.Instance, UserProfile.mmProfile ?? ServerDataConverter.ConvertUserProfile(answer.enemy)!);
+        UserProfile.mmProfile = null;
+        World.Current.Log.Info("Player: " + GameCode.The<IShipMeasure>().Print(player, false));
+        World.Current.Log.Info("Enemy: " + GameCode.The<IShipMeasure>().Print(enemy, true));
+        SetRepairTimes(answer);
+        SetTrialBattles(answer);
+        UserProfile.battleParameters = new BattleParameters { enemyProfile = enemy, playerProfile = player };
+        callback?.Invoke(UserProfile.battleParameters);
+    }
+
+    static void SetRepairTimes(BattleResponse answer)
+    {
+        foreach (var (shipId, time) in answer.damagedShips ?? [])
+            if (UserProfile.Instance.GetShip(shipId) is { } ship) ship.repairTime = time;
+    }
+
+    static void SetTrialBattles(BattleResponse answer)
+    {
+        foreach (var (shipId, left) in answer.trialShipsBattlesLeft ?? [])
+            if (UserProfile.Instance.limitedShipyard.GetSlotByShipId(shipId) is { } slot) slot.battlesLeft = left;
+    }
+
+    public static void ShortEventStartBattle(Action<ProfileData>? callback) =>
+        Ask(new ShortEventStartBattleRequest(UserProfile.currentBattleShortEventId), (BaseStartBattleResponse answer) =>
+        {
+            SetRepairTimes(answer);
+            SetTrialBattles(answer);
+            callback?.Invoke(ServerDataConverter.ConvertUserProfile(answer.enemy)!);
+        });
+
+    public static void ArmadaStart(IEnumerable<string> ships, int enemyShipsCount, string enemyId, Action? callback) =>
+        Ask(new ArmadaStartRequest(ships, enemyShipsCount, enemyId), (ArmadaStartResponse answer) =>
+        {
+            UserProfile.Instance.armada.findEnemyStartTime = answer.findEnemyStartTime;
+            SetTrialBattles(answer);
+            callback?.Invoke();
+        });
+
+    public static void RaidStart(Action? callback) =>
+        Ask(new RaidStartRequest(UserProfile.RaidManager!.PlayerShips.ConvertAll(ship => ship.ToServerData())), (BaseResponse _) => callback?.Invoke());
+
+    /// <summary>Wins in a row survive a defeat.</summary>
+    public static void BuySaveSkirmishStreak(int value, bool adsUsed, Action? callback) =>
+        Ask(new BuySaveSkirmishStreakRequest(value, adsUsed), (BuySaveSkirmishStreakResponse answer) =>
+        {
+            if (answer.error == null) UserProfile.Instance.skirmishStreakRewardCounter = answer.skirmishWinStreak;
+            callback?.Invoke();
+        });
+
+    /// <summary>Nothing is added to the player's profile: whoever shows the reward does that.</summary>
+    public static Reward GiveBattleRewardToUser(ServerReward? battleReward, Reward.Source source)
+    {
+        var reward = battleReward == null ? new Reward() : ServerDataConverter.ConvertReward(battleReward);
+        reward.source = source;
+        return reward;
+    }
+}

@@ -1,0 +1,31 @@
+namespace Brinewake.Core.Server;
+
+/// <summary>What the panels of the game's modes show between battles.</summary>
+public sealed partial class ServerConnection
+{
+    /// <param name="callback">When a chest was last added to the store for wins, and to that for streaks.</param>
+    public static void GetSkirmishChestInfo(bool usedStreakAds, bool usedWinsAds, Action<long, long> callback) =>
+        Ask(new GetSkirmishChestInfoRequest(usedStreakAds, usedWinsAds), (SkirmishChestInfoResponce answer) =>
+        {
+            UserProfile.Instance.skirmishWinsChestAvailableCount = answer.winsChestAvailableCount;
+            UserProfile.Instance.skirmishStreakChestAvailableCount = answer.streakChestAvailableCount;
+            callback(answer.winsChestAddedLastTime, answer.streakChestAddedLastTime);
+        });
+
+    public static void GetArmadaInfo(Action? callback) => AskForFights(new GetArmadaInfoRequest(), callback);
+    public static void BuyArmadaFights(bool adsUsed, Action? callback) => AskForFights(new BuyArmadaFightsRequest(adsUsed), callback);
+
+    static void AskForFights<T>(T request, Action? callback) where T : AbstractRequest => Ask(request, (ArmadaInfoResponce answer) =>
+    {
+        UserProfile.Instance.armadaAvailableFightsAddedLastTime = answer.availableFightsAddedLastTime;
+        UserProfile.Instance.armadaAvailableFights = answer.availableFights;
+        callback?.Invoke();
+    });
+
+    public static void GetActiveShortEvents(Action<string[]> callback) =>
+        Ask(new ShortEventsGetInfoRequest(), (ShortEventsGetInfoResponse answer) => callback(answer.activeEvents));
+
+    public static void ClaimRaidReward(Action<Reward> callback) => Claim(new RaidClaimRewardRequest(), Reward.Source.Raid, callback);
+    public static void HireRaidMercenary(RaidShipData? mercenary, Action? callback) => Ask(new RaidHireMercenaryRequest(mercenary?.ToServerData()), (BaseResponse _) => callback?.Invoke());
+    public static void RepairRaidShip(int shipIndex, Action? callback) => Ask(new RaidShipRepairRequest(shipIndex), (BaseResponse _) => callback?.Invoke());
+}

@@ -1,0 +1,38 @@
+namespace Brinewake.Core.Server;
+
+/// <summary>Answers tell which tasks an operation has moved.</summary>
+public sealed partial class ServerConnection
+{
+    static void CheckTasksProgress(BaseResponse response)
+    {
+        if (response.tasksProgress is not { } progress) return;
+        ServerMissionData[] Moved(string kind) => progress.GetValueOrDefault(kind) ?? [];
+
+        Announce(Moved("mission").Where(IsToCollect), GlobalEvents.AddMissionNotification, LobbyEvents.ShowMissionsNotification);
+        Announce(Moved("achievement").Where(task => IsToCollect(task) && !task.isCompletionAlreadyShown), GlobalEvents.AddAchievementNotification, LobbyEvents.ShowAchievementsNotification);
+        UserProfile.UpdateAchievements(Moved("achievement"));
+        Announce(Moved("daily_task").Where(IsToCollect), GlobalEvents.AddDailyTaskNotification, LobbyEvents.ShowDailyTasksNotification);
+        foreach (var task in Moved("daily_task")) UpdateDailyTasks(task);
+        if (UserProfile.Instance?.factionData is { IsFactionEventActive: true } faction) faction.points += Moved("faction_mission").Sum(task => task.value);
+    }
+
+    static bool IsToCollect(ServerMissionData task) => task.isCompleted && !task.isRewardClaimed;
+
+    /// <summary>The badges of the home screen change at once; other screens ask when they open.</summary>
+    static void Announce(IEnumerable<ServerMissionData> tasks, GlobalEvents each, LobbyEvents any)
+    {
+        var announced = false;
+        foreach (var task in tasks)
+        {
+            GlobalEventManager.SendEvent(each, task.templateId);
+            announced = true;
+        }
+        if (announced && UserProfile.lastScreen == LobbyScreen.Home) LobbyEventManager.SendEvent(any);
+    }
+
+    static void UpdateDailyTasks(ServerMissionData moved)
+    {
+        foreach (var task in UserProfile.DailyTasks.Where(task => task.templateId == moved.templateId))
+            (task.isCompleted, task.isRewardClaimed, task.value) = (moved.isCompleted, moved.isRewardClaimed, moved.value);
+    }
+}

@@ -1,0 +1,53 @@
+namespace Brinewake.Core.Server;
+
+/// <summary>Seasons change between two logins.</summary>
+public sealed partial class ServerSimulator
+{
+    public void InitBattlePass() => SwitchBattlePass(userData.profile);
+
+    /// <summary>Gives back what the player is owed when a season has ended, with what he was owed before.</summary>
+    public static ServerReward SwitchBattlePass(ServerProfileData profile)
+    {
+        var owed = new ServerReward();
+        if (IsBattlePassActive(profile)) return owed;
+        if (IsBattlePassActual(profile) && GetRewardsForBattlePass(profile) is var left && !left.IsEmpty())
+        {
+            owed = profile.previousBattlePassReward ??= new();
+            owed.Merge(left);
+        }
+        if (GetActiveBattlePassId() is { } id) profile.SetBattlePass(id);
+        else profile.battlePass = null;
+        return owed;
+    }
+
+    public static bool IsBattlePassActual(ServerProfileData profile) => BattlePassTemplateList.Contains(profile.battlePass?.id);
+    public static bool IsBattlePassActive(ServerProfileData profile) => BattlePassTemplateList.TryGetValue(profile.battlePass?.id, out var pass) && IsSeason(pass);
+    public static string? GetActiveBattlePassId() => BattlePassTemplateList.FirstFiltered(IsSeason)?.id;
+    static bool IsSeason(BattlePassTemplate pass) => Utils.IsDateInRange(Utils.GetCurrentDate(), pass.startDate, pass.endDate);
+
+    /// <summary>What the player has earned in his pass and not yet taken.</summary>
+    public static ServerReward GetRewardsForBattlePass(ServerProfileData profile)
+    {
+        var (owed, pass) = (new ServerReward(), profile.battlePass!);
+        var template = BattlePassTemplateList.Get(pass.id!);
+        for (var level = 0; level < template.milestones; level++)
+        {
+            var (repeats, tag) = (template.GetAdditionalDataForLevel(level), pass.GetBaseMilestoneRewardTag(level));
+            if (IsGranted(repeats.repeatsFree)) owed.Merge(RollMilestone(profile, ServerBattlePassData.FreeRewardTag(tag), pass.CalculateRewardCount(level, false)));
+            if (pass.purchased && IsGranted(repeats.repeatsPremium))
+                owed.Merge(RollMilestone(profile, ServerBattlePassData.PremiumRewardTag(tag), pass.CalculateRewardCount(level, true)));
+        }
+        return owed;
+    }
+
+    /// <summary>Below 0 a milestone pays without end.</summary>
+    static bool IsGranted(int repeats) => repeats > 0 && GameParameters.grabRegularRewardsForPreviousBattlePass || repeats < 0 && GameParameters.grabInfinityRewardsForPreviousBattlePass;
+
+    internal static ServerReward? RollMilestone(ServerProfileData profile, string tag, int count)
+    {
+        if (count < 1) return null;
+        var reward = RewardSimulator.GenerateReward(RewardTemplateList.GetByTag(tag), profile);
+        if (count > 1) reward.Scale(profile, count);
+        return reward;
+    }
+}

@@ -1,0 +1,73 @@
+namespace Brinewake.Core.Server;
+
+/// <summary>Runs operations. Whatever goes wrong becomes an answer, never an exception for the client.</summary>
+public sealed partial class ServerSimulator
+{
+    public async Task<BaseResponse> ProcessRequest(AbstractRequest request)
+    {
+        BaseResponse response;
+        var ranHere = true;
+        try
+        {
+            request.Init(userData);
+            if (request.ShouldBeExecutedAsync)
+            {
+                response = await request.ExecuteAsync(userData);
+                ranHere = false;
+            }
+            else
+            {
+                response = request.Execute(userData);
+                request.PostExecute(userData);
+            }
+            // While an online answer was awaited, other operations may have moved tasks; they tell it themselves.
+            if (ranHere) SetupResponceTasksProgress(response);
+            if (request.NeedResetProfile()) ResetProfile();
+            else if (request.IsProfileModified()) await SaveChange(request.NeedWaitSaveProfileBeforeResponse);
+        }
+        catch (Exception fault)
+        {
+            World.Current.Log.Error(fault.Message, fault);
+            response = new BaseResponse { status = 1, error = fault.Message };
+            if (!request.ShouldBeExecutedAsync) ReturnToLogin();
+        }
+        response.requestId = request.requestId;
+        if (ranHere) response.profileDebug = userData?.profile;
+        return response;
+    }
+
+    Task SaveChange(bool isAwaited)
+    {
+        userData.Modified();
+        var saved = isAwaited ? new TaskCompletionSource<bool>() : null;
+        SaveProfileData(userData, saved);
+        return saved?.Task ?? Task.CompletedTask;
+    }
+
+    /// <summary>Half of an operation must not stay; until the next login nothing is saved any more.</summary>
+    void ReturnToLogin()
+    {
+        IsSavingBlocked = true;
+        InitProfile();
+    }
+
+    static void SetupResponceTasksProgress(BaseResponse response)
+    {
+        var moved = new (string Key, List<ServerMissionData> Tasks)[]
+        {
+            ("mission", MissionsManager.newProgressMissions), ("achievement", MissionsManager.newProgressAchievements),
+            ("daily_task", MissionsManager.newProgressDailyTasks), ("faction_mission", MissionsManager.newProgressFactionMissions),
+        }.Where(kind => kind.Tasks.Count > 0).ToDictionary(kind => kind.Key, kind => kind.Tasks.ToArray());
+        if (moved.Count > 0) response.tasksProgress = moved;
+    }
+
+    /// <summary>The day of adverts ends by the clock of the device, not by the server's.</summary>
+    public static void CheckAdsLeftRefreshTime(SimulatorProfileContainer container)
+    {
+        var time = Utils.GetCurrentTime();
+        if (time < container.adsRefreshTime) return;
+        var offset = Utils.DeviceClock.LocalTimeZone.GetUtcOffset(Utils.GetDate(time));
+        container.adsRefreshTime = time + Utils.SECONDS_IN_DAY - (long)offset.TotalSeconds;
+        container.profile.adsLeft = GameParameters.adsDailyLimit;
+    }
+}

@@ -1,0 +1,3 @@
+namespace Brinewake.Core.Server;
+
+public enum ServerStatus { Online, OnMaintenance }

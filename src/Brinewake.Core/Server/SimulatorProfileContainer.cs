@@ -1,0 +1,50 @@
+using Newtonsoft.Json;
+
+namespace Brinewake.Core.Server;
+
+/// <summary>The profile document: the player, and what the rules service keeps beside him.</summary>
+[JsonObject(MemberSerialization.OptIn)]
+public sealed class SimulatorProfileContainer
+{
+    public const int CurrentVersion = 18;
+
+    [JsonProperty] public long modifyTime;
+    [JsonProperty] public int version;
+    [JsonProperty] public BattleType currentBattleType;
+    [JsonProperty] public string? currentBattleShortEventId;
+    [JsonProperty(Required = Required.Always)] public ServerProfileData profile = new();
+    /// <summary>Made anew whenever the document is loaded, as everything here without a key.</summary>
+    public ServerSkirmishLeagueData? leagueData;
+    public ServerProfileData? skirmishEnemy;
+    [JsonProperty] public ShopGetDataResponse? shopContent;
+    [JsonProperty] public Mission[]? missions;
+    [JsonProperty] public Achievement[]? achievements;
+    public FactionMission[]? factionMissions;
+    [JsonProperty] public ServerDailyTasksContainer? dailyTasks;
+    [JsonProperty] public int currentLeagueOpponent = -1;
+    [JsonProperty] public string? currentCampaignTemplate;
+    [JsonProperty] public long adsRefreshTime;
+    [JsonProperty] public List<string> ratedTemplatesId = [];
+    public ServerProfileData? lastEnemy;
+    public bool lastEnemyPredefined;
+    public string? activeBooster;
+    public ServerArmadaBattleData? ArmadaManager { get; set; }
+    /// <summary>Texts that the client keeps with the player.</summary>
+    [JsonProperty] public Dictionary<string, string> slots = [];
+
+    public void Modified() => modifyTime = Utils.GetCurrentTime();
+    public void ResetLeagueBattle() => currentLeagueOpponent = -1;
+
+    public void CreateLeagueData()
+    {
+        // Who has outgrown all leagues stays in the highest.
+        var league = profile.WinAllPredefinedSkirmishEnemies() ? SkirmishLeagueTemplateList.FirstFiltered(LeagueFilter) ?? SkirmishLeagueTemplateList.Iterator.LastOrDefault() : null;
+        leagueData = league == null ? null : new ServerSkirmishLeagueData(league);
+    }
+
+    /// <summary>The highest league has no upper end.</summary>
+    public bool LeagueFilter(SkirmishLeagueTemplate league) =>
+        profile.skirmishRating >= league.fromRating && (profile.skirmishRating <= league.toRating || league.toRating == 0);
+
+    public void SavePlaceInLeague() => profile.lastPlaceInLeague = leagueData == null ? 0 : 1 + leagueData.users.Count(user => user.rating > profile.skirmishRating);
+}

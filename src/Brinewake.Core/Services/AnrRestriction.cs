@@ -1,0 +1,10 @@
+namespace Brinewake.Core.Services;
+
+/// <summary>What is switched off on some devices.</summary>
+public enum AnrRestriction
+{
+    [Name("none")] None,
+    [Name("tapjoy")] Tapjoy,
+    [Name("ads")] Ads,
+    [Name("unstable_ads")] UnstableAds,
+}

@@ -1,0 +1,46 @@
+namespace Brinewake.Core.Services;
+
+/// <summary>Services of the platform that need a signed-in player. Here nobody has to wait for them: the boards are kept by the game, which also sends the rivals.</summary>
+public sealed class CloudServicesManager
+{
+    const string Player = "player";
+
+    readonly Dictionary<string, double> ownScores = [];
+
+    public bool IsSignedIn => true;
+    public Task SignedInTask => Task.CompletedTask;
+
+    public Task SubmitScore(string leaderboardId, double score)
+    {
+        ownScores[leaderboardId] = score;
+        return Task.CompletedTask;
+    }
+
+    public Task<IReadOnlyList<LeaderboardEntry>?> GetScores(string leaderboardId, int limit) => Answer(Ranked(leaderboardId, WorldRivals()), limit);
+
+    /// <summary>The rivals of a league are those whom the results of a battle show too.</summary>
+    public Task<IReadOnlyList<LeaderboardEntry>?> GetTierScores(string leaderboardId, string tierId, int limit) => Answer(Ranked(leaderboardId, LeagueRivals(tierId)), limit);
+
+    public Task<LeaderboardEntry?> GetOwnEntry(string leaderboardId) =>
+        Task.FromResult(Ranked(leaderboardId, WorldRivals()).Find(entry => entry.PlayerId == Player));
+
+    static Task<IReadOnlyList<LeaderboardEntry>?> Answer(List<LeaderboardEntry> all, int limit) => Task.FromResult<IReadOnlyList<LeaderboardEntry>?>([.. all.Take(limit)]);
+
+    List<LeaderboardEntry> Ranked(string leaderboardId, IEnumerable<LeaderboardEntry> rivals)
+    {
+        if (ownScores.TryGetValue(leaderboardId, out var own)) rivals = rivals.Prepend(new(Player, UserProfile.Instance.name, 0, own));
+        return [.. rivals.OrderByDescending(entry => entry.Score).Select((entry, rank) => entry with { Rank = rank })];
+    }
+
+    static IEnumerable<LeaderboardEntry> LeagueRivals(string tierId) => SkirmishLeagueTemplateList.TryGetValue(tierId, out var league) ? LeagueRivals(league) : [];
+
+    static IEnumerable<LeaderboardEntry> LeagueRivals(SkirmishLeagueTemplate league) => UserProfile.SkirmishLeagueData is { } own && own.templateId == league.id
+        ? own.users.Select((user, place) => new LeaderboardEntry(league.id + place, user.name, 0, user.rating))
+        : Elsewhere(league);
+
+    /// <summary>Nobody meets the captains of another league, so they always stand the same.</summary>
+    static IEnumerable<LeaderboardEntry> Elsewhere(SkirmishLeagueTemplate league) => ServerSkirmishLeagueData.NamesIn(league).Select((name, place) =>
+        new LeaderboardEntry(league.id + place, name, 0, float.Lerp(league.BestRating, league.fromRating, (place + 1f) / ServerSkirmishLeagueData.ENEMIES_IN_LEAGUE) + place % 7));
+
+    static IEnumerable<LeaderboardEntry> WorldRivals() => SkirmishLeagueTemplateList.Iterator.SelectMany(LeagueRivals);
+}

@@ -1,0 +1,23 @@
+namespace Brinewake.Core.Services;
+
+/// <summary>There is no account to sign in with on this platform.</summary>
+public sealed class NoAuthorizationProvider : IAuthorizationProvider
+{
+    public string Id => "";
+    public bool IsSilentAuthentication => false;
+    public int SocialNetworkId => 0;
+
+    public void Initialize() { }
+
+    public Task TryAuthorizeInService(Action? successCallback, Action? failCallback)
+    {
+        failCallback?.Invoke();
+        return Task.CompletedTask;
+    }
+
+    public Task LogOut(Action? callback)
+    {
+        callback?.Invoke();
+        return Task.CompletedTask;
+    }
+}

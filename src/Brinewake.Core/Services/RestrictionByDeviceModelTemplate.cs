@@ -1,0 +1,7 @@
+namespace Brinewake.Core.Services;
+
+public sealed class RestrictionByDeviceModelTemplate : AbstractTemplate
+{
+    [Column("device_names")] public string[] deviceNames = [];
+    [Column("restrictions")] public AnrRestriction[] restrictions = [];
+}

@@ -1,0 +1,9 @@
+namespace Brinewake.Core.Shapes;
+
+/// <summary>A place on a deck grid: x is the row, counted from the enemy's side, y the column along the hull.</summary>
+public readonly record struct Vector2Int(int x, int y)
+{
+    public static Vector2Int operator +(Vector2Int a, Vector2Int b) => new(a.x + b.x, a.y + b.y);
+    public static Vector2Int operator -(Vector2Int a, Vector2Int b) => new(a.x - b.x, a.y - b.y);
+    public static implicit operator Vector2(Vector2Int at) => new(at.x, at.y);
+}

@@ -1,0 +1,10 @@
+namespace Brinewake.Core.Shields;
+
+public sealed class ShieldTemplate : UtilityEquipmentTemplate
+{
+    [Column("temperature_map")] public string temperatureMapId = "";
+    [Column("crew_behind_accuracy_mult")] public float crewBehindAccuracyMultiplier;
+    [Column("on_destroy_crew_damage")] public float onDestroyCrewDamage;
+
+    public override UtilityEquipmentType Type => UtilityEquipmentType.Shield;
+}

@@ -1,0 +1,37 @@
+using Newtonsoft.Json;
+
+namespace Brinewake.Core.Ships;
+
+/// <summary>Ends a repair at once, for gems or an advert.</summary>
+public sealed class InstantShipRepairRequest(string shipId, bool free) : ProfileRequest("InstantShipRepairRequest")
+{
+    [JsonProperty("ship_id")] public string shipId = shipId;
+    /// <summary>An advert was watched.</summary>
+    [JsonProperty] public bool free = free;
+
+    [JsonConstructor] InstantShipRepairRequest() : this("", false) { }
+
+    public override BaseResponse Execute(SimulatorProfileContainer container)
+    {
+        var profile = container.profile;
+        if (profile.GetShip(shipId) is not { } ship) return Refuse("Ship not found in profile. Id: " + shipId);
+        if (free)
+        {
+            if (!profile.adsData.TryUse(AdWindow.ShipRepair, ref profile.adsData.repairShipAdsUsed)) return Refuse("InstantShipRepairRequest ads save error. Ads on cooldown.");
+        }
+        else
+        {
+            var price = PriceOf(ship);
+            if (profile.hardCash < price) return Refuse($"Not enough hard cash for repair. Current: {profile.hardCash}, Needed: {price}");
+            profile.ChargeHardCash(price);
+        }
+        ship.repairTime = 0;
+        return new BaseResponse();
+    }
+
+    static int PriceOf(ServerShipData ship)
+    {
+        var template = ShipTemplateList.Get(ship.templateId!);
+        return Utils.CalculatePriceForInstantOperationEnd(Utils.GetTimeLeft(ship.repairTime), Utils.GetTime(template.repairTime), template.repairCostHard);
+    }
+}

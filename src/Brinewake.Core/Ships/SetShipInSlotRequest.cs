@@ -1,0 +1,67 @@
+using Newtonsoft.Json;
+
+namespace Brinewake.Core.Ships;
+
+/// <summary>Buys a ship: into an empty place, or in place of another one.</summary>
+public sealed class SetShipInSlotRequest(string templateId, int slotIndex) : ProfileRequest("SetNewShipRequest")
+{
+    public const int EmptySlot = -1;
+
+    [JsonProperty] public string templateId = templateId;
+    [JsonProperty] public int slotIndex = slotIndex;
+    [JsonProperty] public PurchasePriceType priceType;
+
+    [JsonConstructor] SetShipInSlotRequest() : this("", EmptySlot) { }
+
+    public override bool ShouldSaveTutorialProgress() => true;
+
+    public override BaseResponse Execute(SimulatorProfileContainer container)
+    {
+        var (profile, template) = (container.profile, ShipTemplateList.Get(templateId));
+        if (slotIndex < EmptySlot || slotIndex >= profile.shipyard.Length) return Refuse("Ship slot not found");
+        if (slotIndex == EmptySlot && profile.emptyShipSlots == 0) return Refuse("There is no empty slots for ship");
+        // The first ship of a kind may have to be unlocked with gems; then its kind costs gold.
+        var isUnlocked = profile.ShipCanBeUnlocked(template);
+        if (isUnlocked ? profile.hardCash < template.costUnlockHard : profile.softCash < template.costPurchaseSoft) return Refuse(isUnlocked ? "Not enoung hard" : "Not enoung soft");
+        if (isUnlocked) profile.ChargeHardCash(template.costUnlockHard);
+        else profile.ChargeSoftCash(template.costPurchaseSoft);
+
+        var offer = profile.productsInfo.adaptiveShipOfferData ??= new ServerShipAdaptiveOfferData(profile);
+        var answer = new SetShipInSlotResponse { ship = ServerSimulator.CreateShip(template), adaptiveOfferData = offer };
+        Place(answer.ship, profile);
+        answer.shipEquipment = profile.equipmentMap[answer.ship.id!];
+        answer.reward = AddRecipe(profile);
+        if (isUnlocked) profile.UnlockShip(templateId);
+        answer.emptySlots = profile.emptyShipSlots;
+        if (offer.IsExpired) offer.Update(templateId);
+        return answer;
+    }
+
+    void Place(ServerShipData ship, ServerProfileData profile)
+    {
+        if (slotIndex == EmptySlot)
+        {
+            profile.emptyShipSlots--;
+            profile.SetShipInEmptySlot(ship, true);
+            return;
+        }
+        if (profile.GetShip(slotIndex) is { } former) Remove(former.id!, profile);
+        profile.SetShipInSlot(ship, slotIndex, true);
+    }
+
+    static void Remove(string shipId, ServerProfileData profile)
+    {
+        profile.ships = [.. profile.ships.Where(ship => ship.id != shipId)];
+        profile.equipmentMap.Remove(shipId);
+        if (profile.raidData is { IsRaidStarted: false }) profile.amuletsStorage.MoveAllShipAmuletsToStorage(shipId, ServerAmuletStorageType.Raid);
+        profile.amuletsStorage.MoveAllShipAmuletsToStorage(shipId, ServerAmuletStorageType.Default);
+    }
+
+    ServerReward? AddRecipe(ServerProfileData profile)
+    {
+        if (profile.GetCraftTemplate(templateId) != null) return null;
+        var reward = new ServerReward { craftDataTemplates = [ServerSimulator.CreateUnlockTemplateData(templateId)] };
+        profile.AddReward(reward);
+        return reward;
+    }
+}

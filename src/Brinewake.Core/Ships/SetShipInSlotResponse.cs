@@ -1,0 +1,13 @@
+using Newtonsoft.Json;
+
+namespace Brinewake.Core.Ships;
+
+public sealed class SetShipInSlotResponse : BaseResponse
+{
+    [JsonProperty("Ship")] public ServerShipData? ship;
+    [JsonProperty("ShipEquipment")] public List<ShipSlotInfo>? shipEquipment;
+    /// <summary>The first ship of its kind brings its recipe.</summary>
+    [JsonProperty("Reward", NullValueHandling = NullValueHandling.Ignore)] public ServerReward? reward;
+    [JsonProperty("AdaptiveOfferData")] public ServerShipAdaptiveOfferData? adaptiveOfferData;
+    [JsonProperty("empty_slots")] public int emptySlots;
+}

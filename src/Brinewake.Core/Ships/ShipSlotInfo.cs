@@ -1,0 +1,40 @@
+using Newtonsoft.Json;
+
+namespace Brinewake.Core.Ships;
+
+/// <summary>A slot of a ship build as it travels: in design data, in operations and in the profile document.</summary>
+public sealed class ShipSlotInfo : IShipSlot
+{
+    [JsonProperty("row")] public int row;
+    [JsonProperty("column")] public int column;
+    /// <summary>One id for each layer. An item stands at its base slot only; "captain_slot" marks the captain's place.</summary>
+    [JsonProperty("items_id")] public string?[]? itemsTemplateId;
+
+    public ShipSlotInfo() { }
+
+    public ShipSlotInfo(int row, int column, string?[]? itemsTemplateId)
+    {
+        this.row = row;
+        this.column = column;
+        this.itemsTemplateId = itemsTemplateId;
+    }
+
+    public ShipSlotInfo(Vector2Int coords, string?[]? itemsTemplateId) : this(coords.x, coords.y, itemsTemplateId) { }
+
+    // What follows from the three is written too, for whoever reads the file, and never read back.
+    public Vector2Int Coords => new(row, column);
+    public int LayersCount => itemsTemplateId?.Length ?? 0;
+    public bool IsEmpty => itemsTemplateId == null || Array.TrueForAll(itemsTemplateId, string.IsNullOrEmpty);
+
+    public bool IsLockedForEquip => itemsTemplateId != null && Array.Exists(itemsTemplateId, id =>
+        !string.IsNullOrEmpty(id) && Utils.TemplateIsExists(id) && Utils.GetTemplateById(id) is AbstractEquipmentTemplate { isUnavailableForUser: true });
+
+    public string? Item(int layer) => itemsTemplateId == null ? "" : itemsTemplateId[layer];
+    public ShipSlotInfo DeepCopy() => new(row, column, (string?[])itemsTemplateId!.Clone());
+    public void Additem(int layer, string itemId) => (itemsTemplateId ??= new string?[2])[layer] = itemId;
+
+    public void RemoveItem(int layer)
+    {
+        if (itemsTemplateId != null) itemsTemplateId[layer] = null;
+    }
+}

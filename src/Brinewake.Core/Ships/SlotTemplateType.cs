@@ -1,0 +1,9 @@
+namespace Brinewake.Core.Ships;
+
+public enum SlotTemplateType
+{
+    [Name("e")] Empty,
+    [Name("s")] Basic,
+    [Name("u")] Upgrade,
+    [Name("p")] PassOnly,
+}

@@ -1,0 +1,20 @@
+using Newtonsoft.Json;
+
+namespace Brinewake.Core.Ships;
+
+/// <summary>Opens more of a ship's deck.</summary>
+public sealed class UpgradeShipRequest(string templateId, int upgrade) : ProfileRequest("UpgradeShipRequest")
+{
+    [JsonProperty("template_id")] public string templateId = templateId;
+    [JsonProperty] public int upgrade = upgrade;
+
+    [JsonConstructor] UpgradeShipRequest() : this("", 0) { }
+
+    public override bool ShouldSaveTutorialProgress() => true;
+
+    public override BaseResponse Execute(SimulatorProfileContainer container)
+    {
+        container.profile.BuyShipUpgrade(templateId, upgrade);
+        return new BaseResponse();
+    }
+}

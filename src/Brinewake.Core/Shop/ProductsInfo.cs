@@ -1,0 +1,13 @@
+using Newtonsoft.Json;
+
+namespace Brinewake.Core.Shop;
+
+/// <summary>What the shop remembers of a player.</summary>
+public struct ProductsInfo
+{
+    [JsonProperty("last_purchase_time")] public Dictionary<string, long>? freeProductsLastGet;
+    /// <summary>The products of the day, and whether each was bought.</summary>
+    [JsonProperty("everyday_products")] public Dictionary<string, Tuple<bool, ServerReward>>? everydayProducts;
+    [JsonProperty("everyday_products_refresh_time")] public long everydayProductsRefreshTime;
+    [JsonProperty("adaptive_ship_offer")] public ServerShipAdaptiveOfferData? adaptiveShipOfferData;
+}

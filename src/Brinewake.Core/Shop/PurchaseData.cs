@@ -1,0 +1,6 @@
+namespace Brinewake.Core.Shop;
+
+public sealed class PurchaseData
+{
+    public string shopId = "", productId = "", price = "";
+}

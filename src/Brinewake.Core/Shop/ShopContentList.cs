@@ -1,0 +1,3 @@
+namespace Brinewake.Core.Shop;
+
+public sealed class ShopContentList : AbstractTemplateList<ShopContentList, ShopProduct>;

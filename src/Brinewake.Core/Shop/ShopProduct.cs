@@ -1,0 +1,50 @@
+namespace Brinewake.Core.Shop;
+
+public sealed class ShopProduct : AbstractTemplate
+{
+    const string BattlePassPremium = "battle_pass_premium", BattlePassPremiumPlus = "battle_pass_premium_plus";
+
+    [Needed("reward_tag")] public string rewardTag = "";
+    [Needed("name")] public string name = "";
+    [Needed("image")] public string image = "";
+    [Column("character_image")] public string characterImage = "";
+    [Needed("description")] public string description = "";
+    [Needed("category")] public ShopCategory category = ShopCategory.Hard;
+    [Needed("sale_label")] public string saleLabel = "";
+    [Needed("price_type")] public PurchasePriceType priceType;
+    /// <summary>Minutes between two gifts when the price is time.</summary>
+    [Column("price")] public int price;
+    [Column("android_id")] public string androidId = "";
+    [Column("ios_id")] public string iosId = "";
+    /// <summary>0 is Monday; none means every day.</summary>
+    [Column("available_in_days")] public int[] availableInDays = [];
+    [Column("start_date")] public DateTime startDate;
+    [Column("end_date")] public DateTime endDate;
+
+    public string ProductId => androidId;
+    /// <summary>In seconds.</summary>
+    public int RestockTime => price * Utils.SECONDS_IN_MINUTE;
+    /// <summary>When there may be a film for it again, if there was one now.</summary>
+    /// <param name="lastTaken">When it was last taken without one.</param>
+    public long NextAdTime(long lastTaken) => lastTaken + RestockTime is var next && next > Utils.GetCurrentTime() ? next : Utils.GetCurrentTime() + RestockTime;
+    public bool TimeLimited => endDate != default;
+    public bool IsBattlePass => rewardTag is BattlePassPremium or BattlePassPremiumPlus;
+    public bool IsTapjoy => id.Contains("tapjoy", StringComparison.OrdinalIgnoreCase);
+    public bool IsFree => priceType == PurchasePriceType.Time || priceType is PurchasePriceType.Soft or PurchasePriceType.Hard && price < 1;
+
+    /// <summary>Offers keep their own times.</summary>
+    public bool SellingDateCheck(DateTime currentDate) =>
+        category is ShopCategory.Offer or ShopCategory.SpecialOffer or ShopCategory.AdaptiveOffer
+        || (startDate == default || currentDate >= startDate) && (endDate == default || currentDate <= endDate);
+
+    public bool CanBeSellingToday()
+    {
+        var now = Utils.GetCurrentDate();
+        if (!SellingDateCheck(now)) return false;
+        if (availableInDays.Length == 0) return true;
+        return availableInDays.Contains(Utils.GetCurrentDayOfWeekIndex()) && Utils.GetDate(UserProfile.GetFreeProductReceiveTime(id)).Date != now.Date;
+    }
+
+    public bool CanBeSoldTomorrow() =>
+        SellingDateCheck(Utils.GetCurrentDate()) && (availableInDays.Length == 0 || availableInDays.Contains(Utils.GetNextDayOfWeekIndex()));
+}

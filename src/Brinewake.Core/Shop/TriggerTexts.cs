@@ -1,0 +1,29 @@
+namespace Brinewake.Core.Shop;
+
+/// <summary>The conditions of a row as they are written: names with a value each, then parameters with theirs.</summary>
+public sealed class TriggerTexts
+{
+    public readonly List<(string Name, string Value)> Triggers = [], Params = [];
+
+    /// <param name="complaint">Opens every message: "[OFFER] id: winter".</param>
+    /// <param name="lonely">One condition may stand without a value.</param>
+    public TriggerTexts(IReadOnlyDictionary<string, string> row, string complaint, bool lonely)
+    {
+        Read(row, "triggers", "triggers_value", Triggers, lonely, complaint + " - количество триггеров не совпадает с количеством значений для триггеров.");
+        Read(row, "params", "params_value", Params, true, complaint + " - количество параметров не совпадает с количеством значений для параметров.");
+    }
+
+    static void Read(IReadOnlyDictionary<string, string> row, string key, string valueKey, List<(string, string)> pairs, bool lonely, string message)
+    {
+        string[] names = [], values = [];
+        Utils.ReadStringArray(row, key, ref names, isOptional: true);
+        Utils.ReadStringArray(row, valueKey, ref values, isOptional: true);
+        if (lonely && names.Length == 1 && values.Length == 0) values = [""];
+        if (names.Length != values.Length) throw new BadDataException(message);
+        pairs.AddRange(names.Zip(values));
+    }
+
+    /// <summary>Made when first asked: a row may name a condition that the game does not know yet.</summary>
+    public static T Make<T>(string name) where T : class =>
+        NamedClasses<T>.Create(name) ?? throw new InvalidOperationException($"Триггер с id {name} не зарегистрирован.");
+}

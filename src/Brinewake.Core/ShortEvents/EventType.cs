@@ -1,0 +1,9 @@
+namespace Brinewake.Core.ShortEvents;
+
+public enum EventType
+{
+    Common,
+    Booster,
+    Raid,
+    Factions,
+}

@@ -1,0 +1,7 @@
+namespace Brinewake.Core.Skirmish;
+
+public sealed class SkirmishLeagueData
+{
+    public string templateId = "";
+    public SkirmishLeagueEnemy[] users = [];
+}

@@ -1,0 +1,13 @@
+namespace Brinewake.Core.Skirmish;
+
+public sealed class SkirmishLeagueTemplate : AbstractTemplate
+{
+    [Needed("from_rating")] public int fromRating;
+    [Column("to_rating")] public int toRating;
+    [Needed("leaderboard_id")] public string leaderboardId = "";
+
+    /// <summary>Rivals of a league without an upper end stand below this.</summary>
+    public int BestRating => toRating == 0 ? fromRating + 100000 : toRating;
+    public string rewardTag => "league_" + id + "_reward";
+    public string GetNameLocalizationKey() => "skirmish_league_name_" + id;
+}

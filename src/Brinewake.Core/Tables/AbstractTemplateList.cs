@@ -1,0 +1,112 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Text.Json;
+
+namespace Brinewake.Core.Tables;
+
+/// <summary>
+/// A design table: rows by id, in the order of the data file. The static members ask the table of the running game.
+/// </summary>
+public abstract class AbstractTemplateList<ThisType, TemplateType> : ITemplateList
+    where ThisType : AbstractTemplateList<ThisType, TemplateType>, new()
+    where TemplateType : AbstractTemplate
+{
+    static readonly PerWorld<ThisType> current = new();
+
+    readonly Dictionary<string, int> places = new(StringComparer.Ordinal);
+    readonly List<TemplateType> rows = [];
+
+    public static ThisType Instance => current.Value;
+    public static IReadOnlyList<TemplateType> Iterator => Instance.rows;
+    public static int Count => Instance.rows.Count;
+
+    /// <summary>An unknown id logs an error and gives null: who may not know it asks TryGetValue.</summary>
+    public static TemplateType Get(string id)
+    {
+        if (TryGetValue(id, out var row)) return row;
+        World.Current.Log.Error($"{typeof(TemplateType).Name} not found in {typeof(ThisType).Name} with id={id}");
+        return null!;
+    }
+
+    public static bool TryGetValue(string? id, [NotNullWhen(true)] out TemplateType? row)
+    {
+        var table = Instance;
+        row = id != null && table.places.TryGetValue(id, out var place) ? table.rows[place] : null;
+        return row != null;
+    }
+
+    public static bool Contains(string? id) => id != null && Instance.places.ContainsKey(id);
+    public static TemplateType First() => Instance.rows[0];
+    public static TemplateType? FirstFiltered(Func<TemplateType, bool> predicate) => Iterator.FirstOrDefault(predicate);
+    public static IEnumerable<TemplateType> AllFiltered(Func<TemplateType, bool> predicate) => Iterator.Where(predicate);
+    public static TemplateType Random() => Instance.rows[Utils.Random(0, Count)];
+    public static TemplateType? RandomFiltered(Func<TemplateType, bool> predicate) => Utils.Random(AllFiltered(predicate));
+    public static int GetInternalIndex(string id) => Instance.places.GetValueOrDefault(id, -1);
+
+    public virtual bool UseOldDeserialization => true;
+    protected virtual bool InvalidDataShowError => false;
+    public virtual string GetFileName() => typeof(ThisType).Name;
+    protected virtual void ItemAdded(TemplateType item) { }
+    protected virtual void OnClear() { }
+    protected virtual void OnLoaded() { }
+    protected virtual bool CheckDataIsValid(IReadOnlyDictionary<string, string> row) => true;
+    protected virtual TemplateType CreateItem() => Activator.CreateInstance<TemplateType>();
+    /// <summary>The class of a typed row, when rows of one table differ.</summary>
+    protected virtual TemplateType CreateItem(JsonElement row) => CreateItem();
+
+    public virtual void HandOver() => current.Value = (ThisType)this;
+
+    /// <summary>Only for a table that no game uses yet: those that were handed over are shared.</summary>
+    public void Clear()
+    {
+        places.Clear();
+        rows.Clear();
+        OnClear();
+    }
+
+    public void AddItem(string id, TemplateType row)
+    {
+        if (!places.TryAdd(id, rows.Count)) throw new BadDataException($"The id '{id}' stands twice");
+        rows.Add(row);
+        ItemAdded(row);
+    }
+
+    public void Load(Stream stream) => TableFile.Read(this, stream, file =>
+    {
+        var place = 0;
+        // The first element only names the columns.
+        foreach (var row in file.EnumerateArray())
+            if (place++ > 0) ReadRow(row, place - 1);
+        OnLoaded();
+    });
+
+    void ReadRow(JsonElement json, int place)
+    {
+        try
+        {
+            if (UseOldDeserialization) ReadTexts(Columns.Texts(json), place);
+            else
+            {
+                var item = CreateItem(json);
+                Columns.Read(item, json);
+                item.Deserialized();
+                AddItem(item.id, item);
+            }
+        }
+        catch (Exception fault)
+        {
+            throw new BadDataException($"{fault.Message} (row {place}{Columns.IdOf(json)})", fault);
+        }
+    }
+
+    void ReadTexts(Dictionary<string, string> row, int place)
+    {
+        if (CheckDataIsValid(row))
+        {
+            var item = CreateItem();
+            item.SetData(row);
+            AddItem(item.id, item);
+        }
+        else if (InvalidDataShowError)
+            World.Current.Log.Error($"{typeof(ThisType).Name} -- Record: {place} invalid data. Id: {row.Values.First()}");
+    }
+}

@@ -1,0 +1,90 @@
+using System.Runtime.ExceptionServices;
+
+namespace Brinewake.Core.Tables;
+
+/// <summary>
+/// Loads all design tables of a game. The built-in files are read once in a process and then handed to every further game, so a test simply writes
+/// <c>using var world = new World(1); GameDataLoader.Instance.CheckDataIsLoaded();</c>
+/// </summary>
+public sealed class GameDataLoader : Singleton<GameDataLoader>
+{
+    [Shared("tables never change once read")] static ITemplateList[]? builtIn;
+    [Shared("guards the line above")] static readonly Lock reading = new();
+
+    Exception? failure;
+
+    public bool IsLoaded { get; private set; }
+    public event Action? OnTablesLoaded;
+
+    /// <summary>The order matters: rows look up rows of earlier tables.</summary>
+    public static ITemplateList[] NewTables() =>
+    [
+        new GameParameterTable(), new DailyTasksSettings(), new AttackTemplateList(), new WeaponAbilityTemplateList(),
+        new CaptainAbilityTemplateList(), new CrewAbilityTemplateList(), new UtilityAbilityTemplateList(), new ShieldAbilityTemplateList(),
+        new BoosterBattleAbilityTemplateList(), new WeaponTemplateList(), new CrewTemplateList(), new UtilityEquipmentTemplateList(),
+        new ShipAbilityTemplateList(), new ShipTemplateList(), new ShipUpgradeList(), new ShipGearCommonSettingsList(), new ShipGearList(),
+        new CaptainTemplateList(), new CaptainUpgradeTemplateList(), new CampaignTemplateList(), new LevelTemplateList(), new LevelRankList(),
+        new LootBoxTemplateList(), new FunctionRestrictionsTemplateList(), new RewardTemplateList(), new DialogsTemplateList(), new ShopContentList(),
+        new MissionBaseConditionTemplateList(), new MissionConditionTemplateList(), new MissionRestrictionDataList(), new MissionTemplateList(),
+        new AchievementTemplateList(), new EquipmentTemplateList(), new DailyTaskTemplateList(), new RateMeTemplateList(),
+        new OffersShowRulesTemplateList(), new OffersExtraList(), new SkirmishLeagueTemplateList(), new SkirmishTipTemplateList(),
+        new BuildsItemRatioList(), new AllowedElementsList(), new EquipLimitSettingsList(), new TemperatureMapSettingsList(),
+        new TemperatureChangeRuleList(), new PowerTemperatureRulesList(), new EquipmentUpdateTemplateList(), new ItemUpgradeTemplateList(),
+        new BattlePassTemplateList(), new ShopSalesList(), new WeightTemplateList(), new BoosterTemplateList(), new ArmadaRewardsList(),
+        new ShortEventTemplateList(), new ShortEventsScheduleTemplateList(), new DailyTasksMilestoneTemplateList(), new PatchNoteTemplateList(),
+        new MMGameModeSettingsList(), new SaleAnnouncementList(), new RaidSettings(), new SocialServiceSettings(), new AmuletsTemplateList(),
+        new RestrictionByDeviceModelTemplateList(), new FactionsList(), new FactionMissionTemplateList(), new FactionEventsSettingsList(),
+        new FactionAbilityTemplateList(),
+    ];
+
+    /// <summary>Does nothing once a load has begun. After a failed load it fails again, until a Reset.</summary>
+    public void CheckDataIsLoaded()
+    {
+        if (failure != null) ExceptionDispatchInfo.Throw(failure);
+        if (IsLoaded) return;
+        IsLoaded = true;
+        try
+        {
+            Localization.Instance.CheckLoaded();
+            if (UserProfile.TablesLoaded) Read();
+            else TakeBuiltIn();
+            (World.Current.Services.Find(typeof(IServerGateway)) as IServerGateway)?.Init();
+        }
+        catch (Exception fault)
+        {
+            failure = fault;
+            throw;
+        }
+        OnTablesLoaded?.Invoke();
+    }
+
+    static void TakeBuiltIn()
+    {
+        lock (reading)
+            if (builtIn == null) builtIn = Read();
+            else
+                foreach (var table in builtIn) table.HandOver();
+    }
+
+    static ITemplateList[] Read()
+    {
+        var tables = NewTables();
+        foreach (var table in tables) table.HandOver();
+        foreach (var table in tables)
+        {
+            using var file = Utils.OpenDataFile(table.GetFileName());
+            table.Load(file);
+        }
+        RewardTemplateList.Instance.CheckAlternateRewards();
+        return tables;
+    }
+
+    /// <summary>The next check loads again. Parameters keep their values until then.</summary>
+    public void Reset()
+    {
+        if (!IsLoaded) return;
+        foreach (var table in NewTables())
+            if (table is not (GameParameterTable or DailyTasksSettings or RaidSettings)) table.HandOver();
+        (IsLoaded, failure) = (false, null);
+    }
+}

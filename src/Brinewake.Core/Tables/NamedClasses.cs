@@ -1,0 +1,26 @@
+using System.Text;
+
+namespace Brinewake.Core.Tables;
+
+/// <summary>Classes that rows name: CampaignSuperBossWin answers to "campaign_super_boss_win". A new class is found by itself.</summary>
+public static class NamedClasses<T> where T : class
+{
+    [Shared("what the program holds never changes")]
+    static readonly Lazy<Dictionary<string, Type>> classes = new(() => GameCode.Types
+        .Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(T)) && type.GetConstructor(Type.EmptyTypes) != null || type.IsValueType && type.IsAssignableTo(typeof(T)))
+        .ToDictionary(type => IdOf(type.Name)));
+
+    public static bool Has(string id) => classes.Value.ContainsKey(id);
+    public static T? Create(string id) => classes.Value.TryGetValue(id, out var type) ? (T)Activator.CreateInstance(type)! : null;
+
+    public static string IdOf(string name)
+    {
+        var id = new StringBuilder();
+        foreach (var letter in name)
+        {
+            if (char.IsUpper(letter) && id.Length > 0) id.Append('_');
+            id.Append(char.ToLowerInvariant(letter));
+        }
+        return id.ToString();
+    }
+}

@@ -1,0 +1,20 @@
+using System.Text.Json;
+
+namespace Brinewake.Core.Tables;
+
+static class TableFile
+{
+    /// <summary>Hands over what the file holds. Whatever goes wrong names the file.</summary>
+    public static void Read(ITemplateList table, Stream stream, Action<JsonElement> read)
+    {
+        try
+        {
+            using var file = JsonDocument.Parse(stream);
+            read(file.RootElement);
+        }
+        catch (Exception fault)
+        {
+            throw new BadDataException($"Error reading data file {table.GetFileName()} Error: {fault.Message}", fault);
+        }
+    }
+}

@@ -1,0 +1,12 @@
+namespace Brinewake.Core.Tutorial;
+
+/// <summary>What everybody may ask about a running tutorial. Without one nothing is locked.</summary>
+public abstract class AbstractTutorial : SingletonBehaviour<AbstractTutorial>
+{
+    public abstract bool IsTutorialInProgress { get; }
+    public abstract bool IsHintShown { get; }
+    public abstract Hint currentHint { get; }
+    public abstract object? currentSequence { get; }
+    public abstract bool IsFunctionBlocked(Functions function);
+    public abstract bool IsFunctionForced(Functions function);
+}

@@ -1,0 +1,35 @@
+namespace Brinewake.Core.Tutorial;
+
+/// <summary>Explanations shown when they first matter. The names are stored.</summary>
+public enum Hint
+{
+    None,
+    WeaponEquipPenalty,
+    Campaign,
+    ShipOverload,
+    FirstCannonEquipped,
+    Skirmish,
+    SkirmishRaiting,
+    SkirmishAfterBattle,
+    SkirmishUnlocked,
+    CaptainUnlocked,
+    SlotsUnlocked,
+    CaptainEquipped,
+    ItemUpgrade,
+    ShipUpgrade,
+    BuyShip,
+    EquipCannonners,
+    FirstDefeat,
+    NewCannon,
+    SecondLootbox,
+    ThirdLootbox,
+    PassingEnemy5,
+    PassingEnemy8,
+    ShipSpeedAndWeight,
+    HowToUseBooster,
+    UsedBoosterInfo,
+    DefeatSomeEnemiesAfterShipPurchase,
+    DefeatSomeEnemiesAfterShipUpgrade,
+    ArmadaBattleUnlocked,
+    DefeatSomeEnemiesAfterFighterUpgrade,
+}

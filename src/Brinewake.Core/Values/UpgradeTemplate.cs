@@ -1,0 +1,15 @@
+namespace Brinewake.Core.Values;
+
+/// <summary>One level of a ship or of a captain.</summary>
+public abstract class UpgradeTemplate : AbstractTemplate
+{
+    [Column("template_id")] public string templateId = "";
+    [Column("level")] public int level;
+    [Column("soft_price")] public int softPrice;
+    [Column("fragment_price")] public int fragmentPrice;
+    [Column("parameters")] public ParameterMod[] parameters = [];
+    /// <summary>Ability id, then the keys of that ability and what is added to them.</summary>
+    [Column("abilities_upgrade")] public Dictionary<string, Dictionary<string, string>> abilitiesUpgrade = [];
+
+    public DataParameter? GetParameterUpgrade(Parameter parameter) => Array.Find(parameters, entry => entry.parameter == parameter)?.mod;
+}

@@ -1,0 +1,6 @@
+namespace Brinewake.Core.Weapons;
+
+public sealed class WeaponAbilityTemplateList : AbstractAbilityTemplateList<WeaponAbilityTemplateList, WeaponAbilityTemplate>
+{
+    protected override string GetItemIdPrefix() => "weapon_";
+}

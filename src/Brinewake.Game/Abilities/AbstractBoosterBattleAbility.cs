@@ -1,7 +1,0 @@
-namespace Brinewake.Abilities;
-
-public abstract class AbstractBoosterBattleAbility(AbstractBaseAbilityTemplate template) : AbstractBattleAbility(template)
-{
-    protected BattleBooster? booster;
-    public void SetBooster(BattleBooster booster) => this.booster = booster;
-}

@@ -1,7 +1,0 @@
-namespace Brinewake.Abilities;
-
-/// <summary>An ability of a whole ship in battle.</summary>
-public abstract class AbstractShipBattleAbility(AbstractBaseAbilityTemplate template) : AbstractBattleAbility(template), IShipAbility
-{
-    public abstract ShipAbilityType Type { get; }
-}

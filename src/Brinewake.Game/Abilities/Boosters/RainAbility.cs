@@ -1,9 +1,0 @@
-namespace Brinewake.Abilities.Boosters;
-
-/// <summary>Wet powder: every gun reloads slower.</summary>
-public sealed class RainAbility(AbstractBaseAbilityTemplate template) : AbstractWeatherAbility(template, "reload_difficulty")
-{
-    protected override Parameter Parameter => Parameter.Cooldown;
-    protected override IEnumerable<AbstractEquipment> UnitsOf(Ship ship) => ship.Weapons;
-    protected override bool IsAffected(AbstractEquipment unit) => true;
-}

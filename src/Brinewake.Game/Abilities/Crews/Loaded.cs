@@ -1,7 +1,0 @@
-namespace Brinewake.Abilities.Crews;
-
-public sealed class Loaded(AbstractBaseAbilityTemplate template) : CrewBattleAbility(template)
-{
-    public override CrewAbilityType Type => CrewAbilityType.Loaded;
-    public override string[] GetValuesForLocalization() => [];
-}

@@ -1,9 +1,0 @@
-namespace Brinewake.Abilities.Crews;
-
-/// <summary>Only told to the player.</summary>
-public sealed class PyroFriendFire(AbstractBaseAbilityTemplate template) : CrewBattleAbility(template)
-{
-    public DataParameter DamageMod { get; } = new(template.value1);
-    public override CrewAbilityType Type => CrewAbilityType.PyroFriendFire;
-    public override string[] GetValuesForLocalization() => [DamageMod.GetString()];
-}

@@ -1,7 +1,0 @@
-namespace Brinewake.Abilities.Crews;
-
-public sealed class ResurrectionPenaltyNull(AbstractBaseAbilityTemplate template) : CrewBattleAbility(template)
-{
-    public override CrewAbilityType Type => CrewAbilityType.ResurrectionPenaltyNull;
-    public override string[] GetValuesForLocalization() => [];
-}

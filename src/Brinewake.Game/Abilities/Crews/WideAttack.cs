@@ -1,9 +1,0 @@
-namespace Brinewake.Abilities.Crews;
-
-public sealed class WideAttack(AbstractBaseAbilityTemplate template) : CountedCrewAbility(template)
-{
-    public float[] DamageMults { get; private set; } = [];
-    public bool UseChecbyshev { get; private set; }
-    public override CrewAbilityType Type => CrewAbilityType.WideAttack;
-    protected override void Read(AbilityValues values) => (DamageMults, UseChecbyshev) = (values.Floats("damage_mult"), values.Bool("chebyshev", true));
-}

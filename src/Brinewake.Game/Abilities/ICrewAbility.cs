@@ -1,3 +1,0 @@
-namespace Brinewake.Abilities;
-
-public interface ICrewAbility { CrewAbilityType Type { get; } }

@@ -1,4 +1,0 @@
-namespace Brinewake.Abilities;
-
-/// <summary>Sets fires.</summary>
-public interface IIgniteAbility { IgniteAbilityData Data { get; } }

@@ -1,3 +1,0 @@
-namespace Brinewake.Abilities;
-
-public interface IUtilityAbility { UtilityAbilityType Type { get; } }

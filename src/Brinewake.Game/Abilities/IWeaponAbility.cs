@@ -1,3 +1,0 @@
-namespace Brinewake.Abilities;
-
-public interface IWeaponAbility { WeaponAbilityType Type { get; } }

@@ -1,7 +1,0 @@
-namespace Brinewake.Abilities;
-
-static class ItemNames
-{
-    public static string Join(IEnumerable<string> ids) =>
-        string.Join(", ", ids.Select(id => Localization.Instance.Get(((AbstractEquipmentTemplate)Utils.GetTemplateById(id)).GetLocalizationNameKey())));
-}

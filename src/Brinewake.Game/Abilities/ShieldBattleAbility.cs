@@ -1,9 +1,0 @@
-namespace Brinewake.Abilities;
-
-public abstract class ShieldBattleAbility(AbstractBaseAbilityTemplate template) : AbstractBattleAbility(template)
-{
-    protected Shield shield = null!;
-
-    public abstract ShieldAbilityType Type { get; }
-    public void SetShield(Shield shield) => this.shield = shield;
-}

@@ -1,8 +1,0 @@
-namespace Brinewake.Abilities.Ships;
-
-public sealed class AntiHooksAbility(AbstractBaseAbilityTemplate template) : AbstractShipBattleAbility(template)
-{
-    public float ReflectChance { get; } = new AbilityValues(template.value1).Float("reflect_hook_chance");
-    public override ShipAbilityType Type => ShipAbilityType.AntiHooks;
-    public override string[] GetValuesForLocalization() => [AbilityValues.WholePercent(ReflectChance)];
-}

@@ -1,7 +1,0 @@
-namespace Brinewake.Abilities.Ships;
-
-public sealed class EnemyCrewDebuffAbility(AbstractBaseAbilityTemplate template) : AbstractItemsBuffAbility(template)
-{
-    public override ShipAbilityType Type => ShipAbilityType.EnemyCrewDebuff;
-    protected override Ship GetShipToApply() => OpponentShip;
-}

@@ -1,7 +1,0 @@
-namespace Brinewake.Abilities.Ships;
-
-public sealed class OwnCrewBuffsAbility(AbstractBaseAbilityTemplate template) : AbstractItemsBuffAbility(template)
-{
-    public override ShipAbilityType Type => ShipAbilityType.OwnCrewBuffs;
-    protected override Ship GetShipToApply() => OwnShip;
-}

@@ -1,9 +1,0 @@
-namespace Brinewake.Abilities;
-
-public abstract class WeaponBattleAbility(AbstractBaseAbilityTemplate template) : AbstractBattleAbility(template), IWeaponAbility
-{
-    protected Weapon weapon = null!;
-
-    public abstract WeaponAbilityType Type { get; }
-    public virtual void SetWeapon(Weapon weapon) => this.weapon = weapon;
-}

@@ -1,7 +1,0 @@
-namespace Brinewake.Abilities.Weapons;
-
-public sealed class BoardingUsage(AbstractBaseAbilityTemplate template) : WeaponBattleAbility(template)
-{
-    public override WeaponAbilityType Type => WeaponAbilityType.BoardingUsage;
-    public override string[] GetValuesForLocalization() => [];
-}

@@ -1,7 +1,0 @@
-namespace Brinewake.Abilities.Weapons;
-
-/// <summary>The flame burns through everything up to its target.</summary>
-public sealed class DeepFried(AbstractBaseAbilityTemplate template) : CountedWeaponAbility(template)
-{
-    public override WeaponAbilityType Type => WeaponAbilityType.DeepFried;
-}

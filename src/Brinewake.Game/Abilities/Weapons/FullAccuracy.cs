@@ -1,8 +1,0 @@
-namespace Brinewake.Abilities.Weapons;
-
-/// <summary>Distance does not spoil the gun's aim.</summary>
-public sealed class FullAccuracy(AbstractBaseAbilityTemplate template) : WeaponBattleAbility(template)
-{
-    public override WeaponAbilityType Type => WeaponAbilityType.FullAccuracy;
-    public override string[] GetValuesForLocalization() => [];
-}

@@ -1,7 +1,0 @@
-namespace Brinewake.Abilities.Weapons;
-
-public sealed class MachinegunAbility(AbstractBaseAbilityTemplate template) : WeaponBattleAbility(template)
-{
-    public override WeaponAbilityType Type => WeaponAbilityType.Machinegun;
-    public float NeighbourAttackChance { get; set; } = Utils.ParseFloat(template.value1);
-}

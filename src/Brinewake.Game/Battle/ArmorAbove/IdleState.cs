@@ -1,7 +1,0 @@
-namespace Brinewake.Battle.ArmorAbove;
-
-/// <summary>The force field is up.</summary>
-public sealed class IdleState : AbstractArmorAboveState
-{
-    public override IItemState<ShieldAbove>? Update(ShieldAbove item, float deltaTime) => item.IsForceFieldActive ? null : new ReloadState();
-}

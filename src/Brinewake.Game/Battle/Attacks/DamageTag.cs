@@ -1,8 +1,0 @@
-namespace Brinewake.Battle.Attacks;
-
-public enum DamageTag
-{
-    [Name("melee")] Melee = 0,
-    [Name("cannon")] Cannon = 1,
-    [Name("shooting")] Shooting = 2,
-}

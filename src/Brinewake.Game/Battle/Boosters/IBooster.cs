@@ -1,8 +1,0 @@
-namespace Brinewake.Battle.Boosters;
-
-public interface IBooster
-{
-    bool CanBeUsed();
-    void Use();
-    string[] GetBoosterValues();
-}

@@ -1,8 +1,0 @@
-namespace Brinewake.Battle;
-
-/// <summary>What a sailor is doing; the values are known to the animations.</summary>
-public enum CrewState
-{
-    Standing, AttackMelee, AttackRange, ReloadRange, Moving, Repairing, CannonReloading, CannonAiming, Die, Win, Surrender, Hide, Aim,
-    AimWithoutTarget, Dead, Jump, Stun, Heal, CannonRepair, FakeDeath, Freeze, KnockBack, CastAbility,
-}

@@ -1,3 +1,0 @@
-namespace Brinewake.Battle.CrewStates;
-
-public sealed class PowerStompState(APPowerStomp ability) : AbstractStunAreaState(ability);

@@ -1,3 +1,0 @@
-namespace Brinewake.Battle.Crews.CrewTasks;
-
-public sealed class HideBehindShieldTask(HideBehindShieldTaskTemplate template, Crew crew) : AbstractArmorTask(template, crew);

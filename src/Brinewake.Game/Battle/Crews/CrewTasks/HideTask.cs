@@ -1,6 +1,0 @@
-namespace Brinewake.Battle.Crews.CrewTasks;
-
-public sealed class HideTask : AbstractCrewTask
-{
-    public HideTask(HideTaskTemplate template, Crew crew) : base(template, crew) => Start();
-}

@@ -1,7 +1,0 @@
-namespace Brinewake.Battle.Crews.CrewTasks;
-
-public sealed class RangeAttackTask : AbstractCrewTask
-{
-    public RangeAttackTask(RangeAttackTaskTemplate template, Crew crew) : base(template, crew) => Start();
-    public override bool CanBeExecuted() => base.CanBeExecuted() && Crew.CanShoot();
-}

@@ -1,6 +1,0 @@
-namespace Brinewake.Battle.Crews.CrewTasks;
-
-public sealed class ShootBehindShieldTask(ShootBehindShieldTaskTemplate template, Crew crew) : AbstractArmorTask(template, crew)
-{
-    public override bool CanBeExecuted() => Crew.CanShoot() && base.CanBeExecuted();
-}

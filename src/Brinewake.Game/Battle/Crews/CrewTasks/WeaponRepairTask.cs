@@ -1,6 +1,0 @@
-namespace Brinewake.Battle.Crews.CrewTasks;
-
-public sealed class WeaponRepairTask(WeaponRepairTaskTemplate template, Crew crew) : AbstractItemRepairTask(template, crew, crew.WeaponRepair)
-{
-    protected override RepairType RepairType => RepairType.Weapon;
-}

@@ -1,8 +1,0 @@
-namespace Brinewake.Battle.Crews;
-
-public enum RepairType
-{
-    [Name("ship")] Ship,
-    [Name("weapon")] Weapon,
-    [Name("shield")] Shield,
-}

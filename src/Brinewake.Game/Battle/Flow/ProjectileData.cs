@@ -1,3 +1,0 @@
-namespace Brinewake.Battle.Flow;
-
-record struct ProjectileData(bool isReflected, bool isTaken);

@@ -1,3 +1,0 @@
-namespace Brinewake.Battle.Sailors;
-
-public sealed class Bomber(Slot? slot, CrewData data, ItemUpgradeInfo? upgrades) : Crew(slot, data, upgrades);

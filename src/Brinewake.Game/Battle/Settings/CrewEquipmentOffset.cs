@@ -1,3 +1,0 @@
-namespace Brinewake.Battle.Settings;
-
-public enum CrewEquipmentOffset { Center, Top, TopRight, Right, BottomRight, Bottom, BottomLeft, Left, TopLeft }

@@ -1,6 +1,0 @@
-namespace Brinewake.Battle.Settings;
-
-public sealed class DirectArmorSettings : ItemSettings
-{
-    public ItemTaskPoint taskPoint = new();
-}

@@ -1,7 +1,0 @@
-namespace Brinewake.Battle.Settings;
-
-public sealed class EquipCrewOffset
-{
-    public Side side;
-    public CrewEquipmentOffset offset;
-}

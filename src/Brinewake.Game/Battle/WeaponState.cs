@@ -1,4 +1,0 @@
-namespace Brinewake.Battle;
-
-/// <summary>The state shown on a gun's panel.</summary>
-public enum WeaponState { NoCrew, CantShoot, Reloading }

@@ -1,7 +1,0 @@
-namespace Brinewake.Battle.WeaponStates;
-
-public sealed class FlamethrowerAimState : AimState
-{
-    public FlamethrowerAimState(List<AbstractItemNode> targets) : base(targets) { }
-    public FlamethrowerAimState(List<GraphNode> nodeTargets) : base(nodeTargets) { }
-}

@@ -1,7 +1,0 @@
-namespace Brinewake.Battle.Weapons;
-
-public sealed class RocketLauncher(Slot? slot, WeaponData data, ItemUpgradeInfo? upgrades) : Weapon(slot, data, upgrades)
-{
-    public override AbstractWeaponState GetAttackState(List<AbstractItemNode> targets) => new WeaponStates.RocketLauncherAttackState(targets);
-    public override AbstractWeaponState GetAttackState(List<GraphNode> targets) => new WeaponStates.RocketLauncherAttackState(targets);
-}

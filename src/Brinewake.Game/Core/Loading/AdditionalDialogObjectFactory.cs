@@ -1,7 +1,0 @@
-namespace Brinewake.Core.Loading;
-
-public sealed class AdditionalDialogObjectFactory : AbstractTemplatesFactory<AbstractAdditionalDialogObject>
-{
-    public void GetObjectAsync(AdditionalDialogObjectType type, Action<Template<AbstractAdditionalDialogObject>> onObjectLoad) =>
-        GetOriginalAssetAsync("DialogObject_" + Utils.WriteEnum(type), onObjectLoad);
-}

@@ -1,8 +1,0 @@
-namespace Brinewake.Core.Widgets;
-
-public sealed class AppVersionPanel : Component
-{
-    public required Text appVersion;
-
-    protected override void OnStarted() => appVersion.Value = "Build: " + Device.Current.ApplicationVersion;
-}

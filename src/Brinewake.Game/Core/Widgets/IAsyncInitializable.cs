@@ -1,9 +1,0 @@
-namespace Brinewake.Core.Widgets;
-
-/// <summary>Something that becomes ready later and tells it once.</summary>
-public interface IAsyncInitializable
-{
-    bool IsInited { get; }
-    void AddOnInitHandler(Action<IAsyncInitializable> onInit);
-    void RemoveOnInitHandler(Action<IAsyncInitializable> onInit);
-}

@@ -1,7 +1,0 @@
-namespace Brinewake.Core.Wiring;
-
-/// <summary>An application-wide service that opens dialogs. It has a controller only while a scene with dialogs is open.</summary>
-public interface IDialogSource
-{
-    DialogController? dialogController { get; set; }
-}

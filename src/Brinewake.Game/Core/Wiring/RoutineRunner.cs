@@ -1,7 +1,0 @@
-namespace Brinewake.Core.Wiring;
-
-public sealed class RoutineRunner : Component, IRoutineRunner
-{
-    public Routine StartRoutine(IEnumerator<Wait> routine) => Run(routine);
-    public void StopRoutine(Routine handle) => handle.Stop();
-}

@@ -1,8 +1,0 @@
-namespace Brinewake.Data.AbilityTables;
-
-public enum BoosterAbilityType
-{
-    [Name("frost"), Makes("FrostAbility")] Frost,
-    [Name("rain"), Makes("RainAbility")] Rain,
-    [Name("fog"), Makes("FogAbility")] Fog,
-}

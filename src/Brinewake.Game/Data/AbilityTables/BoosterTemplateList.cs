@@ -1,3 +1,0 @@
-namespace Brinewake.Data.AbilityTables;
-
-public sealed class BoosterTemplateList : AbstractTemplateList<BoosterTemplateList, BoosterTemplate>;

@@ -1,7 +1,0 @@
-namespace Brinewake.Data.AbilityTables;
-
-public sealed class CaptainAbilityTemplateList : AbstractAbilityTemplateList<CaptainAbilityTemplateList, CaptainAbilityTemplate>
-{
-    protected override bool IgnoreGeneralPrefix => true;
-    protected override string GetItemIdPrefix() => "captain_";
-}

@@ -1,6 +1,0 @@
-namespace Brinewake.Data.AbilityTables;
-
-public sealed class CrewAbilityTemplateList : AbstractAbilityTemplateList<CrewAbilityTemplateList, CrewAbilityTemplate>
-{
-    protected override string GetItemIdPrefix() => "crew_";
-}

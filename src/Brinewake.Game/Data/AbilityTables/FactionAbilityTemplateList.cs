@@ -1,7 +1,0 @@
-namespace Brinewake.Data.AbilityTables;
-
-public sealed class FactionAbilityTemplateList : AbstractAbilityTemplateList<FactionAbilityTemplateList, FactionAbilityTemplate>
-{
-    protected override bool IgnoreGeneralPrefix => true;
-    protected override string GetItemIdPrefix() => "faction_";
-}

@@ -1,7 +1,0 @@
-namespace Brinewake.Data.AbilityTables;
-
-public sealed class ShipAbilityTemplateList : AbstractAbilityTemplateList<ShipAbilityTemplateList, ShipAbilityTemplate>
-{
-    protected override bool IgnoreGeneralPrefix => true;
-    protected override string GetItemIdPrefix() => "ship_";
-}

@@ -1,6 +1,0 @@
-namespace Brinewake.Data.AbilityTables;
-
-public sealed class UtilityAbilityTemplateList : AbstractAbilityTemplateList<UtilityAbilityTemplateList, UtilityAbilityTemplate>
-{
-    protected override string GetItemIdPrefix() => "utility_";
-}

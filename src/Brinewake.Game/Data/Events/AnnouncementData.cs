@@ -1,7 +1,0 @@
-namespace Brinewake.Data.Events;
-
-public sealed class AnnouncementData
-{
-    [Column("header_img")] public string headerImage = "";
-    [Column("content")] public AnnouncementDataBlock[] content = [];
-}

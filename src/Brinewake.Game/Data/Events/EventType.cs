@@ -1,9 +1,0 @@
-namespace Brinewake.Data.Events;
-
-public enum EventType
-{
-    Common,
-    Booster,
-    Raid,
-    Factions,
-}

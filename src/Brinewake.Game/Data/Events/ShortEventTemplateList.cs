@@ -1,9 +1,0 @@
-namespace Brinewake.Data.Events;
-
-public sealed class ShortEventTemplateList : AbstractTemplateList<ShortEventTemplateList, ShortEventTemplate>
-{
-    public override bool UseOldDeserialization => false;
-    public override string GetFileName() => "ShortEvents";
-
-    public static ShortEventTemplate? GetRaidEvent() => FirstFiltered(row => row.Type == EventType.Raid);
-}

@@ -1,3 +1,0 @@
-namespace Brinewake.Data.Events;
-
-public sealed class SkirmishLeagueTemplateList : AbstractTemplateList<SkirmishLeagueTemplateList, SkirmishLeagueTemplate>;

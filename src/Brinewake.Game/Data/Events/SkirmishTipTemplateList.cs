@@ -1,6 +1,0 @@
-namespace Brinewake.Data.Events;
-
-public sealed class SkirmishTipTemplateList : AbstractTemplateList<SkirmishTipTemplateList, SkirmishTipTemplate>
-{
-    public static bool ContainsEnemyTemplate(string enemyTemplate) => Iterator.Any(tip => tip.enemyTemplate == enemyTemplate);
-}

@@ -1,6 +1,0 @@
-namespace Brinewake.Data.Generator;
-
-public sealed class BuildsItemRatioList : AbstractTemplateList<BuildsItemRatioList, BuildItemRatio>
-{
-    public override string GetFileName() => "ShipRandomGen/BuildsRatio";
-}

@@ -1,9 +1,0 @@
-namespace Brinewake.Data.Generator;
-
-public enum MainLineTemperatureStrategy
-{
-    [Name("Min")] Min,
-    [Name("Max")] Max,
-    [Name("MaxDivSize")] MaxDivSize,
-    [Name("Custom")] Custom,
-}

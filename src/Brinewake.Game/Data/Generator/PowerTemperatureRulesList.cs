@@ -1,6 +1,0 @@
-namespace Brinewake.Data.Generator;
-
-public sealed class PowerTemperatureRulesList : AbstractTemplateList<PowerTemperatureRulesList, PowerTemperatureRules>
-{
-    public override string GetFileName() => "ShipRandomGen/PowerTempMap";
-}

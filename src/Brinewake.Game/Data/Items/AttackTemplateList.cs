@@ -1,3 +1,0 @@
-namespace Brinewake.Data.Items;
-
-public sealed class AttackTemplateList : AbstractTemplateList<AttackTemplateList, AttackTemplate>;

@@ -1,6 +1,0 @@
-namespace Brinewake.Data.Items;
-
-public sealed class CrewTemplateList : AbstractTemplateList<CrewTemplateList, CrewTemplate>
-{
-    public override bool UseOldDeserialization => false;
-}

@@ -1,4 +1,0 @@
-namespace Brinewake.Data.Items;
-
-/// <summary>Whether a player can make an item.</summary>
-public enum ItemUnlockState { Locked, ReadyToUnlock, Unlocked }

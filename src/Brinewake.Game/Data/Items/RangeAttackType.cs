@@ -1,8 +1,0 @@
-namespace Brinewake.Data.Items;
-
-public enum RangeAttackType
-{
-    [Name("none")] None,
-    [Name("shot")] Shot,
-    [Name("throw")] Throw,
-}

@@ -1,9 +1,0 @@
-namespace Brinewake.Data.Items;
-
-public sealed class RumBarrelTemplate : UtilityEquipmentTemplate
-{
-    /// <summary>Its own settings, beside those that every utility item has.</summary>
-    [Column("settings")] public new string settingsId = "";
-
-    public override UtilityEquipmentType Type => writtenType;
-}

@@ -1,8 +1,0 @@
-namespace Brinewake.Data.Items;
-
-public enum UpgradeGroup
-{
-    [Name("attack")] Attack,
-    [Name("defense")] Defense,
-    [Name("support")] Support,
-}

@@ -1,9 +1,0 @@
-namespace Brinewake.Data.Items;
-
-public sealed class WeightTemplateList : AbstractTemplateList<WeightTemplateList, WeightTemplate>
-{
-    public override bool UseOldDeserialization => false;
-
-    public static WeightTemplate.WeightDataContainer? GetWeights(string owner, TargetWeightFunctionType kind) =>
-        TryGetValue(owner, out var row) ? row.weights.GetValueOrDefault(kind) : null;
-}

@@ -1,7 +1,0 @@
-namespace Brinewake.Data.Missions;
-
-public sealed class DailyTasksMilestoneTemplate : AbstractTemplate
-{
-    [Column("required_points")] public int RequiredDailyTaskPoints;
-    [Column("reward_tag")] public string RewardTag = "";
-}

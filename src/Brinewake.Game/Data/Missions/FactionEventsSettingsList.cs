@@ -1,6 +1,0 @@
-namespace Brinewake.Data.Missions;
-
-public sealed class FactionEventsSettingsList : AbstractTemplateList<FactionEventsSettingsList, FactionEventsSettings>
-{
-    public override bool UseOldDeserialization => false;
-}

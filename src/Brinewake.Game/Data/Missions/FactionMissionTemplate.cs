@@ -1,7 +1,0 @@
-namespace Brinewake.Data.Missions;
-
-public sealed class FactionMissionTemplate : AbstractMissionTemplate
-{
-    [Needed("faction_event_id")] public string factionEventId = "";
-    [Needed("points")] public int points;
-}

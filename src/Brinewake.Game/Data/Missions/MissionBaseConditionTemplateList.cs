@@ -1,3 +1,0 @@
-namespace Brinewake.Data.Missions;
-
-public sealed class MissionBaseConditionTemplateList : AbstractTemplateList<MissionBaseConditionTemplateList, MissionBaseConditionTemplate>;

@@ -1,4 +1,0 @@
-namespace Brinewake.Data.Missions;
-
-/// <summary>A restriction that daily tasks may name; only its id counts.</summary>
-public sealed class MissionRestrictionData : AbstractTemplate;

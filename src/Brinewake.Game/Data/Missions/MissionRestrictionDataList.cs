@@ -1,6 +1,0 @@
-namespace Brinewake.Data.Missions;
-
-public sealed class MissionRestrictionDataList : AbstractTemplateList<MissionRestrictionDataList, MissionRestrictionData>
-{
-    public override string GetFileName() => "MissionRestrictions";
-}

@@ -1,7 +1,0 @@
-namespace Brinewake.Data.Missions;
-
-public sealed class MissionTemplateList : AbstractTemplateList<MissionTemplateList, MissionTemplate>
-{
-    protected override bool InvalidDataShowError => true;
-    protected override bool CheckDataIsValid(IReadOnlyDictionary<string, string> row) => AbstractMissionTemplate.IsValid(row);
-}

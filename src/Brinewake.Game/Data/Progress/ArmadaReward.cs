@@ -1,7 +1,0 @@
-namespace Brinewake.Data.Progress;
-
-public sealed class ArmadaReward : AbstractTemplate
-{
-    [Column("rating_to_reach")] public int ratingToReach;
-    [Column("reward")] public string rewardTag = "";
-}

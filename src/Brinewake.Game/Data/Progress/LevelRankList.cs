@@ -1,3 +1,0 @@
-namespace Brinewake.Data.Progress;
-
-public sealed class LevelRankList : AbstractTemplateList<LevelRankList, LevelRank>;

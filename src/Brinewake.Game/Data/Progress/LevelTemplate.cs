@@ -1,8 +1,0 @@
-namespace Brinewake.Data.Progress;
-
-public sealed class LevelTemplate : AbstractTemplate
-{
-    /// <summary>0 on the last level.</summary>
-    [Column("xp_to_next_level")] public int xpToNextLevel;
-    [Needed("reward")] public string rewardId = "";
-}

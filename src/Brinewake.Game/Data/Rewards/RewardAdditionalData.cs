@@ -1,4 +1,0 @@
-namespace Brinewake.Data.Rewards;
-
-/// <summary>What was in a loot box that came with another reward.</summary>
-public readonly record struct RewardAdditionalData(Reward reward, string lootboxTemplateId);

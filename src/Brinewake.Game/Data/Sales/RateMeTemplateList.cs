@@ -1,3 +1,0 @@
-namespace Brinewake.Data.Sales;
-
-public sealed class RateMeTemplateList : AbstractTemplateList<RateMeTemplateList, RateMeTemplate>;

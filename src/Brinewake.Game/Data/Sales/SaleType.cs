@@ -1,7 +1,0 @@
-namespace Brinewake.Data.Sales;
-
-public enum SaleType
-{
-    [Name("discount")] Discount,
-    [Name("bonus")] Bonus,
-}

@@ -1,3 +1,0 @@
-namespace Brinewake.Data.Sales;
-
-public sealed class ShopContentList : AbstractTemplateList<ShopContentList, ShopProduct>;

@@ -1,9 +1,0 @@
-namespace Brinewake.Data.Settings;
-
-/// <summary>What a matchmaking power is worked out for.</summary>
-public enum MMGamemode
-{
-    [Name("client")] Client,
-    [Name("skirmish")] Skirmish,
-    [Name("armada")] Armada,
-}

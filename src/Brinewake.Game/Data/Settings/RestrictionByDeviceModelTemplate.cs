@@ -1,7 +1,0 @@
-namespace Brinewake.Data.Settings;
-
-public sealed class RestrictionByDeviceModelTemplate : AbstractTemplate
-{
-    [Column("device_names")] public string[] deviceNames = [];
-    [Column("restrictions")] public AnrRestriction[] restrictions = [];
-}

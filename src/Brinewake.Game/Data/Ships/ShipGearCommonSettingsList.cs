@@ -1,7 +1,0 @@
-namespace Brinewake.Data.Ships;
-
-public sealed class ShipGearCommonSettingsList : AbstractTemplateList<ShipGearCommonSettingsList, ShipGearCommonSettings>
-{
-    public override bool UseOldDeserialization => false;
-    public override string GetFileName() => "ShipGearCommonSettings";
-}

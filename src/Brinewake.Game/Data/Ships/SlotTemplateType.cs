@@ -1,9 +1,0 @@
-namespace Brinewake.Data.Ships;
-
-public enum SlotTemplateType
-{
-    [Name("e")] Empty,
-    [Name("s")] Basic,
-    [Name("u")] Upgrade,
-    [Name("p")] PassOnly,
-}

@@ -1,9 +1,0 @@
-namespace Brinewake.Data.Story;
-
-public enum CampaignType
-{
-    [Name("enemy")] Enemy,
-    [Name("miniboss")] MiniBoss,
-    [Name("boss")] Boss,
-    [Name("superboss")] SuperBoss,
-}

@@ -1,8 +1,0 @@
-namespace Brinewake.Data.Tables;
-
-/// <summary>Makes <c>GameParameters.battleMaxDistance</c> read the values of the running game.</summary>
-public static class CurrentTables
-{
-    internal static readonly PerWorld<GameParameterTable> parameters = new();
-    public static GameParameterTable GameParameters => parameters.Value;
-}

@@ -1,8 +1,0 @@
-namespace Brinewake.Data.Tables;
-
-public enum DistanceCalcMethod
-{
-    Euclidean,
-    Manhattan,
-    Chebyshev,
-}

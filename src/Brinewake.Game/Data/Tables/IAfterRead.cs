@@ -1,4 +1,0 @@
-namespace Brinewake.Data.Tables;
-
-/// <summary>A record inside a typed row that works something out once it is read.</summary>
-interface IAfterRead { void AfterRead(); }

@@ -1,7 +1,0 @@
-namespace Brinewake.Data.Tables;
-
-/// <summary>A column that every row must have.</summary>
-public sealed class NeededAttribute(string key) : ColumnAttribute(key)
-{
-    public override bool Required => true;
-}

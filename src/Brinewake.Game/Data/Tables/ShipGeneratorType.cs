@@ -1,7 +1,0 @@
-namespace Brinewake.Data.Tables;
-
-public enum ShipGeneratorType
-{
-    Simple,
-    Power,
-}

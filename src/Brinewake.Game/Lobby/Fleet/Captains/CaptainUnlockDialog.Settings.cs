@@ -1,7 +1,0 @@
-namespace Brinewake.Lobby.Fleet.Captains;
-
-public sealed partial class CaptainUnlockDialog : AbstractDialog
-{
-    /// <param name="selectedShip">Left out, it is the current ship.</param>
-    public sealed record Settings(Ship? selectedShip);
-}

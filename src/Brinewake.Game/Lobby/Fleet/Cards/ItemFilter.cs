@@ -1,3 +1,0 @@
-namespace Brinewake.Lobby.Fleet.Cards;
-
-public enum ItemFilter { None, Weapon, Utility, Crew }

@@ -1,7 +1,0 @@
-namespace Brinewake.Lobby.Fleet.Cards;
-
-/// <summary>What holds a card and has the name of its content.</summary>
-public sealed class RewardCardContainer : Component
-{
-    public LocalizationKey? itemName;
-}

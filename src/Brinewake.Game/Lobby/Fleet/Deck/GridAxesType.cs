@@ -1,4 +1,0 @@
-namespace Brinewake.Lobby.Fleet.Deck;
-
-/// <summary>Where on the screen the side lies that faces the enemy.</summary>
-public enum GridAxesType { None, LookToUp, LookToDown, LookToLeft, LookToRight }

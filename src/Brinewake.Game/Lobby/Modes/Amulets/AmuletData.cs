@@ -1,7 +1,0 @@
-namespace Brinewake.Lobby.Modes.Amulets;
-
-public sealed class AmuletData
-{
-    public string id = "";
-    public int count;
-}

@@ -1,7 +1,0 @@
-namespace Brinewake.Lobby.Modes.Amulets;
-
-public enum AmuletStorageType
-{
-    [Name("default")] Default = 0,
-    [Name("raid")] Raid = 1,
-}

@@ -1,4 +1,0 @@
-namespace Brinewake.Lobby.Modes;
-
-/// <summary>How one fight of an armada ended.</summary>
-public readonly record struct ArmadaBattleResult(bool stopSequence, bool isWinSequence, bool isWinBattle, int playerShipIndex, Reward reward);

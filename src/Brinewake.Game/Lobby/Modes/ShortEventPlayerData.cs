@@ -1,8 +1,0 @@
-namespace Brinewake.Lobby.Modes;
-
-/// <summary>What the player has earned in one event.</summary>
-public sealed class ShortEventPlayerData(string eventRecordTemplateId)
-{
-    public string eventRecordTemplateId = eventRecordTemplateId;
-    public int points;
-}

@@ -1,7 +1,0 @@
-namespace Brinewake.Lobby.Modes;
-
-/// <summary>Knows which short events run.</summary>
-public sealed partial class ShortEventsController : Component, ISceneService
-{
-    public IReadOnlyList<ShortEventsScheduleRecord>? ActiveEvents => null;
-}

@@ -1,4 +1,0 @@
-namespace Brinewake.Lobby.Progression;
-
-/// <summary>A picture that a player may choose for himself.</summary>
-public sealed record AvatarSettings(string id, Sprite sprite);

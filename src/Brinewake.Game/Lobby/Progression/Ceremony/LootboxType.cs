@@ -1,3 +1,0 @@
-namespace Brinewake.Lobby.Progression.Ceremony;
-
-public enum LootboxType { Common, Rare, Captain }

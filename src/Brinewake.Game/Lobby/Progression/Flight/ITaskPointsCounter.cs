@@ -1,8 +1,0 @@
-namespace Brinewake.Lobby.Progression.Flight;
-
-/// <summary>A dialog with a counter of its own for the points of daily tasks.</summary>
-public interface ITaskPointsCounter
-{
-    /// <summary>Missing while the dialog shows something else.</summary>
-    TopDataPanel.ResourceContainer? DailyTaskPointsContainer { get; }
-}

@@ -1,8 +1,0 @@
-namespace Brinewake.Lobby.Progression.Levels;
-
-/// <summary>The levels of one rank, under its name.</summary>
-public sealed class LevelRankContainer : Component
-{
-    public required SceneObject container;
-    public required LocalizationKey labelKey;
-}

@@ -1,6 +1,0 @@
-namespace Brinewake.Lobby.Progression;
-
-public sealed partial class ProfileEditDialog : AbstractDialog
-{
-    public readonly record struct Settings(bool showCloseButton);
-}

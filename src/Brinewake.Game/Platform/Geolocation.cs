@@ -1,7 +1,0 @@
-namespace Brinewake.Platform;
-
-/// <summary>The country the player is in. Nobody is asked for it.</summary>
-public static class Geolocation
-{
-    public static string CountryCode => "US";
-}

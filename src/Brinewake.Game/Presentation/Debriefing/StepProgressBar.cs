@@ -1,7 +1,0 @@
-namespace Brinewake.Presentation.Debriefing;
-
-/// <summary>How far one step has played.</summary>
-public sealed class StepProgressBar : Component
-{
-    public required Bar stepSlider;
-}

@@ -1,7 +1,0 @@
-namespace Brinewake.Presentation.Items;
-
-/// <summary>Whatever stands for an item on a screen.</summary>
-public interface IEquipmentView
-{
-    AbstractEquipment EquipmentModel { get; }
-}

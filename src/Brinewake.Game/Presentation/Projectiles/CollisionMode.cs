@@ -1,3 +1,0 @@
-namespace Brinewake.Presentation.Projectiles;
-
-public enum CollisionMode { OnlyTarget, Colliders }

@@ -1,4 +1,0 @@
-namespace Brinewake.Presentation.Projectiles;
-
-/// <summary>What ends a projectile's flight.</summary>
-public enum FinishMode { TargetReached, OutCamera, FinitePierce, ItemsDamaged }

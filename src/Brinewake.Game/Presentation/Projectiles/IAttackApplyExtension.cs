@@ -1,3 +1,0 @@
-namespace Brinewake.Presentation.Projectiles;
-
-public interface IAttackApplyExtension : IExtension { void AfterAttackApplied(AbstractProjectile projectile, AbstractAttack attack); }

@@ -1,3 +1,0 @@
-namespace Brinewake.Presentation.Projectiles;
-
-public interface ICollisionModeExtension : IExtension { CollisionMode CollisionMode { get; } }

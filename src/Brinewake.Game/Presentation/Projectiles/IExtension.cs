@@ -1,4 +1,0 @@
-namespace Brinewake.Presentation.Projectiles;
-
-/// <summary>Something an ability or a weapon adds to a projectile.</summary>
-public interface IExtension;

@@ -1,3 +1,0 @@
-namespace Brinewake.Presentation.Projectiles;
-
-public interface IFinishModeExtension : IExtension { FinishMode FinishMode { get; } }

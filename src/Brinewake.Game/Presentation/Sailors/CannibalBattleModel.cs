@@ -1,3 +1,0 @@
-namespace Brinewake.Presentation.Sailors;
-
-public sealed class CannibalBattleModel : CrewBattleModel;

@@ -1,4 +1,0 @@
-namespace Brinewake.Presentation.Sailors;
-
-/// <summary>A shot that bursts where it lands.</summary>
-public sealed class CannonballAttackEffect : RangeWeaponAttackEffects;

@@ -1,4 +1,0 @@
-namespace Brinewake.Presentation.ShipAbilities;
-
-/// <summary>The body that an ability has on the ship.</summary>
-public abstract class BaseAbilityVisualLogic : Component;

@@ -1,8 +1,0 @@
-namespace Brinewake.Presentation.ShipAbilities;
-
-/// <summary>Where things rise from the sea beside this ship.</summary>
-public sealed class SummonPoints : Component
-{
-    public SceneObject[] points = [];
-    public SceneObject[] Points => points;
-}

@@ -1,7 +1,0 @@
-namespace Brinewake.Profile.Document;
-
-public enum ServerAmuletStorageType
-{
-    [Name("default")] Default = 0,
-    [Name("raid")] Raid = 1,
-}

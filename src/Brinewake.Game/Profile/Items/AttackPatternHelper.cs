@@ -1,7 +1,0 @@
-namespace Brinewake.Profile.Items;
-
-public static class AttackPatternHelper
-{
-    public static bool IsStraight(AttackPattern pattern) => pattern is AttackPattern.StraightBullet or AttackPattern.StraightCannonball;
-    public static bool IsItemRelated(AttackPattern pattern) => pattern is not (AttackPattern.RandomEmpty or AttackPattern.RandomAny);
-}

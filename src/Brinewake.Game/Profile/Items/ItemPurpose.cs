@@ -1,9 +1,0 @@
-namespace Brinewake.Profile.Items;
-
-public enum ItemPurpose
-{
-    Cannon = 0,
-    Shooting = 1,
-    Boarding = 2,
-    Defense = 3,
-}

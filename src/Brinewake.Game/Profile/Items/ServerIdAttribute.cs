@@ -1,5 +1,0 @@
-namespace Brinewake.Profile.Items;
-
-/// <summary>The text an enumeration member has in the profile document and in operations.</summary>
-[AttributeUsage(AttributeTargets.Field)]
-public sealed class ServerIdAttribute(string id) : Attribute { public readonly string id = id; }

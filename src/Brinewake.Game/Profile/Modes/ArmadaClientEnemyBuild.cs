@@ -1,8 +1,0 @@
-namespace Brinewake.Profile.Modes;
-
-public sealed class ArmadaClientEnemyBuild
-{
-    public ProfileData? profile;
-    public int slotIndex;
-    public long endTime;
-}

@@ -1,8 +1,0 @@
-namespace Brinewake.Profile.Modes;
-
-/// <summary>What the places of one bracket of a league earn.</summary>
-public sealed class LeagueRangeRewardData
-{
-    public int minPlace, maxPlace;
-    public string rewardTag = "";
-}

@@ -1,9 +1,0 @@
-namespace Brinewake.Profile;
-
-public enum TemplateNotificationType
-{
-    Ship = 0,
-    Equipment = 1,
-    Captain = 2,
-    GameMode = 3,
-}

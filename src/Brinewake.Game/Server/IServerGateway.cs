@@ -1,7 +1,0 @@
-namespace Brinewake.Server;
-
-/// <summary>The way to the rules service and the game server. A test or a lone battle has none.</summary>
-public interface IServerGateway
-{
-    void Init();
-}

@@ -1,9 +1,0 @@
-using Newtonsoft.Json;
-
-namespace Brinewake.Server.Operations;
-
-public sealed class GetGameParamsResponse : BaseResponse
-{
-    /// <summary>Only those that the server knows.</summary>
-    [JsonProperty("params")] public Dictionary<string, string> parameters = [];
-}

@@ -1,8 +1,0 @@
-using Newtonsoft.Json;
-
-namespace Brinewake.Server.Rules.Armadas;
-
-public sealed class ArmadaBattleEndedRequest(bool victory, BattleStatisticsData stats) : BattleCompleteRequest("ArmadaBattleEndedRequest", victory, stats)
-{
-    [JsonConstructor] ArmadaBattleEndedRequest() : this(false, new()) { }
-}

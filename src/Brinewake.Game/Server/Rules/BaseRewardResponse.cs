@@ -1,9 +1,0 @@
-using Newtonsoft.Json;
-
-namespace Brinewake.Server.Rules;
-
-/// <summary>All that was granted.</summary>
-public class BaseRewardResponse : BaseResponse
-{
-    [JsonProperty("reward", NullValueHandling = NullValueHandling.Ignore)] public ServerReward? reward;
-}

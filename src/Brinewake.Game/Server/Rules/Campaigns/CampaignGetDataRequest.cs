@@ -1,7 +1,0 @@
-namespace Brinewake.Server.Rules.Campaigns;
-
-public sealed class CampaignGetDataRequest() : ProfileRequest("CampaignGetDataRequest")
-{
-    public override bool IsProfileModified() => false;
-    public override BaseResponse Execute(SimulatorProfileContainer container) => new CampaignGetDataResponse { campaignData = container.profile.campaignData };
-}

@@ -1,4 +1,0 @@
-namespace Brinewake.Server.Rules.ClosedModes;
-
-/// <summary>The name it travels under lacks its last letter.</summary>
-public sealed class ShortEventsGetInfoRequest() : ClosedModeRequest<ShortEventsGetInfoResponse>("ShortEventsGetInfoReques");

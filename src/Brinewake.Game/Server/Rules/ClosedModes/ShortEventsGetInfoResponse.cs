@@ -1,8 +1,0 @@
-using Newtonsoft.Json;
-
-namespace Brinewake.Server.Rules.ClosedModes;
-
-public sealed class ShortEventsGetInfoResponse : BaseResponse
-{
-    [JsonProperty("active_events")] public string[] activeEvents = [];
-}

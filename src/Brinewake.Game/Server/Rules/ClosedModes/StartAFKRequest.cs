@@ -1,3 +1,0 @@
-namespace Brinewake.Server.Rules.ClosedModes;
-
-public sealed class StartAFKRequest() : ClosedModeRequest<BaseResponse>("StartAFKRequest");

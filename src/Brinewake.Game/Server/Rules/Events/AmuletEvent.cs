@@ -1,7 +1,0 @@
-namespace Brinewake.Server.Rules.Events;
-
-public sealed class AmuletEvent : ServerEvent
-{
-    public string AmuletId = "";
-    public override ServerEventType Type => ServerEventType.Amulet;
-}

@@ -1,7 +1,0 @@
-namespace Brinewake.Server.Rules.Events;
-
-public sealed class BattlePassEvent : ServerEvent
-{
-    public int Count;
-    public override ServerEventType Type => ServerEventType.BattlePass;
-}

@@ -1,9 +1,0 @@
-namespace Brinewake.Server.Rules.Events;
-
-public sealed class CommonEvent : ServerEvent
-{
-    public enum ActionType { ShipyardSlotUnlocked, CompleteDailyTask, UnlockCampaignRegion, CollectAFKReward, Login, LevelUp, WinAllPredefinedEnemies, ArmadaWin }
-
-    public ActionType action;
-    public override ServerEventType Type => ServerEventType.Common;
-}

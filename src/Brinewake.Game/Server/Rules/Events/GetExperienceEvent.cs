@@ -1,8 +1,0 @@
-namespace Brinewake.Server.Rules.Events;
-
-public sealed class GetExperienceEvent : ServerEvent
-{
-    public int Experience;
-    public RewardSourceTag[] RewardSourceTags = [];
-    public override ServerEventType Type => ServerEventType.Experience;
-}

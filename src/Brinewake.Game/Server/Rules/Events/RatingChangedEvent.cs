@@ -1,8 +1,0 @@
-namespace Brinewake.Server.Rules.Events;
-
-public sealed class RatingChangedEvent : ServerEvent
-{
-    /// <summary>The change, not the new rating.</summary>
-    public int Rating;
-    public override ServerEventType Type => ServerEventType.Rating;
-}

@@ -1,9 +1,0 @@
-namespace Brinewake.Server.Rules.Events;
-
-public sealed class SkirmishEvent : ServerEvent
-{
-    public enum ActionType { AcquireStreak, AcquireSmallReward, ChangeOpponent, LeagueUnlock }
-
-    public ActionType action;
-    public override ServerEventType Type => ServerEventType.Skirmish;
-}

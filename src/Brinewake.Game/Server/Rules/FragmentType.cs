@@ -1,3 +1,0 @@
-namespace Brinewake.Server.Rules;
-
-public enum FragmentType { Item = 0, Captain = 1, Ship = 2 }

@@ -1,3 +1,0 @@
-namespace Brinewake.Server.Rules.Items;
-
-public sealed class ItemUpgradeResponse : BaseResponse;

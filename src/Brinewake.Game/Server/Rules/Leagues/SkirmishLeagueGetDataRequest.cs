@@ -1,9 +1,0 @@
-namespace Brinewake.Server.Rules.Leagues;
-
-public sealed class SkirmishLeagueGetDataRequest() : ProfileRequest("SkirmishLeagueGetDataRequest")
-{
-    public override bool IsProfileModified() => false;
-
-    public override BaseResponse Execute(SimulatorProfileContainer container) =>
-        new SkirmishLeagueGetDataResponse { leagueData = container.leagueData, completedLeagues = container.profile.skirmishLeaguesCompleted };
-}

@@ -1,6 +1,0 @@
-namespace Brinewake.Server.Rules.Missions.Conditions;
-
-public sealed class BattleEndTypeExclude() : ArgumentCondition<EndGameType>(Utils.ParseEnum<EndGameType>)
-{
-    public override bool IsMet(BattleEvent happened) => happened.endType != Wanted;
-}

@@ -1,6 +1,0 @@
-namespace Brinewake.Server.Rules.Missions.Conditions;
-
-public sealed class BattleEndWithBoarding() : ArgumentCondition<bool>(Utils.ParseBool)
-{
-    public override bool IsMet(BattleEvent happened) => happened.isBoardingStarted == Wanted;
-}

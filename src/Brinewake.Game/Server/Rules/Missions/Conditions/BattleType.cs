@@ -1,6 +1,0 @@
-namespace Brinewake.Server.Rules.Missions.Conditions;
-
-public sealed class BattleType() : ArgumentCondition<ServerBattleType>(Utils.ParseEnum<ServerBattleType>)
-{
-    public override bool IsMet(BattleEvent happened) => happened.battleType == Wanted;
-}

@@ -1,6 +1,0 @@
-namespace Brinewake.Server.Rules.Missions.Conditions;
-
-public sealed class BoosterTemplate() : ArgumentCondition<string>(text => text)
-{
-    public override bool IsMet(BoosterEvent happened) => happened.BoosterId == Wanted;
-}

@@ -1,6 +1,0 @@
-namespace Brinewake.Server.Rules.Missions.Conditions;
-
-public sealed class CampaignEnemy() : AbstractCampaignCondition<string>(text => text)
-{
-    protected override bool IsWanted(CampaignTemplate stage) => stage.nameId == Wanted;
-}

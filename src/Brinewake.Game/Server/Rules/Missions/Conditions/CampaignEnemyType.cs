@@ -1,6 +1,0 @@
-namespace Brinewake.Server.Rules.Missions.Conditions;
-
-public sealed class CampaignEnemyType() : AbstractCampaignCondition<CampaignType>(Utils.ParseEnum<CampaignType>)
-{
-    protected override bool IsWanted(CampaignTemplate stage) => stage.type == Wanted;
-}

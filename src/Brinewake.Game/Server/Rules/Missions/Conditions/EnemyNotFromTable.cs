@@ -1,7 +1,0 @@
-namespace Brinewake.Server.Rules.Missions.Conditions;
-
-/// <summary>Only once the opponents that every player meets first are beaten.</summary>
-public sealed class EnemyNotFromTable : Condition
-{
-    public override bool IsMet(BattleEvent happened) => happened.playerData?.profile.WinAllPredefinedSkirmishEnemies() == true;
-}

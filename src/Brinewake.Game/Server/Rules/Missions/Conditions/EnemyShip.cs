@@ -1,6 +1,0 @@
-namespace Brinewake.Server.Rules.Missions.Conditions;
-
-public sealed class EnemyShip : AbstractShipCondition
-{
-    public override bool IsMet(BattleEvent happened) => IsWanted(happened.playerData?.lastEnemy, happened.enemyLog);
-}

@@ -1,7 +1,0 @@
-namespace Brinewake.Server.Rules.Missions.Conditions;
-
-public sealed class HasRewardSourceTag() : ArgumentCondition<RewardSourceTag>(Utils.ParseEnum<RewardSourceTag>)
-{
-    public override bool IsMet(CurrencyEvent happened) => happened.rewardSourceTags.Contains(Wanted);
-    public override bool IsMet(GetExperienceEvent happened) => happened.RewardSourceTags.Contains(Wanted);
-}

@@ -1,6 +1,0 @@
-namespace Brinewake.Server.Rules.Missions.Conditions;
-
-public sealed class OncePerDay : Condition
-{
-    public override bool IsMet(ServerEvent happened) => Mission!.DaysSinceUpdate != 0;
-}

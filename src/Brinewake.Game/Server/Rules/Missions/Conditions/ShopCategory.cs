@@ -1,3 +1,0 @@
-namespace Brinewake.Server.Rules.Missions.Conditions;
-
-public sealed class ShopCategory() : AbstractShopCondition(CurrencyEvent.ActionType.BoughtShopProduct);

@@ -1,3 +1,0 @@
-namespace Brinewake.Server.Rules.Missions.Conditions;
-
-public sealed class ShopCategoryFree() : AbstractShopCondition(CurrencyEvent.ActionType.GetFreeItem);

@@ -1,6 +1,0 @@
-namespace Brinewake.Server.Rules.Missions.Conditions;
-
-public sealed class ShopItemType : ItemType
-{
-    public override bool IsMet(CurrencyEvent happened) => IsWanted(happened.ship, happened.item);
-}

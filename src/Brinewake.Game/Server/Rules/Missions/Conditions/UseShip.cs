@@ -1,6 +1,0 @@
-namespace Brinewake.Server.Rules.Missions.Conditions;
-
-public sealed class UseShip : AbstractShipCondition
-{
-    public override bool IsMet(BattleEvent happened) => IsWanted(happened.playerData?.profile, happened.playerLog);
-}

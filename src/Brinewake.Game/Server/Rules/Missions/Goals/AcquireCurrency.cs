@@ -1,3 +1,0 @@
-namespace Brinewake.Server.Rules.Missions.Goals;
-
-public sealed class AcquireCurrency() : CurrencyAmountGoal(CurrencyEvent.ActionType.AcquireCurrency);

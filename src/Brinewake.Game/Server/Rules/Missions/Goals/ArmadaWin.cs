@@ -1,6 +1,0 @@
-namespace Brinewake.Server.Rules.Missions.Goals;
-
-public sealed class ArmadaWin : BattleGoal
-{
-    public override bool IsMet(BattleEvent happened) => happened.armadaSequenceResult;
-}

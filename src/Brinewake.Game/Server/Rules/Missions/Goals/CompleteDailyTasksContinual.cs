@@ -1,7 +1,0 @@
-namespace Brinewake.Server.Rules.Missions.Goals;
-
-/// <summary>Counts the days on which all was done.</summary>
-public sealed class CompleteDailyTasksContinual : AbstractCompleteDailyTasks
-{
-    public override bool IsMet(CommonEvent happened) => base.IsMet(happened) && Mission!.LastUpdate < happened.playerData!.dailyTasks!.refreshTime - Utils.SECONDS_IN_DAY;
-}

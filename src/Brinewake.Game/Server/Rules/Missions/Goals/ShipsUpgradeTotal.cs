@@ -1,8 +1,0 @@
-using Brinewake.Server.Rules.Missions.Conditions;
-
-namespace Brinewake.Server.Rules.Missions.Goals;
-
-public sealed class ShipsUpgradeTotal() : TemplateStateGoal<ShipTemplate>(ItemsEvent.ActionType.UpgradeShip)
-{
-    protected override int Count(ServerProfileData player, IReadOnlyList<Condition> conditions) => player.shipUpgrades.Values.Sum(upgrades => upgrades.Count);
-}

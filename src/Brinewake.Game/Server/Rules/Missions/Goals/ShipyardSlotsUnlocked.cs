@@ -1,9 +1,0 @@
-using Brinewake.Server.Rules.Missions.Conditions;
-
-namespace Brinewake.Server.Rules.Missions.Goals;
-
-public sealed class ShipyardSlotsUnlocked() : StateGoal(ServerEventType.Common)
-{
-    public override bool IsMet(CommonEvent happened) => happened.action == CommonEvent.ActionType.ShipyardSlotUnlocked;
-    protected override int Count(ServerProfileData player, IReadOnlyList<Condition> conditions) => player.shipyard.Length;
-}

@@ -1,7 +1,0 @@
-namespace Brinewake.Server.Rules.Missions.Goals;
-
-/// <summary>Counts the loot boxes of skirmishes.</summary>
-public sealed class SkirmishSeries() : SkirmishGoal(SkirmishEvent.ActionType.AcquireStreak, SkirmishEvent.ActionType.AcquireSmallReward)
-{
-    public enum LootboxType { [Name("regular")] Regular, [Name("rare")] Rare }
-}

@@ -1,9 +1,0 @@
-using Brinewake.Server.Rules.Missions.Conditions;
-
-namespace Brinewake.Server.Rules.Missions.Goals;
-
-public sealed class UnlockCampaignMap() : CampaignGoal(CommonEvent.ActionType.UnlockCampaignRegion, CommonEvent.ActionType.LevelUp)
-{
-    protected override bool Counts(ServerCampaignData at) => at.map == RawValue;
-    public override bool CheckForDone(int value, IReadOnlyList<Condition> conditions) => Reached?.map >= RawValue;
-}

@@ -1,9 +1,0 @@
-using Brinewake.Server.Rules.Missions.Conditions;
-
-namespace Brinewake.Server.Rules.Missions.Goals;
-
-public sealed class UpgradeShipsToMax() : TemplateStateGoal<ShipTemplate>(ItemsEvent.ActionType.UpgradeShip)
-{
-    protected override bool Counts(ServerProfileData player, ShipTemplate improved) => player.IsAllShipSlotsPurchased(improved.id);
-    protected override int Count(ServerProfileData player, IReadOnlyList<Condition> conditions) => player.shipUpgrades.Keys.Count(player.IsAllShipSlotsPurchased);
-}

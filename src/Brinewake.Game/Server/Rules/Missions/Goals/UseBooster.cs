@@ -1,7 +1,0 @@
-namespace Brinewake.Server.Rules.Missions.Goals;
-
-public sealed class UseBooster : BaseCondition
-{
-    public override ServerEventType GetEventType() => ServerEventType.Booster;
-    public override bool IsMet(BoosterEvent happened) => true;
-}

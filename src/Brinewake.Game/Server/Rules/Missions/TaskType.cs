@@ -1,8 +1,0 @@
-namespace Brinewake.Server.Rules.Missions;
-
-public enum TaskType
-{
-    [Name("mission")] Mission = 0,
-    [Name("achievement")] Achievement = 1,
-    [Name("daily_task")] DailyTask = 2,
-}

@@ -1,9 +1,0 @@
-using Newtonsoft.Json;
-
-namespace Brinewake.Server.Rules.Passes;
-
-public sealed class BattlePassCollectRewardResponse : BaseRewardResponse
-{
-    /// <summary>A milestone may pay several times at once.</summary>
-    [JsonProperty("count")] public int count;
-}

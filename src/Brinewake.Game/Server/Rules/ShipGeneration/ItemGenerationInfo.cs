@@ -1,8 +1,0 @@
-namespace Brinewake.Server.Rules.ShipGeneration;
-
-/// <summary>An item that may be placed next.</summary>
-public readonly record struct ItemGenerationInfo(AbstractEquipmentTemplate itemTemplate, int chance, List<Vector2Int> suitableSlots)
-{
-    public int slotsCount => ShapeHelper.GetSlotsCount(itemTemplate.shape);
-    public int power => itemTemplate.power;
-}

@@ -1,8 +1,0 @@
-using Newtonsoft.Json;
-
-namespace Brinewake.Server.Rules.Ships;
-
-public sealed class SwapSlotsResponse : BaseResponse
-{
-    [JsonProperty] public string?[] shipyard = [];
-}

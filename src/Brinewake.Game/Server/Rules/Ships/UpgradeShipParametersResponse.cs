@@ -1,8 +1,0 @@
-using Newtonsoft.Json;
-
-namespace Brinewake.Server.Rules.Ships;
-
-public sealed class UpgradeShipParametersResponse : BaseResponse
-{
-    [JsonProperty("ship_upgrades")] public ServerShipUpgradeData[]? shipUpgrades;
-}

@@ -1,9 +1,0 @@
-using Newtonsoft.Json;
-
-namespace Brinewake.Server.Rules;
-
-/// <summary>What the shop last offered.</summary>
-public sealed class ShopGetDataResponse : BaseResponse
-{
-    [JsonProperty("expiration_time")] public long expirationTime;
-}

@@ -1,8 +1,0 @@
-namespace Brinewake.Server.Rules.TaskOperations;
-
-public sealed class AchievementsGetDataRequest() : ProfileRequest("AchievementGetDataRequest")
-{
-    public override bool IsProfileModified() => false;
-    public override BaseResponse Execute(SimulatorProfileContainer container) =>
-        new MissionsGetDataResponse { tasks = [.. (container.achievements ?? []).Select(task => task.ToServerMissionData())] };
-}

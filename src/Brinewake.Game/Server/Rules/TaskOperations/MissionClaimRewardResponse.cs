@@ -1,3 +1,0 @@
-namespace Brinewake.Server.Rules.TaskOperations;
-
-public sealed class MissionClaimRewardResponse : BaseRewardResponse;

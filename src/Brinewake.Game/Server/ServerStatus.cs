@@ -1,3 +1,0 @@
-namespace Brinewake.Server;
-
-public enum ServerStatus { Online, OnMaintenance }

@@ -1,7 +1,0 @@
-namespace Brinewake.Tutorial;
-
-/// <summary>Whether the tutorial keeps the player from acting just now.</summary>
-public static class TutorialBlock
-{
-    public static bool IsBlocked => false;
-}

@@ -1,0 +1,33 @@
+namespace Brinewake.Lobby.BattleScreen;
+
+/// <summary>The pause: volumes, surrender, and back to the fight.</summary>
+public sealed class BattleSettingsDialog : Component
+{
+    public Slider? musicVolumeSlider, soundVolumeSlider;
+    public required Button surrenderButton;
+
+    /// <summary>None in a battle that nobody watches.</summary>
+    Settings? settings;
+    Action? continueButtonAction, surrenderButtonAction;
+
+    void Construct(Settings? settings) => this.settings = settings;
+
+    public bool IsActive => Object.InUse;
+
+    protected override void OnCreated() => surrenderButton.Interactable = UserProfile.IsTutorialBattlesPassed();
+    protected override void OnDestroyed() => settings?.Save();
+
+    public void Init(Action continueButtonAction, Action surrenderButtonAction)
+    {
+        (this.continueButtonAction, this.surrenderButtonAction) = (continueButtonAction, surrenderButtonAction);
+        if (settings == null) return;
+        if (musicVolumeSlider != null) musicVolumeSlider.Value = settings.Music;
+        if (soundVolumeSlider != null) soundVolumeSlider.Value = settings.Sound;
+    }
+
+    public void SetActive(bool value) => Object.Active = value;
+    public void OnContinueButtonClick() => continueButtonAction?.Invoke();
+    public void OnSurrenderButtonClick() => surrenderButtonAction?.Invoke();
+    public void OnMusicVolumeChanged(float value) => settings?.SetMusic(value);
+    public void OnSoundVolumeChanged(float value) => settings?.SetSound(value);
+}

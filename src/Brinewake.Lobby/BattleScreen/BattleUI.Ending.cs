@@ -1,0 +1,90 @@
+namespace Brinewake.Lobby.BattleScreen;
+
+/// <summary>The way out: story, results, story, and back to the harbour.</summary>
+public sealed partial class BattleUI
+{
+    const float EndPanelSeconds = 2.5f;
+
+    bool isVictory, isSubscribeForRewardShow;
+    BattleEndParams? battleEndParams;
+
+    bool WonCampaignStage => isVictory && UserProfile.currentBattleType == BattleType.Campaign && !string.IsNullOrEmpty(UserProfile.lastCampaignBattleTemplateId);
+
+    void BattleEnded(object? victory)
+    {
+        isVictory = victory is true;
+        pauseButton.Object.Active = false;
+    }
+
+    void ShowBattleEndScreen(object? parametrs)
+    {
+        battleHUD.Active = false;
+        battleEndParams = (BattleEndParams)parametrs!;
+        TellStory("_win", ShowReward);
+    }
+
+    /// <summary>A campaign stage may have something to say once; then it goes on.</summary>
+    void TellStory(string moment, Action next)
+    {
+        var dialogId = WonCampaignStage ? Utils.CampaignIdToDialogId(UserProfile.lastCampaignBattleTemplateId) + moment : "";
+        if (dialogId.Length == 0 || storySystem == null || UserProfile.SeenDialog(dialogId)) next();
+        else storySystem.ShowDialogOnBlur(dialogId, next, true);
+    }
+
+    void ShowReward()
+    {
+        var busy = dialogController is { CurrentDialogName: not Dialog.None } or { IsAnyDialogsInStack: true };
+        if (busy != isSubscribeForRewardShow)
+        {
+            isSubscribeForRewardShow = busy;
+            if (busy) GlobalEventManager.Subscribe(GlobalEvents.DialogClosed, ShowReward);
+            else GlobalEventManager.Unsubscribe(GlobalEvents.DialogClosed, ShowReward);
+        }
+        if (busy) return;
+        var view = UserProfile.currentBattleType == BattleType.Skirmish
+            ? isVictory ? RewardsWindow.AdditionalViewType.SkirmishWin : RewardsWindow.AdditionalViewType.SkirmishLost
+            : isVictory ? RewardsWindow.AdditionalViewType.BattleWin : RewardsWindow.AdditionalViewType.BattleLost;
+        ShowBattleDebriefing(battleEndParams!.reward, ShowAfterDebriefingDialog, view);
+    }
+
+    void ShowBattleDebriefing(Reward? reward, Action callback, RewardsWindow.AdditionalViewType viewType)
+    {
+        if (UserProfile.battleParameters is not { showResultScreen: true } || dialogController == null)
+        {
+            quickRewardHandler?.HandleDeferredReward(reward);
+            Run(ShowBattleEndPanel(viewType, reward, callback));
+            return;
+        }
+        var data = new RewardsWindow.RewardData(reward, viewType, battleEndParams!.endGameType, UserProfile.additionalRewards);
+        dialogController.OpenDialog(new(Dialog.BattleDebriefing, new BattleDebriefing.Settings(data, isVictory, battleEndParams), callback));
+    }
+
+    /// <summary>A battle whose results come later still tells who has won it.</summary>
+    IEnumerator<Wait> ShowBattleEndPanel(RewardsWindow.AdditionalViewType viewType, Reward? reward, Action callback)
+    {
+        if (UserProfile.battleParameters is { } battle)
+        {
+            battleEndPanel.Object.Active = true;
+            battleEndPanel.Initialize(battleEndParams!.endGameType);
+            battleEndPanel.SetupPanel(viewType, reward, battle.playerProfile, battle.enemyProfile);
+            battleEndPanel.TryShowDefeatHints();
+            yield return Wait.Seconds(EndPanelSeconds);
+            battleEndPanel.ResetHints();
+            battleEndPanel.Object.Active = false;
+        }
+        callback();
+    }
+
+    void ShowAfterDebriefingDialog() => TellStory("_afterReward", BattleLogic.Instance.ExitBattle);
+
+    void ShowSuperBossOffer()
+    {
+        if (WonCampaignStage && offersController != null && CampaignTemplateList.Get(UserProfile.lastCampaignBattleTemplateId) is { type: CampaignType.SuperBoss } stage)
+            offersController.ShowOfferByRulesId("superboss_" + stage.mapIndex, ShowReward);
+        else ShowReward();
+    }
+
+    /// <summary>A lost battle need not end a raid: the player decides.</summary>
+    public override void AskToContinueRaid(Action<bool> answer) =>
+        question.ShowConfirm("battle_raid_lost", "battle_raid_question", "battle_raid_go_on", () => answer(true), () => answer(false));
+}

@@ -1,0 +1,47 @@
+namespace Brinewake.Lobby.BattleScreen;
+
+/// <summary>One of the two players as the panels before and after a battle show them.</summary>
+public sealed class PlayerInfo : Component
+{
+    public required Text nameText, ratingText;
+    public required SceneObject ratingPanel;
+    public required Image avatar;
+    public SceneObject? defeatMark, winImage;
+    public DebriefingAnimation? defeatMarkAnimation;
+    /// <summary>Around the picture; it shows who has won.</summary>
+    public Rect? frame;
+    public Colour winColour = new(0, 255, 26);
+
+    public bool AvatarIsLoaded { get; private set; }
+
+    public void SetupText(string nameValue, string ratingValue)
+    {
+        (nameText.Value, ratingText.Value) = (nameValue, ratingValue);
+        ratingPanel.Active = ratingValue.Length > 0 && UserProfile.IsPredefinedEnemiesCompleted();
+    }
+
+    public void SetupAvatar(Sprite? avatarIcon, bool needZoomAvatar)
+    {
+        if (avatarIcon == null) return;
+        avatar.Sprite = avatarIcon;
+        if (needZoomAvatar) ProfileAvatarSettings.FixAvatarSizeForCampaign(avatar.Rect);
+        AvatarIsLoaded = true;
+    }
+
+    public void SetDefeat(bool value)
+    {
+        if (defeatMark != null) defeatMark.Active = value;
+        if (frame == null || !value) return;
+        frame.Paint = "avatar.beaten";
+        avatar.Grey = 1;
+    }
+
+    public void ActivateDefeatMark() => SetDefeat(true);
+
+    public void ActivateWin()
+    {
+        if (winImage != null) winImage.Active = true;
+        nameText.Colour = winColour;
+        if (frame != null) frame.Paint = "avatar.winner";
+    }
+}

@@ -1,0 +1,14 @@
+namespace Brinewake.Lobby.BattleScreen;
+
+/// <summary>One ship of a sequence: fighting, waiting or out.</summary>
+public sealed class SequenceFightResultSlot : Component
+{
+    public required Image icon;
+    public required SceneObject selector, loseMark;
+
+    public void Init(ShipTemplate shipTemplate, bool isLose, bool isSelected)
+    {
+        (selector.Active, loseMark.Active) = (isSelected, isLose);
+        ResourcesManager.ItemsIconsFactory.GetIconAsync(shipTemplate.GetIconName(), sprite => icon.Sprite = sprite, shipTemplate.GetIconType());
+    }
+}

@@ -1,0 +1,41 @@
+namespace Brinewake.Lobby.Boosters;
+
+/// <summary>The booster chosen for the next battle, or how many there are to choose from.</summary>
+public sealed class BoostersButton : Component
+{
+    public required Image icon;
+    public required SceneObject emptyIcon;
+    public required Text amount;
+
+    protected override void OnCreated()
+    {
+        LobbyEventManager.Subscribe(LobbyEvents.BoosterSet, Configure);
+        LobbyEventManager.Subscribe(LobbyEvents.BoostersObtained, Configure);
+        Configure();
+    }
+
+    protected override void OnDestroyed()
+    {
+        LobbyEventManager.Unsubscribe(LobbyEvents.BoosterSet, Configure);
+        LobbyEventManager.Unsubscribe(LobbyEvents.BoostersObtained, Configure);
+    }
+
+    void Configure()
+    {
+        var (chosen, owned) = (UserProfile.Instance.activeBooster, UserProfile.Instance.boosters);
+        var isEmpty = string.IsNullOrEmpty(chosen) || !BoosterTemplateList.Contains(chosen);
+        (icon.Object.Active, emptyIcon.Active) = (false, isEmpty);
+        if (isEmpty)
+        {
+            amount.Value = $"{owned.Sum(booster => booster.count)}";
+            return;
+        }
+        if (UserProfile.Instance.GetBooster(chosen) is { } stock) amount.Value = $"{stock.count}";
+        ResourcesManager.ItemsIconsFactory.GetIconAsync(BoosterTemplateList.Get(chosen), sprite =>
+        {
+            if (!this.Exists() || UserProfile.Instance.activeBooster != chosen) return;
+            icon.Sprite = sprite;
+            icon.Object.Active = true;
+        });
+    }
+}

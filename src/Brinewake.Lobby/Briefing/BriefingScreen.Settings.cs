@@ -1,0 +1,14 @@
+namespace Brinewake.Lobby.Briefing;
+
+public sealed partial class BriefingScreen
+{
+    public sealed record ScreenSettings
+    {
+        public bool playAnimations;
+    }
+
+    static readonly PerWorld<ScreenSettings> settings = new();
+
+    /// <summary>Written by whoever opens the screen.</summary>
+    public static ScreenSettings BriefingSettings { get => settings.Value; set => settings.Value = value; }
+}

@@ -1,0 +1,102 @@
+namespace Brinewake.Lobby.Briefing;
+
+/// <summary>The player's ship and an opponent's, side by side and seen from above.</summary>
+public abstract partial class BriefingScreenBase : AbstractLobbyScreen
+{
+    readonly Side player = new(-1), enemy = new(1);
+    SceneObject? background;
+    bool isPlayerStartBattle;
+
+    /// <summary>In the flat picture, and in the deep one.</summary>
+    public ShipObject.VisualSettings ortographicVisualSettings = new(showSails: false, showCaptain: true), perspectiveVisualSettings = new(showSails: true, showCaptain: true);
+    public required CaptainPlate playerInfoContainer, enemyInfoContainer;
+    /// <summary>Both decks fit into it.</summary>
+    public required Rect shipsViewBorders;
+    public float cameraMoveSpeed = 0.4f, animationTime = 0.5f;
+    /// <summary>Parts of a cell: what stands on deck takes the rest, and the crew stands beside it.</summary>
+    public float crewLayerSize = 0.5f, crewLayerOffsets = 0.1f;
+
+    protected LobbyLogic LobbyLogic { get; private set; } = null!;
+    protected IAudioService? AudioPlayer { get; private set; }
+    protected BriefingView View { get; private set; } = null!;
+    protected ProfileData? OpponentData { get; private set; }
+    protected bool ShipsLoaded => player.loaded && enemy.loaded;
+    protected virtual BriefingView.ViewType ViewType => BriefingView.ViewType.Orthographic;
+    protected virtual bool PlaysAnimations => false;
+    bool IsFlat => ViewType == BriefingView.ViewType.Orthographic;
+
+    void Construct(LobbyLogic lobbyLogic, IAudioService? audioPlayer) => (LobbyLogic, AudioPlayer) = (lobbyLogic, audioPlayer);
+
+    protected override void OnCreated()
+    {
+        GlobalEventManager.Subscribe(GlobalEvents.DialogClosed, OnDialogClosed);
+        GlobalEventManager.Subscribe(GlobalEvents.ScreenAspectChanged, FitCamera);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        GlobalEventManager.Unsubscribe(GlobalEvents.DialogClosed, OnDialogClosed);
+        GlobalEventManager.Unsubscribe(GlobalEvents.ScreenAspectChanged, FitCamera);
+    }
+
+    public override void Init(Action onInitComplete, bool preload)
+    {
+        (playerInfoContainer.Object.Active, enemyInfoContainer.Object.Active) = (false, false);
+        SceneBackgroundManager.LoadScene(LobbyBackground.Briefing, scene =>
+        {
+            if (!this.Exists() || scene?.Find<BriefingView>() is not { } found) return;
+            (background, View) = (scene, found);
+            View.Init();
+            View.SetView(ViewType);
+            if (View.SplitLine3D is { } line) line.Active = IsFlat;
+            (player.container, enemy.container) = (View.PlayerShipContainer, View.EnemyShipContainer);
+            onInitComplete();
+        });
+    }
+
+    public override void Activate()
+    {
+        base.Activate();
+        if (IsFlat) TopDataPanel.UncurtainBG();
+        SceneBackgroundManager.EnableSceneObjects(background, true);
+    }
+
+    public override void SetupTopPanel()
+    {
+        base.SetupTopPanel();
+        TopDataPanel.ShowExperiencePanel(false);
+        TopDataPanel.ShowSoft(false);
+        TopDataPanel.ShowHard(UserProfile.IsPredefinedEnemiesCompleted());
+    }
+
+    void OnDialogClosed()
+    {
+        if (Activeted && !DialogController.IsAnyDialogsInStack) SetupTopPanel();
+    }
+
+    /// <summary>The way back after the battle leads home, and nowhere else.</summary>
+    protected void LeaveForBattle()
+    {
+        isPlayerStartBattle = true;
+        AudioPlayer?.Play("battle_start");
+    }
+
+    public override void HandleDeactivation()
+    {
+        base.HandleDeactivation();
+        player.loaded = enemy.loaded = false;
+        if (!isPlayerStartBattle) TopDataPanel.ResetBGWidth();
+        isPlayerStartBattle = false;
+    }
+
+    public override void Destroy()
+    {
+        player.DestroyShip();
+        enemy.DestroyShip();
+        SceneBackgroundManager.EnableSceneObjects(background, false);
+        base.Destroy();
+    }
+
+    public void GoToEquipmentScreen() => LobbyUI.Instance.OpenEquipmentScreen();
+}

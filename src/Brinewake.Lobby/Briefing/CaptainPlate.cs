@@ -1,0 +1,16 @@
+namespace Brinewake.Lobby.Briefing;
+
+/// <summary>A captain before the fight, and what he brings into it.</summary>
+public sealed class CaptainPlate : Component
+{
+    PlayerInfo Captain => field ??= Object.Get<PlayerInfo>()!;
+
+    public required Text level, hull, guns, crew;
+
+    public void Show(ProfileData profile, Ship ship)
+    {
+        Captain.SetupText(profile.name, $"{profile.skirmishRating}");
+        Captain.SetupAvatar(ProfileAvatarSettings.GetAvatar(profile.avatarId), false);
+        (level.Value, hull.Value, guns.Value, crew.Value) = ($"{ship.OwnerLevel}", ship.TotalHp.FormatNumber(0), $"{ship.Weapons.Count}", $"{ship.Crew.Count}");
+    }
+}

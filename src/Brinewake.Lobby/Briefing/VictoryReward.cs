@@ -1,0 +1,29 @@
+namespace Brinewake.Lobby.Briefing;
+
+/// <summary>What beating an opponent in a skirmish will bring.</summary>
+static class VictoryReward
+{
+    const int MostLines = 4;
+
+    public static RewardSummary Of(ProfileData enemy, bool isPredefined)
+    {
+        var profile = UserProfile.Instance;
+        var reward = new RewardSummary((Reward?)null);
+        if (!isPredefined) Add(reward, new("", RewardItemType.SkirmishRating, RewardItemGroup.Null, RatingFor(profile, enemy)));
+        var tag = isPredefined ? SkirmishBattleEndedRequest.EnemyTag + profile.skirmishNextPredefinedEnemyIndex : SkirmishBattleEndedRequest.VictoryTag;
+        foreach (var line in new RewardSummary(tag, enemy.ships[0].templateId).items) Add(reward, line);
+        if (reward.items.Count > MostLines) reward.items.RemoveRange(MostLines, reward.items.Count - MostLines);
+        return reward;
+    }
+
+    /// <summary>Coins are coins, whether for the battle or for the ship.</summary>
+    static void Add(RewardSummary reward, RewardItemData line)
+    {
+        var type = line.GetItemType switch { RewardItemType.ShipSoft => RewardItemType.Soft, RewardItemType.ExpShip => RewardItemType.Experience, var plain => plain };
+        if (reward.items.Find(known => known.GetItemType == type) is { } same) same.AddItemsCount(line.GetItemCount(), 0, 0, 0);
+        else reward.items.Add(type == line.GetItemType ? line : new("", type, RewardItemGroup.Null, line.GetItemCount()));
+    }
+
+    static int RatingFor(ProfileData player, ProfileData enemy) =>
+        SkirmishRating.Gained(player.skirmishRating, enemy.skirmishRating, Math.Clamp(player.skirmishWinCounter + 1, 0, GameParameters.skirmishRatingRewardMaxWinCounter));
+}

@@ -1,0 +1,110 @@
+namespace Brinewake.Lobby.Cameras;
+
+/// <summary>
+/// The player drags and zooms the picture of a ship. The ship's rectangle never leaves the frame it is shown in:
+/// a larger one can be dragged until its edge meets the frame's, a smaller one stands in the middle.
+/// </summary>
+public sealed class CameraManualControl : Component
+{
+    Rect? moveZone;
+    Vector2 touchStart;
+    Vector3 offset;
+    bool moveStarted, blocked;
+
+    /// <summary>How near and how far the player may look.</summary>
+    public float zoomMin = 4, zoomMax = 12, mouseZoomSpeed = 1;
+    /// <summary>The part of the world that shows the ship.</summary>
+    public required Rect moveRect;
+    public required OrthoCameraAspectRatio orthoCameraSize;
+
+    public Camera Camera => orthoCameraSize.cam;
+
+    public void Init(Rect? movementZone) => moveZone = movementZone;
+    public void SetZoom(float zoom) => orthoCameraSize.SetSize(zoom);
+    public void SetMaxZoom(float max) => zoomMax = max;
+    public void EnableAllControls() => blocked = false;
+    public void DisableAllControls() => blocked = true;
+
+    /// <summary>Undoes what the player has moved.</summary>
+    public void ResetPosition()
+    {
+        Camera.Object.Position -= offset;
+        offset = Vector3.Zero;
+        if (moveZone != null) Move(Middle(Frame(moveZone)) - Middle(Frame(moveRect)), forced: true);
+    }
+
+    protected override void OnFrame(float seconds)
+    {
+        if (blocked) return;
+        Pan();
+        if (World.Ui.WheelTurn != 0 && zoomMin > 0 && zoomMax > 0) Zoom(World.Ui.WheelTurn * mouseZoomSpeed);
+    }
+
+    void Pan()
+    {
+        var ui = World.Ui;
+        var at = ui.Pointer.Position;
+        if (ui.PressedThisFrame && ui.Pointer.Button == 0 && !IsTaken(at)) (moveStarted, touchStart) = (true, at);
+        if (ui.Held != 0) moveStarted = false;
+        if (!moveStarted || at == touchStart) return;
+        Move(at - touchStart, forced: false);
+        touchStart = at;
+    }
+
+    /// <summary>Flat windows and buttons keep the press, and so does whatever can be dragged itself.</summary>
+    bool IsTaken(Vector2 at) => World.Ui.HitAll(at).Any(hit => hit.FindAbove<Surface>()!.Camera == null || hit.FindAbove<IDrag>() != null);
+
+    void Zoom(float increment)
+    {
+        var mouse = World.Ui.Pointer.Position;
+        var below = PointUnder(mouse);
+        SetZoom(Math.Clamp(orthoCameraSize.CurrentSize - increment, zoomMin, zoomMax));
+        var seen = Camera.ToScreen(below);
+        var back = mouse - new Vector2(seen.X, seen.Y);
+        if (moveZone != null) back = new(AfterZoom(0, back.X), AfterZoom(1, back.Y));
+        Move(back, forced: true);
+    }
+
+    /// <summary>The point under the mouse stays there, unless the frame would show beyond the ship's rectangle.</summary>
+    float AfterZoom(int axis, float back)
+    {
+        var (area, zone) = (Frame(moveRect), Frame(moveZone!));
+        if (!IsLarger(area, zone, axis)) return (Middle(zone) - Middle(area))[axis];
+        if (zone.Low[axis] < area.Low[axis]) return zone.Low[axis] - area.Low[axis];
+        if (zone.High[axis] > area.High[axis]) return zone.High[axis] - area.High[axis];
+        return back;
+    }
+
+    void Move(Vector2 way, bool forced)
+    {
+        if (moveZone != null) way = new(Allowed(0, way.X, forced), Allowed(1, way.Y, forced));
+        var start = Camera.Screen / 2;
+        var step = PointUnder(start) - PointUnder(start + way);
+        offset += step;
+        Camera.Object.Position += step;
+    }
+
+    float Allowed(int axis, float way, bool forced)
+    {
+        var (area, zone) = (Frame(moveRect), Frame(moveZone!));
+        var larger = IsLarger(area, zone, axis);
+        if (way == 0 || !larger && !forced) return 0;
+        var (toLow, toHigh) = (zone.Low[axis] - area.Low[axis], zone.High[axis] - area.High[axis]);
+        return way > 0 ? Math.Min(way, Math.Max(0, larger ? toLow : toHigh)) : Math.Max(way, Math.Min(0, larger ? toHigh : toLow));
+    }
+
+    Vector3 PointUnder(Vector2 screen) => Camera.Ray(screen).From;
+
+    static bool IsLarger((Vector2 Low, Vector2 High) area, (Vector2 Low, Vector2 High) zone, int axis) =>
+        area.High[axis] - area.Low[axis] > zone.High[axis] - zone.Low[axis];
+
+    static Vector2 Middle((Vector2 Low, Vector2 High) frame) => (frame.Low + frame.High) / 2;
+
+    /// <summary>Where a rectangle lies on the screen.</summary>
+    static (Vector2 Low, Vector2 High) Frame(Rect rect)
+    {
+        var (surface, corners) = (rect.Object.FindAbove<Surface>()!, rect.Corners);
+        Vector2[] seen = [surface.ToScreen(corners.BottomLeft), surface.ToScreen(corners.TopLeft), surface.ToScreen(corners.TopRight), surface.ToScreen(corners.BottomRight)];
+        return (seen.Aggregate(Vector2.Min), seen.Aggregate(Vector2.Max));
+    }
+}

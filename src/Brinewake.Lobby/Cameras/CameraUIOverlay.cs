@@ -1,0 +1,11 @@
+namespace Brinewake.Lobby.Cameras;
+
+/// <summary>An interface that lies in the world and is always seen through the camera of the moment.</summary>
+public sealed class CameraUIOverlay : Component
+{
+    public required Surface uiCanvas;
+
+    protected override void OnStarted() => GlobalEventManager.Subscribe(GlobalEvents.CameraActivated, OnCameraActivated, getLastEvent: true);
+    protected override void OnDestroyed() => GlobalEventManager.Unsubscribe(GlobalEvents.CameraActivated, OnCameraActivated);
+    void OnCameraActivated(object? camera) { if (camera is Camera seen) uiCanvas.Camera = seen; }
+}

@@ -1,0 +1,15 @@
+namespace Brinewake.Lobby.Campaign;
+
+public sealed partial class CampaignBriefingScreen : AbstractLobbyScreen
+{
+    public sealed record ScreenSettings
+    {
+        public bool playAnimations;
+        public string templateId = "";
+    }
+
+    static readonly PerWorld<ScreenSettings> settings = new();
+
+    /// <summary>Written by whoever opens the screen.</summary>
+    public static ScreenSettings Settings { get => settings.Value; set => settings.Value = value; }
+}

@@ -1,0 +1,29 @@
+namespace Brinewake.Lobby.Captains;
+
+/// <summary>Tells beside an ability's card what it does.</summary>
+public sealed class CaptainAbilityDescriptionPanel : Component
+{
+    const float Gap = 5;
+
+    public required Text name, description;
+    public required LocalizationKey level;
+    public required Image icon;
+
+    public void PopulateInfo(IAbility ability, int level)
+    {
+        name.Show(ability.GetNameLocalizationKey());
+        this.level.Localize($"{level}");
+        description.Show(ability.GetDescriptionLocalizationKey(), ability.GetValuesForLocalization());
+        AbilityPicture.Show(ability, icon);
+    }
+
+    public void Show(Rect target)
+    {
+        Object.Active = true;
+        var side = (target.Corners.TopRight + target.Corners.BottomRight) / 2;
+        var way = Object.Parent!.ToLocal(side) - Object.Position;
+        Rect.Offset += new Vector2(way.X + Gap, way.Y);
+    }
+
+    public void Hide() => Object.Active = false;
+}

@@ -1,0 +1,82 @@
+namespace Brinewake.Lobby.Captains;
+
+/// <summary>Everything about the chosen captain.</summary>
+public sealed class CaptainInfoPanel : Component
+{
+    public sealed class AbilityCardsSettings
+    {
+        public float width, spacing;
+    }
+
+    const int Many = 3;
+
+    public required LocalizationKey captainName, captainLevel, captainDescription;
+    public required Image captainImage;
+    public required CaptainStat stats;
+    public required Bar fragmentsSlider;
+    public required Text fragmentsProgress;
+    public SceneObject[] maxLevelObjects = [];
+    public required SceneObject abilitiesContainer, abilityDescriptionBlocker;
+    public required AbilityCardsSettings containerDefaultSettings, containerBigSettings;
+    public required Template<CaptainAbilityPanel> abilityPanelPrefab;
+    public required CaptainAbilityDescriptionPanel abilityDescriptionPanel;
+    public required EquippedUnitInfo shipInfo;
+
+    public void UpdateInfo(CaptainTemplate template)
+    {
+        var profile = UserProfile.Instance;
+        var level = profile.GetCaptain(template.id)?.upgradeLevel ?? 0;
+        var isComplete = template.FullyUpgraded(level);
+        OnAbilityDescriptionBlockerClick();
+        captainName.SetTextId(template.GetLocalizationNameKey());
+        captainDescription.SetTextId(template.GetLocalizationDescriptionKey());
+        captainLevel.Localize($"{level}");
+        captainLevel.Object.Parent!.Active = level > 0;
+        ResourcesManager.ItemsIconsFactory.GetIconAsync(template, sprite => { if (this.Exists()) captainImage.Sprite = sprite; });
+        ShowFragments(template, level, level == 0 || isComplete ? 0 : template.UpgradeFragmentPrice(level + 1));
+        foreach (var mark in maxLevelObjects) mark.Active = isComplete;
+        var unit = ItemFactory.CreateItem(ProfileData.GetEquipment(template.crewTemplateId), profile.GetItemUpgradeInfo(template.crewTemplateId));
+        stats.Init(unit, isComplete ? null : CaptainUpgradeTemplateList.Get(template.id, level + 1));
+        ShowAbilities(template);
+        shipInfo.Show(profile.GetShipByCaptain(template.id)?.template);
+    }
+
+    void ShowFragments(CaptainTemplate template, int level, int price)
+    {
+        var held = UserProfile.Instance.itemFragments.GetCount(template.id);
+        fragmentsSlider.Object.Active = level > 0;
+        fragmentsProgress.Value = price > 0 ? $"{held} / {price}" : "";
+        fragmentsSlider.Value = price > 0 ? (float)held / price : 1;
+        fragmentsSlider.Rect.Paint = fragmentsSlider.Value >= 1 ? "bar.ready" : "bar";
+    }
+
+    // ---- abilities
+
+    void ShowAbilities(CaptainTemplate template)
+    {
+        var abilities = CaptainUpgradeTemplateList.GetAbilitiesInfo(template.id);
+        var look = abilities.Count < Many ? containerDefaultSettings : containerBigSettings;
+        abilitiesContainer.DestroyChildren();
+        abilitiesContainer.Rect!.Gap = look.spacing;
+        foreach (var (ability, unlockLevel) in abilities)
+        {
+            var card = abilityPanelPrefab.Copy(abilitiesContainer);
+            card.Rect.Width = look.width;
+            card.Reinit(ability, unlockLevel, template);
+            card.onClick += OnAbilityPanelClick;
+        }
+    }
+
+    void OnAbilityPanelClick(CaptainAbilityPanel card)
+    {
+        abilityDescriptionBlocker.Active = true;
+        abilityDescriptionPanel.PopulateInfo(card.Ability, card.AbilityLevel);
+        abilityDescriptionPanel.Show(card.Rect);
+    }
+
+    public void OnAbilityDescriptionBlockerClick()
+    {
+        abilityDescriptionBlocker.Active = false;
+        abilityDescriptionPanel.Hide();
+    }
+}

@@ -1,0 +1,216 @@
+namespace Brinewake.Lobby.Debriefing;
+
+/// <summary>
+/// The results after a battle: steps that play one after the other. A tap hurries the step to its end, the next tap leaves it, and holding
+/// the press pauses all. At the end the reward goes to the player, and its amounts fly in when the lobby is reached.
+/// </summary>
+public sealed class BattleDebriefing : AbstractDialog
+{
+    public readonly record struct Settings(RewardsWindow.RewardData rewardData, bool battleResult, BattleEndParams battleEndParams);
+
+    const float RestSeconds = 0.35f, HoldSeconds = 0.35f;
+
+    AdsService? adsService;
+    QuickRewardHandler? quickRewardHandler;
+    PopupHintWindow? popupHintWindow;
+    DebriefingStep? currentStep;
+    Routine? tapping;
+    bool isDown;
+
+    public required AbstractFadeAnimation fadeAnimation;
+    public required Group dialogCG, backgroundCG;
+    public required Rect progressBarRT;
+    public required SceneObject progressHintText;
+    public required StepProgressBar[] stepSliders;
+    public required DebriefingStep[] debriefingSteps;
+
+    public RewardsWindow.RewardData RewardData { get; private set; } = null!;
+    public bool IsVictory { get; private set; }
+    public BattleEndParams EndParams { get; private set; } = null!;
+    public int BeforeSkirmishStreakCount => EndParams.beforeSkirmishStreakCount;
+    public int BeforeSkirmishBasicCount => EndParams.beforeSkirmishBasicCount;
+    /// <summary>Panels grow from this and shrink to it.</summary>
+    public Vector3 OutScale { get; } = new(0.55f, 0.55f, 0.55f);
+    /// <summary>All waits of all steps stand still.</summary>
+    public bool IsPause { get; set; }
+    public DebriefingStep? CurrentStep => currentStep;
+    public new DialogController DialogController => base.DialogController;
+    public Group DialogCanvasGroup => dialogCG;
+
+    void Construct(QuickRewardHandler? quickRewardHandler, PopupHintWindow? popupHintWindow, AdsService? adsService) =>
+        (this.quickRewardHandler, this.popupHintWindow, this.adsService) = (quickRewardHandler, popupHintWindow, adsService);
+
+    public override void Init(object? obj, Action onInitComplete)
+    {
+        var settings = (Settings)obj!;
+        (RewardData, IsVictory, EndParams) = (settings.rewardData, settings.battleResult, settings.battleEndParams);
+        (IsPause, currentStep) = (false, null);
+        dialogCG.Interactable = true;
+        fadeAnimation.SetVisible(false);
+        base.Init(obj, onInitComplete);
+        for (var i = 0; i < debriefingSteps.Length; i++) debriefingSteps[i].Init(this, AudioPlayer, i);
+        Run(DebriefingProcess());
+        popupHintWindow?.Hide(false);
+    }
+
+    IEnumerator<Wait> DebriefingProcess()
+    {
+        foreach (var segment in stepSliders) segment.Object.Active = false;
+        yield return Wait.Until(() => Array.TrueForAll(debriefingSteps, step => step.IsInitialized));
+        ResetAll();
+        fadeAnimation.FadeIn();
+        yield return Run(Rest(RestSeconds));
+        backgroundCG.Interactable = true;
+        foreach (var step in debriefingSteps)
+        {
+            if (!step.NeedShowThisStep) continue;
+            currentStep = step;
+            step.Object.Active = true;
+            // Without a time of its own it has its own button.
+            progressHintText.Active = step.StepTime > 0;
+            step.StartProcess();
+            Run(UpdateProgressBar(step));
+            yield return Wait.Until(() => !step.IsPlaying);
+        }
+        progressHintText.Active = false;
+        yield return Run(Rest(RestSeconds));
+        CloseDebriefing();
+    }
+
+    /// <summary>Waits, but not while the player holds all.</summary>
+    public IEnumerator<Wait> Rest(float left, Func<bool>? isHurried = null)
+    {
+        while (left > 0 && isHurried?.Invoke() != true)
+        {
+            var from = World.Time;
+            yield return Wait.Frame;
+            if (!IsPause) left -= (float)(World.Time - from);
+        }
+    }
+
+    void ResetAll()
+    {
+        backgroundCG.Interactable = false;
+        progressHintText.Active = true;
+        var shown = debriefingSteps.Count(step => step.NeedShowThisStep);
+        for (var i = 0; i < stepSliders.Length; i++)
+        {
+            stepSliders[i].stepSlider.Value = 0;
+            stepSliders[i].Object.Active = debriefingSteps[i].NeedShowThisStep;
+            stepSliders[i].Rect.Width = (progressBarRT.Width - progressBarRT.Gap * shown) / shown;
+        }
+        foreach (var step in debriefingSteps) step.ResetAll();
+    }
+
+    IEnumerator<Wait> UpdateProgressBar(DebriefingStep step)
+    {
+        var bar = stepSliders[step.StepIndex].stepSlider;
+        while (step.PlayedTime < step.StepTime)
+        {
+            var from = World.Time;
+            bar.Value = step.PlayedTime / step.StepTime;
+            yield return Wait.Frame;
+            if (!step.IsSkipping && !IsPause) step.PlayedTime += (float)(World.Time - from);
+        }
+        bar.Value = 1;
+    }
+
+    // ---- the player hurries or halts
+
+    public void OnBackgroundDown()
+    {
+        tapping?.Stop();
+        isDown = true;
+        tapping = Run(Tapping());
+    }
+
+    public void OnBackgroundUp() => isDown = false;
+
+    IEnumerator<Wait> Tapping()
+    {
+        for (var pressed = World.Time; isDown && World.Time - pressed < HoldSeconds;) yield return Wait.Frame;
+        if (!isDown)
+        {
+            OnBackgroundClick();
+            yield break;
+        }
+        while (isDown)
+        {
+            IsPause = true;
+            yield return Wait.Frame;
+        }
+        IsPause = false;
+    }
+
+    public void OnBackgroundClick()
+    {
+        if (currentStep is not { } step || !backgroundCG.Interactable) return;
+        if (IsPause) IsPause = false;
+        else if (!step.IsPlaying) return;
+        else if (!step.IsForceFinishing && !step.IsShowed) StepToFinish();
+        else if (step is { IsShowed: true, IsFinished: false }) StepContinueClose();
+    }
+
+    public void StepToFinish() => Hurry("window_open", currentStep!.ToFinishTime);
+    public void StepContinueClose() => Hurry("window_close", currentStep!.StepTime);
+
+    void Hurry(string sound, float to)
+    {
+        IsPause = false;
+        AudioPlayer?.Play(sound);
+        currentStep!.PlayedTime = to;
+        currentStep.ForceFinish();
+    }
+
+    // ---- leaving
+
+    void CloseDebriefing()
+    {
+        dialogCG.Interactable = false;
+        quickRewardHandler?.HandleDeferredReward(RewardData.reward);
+        fadeAnimation.FadeOut(TryClose);
+    }
+
+    void TryClose()
+    {
+        var ads = UserProfile.Instance.adsData;
+        if (IsVictory && ads.NeedShowBattleEndAd && adsService != null) adsService.ShowInterstitialAds("interstitial_battle_end", OnAdsSuccess, OnAdsFailed);
+        else OnAdsFailed();
+    }
+
+    void OnAdsSuccess()
+    {
+        var ads = UserProfile.Instance.adsData;
+        (ads.FirstBattleInterstitialShow, ads.WinsCounter, ads.lastBattleAdsIsShowed) = (false, 0, true);
+        Close();
+    }
+
+    void OnAdsFailed()
+    {
+        UserProfile.Instance.adsData.lastBattleAdsIsShowed = false;
+        Close();
+    }
+
+    public void Close() => TryToDeactivate();
+
+    /// <summary>The way on is taken once, however the dialog is closed.</summary>
+    public override void Deactivate()
+    {
+        var next = onCloseAction;
+        SetOnCloseAction(null);
+        base.Deactivate();
+        next?.Invoke();
+    }
+
+    public override void ConfigureTopPanel()
+    {
+        base.ConfigureTopPanel();
+        TopDataPanel.SetAllButtonsInteractable(false);
+        TopDataPanel.DisableBackButton();
+        TopDataPanel.ShowExperiencePanel(false);
+        TopDataPanel.HideNamePanel();
+        TopDataPanel.ShowRightPanel(currentStep is RewardsStep);
+        TopDataPanel.ShowSoft(false);
+        TopDataPanel.ShowShopButton(false);
+    }
+}

@@ -1,0 +1,91 @@
+namespace Brinewake.Lobby.Debriefing;
+
+/// <summary>Victory or defeat, the two players, why a battle was lost, and what it brought.</summary>
+public sealed class BattleResultStep : DebriefingStep
+{
+    public required DebriefingAnimation wholePanelAnimation, backgroundCG, winPanelAnimation, losePanelAnimation, playersInfoAnimation, loseReasonAnimation;
+    /// <summary>Shared with the steps that follow.</summary>
+    public required SceneObject gameResultRT;
+    public required SceneObject winPanel, losePanel, playersInfoRT, losePlayersInfoGlow, winPlayersInfoGlow, loseReasonPanel, rewardsPanelRT;
+    public required PlayerInfo playerInfo, enemyInfo;
+    public required Text loseReasonTitle, loseReason, battleTypeText, endText, ratingChange;
+    public required RewardLogicComponent rewardLogic;
+    public Colour lossColour;
+
+    static bool IsRated => UserProfile.IsPredefinedEnemiesCompleted() && !UserProfile.lastSkirmishEnemyPredefined;
+
+    public override void Init(BattleDebriefing debriefing, IAudioService? audioPlayer, int stepIndex)
+    {
+        base.Init(debriefing, audioPlayer, stepIndex);
+        rewardLogic.Init(debriefing.RewardData.reward, true);
+        foreach (var card in rewardLogic.RewardObjects) card.Hide();
+        StepTime = rewardLogic.RewardObjects.Sum(card => card.Animation!.GetLength(card.Animation.AppearDownAnimation))
+            + (debriefing.IsVictory ? 0 : loseReasonAnimation.GetLength())
+            + ShowFinishTime + winPanelAnimation.GetLength() + playersInfoAnimation.GetLength() + playerInfo.defeatMarkAnimation!.GetLength();
+        var ending = debriefing.RewardData.endGameType;
+        if (!debriefing.IsVictory && Localization.Instance.GetDefeatHintKeys(ending) is [var title, .. var advice])
+            (loseReasonTitle.Key, loseReason.Value) = (title, string.Join(' ', advice.Select(Localization.Instance.Get)));
+        endText.Key = ending == EndGameType.Null ? "battle_over" : $"battle_end_{(debriefing.IsVictory ? "won" : "lost")}_{Utils.WriteEnum(ending)}";
+        battleTypeText.Value = Localization.Instance.Get(BattleTypeHelper.LocalizationKey(UserProfile.currentBattleType)).ToUpperInvariant();
+    }
+
+    public override void ResetAll() => playersInfoRT.Active = gameResultRT.Active = rewardsPanelRT.Active = loseReasonPanel.Active = false;
+
+    public void SetupPlayersInfoPanel(RewardsWindow.AdditionalViewType viewType, Reward? reward, ProfileData playerData, ProfileData enemyData)
+    {
+        var rated = viewType is RewardsWindow.AdditionalViewType.SkirmishWin or RewardsWindow.AdditionalViewType.SkirmishLost && IsRated;
+        var change = reward?.skirmishRating ?? 0;
+        playerInfo.SetupText(playerData.name, rated ? $"{Math.Max(0, playerData.skirmishRating + change)}" : "");
+        enemyInfo.SetupText(enemyData.name, rated ? $"{enemyData.skirmishRating}" : "");
+        ratingChange.Value = change == 0 ? "" : change.ToString("+0;-0");
+        if (change < 0) ratingChange.Colour = lossColour;
+        playerInfo.SetupAvatar(ProfileAvatarSettings.GetAvatar(playerData.avatarId), false);
+        enemyInfo.SetupAvatar(ProfileAvatarSettings.GetAvatar(enemyData.avatarId), UserProfile.currentBattleType == BattleType.Campaign);
+        playerInfo.SetDefeat(false);
+        enemyInfo.SetDefeat(false);
+        winPlayersInfoGlow.Active = viewType is RewardsWindow.AdditionalViewType.BattleWin or RewardsWindow.AdditionalViewType.SkirmishWin;
+        losePlayersInfoGlow.Active = !winPlayersInfoGlow.Active;
+    }
+
+    protected override IEnumerator<Wait> StepProcess()
+    {
+        var won = debriefing.IsVictory;
+        // The player has left already.
+        if (UserProfile.battleParameters is not { } battle) yield break;
+        SetupPlayersInfoPanel(debriefing.RewardData.view, debriefing.RewardData.reward, battle.playerProfile, battle.enemyProfile);
+        backgroundCG.Object.Active = true;
+        yield return PlayAnimation(backgroundCG);
+
+        gameResultRT.Active = true;
+        (winPanel.Active, losePanel.Active) = (won, !won);
+        PlaySound(won ? "get_trophy_win" : "jingle_lose");
+        yield return PlayAnimation(won ? winPanelAnimation : losePanelAnimation);
+
+        playersInfoRT.Active = true;
+        yield return PlayAnimation(playersInfoAnimation);
+
+        var (winner, loser) = won ? (playerInfo, enemyInfo) : (enemyInfo, playerInfo);
+        winner.ActivateWin();
+        loser.ActivateDefeatMark();
+        yield return PlayAnimation(loser.defeatMarkAnimation!);
+        if (!won)
+        {
+            loseReasonPanel.Active = true;
+            yield return PlayAnimation(loseReasonAnimation);
+        }
+
+        rewardsPanelRT.Active = true;
+        foreach (var card in rewardLogic.RewardObjects)
+        {
+            PlaySound("plate_appear");
+            yield return PlayAnimation(card.Animation!, card.Animation!.AppearDownAnimation);
+        }
+
+        yield return Run(StayUntilSeen());
+        yield return Run(wholePanelAnimation.Play());
+        DisableRT(rewardsPanelRT);
+        yield return DisableRT(playersInfoRT);
+        yield return Wait.Frame;
+        IsPlaying = false;
+    }
+}

@@ -1,0 +1,50 @@
+namespace Brinewake.Lobby.Debriefing;
+
+/// <summary>Plays the clips of the animator on the same object and tells when each is done.</summary>
+public class DebriefingAnimation : Component
+{
+    Animator animator = null!;
+    bool done = true;
+
+    protected override void OnCreated()
+    {
+        animator = Object.Get<Animator>()!;
+        animator.Ended += InternalDone;
+    }
+
+    /// <summary>A clip may call this before its end.</summary>
+    public void InternalDone() => done = true;
+
+    /// <param name="clipName">Left out, it is the first clip.</param>
+    public float GetLength(string clipName = "")
+    {
+        var clip = Find(clipName);
+        return clip.Events.Find(happening => happening.Call.Method == nameof(InternalDone))?.At ?? clip.Length;
+    }
+
+    Clip Find(string clipName) => clipName.Length == 0 ? animator.Clips[0] : animator.Clips.Find(clip => clip.Name == clipName) ?? throw new ArgumentException($"{Object} has no clip '{clipName}'");
+
+    public IEnumerator<Wait> Play(string clipName = "")
+    {
+        PlayWithoutWaiting(clipName);
+        yield return Wait.Until(() => done || !Object.InUse);
+    }
+
+    public void PlayWithoutWaiting(string clipName = "")
+    {
+        done = false;
+        Start(clipName, 0);
+    }
+
+    public virtual void RewindToEnd(string clipName = "")
+    {
+        Start(clipName, 1);
+        done = true;
+    }
+
+    void Start(string clipName, float from)
+    {
+        animator.Play(Find(clipName).Name, from);
+        Object.Get<ClipMotion>()?.Apply();
+    }
+}

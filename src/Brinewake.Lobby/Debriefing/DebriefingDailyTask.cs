@@ -1,0 +1,30 @@
+namespace Brinewake.Lobby.Debriefing;
+
+/// <summary>One task, and how far the battle has brought it.</summary>
+public sealed class DebriefingDailyTask : Component
+{
+    DailyTaskData oldData = null!, newData = null!;
+
+    public required Text descriptionText, valueText;
+    public required Bar progressBar;
+
+    public float Before => (float)oldData.value / newData.TargetValue;
+    public float Now => (float)newData.value / newData.TargetValue;
+
+    public void Init(DailyTaskData oldData, DailyTaskData newData)
+    {
+        (this.oldData, this.newData) = (oldData, newData);
+        descriptionText.Value = newData.GetDescription();
+        valueText.Value = $"{oldData.value} / {newData.TargetValue}";
+        ShowProgress(Before);
+    }
+
+    public void ShowProgress(float share) => progressBar.Value = share;
+
+    public void ShowResult()
+    {
+        var done = newData.value >= newData.TargetValue;
+        valueText.Value = done ? Localization.Instance.Get("label_complete") : $"{newData.value} / {newData.TargetValue}";
+        if (done) progressBar.Rect.Paint = "bar.ready";
+    }
+}

@@ -1,0 +1,148 @@
+namespace Brinewake.Lobby.Debriefing;
+
+/// <summary>
+/// One part of the results. Its process plays its main part, stays until the player has seen it, leaves, and clears <see cref="IsPlaying"/> last.
+/// When the player hurries it, whatever is still to move jumps to its end.
+/// </summary>
+public abstract class DebriefingStep : Component
+{
+    const float EnableSeconds = 0.3f, DisableSeconds = 0.15f, PunchSeconds = 0.4f, PunchScale = 1.35f;
+
+    DebriefingAnimation? currentAnimation;
+    string currentAnimationName = "";
+
+    public Group? canvasGroup;
+
+    protected BattleDebriefing debriefing { get; private set; } = null!;
+    protected IAudioService? audioPlayer { get; private set; }
+
+    public int StepIndex { get; private set; }
+    public bool NeedShowThisStep { get; protected set; }
+    /// <summary>The results begin when all steps are ready.</summary>
+    public bool IsInitialized { get; protected set; }
+    public bool IsPlaying { get; protected set; }
+    /// <summary>Its time stands still.</summary>
+    public bool IsSkipping { get; protected set; }
+    public bool IsForceFinishing { get; protected set; }
+    /// <summary>Seconds that the step takes by itself.</summary>
+    public float StepTime { get; protected set; }
+    public virtual float PlayedTime { get; set; }
+    /// <summary>Seconds that a finished step stays.</summary>
+    public float ShowFinishTime { get; private set; }
+
+    public float ToFinishTime => StepTime - ShowFinishTime;
+    public bool IsShowed => PlayedTime >= ToFinishTime;
+    public bool IsFinished => PlayedTime >= StepTime;
+
+    public virtual void Init(BattleDebriefing debriefing, IAudioService? audioPlayer, int stepIndex)
+    {
+        ShowFinishTime = GameParameters.DebriefingShowFinishTime;
+        (this.debriefing, this.audioPlayer, StepIndex) = (debriefing, audioPlayer, stepIndex);
+        Object.Active = false;
+        PlayedTime = 0;
+        CheckConditions();
+        IsForceFinishing = IsPlaying = IsSkipping = false;
+        IsInitialized = true;
+    }
+
+    public virtual void CheckConditions() => NeedShowThisStep = true;
+    public abstract void ResetAll();
+    protected abstract IEnumerator<Wait> StepProcess();
+
+    public Routine StartProcess()
+    {
+        IsPlaying = true;
+        return Run(StepProcess());
+    }
+
+    public void ForceFinish()
+    {
+        IsForceFinishing = true;
+        currentAnimation?.RewindToEnd(currentAnimationName);
+    }
+
+    protected IEnumerator<Wait> StayUntilSeen()
+    {
+        yield return Wait.Until(() => IsShowed);
+        yield return Wait.Until(() => IsFinished);
+    }
+
+    // ---- what processes are made of
+
+    protected Routine PlayAnimation(DebriefingAnimation animation, string clipName = "") => Run(Playing(animation, clipName));
+
+    IEnumerator<Wait> Playing(DebriefingAnimation animation, string clipName)
+    {
+        if (IsForceFinishing)
+        {
+            animation.RewindToEnd(clipName);
+            yield break;
+        }
+        (currentAnimation, currentAnimationName) = (animation, clipName);
+        yield return Run(animation.Play(clipName));
+        currentAnimation = null;
+    }
+
+    protected void PlaySound(string name)
+    {
+        if (!IsForceFinishing) audioPlayer?.Play(name);
+    }
+
+    protected Routine WaitSeconds(float seconds) => Run(debriefing.Rest(seconds, () => IsForceFinishing));
+    protected float TweenTime(float seconds) => IsForceFinishing ? 0 : seconds;
+
+    protected Routine EnableRT(SceneObject? panel) => Run(Enabling(panel));
+
+    IEnumerator<Wait> Enabling(SceneObject? panel)
+    {
+        if (panel is not { Active: false }) yield break;
+        PlaySound("plate_appear");
+        panel.Active = true;
+        yield return Scaled(panel, debriefing.OutScale.X, 1, EnableSeconds, Ease.OutBack);
+    }
+
+    protected Routine DisableRT(SceneObject? panel) => Run(Disabling(panel));
+
+    IEnumerator<Wait> Disabling(SceneObject? panel)
+    {
+        if (panel is not { Active: true }) yield break;
+        yield return Scaled(panel, 1, debriefing.OutScale.X, DisableSeconds, Ease.InBack);
+        panel.Active = false;
+    }
+
+    protected Routine ScalePunchRT(SceneObject? panel) => Run(Punching(panel));
+
+    IEnumerator<Wait> Punching(SceneObject? panel)
+    {
+        if (IsForceFinishing || panel is not { Active: true }) yield break;
+        PlaySound("info_plus");
+        yield return Scaled(panel, 1, PunchScale, PunchSeconds, way => MathF.Sin(way * MathF.PI));
+        panel.Scale = Vector3.One;
+    }
+
+    protected Routine ScaleWidth(SceneObject? panel, float from, float to) => Run(Moving(panel, from, to, DisableSeconds, width => panel!.Rect!.Width = width));
+    protected Routine MoveYRT(SceneObject? panel, float y, float duration) =>
+        Run(Moving(panel, panel?.Rect?.Offset.Y ?? 0, y, duration, at => panel!.Rect!.Offset = panel.Rect.Offset with { Y = at }));
+
+    IEnumerator<Wait> Moving(SceneObject? panel, float from, float to, float seconds, Action<float> set)
+    {
+        if (panel is not { Active: true }) yield break;
+        if (IsForceFinishing) set(to);
+        else yield return Tween(from, to, seconds, set);
+    }
+
+    Wait Scaled(SceneObject panel, float from, float to, float seconds, Func<float, float> ease)
+    {
+        if (IsForceFinishing)
+        {
+            panel.Scale = new(to, to, 1);
+            return Wait.Until(() => true);
+        }
+        var scaling = Tween(from, to, seconds, scale => panel.Scale = new(scale, scale, 1)).Ease(ease).Sparing();
+        return Wait.Until(() =>
+        {
+            if (IsForceFinishing && !scaling.Done) scaling.Complete();
+            return scaling.Done;
+        });
+    }
+}

@@ -1,0 +1,45 @@
+namespace Brinewake.Lobby.Debriefing;
+
+/// <summary>Opens the chests that were won. The player sets the pace.</summary>
+public sealed class LootboxStep : DebriefingStep
+{
+    const float FadeSeconds = 0.5f;
+
+    DialogController dialogController = null!;
+
+    public required SceneObject gameResultRT;
+
+    void Construct(DialogController dialogController) => this.dialogController = dialogController;
+
+    List<RewardAdditionalData>? Lootboxes => debriefing.RewardData.aditionalLootboxRewards;
+    bool AnyLeft => Lootboxes is { Count: > 0 };
+
+    public override void CheckConditions() => NeedShowThisStep = AnyLeft;
+
+    public override void Init(BattleDebriefing debriefing, IAudioService? audioPlayer, int stepIndex)
+    {
+        base.Init(debriefing, audioPlayer, stepIndex);
+        StepTime = 0;
+    }
+
+    public override void ResetAll() { }
+
+    protected override IEnumerator<Wait> StepProcess()
+    {
+        while (AnyLeft) yield return Run(ShowLootboxes());
+        gameResultRT.Active = false;
+        var dialog = debriefing.DialogCanvasGroup;
+        yield return Tween(dialog.Alpha, 1, FadeSeconds, alpha => dialog.Alpha = alpha);
+        yield return Run(StayUntilSeen());
+        IsPlaying = false;
+    }
+
+    IEnumerator<Wait> ShowLootboxes()
+    {
+        ResetAll();
+        var data = new RewardVisualData(new Reward(), Lootboxes, AdditionalViewType.Lootbox) { IsRewardDeferred = true, IsBattleReward = true };
+        dialogController.CurrentDialog!.LoadRewardObject(data, Object, loaded => loaded.Show(), () => Lootboxes!.Clear());
+        yield return Wait.Until(() => !AnyLeft);
+        IsForceFinishing = false;
+    }
+}

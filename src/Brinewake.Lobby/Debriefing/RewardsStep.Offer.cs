@@ -1,0 +1,131 @@
+namespace Brinewake.Lobby.Debriefing;
+
+/// <summary>The victories in a row can be saved for gems or for a film.</summary>
+public sealed partial class RewardsStep
+{
+    const float OfferSeconds = 2.9f, ThinkSeconds = 1.75f, RestoredSeconds = 1.5f;
+    const string SkullMarkerUnset = "SkullMarkerUnset";
+
+    Routine? restoring;
+
+    public required SceneObject saveStreakPanelRT, descriptionSaveStreakRT, buttonSaveStreakRT, buttonSaveStreakAdsRT;
+    public required ButtonWithPrice buttonSaveStreak;
+    public required DebriefingAnimation buttonSaveStreakAnimation, buttonSaveStreakAdsAnimation;
+    public required LocalizationKey descriptionSaveStreakText;
+
+    int Streak => debriefing.BeforeSkirmishStreakCount;
+    int Price => Utils.GetSaveStreakPrice(Streak);
+    bool streakCanBeSavedByAds => adsService is { RewardedVideoReady: true } && StreakCanBeSavedByAds();
+
+    public bool StreakCanBeSavedByAds()
+    {
+        var (ads, used) = (Player.adsData, Player.adsData.skirmishStreakAdsUsed);
+        return (used == 0 && ads.RestockTimeEnds(AdsData.SkirmishStreakSaveId) || used >= 1 && used < GameParameters.streakSaveAdsViewLimit) && Streak <= GameParameters.streakSaveAdsVictoryLimits;
+    }
+
+    void SetupOffer() => descriptionSaveStreakText.Localize($"{Player.hardCash}");
+
+    IEnumerator<Wait> OfferStreak()
+    {
+        buttonSaveStreak.Init(OnSaveFromHardComplete, "", "");
+        buttonSaveStreak.ResetData();
+        buttonSaveStreak.AddCurrency(RewardItemType.Hard, Price);
+        ShowHard(true);
+        winStreakChestRT.Active = true;
+        yield return PlayAnimation(winStreakChestAnimation);
+        foreach (var skull in longStreak.CreatedMarkers.Take(Streak))
+        {
+            yield return PlayAnimation(skull.clip);
+            PlaySound("effect_hit_flesh");
+        }
+        saveStreakPanelRT.Active = true;
+        yield return EnableRT(descriptionSaveStreakRT);
+        buttonSaveStreakRT.Active = true;
+        yield return PlayAnimation(buttonSaveStreakAnimation);
+        if (streakCanBeSavedByAds)
+        {
+            buttonSaveStreakAdsRT.Active = true;
+            yield return PlayAnimation(buttonSaveStreakAdsAnimation);
+        }
+        canvasGroup!.Interactable = true;
+        yield return WaitSeconds(ThinkSeconds);
+        debriefing.IsPause = true;
+    }
+
+    // ---- what the player chooses
+
+    /// <summary>The price button decides whether anything comes of it; a refused purchase leaves the offer open.</summary>
+    public void OnSaveStreakClick() => debriefing.IsPause = true;
+
+    public void OnSaveFromHardComplete()
+    {
+        Hold();
+        audioPlayer?.Play("add_hard");
+        UserProfile.ChargeHardCash(Price, "Save streak purchase");
+        ServerConnection.BuySaveSkirmishStreak(Streak, false, OnBuySaveStreakComplete);
+    }
+
+    public void OnSaveStreakAdsClick()
+    {
+        Hold();
+        adsService?.ShowRewardedAds("streak_save", OnAdsUsed, OnNoSaveStreakClick);
+    }
+
+    void Hold()
+    {
+        canvasGroup!.Interactable = false;
+        IsSkipping = debriefing.IsPause = true;
+    }
+
+    void OnAdsUsed()
+    {
+        audioPlayer?.Play("add_hard");
+        ServerConnection.BuySaveSkirmishStreak(Streak, true, OnAdsSaveStreakComplete);
+    }
+
+    void OnAdsSaveStreakComplete()
+    {
+        OnBuySaveStreakComplete();
+        Player.adsData.IncreaseSkirmishStreakAdsUsed();
+    }
+
+    void OnBuySaveStreakComplete()
+    {
+        if (this.Exists()) restoring = Run(Restore());
+    }
+
+    IEnumerator<Wait> Restore()
+    {
+        foreach (var skull in longStreak.CreatedMarkers.Take(Streak))
+        {
+            yield return Run(skull.clip.Play(SkullMarkerUnset));
+            audioPlayer?.Play("get_trophy_common");
+        }
+        yield return Wait.Seconds(RestoredSeconds);
+        Resume();
+    }
+
+    public void OnNoSaveStreakClick()
+    {
+        Resume();
+        audioPlayer?.Play("action_denial");
+    }
+
+    void Resume()
+    {
+        IsSkipping = debriefing.IsPause = false;
+        PlayedTime = StepTime;
+    }
+
+    void ShowHard(bool value)
+    {
+        if (topDataPanel == null) return;
+        topDataPanel.Enable(true);
+        topDataPanel.ShowExperiencePanel(false);
+        topDataPanel.ShowRightPanel(value);
+        topDataPanel.ShowSoft(false);
+        topDataPanel.ShowHard(value);
+        topDataPanel.ShowCaptainMedals(false);
+        topDataPanel.ShowShopButton(false);
+    }
+}

@@ -1,0 +1,20 @@
+namespace Brinewake.Lobby.Debriefing;
+
+/// <summary>One victory on the way to a chest.</summary>
+public sealed class StreakMarker : Component
+{
+    public required Rect disc;
+    public required SceneObject mark;
+    public required DebriefingAnimation clip;
+    public string onPaint = "disc.gold", offPaint = "disc.blue";
+
+    public bool IsOn
+    {
+        get;
+        set
+        {
+            field = mark.Active = value;
+            disc.Paint = value ? onPaint : offPaint;
+        }
+    }
+}

@@ -1,0 +1,197 @@
+namespace Brinewake.Lobby.Dialogs;
+
+/// <summary>
+/// A window above the lobby's screen or a battle. A new one takes
+/// <list type="number">
+/// <item>a value of <see cref="Dialog"/> with its text name, say [Name("logbook")];</item>
+/// <item>a class that derives from this one, takes what it shows in <see cref="Init"/> and calls the base at the end;</item>
+/// <item>the template content/dialogs/Dialog_logbook.xml: a Box with is="LogbookDialog" that holds a Window part;</item>
+/// <item>with <see cref="dialogNameKey"/> also the text dialog_name_ + that key, for the top panel.</item>
+/// </list>
+/// Everybody opens it by dialogController.OpenDialog(new(Dialog.Logbook, whatItShows, onClose)). Its close button calls TryToDeactivate.
+/// It is kept for the next time unless <see cref="destroyOnDeactivation"/>, so Init must renew everything. A dialog that another one covers
+/// is neither closed nor prepared again. A dialog that honours onCloseAction runs it in its own Deactivate.
+/// </summary>
+public abstract class AbstractDialog : TutorialObjectsOwner
+{
+    /// <summary>A part that dialogs share, and what to do with it.</summary>
+    public sealed record AdditionalObjectStruct(AdditionalDialogObjectType objectTypeName, SceneObject? parentObject = null, object? objectForInit = null,
+        Action<AbstractAdditionalDialogObject>? onInitAction = null, Action? onCloseAction = null, Action? onOpenedAction = null)
+    {
+        public AbstractAdditionalDialogObject? additionalObject { get; set; }
+    }
+
+    readonly List<AdditionalObjectStruct> additionalObjects = [];
+    bool disableTopPanelOnClose;
+
+    /// <summary>Hides the home screen while open.</summary>
+    public bool isFullscreen;
+    public bool isBlurEnabled = true;
+    public bool destroyOnDeactivation;
+    public string dialogNameKey = "";
+
+    protected Action? onCloseAction { get; private set; }
+    protected DialogController DialogController { get; private set; } = null!;
+    protected IAudioService? AudioPlayer { get; private set; }
+    protected TopDataPanel TopDataPanel { get; private set; } = null!;
+    protected BlurService BlurService { get; private set; } = null!;
+    protected PopupFadeMessage? PopupFadeMessage { get; private set; }
+
+    public bool IsOpened { get; private set; }
+    public bool IsClosing { get; private set; }
+    public bool NoBackButton { get; private set; }
+    public bool IsFullscreen => isFullscreen;
+    public bool DestroyOnDeactivation => destroyOnDeactivation;
+    public string DialogNameKey => dialogNameKey;
+    public virtual string OpenSound => "";
+    public virtual string CloseSound => "";
+
+    void Construct(DialogController dialogController, IAudioService? audioPlayer, TopDataPanel topDataPanel, BlurService blurService, PopupFadeMessage? popupFadeMessage) =>
+        (DialogController, AudioPlayer, TopDataPanel, BlurService, PopupFadeMessage) = (dialogController, audioPlayer, topDataPanel, blurService, popupFadeMessage);
+
+    /// <summary>Prepares the hidden dialog. It opens when onInitComplete is called, now or later.</summary>
+    public virtual void Init(object? obj, Action onInitComplete)
+    {
+        disableTopPanelOnClose = false;
+        CopyTutorialObjectsToContainer();
+        onInitComplete();
+    }
+
+    public void Show()
+    {
+        if (isBlurEnabled) BlurService.ShowObject(Object, Activate, false, true, BlurSettings.Default);
+        else Activate();
+    }
+
+    /// <summary>Another dialog covers this one.</summary>
+    public void Hide()
+    {
+        if (isBlurEnabled) BlurService.HideObject(Object, true);
+    }
+
+    public virtual void Activate()
+    {
+        ConfigureTopPanel();
+        Object.Active = true;
+        IsOpened = true;
+    }
+
+    public virtual void ConfigureTopPanel()
+    {
+        if (!TopDataPanel.IsEnabled)
+        {
+            // One that comes back from below others has hidden the panel itself.
+            if (!IsOpened) disableTopPanelOnClose = true;
+            TopDataPanel.Enable(true);
+        }
+        TopDataPanel.SetAllButtonsInteractable(true);
+        if (dialogNameKey.Length > 0) TopDataPanel.ShowNamePanel("dialog_name_" + dialogNameKey);
+        TopDataPanel.ShowRightPanel(true);
+        TopDataPanel.ShowCaptainMedals(false);
+        TopDataPanel.ShowSoft(true);
+        TopDataPanel.ShowHard(true);
+        if (!NoBackButton) TopDataPanel.ActivateBackButton(TryToDeactivate);
+        else if (LobbyUI.DoesInstanceExist()) LobbyUI.Instance.UpdateBackButton();
+        TopDataPanel.EnableShopButton(false);
+    }
+
+    // ---- closing
+
+    /// <summary>May the dialog close now?</summary>
+    public virtual bool RequestDeactivation() => true;
+
+    /// <summary>What close and back buttons do. Nothing while the next dialog is on its way to lie above this one.</summary>
+    public virtual void TryToDeactivate()
+    {
+        if (!DialogController.IsDialogExpected && RequestDeactivation()) Close(DialogController.OnDialogClose);
+    }
+
+    /// <summary>Closes without asking the dialog and without telling the controller.</summary>
+    public void ForceDeactivate() => Close(null);
+
+    void Close(Action? told)
+    {
+        IsClosing = true;
+        Deactivate();
+        if (disableTopPanelOnClose) TopDataPanel.Enable(false);
+        told?.Invoke();
+        IsClosing = false;
+    }
+
+    public virtual void Deactivate()
+    {
+        CloseAdditionalObjects();
+        var isFollowed = DialogController.DialogStackHead is { dialogName: not Dialog.None, onlyManualOpen: false };
+        if (isBlurEnabled) BlurService.HideObject(Object, !isFollowed);
+        if (LobbyUI.DoesInstanceExist()) LobbyUI.Instance.UpdateBackButton();
+        Deactivated();
+    }
+
+    void Deactivated()
+    {
+        IsOpened = false;
+        if (!destroyOnDeactivation)
+        {
+            Object.Active = false;
+            return;
+        }
+        DialogController.RemoveDialog(this);
+        RemoveTutorialObjectsFromContainer();
+        Object.Destroy();
+    }
+
+    void CloseAdditionalObjects()
+    {
+        foreach (var kept in additionalObjects) if (kept.additionalObject is { IsDeactivated: false } open && open.Exists()) open.Deactivate();
+        foreach (var gone in additionalObjects.FindAll(kept => !kept.additionalObject.Exists() || kept.additionalObject!.destroyOnDeactivation))
+        {
+            additionalObjects.Remove(gone);
+            if (!gone.additionalObject.Exists()) continue;
+            gone.additionalObject!.RemoveTutorialObjectsFromContainer();
+            gone.additionalObject.Object.Destroy();
+        }
+    }
+
+    public void SetOnCloseAction(Action? action) => onCloseAction = action;
+    public void DisableBackButton(bool value) => NoBackButton = value;
+
+    // ---- parts that dialogs share
+
+    /// <summary>The dialog does not show the part; onInitAction does.</summary>
+    public void LoadAdditionalDialogObject(AdditionalObjectStruct objectData)
+    {
+        if (additionalObjects.Find(kept => kept.objectTypeName == objectData.objectTypeName && kept.additionalObject.Exists()) is { } known) InitAdditional(known.additionalObject!, objectData);
+        else ResourcesManager.AdditionalDialogObjectFactory.GetObjectAsync(objectData.objectTypeName, template => OnAdditionalLoaded(template, objectData));
+    }
+
+    void OnAdditionalLoaded(Template<AbstractAdditionalDialogObject> template, AdditionalObjectStruct objectData)
+    {
+        if (!this.Exists()) return;
+        var loaded = objectData.additionalObject = template.Copy(objectData.parentObject ?? Object);
+        loaded.Object.Active = false;
+        if (!additionalObjects.Contains(objectData)) additionalObjects.Add(objectData);
+        InitAdditional(loaded, objectData);
+    }
+
+    void InitAdditional(AbstractAdditionalDialogObject part, AdditionalObjectStruct objectData)
+    {
+        part.Object.MoveTo(objectData.parentObject ?? Object);
+        part.SetOnCloseAction(objectData.onCloseAction);
+        part.SetOnOpenedAction(objectData.onOpenedAction);
+        part.Init(objectData.objectForInit, this, objectData.onInitAction);
+    }
+
+    public void LoadRewardObject(object rewardData, SceneObject? parentObject, Action<AbstractAdditionalDialogObject>? onInitAction, Action? onCloseAction = null, Action? onOpenedAction = null) =>
+        LoadAdditionalDialogObject(new(AdditionalDialogObjectType.RewardPanel, parentObject, rewardData, onInitAction, onCloseAction, onOpenedAction));
+
+    // ---- help for dialogs that lead to a screen
+
+    public bool CanScreenBeChanged(MissionTargetScreen targetScreen)
+    {
+        if (targetScreen is not (MissionTargetScreen.Campaign or MissionTargetScreen.CampaignRegions) || UserProfile.HasFunction(Functions.Campaign)) return true;
+        ShowRestrictionMessage("campaign_not_available", $"{FunctionRestrictionsTemplateList.Get(Utils.WriteEnum(Functions.Campaign))?.levelRequired}");
+        return false;
+    }
+
+    public void ShowRestrictionMessage(string textId, params string[] parameters) => PopupFadeMessage?.Show(textId, parameters);
+}

@@ -1,0 +1,61 @@
+namespace Brinewake.Lobby.Equipment;
+
+/// <summary>A ship and its deck from above, to look at.</summary>
+public abstract class AbstractDeckScreen : AbstractLobbyScreen
+{
+    LobbyLogic lobbyLogic = null!;
+    SceneObject? background;
+
+    public required Rect moveZone;
+
+    protected WaitingScreen WaitingScreen { get; private set; } = null!;
+    protected EquipmentView View { get; private set; } = null!;
+    protected ShipObject? CurrentShipObject { get; private set; }
+    static ProfileData Profile => UserProfile.Instance;
+
+    void Construct(LobbyLogic lobbyLogic, WaitingScreen waitingScreen) => (this.lobbyLogic, WaitingScreen) = (lobbyLogic, waitingScreen);
+
+    protected abstract Ship MakeShip();
+    /// <summary>The hull upgrades whose cells are open; null opens all.</summary>
+    protected abstract ICollection<int>? Upgrades { get; }
+    protected virtual void OnShipLoaded() { }
+
+    public override void Init(Action onInitComplete, bool preload) => SceneBackgroundManager.LoadScene(LobbyBackground.Equipment, scene =>
+    {
+        if (!this.Exists() || scene?.Find<EquipmentView>() is not { } found) return;
+        (background, View) = (scene, found);
+        View.Init();
+        DialogController.HideCurrentDialog();
+        onInitComplete();
+    });
+
+    public override void Activate()
+    {
+        base.Activate();
+        SceneBackgroundManager.EnableSceneObjects(background, true);
+        var ship = MakeShip();
+        WaitingScreen.Enable();
+        lobbyLogic.LoadShipModel(ship, View.shipContainer, new(showSails: false, showCaptain: true), shown =>
+        {
+            if (!this.Exists()) return;
+            CurrentShipObject = shown;
+            View.PutOnDeck(shown, Upgrades);
+            foreach (var item in ship.Equipment.ToArray())
+            {
+                var shownItem = BaseItemFactory.Create(item, View.Grid);
+                shownItem.SetAvailableForChange(false);
+                View.Grid.DisplayItem(shownItem, item.SlotCoords);
+            }
+            View.ShowFrom(shown, moveZone, canMove: false);
+            WaitingScreen.Disable();
+            OnShipLoaded();
+        });
+    }
+
+    public override void Destroy()
+    {
+        View?.Grid.Disable();
+        SceneBackgroundManager.EnableSceneObjects(background, false);
+        base.Destroy();
+    }
+}

@@ -1,0 +1,19 @@
+namespace Brinewake.Lobby.Equipment.Deck;
+
+/// <summary>The card chosen as a brush: every click on the deck places one more of its item.</summary>
+public sealed class EquipmentPaletteSettings
+{
+    public readonly List<IEquipmentItem> equipmentItems = [];
+
+    public bool isPaletteMode { get; private set; }
+    public IEquipmentItem? equipmentItemBrush { get; private set; }
+
+    public void AddItem(IEquipmentItem card) => equipmentItems.Add(card);
+    public void ClearItems() => equipmentItems.Clear();
+
+    public void SetPaletteMode(bool isActive, IEquipmentItem? brush)
+    {
+        foreach (var card in equipmentItems) if (card != brush) card.SelectCard(false);
+        (isPaletteMode, equipmentItemBrush) = (isActive, brush);
+    }
+}

@@ -1,0 +1,224 @@
+namespace Brinewake.Lobby.Equipment.Deck;
+
+/// <summary>
+/// One cell of the deck that is being fitted out: crew on layer 0, guns, shields and barrels on layer 1. An item that covers several cells stands in each
+/// of them; its own slot is the one from which its shape counts.
+/// </summary>
+public sealed class EquipmentSlot : Component, IShipSlot
+{
+    const int Crew = 0;
+
+    readonly BaseItem?[] items = new BaseItem?[2];
+    EquipmentGrid grid = null!;
+    int activeLayer = -1;
+    bool isCrewLayerBlocked;
+    Action? tutorialClickCallback;
+
+    /// <summary>Around a free cell; on one that a hull upgrade would open; on those of the upgrade just looked at; on those that nobody offers here.</summary>
+    public required SceneObject freeMark, upgradeLockedBackground, upgradeSelectedBackground, upgradeEquipmentBackground, tutorialIcon;
+    public required GridSlotBackground gridSlotBackground;
+    /// <summary>Where a sailor stands in a cell with nothing else, and how far from the middle one who shares it.</summary>
+    public CrewEquipmentOffset defaultCrewLayerOffset = CrewEquipmentOffset.Center;
+    public float crewLayerOffsets = 0.36f;
+    /// <summary>The tutorial may ask for one item.</summary>
+    public string availableTemplateId = "";
+
+    public Vector2Int Coords { get; private set; }
+    public Slot? Data { get; private set; }
+    public bool IsActive { get; private set; }
+    public bool LockedForEquip { get; private set; }
+    public IReadOnlyList<BaseItem?> Items => items;
+    /// <summary>Where crew stand in this cell, from its middle.</summary>
+    public Vector2 CrewPlace { get; private set; }
+    public bool IsUpgradeble => Data is { requiredUpgrade: > 0 };
+    public bool HasCaptain => items[Crew]?.EquipmentModel.IsCaptainUnit == true;
+    public bool IsNotCrewItemInSlot => items[1] != null;
+    public bool IsAnyItemInSlot => items[0] != null || items[1] != null;
+    public bool IsCrewLayerBlocked => isCrewLayerBlocked;
+
+    string? IShipSlot.Item(int layer) => Data?.Equipment[layer]?.TemplateId ?? "";
+    int IShipSlot.LayersCount => Data?.Equipment.Length ?? 0;
+    bool IShipSlot.IsEmpty => Data == null;
+    void IShipSlot.RemoveItem(int layer) => throw new NotSupportedException();
+
+    protected override void OnCreated()
+    {
+        LobbyEventManager.Subscribe(LobbyEvents.EquipLayerChanged, OnLayerChanged);
+        LobbyEventManager.Subscribe(LobbyEvents.ItemEquipped, UpdateBackground);
+        LobbyEventManager.Subscribe(LobbyEvents.ItemUnequipped, UpdateBackground);
+    }
+
+    protected override void OnDestroyed()
+    {
+        LobbyEventManager.Unsubscribe(LobbyEvents.EquipLayerChanged, OnLayerChanged);
+        LobbyEventManager.Unsubscribe(LobbyEvents.ItemEquipped, UpdateBackground);
+        LobbyEventManager.Unsubscribe(LobbyEvents.ItemUnequipped, UpdateBackground);
+    }
+
+    public void Init(EquipmentGrid grid, Vector2Int coords, Slot? data, bool isAvailable)
+    {
+        (this.grid, Coords, Data) = (grid, coords, data);
+        LockedForEquip = data is { lockedForEquip: true };
+        IsActive = data != null && isAvailable && !LockedForEquip;
+        Object.Name = GetTutorialId();
+        SetCrewLayerPosition(defaultCrewLayerOffset);
+        HideAsUpgrade();
+    }
+
+    public string GetTutorialId() => $"equipment_slot_{Coords.x}_{Coords.y}";
+    public void SetAvailableTemplateId(string templateId) => availableTemplateId = templateId;
+    public void EnableTutorialIcon() => tutorialIcon.Active = true;
+    public void DisableTutorialIcon() => tutorialIcon.Active = false;
+    /// <summary>Tells when a click has placed something here, or has asked for the upgrade that opens the cell.</summary>
+    public void AddTutorialClickCallback(Action action) => tutorialClickCallback += action;
+    public void RemoveTutorialClickCallback(Action action) => tutorialClickCallback -= action;
+    public void CallTutorialClickAction() => tutorialClickCallback?.Invoke();
+    public bool SlotIsAvailable(string itemTemplateId) =>
+        !(TutorialController.DoesInstanceExist() && TutorialController.Instance.CurrentStep is { blockEditEquipment: true }) && (availableTemplateId.Length == 0 || availableTemplateId == itemTemplateId);
+
+    IEnumerable<EquipmentSlot> CoveredBy(BaseItem item) => item.SlotOffsets.Select(offset => grid.GetSlot(Coords + offset)).OfType<EquipmentSlot>();
+
+    // ---- placing
+
+    public bool BlockedFor(BaseItem item) => item.TargetLayer == Crew && isCrewLayerBlocked;
+
+    public bool CanEquipItem(BaseItem item, bool allowReplace)
+    {
+        var isCaptain = item.EquipmentModel.IsCaptainUnit;
+        foreach (var offset in item.SlotOffsets)
+            if (grid.GetSlot(Coords + offset) is not { IsActive: true } slot || !allowReplace && slot.items[item.TargetLayer] != null || !isCaptain && slot.HasCaptain) return false;
+        return (isCaptain || !BlockedFor(item)) && SlotIsAvailable(item.TemplateId);
+    }
+
+    /// <summary>An item that was let go here. What lies under it on its layer makes way.</summary>
+    public void OnDrop(BaseItem item)
+    {
+        if (IsActive && CanEquipItem(item, allowReplace: true)) EquipItem(item);
+    }
+
+    /// <summary>A captain stands alone.</summary>
+    public void EquipItem(BaseItem item)
+    {
+        foreach (var slot in CoveredBy(item).ToArray())
+            if (item.EquipmentModel.IsCaptainUnit) slot.UnequipAllItems();
+            else slot.UnequipItemFromLayer(item.TargetLayer);
+        foreach (var slot in CoveredBy(item)) slot.Data!.SetItem(item.TargetLayer, item.EquipmentModel);
+        Enter(item);
+        item.Equip();
+    }
+
+    /// <summary>The ship has the item already.</summary>
+    public void ShowEquipedItem(BaseItem item) => Enter(item);
+
+    void Enter(BaseItem item)
+    {
+        foreach (var slot in CoveredBy(item)) slot.items[item.TargetLayer] = item;
+        item.SetSlot(this);
+        AfterItemEquip(item);
+        item.StandOn(this);
+        UpdateBackground();
+    }
+
+    /// <summary>Crew make room for what they serve, and have no place where nobody could serve it.</summary>
+    void AfterItemEquip(BaseItem item)
+    {
+        if (item.TargetLayer == Crew)
+        {
+            if (HasCaptain) SetCrewLayerPosition(CrewEquipmentOffset.Center);
+            return;
+        }
+        foreach (var offset in item.SlotOffsets)
+        {
+            if (grid.GetSlot(Coords + offset) is not { } slot) continue;
+            var side = SideHelper.FromEquipSlotOffset(offset);
+            slot.SetCrewLayerPosition(item.EquipmentModel.settings is { } settings && settings.TryGetCrewOffset(side, out var wanted) ? wanted : defaultCrewLayerOffset);
+            var isServed = item.EquipmentModel is not Weapon { settings: WeaponSettings places } || places.TryGetCrewPoint(side, out _);
+            if (!isServed || item.EquipmentModel.BlockCrewLayer) slot.DisableCrewLayer();
+            if (item is WeaponItem) slot.gridSlotBackground.Setup(slot.Coords, item.GetOccupiedSlots());
+        }
+    }
+
+    public void RemoveItem(BaseItem item)
+    {
+        foreach (var slot in CoveredBy(item))
+        {
+            slot.items[item.TargetLayer] = null;
+            slot.Data!.RemoveItem(item.TargetLayer);
+            if (item.TargetLayer == Crew) continue;
+            slot.isCrewLayerBlocked = false;
+            slot.gridSlotBackground.Clear();
+            slot.SetCrewLayerPosition(defaultCrewLayerOffset);
+        }
+    }
+
+    public void UnequipItemFromLayer(int layer)
+    {
+        if (items[layer] is not { } item) return;
+        item.UnEquip();
+        item.Object.Destroy();
+    }
+
+    public void UnequipAllItems()
+    {
+        for (var layer = 0; layer < items.Length; layer++) UnequipItemFromLayer(layer);
+    }
+
+    void DisableCrewLayer()
+    {
+        UnequipItemFromLayer(Crew);
+        isCrewLayerBlocked = true;
+    }
+
+    void SetCrewLayerPosition(CrewEquipmentOffset offset)
+    {
+        CrewPlace = HasCaptain ? default : CrewEquipmentOffsetHelper.ToOffsetVector(offset) * (crewLayerOffsets * grid.Plane.cell);
+        items[Crew]?.StandOn(this);
+    }
+
+    // ---- looks
+
+    void OnLayerChanged(object? layer)
+    {
+        activeLayer = layer as int? ?? -1;
+        UpdateBackground();
+    }
+
+    /// <summary>Free is what the chosen item could take without a loss; with none chosen, what is empty.</summary>
+    void UpdateBackground() => freeMark.Active = IsActive && activeLayer switch
+    {
+        Crew => items[Crew] == null && !isCrewLayerBlocked,
+        1 => items[1] == null && !HasCaptain,
+        _ => !IsAnyItemInSlot,
+    };
+
+    public void ShowAsUpgrade(int selectedUpgrade)
+    {
+        upgradeSelectedBackground.Active = Data?.requiredUpgrade == selectedUpgrade;
+        upgradeLockedBackground.Active = !upgradeSelectedBackground.Active;
+        upgradeEquipmentBackground.Active = freeMark.Active = false;
+    }
+
+    public void ShowAsPossibleUpgrade()
+    {
+        upgradeEquipmentBackground.Active = true;
+        upgradeSelectedBackground.Active = upgradeLockedBackground.Active = freeMark.Active = false;
+    }
+
+    public void HideAsUpgrade()
+    {
+        upgradeSelectedBackground.Active = upgradeLockedBackground.Active = upgradeEquipmentBackground.Active = false;
+        UpdateBackground();
+    }
+
+    public void ActivateSlot()
+    {
+        IsActive = true;
+        HideAsUpgrade();
+    }
+
+    public void DeactivateSlot()
+    {
+        IsActive = false;
+        HideAsUpgrade();
+    }
+}

@@ -1,0 +1,11 @@
+namespace Brinewake.Lobby.Equipment;
+
+/// <summary>Somebody's ship with all that stands on it.</summary>
+public sealed partial class EquipmentPreviewScreen
+{
+    protected override Ship MakeShip() => new(Settings.shipData!, false, UserProfile.Instance);
+    protected override ICollection<int>? Upgrades => null;
+
+    /// <summary>Free cells mean something only to who fills them.</summary>
+    protected override void OnShipLoaded() => View.Grid.slotsGrid.Active = false;
+}

@@ -1,0 +1,28 @@
+namespace Brinewake.Lobby.Equipment;
+
+/// <summary>A captain who comes or goes while the deck lies open.</summary>
+public sealed partial class EquipmentScreen
+{
+    void OnCaptainChanged(object? rawCaptainId)
+    {
+        if (!UserProfile.HasFunction(Functions.Captains) || ship == null || rawCaptainId is not string captainId) return;
+        var seat = RemoveCaptain();
+        if (captainId.Length == 0) return;
+        var coords = seat ?? Utils.FindSlotForCaptain(ship.Data.template.slots, ship.Upgrades);
+        Grid.GetSlot(coords)!.UnequipAllItems();
+        var unit = ship.CreateCaptainUnit(ship.GetSlot(coords)!, ProfileData.GetEquipment(CaptainTemplateList.Get(captainId).crewTemplateId), Profile);
+        ship.ReinitCaptain(Profile.GetCaptain(captainId));
+        CreateGridItemModel(unit).Land();
+        ShipObject!.CreateCaptain();
+        OnEquipmentChanged();
+    }
+
+    Vector2Int? RemoveCaptain()
+    {
+        if (ship!.captainUnit is not { } unit) return null;
+        var coords = unit.SlotCoords;
+        ship.RemoveCaptain();
+        Grid.GetSlot(coords)?.UnequipItemFromLayer(unit.Data.TargetLayer);
+        return coords;
+    }
+}

@@ -1,0 +1,143 @@
+namespace Brinewake.Lobby.Equipment;
+
+/// <summary>Keeping the new deck, or leaving without it.</summary>
+public sealed partial class EquipmentScreen
+{
+    bool WasShipChanged() => ship != null && ship.Slots.Exists(WasSlotChanged);
+
+    /// <summary>Whether other items have their base here than the profile says.</summary>
+    static bool WasSlotChanged(Slot slot)
+    {
+        var stored = Saved.GetSlot(slot.coords).EquipmentId.OfType<string>().Order();
+        return !stored.SequenceEqual(slot.Equipment.OfType<AbstractEquipment>().Where(item => item.BaseSlot == slot).Select(item => item.TemplateId).Order());
+    }
+
+    public void SaveShipEquipment()
+    {
+        if (!MaySail()) return;
+        if (WasShipChanged()) SendEquipmentToServer();
+        if (Settings.backToSkirmish) LobbyUI.SetLastDialog(Dialog.Skirmish, null);
+        LobbyUI.Instance.OpenPreviousScreen();
+    }
+
+    bool MaySail()
+    {
+        if (ship!.EquipmentWeight > ship.MaxWeight)
+        {
+            popupHintWindow.Show("overweight", weightPanelForPopUp, Align.Center);
+            popupHintWindow.SetAutohide(overweightPopupCloseDelay);
+            return false;
+        }
+        if (ship.IsAnySailorOnBoard() || !GameParameters.cannonCrewRequired) return true;
+        PopupFadeMessage.Show("ship_needs_crew");
+        return false;
+    }
+
+    void SendEquipmentToServer()
+    {
+        var saved = Saved;
+        foreach (var slot in ship!.Slots)
+        {
+            var record = saved.GetSlot(slot.coords);
+            record.ClearEquipment();
+            foreach (var item in slot.Equipment.OfType<AbstractEquipment>().Where(item => item.BaseSlot == slot)) record.SetEquipment(item.Data, item.Layer);
+        }
+        ServerConnection.EquipNewItems(saved.id, Utils.ClientEquipmentMapToServer(saved));
+        lobbyLogic.UpdateCurrentShip();
+    }
+
+    // ---- leaving
+
+    public override bool RequestDeactivation()
+    {
+        if (!ShipObject.Exists()) return false;
+        if (isHintActive)
+        {
+            Run(HideHint());
+            return false;
+        }
+        if (skipEquipmentCheck || !WasShipChanged()) return true;
+        var wanted = LobbyUI.Instance.CurrentScreen;
+        ModalWindow.ShowAskForSaveEquipment(() => DontSaveEquipmentAndClose(wanted));
+        return false;
+    }
+
+    public void DontSaveEquipmentAndClose() => DontSaveEquipmentAndClose(LobbyUI.Instance.CurrentScreen);
+
+    void DontSaveEquipmentAndClose(LobbyScreen screen)
+    {
+        ModalWindow.Close();
+        lobbyLogic.UpdateCurrentShip();
+        skipEquipmentCheck = true;
+        if (screen == LobbyScreen.ShipUpgrade) LobbyUI.Instance.OpenUpgradeShipScreen(ship!.Data.templateId);
+        else if (screen == LobbyScreen.Ship && !UserProfile.IsShipTrial(Settings.shipId)) OpenCatalogue();
+        else LobbyUI.Instance.OpenPreviousScreen();
+    }
+
+    static void OpenCatalogue() => LobbyUI.Instance.OpenShipScreen(Profile.GetShipyardSlotByShipId(Settings.shipId));
+
+    public void OnOpenShipsClick()
+    {
+        if (UserProfile.IsShipTrial(Settings.shipId)) World.Log.Warn("Попытка зайти на экран смены кораблей с триальным кораблём");
+        else if (!isHintActive) OpenCatalogue();
+    }
+
+    public void OnShipUpgradeClick()
+    {
+        if (ship != null) LobbyUI.Instance.OpenUpgradeShipScreen(ship.Data.templateId);
+    }
+
+    /// <summary>Fittings belong to the current ship, and to a deck that is saved.</summary>
+    public void OnOpenGearClick()
+    {
+        if (!ShipObject.Exists()) return;
+        if (!skipEquipmentCheck && WasShipChanged())
+        {
+            if (!MaySail()) return;
+            SendEquipmentToServer();
+        }
+        MakeCurrent(Settings.shipId);
+        LobbyUI.Instance.SelectScreen(LobbyScreen.ShipGear);
+    }
+
+    static void MakeCurrent(string shipId)
+    {
+        if (Profile.activeShip == shipId) return;
+        Profile.SetActiveShip(shipId);
+        ServerConnection.SetCurrentShip(shipId);
+    }
+
+    // ---- the neighbours in the shipyard
+
+    public void ChangeShip(bool next)
+    {
+        if (!isShipLoaded || isHintActive) return;
+        if (WasShipChanged())
+        {
+            ModalWindow.ShowAskForSaveEquipment(() =>
+            {
+                ModalWindow.Close();
+                ShowNeighbour(next);
+            });
+            return;
+        }
+        ShowNeighbour(next);
+    }
+
+    void ShowNeighbour(bool next)
+    {
+        ShipObject!.BreakEquipmentLoad();
+        Settings = Settings with { shipId = GetShipId(Profile.GetShipyardSlotByShipId(Settings.shipId), next) };
+        MakeCurrent(Settings.shipId);
+        LobbyEventManager.SendEvent(LobbyEvents.NewShipEquipped);
+    }
+
+    /// <summary>Round the shipyard, past its empty places.</summary>
+    static string GetShipId(int currentIndex, bool next)
+    {
+        var places = Profile.shipyard;
+        do currentIndex = (currentIndex + (next ? 1 : places.Length - 1)) % places.Length;
+        while (string.IsNullOrEmpty(places[currentIndex]));
+        return places[currentIndex]!;
+    }
+}

@@ -1,0 +1,211 @@
+namespace Brinewake.Lobby.Equipment;
+
+/// <summary>
+/// The player fits out one of his ships: it lies under the camera, and its deck takes what he drags there. All of this happens on a copy;
+/// his profile learns of it when he saves.
+/// </summary>
+public sealed partial class EquipmentScreen : AbstractLobbyScreen
+{
+    readonly EquipmentPaletteSettings equipmentPaletteSettings = new();
+    LobbyLogic lobbyLogic = null!;
+    WaitingScreen waitingScreen = null!;
+    PopupHintWindow popupHintWindow = null!;
+    SceneObject? background;
+    EquipmentView view = null!;
+    Ship? ship;
+    bool isShipLoaded, skipEquipmentCheck;
+
+    public required Group canvasGroup;
+    public required ShipStats shipStats;
+    public required RaidShipCard playerShipCard;
+    public required LocalizationKey shipNameKey;
+    public required Text shipClassText, powerChange;
+    public required SceneObject captainButtonContainer;
+    public SceneObject[] changeShipButtonsContainer = [];
+    public required Button saveButton, shipChangeButton, openGearButton;
+    public required CaptainButtonWithIcon captainButton;
+    public required Rect weightPanelForPopUp, moveZone;
+    public float overweightPopupCloseDelay = 3;
+    public Colour gainColour, lossColour;
+
+    public EquipmentGrid Grid => view.Grid;
+    public ShipObject? ShipObject { get; private set; }
+    static ProfileData Profile => UserProfile.Instance;
+    static ShipData Saved => Profile.GetShip(Settings.shipId)!;
+
+    void Construct(LobbyLogic lobbyLogic, WaitingScreen waitingScreen, PopupHintWindow popupHintWindow) =>
+        (this.lobbyLogic, this.waitingScreen, this.popupHintWindow) = (lobbyLogic, waitingScreen, popupHintWindow);
+
+    protected override void OnCreated()
+    {
+        LobbyEventManager.Subscribe(LobbyEvents.NewShipEquipped, InitPlayerShip);
+        LobbyEventManager.Subscribe(LobbyEvents.ItemEquipped, OnEquipmentChanged);
+        LobbyEventManager.Subscribe(LobbyEvents.ItemUnequipped, OnEquipmentChanged);
+        LobbyEventManager.Subscribe(LobbyEvents.CaptainChanged, OnCaptainChanged);
+        LobbyEventManager.Subscribe(LobbyEvents.ShowUpgradeEquipmentGrid, ShowUpgradeEquipmentGrid);
+        LobbyEventManager.Subscribe(LobbyEvents.NewItemUnlocked, OnInventoryChanged);
+        GlobalEventManager.Subscribe(GlobalEvents.NewInternalNotification, MarkTabs);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        LobbyEventManager.Unsubscribe(LobbyEvents.NewShipEquipped, InitPlayerShip);
+        LobbyEventManager.Unsubscribe(LobbyEvents.ItemEquipped, OnEquipmentChanged);
+        LobbyEventManager.Unsubscribe(LobbyEvents.ItemUnequipped, OnEquipmentChanged);
+        LobbyEventManager.Unsubscribe(LobbyEvents.CaptainChanged, OnCaptainChanged);
+        LobbyEventManager.Unsubscribe(LobbyEvents.ShowUpgradeEquipmentGrid, ShowUpgradeEquipmentGrid);
+        LobbyEventManager.Unsubscribe(LobbyEvents.NewItemUnlocked, OnInventoryChanged);
+        GlobalEventManager.Unsubscribe(GlobalEvents.NewInternalNotification, MarkTabs);
+    }
+
+    // ---- opening
+
+    public override void Init(Action onInitComplete, bool preload)
+    {
+        this.onInitComplete = onInitComplete;
+        canvasGroup.Alpha = 0;
+        shipChangeButton.Interactable = false;
+        hintBox.Active = warningContainer.Active = false;
+        captainButtonContainer.Active = UserProfile.HasFunction(Functions.Captains);
+        hintButton.Active = UserProfile.GetVictoriousEnemy() is { } enemy && SkirmishTipTemplateList.ContainsEnemyTemplate(enemy);
+        foreach (var filter in filters) filter.Init(Filter);
+        SceneBackgroundManager.LoadScene(LobbyBackground.Equipment, OnSceneLoaded);
+    }
+
+    void OnSceneLoaded(SceneObject? scene)
+    {
+        if (!this.Exists() || scene?.Find<EquipmentView>() is not { } found) return;
+        (background, view) = (scene, found);
+        view.Init();
+        CreateInventoryItems();
+        CheckEverythingIsLoaded();
+    }
+
+    public override void Activate()
+    {
+        base.Activate();
+        SceneBackgroundManager.EnableSceneObjects(background, true);
+        skipEquipmentCheck = false;
+        InitPlayerShip();
+        ResetSelection();
+        var hasNeighbours = !Settings.hideChangeShipButtons && Profile.shipyard.Count(id => !string.IsNullOrEmpty(id)) > 1;
+        foreach (var button in changeShipButtonsContainer) button.Active = hasNeighbours;
+    }
+
+    public override void SetupTopPanel()
+    {
+        base.SetupTopPanel();
+        TopDataPanel.ShowExperiencePanel(false);
+    }
+
+    public override void Destroy()
+    {
+        ResetSelection();
+        view?.Grid.Disable();
+        SceneBackgroundManager.EnableSceneObjects(background, false);
+        base.Destroy();
+    }
+
+    // ---- the ship
+
+    void InitPlayerShip()
+    {
+        var player = new Ship(Saved, false, Profile);
+        LoadShip(player);
+        UpdateShipInfo(player);
+    }
+
+    void LoadShip(Ship next)
+    {
+        (ship, isShipLoaded) = (next, false);
+        waitingScreen.Enable();
+        lobbyLogic.LoadShipModel(next, view.shipContainer, new(showSails: false, showCaptain: true), OnShipLoaded);
+        captainButton.Init(next);
+        openGearButton.Object.Active = next.Data.template.MaximumUpgradeLevel > 1;
+    }
+
+    void UpdateShipInfo(Ship shown)
+    {
+        var template = shown.Data.template;
+        shipNameKey.SetTextId(template.GetLocalizationNameKey());
+        shipClassText.Show("equipment_ship_places", Localization.Instance.Get(ShipClassHelper.GetLocalizationKey(template.shipClass)), shown.GetActiveSlotCount());
+        UpdateShipCard();
+    }
+
+    void OnShipLoaded(ShipObject shipObject)
+    {
+        if (!this.Exists()) return;
+        ShipObject = shipObject;
+        view.PutOnDeck(shipObject, isHintActive ? hintEquipmentTemplate!.upgrades : Profile.GetShipUpgrades(ship!.Data.templateId));
+        SetItemsOnGrid();
+        Grid.ShowUpgradeSlots();
+        waitingScreen.Disable();
+        canvasGroup.Alpha = 1;
+        isShipLoaded = true;
+        shipStats.Init(ship!);
+        shipChangeButton.Interactable = !UserProfile.IsShipTrial(Settings.shipId);
+        view.ShowFrom(shipObject, moveZone, canMove: !isHintActive);
+        if (!isHintActive) return;
+        Grid.SetAvailableForChangeItems(false);
+        Grid.slotsGrid.Active = false;
+    }
+
+    void SetItemsOnGrid()
+    {
+        foreach (var item in ship!.Equipment.ToArray()) CreateGridItemModel(item);
+        if (!isHintActive) Grid.SetEquipmentPaletteForAllSlots(equipmentPaletteSettings);
+        CheckOverweight();
+    }
+
+    BaseItem CreateGridItemModel(AbstractEquipment equipment)
+    {
+        var item = BaseItemFactory.Create(equipment, Grid);
+        item.SetAvailableForChange(!equipment.BaseSlot!.lockedForEquip);
+        Grid.DisplayItem(item, equipment.SlotCoords);
+        return item;
+    }
+
+    protected override void OnFrame(float seconds)
+    {
+        if (view == null) return;
+        UpdateDragIcon();
+        FollowUpgradeSlot();
+    }
+
+    // ---- what the deck comes to
+
+    void OnEquipmentChanged()
+    {
+        CheckOverweight();
+        UpdateShipCard();
+    }
+
+    /// <summary>The button looks closed but still tells why.</summary>
+    void CheckOverweight()
+    {
+        var isTooHeavy = ship!.EquipmentWeight > ship.MaxWeight;
+        saveButton.Rect.Paint = isTooHeavy ? "button.off" : "button.primary";
+        if (isTooHeavy) LobbyEventManager.SendEvent(LobbyEvents.ShipOverload);
+    }
+
+    /// <summary>Shows what the unsaved deck is worth.</summary>
+    void UpdateShipCard()
+    {
+        if (isHintActive) return;
+        var data = new ShipData(ship!.Data.templateId) { captain = ship.Data.captain, gear = new(ship.Data.gear) };
+        foreach (var item in ship.Equipment) data.GetSlot(item.SlotCoords).SetEquipment(ProfileData.GetEquipment(item.TemplateId), item.Layer);
+        var shown = new RaidShipData(data, Profile);
+        playerShipCard.Init(shown);
+        var gain = shown.CalcPower(false) - new RaidShipData(Saved, Profile).CalcPower(false);
+        (powerChange.Object.Active, powerChange.Value, powerChange.Colour) = (gain != 0, $"{gain:+0;-0}", gain > 0 ? gainColour : lossColour);
+    }
+
+    void ResetSelection()
+    {
+        UnselectCurrentItem();
+        LobbyEventManager.SendEvent(LobbyEvents.EquipLayerChanged, -1);
+    }
+
+    public void UnselectCurrentItem() => equipmentPaletteSettings.SetPaletteMode(false, null);
+}

@@ -1,0 +1,15 @@
+namespace Brinewake.Lobby.Items;
+
+/// <summary>One of the two large cards between which the player chooses.</summary>
+public sealed class AbilityContainer : Component
+{
+    public required Image icon;
+    public required Text title, description;
+
+    public void Show(IAbility ability)
+    {
+        title.Show(ability.GetNameLocalizationKey());
+        description.Show(ability.GetDescriptionLocalizationKey(), ability.GetValuesForLocalization());
+        AbilityPicture.Show(ability, icon);
+    }
+}

@@ -1,0 +1,74 @@
+namespace Brinewake.Lobby.Items;
+
+/// <summary>One kind of item in a list beside a deck. Pulled towards the deck it hands out an item; chosen, it is the brush of every click on the deck.</summary>
+public abstract class AbstractEquipmentCard : Component, IEquipmentItem, IDrag
+{
+    const float PullDistance = 70;
+    EquipmentPaletteSettings palette = null!;
+    Scroll redirectScrollRect = null!;
+    float pulled;
+
+    public required Image icon;
+    public required SceneObject selectionBorder;
+
+    public AbstractEquipmentData Data { get; private set; } = null!;
+    public bool Selected { get; private set; }
+    public Shape Shape => Data.shape;
+    protected EquipmentGrid Grid { get; private set; } = null!;
+    protected abstract bool CanBePlaced { get; }
+
+    public string GetItemTemplateId() => Data.templateId;
+    public abstract BaseItem InstantiateItem();
+
+    protected void Setup(AbstractEquipmentData data, Scroll redirectScrollRect, EquipmentPaletteSettings palette, EquipmentGrid grid)
+    {
+        (Data, this.redirectScrollRect, this.palette, Grid) = (data, redirectScrollRect, palette, grid);
+        Object.Name = data.templateId;
+    }
+
+    protected void LoadIcon(Action? onLoadComplete) => ResourcesManager.ItemsIconsFactory.GetIconAsync(Data.Template, sprite =>
+    {
+        if (!this.Exists()) return;
+        icon.Sprite = sprite;
+        onLoadComplete?.Invoke();
+    });
+
+    public virtual void SelectCard(bool value) => Selected = selectionBorder.Active = value;
+
+    protected void Choose()
+    {
+        palette.SetPaletteMode(true, this);
+        SelectCard(true);
+    }
+
+    protected void Unchoose()
+    {
+        palette.SetPaletteMode(false, null);
+        SelectCard(false);
+    }
+
+    // ---- by hand
+
+    public virtual void OnDragBegin(Pointer pointer)
+    {
+        pulled = 0;
+        if (pointer.Button != 0) pointer.CancelDrag();
+    }
+
+    /// <summary>Along the list it scrolls, across it the card gives an item away.</summary>
+    public void OnDrag(Pointer pointer)
+    {
+        pulled += pointer.DeltaOn(Object).X;
+        redirectScrollRect.OnDrag(pointer);
+        if (!CanBePlaced || MathF.Abs(pulled) <= PullDistance) return;
+        Choose();
+        var item = InstantiateItem();
+        OnPulledOut(item);
+        pointer.HandOver(item);
+        item.StartDrag();
+        item.OnDrag(pointer);
+    }
+
+    protected virtual void OnPulledOut(BaseItem item) { }
+    public virtual void OnDragEnd(Pointer pointer) { }
+}

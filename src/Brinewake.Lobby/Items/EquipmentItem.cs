@@ -1,0 +1,130 @@
+namespace Brinewake.Lobby.Items;
+
+/// <summary>
+/// One kind of item in the list beside the deck. Pulled towards the deck, it hands out an item; clicked, it becomes the brush with which every click on the deck
+/// places one. A click on the chosen card, or on one that is not the player's yet, tells about the item.
+/// </summary>
+public sealed class EquipmentItem : AbstractEquipmentCard, IDraggable, IPress
+{
+    [Shared("never changes")]
+    static readonly Dictionary<ItemPurpose, string> grounds = new()
+    {
+        [ItemPurpose.Cannon] = "card.5",
+        [ItemPurpose.Shooting] = "card.3",
+        [ItemPurpose.Boarding] = "card.4",
+        [ItemPurpose.Defense] = "card.2",
+    };
+
+    /// <summary>The colour of what an item is good for.</summary>
+    public static string FootOf(ItemPurpose purpose) => grounds[purpose].Replace("card", "foot");
+
+    DialogController dialogController = null!;
+    Action? onBeginDrag, onEndDrag;
+
+    public required ItemUIGrid itemUIGrid;
+    public required Rect background;
+    public required SceneObject nameObject, upgradeIcon, buyIconObject, nextUnlockLabelObject, newMarker;
+    public required LocalizationKey label;
+    public required Text levelText;
+
+    /// <summary>The tutorial may wait for a click instead.</summary>
+    public bool dragEnabled = true;
+
+    public ItemUnlockState State { get; private set; }
+    public bool IsNew => newMarker.Active;
+    protected override bool CanBePlaced => State == ItemUnlockState.Unlocked;
+
+    void Construct(DialogController dialogController) => this.dialogController = dialogController;
+
+    protected override void OnCreated() => LobbyEventManager.Subscribe(LobbyEvents.ItemUpgraded, AvailableSetup);
+    protected override void OnDestroyed() => LobbyEventManager.Unsubscribe(LobbyEvents.ItemUpgraded, AvailableSetup);
+
+    public void Init(AbstractEquipmentData data, Scroll redirectScrollRect, EquipmentPaletteSettings palette, EquipmentGrid grid, Action onLoadComplete)
+    {
+        Setup(data, redirectScrollRect, palette, grid);
+        label.SetTextId(data.Template.GetLocalizationNameKey());
+        itemUIGrid.Object.Active = data.Type != ItemType.Crew;
+        itemUIGrid.Init(data.shape);
+        AvailableSetup();
+        SelectCard(false);
+        LoadIcon(onLoadComplete);
+    }
+
+    /// <summary>What the player may do with the item by now.</summary>
+    public void AvailableSetup()
+    {
+        State = Utils.GetTemplateUnlockState(Data.Template, UserProfile.Instance);
+        var isOwned = State == ItemUnlockState.Unlocked;
+        (buyIconObject.Active, nextUnlockLabelObject.Active) = (State == ItemUnlockState.ReadyToUnlock, State == ItemUnlockState.Locked);
+        icon.Grey = isOwned ? 0 : 1;
+        itemUIGrid.SetGrayscale(State == ItemUnlockState.Locked);
+        background.Paint = isOwned ? grounds[ItemPurposeHelper.GetItemPurpose(Data)] : "card.locked";
+        if (isOwned) levelText.Show("equipment_card_level", UserProfile.Instance.GetItemUpgradeInfo(Data.templateId).level);
+        else if (State == ItemUnlockState.Locked) levelText.Show("equipment_card_locked", Data.Template.levelRequired);
+        else levelText.Value = Data.costSoft.FormatNumber();
+        newMarker.Active = NewEntitiesService.IsTemplateNew(TemplateNotificationType.Equipment, Data.templateId);
+        UpgradeCheck();
+    }
+
+    void MarkAsSeen()
+    {
+        if (!IsNew) return;
+        newMarker.Active = false;
+        NewEntitiesService.RemoveUnseenTemplate(Data.templateId, TemplateNotificationType.Equipment);
+    }
+
+    void UpgradeCheck() => upgradeIcon.Active = !Selected && State == ItemUnlockState.Unlocked && UserProfile.Instance.CanUpgradeItem(Data.templateId);
+
+    public override void SelectCard(bool value)
+    {
+        base.SelectCard(value);
+        nameObject.Active = value;
+        UpgradeCheck();
+        if (value) LobbyEventManager.SendEvent(LobbyEvents.EquipLayerChanged, Data.TargetLayer);
+    }
+
+    public override BaseItem InstantiateItem() => BaseItemFactory.Create(ProfileData.GetEquipment(Data.templateId), Grid);
+
+    // ---- by hand
+
+    public void OnClick()
+    {
+        MarkAsSeen();
+        if (Selected || State != ItemUnlockState.Unlocked) ShowItemInfo();
+        else Choose();
+    }
+
+    /// <summary>The other button always tells about the item.</summary>
+    public void OnPress(Pointer pointer)
+    {
+        if (pointer.Button != 1) return;
+        MarkAsSeen();
+        ShowItemInfo();
+    }
+
+    public void OnRelease(Pointer pointer) { }
+
+    void ShowItemInfo()
+    {
+        if (UserProfile.HasFunction(Functions.ItemsInfo)) dialogController.OpenDialog(new(Dialog.ItemUpgrade, new ItemUpgradeDialog.Settings(Data)));
+    }
+
+    public void AddOnLeaveIdleStateAction(Action action) => onBeginDrag = action;
+    public void AddOnEndDragAction(Action action) => onEndDrag = action;
+    public void RemoveOnLeaveIdleStateAction() => onBeginDrag = null;
+    public void RemoveOnEndDragAction() => onEndDrag = null;
+
+    public override void OnDragBegin(Pointer pointer)
+    {
+        base.OnDragBegin(pointer);
+        if (!dragEnabled) pointer.CancelDrag();
+    }
+
+    protected override void OnPulledOut(BaseItem item)
+    {
+        if (onBeginDrag != null) item.AddOnLeaveIdleStateAction(onBeginDrag);
+        if (onEndDrag != null) item.AddOnEndDragAction(onEndDrag);
+    }
+
+    public override void OnDragEnd(Pointer pointer) => onEndDrag?.Invoke();
+}

@@ -1,0 +1,14 @@
+namespace Brinewake.Lobby.Items;
+
+/// <summary>The picture of a ship.</summary>
+public sealed class InventoryEquipmentPanel : Component
+{
+    public required SceneObject rootObject;
+    public required Image equipmentIcon;
+
+    public void Initialize(Ship ship)
+    {
+        rootObject.Active = true;
+        ResourcesManager.ItemsIconsFactory.GetIconAsync(ship.Data.template, sprite => { if (this.Exists()) equipmentIcon.Sprite = sprite; });
+    }
+}

@@ -1,0 +1,3 @@
+namespace Brinewake.Lobby.Items;
+
+public enum ItemFilter { None, Weapon, Utility, Crew }

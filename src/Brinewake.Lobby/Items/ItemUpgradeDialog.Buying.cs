@@ -1,0 +1,75 @@
+namespace Brinewake.Lobby.Items;
+
+/// <summary>Recipe, levels and abilities: what the dialog sells.</summary>
+public sealed partial class ItemUpgradeDialog
+{
+    void RequestUnlock()
+    {
+        unlockButton.ChargePrice();
+        waitingScreen.EnableSneaky();
+        ServerConnection.UnlockEquipment(TemplateId, () =>
+        {
+            waitingScreen.Disable();
+            LobbyEventManager.SendEvent(LobbyEvents.NewItemUnlocked);
+            if (!this.Exists()) return;
+            UpdateInfo();
+            unlockUiAnimator.PlayAnimator();
+        });
+    }
+
+    void Upgrade()
+    {
+        if (currentUpgrade!.HasAbilities) ShowSelectAbilityWindow();
+        else RequestUpgrade(firstAbility: true);
+    }
+
+    public void OnSelectAbilityButtonClick() => Upgrade();
+
+    void ShowSelectAbilityWindow()
+    {
+        firstAbilityPanel.Show(item.CreateAbilityFromTemplate(currentUpgrade!.firstAbilityTemplateId));
+        secondAbilityPanel.Show(item.CreateAbilityFromTemplate(currentUpgrade.secondAbilityTemplateId));
+        selectAbilityWindow.Active = true;
+    }
+
+    public void HideSelectAbilityWindow() => selectAbilityWindow.Active = false;
+
+    public void OnAbilitySelect(bool isFirst)
+    {
+        HideSelectAbilityWindow();
+        RequestUpgrade(isFirst);
+    }
+
+    /// <summary>The choice for a level that is already reached costs nothing.</summary>
+    void RequestUpgrade(bool firstAbility)
+    {
+        var row = currentUpgrade!;
+        waitingScreen.EnableSneaky();
+        if (itemUpgradeData.level < row.level)
+        {
+            upgradeButton.ChargePrice();
+            itemUpgradeData.level++;
+        }
+        ServerConnection.UpgradeItem(TemplateId, row.level, firstAbility, OnUpgrade);
+        if (row.HasAbilities) itemUpgradeData.abilities[row.level] = firstAbility ? 0 : 1;
+        SetupUpgradeInfo(withUpdateInfo: false);
+        LobbyEventManager.SendEvent(LobbyEvents.ItemUpgraded);
+    }
+
+    void OnUpgrade()
+    {
+        waitingScreen.Disable();
+        if (this.Exists()) upgradeUiAnimator.PlayAnimator(stepEndCallback: ShowNumbers);
+    }
+
+    void RequestReroll(int level, bool firstAbility)
+    {
+        waitingScreen.Enable();
+        ServerConnection.RerollItemUpgrade(TemplateId, level, firstAbility, () =>
+        {
+            itemUpgradeData.abilities[level] = firstAbility ? 0 : 1;
+            if (this.Exists()) SetupUpgradeInfo(withUpdateInfo: false);
+            OnUpgrade();
+        });
+    }
+}

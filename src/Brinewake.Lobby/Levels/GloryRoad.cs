@@ -1,0 +1,114 @@
+namespace Brinewake.Lobby.Levels;
+
+/// <summary>All levels of the player with their rewards. After a level-up the bar runs to the new level and opens what it brings.</summary>
+public sealed class GloryRoad : AbstractDialog
+{
+    readonly List<RoadMapLevel> roadMapLevels = [];
+    readonly AsyncInitializableWaitGroup waitGroup = new();
+    MissionsNotifier? missionsNotifier;
+    float progressSizePerLevel;
+    bool isLevelUp, experiencePanelStatus;
+
+    public required SceneObject levelContainer, contentContainer;
+    public required Scroll scrollRect;
+    public required Template<RoadMapLevel> roadMapLevelTemplate;
+    public required Template<LevelRankContainer> levelRankTemplate;
+    public required Bar progressSlider;
+    public float progressAnimationLength = 1;
+
+    static int PlayerLevel => UserProfile.Instance.level;
+
+    void Construct(MissionsNotifier? missionsNotifier) => this.missionsNotifier = missionsNotifier;
+
+    public override void Init(object? obj, Action onInitComplete)
+    {
+        isLevelUp = obj is true;
+        waitGroup.Reset();
+        contentContainer.Active = false;
+        if (roadMapLevels.Count == 0)
+        {
+            experiencePanelStatus = TopDataPanel.IsExperiencePanelActive;
+            Build();
+        }
+        foreach (var level in roadMapLevels) level.UpdateVisual(isLevelUp);
+        ShowProgress(PlayerLevel - (isLevelUp ? 1 : 0));
+        base.Init(obj, onInitComplete);
+    }
+
+    void Build()
+    {
+        LevelRankContainer? rank = null;
+        var (ranks, left) = (new Queue<LevelRank>(LevelRankList.Iterator), 0);
+        var count = LevelTemplateList.Instance.GetMaxLevel();
+        for (var i = 0; i < count; i++)
+        {
+            if (left == 0 && ranks.TryDequeue(out var next))
+            {
+                rank = levelRankTemplate.Copy(levelContainer);
+                rank.labelKey.SetTextId(next.nameId);
+                left = next.count;
+            }
+            var level = roadMapLevelTemplate.Copy(rank!.container);
+            level.Configure(i, LevelTemplateList.Instance.GetRewardId(i + 1));
+            waitGroup.AddRange(level.RewardCards);
+            roadMapLevels.Add(level);
+            left--;
+        }
+        progressSizePerLevel = 1f / Math.Max(1, count - 1);
+    }
+
+    void ShowProgress(float level) => progressSlider.Value = progressSizePerLevel * (level - 1);
+
+    public override void Activate()
+    {
+        base.Activate();
+        waitGroup.Wait(ShowRoad);
+    }
+
+    void ShowRoad()
+    {
+        if (contentContainer.Active) return;
+        contentContainer.Active = true;
+        scrollRect.Reveal(roadMapLevels[Math.Clamp(PlayerLevel - 1, 0, roadMapLevels.Count - 1)].Rect);
+        if (!isLevelUp) return;
+        PlayLevelUpAnimation();
+        missionsNotifier?.TriggerDelayedNotifications(MissionsNotifier.Trigger.AcquireLevel);
+    }
+
+    public override void ConfigureTopPanel()
+    {
+        base.ConfigureTopPanel();
+        TopDataPanel.ShowExperiencePanel(false);
+    }
+
+    // ---- a new level
+
+    void PlayLevelUpAnimation()
+    {
+        Block(true);
+        AudioPlayer?.Play("newLevel");
+        Tween(PlayerLevel - 1, PlayerLevel, progressAnimationLength, ShowProgress).Then(OnLevelReached);
+    }
+
+    void Block(bool value)
+    {
+        if (LobbyUI.DoesInstanceExist()) LobbyUI.Instance.CanvasGroup.Interactable = !value;
+        TopDataPanel.SetAllButtonsInteractable(!value);
+    }
+
+    void OnLevelReached()
+    {
+        UserProfile.isPlayerLevelUp = isLevelUp = false;
+        foreach (var level in roadMapLevels) level.UpdateVisual(null);
+        roadMapLevels.Find(level => level.Level == PlayerLevel)?.UpdateRewardCards(PlayerLevel);
+        Block(false);
+        LevelUpReward.Open(DialogController);
+    }
+
+    public override void Deactivate()
+    {
+        base.Deactivate();
+        TopDataPanel.ShowExperiencePanel(experiencePanelStatus);
+        onCloseAction?.Invoke();
+    }
+}

@@ -1,0 +1,8 @@
+namespace Brinewake.Lobby.Levels;
+
+/// <summary>The levels of one rank, under its name.</summary>
+public sealed class LevelRankContainer : Component
+{
+    public required SceneObject container;
+    public required LocalizationKey labelKey;
+}

@@ -1,0 +1,61 @@
+namespace Brinewake.Lobby.Levels;
+
+/// <summary>One level on the road, and what it gives.</summary>
+public sealed class RoadMapLevel : Component
+{
+    const int MostCards = 4;
+
+    readonly List<RewardCard> rewardCards = [];
+    List<RewardItemData> rewardItemsData = [];
+
+    public required SceneObject rewardContainer, lockedPanel, highlight;
+    public required Template<RewardCard> rewardTemplate;
+    public required Rect background;
+    public required Text levelValue;
+    public float currentLevelScale = 1.1f;
+    public string gainedLevelBack = "disc.green", currentLevelBack = "disc.gold", lockedLevelBack = "disc.blue";
+    public Colour currentLevelColor = Colour.White, lockedColor = Colour.White;
+
+    public int Level { get; private set; }
+    public IReadOnlyList<RewardCard> RewardCards => rewardCards;
+
+    protected override void OnCreated() => GlobalEventManager.Subscribe(GlobalEvents.LanguageChanged, UpdateTexts);
+    protected override void OnDestroyed() => GlobalEventManager.Unsubscribe(GlobalEvents.LanguageChanged, UpdateTexts);
+
+    public void Configure(int levelIndex, string rewardTag)
+    {
+        Level = levelIndex + 1;
+        levelValue.Value = $"{Level}";
+        rewardItemsData = [.. new RewardSummary(rewardTag, Level).items.Take(MostCards)];
+        foreach (var line in rewardItemsData)
+        {
+            var card = rewardTemplate.Copy(rewardContainer);
+            card.Setup(line, false);
+            card.SetEnableChecker(false);
+            rewardCards.Add(card);
+        }
+    }
+
+    void UpdateTexts()
+    {
+        for (var i = 0; i < rewardCards.Count; i++) rewardCards[i].UpdateTexts(rewardItemsData[i]);
+    }
+
+    /// <param name="isLevelUp">The player has just come here and sees the level before, until the way to it has been shown. Without it the ticks stay.</param>
+    public void UpdateVisual(bool? isLevelUp)
+    {
+        var current = UserProfile.Instance.level - (isLevelUp == true ? 1 : 0);
+        if (isLevelUp != null) UpdateRewardCards(current);
+        var scale = Level == current ? currentLevelScale : 1;
+        background.Object.Scale = new(scale, scale, 1);
+        highlight.Active = Level == current;
+        lockedPanel.Active = Level > current;
+        background.Paint = Level < current ? gainedLevelBack : Level == current ? currentLevelBack : lockedLevelBack;
+        levelValue.Colour = Level > current ? lockedColor : currentLevelColor;
+    }
+
+    public void UpdateRewardCards(int playerLevel)
+    {
+        foreach (var card in rewardCards) card.SetEnableChecker(playerLevel >= Level);
+    }
+}

@@ -1,0 +1,98 @@
+namespace Brinewake.Lobby.Login;
+
+/// <summary>Runs the start of the game, from the first picture to the scene that the player enters. Every restart comes back here.</summary>
+public sealed partial class ConnectionLogic : Component
+{
+    ModalWindow modalWindow = null!;
+    IAudioService audioService = null!;
+    ISelectProfileListener? rebindAccountWindow;
+    Consent consent = null!;
+    double startedAt, lastTimeCheck;
+
+    public required LoadingScreen loadingScreen;
+    public required LoadingBar loadingBar;
+
+    void Construct(ModalWindow modalWindow, IAudioService audioService, Consent consent, ISelectProfileListener? rebindAccountWindow) =>
+        (this.modalWindow, this.audioService, this.consent, this.rebindAccountWindow) = (modalWindow, audioService, consent, rebindAccountWindow);
+
+    protected override void OnCreated()
+    {
+        Settings.Instance.ApplyAll();
+        OnlineServer.SetNeedAuth();
+        ServerConnection.Instance.AnswerFailed += OfferRestart;
+    }
+
+    protected override void OnDestroyed() => ServerConnection.Instance.AnswerFailed -= OfferRestart;
+
+    protected override void OnStarted()
+    {
+        Run(LoadingProcess());
+        audioService.StopAll();
+    }
+
+    IEnumerator<Wait> LoadingProcess()
+    {
+        loadingScreen.EnableLoadingAnimation();
+        loadingBar.SetValue(0, "loading_progress_loading", lerping: false);
+        yield return Wait.Frame;
+        loadingBar.SetValue(35, "loading_progress_gdpr");
+        if (!consent.IsComplete)
+        {
+            consent.Ask();
+            loadingBar.SetValue(40, "loading_progress_device_permissions");
+            yield return Wait.Until(() => consent.IsComplete);
+        }
+        if (UserProfile.InstallReferer.Length == 0) UserProfile.InstallReferer = "error";
+        startedAt = lastTimeCheck = World.RealTime;
+        SendAppLoadingEvent("gdpr_accepted");
+        ApplySettings();
+        yield return Wait.Frame;
+        Run(StartConnection());
+        yield return Wait.Frame;
+        loadingBar.SetValue(70, "loading_progress_server_connect");
+        yield return Wait.Until(() => isConnected);
+        loadingBar.SetValue(90, "loading_progress_load_profile");
+        yield return Wait.Until(() => profileIsLoaded);
+        RequestEssentialData();
+        yield return Wait.Until(() => essentialDataLoaded);
+        SendAppLoadingEvent("profile_loaded");
+        loadingBar.SetValue(95, "loading_progress_load_scene");
+        yield return Wait.Frame;
+        SendAppLoadingEvent("scene_loaded");
+        loadingBar.SetValue(100, "loading_progress_start_scene", lerping: false);
+        yield return Wait.Frame;
+        OpenStartScene();
+    }
+
+    void ApplySettings()
+    {
+        loadingBar.SetValue(60, "loading_progress_set_settings");
+        Settings.Instance.ApplyAll();
+        SendAppLoadingEvent("apply_settings");
+    }
+
+    static bool IsThisTutorialStart() => UserProfile.Instance is { tutorialSequenceIndex: 0, tutorialSequenceStepIndex: 0 };
+
+    void OpenStartScene()
+    {
+        BenchmarkTest.Instance.RunWhenScreenOpens();
+        World.Scenes.Load(GameStart.Scenes + (IsThisTutorialStart() ? "IntroScene" : "LobbyScene"), failed: fault =>
+        {
+            World.Log.Error("handleLobbyScene.Status: " + fault.Message, fault);
+            OfferRestart();
+        });
+    }
+
+    void SendAppLoadingEvent(string phase)
+    {
+        AnalyticsUtils.SendEvent("app_loading", new Dictionary<string, object>
+        {
+            ["phase"] = phase,
+            ["timestamp"] = Milliseconds(World.RealTime - startedAt),
+            ["duration"] = Milliseconds(World.RealTime - lastTimeCheck),
+        });
+        lastTimeCheck = World.RealTime;
+    }
+
+    static long Milliseconds(double seconds) => (long)(seconds * 1000);
+}

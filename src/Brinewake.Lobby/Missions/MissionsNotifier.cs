@@ -1,0 +1,92 @@
+namespace Brinewake.Lobby.Missions;
+
+/// <summary>Tells of completed tasks, one banner at a time. Some wait until the player has seen the gain that completed them.</summary>
+public sealed class MissionsNotifier : Component, ISceneService
+{
+    public enum NotificationType { Mission, Achievement, DailyTask }
+    public enum Trigger { None, GainSoft, GainHard, AcquireRating, AcquireLevel, Campaign }
+    public readonly record struct Notification(string title, string text, NotificationType type);
+
+    const string MissionComplete = "notification_type_mission_complete", AchievementComplete = "notification_type_achievement_complete", DailyTaskComplete = "notification_type_daily_task_complete";
+
+    readonly Queue<Notification> queue = [];
+    readonly Dictionary<Trigger, Queue<Notification>> delayedQueues = [];
+    IAudioService? audioPlayer;
+    float showTimer;
+
+    public required SceneObject notificationPanel;
+    public required Text title, text;
+    public float onScreenTime = 3;
+
+    void Construct(IAudioService? audioPlayer) => this.audioPlayer = audioPlayer;
+
+    protected override void OnCreated()
+    {
+        notificationPanel.Active = false;
+        Listen((announced, handler) => GlobalEventManager.Subscribe(announced, handler));
+    }
+
+    protected override void OnDestroyed() => Listen(GlobalEventManager.Unsubscribe);
+
+    void Listen(Action<GlobalEvents, Action<object?>> change)
+    {
+        change(GlobalEvents.AddMissionNotification, AddMission);
+        change(GlobalEvents.AddAchievementNotification, AddAchievement);
+        change(GlobalEvents.AddDailyTaskNotification, AddDailyTask);
+    }
+
+    void AddMission(object? id) => Add(MissionTemplateList.Get((string)id!), MissionComplete, NotificationType.Mission);
+    void AddAchievement(object? id) => Add(AchievementTemplateList.Get((string)id!), AchievementComplete, NotificationType.Achievement);
+
+    /// <summary>After a battle the results show the tasks themselves.</summary>
+    void AddDailyTask(object? id)
+    {
+        if (BattleLogic.DoesInstanceExist() && BattleLogic.Instance.IsBattleEnded) return;
+        var task = Array.Find(UserProfile.DailyTasks, task => task.templateId == (string)id!);
+        Add(DailyTaskTemplateList.Get((string)id!), DailyTaskComplete, NotificationType.DailyTask, task?.GetDescription());
+    }
+
+    void Add(AbstractMissionTemplate template, string titleKey, NotificationType type, string? description = null)
+    {
+        var trigger = TriggerOf(template);
+        var waiting = trigger == Trigger.None ? queue : delayedQueues.TryGetValue(trigger, out var known) ? known : delayedQueues[trigger] = [];
+        waiting.Enqueue(new(Localization.Instance.Get(titleKey), description ?? template.GetDescription(), type));
+        ShowNext();
+    }
+
+    static Trigger TriggerOf(AbstractMissionTemplate template) => template.baseConditionId switch
+    {
+        "acquire_currency" => ArgumentOf(template, "currency_type") switch { "soft" => Trigger.GainSoft, "hard" => Trigger.GainHard, _ => Trigger.None },
+        "acquire_level" => Trigger.AcquireLevel,
+        "achieve_rating" => Trigger.AcquireRating,
+        "unlock_campaign_region" => Trigger.Campaign,
+        _ => Trigger.None,
+    };
+
+    static string? ArgumentOf(AbstractMissionTemplate template, string condition) => template.conditionsArgs.ElementAtOrDefault(Array.IndexOf(template.conditions, condition));
+
+    void ShowNext()
+    {
+        if (showTimer > 0) return;
+        notificationPanel.Active = false;
+        if (!queue.TryDequeue(out var next)) return;
+        (title.Value, text.Value) = (next.title, next.text);
+        notificationPanel.Active = true;
+        showTimer = onScreenTime;
+        audioPlayer?.Play("get_achievement");
+    }
+
+    protected override void OnFrame(float seconds)
+    {
+        if (showTimer > 0 && (showTimer -= seconds) <= 0) ShowNext();
+    }
+
+    /// <summary>The gain has been seen: what waited for it may be told.</summary>
+    public bool TriggerDelayedNotifications(Trigger trigger)
+    {
+        if (!delayedQueues.Remove(trigger, out var waiting)) return false;
+        foreach (var banner in waiting) queue.Enqueue(banner);
+        ShowNext();
+        return true;
+    }
+}

@@ -1,0 +1,111 @@
+namespace Brinewake.Lobby.Options;
+
+/// <summary>
+/// Finds out which picture quality the machine sustains: medium first, then high. It measures what the first lobby shows, while the player
+/// looks around, so that nobody waits for it.
+/// </summary>
+public sealed class BenchmarkTest : SingletonAutoCreateBehaviour<BenchmarkTest>
+{
+    public const int FPS_HIGH_QUALITY = 25, FPS_MEDIUM_QUALITY = 25, FRAMES_TO_COUNT = 120, START_WAITING_TIME = 3, LAG_WAITING_TIME = 1;
+    const float SlowFrame = 0.1f;
+    /// <summary>Whoever has not counted all frames by then is too slow anyway.</summary>
+    const float LongestPass = (float)FRAMES_TO_COUNT / FPS_MEDIUM_QUALITY;
+
+    readonly int[] avarageFps = new int[3];
+    Action? onComplete;
+    QualityLevel measured;
+    bool isRunning, isCalculating;
+    float deltaTime, fpsSum, lagWaitingTimer, passTime;
+    int frames;
+
+    public bool IsComplete { get; private set; }
+
+    /// <summary>Measures once the first screen has opened, if this machine has not been measured yet.</summary>
+    public void RunWhenScreenOpens()
+    {
+        if (Settings.Instance.RestartBenchmark) GlobalEventManager.Subscribe(GlobalEvents.ScreenFadeOut, OnScreenOpened);
+    }
+
+    void OnScreenOpened()
+    {
+        GlobalEventManager.Unsubscribe(GlobalEvents.ScreenFadeOut, OnScreenOpened);
+        Run(ApplySettingsAfterBenchmark);
+    }
+
+    protected override void Destroyed() => GlobalEventManager.Unsubscribe(GlobalEvents.ScreenFadeOut, OnScreenOpened);
+
+    public void Run(Action? onComplete = null)
+    {
+        Array.Clear(avarageFps);
+        this.onComplete = onComplete;
+        IsComplete = false;
+        StartPass(QualityLevel.Medium, START_WAITING_TIME);
+    }
+
+    void StartPass(QualityLevel quality, float waitForLags)
+    {
+        Settings.Instance.SetQualityLevel(measured = quality);
+        (deltaTime, fpsSum, frames, passTime, isCalculating, lagWaitingTimer, isRunning) = (0, 0, 0, 0, false, waitForLags, true);
+    }
+
+    protected override void OnFrame(float seconds)
+    {
+        if (!isRunning || World.RealSeconds <= 0) return;
+        deltaTime += (World.RealSeconds - deltaTime) * 0.1f;
+        if (isCalculating) Count();
+        else if (deltaTime < SlowFrame || lagWaitingTimer <= 0) isCalculating = true;
+        else lagWaitingTimer -= World.RealSeconds;
+    }
+
+    void Count()
+    {
+        fpsSum += 1 / World.RealSeconds;
+        passTime += World.RealSeconds;
+        if (++frames >= FRAMES_TO_COUNT || passTime > LongestPass) EndPass();
+    }
+
+    void EndPass()
+    {
+        isRunning = false;
+        if (Settings.Instance.Quality != measured)
+        {
+            // The player has chosen another quality meanwhile: his word counts, at the next start too.
+            Settings.Instance.SetBenchmarkCompleted();
+            Settings.Instance.Save();
+            return;
+        }
+        avarageFps[(int)measured] = (int)MathF.Ceiling(fpsSum / frames);
+        if (measured == QualityLevel.Medium && avarageFps[(int)measured] >= FPS_MEDIUM_QUALITY) StartPass(QualityLevel.High, LAG_WAITING_TIME);
+        else Finish();
+    }
+
+    void Finish()
+    {
+        IsComplete = true;
+        Settings.Instance.SetFPSLimit(FPSLimit.Optimal);
+        onComplete?.Invoke();
+    }
+
+    /// <summary>Chooses the quality. Without a measurement in this run everything stays.</summary>
+    public void ApplySettingsAfterBenchmark()
+    {
+        if (!IsComplete) return;
+        var (medium, high) = (avarageFps[(int)QualityLevel.Medium], avarageFps[(int)QualityLevel.High]);
+        var (quality, result, fps) =
+            high >= FPS_HIGH_QUALITY ? (QualityLevel.High, "high", high)
+            : medium >= FPS_MEDIUM_QUALITY ? (QualityLevel.Medium, "medium", medium)
+            : (QualityLevel.Low, "low", medium);
+        World.Log.Info($"{(quality == QualityLevel.High ? "High" : "Medium")} FPS: {fps}. Setting {result} quality");
+        Settings.Instance.SetBenchmarkCompleted();
+        Settings.Instance.SetQualityLevel(quality);
+        Settings.Instance.Save();
+        Report(medium, high, result);
+    }
+
+    static void Report(int medium, int high, string result)
+    {
+        var parameters = new Dictionary<string, object> { ["average_fps"] = medium, ["result"] = result };
+        if (high > 0) parameters["average_fps_high"] = high;
+        AnalyticsUtils.SendEvent("benchmark", parameters);
+    }
+}

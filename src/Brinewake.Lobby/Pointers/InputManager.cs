@@ -1,0 +1,70 @@
+namespace Brinewake.Lobby.Pointers;
+
+/// <summary>
+/// The mouse for those who are no widgets: button 0 and button 1 as two pointers, and the wheel as a zoom. Places are in window widths.
+/// It is brought up to date after everybody else's frame, so that all readers of the next one see the same.
+/// </summary>
+public sealed class InputManager : SingletonAutoCreateBehaviour<InputManager>
+{
+    public const int INPUT_SIZE = 2, ZOOM_SENSITIVITY = 10;
+    const float DoubleTapSeconds = 0.7f, DoubleTapReach = 0.05f, CatchSeconds = 0.2f;
+
+    readonly PointerState[] pointers = [new(0), new(1)];
+    float doubleTapTimer, catchTimer;
+    Vector2 doubleTapFirst, lastScreen;
+    bool touchdownInControlObject;
+
+    /// <summary>A pointer that moves further than this drags and does not click.</summary>
+    public float dragDeadZone = 0.02f;
+
+    public static PointerState Pointer(int index) => Instance.pointers[index];
+    public static float ZoomChange { get => Instance.zoomChange; private set => Instance.zoomChange = value; }
+    float zoomChange;
+
+    /// <summary>The pointer lies over the interface.</summary>
+    public static bool OverGui => World.Current.Ui.Pointer.Over != null;
+    /// <summary>Pressed twice at one place, in this frame or a moment ago.</summary>
+    public bool DoubleclickTap { get; private set; }
+    public bool DoubleclickCatch => catchTimer > 0;
+
+    /// <summary>A control calls it while it is pressed, so that the press counts as one on the interface.</summary>
+    public void SetTouchdownHere() => touchdownInControlObject = true;
+
+    protected override void OnAwake()
+    {
+        lastScreen = World.Ui.Screen;
+        World.Ui.Back += AndroidBackButtonTapped;
+    }
+    protected override void Destroyed() => World.Ui.Back -= AndroidBackButtonTapped;
+
+    protected override void OnLateFrame(float seconds)
+    {
+        if (lastScreen != World.Ui.Screen)
+        {
+            lastScreen = World.Ui.Screen;
+            GlobalEventManager.SendEvent(GlobalEvents.ScreenAspectChanged);
+        }
+        foreach (var pointer in pointers) pointer.Update(World.Ui, dragDeadZone, touchdownInControlObject);
+        WatchDoubleTap(seconds);
+        ZoomChange = World.Ui.WheelTurn * ZOOM_SENSITIVITY;
+        touchdownInControlObject = false;
+    }
+
+    void WatchDoubleTap(float seconds)
+    {
+        DoubleclickTap = false;
+        doubleTapTimer = Math.Max(0, doubleTapTimer - seconds);
+        catchTimer = Math.Max(0, catchTimer - seconds);
+        if (!pointers[0].down) return;
+        var away = Vector2.Abs(pointers[0].coord - doubleTapFirst);
+        if (doubleTapTimer > 0 && away.X < DoubleTapReach && away.Y < DoubleTapReach) (DoubleclickTap, doubleTapTimer, catchTimer) = (true, 0, CatchSeconds);
+        else (doubleTapFirst, doubleTapTimer) = (pointers[0].coord, DoubleTapSeconds);
+    }
+
+    /// <summary>The back key means nothing while the tutorial leads or the server is away.</summary>
+    static void AndroidBackButtonTapped()
+    {
+        if (TutorialController.DoesInstanceExist() && TutorialController.Instance.IsTutorialInProgress || !ServerConnection.Instance.IsConnected) return;
+        GlobalEventManager.SendEvent(GlobalEvents.AndroidBackButtonPressed);
+    }
+}

@@ -1,0 +1,68 @@
+namespace Brinewake.Lobby.Rewards.Cards;
+
+/// <summary>A card of the reward dialog. It comes in with an animation of its own.</summary>
+public abstract class AbstractSimpleRewardCard : RewardCardBase
+{
+    Action<string>? onClickAction;
+    bool iconLoaded;
+
+    public required Image icon;
+    public required AnimationService animationService;
+    public required Group canvasGroup;
+    public Text? title, value;
+    public bool hidePlusOnValue, useTitleAsName, isResourcesBunch;
+    /// <summary>For kinds without a picture of their own.</summary>
+    public Colour flatIconColour;
+    /// <summary>Its ground tells the kind of the reward.</summary>
+    public Rect? typeBackground;
+    public AbstractPopupHintReciever? popupHintReceiver;
+
+    protected bool IsClickable => onClickAction != null;
+    public override bool IsInited => iconLoaded;
+    public bool IsAnimationPlaying => !animationService.IsDone;
+    public bool Interactable { get => canvasGroup.Interactable; set => canvasGroup.Interactable = value; }
+    public int RewardAmount => data?.GetMinItemsCount ?? 0;
+    public RewardItemType RewardType => data?.GetItemType ?? RewardItemType.Null;
+
+    public void SetClickCallback(Action<string>? callback) => onClickAction = callback;
+    public void OnClick() => onClickAction?.Invoke(data!.GetItemID);
+    public void PlayAnimation() => animationService.Play(OnAnimationEnd);
+    public void Hide() => canvasGroup.Alpha = 0;
+
+    protected virtual void UpdateTexts()
+    {
+        UpdateTitle(useTitleAsName ? data!.GetItemName() : data!.GetItemTitle());
+        SetValue(data.GetItemsCountToString(needRealName: !useTitleAsName, needAddPlus: !hidePlusOnValue));
+    }
+
+    protected virtual void LoadIcon() => data!.GetItemSpriteAsync(SetIcon, true, isResourcesBunch);
+
+    protected virtual void SetupHint()
+    {
+        if (IsClickable && popupHintReceiver != null) popupHintReceiver.Enabled = false;
+        else RewardHints.Show(popupHintReceiver, RewardType, data!.GetItemID);
+    }
+
+    protected virtual void OnAnimationEnd() { }
+
+    /// <summary>All cards of a step are there: those of one thing share its count.</summary>
+    public virtual void RecheckValue(IReadOnlyCollection<RewardItemData>? shownRewards) { }
+
+    public void UpdateTitle(string text)
+    {
+        if (title != null) title.Value = TitleCase(text);
+    }
+
+    public void SetValue(string text)
+    {
+        if (value != null) value.Value = text;
+    }
+
+    public void SetIcon(Sprite sprite)
+    {
+        if (!this.Exists()) return;
+        icon.Show(sprite, flatIconColour);
+        icon.Object.Active = iconLoaded = true;
+        CheckDone();
+    }
+}

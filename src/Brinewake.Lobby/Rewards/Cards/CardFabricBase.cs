@@ -1,0 +1,14 @@
+namespace Brinewake.Lobby.Rewards.Cards;
+
+/// <summary>Knows which card shows a line.</summary>
+public abstract class CardFabricBase : Component
+{
+    public abstract Template<RewardCardBase> GetCardTemplate(RewardItemType type);
+
+    public virtual RewardCardBase CreateCard(RewardItemData data, SceneObject container)
+    {
+        var card = GetCardTemplate(data.GetItemType).Copy(container);
+        card.Setup(data, true);
+        return card;
+    }
+}

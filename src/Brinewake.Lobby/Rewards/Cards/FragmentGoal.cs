@@ -1,0 +1,29 @@
+namespace Brinewake.Lobby.Rewards.Cards;
+
+/// <summary>How many parts of a thing the player has, and how many its next level takes.</summary>
+public readonly record struct FragmentGoal(int Current, int Maximum)
+{
+    /// <summary>Nothing when there is no next level.</summary>
+    public static FragmentGoal? Of(string itemId) => Price(itemId) is { } price ? new(UserProfile.Instance.itemFragments.GetCount(itemId), price) : null;
+
+    static int? Price(string id)
+    {
+        var player = UserProfile.Instance;
+        if (ItemUpgradeTemplateList.HasUpgradesFor(id))
+        {
+            var level = player.GetItemUpgradeInfo(id).level;
+            return level < ItemUpgradeTemplateList.GetMaxLevelForItem(id) ? ItemUpgradeTemplateList.Get(id, level + 1).costFragment : null;
+        }
+        if (CaptainTemplateList.TryGetValue(id, out var captain))
+        {
+            var level = player.GetCaptain(id)?.upgradeLevel ?? 0;
+            return captain.FullyUpgraded(level) ? null : captain.UpgradeFragmentPrice(level + 1);
+        }
+        if (ShipTemplateList.TryGetValue(id, out var ship))
+        {
+            var level = player.GetShipUpgradeData(id).level;
+            return ship.FullyUpgraded(level) ? null : ship.UpgradeFragmentPrice(level + 1);
+        }
+        return null;
+    }
+}

@@ -1,0 +1,13 @@
+namespace Brinewake.Lobby.Rewards.Cards;
+
+/// <summary>The count as a bar that fills.</summary>
+public sealed class FragmentsCardSlider : FragmentsCounter
+{
+    public required Bar upgradeSlider;
+
+    protected override void Show(float share, bool isReached)
+    {
+        upgradeSlider.Value = share;
+        upgradeSlider.Rect.Paint = isReached ? "bar.ready" : "bar";
+    }
+}

@@ -1,0 +1,32 @@
+namespace Brinewake.Lobby.Rewards.Cards;
+
+/// <summary>Gear for a ship inside another card.</summary>
+public sealed class GearRewardCard : RewardCardBase
+{
+    public required Image icon, type;
+    public required Rect rarityBack;
+    public required Text value;
+    public Sprite randomSprite = new("icon/cog");
+    public Colour flatIconColour;
+
+    public override bool IsInited => true;
+
+    public override void Setup(RewardItemData data, bool showDepositCount)
+    {
+        base.Setup(data, showDepositCount);
+        var look = GearLook.Of(data);
+        rarityBack.Paint = look.Paint;
+        type.Object.Active = look.Template != null;
+        EnableValue(look.Template != null);
+        if (look.Template is not { } gear)
+        {
+            (icon.Sprite, icon.Colour) = (randomSprite, flatIconColour);
+            return;
+        }
+        type.Sprite = look.TypeSprite;
+        value.Value = "+" + data.GetItemCount().FormatNumber();
+        ResourcesManager.ItemsIconsFactory.GetIconAsync(gear, sprite => { if (this.Exists()) icon.Sprite = sprite; });
+    }
+
+    public void EnableValue(bool enable) => value.Object.Active = enable;
+}

@@ -1,0 +1,24 @@
+using System.Globalization;
+
+namespace Brinewake.Lobby.Rewards.Cards;
+
+/// <summary>Shows one line of a reward. Ready when its picture is there.</summary>
+public abstract class RewardCardBase : Component, IAsyncInitializable
+{
+    Action<IAsyncInitializable>? onInited;
+
+    protected RewardItemData? data { get; private set; }
+
+    public abstract bool IsInited { get; }
+    public virtual void AddOnInitHandler(Action<IAsyncInitializable> onInit) => onInited += onInit;
+    public virtual void RemoveOnInitHandler(Action<IAsyncInitializable> onInit) => onInited -= onInit;
+
+    public virtual void Setup(RewardItemData data, bool showDepositCount) => this.data = data;
+
+    protected void CheckDone()
+    {
+        if (IsInited) onInited?.Invoke(this);
+    }
+
+    protected static string TitleCase(string text) => CultureInfo.CurrentCulture.TextInfo.ToTitleCase(text);
+}

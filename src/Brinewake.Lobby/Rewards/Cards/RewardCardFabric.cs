@@ -1,0 +1,17 @@
+namespace Brinewake.Lobby.Rewards.Cards;
+
+/// <summary>Only for gear: everything else a card shows itself.</summary>
+public sealed class RewardCardFabric : CardFabricBase
+{
+    public required Template<RewardCardBase> gearCard;
+
+    public override Template<RewardCardBase> GetCardTemplate(RewardItemType type) =>
+        type is RewardItemType.Gear or RewardItemType.GearRandom ? gearCard : throw new NotImplementedException($"No card for {type}");
+
+    public override RewardCardBase CreateCard(RewardItemData data, SceneObject container)
+    {
+        var card = base.CreateCard(data, container);
+        (card as GearRewardCard)?.EnableValue(false);
+        return card;
+    }
+}

@@ -1,0 +1,30 @@
+namespace Brinewake.Lobby.Rewards.Cards;
+
+/// <summary>What a card tells when the player asks it.</summary>
+static class RewardHints
+{
+    public static void Show(AbstractPopupHintReciever? receiver, RewardItemType type, string itemId)
+    {
+        if (receiver == null) return;
+        var (id, hint) = Of(type, itemId);
+        receiver.Enabled = id.Length > 0;
+        if (id.Length > 0) receiver.SetHintId(id, hint);
+    }
+
+    static (string Id, PopupHintWindow.HintType Type) Of(RewardItemType type, string itemId) => type switch
+    {
+        RewardItemType.Soft => Normal("soft"),
+        RewardItemType.Hard => Normal("hard"),
+        RewardItemType.CaptainMedals => Normal("captain_medals"),
+        RewardItemType.RandomFragment => Normal("item_fragments"),
+        RewardItemType.RandomCaptainFragment => Normal("captain_fragments"),
+        RewardItemType.RandomShipFragment => Normal("ship_fragments"),
+        RewardItemType.SpecificFragment => Normal(itemId.ToLowerInvariant() switch { var id when id.Contains("captain") => "captain", var id when id.Contains("ship") => "ship", _ => "item" } + "_fragments"),
+        RewardItemType.Booster => (itemId, PopupHintWindow.HintType.Booster),
+        RewardItemType.Amulet => (itemId, PopupHintWindow.HintType.Amulet),
+        RewardItemType.Gear => (itemId, PopupHintWindow.HintType.Gear),
+        _ => ("", PopupHintWindow.HintType.Normal),
+    };
+
+    static (string, PopupHintWindow.HintType) Normal(string what) => ("resourse_tips_" + what, PopupHintWindow.HintType.Normal);
+}

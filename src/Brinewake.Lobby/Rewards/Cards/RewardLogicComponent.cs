@@ -1,0 +1,61 @@
+namespace Brinewake.Lobby.Rewards.Cards;
+
+/// <summary>Lays a reward out as a row of cards.</summary>
+public sealed class RewardLogicComponent : Component
+{
+    AdsButton? additionalAdsRewardButton;
+
+    public required SceneObject cardsContainer;
+    public required Template<RewardCard> cardTemplate;
+    public Template<AdsButton>? additionalAdsRewardButtonTemplate;
+    /// <summary>Else the owner shows the cards one after the other.</summary>
+    public bool showAfterInstantiate = true;
+
+    public List<RewardCard> RewardObjects { get; } = [];
+    public int RewardObjectsCount => RewardObjects.Count;
+    public RewardCardAnimation? AdsCardAnimation => additionalAdsRewardButton?.Object.Get<RewardCardAnimation>();
+
+    /// <returns>False when there is nothing to show; then all stays as it was.</returns>
+    public bool Init(string rewardTag, bool showAfterInstantiate) => rewardTag.Length > 0 && Init(new RewardSummary(rewardTag), showAfterInstantiate);
+    public bool Init(Reward? reward, bool showAfterInstantiate) => reward != null && Init(new RewardSummary(reward), showAfterInstantiate);
+
+    public bool Init(RewardSummary summary, bool showAfterInstantiate)
+    {
+        if (summary.IsEmpty()) return false;
+        this.showAfterInstantiate = showAfterInstantiate;
+        RewardObjects.Clear();
+        cardsContainer.DestroyChildren();
+        additionalAdsRewardButton = null;
+        AddCards(summary);
+        return true;
+    }
+
+    void AddCards(RewardSummary summary)
+    {
+        foreach (var line in summary.items)
+        {
+            var card = cardTemplate.Copy(cardsContainer);
+            RewardObjects.Add(card);
+            card.Setup(line, true);
+            card.Object.Active = showAfterInstantiate;
+        }
+    }
+
+    // ---- more for a film
+
+    public void SetupAdditionalAdsReward(Action onSuccesAddedAdsReward, bool hideButton)
+    {
+        additionalAdsRewardButton = additionalAdsRewardButtonTemplate!.Copy(cardsContainer);
+        additionalAdsRewardButton.Init(onSuccesAddedAdsReward);
+        additionalAdsRewardButton.Object.Active = showAfterInstantiate;
+        HideAdsButton(hideButton);
+    }
+
+    public void HideAdsButton(bool hide) => additionalAdsRewardButton?.Object.Get<Group>()!.Alpha = hide ? 0 : 1;
+
+    public void AddAdditionalAdsReward(Reward reward)
+    {
+        AddCards(new RewardSummary(reward));
+        additionalAdsRewardButton?.Object.Index = RewardObjects.Count;
+    }
+}

@@ -1,0 +1,23 @@
+namespace Brinewake.Lobby.Rewards.Cards;
+
+public sealed class ShipTemplateSimpleRewardCard : TemplateSimpleRewardCard
+{
+    public required Text healthValue, basicSlotsCount, upgradeSlotsCount;
+
+    public override void Setup(RewardItemData data, bool showDepositCount)
+    {
+        base.Setup(data, showDepositCount);
+        var ship = (ShipTemplate)template;
+        ShowPlaces(ship, basicSlotsCount, upgradeSlotsCount);
+        healthValue.Value = new DataParameter(ship.health).value.ToString("0");
+    }
+
+    /// <summary>What the deck has from the start, and what its upgrades open.</summary>
+    internal static void ShowPlaces(ShipTemplate ship, Text basicSlotsCount, Text upgradeSlotsCount)
+    {
+        var (basic, upgrade) = (ship.slots.Count(slot => slot is { requiredUpgrade: <= 0, LockedForEquip: false }), ship.slots.Count(slot => slot.requiredUpgrade > 0));
+        upgradeSlotsCount.Object.Active = upgrade > 0;
+        upgradeSlotsCount.Value = $"+{upgrade}";
+        basicSlotsCount.Value = $"{basic}";
+    }
+}

@@ -1,0 +1,32 @@
+namespace Brinewake.Lobby.Rewards.Ceremony;
+
+/// <summary>One kind of chest: it waits for the player, then opens.</summary>
+public sealed class LootboxAnimation : Component
+{
+    public LootboxType lootboxType;
+    public required SceneObject container, openWindow, openTitleRT, openDescriptionRT;
+    /// <summary>They move together: body, lid, light.</summary>
+    public required Animator[] animation;
+    public required LocalizationKey openTitleText;
+    public required Image bodyImage, lidImage;
+    public Sprite? body, top;
+    public string idleClip = "idle", openClip = "open";
+    public Confetti? particles;
+    /// <summary>Seconds until what was inside is shown.</summary>
+    public float length = 1.1f;
+    public float outScale = 0.55f, enableWindowTime = 0.3f, disableWindowTime = 0.15f;
+
+    public event Action? Clicked;
+
+    protected override void OnCreated() => (bodyImage.Sprite, lidImage.Sprite) = (body, top);
+    public void OnClick() => Clicked?.Invoke();
+
+    public void Play(string clip)
+    {
+        foreach (var part in animation)
+        {
+            part.Play(clip);
+            part.Object.Get<ClipMotion>()?.Apply();
+        }
+    }
+}

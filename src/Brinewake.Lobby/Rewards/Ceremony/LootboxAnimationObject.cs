@@ -1,0 +1,64 @@
+namespace Brinewake.Lobby.Rewards.Ceremony;
+
+/// <summary>The chest in the middle of the ceremony. Its opened action runs when it has shown that it is open.</summary>
+public sealed class LootboxAnimationObject : AbstractAdditionalDialogObject
+{
+    LootboxAnimation currentAnimation = null!;
+    LootboxType lootboxType;
+    bool isWaiting;
+
+    public required LootboxAnimation[] lootboxAnimations;
+
+    protected override void OnCreated()
+    {
+        foreach (var one in lootboxAnimations) one.Clicked += OnOpenLootbox;
+    }
+
+    public override void Init(object? obj, AbstractDialog parentDialog, Action<AbstractAdditionalDialogObject>? onInitComplete)
+    {
+        lootboxType = (LootboxType)obj!;
+        currentAnimation = Array.Find(lootboxAnimations, one => one.lootboxType == lootboxType)!;
+        foreach (var one in lootboxAnimations) one.container.Active = false;
+        base.Init(obj, parentDialog, onInitComplete);
+    }
+
+    public override void Show()
+    {
+        base.Show();
+        Run(Opening());
+    }
+
+    IEnumerator<Wait> Opening()
+    {
+        var chest = currentAnimation;
+        ShowWindow(chest);
+        yield return Wait.Until(() => !isWaiting);
+        chest.Play(chest.openClip);
+        if (chest.particles != null) chest.particles.Object.Active = true;
+        AudioPlayer?.Play(lootboxType == LootboxType.Common ? "chest_open" : "chestRare_open");
+        yield return Wait.Seconds(chest.length);
+        chest.container.Active = false;
+        if (chest.particles != null) chest.particles.Object.Active = false;
+        onOpenedAction?.Invoke();
+    }
+
+    void ShowWindow(LootboxAnimation chest)
+    {
+        isWaiting = true;
+        chest.container.Active = chest.openWindow.Active = true;
+        chest.Play(chest.idleClip);
+        chest.openTitleText.SetTextId("item_name_" + lootboxType switch { LootboxType.Rare => "lootbox_rare", LootboxType.Captain => "captain_chest", _ => "lootbox" });
+        Scale(chest, chest.outScale, 1, chest.enableWindowTime).Ease(Ease.OutBack);
+    }
+
+    /// <summary>The player's click.</summary>
+    public void OnOpenLootbox()
+    {
+        var chest = currentAnimation;
+        if (!isWaiting || !chest.openWindow.Active) return;
+        Scale(chest, 1, chest.outScale, chest.disableWindowTime).Ease(Ease.InBack).Then(() => isWaiting = chest.openWindow.Active = false);
+    }
+
+    Tween Scale(LootboxAnimation chest, float from, float to, float seconds) =>
+        Tween(from, to, seconds, scale => chest.openTitleRT.Scale = chest.openDescriptionRT.Scale = new(scale, scale, 1)).Sparing();
+}

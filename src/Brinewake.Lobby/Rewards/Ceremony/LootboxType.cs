@@ -1,0 +1,3 @@
+namespace Brinewake.Lobby.Rewards.Ceremony;
+
+public enum LootboxType { Common, Rare, Captain }

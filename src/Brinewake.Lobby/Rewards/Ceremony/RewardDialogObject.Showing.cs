@@ -1,0 +1,166 @@
+namespace Brinewake.Lobby.Rewards.Ceremony;
+
+public sealed partial class RewardDialogObject
+{
+    const float ScrollSeconds = 0.1f;
+
+    Routine? showing;
+
+    public float mostWidth = 1860;
+
+    public override void Show()
+    {
+        base.Show();
+        if (isShown) return;
+        isShown = true;
+        Run(Presenting());
+    }
+
+    IEnumerator<Wait> Presenting()
+    {
+        yield return Wait.Until(() => IsAnimationsLoaded);
+        if (activateAnimation != null)
+        {
+            activateAnimation.Play();
+            yield return Wait.Until(() => activateAnimation.IsDone);
+        }
+        if (levelupAnimation != null) levelupAnimation.Show();
+        else RunNextStep();
+    }
+
+    void RunNextStep()
+    {
+        if (!needToShowLootboxAnimation || lootboxAnimation == null)
+        {
+            ShowCards();
+            return;
+        }
+        needToShowLootboxAnimation = headerObject.Active = false;
+        ShowDecorations(false);
+        lootboxAnimation.Init(CurrentLootbox, parentDialog, null);
+        lootboxAnimation.Show();
+    }
+
+    LootboxType CurrentLootbox => Pass == 0 ? LootboxType.Captain
+        : LootBoxTemplateList.TryGetValue(rewardData.LootboxAdditionalData![Pass - 1].lootboxTemplateId, out var box) && box.rarity == Rarity.Rare ? LootboxType.Rare : LootboxType.Common;
+
+    void ShowCards()
+    {
+        showing?.Stop();
+        nextStepButtonContainer.Active = false;
+        showing = Run(ShowingCards());
+    }
+
+    IEnumerator<Wait> ShowingCards()
+    {
+        ShowDecorations(rewardData.ViewType != AdditionalViewType.Lootbox);
+        headerObject.Active = true;
+        foreach (var card in cards)
+        {
+            if (card.Object.Active) continue;
+            card.Object.Active = true;
+            yield return ScrollToEnd();
+            AudioPlayer?.Play("plate_appear");
+            card.PlayAnimation();
+            yield return Wait.Until(() => !card.IsAnimationPlaying);
+        }
+        if (additionalAdsRewardButton is { } film)
+        {
+            film.Object.Active = true;
+            yield return ScrollToEnd();
+            AudioPlayer?.Play("plate_appear");
+            film.PlayAnimation();
+            yield return Wait.Until(() => !film.IsAnimationPlaying);
+        }
+        nextStepButtonContainer.Active = true;
+        foreach (var card in cards)
+        {
+            card.Interactable = true;
+            card.RecheckValue(shownRewards);
+        }
+        onOpenedAction?.Invoke();
+    }
+
+    /// <summary>The strip is as wide as its cards, so that they stand in the middle, until the screen is full.</summary>
+    Wait ScrollToEnd()
+    {
+        var (strip, from) = (itemsContainerSrollRect, itemsContainerSrollRect.At.X);
+        strip.Rect.Width = Math.Min(mostWidth, strip.Rect.ContentSize.X);
+        var end = Math.Max(0, strip.Rect.ContentSize.X - strip.Rect.Size.X);
+        return end <= from ? Wait.Frame : Tween(from, end, ScrollSeconds, at => strip.At = new(at, 0));
+    }
+
+    // ---- the header
+
+    void SetupHeader()
+    {
+        headerObject.Active = false;
+        var (title, subtitle) = rewardData.IsLevelUp || rewardData.ViewType == AdditionalViewType.Lootbox ? ("", "") : HeaderKeys();
+        headerPlate.Active = title.Length > 0;
+        Show(headerLabel, title);
+        Show(subheaderLabel, subtitle);
+    }
+
+    static void Show(LocalizationKey label, string key)
+    {
+        label.Object.Active = key.Length > 0;
+        if (key.Length > 0) label.SetTextId(key);
+    }
+
+    (string Title, string Subtitle) HeaderKeys() => (rewardData.ViewType, rewardData.AllRewards.source) switch
+    {
+        (AdditionalViewType.PrevBattlePass, _) => ("prev_battle_pass_title", "prev_battle_pass_description"),
+        (_, Reward.Source.Factions) => ("factions_label_rewards_dialog_title", IsFactionWinner ? "faction_win_reward_description" : "faction_lose_reward_description"),
+        (AdditionalViewType.Raid, Reward.Source.Raid) => ("raid_label_rewards_dialog_title", "raid_label_rewards_dialog_description"),
+        (_, Reward.Source.Raid) => ("raid_label_rewards_dialog_title", ""),
+        _ => ("label_rewards_dialog_title", ""),
+    };
+
+    static bool IsFactionWinner => UserProfile.Instance.factionData is { isWinner: true };
+
+    // ---- the player goes on
+
+    public void ClaimReward()
+    {
+        if (IsClaimed || !nextStepButtonContainer.Active) return;
+        var last = cards.ToArray();
+        Advance();
+        PrepareNextStep();
+        if (!SequenceFinished)
+        {
+            RunNextStep();
+            return;
+        }
+        IsClaimed = true;
+        Run(Claiming(last));
+    }
+
+    IEnumerator<Wait> Claiming(AbstractSimpleRewardCard[] last)
+    {
+        var gains = Array.ConvertAll(last, card => TriggerOf(card.RewardType));
+        yield return Wait.Frame;
+        nextStepButtonContainer.Active = false;
+        foreach (var gain in gains) if (gain != MissionsNotifier.Trigger.None) missionsNotifier?.TriggerDelayedNotifications(gain);
+        Give(later: rewardData.IsRewardDeferred);
+        Deactivate();
+    }
+
+    /// <summary>Once, however the player leaves.</summary>
+    /// <param name="later">The amounts fly at the next occasion.</param>
+    public void Give(bool later)
+    {
+        if (isGiven) return;
+        isGiven = true;
+        if (later) quickRewardHandler?.HandleDeferredReward(rewardData.AllRewards);
+        else quickRewardHandler?.HandleInstantWithPartsReward(rewardData.AllRewards);
+        SingleShipReward.Equip(rewardData.AllRewards);
+    }
+
+    static MissionsNotifier.Trigger TriggerOf(RewardItemType type) => type switch
+    {
+        RewardItemType.Soft => MissionsNotifier.Trigger.GainSoft,
+        RewardItemType.Hard => MissionsNotifier.Trigger.GainHard,
+        RewardItemType.SkirmishRating => MissionsNotifier.Trigger.AcquireRating,
+        _ => MissionsNotifier.Trigger.None,
+    };
+}

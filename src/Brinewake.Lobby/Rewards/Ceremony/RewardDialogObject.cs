@@ -1,0 +1,173 @@
+namespace Brinewake.Lobby.Rewards.Ceremony;
+
+/// <summary>
+/// Presents a reward: one kind of things a step, then each chest that came with it in the same way. The last click gives all of it to the player.
+/// </summary>
+public sealed partial class RewardDialogObject : AbstractAdditionalDialogObject
+{
+    public enum StepType { Ship, Captain, Equipment, BattlePass, Consumable }
+
+    [Shared("never changes")] static readonly StepType[] sequence = [StepType.BattlePass, StepType.Ship, StepType.Captain, StepType.Equipment, StepType.Consumable];
+
+    readonly List<AbstractSimpleRewardCard> cards = [];
+    readonly List<RewardItemData> shownRewards = [];
+    MissionsNotifier? missionsNotifier;
+    QuickRewardHandler? quickRewardHandler;
+    RewardVisualData rewardData = null!, lootboxRewardData = null!;
+    LootboxAnimationObject? lootboxAnimation;
+    LevelupAnimationObject? levelupAnimation;
+    bool isShown, isGiven, needToShowLootboxAnimation, isLootboxAnimationLoaded, isLevelupAnimationLoaded;
+    int currentStep;
+
+    public required SceneObject nextStepButtonContainer, itemsCardsContainer, additionalAnimationsContainer, headerObject, headerPlate;
+    public required LocalizationKey closeButtonText, headerLabel, subheaderLabel;
+    public required Scroll itemsContainerSrollRect;
+    public required SimpleRewardCardFabric cardsFabric;
+    public SceneObject[] rewardDecorations = [];
+    public AnimationService? activateAnimation;
+
+    public StepType CurrentStep { get; private set; }
+    public bool IsClaimed { get; private set; }
+    /// <summary>The reward itself is 0, the chests follow.</summary>
+    int Pass => currentStep / sequence.Length;
+    RewardVisualData Current => Pass == 0 ? rewardData : lootboxRewardData;
+    public bool SequenceFinished => Pass > rewardData.LootboxesCount;
+    public bool IsAnimationsLoaded => isLootboxAnimationLoaded && isLevelupAnimationLoaded;
+
+    void Construct(MissionsNotifier? missionsNotifier, QuickRewardHandler? quickRewardHandler, AdsService? adsService) =>
+        (this.missionsNotifier, this.quickRewardHandler, this.adsService) = (missionsNotifier, quickRewardHandler, adsService);
+
+    public override void Init(object? obj, AbstractDialog parentDialog, Action<AbstractAdditionalDialogObject>? onInitComplete)
+    {
+        rewardData = (RewardVisualData)obj!;
+        (isShown, IsClaimed, isGiven, isAdsRewardTaken, currentStep) = (false, false, false, false, 0);
+        needToShowLootboxAnimation = rewardData.ViewType == AdditionalViewType.CampaignChest;
+        ClearCards();
+        shownRewards.Clear();
+        nextStepButtonContainer.Active = false;
+        closeButtonText.SetTextId(rewardData.ViewType is AdditionalViewType.BattleLost or AdditionalViewType.SkirmishLost ? "reward_button_no_reward" : "reward_button_collect_reward");
+        PrepareNextStep();
+        ShowDecorations(false);
+        base.Init(obj, parentDialog, onInitComplete);
+        LoadLootboxAnimation();
+        LoadLevelupAnimation();
+        SetupHeader();
+    }
+
+    void ShowDecorations(bool value)
+    {
+        foreach (var decoration in rewardDecorations) decoration.Active = value;
+    }
+
+    void LoadLootboxAnimation()
+    {
+        isLootboxAnimationLoaded = rewardData.ViewType != AdditionalViewType.CampaignChest && rewardData.LootboxesCount == 0;
+        if (isLootboxAnimationLoaded) return;
+        var part = rewardData.IsBattleReward ? AdditionalDialogObjectType.LootboxDecorBattle : AdditionalDialogObjectType.LootboxDecor;
+        parentDialog.LoadAdditionalDialogObject(new(part, additionalAnimationsContainer, LootboxType.Common,
+            loaded => (lootboxAnimation, isLootboxAnimationLoaded) = ((LootboxAnimationObject)loaded, true), null, ShowCards));
+    }
+
+    void LoadLevelupAnimation()
+    {
+        isLevelupAnimationLoaded = !rewardData.IsLevelUp;
+        levelupAnimation = null;
+        if (isLevelupAnimationLoaded) return;
+        parentDialog.LoadAdditionalDialogObject(new(AdditionalDialogObjectType.LevelupDecor, additionalAnimationsContainer, $"{UserProfile.Instance.level}",
+            loaded => (levelupAnimation, isLevelupAnimationLoaded) = ((LevelupAnimationObject)loaded, true), null, OnLevelupShown));
+    }
+
+    void OnLevelupShown()
+    {
+        levelupAnimation!.Object.Active = false;
+        RunNextStep();
+    }
+
+    // ---- which steps there are
+
+    void PrepareNextStep()
+    {
+        for (; !SequenceFinished; Advance())
+        {
+            CurrentStep = sequence[currentStep % sequence.Length];
+            if (!CanRun(CurrentStep)) continue;
+            PrepareCards();
+            return;
+        }
+    }
+
+    bool CanRun(StepType step) => step switch
+    {
+        StepType.Ship => Current.NewItemsRewardSummary.IsShipInReward(),
+        StepType.Captain => Current.NewItemsRewardSummary.IsCaptainInReward(),
+        StepType.Equipment => Current.NewItemsRewardSummary.IsEquipmentInReward(),
+        StepType.BattlePass => Current.NewItemsReward.battlePass,
+        _ => Current.OtherReward.ThereAreRewards(),
+    };
+
+    void Advance()
+    {
+        if (++currentStep % sequence.Length != 0 || SequenceFinished) return;
+        needToShowLootboxAnimation = true;
+        lootboxRewardData = new(rewardData.LootboxAdditionalData![Pass - 1].reward, null, AdditionalViewType.None);
+    }
+
+    // ---- cards
+
+    void ClearCards()
+    {
+        foreach (var card in cards) card.Object.Destroy();
+        cards.Clear();
+        additionalAdsRewardButton?.Object.Destroy();
+        additionalAdsRewardButton = null;
+    }
+
+    void PrepareCards()
+    {
+        ClearCards();
+        nextStepButtonContainer.Active = false;
+        if (CurrentStep == StepType.Consumable)
+        {
+            foreach (var line in Current.OtherRewardSummary.items) CreateCard(line, null);
+            if (IsAdsRewardAvailable) CreateAdsButton();
+            return;
+        }
+        Action<string>? onClick = CanShowInfo ? ShowTemplateInfo : null;
+        foreach (var line in Current.NewItemsRewardSummary.items.Where(line => StepOf(line) == CurrentStep)) CreateCard(line, onClick);
+    }
+
+    static StepType StepOf(RewardItemData line) => line.GetItemType switch
+    {
+        RewardItemType.Ship => StepType.Ship,
+        RewardItemType.Captain => StepType.Captain,
+        RewardItemType.Fragment or RewardItemType.Template => StepType.Equipment,
+        RewardItemType.BattlePassPremium => StepType.BattlePass,
+        _ => StepType.Consumable,
+    };
+
+    /// <summary>A line that no table knows costs its card only; the way out stays open.</summary>
+    void CreateCard(RewardItemData line, Action<string>? onClick)
+    {
+        try
+        {
+            var card = cardsFabric.CreateCard(line, itemsCardsContainer, onClick);
+            card.Object.Active = false;
+            card.Hide();
+            card.Interactable = false;
+            cards.Add(card);
+            shownRewards.Add(line);
+        }
+        catch (Exception fault) when (fault is KeyNotFoundException or BadDataException or NullReferenceException or InvalidCastException)
+        {
+            World.Log.Error($"No card can show {line}: {fault.Message}");
+        }
+    }
+
+    static bool CanShowInfo => UserProfile.HasFunction(Functions.ItemsInfo) || TutorialController.DoesInstanceExist() && TutorialController.Instance.IsFunctionForced(Functions.ItemsInfo);
+
+    public void ShowTemplateInfo(string templateId)
+    {
+        if (!CanShowInfo || templateId.Length == 0 || Utils.GetTemplateById(templateId) is not AbstractEquipmentTemplate item) return;
+        DialogController.OpenDialog(new(Dialog.ItemUpgrade, new ItemUpgradeDialog.Settings(Utils.CreateEquipment(item))));
+    }
+}

@@ -1,0 +1,91 @@
+namespace Brinewake.Lobby.Rewards.Ceremony;
+
+/// <summary>A granted reward made ready to be shown: what is new to the player apart from the rest, and the chests that came with it.</summary>
+public sealed class RewardVisualData
+{
+    public bool IsLevelUp { get; private set; }
+    public Reward NewItemsReward { get; private set; } = new();
+    public Reward OtherReward { get; private set; } = new();
+    /// <summary>What the player is given in the end.</summary>
+    public Reward AllRewards { get; private set; } = new();
+    public RewardSummary NewItemsRewardSummary { get; private set; }
+    public RewardSummary OtherRewardSummary { get; private set; }
+    public AdditionalViewType ViewType { get; }
+    public IReadOnlyList<RewardAdditionalData>? LootboxAdditionalData { get; }
+    /// <summary>The amounts fly in later.</summary>
+    public bool IsRewardDeferred { get; set; }
+    public bool IsBattleReward { get; set; }
+    public int LootboxesCount => LootboxAdditionalData?.Count ?? 0;
+
+    public RewardVisualData() => (NewItemsRewardSummary, OtherRewardSummary) = (new(NewItemsReward), new(OtherReward));
+
+    public RewardVisualData(Reward reward, List<RewardAdditionalData>? lootboxAdditionalData, AdditionalViewType additionalViewType)
+    {
+        LootboxAdditionalData = lootboxAdditionalData != null && GameParameters.mergeLootboxesInRewards ? Merge(lootboxAdditionalData) : lootboxAdditionalData;
+        ViewType = additionalViewType;
+        Split(reward);
+        (NewItemsRewardSummary, OtherRewardSummary) = (new(NewItemsReward), new(OtherReward));
+        AllRewards = reward;
+        foreach (var lootbox in LootboxAdditionalData ?? [])
+        {
+            AllRewards = (AllRewards + lootbox.reward)!;
+            if (AllRewards.source == Reward.Source.Unknown) AllRewards.source = lootbox.reward.source;
+        }
+    }
+
+    static List<RewardAdditionalData> Merge(List<RewardAdditionalData> lootboxes) =>
+        [.. lootboxes.GroupBy(lootbox => lootbox.lootboxTemplateId).Select(same => new RewardAdditionalData(same.Select(lootbox => lootbox.reward).Aggregate((sum, next) => (sum + next)!), same.Key))];
+
+    void Split(Reward reward)
+    {
+        var player = UserProfile.Instance;
+        var captains = reward.captains.ToLookup(captain => player.IsCaptainUnlocked(captain.templateId));
+        var recipes = reward.craftDataTemplates.ToLookup(recipe => !player.GetCraftDataTemplate(recipe.itemTemplateId).IsFake);
+        NewItemsReward = new Reward { source = reward.source, battlePass = reward.battlePass, ships = reward.ships, captains = [.. captains[false]], craftDataTemplates = [.. recipes[false]] };
+        OtherReward = (new Reward() + reward)!;
+        (OtherReward.battlePass, OtherReward.source, OtherReward.ships) = (false, reward.source, []);
+        (OtherReward.captains, OtherReward.craftDataTemplates) = ([.. captains[true]], [.. recipes[true]]);
+    }
+
+    public void AddToOtherReward(Reward reward)
+    {
+        OtherReward = (OtherReward + reward)!;
+        OtherRewardSummary = new(OtherReward);
+        AllRewards = (AllRewards + reward)!;
+    }
+
+    // ---- a new level
+
+    /// <summary>What the player's level has just made available.</summary>
+    public static NewEntities CollectNewEntities()
+    {
+        var level = UserProfile.Instance.level;
+        return new(
+            [.. Unlocked(WeaponTemplateList.Iterator), .. Unlocked(CrewTemplateList.Iterator), .. Unlocked(UtilityEquipmentTemplateList.Iterator)],
+            [.. Unlocked(ShipTemplateList.Iterator)], [.. Unlocked(CaptainTemplateList.Iterator)]);
+
+        IEnumerable<string> Unlocked(IEnumerable<AbstractTemplate> templates) =>
+            templates.Where(template => TemplateIsAvailable(template) && LevelCheck(template, level - 1, level)).Select(template => template.id);
+    }
+
+    public static bool TemplateIsAvailable(AbstractTemplate template) =>
+        template is not (AbstractEquipmentTemplate { isUnavailableForUser: true } or ShipTemplate { isUnavailableForUser: true } or CaptainTemplate { isUnavailableForUser: true });
+
+    public static bool LevelCheck(AbstractTemplate template, int fromLevel, int currentLevel) => fromLevel < template.levelRequired && template.levelRequired <= currentLevel;
+
+    /// <summary>Shows what the level has opened among the new things. It is only shown: the player has to buy or find it.</summary>
+    public void SetupForLevelUp(NewEntities newEntities)
+    {
+        IsLevelUp = true;
+        var (shown, captains, ships, recipes) = (NewItemsReward, NewItemsReward.captains, NewItemsReward.ships, NewItemsReward.craftDataTemplates);
+        shown.captains = [.. captains, .. newEntities.captains.Except(captains.Select(captain => captain.templateId)).Select(id => new CaptainData(id, 0))];
+        shown.ships = [.. ships, .. newEntities.ships.Except(ships.Select(ship => ship.templateId)).Select(id => new ShipData(id))];
+        // An opponent may have brought it already.
+        var known = recipes.Concat(UserProfile.Instance.craftDataTemplates).Select(recipe => recipe.itemTemplateId);
+        shown.craftDataTemplates = [.. recipes, .. newEntities.items.Except(known).Select(id => new CraftDataTemplate(id))];
+        NewItemsRewardSummary = new(shown);
+        AllRewards = (shown + OtherReward)!;
+        (AllRewards.captains, AllRewards.ships, AllRewards.craftDataTemplates) = (captains, ships, recipes);
+        foreach (var lootbox in LootboxAdditionalData ?? []) AllRewards = (AllRewards + lootbox.reward)!;
+    }
+}

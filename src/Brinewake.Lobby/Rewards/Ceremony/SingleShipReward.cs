@@ -1,0 +1,15 @@
+namespace Brinewake.Lobby.Rewards.Ceremony;
+
+/// <summary>A player who is given one ship sails it at once.</summary>
+static class SingleShipReward
+{
+    public static void Equip(Reward? reward)
+    {
+        if (reward?.ships is not [var ship]) return;
+        var player = UserProfile.Instance;
+        player.SetActiveShip(ship.id);
+        if (!player.shipyard.Contains(ship.id)) player.shipyard = [.. player.shipyard, ship.id];
+        LobbyEventManager.SendEvent(LobbyEvents.NewShipEquipped);
+        LobbyEventManager.SendEvent(LobbyEvents.OfferShipPurchased);
+    }
+}

@@ -1,0 +1,66 @@
+namespace Brinewake.Lobby.Rewards.Flight;
+
+/// <summary>One flying picture. It bursts out of the middle, waits for its turn and curves to its counter.</summary>
+public sealed class PartRewardResourceUI : Component
+{
+    PackResourceSettings packSettings = null!;
+    Action<PackResourceSettings, int> onPartDestroyCallback = null!;
+    int amountInPart;
+    float delayBetweenParts, enableTime, disableTime, movingTime, parabolicPower;
+
+    public bool autoSetIcon = true;
+    /// <summary>For kinds without a picture of their own.</summary>
+    public Colour flatIconColour;
+    public required Rect iconRectTransform;
+    public required Image iconImage;
+    public required Group fade;
+
+    public float movingDelay { get; private set; }
+
+    public void Initialize(PackResourceSettings pack, PartRewardAnimationSettings settings, int amount, float delay, Action<PackResourceSettings, int> onDestroy)
+    {
+        (packSettings, amountInPart, delayBetweenParts, onPartDestroyCallback) = (pack, amount, delay, onDestroy);
+        if (autoSetIcon) iconImage.Show(RewardItemSpritesData.GetItemSprite(pack.resourceType), flatIconColour);
+        var looks = World.Random.Looks;
+        Rect.Offset += Way(looks) * Between(settings.StartPositionOffset);
+        (enableTime, disableTime) = (settings.EnableTime, settings.DisableTime);
+        (movingTime, movingDelay) = (Between(settings.MovingTime), Between(settings.MovingDelay));
+        parabolicPower = Between(settings.ParabolicPower) * (looks.Range(0, 2) == 0 ? -1 : 1);
+        fade.Alpha = 0;
+        Run(Fly());
+
+        float Between(Vector2 range) => looks.Range(range.X, range.Y);
+    }
+
+    /// <summary>A point of the unit disc.</summary>
+    static Vector2 Way(Dice dice)
+    {
+        var (angle, far) = (dice.Range(0, MathF.Tau), MathF.Sqrt(dice.Range(0f, 1f)));
+        return new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * far;
+    }
+
+    IEnumerator<Wait> Fly()
+    {
+        Tween(0, 1, enableTime, alpha => fade.Alpha = alpha);
+        yield return Wait.Seconds(delayBetweenParts + movingDelay);
+        var target = packSettings.resourceContainer is { } counter && counter.Exists() ? counter.TargetTransform : null;
+        var (from, to) = (Rect.Offset, target == null ? Vector2.Zero : PlaceOf(target));
+        var flight = Tween(0, 1, movingTime, way =>
+        {
+            Rect.Offset = Vector2.Lerp(from, to, PartRewardAnimationSettings.MoveCurve(way));
+            iconRectTransform.Offset = new(parabolicPower * PartRewardAnimationSettings.ParabolicCurve(way), 0);
+        }).Sparing();
+        yield return Wait.Until(() => flight.Done || target != null && !target.Exists());
+        flight.Stop();
+        yield return Tween(1, 0, disableTime, alpha => fade.Alpha = alpha);
+        onPartDestroyCallback(packSettings, amountInPart);
+        Object.Destroy();
+    }
+
+    Vector2 PlaceOf(SceneObject target)
+    {
+        var corners = target.Rect!.Corners;
+        var local = Object.Parent!.ToLocal((corners.BottomLeft + corners.TopRight) / 2);
+        return new(local.X, local.Y);
+    }
+}

@@ -1,0 +1,137 @@
+namespace Brinewake.Lobby.Rewards.Flight;
+
+/// <summary>
+/// Flies amounts from the middle of the screen into their counters. Each part reaches the profile when it lands, and not before.
+/// Several fly-ins may run side by side; they end together.
+/// </summary>
+public sealed partial class RewardResourcesUI : Component, ISceneService
+{
+    readonly List<Action> endCallbacks = [];
+    readonly List<(Group Group, bool Interactable)> blocked = [];
+    IAudioService? audioPlayer;
+    TopDataPanel topDataPanel = null!;
+    DialogController dialogController = null!;
+    int totalParts, unfinished;
+
+    public required Template<PartRewardResourceUI> partTemplate;
+    public required Group overlayCG;
+    public PartRewardAnimationSettings animationSettings = new();
+    public TargetAnimationSettings targetAnimationSettings = new();
+
+    public bool InProgress { get; private set; }
+
+    void Construct(IAudioService? audioPlayer, TopDataPanel topDataPanel, DialogController dialogController)
+    {
+        (this.audioPlayer, this.topDataPanel, this.dialogController) = (audioPlayer, topDataPanel, dialogController);
+        targetAnimationSettings.audioPlayer = audioPlayer;
+    }
+
+    public void Setup(Reward reward, bool withPartsAnimation, Action? endCallback) => Setup(new RecourcesReward
+    {
+        softCash = reward.softCash,
+        hardCash = reward.hardCash,
+        experience = reward.experience,
+        captainMedals = reward.captainMedals,
+        skirmishRating = reward.skirmishRating,
+        armadaRating = reward.armadaRating,
+        battlePassPoints = reward.battlePassPoints,
+        dailyTaskPoints = reward.dailyTaskPoints,
+        shortEventPoints = reward.shortEventPoints,
+    }, withPartsAnimation, endCallback);
+
+    public void Setup(RecourcesReward record, bool withPartsAnimation, Action? endCallback)
+    {
+        InProgress = true;
+        if (endCallback != null) endCallbacks.Add(endCallback);
+        unfinished++;
+        Run(FlyIn(record.Copy(), withPartsAnimation));
+    }
+
+    IEnumerator<Wait> FlyIn(RecourcesReward record, bool withParts)
+    {
+        yield return Wait.Frame;
+        var packs = PacksOf(record);
+        foreach (var pack in packs) pack.resourceContainer?.ActivateTemporarily();
+        if (MustBlock(packs, record.experience)) Block();
+        foreach (var pack in packs)
+        {
+            if (withParts) CreateParts(pack);
+            else Credit(pack, pack.amount, isEnd: true);
+            yield return Wait.Seconds(pack.fullAnimationTime);
+        }
+        unfinished--;
+        CheckEnd();
+    }
+
+    void CreateParts(PackResourceSettings pack)
+    {
+        var count = Math.Min(pack.amount, animationSettings.PartsInPack);
+        totalParts += count;
+        pack.totalParts = count;
+        var (each, delay) = (pack.amount / count, 0f);
+        for (var i = 0; i < count; i++)
+        {
+            var part = partTemplate.Copy(Object);
+            part.Initialize(pack, animationSettings, i < count - 1 ? each : pack.amount - each * (count - 1), delay, OnPartLanded);
+            delay += part.movingDelay * animationSettings.PercentsBetweenMoveParts / 100;
+            if (i < count * animationSettings.PercentsBetweenCreatePacks / 100f) pack.fullAnimationTime += part.movingDelay;
+        }
+        pack.fullAnimationTime += animationSettings.EnableTime;
+        audioPlayer?.Play(World.Random.Looks.Range(0, 2) == 0 ? "cardLegendary" : "cardRare");
+    }
+
+    void OnPartLanded(PackResourceSettings pack, int amount)
+    {
+        totalParts--;
+        pack.totalParts--;
+        Credit(pack, amount, isEnd: false);
+    }
+
+    void Credit(PackResourceSettings pack, int amount, bool isEnd)
+    {
+        pack.addResourceCallback(amount);
+        if (pack.totalParts == 0 && pack.resourceContainer.Exists()) pack.resourceContainer!.EndActivateTemporarily();
+        if (isEnd && totalParts == 0) End();
+        else CheckEnd();
+    }
+
+    void CheckEnd()
+    {
+        if (totalParts == 0 && unfinished == 0) End();
+    }
+
+    void End()
+    {
+        LobbyEventManager.SendEvent(LobbyEvents.ExperienceAnimationEnd);
+        if (LobbyUI.DoesInstanceExist()) LobbyUI.Instance.CheckLevelUp();
+        var ended = endCallbacks.ToArray();
+        endCallbacks.Clear();
+        foreach (var end in ended) end();
+        Unblock();
+        InProgress = unfinished > 0;
+    }
+
+    // ---- the player waits while what arrives may open something
+
+    bool MustBlock(PackResourceSettings[] packs, int experience) =>
+        LobbyUI.DoesInstanceExist() && (LevelsUp(experience) || TutorialController.DoesInstanceExist() && TutorialController.Instance.IsTutorialInProgress
+            || Array.Exists(packs, pack => pack.resourceType is RewardItemType.DailyTaskPoints or RewardItemType.BattlePassPoints));
+
+    static bool LevelsUp(int experience) => experience > 0 && UserProfile.GetExperienceToNextLevel() is var needed && needed != -1 && UserProfile.Instance.experience + experience >= needed;
+
+    void Block()
+    {
+        if (blocked.Count > 0) return;
+        foreach (var group in new[] { LobbyUI.Instance.CanvasGroup, overlayCG })
+        {
+            blocked.Add((group, group.Interactable));
+            group.Interactable = false;
+        }
+    }
+
+    void Unblock()
+    {
+        foreach (var (group, interactable) in blocked) group.Interactable = interactable;
+        blocked.Clear();
+    }
+}

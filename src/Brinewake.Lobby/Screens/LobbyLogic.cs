@@ -1,0 +1,143 @@
+namespace Brinewake.Lobby.Screens;
+
+/// <summary>Shows the player's ship behind whatever screen asks for it, and leaves the lobby for a battle.</summary>
+public sealed class LobbyLogic : Component, ISceneService
+{
+    LoadingCurtain loadingCurtain = null!;
+    IAudioService? audioPlayer;
+    ShipObject? currentShipObject;
+    string currentModelId = "";
+    bool isStartBattleAnimationFinished;
+
+    public Ship? CurrentShip { get; private set; }
+
+    void Construct(LoadingCurtain loadingCurtain, IAudioService? audioPlayer) => (this.loadingCurtain, this.audioPlayer) = (loadingCurtain, audioPlayer);
+
+    protected override void OnCreated()
+    {
+        GameDataLoader.Instance.CheckDataIsLoaded();
+        ResourcesManager.UnloadUnusedResources(clearLoaded: true);
+        LobbyEventManager.Subscribe(LobbyEvents.NewShipEquipped, UpdateCurrentShip);
+        LobbyEventManager.Subscribe(LobbyEvents.OfferTrialEvent, UpdateCurrentShip);
+    }
+
+    protected override void OnStarted()
+    {
+        if (EnvironmentEffectsManager.DoesInstanceExist()) EnvironmentEffectsManager.Instance.SetEnvironmentEffects(EnvironmentEffectsManager.EnvironmentName.Default);
+        loadingCurtain.Enable();
+        UpdateCurrentShip();
+    }
+
+    protected override void OnDestroyed()
+    {
+        LobbyEventManager.Unsubscribe(LobbyEvents.NewShipEquipped, UpdateCurrentShip);
+        LobbyEventManager.Unsubscribe(LobbyEvents.OfferTrialEvent, UpdateCurrentShip);
+    }
+
+    public void UpdateCurrentShip() => CurrentShip = UserProfile.Instance?.GetCurrentShip() is { } ship ? new Ship(ship, false, UserProfile.Instance) : null;
+
+    // ---- the ship behind the screens
+
+    /// <summary>Ships of one model share one object, which moves from screen to screen.</summary>
+    public void LoadShipModel(Ship ship, SceneObject container, ShipObject.VisualSettings visualSettings, Action<ShipObject>? callback)
+    {
+        var id = ship.Data.GetModelId();
+        if (IsShown(id)) Place(ship, container, visualSettings, callback);
+        else ResourcesManager.ShipsFactory.GetOriginalAssetAsync(id, template =>
+        {
+            if (!this.Exists() || !container.Exists()) return;
+            if (!IsShown(id)) Replace(template.Copy(container).Get<ShipObject>()!, id);
+            Place(ship, container, visualSettings, callback);
+        });
+    }
+
+    bool IsShown(string modelId) => currentShipObject.Exists() && currentModelId == modelId;
+
+    void Replace(ShipObject next, string modelId)
+    {
+        DestroyShipObject();
+        (currentShipObject, currentModelId) = (next, modelId);
+    }
+
+    void Place(Ship ship, SceneObject container, ShipObject.VisualSettings visualSettings, Action<ShipObject>? callback)
+    {
+        var shown = currentShipObject!;
+        shown.Object.MoveTo(container);
+        shown.Object.Rotation = Quaternion.Identity;
+        shown.Init(ship, false, visualSettings, null);
+        callback?.Invoke(shown);
+    }
+
+    public void DestroyShipObject()
+    {
+        if (currentShipObject.Exists()) currentShipObject.Object.Destroy();
+        currentShipObject = null;
+    }
+
+    // ---- into battle: it begins when the curtain covers all and the opponent is known, whichever comes last
+
+    void OnBeforeBattle()
+    {
+        LobbyEventManager.SendEvent(LobbyEvents.BattleReadyToStart);
+        loadingCurtain.FadeIn(OnBattleStartFadeOutComplete);
+    }
+
+    void OnBattleStartFadeOutComplete()
+    {
+        if (UserProfile.battleParameters != null) LeaveLobby();
+        else isStartBattleAnimationFinished = true;
+    }
+
+    void OnBattleReady(BattleParameters parameters)
+    {
+        UserProfile.battleParameters = parameters;
+        if (isStartBattleAnimationFinished) LeaveLobby();
+    }
+
+    void LeaveLobby()
+    {
+        audioPlayer?.StopAll();
+        ResourcesManager.UnloadUnusedResources(clearLoaded: true);
+        ResourcesManager.RemoveAllLoadRequests();
+        BattleLogic.LoadBattleScene();
+    }
+
+    public void StartSkirmishBattle()
+    {
+        OnBeforeBattle();
+        if (!UserProfile.IsPredefinedEnemiesCompleted()) UserProfile.SaveVictoriousEnemyTemplate(UserProfile.GetNextPredefinedSkirmishEnemyTemplateId());
+        ServerConnection.StartSkirmishBattle(OnBattleReady);
+    }
+
+    public void StartCampaignBattle(string stageTemplate)
+    {
+        OnBeforeBattle();
+        UserProfile.AddEnemyToStatistic(stageTemplate);
+        if (CampaignTemplateList.Get(stageTemplate).equipmentTemplateId is { Length: > 0 } enemy) UserProfile.SaveVictoriousEnemyTemplate(enemy);
+        ServerConnection.StartCampaignBattle(stageTemplate, OnBattleReady);
+    }
+
+    public void StartArmadaBattle()
+    {
+        OnBeforeBattle();
+        Run(WaitForArmada());
+    }
+
+    IEnumerator<Wait> WaitForArmada()
+    {
+        yield return Wait.Until(() => UserProfile.ArmadaManager is { IsReadyForNextBattle: true });
+        OnBattleReady(UserProfile.ArmadaManager!.NextBattleParameters);
+    }
+
+    public void StartShortEventBattle(BattleParameters parameters)
+    {
+        OnBeforeBattle();
+        OnBattleReady(parameters);
+    }
+
+    public void StartRaidBattle()
+    {
+        OnBeforeBattle();
+        OnBattleReady(UserProfile.RaidManager!.NextBattleParameters);
+    }
+}

@@ -1,0 +1,65 @@
+namespace Brinewake.Lobby.Screens;
+
+/// <summary>What dialogs mean for the home screen, and the question before the game ends.</summary>
+public sealed partial class LobbyUI
+{
+    /// <summary>Opens the dialog that was left for a battle, once nothing else wants the player's attention.</summary>
+    void TryLoadLastDialog()
+    {
+        if (remembered.Value.lastDialog == Dialog.None || CurrentScreen != LobbyScreen.Home || rewardResources?.InProgress == true && !isIgnoreResourceAnimationFlag) return;
+        isIgnoreResourceAnimationFlag = false;
+        if (UserProfile.isPlayerLevelUp || DialogController.CurrentDialogName != Dialog.None || DialogController.IsAnyDialogsInStack)
+        {
+            if (isLastDialogOpenDelayed) return;
+            isLastDialogOpenDelayed = true;
+            GlobalEventManager.Subscribe(GlobalEvents.DialogClosed, TryLoadLastDialog);
+            return;
+        }
+        var dialog = new DialogController.DialogStruct(remembered.Value.lastDialog, remembered.Value.lastDialogData);
+        remembered.Value.lastDialog = Dialog.None;
+        isLastDialogOpenDelayed = false;
+        GlobalEventManager.Unsubscribe(GlobalEvents.DialogClosed, TryLoadLastDialog);
+        if (DialogController.DialogClosing) DialogController.PutDialogInStack(dialog);
+        else DialogController.OpenDialog(dialog);
+    }
+
+    void OnExperienceAnimationEnd()
+    {
+        isIgnoreResourceAnimationFlag = true;
+        TryLoadLastDialog();
+    }
+
+    void OnDialogOpened()
+    {
+        if (CurrentScreen != LobbyScreen.Home || DialogController.CurrentDialog is not { IsFullscreen: true }) return;
+        GlobalEventManager.SendEvent(GlobalEvents.BackgroundCameraDeactivate);
+        currentScreenObject?.Hide();
+    }
+
+    void OnDialogClosed()
+    {
+        if (CurrentScreen != LobbyScreen.Home || DialogController.CurrentDialogName != Dialog.None) return;
+        if (!DialogController.IsAnyDialogsInStack) CheckReward();
+        if (currentScreenObject is not { Object.Active: false }) return;
+        GlobalEventManager.SendEvent(GlobalEvents.BackgroundCameraActivate);
+        currentScreenObject.Show();
+    }
+
+    // ---- leaving the game
+
+    public void ShowExitDialog()
+    {
+        if (AplicationCloseRequested) return;
+        modalWindow.ShowExit(AcceptExit, DeclineExit);
+        AplicationCloseRequested = true;
+    }
+
+    public void AcceptExit() => World.Display.Quit();
+
+    public void DeclineExit()
+    {
+        if (!AplicationCloseRequested) return;
+        modalWindow.Close();
+        AplicationCloseRequested = false;
+    }
+}

@@ -1,0 +1,117 @@
+namespace Brinewake.Lobby.Screens;
+
+/// <summary>The ways into the screens and dialogs. What a screen needs to know is written before it is selected.</summary>
+public sealed partial class LobbyUI
+{
+    [Shared("never changes")] static readonly string[] saleAnnouncements = ["weekend_sale", "first_purchase_multiplier", "first_purchase_bonus"];
+
+    static ShipData? CurrentShip => UserProfile.Instance.GetCurrentShip();
+
+    public void SetScreenForTutor(LobbyScreen screen) => SelectScreen(screen);
+
+    public void OpenEquipmentScreen(EquipmentScreen.EquipmentSettings? settings = null)
+    {
+        settings ??= new();
+        EquipmentScreen.Settings = settings.shipId.Length > 0 ? settings : settings with { shipId = UserProfile.Instance.activeShip };
+        SelectScreen(LobbyScreen.Equipment);
+    }
+
+    /// <param name="shipyardSlot">-1 for a new ship, else the one whose ship it replaces.</param>
+    public void OpenShipScreen(int shipyardSlot, string selectedTemplateId = "")
+    {
+        ShipChangeScreen.Settings = new() { shipyardSlot = shipyardSlot, selectedTemplateId = selectedTemplateId };
+        SelectScreen(LobbyScreen.Ship);
+    }
+
+    public void OpenUpgradeShipScreen(string shipTemplate)
+    {
+        ShipUpgradeScreen.Settings = new() { shipTemplate = shipTemplate };
+        SelectScreen(LobbyScreen.ShipUpgrade);
+    }
+
+    public void OpenUpgradeShipScreen(ShipData shipData)
+    {
+        EquipmentPreviewScreen.Settings = new() { shipData = shipData };
+        SelectScreen(LobbyScreen.EquipmentPreview);
+    }
+
+    public void OpenShipOfferScreen(OfferDialog.Source source, bool isCloseCurrent)
+    {
+        AbstractOfferScreen.settings = new() { source = source };
+        if (isCloseCurrent) CloseCurrentAndOpen(LobbyScreen.ShipOffer);
+        else SelectScreen(LobbyScreen.ShipOffer);
+    }
+
+    public void OpenCampaignRegion(Action? callback)
+    {
+        audioPlayer?.PauseBaseMusicAndAmbient();
+        SelectScreen(LobbyScreen.Campaign, callback);
+    }
+
+    public void TryToOpenCampaignList() => OpenCampaignRegion(null);
+
+    public void OpenCampaignBriefing(bool playAnimations, string templateId)
+    {
+        CampaignBriefingScreen.Settings = new() { playAnimations = playAnimations, templateId = templateId };
+        SelectScreen(LobbyScreen.CampaignBriefing);
+    }
+
+    /// <summary>A ship that cannot fight leads to its deck, unless the game still chooses the opponents.</summary>
+    public void OpenBriefing(bool playAnimations)
+    {
+        if (CurrentShip is not { } ship || ship.NeedRepair()) return;
+        if (UserProfile.IsPredefinedEnemiesCompleted() && !IsReady(ship))
+        {
+            OpenEquipmentScreen();
+            return;
+        }
+        BriefingScreen.BriefingSettings = new() { playAnimations = playAnimations };
+        SelectScreen(LobbyScreen.Briefing);
+    }
+
+    public void OpenFindEnemy()
+    {
+        if (!UserProfile.IsPredefinedEnemiesCompleted()) OpenBriefing(true);
+        else if (CurrentShip is not { } ship || ship.NeedRepair()) return;
+        else if (IsReady(ship)) SelectScreen(LobbyScreen.FindEnemy);
+        else OpenEquipmentScreen();
+    }
+
+    static bool IsReady(ShipData ship) => new Ship(ship, false, UserProfile.Instance).ReadyToBattle();
+
+    public void OpenGearScreen() => SelectScreen(LobbyScreen.ShipGear);
+
+    /// <summary>Where a task can be done.</summary>
+    public void OpenMissionScreen(MissionTargetScreen target)
+    {
+        switch (target)
+        {
+            case MissionTargetScreen.Lobby: SelectScreen(LobbyScreen.Home); break;
+            case MissionTargetScreen.Equipment or MissionTargetScreen.ShipUpgrade: OpenEquipmentScreen(); break;
+            case MissionTargetScreen.Skirmish: DialogController.OpenSkirmish(); break;
+            case MissionTargetScreen.Campaign: OpenCampaignRegion(null); break;
+            case MissionTargetScreen.Ship: OpenShipScreen(UserProfile.Instance.GetSelectedShipyardSlot()); break;
+        }
+    }
+
+    // ---- dialogs
+
+    public void OpenSkirmish() => DialogController.OpenSkirmish();
+    public void OpenCampaignList() => DialogController.OpenDialog(new(Dialog.Campaign));
+    public void OpenGameModes() => DialogController.OpenDialog(new(Dialog.GameModes));
+
+    public void OpenSaleAnnouncement(int kind)
+    {
+        var id = saleAnnouncements.ElementAtOrDefault(kind) ?? "";
+        if (SaleAnnouncementList.Iterator.FirstOrDefault(sale => sale.id == id) is { } sale) DialogController.OpenDialog(new(Dialog.SaleAnnouncement, sale));
+    }
+
+    /// <summary>Shows what the new level brings, in place of whatever is open.</summary>
+    public void CheckLevelUp()
+    {
+        if (!UserProfile.isPlayerLevelUp) return;
+        modalWindow.Close();
+        DialogController.CloseCurrentDialog();
+        DialogController.OpenDialog(new(Dialog.GloryRoad, true));
+    }
+}

@@ -1,0 +1,241 @@
+namespace Brinewake.Lobby.Screens;
+
+/// <summary>
+/// Switches between the lobby's screens and keeps the way back. The old screen stays in sight until the next one is ready.
+/// How to make a new screen stands at <see cref="AbstractLobbyScreen"/>.
+/// </summary>
+public sealed partial class LobbyUI : SingletonBehaviour<LobbyUI>
+{
+    /// <summary>A screen that is not ready by then has run into a fault, and the player goes back.</summary>
+    const float LongestOpening = 30;
+
+    static readonly PerWorld<Remembered> remembered = new();
+
+    /// <summary>The current screen is on top.</summary>
+    readonly Stack<LobbyScreen> opennedScreens = [];
+    ModalWindow modalWindow = null!;
+    SceneBackgroundManager sceneBackgroundManager = null!;
+    TopDataPanel topDataPanel = null!;
+    LoadingCurtain loadingCurtain = null!;
+    PopupFadeMessage? popupFadeMessage;
+    IAudioService? audioPlayer;
+    QuickRewardHandler? quickRewardHandler;
+    RewardResourcesUI? rewardResources;
+    AbstractLobbyScreen? currentScreenObject, screenToDestroy;
+    LobbyScreen delayedScreen;
+    Routine? giveUp;
+    bool isLastDialogOpenDelayed, isIgnoreResourceAnimationFlag;
+
+    public required SceneObject screenContainer;
+    public required Group lobbyCanvas;
+
+    /// <summary>The screen to show when the lobby opens next.</summary>
+    public static LobbyScreen lastScreen { get => UserProfile.lastScreen; set => UserProfile.lastScreen = value; }
+
+    public DialogController DialogController { get; private set; } = null!;
+    /// <summary>Also while the old screen is still asked whether it may be left.</summary>
+    public LobbyScreen CurrentScreen { get; private set; }
+    public bool ScreenChanging { get; private set; }
+    /// <summary>The player is being asked whether he wants to leave the game.</summary>
+    public bool AplicationCloseRequested { get; private set; }
+    public SceneObject LobbyCanvas => lobbyCanvas.Object;
+    /// <summary>Who blocks the lobby for a moment clears its Interactable.</summary>
+    public Group CanvasGroup => lobbyCanvas;
+
+    void Construct(DialogController dialogController, ModalWindow modalWindow, SceneBackgroundManager sceneBackgroundManager, TopDataPanel topDataPanel, LoadingCurtain loadingCurtain,
+        PopupFadeMessage? popupFadeMessage, IAudioService? audioPlayer, QuickRewardHandler? quickRewardHandler, RewardResourcesUI? rewardResources)
+    {
+        (DialogController, this.modalWindow, this.sceneBackgroundManager, this.topDataPanel, this.loadingCurtain) = (dialogController, modalWindow, sceneBackgroundManager, topDataPanel, loadingCurtain);
+        (this.popupFadeMessage, this.audioPlayer, this.quickRewardHandler, this.rewardResources) = (popupFadeMessage, audioPlayer, quickRewardHandler, rewardResources);
+    }
+
+    public static void SetLastScreen(LobbyScreen screen) => lastScreen = screen;
+    /// <summary>A dialog to open once the home screen is shown.</summary>
+    public static void SetLastDialog(Dialog dialog, object? dialogData) => (remembered.Value.lastDialog, remembered.Value.lastDialogData) = (dialog, dialogData);
+
+    protected override void OnStarted()
+    {
+        topDataPanel.Enable(true);
+        LobbyEventManager.Subscribe(LobbyEvents.ScreenLoadFinished, OnScreenLoadFinished);
+        LobbyEventManager.Subscribe(LobbyEvents.ExperienceAnimationEnd, OnExperienceAnimationEnd);
+        GlobalEventManager.Subscribe(GlobalEvents.OnTutorialBlockReleased, OnTutorialBlockReleased);
+        GlobalEventManager.Subscribe(GlobalEvents.DialogOpened, OnDialogOpened);
+        GlobalEventManager.Subscribe(GlobalEvents.DialogClosed, OnDialogClosed);
+        if (lastScreen == LobbyScreen.None) lastScreen = LobbyScreen.Home;
+        else if (lastScreen != LobbyScreen.Home) opennedScreens.Push(LobbyScreen.Home);
+        ScreenChanging = true;
+        Run(OpenFirstScreen());
+    }
+
+    IEnumerator<Wait> OpenFirstScreen()
+    {
+        yield return Wait.Until(() => sceneBackgroundManager.AllScenesLoaded);
+        if (SelectScreen(lastScreen) || delayedScreen != LobbyScreen.None) yield break;
+        opennedScreens.Clear();
+        SelectScreen(LobbyScreen.Home);
+    }
+
+    protected override void Destroyed()
+    {
+        GlobalEventManager.Unsubscribe(GlobalEvents.OnTutorialBlockReleased, OnTutorialBlockReleased);
+        GlobalEventManager.Unsubscribe(GlobalEvents.DialogOpened, OnDialogOpened);
+        GlobalEventManager.Unsubscribe(GlobalEvents.DialogClosed, OnDialogClosed);
+        GlobalEventManager.Unsubscribe(GlobalEvents.DialogClosed, TryLoadLastDialog);
+    }
+
+    // ---- switching
+
+    /// <param name="callback">Runs when the switch has begun, not when it has ended.</param>
+    /// <returns>False when the switch is refused or has to wait for the tutorial.</returns>
+    public bool SelectScreen(LobbyScreen screen, Action? callback = null)
+    {
+        if (screen == CurrentScreen || delayedScreen != LobbyScreen.None || CurrentScreen != LobbyScreen.None && ScreenChanging
+            || DialogController.DialogChanging || DialogController.DialogClosing) return false;
+        if (screen != LobbyScreen.None && !ResourcesManager.ScreensFactory.Has(screen))
+        {
+            popupFadeMessage?.Show("home_button_restrictions_coming_soon");
+            return false;
+        }
+        if (TutorialBlock.IsBlocked)
+        {
+            delayedScreen = screen;
+            return false;
+        }
+        var from = CurrentScreen;
+        CurrentScreen = lastScreen = screen;
+        if (from == LobbyScreen.None)
+        {
+            ScreenChanging = true;
+            opennedScreens.Push(screen);
+            LoadScreen();
+            return true;
+        }
+        if (!currentScreenObject!.RequestDeactivation())
+        {
+            CurrentScreen = lastScreen = from;
+            return false;
+        }
+        opennedScreens.Push(screen);
+        UserProfile.SendScreenChangeEvent(Utils.WriteEnum(screen), Utils.WriteEnum(from));
+        ScreenChanging = true;
+        SwitchScreens(from);
+        callback?.Invoke();
+        return true;
+    }
+
+    void OnTutorialBlockReleased()
+    {
+        if (delayedScreen == LobbyScreen.None) return;
+        var screen = delayedScreen;
+        delayedScreen = LobbyScreen.None;
+        SelectScreen(screen);
+    }
+
+    void SwitchScreens(LobbyScreen from)
+    {
+        currentScreenObject!.HandleDeactivation();
+        if (CurrentScreen != LobbyScreen.None) LoadScreen(from);
+        else FadeOut();
+    }
+
+    void LoadScreen(LobbyScreen from = LobbyScreen.None)
+    {
+        screenToDestroy = currentScreenObject;
+        ResourcesManager.ScreensFactory.GetScreenAsync(CurrentScreen, OnScreenLoad, () => OnScreenFailed(from));
+        giveUp?.Stop();
+        giveUp = Run(GiveUp(from));
+    }
+
+    IEnumerator<Wait> GiveUp(LobbyScreen from)
+    {
+        yield return Wait.RealSeconds(LongestOpening);
+        if (ScreenChanging && from != LobbyScreen.None) OnScreenFailed(from);
+    }
+
+    void OnScreenLoad(Template<AbstractLobbyScreen> template)
+    {
+        if (!this.Exists()) return;
+        var opened = currentScreenObject = template.Copy(screenContainer);
+        opened.Hide();
+        opened.CopyTutorialObjectsToContainer();
+        opened.Init(() => OnScreenInitComplete(opened), false);
+    }
+
+    /// <summary>The player stays where he was.</summary>
+    void OnScreenFailed(LobbyScreen from)
+    {
+        if (!this.Exists()) return;
+        World.Log.Error($"The screen {CurrentScreen} cannot be opened");
+        opennedScreens.TryPop(out _);
+        if (currentScreenObject != screenToDestroy) currentScreenObject?.Destroy();
+        currentScreenObject = screenToDestroy;
+        (CurrentScreen, screenToDestroy) = (from, null);
+        if (from == LobbyScreen.None)
+        {
+            if (lastScreen != LobbyScreen.Home) SelectScreen(LobbyScreen.Home);
+            return;
+        }
+        (lastScreen, ScreenChanging) = (from, false);
+        currentScreenObject!.Activate();
+    }
+
+    void OnScreenInitComplete(AbstractLobbyScreen opened)
+    {
+        if (!this.Exists() || opened != currentScreenObject || !ScreenChanging) return;
+        giveUp?.Stop();
+        screenToDestroy?.Destroy();
+        screenToDestroy = null;
+        LobbyEventManager.SendEvent(LobbyEvents.ScreenLoadFinished);
+        currentScreenObject!.Activate();
+        FadeOut();
+        TryLoadLastDialog();
+    }
+
+    void OnScreenLoadFinished()
+    {
+        UpdateBackButton();
+        ScreenChanging = false;
+        LobbyEventManager.SendEvent(LobbyEvents.ScreenChanged);
+        CheckReward();
+    }
+
+    void FadeOut() => loadingCurtain.FadeOut(() => GlobalEventManager.SendEvent(GlobalEvents.ScreenFadeOut));
+
+    void CheckReward()
+    {
+        if (!UserProfile.DeferredRecourcesReward.IsEmpty) quickRewardHandler?.TryPlayAnimation(true, null);
+    }
+
+    // ---- the way back
+
+    public void UpdateBackButton()
+    {
+        if (HasPreviousScreenToMoveOn() && currentScreenObject is { ShowBackButton: true }) topDataPanel.ActivateBackButton(null);
+        else topDataPanel.DisableBackButton();
+    }
+
+    public bool HasPreviousScreenToMoveOn() => opennedScreens.Count > 1;
+    public bool IsScreenInStack(LobbyScreen screen) => opennedScreens.Contains(screen);
+    public AbstractLobbyScreen? GetCurrentScreen() => currentScreenObject;
+
+    public void OpenPreviousScreen()
+    {
+        if (ScreenChanging || opennedScreens.Count < 2 || opennedScreens.ElementAt(1) == LobbyScreen.None) return;
+        var (current, previous) = (opennedScreens.Pop(), opennedScreens.Pop());
+        if (SelectScreen(previous)) return;
+        opennedScreens.Push(previous);
+        opennedScreens.Push(current);
+    }
+
+    public void CloseCurrentAndOpen(LobbyScreen screen)
+    {
+        if (!opennedScreens.TryPop(out var closed)) return;
+        if (!SelectScreen(screen)) opennedScreens.Push(closed);
+    }
+
+    sealed class Remembered
+    {
+        public Dialog lastDialog;
+        public object? lastDialogData;
+    }
+}

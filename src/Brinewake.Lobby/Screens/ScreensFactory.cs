@@ -1,0 +1,12 @@
+namespace Brinewake.Lobby.Screens;
+
+public sealed class ScreensFactory : AbstractTemplatesFactory<AbstractLobbyScreen>
+{
+    public void GetScreenAsync(LobbyScreen screen, Action<Template<AbstractLobbyScreen>> onScreenLoad, Action? onError = null) =>
+        GetOriginalAssetAsync(IdOf(screen), onScreenLoad, onError);
+
+    /// <summary>Whether this edition has it.</summary>
+    public bool Has(LobbyScreen screen) => Has(IdOf(screen));
+
+    static string IdOf(LobbyScreen screen) => "Screen_" + Utils.WriteEnum(screen);
+}

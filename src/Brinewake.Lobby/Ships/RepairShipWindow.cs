@@ -1,0 +1,95 @@
+namespace Brinewake.Lobby.Ships;
+
+/// <summary>How long the current ship still lies in the dock, and the ways to have it back at once.</summary>
+public sealed class RepairShipWindow : Component
+{
+    WaitingScreen waitingScreen = null!;
+    AdsService? adsService;
+    Action? onRepairComplete;
+    ShipData? shipData;
+
+    public required Text repairTime;
+    public required ButtonWithPrice repairButton;
+    public required Button repairAdsButton;
+    /// <summary>What would make no sense meanwhile.</summary>
+    public SceneObject[] UIToHide = [];
+
+    void Construct(WaitingScreen waitingScreen, AdsService? adsService) => (this.waitingScreen, this.adsService) = (waitingScreen, adsService);
+
+    public void Show(ShipData shipData, Action? onRepairComplete = null)
+    {
+        (this.shipData, this.onRepairComplete) = (shipData, onRepairComplete);
+        repairButton.Init(OnInstantRepairClick, "", "Instant ship repair");
+        UpdateTimeAndPrice();
+        foreach (var hidden in UIToHide) hidden.Active = false;
+        Object.Active = true;
+        UpdateAdsButtons();
+    }
+
+    public void Close()
+    {
+        (shipData, onRepairComplete) = (null, null);
+        foreach (var hidden in UIToHide) hidden.Active = true;
+        Object.Active = false;
+        waitingScreen.Disable();
+    }
+
+    protected override void OnFrame(float seconds)
+    {
+        if (shipData?.NeedRepair() == true) UpdateTimeAndPrice();
+        else End();
+    }
+
+    void End()
+    {
+        var complete = onRepairComplete;
+        Close();
+        complete?.Invoke();
+    }
+
+    void UpdateTimeAndPrice()
+    {
+        var left = Utils.GetTimeLeft(shipData!.repairTime);
+        repairTime.Value = Utils.FormatTime(left);
+        repairButton.ResetData();
+        repairButton.AddCurrency(RewardItemType.Hard, Utils.CalculatePriceForInstantOperationEnd(left, (float)shipData.template.repairTime.TotalSeconds, shipData.template.repairCostHard));
+    }
+
+    void OnInstantRepairClick()
+    {
+        repairButton.ChargePrice();
+        waitingScreen.Enable();
+        ServerConnection.InstantRepairShip(shipData!.id, false, EndIfOpen);
+    }
+
+    void EndIfOpen()
+    {
+        if (this.Exists() && shipData != null) End();
+    }
+
+    // ---- for an ad
+
+    void UpdateAdsButtons()
+    {
+        waitingScreen.Disable();
+        var ads = UserProfile.Instance.adsData;
+        var isAvailable = ads.repairShipAdsUsed < GameParameters.repairShipAdsViewLimit && (ads.repairShipAdsUsed != 0 || ads.RestockTimeEnds(AdsData.RepairShipId));
+        repairAdsButton.Interactable = repairAdsButton.Object.Active = isAvailable && adsService is { RewardedVideoReady: true };
+    }
+
+    public void OnAdsRepairClick()
+    {
+        repairAdsButton.Interactable = false;
+        waitingScreen.Enable();
+        // The repair may end by itself meanwhile.
+        var ship = shipData!.id;
+        adsService!.ShowRewardedAds(AdsData.RepairShipId, () => ServerConnection.InstantRepairShip(ship, true, OnAdsRepaired), UpdateAdsButtons, UpdateAdsButtons);
+    }
+
+    void OnAdsRepaired()
+    {
+        var ads = UserProfile.Instance.adsData;
+        ads.IncreaseAdsUsed(AdsData.RepairShipId, ref ads.repairShipAdsUsed, GameParameters.repairShipAdsViewLimit, (int)GameParameters.repairShipAdsCooldown.TotalSeconds);
+        EndIfOpen();
+    }
+}

@@ -1,0 +1,149 @@
+namespace Brinewake.Lobby.Ships;
+
+/// <summary>One place of the fleet strip: a ship, a ship on trial, an empty place, or the next place for sale.</summary>
+public class ShipCardForShipyard : Component
+{
+    public enum State { Empty = 0, Ship = 1, Locked = 2, Try = 3 }
+
+    Action<int>? chooseSlotAction;
+    Action? unlockSlotAction, setShipInSlotAction;
+    ShipData? shipData;
+
+    public SceneObject[] openedStateObjects = [];
+    public required SceneObject selectedMarker, noCrewStatus, emptyStateObject, lockedStateObject, repairLock, tryShipContainer;
+    public required Image icon;
+    public required Rect background;
+    /// <summary>Grounds of the card.</summary>
+    public string basicBack = "ship.card", emptyBack = "panel.well", selectedBack = "ship.card.on";
+    public required Text indexText, repairTimeLeft, battlesCountText, powerText, freeText;
+    public required LocalizationKey shipName;
+    public required ButtonWithPrice unlockButton;
+    public required ShipCardCaptainSlot captainSlot;
+    public AmuletsList? amuletsList;
+
+    public string ShipId { get; private set; } = "";
+    public State SlotType { get; private set; }
+    public int SlotIndex { get; private set; }
+    public bool IsSelected => selectedMarker.Active;
+    public ShipTemplate? ShipTemplate => shipData?.template;
+
+    protected override void OnCreated() => LobbyEventManager.Subscribe(LobbyEvents.CaptainChanged, UpdateCaptain);
+    protected override void OnDestroyed() => LobbyEventManager.Unsubscribe(LobbyEvents.CaptainChanged, UpdateCaptain);
+
+    // ---- what the card is
+
+    public void Init(int slotIndex, ShipData shipData, bool isSelected, bool isArmadaMode, Action<int>? chooseAction) =>
+        InitWithShip(State.Ship, slotIndex, shipData, isSelected, isArmadaMode, chooseAction);
+
+    public void InitAsTrial(int slotIndex, ShipData shipData, bool isSelected, int battlesLeft, bool isArmadaMode, Action<int>? chooseAction)
+    {
+        InitWithShip(State.Try, slotIndex, shipData, isSelected, isArmadaMode, chooseAction);
+        UpdateTryBattlesCount(battlesLeft);
+    }
+
+    void InitWithShip(State state, int slotIndex, ShipData ship, bool isSelected, bool isArmadaMode, Action<int>? chooseAction)
+    {
+        var isNew = ship != shipData;
+        (shipData, ShipId, chooseSlotAction) = (ship, ship.id, chooseAction);
+        if (isNew) ResourcesManager.ItemsIconsFactory.GetIconAsync(ship.template, sprite => { if (this.Exists() && shipData == ship) icon.Sprite = sprite; });
+        MarkAsSelected(isSelected);
+        Initialize(slotIndex, ship, state);
+        if (isArmadaMode) DisableRepairStatus();
+        else CheckRepairStatus();
+    }
+
+    public void InitAsEmpty(Action? setShipAction)
+    {
+        (ShipId, setShipInSlotAction) = ("", setShipAction);
+        MarkAsSelected(false);
+        Initialize(SlotIndex, null, State.Empty);
+    }
+
+    public void InitAsLocked(Action? unlockAction, bool isSelected)
+    {
+        unlockSlotAction = unlockAction;
+        unlockButton.ResetData();
+        unlockButton.Init(OnUnlockClick, "", "");
+        var price = Utils.GetShipyardSlotPrice(UserProfile.Instance.GetPurchasedSlotsCount());
+        unlockButton.AddCurrency(RewardItemType.Hard, price);
+        freeText.Object.Active = price == 0;
+        MarkAsSelected(isSelected);
+        Initialize(-1, null, State.Locked);
+    }
+
+    protected virtual void Initialize(int slotIndex, ShipData? ship, State state)
+    {
+        (SlotIndex, shipData, SlotType) = (slotIndex, ship, state);
+        var hasShip = state is State.Ship or State.Try;
+        background.Paint = !hasShip ? emptyBack : IsSelected ? selectedBack : basicBack;
+        (emptyStateObject.Active, lockedStateObject.Active, tryShipContainer.Active) = (state == State.Empty, state == State.Locked, state == State.Try);
+        foreach (var part in openedStateObjects) part.Active = hasShip;
+        if (ship != null)
+        {
+            shipName.SetTextId(ship.template.GetLocalizationNameKey());
+            amuletsList?.Init(ShipId);
+            powerText.Value = $"{UserProfile.Instance.CalcBuildPowerForMM(ship.id, MMGamemode.Client)}";
+        }
+        if (amuletsList != null) amuletsList.Object.Active = ship != null;
+        UpdateCaptain();
+        indexText.Object.Active = hasShip && slotIndex >= 0 && slotIndex < GameParameters.armadaSlots.Count(level => level <= UserProfile.Instance.level);
+        indexText.Value = $"{slotIndex + 1}";
+    }
+
+    public void MarkAsSelected(bool value)
+    {
+        selectedMarker.Active = value;
+        if (shipData != null) background.Paint = value ? selectedBack : basicBack;
+    }
+
+    public void UpdateCaptain()
+    {
+        captainSlot.Object.Active = shipData != null;
+        if (shipData != null) captainSlot.Setup(shipData.captain);
+        CheckCrewStatus();
+    }
+
+    public void CheckCrewStatus() => noCrewStatus.Active = shipData != null && !new Ship(shipData, false, UserProfile.Instance).IsAnySailorOnBoard();
+    public void UpdateTryBattlesCount(int battlesLeft) => battlesCountText.Value = $"{battlesLeft}/{GameParameters.OfferTryShipBattlesLeft}";
+
+    // ---- repair
+
+    protected override void OnFrame(float seconds)
+    {
+        if (repairLock.Active) UpdateRepairStatus();
+    }
+
+    protected virtual void CheckRepairStatus()
+    {
+        repairLock.Active = shipData?.NeedRepair() == true;
+        SetIconGrayscale(repairLock.Active);
+        if (repairLock.Active) UpdateRepairStatus();
+    }
+
+    void UpdateRepairStatus()
+    {
+        if (shipData?.NeedRepair() == true) repairTimeLeft.Value = Utils.FormatTime(Utils.GetTimeLeft(shipData.repairTime));
+        else DisableRepairStatus();
+    }
+
+    public void DisableRepairStatus()
+    {
+        SetIconGrayscale(false);
+        repairLock.Active = false;
+    }
+
+    public void SetIconGrayscale(bool value) => icon.Grey = value ? 1 : 0;
+
+    // ---- buttons
+
+    /// <summary>The whole card is one button; what it does depends on what it holds.</summary>
+    public void OnCardClick()
+    {
+        if (SlotType == State.Empty) OnSetShipClick();
+        else if (SlotType != State.Locked) OnChooseClick();
+    }
+
+    public void OnChooseClick() => chooseSlotAction?.Invoke(SlotIndex);
+    public void OnUnlockClick() => unlockSlotAction?.Invoke();
+    public void OnSetShipClick() => setShipInSlotAction?.Invoke();
+}

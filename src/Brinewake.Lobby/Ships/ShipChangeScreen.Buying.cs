@@ -1,0 +1,87 @@
+namespace Brinewake.Lobby.Ships;
+
+/// <summary>What ships and their levels cost.</summary>
+public sealed partial class ShipChangeScreen
+{
+    /// <summary>Some ships are opened with gems once, and cost coins from then on.</summary>
+    public static (RewardItemType Currency, int Amount) PriceOf(ShipTemplate template) => template.costUnlockHard == 0 || UserProfile.IsShipUnlocked(template.id)
+        ? (RewardItemType.Soft, template.costPurchaseSoft)
+        : (RewardItemType.Hard, template.costUnlockHard);
+
+    void UpdateBottomPanel()
+    {
+        var isOpen = Selected.IsAvailableForUser(Profile.level) || UserProfile.IsShipUnlocked(Selected.id);
+        var isEquipped = shipCards[selectedCardIndex].IsEquipped;
+        var level = Profile.GetShipUpgradeData(Selected.id).level;
+        var isComplete = Selected.FullyUpgraded(level);
+        (disableReasonKey.Object.Active, boughtPanel.Active, buyButton.Object.Active) = (!isOpen, isOpen && isEquipped, isOpen && !isEquipped);
+        (maxUpgradePanel.Active, upgradeButton.Object.Active) = (isOpen && isComplete, isOpen && !isComplete);
+        disableReasonKey.Localize($"{Selected.levelRequired}");
+        var (currency, amount) = PriceOf(Selected);
+        Offer(buyButton, (currency, amount, true));
+        freeText.Active = amount == 0;
+        if (isComplete) return;
+        upgradeButtonSpriteSwitcher.SetActive(!buyButton.Object.Active);
+        upgradeButton.Init(OnUpgradeShipParametersClick, Selected.id, "Ship upgrade");
+        Offer(upgradeButton, (RewardItemType.Soft, Selected.UpgradeSoftPrice(level + 1), true), (RewardItemType.Fragment, Selected.UpgradeFragmentPrice(level + 1), false));
+    }
+
+    static void Offer(ButtonWithPrice button, params (RewardItemType Currency, int Amount, bool Shown)[] prices)
+    {
+        button.ResetData();
+        foreach (var (currency, amount, shown) in prices) button.AddCurrency(currency, amount, shown);
+        button.EnableNotEnoughCurrency(!button.IsEnoughCurrency());
+    }
+
+    // ---- a new ship
+
+    void OnShipPurchaseClick()
+    {
+        if (selectedSlotIndex == SetShipInSlotRequest.EmptySlot && Profile.emptyShipyardSlots == 0) PopupFadeMessage.Show("shipyard_no_place");
+        else if (Replaced is { template: { costPurchaseSoft: > 0 } or { costUnlockHard: > 0 } } former)
+        {
+            AnalyticsUtils.SendEvent("swap_ship_window_open", new Dictionary<string, object>());
+            swapShipsWindow.Show(new Ship(former, false, Profile), ship, PriceOf(Selected));
+        }
+        else PurchaseShip();
+    }
+
+    public void OnAcceptShipPurchase() => PurchaseShip();
+    public void OnCancelShipPurchase() => swapShipsWindow.Object.Active = false;
+
+    void PurchaseShip()
+    {
+        buyButton.ChargePrice();
+        ModalWindow.Close();
+        swapShipsWindow.Object.Active = false;
+        waitingScreen.Enable();
+        ServerConnection.BuyShip(Selected.id, selectedSlotIndex, HandleBuyShip);
+    }
+
+    /// <summary>The next look at a deck is at that of the new ship.</summary>
+    void HandleBuyShip()
+    {
+        EquipmentScreen.Settings = new() { shipId = Profile.activeShip };
+        waitingScreen.Disable();
+        LobbyEventManager.SendEvent(LobbyEvents.NewShipEquipped);
+        LobbyUI.Instance.OpenPreviousScreen();
+    }
+
+    // ---- the next level
+
+    void OnUpgradeShipParametersClick()
+    {
+        if (Selected.FullyUpgraded(Profile.GetShipUpgradeData(Selected.id).level)) return;
+        waitingScreen.EnableSneaky();
+        upgradeButton.ChargePrice();
+        ServerConnection.UpgradeShipParameters(Selected.id, () =>
+        {
+            waitingScreen.Disable();
+            if (!this.Exists()) return;
+            ship = new Ship(ship.Data, false, Profile);
+            currentShipObject!.Init(ship, false, new(showSails: true, showCaptain: true), null);
+            ShowInfo();
+        });
+        LobbyEventManager.SendEvent(LobbyEvents.ShipUpgraded);
+    }
+}

@@ -1,0 +1,103 @@
+namespace Brinewake.Lobby.Ships;
+
+/// <summary>What a ship can do, and what its next level would add.</summary>
+public sealed class ShipInfo : ShipSwapInfo
+{
+    const string NoAbility = "ship_no_ability_no_name";
+    const float HintSeconds = 0.15f, HintScale = 0.6f;
+
+    public required LocalizationKey shipName, shipDescription;
+    public required Text shipLevel, gearSlotsValue, healthUpdateValue, weightUpdateValue, gearSlotsUpdateValue;
+    public required Bar fragmentsSlider;
+    public required Text fragmentsProgress;
+    public SceneObject[] maxLevelObjects = [];
+    public required Button abilityButton;
+    public required Text abilityName, abilityHintName, abilityHintDescription;
+    public required Image abilityImage;
+    public required SceneObject abilityHintContainer;
+    public required Group abilityHintContainerCG;
+
+    public int UpgradeLevel => UserProfile.Instance.GetShipUpgradeData(ShipTemplate.id).level;
+
+    public override void Setup(Ship ship)
+    {
+        base.Setup(ship);
+        var (template, level) = (ShipTemplate, UpgradeLevel);
+        var next = template.FullyUpgraded(level) ? null : ShipUpgradeList.Get(template.id, level + 1);
+        shipName.SetTextId(template.GetLocalizationNameKey());
+        shipDescription.SetTextId(template.GetLocalizationDescriptionKey());
+        shipDescription.Object.Active = Localization.Instance.HasKey(template.GetLocalizationDescriptionKey());
+        shipLevel.Show("label_level_full_param", $"{level}/{template.MaximumUpgradeLevel}");
+        var gear = ShipUpgradeList.GetMaxGearPoints(ShipTemplate.id, level);
+        gearSlotsValue.Value = gear.FormatNumber();
+        healthUpdateValue.Value = Gain(next, Parameter.Health);
+        weightUpdateValue.Value = Gain(next, Parameter.Weight);
+        gearSlotsUpdateValue.Value = next == null ? "" : Plus(ShipUpgradeList.GetMaxGearPoints(ShipTemplate.id, level + 1) - gear);
+        foreach (var mark in maxLevelObjects) mark.Active = next == null;
+        ShowFragments(next?.fragmentPrice ?? 0);
+        ShowAbility();
+    }
+
+    string Gain(ShipUpgradeTemplate? next, Parameter parameter)
+    {
+        if (next?.GetParameterUpgrade(parameter) is not { } change) return "";
+        var current = ship.GetDynamicParameter(parameter);
+        return Plus(change.IsValuePercent && !current.IsUsedAsPercent ? change.Get() * current.Get() : change.value);
+    }
+
+    static string Plus(float gain) => gain == 0 ? "" : "+" + gain.FormatNumber(1);
+
+    void ShowFragments(int needed)
+    {
+        var held = UserProfile.Instance.itemFragments.GetCount(ShipTemplate.id);
+        fragmentsProgress.Value = needed > 0 ? $"{held} / {needed}" : "";
+        fragmentsSlider.Value = needed > 0 ? (float)held / needed : 1;
+        fragmentsSlider.Rect.Paint = fragmentsSlider.Value >= 1 ? "bar.ready" : "bar";
+    }
+
+    // ---- what no other ship does
+
+    void ShowAbility()
+    {
+        abilityHintContainer.Active = false;
+        var id = ShipTemplate.passiveAbilities?.FirstOrDefault();
+        if (string.IsNullOrEmpty(id))
+        {
+            ShowAbilityTexts(NoAbility, NoAbility + "_description");
+            abilityImage.Sprite = new("icon/sail-boat");
+            return;
+        }
+        var ability = ShipAbilityTemplateList.Get(id).Create();
+        ShowAbilityTexts(ability.GetNameLocalizationKey(), ability.GetDescriptionLocalizationKey(), ability.GetValuesForLocalization());
+        ability.LoadIconAsync(sprite => { if (this.Exists()) abilityImage.Sprite = sprite; });
+    }
+
+    void ShowAbilityTexts(string name, string description, params object[] values)
+    {
+        abilityName.Show(name);
+        abilityHintName.Show(name);
+        abilityHintDescription.Show(description, values);
+    }
+
+    public void OnClickAbility()
+    {
+        if (!abilityHintContainer.Active) Run(ShowAbilityHint());
+    }
+
+    /// <summary>It stays until the player presses something else.</summary>
+    IEnumerator<Wait> ShowAbilityHint()
+    {
+        abilityHintContainer.Active = true;
+        Tween(0, 1, HintSeconds, OpenHint);
+        yield return Wait.Frame;
+        yield return Wait.Until(() => World.Ui.PressedThisFrame && World.Ui.Pointer.Pressed?.FindAbove<Button>() != abilityButton);
+        yield return Tween(1, 0, HintSeconds, OpenHint);
+        abilityHintContainer.Active = false;
+    }
+
+    void OpenHint(float share)
+    {
+        abilityHintContainerCG.Alpha = share;
+        abilityHintContainer.Scale = new(float.Lerp(HintScale, 1, share));
+    }
+}

@@ -1,0 +1,64 @@
+namespace Brinewake.Lobby.Ships;
+
+/// <summary>What the ship being fitted out carries. Its numbers run to their new values.</summary>
+public sealed class ShipStats : Component
+{
+    Ship? ship;
+    float shownWeight, shownMaximum, shownBar;
+    int preview;
+
+    public float lerpValuesTime = 0.4f;
+    public required Text weightText;
+    public required Bar weightBar;
+    /// <summary>Looks of the bar.</summary>
+    public string weightBarDefault = "bar.weight", weightBarOverload = "bar.overload";
+    public Colour overloadTextColor = new(255, 120, 108), previewTextColor = new(255, 203, 69);
+
+    public void Init(Ship ship)
+    {
+        Forget();
+        this.ship = ship;
+        ship.onStatChanged += Refresh;
+        Refresh();
+    }
+
+    protected override void OnDestroyed() => Forget();
+
+    void Forget()
+    {
+        if (ship != null) ship.onStatChanged -= Refresh;
+        World.Tweens.Stop(this);
+    }
+
+    void Refresh()
+    {
+        World.Tweens.Stop(this);
+        float weight = ship!.EquipmentWeight, maximum = ship.MaxWeight;
+        var ratio = weight / maximum;
+        var (fromWeight, fromMaximum) = (shownWeight, shownMaximum);
+        Tween(0, 1, lerpValuesTime, share => ShowWeight(float.Lerp(fromWeight, weight, share), float.Lerp(fromMaximum, maximum, share)));
+        Tween(shownBar, Math.Min(ratio, 1), lerpValuesTime, value => weightBar.Value = shownBar = value);
+        weightBar.Rect.Paint = ratio > 1 ? weightBarOverload : weightBarDefault;
+    }
+
+    /// <summary>What an item in hand would add; 0 for none.</summary>
+    public void Preview(int weight)
+    {
+        if (weight == preview || ship == null) return;
+        preview = weight;
+        weightBar.Preview = weight == 0 ? 0 : Math.Min(1, (ship.EquipmentWeight + weight) / (float)ship.MaxWeight);
+        ShowWeight(ship.EquipmentWeight, ship.MaxWeight);
+    }
+
+    void ShowWeight(float weight, float maximum)
+    {
+        (shownWeight, shownMaximum) = (weight, maximum);
+        var (current, limit) = (MathF.Round(weight) + preview, MathF.Round(maximum));
+        var shown = $"{current}";
+        if (current > limit) shown = Utils.ColorTextHex(shown, HexOf(overloadTextColor));
+        else if (preview > 0) shown = Utils.ColorTextHex(shown, HexOf(previewTextColor));
+        weightText.Value = $"{shown} / {limit}";
+    }
+
+    static string HexOf(Colour colour) => $"{colour.R:X2}{colour.G:X2}{colour.B:X2}";
+}

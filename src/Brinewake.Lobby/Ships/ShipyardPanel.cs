@@ -1,0 +1,169 @@
+namespace Brinewake.Lobby.Ships;
+
+/// <summary>The strip of the player's ships. Whichever is chosen sails next.</summary>
+public sealed partial class ShipyardPanel : Component
+{
+    readonly List<ShipCardForShipyard> slotsButtons = [];
+    ModalWindow modalWindow = null!;
+    WaitingScreen waitingScreen = null!;
+    TopDataPanel topDataPanel = null!;
+    DialogController dialogController = null!;
+    PopupHintWindow? popupHintWindow;
+
+    public required Scroll shipSlotsScrollPanel;
+    public required SceneObject shipSlotsContainer;
+    public required Template<ShipCardForShipyard> shipSlotCardPrefab;
+    public SceneObject? openEquipmentButton, armadaContainer;
+    public Rect? mapButtonRT, editButtonRT;
+    public bool isAllowBuySlots = true, disableTrialShips;
+    /// <summary>With fewer ships the strip is shorter, and what follows it moves up.</summary>
+    public float maxViewportHorizontalSize = 1048;
+
+    public IReadOnlyList<ShipCardForShipyard> SlotsButtons => slotsButtons;
+    public bool isArmadaMode => armadaContainer is { Active: true };
+    static ProfileData Profile => UserProfile.Instance;
+
+    void Construct(ModalWindow modalWindow, WaitingScreen waitingScreen, TopDataPanel topDataPanel, DialogController dialogController, PopupHintWindow? popupHintWindow) =>
+        (this.modalWindow, this.waitingScreen, this.topDataPanel, this.dialogController, this.popupHintWindow) = (modalWindow, waitingScreen, topDataPanel, dialogController, popupHintWindow);
+
+    protected override void OnStarted()
+    {
+        LobbyEventManager.Subscribe(LobbyEvents.OfferTrialEvent, SetupShipyardSlotsButtons);
+        LobbyEventManager.Subscribe(LobbyEvents.OfferShipPurchased, SetupShipyardSlotsButtons);
+        LobbyEventManager.Subscribe(LobbyEvents.NewShipEquipped, UpdateSlotsData);
+        LobbyEventManager.Subscribe(LobbyEvents.UpdateShipyardSlots, UpdateSlotsData);
+        LobbyEventManager.Subscribe(LobbyEvents.NewShipSlotPurchased, AddPurchasedSlot);
+        SetupShipyardSlotsButtons();
+        ScrollToSelectedCard();
+    }
+
+    protected override void OnEnabled() => ScrollToSelectedCard();
+
+    protected override void OnDestroyed()
+    {
+        LobbyEventManager.Unsubscribe(LobbyEvents.OfferTrialEvent, SetupShipyardSlotsButtons);
+        LobbyEventManager.Unsubscribe(LobbyEvents.OfferShipPurchased, SetupShipyardSlotsButtons);
+        LobbyEventManager.Unsubscribe(LobbyEvents.NewShipEquipped, UpdateSlotsData);
+        LobbyEventManager.Unsubscribe(LobbyEvents.UpdateShipyardSlots, UpdateSlotsData);
+        LobbyEventManager.Unsubscribe(LobbyEvents.NewShipSlotPurchased, AddPurchasedSlot);
+    }
+
+    // ---- the cards
+
+    public void SetupShipyardSlotsButtons()
+    {
+        foreach (var card in slotsButtons) card.Object.Destroy();
+        slotsButtons.Clear();
+        FillCards();
+    }
+
+    public void UpdateSlotsData() => FillCards();
+
+    /// <summary>Cards that are there already are filled anew, missing ones made, and those left over taken away.</summary>
+    void FillCards()
+    {
+        var used = 0;
+        for (var i = 0; i < Profile.shipyard.Length; i++)
+            if (Profile.GetShip(Profile.shipyard[i]) is { } ship && !(disableTrialShips && UserProfile.IsShipTrial(ship.id))) Fill(CardAt(used++), i, ship);
+        for (var i = 0; i < Profile.emptyShipyardSlots; i++) CardAt(used++).InitAsEmpty(OpenShipScreenFromEmptySlot);
+        if (isAllowBuySlots && IsSlotForSale) CardAt(used++).InitAsLocked(ShowModalWindowToBuySlot, false);
+        while (slotsButtons.Count > used)
+        {
+            slotsButtons[^1].Object.Destroy();
+            slotsButtons.RemoveAt(slotsButtons.Count - 1);
+        }
+        shipSlotsScrollPanel.Rect.Width = Math.Min(shipSlotsScrollPanel.Rect.ContentSize.X, maxViewportHorizontalSize);
+    }
+
+    ShipCardForShipyard CardAt(int index)
+    {
+        if (index == slotsButtons.Count)
+        {
+            slotsButtons.Add(shipSlotCardPrefab.Copy(shipSlotsContainer));
+            slotsButtons[index].Object.Get<Button>()!.Shortcut = $"{index + 1}";
+        }
+        return slotsButtons[index];
+    }
+
+    void Fill(ShipCardForShipyard card, int index, ShipData ship)
+    {
+        var isCurrent = ship.id == Profile.activeShip;
+        if (Profile.limitedShipyard.GetSlotByShipId(ship.id) is { } trial) card.InitAsTrial(index, ship, isCurrent, trial.battlesLeft, isArmadaMode, OnSlotClick);
+        else card.Init(index, ship, isCurrent, isArmadaMode, OnSlotClick);
+    }
+
+    /// <summary>The place that was for sale is empty now, and the next one is offered.</summary>
+    public void AddPurchasedSlot() => FillCards();
+
+    public void ScrollToSelectedCard()
+    {
+        if (slotsButtons.Find(card => card.IsSelected) is { } selected) shipSlotsScrollPanel.Reveal(selected.Rect);
+    }
+
+    // ---- the current ship
+
+    void OnSlotClick(int slot)
+    {
+        if (Profile.shipyard[slot] == Profile.activeShip) LobbyUI.Instance.OpenEquipmentScreen();
+        else SetActiveShipyardSlot(slot);
+    }
+
+    void SetActiveShipyardSlot(int slot)
+    {
+        if (!isArmadaMode && openEquipmentButton != null) openEquipmentButton.Active = true;
+        Profile.SetActiveShip(slot);
+        ServerConnection.SetCurrentShip(Profile.activeShip);
+        LobbyEventManager.SendEvent(LobbyEvents.NewShipEquipped);
+    }
+
+    public void SelectNextSlot(bool left)
+    {
+        if (GetActiveSlotIndex() is not { } start) return;
+        var next = start;
+        do next = (next + (left ? -1 : 1) + slotsButtons.Count) % slotsButtons.Count;
+        while (slotsButtons[next].SlotType is not (ShipCardForShipyard.State.Ship or ShipCardForShipyard.State.Try));
+        if (next != start) slotsButtons[next].OnChooseClick();
+    }
+
+    int? GetActiveSlotIndex()
+    {
+        var index = slotsButtons.FindIndex(card => card.ShipId == Profile.activeShip);
+        if (index >= 0) return index;
+        World.Log.Error("Не найден активный слот, проверить код");
+        return null;
+    }
+
+    // ---- other screens
+
+    void OpenShipScreenFromEmptySlot() => LobbyUI.Instance.OpenShipScreen(-1, ShipToWishFor());
+
+    /// <summary>The best that is new and to be had, else the next that will be.</summary>
+    static string ShipToWishFor() => ShipTemplateList.Iterator
+        .Where(ship => !ship.isUnavailableForUser && !Profile.ships.Exists(own => own.templateId == ship.id))
+        .MaxBy(ship => ship.levelRequired <= Profile.level ? ship.levelRequired : -ship.levelRequired)?.id ?? "";
+
+    public void ShowShipSelectDialog(int slot)
+    {
+        if (UserProfile.IsShipTrial(Profile.shipyard[slot] ?? "")) World.Log.Warn("Попытка заменить триальный корабль. Проверить код!");
+        else LobbyUI.Instance.OpenShipScreen(slot);
+    }
+
+    public void OnClickOpenShipyardDialog()
+    {
+        if (!UserProfile.HasFunction(Functions.Armada)) ExplainArmada(editButtonRT);
+        else dialogController.OpenDialog(new(Dialog.Shipyard, isArmadaMode));
+    }
+
+    public void OnClickChangeHomeScreenMode()
+    {
+        if (!UserProfile.HasFunction(Functions.Armada)) ExplainArmada(mapButtonRT);
+        else if (LobbyUI.Instance.GetCurrentScreen() is HomeScreen home) home.ArmadaWindow?.ChangeHomeScreenMode();
+    }
+
+    void ExplainArmada(Rect? button)
+    {
+        if (button == null || popupHintWindow == null || popupHintWindow.CompareTarget(button)) return;
+        var text = Localization.Instance.Get("panel_restriction_" + Utils.WriteEnum(Functions.Armada));
+        popupHintWindow.Show(string.Format(text, FunctionRestrictionsTemplateList.Get(Functions.Armada).levelRequired), "", button, null, "", false);
+    }
+}

@@ -1,0 +1,35 @@
+namespace Brinewake.Lobby.Shop;
+
+/// <summary>Offers a further reward for a film. It is gone while that runs, and comes back when the player breaks it off.</summary>
+public sealed class AdsButton : Component
+{
+    AdsService adsService = null!;
+    Action? onSuccess;
+
+    public required Button adsButton;
+    public required AnimationService animationService;
+
+    public bool IsAnimationPlaying => Object.InUse && !animationService.IsDone;
+
+    void Construct(AdsService adsService) => this.adsService = adsService;
+
+    public void Init(Action onSuccess) => this.onSuccess = onSuccess;
+
+    protected override void OnEnabled()
+    {
+        adsService.onAdsLoaded += CheckAvailableAds;
+        CheckAvailableAds();
+    }
+
+    protected override void OnDisabled() => adsService.onAdsLoaded -= CheckAvailableAds;
+
+    void CheckAvailableAds() => adsButton.Interactable = adsService.RewardedVideoReady;
+
+    public void OnAdsClick()
+    {
+        Object.Active = false;
+        adsService.ShowRewardedAds(AdsService.SourceDialogReward, onSuccess, null, () => Object.Active = true);
+    }
+
+    public void PlayAnimation() => animationService.Play();
+}

@@ -1,0 +1,90 @@
+namespace Brinewake.Lobby.Shop;
+
+/// <summary>
+/// A button with one or more prices. It acts only when the player can pay all of them, else it tells what is missing and leads to the shop.
+/// Its owner charges the price when the purchase really happens.
+/// </summary>
+public sealed class ButtonWithPrice : Component
+{
+    readonly List<CurrencyPanel> panels = [];
+    PopupHintWindow? popupFadeMessage;
+    DialogController? dialogController;
+    Action? onSuccess;
+    string templateId = "";
+
+    public required SceneObject currencyContainer;
+    public required Template<CurrencyPanel> currencyPanelPrefab;
+    public string analyticsPurpose = "";
+
+    void Construct(PopupHintWindow? popupHintWindow, DialogController? dialogController) => (popupFadeMessage, this.dialogController) = (popupHintWindow, dialogController);
+
+    protected override void OnCreated()
+    {
+        if (Object.Get<Button>() is { } button) button.Clicked += OnClick;
+    }
+
+    public void Init(Action? onSuccess, string templateId, string analyticsPurpose) =>
+        (this.onSuccess, this.templateId, this.analyticsPurpose) = (onSuccess, templateId, analyticsPurpose);
+
+    public void ResetData()
+    {
+        foreach (var panel in panels) panel.Object.Active = false;
+        currencyContainer.Active = false;
+    }
+
+    /// <param name="show">A hidden price still has to be paid.</param>
+    public void AddCurrency(RewardItemType currencyType, int amount, bool show = true)
+    {
+        if (amount <= 0) return;
+        if (panels.Find(panel => !panel.Object.Active) is not { } free) panels.Add(free = currencyPanelPrefab.Copy(currencyContainer));
+        free.Populate(currencyType, amount);
+        free.Object.Active = true;
+        free.Show(show);
+        currencyContainer.Active = true;
+    }
+
+    IEnumerable<CurrencyPanel> Prices => panels.Where(panel => panel.Object.Active);
+    IEnumerable<CurrencyPanel> Short => Prices.Where(panel => !panel.Enough(templateId));
+
+    public void OnClick() => Check();
+
+    public bool Check()
+    {
+        if (Short.LastOrDefault() is { } missing)
+        {
+            Explain(missing.CurrencyType);
+            return false;
+        }
+        onSuccess?.Invoke();
+        return true;
+    }
+
+    void Explain(RewardItemType missing)
+    {
+        var message = string.Join(" \n\n", Short.Select(panel => Localization.Instance.Get(panel.GetNotEnoughLocalizationKey())));
+        var hasShop = ResourcesManager.DialogFactory.Has(Dialog.Shop);
+        popupFadeMessage?.Show(Localization.Instance.Get("title_resourse_tips_not_enough"), message, Rect, hasShop ? () => OpenShop(ShopFor(missing)) : null, "", hasShop);
+        popupFadeMessage?.SetupButton("go_to_shop_button", RewardItemType.Null, 0);
+    }
+
+    static ShopCategory ShopFor(RewardItemType missing) => missing switch
+    {
+        RewardItemType.Soft or RewardItemType.CaptainMedals => ShopCategory.Soft,
+        RewardItemType.Hard => ShopCategory.Hard,
+        _ => ShopCategory.Set,
+    };
+
+    public void OpenShop(ShopCategory shopCategory) => dialogController?.OpenShop(shopCategory);
+
+    public bool IsEnoughCurrency() => !Short.Any();
+
+    public void EnableNotEnoughCurrency(bool value)
+    {
+        foreach (var panel in panels) panel.SetComponentsAlpha(value ? 0.5f : 1);
+    }
+
+    public void ChargePrice()
+    {
+        foreach (var panel in Prices) panel.Charge(templateId, analyticsPurpose);
+    }
+}

@@ -1,0 +1,50 @@
+namespace Brinewake.Lobby.Shop;
+
+/// <summary>One price: a currency's picture and the amount.</summary>
+public sealed class CurrencyPanel : Component
+{
+    const string NotEnough = "description_resourse_tips_not_enough_";
+
+    public required Image icon;
+    public required Text value;
+    public required SceneObject container;
+
+    public RewardItemType CurrencyType { get; private set; }
+    public int Amount { get; private set; }
+
+    public void Populate(RewardItemType currencyType, int amount)
+    {
+        (CurrencyType, Amount) = (currencyType, amount);
+        value.Value = $"{amount}";
+        icon.Sprite = RewardItemSpritesData.GetItemSprite(currencyType);
+    }
+
+    /// <summary>A hidden price is still asked for.</summary>
+    public void Show(bool value) => container.Active = value;
+
+    public bool Enough(string templateId) => UserProfile.HasEnoughResource(Checked, Amount, templateId);
+
+    public string GetNotEnoughLocalizationKey() => NotEnough + Checked switch
+    {
+        RewardItemType.Soft => "soft",
+        RewardItemType.Hard => "hard",
+        RewardItemType.Fragment => "fragments",
+        _ => "captain_medals",
+    };
+
+    public void Charge(string templateId, string purpose)
+    {
+        switch (Checked)
+        {
+            case RewardItemType.Soft: UserProfile.ChargeSoftCash(Amount, purpose, templateId); break;
+            case RewardItemType.Hard: UserProfile.ChargeHardCash(Amount, purpose, templateId); break;
+            case RewardItemType.Fragment: UserProfile.ChargeFragments(Amount, templateId, purpose); break;
+            case RewardItemType.CaptainMedals: UserProfile.ChargeCaptainMedals(Amount, purpose, templateId); break;
+        }
+    }
+
+    RewardItemType Checked => CurrencyType is RewardItemType.Soft or RewardItemType.Hard or RewardItemType.Fragment or RewardItemType.CaptainMedals
+        ? CurrencyType : throw new InvalidOperationException($"Необрабатываемый тип {CurrencyType} тип валюты.");
+
+    public void SetComponentsAlpha(float alpha) => (Object.Get<Group>() ?? Object.Add<Group>()).Alpha = alpha;
+}

@@ -1,0 +1,252 @@
+namespace Brinewake.Lobby.Skirmish;
+
+/// <summary>The search for an opponent: the camera swings from place to place at sea until one has come, and another one can be paid for.</summary>
+public sealed partial class FindEnemyScreen : AbstractLobbyScreen
+{
+    const float RatingSeconds = 0.5f;
+
+    LobbyLogic lobbyLogic = null!;
+    IAudioService? audioPlayer;
+    ICameraPositionService cameraPositionService = null!;
+    FindEnemyView view = null!;
+    SceneObject? background;
+    ProfileData? opponentData;
+    ShipObject? enemyShip;
+    /// <summary>Puts the model that has arrived into a place of the view.</summary>
+    Action<SceneObject>? lazyInstantiateShip;
+    int resetEnemiesPrice, enemyPosition;
+    bool isDataReceived, enemyShipIsInited;
+
+    public required ButtonWithPrice refreshButton;
+    public required SceneObject searchContainer, fightButtonContainer, enemyInfoContainer, enemyRatingContainer, boosterContainer, amuletsContainer;
+    public required PlayerInfo enemyInfo;
+    public required ShipCardCaptainSlot captainSlot;
+    public required Image enemyShipIcon;
+    public required LocalizationKey enemyShipName;
+    public required SkirmishActiveBoosterView activeBooster;
+    public required Bar cannonSlider, shootingSlider, boardingSlider, defenceSlider;
+
+    public bool ShipOnScreen => isDataReceived;
+
+    void Construct(LobbyLogic lobbyLogic, IAudioService? audioPlayer, ICameraPositionService cameraPositionService, AdsService? adsService) =>
+        (this.lobbyLogic, this.audioPlayer, this.cameraPositionService, this.adsService) = (lobbyLogic, audioPlayer, cameraPositionService, adsService);
+
+    protected override void OnCreated()
+    {
+        GlobalEventManager.Subscribe(GlobalEvents.DialogClosed, OnDialogClosed);
+        shortStreak.adButton.Clicked += OnWinsChestAdsClick;
+        longStreak.adButton.Clicked += OnStreakChestAdsClick;
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        GlobalEventManager.Unsubscribe(GlobalEvents.DialogClosed, OnDialogClosed);
+    }
+
+    public override void Init(Action onInitComplete, bool preload)
+    {
+        resetEnemiesPrice = GameParameters.skirmishEnemyResetHardPrice;
+        refreshButton.Init(OnRefreshClick, "", "skirmish reroll");
+        UpdateResetEnemiesPrice();
+        ShowOpponent(false);
+        shortStreak.lootbox.Setup(BASIC_THREE_WINS);
+        longStreak.lootbox.Setup(STREAK_WINS);
+        SceneBackgroundManager.LoadScene(LobbyBackground.FindEnemy, scene =>
+        {
+            if (!this.Exists() || scene?.Find<FindEnemyView>() is not { } found) return;
+            (background, view) = (scene, found);
+            view.Init();
+            InitCamera();
+            cameraPositionService.SetDistanceInstantly(view.StartCameraDistance + view.ZoomPower);
+            view.CameraSetup();
+            onInitComplete();
+        });
+    }
+
+    void InitCamera()
+    {
+        cameraPositionService.Initialize(view.CameraContainer, view.MinCameraPosition.Position, view.CameraDirection);
+        cameraPositionService.SetupAnimation(view.ZoomTime, view.ZoomCurve);
+    }
+
+    public override void Activate()
+    {
+        base.Activate();
+        audioPlayer?.PlaySkirmishMusic();
+        UserProfile.EnableBooster();
+        SceneBackgroundManager.EnableSceneObjects(background, true);
+        view.ResetCameraRotation();
+        ResetEnemies(0);
+        if (SkirmishActiveBoosterView.HasBooster) activeBooster.Setup();
+        ShowWins();
+        AskForChests();
+    }
+
+    public override void SetupTopPanel()
+    {
+        base.SetupTopPanel();
+        TopDataPanel.ShowSoft(false);
+    }
+
+    void OnDialogClosed()
+    {
+        if (Activeted && !DialogController.IsAnyDialogsInStack) TopDataPanel.ShowSoft(false);
+    }
+
+    public override bool RequestDeactivation()
+    {
+        audioPlayer?.PlayLobbyMusic();
+        return true;
+    }
+
+    public override void Destroy()
+    {
+        if (enemyShip.Exists()) enemyShip.Object.Destroy();
+        SceneBackgroundManager.EnableSceneObjects(background, false);
+        base.Destroy();
+    }
+
+    // ---- the search
+
+    void ResetEnemies(int price, bool isAdUsed = false)
+    {
+        TopDataPanel.SetAllButtonsInteractable(false);
+        enemyShipIsInited = false;
+        ShowOpponent(false);
+        Run(WaitAndSetupEnemy(price, isAdUsed));
+    }
+
+    void ShowOpponent(bool value)
+    {
+        isDataReceived = value;
+        searchContainer.Active = !value;
+        refreshButton.Object.Active = leaveButton.Object.Active = fightButtonContainer.Active = enemyInfoContainer.Active = enemyRatingContainer.Active = amuletsContainer.Active = value;
+        boosterContainer.Active = value && SkirmishActiveBoosterView.HasBooster;
+        UpdateAdsButtons();
+    }
+
+    IEnumerator<Wait> WaitAndSetupEnemy(int price, bool isAdUsed)
+    {
+        var (previous, isPlaced) = (enemyShip, false);
+        if (previous.Exists()) cameraPositionService.SetDistance(view.ZoomPower + previous.cameraDistance);
+        ServerConnection.PrepareSkirmishBattle(price, isAdUsed, OnEnemiesRecieved);
+        for (var isFirst = previous == null; !isPlaced; isFirst = false)
+        {
+            view.StartCameraRotate(FindNewEnemyPosition(), isFirst);
+            while (view.CameraRotating)
+            {
+                // Later the place would already be in the picture.
+                if (view.CameraRotateRatio <= 0.5f && lazyInstantiateShip is { } place)
+                {
+                    (lazyInstantiateShip, isPlaced) = (null, true);
+                    view.SetEnemyContainerIndex(enemyPosition);
+                    place(view.EnemyShipContainer);
+                }
+                yield return Wait.Frame;
+            }
+            if (previous.Exists()) previous.Object.Destroy();
+        }
+        yield return Wait.Until(() => enemyShipIsInited);
+        InitCamera();
+        cameraPositionService.SetDistance(enemyShip!.cameraDistance);
+        ShowOpponent(true);
+        ShowRatings(enemyShip.Ship);
+        TopDataPanel.SetAllButtonsInteractable(true);
+        LobbyEventManager.SendEvent(LobbyEvents.SkirmishEnemyLoaded);
+    }
+
+    /// <summary>From the middle to either side, and from there back.</summary>
+    int FindNewEnemyPosition()
+    {
+        var from = enemyPosition;
+        enemyPosition = from != 0 ? 0 : World.Random.Engine.Range(0, 100) < 50 ? 1 : 2;
+        return from == 1 || enemyPosition == 2 ? 1 : -1;
+    }
+
+    void OnEnemiesRecieved(ProfileData enemy, bool isPredefined)
+    {
+        if (!this.Exists()) return;
+        opponentData = enemy;
+        ShowWins();
+        var ship = new Ship(enemy.ships[0], false, enemy);
+        Introduce(enemy, ship.Data);
+        ResourcesManager.ShipsFactory.GetOriginalAssetAsync(ship.Data.GetModelId(), template => lazyInstantiateShip = container =>
+        {
+            enemyShip = template.Copy(container).Get<ShipObject>()!;
+            enemyShip.Init(ship, false, new(showSails: true, showCaptain: true), OnShipInited);
+        });
+    }
+
+    void Introduce(ProfileData enemy, ShipData ship)
+    {
+        enemyInfo.SetupText(enemy.name, $"{enemy.skirmishRating}");
+        enemyInfo.SetupAvatar(ProfileAvatarSettings.GetAvatar(enemy.avatarId), false);
+        captainSlot.Setup(ship.captain);
+        enemyShipName.SetTextId(ship.template.GetLocalizationNameKey());
+        ResourcesManager.ItemsIconsFactory.GetIconAsync(ship.template, icon => { if (this.Exists()) enemyShipIcon.Sprite = icon; });
+    }
+
+    void OnShipInited()
+    {
+        if (!this.Exists()) return;
+        MakeRoomForCrew(enemyShip!);
+        enemyShip!.SmoothTeleportLocal(new(0, enemyShip.Object.Position.Y, 0));
+        enemyShipIsInited = true;
+    }
+
+    /// <summary>Sailors stand in the corner of their cell, beside what else is there.</summary>
+    static void MakeRoomForCrew(ShipObject shown)
+    {
+        if (shown.Ship.Crew.Find(crew => crew.Model != null)?.Model is not { } first) return;
+        var corner = Vector3.Transform(Vector3.UnitX - Vector3.UnitZ, first.Object.Rotation) * shown.EquipmentGrid.CellSize / 2;
+        foreach (var crew in shown.Ship.Crew) if (crew.Model != null) crew.Model.Object.Position = corner;
+    }
+
+    void ShowRatings(Ship ship)
+    {
+        foreach (var (bar, rating) in new[] { (cannonSlider, ship.CannonRatingCalculated), (shootingSlider, ship.ShootingRatingCalculated), (boardingSlider, ship.BoardingRatingCalculated), (defenceSlider, ship.DefenseRatingCalculated) })
+            Tween(0, rating, RatingSeconds, value => bar.Value = value).Ease(Ease.InBack);
+    }
+
+    // ---- another opponent
+
+    void UpdateResetEnemiesPrice()
+    {
+        refreshButton.ResetData();
+        refreshButton.AddCurrency(RewardItemType.Hard, resetEnemiesPrice);
+    }
+
+    void OnRefreshClick()
+    {
+        refreshButton.ChargePrice();
+        ResetEnemiesInternal(resetEnemiesPrice);
+    }
+
+    void ResetEnemiesInternal(int price, bool isAdUsed = false)
+    {
+        ResetEnemies(price, isAdUsed);
+        resetEnemiesPrice += GameParameters.skirmishEnemyResetHardPrice;
+        UpdateResetEnemiesPrice();
+    }
+
+    // ---- the fight
+
+    public void OnStartBattleClick()
+    {
+        if (lobbyLogic.CurrentShip?.IsAnySailorOnBoard() != true) LobbyUI.Instance.OpenEquipmentScreen();
+        else if (isDataReceived) StartBattle();
+        else ResetEnemies(0);
+    }
+
+    void StartBattle()
+    {
+        LobbyUI.SetLastScreen(LobbyScreen.Home);
+        LobbyUI.SetLastDialog(Dialog.None, null);
+        audioPlayer?.Play("battle_start");
+        UserProfile.mmProfile = opponentData is { internalSkirmishId.Length: > 0 } ? opponentData : null;
+        TopDataPanel.SetAllButtonsInteractable(false);
+        lobbyLogic.StartSkirmishBattle();
+        UserProfile.lastSkirmishEnemyPredefined = false;
+    }
+}

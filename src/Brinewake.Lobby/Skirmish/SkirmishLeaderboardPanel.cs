@@ -1,0 +1,40 @@
+namespace Brinewake.Lobby.Skirmish;
+
+/// <summary>The best captains of all leagues, and the player's own place below them.</summary>
+public sealed class SkirmishLeaderboardPanel : Component
+{
+    const string LeaderboardId = "Global_Skirmish_Rating";
+
+    CloudServicesManager cloud = null!;
+
+    public required SkirmishUserList list;
+    public required SkirmishUserPanel globalRatingPlayerPosition;
+    public required SceneObject loadingIndicator;
+
+    public bool isSettedUp { get; private set; }
+
+    void Construct(CloudServicesManager cloud) => this.cloud = cloud;
+
+    protected override void OnEnabled() { if (!isSettedUp) SetupLeaderboard(); }
+
+    public void Renew() => isSettedUp = false;
+    public void SetupLeaderboard() => Run(Setup());
+
+    IEnumerator<Wait> Setup()
+    {
+        globalRatingPlayerPosition.Object.Active = false;
+        loadingIndicator.Active = true;
+        list.Clear();
+        yield return Wait.Until(() => cloud.IsSignedIn);
+        var submission = cloud.SubmitScore(LeaderboardId, UserProfile.Instance.skirmishRating);
+        yield return Wait.Until(() => submission.IsCompleted);
+        var (scores, own) = (cloud.GetScores(LeaderboardId, GameParameters.skirmishLeaderboardGlobalListSize), cloud.GetOwnEntry(LeaderboardId));
+        yield return Wait.Until(() => scores.IsCompleted && own.IsCompleted);
+        var player = own.IsCompletedSuccessfully ? own.Result : null;
+        if (player != null) globalRatingPlayerPosition.Init(player.Rank, UserProfile.Instance.name, (int)player.Score, true);
+        if (scores.IsCompletedSuccessfully) foreach (var entry in scores.Result ?? []) list.Add(entry, entry.PlayerId == player?.PlayerId);
+        globalRatingPlayerPosition.Object.Active = true;
+        loadingIndicator.Active = false;
+        isSettedUp = true;
+    }
+}

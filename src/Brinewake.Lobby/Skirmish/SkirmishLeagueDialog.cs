@@ -1,0 +1,30 @@
+namespace Brinewake.Lobby.Skirmish;
+
+/// <summary>The player's league, the best of all leagues, and what each league brings.</summary>
+public sealed class SkirmishLeagueDialog : AbstractDialog
+{
+    public override string OpenSound => "window_open";
+    public override string CloseSound => "window_close";
+
+    /// <summary>Ratings have changed since the tables were filled.</summary>
+    public override void Init(object? obj, Action onInitComplete)
+    {
+        foreach (var table in Object.FindAll<SkirmishCurrentLeaguePanel>()) table.Renew();
+        foreach (var table in Object.FindAll<SkirmishLeaderboardPanel>()) table.Renew();
+        base.Init(obj, onInitComplete);
+    }
+
+    public override void ConfigureTopPanel()
+    {
+        base.ConfigureTopPanel();
+        TopDataPanel.ShowExperiencePanel(false);
+        TopDataPanel.ShowRightPanel(false);
+        TopDataPanel.HideNamePanel();
+    }
+
+    public override void Deactivate()
+    {
+        TopDataPanel.ShowRightPanel(true);
+        base.Deactivate();
+    }
+}

@@ -1,0 +1,50 @@
+namespace Brinewake.Lobby.Skirmish;
+
+/// <summary>A league reached for the first time, and its reward.</summary>
+public sealed class SkirmishLeagueUnlockDialog : AbstractDialog
+{
+    public sealed record Settings(RewardsWindow.RewardData rewardData, string leagueTemplateId);
+
+    public required FadeAnimation fadeAnimation;
+    public required LocalizationKey leagueName;
+    public required Image leagueIcon;
+    public required Text leagueMinRatingValue;
+    public required RewardLogicComponent rewardLogic;
+
+    public override void Init(object? obj, Action onInitComplete)
+    {
+        var settings = (Settings)obj!;
+        var league = SkirmishLeagueTemplateList.Get(settings.leagueTemplateId);
+        base.Init(obj, () => { });
+        rewardLogic.Init(settings.rewardData.reward, true);
+        leagueMinRatingValue.Value = $"{league.fromRating}";
+        leagueName.SetTextId(league.GetNameLocalizationKey());
+        ResourcesManager.ItemsIconsFactory.GetSkirmishLeagueIconAsync(league.id, sprite =>
+        {
+            if (!this.Exists()) return;
+            leagueIcon.Sprite = sprite;
+            onInitComplete();
+        });
+    }
+
+    public override void Activate()
+    {
+        base.Activate();
+        fadeAnimation.FadeIn();
+    }
+
+    public override void ConfigureTopPanel()
+    {
+        base.ConfigureTopPanel();
+        TopDataPanel.Enable(false);
+    }
+
+    public void OnExitClick() => fadeAnimation.FadeOut(TryToDeactivate);
+
+    public override void Deactivate()
+    {
+        TopDataPanel.Enable(true);
+        base.Deactivate();
+        onCloseAction?.Invoke();
+    }
+}

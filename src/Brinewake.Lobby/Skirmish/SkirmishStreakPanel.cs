@@ -1,0 +1,32 @@
+namespace Brinewake.Lobby.Skirmish;
+
+/// <summary>Victories that still count for the two chests.</summary>
+public sealed class SkirmishStreakPanel : Component
+{
+    readonly List<StreakPart> shortStreaks = [], longStreaks = [];
+
+    public required SceneObject shortStreakContainer, longStreakContainer;
+    public required Template<StreakPart> streakPartTemplate;
+
+    protected override void OnCreated() => CreateStreaks();
+    protected override void OnEnabled() => UpdateStreaks();
+
+    public void CreateStreaks()
+    {
+        for (var i = 0; i < GameParameters.skirmishWinCounterLength; i++) shortStreaks.Add(streakPartTemplate.Copy(shortStreakContainer));
+        for (var i = 0; i < GameParameters.skirmishWinStreakLength; i++) longStreaks.Add(streakPartTemplate.Copy(longStreakContainer));
+    }
+
+    public void UpdateStreaks()
+    {
+        try
+        {
+            for (var i = 0; i < shortStreaks.Count; i++) shortStreaks[i].Enable(i < UserProfile.Instance.skirmishBasicRewardCounter);
+            for (var i = 0; i < longStreaks.Count; i++) longStreaks[i].Enable(i < UserProfile.Instance.skirmishStreakRewardCounter);
+        }
+        catch (Exception fault)
+        {
+            throw new InvalidOperationException($"UpdateStreaks failed. Short {shortStreaks.Count} Long {longStreaks.Count} Profile {UserProfile.UserId}", fault);
+        }
+    }
+}

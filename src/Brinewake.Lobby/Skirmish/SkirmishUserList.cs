@@ -1,0 +1,42 @@
+namespace Brinewake.Lobby.Skirmish;
+
+/// <summary>The rows of a table, from the first place down. They stand at heights of their own, so that one can climb past another.</summary>
+public sealed class SkirmishUserList : Component
+{
+    const float Gap = 8, DiscriminatorLength = 5;
+
+    public required Scroll scrollRect;
+    public required SceneObject leagueContainer;
+    public required Template<SkirmishUserPanel> panelTemplate;
+
+    public List<SkirmishUserPanel> createdPanels { get; } = [];
+
+    public void Clear()
+    {
+        leagueContainer.DestroyChildren();
+        createdPanels.Clear();
+        scrollRect.At = Vector2.Zero;
+    }
+
+    public SkirmishUserPanel Add(int place, string name, int rating, bool isPlayer)
+    {
+        var row = panelTemplate.Copy(leagueContainer);
+        row.Init(place, name, rating, isPlayer);
+        row.RectTransform.Offset = new(0, HeightOf(createdPanels.Count));
+        createdPanels.Add(row);
+        leagueContainer.Rect!.Height = Gap - HeightOf(createdPanels.Count);
+        return row;
+    }
+
+    public void Add(LeaderboardEntry entry, bool isPlayer) => Add(entry.Rank, isPlayer ? UserProfile.Instance.name : ShortName(entry.Name), (int)entry.Score, isPlayer);
+
+    /// <summary>Where the row of a place stands below the top.</summary>
+    public float HeightOf(int place) => -place * ((createdPanels.Count > 0 ? createdPanels[0].RectTransform.Height : 0) + Gap);
+
+    /// <summary>Scrolls until the row is in the middle, as far as the table reaches.</summary>
+    public void Centre(SkirmishUserPanel row) =>
+        scrollRect.At = new(0, -row.RectTransform.Offset.Y + row.RectTransform.Height / 2 - scrollRect.Object.Rect!.Size.Y / 2);
+
+    /// <summary>Platforms add # and four characters to tell players of one name apart.</summary>
+    public static string ShortName(string name) => name.LastIndexOf('#') is var mark and >= 0 && mark == name.Length - DiscriminatorLength ? name[..mark] : name;
+}

@@ -1,0 +1,264 @@
+namespace Brinewake.Lobby.TopPanel;
+
+/// <summary>
+/// The strip at the top: the player, his balances, the screen's name and the way back. Every screen and dialog says in its SetupTopPanel or
+/// ConfigureTopPanel what of it belongs to it.
+/// </summary>
+public sealed partial class TopDataPanel : Component, ISceneService
+{
+    public readonly record struct State(bool IsActive, bool IsIconActive, bool IsRightPanelActive, bool IsSoftActive, bool IsHardActive, bool IsCaptainMedalsActive, bool IsShopButtonActive);
+
+    DialogController dialogController = null!;
+    IStorySystem? storySystem;
+    BlurService? blurService;
+    LoadingCurtain? loadingCurtain;
+    WaitingScreen? waitingScreen;
+    ModalWindow? modalWindow;
+    PopupHintWindow? popupHintWindow;
+    Action? backButtonClickAction;
+    Vector2 platePlace, namePlace, backButtonPlace;
+    bool backButtonWasForceDisabled;
+
+    public required Text softCash, hardCash, captainMedals, rating, playerName, experienceText;
+    public required LocalizationKey level;
+    public required Bar experienceSlider;
+    public required Image playerIcon;
+    public required Button backButton, shopButton, settingsButton;
+    /// <summary>Holds all buttons of the panel.</summary>
+    public required Group panelCG;
+    public required SceneObject rightPanel, ratingContainer, screenNameContainer, homeButtons;
+    public required LocalizationKey screenNameKey;
+    public required ResourceContainer playerIconContainer, softCashResourceContainer, hardCashResourceContainer, captainMedalsResourceContainer;
+    public ResourceContainer? battlePassResourceContainer;
+    /// <summary>The shadow under the panel's ends, so that white letters can be read before a bright sky.</summary>
+    public Rect[] leftBG = [], rightBG = [];
+    /// <summary>The player's plate and the screen's name make room for the back button by this much.</summary>
+    public float backButtonRoom = 92;
+    public Vector2 lowBackButton = new(32, 44);
+    public float defaultBGWidth = float.NaN, uncurtainBGWidth = float.NaN;
+
+    void Construct(DialogController dialogController, IStorySystem? storySystem, BlurService? blurService, LoadingCurtain? loadingCurtain, WaitingScreen? waitingScreen,
+        ModalWindow? modalWindow, PopupHintWindow? popupHintWindow)
+    {
+        (this.dialogController, this.storySystem, this.blurService, this.loadingCurtain) = (dialogController, storySystem, blurService, loadingCurtain);
+        (this.waitingScreen, this.modalWindow, this.popupHintWindow) = (waitingScreen, modalWindow, popupHintWindow);
+    }
+
+    protected override void OnCreated()
+    {
+        GlobalEventManager.Subscribe(GlobalEvents.CashChanged, UpdateCash);
+        GlobalEventManager.Subscribe(GlobalEvents.CaptainMedalsChanged, UpdateMedals);
+        GlobalEventManager.Subscribe(GlobalEvents.ExperienceChanged, UpdateExperience);
+        GlobalEventManager.Subscribe(GlobalEvents.SkirmishRatingChanged, UpdateRating);
+        GlobalEventManager.Subscribe(GlobalEvents.AndroidBackButtonPressed, OnAndroidBackButtonPressed);
+        GlobalEventManager.Subscribe(GlobalEvents.ProfileUdated, UpdatePlayer);
+        GlobalEventManager.Subscribe(GlobalEvents.DialogOpened, OnDialogOpened);
+        GlobalEventManager.Subscribe(GlobalEvents.DialogClosed, OnDialogClosed);
+        GlobalEventManager.Subscribe(GlobalEvents.BlurObjectAdded, UpdateHomeButtons);
+        GlobalEventManager.Subscribe(GlobalEvents.BlurBackgroundClosed, UpdateHomeButtons);
+        LobbyEventManager.Subscribe(LobbyEvents.ScreenChanged, ShowScreenName);
+        backButton.Clicked += OnBackButtonClick;
+        (platePlace, namePlace, backButtonPlace) = (playerIconContainer.Rect.Offset, screenNameContainer.Rect!.Offset, backButton.Rect.Offset);
+        screenNameContainer.Active = backButton.Object.Active = false;
+    }
+
+    protected override void OnStarted() => Refresh();
+
+    protected override void OnDestroyed()
+    {
+        GlobalEventManager.Unsubscribe(GlobalEvents.CashChanged, UpdateCash);
+        GlobalEventManager.Unsubscribe(GlobalEvents.CaptainMedalsChanged, UpdateMedals);
+        GlobalEventManager.Unsubscribe(GlobalEvents.ExperienceChanged, UpdateExperience);
+        GlobalEventManager.Unsubscribe(GlobalEvents.SkirmishRatingChanged, UpdateRating);
+        GlobalEventManager.Unsubscribe(GlobalEvents.AndroidBackButtonPressed, OnAndroidBackButtonPressed);
+        GlobalEventManager.Unsubscribe(GlobalEvents.ProfileUdated, UpdatePlayer);
+        GlobalEventManager.Unsubscribe(GlobalEvents.DialogOpened, OnDialogOpened);
+        GlobalEventManager.Unsubscribe(GlobalEvents.DialogClosed, OnDialogClosed);
+        GlobalEventManager.Unsubscribe(GlobalEvents.BlurObjectAdded, UpdateHomeButtons);
+        GlobalEventManager.Unsubscribe(GlobalEvents.BlurBackgroundClosed, UpdateHomeButtons);
+    }
+
+    // ---- what is shown
+
+    public bool IsEnabled => Object.Active;
+    public bool IsShopButtonActive => shopButton.Object.Active;
+    public bool IsNamePanelActive => screenNameContainer.Active;
+    public bool IsExperiencePanelActive => playerIconContainer.Active;
+    public bool IsPanelInteractable => panelCG.Interactable;
+    public Action? GetBackButtonClickAction => backButtonClickAction;
+    public bool IsRightPanelEnabled() => rightPanel.Active;
+    public string GetPanelNameKey() => screenNameKey.GetTextId();
+
+    public void Enable(bool value) => Object.Active = value;
+    public void ShowRightPanel(bool value) => rightPanel.Active = value;
+    public void ShowSoft(bool value) => softCashResourceContainer.SetActive(value);
+    public void ShowHard(bool value) => hardCashResourceContainer.SetActive(value);
+    public void ShowCaptainMedals(bool value) => captainMedalsResourceContainer.SetActive(value);
+    public void ShowShopButton(bool value) => shopButton.Object.Active = value;
+    /// <summary>Kept for those who configure the panel; the button is open whenever it is seen.</summary>
+    public void EnableShopButton(bool value) { }
+    public void SetAllButtonsInteractable(bool value) => panelCG.Interactable = value;
+
+    public void ShowExperiencePanel(bool value)
+    {
+        UpdatePlayer();
+        playerIconContainer.SetActive(value);
+        PlaceBackButton();
+    }
+
+    public void ShowNamePanel(string key)
+    {
+        screenNameKey.SetTextId(key);
+        playerIconContainer.SetActive(false);
+        EnableNamePanel();
+    }
+
+    public void EnableNamePanel()
+    {
+        screenNameContainer.Active = true;
+        PlaceBackButton();
+    }
+
+    public void HideNamePanel()
+    {
+        screenNameContainer.Active = false;
+        PlaceBackButton();
+    }
+
+    public void UncurtainBG() => SetBackgroundWidth(uncurtainBGWidth);
+    public void ResetBGWidth() => SetBackgroundWidth(defaultBGWidth);
+
+    void SetBackgroundWidth(float width)
+    {
+        foreach (var piece in leftBG.Concat(rightBG)) piece.Width = width;
+    }
+
+    public State SaveState() => new(IsEnabled, playerIconContainer.Active, rightPanel.Active, softCashResourceContainer.Active, hardCashResourceContainer.Active,
+        captainMedalsResourceContainer.Active, IsShopButtonActive);
+
+    public void RestoreState(State state)
+    {
+        Enable(state.IsActive);
+        ShowExperiencePanel(state.IsIconActive);
+        ShowRightPanel(state.IsRightPanelActive);
+        ShowSoft(state.IsSoftActive);
+        ShowHard(state.IsHardActive);
+        ShowCaptainMedals(state.IsCaptainMedalsActive);
+        ShowShopButton(state.IsShopButtonActive);
+    }
+
+    // ---- the name
+
+    void ShowScreenName()
+    {
+        var key = LobbyUI.DoesInstanceExist() ? LobbyUI.Instance.GetCurrentScreen()?.GetScreenNameLocalizationKey() ?? "" : "";
+        if (key.Length == 0) HideNamePanel();
+        else ShowNamePanel("screen_name_" + key);
+        UpdateHomeButtons();
+    }
+
+    void OnDialogOpened()
+    {
+        if (dialogController.GetCurrentDialogLocalizationKey() is { Length: > 0 } key) ShowNamePanel("dialog_name_" + key);
+        UpdateHomeButtons();
+    }
+
+    void OnDialogClosed()
+    {
+        if (dialogController.GetCurrentDialogLocalizationKey() is { Length: > 0 } key) ShowNamePanel("dialog_name_" + key);
+        else if (!dialogController.IsAnyDialogsInStack) ShowScreenName();
+        UpdateHomeButtons();
+    }
+
+    // ---- the way back
+
+    /// <param name="action">Nothing: to the previous screen.</param>
+    public void ActivateBackButton(Action? action)
+    {
+        backButtonClickAction = action;
+        if (!backButtonWasForceDisabled) backButton.Object.Active = true;
+        UpdateHomeButtons();
+    }
+
+    public void DisableBackButton()
+    {
+        backButton.Object.Active = false;
+        UpdateHomeButtons();
+    }
+
+    /// <summary>Whatever others ask for, the button stays away until <see cref="RestoreBackButton"/>.</summary>
+    public void ForceBackButtonHide()
+    {
+        if (!backButton.Object.Active) return;
+        backButtonWasForceDisabled = true;
+        DisableBackButton();
+    }
+
+    public void RestoreBackButton()
+    {
+        if (!backButtonWasForceDisabled) return;
+        backButtonWasForceDisabled = false;
+        ActivateBackButton(backButtonClickAction);
+    }
+
+    /// <summary>Settings and shop belong to the bare home screen; elsewhere the way back stands in their corner.</summary>
+    void UpdateHomeButtons()
+    {
+        homeButtons.Active = LobbyUI.DoesInstanceExist() && LobbyUI.Instance.CurrentScreen == LobbyScreen.Home && !backButton.Object.Active
+            && dialogController.CurrentDialogName == Dialog.None && blurService is not { IsActive: true };
+        var room = new Vector2(backButton.Object.Active ? backButtonRoom : 0, 0);
+        (playerIconContainer.Rect.Offset, screenNameContainer.Rect!.Offset) = (platePlace + room, namePlace + room);
+        foreach (var piece in leftBG) piece.Object.Active = backButton.Object.Active || homeButtons.Active;
+    }
+
+    /// <summary>Where nothing stands beside it at the top, the corner belongs to the screen, and the button joins those at the bottom.</summary>
+    void PlaceBackButton()
+    {
+        var isAlone = !screenNameContainer.Active && !playerIconContainer.Active && dialogController.CurrentDialogName == Dialog.None;
+        backButton.Rect.Place = Place.Parse(isAlone ? "left bottom" : "left top", null);
+        backButton.Rect.Offset = isAlone ? lowBackButton : backButtonPlace;
+    }
+
+    void OnBackButtonClick()
+    {
+        if (loadingCurtain?.IsVisible == true) return;
+        if (modalWindow is { IsOpened: true }) modalWindow.OnBack();
+        else if (backButtonClickAction != null) backButtonClickAction();
+        else if (LobbyUI.DoesInstanceExist()) LobbyUI.Instance.OpenPreviousScreen();
+    }
+
+    void OnAndroidBackButtonPressed()
+    {
+        // A tooltip closes itself by the same key, and that is step enough.
+        if (popupHintWindow is { Object.InUse: true }) return;
+        if (LobbyUI.DoesInstanceExist())
+        {
+            var lobby = LobbyUI.Instance;
+            if (IsBackKeyIgnored(lobby)) return;
+            if (lobby.AplicationCloseRequested)
+            {
+                lobby.DeclineExit();
+                return;
+            }
+            if (modalWindow is { IsOpened: true })
+            {
+                modalWindow.OnBack();
+                return;
+            }
+            if ((!backButton.Object.Active || backButtonClickAction == null) && blurService?.IsActive != true && !lobby.HasPreviousScreenToMoveOn())
+            {
+                lobby.ShowExitDialog();
+                return;
+            }
+        }
+        if (!IsPanelInteractable) return;
+        if (backButton.Object.InUse) OnBackButtonClick();
+        else if (LobbyUI.DoesInstanceExist() && dialogController.CurrentDialogName == Dialog.None) LobbyUI.Instance.GetCurrentScreen()?.OnBackKey();
+    }
+
+    /// <summary>While something runs that has to end by itself.</summary>
+    bool IsBackKeyIgnored(LobbyUI lobby) =>
+        dialogController.CurrentDialogName is Dialog.Reward or Dialog.RewardRemastered or Dialog.Levelup or Dialog.Offer
+        || dialogController.DialogChanging || loadingCurtain?.IsVisible == true || storySystem?.IsDialogShown == true
+        || waitingScreen?.IsActive == true || !lobby.CanvasGroup.Interactable || UserProfile.isPlayerLevelUp;
+}

@@ -1,0 +1,8 @@
+namespace Brinewake.Lobby.Widgets;
+
+public sealed class AppVersionPanel : Component
+{
+    public required Text appVersion;
+
+    protected override void OnStarted() => appVersion.Value = "Build: " + Device.Current.ApplicationVersion;
+}

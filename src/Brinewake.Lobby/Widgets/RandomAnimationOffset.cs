@@ -1,0 +1,10 @@
+namespace Brinewake.Lobby.Widgets;
+
+/// <summary>Begins an animation somewhere in its middle, so that copies do not move in step.</summary>
+public sealed class RandomAnimationOffset : Component
+{
+    public required Animator animator;
+    public string animation_name = "";
+
+    protected override void OnStarted() => animator.Play(animation_name, World.Random.Looks.Value);
+}

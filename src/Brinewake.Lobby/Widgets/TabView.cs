@@ -1,0 +1,36 @@
+namespace Brinewake.Lobby.Widgets;
+
+/// <summary>A row of buttons, each showing its own page.</summary>
+public sealed class TabView : Component
+{
+    public Button[] buttons = [];
+    public SceneObject[] tabs = [];
+    public int defaultTab;
+    /// <summary>Grounds of the button whose page shows, and of the others.</summary>
+    public string activeTabPaint = "tab.on", inactiveTabPaint = "tab";
+
+    protected override void OnCreated()
+    {
+        if (buttons.Length != tabs.Length)
+        {
+            World.Log.Error("Tabs and buttons count not equal");
+            return;
+        }
+        for (var i = 0; i < buttons.Length; i++)
+        {
+            var index = i;
+            buttons[i].Shortcut = $"{i + 1}";
+            buttons[i].Clicked += () => ActivateTab(index);
+        }
+        ActivateTab(defaultTab);
+    }
+
+    public void ActivateTab(int index)
+    {
+        for (var i = 0; i < tabs.Length; i++)
+        {
+            buttons[i].Rect.Paint = i == index ? activeTabPaint : inactiveTabPaint;
+            tabs[i].Active = i == index;
+        }
+    }
+}

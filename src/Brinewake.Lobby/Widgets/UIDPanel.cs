@@ -1,0 +1,31 @@
+namespace Brinewake.Lobby.Widgets;
+
+/// <summary>Shows the player's number; a click copies it, so that he can send it to whoever helps him.</summary>
+public sealed class UIDPanel : Component, IClick
+{
+    const float NoteSeconds = 3;
+
+    public required Text uidInput;
+
+    protected override void OnCreated() => GlobalEventManager.Subscribe(GlobalEvents.SocialAuthorizationSuccess, SetDeviceID);
+    protected override void OnDestroyed() => GlobalEventManager.Unsubscribe(GlobalEvents.SocialAuthorizationSuccess, SetDeviceID);
+    protected override void OnStarted() => SetDeviceID();
+
+    void SetDeviceID() => uidInput.Value = "UID: " + GetProfileId();
+
+    public static string GetProfileId() =>
+        ServerConnection.DoesInstanceExist() && ServerConnection.Instance.socialServiceAuthorizationId is { Length: > 0 } account ? account : Utils.GetDeviceId(true);
+
+    public void OnClick(Pointer pointer)
+    {
+        World.Ui.Clipboard.Text = GetProfileId();
+        uidInput.Key = "uid_copied";
+        Run(ShowAgain());
+    }
+
+    IEnumerator<Wait> ShowAgain()
+    {
+        yield return Wait.RealSeconds(NoteSeconds);
+        SetDeviceID();
+    }
+}

@@ -1,0 +1,41 @@
+namespace Brinewake.Lobby.Windows;
+
+/// <summary>Fades by opacity, also while the game is paused.</summary>
+public sealed class FadeAnimation : AbstractFadeAnimation
+{
+    Tween? fading;
+
+    public override bool IsVisible => Object.InUse;
+
+    public override void SetVisible(bool value)
+    {
+        fading?.Stop();
+        canvasGroup.Alpha = value ? 1 : 0;
+        Object.Active = value;
+    }
+
+    public override void FadeIn(Action? callback = null)
+    {
+        Expect(callback);
+        canvasGroup.Blocks = true;
+        Object.Active = true;
+        Fade(from: 0, to: 1, OnFadedIn);
+    }
+
+    public override void FadeOut(Action? callback = null)
+    {
+        Expect(callback);
+        canvasGroup.Blocks = false;
+        Fade(from: 1, to: 0, OnFadedOut);
+    }
+
+    void Fade(float from, float to, Action end)
+    {
+        if (fading is { Done: false }) fading.Stop();
+        else canvasGroup.Alpha = from;
+        var delay = canvasGroup.Alpha == from ? fadeDelay : 0;
+        fading = Tween(canvasGroup.Alpha, to, fadeTime * MathF.Abs(to - canvasGroup.Alpha), SetValueManual).InRealTime().Delay(delay).Then(end);
+    }
+
+    public override void SetValueManual(float value) => canvasGroup.Alpha = value;
+}

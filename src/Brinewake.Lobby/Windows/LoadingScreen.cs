@@ -1,0 +1,87 @@
+namespace Brinewake.Lobby.Windows;
+
+/// <summary>What the player sees while something loads. The tip stays the same until the screen has opened.</summary>
+public sealed class LoadingScreen : Component
+{
+    static readonly PerWorld<Shown> shown = new();
+
+    bool isSubscribeOnSettings;
+
+    public required SceneObject tipHolder;
+    public required Text tipText;
+    /// <summary>The animation.</summary>
+    public required SceneObject contentHolder;
+    public required SceneObject background;
+    /// <summary>Shown with the first loading only.</summary>
+    public SceneObject? gameName;
+    /// <summary>Ground of every loading after the first.</summary>
+    public string? paintForLoading;
+    public bool showTips;
+
+    protected override void OnCreated()
+    {
+        tipHolder.Active = false;
+        GlobalEventManager.Subscribe(GlobalEvents.ScreenFadeOut, OnScreenFadeOut);
+        if (shown.Value.isGameLoaded) ShowLaterBackground();
+    }
+
+    protected override void OnEnabled()
+    {
+        if (Settings.IsApplied) ShowTip();
+        else if (!isSubscribeOnSettings) WaitForSettings();
+    }
+
+    // Before that the tip would be in the wrong language.
+    void WaitForSettings()
+    {
+        isSubscribeOnSettings = true;
+        GlobalEventManager.Subscribe(GlobalEvents.SettingsApplied, OnSettingsApplied);
+    }
+
+    void OnSettingsApplied()
+    {
+        ForgetSettings();
+        ShowTip();
+    }
+
+    void ForgetSettings()
+    {
+        GlobalEventManager.Unsubscribe(GlobalEvents.SettingsApplied, OnSettingsApplied);
+        isSubscribeOnSettings = false;
+    }
+
+    void ShowTip()
+    {
+        if (!showTips) return;
+        if (shown.Value.lastTipKey.Length == 0) shown.Value.lastTipKey = Localization.Instance.GetRandomTipKey();
+        tipText.Key = shown.Value.lastTipKey;
+        tipHolder.Active = tipText.Value.Length > 0;
+    }
+
+    void OnScreenFadeOut()
+    {
+        (shown.Value.lastTipKey, shown.Value.isGameLoaded) = ("", true);
+        ShowLaterBackground();
+    }
+
+    void ShowLaterBackground()
+    {
+        if (gameName != null) gameName.Active = false;
+        if (paintForLoading != null && background.Rect is { } rect) rect.Paint = paintForLoading;
+    }
+
+    protected override void OnDestroyed()
+    {
+        GlobalEventManager.Unsubscribe(GlobalEvents.ScreenFadeOut, OnScreenFadeOut);
+        if (isSubscribeOnSettings) ForgetSettings();
+    }
+
+    public void EnableLoadingAnimation() => contentHolder.Active = true;
+    public void DisableLoadingAnimation() => contentHolder.Active = false;
+
+    sealed class Shown
+    {
+        public string lastTipKey = "";
+        public bool isGameLoaded;
+    }
+}

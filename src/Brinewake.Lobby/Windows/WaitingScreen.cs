@@ -1,0 +1,37 @@
+namespace Brinewake.Lobby.Windows;
+
+/// <summary>Keeps the player from acting while a request runs or the server is away. One <see cref="Disable"/> ends it, however often it was asked for.</summary>
+public sealed class WaitingScreen : Component, ISceneService
+{
+    const string CONNECTION_LOST = "waiting_for_connection";
+
+    public required SceneObject defaultScreen;
+    /// <summary>Stops the pointer without showing anything.</summary>
+    public required SceneObject sneakyScreen;
+    public required LocalizationKey message;
+
+    public bool IsActive => defaultScreen.InUse || sneakyScreen.InUse;
+
+    protected override void OnCreated()
+    {
+        GlobalEventManager.Subscribe(GlobalEvents.ConnectionLost, OnConnectionLost);
+        GlobalEventManager.Subscribe(GlobalEvents.ConnectionEsteblished, Disable);
+    }
+
+    protected override void OnDestroyed()
+    {
+        GlobalEventManager.Unsubscribe(GlobalEvents.ConnectionLost, OnConnectionLost);
+        GlobalEventManager.Unsubscribe(GlobalEvents.ConnectionEsteblished, Disable);
+    }
+
+    void OnConnectionLost() => Enable(CONNECTION_LOST);
+
+    public void Enable(string messageKey = "")
+    {
+        defaultScreen.Active = true;
+        message.SetTextId(messageKey);
+    }
+
+    public void EnableSneaky() => sneakyScreen.Active = true;
+    public void Disable() => defaultScreen.Active = sneakyScreen.Active = false;
+}
