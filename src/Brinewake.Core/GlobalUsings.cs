@@ -47,5 +47,6 @@ global using Brinewake.Core.Utility;
 global using Brinewake.Core.Values;
 global using Brinewake.Core.Weapons;
 global using Brinewake.Core.Wiring;
+global using static Brinewake.Core.Profile.CurrentPlayer;
 global using static Brinewake.Core.Tables.CurrentTables;
 global using Shape = Brinewake.Core.Shapes.Shape;

@@ -1,14 +1,14 @@
 namespace Brinewake.Core.Profile;
 
 /// <summary>How far the tutorial has come, and the hints already seen.</summary>
-public static partial class UserProfile
+public sealed partial class UserProfileStore
 {
     const int Done = int.MaxValue;
 
-    public static bool IsTutorialInProgress() => (Instance.tutorialSequenceIndex, Instance.tutorialSequenceStepIndex) != (0, 0);
-    public static bool IsTutorialBattlesPassed() => now.Instance?.tutorialSequenceIndex > GameParameters.tutorialLastSequence;
+    public bool IsTutorialInProgress() => (Instance.tutorialSequenceIndex, Instance.tutorialSequenceStepIndex) != (0, 0);
+    public bool IsTutorialBattlesPassed() => Instance?.tutorialSequenceIndex > GameParameters.tutorialLastSequence;
 
-    public static void UpdateTutorialProgress(TutorialStep step)
+    public void UpdateTutorialProgress(TutorialStep step)
     {
         if (Instance.isTutorialEnded) return;
         if (step.needSaveProgress || step.HasCustomSequenceNumber) SetTutorialPosition(step.saveSequenceIndex, step.saveStepIndex);
@@ -25,15 +25,15 @@ public static partial class UserProfile
         SendUniqueProgressEvent("tutorial_end");
     }
 
-    static void SetTutorialPosition(int sequence, int step) => (Instance.tutorialSequenceIndex, Instance.tutorialSequenceStepIndex) = (sequence, step);
+    void SetTutorialPosition(int sequence, int step) => (Instance.tutorialSequenceIndex, Instance.tutorialSequenceStepIndex) = (sequence, step);
 
-    static void CompleteHint(TutorialStep step)
+    void CompleteHint(TutorialStep step)
     {
         if (AbstractTutorial.Instance.IsHintShown) AddHintToViewed(AbstractTutorial.Instance.currentHint, true);
         else World.Current.Log.Error("Попытка сохранить подсказку НЕ во время подсказки. Step " + step.inEditorName);
     }
 
-    public static void ForceDoneTutorial()
+    public void ForceDoneTutorial()
     {
         SetTutorialPosition(Done, Done);
         (tutorialSequenceIndex, tutorialSequenceStepIndex) = (Done, Done);
@@ -41,7 +41,7 @@ public static partial class UserProfile
         Instance.isTutorialEnded = true;
     }
 
-    public static void ResetTutorialProgress()
+    public void ResetTutorialProgress()
     {
         tutorialSequenceCounter = 0;
         SetTutorialPosition(0, 0);
@@ -49,20 +49,20 @@ public static partial class UserProfile
     }
 
     /// <summary>Hands out the point to save, once.</summary>
-    public static void GetTutorialSaveData(out int sequenceIndex, out int stepIndex)
+    public void GetTutorialSaveData(out int sequenceIndex, out int stepIndex)
     {
         (sequenceIndex, stepIndex) = (tutorialSequenceIndex, tutorialSequenceStepIndex);
         (tutorialSequenceIndex, tutorialSequenceStepIndex) = (-1, -1);
     }
 
-    public static bool IsHintViewed(Hint hint) => TutorialViewedHints.Contains(hint.ToString());
+    public bool IsHintViewed(Hint hint) => TutorialViewedHints.Contains(hint.ToString());
 
-    public static void AddHintToViewed(Hint hint, bool sendHintsOnServer)
+    public void AddHintToViewed(Hint hint, bool sendHintsOnServer)
     {
         if (!IsHintViewed(hint)) TutorialViewedHints.Add(hint.ToString());
         if (sendHintsOnServer) SendHintsOnServer();
     }
 
-    public static void SendHintsOnServer() =>
+    public void SendHintsOnServer() =>
         ServerConnection.SetProfileAdditionalData(new Dictionary<string, string> { ["viewed_hints"] = string.Join('/', TutorialViewedHints) });
 }

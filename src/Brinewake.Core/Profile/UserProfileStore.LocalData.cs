@@ -3,12 +3,12 @@ using Newtonsoft.Json;
 namespace Brinewake.Core.Profile;
 
 /// <summary>The record that stays on this device.</summary>
-public static partial class UserProfile
+public sealed partial class UserProfileStore
 {
-    public static string GetLocalDataName() => "local_data_" + Instance.name;
+    public string GetLocalDataName() => "local_data_" + Instance.name;
 
     /// <summary>A record that cannot be read counts as none.</summary>
-    public static void LoadLocalData()
+    public void LoadLocalData()
     {
         localData = new LocalData();
         var stored = World.Current.Preferences.Text(GetLocalDataName());
@@ -17,14 +17,14 @@ public static partial class UserProfile
         catch (JsonException fault) { World.Current.Log.Error("Local data cannot be read: " + fault.Message); }
     }
 
-    public static void SaveLocalData()
+    public void SaveLocalData()
     {
         World.Current.Preferences.Set(GetLocalDataName(), localData.Write());
         World.Current.Preferences.Save();
     }
 
     /// <summary>For a player who starts anew.</summary>
-    public static void ResetLocalData()
+    public void ResetLocalData()
     {
         World.Current.Preferences.Delete(GetLocalDataName());
         localData = new LocalData();
@@ -34,29 +34,29 @@ public static partial class UserProfile
         World.Current.Preferences.Save();
     }
 
-    public static bool SeenDialog(string id) => localData.viewedDialogs.Contains(id);
+    public bool SeenDialog(string id) => localData.viewedDialogs.Contains(id);
 
-    public static void AddSeenDialog(string id)
+    public void AddSeenDialog(string id)
     {
         if (!SeenDialog(id)) localData.viewedDialogs.Add(id);
         SaveLocalData();
     }
 
-    public static void SetTriggerParams(string[] names, string[] values)
+    public void SetTriggerParams(string[] names, string[] values)
     {
         for (var i = 0; i < names.Length; i++) localData.triggerParams[names[i]] = values[i];
         SaveLocalData();
     }
 
-    public static string? GetTriggerParam(string name) => localData.triggerParams.GetValueOrDefault(name);
-    public static bool HasTriggerParam(string name) => localData.triggerParams.ContainsKey(name);
+    public string? GetTriggerParam(string name) => localData.triggerParams.GetValueOrDefault(name);
+    public bool HasTriggerParam(string name) => localData.triggerParams.ContainsKey(name);
 
-    public static void RemoveTriggerParam(string name)
+    public void RemoveTriggerParam(string name)
     {
         if (localData.triggerParams.Remove(name)) SaveLocalData();
     }
 
-    public static void AddEnemyToStatistic(string enemyId)
+    public void AddEnemyToStatistic(string enemyId)
     {
         var statistic = GetCampaignEnemyStatistic(enemyId);
         if (statistic == null) localData.campaignStatistics.Add(statistic = new() { enemy = enemyId });
@@ -64,29 +64,29 @@ public static partial class UserProfile
         SaveLocalData();
     }
 
-    public static bool IsCampaignEnemyInStatitics(string enemyId) => GetCampaignEnemyStatistic(enemyId) != null;
-    public static LocalData.EnemyStatistic? GetCampaignEnemyStatistic(string enemyId) => localData.campaignStatistics.Find(statistic => statistic.enemy == enemyId);
+    public bool IsCampaignEnemyInStatitics(string enemyId) => GetCampaignEnemyStatistic(enemyId) != null;
+    public LocalData.EnemyStatistic? GetCampaignEnemyStatistic(string enemyId) => localData.campaignStatistics.Find(statistic => statistic.enemy == enemyId);
 
-    public static long GetRateMeCooldown() => localData.rateMeRepeatTime;
+    public long GetRateMeCooldown() => localData.rateMeRepeatTime;
 
-    public static void UpdateRateMeCooldown()
+    public void UpdateRateMeCooldown()
     {
         localData.rateMeRepeatTime = Utils.GetCurrentTime() + GameParameters.rateMeCooldown * Utils.SECONDS_IN_MINUTE;
         SaveLocalData();
     }
 
-    public static int GetTotalFightsCount() => localData.totalFights;
+    public int GetTotalFightsCount() => localData.totalFights;
 
-    public static void IncreaseTotalFightsCounter()
+    public void IncreaseTotalFightsCounter()
     {
         localData.totalFights++;
         SaveLocalData();
     }
 
-    public static string? GetVictoriousEnemy() => localData.lastVictoriousEnemy;
-    public static void ClearVictoriousEnemy() => SaveVictoriousEnemyTemplate("");
+    public string? GetVictoriousEnemy() => localData.lastVictoriousEnemy;
+    public void ClearVictoriousEnemy() => SaveVictoriousEnemyTemplate("");
 
-    public static void SaveVictoriousEnemyTemplate(string enemyId)
+    public void SaveVictoriousEnemyTemplate(string enemyId)
     {
         localData.lastVictoriousEnemy = enemyId;
         SaveLocalData();

@@ -1,7 +1,7 @@
 namespace Brinewake.Core.Profile;
 
 /// <summary>Currencies, points and experience.</summary>
-public static partial class UserProfile
+public sealed partial class UserProfileStore
 {
     const string NotEnoughCash = "Попытка снять больше денег чем есть в наличии", NotEnoughFragments = "Попытка потратить фрагментов больше, чем есть в наличи";
 
@@ -10,19 +10,19 @@ public static partial class UserProfile
         if (withSendEvent) GlobalEventManager.SendEvent(changed);
     }
 
-    public static void ModifySoftCash(int amount, bool withSendEvent)
+    public void ModifySoftCash(int amount, bool withSendEvent)
     {
         Instance.softCash += amount;
         Tell(withSendEvent, GlobalEvents.CashChanged);
     }
 
-    public static void ModifyHardCash(int amount, bool withSendEvent)
+    public void ModifyHardCash(int amount, bool withSendEvent)
     {
         Instance.hardCash += amount;
         Tell(withSendEvent, GlobalEvents.CashChanged);
     }
 
-    public static void ModifyBattlePassPoints(int amount, bool withSendEvent)
+    public void ModifyBattlePassPoints(int amount, bool withSendEvent)
     {
         if (Instance.battlePass is not { } pass)
         {
@@ -33,38 +33,38 @@ public static partial class UserProfile
         Tell(withSendEvent, GlobalEvents.BattlePassPointsEarned);
     }
 
-    public static void ModifyDailyTaskPoints(int amount, bool withSendEvent)
+    public void ModifyDailyTaskPoints(int amount, bool withSendEvent)
     {
         Instance.dailyTaskPoints += amount;
         Tell(withSendEvent, GlobalEvents.DailyTaskPointsEarned);
     }
 
-    public static void ModifyCaptainMedals(int amount, bool withSendEvent)
+    public void ModifyCaptainMedals(int amount, bool withSendEvent)
     {
         Instance.captainMedals += amount;
         Tell(withSendEvent, GlobalEvents.CaptainMedalsChanged);
         Tell(withSendEvent, GlobalEvents.CashChanged);
     }
 
-    public static void ModifySkirmishRating(int amount, bool withSendEvent)
+    public void ModifySkirmishRating(int amount, bool withSendEvent)
     {
         Instance.skirmishRating = Math.Max(0, Instance.skirmishRating + amount);
         Tell(withSendEvent, GlobalEvents.SkirmishRatingChanged);
     }
 
-    public static void ModifyArmadaRating(int amount, bool withSendEvent)
+    public void ModifyArmadaRating(int amount, bool withSendEvent)
     {
         Instance.armada.ModifyRating(amount);
         Tell(withSendEvent, GlobalEvents.ArmadaRatingChanged);
     }
 
-    public static void ModifyExperience(int amount, bool withSendEvent)
+    public void ModifyExperience(int amount, bool withSendEvent)
     {
         AddExperience(amount);
         Tell(withSendEvent, GlobalEvents.ExperienceChanged);
     }
 
-    public static void AddShortEventsPoints(string eventId, int points, bool withSendEvent)
+    public void AddShortEventsPoints(string eventId, int points, bool withSendEvent)
     {
         var record = GetShortEventData(eventId);
         if (record == null) Instance.activeEventsData.Add(record = new ShortEventPlayerData(eventId));
@@ -72,17 +72,17 @@ public static partial class UserProfile
         Tell(withSendEvent, GlobalEvents.ShortEventPointsChanged);
     }
 
-    public static void AddItemFragments(IReadOnlyDictionary<string, int> fragments)
+    public void AddItemFragments(IReadOnlyDictionary<string, int> fragments)
     {
         foreach (var (id, count) in fragments) Instance.itemFragments.Add(id, count);
         GlobalEventManager.SendEvent(GlobalEvents.FragmentsChanged);
     }
 
     /// <summary>-1 at the last level.</summary>
-    public static int GetExperienceToNextLevel() =>
+    public int GetExperienceToNextLevel() =>
         Instance.level < LevelTemplateList.Instance.GetMaxLevel() ? LevelTemplateList.Get("level" + Instance.level)!.xpToNextLevel : -1;
 
-    public static AddExperienceInfo AddExperience(int amount)
+    public AddExperienceInfo AddExperience(int amount)
     {
         var threshold = GetExperienceToNextLevel();
         if (amount == 0 || threshold == -1) return new(default, default, false, amount != 0);
@@ -99,13 +99,13 @@ public static partial class UserProfile
         return new(before, (Instance.experience, threshold), numberOfLevelsReceived > 0, threshold == -1);
     }
 
-    public static void OnLevelUp()
+    public void OnLevelUp()
     {
         Instance.TryUpdateAvailableFunctions(true);
         SendLevelUpAnalytics();
     }
 
-    public static bool HasEnoughResource(RewardItemType type, int value, string templateId = "") => type switch
+    public bool HasEnoughResource(RewardItemType type, int value, string templateId = "") => type switch
     {
         RewardItemType.Soft => Instance.softCash >= value,
         RewardItemType.Hard => Instance.hardCash >= value,
@@ -115,33 +115,33 @@ public static partial class UserProfile
         _ => throw new ArgumentException($"Неподдерживаемый тип реурса {type}"),
     };
 
-    static void Demand(RewardItemType type, int amount, string otherwise, string templateId = "")
+    void Demand(RewardItemType type, int amount, string otherwise, string templateId = "")
     {
         if (!HasEnoughResource(type, amount, templateId)) throw new InvalidOperationException(otherwise);
     }
 
-    public static void ChargeSoftCash(int amount, string target, string targetId = "")
+    public void ChargeSoftCash(int amount, string target, string targetId = "")
     {
         Demand(RewardItemType.Soft, amount, NotEnoughCash);
         ModifySoftCash(-amount, true);
         if (amount > 0) SendResourceSpendEvent(RewardItemType.Soft, target, amount, Instance.softCash, targetId);
     }
 
-    public static void ChargeHardCash(int amount, string target, string targetId = "")
+    public void ChargeHardCash(int amount, string target, string targetId = "")
     {
         Demand(RewardItemType.Hard, amount, NotEnoughCash);
         ModifyHardCash(-amount, true);
         if (amount > 0) SendResourceSpendEvent(RewardItemType.Hard, target, amount, Instance.hardCash, targetId);
     }
 
-    public static void ChargeFragments(int amount, string templateId, string target)
+    public void ChargeFragments(int amount, string templateId, string target)
     {
         Demand(RewardItemType.Fragment, amount, NotEnoughFragments, templateId);
         Instance.itemFragments.Spend(templateId, amount);
         if (amount > 0) SendResourceSpendEvent(RewardItemType.Fragment, target, amount, Instance.itemFragments.GetCount(templateId), templateId);
     }
 
-    public static void ChargeCaptainMedals(int amount, string target, string templateId)
+    public void ChargeCaptainMedals(int amount, string target, string templateId)
     {
         Demand(RewardItemType.CaptainMedals, amount, NotEnoughFragments);
         ModifyCaptainMedals(-amount, true);

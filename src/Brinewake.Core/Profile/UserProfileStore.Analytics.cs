@@ -1,18 +1,18 @@
 namespace Brinewake.Core.Profile;
 
 /// <summary>Reports about the player. Some are sent once per device, some not during the tutorial.</summary>
-public static partial class UserProfile
+public sealed partial class UserProfileStore
 {
-    static bool IsTutorialRunning => IsTutorialInProgress() && AbstractTutorial.DoesInstanceExist() && AbstractTutorial.Instance.currentSequence != null;
+    bool IsTutorialRunning => IsTutorialInProgress() && AbstractTutorial.DoesInstanceExist() && AbstractTutorial.Instance.currentSequence != null;
 
-    public static void SendUniqueEvent(string eventName, IReadOnlyDictionary<string, object>? parameters = null, bool isTraficQuality = false)
+    public void SendUniqueEvent(string eventName, IReadOnlyDictionary<string, object>? parameters = null, bool isTraficQuality = false)
     {
         if (!IsFirst(eventName)) return;
         AnalyticsUtils.SendEvent(eventName, parameters);
         if (isTraficQuality) AnalyticsUtils.SendTrafficQalityEvent(eventName, parameters);
     }
 
-    static bool IsFirst(string key)
+    bool IsFirst(string key)
     {
         if (localData.uniqueEvents.Contains(key)) return false;
         localData.uniqueEvents.Add(key);
@@ -20,19 +20,19 @@ public static partial class UserProfile
         return true;
     }
 
-    public static void SendUniqueProgressEvent(string name, IReadOnlyDictionary<string, object>? parameters = null) => SendUniqueEvent(name, parameters, true);
+    public void SendUniqueProgressEvent(string name, IReadOnlyDictionary<string, object>? parameters = null) => SendUniqueEvent(name, parameters, true);
 
-    public static void SendUniqueNonTutorialEvent(string name, IReadOnlyDictionary<string, object>? parameters = null)
+    public void SendUniqueNonTutorialEvent(string name, IReadOnlyDictionary<string, object>? parameters = null)
     {
         if (!IsTutorialRunning) SendUniqueEvent(name, parameters);
     }
 
-    public static void SendNonTutorialEvent(string name, IReadOnlyDictionary<string, object>? parameters = null)
+    public void SendNonTutorialEvent(string name, IReadOnlyDictionary<string, object>? parameters = null)
     {
         if (!IsTutorialRunning) AnalyticsUtils.SendEvent(name, parameters);
     }
 
-    public static void SendUniqueSequenceEvent(string eventName, string id, IReadOnlyDictionary<string, object>? parameters = null, bool isTraficQuality = false)
+    public void SendUniqueSequenceEvent(string eventName, string id, IReadOnlyDictionary<string, object>? parameters = null, bool isTraficQuality = false)
     {
         var key = eventName + "_" + id;
         if (!IsFirst(key)) return;
@@ -40,10 +40,10 @@ public static partial class UserProfile
         if (isTraficQuality) AnalyticsUtils.SendTrafficQalityEvent(key, parameters);
     }
 
-    public static void SendUniqueSequenceProgressEvent(string eventName, string id, IReadOnlyDictionary<string, object>? parameters = null) =>
+    public void SendUniqueSequenceProgressEvent(string eventName, string id, IReadOnlyDictionary<string, object>? parameters = null) =>
         SendUniqueSequenceEvent(eventName, id, parameters, true);
 
-    public static void SendUniqueTutorialProgressEvent(string sequenceID, string sequenceName, string stepName)
+    public void SendUniqueTutorialProgressEvent(string sequenceID, string sequenceName, string stepName)
     {
         var step = Tuple.Create(sequenceID, stepName);
         if (localData.tutorialProgressEvents.Contains(step)) return;
@@ -60,13 +60,13 @@ public static partial class UserProfile
     /// <summary>Steps are named "12.What happens": the number is enough.</summary>
     static string ShortStep(string stepName) => stepName.IndexOf('.') is >= 0 and <= 2 and var dot ? stepName[..dot] : stepName;
 
-    public static void SendScreenChangeEvent(string screen, string from) =>
+    public void SendScreenChangeEvent(string screen, string from) =>
         SendNonTutorialEvent("screen_open", new Dictionary<string, object> { ["screen"] = screen, ["from"] = from });
 
-    public static void SendRatingChangeEvent(string type, int amount, int balance) =>
+    public void SendRatingChangeEvent(string type, int amount, int balance) =>
         AnalyticsUtils.SendEvent("rating_change", new Dictionary<string, object> { ["type"] = type, ["amount"] = amount, ["balance"] = balance });
 
-    public static void SendResourceEarnedEvent(RewardItemType type, Reward.Source source, int amount, int balance, string additionalInfo = "")
+    public void SendResourceEarnedEvent(RewardItemType type, Reward.Source source, int amount, int balance, string additionalInfo = "")
     {
         var parameters = ResourceParameters(type, amount, balance);
         parameters["source"] = source.ToString();
@@ -75,7 +75,7 @@ public static partial class UserProfile
         AnalyticsUtils.SendEvent("resource_earn", parameters);
     }
 
-    public static void SendResourceSpendEvent(RewardItemType type, string target, int amount, int balance, string targetId = "")
+    public void SendResourceSpendEvent(RewardItemType type, string target, int amount, int balance, string targetId = "")
     {
         var parameters = ResourceParameters(type, amount, balance);
         parameters["target"] = target;
@@ -83,14 +83,14 @@ public static partial class UserProfile
         AnalyticsUtils.SendEvent("resource_spend", parameters);
     }
 
-    static Dictionary<string, object> ResourceParameters(RewardItemType type, int amount, int balance) => new(PlayerParameters())
+    Dictionary<string, object> ResourceParameters(RewardItemType type, int amount, int balance) => new(PlayerParameters())
     {
         ["type"] = Utils.WriteEnum(type),
         ["amount"] = amount,
         ["balance"] = balance,
     };
 
-    static Dictionary<string, object> PlayerParameters() => new()
+    Dictionary<string, object> PlayerParameters() => new()
     {
         ["level"] = Instance.level,
         ["skirmish_rating"] = Instance.skirmishRating,
@@ -98,13 +98,13 @@ public static partial class UserProfile
         ["active_day"] = Instance.daysInGame,
     };
 
-    static int? FactionIndex()
+    int? FactionIndex()
     {
         if (Instance.factionData is not { IsFactionEventActive: true } faction || !ShortEventsScheduleTemplateList.TryGetValue(faction.eventId, out var record)) return null;
         return Array.IndexOf(FactionEventsSettingsList.Get(record.Event.id)!.factions, faction.factionId);
     }
 
-    static void SendLevelUpAnalytics() => AnalyticsUtils.SendEvent("level_up", new Dictionary<string, object>(PlayerParameters())
+    void SendLevelUpAnalytics() => AnalyticsUtils.SendEvent("level_up", new Dictionary<string, object>(PlayerParameters())
     {
         ["soft_balance"] = Instance.softCash,
         ["hard_balance"] = Instance.hardCash,

@@ -3,9 +3,9 @@ using Newtonsoft.Json;
 namespace Brinewake.Core.Profile;
 
 /// <summary>Products, offers, trial ships and sales.</summary>
-public static partial class UserProfile
+public sealed partial class UserProfileStore
 {
-    public static void UpdateEverydayProducts(bool forceAdsUpdate, Action? onProductsUpdated = null)
+    public void UpdateEverydayProducts(bool forceAdsUpdate, Action? onProductsUpdated = null)
     {
         string[] ids = [.. ShopContentList.AllFiltered(product => product.category == ShopCategory.Everyday).Select(product => product.id)];
         ServerConnection.GetEverydayProducts(ids, forceAdsUpdate, products =>
@@ -15,12 +15,12 @@ public static partial class UserProfile
         });
     }
 
-    public static bool IsEverydayProduct(ShopProduct product) => product.category == ShopCategory.Everyday && EverydayProducts.ContainsKey(product.id);
+    public bool IsEverydayProduct(ShopProduct product) => product.category == ShopCategory.Everyday && EverydayProducts.ContainsKey(product.id);
 
     /// <summary>0 when it was never taken.</summary>
-    public static long GetFreeProductReceiveTime(string productId) => Instance.freeProductsLastGet.GetValueOrDefault(productId);
+    public long GetFreeProductReceiveTime(string productId) => Instance.freeProductsLastGet.GetValueOrDefault(productId);
 
-    public static bool CanGetProductForFree(string productId)
+    public bool CanGetProductForFree(string productId)
     {
         if (!ShopContentList.TryGetValue(productId, out var product) || !product.CanBeSellingToday()) return false;
         if (product.category == ShopCategory.Everyday && product.price == 0) return EverydayProducts.TryGetValue(productId, out var today) && !today.IsTaken;
@@ -33,27 +33,27 @@ public static partial class UserProfile
         };
     }
 
-    public static bool IsRewardForAdsAvailable(string id) => Instance.adsData.RestockTimeEnds(id);
-    public static void MarkAdsAsSeed(string id) => Instance.adsData.AddRestockTime(id, ShopContentList.Get(id)!.NextAdTime(GetFreeProductReceiveTime(id)));
+    public bool IsRewardForAdsAvailable(string id) => Instance.adsData.RestockTimeEnds(id);
+    public void MarkAdsAsSeed(string id) => Instance.adsData.AddRestockTime(id, ShopContentList.Get(id)!.NextAdTime(GetFreeProductReceiveTime(id)));
 
-    public static void UpdateShopContent(List<AbstractData>? items, long expirationTime)
+    public void UpdateShopContent(List<AbstractData>? items, long expirationTime)
     {
         shopContent = items ?? shopContent;
         shopUpdateTime = expirationTime;
     }
 
-    public static OfferTimer? GetOfferEndShowTimer(string offerId) => Instance.offersTimers.GetValueOrDefault(offerId);
+    public OfferTimer? GetOfferEndShowTimer(string offerId) => Instance.offersTimers.GetValueOrDefault(offerId);
 
-    public static void SetOfferEndShowTimestamp(string offerId, long timestamp, bool isExtraTime)
+    public void SetOfferEndShowTimestamp(string offerId, long timestamp, bool isExtraTime)
     {
         Instance.offersTimers[offerId] = new OfferTimer { timerEnds = timestamp, isLastChance = isExtraTime };
         ServerConnection.SetProfileAdditionalData(new Dictionary<string, string> { ["offers_show_time"] = JsonConvert.SerializeObject(Instance.offersTimers) });
     }
 
-    public static bool WasOfferBought(string offerId) => Instance.purchases.Any(purchase => purchase.shopId == offerId);
+    public bool WasOfferBought(string offerId) => Instance.purchases.Any(purchase => purchase.shopId == offerId);
 
     /// <summary>Offers that stay in the shop get their time there, and a last chance after it.</summary>
-    public static void CheckOffersForDisplayingInShop()
+    public void CheckOffersForDisplayingInShop()
     {
         foreach (var offer in OffersExtraList.Iterator)
         {
@@ -66,7 +66,7 @@ public static partial class UserProfile
     }
 
     /// <summary>The borrowed ship goes back.</summary>
-    public static void DisableOfferTrial(string offerId)
+    public void DisableOfferTrial(string offerId)
     {
         if (Instance.limitedShipyard.GetSlotByOffer(offerId) is not { } slot) return;
         Instance.ships.RemoveAll(ship => ship.id == slot.shipId);
@@ -76,22 +76,22 @@ public static partial class UserProfile
         LobbyEventManager.SendEvent(LobbyEvents.OfferTrialEvent);
     }
 
-    public static bool IsShipTrial(string shipId) => Instance.limitedShipyard.IsShipTrial(shipId);
+    public bool IsShipTrial(string shipId) => Instance.limitedShipyard.IsShipTrial(shipId);
 
-    public static ShipData? GetFirstAvailableShip()
+    public ShipData? GetFirstAvailableShip()
     {
         var ids = Instance.shipyard.Where(id => !string.IsNullOrEmpty(id)).ToArray();
         return Instance.GetShip(ids.FirstOrDefault(id => Instance.limitedShipyard.GetSlotByShipId(id) is not { battlesLeft: < 1 }) ?? ids.FirstOrDefault());
     }
 
-    public static SaleData? GetSaleData(string id) => Instance.salesData.GetValueOrDefault(id);
-    public static bool IsSaleUsed(string id) => GetSaleData(id) is { used: true };
-    public static void RemoveOutdatedSale(string saleId) => Instance.salesData.Remove(saleId);
+    public SaleData? GetSaleData(string id) => Instance.salesData.GetValueOrDefault(id);
+    public bool IsSaleUsed(string id) => GetSaleData(id) is { used: true };
+    public void RemoveOutdatedSale(string saleId) => Instance.salesData.Remove(saleId);
 
-    public static bool IsSaleActive(string id) =>
+    public bool IsSaleActive(string id) =>
         GetSaleData(id) is { } sale && !string.IsNullOrEmpty(sale.activeTrigger) && (sale.timerEnds == 0 || sale.timerEnds > Utils.GetCurrentTime());
 
-    public static void ActivateSale(string saleId, string trigger, long timestamp)
+    public void ActivateSale(string saleId, string trigger, long timestamp)
     {
         if (GetSaleData(saleId) is { } sale)
         {

@@ -4,14 +4,13 @@ using Newtonsoft.Json;
 namespace Brinewake.Core.Profile;
 
 /// <summary>The start of a session: the profile is installed, then what is known of it besides.</summary>
-public static partial class UserProfile
+public sealed partial class UserProfileStore
 {
     /// <summary>What the login asks for besides the profile.</summary>
-    [Shared("never changes")]
-    public static readonly IReadOnlyList<string> essentialDataKeys =
+    public readonly IReadOnlyList<string> essentialDataKeys =
         ["viewed_hints", "creation_time", "sessions_num", "offers_show_time", "geo", "ads_info_is_shown", "last_login_time"];
 
-    public static void SetProfile(ProfileData profile)
+    public void SetProfile(ProfileData profile)
     {
         Instance = profile;
         LoadLocalData();
@@ -32,7 +31,7 @@ public static partial class UserProfile
         StartBattlePassTimer();
     }
 
-    static void NoteLoginDay()
+    void NoteLoginDay()
     {
         var today = Utils.GetCurrentDate().ToString(DayFormat, CultureInfo.InvariantCulture);
         IsFirstSessionToday = localData.lastLoginDate != today;
@@ -42,13 +41,13 @@ public static partial class UserProfile
 
     const string DayFormat = "yyyy-MM-dd";
 
-    static void SetFirstLoginTrigger()
+    void SetFirstLoginTrigger()
     {
         var value = IsFirstSessionToday ? "1" : "0";
         SetTriggerParams(["offer_first_login_of_day", "rate_first_login_of_day"], [value, value]);
     }
 
-    static void AskForDailyState()
+    void AskForDailyState()
     {
         UpdateEverydayProducts(false);
         ServerConnection.GetDailyTask(OnGetDailyTasks);
@@ -57,15 +56,15 @@ public static partial class UserProfile
     }
 
     /// <summary>The client starts again from the connection scene.</summary>
-    public static void Reset()
+    public void Reset()
     {
         Instance = null;
         campaignData = null;
         // They speak of a player, and start again with the next one.
-        foreach (var timer in new[] { now.tmpTriggerTimer, now.freeProductTimer, now.endOfDayTimer, now.battlePassTimer }) timer.Cancel();
+        foreach (var timer in new[] { tmpTriggerTimer, freeProductTimer, endOfDayTimer, battlePassTimer }) timer.Cancel();
     }
 
-    public static void OnEssentialDataRecieved(IReadOnlyDictionary<string, string> data)
+    public void OnEssentialDataRecieved(IReadOnlyDictionary<string, string> data)
     {
         var time = Utils.GetCurrentTime();
         var changes = new Dictionary<string, string>();
@@ -88,7 +87,7 @@ public static partial class UserProfile
     }
 
     /// <summary>A creation time that cannot be read leaves the one of the profile: the player must not become new.</summary>
-    static void ReadCreation(IReadOnlyDictionary<string, string> data, Dictionary<string, string> changes, long time)
+    void ReadCreation(IReadOnlyDictionary<string, string> data, Dictionary<string, string> changes, long time)
     {
         Instance.sessionsNum = 1;
         if (!data.ContainsKey("creation_time"))
@@ -102,7 +101,7 @@ public static partial class UserProfile
         else World.Current.Log.Error("На сервере не сохранено количество сессий для игрока.");
     }
 
-    static long LastLoginDay(long time) =>
+    long LastLoginDay(long time) =>
         DateTime.TryParseExact(localData.lastLoginDate, DayFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var day) ? Utils.GetTime(day) : time;
 
     static long? ReadNumber(IReadOnlyDictionary<string, string> data, string key)
@@ -123,21 +122,21 @@ public static partial class UserProfile
 
     static void LogUnreadable(string key, string text) => World.Current.Log.Error($"The profile's {key} cannot be read: {text}");
 
-    static void ReadGeolocation(IReadOnlyDictionary<string, string> data)
+    void ReadGeolocation(IReadOnlyDictionary<string, string> data)
     {
         if (data.TryGetValue("geo", out var country)) TryChangeGeolocation(country, false);
         TryChangeGeolocation(Geolocation.CountryCode, true);
     }
 
-    public static void TryChangeGeolocation(string country, bool sendOnServer)
+    public void TryChangeGeolocation(string country, bool sendOnServer)
     {
         if (country == LastGeolocation) return;
         LastGeolocation = country;
         if (sendOnServer) ServerConnection.SetProfileAdditionalData(new Dictionary<string, string> { ["geo"] = country });
-        now.onGeolocationChanged?.Invoke();
+        onGeolocationChanged?.Invoke();
     }
 
-    static void OnCampaignDataLoaded()
+    void OnCampaignDataLoaded()
     {
         CheckOffersForDisplayingInShop();
         if (campaignData is not { map: 0, region: 0, waypoint: 0 }) return;
@@ -148,23 +147,23 @@ public static partial class UserProfile
     }
 
     /// <summary>Whole days since the profile was made.</summary>
-    public static int GetCohortDay() => (int)Math.Floor((Utils.GetCurrentTime() - Instance.creationTime) / (double)Utils.SECONDS_IN_DAY);
+    public int GetCohortDay() => (int)Math.Floor((Utils.GetCurrentTime() - Instance.creationTime) / (double)Utils.SECONDS_IN_DAY);
 
     /// <summary>What the player may use; a running tutorial opens and closes more.</summary>
-    public static bool HasFunction(Functions func)
+    public bool HasFunction(Functions func)
     {
-        if (now.Instance?.availableFunctions is not { } functions) return false;
+        if (Instance?.availableFunctions is not { } functions) return false;
         var available = functions.Contains(func);
         if (!AbstractTutorial.DoesInstanceExist()) return available;
         return available ? !AbstractTutorial.Instance.IsFunctionBlocked(func) : AbstractTutorial.Instance.IsFunctionForced(func);
     }
 
-    public static bool IsShipUnlocked(string shipId) => Instance.unlockedShips.Contains(shipId);
-    public static bool IsPredefinedEnemiesCompleted() => Instance.IsPredefinedEnemiesCompleted();
-    public static string GetNextPredefinedSkirmishEnemyTemplateId() => "SkirmishEnemy" + Instance.skirmishNextPredefinedEnemyIndex;
+    public bool IsShipUnlocked(string shipId) => Instance.unlockedShips.Contains(shipId);
+    public bool IsPredefinedEnemiesCompleted() => Instance.IsPredefinedEnemiesCompleted();
+    public string GetNextPredefinedSkirmishEnemyTemplateId() => "SkirmishEnemy" + Instance.skirmishNextPredefinedEnemyIndex;
 
     /// <summary>The events of today. Setting them forgets the points of those that are over.</summary>
-    public static IReadOnlyList<ShortEventsScheduleRecord> CurrentShortEvents
+    public IReadOnlyList<ShortEventsScheduleRecord> CurrentShortEvents
     {
         get => [.. Instance.activeEventsData.Select(record => ShortEventsScheduleTemplateList.TryGetValue(record.eventRecordTemplateId, out var row) ? row : null).OfType<ShortEventsScheduleRecord>()];
         set
@@ -175,10 +174,10 @@ public static partial class UserProfile
         }
     }
 
-    public static ShortEventPlayerData? GetShortEventData(string eventId) => Instance.activeEventsData.Find(record => record.eventRecordTemplateId == eventId);
+    public ShortEventPlayerData? GetShortEventData(string eventId) => Instance.activeEventsData.Find(record => record.eventRecordTemplateId == eventId);
 
     /// <summary>Has the active ship's model in memory before a screen shows it.</summary>
-    public static void PreloadCurrentShip()
+    public void PreloadCurrentShip()
     {
         if (Instance.GetCurrentShip() is { } ship) ResourcesManager.ShipsFactory.GetOriginalAssetAsync(ship.GetModelId(), null);
     }

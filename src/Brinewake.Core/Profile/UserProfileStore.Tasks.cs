@@ -1,22 +1,22 @@
 namespace Brinewake.Core.Profile;
 
 /// <summary>Daily tasks, achievements and the league.</summary>
-public static partial class UserProfile
+public sealed partial class UserProfileStore
 {
-    public static void OnGetDailyTasks(DailyTaskData[] tasks, DailyTasksMilestoneData[] milestones, long newExpirationTime)
+    public void OnGetDailyTasks(DailyTaskData[] tasks, DailyTasksMilestoneData[] milestones, long newExpirationTime)
     {
         RefreshTimeDailyTasks = newExpirationTime;
         (DailyTasks, DailyTasksMilestones) = (tasks, milestones);
     }
 
-    public static void RefreshDailyTasks() => ServerConnection.GetDailyTask(OnGetDailyTasks);
-    public static bool IsAnyDailtyTaskRewardAvailable() => DailyTasks.Any(task => task.IsRewardAvailable());
+    public void RefreshDailyTasks() => ServerConnection.GetDailyTask(OnGetDailyTasks);
+    public bool IsAnyDailtyTaskRewardAvailable() => DailyTasks.Any(task => task.IsRewardAvailable());
 
-    public static void OnGetAchievements(MissionData[] list) => achievements = list;
-    public static bool IsAnyAchievementRewardAvailable() => achievements?.Any(achievement => achievement.IsRewardAvailable()) == true;
+    public void OnGetAchievements(MissionData[] list) => achievements = list;
+    public bool IsAnyAchievementRewardAvailable() => achievements?.Any(achievement => achievement.IsRewardAvailable()) == true;
 
     /// <summary>An achievement goes from stage to stage, each with a row of its own.</summary>
-    public static void UpdateAchievements(IEnumerable<ServerMissionData> records)
+    public void UpdateAchievements(IEnumerable<ServerMissionData> records)
     {
         if (achievements is not { } known) return;
         foreach (var record in records)
@@ -28,9 +28,9 @@ public static partial class UserProfile
 
     static string? BaseId(string? achievementId) => AchievementTemplateList.Get(achievementId!)?.BaseId;
 
-    public static void OnSkirmishLeagueReceived((SkirmishLeagueData? League, List<string> Completed) data)
+    public void OnSkirmishLeagueReceived((SkirmishLeagueData? League, List<string> Completed) data)
     {
         (SkirmishLeagueData, SkirmishLeaguesCompleted) = data;
-        now.onSkirmishLeagueReceived?.Invoke();
+        onSkirmishLeagueReceived?.Invoke();
     }
 }

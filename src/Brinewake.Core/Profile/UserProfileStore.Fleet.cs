@@ -1,12 +1,12 @@
 namespace Brinewake.Core.Profile;
 
 /// <summary>Gear, captains and the booster that go into battle.</summary>
-public static partial class UserProfile
+public sealed partial class UserProfileStore
 {
-    public static ShipGearData? GetGear(string id) => Instance.GetShipGear(id);
+    public ShipGearData? GetGear(string id) => Instance.GetShipGear(id);
 
     /// <summary>A piece that is on another ship moves over; an empty id empties the slot.</summary>
-    public static void SetGearOnShip(string shipId, IReadOnlyDictionary<GearType, string> newGear)
+    public void SetGearOnShip(string shipId, IReadOnlyDictionary<GearType, string> newGear)
     {
         var ship = Instance.GetShip(shipId)!;
         foreach (var (type, gearId) in newGear)
@@ -16,7 +16,7 @@ public static partial class UserProfile
         }
     }
 
-    public static void RemoveGear(IEnumerable<string> gearIds)
+    public void RemoveGear(IEnumerable<string> gearIds)
     {
         foreach (var id in gearIds.Where(id => !string.IsNullOrEmpty(id)))
         {
@@ -26,7 +26,7 @@ public static partial class UserProfile
     }
 
     /// <summary>A captain who serves on another ship changes places with this one's, if that one fits there.</summary>
-    public static void SetCaptain(string shipId, string captainTemplateId)
+    public void SetCaptain(string shipId, string captainTemplateId)
     {
         var ship = Instance.GetShip(shipId)!;
         if (Instance.GetShipByCaptain(captainTemplateId) is { } former && former != ship)
@@ -38,26 +38,26 @@ public static partial class UserProfile
         SendEquipment(ship);
     }
 
-    static bool FitsOn(ShipData ship, string captainId) =>
+    bool FitsOn(ShipData ship, string captainId) =>
         CaptainTemplateList.TryGetValue(captainId, out var captain) && GameCode.The<IShipMeasure>().CanCarry(captain, ship, Instance);
 
     static void SendEquipment(ShipData ship) => ServerConnection.EquipNewItems(ship.id, Utils.ClientEquipmentMapToServer(ship));
 
-    public static ShipUpgradeData AddShipUpgradeDataToProfile(string templateId)
+    public ShipUpgradeData AddShipUpgradeDataToProfile(string templateId)
     {
         var data = new ShipUpgradeData(templateId, 1, 0);
         Instance.shipParameterUpgrades = [.. Instance.shipParameterUpgrades, data];
         return data;
     }
 
-    public static void SetBooster(string boosterId)
+    public void SetBooster(string boosterId)
     {
         Instance.activeBooster = boosterId;
         LobbyEventManager.SendEvent(LobbyEvents.BoosterSet);
     }
 
     /// <summary>The chosen booster is used up: the search for an enemy begins.</summary>
-    public static void EnableBooster()
+    public void EnableBooster()
     {
         enabledBooster = "";
         var id = Instance.activeBooster;

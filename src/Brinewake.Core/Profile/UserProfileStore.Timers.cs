@@ -1,23 +1,23 @@
 namespace Brinewake.Core.Profile;
 
 /// <summary>What changes by itself while the player stays. Each timer starts itself again.</summary>
-public static partial class UserProfile
+public sealed partial class UserProfileStore
 {
     const string Tmp = "_tmp_";
     const int SecondsAfterSeason = 2;
 
-    static void StartEndOfDayTimer() => now.endOfDayTimer.Start(Utils.GetNextDayTimeLeft(), () =>
+    void StartEndOfDayTimer() => endOfDayTimer.Start(Utils.GetNextDayTimeLeft(), () =>
     {
         IsNewDailyProductsViewed = false;
         GlobalEventManager.SendEvent(GlobalEvents.EndOfDay);
         StartEndOfDayTimer();
     });
 
-    static void StartBattlePassTimer()
+    void StartBattlePassTimer()
     {
         var seconds = GetBattlePassDelayTimer();
         if (seconds == -1) World.Current.Log.Warn("Battle Pass error. Check BattlePassTemplateList");
-        now.battlePassTimer.Start(seconds == -1 ? Utils.SECONDS_IN_HOUR : seconds + SecondsAfterSeason, () => ServerConnection.GetBattlePass(() =>
+        battlePassTimer.Start(seconds == -1 ? Utils.SECONDS_IN_HOUR : seconds + SecondsAfterSeason, () => ServerConnection.GetBattlePass(() =>
         {
             GlobalEventManager.SendEvent(GlobalEvents.BattlePassTimerUpdate);
             StartBattlePassTimer();
@@ -25,23 +25,23 @@ public static partial class UserProfile
     }
 
     /// <summary>Seconds until the season ends or, between seasons, until the next begins; -1 when none is planned.</summary>
-    public static long GetBattlePassDelayTimer()
+    public long GetBattlePassDelayTimer()
     {
         if (Instance.battlePass is { } pass) return Utils.GetTimeLeft(Utils.ModifyEndDateForBattlePass(BattlePassTemplateList.Get(pass.id)!.endDate));
         var next = BattlePassTemplateList.GetNearestSeasonStartDate(Utils.GetCurrentTime());
         return next == DateTime.MinValue ? -1 : Utils.GetTimeLeft(next);
     }
 
-    static IEnumerable<string> TmpTriggerParams() => localData.triggerParams.Keys.Where(name => name.Contains(Tmp));
+    IEnumerable<string> TmpTriggerParams() => localData.triggerParams.Keys.Where(name => name.Contains(Tmp));
 
-    static void StartTmpTriggerTimer() => now.tmpTriggerTimer.Start(Utils.SECONDS_IN_MINUTE, () =>
+    void StartTmpTriggerTimer() => tmpTriggerTimer.Start(Utils.SECONDS_IN_MINUTE, () =>
     {
         foreach (var name in TmpTriggerParams().ToArray()) CountDown(name);
         StartTmpTriggerTimer();
     });
 
     /// <summary>One minute less; at none the parameter is gone, and so is one that holds no number.</summary>
-    static void CountDown(string name)
+    void CountDown(string name)
     {
         var text = localData.triggerParams[name];
         if (!int.TryParse(text, out var minutes)) World.Current.Log.Warn($"Trigger parameter {name} is no number: {text}");
@@ -50,7 +50,7 @@ public static partial class UserProfile
     }
 
     /// <summary>The product was just taken.</summary>
-    public static void SetFreeProductTimer(string productId)
+    public void SetFreeProductTimer(string productId)
     {
         Instance.freeProductsLastGet[productId] = Utils.GetCurrentTime();
         var restock = ShopContentList.Get(productId)!.RestockTime;
@@ -58,19 +58,19 @@ public static partial class UserProfile
         StartFreeProductTimer(productId, restock);
     }
 
-    static long FreeProductTimeLeft(string productId) => GetFreeProductReceiveTime(productId) + ShopContentList.Get(productId)!.RestockTime - Utils.GetCurrentTime();
+    long FreeProductTimeLeft(string productId) => GetFreeProductReceiveTime(productId) + ShopContentList.Get(productId)!.RestockTime - Utils.GetCurrentTime();
 
-    public static void TrySetNextFreeProductTimer()
+    public void TrySetNextFreeProductTimer()
     {
         var next = Instance.freeProductsLastGet.Keys.Where(ShopContentList.Contains)
             .Select(id => (Id: id, Seconds: FreeProductTimeLeft(id))).Where(product => product.Seconds >= 1).OrderBy(product => product.Seconds).FirstOrDefault();
         if (next.Id != null && next.Id != nearestFreeProductId) StartFreeProductTimer(next.Id, next.Seconds);
     }
 
-    static void StartFreeProductTimer(string productId, long seconds)
+    void StartFreeProductTimer(string productId, long seconds)
     {
         nearestFreeProductId = productId;
-        now.freeProductTimer.Start(seconds, () =>
+        freeProductTimer.Start(seconds, () =>
         {
             nearestFreeProductId = null;
             GlobalEventManager.SendEvent(GlobalEvents.FreeProductAvailable, productId);

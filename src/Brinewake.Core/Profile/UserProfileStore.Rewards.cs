@@ -1,12 +1,12 @@
 namespace Brinewake.Core.Profile;
 
 /// <summary>Taking what was granted into the profile.</summary>
-public static partial class UserProfile
+public sealed partial class UserProfileStore
 {
     /// <param name="withResourcesAnimation">Amounts wait in <see cref="DeferredRecourcesReward"/> until they have flown to the counters.</param>
-    public static void AddReward(Reward? reward, bool withResourcesAnimation)
+    public void AddReward(Reward? reward, bool withResourcesAnimation)
     {
-        if (reward == null || now.Instance == null) return;
+        if (reward == null || Instance == null) return;
         var (source, later) = (reward.source, DeferredRecourcesReward);
         AddShips(reward.ships);
         AddRecipes(reward.craftDataTemplates);
@@ -49,7 +49,7 @@ public static partial class UserProfile
         }
     }
 
-    static void AddShips(ShipData[] ships)
+    void AddShips(ShipData[] ships)
     {
         if (ships.Length == 0) return;
         foreach (var ship in ships)
@@ -59,35 +59,35 @@ public static partial class UserProfile
         GlobalEventManager.SendEvent(GlobalEvents.RewardReceived);
     }
 
-    public static bool ShipCanBeUnlocked(ShipTemplate shipTemplate) => shipTemplate.costUnlockHard != 0 && !IsShipUnlocked(shipTemplate.id);
-    public static void UnlockShip(string shipId) => Instance.unlockedShips = [.. Instance.unlockedShips, shipId];
+    public bool ShipCanBeUnlocked(ShipTemplate shipTemplate) => shipTemplate.costUnlockHard != 0 && !IsShipUnlocked(shipTemplate.id);
+    public void UnlockShip(string shipId) => Instance.unlockedShips = [.. Instance.unlockedShips, shipId];
 
-    static void AddRecipes(CraftDataTemplate[] recipes)
+    void AddRecipes(CraftDataTemplate[] recipes)
     {
         foreach (var recipe in recipes)
             if (!Instance.craftDataTemplates.Exists(known => known.itemTemplateId == recipe.itemTemplateId)) Instance.craftDataTemplates.Add(recipe);
     }
 
-    public static void AddCaptains(CaptainData[] captains)
+    public void AddCaptains(CaptainData[] captains)
     {
         foreach (var captain in captains)
             if (!Instance.IsCaptainUnlocked(captain.templateId)) Instance.captains = [.. Instance.captains, captain];
     }
 
-    static void AddFragments(Dictionary<string, int> fragments, Reward.Source source)
+    void AddFragments(Dictionary<string, int> fragments, Reward.Source source)
     {
         foreach (var (id, count) in fragments)
             SendResourceEarnedEvent(RewardItemType.SpecificFragment, source, count, Instance.itemFragments.GetCount(id), id);
         AddItemFragments(fragments);
     }
 
-    static void UnlockBattlePass()
+    void UnlockBattlePass()
     {
         Instance.battlePass?.UnlockPremium();
         GlobalEventManager.SendEvent(GlobalEvents.BattlePassUnlocked);
     }
 
-    static void AddEventPoints(Dictionary<string, int>? eventPoints, bool withResourcesAnimation)
+    void AddEventPoints(Dictionary<string, int>? eventPoints, bool withResourcesAnimation)
     {
         foreach (var (id, points) in eventPoints ?? [])
         {
@@ -97,7 +97,7 @@ public static partial class UserProfile
         }
     }
 
-    public static void AddBoosters(IEnumerable<BoosterData> boosters, Reward.Source source)
+    public void AddBoosters(IEnumerable<BoosterData> boosters, Reward.Source source)
     {
         foreach (var booster in boosters)
         {
@@ -109,7 +109,7 @@ public static partial class UserProfile
         LobbyEventManager.SendEvent(LobbyEvents.BoostersObtained);
     }
 
-    public static void AddAmulets(IEnumerable<AmuletData> amulets, Reward.Source source)
+    public void AddAmulets(IEnumerable<AmuletData> amulets, Reward.Source source)
     {
         foreach (var amulet in amulets)
         {
@@ -118,7 +118,7 @@ public static partial class UserProfile
         }
     }
 
-    public static void AddShipGear(IEnumerable<ShipGearData> gear, Reward.Source source)
+    public void AddShipGear(IEnumerable<ShipGearData> gear, Reward.Source source)
     {
         foreach (var piece in gear)
         {
