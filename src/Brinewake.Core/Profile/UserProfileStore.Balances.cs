@@ -10,6 +10,22 @@ public sealed partial class UserProfileStore
         if (withSendEvent) GlobalEventManager.SendEvent(changed);
     }
 
+    /// <summary>What the player has of each kind of <see cref="Amounts"/>, and how it changes.</summary>
+    (int Held, Action<int, bool> Modify) BalanceOf(RewardItemType kind) => kind switch
+    {
+        RewardItemType.Soft => (Instance.softCash, ModifySoftCash),
+        RewardItemType.Hard => (Instance.hardCash, ModifyHardCash),
+        RewardItemType.Experience => (Instance.experience, ModifyExperience),
+        RewardItemType.SkirmishRating => (Instance.skirmishRating, ModifySkirmishRating),
+        RewardItemType.ArmadaRating => (Instance.armada.rating, ModifyArmadaRating),
+        RewardItemType.CaptainMedals => (Instance.captainMedals, ModifyCaptainMedals),
+        RewardItemType.BattlePassPoints => (Instance.battlePass?.points ?? 0, ModifyBattlePassPoints),
+        RewardItemType.DailyTaskPoints => (Instance.dailyTaskPoints, ModifyDailyTaskPoints),
+        _ => throw new ArgumentException($"{kind} is not counted"),
+    };
+
+    public void Modify(RewardItemType kind, int amount, bool withSendEvent) => BalanceOf(kind).Modify(amount, withSendEvent);
+
     public void ModifySoftCash(int amount, bool withSendEvent)
     {
         Instance.softCash += amount;

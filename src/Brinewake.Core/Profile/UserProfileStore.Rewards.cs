@@ -7,46 +7,43 @@ public sealed partial class UserProfileStore
     public void AddReward(Reward? reward, bool withResourcesAnimation)
     {
         if (reward == null || Instance == null) return;
-        var (source, later) = (reward.source, DeferredRecourcesReward);
+        var source = reward.source;
         AddShips(reward.ships);
         AddRecipes(reward.craftDataTemplates);
         AddCaptains(reward.captains);
-        Rate("skirmish", reward.skirmishRating, Instance.skirmishRating, ref later.skirmishRating, ModifySkirmishRating);
+        Give(RewardItemType.SkirmishRating);
         AddFragments(reward.itemFragments, source);
-        Earn(RewardItemType.Soft, reward.softCash, Instance.softCash, ref later.softCash, ModifySoftCash);
-        Earn(RewardItemType.Hard, reward.hardCash, Instance.hardCash, ref later.hardCash, ModifyHardCash);
-        Earn(RewardItemType.BattlePassPoints, reward.battlePassPoints, Instance.battlePass?.points ?? 0, ref later.battlePassPoints, ModifyBattlePassPoints);
-        Earn(RewardItemType.DailyTaskPoints, reward.dailyTaskPoints, Instance.dailyTaskPoints, ref later.dailyTaskPoints, ModifyDailyTaskPoints);
+        Give(RewardItemType.Soft);
+        Give(RewardItemType.Hard);
+        Give(RewardItemType.BattlePassPoints);
+        Give(RewardItemType.DailyTaskPoints);
         if (reward.battlePass) UnlockBattlePass();
-        Earn(RewardItemType.CaptainMedals, Math.Max(0, reward.captainMedals), Instance.captainMedals, ref later.captainMedals, ModifyCaptainMedals);
-        Earn(RewardItemType.Experience, Math.Max(0, reward.experience), Instance.experience, ref later.experience, ModifyExperience);
+        if (reward.captainMedals > 0) Give(RewardItemType.CaptainMedals);
+        if (reward.experience > 0) Give(RewardItemType.Experience);
         AddBoosters(reward.boosters, source);
         AddAmulets(reward.amulets, source);
-        Rate("armada", reward.armadaRating, Instance.armada.rating, ref later.armadaRating, ModifyArmadaRating);
+        Give(RewardItemType.ArmadaRating);
         AddEventPoints(reward.shortEventPoints, withResourcesAnimation);
         AddShipGear(reward.shipGear, source);
         levelUpReward += reward.levelUpReward;
         SaveLocalData();
 
-        void Earn(RewardItemType type, int amount, int held, ref int deferred, Action<int, bool> modify)
+        void Give(RewardItemType kind)
         {
+            var amount = reward[kind];
             if (amount == 0) return;
-            SendResourceEarnedEvent(type, source, amount, held + amount);
-            Give(amount, ref deferred, modify);
+            SendEarned(kind, source, amount);
+            if (withResourcesAnimation) DeferredRecourcesReward[kind] += amount;
+            else Modify(kind, amount, true);
         }
+    }
 
-        void Rate(string type, int amount, int held, ref int deferred, Action<int, bool> modify)
-        {
-            if (amount == 0) return;
-            SendRatingChangeEvent(type, amount, Math.Max(0, held + amount));
-            Give(amount, ref deferred, modify);
-        }
-
-        void Give(int amount, ref int deferred, Action<int, bool> modify)
-        {
-            if (withResourcesAnimation) deferred += amount;
-            else modify(amount, true);
-        }
+    void SendEarned(RewardItemType kind, Reward.Source source, int amount)
+    {
+        var balance = BalanceOf(kind).Held + amount;
+        if (kind == RewardItemType.SkirmishRating) SendRatingChangeEvent("skirmish", amount, Math.Max(0, balance));
+        else if (kind == RewardItemType.ArmadaRating) SendRatingChangeEvent("armada", amount, Math.Max(0, balance));
+        else SendResourceEarnedEvent(kind, source, amount, balance);
     }
 
     void AddShips(ShipData[] ships)

@@ -1,15 +1,11 @@
 namespace Brinewake.Core.Rewards;
 
 /// <summary>Amounts that were granted but reach the profile only when their pictures reach the counters.</summary>
-public sealed class RecourcesReward
+public sealed class RecourcesReward(params Amounts[] parts) : Amounts(parts)
 {
-    public int softCash, hardCash, experience, captainMedals, battlePassPoints, skirmishRating, armadaRating;
     public Dictionary<string, int>? shortEventPoints;
-    public int dailyTaskPoints;
 
-    public bool IsEmpty =>
-        softCash <= 0 && hardCash <= 0 && experience <= 0 && captainMedals <= 0 && battlePassPoints <= 0 && skirmishRating <= 0
-        && dailyTaskPoints <= 0 && armadaRating == 0 && shortEventPoints is not { Count: > 0 };
+    public bool IsEmpty => Kinds.All(kind => this[kind] <= 0) && armadaRating == 0 && shortEventPoints is not { Count: > 0 };
 
     public RecourcesReward Copy()
     {

@@ -1,17 +1,13 @@
 namespace Brinewake.Core.Rewards;
 
 /// <summary>Everything that a player is given at once.</summary>
-public sealed class Reward
+public sealed class Reward(params Amounts[] parts) : Amounts(parts)
 {
     public ShipData[] ships = [];
     /// <summary>Items that can now be made.</summary>
     public CraftDataTemplate[] craftDataTemplates = [];
-    public int softCash, hardCash, experience, captainMedals;
-    /// <summary>Changes; a defeat takes points away.</summary>
-    public int skirmishRating, armadaRating;
     /// <summary>By event.</summary>
     public Dictionary<string, int>? shortEventPoints;
-    public int battlePassPoints, dailyTaskPoints;
     /// <summary>By item, captain or ship.</summary>
     public Dictionary<string, int> itemFragments = [];
     public Source source;
@@ -33,7 +29,7 @@ public sealed class Reward
     public static Reward? operator +(Reward? r1, Reward? r2)
     {
         if (r1 == null || r2 == null) return r1 ?? r2;
-        return new Reward
+        return new Reward(r1, r2)
         {
             ships = [.. r1.ships, .. r2.ships],
             craftDataTemplates = [.. r1.craftDataTemplates, .. r2.craftDataTemplates],
@@ -41,14 +37,6 @@ public sealed class Reward
             boosters = [.. r1.boosters, .. r2.boosters],
             amulets = [.. r1.amulets, .. r2.amulets],
             shipGear = [.. r1.shipGear, .. r2.shipGear],
-            softCash = r1.softCash + r2.softCash,
-            hardCash = r1.hardCash + r2.hardCash,
-            experience = r1.experience + r2.experience,
-            captainMedals = r1.captainMedals + r2.captainMedals,
-            skirmishRating = r1.skirmishRating + r2.skirmishRating,
-            armadaRating = r1.armadaRating + r2.armadaRating,
-            battlePassPoints = r1.battlePassPoints + r2.battlePassPoints,
-            dailyTaskPoints = r1.dailyTaskPoints + r2.dailyTaskPoints,
             itemFragments = ConcatItemFragments(r1.itemFragments, r2.itemFragments),
             shortEventPoints = r1.shortEventPoints == null && r2.shortEventPoints == null ? null : ConcatItemFragments(r1.shortEventPoints ?? [], r2.shortEventPoints ?? []),
             levelUpReward = r1.levelUpReward + r2.levelUpReward,
@@ -66,9 +54,10 @@ public sealed class Reward
 
     public bool ThereAreRewards() => ThereAreRewardsWithoutShips() || ships.Length > 0 || captains.Length > 0 || battlePass;
 
+    /// <summary>Points for daily tasks alone are no reward.</summary>
     public bool ThereAreRewardsWithoutShips() =>
-        softCash > 0 || hardCash > 0 || experience > 0 || captainMedals > 0 || battlePassPoints > 0 || skirmishRating != 0 || armadaRating != 0
-        || craftDataTemplates.Length > 0 || itemFragments.Count > 0 || boosters.Length > 0 || amulets.Length > 0 || shipGear.Count > 0 || shortEventPoints is { Count: > 0 };
+        Kinds.Any(kind => kind != RewardItemType.DailyTaskPoints && Has(kind)) || craftDataTemplates.Length > 0 || itemFragments.Count > 0
+        || boosters.Length > 0 || amulets.Length > 0 || shipGear.Count > 0 || shortEventPoints is { Count: > 0 };
 
     public bool HasNonResourceItems() =>
         ships.Length > 0 || craftDataTemplates.Length > 0 || captains.Length > 0 || boosters.Length > 0 || amulets.Length > 0 || shipGear.Count > 0 || itemFragments.Count > 0;

@@ -9,13 +9,7 @@ sealed class RewardRoll(ServerReward reward, ServerProfileData profile, List<Ser
         var (count, value) = (CountOf(template), template.value);
         switch (template.type)
         {
-            case RewardItemType.Experience: reward.experience += count; break;
-            case RewardItemType.Soft: reward.softCash += count; break;
-            case RewardItemType.Hard: reward.hardCash += count; break;
-            case RewardItemType.CaptainMedals: reward.captainMedals += count; break;
             case RewardItemType.BattlePassPoints: reward.battlePassPoints += profile.battlePass == null ? 0 : count; break;
-            case RewardItemType.DailyTaskPoints: reward.dailyTaskPoints += count; break;
-            case RewardItemType.ArmadaRating: reward.armadaRating += count; break;
             case RewardItemType.ShortEventPoints: (reward.shortEventPoints ??= [])[value] = reward.shortEventPoints.GetValueOrDefault(value) + count; break;
             case RewardItemType.BattlePassPremium: reward.battlePass = true; break;
             case RewardItemType.ExpShip: reward.experience += BeatenShip?.winExp ?? 0; break;
@@ -43,6 +37,10 @@ sealed class RewardRoll(ServerReward reward, ServerProfileData profile, List<Ser
             case RewardItemType.RandomAmulet: AddAmulet(Utils.Random(AmuletsTemplateList.Iterator)?.id, count); break;
             case RewardItemType.Gear: AddGear(value, count); break;
             case RewardItemType.GearRandom: AddGear(GetRandomGearId(value), count); break;
+            case RewardItemType.SkirmishRating: break; // Only battles give it.
+            default:
+                if (Amounts.Kinds.Contains(template.type)) reward[template.type] += count;
+                break;
         }
     }
 

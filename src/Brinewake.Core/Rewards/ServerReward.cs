@@ -3,14 +3,8 @@ using Newtonsoft.Json;
 namespace Brinewake.Core.Rewards;
 
 /// <summary>What an operation grants. Stored and sent only with the members that hold something.</summary>
-public sealed class ServerReward
+public sealed class ServerReward : Amounts
 {
-    [JsonProperty("soft_cash", DefaultValueHandling = DefaultValueHandling.Ignore)] public int softCash;
-    [JsonProperty("hard_cash", DefaultValueHandling = DefaultValueHandling.Ignore)] public int hardCash;
-    [JsonProperty("experience", DefaultValueHandling = DefaultValueHandling.Ignore)] public int experience;
-    [JsonProperty("captain_mendals", DefaultValueHandling = DefaultValueHandling.Ignore)] public int captainMedals;
-    [JsonProperty("skirmish_rating", DefaultValueHandling = DefaultValueHandling.Ignore)] public int skirmishRating;
-    [JsonProperty("battle_pass_points", DefaultValueHandling = DefaultValueHandling.Ignore)] public int battlePassPoints;
     [JsonProperty("ships")] public ServerShipData[]? ships;
     [JsonProperty("item_fragments")] public Dictionary<string, int>? itemFragments;
     [JsonProperty("receipts_to_unlock")] public ServerTemplateUnlockData[]? craftDataTemplates;
@@ -20,9 +14,7 @@ public sealed class ServerReward
     [JsonProperty("ship_gear")] public ServerShipGearData[]? shipGear;
     [JsonProperty("level_up_reward", NullValueHandling = NullValueHandling.Ignore)] public ServerReward? levelUpReward;
     [JsonProperty("batte_pass", DefaultValueHandling = DefaultValueHandling.Ignore)] public bool battlePass;
-    [JsonProperty("daily_task_points", DefaultValueHandling = DefaultValueHandling.Ignore)] public int dailyTaskPoints;
-    [JsonProperty("armada_rating", DefaultValueHandling = DefaultValueHandling.Ignore)] public int armadaRating;
-    [JsonProperty("short_event_points")] public Dictionary<string, int>? shortEventPoints;
+    [JsonProperty("short_event_points", Order = 2)] public Dictionary<string, int>? shortEventPoints;
 
     public bool ShouldSerializeships() => Any(ships);
     public bool ShouldSerializeitemFragments() => Any(itemFragments);
@@ -37,14 +29,7 @@ public sealed class ServerReward
     public void Merge(ServerReward? reward)
     {
         if (reward == null) return;
-        softCash += reward.softCash;
-        hardCash += reward.hardCash;
-        experience += reward.experience;
-        captainMedals += reward.captainMedals;
-        skirmishRating += reward.skirmishRating;
-        battlePassPoints += reward.battlePassPoints;
-        dailyTaskPoints += reward.dailyTaskPoints;
-        armadaRating += reward.armadaRating;
+        Add(reward);
         battlePass |= reward.battlePass;
         shortEventPoints = Sum(shortEventPoints, reward.shortEventPoints);
         itemFragments = Sum(itemFragments, reward.itemFragments);
@@ -68,14 +53,7 @@ public sealed class ServerReward
 
     public void Scale(ServerProfileData profile, float mult)
     {
-        softCash = Scaled(softCash, mult);
-        hardCash = Scaled(hardCash, mult);
-        experience = Scaled(experience, mult);
-        captainMedals = Scaled(captainMedals, mult);
-        skirmishRating = Scaled(skirmishRating, mult);
-        battlePassPoints = Scaled(battlePassPoints, mult);
-        dailyTaskPoints = Scaled(dailyTaskPoints, mult);
-        armadaRating = Scaled(armadaRating, mult);
+        foreach (var kind in Kinds) this[kind] = Scaled(this[kind], mult);
         foreach (var id in shortEventPoints?.Keys.ToArray() ?? []) shortEventPoints![id] = Scaled(shortEventPoints[id], mult);
         foreach (var id in itemFragments?.Keys.ToArray() ?? []) ScaleFragments(profile, itemFragments!, id, mult);
         levelUpReward?.Scale(profile, mult);
@@ -98,7 +76,7 @@ public sealed class ServerReward
     }
 
     public bool IsEmpty() =>
-        (softCash, hardCash, experience, captainMedals, skirmishRating, battlePassPoints, dailyTaskPoints, armadaRating, battlePass) == default
+        !battlePass && Kinds.All(kind => this[kind] == 0)
         && !(Any(ships) || Any(itemFragments) || Any(craftDataTemplates) || Any(captains) || Any(boosters) || Any(amulets) || Any(shipGear) || Any(shortEventPoints))
         && levelUpReward?.IsEmpty() != false;
 }

@@ -66,15 +66,11 @@ public sealed class RewardSummary
     public RewardSummary(Reward? reward)
     {
         if (reward == null) return;
-        Count(RewardItemType.Soft, reward.softCash);
-        Count(RewardItemType.Hard, reward.hardCash);
-        Count(RewardItemType.Experience, reward.experience);
-        Change(RewardItemType.SkirmishRating, reward.skirmishRating);
-        Change(RewardItemType.ArmadaRating, reward.armadaRating);
-        Count(RewardItemType.CaptainMedals, reward.captainMedals);
-        Count(RewardItemType.BattlePassPremium, reward.battlePass ? 1 : 0);
-        Count(RewardItemType.BattlePassPoints, reward.battlePassPoints);
-        Count(RewardItemType.DailyTaskPoints, reward.dailyTaskPoints);
+        foreach (var kind in Amounts.Kinds)
+        {
+            if (kind == RewardItemType.BattlePassPoints && reward.battlePass) AddLine(RewardItemType.BattlePassPremium, 1);
+            if (reward.Has(kind)) AddLine(kind, reward[kind]);
+        }
         foreach (var ship in reward.ships) AddItem(ship.templateId, RewardItemType.Ship, RewardItemGroup.Null, 1);
         foreach (var recipe in reward.craftDataTemplates) AddItem(recipe.itemTemplateId, RewardItemType.Fragment, RewardItemGroup.Null, 1);
         foreach (var (id, count) in reward.itemFragments) AddItem(id, RewardItemType.SpecificFragment, RewardItemGroup.Null, count);
@@ -85,15 +81,7 @@ public sealed class RewardSummary
         foreach (var (id, points) in reward.shortEventPoints ?? []) AddItem(id, RewardItemType.ShortEventPoints, RewardItemGroup.Null, points);
     }
 
-    void Count(RewardItemType type, int count)
-    {
-        if (count > 0) Change(type, count);
-    }
-
-    void Change(RewardItemType type, int count)
-    {
-        if (count != 0) AddItem("", type, RewardItemGroup.Null, count);
-    }
+    void AddLine(RewardItemType type, int count) => AddItem("", type, RewardItemGroup.Null, count);
 
     void AddItem(string id, RewardItemType type, RewardItemGroup group, int count, int maxCount = 0, int alternativeCount = 0, float alternativeChance = 0) =>
         AddItem(items, id, type, group, count, maxCount, alternativeCount, alternativeChance);

@@ -1,3 +1,5 @@
+using Brinewake.Game.Tests.FirstHour;
+
 namespace Brinewake.Game.Tests.Profile;
 
 public class UserProfileTests : ProfileTest
@@ -93,6 +95,22 @@ public class UserProfileTests : ProfileTest
         });
         UserProfile.ModifySkirmishRating(-30, true);
         Assert.That(profile.skirmishRating, Is.Zero);
+    }
+
+    [TestCaseSource(typeof(Amounts), nameof(Amounts.Kinds))]
+    public void EveryCurrencyReachesScreensAndRules(RewardItemType kind)
+    {
+        var (record, reward) = (NewRecord(), new ServerReward());
+        record.battlePass = new() { id = "spring" };
+        var before = ServerDataConverter.ConvertUserProfile(record);
+        UserProfile.SetProfile(ServerDataConverter.ConvertUserProfile(record));
+        reward[kind] = 3;
+        record.AddReward(reward);
+        // The battle itself has changed it, before its reward is given.
+        if (kind == RewardItemType.SkirmishRating) record.ModifySkirmishRaiting(3);
+        UserProfile.AddReward(ServerDataConverter.ConvertReward(reward), false);
+        var after = ServerDataConverter.ConvertUserProfile(record);
+        Assert.That((ProfileState.Differences(before, after).Any(), ProfileState.Differences(UserProfile.Instance, after).Any()), Is.EqualTo((true, false)));
     }
 
     [Test]

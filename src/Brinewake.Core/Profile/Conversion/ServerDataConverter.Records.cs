@@ -132,24 +132,16 @@ public static partial class ServerDataConverter
     public static RewardAdditionalData ConvertAdditionalReward(ServerAditionalReward record) =>
         new() { reward = ConvertReward(record.reward!), lootboxTemplateId = record.lootboxTemplateid ?? "" };
 
-    public static Reward ConvertReward(ServerReward record) => new()
+    public static Reward ConvertReward(ServerReward record) => new(record)
     {
         ships = ConvertShipsArray(record.ships),
         craftDataTemplates = ConvertCraftDataTemplate(record.craftDataTemplates),
-        softCash = record.softCash,
-        hardCash = record.hardCash,
-        experience = record.experience,
-        captainMedals = record.captainMedals,
         itemFragments = ConvertItemFragments(record.itemFragments),
-        skirmishRating = record.skirmishRating,
         levelUpReward = ConvertLevelUpReward(record.levelUpReward),
-        battlePassPoints = record.battlePassPoints,
         captains = ConvertCaptainsArray(record.captains),
         battlePass = record.battlePass,
         boosters = ConvertBoostersArray(record.boosters),
         amulets = ConvertAmulets(record.amulets),
-        dailyTaskPoints = record.dailyTaskPoints,
-        armadaRating = record.armadaRating,
         shortEventPoints = ConvertItemFragments(record.shortEventPoints),
         shipGear = ConvertShipGear(record.shipGear),
     };

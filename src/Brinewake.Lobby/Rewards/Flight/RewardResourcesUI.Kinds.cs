@@ -9,35 +9,42 @@ public sealed partial class RewardResourcesUI
     /// <summary>In the order in which they start; experience is last, because it may open the level road.</summary>
     PackResourceSettings[] PacksOf(RecourcesReward record)
     {
-        var (home, player) = (Home, topDataPanel.playerIconContainer);
+        var (home, panel, player, settings) = (Home, topDataPanel, topDataPanel.playerIconContainer, targetAnimationSettings);
+        var (season, tasks) = (home?.BattlePassResourceContainer ?? panel.battlePassResourceContainer, dialogController.CurrentDialog as ITaskPointsCounter);
         TakeLosses(record);
         PackResourceSettings[] all =
         [
-            new(RewardItemType.SkirmishRating, record.skirmishRating, home?.RatingResourceContainer ?? player, AddSkirmishRating),
-            new(RewardItemType.Soft, record.softCash, topDataPanel.softCashResourceContainer, AddSoft),
-            new(RewardItemType.Hard, record.hardCash, topDataPanel.hardCashResourceContainer, AddHard),
-            new(RewardItemType.CaptainMedals, record.captainMedals, topDataPanel.captainMedalsResourceContainer, AddMedals),
-            new(RewardItemType.BattlePassPoints, record.battlePassPoints, home?.BattlePassResourceContainer ?? topDataPanel.battlePassResourceContainer, AddBattlePassPoints),
-            new(RewardItemType.DailyTaskPoints, record.dailyTaskPoints, (dialogController.CurrentDialog as ITaskPointsCounter)?.DailyTaskPointsContainer ?? player, AddDailyTaskPoints),
-            new(RewardItemType.ArmadaRating, record.armadaRating, home?.ArmadaResourceContainer ?? player, AddArmadaRating),
-            .. (record.shortEventPoints ?? []).Select(points => new PackResourceSettings(RewardItemType.ShortEventPoints, points.Value, home?.ShortEventPointsResourceContainer, amount => AddEventPoints(points.Key, amount))),
+            Pack(RewardItemType.SkirmishRating, home?.RatingResourceContainer ?? player, ShowSkirmishRating),
+            Pack(RewardItemType.Soft, panel.softCashResourceContainer, () => panel.AddSoftCashWithAnimation(settings, Player.softCash)),
+            Pack(RewardItemType.Hard, panel.hardCashResourceContainer, () => panel.AddHardCashWithAnimation(settings, Player.hardCash)),
+            Pack(RewardItemType.CaptainMedals, panel.captainMedalsResourceContainer, () => panel.AddMedalsWithAnimation(settings, Player.captainMedals)),
+            Pack(RewardItemType.BattlePassPoints, season, ShowBattlePassPoints, isTold: true),
+            Pack(RewardItemType.DailyTaskPoints, tasks?.DailyTaskPointsContainer ?? player, isTold: true),
+            Pack(RewardItemType.ArmadaRating, home?.ArmadaResourceContainer ?? player, () => Home?.AddArmadaRatingWithAnimation(settings)),
+            .. (record.shortEventPoints ?? []).Select(points => PackOfEvent(points.Key, points.Value)),
             new(RewardItemType.Experience, record.experience, player, AddExperience),
         ];
         return Array.FindAll(all, pack => pack.amount > 0);
+
+        PackResourceSettings Pack(RewardItemType kind, TopDataPanel.ResourceContainer? counter, Action? show = null, bool isTold = false) =>
+            new(kind, record[kind], counter, amount =>
+            {
+                Deferred[kind] -= amount;
+                UserProfile.Modify(kind, amount, isTold);
+                show?.Invoke();
+            });
+
+        PackResourceSettings PackOfEvent(string id, int points) =>
+            new(RewardItemType.ShortEventPoints, points, home?.ShortEventPointsResourceContainer, amount => AddEventPoints(id, amount));
     }
 
     /// <summary>Nothing flies away from the player: what is lost is gone at once.</summary>
     static void TakeLosses(RecourcesReward record)
     {
-        if (record.skirmishRating < 0)
+        foreach (var kind in Amounts.Kinds.Where(kind => Amounts.IsRating(kind) && record[kind] < 0))
         {
-            UserProfile.ModifySkirmishRating(record.skirmishRating, true);
-            Deferred.skirmishRating = 0;
-        }
-        if (record.armadaRating < 0)
-        {
-            UserProfile.ModifyArmadaRating(record.armadaRating, true);
-            Deferred.armadaRating = 0;
+            UserProfile.Modify(kind, record[kind], true);
+            Deferred[kind] = 0;
         }
         foreach (var (id, points) in record.shortEventPoints?.ToArray() ?? [])
             if (points < 1) AddEventPointsAtOnce(id, points);
@@ -53,55 +60,17 @@ public sealed partial class RewardResourcesUI
     HomeScreen? Home => LobbyUI.DoesInstanceExist() && LobbyUI.Instance.CurrentScreen == LobbyScreen.Home && !dialogController.IsAnyDialogsInStack
         && dialogController.CurrentDialogName is Dialog.None or Dialog.Reward or Dialog.RewardRemastered ? LobbyUI.Instance.GetCurrentScreen() as HomeScreen : null;
 
-    void AddSoft(int amount)
+    void ShowBattlePassPoints()
     {
-        Deferred.softCash -= amount;
-        UserProfile.ModifySoftCash(amount, false);
-        topDataPanel.AddSoftCashWithAnimation(targetAnimationSettings, Player.softCash);
-    }
-
-    void AddHard(int amount)
-    {
-        Deferred.hardCash -= amount;
-        UserProfile.ModifyHardCash(amount, false);
-        topDataPanel.AddHardCashWithAnimation(targetAnimationSettings, Player.hardCash);
-    }
-
-    void AddMedals(int amount)
-    {
-        Deferred.captainMedals -= amount;
-        UserProfile.ModifyCaptainMedals(amount, false);
-        topDataPanel.AddMedalsWithAnimation(targetAnimationSettings, Player.captainMedals);
-    }
-
-    void AddBattlePassPoints(int amount)
-    {
-        Deferred.battlePassPoints -= amount;
-        UserProfile.ModifyBattlePassPoints(amount, true);
         var points = Player.battlePass?.points ?? 0;
         if (Home is { } home) home.AddBattlePassWithAnimation(targetAnimationSettings, points);
         else topDataPanel.AddBattlePassPointsWithAnimation(targetAnimationSettings, points);
     }
 
-    static void AddDailyTaskPoints(int amount)
+    void ShowSkirmishRating()
     {
-        Deferred.dailyTaskPoints -= amount;
-        UserProfile.ModifyDailyTaskPoints(amount, true);
-    }
-
-    void AddSkirmishRating(int amount)
-    {
-        Deferred.skirmishRating -= amount;
-        UserProfile.ModifySkirmishRating(amount, false);
         Home?.AddSkirmishRatingWithAnimation(targetAnimationSettings, Player.skirmishRating);
         topDataPanel.UpdateRatingValue(Player.skirmishRating);
-    }
-
-    void AddArmadaRating(int amount)
-    {
-        Deferred.armadaRating -= amount;
-        UserProfile.ModifyArmadaRating(amount, false);
-        Home?.AddArmadaRatingWithAnimation(targetAnimationSettings);
     }
 
     void AddEventPoints(string id, int amount)

@@ -26,18 +26,8 @@ public sealed partial class RewardResourcesUI : Component, ISceneService
         targetAnimationSettings.audioPlayer = audioPlayer;
     }
 
-    public void Setup(Reward reward, bool withPartsAnimation, Action? endCallback) => Setup(new RecourcesReward
-    {
-        softCash = reward.softCash,
-        hardCash = reward.hardCash,
-        experience = reward.experience,
-        captainMedals = reward.captainMedals,
-        skirmishRating = reward.skirmishRating,
-        armadaRating = reward.armadaRating,
-        battlePassPoints = reward.battlePassPoints,
-        dailyTaskPoints = reward.dailyTaskPoints,
-        shortEventPoints = reward.shortEventPoints,
-    }, withPartsAnimation, endCallback);
+    public void Setup(Reward reward, bool withPartsAnimation, Action? endCallback) =>
+        Setup(new RecourcesReward(reward) { shortEventPoints = reward.shortEventPoints }, withPartsAnimation, endCallback);
 
     public void Setup(RecourcesReward record, bool withPartsAnimation, Action? endCallback)
     {

@@ -48,4 +48,14 @@ public class FlightTests : RewardTest
         Until(() => !Flight.InProgress);
         Assert.That((Player.softCash, Player.skirmishRating, Waiting.IsEmpty), Is.EqualTo((120, 18, true)));
     }
+
+    [Test]
+    public void No_currency_stays_in_the_air()
+    {
+        var reward = new Reward();
+        foreach (var kind in Amounts.Kinds) reward[kind] = 3;
+        Handler.HandleInstantReward(reward);
+        Until(() => !Flight.InProgress);
+        Assert.That(Amounts.Kinds.Where(kind => Waiting[kind] != 0), Is.Empty);
+    }
 }
