@@ -13,17 +13,11 @@ static class RewardHints
 
     static (string Id, PopupHintWindow.HintType Type) Of(RewardItemType type, string itemId) => type switch
     {
-        RewardItemType.Soft => Normal("soft"),
-        RewardItemType.Hard => Normal("hard"),
-        RewardItemType.CaptainMedals => Normal("captain_medals"),
-        RewardItemType.RandomFragment => Normal("item_fragments"),
-        RewardItemType.RandomCaptainFragment => Normal("captain_fragments"),
-        RewardItemType.RandomShipFragment => Normal("ship_fragments"),
         RewardItemType.SpecificFragment => Normal(itemId.ToLowerInvariant() switch { var id when id.Contains("captain") => "captain", var id when id.Contains("ship") => "ship", _ => "item" } + "_fragments"),
         RewardItemType.Booster => (itemId, PopupHintWindow.HintType.Booster),
         RewardItemType.Amulet => (itemId, PopupHintWindow.HintType.Amulet),
         RewardItemType.Gear => (itemId, PopupHintWindow.HintType.Gear),
-        _ => ("", PopupHintWindow.HintType.Normal),
+        _ => RewardLook.Of(type).Hint is { Length: > 0 } hint ? Normal(hint) : ("", PopupHintWindow.HintType.Normal),
     };
 
     static (string, PopupHintWindow.HintType) Normal(string what) => ("resourse_tips_" + what, PopupHintWindow.HintType.Normal);
