@@ -19,6 +19,7 @@ public sealed partial class ServerSimulator
             {
                 response = request.Execute(userData);
                 request.PostExecute(userData);
+                World.Current.Log.Info(OperationReport.Of(request, response));
             }
             // While an online answer was awaited, other operations may have moved tasks; they tell it themselves.
             if (ranHere) SetupResponceTasksProgress(response);

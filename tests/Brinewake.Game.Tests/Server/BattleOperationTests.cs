@@ -68,6 +68,17 @@ public class BattleOperationTests : OperationTest
     }
 
     [Test]
+    public void TheLogTellsWhatABattleHasBrought()
+    {
+        LogIn();
+        Start();
+        var lines = new List<string>();
+        World.Log.Written += (_, text) => lines.Add(text);
+        End(true);
+        Assert.That(lines, Has.One.Match("^SkirmishBattleEndedRequest.*victory True.*soft_cash\":7.*skirmishWinCounter 1"));
+    }
+
+    [Test]
     public void TheFirstOpponentsComeOneAfterAnother()
     {
         LogIn();

@@ -1,0 +1,31 @@
+using System.Reflection;
+
+namespace Brinewake.Core.Server;
+
+/// <summary>A line of the log for each operation: what was asked and what was granted. It tells a player why he got no chest.</summary>
+static class OperationReport
+{
+    const int Longest = 200;
+
+    public static string Of(AbstractRequest request, BaseResponse response)
+    {
+        var granted = response.NoErrors ? Values(response, typeof(BaseResponse)) : response.error;
+        return $"{request.id}({Values(request, typeof(AbstractRequest))}) -> ({granted})";
+    }
+
+    /// <summary>Numbers, texts and rewards. Records of the player are too long, and what all operations carry says nothing.</summary>
+    static string Values(object of, Type common) => string.Join(", ",
+        from field in of.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public)
+        where field.DeclaringType != common
+        let text = Text(field.GetValue(of))
+        where text != ""
+        select $"{field.Name} {text}");
+
+    static string Text(object? value) => value switch
+    {
+        string text => text.Length > Longest ? text[..Longest] + "…" : text,
+        ServerReward or ICollection<ServerAditionalReward> => ServerDataConverter.Serialize(value),
+        ValueType => $"{value}",
+        _ => "",
+    };
+}
