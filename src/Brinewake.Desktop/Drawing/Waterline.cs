@@ -15,7 +15,8 @@ sealed class Waterline
         HalfSize = new(right.Max(point => point.X) + Margin, right.Max(point => MathF.Abs(point.Y)) + Margin);
         Parallel.For(0, Length, y =>
         {
-            for (var x = 0; x < Width; x++) Distances[y * Width + x] = Distance(line, new Vector2((x + 0.5f) / Width * 2 - 1, (y + 0.5f) / Length * 2 - 1) * HalfSize);
+            // Both sides of a ship are alike.
+            for (var x = 0; x < Width / 2; x++) Distances[y * Width + x] = Distances[(y + 1) * Width - 1 - x] = Distance(line, new Vector2((x + 0.5f) / Width * 2 - 1, (y + 0.5f) / Length * 2 - 1) * HalfSize);
         });
     }
 

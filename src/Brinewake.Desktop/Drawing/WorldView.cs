@@ -37,13 +37,17 @@ sealed class WorldView : IDisposable
     public Texture2D? Draw(World world, int width, int height)
     {
         sight.Gather(world, smoothing);
-        if (sight.Camera is not { } camera) return null;
-        if (painter == null || world.Display.Quality != quality)
-        {
-            painter?.Dispose();
-            painter = new(gl, Quality.Of(quality = world.Display.Quality), meshes);
-        }
-        return painter.Draw(sight, camera, width, height);
+        return sight.Camera is { } camera ? PainterFor(world).Draw(sight, camera, width, height) : null;
+    }
+
+    /// <summary>Makes ready what the first scene is drawn with.</summary>
+    public void WarmUp(World world) => PainterFor(world);
+
+    ScenePainter PainterFor(World world)
+    {
+        if (painter != null && world.Display.Quality == quality) return painter;
+        painter?.Dispose();
+        return painter = new(gl, Quality.Of(quality = world.Display.Quality), meshes);
     }
 
     public void Dispose()

@@ -1,14 +1,15 @@
-using System.Runtime.InteropServices;
-
 namespace Brinewake.Desktop.Modelling;
 
 /// <summary>Collects the triangles of one mesh. The corners of a face run so that the cross product of its first two edges points outwards.</summary>
 sealed class Shaper
 {
     const float Nothing = 1e-12f;
-    readonly List<Vertex> vertices = [];
     readonly List<int> corners = [];
-    readonly Dictionary<Vertex, int> known = [];
+    // A dictionary of vertices would be compiled at every start of the game, and slowly at first; this comes ready with it.
+    Vertex[] vertices = new Vertex[256];
+    /// <summary>The last vertex of each hash, and for each vertex the one before it with the same; counted from 1.</summary>
+    int[] last = new int[512], before = new int[256];
+    int count;
     bool mirrored;
 
     /// <summary>Where the next shapes go.</summary>
@@ -29,7 +30,7 @@ sealed class Shaper
 
     public int Sides(int fine) => Coarse ? Math.Max(Math.Min(fine, 5), fine / 2) : fine;
 
-    public MeshData Finished() => new([.. vertices], [.. corners], Hull, Side, Opacity);
+    public MeshData Finished() => new(vertices[..count], [.. corners], Hull, Side, Opacity);
 
     public void Triangle(Vector3 a, Vector3 b, Vector3 c, Colour? colour = null)
     {
@@ -50,13 +51,32 @@ sealed class Shaper
     {
         var normal = Vector3.Normalize(Vector3.TransformNormal(Inside ? -corner.Normal : corner.Normal, Place));
         var vertex = new Vertex(Vector3.Transform(corner.Place, Place), normal, colour, new(Finish.Glow, Finish.Gloss));
-        ref var number = ref CollectionsMarshal.GetValueRefOrAddDefault(known, vertex, out var shared);
-        if (!shared)
+        corners.Add(NumberOf(vertex));
+    }
+
+    int NumberOf(in Vertex vertex)
+    {
+        ref var newest = ref last[vertex.GetHashCode() & last.Length - 1];
+        for (var at = newest; at > 0; at = before[at - 1])
+            if (vertices[at - 1].Equals(vertex)) return at - 1;
+        if (count == vertices.Length)
         {
-            number = vertices.Count;
-            vertices.Add(vertex);
+            Grow();
+            return NumberOf(vertex);
         }
-        corners.Add(number);
+        (vertices[count], before[count], newest) = (vertex, newest, ++count);
+        return count - 1;
+    }
+
+    void Grow()
+    {
+        Array.Resize(ref vertices, count * 2);
+        (last, before) = (new int[count * 4], new int[count * 2]);
+        for (var i = 0; i < count; i++)
+        {
+            ref var newest = ref last[vertices[i].GetHashCode() & last.Length - 1];
+            (before[i], newest) = (newest, i + 1);
+        }
     }
 
     public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Colour? colour = null)

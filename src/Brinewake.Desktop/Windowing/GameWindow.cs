@@ -67,6 +67,9 @@ public sealed class GameWindow : IDisposable
         // The first scene comes with the first ticks, and with it the loading picture.
         for (var i = 0; i < LoadingFrames; i++) Frame(world, World.StepSeconds);
         WarmUp(world);
+        // The login mostly waits for answers. Meanwhile the templates are read that its end and every first opening of a screen need.
+        _ = Task.Run(world.Templates.Content.Check);
+        view.WarmUp(world);
         while (!Closing && !world.Display.QuitAsked) Live(world);
     }
 

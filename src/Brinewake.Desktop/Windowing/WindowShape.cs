@@ -9,7 +9,7 @@ sealed class WindowShape
 
     WindowMode mode;
     (int Width, int Height) plainSize;
-    int rate;
+    int rate, screenRate, framesUntilAsked;
 
     public void Follow(Display display)
     {
@@ -42,7 +42,15 @@ sealed class WindowShape
     {
         var wanted = Raylib.IsWindowMinimized() ? MinimisedRate
             : display.FrameRate > 0 ? display.FrameRate
-            : Math.Max(UsualRate, Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor())) + 1;
+            : Math.Max(UsualRate, ScreenRate()) + 1;
         if (wanted != rate) Raylib.SetTargetFPS(rate = wanted);
+    }
+
+    /// <summary>Asked about once a second: the system may take longer to answer than a frame takes to draw.</summary>
+    int ScreenRate()
+    {
+        if (framesUntilAsked-- > 0) return screenRate;
+        framesUntilAsked = UsualRate;
+        return screenRate = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
     }
 }
