@@ -7,7 +7,7 @@ sealed record Quality
 
     static readonly Quality[] levels =
     [
-        new() { Plain = true, Scale = 0.5f, ShadowSize = 512, SoftShadows = false, FramesPerShadow = 8 },
+        new() { Plain = true, Scale = 0.5f, ShadowSize = 512, SoftShadows = false },
         new() { ShadowSize = 1024, FramesPerShadow = 2 },
         fine,
         fine with { ShadowSize = 4096, FramesPerShadow = 1 },
