@@ -13,35 +13,53 @@ sealed record Layer(Wave Wave)
     public double Sharp { get; init; } = 0.7;
     public double Gain { get; init; } = 1;
     public double Pan { get; init; }
+    /// <summary>Two of them side by side, a little out of tune.</summary>
+    public double Wide { get; init; }
     public double Drive { get; init; }
     public (double Rate, double Depth) Tremolo { get; init; }
     public (double Rate, double Depth) Vibrato { get; init; }
     public (int Times, double Every, double Jitter) Repeat { get; init; } = (1, 0, 0);
     public double Tempo { get; init; } = 120;
-    /// <summary>Notes with their beats: "C4/1 -/2 F#3/0.5", joined by commas.</summary>
+    /// <summary>Which share of its length a note is held before it decays.</summary>
+    public double Held { get; init; } = 0.5;
+    /// <summary>Notes with their beats: "C4/1,-/2,F#3/0.5,C4+E4+G4/2". Bars stand between upright strokes.</summary>
     public string? Notes { get; init; }
     /// <summary>Four signs a beat: x is loud, o soft, a dot is a rest.</summary>
     public string? Beats { get; init; }
 
     /// <summary>When the tone begins, and how each time.</summary>
-    public IEnumerable<Strike> Strikes(Dice dice) => Notes != null ? Melody(Notes) : Beats != null ? Rhythm(Beats) : Repeats(dice);
-
-    IEnumerable<Strike> Melody(string notes)
+    public IEnumerable<Strike> Strikes(Dice dice)
     {
-        var at = At;
-        foreach (var note in notes.Split(','))
-        {
-            var parts = note.Split('/');
-            var length = Recipe.Number(parts[1]) * 60 / Tempo;
-            if (parts[0] != "-") yield return new(at, 1, new(PitchOf(parts[0])), Math.Max(Hold, length / 2), Pan);
-            at += length;
-        }
+        var strikes = Notes != null ? Melody(Notes, dice) : Beats != null ? Rhythm(Beats, dice) : Repeats(dice);
+        return Wide == 0 ? strikes : strikes.SelectMany(strike => new[] { Beside(strike, -Wide), Beside(strike, Wide) });
     }
 
-    IEnumerable<Strike> Rhythm(string beats)
+    static Strike Beside(Strike strike, double wide)
+    {
+        var detune = 1 + wide * 0.003;
+        return strike with { Pitch = new(strike.Pitch.From * detune, strike.Pitch.To * detune), Pan = Math.Clamp(strike.Pan + wide, -1, 1), Loudness = strike.Loudness * 0.7 };
+    }
+
+    /// <summary>A bar's first note is a little louder, a chord is struck string by string, and no hand is quite even.</summary>
+    IEnumerable<Strike> Melody(string notes, Dice dice)
+    {
+        var at = At;
+        foreach (var bar in notes.Split('|', StringSplitOptions.RemoveEmptyEntries))
+            foreach (var (place, note) in bar.Split(',').Index())
+            {
+                var parts = note.Split('/');
+                var (length, loudness, late) = (Recipe.Number(parts[1]) * 60 / Tempo, dice.Range(0.92, 1) * (place == 0 ? 1 : 0.88), dice.Range(0, 0.008));
+                if (parts[0] != "-")
+                    foreach (var (i, tone) in parts[0].Split('+').Index())
+                        yield return new(at + late + i * 0.012, loudness, new(PitchOf(tone)), Math.Max(Hold, length * Held), Pan);
+                at += length;
+            }
+    }
+
+    IEnumerable<Strike> Rhythm(string beats, Dice dice)
     {
         for (var i = 0; i < beats.Length; i++)
-            if (beats[i] != '.') yield return new(At + i * 15 / Tempo, beats[i] == 'x' ? 1 : 0.45, Pitch, Hold, Pan);
+            if (beats[i] != '.') yield return new(At + i * 15 / Tempo + dice.Range(0, 0.005), (beats[i] == 'x' ? 1 : 0.45) * dice.Range(0.88, 1), Pitch, Hold, Pan);
     }
 
     IEnumerable<Strike> Repeats(Dice dice)

@@ -4,9 +4,11 @@ namespace Brinewake.Desktop.Audio;
 struct Oscillator(Wave wave)
 {
     double phase;
+    PluckedString? plucked;
 
     public double Next(double pitch)
     {
+        if (wave == Wave.Pluck) return (plucked ??= new(pitch)).Next();
         var step = pitch / Synthesiser.Rate;
         phase += step;
         if (phase >= 1) phase -= 1;

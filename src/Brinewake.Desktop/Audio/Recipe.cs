@@ -9,6 +9,10 @@ sealed record Recipe(string Name, double Seconds)
     public bool Stereo { get; init; }
     /// <summary>The loudest sample in decibels.</summary>
     public double Peak { get; init; } = -3;
+    /// <summary>Brings the soft nearer to the loud, as when a gun is too loud for the ear.</summary>
+    public double Squeeze { get; init; }
+    /// <summary>How far each time it is played may be higher or lower: what comes often must not be the same twice.</summary>
+    public double Vary { get; init; }
     public (double Wet, double Size) Reverb { get; init; }
     public List<Layer> Layers { get; } = [];
 
@@ -22,10 +26,19 @@ sealed record Recipe(string Name, double Seconds)
         {
             if (line.Length == 0 || line[0] == '#') continue;
             var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-            if (line[0] == ' ') recipes[^1].Layers.Add(words.Skip(1).Aggregate(new Layer(Enum.Parse<Wave>(words[0], ignoreCase: true)), Read));
+            if (line.StartsWith("    ")) recipes[^1].Layers[^1] = words.Aggregate(recipes[^1].Layers[^1], GoOn);
+            else if (line[0] == ' ') recipes[^1].Layers.Add(words.Skip(1).Aggregate(new Layer(Enum.Parse<Wave>(words[0], ignoreCase: true)), Read));
             else recipes.Add(words.Skip(2).Aggregate(new Recipe(words[0], Number(words[1])), Read));
         }
         return recipes;
+    }
+
+    /// <summary>One more bar for the layer above. "*3" behind it: three times.</summary>
+    static Layer GoOn(Layer layer, string bar)
+    {
+        var parts = bar.Split('*');
+        var bars = Enumerable.Repeat(parts[0], parts.Length > 1 ? (int)Number(parts[1]) : 1);
+        return layer.Beats != null ? layer with { Beats = layer.Beats + string.Concat(bars) } : layer with { Notes = $"{layer.Notes}|{string.Join('|', bars)}" };
     }
 
     static Recipe Read(Recipe recipe, string word) => word.Split('=') switch
@@ -34,6 +47,8 @@ sealed record Recipe(string Name, double Seconds)
         ["stereo"] => recipe with { Stereo = true },
         ["music"] => recipe,
         ["peak", var level] => recipe with { Peak = Number(level) },
+        ["squeeze", var squeeze] => recipe with { Squeeze = Number(squeeze) },
+        ["vary", var vary] => recipe with { Vary = Number(vary) },
         ["reverb", var reverb] => recipe with { Reverb = Pair(reverb) },
         _ => throw new FormatException($"{recipe.Name}: '{word}' says nothing about a sound"),
     };
@@ -51,6 +66,8 @@ sealed record Recipe(string Name, double Seconds)
         ["sharp", var sharp] => layer with { Sharp = Number(sharp) },
         ["gain", var gain] => layer with { Gain = Number(gain) },
         ["pan", var pan] => layer with { Pan = Number(pan) },
+        ["wide", var wide] => layer with { Wide = Number(wide) },
+        ["held", var held] => layer with { Held = Number(held) },
         ["drive", var drive] => layer with { Drive = Number(drive) },
         ["tremolo", var tremolo] => layer with { Tremolo = Pair(tremolo) },
         ["vibrato", var vibrato] => layer with { Vibrato = Pair(vibrato) },

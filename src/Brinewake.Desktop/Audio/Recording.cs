@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Brinewake.Desktop.Audio;
 
 /// <summary>A finished sound: 16-bit samples, the sides in turn when there are two.</summary>
-sealed record Recording(short[] Samples, int Channels)
+sealed record Recording(short[] Samples, int Channels, double Vary)
 {
     public byte[] ToWav()
     {
@@ -23,6 +23,6 @@ sealed record Recording(short[] Samples, int Channels)
         writer.Write("data"u8);
         writer.Write(bytes);
         writer.Write(MemoryMarshal.AsBytes(Samples.AsSpan()));
-        return memory.ToArray();
+        return memory.GetBuffer();
     }
 }

@@ -1,9 +1,8 @@
 namespace Brinewake.Desktop.Audio;
 
-/// <summary>All sounds of the game, made in the background: the short ones at once, the long loops when they are first wanted.</summary>
+/// <summary>All sounds of the game, made in the background: the short ones first, and what is wanted sooner out of turn.</summary>
 sealed class Recordings(string folder)
 {
-    const double Short = 6;
     readonly HashSet<string> wanted = [];
     readonly Task<Dictionary<string, Lazy<Recording>>> all = Task.Run(() =>
     {
@@ -11,7 +10,7 @@ sealed class Recordings(string folder)
         var made = recipes.ToDictionary(recipe => recipe.Name, recipe => new Lazy<Recording>(() => Synthesiser.Render(recipe)));
         _ = Task.Run(() =>
         {
-            foreach (var recipe in recipes.Where(recipe => recipe.Seconds < Short).OrderBy(recipe => recipe.Seconds)) _ = made[recipe.Name].Value;
+            foreach (var recipe in recipes.OrderBy(recipe => recipe.Seconds)) _ = made[recipe.Name].Value;
         });
         return made;
     });

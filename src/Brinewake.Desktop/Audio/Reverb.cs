@@ -12,7 +12,13 @@ static class Reverb
         var back = (float)(0.7 + size * 0.25);
         foreach (var echo in echoes) Echo(samples, room, new float[echo + longer], back);
         foreach (var smear in smears) Smear(room, new float[smear + longer]);
-        for (var i = 0; i < samples.Length; i++) samples[i] += room[i] * (float)wet * 0.35f;
+        // Deep tones do not ring on, or drums and guns would become a rumble.
+        var deep = 0f;
+        for (var i = 0; i < samples.Length; i++)
+        {
+            deep += (room[i] - deep) * 0.035f;
+            samples[i] += (room[i] - deep) * (float)wet * 0.35f;
+        }
     }
 
     static void Echo(float[] from, float[] to, float[] delay, float back)

@@ -11,6 +11,8 @@ public sealed class Speaker : IDisposable
     const float SoftenedVolume = 0.3f, VolumeSeconds = 0.4f;
     /// <summary>What could not begin at once is better left out than heard late.</summary>
     const float LatestStart = 0.25f;
+    /// <summary>Loops are handed on once a frame; they must not break off while one takes long.</summary>
+    const float LongestFrame = 0.75f;
     /// <summary>Equal sounds so close together would only be louder.</summary>
     const double SameMoment = 0.05;
 
@@ -19,13 +21,16 @@ public sealed class Speaker : IDisposable
     readonly Dictionary<PlayingSound, Voice> voices = [];
     readonly Dictionary<string, double> begun = [];
     readonly List<PlayingSound> ended = [];
+    readonly Dice dice = new(1);
     float loudness = 1;
     World? heard;
 
     public Speaker(string folder)
     {
         Raylib.InitAudioDevice();
-        if (Raylib.IsAudioDeviceReady()) recordings = new(folder);
+        if (!Raylib.IsAudioDeviceReady()) return;
+        Raylib.SetAudioStreamBufferSizeDefault((int)(Synthesiser.Rate * LongestFrame));
+        recordings = new(folder);
     }
 
     /// <summary>What is wrong with the recipes of a folder.</summary>
@@ -77,7 +82,7 @@ public sealed class Speaker : IDisposable
         if (sound.Info.Loop) return new LoopVoice(recording);
         begun[sound.Id] = now;
         if (!sounds.TryGetValue(sound.Id, out var loaded)) sounds[sound.Id] = loaded = Load(recording);
-        return new ShotVoice(loaded);
+        return new ShotVoice(loaded, (float)dice.Range(1 - recording.Vary, 1 + recording.Vary));
     }
 
     void Tell(World world, PlayingSound sound, Voice voice)
@@ -126,9 +131,10 @@ public sealed class Speaker : IDisposable
         readonly Sound alias;
         bool paused;
 
-        public ShotVoice(Sound sound)
+        public ShotVoice(Sound sound, float pitch)
         {
             alias = Raylib.LoadSoundAlias(sound);
+            Raylib.SetSoundPitch(alias, pitch);
             Raylib.SetSoundVolume(alias, 0);
             Raylib.PlaySound(alias);
         }

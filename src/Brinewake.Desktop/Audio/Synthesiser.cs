@@ -1,56 +1,56 @@
 namespace Brinewake.Desktop.Audio;
 
 /// <summary>
-/// Turns recipes into recordings. A loop is rendered for two laps and the second is kept, so that tails, filters and reverb
-/// run on from its end into its beginning without a click.
+/// Turns recipes into recordings. What rings on at the end of a loop is heard at its beginning, so that it goes round without a click.
 /// </summary>
 static class Synthesiser
 {
     public const int Rate = 44100;
     /// <summary>Pitches, filters and tremolo are told anew every so many samples: finer than one hears.</summary>
     const int Grain = 16;
+    /// <summary>So much of a loop's end fills the room before it begins.</summary>
+    const double LeadSeconds = 4;
 
     public static Recording Render(Recipe recipe)
     {
         var length = (int)Math.Round(recipe.Seconds * Rate);
+        var lead = recipe.Loop ? Math.Min(length, (int)(LeadSeconds * Rate)) : 0;
         var sides = new float[recipe.Stereo ? 2 : 1][];
-        for (var side = 0; side < sides.Length; side++) sides[side] = new float[length * (recipe.Loop ? 2 : 1)];
+        for (var side = 0; side < sides.Length; side++) sides[side] = new float[lead + length];
         var seed = recipe.Name.Aggregate(2166136261u, (hash, letter) => (hash ^ letter) * 16777619);
         foreach (var layer in recipe.Layers)
         {
             var dice = new Dice(seed = seed * 1664525 + 1013904223);
-            if (recipe.Loop && layer.Hold >= recipe.Seconds) AddBed(layer, sides, length, dice.Next());
+            if (recipe.Loop && layer.Hold >= recipe.Seconds) AddBed(layer, sides, lead, dice.Next());
             else
-                foreach (var strike in layer.Strikes(dice))
-                    for (var start = (int)(strike.At * Rate); start < sides[0].Length; start += length)
-                    {
-                        AddStrike(layer, strike, sides, start, new Dice(dice.Next()));
-                        if (!recipe.Loop) break;
-                    }
+                foreach (var strike in layer.Strikes(dice)) AddStrike(layer, strike, sides, lead, new Dice(dice.Next()));
         }
         for (var side = 0; side < sides.Length; side++)
         {
+            sides[side].AsSpan(length).CopyTo(sides[side]);
             if (recipe.Reverb.Wet > 0) Reverb.Add(sides[side], recipe.Reverb.Wet, recipe.Reverb.Size, side * 23);
             Centre(sides[side]);
         }
-        return Press(recipe, sides, length);
+        return Press(recipe, sides, lead, length);
     }
 
-    static void AddStrike(Layer layer, Strike strike, float[][] sides, int start, Dice noise)
+    static void AddStrike(Layer layer, Strike strike, float[][] sides, int lead, Dice noise)
     {
         var (attack, hold, decay) = (Math.Max(1, (int)(layer.Attack * Rate)), (int)(strike.Hold * Rate), (int)(layer.Decay * Rate));
-        var count = Math.Min(attack + hold + decay, sides[0].Length - start);
+        var (end, at) = (sides[0].Length, lead + (int)(strike.At * Rate));
+        var count = lead > 0 ? attack + hold + decay : Math.Min(attack + hold + decay, end - at);
         var grains = (attack + hold + decay) / Grain;
         var (tone, filter) = (new Oscillator(layer.Wave), new Filter(layer.Pass, layer.Sharp));
         var (pitch, pitchStep, cut, cutStep) = (strike.Pitch.From, strike.Pitch.Step(grains), layer.Cut.From, layer.Cut.Step(grains));
         var (fading, fade, wave, swell) = (1.0, Math.Exp(-6.9 / decay), 1.0, 1.0);
         var (left, right) = Sides(strike.Pan, strike.Loudness * layer.Gain, sides.Length);
-        for (var i = 0; i < count; i++)
+        for (var i = 0; i < count; i++, at++)
         {
+            if (at >= end) at -= end - lead;
             if (i % Grain == 0)
             {
                 if (i > 0) (pitch, cut) = (pitch * pitchStep, cut * cutStep);
-                filter.Tune(cut);
+                if (i == 0 || cutStep != 1) filter.Tune(cut);
                 (swell, wave) = (Tremolo(layer, i), 1 + layer.Vibrato.Depth * Math.Sin(Math.Tau * layer.Vibrato.Rate * i / Rate));
             }
             var value = layer.Wave == Wave.Noise ? (int)noise.Next() / (double)int.MaxValue : tone.Next(pitch * wave);
@@ -59,27 +59,28 @@ static class Synthesiser
             else if (i > attack + hold) value *= fading *= fade;
             if (layer.Drive > 0) value = Math.Tanh(value * layer.Drive) / Math.Tanh(layer.Drive);
             value *= swell;
-            sides[0][start + i] += (float)(value * left);
-            if (sides.Length == 2) sides[1][start + i] += (float)(value * right);
+            sides[0][at] += (float)(value * left);
+            if (sides.Length == 2) sides[1][at] += (float)(value * right);
         }
     }
 
     /// <summary>Wind or waves under a whole loop. The noise follows from its place in the lap, so that the lap ends where it begins.</summary>
-    static void AddBed(Layer layer, float[][] sides, int length, uint seed)
+    static void AddBed(Layer layer, float[][] sides, int lead, uint seed)
     {
         const int warmUp = 8192;
+        var length = sides[0].Length - lead;
         var filter = new Filter(layer.Pass, layer.Sharp);
         filter.Tune(layer.Cut.From);
         var (left, right) = Sides(layer.Pan, layer.Gain, sides.Length);
         var swell = 1.0;
-        for (var i = -warmUp; i < sides[0].Length; i++)
+        for (var i = -warmUp; i < length; i++)
         {
             if (i % Grain == 0) swell = Tremolo(layer, i);
             var value = NoiseAt((uint)((i + length) % length), seed);
             if (layer.Pass != Pass.All) value = filter.Run(value);
             if (i < 0) continue;
-            sides[0][i] += (float)(value * swell * left);
-            if (sides.Length == 2) sides[1][i] += (float)(value * swell * right);
+            sides[0][lead + i] += (float)(value * swell * left);
+            if (sides.Length == 2) sides[1][lead + i] += (float)(value * swell * right);
         }
     }
 
@@ -108,10 +109,14 @@ static class Synthesiser
         }
     }
 
-    static Recording Press(Recipe recipe, float[][] sides, int length)
+    static Recording Press(Recipe recipe, float[][] sides, int from, int length)
     {
-        var from = recipe.Loop ? length : 0;
-        var loudest = Math.Max(1e-9f, sides.Max(side => side.AsSpan(from, length).ToArray().Max(MathF.Abs)));
+        var loudest = 1e-9f;
+        foreach (var side in sides)
+            foreach (var sample in side.AsSpan(from)) loudest = Math.Max(loudest, Math.Abs(sample));
+        if (recipe.Squeeze > 0)
+            foreach (var side in sides)
+                for (var i = from; i < side.Length; i++) side[i] = loudest * MathF.Tanh(side[i] / loudest * (float)recipe.Squeeze) / MathF.Tanh((float)recipe.Squeeze);
         var gain = (float)(Math.Pow(10, recipe.Peak / 20) / loudest * short.MaxValue);
         var fade = recipe.Loop ? 0 : Math.Min(length / 4, Rate / 50);
         var samples = new short[length * sides.Length];
@@ -120,6 +125,6 @@ static class Synthesiser
             var level = gain * (i > length - fade ? (length - i) / (float)fade : 1);
             for (var side = 0; side < sides.Length; side++) samples[i * sides.Length + side] = (short)MathF.Round(sides[side][from + i] * level);
         }
-        return new(samples, sides.Length);
+        return new(samples, sides.Length, recipe.Vary);
     }
 }

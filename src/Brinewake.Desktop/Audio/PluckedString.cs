@@ -1,0 +1,32 @@
+namespace Brinewake.Desktop.Audio;
+
+/// <summary>A lute's string: the shape that the finger left runs round and round, and each time its edges are softer.</summary>
+sealed class PluckedString
+{
+    const double Finger = 0.2, Kept = 0.996;
+
+    readonly double[] round;
+    readonly double tune;
+    double before, softBefore, tuned;
+    int at;
+
+    public PluckedString(double pitch)
+    {
+        // Softening takes half a sample. What is left of one is made up for by the tuning, or high notes would be out of tune.
+        var way = Synthesiser.Rate / pitch - 0.5;
+        round = new double[(int)(way - 0.2)];
+        var rest = way - round.Length;
+        tune = (1 - rest) / (1 + rest);
+        for (var i = 0; i < round.Length; i++) round[i] = (i < round.Length * Finger ? 1 : 0) - Finger;
+    }
+
+    public double Next()
+    {
+        var value = round[at];
+        var soft = (value + before) / 2;
+        tuned = tune * (soft - tuned) + softBefore;
+        (before, softBefore, round[at]) = (value, soft, tuned * Kept);
+        if (++at == round.Length) at = 0;
+        return value;
+    }
+}
