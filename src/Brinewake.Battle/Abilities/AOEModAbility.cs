@@ -8,7 +8,7 @@ public sealed class AOEModAbility(AbstractBaseAbilityTemplate template) : Abstra
     public override void ApplyTo(AbstractEquipment equipment)
     {
         if (equipment is not Weapon weapon) throw new InvalidOperationException($"Не поддерживаемый тип экипировки {equipment.Data.Type}");
-        (weapon.GetAbility(WeaponAbilityType.AOE) as AOE)?.Zone.Merge(new(zone));
+        weapon.GetBattleAbility<AOE>()?.Zone.Merge(new(zone));
     }
 
     public override string[] GetValuesForLocalization() => [];

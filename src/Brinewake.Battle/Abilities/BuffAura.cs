@@ -13,9 +13,6 @@ public sealed class BuffAura : AbstractItemBattleAbility, ICrewAbility, IUtility
         (radius, buffsId) = (values.Parameter("radius"), values.List("buffs"));
     }
 
-    CrewAbilityType ICrewAbility.Type => CrewAbilityType.BuffAura;
-    UtilityAbilityType IUtilityAbility.Type => UtilityAbilityType.BuffAura;
-    CaptainAbilityType ICaptainAbility.Type => CaptainAbilityType.BuffAura;
     protected override AbilityHooks Hooks => AbilityHooks.BattleStarted | AbilityHooks.BattleEnded;
     /// <summary>Below 0 it reaches the whole deck.</summary>
     float Radius => radius.Get() * BattleGraph.Step;

@@ -5,8 +5,6 @@ public sealed class DeathIgnite(AbstractBaseAbilityTemplate template) : Abstract
 {
     readonly IgniteAbilityData data = new(template.value1);
 
-    public UtilityAbilityType Type => UtilityAbilityType.DeathIgnite;
-
     protected override void AfterOwnerSet()
     {
         Owner.onHealthChanged -= OnHealthChanged;

@@ -54,7 +54,7 @@ public abstract class AbstractAttack
         result.AddSlotDamage(item, item.ApplyDamage(info));
         if (!item.IsDestroyed) return;
         result.destroyedItems[item] = source;
-        if (owner?.Item is Crew killer && killer.GetAbility(CrewAbilityType.Cannibal) is CannibalAbility cannibal && cannibal.CanByApplied(this, item)) cannibal.Apply(killer);
+        if (owner?.Item is Crew killer && killer.GetBattleAbility<CannibalAbility>() is { } cannibal && cannibal.CanByApplied(this, item)) cannibal.Apply(killer);
     }
 
     /// <summary>Guns shelter the sailors who serve them; each shelter counts from the unreduced damage.</summary>
@@ -71,11 +71,11 @@ public abstract class AbstractAttack
     protected AbstractEquipment TryChangeTarget(AbstractEquipment item)
     {
         if (item is not Crew crew) return item;
-        if (crew.GetAbility(CrewAbilityType.Cautious) is Cautious cautious && cautious.TryApply())
+        if (crew.GetBattleAbility<Cautious>()?.TryApply() == true)
             return ServedPlace(crew)?.GetFirstWeapon()?.weapon ?? item;
         if (ServedPlace(crew) is not { } place) return item;
         foreach (var served in place.weaponNodes)
-            if (served.weaponNode.weapon.GetAbility(WeaponAbilityType.CannoneerShield) is CannoneerShield shield && shield.TryApply()) return served.weaponNode.weapon;
+            if (served.weaponNode.weapon.GetBattleAbility<CannoneerShield>()?.TryApply() == true) return served.weaponNode.weapon;
         return item;
     }
 

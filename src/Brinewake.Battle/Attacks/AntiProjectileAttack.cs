@@ -13,6 +13,6 @@ public sealed class AntiProjectileAttack : AbstractAttack
     {
         if (isMiss) return;
         if (needDestroyTarget) target.ForceFinish();
-        if (owner?.Item is Weapon weapon && weapon.GetAbility(WeaponAbilityType.Splinters) is Splinters splinters && splinters.CanBeApplied(target)) splinters.Apply(target);
+        if (owner?.Item.GetBattleAbility<Splinters>() is { } splinters && splinters.CanBeApplied(target)) splinters.Apply(target);
     }
 }

@@ -45,7 +45,7 @@ public class CannonAttack : AbstractAttack
     }
 
     float TopAttackMultiplier(AbstractEquipment target) =>
-        target is Crew crew && !AttackPatternHelper.IsStraight(Weapon.AttackPattern) && crew.GetAbility(CrewAbilityType.FullOfHoles) is FullOfHoles holes && holes.TryApply()
+        target is Crew crew && !AttackPatternHelper.IsStraight(Weapon.AttackPattern) && crew.GetBattleAbility<FullOfHoles>() is { } holes && holes.TryApply()
             ? holes.TopAttackDamageMult : 1;
 
     void HandleMainTargetDamage(AbstractEquipment target)
@@ -56,7 +56,7 @@ public class CannonAttack : AbstractAttack
     public override void TryPerformAOE(GraphNode targetNode, AbstractItemNode? target, AttackResult result, AttackSource source)
     {
         base.TryPerformAOE(targetNode, target, result, source);
-        if (Weapon.GetAbility(WeaponAbilityType.AOE) is AOE area && area.TryApply(target?.Item))
+        if (Weapon.GetBattleAbility<AOE>() is { } area && area.TryApply(target?.Item))
             PerformAOE(area.Zone, targetNode.coords, AOEFilter, area.AOEBlockFilter, result, source);
         if (cannonballAbility is not FragCannonball fragments) return;
         var centre = targetNode.coords;

@@ -14,9 +14,9 @@ public sealed class CrewMeleeAttack : AbstractAttack
     {
         var attacker = crewNode.crew;
         var target = TryChangeTarget(targetNode.Item);
-        var damage = target is Crew && attacker.GetAbility(CrewAbilityType.Headshot) is Headshot headshot && headshot.TryApply(Headshot.AttackType.Melee)
+        var damage = target is Crew && attacker.GetBattleAbility<Headshot>() is { } headshot && headshot.TryApply(Headshot.AttackType.Melee)
             ? target.TotalHp : damageMultiplier * ResistedDamage(target, GetDamage(target));
         HandleEquipmentDamage(target, damage, result, new AttackSource(crewNode.CurrentNode.Position, AttackSourceType.Sailor));
-        if (attacker.GetAbility(CrewAbilityType.InstantReload) is InstantReload reload && reload.TryApply(result)) reload.Activate();
+        if (attacker.GetBattleAbility<InstantReload>() is { } reload && reload.TryApply(result)) reload.Activate();
     }
 }

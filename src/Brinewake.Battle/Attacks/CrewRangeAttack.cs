@@ -27,7 +27,7 @@ public sealed class CrewRangeAttack : AbstractAttack
         }
         var target = TryChangeTarget(targetNode.Item);
         var damage = ResistedDamage(target, GetDamage(target));
-        if (target is Crew && attacker.GetAbility(CrewAbilityType.Headshot) is Headshot headshot && headshot.TryApply(Headshot.AttackType.Range)) damage = target.TotalHp;
+        if (target is Crew && attacker.GetBattleAbility<Headshot>() is { } headshot && headshot.TryApply(Headshot.AttackType.Range)) damage = target.TotalHp;
         HandleEquipmentDamage(target, damage, result, source);
         TryPierce(result, source);
         TryPerformAOE(TargetNode!, target.GraphNode, result, source);
@@ -39,7 +39,7 @@ public sealed class CrewRangeAttack : AbstractAttack
     /// <summary>The first bullet that goes through decides, whether it finds somebody behind the item or not.</summary>
     void TryPierce(AttackResult result, AttackSource source)
     {
-        foreach (var pierce in crewNode.crew.GetAbilities(CrewAbilityType.PierceBullets).OfType<PierceBullets>().OrderBy(ability => ability.DamageMultiplier))
+        foreach (var pierce in crewNode.crew.GetBattleAbilities<PierceBullets>().OrderBy(ability => ability.DamageMultiplier))
         {
             if (!pierce.TryApply(targetNode!)) continue;
             if (Behind() is { } sheltered) Hit(sheltered, pierce.DamageMultiplier, result, source);

@@ -9,6 +9,6 @@ public sealed class FlamethrowerAttack : CannonAttack
     {
         targetNode = target.CurrentNode;
         base.Perform(result);
-        if (Weapon.GetAbility(WeaponAbilityType.ScorchingFlame) is ScorchingFlame flame) flame.TryApply(target.Item);
+        Weapon.GetBattleAbility<ScorchingFlame>()?.TryApply(target.Item);
     }
 }

@@ -17,8 +17,6 @@ public sealed class DamageTickBuff(AbstractBaseAbilityTemplate template) : ItemT
     DamageType damageType;
     MergeMod mergeMod;
 
-    public override CrewAbilityType Type => CrewAbilityType.DamageTickBuff;
-
     protected override void ParseParameters(AbilityValues parameters)
     {
         base.ParseParameters(parameters);

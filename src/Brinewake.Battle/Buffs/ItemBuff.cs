@@ -23,7 +23,7 @@ public abstract class ItemBuff : AbstractBattleAbility
         ParseParameters(values);
     }
 
-    public abstract CrewAbilityType Type { get; }
+    public CrewAbilityType Type => AbilityKind<CrewAbilityType>.Of(this);
     public float Duration => duration.Get();
     protected override AbilityHooks Hooks => AbilityHooks.BattleUpdate;
     protected virtual void ParseParameters(AbilityValues parameters) { }

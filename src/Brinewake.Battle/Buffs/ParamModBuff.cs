@@ -9,9 +9,6 @@ public sealed class ParamModBuff(AbstractBaseAbilityTemplate template) : ItemBuf
     DataParameter paramMod = null!;
     int stackCount = 1;
 
-    public override CrewAbilityType Type => CrewAbilityType.ParamModBuff;
-    ShipAbilityType IShipAbility.Type => ShipAbilityType.ParamModBuff;
-
     protected override void ParseParameters(AbilityValues parameters) => (param, paramMod) = (parameters.Enum<Parameter>("parameter"), parameters.Parameter(ParamMod));
 
     public override void SetHolder(AbstractEquipment holder)

@@ -8,7 +8,6 @@ public sealed class ParamModDebuff(AbstractBaseAbilityTemplate template) : ItemB
     int step;
     Ship? ship;
 
-    public override CrewAbilityType Type => CrewAbilityType.ParamModDebuff;
     public Parameter Param { get; private set; }
 
     protected override void ParseParameters(AbilityValues parameters)

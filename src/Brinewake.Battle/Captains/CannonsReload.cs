@@ -3,7 +3,6 @@ namespace Brinewake.Battle.Captains;
 /// <summary>Lets the own guns reload faster.</summary>
 public sealed class CannonsReload(AbstractBaseAbilityTemplate template) : WeaponsModAbility(template, "reload", Parameter.Cooldown)
 {
-    public override CrewAbilityType Type => CrewAbilityType.CannonsReload;
     protected override Ship TargetShip => OwnShip;
     public override string[] GetValuesForLocalization() => [mod.GetString(), duration.GetString(), cooldown.GetString(), TargetNames];
 }

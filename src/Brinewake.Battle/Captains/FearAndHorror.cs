@@ -16,7 +16,6 @@ public sealed class FearAndHorror : TimedCaptainAbility
         (horrorIsDisabled, useInBoarding, fx) = (values.Bool("fear_only"), values.Bool("use_in_boarding"), values.Text("fx"));
     }
 
-    public override CrewAbilityType Type => CrewAbilityType.FearAndHorror;
     protected override AbilityHooks Hooks =>
         AbilityHooks.BattleStarted | AbilityHooks.BattleUpdate | (useInBoarding ? AbilityHooks.BattleEnded : AbilityHooks.BoardingStarted);
 

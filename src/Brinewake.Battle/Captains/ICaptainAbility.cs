@@ -1,3 +1,3 @@
 namespace Brinewake.Battle.Captains;
 
-public interface ICaptainAbility { CaptainAbilityType Type { get; } }
+public interface ICaptainAbility { CaptainAbilityType Type => AbilityKind<CaptainAbilityType>.Of(this); }

@@ -19,7 +19,6 @@ public sealed class IceShields : AbstractCaptainAbility
 
     public bool IsActive => cooldown == 0;
     public int AttacksForActivation => attacksForActivation.GetRounded();
-    public override CrewAbilityType Type => CrewAbilityType.IceShields;
     protected override AbilityHooks Hooks => AbilityHooks.BattleUpdate | AbilityHooks.BattleEnded;
 
     protected override void OnInit()

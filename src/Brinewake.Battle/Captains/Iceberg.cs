@@ -17,7 +17,6 @@ public sealed class Iceberg : AbstractCaptainAbility
     }
 
     public bool IsActive => timer > 0;
-    public override CrewAbilityType Type => CrewAbilityType.Iceberg;
     protected override AbilityHooks Hooks => AbilityHooks.BattleStarted | AbilityHooks.BattleUpdate | AbilityHooks.BattleEnded;
 
     protected override void OnInit()

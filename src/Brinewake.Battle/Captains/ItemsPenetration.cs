@@ -11,8 +11,6 @@ public sealed class ItemsPenetration : TimedCaptainAbility
     public ItemsPenetration(AbstractBaseAbilityTemplate template) : base(template) =>
         (ability, fx) = ((PierceBullets)CrewAbilityTemplateList.Get(values.Text("ability")).Create(), values.Text("fx"));
 
-    public override CrewAbilityType Type => CrewAbilityType.ItemsPenetration;
-
     protected override void OnInit()
     {
         base.OnInit();

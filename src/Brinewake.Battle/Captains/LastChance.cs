@@ -10,7 +10,6 @@ public sealed class LastChance : AbstractCaptainAbility
 
     public LastChance(AbstractBaseAbilityTemplate template) : base(template) => (damageMult, fx) = (Upgradable("damage_mult"), values.Text("fx"));
 
-    public override CrewAbilityType Type => CrewAbilityType.LastChance;
     protected override AbilityHooks Hooks => AbilityHooks.BoardingStarted | AbilityHooks.BattleEnded;
     protected override void OnBattleEnded() => StopListening();
     public static bool CanApplyBuffTo(Crew crew) => crew is { IsDestroyed: false, RangeDamageType: DamageType.Bullet };

@@ -16,7 +16,6 @@ public sealed class Overload : TimedCaptainAbility
         (applyForBothShips, fxName) = (values.Bool("both_ships"), values.Text("fx"));
     }
 
-    public override CrewAbilityType Type => CrewAbilityType.Overload;
     IEnumerable<Ship> Ships => applyForBothShips ? [OpponentShip, OwnShip] : [OpponentShip];
 
     protected override void OnInit()

@@ -21,7 +21,6 @@ public sealed class ReflectProjectiles : AbstractCaptainAbility
     /// <summary>A shield that fades still reflects.</summary>
     public bool Active => collider.Exists() && collider.Object.Active;
     public int DispersionRadius => dispersionRadius.GetRounded();
-    public override CrewAbilityType Type => CrewAbilityType.ReflectProjectiles;
     protected override AbilityHooks Hooks => AbilityHooks.BattleUpdate | AbilityHooks.BoardingStarted | AbilityHooks.BattleEnded;
 
     protected override void OnInit()

@@ -10,8 +10,6 @@ public sealed class ShipSpeed : TimedCaptainAbility
 
     public ShipSpeed(AbstractBaseAbilityTemplate template) : base(template) => (speedMod, fx) = (Upgradable("speed"), values.Text("fx"));
 
-    public override CrewAbilityType Type => CrewAbilityType.ShipSpeed;
-
     protected override void OnInit()
     {
         base.OnInit();

@@ -3,7 +3,6 @@ namespace Brinewake.Battle.Captains;
 /// <summary>Spoils the aim of the enemy's guns.</summary>
 public sealed class SmokeScreen(AbstractBaseAbilityTemplate template) : WeaponsModAbility(template, "accuracy", Parameter.Accuracy)
 {
-    public override CrewAbilityType Type => CrewAbilityType.SmokeScreen;
     protected override Ship TargetShip => OpponentShip;
     public override float[] GetValues() => [mod.value * 100, duration.Get()];
 

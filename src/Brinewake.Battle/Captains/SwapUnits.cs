@@ -11,7 +11,6 @@ public sealed class SwapUnits : AbstractCaptainAbility
 
     public SwapUnits(AbstractBaseAbilityTemplate template) : base(template) => (cooldown, useOnBoarding) = (Upgradable("cooldown"), values.Bool("use_on_boarding"));
 
-    public override CrewAbilityType Type => CrewAbilityType.SwapUnits;
     protected override AbilityHooks Hooks => AbilityHooks.BattleUpdate | AbilityHooks.BattleEnded | (useOnBoarding ? AbilityHooks.None : AbilityHooks.BoardingStarted);
     protected override void OnBoardingStarted() => StopListening();
     protected override void OnBattleEnded() => StopListening();

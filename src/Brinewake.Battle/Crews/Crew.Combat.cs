@@ -12,7 +12,7 @@ public partial class Crew
     public virtual float GetRangeAttackDamage(AbstractEquipment target)
     {
         var damage = (target is Crew ? rangeDamageCrew : rangeDamageEquipment).Get();
-        if (GetAbility(CrewAbilityType.ExplosiveBullets) is ExplosiveBullets bullets && Luck.Strikes(bullets.ApplyChance)) damage *= bullets.DamageMult;
+        if (GetBattleAbility<ExplosiveBullets>() is { } bullets && Luck.Strikes(bullets.ApplyChance)) damage *= bullets.DamageMult;
         return WithCrit(damage, RangeCritChance, RangeCritMult);
     }
 
@@ -82,12 +82,12 @@ public partial class Crew
 
     public override float GetHitMultiplierAsObstacle()
     {
-        if (GetAbility(CrewAbilityType.ShieldBearer) is ShieldBearer { ShieldBroken: false } bearer) return TryApplyBoardingAccuracyMultiplier(bearer.GetObstacleHitMultiplier());
+        if (GetBattleAbility<ShieldBearer>() is { ShieldBroken: false } bearer) return TryApplyBoardingAccuracyMultiplier(bearer.GetObstacleHitMultiplier());
         var multiplier = GameParameters.crewAccuracyMultiplier;
         return multiplier == 1 || FullyProtectedByShield() ? 1 : TryApplyBoardingAccuracyMultiplier(multiplier) * GetBodyPositionHitMultiplier();
     }
 
-    public override bool CanBePierced() => GetAbility(CrewAbilityType.ShieldBearer) is not ShieldBearer { Piercable: false };
+    public override bool CanBePierced() => GetBattleAbility<ShieldBearer>() is not { Piercable: false };
     public override void ResetForObstacleCollection() => usePierceAbility = false;
 
     // ---- taking damage
@@ -101,8 +101,8 @@ public partial class Crew
                 model?.UIPanel?.ShowEvadeIndicator();
                 return 0;
             }
-            if (GetAbility(CrewAbilityType.ShieldBearer) is ShieldBearer bearer) info.damage = bearer.Apply(info);
-            if (info.damage >= CurrentHp && GetAbility(CrewAbilityType.CannoneerGhost) is CannoneerGhost ghost && ghost.CanBeApplied())
+            if (GetBattleAbility<ShieldBearer>() is { } bearer) info.damage = bearer.Apply(info);
+            if (info.damage >= CurrentHp && GetBattleAbility<CannoneerGhost>() is { } ghost && ghost.CanBeApplied())
             {
                 ghost.Apply();
                 return 0;
@@ -114,7 +114,7 @@ public partial class Crew
     bool Evades(DamageType type)
     {
         foreach (var ability in battleAbilities) if (ability is Evasion evasion && evasion.TryApply(type)) return true;
-        return GetAbility(CrewAbilityType.LightningSpeed) is LightningSpeed speed && speed.TryApply(type)
+        return GetBattleAbility<LightningSpeed>() is { } speed && speed.TryApply(type)
             || type == DamageType.Bullet && Luck.Value < RangeDodgeChance;
     }
 
@@ -127,12 +127,12 @@ public partial class Crew
             ChangeCurrentTask(null);
             ChangeState(new States.DeadState());
         }
-        else if (GetAbility(CrewAbilityType.VampiricDefense) is VampiricDefense defense) defense.TryApply(info);
+        else if (GetBattleAbility<VampiricDefense>() is { } defense) defense.TryApply(info);
     }
 
     protected override void OnDamageInflicted(AbstractEquipment target, DamageInfo info)
     {
-        if (GetAbility(CrewAbilityType.VampiricAttack) is VampiricAttack vampire) vampire.Apply(target, info);
+        if (GetBattleAbility<VampiricAttack>() is { } vampire) vampire.Apply(target, info);
     }
 
     // ---- attack states
@@ -140,19 +140,19 @@ public partial class Crew
     /// <summary>Each of these counts the attacks it was asked about, so one that strikes keeps the later ones waiting.</summary>
     public virtual AbstractCrewState GetMeleeAttackState()
     {
-        if (GetAbility(CrewAbilityType.InstantReload) is InstantReload { Activated: true } reload) return new States.InstantAttackState(reload);
-        if (GetAbility(CrewAbilityType.AttackSeries) is AttackSeries series && series.TryApply()) return new States.SeriesMeleeAttackState(series);
-        if (GetAbility(CrewAbilityType.WideAttack) is WideAttack wide && wide.TryApply()) return new States.WideMeleeAttackState(wide);
-        if (GetAbility(CrewAbilityType.StunAttack) is StunAttack stun && stun.TryApply()) return new States.StunMeleeAttackState(stun);
-        if (GetAbility(CrewAbilityType.RoundAttack) is RoundAttack round && round.TryApply()) return new States.RoundMeleeAttackState(round);
-        if (GetAbility(CrewAbilityType.DebuffAttack) is DebuffAttack debuff && debuff.TryApply()) return new States.DebuffMeleeAttackState(debuff);
+        if (GetBattleAbility<InstantReload>() is { Activated: true } reload) return new States.InstantAttackState(reload);
+        if (GetBattleAbility<AttackSeries>() is { } series && series.TryApply()) return new States.SeriesMeleeAttackState(series);
+        if (GetBattleAbility<WideAttack>() is { } wide && wide.TryApply()) return new States.WideMeleeAttackState(wide);
+        if (GetBattleAbility<StunAttack>() is { } stun && stun.TryApply()) return new States.StunMeleeAttackState(stun);
+        if (GetBattleAbility<RoundAttack>() is { } round && round.TryApply()) return new States.RoundMeleeAttackState(round);
+        if (GetBattleAbility<DebuffAttack>() is { } debuff && debuff.TryApply()) return new States.DebuffMeleeAttackState(debuff);
         return new States.MeleeAttackState();
     }
 
     public virtual AbstractCrewState GetRangeAttackState(List<AbstractItemNode> targets)
     {
-        if (GetAbility(CrewAbilityType.SniperPierce) is SniperPierce pierce) return new States.ShieldPierceRangeAttackState(targets, pierce);
-        return GetAbility(CrewAbilityType.SeriesShot) is SeriesShot series && series.TryApply() ? new States.SeriesShotAttackState(targets, series) : GetDefaultRangeAttackState(targets);
+        if (GetBattleAbility<SniperPierce>() is { } pierce) return new States.ShieldPierceRangeAttackState(targets, pierce);
+        return GetBattleAbility<SeriesShot>() is { } series && series.TryApply() ? new States.SeriesShotAttackState(targets, series) : GetDefaultRangeAttackState(targets);
     }
 
     public virtual AbstractCrewState GetDefaultRangeAttackState(List<AbstractItemNode> targets) =>

@@ -200,7 +200,7 @@ public partial class Crew
         if (InstantAimForNextShot) rangeReloadTimer = 0;
     }
 
-    public float GetAimTime() => InstantAimForNextShot || GetAbility(CrewAbilityType.InstantShot) is InstantShot instant && instant.TryApply() ? 0 : aimTime.GetRandom();
+    public float GetAimTime() => InstantAimForNextShot || GetBattleAbility<InstantShot>()?.TryApply() == true ? 0 : aimTime.GetRandom();
 
     // ---- what the clips of the sailor's model set off
 

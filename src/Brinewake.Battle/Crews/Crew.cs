@@ -99,7 +99,7 @@ public partial class Crew : AbstractEquipment
 
     static float Radius(int steps) => steps == -1 ? Unlimited : steps * BattleGraph.Step;
 
-    protected override void AfterInit() => ResurrectionAbility = GetAbility(CrewAbilityType.Resurection) as Resurection;
+    protected override void AfterInit() => ResurrectionAbility = GetBattleAbility<Resurection>();
 
     public void MarkAsCaptain()
     {
@@ -129,7 +129,7 @@ public partial class Crew : AbstractEquipment
     public RangeAttackType RangeAttackType => template.rangeAttackType;
     public float RangeCritChance => rangeCritChance.Get();
     public float RangeCritMult => rangeCritMult.Get();
-    public float WeaponReloadPerTact => weaponReloadPerTact.GetRandom() * (GetAbility(CrewAbilityType.Professional) is Professional skill ? skill.GetReloadMultiplier() : 1);
+    public float WeaponReloadPerTact => weaponReloadPerTact.GetRandom() * ReloadMultiplier();
     public float AvgWeaponReloadPerTact => weaponReloadPerTact.Get();
     public float AccuracyBonus => accuracyBonus.Get();
     public float WeaponRepair => weaponRepair.Get();
@@ -215,6 +215,13 @@ public partial class Crew : AbstractEquipment
     }
 
     // ---- abilities
+
+    /// <summary>Asked for every gunner in every step, so it names the class outright.</summary>
+    float ReloadMultiplier()
+    {
+        foreach (var ability in battleAbilities) if (ability is Professional skill) return skill.GetReloadMultiplier();
+        return 1;
+    }
 
     public override IAbility CreateAbilityFromTemplate(string abilityTemplateId) => CrewAbilityTemplateList.Get(abilityTemplateId).Create();
 

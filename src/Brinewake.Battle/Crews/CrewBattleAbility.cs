@@ -5,7 +5,7 @@ public abstract class CrewBattleAbility(AbstractBaseAbilityTemplate template) : 
 {
     protected Crew crew = null!;
 
-    public abstract CrewAbilityType Type { get; }
+    public CrewAbilityType Type => AbilityKind<CrewAbilityType>.Of(this);
     protected CrewNode Node => crew.CrewNode;
 
     /// <summary>Whether the ability follows the health of its sailor.</summary>

@@ -1,3 +1,3 @@
 namespace Brinewake.Battle.Crews;
 
-public interface ICrewAbility { CrewAbilityType Type { get; } }
+public interface ICrewAbility { CrewAbilityType Type => AbilityKind<CrewAbilityType>.Of(this); }

@@ -8,7 +8,7 @@ public sealed class Kamikaze(Slot? slot, CrewData data, ItemUpgradeInfo? upgrade
     protected override void InternalInit(AbstractEquipmentData data)
     {
         base.InternalInit(data);
-        ability = (KamikazeAbility)GetAbility(CrewAbilityType.Kamikaze)!;
+        ability = GetBattleAbility<KamikazeAbility>()!;
     }
 
     public override float GetRangeAttackDamage(AbstractEquipment target) => ability.GetDamage(target);

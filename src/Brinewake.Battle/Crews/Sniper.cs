@@ -8,7 +8,7 @@ public sealed class Sniper(Slot? slot, CrewData data, ItemUpgradeInfo? upgrades)
     protected override void AfterInit()
     {
         base.AfterInit();
-        sniperAbility = GetAbility(CrewAbilityType.Sniper) as SniperAbility;
+        sniperAbility = GetBattleAbility<SniperAbility>();
     }
 
     public override AbstractCrewState AimState() => new States.AimStateWithoutTarget();

@@ -78,7 +78,7 @@ public sealed class ItemBattlePanel : Component
             case Crew crew:
                 healthBar.Rect.Width = CrewBarWidth;
                 if (crew is Captain captain) Follow(captain);
-                if (crew.GetAbility(CrewAbilityType.ShieldBearer) is ShieldBearer bearer)
+                if (crew.GetBattleAbility<ShieldBearer>() is { } bearer)
                 {
                     bearer.onShieldHealthUpdate += UpdateForceFieldHealthBar;
                     release += () => bearer.onShieldHealthUpdate -= UpdateForceFieldHealthBar;

@@ -5,8 +5,6 @@ public sealed class AttackNull(AbstractBaseAbilityTemplate template) : ShieldBat
 {
     readonly DodgePattern pattern = new(template.value1);
 
-    public override ShieldAbilityType Type => ShieldAbilityType.AttackNull;
-
     protected override void OnInit()
     {
         pattern.Reset();

@@ -15,7 +15,6 @@ public sealed class DamageNull : ShieldBattleAbility
         if (values.Has("heal")) healValue = values.Parameter("heal");
     }
 
-    public override ShieldAbilityType Type => ShieldAbilityType.DamageNull;
     public void Reset() => counter.Reset();
     protected override void OnInit() => Reset();
 

@@ -13,7 +13,6 @@ public sealed class Defender : ShieldBattleAbility
         (counter, damageMult, blockAOE) = (new(values.Int("cooldown")), values.Float("damage_mult"), values.Bool("block_aoe"));
     }
 
-    public override ShieldAbilityType Type => ShieldAbilityType.Defender;
     public void Reset() => counter.Reset();
 
     protected override void OnInit()

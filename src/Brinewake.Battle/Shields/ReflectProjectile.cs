@@ -17,7 +17,6 @@ public sealed class ReflectProjectile : ShieldBattleAbility
         (damageTypes, aoeZone) = (values.Enums<DamageType>("damage_type"), values.OptionalZone("aoe_zone"));
     }
 
-    public override ShieldAbilityType Type => ShieldAbilityType.ReflectProjectile;
     public void Reset() => counter.Reset();
     protected override void OnInit() => Reset();
 

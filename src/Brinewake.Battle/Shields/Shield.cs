@@ -42,7 +42,7 @@ public sealed class Shield : AbstractEquipment
         BattleLogic.boardingStarted ? GameParameters.shieldAccuracyBoardingMultiplier : GameParameters.shieldAccuracyMultiplier);
 
     public override float ApplyDamage(DamageInfo info) =>
-        GetAbility(ShieldAbilityType.DamageNull) is DamageNull cancel && cancel.TryApply(info) ? 0 : base.ApplyDamage(info);
+        GetBattleAbility<DamageNull>() is { } cancel && cancel.TryApply(info) ? 0 : base.ApplyDamage(info);
 
     protected override void OnHealthChanged(DamageInfo info)
     {

@@ -4,6 +4,6 @@ public abstract class ShieldBattleAbility(AbstractBaseAbilityTemplate template) 
 {
     protected Shield shield = null!;
 
-    public abstract ShieldAbilityType Type { get; }
+    public ShieldAbilityType Type => AbilityKind<ShieldAbilityType>.Of(this);
     public void SetShield(Shield shield) => this.shield = shield;
 }

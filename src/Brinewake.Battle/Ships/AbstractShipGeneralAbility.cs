@@ -3,7 +3,7 @@ namespace Brinewake.Battle.Ships;
 public abstract class AbstractShipGeneralAbility(AbstractBaseAbilityTemplate template) : AbstractGeneralAbility(template), IShipAbility
 {
     public Ship Owner { get; private set; } = null!;
-    public abstract ShipAbilityType Type { get; }
+    public ShipAbilityType Type => AbilityKind<ShipAbilityType>.Of(this);
 
     public void Init(Ship owner)
     {

@@ -1,3 +1,3 @@
 namespace Brinewake.Battle.Ships;
 
-public interface IShipAbility { ShipAbilityType Type { get; } }
+public interface IShipAbility { ShipAbilityType Type => AbilityKind<ShipAbilityType>.Of(this); }

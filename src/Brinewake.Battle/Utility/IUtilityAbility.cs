@@ -1,3 +1,3 @@
 namespace Brinewake.Battle.Utility;
 
-public interface IUtilityAbility { UtilityAbilityType Type { get; } }
+public interface IUtilityAbility { UtilityAbilityType Type => AbilityKind<UtilityAbilityType>.Of(this); }

@@ -23,7 +23,6 @@ public sealed class RumBarrelAura : AbstractItemBattleAbility, IUtilityAbility
         buffsUpgrades = new(buffsId);
     }
 
-    public UtilityAbilityType Type => UtilityAbilityType.RumBarrelAura;
     protected override AbilityHooks Hooks => AbilityHooks.BattleStarted | AbilityHooks.BattleEnded;
     Dictionary<AbstractEquipment, Data> AffectedItems => BattleLogic.Shared<Dictionary<AbstractEquipment, Data>>();
 

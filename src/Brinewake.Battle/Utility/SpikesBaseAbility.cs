@@ -25,7 +25,6 @@ public sealed class SpikesBaseAbility : AbstractItemBattleAbility, IUtilityAbili
         DebuffTmpValue = new(buffs[0].Mod);
     }
 
-    public UtilityAbilityType Type => UtilityAbilityType.Spikes;
     public DynamicParameter EnemyDamage { get; }
     public DynamicParameter AlliesDamage => damageAllies ? alliesDamage : new(0);
     public DynamicParameter DebuffTmpValue { get; }

@@ -12,8 +12,6 @@ public sealed class SpikesStun : AbstractBattleAbility, IUtilityAbility
         (applyOnAllies, stunTime, animationIndex) = (values.Bool("apply_on_allies"), values.Float("stun_time"), values.Int("animation_index", 0));
     }
 
-    public UtilityAbilityType Type => UtilityAbilityType.SpikesStun;
-
     public void ApplyTo(AbstractEquipment item)
     {
         if (item is Crew crew && (applyOnAllies || item.GraphNode.isPlayer != IsPlayer) && Utils.FiltersCheck(item, template.filter, true))

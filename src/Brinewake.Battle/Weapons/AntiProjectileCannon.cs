@@ -7,6 +7,6 @@ public sealed class AntiProjectileCannon(Slot? slot, WeaponData data, ItemUpgrad
     public AbstractProjectile? GetAttackTarget() => BattleLogic.TakeProjectile(this, null);
 
     public AbstractWeaponState GetAttackState(AbstractProjectile projectile) =>
-        GetAbility(WeaponAbilityType.AntiProjectileSeries) is AntiProjectileSeries series && series.TryApply()
+        GetBattleAbility<AntiProjectileSeries>() is { } series && series.TryApply()
             ? new States.SeriesAttackProjectileState(projectile, series) : new States.AttackProjectileState(projectile);
 }

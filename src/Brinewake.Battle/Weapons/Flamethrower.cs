@@ -26,7 +26,7 @@ public sealed class Flamethrower(Slot? slot, WeaponData data, ItemUpgradeInfo? u
     }
 
     public override AbstractWeaponState GetAttackState(List<AbstractItemNode> targets) =>
-        GetAbility(WeaponAbilityType.Crematory) is Crematory crematory && crematory.TryApply() && !UsePierceAttack
+        GetBattleAbility<Crematory>()?.TryApply() == true && !UsePierceAttack
             ? new States.FlamethrowerWideAttackState(targets) : new States.FlamethrowerAttackState(targets);
 
     public override AbstractWeaponState GetAimState(List<AbstractItemNode> targets) => new States.FlamethrowerAimState(targets);

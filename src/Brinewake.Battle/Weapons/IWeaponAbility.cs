@@ -1,3 +1,3 @@
 namespace Brinewake.Battle.Weapons;
 
-public interface IWeaponAbility { WeaponAbilityType Type { get; } }
+public interface IWeaponAbility { WeaponAbilityType Type => AbilityKind<WeaponAbilityType>.Of(this); }

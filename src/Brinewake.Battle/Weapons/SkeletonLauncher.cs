@@ -5,14 +5,14 @@ public sealed class SkeletonLauncher(Slot? slot, WeaponData data, ItemUpgradeInf
     public override void ItemSummoned(AbstractEquipment item)
     {
         var crew = (Crew)item;
-        if (GetAbility(WeaponAbilityType.BadLanding) is BadLanding landing && landing.TryApply(crew)) return;
-        if (GetAbility(WeaponAbilityType.SkeletonNoDamage) is SkeletonNoDamage unharmed) unharmed.TryApply(crew);
-        else if (GetAbility(WeaponAbilityType.DoubleSummon) is DoubleSummon twice && twice.TryApply()) SummonBeside(crew.GraphNode.CurrentNode);
+        if (GetBattleAbility<BadLanding>() is { } landing && landing.TryApply(crew)) return;
+        if (GetBattleAbility<SkeletonNoDamage>() is { } unharmed) unharmed.TryApply(crew);
+        else if (GetBattleAbility<DoubleSummon>() is { } twice && twice.TryApply()) SummonBeside(crew.GraphNode.CurrentNode);
     }
 
     void SummonBeside(GraphNode landed)
     {
         var free = landed.Neighbours.FindAll(node => !node.isSink && node.Free && Graph.GraphNode.OnSameShip(node, landed));
-        if (free.Count > 0 && GetAbility(WeaponAbilityType.SummonCannonball) is SummonCannonball summon) summon.Apply(Utils.Random(free)!, false);
+        if (free.Count > 0 && GetBattleAbility<SummonCannonball>() is { } summon) summon.Apply(Utils.Random(free)!, false);
     }
 }

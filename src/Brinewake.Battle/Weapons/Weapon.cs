@@ -28,7 +28,7 @@ public class Weapon : AbstractEquipment
     public float ShotsDelay => template.shotsDelay;
     public int ShotsPerReload => shotsPerReload.GetRounded();
     public float RotationSpeed => rotationSpeed.Get();
-    public bool CanBeUsedInBoarding => template.canBeUsedInBoarding || HasAbility(WeaponAbilityType.BoardingUsage);
+    public bool CanBeUsedInBoarding => template.canBeUsedInBoarding || GetBattleAbility<BoardingUsage>() != null;
     WeaponNode Node => (WeaponNode)GraphNode;
 
     protected override ItemSettings WantedSettings() => new WeaponSettings();
@@ -299,7 +299,7 @@ public class Weapon : AbstractEquipment
     };
 
     public virtual AbstractWeaponState GetAttackState(List<AbstractItemNode> targets) =>
-        GetAbility(WeaponAbilityType.MachinegunPierce) is MachinegunPierce ? new States.ShieldPierceAttackState(targets)
+        GetBattleAbility<MachinegunPierce>() != null ? new States.ShieldPierceAttackState(targets)
         : IsHeavyShot() ? new States.HeavyAttackState(targets)
         : new States.AttackState(targets);
 
@@ -309,5 +309,5 @@ public class Weapon : AbstractEquipment
     public virtual AbstractWeaponState GetRotationState() => new States.RotationState();
     public virtual void ItemSummoned(AbstractEquipment item) { }
 
-    bool IsHeavyShot() => GetAbility(WeaponAbilityType.HeavyCannonball) is HeavyCannonball heavy && heavy.TryApply();
+    bool IsHeavyShot() => GetBattleAbility<HeavyCannonball>()?.TryApply() == true;
 }

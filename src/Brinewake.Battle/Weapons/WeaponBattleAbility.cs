@@ -4,6 +4,6 @@ public abstract class WeaponBattleAbility(AbstractBaseAbilityTemplate template) 
 {
     protected Weapon weapon = null!;
 
-    public abstract WeaponAbilityType Type { get; }
+    public WeaponAbilityType Type => AbilityKind<WeaponAbilityType>.Of(this);
     public virtual void SetWeapon(Weapon weapon) => this.weapon = weapon;
 }

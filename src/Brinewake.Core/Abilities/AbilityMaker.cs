@@ -14,11 +14,13 @@ static class AbilityMaker
     /// <summary>Some crew abilities share their name with one for guns: each maker looks among its own first.</summary>
     public static Type? ClassOf(Enum kind, bool forCrew = false) => classes.GetOrAdd((kind, forCrew), static key =>
     {
-        var told = Utils.GetAttributeOfType<MakesAttribute>(key.Kind);
-        var name = told == null ? key.Kind.ToString() : told.Ability;
+        var name = NameOf(key.Kind);
         return GameCode.Types
             .Where(type => type.Name == name && type.IsAssignableTo(typeof(IAbility)))
             .OrderByDescending(type => type.Namespace!.Contains("Crews") == key.ForCrew)
             .FirstOrDefault();
     });
+
+    /// <summary>How the class of a kind is called; null for kinds that nothing makes any more.</summary>
+    public static string? NameOf(Enum kind) => Utils.GetAttributeOfType<MakesAttribute>(kind) is { } told ? told.Ability : kind.ToString();
 }

@@ -9,7 +9,6 @@ public sealed class APAOEBuff(AbstractBaseAbilityTemplate template) : CaptainAPA
     InnerAbilitiesUpgrader buffsUpgrades = null!;
     float timer, duration;
 
-    public override CrewAbilityType Type => CrewAbilityType.APAOEBuff;
     protected override AbilityHooks Hooks => AbilityHooks.BattleUpdate;
 
     protected override void ReadParameters(AbilityValues values)

@@ -5,8 +5,6 @@ public sealed class APAOEFreeze(AbstractBaseAbilityTemplate template) : APProjec
     DataParameter radius = null!, freezeTime = null!;
     bool applyOnAlly;
 
-    public override CrewAbilityType Type => CrewAbilityType.APAOEFreeze;
-
     protected override void ReadParameters(AbilityValues values) =>
         (radius, freezeTime, applyOnAlly) = (values.Parameter("radius"), values.Parameter("freeze_time"), values.Bool("apply_on_ally"));
 

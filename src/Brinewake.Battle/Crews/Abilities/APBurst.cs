@@ -5,7 +5,6 @@ public sealed class APBurst(AbstractBaseAbilityTemplate template) : CaptainAPAbi
     DataParameter damageMult = null!;
 
     public float DamageMult => damageMult.Get();
-    public override CrewAbilityType Type => CrewAbilityType.APBurst;
     protected override void ReadParameters(AbilityValues values) => damageMult = values.Parameter("damage_mult", "1");
     public override DataParameter? GetParameter(string paramName) => paramName == "damage_mult" ? damageMult : base.GetParameter(paramName);
     public override string[] GetValuesForLocalization() => [];

@@ -6,8 +6,6 @@ public sealed class APCannonballPowerThrow(AbstractBaseAbilityTemplate template)
     int animationIndex;
     bool applyToAlly;
 
-    public override CrewAbilityType Type => CrewAbilityType.APCannonballPowerThrow;
-
     protected override void ReadParameters(AbilityValues values)
     {
         (knockBackDistance, stunTime) = (values.Parameter("knock_back_distance"), values.Parameter("stun_time"));

@@ -5,8 +5,6 @@ public sealed class APKnockBackStunShot(AbstractBaseAbilityTemplate template) : 
     DataParameter knockBackDistance = null!, stunTime = null!;
     int animationIndex;
 
-    public override CrewAbilityType Type => CrewAbilityType.APKnockBackStunShot;
-
     protected override void ReadParameters(AbilityValues values) =>
         (knockBackDistance, stunTime, animationIndex) = (values.Parameter("knock_back_distance"), values.Parameter("stun_time"), values.Int("animation_index", 0));
 

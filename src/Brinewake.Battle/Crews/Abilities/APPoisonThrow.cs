@@ -7,8 +7,6 @@ public sealed class APPoisonThrow(AbstractBaseAbilityTemplate template) : APProj
     bool applyToAlly;
     InnerAbilitiesUpgrader buffsUpgrades = null!;
 
-    public override CrewAbilityType Type => CrewAbilityType.APPoisonThrow;
-
     protected override void ReadParameters(AbilityValues values)
     {
         (buffId, radius, applyToAlly) = (values.Text("buff_id"), values.Parameter("radius"), values.Bool("apply_to_ally", false));

@@ -4,8 +4,6 @@ public sealed class APPowerStomp(AbstractBaseAbilityTemplate template) : APStunA
 {
     DataParameter damage = null!;
 
-    public override CrewAbilityType Type => CrewAbilityType.APPowerStomp;
-
     protected override void ReadParameters(AbilityValues values)
     {
         base.ReadParameters(values);

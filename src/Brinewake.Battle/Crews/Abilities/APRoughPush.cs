@@ -7,8 +7,6 @@ public sealed class APRoughPush(AbstractBaseAbilityTemplate template) : CaptainA
     int animationIndex;
     bool applyOnAlly;
 
-    public override CrewAbilityType Type => CrewAbilityType.APRoughPush;
-
     protected override void ReadParameters(AbilityValues values)
     {
         (depth, stunTime, damageReduction) = (values.Parameter("depth"), values.Parameter("stun_time"), values.Parameter("damage_reduction"));

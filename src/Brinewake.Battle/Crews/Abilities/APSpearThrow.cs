@@ -5,7 +5,6 @@ public sealed class APSpearThrow(AbstractBaseAbilityTemplate template) : Captain
     FlyingPierce pierce = null!;
     bool unstopable;
 
-    public override CrewAbilityType Type => CrewAbilityType.APSpearThrow;
     protected override void ReadParameters(AbilityValues values) => (pierce, unstopable) = (new(values), values.Bool("unstopable", true));
     public void AddPierceableObstacles(string[] itemsId) { }
     public void AddDamageMults(IReadOnlyDictionary<string, DataParameter> damageMults) { }

@@ -1,6 +1,3 @@
 namespace Brinewake.Battle.Crews.Abilities;
 
-public sealed class APStunCry(AbstractBaseAbilityTemplate template) : APStunArea(template)
-{
-    public override CrewAbilityType Type => CrewAbilityType.APStunCry;
-}
+public sealed class APStunCry(AbstractBaseAbilityTemplate template) : APStunArea(template);

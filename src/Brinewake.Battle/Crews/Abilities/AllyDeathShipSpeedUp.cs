@@ -17,7 +17,6 @@ public sealed class AllyDeathShipSpeedUp : CrewBattleAbility
             (values.Parameter("speed_buff"), values.Float("duration"), values.List("item_filter", ','), new(values.Text("fx")));
     }
 
-    public override CrewAbilityType Type => CrewAbilityType.AllyDeathShipSpeedUp;
     protected override AbilityHooks Hooks => AbilityHooks.BattleUpdate | AbilityHooks.BattleEnded;
     protected override bool WatchesHealth => true;
     public Ship Ship => OwnShip;

@@ -5,7 +5,6 @@ public sealed class AssassinsJump(AbstractBaseAbilityTemplate template) : CrewBa
 {
     readonly float jumpDistance = Utils.ParseFloat(template.value1);
 
-    public override CrewAbilityType Type => CrewAbilityType.AssassinsJump;
     public bool TryApply() => jumpDistance >= ShipsMovementController.RangeProgress;
     public override string[] GetValuesForLocalization() => [];
 }

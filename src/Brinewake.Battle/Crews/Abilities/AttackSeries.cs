@@ -7,7 +7,6 @@ public sealed class AttackSeries(AbstractBaseAbilityTemplate template) : Counted
     public int AttacksCount { get; private set; }
     public float TimeSpeedUp { get; private set; }
     public DataParameter AttackSpeedMod { get; private set; } = null!;
-    public override CrewAbilityType Type => CrewAbilityType.AttackSeries;
 
     protected override void Read(AbilityValues values)
     {

@@ -4,8 +4,6 @@ public sealed class BBQ(AbstractBaseAbilityTemplate template) : CrewBattleAbilit
 {
     readonly float chance = Utils.ParseFloat(template.value1);
 
-    public override CrewAbilityType Type => CrewAbilityType.BBQ;
-
     public bool TryApply(AbstractEquipment item)
     {
         if (item.IsDestroyed || !Luck.Strikes(chance)) return false;

@@ -2,7 +2,6 @@ namespace Brinewake.Battle.Crews.Abilities;
 
 public sealed class Berserk(AbstractBaseAbilityTemplate template) : AngryCrewAbility(template)
 {
-    public override CrewAbilityType Type => CrewAbilityType.Berserk;
     protected override void Change() => crew.IncreaseDamage(mod);
     protected override void Restore() => crew.DecreaseDamage(mod);
     public override string[] GetValuesForLocalization() => [Sign + mod.GetString(), AbilityValues.Shown(duration)];

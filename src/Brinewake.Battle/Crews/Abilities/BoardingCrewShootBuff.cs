@@ -12,7 +12,6 @@ public sealed class BoardingCrewShootBuff : CrewBattleAbility
         (buffsId, effect) = (values.List("buffs_id"), new(values.Text("fx")));
     }
 
-    public override CrewAbilityType Type => CrewAbilityType.BoardingCrewShootBuff;
     protected override AbilityHooks Hooks => AbilityHooks.BoardingStarted | AbilityHooks.BattleUpdate | AbilityHooks.BattleEnded;
     protected override bool WatchesHealth => true;
 

@@ -4,7 +4,6 @@ public sealed class BomberPierce(AbstractBaseAbilityTemplate template) : Counted
 {
     FlyingPierce pierce = null!;
 
-    public override CrewAbilityType Type => CrewAbilityType.BomberPierce;
     protected override void Read(AbilityValues values) => pierce = new(values);
     public override bool TryApply() => (pierce.CanBeUsedInBoarding || !BattleLogic.boardingStarted) && base.TryApply();
     public void AddPierceableObstacles(string[] itemsId) { }

@@ -14,7 +14,6 @@ public sealed class BoneExplosion : CrewBattleAbility
         (zone, damageAlly) = (values.Zone("zone"), values.Bool("damage_ally", false));
     }
 
-    public override CrewAbilityType Type => CrewAbilityType.BoneExplosion;
     protected override bool WatchesHealth => true;
     protected override void OnHealthChanged(DamageInfo damageInfo) { if (crew.IsDestroyed) Apply(); }
 

@@ -13,7 +13,6 @@ public sealed class Boost : CrewBattleAbility
         (cooldown, duration, timeMultiplier) = (values.Float("cooldown"), values.Float("duration"), Utils.ParseFloat(template.value2));
     }
 
-    public override CrewAbilityType Type => CrewAbilityType.Boost;
     protected override AbilityHooks Hooks => AbilityHooks.BattleUpdate | AbilityHooks.BattleEnded;
     protected override bool WatchesHealth => true;
 

@@ -12,7 +12,6 @@ public sealed class BounceShot : CrewBattleAbility
     }
 
     public int Count { get; }
-    public override CrewAbilityType Type => CrewAbilityType.BounceShot;
     public void ResetCooldown() => counter.Reset();
     public bool TryApply() => counter.TryApply();
     public BounceSettings GetBounceSettings() => new(Count, edgeFlightTime, null);

@@ -15,7 +15,6 @@ public sealed class CannoneerGhost : CrewBattleAbility
         (lifetime, ignoreMelee, ignoreRange) = (values.Float("lifetime"), values.Bool("ignore_melee", true), values.Bool("ignore_range", true));
     }
 
-    public override CrewAbilityType Type => CrewAbilityType.CannoneerGhost;
     protected override AbilityHooks Hooks => AbilityHooks.BattleUpdate | AbilityHooks.BattleEnded;
     protected override void OnInit() => (activated, remainingLifetime) = (false, lifetime);
     public bool CanBeApplied() => !activated && crew.currentTask is WeaponSpecialTask { Started: true };

@@ -5,7 +5,6 @@ public sealed class Cowboy(AbstractBaseAbilityTemplate template) : ShootFirst(te
 {
     readonly DataParameter attackMod = new(template.value1);
 
-    public override CrewAbilityType Type => CrewAbilityType.Cowboy;
     protected override bool WatchesHealth => true;
 
     public override void SetCrew(Crew crew)

@@ -12,13 +12,12 @@ public sealed class Crit : CrewBattleAbility
     }
 
     public float DamageMultiplier { get; }
-    public override CrewAbilityType Type => CrewAbilityType.Crit;
     public void ResetCooldown() => counter.Reset();
     public bool TryApply(DamageType damageType) => supportedDamage.Contains(damageType) && counter.TryApply();
 
     internal static void ApplyTo(AbstractAttack attack, Crew attacker, DamageType damageType)
     {
-        if (attacker.GetAbility(CrewAbilityType.Crit) is Crit crit && crit.TryApply(damageType)) attack.damageMultiplier *= crit.DamageMultiplier;
+        if (attacker.GetBattleAbility<Crit>() is { } crit && crit.TryApply(damageType)) attack.damageMultiplier *= crit.DamageMultiplier;
     }
 
     public override string[] GetValuesForLocalization() => [AbilityValues.Shown(counter.ApplyEach), AbilityValues.Shown(DamageMultiplier)];

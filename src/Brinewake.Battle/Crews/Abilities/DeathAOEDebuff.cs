@@ -13,7 +13,6 @@ public sealed class DeathAOEDebuff : CrewBattleAbility
         (debuffId, aoeZone, effectId) = (values.Text("debuff_id"), values.OptionalZone("zone") ?? new(DefaultZone), values.Text("effect_id", ""));
     }
 
-    public override CrewAbilityType Type => CrewAbilityType.DeathAOEDebuff;
     protected override bool WatchesHealth => true;
 
     protected override void OnHealthChanged(DamageInfo damageInfo)

@@ -4,7 +4,6 @@ public sealed class DeathAllyBuff(AbstractBaseAbilityTemplate template) : Abstra
 {
     string[] buffIds = [];
 
-    public override CrewAbilityType Type => CrewAbilityType.DeathAllyBuff;
     protected override void ReadParameters(AbilityValues values) => buffIds = values.List("buffs_id");
     protected override void ApplyTo(AbstractEquipment item) => Array.ForEach(buffIds, id => AbilityHelper.GiveBuff(item, id));
     public override string[] GetValuesForLocalization() => AbilityHelper.BuffTexts(buffIds);

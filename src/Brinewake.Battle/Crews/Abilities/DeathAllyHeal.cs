@@ -4,7 +4,6 @@ public sealed class DeathAllyHeal(AbstractBaseAbilityTemplate template) : Abstra
 {
     DataParameter heal = null!;
 
-    public override CrewAbilityType Type => CrewAbilityType.DeathAllyHeal;
     protected override void ReadParameters(AbilityValues values) => heal = values.Parameter("heal");
     protected override void ApplyTo(AbstractEquipment item) => item.ApplyDamage(new DamageInfo(-heal.ShareOf(item.TotalHp), DamageType.Heal, crew));
     public override string[] GetValuesForLocalization() => [heal.GetString()];

@@ -4,7 +4,6 @@ public sealed class DebuffAttack(AbstractBaseAbilityTemplate template) : Counted
 {
     string[] debuffsId = [];
 
-    public override CrewAbilityType Type => CrewAbilityType.DebuffAttack;
     protected override void Read(AbilityValues values) => debuffsId = values.List("debuffs_id");
     public ItemBuff[] CreateDebuffs() => Array.ConvertAll(debuffsId, id => (ItemBuff)CrewAbilityTemplateList.Get(id).Create());
     public override string[] GetValuesForLocalization() => [CooldownText, .. AbilityHelper.BuffTexts(debuffsId)];

@@ -8,7 +8,6 @@ public sealed class Evasion : CrewBattleAbility
     public Evasion(AbstractBaseAbilityTemplate template) : base(template) =>
         (supportedDamages, pattern) = (new AbilityValues(template.value1).Enums<DamageType>("damage_type"), new(template.value1));
 
-    public override CrewAbilityType Type => CrewAbilityType.Evasion;
     protected override void OnInit() => pattern.Reset();
     public bool TryApply(DamageType damageType) => supportedDamages.Contains(damageType) && pattern.Dodges();
     public override string[] GetValuesForLocalization() => [AbilityValues.WholePercent(pattern.DodgeShare)];

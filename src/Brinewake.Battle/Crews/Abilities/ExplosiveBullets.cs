@@ -4,6 +4,5 @@ public sealed class ExplosiveBullets(AbstractBaseAbilityTemplate template) : Cre
 {
     public float ApplyChance { get; } = Utils.ParseFloat(template.value1);
     public float DamageMult { get; } = Utils.ParseFloat(template.value2);
-    public override CrewAbilityType Type => CrewAbilityType.ExplosiveBullets;
     public override string[] GetValuesForLocalization() => [AbilityValues.WholePercent(ApplyChance), AbilityValues.Shown(DamageMult)];
 }

@@ -7,7 +7,6 @@ public sealed class FreezeAttack(AbstractBaseAbilityTemplate template) : CrewBat
     readonly DataParameter freezeTime = new AbilityValues(template.value1).Parameter(ParamFreezeTime);
 
     public float FreezeTime => freezeTime.Get();
-    public override CrewAbilityType Type => CrewAbilityType.FreezeAttack;
     protected override AbilityHooks Hooks => AbilityHooks.BattleStarted | AbilityHooks.BattleEnded;
     protected override void OnBattleStarted() => Listen(BattleEvents.BeforeAttackPerformed, BeforeAttackPerformed);
     protected override void OnBattleEnded() => StopListening();

@@ -2,6 +2,5 @@ namespace Brinewake.Battle.Crews.Abilities;
 
 public sealed class FreezeImmunity(AbstractBaseAbilityTemplate template) : CrewBattleAbility(template)
 {
-    public override CrewAbilityType Type => CrewAbilityType.FreezeImmunity;
     public override string[] GetValuesForLocalization() => [];
 }

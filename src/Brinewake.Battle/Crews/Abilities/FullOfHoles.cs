@@ -6,7 +6,6 @@ public sealed class FullOfHoles(AbstractBaseAbilityTemplate template) : CrewBatt
     readonly float chance = Utils.ParseFloat(template.value1);
 
     public float TopAttackDamageMult { get; } = Utils.ParseFloat(template.value2);
-    public override CrewAbilityType Type => CrewAbilityType.FullOfHoles;
     public bool TryApply() => Luck.Value < chance;
     public override string[] GetValuesForLocalization() => [AbilityValues.WholePercent(chance)];
 }

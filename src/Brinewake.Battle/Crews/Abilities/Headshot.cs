@@ -12,7 +12,6 @@ public sealed class Headshot(AbstractBaseAbilityTemplate template) : CrewBattleA
     readonly float chance = Utils.ParseFloat(template.value1);
     readonly AttackType attackType = Utils.ParseEnum<AttackType>(template.value2);
 
-    public override CrewAbilityType Type => CrewAbilityType.Headshot;
     public bool TryApply(AttackType attackType) => (this.attackType == AttackType.Any || this.attackType == attackType) && Luck.Strikes(chance);
     public override string[] GetValuesForLocalization() => [AbilityValues.WholePercent(chance)];
 }

@@ -15,7 +15,6 @@ public sealed class HealAura : CrewBattleAbility
         (affectZone, heal, cooldown, fxName) = (new(values.Text("zone")), values.Parameter("heal"), values.Float("cooldown"), values.Text("fx", ""));
     }
 
-    public override CrewAbilityType Type => CrewAbilityType.HealAura;
     protected override AbilityHooks Hooks => AbilityHooks.BattleUpdate | AbilityHooks.BattleEnded;
     protected override bool WatchesHealth => true;
 

@@ -1,6 +1,3 @@
 namespace Brinewake.Battle.Crews.Abilities;
 
-public sealed class HealBuff(AbstractBaseAbilityTemplate template) : SelfBuff(template)
-{
-    public override CrewAbilityType Type => CrewAbilityType.HealBuff;
-}
+public sealed class HealBuff(AbstractBaseAbilityTemplate template) : SelfBuff(template);

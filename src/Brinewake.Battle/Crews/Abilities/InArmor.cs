@@ -7,7 +7,6 @@ public sealed class InArmor(AbstractBaseAbilityTemplate template) : CrewBattleAb
     readonly DamageType[] resistTypes = [.. WeaponTemplateList.Iterator.Select(weapon => weapon.damageType).Distinct()];
     bool active;
 
-    public override CrewAbilityType Type => CrewAbilityType.InArmor;
     protected override AbilityHooks Hooks => AbilityHooks.BattleEnded;
     protected override bool WatchesHealth => true;
 

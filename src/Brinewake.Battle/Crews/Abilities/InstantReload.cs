@@ -15,7 +15,6 @@ public sealed class InstantReload : CrewBattleAbility
     public float Accuracy { get; }
     public bool Activated { get; private set; }
     public DataParameter AttackSpeedMod { get; }
-    public override CrewAbilityType Type => CrewAbilityType.InstantReload;
     protected override AbilityHooks Hooks => AbilityHooks.BattleEnded;
 
     public override void SetCrew(Crew crew)

@@ -1,6 +1,3 @@
 namespace Brinewake.Battle.Crews.Abilities;
 
-public sealed class InstantShot(AbstractBaseAbilityTemplate template) : CountedCrewAbility(template)
-{
-    public override CrewAbilityType Type => CrewAbilityType.InstantShot;
-}
+public sealed class InstantShot(AbstractBaseAbilityTemplate template) : CountedCrewAbility(template);

@@ -23,7 +23,6 @@ public sealed class KamikazeAbility : CrewBattleAbility
     public float Radius { get; }
     public DynamicParameter ShipDamage { get; }
     public Dictionary<ItemType, DynamicParameter> ItemsDamage { get; }
-    public override CrewAbilityType Type => CrewAbilityType.Kamikaze;
     public Ship TargetShip => BattleLogic.ShipAt(Node.CurrentNode);
     protected override AbilityHooks Hooks => AbilityHooks.BoardingStarted | AbilityHooks.BattleEnded;
     protected override bool WatchesHealth => true;
@@ -39,7 +38,7 @@ public sealed class KamikazeAbility : CrewBattleAbility
     protected override void OnHealthChanged(DamageInfo damageInfo) { if (explodeOnDeath && damageInfo.damage > 0 && crew.IsDestroyed) Apply(); }
 
     public float GetDamage(AbstractEquipment target) => ItemsDamage.GetValueOrDefault(target.Data.Type)?.Get() ?? 0;
-    public float GetDamageRadius() => Radius + ((crew.GetAbility(CrewAbilityType.Pyromaniac) as Pyromaniac)?.RadiusMod ?? 0);
+    public float GetDamageRadius() => Radius + (crew.GetBattleAbility<Pyromaniac>()?.RadiusMod ?? 0);
     public List<AbstractItemNode> GetAttackTargets() => Graph.GetItemNodes(node => node.ChebyshevDistance(Node) <= GetDamageRadius());
 
     public void IncreaseDamage(DataParameter modifier)
@@ -62,7 +61,7 @@ public sealed class KamikazeAbility : CrewBattleAbility
         DamageItems(targets);
         DamageShip();
         AbilityEffect.Place(explosionFX, ship.shipObject?.EffectsHolder, crew.Model?.Object.WorldPosition);
-        if (crew.GetAbility(CrewAbilityType.BBQ) is BBQ fire) foreach (var target in targets) fire.TryApply(target.Item);
+        if (crew.GetBattleAbility<BBQ>() is { } fire) foreach (var target in targets) fire.TryApply(target.Item);
         OnBattleEnded();
     }
 

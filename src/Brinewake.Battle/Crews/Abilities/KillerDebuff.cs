@@ -11,7 +11,6 @@ public sealed class KillerDebuff : CrewBattleAbility
         (buffId, damageTypes) = (values.Text("buff_id"), values.Enums<DamageType>("damage_type", true));
     }
 
-    public override CrewAbilityType Type => CrewAbilityType.KillerDebuff;
     protected override AbilityHooks Hooks => AbilityHooks.BattleEnded;
     protected override bool WatchesHealth => true;
 

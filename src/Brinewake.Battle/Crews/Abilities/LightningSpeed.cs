@@ -6,7 +6,6 @@ public sealed class LightningSpeed(AbstractBaseAbilityTemplate template) : CrewB
     bool activated, used;
 
     public float ApplyChance { get; } = Utils.ParseFloat(template.value1);
-    public override CrewAbilityType Type => CrewAbilityType.LightningSpeed;
     protected override AbilityHooks Hooks => AbilityHooks.BoardingStarted | AbilityHooks.BattleEnded;
     protected override void OnInit() => activated = used = false;
     protected override void OnBoardingStarted() => activated = true;

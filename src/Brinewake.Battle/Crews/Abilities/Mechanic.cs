@@ -4,8 +4,6 @@ public sealed class Mechanic(AbstractBaseAbilityTemplate template) : CrewBattleA
 {
     readonly DataParameter repairMod = new(template.value1);
 
-    public override CrewAbilityType Type => CrewAbilityType.Mechanic;
-
     public override void SetCrew(Crew crew)
     {
         base.SetCrew(crew);

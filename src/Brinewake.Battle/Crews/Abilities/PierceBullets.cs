@@ -26,7 +26,6 @@ public sealed class PierceBullets : CrewBattleAbility
         }
     }
 
-    public override CrewAbilityType Type => CrewAbilityType.PierceBullets;
     public float DamageMultiplier => 1 / damageReductionMult.Get();
     public string ChanceString => chance.GetString();
     public string NextChanceString => chanceLevelUp?.GetString() ?? "";

@@ -13,7 +13,6 @@ public sealed class Professional : CrewBattleAbility
         (cooldown, reloadMultiplier) = (values.Int("cooldown"), values.Float("reload_mult"));
     }
 
-    public override CrewAbilityType Type => CrewAbilityType.Professional;
     public void Reset() => currentCooldown = cooldown;
     public float GetReloadMultiplier() => currentCooldown == 1 ? reloadMultiplier : 1;
 

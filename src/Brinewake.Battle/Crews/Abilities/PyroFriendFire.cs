@@ -4,6 +4,5 @@ namespace Brinewake.Battle.Crews.Abilities;
 public sealed class PyroFriendFire(AbstractBaseAbilityTemplate template) : CrewBattleAbility(template)
 {
     public DataParameter DamageMod { get; } = new(template.value1);
-    public override CrewAbilityType Type => CrewAbilityType.PyroFriendFire;
     public override string[] GetValuesForLocalization() => [DamageMod.GetString()];
 }

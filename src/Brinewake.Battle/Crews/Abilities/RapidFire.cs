@@ -4,7 +4,6 @@ public sealed class RapidFire(AbstractBaseAbilityTemplate template) : CrewBattle
 {
     readonly RepeatedFire fire = new(template.value1, template.value2);
 
-    public override CrewAbilityType Type => CrewAbilityType.RapidFire;
     public int RepeatCount => fire.RepeatCount;
     public bool TryApply() => fire.TryApply();
     public float RepeatDamageMultCalc(int repeatIndex) => fire.DamageAt(repeatIndex);

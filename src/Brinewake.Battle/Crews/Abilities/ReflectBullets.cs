@@ -5,7 +5,6 @@ public sealed class ReflectBullets(AbstractBaseAbilityTemplate template) : Count
     readonly BulletTargetSelector targetSelector = new();
     float damageAfterMult;
 
-    public override CrewAbilityType Type => CrewAbilityType.ReflectBullets;
     protected override void Read(AbilityValues values) => damageAfterMult = values.Float("damage_after_mult", 1);
 
     public bool TryApply(AbstractProjectile projectile)

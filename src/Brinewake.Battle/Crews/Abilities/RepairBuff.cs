@@ -1,6 +1,3 @@
 namespace Brinewake.Battle.Crews.Abilities;
 
-public sealed class RepairBuff(AbstractBaseAbilityTemplate template) : SelfBuff(template)
-{
-    public override CrewAbilityType Type => CrewAbilityType.RepairBuff;
-}
+public sealed class RepairBuff(AbstractBaseAbilityTemplate template) : SelfBuff(template);

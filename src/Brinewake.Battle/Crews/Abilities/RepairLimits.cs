@@ -12,7 +12,6 @@ public sealed class RepairLimits : CrewBattleAbility
         (shipHPLimit, itemsHPLimit) = (new(template.value2), values.Keys.ToDictionary(Utils.ParseEnum<ItemType>, values.Parameter));
     }
 
-    public override CrewAbilityType Type => CrewAbilityType.RepairLimits;
     public bool HPBelowLimit(Ship ship) => ship.HpRatio <= shipHPLimit.Get();
     public bool HPBelowLimit(AbstractEquipment item) => item.HpRatio <= (itemsHPLimit.GetValueOrDefault(item.Data.Type)?.Get() ?? 1);
 }

@@ -11,8 +11,6 @@ public sealed class Resistant : CrewBattleAbility
         resist = values.Keys.ToDictionary(Utils.ParseEnum<DamageType>, values.Parameter);
     }
 
-    public override CrewAbilityType Type => CrewAbilityType.Resistant;
-
     public override void SetCrew(Crew crew)
     {
         base.SetCrew(crew);

@@ -18,7 +18,6 @@ public sealed class Resurection : CrewBattleAbility
             (values.Enums<DamageType>("full_kill_damage_types", true), values.List("full_kill_damagers", isOptional: true));
     }
 
-    public override CrewAbilityType Type => CrewAbilityType.Resurection;
     public bool Used => resurrectsCount < 1;
     public void MarkAsFullyUsed() => resurrectsCount = 0;
     protected override bool WatchesHealth => true;

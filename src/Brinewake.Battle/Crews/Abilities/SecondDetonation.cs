@@ -12,7 +12,6 @@ public sealed class SecondDetonation : CrewBattleAbility
         (chance, projCount, damageMult) = (Utils.ParseFloat(template.value1), values.Int("proj_count"), values.Float("damage_mult"));
     }
 
-    public override CrewAbilityType Type => CrewAbilityType.SecondDetonation;
     protected override AbilityHooks Hooks => AbilityHooks.BattleEnded;
     protected override bool WatchesHealth => true;
     protected override void OnBattleEnded() => Finish();

@@ -6,7 +6,6 @@ public sealed class SeriesShot(AbstractBaseAbilityTemplate template) : CountedCr
     public int SearchDistance { get; private set; }
     public int Radius { get; private set; }
     public float AnimationSpeed { get; private set; }
-    public override CrewAbilityType Type => CrewAbilityType.SeriesShot;
 
     /// <summary>A standing clip would never come to its shot.</summary>
     protected override void Read(AbilityValues values)

@@ -13,7 +13,6 @@ public sealed class ShieldBearer : CrewBattleAbility
     }
 
     public event Action<float>? onShieldHealthUpdate;
-    public override CrewAbilityType Type => CrewAbilityType.ShieldBearer;
     public bool ShieldBroken => currentHp <= 0;
     public bool Piercable => piercable || ShieldBroken;
     protected override void OnInit() => Reset();

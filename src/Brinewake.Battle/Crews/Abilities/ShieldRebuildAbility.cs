@@ -13,7 +13,6 @@ public sealed class ShieldRebuildAbility : CrewBattleAbility
     }
 
     public float RebuildDuration { get; }
-    public override CrewAbilityType Type => CrewAbilityType.ShieldRebuild;
 
     public bool CanBeAppliedTo(DirectArmorNode shieldNode) =>
         Node.CurrentNode.ChebyshevDistance(shieldNode.CurrentNode) <= maxDistance && targetFilter.CanBeAppliedTo(shieldNode.armor);

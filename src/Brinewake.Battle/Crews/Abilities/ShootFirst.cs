@@ -4,7 +4,6 @@ namespace Brinewake.Battle.Crews.Abilities;
 public class ShootFirst(AbstractBaseAbilityTemplate template) : CrewBattleAbility(template)
 {
     public bool Used { get; private set; }
-    public override CrewAbilityType Type => CrewAbilityType.ShootFirst;
     protected override AbilityHooks Hooks => AbilityHooks.BoardingStarted | AbilityHooks.BattleEnded;
     protected override void OnInit() => Used = false;
     protected override void OnBattleEnded() => StopListening();

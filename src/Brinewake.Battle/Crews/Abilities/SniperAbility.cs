@@ -4,7 +4,6 @@ public sealed class SniperAbility(AbstractBaseAbilityTemplate template) : CrewBa
 {
     readonly string[] ignoredObstacles = template.value1.Split(',');
 
-    public override CrewAbilityType Type => CrewAbilityType.Sniper;
     public bool ShouldBeIgnoredAsObstacle(AbstractEquipment item) =>
         ignoredObstacles.Contains(item.TemplateId) || ignoredObstacles.Contains(Utils.WriteEnum(item.Data.Type));
 }

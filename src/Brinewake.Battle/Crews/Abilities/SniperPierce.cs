@@ -4,7 +4,6 @@ public sealed class SniperPierce(AbstractBaseAbilityTemplate template) : CrewBat
 {
     readonly ObstaclePierce pierce = new(template.value1);
 
-    public override CrewAbilityType Type => CrewAbilityType.SniperPierce;
     public void AddPierceableObstacles(string[] itemsId) => pierce.AddObstacles(itemsId);
     public void AddDamageMults(IReadOnlyDictionary<string, DataParameter> damageMults) => pierce.AddDamageMults(damageMults);
     public PierceSettings GetPierceSettings() => pierce.GetPierceSettings(crew);

@@ -11,7 +11,6 @@ public sealed class SpeedupHeal : CrewBattleAbility
     }
 
     public float Multiplier { get; }
-    public override CrewAbilityType Type => CrewAbilityType.SpeedupHeal;
     public void Reset() => counter.Reset();
     public bool TryApply() => counter.TryApply();
     public override string[] GetValuesForLocalization() => [AbilityValues.Shown(counter.Cooldown), AbilityValues.WholePercent(Multiplier)];

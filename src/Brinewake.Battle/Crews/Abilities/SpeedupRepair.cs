@@ -13,7 +13,6 @@ public sealed class SpeedupRepair : CrewBattleAbility
     }
 
     public float Multiplier { get; }
-    public override CrewAbilityType Type => CrewAbilityType.SpeedupRepair;
     public void Reset() => counter.Reset();
     public bool TryApply(RepairType type) => (types.Length == 0 || types.Contains(type)) && counter.TryApply();
     public override string[] GetValuesForLocalization() => [AbilityValues.Shown(counter.Cooldown), AbilityValues.WholePercent(Multiplier)];

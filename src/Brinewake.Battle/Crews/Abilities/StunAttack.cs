@@ -4,7 +4,6 @@ public sealed class StunAttack(AbstractBaseAbilityTemplate template) : CountedCr
 {
     public float StunTime { get; private set; }
     public int AnimationIndex { get; private set; }
-    public override CrewAbilityType Type => CrewAbilityType.StunAttack;
     protected override void Read(AbilityValues values) => (StunTime, AnimationIndex) = (values.Float("stun_time"), values.Int("animation_index", 0));
     public override string[] GetValuesForLocalization() => [CooldownText, AbilityValues.Shown(StunTime)];
 }

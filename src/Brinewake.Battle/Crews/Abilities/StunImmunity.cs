@@ -2,6 +2,5 @@ namespace Brinewake.Battle.Crews.Abilities;
 
 public sealed class StunImmunity(AbstractBaseAbilityTemplate template) : CrewBattleAbility(template)
 {
-    public override CrewAbilityType Type => CrewAbilityType.StunImmunity;
     public override string[] GetValuesForLocalization() => [];
 }

@@ -5,7 +5,6 @@ public sealed class StunRangeAttack(AbstractBaseAbilityTemplate template) : Coun
     float stunTime;
     int animationIndex;
 
-    public override CrewAbilityType Type => CrewAbilityType.StunRageAttack;
     protected override AbilityHooks Hooks => AbilityHooks.BattleStarted | AbilityHooks.BattleEnded;
     protected override void Read(AbilityValues values) => (stunTime, animationIndex) = (values.Float("stun_time"), values.Int("animation_index", 0));
     protected override void OnBattleStarted() => Listen(BattleEvents.ProjectileHit, OnProjectileHit);

@@ -11,8 +11,6 @@ public sealed class VampiricAttack : CrewBattleAbility
         (healthRestoration, ignoreList) = (values.Parameter("heal"), values.List("ignore_list", ',', true));
     }
 
-    public override CrewAbilityType Type => CrewAbilityType.VampiricAttack;
-
     /// <summary>Only wounds feed it, not the heals that the sailor gives.</summary>
     public void Apply(AbstractEquipment target, DamageInfo damageInfo)
     {

@@ -4,8 +4,6 @@ public sealed class VampiricDefense(AbstractBaseAbilityTemplate template) : Crew
 {
     readonly DataParameter healthRestoration = new AbilityValues(template.value1).Parameter("heal");
 
-    public override CrewAbilityType Type => CrewAbilityType.VampiricDefense;
-
     public void TryApply(DamageInfo damageInfo)
     {
         if (damageInfo.type != DamageType.Melee || damageInfo.damage == 0 || damageInfo.damager is not { } attacker) return;

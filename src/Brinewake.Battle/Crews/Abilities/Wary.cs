@@ -2,8 +2,6 @@ namespace Brinewake.Battle.Crews.Abilities;
 
 public sealed class Wary(AbstractBaseAbilityTemplate template) : AngryCrewAbility(template)
 {
-    public override CrewAbilityType Type => CrewAbilityType.Wary;
-
     protected override void Change()
     {
         crew.ModifyParameter(Parameter.SittingAccuracyMult, mod);

@@ -4,6 +4,5 @@ public sealed class WideAttack(AbstractBaseAbilityTemplate template) : CountedCr
 {
     public float[] DamageMults { get; private set; } = [];
     public bool UseChecbyshev { get; private set; }
-    public override CrewAbilityType Type => CrewAbilityType.WideAttack;
     protected override void Read(AbilityValues values) => (DamageMults, UseChecbyshev) = (values.Floats("damage_mult"), values.Bool("chebyshev", true));
 }

@@ -16,7 +16,7 @@ public sealed class HealState : AbstractCrewState
         task.Start();
         target = task.Patient;
         target.Model?.ShowStateIcon(shownIcon);
-        (crew.GetAbility(CrewAbilityType.HealBuff) as HealBuff)?.Apply();
+        crew.GetBattleAbility<HealBuff>()?.Apply();
     }
 
     public override AbstractCrewState? Update(Crew crew, float deltaTime)

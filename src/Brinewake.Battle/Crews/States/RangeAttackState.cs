@@ -25,7 +25,7 @@ public class RangeAttackState(List<AbstractItemNode> targets) : AbstractCrewStat
         if (attackInProgress) return null;
         if (repeatIndex >= repeatCount) return new IdleState();
         Fire(crew, repeatIndex);
-        if (crew.GetAbility(CrewAbilityType.Cowboy) is Cowboy { Used: false } cowboy)
+        if (crew.GetBattleAbility<Cowboy>() is { Used: false } cowboy)
         {
             cowboy.MarkUsed();
             Fire(crew, repeatIndex + 1);
@@ -81,10 +81,10 @@ public class RangeAttackState(List<AbstractItemNode> targets) : AbstractCrewStat
     /// <summary>Each counts the shots it was asked about; the first that answers goes with the shot.</summary>
     protected virtual CrewBattleAbility? CheckProjectileMods(Crew crew)
     {
-        if (crew.GetAbility(CrewAbilityType.BomberPierce) is BomberPierce pierce && pierce.TryApply()) return pierce;
-        if (crew.GetAbility(CrewAbilityType.Ignite) is Ignite ignite && ignite.TryApply()) return ignite;
-        if (crew.GetAbility(CrewAbilityType.AOEDamage) is AOEDamage area && area.TryApply()) return area;
-        return crew.GetAbility(CrewAbilityType.BounceShot) is Abilities.BounceShot bounce && bounce.TryApply() ? bounce : null;
+        if (crew.GetBattleAbility<BomberPierce>() is { } pierce && pierce.TryApply()) return pierce;
+        if (crew.GetBattleAbility<Ignite>() is { } ignite && ignite.TryApply()) return ignite;
+        if (crew.GetBattleAbility<AOEDamage>() is { } area && area.TryApply()) return area;
+        return crew.GetBattleAbility<Abilities.BounceShot>() is { } bounce && bounce.TryApply() ? bounce : null;
     }
 
     protected virtual void ApplyAttackMods(Crew crew, AbstractAttack attack) => Crit.ApplyTo(attack, crew, crew.RangeDamageType);

@@ -44,7 +44,7 @@ public sealed class RepairState : AbstractCrewState
     static void TryStartTask(Crew crew, AbstractRepairTask repair)
     {
         if (repair.Started) return;
-        (crew.GetAbility(CrewAbilityType.RepairBuff) as RepairBuff)?.Apply();
+        crew.GetBattleAbility<RepairBuff>()?.Apply();
         repair.Start();
     }
 }

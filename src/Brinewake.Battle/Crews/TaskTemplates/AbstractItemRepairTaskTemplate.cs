@@ -20,7 +20,7 @@ public abstract class AbstractItemRepairTaskTemplate(AbstractItemNode itemNode, 
         if (crew.currentTask?.Template == this) return true;
         var node = crew.CrewNode;
         if (!CanRepair(crew) || node.LinkedItemNode != null || itemNode.isPlayer != node.isPlayer || crewCurrent >= crewLimit) return false;
-        if (crew.GetAbility(CrewAbilityType.RepairLimits) is RepairLimits limits && !limits.HPBelowLimit(itemNode.Item)) return false;
+        if (crew.GetBattleAbility<RepairLimits>() is { } limits && !limits.HPBelowLimit(itemNode.Item)) return false;
         return node.graph.HasFreeNodeNearItem(itemNode, node.CurrentNode, node.isPlayer);
     }
 }

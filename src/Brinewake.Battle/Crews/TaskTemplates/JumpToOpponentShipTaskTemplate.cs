@@ -21,7 +21,7 @@ public sealed class JumpToOpponentShipTaskTemplate : AbstractCrewTaskTemplate
 
     static bool CanLeave(Crew crew)
     {
-        if (crew.GetAbility(CrewAbilityType.AssassinsJump) is AssassinsJump jump) return jump.TryApply();
+        if (crew.GetBattleAbility<AssassinsJump>() is { } jump) return jump.TryApply();
         return crew.BaseSlot!.ship.HasFreeBoardingRopes && ShipsMovementController.RangeProgress <= GameParameters.boardingRopesDistance;
     }
 

@@ -12,6 +12,6 @@ public sealed class ShieldRebuildTaskTemplate(DirectArmorNode shieldNode) : Abst
     public override float CalcWeight(Crew crew) => 1 / shieldNode.ChebyshevDistance(crew.CrewNode.CurrentNode);
 
     protected override bool ExecuteAdditionalCheck(Crew crew) =>
-        crew.GetAbility(CrewAbilityType.ShieldRebuild) is ShieldRebuildAbility ability && ability.CanBeAppliedTo(shieldNode)
+        crew.GetBattleAbility<ShieldRebuildAbility>() is { } ability && ability.CanBeAppliedTo(shieldNode)
         && (!IsInProgress || crew.currentTask?.Template == this);
 }

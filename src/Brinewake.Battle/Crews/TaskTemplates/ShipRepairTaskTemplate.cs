@@ -19,6 +19,6 @@ public sealed class ShipRepairTaskTemplate(Ship ship, ShipHoleNode holeNode) : A
     protected override bool ExecuteAdditionalCheck(Crew crew)
     {
         if (crew.ShipRepair <= 0 || !crew.CanRepairShip || crew.CrewNode.LinkedItemNode != null || !holeNode.CanBeRepairedBy(crew.CrewNode)) return false;
-        return IsWorkOf(crew) || crew.GetAbility(CrewAbilityType.RepairLimits) is not RepairLimits limits || limits.HPBelowLimit(ship);
+        return IsWorkOf(crew) || crew.GetBattleAbility<RepairLimits>() is not { } limits || limits.HPBelowLimit(ship);
     }
 }

@@ -37,7 +37,7 @@ public abstract class AbstractRepairTask(AbstractCrewTaskTemplate template, Crew
 
     public float GetRepairValue(float deltaTime)
     {
-        var speedup = Crew.GetAbility(CrewAbilityType.SpeedupRepair) is SpeedupRepair ability && ability.TryApply(RepairType) ? ability.Multiplier : 1;
+        var speedup = Crew.GetBattleAbility<SpeedupRepair>() is { } ability && ability.TryApply(RepairType) ? ability.Multiplier : 1;
         return speedup * crewRepairPower * deltaTime;
     }
 

@@ -13,7 +13,7 @@ public sealed class HealTask(HealTaskTemplate template, Crew crew) : AbstractMov
 
     public void Perform(float deltaTime)
     {
-        var speedup = Crew.GetAbility(CrewAbilityType.SpeedupHeal) is SpeedupHeal ability && ability.TryApply() ? ability.Multiplier : 1;
+        var speedup = Crew.GetBattleAbility<SpeedupHeal>() is { } ability && ability.TryApply() ? ability.Multiplier : 1;
         var amount = speedup * Patient.TotalHp * Crew.Heal * deltaTime;
         Patient.ApplyDamage(new DamageInfo(-amount, DamageType.Heal, Crew));
         BattleEventManager.SendEvent(BattleEvents.ItemHealthRepaired, (Crew, (AbstractItemNode)Patient.CrewNode, amount));

@@ -13,7 +13,7 @@ public sealed class JumpToOpponentShipTask : AbstractMovingCrewTask
     }
 
     public override GraphNode TargetNode => moveTargetNode;
-    bool NeedsRope => !Crew.HasAbility(CrewAbilityType.AssassinsJump);
+    bool NeedsRope => Crew.GetBattleAbility<AssassinsJump>() == null;
 
     public override bool CanBeExecuted() =>
         !Crew.BattleLogic!.boardingStarted && !isCanceled && base.CanBeExecuted() && (Crew.IsMoving || Node.CurrentNode != jumpTargetNode);

@@ -5,7 +5,7 @@ public sealed class KamikazeTask : AbstractCrewTask
     public KamikazeTask(KamikazeTaskTemplate template, Crew crew) : base(template, crew)
     {
         Start();
-        (crew.GetAbility(CrewAbilityType.Kamikaze) as KamikazeAbility)?.Apply();
+        crew.GetBattleAbility<KamikazeAbility>()?.Apply();
     }
 
     public override bool CanBeExecuted() => true;

@@ -11,7 +11,7 @@ public sealed class ShieldRebuildTask : AbstractMovingCrewTask
         this.template = template;
         template.IsInProgress = true;
         TargetNode = FindTargetNode();
-        ability = (ShieldRebuildAbility)crew.GetAbility(CrewAbilityType.ShieldRebuild)!;
+        ability = crew.GetBattleAbility<ShieldRebuildAbility>()!;
         timer = ability.RebuildDuration;
         Start();
     }

@@ -3,6 +3,5 @@ namespace Brinewake.Battle.Ships.Abilities;
 public sealed class AntiHooksAbility(AbstractBaseAbilityTemplate template) : AbstractShipBattleAbility(template)
 {
     public float ReflectChance { get; } = new AbilityValues(template.value1).Float("reflect_hook_chance");
-    public override ShipAbilityType Type => ShipAbilityType.AntiHooks;
     public override string[] GetValuesForLocalization() => [AbilityValues.WholePercent(ReflectChance)];
 }

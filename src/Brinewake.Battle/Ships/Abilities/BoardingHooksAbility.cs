@@ -20,7 +20,6 @@ public sealed class BoardingHooksAbility : AbstractShipBattleAbility
         if (values.Has("instant_kill")) instantKillFilter = new(values.List("instant_kill"));
     }
 
-    public override ShipAbilityType Type => ShipAbilityType.BoardingHooks;
     protected override AbilityHooks Hooks => AbilityHooks.BattleUpdate | AbilityHooks.BattleEnded | AbilityHooks.BoardingStarted;
 
     protected override void OnInit()

@@ -5,8 +5,6 @@ public sealed class EquipParamModAbility(AbstractBaseAbilityTemplate template) :
 {
     readonly ParamModAbility equipModAbility = new(template);
 
-    public override ShipAbilityType Type => ShipAbilityType.EquipParamMod;
-
     protected override void OnInit()
     {
         foreach (var item in Owner.Equipment) ApplyTo(item);

@@ -12,7 +12,6 @@ public sealed class FireNullAbility : AbstractInstantAbility, IShipAbility
         (shipFireResist, equipFireResist) = (values.Parameter("ship_fire_resist"), values.Parameter("equip_fire_resist"));
     }
 
-    public ShipAbilityType Type => ShipAbilityType.FireNull;
     public override bool CanBeAppliedTo(Ship ship) => true;
 
     public override void ApplyTo(Ship ship)

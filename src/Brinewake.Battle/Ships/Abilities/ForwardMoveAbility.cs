@@ -18,7 +18,6 @@ public sealed class ForwardMoveAbility : AbstractShipBattleAbility
             (values.Float("ability_apply_progress"), values.Text("crew_ability", ""), values.Text("weapon_ability", ""));
     }
 
-    public override ShipAbilityType Type => ShipAbilityType.ForwardMove;
     protected override AbilityHooks Hooks => AbilityHooks.BattleStarted | AbilityHooks.BattleUpdate | AbilityHooks.BattleEnded | AbilityHooks.BoardingStarted;
 
     protected override void OnInit()

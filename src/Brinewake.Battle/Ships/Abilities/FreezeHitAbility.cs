@@ -13,8 +13,6 @@ public sealed class FreezeHitAbility : AbstractShipBattleAbility
         (freezeTime, freezeNull) = (values.Float("freeze_time"), values.Bool("freeze_null"));
     }
 
-    public override ShipAbilityType Type => ShipAbilityType.FreezeHit;
-
     protected override void OnInit()
     {
         freezedCrew.Clear();

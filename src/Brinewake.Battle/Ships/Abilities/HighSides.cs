@@ -15,7 +15,6 @@ public sealed class HighSides : AbstractShipBattleAbility
         values.Text("hit_sound");
     }
 
-    public override ShipAbilityType Type => ShipAbilityType.HighSides;
     protected override AbilityHooks Hooks => AbilityHooks.BattleEnded;
     protected override void OnBattleEnded() => StopListening();
 

@@ -14,7 +14,6 @@ public sealed class InfernoAbility : AbstractShipBattleAbility
         (igniteData, instantDestroy) = (new(values.Nested("fire_data")), new(values.List("instant_destroy")));
     }
 
-    public override ShipAbilityType Type => ShipAbilityType.Inferno;
     protected override AbilityHooks Hooks => AbilityHooks.BattleStarted;
 
     protected override void OnBattleStarted()

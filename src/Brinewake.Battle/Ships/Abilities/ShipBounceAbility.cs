@@ -5,7 +5,6 @@ public sealed class ShipBounceAbility(AbstractBaseAbilityTemplate template) : Ab
 {
     readonly float bounceTime = Utils.ParseFloat(template.value1);
 
-    public override ShipAbilityType Type => ShipAbilityType.Bounce;
     protected override AbilityHooks Hooks => AbilityHooks.BattleUpdate;
     public void Apply() => ShipsMovementController.StartBounce(bounceTime);
 

@@ -24,7 +24,6 @@ public sealed class ShipCollisionExplosionAbility : AbstractShipBattleAbility
         (bothShipsStunTimeMult, bothShipsFireCountMult) = (values.Float("both_ships_stun_time_mult"), values.Float("both_ships_fire_count_mult"));
     }
 
-    public override ShipAbilityType Type => ShipAbilityType.ShipCollisionExplosion;
     protected override AbilityHooks Hooks => AbilityHooks.BoardingStarted | AbilityHooks.BattleEnded;
 
     protected override void OnInit()

@@ -15,7 +15,6 @@ public sealed class ShipHardHitAbility : AbstractShipBattleAbility
             (values.Float("both_ships_ratio_mult"), values.Float("both_ships_time_mult"), values.Int("animation_index", 0));
     }
 
-    public override ShipAbilityType Type => ShipAbilityType.HardHit;
     protected override AbilityHooks Hooks => AbilityHooks.BattleUpdate;
     protected override void OnInit() => alignStarted = false;
 

@@ -11,7 +11,6 @@ public sealed class ShipRamAbility : AbstractShipBattleAbility
         (shipDamage, bothRamMult) = (values.Parameter("ship_damage"), values.Float("both_ram_mult"));
     }
 
-    public override ShipAbilityType Type => ShipAbilityType.Ram;
     protected override AbilityHooks Hooks => AbilityHooks.BattleUpdate;
 
     protected override void OnBattleUpdate(float deltaTime)

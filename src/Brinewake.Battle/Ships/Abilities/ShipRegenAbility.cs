@@ -12,7 +12,6 @@ public sealed class ShipRegenAbility : AbstractShipBattleAbility
         (regen, cooldown) = (values.Parameter("regen"), values.Parameter("cooldown"));
     }
 
-    public override ShipAbilityType Type => ShipAbilityType.Regen;
     protected override AbilityHooks Hooks => AbilityHooks.BattleUpdate | AbilityHooks.BattleEnded;
     protected override void OnInit() => timer = cooldown.Get();
     protected override void OnBattleEnded() => StopListening();

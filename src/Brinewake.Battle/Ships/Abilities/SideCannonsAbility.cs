@@ -16,7 +16,6 @@ public sealed class SideCannonsAbility : AbstractShipBattleAbility
         (stunTime, minRadius, animationIndex) = (values.Float("stun_time"), values.Float("min_radius"), values.Int("animation_index", 0));
     }
 
-    public override ShipAbilityType Type => ShipAbilityType.SideCannons;
     protected override AbilityHooks Hooks => AbilityHooks.BattleStarted | AbilityHooks.BattleUpdate;
     protected override void OnInit() => cannons = OwnShip.shipObject?.GetAbilityVisualLogic<SideCannonsContainer>();
     public override void ApplyLevelBonus(int level) { }

@@ -16,7 +16,6 @@ public sealed class SummonDamageAbility : AbstractShipBattleAbility
         (shipDamage, disableDistance) = (values.Parameter("damage"), values.Float("disable_distance", 0));
     }
 
-    public override ShipAbilityType Type => ShipAbilityType.SummonDamage;
     protected override AbilityHooks Hooks => AbilityHooks.BattleUpdate | AbilityHooks.BoardingStarted;
     protected override void OnBoardingStarted() => StopListening();
 

@@ -22,7 +22,6 @@ public sealed class UndeadCrewAbility : AbstractShipBattleAbility
         (resurrectionTime, skullFXName, skullSpawnMinTime) = (values.Float("resurrection_time"), values.Text("skull_fx_name"), values.Float("skull_spawn_min_time"));
     }
 
-    public override ShipAbilityType Type => ShipAbilityType.UndeadCrew;
     protected override AbilityHooks Hooks => AbilityHooks.BattleUpdate | AbilityHooks.BattleEnded;
     protected override void OnBattleEnded() => StopListening();
 

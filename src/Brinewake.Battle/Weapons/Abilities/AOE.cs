@@ -12,7 +12,6 @@ public sealed class AOE : WeaponBattleAbility
     }
 
     public AOEZone Zone { get; }
-    public override WeaponAbilityType Type => WeaponAbilityType.AOE;
     public bool TryApply(AbstractEquipment? target) => target == null || !Utils.FiltersCheck(target, preventTargets, false);
     public bool AOEBlockFilter(AbstractItemNode itemNode) => preventTargets.Contains(itemNode.Item.TemplateId);
     public override string[] GetValuesForLocalization() => [];

@@ -5,8 +5,6 @@ public sealed class BadLanding(AbstractBaseAbilityTemplate template) : WeaponBat
 {
     readonly float chance = Utils.ParseFloat(template.value1);
 
-    public override WeaponAbilityType Type => WeaponAbilityType.BadLanding;
-
     public bool TryApply(Crew crew)
     {
         if (!Luck.Strikes(chance)) return false;

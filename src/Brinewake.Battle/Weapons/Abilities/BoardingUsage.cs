@@ -2,6 +2,5 @@ namespace Brinewake.Battle.Weapons.Abilities;
 
 public sealed class BoardingUsage(AbstractBaseAbilityTemplate template) : WeaponBattleAbility(template)
 {
-    public override WeaponAbilityType Type => WeaponAbilityType.BoardingUsage;
     public override string[] GetValuesForLocalization() => [];
 }

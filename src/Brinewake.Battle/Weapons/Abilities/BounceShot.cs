@@ -7,8 +7,6 @@ public sealed class BounceShot(AbstractBaseAbilityTemplate template) : CountedWe
     int count;
     float edgeFlightTime;
 
-    public override WeaponAbilityType Type => WeaponAbilityType.BounceShot;
-
     protected override void Read(AbilityValues values) =>
         (count, edgeFlightTime, searchZone) = (values.Int("bounce_count", 1), values.Float("bounce_edge_flight_time", -1), values.OptionalZone("search_zone"));
 

@@ -4,7 +4,6 @@ public sealed class Burst(AbstractBaseAbilityTemplate template) : WeaponBattleAb
 {
     readonly RepeatedFire fire = new(template.value1, template.value2);
 
-    public override WeaponAbilityType Type => WeaponAbilityType.Burst;
     public int RepeatCount => fire.RepeatCount;
     public bool TryApply() => fire.TryApply();
     public float RepeatDamageMultCalc(int repeatIndex) => fire.DamageAt(repeatIndex);

@@ -5,7 +5,6 @@ public sealed class CannoneerShield(AbstractBaseAbilityTemplate template) : Weap
 {
     readonly float chance = Utils.ParseFloat(template.value1);
 
-    public override WeaponAbilityType Type => WeaponAbilityType.CannoneerShield;
     public bool TryApply() => Luck.Strikes(chance);
     public override string[] GetValuesForLocalization() => [AbilityValues.WholePercent(chance)];
 }

@@ -14,8 +14,6 @@ public sealed class CannoneerShieldNew : WeaponBattleAbility
             (values.Enums<DamageType>("damages", true), values.List("damagers", isOptional: true), values.Parameter("damage_mod"));
     }
 
-    public override WeaponAbilityType Type => WeaponAbilityType.CannoneerShieldNew;
-
     public float TryApply(float damage, DamageType damageType, AbstractEquipment? damageOwner)
     {
         if (damages.Length > 0 && !damages.Contains(damageType)) return damage;

@@ -4,7 +4,6 @@ namespace Brinewake.Battle.Weapons.Abilities;
 public sealed class Crematory(AbstractBaseAbilityTemplate template) : CountedWeaponAbility(template)
 {
     public int Distance { get; private set; }
-    public override WeaponAbilityType Type => WeaponAbilityType.Crematory;
     protected override void Read(AbilityValues values) => Distance = values.Int("distance");
     public override string[] GetValuesForLocalization() => [.. base.GetValuesForLocalization(), AbilityValues.Shown(Distance)];
 }

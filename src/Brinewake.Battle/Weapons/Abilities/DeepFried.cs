@@ -1,7 +1,4 @@
 namespace Brinewake.Battle.Weapons.Abilities;
 
 /// <summary>The flame burns through everything up to its target.</summary>
-public sealed class DeepFried(AbstractBaseAbilityTemplate template) : CountedWeaponAbility(template)
-{
-    public override WeaponAbilityType Type => WeaponAbilityType.DeepFried;
-}
+public sealed class DeepFried(AbstractBaseAbilityTemplate template) : CountedWeaponAbility(template);

@@ -1,6 +1,3 @@
 namespace Brinewake.Battle.Weapons.Abilities;
 
-public sealed class DoubleSummon(AbstractBaseAbilityTemplate template) : CountedWeaponAbility(template)
-{
-    public override WeaponAbilityType Type => WeaponAbilityType.DoubleSummon;
-}
+public sealed class DoubleSummon(AbstractBaseAbilityTemplate template) : CountedWeaponAbility(template);

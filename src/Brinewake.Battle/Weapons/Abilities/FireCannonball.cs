@@ -3,7 +3,6 @@ namespace Brinewake.Battle.Weapons.Abilities;
 public sealed class FireCannonball(AbstractBaseAbilityTemplate template) : WeaponBattleAbility(template), IIgniteAbility
 {
     public IgniteAbilityData Data { get; } = new(template.value1);
-    public override WeaponAbilityType Type => WeaponAbilityType.FireCannonball;
     /// <summary>Burns everything. A fire that spares some items goes before it.</summary>
     public bool Default => !Data.SparesItems;
     public bool TryApply() => Data.TryApply();

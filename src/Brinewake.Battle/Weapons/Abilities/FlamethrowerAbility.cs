@@ -11,5 +11,4 @@ public sealed class FlamethrowerAbility : WeaponBattleAbility
     public float AttackTime { get; set; }
     public float AttackDistance { get; set; }
     public float FireSpeed { get; set; }
-    public override WeaponAbilityType Type => WeaponAbilityType.Flamethrower;
 }

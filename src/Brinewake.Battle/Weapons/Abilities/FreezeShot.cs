@@ -4,7 +4,6 @@ public sealed class FreezeShot(AbstractBaseAbilityTemplate template) : CountedWe
 {
     float freezeTime;
 
-    public override WeaponAbilityType Type => WeaponAbilityType.FreezeShot;
     protected override void Read(AbilityValues values) => freezeTime = values.Float("freeze_time");
     public override string[] GetValuesForLocalization() => [.. base.GetValuesForLocalization(), AbilityValues.Shown(freezeTime)];
 

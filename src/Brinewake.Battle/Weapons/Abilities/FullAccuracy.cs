@@ -3,6 +3,5 @@ namespace Brinewake.Battle.Weapons.Abilities;
 /// <summary>Distance does not spoil the gun's aim.</summary>
 public sealed class FullAccuracy(AbstractBaseAbilityTemplate template) : WeaponBattleAbility(template)
 {
-    public override WeaponAbilityType Type => WeaponAbilityType.FullAccuracy;
     public override string[] GetValuesForLocalization() => [];
 }

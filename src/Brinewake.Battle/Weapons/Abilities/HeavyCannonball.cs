@@ -12,7 +12,6 @@ public sealed class HeavyCannonball : WeaponBattleAbility
         (counter, shipDamageBonus) = (new(values.Int("cooldown")), values.Parameter("ship_bonus_damage"));
     }
 
-    public override WeaponAbilityType Type => WeaponAbilityType.HeavyCannonball;
     public bool TryApply() => counter.TryApply();
     public float GetShipBonusDamage() => shipDamageBonus.ShareOf(weapon.GetShipDamage(0));
     public override string[] GetValuesForLocalization() => [AbilityValues.Shown(counter.Cooldown), shipDamageBonus.GetString()];

@@ -2,6 +2,5 @@ namespace Brinewake.Battle.Weapons.Abilities;
 
 public sealed class MachinegunAbility(AbstractBaseAbilityTemplate template) : WeaponBattleAbility(template)
 {
-    public override WeaponAbilityType Type => WeaponAbilityType.Machinegun;
     public float NeighbourAttackChance { get; set; } = Utils.ParseFloat(template.value1);
 }

@@ -4,7 +4,6 @@ public sealed class MachinegunPierce(AbstractBaseAbilityTemplate template) : Wea
 {
     readonly ObstaclePierce pierce = new(template.value1);
 
-    public override WeaponAbilityType Type => WeaponAbilityType.MachinegunPierce;
     public void AddPierceableObstacles(string[] itemsId) => pierce.AddObstacles(itemsId);
     public void AddDamageMults(IReadOnlyDictionary<string, DataParameter> damageMults) => pierce.AddDamageMults(damageMults);
     public PierceSettings GetPierceSettings() => pierce.GetPierceSettings(weapon);

@@ -7,7 +7,6 @@ public sealed class PierceCannonball(AbstractBaseAbilityTemplate template) : Cou
     float[] damageReduction = [];
     int pierceLimit;
 
-    public override WeaponAbilityType Type => WeaponAbilityType.Pierce;
     public IReadOnlyList<string> PierceableItemsId => pierceableItemsId;
 
     protected override void Read(AbilityValues values)

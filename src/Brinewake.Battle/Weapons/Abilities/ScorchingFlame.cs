@@ -4,8 +4,6 @@ public sealed class ScorchingFlame(AbstractBaseAbilityTemplate template) : Weapo
 {
     readonly float chance = Utils.ParseFloat(template.value1);
 
-    public override WeaponAbilityType Type => WeaponAbilityType.ScorchingFlame;
-
     public bool TryApply(AbstractEquipment item)
     {
         if (item.IsDestroyed || !Luck.Strikes(chance)) return false;

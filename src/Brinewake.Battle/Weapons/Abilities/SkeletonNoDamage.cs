@@ -2,7 +2,6 @@ namespace Brinewake.Battle.Weapons.Abilities;
 
 public sealed class SkeletonNoDamage(AbstractBaseAbilityTemplate template) : WeaponBattleAbility(template)
 {
-    public override WeaponAbilityType Type => WeaponAbilityType.SkeletonNoDamage;
     public void TryApply(Crew skeleton) => skeleton.ApplyBuff((ItemBuff)skeleton.CreateAbilityFromTemplate(template.value1));
     public override string[] GetValuesForLocalization() => AbilityHelper.BuffTexts([template.value1]);
 }

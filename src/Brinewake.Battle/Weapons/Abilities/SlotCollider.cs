@@ -4,6 +4,5 @@ namespace Brinewake.Battle.Weapons.Abilities;
 public sealed class SlotCollider(AbstractBaseAbilityTemplate template) : WeaponBattleAbility(template)
 {
     public Side Slot { get; } = Utils.ParseEnum<Side>(template.value1);
-    public override WeaponAbilityType Type => WeaponAbilityType.SlotCollider;
     public override string[] GetValuesForLocalization() => [];
 }

@@ -9,8 +9,6 @@ public sealed class Splinters(AbstractBaseAbilityTemplate template) : CountedWea
     float damageMod, maxActivationDistance;
     string[] targetFilters = [];
 
-    public override WeaponAbilityType Type => WeaponAbilityType.Splinters;
-
     protected override void Read(AbilityValues values)
     {
         (damageMod, splintersCount) = (values.Float("damage_mult"), values.Int("splinters_count"));

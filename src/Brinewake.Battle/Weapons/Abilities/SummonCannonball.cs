@@ -3,8 +3,6 @@ namespace Brinewake.Battle.Weapons.Abilities;
 /// <summary>Where the cannonball lands, somebody climbs out.</summary>
 public sealed class SummonCannonball(AbstractBaseAbilityTemplate template) : WeaponBattleAbility(template)
 {
-    public override WeaponAbilityType Type => WeaponAbilityType.SummonCannonball;
-
     public void Apply(GraphNode node, bool notifyWeapon)
     {
         if (node.isSink) return;

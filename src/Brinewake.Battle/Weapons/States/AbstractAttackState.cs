@@ -20,12 +20,12 @@ public abstract class AbstractAttackState : AbstractWeaponState
         var info = weapon.CalcGunnersInfo();
         (damageBonus, accuracyBonus) = (info.damageBonus, info.accuracyBonus);
         (repeatCount, repeatDelay) = (weapon.ShotsPerReload, weapon.ShotsDelay);
-        if (weapon.GetAbility(WeaponAbilityType.Burst) is Burst burst && burst.TryApply()) Repeat(burst.RepeatCount, burst.RepeatDamageMultCalc);
+        if (weapon.GetBattleAbility<Burst>() is { } burst && burst.TryApply()) Repeat(burst.RepeatCount, burst.RepeatDamageMultCalc);
         if (repeatCount == 1) TryApplyGunnersAbilities(info.gunners);
         repeatCount = Math.Max(1, repeatCount);
         cannonballsPerShot = new int[repeatCount];
         Array.Fill(cannonballsPerShot, 1);
-        if (weapon.GetAbility(WeaponAbilityType.MultiShot) is MultiShot multi && multi.TryApply()) cannonballsPerShot[0] = multi.CannonballCount;
+        if (weapon.GetBattleAbility<MultiShot>() is { } multi && multi.TryApply()) cannonballsPerShot[0] = multi.CannonballCount;
         SelectShotTargets(weapon);
     }
 
@@ -39,7 +39,7 @@ public abstract class AbstractAttackState : AbstractWeaponState
     void TryApplyGunnersAbilities(List<Crew> gunners)
     {
         foreach (var gunner in gunners)
-            if (gunner.GetAbility(CrewAbilityType.RapidFire) is RapidFire rapid && rapid.TryApply())
+            if (gunner.GetBattleAbility<RapidFire>() is { } rapid && rapid.TryApply())
             {
                 Repeat(rapid.RepeatCount, rapid.RepeatDamageMultCalc);
                 return;
@@ -99,11 +99,11 @@ public abstract class AbstractAttackState : AbstractWeaponState
     protected virtual WeaponBattleAbility? CheckCannonballMods(Weapon weapon, int cannonballIndex, GraphNode? target)
     {
         if (CheckFire(weapon) is { } fire) return fire;
-        if (weapon.GetAbility(WeaponAbilityType.FragCannonball) is FragCannonball fragments && fragments.TryApply()) return fragments;
-        if (weapon.GetAbility(WeaponAbilityType.FreezeShot) is FreezeShot freeze && freeze.TryApply()) return freeze;
-        if (weapon.GetAbility(WeaponAbilityType.SummonCannonball) is SummonCannonball summon) return summon;
-        if (weapon.GetAbility(WeaponAbilityType.BounceShot) is Abilities.BounceShot bounce && bounce.TryApply()) return bounce;
-        return weapon.GetAbility(WeaponAbilityType.Pierce) is PierceCannonball pierce && pierce.TryApply() ? pierce : null;
+        if (weapon.GetBattleAbility<FragCannonball>() is { } fragments && fragments.TryApply()) return fragments;
+        if (weapon.GetBattleAbility<FreezeShot>() is { } freeze && freeze.TryApply()) return freeze;
+        if (weapon.GetBattleAbility<SummonCannonball>() is { } summon) return summon;
+        if (weapon.GetBattleAbility<Abilities.BounceShot>() is { } bounce && bounce.TryApply()) return bounce;
+        return weapon.GetBattleAbility<PierceCannonball>() is { } pierce && pierce.TryApply() ? pierce : null;
     }
 
     /// <summary>A fire that spares some items goes before one that does not.</summary>

@@ -52,7 +52,7 @@ public class AttackState : AbstractAttackState
     protected virtual AbstractItemNode? StraightAttackTargetCheck(Weapon weapon, AbstractItemNode target)
     {
         var hit = Graph.GetNearestItemOnShootLine(weaponNode, target, static item => item is not CrewNode || GameParameters.crewBlockCannonballs);
-        var passes = hit is CrewNode { crew: var crew } && crew.GetAbility(CrewAbilityType.FullOfHoles) is FullOfHoles holes && holes.TryApply();
+        var passes = hit is CrewNode { crew: var crew } && crew.GetBattleAbility<FullOfHoles>()?.TryApply() == true;
         return passes ? Graph.GetNextItemOnShootLine(weaponNode, hit) : hit;
     }
 }

@@ -4,7 +4,7 @@ public sealed class FlamethrowerRotationState : RotationState
 {
     public override void OnEnter(Weapon weapon)
     {
-        if (weapon.GetAbility(WeaponAbilityType.DeepFried) is DeepFried deep && deep.TryApply()) ((Flamethrower)weapon).ActivatePierceAttack();
+        if (weapon.GetBattleAbility<DeepFried>()?.TryApply() == true) ((Flamethrower)weapon).ActivatePierceAttack();
         base.OnEnter(weapon);
     }
 }

@@ -12,7 +12,7 @@ public sealed class FlamethrowerWideAttackState(List<AbstractItemNode> targets) 
     public override void OnEnter(Weapon weapon)
     {
         ((Flamethrower)weapon).ActivateDamageAll();
-        searchDistance = ((Crematory)weapon.GetAbility(WeaponAbilityType.Crematory)!).Distance;
+        searchDistance = weapon.GetBattleAbility<Crematory>()!.Distance;
         base.OnEnter(weapon);
         flame = model?.Flame;
         if (flame != null) flame.onTargetReached += OnFlameReachTarget;

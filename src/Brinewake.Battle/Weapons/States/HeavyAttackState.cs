@@ -9,7 +9,7 @@ public sealed class HeavyAttackState : AttackState
 
     public override void OnEnter(Weapon weapon)
     {
-        ability = (HeavyCannonball)weapon.GetAbility(WeaponAbilityType.HeavyCannonball)!;
+        ability = weapon.GetBattleAbility<HeavyCannonball>()!;
         base.OnEnter(weapon);
     }
 

@@ -7,7 +7,7 @@ public sealed class MachinegunAttackState(List<AbstractItemNode> targets) : Atta
 
     public override void OnEnter(Weapon weapon)
     {
-        pierceAbility = weapon.GetAbility(WeaponAbilityType.MachinegunPierce) as MachinegunPierce;
+        pierceAbility = weapon.GetBattleAbility<MachinegunPierce>();
         base.OnEnter(weapon);
     }
 

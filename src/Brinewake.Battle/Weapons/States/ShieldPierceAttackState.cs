@@ -4,7 +4,7 @@ namespace Brinewake.Battle.Weapons.States;
 public sealed class ShieldPierceAttackState(List<AbstractItemNode> targets) : AttackState(targets)
 {
     protected override WeaponBattleAbility? CheckBaseCannonballMods(Weapon weapon, int cannonballIndex, GraphNode? target) =>
-        weapon.GetAbility(WeaponAbilityType.MachinegunPierce);
+        weapon.GetBattleAbility<MachinegunPierce>();
 
     protected override AbstractItemNode StraightAttackTargetCheck(Weapon weapon, AbstractItemNode target) => target;
 }

@@ -1,0 +1,11 @@
+namespace Brinewake.Core.Abilities;
+
+/// <summary>The way back from an ability to its kind in one of the tables.</summary>
+public static class AbilityKind<TKind> where TKind : struct, Enum
+{
+    [Shared("what a kind names never changes")]
+    static readonly Dictionary<string, TKind> byClass =
+        Utils.GetEnumValues<TKind>().Where(kind => AbilityMaker.NameOf(kind) != null).ToDictionary(kind => AbilityMaker.NameOf(kind)!);
+
+    public static TKind Of(object ability) => byClass[ability.GetType().Name];
+}
