@@ -1,7 +1,7 @@
 namespace Brinewake.Battle.Abilities;
 
 /// <summary>An ability that lives in one battle. Init binds it anew at every reset.</summary>
-public abstract class AbstractBattleAbility(AbstractBaseAbilityTemplate template) : IAbility
+public abstract partial class AbstractBattleAbility(AbstractBaseAbilityTemplate template) : IAbility
 {
     const string SHORT_DESCRIPTION_PREFIX = "ability_description_short_";
 

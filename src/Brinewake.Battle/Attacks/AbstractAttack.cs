@@ -24,6 +24,8 @@ public abstract class AbstractAttack
     public abstract bool IsMiss { get; }
     public virtual AbstractItemNode? TargetUnitNode => null;
     public virtual GraphNode? TargetNode => null;
+    /// <summary>What the owner has loaded this shot with.</summary>
+    public virtual AbstractBattleAbility? LoadedAbility => null;
     public virtual bool Unstopable { get; set; }
     public virtual bool Undodgeable { get; set; }
     public virtual bool FromAPAbility { get; set; }
@@ -54,7 +56,7 @@ public abstract class AbstractAttack
         result.AddSlotDamage(item, item.ApplyDamage(info));
         if (!item.IsDestroyed) return;
         result.destroyedItems[item] = source;
-        if (owner?.Item is Crew killer && killer.GetBattleAbility<CannibalAbility>() is { } cannibal && cannibal.CanByApplied(this, item)) cannibal.Apply(killer);
+        if (owner?.Item is Crew killer) foreach (var ability in killer.InTurn<CrewBattleAbility>()) ability.OnKill(this, item, result);
     }
 
     /// <summary>Guns shelter the sailors who serve them; each shelter counts from the unreduced damage.</summary>

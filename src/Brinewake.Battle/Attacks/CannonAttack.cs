@@ -16,6 +16,7 @@ public class CannonAttack : AbstractAttack
 
     public override bool IsMiss => targetNode == null;
     public override GraphNode? TargetNode => targetNode;
+    public override AbstractBattleAbility? LoadedAbility => cannonballAbility;
     public override AbstractItemNode? TargetUnitNode => graph.GetItemInNodeAccurate(targetNode, null);
     protected Weapon Weapon => weaponNode.weapon;
 
@@ -45,12 +46,12 @@ public class CannonAttack : AbstractAttack
     }
 
     float TopAttackMultiplier(AbstractEquipment target) =>
-        target is Crew crew && !AttackPatternHelper.IsStraight(Weapon.AttackPattern) && crew.GetBattleAbility<FullOfHoles>() is { } holes && holes.TryApply()
+        !AttackPatternHelper.IsStraight(Weapon.AttackPattern) && target.GetBattleAbility<FullOfHoles>() is { } holes && holes.TryApply()
             ? holes.TopAttackDamageMult : 1;
 
     void HandleMainTargetDamage(AbstractEquipment target)
     {
-        if (!target.IsDestroyed && cannonballAbility is FreezeShot freeze) freeze.TryFreeze(target);
+        if (!target.IsDestroyed) cannonballAbility?.OnTarget(target);
     }
 
     public override void TryPerformAOE(GraphNode targetNode, AbstractItemNode? target, AttackResult result, AttackSource source)
@@ -58,9 +59,9 @@ public class CannonAttack : AbstractAttack
         base.TryPerformAOE(targetNode, target, result, source);
         if (Weapon.GetBattleAbility<AOE>() is { } area && area.TryApply(target?.Item))
             PerformAOE(area.Zone, targetNode.coords, AOEFilter, area.AOEBlockFilter, result, source);
-        if (cannonballAbility is not FragCannonball fragments) return;
+        if (cannonballAbility?.Blast is not { } blast) return;
         var centre = targetNode.coords;
         if (target?.Item.Data.Type == ItemType.ArmorDirect) centre.X += weaponShip.IsEnemy ? 0.5f : -0.5f;
-        PerformAOE(fragments.AOEZone, centre, AOEFilter, AOEBlockFilter, result, source);
+        PerformAOE(blast, centre, AOEFilter, AOEBlockFilter, result, source);
     }
 }

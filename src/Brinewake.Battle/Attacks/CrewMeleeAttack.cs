@@ -14,9 +14,8 @@ public sealed class CrewMeleeAttack : AbstractAttack
     {
         var attacker = crewNode.crew;
         var target = TryChangeTarget(targetNode.Item);
-        var damage = target is Crew && attacker.GetBattleAbility<Headshot>() is { } headshot && headshot.TryApply(Headshot.AttackType.Melee)
+        var damage = target is Crew && attacker.GetBattleAbility<Headshot>()?.TryApply(Headshot.AttackType.Melee) == true
             ? target.TotalHp : damageMultiplier * ResistedDamage(target, GetDamage(target));
         HandleEquipmentDamage(target, damage, result, new AttackSource(crewNode.CurrentNode.Position, AttackSourceType.Sailor));
-        if (attacker.GetBattleAbility<InstantReload>() is { } reload && reload.TryApply(result)) reload.Activate();
     }
 }

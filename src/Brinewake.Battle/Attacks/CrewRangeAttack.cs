@@ -10,6 +10,7 @@ public sealed class CrewRangeAttack : AbstractAttack
     public CrewBattleAbility? baseProjectileAbility, projectileAbility;
 
     public override bool IsMiss => targetNode == null;
+    public override AbstractBattleAbility? LoadedAbility => projectileAbility;
     public override GraphNode? TargetNode => targetNode?.CurrentNode;
     public override AbstractItemNode? TargetUnitNode => targetNode;
     public override float GetDamage(AbstractEquipment target) => damageMultiplier * crewNode.crew.GetRangeAttackDamage(target);
@@ -27,7 +28,7 @@ public sealed class CrewRangeAttack : AbstractAttack
         }
         var target = TryChangeTarget(targetNode.Item);
         var damage = ResistedDamage(target, GetDamage(target));
-        if (target is Crew && attacker.GetBattleAbility<Headshot>() is { } headshot && headshot.TryApply(Headshot.AttackType.Range)) damage = target.TotalHp;
+        if (target is Crew && attacker.GetBattleAbility<Headshot>()?.TryApply(Headshot.AttackType.Range) == true) damage = target.TotalHp;
         HandleEquipmentDamage(target, damage, result, source);
         TryPierce(result, source);
         TryPerformAOE(TargetNode!, target.GraphNode, result, source);
@@ -57,6 +58,6 @@ public sealed class CrewRangeAttack : AbstractAttack
     public override void TryPerformAOE(GraphNode targetNode, AbstractItemNode? target, AttackResult result, AttackSource source)
     {
         base.TryPerformAOE(targetNode, target, result, source);
-        if (projectileAbility is AOEDamage area) PerformAOE(area.AOEZone, targetNode.coords, AOEFilter, AOEBlockFilter, result, source);
+        if (projectileAbility?.Blast is { } blast) PerformAOE(blast, targetNode.coords, AOEFilter, AOEBlockFilter, result, source);
     }
 }

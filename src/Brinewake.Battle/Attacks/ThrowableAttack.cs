@@ -8,6 +8,7 @@ public sealed class ThrowableAttack : AbstractAttack
     public CrewBattleAbility? projectileAbility;
 
     public override bool IsMiss => TargetNode == null;
+    public override AbstractBattleAbility? LoadedAbility => projectileAbility;
     public override GraphNode? TargetNode => targetItemNode?.CurrentNode ?? targetNode;
     public override AbstractItemNode? TargetUnitNode => targetItemNode;
     public override float GetDamage(AbstractEquipment target) => damageMultiplier * crewNode.crew.GetRangeAttackDamage(target);
@@ -38,6 +39,6 @@ public sealed class ThrowableAttack : AbstractAttack
     public override void TryPerformAOE(GraphNode targetNode, AbstractItemNode? target, AttackResult result, AttackSource source)
     {
         base.TryPerformAOE(targetNode, target, result, source);
-        if (projectileAbility is AOEDamage area) PerformAOE(area.AOEZone, targetNode.coords, AOEFilter, AOEBlockFilter, result, source);
+        if (projectileAbility?.Blast is { } blast) PerformAOE(blast, targetNode.coords, AOEFilter, AOEBlockFilter, result, source);
     }
 }

@@ -82,7 +82,8 @@ public partial class Crew
 
     public override float GetHitMultiplierAsObstacle()
     {
-        if (GetBattleAbility<ShieldBearer>() is { ShieldBroken: false } bearer) return TryApplyBoardingAccuracyMultiplier(bearer.GetObstacleHitMultiplier());
+        if (GetBattleAbility<ShieldBearer>() is { ShieldBroken: false } bearer)
+            return TryApplyBoardingAccuracyMultiplier(bearer.GetObstacleHitMultiplier());
         var multiplier = GameParameters.crewAccuracyMultiplier;
         return multiplier == 1 || FullyProtectedByShield() ? 1 : TryApplyBoardingAccuracyMultiplier(multiplier) * GetBodyPositionHitMultiplier();
     }
@@ -101,22 +102,12 @@ public partial class Crew
                 model?.UIPanel?.ShowEvadeIndicator();
                 return 0;
             }
-            if (GetBattleAbility<ShieldBearer>() is { } bearer) info.damage = bearer.Apply(info);
-            if (info.damage >= CurrentHp && GetBattleAbility<CannoneerGhost>() is { } ghost && ghost.CanBeApplied())
-            {
-                ghost.Apply();
-                return 0;
-            }
+            if (Absorbed(ref info)) return 0;
         }
         return base.ApplyDamage(info);
     }
 
-    bool Evades(DamageType type)
-    {
-        foreach (var ability in battleAbilities) if (ability is Evasion evasion && evasion.TryApply(type)) return true;
-        return GetBattleAbility<LightningSpeed>() is { } speed && speed.TryApply(type)
-            || type == DamageType.Bullet && Luck.Value < RangeDodgeChance;
-    }
+    bool Evades(DamageType type) => Skills.Any(skill => skill.Evades(type)) || type == DamageType.Bullet && Luck.Value < RangeDodgeChance;
 
     protected override void OnHealthChanged(DamageInfo info)
     {
@@ -127,33 +118,21 @@ public partial class Crew
             ChangeCurrentTask(null);
             ChangeState(new States.DeadState());
         }
-        else if (GetBattleAbility<VampiricDefense>() is { } defense) defense.TryApply(info);
+        else if (info.damage > 0) foreach (var skill in Skills) skill.OnWounded(info);
     }
 
     protected override void OnDamageInflicted(AbstractEquipment target, DamageInfo info)
     {
-        if (GetBattleAbility<VampiricAttack>() is { } vampire) vampire.Apply(target, info);
+        if (info.damage > 0) foreach (var skill in Skills) skill.OnWounding(target, info);
     }
 
     // ---- attack states
 
-    /// <summary>Each of these counts the attacks it was asked about, so one that strikes keeps the later ones waiting.</summary>
-    public virtual AbstractCrewState GetMeleeAttackState()
-    {
-        if (GetBattleAbility<InstantReload>() is { Activated: true } reload) return new States.InstantAttackState(reload);
-        if (GetBattleAbility<AttackSeries>() is { } series && series.TryApply()) return new States.SeriesMeleeAttackState(series);
-        if (GetBattleAbility<WideAttack>() is { } wide && wide.TryApply()) return new States.WideMeleeAttackState(wide);
-        if (GetBattleAbility<StunAttack>() is { } stun && stun.TryApply()) return new States.StunMeleeAttackState(stun);
-        if (GetBattleAbility<RoundAttack>() is { } round && round.TryApply()) return new States.RoundMeleeAttackState(round);
-        if (GetBattleAbility<DebuffAttack>() is { } debuff && debuff.TryApply()) return new States.DebuffMeleeAttackState(debuff);
-        return new States.MeleeAttackState();
-    }
+    public virtual AbstractCrewState GetMeleeAttackState() =>
+        Skills.Select(skill => skill.MeleeAttack()).FirstOrDefault(state => state != null) ?? new States.MeleeAttackState();
 
-    public virtual AbstractCrewState GetRangeAttackState(List<AbstractItemNode> targets)
-    {
-        if (GetBattleAbility<SniperPierce>() is { } pierce) return new States.ShieldPierceRangeAttackState(targets, pierce);
-        return GetBattleAbility<SeriesShot>() is { } series && series.TryApply() ? new States.SeriesShotAttackState(targets, series) : GetDefaultRangeAttackState(targets);
-    }
+    public virtual AbstractCrewState GetRangeAttackState(List<AbstractItemNode> targets) =>
+        Skills.Select(skill => skill.RangeAttack(targets)).FirstOrDefault(state => state != null) ?? GetDefaultRangeAttackState(targets);
 
     public virtual AbstractCrewState GetDefaultRangeAttackState(List<AbstractItemNode> targets) =>
         RangeAttackType == RangeAttackType.Throw ? new States.ThrowableAttackState(targets) : new States.RangeAttackState(targets);

@@ -225,6 +225,8 @@ public partial class Crew : AbstractEquipment
 
     public override IAbility CreateAbilityFromTemplate(string abilityTemplateId) => CrewAbilityTemplateList.Get(abilityTemplateId).Create();
 
+    public IEnumerable<CrewBattleAbility> Skills => InTurn<CrewBattleAbility>();
+
     public CrewBattleAbility? GetAbility(CrewAbilityType type)
     {
         foreach (var ability in battleAbilities) if (ability is CrewBattleAbility found && found.Type == type) return found;

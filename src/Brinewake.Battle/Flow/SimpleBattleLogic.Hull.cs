@@ -8,28 +8,10 @@ public sealed partial class SimpleBattleLogic
     public void HandleShipDamage(AbstractAttack attack, float hullDamage)
     {
         if (attack.fullyBlocked) return;
-        switch (attack)
-        {
-            case CannonAttack { IsMiss: false } shot: HandleShot(shot, hullDamage); break;
-            case CrewRangeAttack { projectileAbility: IIgniteAbility ignite } shot when shot.projectileAbility.Type == CrewAbilityType.Ignite && shot.TargetNode is { } node:
-                CreateFire(shot.targetShip, node, hullDamage, ignite.Data, shot.owner!.isPlayer);
-                break;
-            case ThrowableAttack { projectileAbility: IIgniteAbility ignite } thrown when thrown.projectileAbility.Type == CrewAbilityType.Ignite && thrown.TargetNode is { } node:
-                CreateFire(thrown.targetShip, node, hullDamage, ignite.Data, thrown.owner!.isPlayer);
-                break;
-            case ShipFixedDamageAttack: CreateHole(attack.targetShip, graph.GetRandomNode(!attack.targetShip.IsEnemy), hullDamage); break;
-        }
-    }
-
-    void HandleShot(CannonAttack shot, float hullDamage)
-    {
-        switch (shot.cannonballAbility)
-        {
-            case SummonCannonball summon: summon.Apply(shot.targetNode!, true); break;
-            case HeavyCannonball: CreateHugeHole(shot, hullDamage); break;
-            case FireCannonball fire: CreateFire(shot.targetShip, shot.targetNode!, hullDamage, fire.Data, shot.owner!.isPlayer); break;
-            default: CreateHole(shot.targetShip, shot.targetNode, hullDamage); break;
-        }
+        if (attack is ShipFixedDamageAttack) CreateHole(attack.targetShip, graph.GetRandomNode(!attack.targetShip.IsEnemy), hullDamage);
+        else if (attack.TargetNode is not { } place) return;
+        else if (attack.LoadedAbility is { } ability) ability.OnHull(attack, place, hullDamage);
+        else if (attack is CannonAttack) CreateHole(attack.targetShip, place, hullDamage);
     }
 
     public ShipHoleNode? CreateHole(Ship ship, GraphNode? node, float shipDamage)

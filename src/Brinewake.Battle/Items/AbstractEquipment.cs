@@ -139,6 +139,12 @@ public abstract class AbstractEquipment
         return info.damage;
     }
 
+    protected bool Absorbed(ref DamageInfo info)
+    {
+        foreach (var ability in InTurn<AbstractBattleAbility>()) if (ability.Absorbs(ref info)) return true;
+        return false;
+    }
+
     protected virtual void OnHealthChanged(DamageInfo info)
     {
         if (info.damage != 0) onHealthChanged?.Invoke(info);
@@ -184,6 +190,10 @@ public abstract class AbstractEquipment
     public void AddAbility(AbstractBattleAbility ability) => battleAbilities.Add(ability);
     public void RemoveAbility(AbstractBattleAbility ability) => battleAbilities.Remove(ability);
     public AbstractBattleAbility? GetAbility(string templateId) => battleAbilities.Find(ability => ability.TemplateId == templateId);
+    /// <summary>In the order in which they are asked what they do in the fight.</summary>
+    public IEnumerable<T> InTurn<T>() where T : AbstractBattleAbility =>
+        battleAbilities.Count == 0 ? [] : battleAbilities.OfType<T>().OrderByDescending(ability => ability.Precedence);
+
     public List<T> GetBattleAbilities<T>() => [.. battleAbilities.OfType<T>()];
 
     public T? GetBattleAbility<T>() where T : class

@@ -175,12 +175,8 @@ public abstract class AbstractProjectile : Component
     }
 
     /// <summary>False when a shield or a sailor has taken the shot over, usually by sending it back.</summary>
-    protected virtual bool CanAttackBeApplied(AbstractAttack attack) => attack.TargetUnitNode?.Item switch
-    {
-        Shield { Data.Type: ItemType.ArmorDirect } shield => shield.GetBattleAbility<ReflectProjectile>() is not { } reflect || !reflect.TryApply(this),
-        Crew crew => crew.GetBattleAbility<ReflectBullets>() is not { } reflect || !reflect.TryApply(this),
-        _ => true,
-    };
+    protected virtual bool CanAttackBeApplied(AbstractAttack attack) =>
+        attack.TargetUnitNode?.Item.InTurn<AbstractBattleAbility>().Any(ability => ability.SendsBack(this)) != true;
 
     public void InvokeOnHit(Vector3 hitPosition, AbstractAttack attack)
     {

@@ -17,6 +17,7 @@ public sealed class DamageNull : ShieldBattleAbility
 
     public void Reset() => counter.Reset();
     protected override void OnInit() => Reset();
+    public override bool Absorbs(ref DamageInfo info) => TryApply(info);
 
     /// <summary>Where heals count as hits, the ability's own heal counts too but never sets it off, or it would go on without end.</summary>
     public bool TryApply(DamageInfo damage)

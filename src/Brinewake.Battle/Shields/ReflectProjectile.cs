@@ -20,6 +20,8 @@ public sealed class ReflectProjectile : ShieldBattleAbility
     public void Reset() => counter.Reset();
     protected override void OnInit() => Reset();
 
+    public override bool SendsBack(AbstractProjectile projectile) => TryApply(projectile);
+
     public bool TryApply(AbstractProjectile projectile)
     {
         var attack = projectile.attack;

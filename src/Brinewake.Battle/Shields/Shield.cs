@@ -41,8 +41,7 @@ public sealed class Shield : AbstractEquipment
     public override float GetHitMultiplierAsObstacle() => TryApplyBoardingAccuracyMultiplier(
         BattleLogic.boardingStarted ? GameParameters.shieldAccuracyBoardingMultiplier : GameParameters.shieldAccuracyMultiplier);
 
-    public override float ApplyDamage(DamageInfo info) =>
-        GetBattleAbility<DamageNull>() is { } cancel && cancel.TryApply(info) ? 0 : base.ApplyDamage(info);
+    public override float ApplyDamage(DamageInfo info) => Absorbed(ref info) ? 0 : base.ApplyDamage(info);
 
     protected override void OnHealthChanged(DamageInfo info)
     {

@@ -6,4 +6,10 @@ public abstract class WeaponBattleAbility(AbstractBaseAbilityTemplate template) 
 
     public WeaponAbilityType Type => AbilityKind<WeaponAbilityType>.Of(this);
     public virtual void SetWeapon(Weapon weapon) => this.weapon = weapon;
+
+    public override void OnHull(AbstractAttack shot, GraphNode place, float hullDamage) =>
+        BattleLogic.CreateHole(shot.targetShip, place, hullDamage);
+
+    /// <summary>The shot it goes with has hit an item that still stands.</summary>
+    public virtual void OnTarget(AbstractEquipment target) { }
 }

@@ -8,6 +8,8 @@ public sealed class AttackSeries(AbstractBaseAbilityTemplate template) : Counted
     public float TimeSpeedUp { get; private set; }
     public DataParameter AttackSpeedMod { get; private set; } = null!;
 
+    public override int Precedence => 4;
+    public override AbstractCrewState? MeleeAttack() => TryApply() ? new States.SeriesMeleeAttackState(this) : null;
     protected override void Read(AbilityValues values)
     {
         (damageMult, AttacksCount, TimeSpeedUp) = (values.Float("damage_mult"), values.Int("attacks_count"), MathF.Max(1, values.Float("time_speed_up")));

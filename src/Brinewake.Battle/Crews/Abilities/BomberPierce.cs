@@ -4,6 +4,8 @@ public sealed class BomberPierce(AbstractBaseAbilityTemplate template) : Counted
 {
     FlyingPierce pierce = null!;
 
+    public override int Precedence => 3;
+    public override bool TryLoad() => TryApply();
     protected override void Read(AbilityValues values) => pierce = new(values);
     public override bool TryApply() => (pierce.CanBeUsedInBoarding || !BattleLogic.boardingStarted) && base.TryApply();
     public void AddPierceableObstacles(string[] itemsId) { }

@@ -12,6 +12,8 @@ public sealed class BounceShot : CrewBattleAbility
     }
 
     public int Count { get; }
+    public override bool TryLoad() => TryApply();
+    public override IExtension? CreateFlight() => GetBounceSettings();
     public void ResetCooldown() => counter.Reset();
     public bool TryApply() => counter.TryApply();
     public BounceSettings GetBounceSettings() => new(Count, edgeFlightTime, null);

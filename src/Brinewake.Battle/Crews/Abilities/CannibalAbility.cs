@@ -11,6 +11,11 @@ public sealed class CannibalAbility : CrewBattleAbility
         (hpRestore, unedibleIds) = (values.Parameter("hp_restore"), values.List("unedible", isOptional: true));
     }
 
+    public override void OnKill(AbstractAttack attack, AbstractEquipment killed, AttackResult result)
+    {
+        if (CanByApplied(attack, killed)) Apply(crew);
+    }
+
     public bool CanByApplied(AbstractAttack attack, AbstractEquipment target) => attack.damageType == DamageType.Melee && !unedibleIds.Contains(target.TemplateId);
     public void Apply(Crew unit) => unit.ApplyDamage(new DamageInfo(-hpRestore.ShareOf(unit.TotalHp), DamageType.Heal, unit));
 }

@@ -19,6 +19,13 @@ public sealed class CannoneerGhost : CrewBattleAbility
     protected override void OnInit() => (activated, remainingLifetime) = (false, lifetime);
     public bool CanBeApplied() => !activated && crew.currentTask is WeaponSpecialTask { Started: true };
 
+    public override bool Absorbs(ref DamageInfo info)
+    {
+        if (info.damage < crew.CurrentHp || !CanBeApplied()) return false;
+        Apply();
+        return true;
+    }
+
     public void Apply()
     {
         activated = true;

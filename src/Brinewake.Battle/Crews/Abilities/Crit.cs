@@ -15,10 +15,6 @@ public sealed class Crit : CrewBattleAbility
     public void ResetCooldown() => counter.Reset();
     public bool TryApply(DamageType damageType) => supportedDamage.Contains(damageType) && counter.TryApply();
 
-    internal static void ApplyTo(AbstractAttack attack, Crew attacker, DamageType damageType)
-    {
-        if (attacker.GetBattleAbility<Crit>() is { } crit && crit.TryApply(damageType)) attack.damageMultiplier *= crit.DamageMultiplier;
-    }
-
+    public override void OnAttack(AbstractAttack attack) { if (TryApply(attack.damageType)) attack.damageMultiplier *= DamageMultiplier; }
     public override string[] GetValuesForLocalization() => [AbilityValues.Shown(counter.ApplyEach), AbilityValues.Shown(DamageMultiplier)];
 }

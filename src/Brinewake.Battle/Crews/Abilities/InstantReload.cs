@@ -15,6 +15,8 @@ public sealed class InstantReload : CrewBattleAbility
     public float Accuracy { get; }
     public bool Activated { get; private set; }
     public DataParameter AttackSpeedMod { get; }
+    public override int Precedence => 5;
+    public override AbstractCrewState? MeleeAttack() => Activated ? new States.InstantAttackState(this) : null;
     protected override AbilityHooks Hooks => AbilityHooks.BattleEnded;
 
     public override void SetCrew(Crew crew)
@@ -31,6 +33,11 @@ public sealed class InstantReload : CrewBattleAbility
     }
 
     void OnStateChanged(Crew crew) { if (crew.CurrentStateType is not (CrewState.Standing or CrewState.AttackMelee)) Deactivate(); }
+
+    public override void OnKill(AbstractAttack attack, AbstractEquipment killed, AttackResult result)
+    {
+        if (attack is CrewMeleeAttack && TryApply(result)) Activate();
+    }
 
     public bool TryApply(AttackResult attackResult) =>
         attackResult.destroyedItems.Count > 0 && Graph.GetEnemyCrewNodeFromNeighbour(Node) != null && Luck.Strikes(chance);

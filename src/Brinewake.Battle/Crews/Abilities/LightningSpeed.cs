@@ -27,6 +27,8 @@ public sealed class LightningSpeed(AbstractBaseAbilityTemplate template) : CrewB
 
     public static bool SuitableDamageType(DamageType damageType) => damageType == DamageType.Bullet;
 
+    public override bool Evades(DamageType type) => TryApply(type);
+
     public bool TryApply(DamageType damageType)
     {
         if (!activated || used || !SuitableDamageType(damageType)) return false;

@@ -7,6 +7,8 @@ public sealed class ReflectBullets(AbstractBaseAbilityTemplate template) : Count
 
     protected override void Read(AbilityValues values) => damageAfterMult = values.Float("damage_after_mult", 1);
 
+    public override bool SendsBack(AbstractProjectile projectile) => TryApply(projectile);
+
     public bool TryApply(AbstractProjectile projectile)
     {
         if (!IsSuitableProjectile(projectile) || !TryApply()) return false;

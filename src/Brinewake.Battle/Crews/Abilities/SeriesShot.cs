@@ -7,6 +7,9 @@ public sealed class SeriesShot(AbstractBaseAbilityTemplate template) : CountedCr
     public int Radius { get; private set; }
     public float AnimationSpeed { get; private set; }
 
+    public override AbstractCrewState? RangeAttack(List<AbstractItemNode> targets) =>
+        TryApply() ? new States.SeriesShotAttackState(targets, this) : null;
+
     /// <summary>A standing clip would never come to its shot.</summary>
     protected override void Read(AbilityValues values)
     {

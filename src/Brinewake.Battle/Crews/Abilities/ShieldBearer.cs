@@ -18,6 +18,14 @@ public sealed class ShieldBearer : CrewBattleAbility
     protected override void OnInit() => Reset();
     public void Reset() => currentHp = hp;
 
+    public override int Precedence => 1;
+
+    public override bool Absorbs(ref DamageInfo info)
+    {
+        info.damage = Apply(info);
+        return false;
+    }
+
     /// <summary>What is left for the sailor. Nothing holds an unstoppable blow back, but the shield suffers all the same.</summary>
     public float Apply(DamageInfo damageInfo)
     {

@@ -4,6 +4,8 @@ public sealed class SniperPierce(AbstractBaseAbilityTemplate template) : CrewBat
 {
     readonly ObstaclePierce pierce = new(template.value1);
 
+    public override int Precedence => 1;
+    public override AbstractCrewState RangeAttack(List<AbstractItemNode> targets) => new States.ShieldPierceRangeAttackState(targets, this);
     public void AddPierceableObstacles(string[] itemsId) => pierce.AddObstacles(itemsId);
     public void AddDamageMults(IReadOnlyDictionary<string, DataParameter> damageMults) => pierce.AddDamageMults(damageMults);
     public PierceSettings GetPierceSettings() => pierce.GetPierceSettings(crew);

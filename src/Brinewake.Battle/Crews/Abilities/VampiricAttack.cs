@@ -11,6 +11,8 @@ public sealed class VampiricAttack : CrewBattleAbility
         (healthRestoration, ignoreList) = (values.Parameter("heal"), values.List("ignore_list", ',', true));
     }
 
+    public override void OnWounding(AbstractEquipment target, DamageInfo info) => Apply(target, info);
+
     /// <summary>Only wounds feed it, not the heals that the sailor gives.</summary>
     public void Apply(AbstractEquipment target, DamageInfo damageInfo)
     {

@@ -4,6 +4,8 @@ public sealed class VampiricDefense(AbstractBaseAbilityTemplate template) : Crew
 {
     readonly DataParameter healthRestoration = new AbilityValues(template.value1).Parameter("heal");
 
+    public override void OnWounded(DamageInfo info) => TryApply(info);
+
     public void TryApply(DamageInfo damageInfo)
     {
         if (damageInfo.type != DamageType.Melee || damageInfo.damage == 0 || damageInfo.damager is not { } attacker) return;

@@ -21,7 +21,7 @@ public abstract class AbstractRangeAttackEffects : AttackEffects
     {
         if (param is not { } attack) return;
         var projectile = ObjectPool.Spawn(projectilePrefab, SpawnPoint, Quaternion.Identity, Object.Parent).Get<AbstractProjectile>()!;
-        (AbilityOf(attack) as APProjectileAbility)?.Follow(projectile);
+        (attack.LoadedAbility as APProjectileAbility)?.Follow(projectile);
         if (!attack.IsMiss)
         {
             LaunchProjectile(projectile, attack);
@@ -47,17 +47,5 @@ public abstract class AbstractRangeAttackEffects : AttackEffects
         if (hitPrefab != null) ObjectPool.Spawn(hitPrefab, hitPosition, Quaternion.Identity, Object.Parent);
     }
 
-    static CrewBattleAbility? AbilityOf(AbstractAttack attack) => attack switch
-    {
-        CrewRangeAttack shot => shot.projectileAbility,
-        ThrowableAttack thrown => thrown.projectileAbility,
-        _ => null,
-    };
-
-    protected static IExtension? TryGetProjectileExtension(CrewBattleAbility? ability) => ability switch
-    {
-        Abilities.BounceShot bounce => bounce.GetBounceSettings(),
-        IPierceShotAbility pierce => pierce.GetPierceSettings(),
-        _ => ability as IExtension,
-    };
+    protected static IExtension? TryGetProjectileExtension(CrewBattleAbility? ability) => ability?.CreateFlight();
 }

@@ -63,6 +63,6 @@ public class MeleeAttackState : AbstractCrewState
         return attack;
     }
 
-    protected virtual void ApplyAttackMods(CrewMeleeAttack attack) => Crit.ApplyTo(attack, Attacker, Attacker.MeleeDamageType);
+    protected virtual void ApplyAttackMods(CrewMeleeAttack attack) { foreach (var skill in Attacker.Skills) skill.OnAttack(attack); }
     protected virtual AttackResult PerformAttack(AbstractAttack attack) => DamageManager.PerformeAttack(attack);
 }

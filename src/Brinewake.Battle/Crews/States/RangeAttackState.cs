@@ -78,14 +78,7 @@ public class RangeAttackState(List<AbstractItemNode> targets) : AbstractCrewStat
 
     protected virtual CrewBattleAbility? CheckBaseProjectileMods(Crew crew) => null;
 
-    /// <summary>Each counts the shots it was asked about; the first that answers goes with the shot.</summary>
-    protected virtual CrewBattleAbility? CheckProjectileMods(Crew crew)
-    {
-        if (crew.GetBattleAbility<BomberPierce>() is { } pierce && pierce.TryApply()) return pierce;
-        if (crew.GetBattleAbility<Ignite>() is { } ignite && ignite.TryApply()) return ignite;
-        if (crew.GetBattleAbility<AOEDamage>() is { } area && area.TryApply()) return area;
-        return crew.GetBattleAbility<Abilities.BounceShot>() is { } bounce && bounce.TryApply() ? bounce : null;
-    }
+    protected virtual CrewBattleAbility? CheckProjectileMods(Crew crew) => crew.Skills.FirstOrDefault(skill => skill.TryLoad());
 
-    protected virtual void ApplyAttackMods(Crew crew, AbstractAttack attack) => Crit.ApplyTo(attack, crew, crew.RangeDamageType);
+    protected virtual void ApplyAttackMods(Crew crew, AbstractAttack attack) { foreach (var skill in crew.Skills) skill.OnAttack(attack); }
 }

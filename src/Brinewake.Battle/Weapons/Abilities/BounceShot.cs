@@ -7,6 +7,10 @@ public sealed class BounceShot(AbstractBaseAbilityTemplate template) : CountedWe
     int count;
     float edgeFlightTime;
 
+    public override int Precedence => 1;
+    public override bool TryLoad() => TryApply();
+    public override IExtension? CreateFlight() => GetBounceSettings();
+
     protected override void Read(AbilityValues values) =>
         (count, edgeFlightTime, searchZone) = (values.Int("bounce_count", 1), values.Float("bounce_edge_flight_time", -1), values.OptionalZone("search_zone"));
 

@@ -6,6 +6,10 @@ public sealed class FireCannonball(AbstractBaseAbilityTemplate template) : Weapo
     /// <summary>Burns everything. A fire that spares some items goes before it.</summary>
     public bool Default => !Data.SparesItems;
     public bool TryApply() => Data.TryApply();
+
+    public override void OnHull(AbstractAttack shot, GraphNode place, float hullDamage) =>
+        BattleLogic.CreateFire(shot.targetShip, place, hullDamage, Data, shot.owner!.isPlayer);
+
     public override DataParameter? GetParameter(string paramName) => Data.GetParameter(paramName);
     public override string[] GetValuesForLocalization() => [AbilityValues.Shown(Data.Cooldown)];
 }

@@ -13,6 +13,10 @@ public sealed class HeavyCannonball : WeaponBattleAbility
     }
 
     public bool TryApply() => counter.TryApply();
+
+    public override void OnHull(AbstractAttack shot, GraphNode place, float hullDamage) =>
+        BattleLogic.CreateHugeHole((CannonAttack)shot, hullDamage);
+
     public float GetShipBonusDamage() => shipDamageBonus.ShareOf(weapon.GetShipDamage(0));
     public override string[] GetValuesForLocalization() => [AbilityValues.Shown(counter.Cooldown), shipDamageBonus.GetString()];
 }

@@ -8,6 +8,7 @@ public sealed class PierceCannonball(AbstractBaseAbilityTemplate template) : Cou
     int pierceLimit;
 
     public IReadOnlyList<string> PierceableItemsId => pierceableItemsId;
+    public override bool TryLoad() => TryApply();
 
     protected override void Read(AbilityValues values)
     {

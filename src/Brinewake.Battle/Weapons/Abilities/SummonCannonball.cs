@@ -3,6 +3,10 @@ namespace Brinewake.Battle.Weapons.Abilities;
 /// <summary>Where the cannonball lands, somebody climbs out.</summary>
 public sealed class SummonCannonball(AbstractBaseAbilityTemplate template) : WeaponBattleAbility(template)
 {
+    public override int Precedence => 2;
+    public override bool TryLoad() => true;
+    public override void OnHull(AbstractAttack shot, GraphNode place, float hullDamage) => Apply(place, true);
+
     public void Apply(GraphNode node, bool notifyWeapon)
     {
         if (node.isSink) return;

@@ -142,12 +142,8 @@ public class WeaponBattleModel : EquipmentVisualizationModel
 
     public static void TryAddExtensionsToProjectile(AbstractProjectile projectile, WeaponBattleAbility? ability, AbstractAttack attack)
     {
-        if (ability is IPierceShotAbility pierce)
-        {
-            projectile.AddExtension(pierce.GetPierceSettings());
-            attack.disableAllAOE = true;
-        }
-        else if (ability is Abilities.BounceShot bounce) projectile.AddExtension(bounce.GetBounceSettings());
+        if (ability?.CreateFlight() is { } flight) projectile.AddExtension(flight);
+        if (ability is IPierceShotAbility) attack.disableAllAOE = true;
     }
 
     protected virtual void LaunchProjectileToFakeTarget(AbstractProjectile projectile, AbstractAttack attack)

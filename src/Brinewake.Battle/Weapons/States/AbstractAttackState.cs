@@ -95,16 +95,8 @@ public abstract class AbstractAttackState : AbstractWeaponState
 
     protected virtual WeaponBattleAbility? CheckBaseCannonballMods(Weapon weapon, int cannonballIndex, GraphNode? target) => null;
 
-    /// <summary>Each counts the shots it was asked about, so one that applies keeps the later ones waiting.</summary>
-    protected virtual WeaponBattleAbility? CheckCannonballMods(Weapon weapon, int cannonballIndex, GraphNode? target)
-    {
-        if (CheckFire(weapon) is { } fire) return fire;
-        if (weapon.GetBattleAbility<FragCannonball>() is { } fragments && fragments.TryApply()) return fragments;
-        if (weapon.GetBattleAbility<FreezeShot>() is { } freeze && freeze.TryApply()) return freeze;
-        if (weapon.GetBattleAbility<SummonCannonball>() is { } summon) return summon;
-        if (weapon.GetBattleAbility<Abilities.BounceShot>() is { } bounce && bounce.TryApply()) return bounce;
-        return weapon.GetBattleAbility<PierceCannonball>() is { } pierce && pierce.TryApply() ? pierce : null;
-    }
+    protected virtual WeaponBattleAbility? CheckCannonballMods(Weapon weapon, int cannonballIndex, GraphNode? target) =>
+        CheckFire(weapon) ?? weapon.InTurn<WeaponBattleAbility>().FirstOrDefault(ability => ability.TryLoad());
 
     /// <summary>A fire that spares some items goes before one that does not.</summary>
     static FireCannonball? CheckFire(Weapon weapon)
