@@ -6,8 +6,7 @@ public sealed class SkullSpawner : Component
     public Template<RigidBody>[] bonesPrefabs = [];
     public float power = 10, radius = 5, upForce = 1, distance = 1;
 
-    protected override void OnCreated() => BattleEventManager.Subscribe(BattleEvents.ShipSectionDestroyed, OnSectionDestroyed);
-    protected override void OnDestroyed() => BattleEventManager.Unsubscribe(BattleEvents.ShipSectionDestroyed, OnSectionDestroyed);
+    protected override void OnCreated() => this.Listen(BattleEvents.ShipSectionDestroyed, OnSectionDestroyed);
 
     void OnSectionDestroyed(object? item)
     {

@@ -8,15 +8,15 @@ public sealed partial class BattleLogic
     bool battleEndResponseRecieved;
     CarriedState? winnerAtEnd;
 
-    void ListenToBattle(Action<BattleEvents, Action<object?>> change)
+    void ListenToBattle()
     {
-        change(BattleEvents.ShipDestroyed, OnShipDestroyed);
-        change(BattleEvents.ShipSectionDestroyed, OnShipSectionDestroyed);
-        change(BattleEvents.PlayerSurrender, OnPlayerSurrender);
-        change(BattleEvents.ShipHealthChanged, OnShipHealthChanged);
-        change(BattleEvents.ShipSectionHealthChanged, OnShipSectionHealthChanged);
-        change(BattleEvents.ShipWinBoarding, OnShipWinBoarding);
-        change(BattleEvents.BoardingStarted, OnBoardingStarted);
+        this.Listen(BattleEvents.ShipDestroyed, OnShipDestroyed);
+        this.Listen(BattleEvents.ShipSectionDestroyed, OnShipSectionDestroyed);
+        this.Listen(BattleEvents.PlayerSurrender, OnPlayerSurrender);
+        this.Listen(BattleEvents.ShipHealthChanged, OnShipHealthChanged);
+        this.Listen(BattleEvents.ShipSectionHealthChanged, OnShipSectionHealthChanged);
+        this.Listen(BattleEvents.ShipWinBoarding, OnShipWinBoarding);
+        this.Listen(BattleEvents.BoardingStarted, OnBoardingStarted);
     }
 
     void OnShipHealthChanged(object? ship) => UpdateShipAndTeamHealth((Ship)ship!);

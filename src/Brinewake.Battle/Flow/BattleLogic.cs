@@ -44,16 +44,9 @@ public sealed partial class BattleLogic : SingletonBehaviour<BattleLogic>
 
     protected override void OnStarted()
     {
-        GlobalEventManager.Subscribe(GlobalEvents.BackgroundCameraActivate, ShowBattle);
-        GlobalEventManager.Subscribe(GlobalEvents.BackgroundCameraDeactivate, HideBattle);
+        this.Listen(GlobalEvents.BackgroundCameraActivate, ShowBattle);
+        this.Listen(GlobalEvents.BackgroundCameraDeactivate, HideBattle);
         Reinit();
-    }
-
-    protected override void Destroyed()
-    {
-        GlobalEventManager.Unsubscribe(GlobalEvents.BackgroundCameraActivate, ShowBattle);
-        GlobalEventManager.Unsubscribe(GlobalEvents.BackgroundCameraDeactivate, HideBattle);
-        ListenToBattle(BattleEventManager.Unsubscribe);
     }
 
     void ShowBattle() => SwitchCamera(true);
@@ -193,7 +186,7 @@ public sealed partial class BattleLogic : SingletonBehaviour<BattleLogic>
         if (IsStartDelayed) return;
         if (!isMusicPlaying) audioPlayer?.PlayBattleMusic(UserProfile.currentBattleType == BattleType.Campaign ? "music_battle_camp" : "music_battle");
         isMusicPlaying = true;
-        ListenToBattle(BattleEventManager.Subscribe);
+        ListenToBattle();
         Run(SendStart(), Clock.Step);
     }
 

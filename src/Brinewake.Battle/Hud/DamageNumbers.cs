@@ -10,25 +10,13 @@ public sealed class DamageNumbers : Component
     readonly List<DamageIndicator> shown = [];
     readonly Dictionary<Ship, float> repaired = [];
 
-    protected override void OnCreated() => GlobalEventManager.Subscribe(GlobalEvents.BattleStarted, Listen);
-
-    protected override void OnDestroyed()
-    {
-        GlobalEventManager.Unsubscribe(GlobalEvents.BattleStarted, Listen);
-        Change(BattleEventManager.Unsubscribe);
-    }
+    protected override void OnCreated() => this.Listen(GlobalEvents.BattleStarted, ListenToBattle);
 
     /// <summary>Each battle of a sequence begins without listeners.</summary>
-    void Listen()
+    void ListenToBattle()
     {
-        Change(BattleEventManager.Unsubscribe);
-        Change(BattleEventManager.Subscribe);
-    }
-
-    void Change(Action<BattleEvents, Action<object?>> change)
-    {
-        change(BattleEvents.ShipReceivedDamageByType, OnDamage);
-        change(BattleEvents.ShipHealthRepaired, OnRepair);
+        this.Listen(BattleEvents.ShipReceivedDamageByType, OnDamage);
+        this.Listen(BattleEvents.ShipHealthRepaired, OnRepair);
     }
 
     void OnDamage(object? data)

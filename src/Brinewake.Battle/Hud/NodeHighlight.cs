@@ -21,13 +21,12 @@ public sealed class NodeHighlight : Component
     protected override void OnCreated()
     {
         all.Value.Add(this);
-        LobbyEventManager.Subscribe(LobbyEvents.UpdateVisualNode, CheckDistance);
+        this.Listen(LobbyEvents.UpdateVisualNode, CheckDistance);
     }
 
     protected override void OnDestroyed()
     {
         all.Value.Remove(this);
-        LobbyEventManager.Unsubscribe(LobbyEvents.UpdateVisualNode, CheckDistance);
     }
 
     public void Init(float cellSizeUI, Vector3 realNodePosition, bool isPlayer)

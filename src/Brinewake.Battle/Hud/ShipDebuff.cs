@@ -7,11 +7,9 @@ public sealed class ShipDebuff : Component
 
     protected override void OnCreated()
     {
-        if (GameParameters.DebuffDebugUI) BattleEventManager.Subscribe(BattleEvents.ShipHealthChanged, OnShipHealthChanged);
+        if (GameParameters.DebuffDebugUI) this.Listen(BattleEvents.ShipHealthChanged, OnShipHealthChanged);
         else Object.Destroy();
     }
-
-    protected override void OnDestroyed() => BattleEventManager.Unsubscribe(BattleEvents.ShipHealthChanged, OnShipHealthChanged);
 
     void OnShipHealthChanged(object? data)
     {

@@ -16,12 +16,11 @@ public sealed class WorldShipBattleUI : Component
 
     public void Init(Vector3 position)
     {
-        BattleEventManager.Subscribe(BattleEvents.BattleEnded, OnBattleEnded);
+        this.Listen(BattleEvents.BattleEnded, OnBattleEnded);
         Object.Position = position;
         Run(Check());
     }
 
-    protected override void OnDestroyed() => BattleEventManager.Unsubscribe(BattleEvents.BattleEnded, OnBattleEnded);
     void OnBattleEnded(object? result) => isCheking = false;
 
     public void CreateNode(WeaponSpecialNode specialNode)

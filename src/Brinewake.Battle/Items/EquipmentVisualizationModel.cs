@@ -35,28 +35,15 @@ public abstract class EquipmentVisualizationModel : Component
     {
         all.Value.Add(this);
         if (InBattle) ObjectPool.Prepare(hitEffect);
-        LobbyEventManager.Subscribe(LobbyEvents.ItemUnequipped, OnItemUnequipped);
-        Subscribe();
+        this.Listen(LobbyEvents.ItemUnequipped, OnItemUnequipped);
+        this.Listen(BattleEvents.ProjectileHit, OnProjectileHit);
+        this.Listen(BattleEvents.ShipSectionDestroyed, OnSectionDestroyed);
     }
 
     protected override void OnDestroyed()
     {
         all.Value.Remove(this);
-        LobbyEventManager.Unsubscribe(LobbyEvents.ItemUnequipped, OnItemUnequipped);
-        Unsubscribe();
         if (uiPanel.Exists()) uiPanel.Object.Destroy();
-    }
-
-    protected virtual void Subscribe()
-    {
-        BattleEventManager.Subscribe(BattleEvents.ProjectileHit, OnProjectileHit);
-        BattleEventManager.Subscribe(BattleEvents.ShipSectionDestroyed, OnSectionDestroyed);
-    }
-
-    protected virtual void Unsubscribe()
-    {
-        BattleEventManager.Unsubscribe(BattleEvents.ProjectileHit, OnProjectileHit);
-        BattleEventManager.Unsubscribe(BattleEvents.ShipSectionDestroyed, OnSectionDestroyed);
     }
 
     public virtual void Init(AbstractEquipment item)

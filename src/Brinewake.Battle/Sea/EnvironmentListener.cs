@@ -5,11 +5,9 @@ public abstract class EnvironmentListener : Component
 {
     protected override void OnEnabled()
     {
-        GlobalEventManager.Subscribe(GlobalEvents.EnvironmentEffectsChanged, Apply);
+        this.Listen(GlobalEvents.EnvironmentEffectsChanged, Apply);
         Apply();
     }
-
-    protected override void OnDisabled() => GlobalEventManager.Unsubscribe(GlobalEvents.EnvironmentEffectsChanged, Apply);
 
     protected abstract void Apply();
 }

@@ -10,11 +10,9 @@ public sealed class LowShader : Component
     {
         foreach (var model in Object.FindAll<Model>()) myRenderers[model] = model.Shader;
         if (lowMaterial.Length == 0 || myRenderers.Count == 0) return;
-        GlobalEventManager.Subscribe(GlobalEvents.QualityChanged, Apply);
+        this.Listen(GlobalEvents.QualityChanged, Apply);
         Apply();
     }
-
-    protected override void OnDestroyed() => GlobalEventManager.Unsubscribe(GlobalEvents.QualityChanged, Apply);
 
     void Apply()
     {

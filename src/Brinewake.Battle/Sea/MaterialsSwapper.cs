@@ -8,11 +8,9 @@ public sealed class MaterialsSwapper : Component
 
     protected override void OnCreated()
     {
-        GlobalEventManager.Subscribe(GlobalEvents.QualityChanged, Apply);
+        this.Listen(GlobalEvents.QualityChanged, Apply);
         Apply();
     }
-
-    protected override void OnDestroyed() => GlobalEventManager.Unsubscribe(GlobalEvents.QualityChanged, Apply);
 
     void Apply()
     {

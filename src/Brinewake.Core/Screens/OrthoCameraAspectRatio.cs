@@ -13,10 +13,9 @@ public sealed class OrthoCameraAspectRatio : Component
 
     protected override void OnStarted()
     {
-        GlobalEventManager.Subscribe(GlobalEvents.ScreenAspectChanged, UpdateAspect);
+        this.Listen(GlobalEvents.ScreenAspectChanged, UpdateAspect);
         UpdateAspect();
     }
-    protected override void OnDestroyed() => GlobalEventManager.Unsubscribe(GlobalEvents.ScreenAspectChanged, UpdateAspect);
 
     public void SetSize(float targetSize)
     {

@@ -12,9 +12,8 @@ public sealed class LocalizationKey : Component
 
     public Text? Text => Object.Get<Text>();
 
-    protected override void OnCreated() => GlobalEventManager.Subscribe(GlobalEvents.LanguageChanged, Localize);
+    protected override void OnCreated() => this.Listen(GlobalEvents.LanguageChanged, Localize);
     protected override void OnStarted() => Localize();
-    protected override void OnDestroyed() => GlobalEventManager.Unsubscribe(GlobalEvents.LanguageChanged, Localize);
 
     public string GetTextId() => key;
     public void SetTextId(string textId)

@@ -6,7 +6,8 @@ namespace Brinewake.Engine.Tree;
 /// </summary>
 public abstract class Component
 {
-    bool running;
+    List<Action>? undoWhenGone, undoWhenDisabled;
+    bool running, enabling;
     internal bool Created, HasRoutines, AwaitsStart;
 
     /// <summary>Destroyed with its object or removed from it.</summary>
@@ -44,6 +45,16 @@ public abstract class Component
     /// <summary>Moves a value from one number to another; bound to this component, so that it ends with it.</summary>
     protected Tween Tween(float from, float to, float seconds, Action<float> set) => World.Tweens.Start(this, from, to, seconds, set);
 
+    /// <summary>For what would outlive the component: undone when it is gone or, if begun in OnEnabled, when it is disabled.</summary>
+    public void UndoLater(Action undo) => (enabling ? undoWhenDisabled ??= [] : undoWhenGone ??= []).Add(undo);
+
+    static void Undo(ref List<Action>? all)
+    {
+        var now = all;
+        all = null;
+        now?.ForEach(undo => undo());
+    }
+
     /// <summary>Takes the component off its object, which goes on without it.</summary>
     public void Remove() => Object.Remove(this);
 
@@ -56,9 +67,15 @@ public abstract class Component
         if (now)
         {
             if (AwaitsStart) World.AwaitStart(this);
+            enabling = true;
             World.Guard(this, static c => c.OnEnabled());
+            enabling = false;
         }
-        else World.Guard(this, static c => c.OnDisabled());
+        else
+        {
+            World.Guard(this, static c => c.OnDisabled());
+            Undo(ref undoWhenDisabled);
+        }
     }
 
     internal void End()
@@ -67,5 +84,6 @@ public abstract class Component
         Gone = true;
         Refresh();
         if (Created) World.Guard(this, static c => c.OnDestroyed());
+        Undo(ref undoWhenGone);
     }
 }

@@ -23,10 +23,8 @@ public sealed class UIAppearAnimationCamera : Component
     protected override void OnStarted()
     {
         if (cam == null) World.Log.Error("UIAppearAnimationCamera camera not set");
-        else GlobalEventManager.Subscribe(GlobalEvents.CameraZoomConfigured, OnZoomConfigured, getLastEvent: true);
+        else this.Listen(GlobalEvents.CameraZoomConfigured, OnZoomConfigured, getLastEvent: true);
     }
-
-    protected override void OnDestroyed() => GlobalEventManager.Unsubscribe(GlobalEvents.CameraZoomConfigured, OnZoomConfigured);
 
     void OnZoomConfigured(object? camera)
     {

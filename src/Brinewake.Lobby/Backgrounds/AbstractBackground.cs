@@ -10,14 +10,8 @@ public abstract class AbstractBackground : TutorialObjectsOwner
 
     protected override void OnCreated()
     {
-        GlobalEventManager.Subscribe(GlobalEvents.BackgroundCameraActivate, OnCameraActivate);
-        GlobalEventManager.Subscribe(GlobalEvents.BackgroundCameraDeactivate, OnCameraDeactivate);
-    }
-
-    protected override void OnDestroyed()
-    {
-        GlobalEventManager.Unsubscribe(GlobalEvents.BackgroundCameraActivate, OnCameraActivate);
-        GlobalEventManager.Unsubscribe(GlobalEvents.BackgroundCameraDeactivate, OnCameraDeactivate);
+        this.Listen(GlobalEvents.BackgroundCameraActivate, OnCameraActivate);
+        this.Listen(GlobalEvents.BackgroundCameraDeactivate, OnCameraDeactivate);
     }
 
     /// <summary>The scene rests while a frozen picture hides it.</summary>

@@ -28,13 +28,7 @@ public sealed class EquipmentView : AbstractBackground
     {
         base.OnCreated();
         initialLightIntensity = environmentLight.Intensity;
-        LobbyEventManager.Subscribe(LobbyEvents.EquipLayerChanged, EquipLayerChanged);
-    }
-
-    protected override void OnDestroyed()
-    {
-        base.OnDestroyed();
-        LobbyEventManager.Unsubscribe(LobbyEvents.EquipLayerChanged, EquipLayerChanged);
+        this.Listen(LobbyEvents.EquipLayerChanged, EquipLayerChanged);
     }
 
     void EquipLayerChanged(object? layer) => environmentLight.Intensity = layer is < 0 ? initialLightIntensity : equipFadeIntensity;

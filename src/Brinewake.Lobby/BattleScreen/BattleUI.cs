@@ -56,7 +56,7 @@ public sealed partial class BattleUI : AbstractBattleUI
         autoBattleHint.Active = playerCaptainSpeechBubble.Object.Active = enemyCaptainSpeechBubble.Object.Active = false;
         World.Display.FocusChanged += OnFocus;
         Reinit();
-        GlobalEventManager.Subscribe(GlobalEvents.AndroidBackButtonPressed, OnBackButtonPressed);
+        this.Listen(GlobalEvents.AndroidBackButtonPressed, OnBackButtonPressed);
         battleSettingsDialog.Init(OnContinueButtonClick, OnSurrenderButtonClick);
     }
 
@@ -64,7 +64,6 @@ public sealed partial class BattleUI : AbstractBattleUI
     {
         World.Display.FocusChanged -= OnFocus;
         Listen(BattleEventManager.Unsubscribe);
-        GlobalEventManager.Unsubscribe(GlobalEvents.AndroidBackButtonPressed, OnBackButtonPressed);
     }
 
     /// <summary>Also begins each further battle of a sequence.</summary>

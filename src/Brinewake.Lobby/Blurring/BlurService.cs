@@ -30,14 +30,8 @@ public sealed class BlurService : Component, ISceneService
 
     protected override void OnCreated()
     {
-        GlobalEventManager.Subscribe(GlobalEvents.QualityChanged, Renew);
-        GlobalEventManager.Subscribe(GlobalEvents.ScreenAspectChanged, Renew);
-    }
-
-    protected override void OnDestroyed()
-    {
-        GlobalEventManager.Unsubscribe(GlobalEvents.QualityChanged, Renew);
-        GlobalEventManager.Unsubscribe(GlobalEvents.ScreenAspectChanged, Renew);
+        this.Listen(GlobalEvents.QualityChanged, Renew);
+        this.Listen(GlobalEvents.ScreenAspectChanged, Renew);
     }
 
     void Renew()

@@ -9,15 +9,9 @@ public sealed class BoostersButton : Component
 
     protected override void OnCreated()
     {
-        LobbyEventManager.Subscribe(LobbyEvents.BoosterSet, Configure);
-        LobbyEventManager.Subscribe(LobbyEvents.BoostersObtained, Configure);
+        this.Listen(LobbyEvents.BoosterSet, Configure);
+        this.Listen(LobbyEvents.BoostersObtained, Configure);
         Configure();
-    }
-
-    protected override void OnDestroyed()
-    {
-        LobbyEventManager.Unsubscribe(LobbyEvents.BoosterSet, Configure);
-        LobbyEventManager.Unsubscribe(LobbyEvents.BoostersObtained, Configure);
     }
 
     void Configure()

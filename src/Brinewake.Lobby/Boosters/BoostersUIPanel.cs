@@ -19,8 +19,7 @@ public sealed class BoostersUIPanel : Component
     void Construct(BlurService blurService, TopDataPanel topDataPanel, DialogController dialogController, IAudioService? audioPlayer) =>
         (this.blurService, this.topDataPanel, this.dialogController, this.audioPlayer) = (blurService, topDataPanel, dialogController, audioPlayer);
 
-    protected override void OnEnabled() => GlobalEventManager.Subscribe(GlobalEvents.AndroidBackButtonPressed, Close);
-    protected override void OnDisabled() => GlobalEventManager.Unsubscribe(GlobalEvents.AndroidBackButtonPressed, Close);
+    protected override void OnEnabled() => this.Listen(GlobalEvents.AndroidBackButtonPressed, Close);
 
     public void Open()
     {

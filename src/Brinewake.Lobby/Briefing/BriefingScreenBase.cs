@@ -29,15 +29,8 @@ public abstract partial class BriefingScreenBase : AbstractLobbyScreen
 
     protected override void OnCreated()
     {
-        GlobalEventManager.Subscribe(GlobalEvents.DialogClosed, OnDialogClosed);
-        GlobalEventManager.Subscribe(GlobalEvents.ScreenAspectChanged, FitCamera);
-    }
-
-    protected override void OnDestroyed()
-    {
-        base.OnDestroyed();
-        GlobalEventManager.Unsubscribe(GlobalEvents.DialogClosed, OnDialogClosed);
-        GlobalEventManager.Unsubscribe(GlobalEvents.ScreenAspectChanged, FitCamera);
+        this.Listen(GlobalEvents.DialogClosed, OnDialogClosed);
+        this.Listen(GlobalEvents.ScreenAspectChanged, FitCamera);
     }
 
     public override void Init(Action onInitComplete, bool preload)

@@ -5,7 +5,6 @@ public sealed class CameraUIOverlay : Component
 {
     public required Surface uiCanvas;
 
-    protected override void OnStarted() => GlobalEventManager.Subscribe(GlobalEvents.CameraActivated, OnCameraActivated, getLastEvent: true);
-    protected override void OnDestroyed() => GlobalEventManager.Unsubscribe(GlobalEvents.CameraActivated, OnCameraActivated);
+    protected override void OnStarted() => this.Listen(GlobalEvents.CameraActivated, OnCameraActivated, getLastEvent: true);
     void OnCameraActivated(object? camera) { if (camera is Camera seen) uiCanvas.Camera = seen; }
 }

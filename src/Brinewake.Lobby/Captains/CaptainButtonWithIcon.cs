@@ -9,8 +9,7 @@ public sealed class CaptainButtonWithIcon : CaptainBaseButton
     public Sprite defaultSprite = new("icon/account-plus");
     public LocalizationKey? name;
 
-    protected override void OnAwake() => LobbyEventManager.Subscribe(LobbyEvents.CaptainChanged, UpdateCaptain);
-    protected override void OnDestroyed() => LobbyEventManager.Unsubscribe(LobbyEvents.CaptainChanged, UpdateCaptain);
+    protected override void OnAwake() => this.Listen(LobbyEvents.CaptainChanged, UpdateCaptain);
 
     public void Init(Ship linkedShip)
     {

@@ -32,8 +32,7 @@ public sealed class DialogController : Component, ISceneService
 
     void Construct(IAudioService? audioPlayer) => this.audioPlayer = audioPlayer;
 
-    protected override void OnCreated() => GlobalEventManager.Subscribe(GlobalEvents.DialogOpened, OnDialogOpened);
-    protected override void OnDestroyed() => GlobalEventManager.Unsubscribe(GlobalEvents.DialogOpened, OnDialogOpened);
+    protected override void OnCreated() => this.Listen(GlobalEvents.DialogOpened, OnDialogOpened);
     void OnDialogOpened() => DialogChanging = false;
 
     public string GetCurrentDialogLocalizationKey() => CurrentDialog?.dialogNameKey ?? "";

@@ -35,8 +35,7 @@ public class BaseItem : Component, IDraggable, IDrag, IClick, IEquipmentView
 
     void Construct(IAudioService? audioPlayer) => this.audioPlayer = audioPlayer;
 
-    protected override void OnCreated() => LobbyEventManager.Subscribe(LobbyEvents.EquipmentModelCreated, OnModelCreated);
-    protected override void OnDestroyed() => LobbyEventManager.Unsubscribe(LobbyEvents.EquipmentModelCreated, OnModelCreated);
+    protected override void OnCreated() => this.Listen(LobbyEvents.EquipmentModelCreated, OnModelCreated);
 
     public virtual void Init(AbstractEquipment equipment, EquipmentGrid grid, ItemViewType viewType)
     {

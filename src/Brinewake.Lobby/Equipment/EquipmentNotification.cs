@@ -13,14 +13,8 @@ public sealed class EquipmentNotification : Component
 
     protected override void OnStarted()
     {
-        foreach (var one in news) GlobalEventManager.Subscribe(one, SetupNotification);
-        foreach (var one in lobbyNews) LobbyEventManager.Subscribe(one, SetupNotification);
-    }
-
-    protected override void OnDestroyed()
-    {
-        foreach (var one in news) GlobalEventManager.Unsubscribe(one, SetupNotification);
-        foreach (var one in lobbyNews) LobbyEventManager.Unsubscribe(one, SetupNotification);
+        foreach (var one in news) this.Listen(one, SetupNotification);
+        foreach (var one in lobbyNews) this.Listen(one, SetupNotification);
     }
 
     protected override void OnEnabled() => SetupNotification();

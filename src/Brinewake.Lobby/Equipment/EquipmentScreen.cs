@@ -38,25 +38,13 @@ public sealed partial class EquipmentScreen : AbstractLobbyScreen
 
     protected override void OnCreated()
     {
-        LobbyEventManager.Subscribe(LobbyEvents.NewShipEquipped, InitPlayerShip);
-        LobbyEventManager.Subscribe(LobbyEvents.ItemEquipped, OnEquipmentChanged);
-        LobbyEventManager.Subscribe(LobbyEvents.ItemUnequipped, OnEquipmentChanged);
-        LobbyEventManager.Subscribe(LobbyEvents.CaptainChanged, OnCaptainChanged);
-        LobbyEventManager.Subscribe(LobbyEvents.ShowUpgradeEquipmentGrid, ShowUpgradeEquipmentGrid);
-        LobbyEventManager.Subscribe(LobbyEvents.NewItemUnlocked, OnInventoryChanged);
-        GlobalEventManager.Subscribe(GlobalEvents.NewInternalNotification, MarkTabs);
-    }
-
-    protected override void OnDestroyed()
-    {
-        base.OnDestroyed();
-        LobbyEventManager.Unsubscribe(LobbyEvents.NewShipEquipped, InitPlayerShip);
-        LobbyEventManager.Unsubscribe(LobbyEvents.ItemEquipped, OnEquipmentChanged);
-        LobbyEventManager.Unsubscribe(LobbyEvents.ItemUnequipped, OnEquipmentChanged);
-        LobbyEventManager.Unsubscribe(LobbyEvents.CaptainChanged, OnCaptainChanged);
-        LobbyEventManager.Unsubscribe(LobbyEvents.ShowUpgradeEquipmentGrid, ShowUpgradeEquipmentGrid);
-        LobbyEventManager.Unsubscribe(LobbyEvents.NewItemUnlocked, OnInventoryChanged);
-        GlobalEventManager.Unsubscribe(GlobalEvents.NewInternalNotification, MarkTabs);
+        this.Listen(LobbyEvents.NewShipEquipped, InitPlayerShip);
+        this.Listen(LobbyEvents.ItemEquipped, OnEquipmentChanged);
+        this.Listen(LobbyEvents.ItemUnequipped, OnEquipmentChanged);
+        this.Listen(LobbyEvents.CaptainChanged, OnCaptainChanged);
+        this.Listen(LobbyEvents.ShowUpgradeEquipmentGrid, ShowUpgradeEquipmentGrid);
+        this.Listen(LobbyEvents.NewItemUnlocked, OnInventoryChanged);
+        this.Listen(GlobalEvents.NewInternalNotification, MarkTabs);
     }
 
     // ---- opening

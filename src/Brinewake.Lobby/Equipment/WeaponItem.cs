@@ -25,7 +25,6 @@ public sealed class WeaponItem : BaseItem
     /// <summary>The marks of other guns may have been left out for these.</summary>
     protected override void OnDestroyed()
     {
-        base.OnDestroyed();
         reloadNodes.ForEach(mark => mark.ChangeType(NodeHighlight.Type.Inactive));
         LobbyEventManager.SendEvent(LobbyEvents.UpdateVisualNode, false);
     }

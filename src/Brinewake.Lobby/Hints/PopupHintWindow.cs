@@ -41,8 +41,7 @@ public sealed partial class PopupHintWindow : Component, ISceneService, IHintWin
         Object.Active = false;
     }
 
-    protected override void OnEnabled() => GlobalEventManager.Subscribe(GlobalEvents.AndroidBackButtonPressed, FastHide);
-    protected override void OnDisabled() => GlobalEventManager.Unsubscribe(GlobalEvents.AndroidBackButtonPressed, FastHide);
+    protected override void OnEnabled() => this.Listen(GlobalEvents.AndroidBackButtonPressed, FastHide);
 
     // ---- showing
 

@@ -175,23 +175,12 @@ public sealed partial class HomeScreen : AbstractLobbyScreen
 
     void Subscribe()
     {
-        LobbyEventManager.Subscribe(LobbyEvents.NewShipEquipped, CreateShipOnEvent);
-        LobbyEventManager.Subscribe(LobbyEvents.OfferTrialEvent, CreateShipOnEvent);
-        LobbyEventManager.Subscribe(LobbyEvents.CaptainChanged, CreateShipOnEvent);
-        GlobalEventManager.Subscribe(GlobalEvents.DialogClosed, OnDialogClosed);
-        GlobalEventManager.Subscribe(GlobalEvents.PlayerFunctionsChanged, CheckArmadaAvailable);
-        GlobalEventManager.Subscribe(GlobalEvents.PlayerFunctionsChanged, CheckGameModesNotification, getLastEvent: true);
-    }
-
-    protected override void OnDestroyed()
-    {
-        base.OnDestroyed();
-        LobbyEventManager.Unsubscribe(LobbyEvents.NewShipEquipped, CreateShipOnEvent);
-        LobbyEventManager.Unsubscribe(LobbyEvents.OfferTrialEvent, CreateShipOnEvent);
-        LobbyEventManager.Unsubscribe(LobbyEvents.CaptainChanged, CreateShipOnEvent);
-        GlobalEventManager.Unsubscribe(GlobalEvents.DialogClosed, OnDialogClosed);
-        GlobalEventManager.Unsubscribe(GlobalEvents.PlayerFunctionsChanged, CheckArmadaAvailable);
-        GlobalEventManager.Unsubscribe(GlobalEvents.PlayerFunctionsChanged, CheckGameModesNotification);
+        this.Listen(LobbyEvents.NewShipEquipped, CreateShipOnEvent);
+        this.Listen(LobbyEvents.OfferTrialEvent, CreateShipOnEvent);
+        this.Listen(LobbyEvents.CaptainChanged, CreateShipOnEvent);
+        this.Listen(GlobalEvents.DialogClosed, OnDialogClosed);
+        this.Listen(GlobalEvents.PlayerFunctionsChanged, CheckArmadaAvailable);
+        this.Listen(GlobalEvents.PlayerFunctionsChanged, CheckGameModesNotification, getLastEvent: true);
     }
 
     protected override void OnEnabled() => CheckGameModesNotification(null);

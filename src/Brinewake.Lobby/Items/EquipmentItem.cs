@@ -36,8 +36,7 @@ public sealed class EquipmentItem : AbstractEquipmentCard, IDraggable, IPress
 
     void Construct(DialogController dialogController) => this.dialogController = dialogController;
 
-    protected override void OnCreated() => LobbyEventManager.Subscribe(LobbyEvents.ItemUpgraded, AvailableSetup);
-    protected override void OnDestroyed() => LobbyEventManager.Unsubscribe(LobbyEvents.ItemUpgraded, AvailableSetup);
+    protected override void OnCreated() => this.Listen(LobbyEvents.ItemUpgraded, AvailableSetup);
 
     public void Init(AbstractEquipmentData data, Scroll redirectScrollRect, EquipmentPaletteSettings palette, EquipmentGrid grid, Action onLoadComplete)
     {

@@ -19,8 +19,7 @@ public sealed class RoadMapLevel : Component
     public int Level { get; private set; }
     public IReadOnlyList<RewardCard> RewardCards => rewardCards;
 
-    protected override void OnCreated() => GlobalEventManager.Subscribe(GlobalEvents.LanguageChanged, UpdateTexts);
-    protected override void OnDestroyed() => GlobalEventManager.Unsubscribe(GlobalEvents.LanguageChanged, UpdateTexts);
+    protected override void OnCreated() => this.Listen(GlobalEvents.LanguageChanged, UpdateTexts);
 
     public void Configure(int levelIndex, string rewardTag)
     {

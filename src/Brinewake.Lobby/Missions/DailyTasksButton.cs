@@ -8,14 +8,8 @@ public sealed class DailyTasksButton : Component
     protected override void OnCreated()
     {
         notification.Active = MissionTabNotification.IsWaiting(UserProfile.DailyTasks);
-        LobbyEventManager.Subscribe(LobbyEvents.ShowDailyTasksNotification, Show);
-        LobbyEventManager.Subscribe(LobbyEvents.HideDailyTasksNotification, Hide);
-    }
-
-    protected override void OnDestroyed()
-    {
-        LobbyEventManager.Unsubscribe(LobbyEvents.ShowDailyTasksNotification, Show);
-        LobbyEventManager.Unsubscribe(LobbyEvents.HideDailyTasksNotification, Hide);
+        this.Listen(LobbyEvents.ShowDailyTasksNotification, Show);
+        this.Listen(LobbyEvents.HideDailyTasksNotification, Hide);
     }
 
     void Show() => notification.Active = true;

@@ -14,14 +14,8 @@ public sealed class MissionTabNotification : Component
     protected override void OnCreated()
     {
         Check();
-        foreach (var told in shows) LobbyEventManager.Subscribe(told, Show);
-        foreach (var told in hides) LobbyEventManager.Subscribe(told, Check);
-    }
-
-    protected override void OnDestroyed()
-    {
-        foreach (var told in shows) LobbyEventManager.Unsubscribe(told, Show);
-        foreach (var told in hides) LobbyEventManager.Unsubscribe(told, Check);
+        foreach (var told in shows) this.Listen(told, Show);
+        foreach (var told in hides) this.Listen(told, Check);
     }
 
     void Check() => Mark(IsWaiting(UserProfile.DailyTasks) || IsWaiting(UserProfile.achievements ?? []));

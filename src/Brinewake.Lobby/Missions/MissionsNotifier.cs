@@ -23,16 +23,9 @@ public sealed class MissionsNotifier : Component, ISceneService
     protected override void OnCreated()
     {
         notificationPanel.Active = false;
-        Listen((announced, handler) => GlobalEventManager.Subscribe(announced, handler));
-    }
-
-    protected override void OnDestroyed() => Listen(GlobalEventManager.Unsubscribe);
-
-    void Listen(Action<GlobalEvents, Action<object?>> change)
-    {
-        change(GlobalEvents.AddMissionNotification, AddMission);
-        change(GlobalEvents.AddAchievementNotification, AddAchievement);
-        change(GlobalEvents.AddDailyTaskNotification, AddDailyTask);
+        this.Listen(GlobalEvents.AddMissionNotification, AddMission);
+        this.Listen(GlobalEvents.AddAchievementNotification, AddAchievement);
+        this.Listen(GlobalEvents.AddDailyTaskNotification, AddDailyTask);
     }
 
     void AddMission(object? id) => Add(MissionTemplateList.Get((string)id!), MissionComplete, NotificationType.Mission);

@@ -23,7 +23,7 @@ public sealed class BenchmarkTest : SingletonAutoCreateBehaviour<BenchmarkTest>
     /// <summary>Measures once the first screen has opened, if this machine has not been measured yet.</summary>
     public void RunWhenScreenOpens()
     {
-        if (Settings.Instance.RestartBenchmark) GlobalEventManager.Subscribe(GlobalEvents.ScreenFadeOut, OnScreenOpened);
+        if (Settings.Instance.RestartBenchmark) this.Listen(GlobalEvents.ScreenFadeOut, OnScreenOpened);
     }
 
     void OnScreenOpened()
@@ -31,8 +31,6 @@ public sealed class BenchmarkTest : SingletonAutoCreateBehaviour<BenchmarkTest>
         GlobalEventManager.Unsubscribe(GlobalEvents.ScreenFadeOut, OnScreenOpened);
         Run(ApplySettingsAfterBenchmark);
     }
-
-    protected override void Destroyed() => GlobalEventManager.Unsubscribe(GlobalEvents.ScreenFadeOut, OnScreenOpened);
 
     public void Run(Action? onComplete = null)
     {

@@ -23,14 +23,8 @@ public sealed class SocialAuthorizationButton : Component
     protected override void OnCreated()
     {
         loginButton.Clicked += OnLoginButtonClick;
-        GlobalEventManager.Subscribe(GlobalEvents.SocialAuthorizationSuccess, ShowSignedIn);
-        GlobalEventManager.Subscribe(GlobalEvents.SocialAuthorizationFail, ShowSignedOut);
-    }
-
-    protected override void OnDestroyed()
-    {
-        GlobalEventManager.Unsubscribe(GlobalEvents.SocialAuthorizationSuccess, ShowSignedIn);
-        GlobalEventManager.Unsubscribe(GlobalEvents.SocialAuthorizationFail, ShowSignedOut);
+        this.Listen(GlobalEvents.SocialAuthorizationSuccess, ShowSignedIn);
+        this.Listen(GlobalEvents.SocialAuthorizationFail, ShowSignedOut);
     }
 
     /// <summary>Shown only where there is such an account to sign in with.</summary>

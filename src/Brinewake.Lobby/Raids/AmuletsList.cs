@@ -11,8 +11,7 @@ public sealed class AmuletsList : Component
     /// <summary>For markers that can be clicked.</summary>
     public AmuletDescriptionPopup? descriptionPopup;
 
-    protected override void OnCreated() => GlobalEventManager.Subscribe(GlobalEvents.ShipAmuletsChanged, OnShipAmuletsChanged);
-    protected override void OnDestroyed() => GlobalEventManager.Unsubscribe(GlobalEvents.ShipAmuletsChanged, OnShipAmuletsChanged);
+    protected override void OnCreated() => this.Listen(GlobalEvents.ShipAmuletsChanged, OnShipAmuletsChanged);
 
     public void Init(string shipId)
     {

@@ -10,11 +10,9 @@ public abstract class AbstractRestrictionButton : Component
     protected override void OnEnabled()
     {
         button = Object.Get<Button>()!;
-        GlobalEventManager.Subscribe(GlobalEvents.PlayerFunctionsChanged, OnFunctionChanged);
+        this.Listen(GlobalEvents.PlayerFunctionsChanged, OnFunctionChanged);
         OnFunctionChanged();
     }
-
-    protected override void OnDisabled() => GlobalEventManager.Unsubscribe(GlobalEvents.PlayerFunctionsChanged, OnFunctionChanged);
 
     public bool IsActive() => button != null && Object.Active;
     protected bool IsComing => Object.Get<IDestination>() is { Exists: false };

@@ -8,11 +8,9 @@ public sealed class RestrictionObjectHide : Component
 
     protected override void OnEnabled()
     {
-        GlobalEventManager.Subscribe(GlobalEvents.PlayerFunctionsChanged, OnFunctionChanged);
+        this.Listen(GlobalEvents.PlayerFunctionsChanged, OnFunctionChanged);
         OnFunctionChanged();
     }
-
-    protected override void OnDisabled() => GlobalEventManager.Unsubscribe(GlobalEvents.PlayerFunctionsChanged, OnFunctionChanged);
 
     public void OnFunctionChanged()
     {

@@ -17,8 +17,8 @@ public sealed class LobbyLogic : Component, ISceneService
     {
         GameDataLoader.Instance.CheckDataIsLoaded();
         ResourcesManager.UnloadUnusedResources(clearLoaded: true);
-        LobbyEventManager.Subscribe(LobbyEvents.NewShipEquipped, UpdateCurrentShip);
-        LobbyEventManager.Subscribe(LobbyEvents.OfferTrialEvent, UpdateCurrentShip);
+        this.Listen(LobbyEvents.NewShipEquipped, UpdateCurrentShip);
+        this.Listen(LobbyEvents.OfferTrialEvent, UpdateCurrentShip);
     }
 
     protected override void OnStarted()
@@ -26,12 +26,6 @@ public sealed class LobbyLogic : Component, ISceneService
         if (EnvironmentEffectsManager.DoesInstanceExist()) EnvironmentEffectsManager.Instance.SetEnvironmentEffects(EnvironmentEffectsManager.EnvironmentName.Default);
         loadingCurtain.Enable();
         UpdateCurrentShip();
-    }
-
-    protected override void OnDestroyed()
-    {
-        LobbyEventManager.Unsubscribe(LobbyEvents.NewShipEquipped, UpdateCurrentShip);
-        LobbyEventManager.Unsubscribe(LobbyEvents.OfferTrialEvent, UpdateCurrentShip);
     }
 
     public void UpdateCurrentShip() => CurrentShip = UserProfile.Instance?.GetCurrentShip() is { } ship ? new Ship(ship, false, UserProfile.Instance) : null;

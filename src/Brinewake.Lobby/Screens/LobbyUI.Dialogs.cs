@@ -12,7 +12,7 @@ public sealed partial class LobbyUI
         {
             if (isLastDialogOpenDelayed) return;
             isLastDialogOpenDelayed = true;
-            GlobalEventManager.Subscribe(GlobalEvents.DialogClosed, TryLoadLastDialog);
+            this.Listen(GlobalEvents.DialogClosed, TryLoadLastDialog);
             return;
         }
         var dialog = new DialogController.DialogStruct(remembered.Value.lastDialog, remembered.Value.lastDialogData);

@@ -56,11 +56,11 @@ public sealed partial class LobbyUI : SingletonBehaviour<LobbyUI>
     protected override void OnStarted()
     {
         topDataPanel.Enable(true);
-        LobbyEventManager.Subscribe(LobbyEvents.ScreenLoadFinished, OnScreenLoadFinished);
-        LobbyEventManager.Subscribe(LobbyEvents.ExperienceAnimationEnd, OnExperienceAnimationEnd);
-        GlobalEventManager.Subscribe(GlobalEvents.OnTutorialBlockReleased, OnTutorialBlockReleased);
-        GlobalEventManager.Subscribe(GlobalEvents.DialogOpened, OnDialogOpened);
-        GlobalEventManager.Subscribe(GlobalEvents.DialogClosed, OnDialogClosed);
+        this.Listen(LobbyEvents.ScreenLoadFinished, OnScreenLoadFinished);
+        this.Listen(LobbyEvents.ExperienceAnimationEnd, OnExperienceAnimationEnd);
+        this.Listen(GlobalEvents.OnTutorialBlockReleased, OnTutorialBlockReleased);
+        this.Listen(GlobalEvents.DialogOpened, OnDialogOpened);
+        this.Listen(GlobalEvents.DialogClosed, OnDialogClosed);
         if (lastScreen == LobbyScreen.None) lastScreen = LobbyScreen.Home;
         else if (lastScreen != LobbyScreen.Home) opennedScreens.Push(LobbyScreen.Home);
         ScreenChanging = true;
@@ -73,14 +73,6 @@ public sealed partial class LobbyUI : SingletonBehaviour<LobbyUI>
         if (SelectScreen(lastScreen) || delayedScreen != LobbyScreen.None) yield break;
         opennedScreens.Clear();
         SelectScreen(LobbyScreen.Home);
-    }
-
-    protected override void Destroyed()
-    {
-        GlobalEventManager.Unsubscribe(GlobalEvents.OnTutorialBlockReleased, OnTutorialBlockReleased);
-        GlobalEventManager.Unsubscribe(GlobalEvents.DialogOpened, OnDialogOpened);
-        GlobalEventManager.Unsubscribe(GlobalEvents.DialogClosed, OnDialogClosed);
-        GlobalEventManager.Unsubscribe(GlobalEvents.DialogClosed, TryLoadLastDialog);
     }
 
     // ---- switching

@@ -27,8 +27,7 @@ public class ShipCardForShipyard : Component
     public bool IsSelected => selectedMarker.Active;
     public ShipTemplate? ShipTemplate => shipData?.template;
 
-    protected override void OnCreated() => LobbyEventManager.Subscribe(LobbyEvents.CaptainChanged, UpdateCaptain);
-    protected override void OnDestroyed() => LobbyEventManager.Unsubscribe(LobbyEvents.CaptainChanged, UpdateCaptain);
+    protected override void OnCreated() => this.Listen(LobbyEvents.CaptainChanged, UpdateCaptain);
 
     // ---- what the card is
 

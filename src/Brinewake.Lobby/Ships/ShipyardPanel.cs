@@ -28,25 +28,16 @@ public sealed partial class ShipyardPanel : Component
 
     protected override void OnStarted()
     {
-        LobbyEventManager.Subscribe(LobbyEvents.OfferTrialEvent, SetupShipyardSlotsButtons);
-        LobbyEventManager.Subscribe(LobbyEvents.OfferShipPurchased, SetupShipyardSlotsButtons);
-        LobbyEventManager.Subscribe(LobbyEvents.NewShipEquipped, UpdateSlotsData);
-        LobbyEventManager.Subscribe(LobbyEvents.UpdateShipyardSlots, UpdateSlotsData);
-        LobbyEventManager.Subscribe(LobbyEvents.NewShipSlotPurchased, AddPurchasedSlot);
+        this.Listen(LobbyEvents.OfferTrialEvent, SetupShipyardSlotsButtons);
+        this.Listen(LobbyEvents.OfferShipPurchased, SetupShipyardSlotsButtons);
+        this.Listen(LobbyEvents.NewShipEquipped, UpdateSlotsData);
+        this.Listen(LobbyEvents.UpdateShipyardSlots, UpdateSlotsData);
+        this.Listen(LobbyEvents.NewShipSlotPurchased, AddPurchasedSlot);
         SetupShipyardSlotsButtons();
         ScrollToSelectedCard();
     }
 
     protected override void OnEnabled() => ScrollToSelectedCard();
-
-    protected override void OnDestroyed()
-    {
-        LobbyEventManager.Unsubscribe(LobbyEvents.OfferTrialEvent, SetupShipyardSlotsButtons);
-        LobbyEventManager.Unsubscribe(LobbyEvents.OfferShipPurchased, SetupShipyardSlotsButtons);
-        LobbyEventManager.Unsubscribe(LobbyEvents.NewShipEquipped, UpdateSlotsData);
-        LobbyEventManager.Unsubscribe(LobbyEvents.UpdateShipyardSlots, UpdateSlotsData);
-        LobbyEventManager.Unsubscribe(LobbyEvents.NewShipSlotPurchased, AddPurchasedSlot);
-    }
 
     // ---- the cards
 

@@ -33,15 +33,9 @@ public sealed partial class FindEnemyScreen : AbstractLobbyScreen
 
     protected override void OnCreated()
     {
-        GlobalEventManager.Subscribe(GlobalEvents.DialogClosed, OnDialogClosed);
+        this.Listen(GlobalEvents.DialogClosed, OnDialogClosed);
         shortStreak.adButton.Clicked += OnWinsChestAdsClick;
         longStreak.adButton.Clicked += OnStreakChestAdsClick;
-    }
-
-    protected override void OnDestroyed()
-    {
-        base.OnDestroyed();
-        GlobalEventManager.Unsubscribe(GlobalEvents.DialogClosed, OnDialogClosed);
     }
 
     public override void Init(Action onInitComplete, bool preload)

@@ -46,37 +46,23 @@ public sealed partial class TopDataPanel : Component, ISceneService
 
     protected override void OnCreated()
     {
-        GlobalEventManager.Subscribe(GlobalEvents.CashChanged, UpdateCash);
-        GlobalEventManager.Subscribe(GlobalEvents.CaptainMedalsChanged, UpdateMedals);
-        GlobalEventManager.Subscribe(GlobalEvents.ExperienceChanged, UpdateExperience);
-        GlobalEventManager.Subscribe(GlobalEvents.SkirmishRatingChanged, UpdateRating);
-        GlobalEventManager.Subscribe(GlobalEvents.AndroidBackButtonPressed, OnAndroidBackButtonPressed);
-        GlobalEventManager.Subscribe(GlobalEvents.ProfileUdated, UpdatePlayer);
-        GlobalEventManager.Subscribe(GlobalEvents.DialogOpened, OnDialogOpened);
-        GlobalEventManager.Subscribe(GlobalEvents.DialogClosed, OnDialogClosed);
-        GlobalEventManager.Subscribe(GlobalEvents.BlurObjectAdded, UpdateHomeButtons);
-        GlobalEventManager.Subscribe(GlobalEvents.BlurBackgroundClosed, UpdateHomeButtons);
-        LobbyEventManager.Subscribe(LobbyEvents.ScreenChanged, ShowScreenName);
+        this.Listen(GlobalEvents.CashChanged, UpdateCash);
+        this.Listen(GlobalEvents.CaptainMedalsChanged, UpdateMedals);
+        this.Listen(GlobalEvents.ExperienceChanged, UpdateExperience);
+        this.Listen(GlobalEvents.SkirmishRatingChanged, UpdateRating);
+        this.Listen(GlobalEvents.AndroidBackButtonPressed, OnAndroidBackButtonPressed);
+        this.Listen(GlobalEvents.ProfileUdated, UpdatePlayer);
+        this.Listen(GlobalEvents.DialogOpened, OnDialogOpened);
+        this.Listen(GlobalEvents.DialogClosed, OnDialogClosed);
+        this.Listen(GlobalEvents.BlurObjectAdded, UpdateHomeButtons);
+        this.Listen(GlobalEvents.BlurBackgroundClosed, UpdateHomeButtons);
+        this.Listen(LobbyEvents.ScreenChanged, ShowScreenName);
         backButton.Clicked += OnBackButtonClick;
         (platePlace, namePlace, backButtonPlace) = (playerIconContainer.Rect.Offset, screenNameContainer.Rect!.Offset, backButton.Rect.Offset);
         screenNameContainer.Active = backButton.Object.Active = false;
     }
 
     protected override void OnStarted() => Refresh();
-
-    protected override void OnDestroyed()
-    {
-        GlobalEventManager.Unsubscribe(GlobalEvents.CashChanged, UpdateCash);
-        GlobalEventManager.Unsubscribe(GlobalEvents.CaptainMedalsChanged, UpdateMedals);
-        GlobalEventManager.Unsubscribe(GlobalEvents.ExperienceChanged, UpdateExperience);
-        GlobalEventManager.Unsubscribe(GlobalEvents.SkirmishRatingChanged, UpdateRating);
-        GlobalEventManager.Unsubscribe(GlobalEvents.AndroidBackButtonPressed, OnAndroidBackButtonPressed);
-        GlobalEventManager.Unsubscribe(GlobalEvents.ProfileUdated, UpdatePlayer);
-        GlobalEventManager.Unsubscribe(GlobalEvents.DialogOpened, OnDialogOpened);
-        GlobalEventManager.Unsubscribe(GlobalEvents.DialogClosed, OnDialogClosed);
-        GlobalEventManager.Unsubscribe(GlobalEvents.BlurObjectAdded, UpdateHomeButtons);
-        GlobalEventManager.Unsubscribe(GlobalEvents.BlurBackgroundClosed, UpdateHomeButtons);
-    }
 
     // ---- what is shown
 

@@ -12,14 +12,8 @@ public sealed class HideOnCameraDrag : Component
 
     protected override void OnEnabled()
     {
-        GlobalEventManager.Subscribe(GlobalEvents.CameraDragStarted, Hide);
-        GlobalEventManager.Subscribe(GlobalEvents.CameraDragEnded, Show);
-    }
-
-    protected override void OnDisabled()
-    {
-        GlobalEventManager.Unsubscribe(GlobalEvents.CameraDragStarted, Hide);
-        GlobalEventManager.Unsubscribe(GlobalEvents.CameraDragEnded, Show);
+        this.Listen(GlobalEvents.CameraDragStarted, Hide);
+        this.Listen(GlobalEvents.CameraDragEnded, Show);
     }
 
     void Hide() => Fade(0);

@@ -7,8 +7,7 @@ public sealed class UIDPanel : Component, IClick
 
     public required Text uidInput;
 
-    protected override void OnCreated() => GlobalEventManager.Subscribe(GlobalEvents.SocialAuthorizationSuccess, SetDeviceID);
-    protected override void OnDestroyed() => GlobalEventManager.Unsubscribe(GlobalEvents.SocialAuthorizationSuccess, SetDeviceID);
+    protected override void OnCreated() => this.Listen(GlobalEvents.SocialAuthorizationSuccess, SetDeviceID);
     protected override void OnStarted() => SetDeviceID();
 
     void SetDeviceID() => uidInput.Value = "UID: " + GetProfileId();

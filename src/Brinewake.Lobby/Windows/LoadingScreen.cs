@@ -21,7 +21,7 @@ public sealed class LoadingScreen : Component
     protected override void OnCreated()
     {
         tipHolder.Active = false;
-        GlobalEventManager.Subscribe(GlobalEvents.ScreenFadeOut, OnScreenFadeOut);
+        this.Listen(GlobalEvents.ScreenFadeOut, OnScreenFadeOut);
         if (shown.Value.isGameLoaded) ShowLaterBackground();
     }
 
@@ -70,11 +70,7 @@ public sealed class LoadingScreen : Component
         if (paintForLoading != null && background.Rect is { } rect) rect.Paint = paintForLoading;
     }
 
-    protected override void OnDestroyed()
-    {
-        GlobalEventManager.Unsubscribe(GlobalEvents.ScreenFadeOut, OnScreenFadeOut);
-        if (isSubscribeOnSettings) ForgetSettings();
-    }
+    protected override void OnDestroyed() { if (isSubscribeOnSettings) ForgetSettings(); }
 
     public void EnableLoadingAnimation() => contentHolder.Active = true;
     public void DisableLoadingAnimation() => contentHolder.Active = false;

@@ -14,14 +14,8 @@ public sealed class WaitingScreen : Component, ISceneService
 
     protected override void OnCreated()
     {
-        GlobalEventManager.Subscribe(GlobalEvents.ConnectionLost, OnConnectionLost);
-        GlobalEventManager.Subscribe(GlobalEvents.ConnectionEsteblished, Disable);
-    }
-
-    protected override void OnDestroyed()
-    {
-        GlobalEventManager.Unsubscribe(GlobalEvents.ConnectionLost, OnConnectionLost);
-        GlobalEventManager.Unsubscribe(GlobalEvents.ConnectionEsteblished, Disable);
+        this.Listen(GlobalEvents.ConnectionLost, OnConnectionLost);
+        this.Listen(GlobalEvents.ConnectionEsteblished, Disable);
     }
 
     void OnConnectionLost() => Enable(CONNECTION_LOST);

@@ -76,4 +76,25 @@ public class EventTests : GameTest
         LobbyEventManager.SendEvent(LobbyEvents.ScreenChanged, 3);
         Assert.That(heard, Has.Count.EqualTo(2));
     }
+
+    [Test]
+    public void A_component_hears_no_longer_than_it_is_there()
+    {
+        var listener = Add<Listener>();
+        GlobalEventManager.SendEvent(GlobalEvents.EndOfDay);
+        listener.Enabled = false;
+        GlobalEventManager.SendEvent(GlobalEvents.EndOfDay);
+        listener.Enabled = true;
+        GlobalEventManager.SendEvent(GlobalEvents.EndOfDay);
+        listener.Remove();
+        GlobalEventManager.SendEvent(GlobalEvents.EndOfDay);
+        Assert.That(listener.heard, Is.EqualTo("living enabled living living enabled "));
+    }
+
+    sealed class Listener : Component
+    {
+        public string heard = "";
+        protected override void OnCreated() => this.Listen(GlobalEvents.EndOfDay, () => heard += "living ");
+        protected override void OnEnabled() => this.Listen(GlobalEvents.EndOfDay, () => heard += "enabled ");
+    }
 }

@@ -62,19 +62,8 @@ public class CrewBattleModel : EquipmentVisualizationModel
     protected override void OnCreated()
     {
         base.OnCreated();
+        this.Listen(BattleEvents.CrewStateChanged, OnCrewStateChanged);
         modelAnimator.Ended += OnClipEnded;
-    }
-
-    protected override void Subscribe()
-    {
-        base.Subscribe();
-        BattleEventManager.Subscribe(BattleEvents.CrewStateChanged, OnCrewStateChanged);
-    }
-
-    protected override void Unsubscribe()
-    {
-        base.Unsubscribe();
-        BattleEventManager.Unsubscribe(BattleEvents.CrewStateChanged, OnCrewStateChanged);
     }
 
     public void Init(Crew crew)

@@ -24,9 +24,7 @@ public sealed class ReflectCollider : Component
         effectTransform.Scale = new(2 * radius);
     }
 
-    protected override void OnCreated() => BattleEventManager.Subscribe(BattleEvents.ProjectileLaunched, OnProjectileLaunched);
-
-    protected override void OnDestroyed() => BattleEventManager.Unsubscribe(BattleEvents.ProjectileLaunched, OnProjectileLaunched);
+    protected override void OnCreated() => this.Listen(BattleEvents.ProjectileLaunched, OnProjectileLaunched);
 
     void OnProjectileLaunched(object? data)
     {

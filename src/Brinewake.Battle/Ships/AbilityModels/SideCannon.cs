@@ -38,7 +38,7 @@ public sealed class SideCannon : Component
         (this.settings, this.offsetMult) = (settings, offsetMult);
         reloading = Run(Reload(), Clock.Step);
         if (needRotateCannon) aiming = Run(Aim());
-        BattleEventManager.Subscribe(BattleEvents.BattleEnded, OnBattleEnded);
+        this.Listen(BattleEvents.BattleEnded, OnBattleEnded);
     }
 
     public void Deactivate(bool needHide)
@@ -56,7 +56,6 @@ public sealed class SideCannon : Component
         Deactivate(false);
         BattleEventManager.Unsubscribe(BattleEvents.BattleEnded, OnBattleEnded);
     }
-    protected override void OnDestroyed() => BattleEventManager.Unsubscribe(BattleEvents.BattleEnded, OnBattleEnded);
 
     IEnumerator<Wait> Reload()
     {

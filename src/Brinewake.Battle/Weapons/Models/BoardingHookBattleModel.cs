@@ -10,18 +10,11 @@ public sealed class BoardingHookBattleModel : WeaponBattleModel
     BoardingHook? hook;
     GraphNode? hookTarget;
 
-    protected override void Subscribe()
+    protected override void OnCreated()
     {
-        base.Subscribe();
-        BattleEventManager.Subscribe(BattleEvents.ShipChangeTactics, OnShipChangeTactics);
-        BattleEventManager.Subscribe(BattleEvents.ShipDestroyed, OnShipDestroyed);
-    }
-
-    protected override void Unsubscribe()
-    {
-        base.Unsubscribe();
-        BattleEventManager.Unsubscribe(BattleEvents.ShipChangeTactics, OnShipChangeTactics);
-        BattleEventManager.Unsubscribe(BattleEvents.ShipDestroyed, OnShipDestroyed);
+        base.OnCreated();
+        this.Listen(BattleEvents.ShipChangeTactics, OnShipChangeTactics);
+        this.Listen(BattleEvents.ShipDestroyed, OnShipDestroyed);
     }
 
     public override void Init(Weapon weapon)

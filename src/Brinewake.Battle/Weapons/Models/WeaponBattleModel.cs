@@ -28,19 +28,8 @@ public class WeaponBattleModel : EquipmentVisualizationModel
     protected override void OnCreated()
     {
         base.OnCreated();
+        this.Listen(BattleEvents.WeaponFired, OnWeaponFired);
         equipmentBattleEffects ??= Object.Find<EquipmentBattleEffects>();
-    }
-
-    protected override void Subscribe()
-    {
-        base.Subscribe();
-        BattleEventManager.Subscribe(BattleEvents.WeaponFired, OnWeaponFired);
-    }
-
-    protected override void Unsubscribe()
-    {
-        base.Unsubscribe();
-        BattleEventManager.Unsubscribe(BattleEvents.WeaponFired, OnWeaponFired);
     }
 
     public virtual void Init(Weapon weapon)

@@ -43,16 +43,9 @@ public sealed class EquipmentSlot : Component, IShipSlot
 
     protected override void OnCreated()
     {
-        LobbyEventManager.Subscribe(LobbyEvents.EquipLayerChanged, OnLayerChanged);
-        LobbyEventManager.Subscribe(LobbyEvents.ItemEquipped, UpdateBackground);
-        LobbyEventManager.Subscribe(LobbyEvents.ItemUnequipped, UpdateBackground);
-    }
-
-    protected override void OnDestroyed()
-    {
-        LobbyEventManager.Unsubscribe(LobbyEvents.EquipLayerChanged, OnLayerChanged);
-        LobbyEventManager.Unsubscribe(LobbyEvents.ItemEquipped, UpdateBackground);
-        LobbyEventManager.Unsubscribe(LobbyEvents.ItemUnequipped, UpdateBackground);
+        this.Listen(LobbyEvents.EquipLayerChanged, OnLayerChanged);
+        this.Listen(LobbyEvents.ItemEquipped, UpdateBackground);
+        this.Listen(LobbyEvents.ItemUnequipped, UpdateBackground);
     }
 
     public void Init(EquipmentGrid grid, Vector2Int coords, Slot? data, bool isAvailable)

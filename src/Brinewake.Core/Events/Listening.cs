@@ -1,0 +1,39 @@
+namespace Brinewake.Core.Events;
+
+/// <summary>Components hear of events as long as they are there or, if they began to listen in OnEnabled, as long as they are enabled.</summary>
+public static class Listening
+{
+    extension(Component listener)
+    {
+        public void Listen(GlobalEvents happening, Action handler)
+        {
+            listener.UndoLater(() => GlobalEventManager.Unsubscribe(happening, handler));
+            GlobalEventManager.Subscribe(happening, handler);
+        }
+
+        /// <param name="getLastEvent">Calls the handler at once with the last argument sent, if there has been one.</param>
+        public void Listen(GlobalEvents happening, Action<object?> handler, bool getLastEvent = false)
+        {
+            listener.UndoLater(() => GlobalEventManager.Unsubscribe(happening, handler));
+            GlobalEventManager.Subscribe(happening, handler, getLastEvent);
+        }
+
+        public void Listen(LobbyEvents happening, Action handler)
+        {
+            listener.UndoLater(() => LobbyEventManager.Unsubscribe(happening, handler));
+            LobbyEventManager.Subscribe(happening, handler);
+        }
+
+        public void Listen(LobbyEvents happening, Action<object?> handler)
+        {
+            listener.UndoLater(() => LobbyEventManager.Unsubscribe(happening, handler));
+            LobbyEventManager.Subscribe(happening, handler);
+        }
+
+        public void Listen(BattleEvents happening, Action<object?> handler)
+        {
+            listener.UndoLater(() => BattleEventManager.Unsubscribe(happening, handler));
+            BattleEventManager.Subscribe(happening, handler);
+        }
+    }
+}
