@@ -15,18 +15,21 @@ public class EventTests : GameTest
         Assert.That(heard, Is.Empty, "a send without argument leaves nothing behind");
         GlobalEventManager.SendEvent(GlobalEvents.ProfileLoaded, null);
         GlobalEventManager.Subscribe(GlobalEvents.ProfileLoaded, Hear, true);
-        GlobalEventManager.SendEvent(GlobalEvents.DialogOpened, "first");
-        GlobalEventManager.SendEvent(GlobalEvents.DialogOpened);
-        GlobalEventManager.Subscribe(GlobalEvents.DialogOpened, Hear, true);
+        GlobalEventManager.SendEvent(GlobalEvents.AddMissionNotification, "first");
+        GlobalEventManager.SendEvent(GlobalEvents.AddMissionNotification);
+        GlobalEventManager.Subscribe(GlobalEvents.AddMissionNotification, Hear, true);
         Assert.That(heard, Is.EqualTo(new[] { null, "first" }));
     }
 
     [Test]
     public void The_outer_send_stores_its_argument_last()
     {
-        GlobalEventManager.Subscribe(GlobalEvents.EndOfDay, argument => { if (argument is "outer") GlobalEventManager.SendEvent(GlobalEvents.EndOfDay, "inner"); });
-        GlobalEventManager.SendEvent(GlobalEvents.EndOfDay, "outer");
-        GlobalEventManager.Subscribe(GlobalEvents.EndOfDay, Hear, true);
+        GlobalEventManager.Subscribe(GlobalEvents.AddMissionNotification, argument =>
+        {
+            if (argument is "outer") GlobalEventManager.SendEvent(GlobalEvents.AddMissionNotification, "inner");
+        });
+        GlobalEventManager.SendEvent(GlobalEvents.AddMissionNotification, "outer");
+        GlobalEventManager.Subscribe(GlobalEvents.AddMissionNotification, Hear, true);
         Assert.That(heard, Is.EqualTo(new[] { "outer" }));
     }
 
@@ -34,10 +37,10 @@ public class EventTests : GameTest
     public void A_listener_that_throws_keeps_the_argument_from_being_stored()
     {
         Action<object?> broken = _ => throw new InvalidOperationException();
-        GlobalEventManager.SendEvent(GlobalEvents.EndOfDay, "before");
-        GlobalEventManager.Subscribe(GlobalEvents.EndOfDay, broken);
-        Assert.Throws<InvalidOperationException>(() => GlobalEventManager.SendEvent(GlobalEvents.EndOfDay, "after"));
-        GlobalEventManager.Subscribe(GlobalEvents.EndOfDay, Hear, true);
+        GlobalEventManager.SendEvent(GlobalEvents.AddMissionNotification, "before");
+        GlobalEventManager.Subscribe(GlobalEvents.AddMissionNotification, broken);
+        Assert.Throws<InvalidOperationException>(() => GlobalEventManager.SendEvent(GlobalEvents.AddMissionNotification, "after"));
+        GlobalEventManager.Subscribe(GlobalEvents.AddMissionNotification, Hear, true);
         Assert.That(heard, Is.EqualTo(new[] { "before" }));
     }
 
@@ -46,34 +49,34 @@ public class EventTests : GameTest
     {
         Add<BattleEventManager>();
         Action<object?> second = argument => heard.Add("second");
-        BattleEventManager.Subscribe(BattleEvents.ShipDestroyed, _ =>
+        BattleEventManager.Subscribe(BattleEvents.BattleEnded, _ =>
         {
             heard.Add("first");
-            BattleEventManager.Unsubscribe(BattleEvents.ShipDestroyed, second);
-            BattleEventManager.Subscribe(BattleEvents.ShipDestroyed, Hear);
+            BattleEventManager.Unsubscribe(BattleEvents.BattleEnded, second);
+            BattleEventManager.Subscribe(BattleEvents.BattleEnded, Hear);
         });
-        BattleEventManager.Subscribe(BattleEvents.ShipDestroyed, second);
-        BattleEventManager.Subscribe(BattleEvents.ShipDestroyed, second);
-        BattleEventManager.SendEvent(BattleEvents.ShipDestroyed);
+        BattleEventManager.Subscribe(BattleEvents.BattleEnded, second);
+        BattleEventManager.Subscribe(BattleEvents.BattleEnded, second);
+        BattleEventManager.SendEvent(BattleEvents.BattleEnded);
         Assert.That(heard, Is.EqualTo(new[] { "first", "second", "second" }));
         heard.Clear();
-        BattleEventManager.SendEvent(BattleEvents.ShipDestroyed, 3);
-        Assert.That(heard, Is.EqualTo(new object[] { "first", "second", 3 }), "one of the two entries is gone, the newcomer is called");
+        BattleEventManager.SendEvent(BattleEvents.BattleEnded, true);
+        Assert.That(heard, Is.EqualTo(new object[] { "first", "second", true }), "one of the two entries is gone, the newcomer is called");
     }
 
     [Test]
     public void A_scene_s_bus_forgets_with_its_scene()
     {
-        LobbyEventManager.Subscribe(LobbyEvents.ScreenChanged, Hear);
+        LobbyEventManager.Subscribe(LobbyEvents.EquipLayerChanged, Hear);
         var bus = Add<LobbyEventManager>();
-        LobbyEventManager.SendEvent(LobbyEvents.ScreenChanged, 1);
+        LobbyEventManager.SendEvent(LobbyEvents.EquipLayerChanged, 1);
         Assert.That(heard, Is.Empty, "nobody listened while there was no lobby");
-        LobbyEventManager.Subscribe(LobbyEvents.ScreenChanged, Hear);
-        LobbyEventManager.Subscribe(LobbyEvents.ScreenChanged, () => heard.Add("plain"));
-        LobbyEventManager.SendEvent(LobbyEvents.ScreenChanged, 2);
+        LobbyEventManager.Subscribe(LobbyEvents.EquipLayerChanged, Hear);
+        LobbyEventManager.Subscribe(LobbyEvents.EquipLayerChanged, () => heard.Add("plain"));
+        LobbyEventManager.SendEvent(LobbyEvents.EquipLayerChanged, 2);
         Assert.That(heard, Is.EqualTo(new object[] { "plain", 2 }));
         bus.Object.Destroy();
-        LobbyEventManager.SendEvent(LobbyEvents.ScreenChanged, 3);
+        LobbyEventManager.SendEvent(LobbyEvents.EquipLayerChanged, 3);
         Assert.That(heard, Has.Count.EqualTo(2));
     }
 
@@ -89,6 +92,13 @@ public class EventTests : GameTest
         listener.Remove();
         GlobalEventManager.SendEvent(GlobalEvents.EndOfDay);
         Assert.That(listener.heard, Is.EqualTo("living enabled living living enabled "));
+    }
+
+    [Test]
+    public void What_an_event_carries_stands_beside_it()
+    {
+        GlobalEventManager.SendEvent(GlobalEvents.AddMissionNotification, 1);
+        Assert.That(Game.TakeErrors(), Has.One.Contains("AddMissionNotification does not say that it carries System.Int32"));
     }
 
     sealed class Listener : Component
