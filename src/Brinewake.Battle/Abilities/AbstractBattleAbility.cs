@@ -1,16 +1,14 @@
 namespace Brinewake.Battle.Abilities;
 
 /// <summary>An ability that lives in one battle. Init binds it anew at every reset.</summary>
-public abstract partial class AbstractBattleAbility(AbstractBaseAbilityTemplate template) : IAbility
+public abstract partial class AbstractBattleAbility(AbstractBaseAbilityTemplate template) : AbstractAbility(template)
 {
     const string SHORT_DESCRIPTION_PREFIX = "ability_description_short_";
 
-    protected readonly AbstractBaseAbilityTemplate template = template;
     protected readonly TargetFilter targetFilter = new(template.filter);
     readonly List<(BattleEvents Event, Action<object?> Handler)> subscriptions = [];
     AbilityHooks listening;
 
-    public string TemplateId => template.id;
     public SimpleBattleLogic BattleLogic { get; private set; } = null!;
     public bool IsPlayer { get; private set; }
     protected Ship OwnShip => IsPlayer ? BattleLogic.playerShip : BattleLogic.enemyShip;
@@ -72,14 +70,6 @@ public abstract partial class AbstractBattleAbility(AbstractBaseAbilityTemplate 
 
     // ---- what players read
 
-    public virtual string GetNameLocalizationKey() => "ability_name_" + template.name;
-    public virtual string GetDescriptionLocalizationKey() => "ability_description_" + template.description;
-    public void LoadIconAsync(Action<Sprite> onLoad) => ResourcesManager.ItemsIconsFactory.GetAbilityIconAsync(template.icon, onLoad);
-    public virtual string[] GetValuesForLocalization() => [];
-    public virtual string[] GetUpgradeValuesForLocalization(int level) => throw new NotSupportedException(GetType().Name);
-    public virtual float[] GetValues() => throw new NotSupportedException(GetType().Name);
-    public virtual float[] GetUpgradeValues() => throw new NotSupportedException(GetType().Name);
-
     protected CaptainAbilityView? GetAbilityView() =>
         AbstractBattleUI.DoesInstanceExist()
             ? AbstractBattleUI.Instance.GetAbilityContainer(IsPlayer).CreateCaptainAbility(template.icon, SHORT_DESCRIPTION_PREFIX + template.description) : null;
@@ -91,11 +81,4 @@ public abstract partial class AbstractBattleAbility(AbstractBaseAbilityTemplate 
         var text = string.Format(Localization.Instance.Get(template.GetLocalizationDescriptionKey()), BoosterFactory.Create(template)!.GetBoosterValues());
         return AbstractBattleUI.Instance.GetAbilityContainer(IsPlayer).CreateBoosterAbility(template.icon, text);
     }
-
-    // ---- growing
-
-    public virtual void ApplyLevelBonus(int level) => throw new NotSupportedException(GetType().Name);
-    public virtual void ApplyUpgrades(IEnumerable<IReadOnlyDictionary<string, string>> rawUpgradesData) => AbilityHelper.ApplyUpgrades(this, rawUpgradesData);
-    public virtual DataParameter? GetParameter(string paramName) => null;
-    public virtual void SpecialParameterUpgrade(string name, string value) { }
 }

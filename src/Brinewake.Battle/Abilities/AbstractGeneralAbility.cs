@@ -1,18 +1,8 @@
 namespace Brinewake.Battle.Abilities;
 
-/// <summary>An ability that lives outside battles as well.</summary>
-public abstract class AbstractGeneralAbility(AbstractBaseAbilityTemplate template) : IAbility
+/// <summary>An ability that lives outside battles as well. Nobody shows it.</summary>
+public abstract class AbstractGeneralAbility(AbstractBaseAbilityTemplate template) : AbstractAbility(template)
 {
-    public string TemplateId => template.id;
-    public virtual string GetNameLocalizationKey() => "ability_name_" + template.name;
-    public virtual string GetDescriptionLocalizationKey() => "ability_description_" + template.description;
-    public virtual void LoadIconAsync(Action<Sprite> onLoad) => throw new NotSupportedException(GetType().Name);
-    public virtual string[] GetValuesForLocalization() => throw new NotSupportedException(GetType().Name);
-    public virtual string[] GetUpgradeValuesForLocalization(int level) => throw new NotSupportedException(GetType().Name);
-    public virtual float[] GetValues() => throw new NotSupportedException(GetType().Name);
-    public virtual float[] GetUpgradeValues() => throw new NotSupportedException(GetType().Name);
-    public virtual void ApplyLevelBonus(int level) => throw new NotSupportedException(GetType().Name);
-    public virtual void ApplyUpgrades(IEnumerable<IReadOnlyDictionary<string, string>> rawUpgradesData) => AbilityHelper.ApplyUpgrades(this, rawUpgradesData);
-    public virtual DataParameter? GetParameter(string paramName) => null;
-    public virtual void SpecialParameterUpgrade(string name, string value) { }
+    public override void LoadIconAsync(Action<Sprite> onLoad) => throw new NotSupportedException(GetType().Name);
+    public override string[] GetValuesForLocalization() => throw new NotSupportedException(GetType().Name);
 }
