@@ -40,6 +40,13 @@ public abstract class AbstractRangeAttackEffects : AttackEffects
 
     protected abstract void LaunchProjectile(AbstractProjectile projectile, AbstractAttack attack);
 
+    protected void Throw(AbstractProjectile projectile, ThrowableAttack thrown)
+    {
+        IExtension[] extensions = TryGetProjectileExtension(thrown.projectileAbility) is { } extension ? [extension] : [];
+        if (thrown.targetItemNode is { } item) projectile.Launch(SpawnPoint, item, thrown, true, extensions);
+        else projectile.Launch(SpawnPoint, thrown.targetNode!, thrown, true, extensions);
+    }
+
     protected virtual void OnHit(Vector3 hitPosition, AbstractAttack attack)
     {
         (attack.owner?.Item as Crew)?.OnProjectileHit();

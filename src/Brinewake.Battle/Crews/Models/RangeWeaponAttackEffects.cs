@@ -16,6 +16,12 @@ public class RangeWeaponAttackEffects : AbstractRangeAttackEffects
 
     protected override void LaunchProjectile(AbstractProjectile projectile, AbstractAttack attack)
     {
+        // Captains with a pistol have abilities that throw.
+        if (attack is ThrowableAttack thrown)
+        {
+            Throw(projectile, thrown);
+            return;
+        }
         var shot = (CrewRangeAttack)attack;
         IExtension?[] extensions = [TryGetProjectileExtension(shot.baseProjectileAbility), TryGetProjectileExtension(shot.projectileAbility)];
         projectile.Launch(SpawnPoint, shot.targetNode!, attack, true, extensions.OfType<IExtension>());

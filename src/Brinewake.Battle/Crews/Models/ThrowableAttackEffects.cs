@@ -13,9 +13,6 @@ public sealed class ThrowableAttackEffects : AbstractRangeAttackEffects
             projectile.Launch(SpawnPoint, aim, attack, true);
             return;
         }
-        var thrown = (ThrowableAttack)attack;
-        IExtension[] extensions = TryGetProjectileExtension(thrown.projectileAbility) is { } extension ? [extension] : [];
-        if (thrown.targetItemNode is { } item) projectile.Launch(SpawnPoint, item, attack, true, extensions);
-        else projectile.Launch(SpawnPoint, thrown.targetNode!, attack, true, extensions);
+        Throw(projectile, (ThrowableAttack)attack);
     }
 }
