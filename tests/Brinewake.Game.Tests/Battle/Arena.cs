@@ -7,20 +7,20 @@ public sealed class Arena : IDisposable
     readonly BattleRunner game;
 
     /// <param name="captain">Stands at the end of the player's deck.</param>
-    public Arena(string? captain = null, string playerDeck = Deck, string enemyDeck = Deck, string ship = "ship_sloop_gull")
+    public Arena(string? captain = null, string playerDeck = Deck, string enemyDeck = Deck, string ship = "ship_sloop_gull", int captainLevel = 1)
     {
-        game = new(() => BuildProfiles.Meet(Profile("player", ship, playerDeck, captain), Profile("enemy", "ship_sloop_gull", enemyDeck, null)), 1);
+        game = new(() => BuildProfiles.Meet(Profile("player", ship, playerDeck, captain, captainLevel), Profile("enemy", "ship_sloop_gull", enemyDeck, null, 1)), 1);
         while (!BattleLogic.DoesInstanceExist() || BattleLogic.Instance.Rules == null) Pass(0.02);
     }
 
-    static ProfileData Profile(string name, string ship, string deck, string? captain)
+    static ProfileData Profile(string name, string ship, string deck, string? captain, int captainLevel)
     {
         var build = new EquipmentTemplate { id = name, shipTemplateId = ship };
         build.ReadData(new Dictionary<string, string>
         {
             [EquipmentTemplate.EQUIPMENT_MAP] = captain == null ? deck : deck + ",1-5-captain_slot-0",
             [EquipmentTemplate.UPGRADES] = "",
-            [EquipmentTemplate.CAPTAIN] = (captain ?? "captain_default") + ",1",
+            [EquipmentTemplate.CAPTAIN] = (captain ?? "captain_default") + "," + captainLevel,
         });
         return BuildProfiles.Create(build, name);
     }
