@@ -118,7 +118,7 @@ public partial class Crew
 
     public bool TryGetNewTask()
     {
-        if (CurrentState is States.FakeDeathState || BattleLogic.taskList.GetNextTaskTemplate(this) is not { } next || next == currentTask?.Template) return false;
+        if (LiesDead || BattleLogic.taskList.GetNextTaskTemplate(this) is not { } next || next == currentTask?.Template) return false;
         ChangeCurrentTask(next.GenerateTask(this));
         return true;
     }
