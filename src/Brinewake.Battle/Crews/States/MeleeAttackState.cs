@@ -17,7 +17,7 @@ public class MeleeAttackState : AbstractCrewState
     {
         base.OnEnter(crew);
         attackInProgress = true;
-        crew.SetDeferredHandleAttack(CrewMeleeAttackLogic);
+        crew.SetDeferredHandleAttack(Strike);
         Stand(crew);
         crew.ChangeState(CrewState.AttackMelee, animationIndex, isAbility);
         attackTarget = (crew.currentTask as MeleeAttackTask)?.target;
@@ -36,6 +36,12 @@ public class MeleeAttackState : AbstractCrewState
             return new IdleState();
         }
         return null;
+    }
+
+    /// <summary>A fast clip passes its hit moment more than once in a step; only the blow that is due counts.</summary>
+    void Strike()
+    {
+        if (attackInProgress) CrewMeleeAttackLogic();
     }
 
     protected virtual void CrewMeleeAttackLogic()
