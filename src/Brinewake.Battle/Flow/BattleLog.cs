@@ -20,14 +20,14 @@ public sealed class BattleLog : SingletonBehaviour<BattleLog>
 
     void Listen(Action<BattleEvents, Action<object?>> change)
     {
-        change(BattleEvents.BattleStarted, OnBattleStarted);
+        change(BattleEvents.BattleDataInited, OnBattleDataInited);
         change(BattleEvents.ShipReceivedDamageByType, OnDamage);
         change(BattleEvents.LogShipSectionDestroyed, OnSectionDestroyed);
         change(BattleEvents.ShipDestroyed, OnShipDestroyed);
         change(BattleEvents.BoardingStarted, OnBoardingStarted);
     }
 
-    void OnBattleStarted(object? _)
+    void OnBattleDataInited(object? _)
     {
         battleShipsLog.Clear();
         foreach (var ship in BattleLogic.Instance.Ships) battleShipsLog.Add(Of(ship));

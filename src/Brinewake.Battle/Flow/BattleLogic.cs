@@ -103,6 +103,8 @@ public sealed partial class BattleLogic : SingletonBehaviour<BattleLogic>
         boosterController.UseBooster(Parameters.eventBooster, true);
         AfterInitLogic();
         foreach (var ship in Ships) ship.shipObject!.CreateWeaponSpecialNodesForUI(battleLogic.graph.weaponSpecialNodes);
+        // Whoever gives up before the first shot has lost already.
+        ListenToBattle();
         BattleEventManager.SendEvent(BattleEvents.BattleDataInited);
         UI?.UpdatePortraits();
         UI?.TryToShowHint();
@@ -183,10 +185,9 @@ public sealed partial class BattleLogic : SingletonBehaviour<BattleLogic>
 
     void StartBattle()
     {
-        if (IsStartDelayed) return;
+        if (IsStartDelayed || IsBattleEnded) return;
         if (!isMusicPlaying) audioPlayer?.PlayBattleMusic(UserProfile.currentBattleType == BattleType.Campaign ? "music_battle_camp" : "music_battle");
         isMusicPlaying = true;
-        ListenToBattle();
         Run(SendStart(), Clock.Step);
     }
 
@@ -194,6 +195,7 @@ public sealed partial class BattleLogic : SingletonBehaviour<BattleLogic>
     {
         var delay = GameParameters.battleStartDelay;
         yield return delay > 0 ? Wait.Seconds(delay) : Wait.Step;
+        if (IsBattleEnded) yield break;
         BattleEventManager.SendEvent(BattleEvents.BattleStarted);
         isBattleStarted = true;
     }

@@ -22,6 +22,18 @@ public class EndingTests : BattleTest
         Assert.That((ended, BattleLogic.Instance.EndType), Is.EqualTo((new[] { true }, EndGameType.ShipDestroyed)));
     }
 
+    [Test]
+    public void Who_gives_up_before_the_first_shot_has_lost()
+    {
+        End();
+        using var arena = new Arena();
+        var (started, ended) = (Heard<object?>(BattleEvents.BattleStarted), Heard<bool>(BattleEvents.BattleEnded));
+        BattleEventManager.SendEvent(BattleEvents.PlayerSurrender);
+        arena.Pass(10);
+        Assert.That((started.Count, ended), Is.EqualTo((0, new[] { false })));
+        Assert.That(BattleLog.Instance.GetStatistics().shipLogs, Has.Count.EqualTo(2));
+    }
+
     [TestCase(0.2f, 0.8f, true), TestCase(0.8f, 0.2f, false)]
     public void Without_any_sailor_left_the_more_battered_ship_wins(float mine, float theirs, bool victory) =>
         Assert.That(SimpleBattleLogic.PlayerWinsWithoutCrews(mine, theirs), Is.EqualTo(victory));
