@@ -29,7 +29,11 @@ sealed class Store : IDisposable
         try
         {
             database = Open(Path.Combine(options.Folder, "server.db"));
-            foreach (var build in options.AuthoredBuilds) AddBuild(build);
+            database.Together(() =>
+            {
+                database.Run("delete from builds where player=$1", Build.Nobody);
+                foreach (var build in options.AuthoredBuilds) AddBuild(build);
+            });
         }
         catch
         {
@@ -202,17 +206,18 @@ sealed class Store : IDisposable
                 """, build.Id, build.Mode, build.Player, build.Name, build.Info, build.Packed, build.Rating, build.Power);
     }
 
-    /// <summary>The build of another player that is nearest in power.</summary>
+    /// <summary>The build of another player that is nearest in power; one not met lately, if there is any.</summary>
     public Build? FindBuild(long player, string mode, int from, int to, int power, bool unmet)
     {
         lock (gate)
         {
             if (!met.TryGetValue(player, out var before)) met[player] = before = [];
-            var found = database.Rows("""
+            var near = database.Rows("""
                 select id, mode, player, name, info, packed, rating, power from builds
                 where mode=$1 and player<>$2 and rating between $3 and $4 order by abs(power-$5), id
                 """, row => new Build(row.GetString(0), row.GetString(1), row.GetInt64(2), row.GetString(3), row.GetString(4), row.GetString(5), row.GetInt32(6), row.GetInt32(7)),
-                mode, player, from, to, power).Find(build => !unmet || !before.Contains(build.Id));
+                mode, player, from, to, power);
+            var found = near.Find(build => !before.Contains(build.Id)) ?? (unmet ? null : near.FirstOrDefault());
             if (found == null) return null;
             before.Add(found.Id);
             if (before.Count > Remembered) before.RemoveAt(0);
