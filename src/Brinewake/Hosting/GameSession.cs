@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Globalization;
 using Brinewake.GameServer;
+using Brinewake.Program.Rivals;
 
 namespace Brinewake.Program.Hosting;
 
@@ -37,6 +38,7 @@ sealed class GameSession : IDisposable
             {
                 Folder = Path.Combine(Device.Current.SavedFolder, "server"),
                 TablesFolder = Path.Combine(Folders.Content, "data"),
+                AuthoredBuilds = [.. Rival.Read().Select(rival => rival.Build)],
                 Log = line => Console.Error.WriteLine("Server: " + line),
             });
             address = Server.Address;

@@ -1,0 +1,66 @@
+using System.Globalization;
+using Brinewake.Program.Checks;
+using Brinewake.Program.Hosting;
+using Brinewake.Program.Rivals;
+
+namespace Brinewake.Program.Commands;
+
+/// <summary>Fills the pool that league battles draw from.</summary>
+sealed class RivalsCommand : ICommand
+{
+    /// <summary>How far above the level that opens a ship her captains are. Each idea has one captain on each step.</summary>
+    static readonly int[] steps = [1, 2, 3, 5];
+    /// <summary>Nobody sails a larger ship, so the last one has captains for the highest ratings, too.</summary>
+    static readonly int[] stepsOfTheLast = [.. steps, 8, 11, 14, 17, 20];
+
+    public string Name => "rivals";
+    public string Help => "[--ships ID,ID] [--rounds 6] [--count 4] [--seed 1] [--threads N]: lets decks of every idea fight each other, prints how the ideas fare and writes the best into sheets/Rivals.tsv; --weigh only brings the sheet up to date with changed tables";
+
+    public int Run(string[] arguments)
+    {
+        using var world = TableWorld.Open();
+        var pool = Rival.Read().ToList();
+        if (!arguments.Contains("--weigh"))
+        {
+            var ships = ShipTemplateList.Iterator.Where(ship => !ship.isUnavailableForUser).ToArray();
+            var wanted = arguments.Option("--ships")?.Split(',');
+            foreach (var ship in ships.Where(ship => wanted?.Contains(ship.id) != false))
+            {
+                var breeding = new Breeding(ship, LevelOn(ship, 2), Number("--seed", 1), Number("--threads", Environment.ProcessorCount));
+                breeding.Run(Number("--rounds", 6), [.. pool.Where(rival => rival.Ship == ship.id).OrderBy(rival => rival.Rating)]);
+                Print(ship, breeding, Number("--count", 4));
+                pool.RemoveAll(rival => rival.Ship == ship.id);
+                pool.AddRange(Captains(ship, breeding, ship == ships[^1] ? stepsOfTheLast : steps));
+            }
+        }
+        Rival.Write(pool.OrderBy(rival => rival.Rating).ThenBy(rival => rival.Id, StringComparer.Ordinal).Select((rival, number) => Named(rival, number).Weighed()));
+        return 0;
+
+        int Number(string name, int usual) => arguments.Option(name) is { } text ? int.Parse(text, CultureInfo.InvariantCulture) : usual;
+    }
+
+    /// <summary>Nobody comes to the league earlier.</summary>
+    static int LevelOn(ShipTemplate ship, int step) => Math.Max(ship.levelRequired, (int)GameParameters.generatorSkirmishEnemiesLevelOffset - 1) + step;
+
+    static IEnumerable<Rival> Captains(ShipTemplate ship, Breeding breeding, int[] steps) =>
+        from idea in Enumerable.Range(0, Idea.All.Length)
+        from step in Enumerable.Range(0, steps.Length)
+        let level = LevelOn(ship, steps[step])
+        let plans = breeding.Of(idea)
+        let rival = plans[^(1 + (steps.Length - 1 - step) % Math.Min(plans.Count, 4))].Build(level)
+        where rival != null
+        // The ideas of one step lie a little apart, so that each rating meets several.
+        select rival with { Id = $"{ship.type}_{rival.Idea}_{step + 1}", Rating = (int)((level - GameParameters.generatorSkirmishEnemiesLevelOffset + (float)idea / Idea.All.Length) * GameParameters.generatorSkirmishEnemiesRatingPerLevel) };
+
+    static Rival Named(Rival rival, int number) => rival with { Name = RivalNames.Get(number), Avatar = $"skirmish_{number % 6}" };
+
+    static void Print(ShipTemplate ship, Breeding breeding, int count)
+    {
+        breeding.Outcomes.Clear();
+        var wins = breeding.Compare(count);
+        var seconds = breeding.Outcomes.Select(battle => battle.seconds).Order().ToArray();
+        Console.WriteLine($"{ship.type,-20}" + string.Join("", Idea.All.Zip(wins, (idea, share) => $"{idea.Name} {share * 100:0}  "))
+            + $"| {seconds[seconds.Length / 10]:0}, {seconds[seconds.Length / 2]:0}, {seconds[seconds.Length * 9 / 10]:0} s | "
+            + string.Join(", ", breeding.Outcomes.GroupBy(battle => battle.end).OrderByDescending(end => end.Count()).Select(end => $"{end.Key} {end.Count() * 100 / seconds.Length}")));
+    }
+}

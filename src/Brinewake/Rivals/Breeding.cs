@@ -1,0 +1,88 @@
+using System.Collections.Concurrent;
+
+namespace Brinewake.Program.Rivals;
+
+/// <summary>
+/// Decks for one ship, found by fighting. Each idea has one champion; in every round a changed copy of him, or somebody
+/// quite new, challenges him, and whichever of the two does better against the champions of the other ideas stays.
+/// </summary>
+sealed class Breeding(ShipTemplate ship, int level, int seed, int threads)
+{
+    readonly Random luck = new(seed);
+    /// <summary>By idea, the best last.</summary>
+    readonly List<Plan>[] champions = [.. Idea.All.Select(_ => new List<Plan>())];
+    int battles;
+
+    public ConcurrentBag<BattleOutcome> Outcomes { get; } = [];
+
+    public IReadOnlyList<Plan> Of(int idea) => champions[idea];
+    Rival[] Field => [.. champions.Select(plans => plans[^1].Build(level)!)];
+
+    /// <param name="known">Champions of an earlier breeding, the best last.</param>
+    public void Run(int rounds, IReadOnlyCollection<Rival> known)
+    {
+        for (var i = 0; i < champions.Length; i++)
+        {
+            // A change of the tables can spoil a plan.
+            champions[i].AddRange(known.Where(rival => rival.Idea == Idea.All[i].Name).DistinctBy(rival => rival.Plan).Select(rival => Plan.Of(rival, Idea.All[i])).Where(plan => plan.Build(level) != null));
+            if (champions[i].Count == 0) champions[i].Add(Sound(() => Plan.New(ship, Idea.All[i], level, luck)));
+        }
+        for (var round = 0; round < rounds; round++)
+        {
+            var field = Field;
+            var challengers = champions.Select((plans, i) => Sound(() => luck.Next(4) == 0 ? Plan.New(ship, Idea.All[i], level, luck) : plans[^1].Changed(level, luck))).ToArray();
+            var (old, wins) = (Compare(1), new double[champions.Length]);
+            foreach (var (i, _, share) in Fights([.. challengers.Select(plan => plan.Build(level)!)], field, 1, (i, j) => i != j)) wins[i] += share / (field.Length - 1);
+            for (var i = 0; i < champions.Length; i++)
+                if (wins[i] >= old[i]) champions[i].Add(challengers[i]);
+        }
+    }
+
+    Plan Sound(Func<Plan> make)
+    {
+        for (var tries = 0; tries < 1000; tries++)
+            if (make() is var plan && plan.Idea.Allows(plan.Parts) && plan.Build(level) != null) return plan;
+        throw new InvalidOperationException($"No sound deck for {ship.id}");
+    }
+
+    /// <summary>The share of battles that each champion wins against those of the other ideas.</summary>
+    public double[] Compare(int count)
+    {
+        var field = Field;
+        var wins = new double[field.Length];
+        foreach (var (i, j, share) in Fights(field, field, count, (i, j) => i < j)) (wins[i], wins[j]) = (wins[i] + share, wins[j] + 1 - share);
+        return Array.ConvertAll(wins, sum => sum / (field.Length - 1));
+    }
+
+    /// <summary>How much of its battles each deck of one side wins against each of the other.</summary>
+    IEnumerable<(int I, int J, double Share)> Fights(Rival[] decks, Rival[] field, int count, Func<int, int, bool> meet)
+    {
+        var pairs = (from i in Enumerable.Range(0, decks.Length) from j in Enumerable.Range(0, field.Length) where meet(i, j) select (i, j)).ToArray();
+        var wins = new int[pairs.Length];
+        var jobs = (from pair in Enumerable.Range(0, pairs.Length) from n in Enumerable.Range(0, count) select (pair, Seed: ++battles)).ToArray();
+        Parallel.ForEach(Partitioner.Create(jobs, true), new ParallelOptions { MaxDegreeOfParallelism = threads }, job =>
+        {
+            var (own, other) = (decks[pairs[job.pair].i], field[pairs[job.pair].j]);
+            // The side changes from battle to battle.
+            var isLeft = job.Seed % 2 == 0;
+            var outcome = isLeft ? Fight(own, other, job.Seed) : Fight(other, own, job.Seed);
+            Outcomes.Add(outcome);
+            if (outcome.winner == (isLeft ? "player" : "enemy")) Interlocked.Increment(ref wins[job.pair]);
+        });
+        return pairs.Select((pair, at) => (pair.i, pair.j, (double)wins[at] / count));
+    }
+
+    static BattleOutcome Fight(Rival player, Rival enemy, int seed)
+    {
+        BattleOutcome? outcome = null;
+        // A thread has one game at a time, and this one has the command's own.
+        var thread = new Thread(() =>
+        {
+            using var runner = new BattleRunner(() => BuildProfiles.Meet(player.Profile("player"), enemy.Profile("enemy")), seed);
+            outcome = runner.Run();
+        });
+        thread.Start();
+        thread.Join();
+        return outcome!;
+    }
+}

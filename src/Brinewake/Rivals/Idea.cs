@@ -1,0 +1,63 @@
+namespace Brinewake.Program.Rivals;
+
+enum PartKind { Gun, Lobber, Boarder, Shooter, Cover, Mender }
+
+/// <summary>What a captain believes in: which parts are the core of his deck, and what comes beside them.</summary>
+/// <param name="Core">None for who believes in a bit of everything.</param>
+/// <param name="Load">How much of the ship's limit he uses; lighter ships are faster.</param>
+/// <param name="Share">How many of the parts belong to the core, at least.</param>
+sealed record Idea(string Name, PartKind? Core, PartKind[] Others, float Load = 1, float Share = 0.5f)
+{
+    const int KindsOfAMixture = 3;
+
+    public static readonly Idea[] All =
+    [
+        new("guns", PartKind.Gun, [PartKind.Cover, PartKind.Mender, PartKind.Lobber]),
+        new("mortars", PartKind.Lobber, [PartKind.Gun, PartKind.Cover, PartKind.Mender]),
+        new("boarders", PartKind.Boarder, [PartKind.Gun, PartKind.Cover, PartKind.Mender]),
+        new("shooters", PartKind.Shooter, [PartKind.Gun, PartKind.Cover, PartKind.Mender]),
+        new("shields", PartKind.Cover, [PartKind.Gun, PartKind.Boarder, PartKind.Mender], Share: 0.25f),
+        new("speed", PartKind.Boarder, [PartKind.Shooter, PartKind.Cover], 0.85f),
+        new("mixed", null, Enum.GetValues<PartKind>()),
+    ];
+
+    public bool Allows(string[] parts)
+    {
+        var kinds = Array.ConvertAll(parts, KindOf);
+        return Core == null ? kinds.Distinct().Count() >= KindsOfAMixture : kinds.Count(kind => kind == Core) >= Share * kinds.Length;
+    }
+
+    /// <summary>An item, and behind a plus sign the sailor who serves it or shelters there.</summary>
+    public string Part(int level, Random luck)
+    {
+        return (luck.NextSingle() < Share ? Core : null) is { } core ? Make(core) : Make(Others[luck.Next(Others.Length)]);
+
+        string Make(PartKind kind) => kind switch
+        {
+            PartKind.Gun => One(WeaponTemplateList.Iterator.Where(gun => !IsLobber(gun))) + "+" + Sailor(sailor => sailor.CannonRating > 1),
+            PartKind.Lobber => One(WeaponTemplateList.Iterator.Where(IsLobber)) + "+" + Sailor(sailor => sailor.CannonRating > 1),
+            PartKind.Boarder => Sailor(sailor => sailor.BoardingRating > 4),
+            PartKind.Shooter => Sailor(sailor => sailor.ShootingRating > 2),
+            PartKind.Cover => One(UtilityEquipmentTemplateList.Iterator.Where(item => item.Type == UtilityEquipmentType.Shield)) + "+" + Sailor(sailor => sailor.ShootingRating > 2 || sailor.BoardingRating > 4),
+            _ => Sailor(sailor => sailor.DefenseRating > 2),
+        };
+
+        string Sailor(Func<CrewTemplate, bool> fits) => One(CrewTemplateList.Iterator.Where(sailor => sailor.type != CrewType.Captain && fits(sailor)));
+        string One(IEnumerable<AbstractEquipmentTemplate> items)
+        {
+            var open = items.Where(item => item.IsAvailableForUser(level)).ToArray();
+            return open.Length == 0 ? "crew_deckhand" : open[luck.Next(open.Length)].id;
+        }
+    }
+
+    static PartKind KindOf(string part) => (AbstractEquipmentTemplate)Utils.GetTemplateById(part.Split('+')[0]) switch
+    {
+        WeaponTemplate gun => IsLobber(gun) ? PartKind.Lobber : PartKind.Gun,
+        CrewTemplate { BoardingRating: > 2 } => PartKind.Boarder,
+        CrewTemplate { ShootingRating: > 2 } => PartKind.Shooter,
+        CrewTemplate => PartKind.Mender,
+        _ => PartKind.Cover,
+    };
+
+    public static bool IsLobber(AbstractEquipmentTemplate item) => item is WeaponTemplate { weaponType: WeaponType.Mortar or WeaponType.Bomb or WeaponType.RocketLauncher or WeaponType.SkeletonLauncher };
+}

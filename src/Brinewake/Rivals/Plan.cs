@@ -1,0 +1,106 @@
+using System.Globalization;
+using Brinewake.Program.Checks;
+
+namespace Brinewake.Program.Rivals;
+
+/// <summary>What a captain wants on deck, before it has its places. The parts come in turn, again and again, until the ship is full.</summary>
+/// <param name="Column">Where the first part goes; the others gather around it.</param>
+sealed record Plan(ShipTemplate Ship, Idea Idea, string Captain, int Column, string[] Parts)
+{
+    const int LongestPlan = 7;
+
+    public static Plan New(ShipTemplate ship, Idea idea, int level, Random luck) =>
+        new(ship, idea, AnyCaptain(level, luck), luck.Next(ship.gridSize.y), [.. Enumerable.Range(0, luck.Next(2, LongestPlan)).Select(_ => idea.Part(level, luck))]);
+
+    public static Plan Of(Rival rival, Idea idea)
+    {
+        var words = rival.Plan.Split(' ');
+        return new(ShipTemplateList.Get(rival.Ship), idea, rival.Captain.Split(',')[0], int.Parse(words[0], CultureInfo.InvariantCulture), words[1..]);
+    }
+
+    static string AnyCaptain(int level, Random luck)
+    {
+        var open = CaptainTemplateList.Iterator.Where(captain => !captain.isUnavailableForUser && captain.crewTemplateId.Length > 0 && captain.IsAvailableForUser(level)).ToArray();
+        return open.Length == 0 ? GameParameters.defaultCaptain : open[luck.Next(open.Length)].id;
+    }
+
+    public Plan Changed(int level, Random luck)
+    {
+        var parts = Parts.ToList();
+        for (var changes = luck.Next(1, 3); changes > 0; changes--)
+            switch (luck.Next(6))
+            {
+                case 0 when parts.Count > 1: parts.RemoveAt(luck.Next(parts.Count)); break;
+                case 1 or 2 when parts.Count < LongestPlan: parts.Insert(luck.Next(parts.Count + 1), Idea.Part(level, luck)); break;
+                case 3: return this with { Captain = AnyCaptain(level, luck), Column = luck.Next(Ship.gridSize.y) };
+                default: parts[luck.Next(parts.Count)] = Idea.Part(level, luck); break;
+            }
+        return this with { Parts = [.. parts] };
+    }
+
+    /// <summary>The ship as a player of this level would have her; nothing when the plan makes no sound deck.</summary>
+    public Rival? Build(int level)
+    {
+        var hulls = Enumerable.Range(1, Math.Clamp((level - Ship.levelRequired + 1) / 2, 0, Ship.MaxUpgradeLevel)).ToArray();
+        var captainLevel = Math.Clamp(1 + (level - CaptainTemplateList.Get(Captain).levelRequired) / 4, 1, CaptainTemplateList.Get(Captain).MaximumUpgradeLevel);
+        var rival = new Rival("", "", "", 0, 0, Idea.Name, Ship.id, string.Join(',', hulls), $"{Captain},{captainLevel}",
+            Math.Clamp((level - Ship.levelRequired) / 2, 1, 10), Math.Clamp(level * 2 / 7, 1, 10), new Layout(this, hulls).ToString(), $"{Column} {string.Join(' ', Parts)}");
+        return BuildFaults.Of(rival.Template).Any() ? null : rival.Weighed();
+    }
+
+    /// <summary>Finds a place for every part.</summary>
+    sealed class Layout
+    {
+        readonly Plan plan;
+        readonly Vector2Int[] cells;
+        readonly HashSet<(Vector2Int, int Layer)> taken = [];
+        readonly List<string> entries = [];
+        readonly float limit;
+        int weight;
+
+        public Layout(Plan plan, int[] hulls)
+        {
+            this.plan = plan;
+            var ship = plan.Ship;
+            cells = [.. ship.slots.Where(slot => slot.requiredUpgrade == 0 || hulls.Contains(slot.requiredUpgrade)).Select(slot => slot.coords)];
+            limit = ship.CalcMaxWeight(hulls) * plan.Idea.Load;
+            weight = CrewTemplateList.TryGetValue(CaptainTemplateList.Get(plan.Captain).crewTemplateId, out var captain) ? captain.weight : 0;
+            var seat = ship.InitialEquipment!.captainSlotCoords;
+            Put(seat, EquipmentTemplate.CAPTAIN_SLOT, 0);
+            taken.Add((seat, 1));
+            while (plan.Parts.Count(Place) > 0) { }
+        }
+
+        public override string ToString() => string.Join(',', entries);
+
+        void Put(Vector2Int cell, string item, int layer)
+        {
+            entries.Add($"{cell.x}-{cell.y}-{item}-{layer}");
+            taken.Add((cell, layer));
+        }
+
+        bool Place(string part)
+        {
+            var names = part.Split('+');
+            var item = (AbstractEquipmentTemplate)Utils.GetTemplateById(names[0]);
+            var hand = names.Length > 1 ? CrewTemplateList.Get(names[1]) : null;
+            var shape = ShapeHelper.ToEquipSlotOffsets(item.shape);
+            var hands = hand == null ? 0 : item is WeaponTemplate ? Math.Min(2, shape.Length) : 1;
+            var heavier = weight + item.weight + hands * (hand?.weight ?? 0);
+            if (heavier > limit) return false;
+            foreach (var cell in cells.OrderBy(cell => Idea.IsLobber(item) ? -cell.x : cell.x).ThenBy(cell => Math.Abs(cell.y - plan.Column)).ThenBy(cell => cell.y))
+            {
+                var covered = Array.ConvertAll(shape, offset => cell + offset);
+                if (!Array.TrueForAll(covered, place => cells.Contains(place) && !taken.Contains((place, item.TargetLayer)))) continue;
+                var free = covered.Where(place => !taken.Contains((place, 0))).Take(hands).ToArray();
+                if (free.Length < hands) continue;
+                Put(cell, item.id, item.TargetLayer);
+                foreach (var place in covered) taken.Add((place, item.TargetLayer));
+                foreach (var place in free) Put(place, hand!.id, 0);
+                weight = heavier;
+                return true;
+            }
+            return false;
+        }
+    }
+}
