@@ -48,6 +48,11 @@ public sealed partial class ServerConnection
 
     static void FindSkirmishEnemy(int power, bool isUnique, Action<ProfileData?> onFound)
     {
+        if (OnlineServer.Address == null)
+        {
+            onFound(null);
+            return;
+        }
         var (rating, top, bottom) = CalcRatingForMM(MMGamemode.Skirmish);
         Ask(new QuickMMFindRequest(rating, top, bottom, power, isUnique, MMGamemode.Skirmish), (QuickMMFindResponse answer) => onFound(ReadFoundEnemy(answer, MMGamemode.Skirmish)));
     }
