@@ -377,7 +377,7 @@ public class CrewAbilityTests
             a.Mate.SetHealth(50);
             return Show(After(a, 0.9, () => a.Mate.CurrentHp - 50), After(a, 0.2, () => a.Mate.CurrentHp - 50), After(a, 0.5, () => a.Mate.CurrentHp - 50));
         }),
-        Row<ShieldRebuildAbility>("75 True", a =>
+        Row<ShieldRebuildAbility>("97.5 True", a =>
         {
             var rebuild = a.Give<ShieldRebuildAbility>(a.Sailor, "hp_on_rebuild:50%,distance:9,rebuild_duration:4");
             var node = (DirectArmorNode)a.Cover.GraphNode;

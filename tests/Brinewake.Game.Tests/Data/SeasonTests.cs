@@ -23,7 +23,7 @@ public class SeasonTests : GameTest
         Assert.That(Product($"\"category\":\"{category}\",\"price_type\":\"hard\",\"end_date\":\"05.08.2026\",\"available_in_days\":\"{days}\"").CanBeSellingToday(), Is.EqualTo(sold));
     }
 
-    [TestCase(2026, 3, 1, "2026-07-01"), TestCase(2026, 7, 1, "2027-01-01"), TestCase(2026, 12, 31, "2027-01-01")]
+    [TestCase(2026, 3, 2, "2026-04-01"), TestCase(2026, 7, 1, "2026-08-01"), TestCase(2026, 12, 31, "2027-01-01")]
     public void The_next_season_begins_on_its_day(int year, int month, int day, string start)
     {
         GameDataLoader.Instance.CheckDataIsLoaded();

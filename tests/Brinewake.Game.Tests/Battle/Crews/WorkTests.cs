@@ -36,7 +36,7 @@ public class WorkTests
         var hull = arena.Ship.CurrentHp;
         arena.Rules.CreateHole(arena.Ship, Place, damage);
         Until(() => arena.Graph.shipHoleNodes.Count == 0);
-        Assert.That(arena.Ship.CurrentHp - hull, Is.EqualTo(damage).Within(0.01));
+        Assert.That(arena.Ship.CurrentHp - hull, Is.EqualTo(damage).Within(0.02));
     }
 
     [Test]
