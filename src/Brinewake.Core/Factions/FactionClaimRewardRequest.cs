@@ -1,3 +1,17 @@
 namespace Brinewake.Core.Factions;
 
-public sealed class FactionClaimRewardRequest() : ClosedModeRequest<FactionClaimRewardResponse>("FactionClaimRewardRequest");
+/// <summary>The race is over: each side has its reward. Who joined none, or was paid already, gets nothing.</summary>
+public sealed class FactionClaimRewardRequest() : ProfileRequest("FactionClaimRewardRequest")
+{
+    public override BaseResponse Execute(SimulatorProfileContainer container)
+    {
+        var answer = new FactionClaimRewardResponse { reward = new() };
+        if (container.profile.factionData is not { selectedFactionId.Length: > 0 } side) return answer;
+        var race = FactionEventsSettingsList.Get(ShortEventsScheduleTemplateList.Get(side.factionEventId!).eventId);
+        answer.isWinner = race.HasWon(side.selectedFactionId);
+        answer.reward = RewardSimulator.GenerateWithChests([answer.isWinner ? race.winRewardTag : race.loseRewardTag], container.profile);
+        side.Clear();
+        container.profile.AddReward(answer.reward, [RewardSourceTag.Factions]);
+        return answer;
+    }
+}

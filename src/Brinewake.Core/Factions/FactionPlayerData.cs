@@ -11,6 +11,8 @@ public sealed class FactionPlayerData
 
     public bool IsFactionEventActive => factionId != "" && UserProfile.GetShortEventData(eventId) != null;
 
+    public ServerFactionData ToServerData() => new() { factionEventId = eventId, selectedFactionId = factionId, isEnded = isEnded, points = points };
+
     /// <summary>The event stays known.</summary>
     public void Clear() => (factionId, isEnded, points) = ("", false, 0);
 }

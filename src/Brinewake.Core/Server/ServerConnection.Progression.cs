@@ -134,7 +134,9 @@ public sealed partial class ServerConnection
 
     // ---- factions
 
-    public static void SelectFactionRequest(string factionId, Action<string> callback) => Ask(new FactionSelectRequest(factionId), (BaseResponse _) => callback(factionId));
+    /// <param name="callback">The faction, or nothing when it cannot be joined any more.</param>
+    public static void SelectFactionRequest(string factionId, Action<string> callback) =>
+        Ask(new FactionSelectRequest(factionId), (BaseResponse answer) => callback(answer.error == null ? factionId : ""));
 
     public static void ClaimFactionReward(Action<Reward> callback) => Ask(new FactionClaimRewardRequest(), (FactionClaimRewardResponse answer) =>
     {

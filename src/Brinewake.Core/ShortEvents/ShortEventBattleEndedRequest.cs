@@ -2,7 +2,30 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.ShortEvents;
 
+/// <summary>Ends a battle of an event. It pays though the event has ended meanwhile.</summary>
 public sealed class ShortEventBattleEndedRequest(bool victory, BattleStatisticsData stats) : BattleCompleteRequest("ShortEventBattleEndedRequest", victory, stats)
 {
     [JsonConstructor] ShortEventBattleEndedRequest() : this(false, new()) { }
+
+    public override BaseResponse Execute(SimulatorProfileContainer container)
+    {
+        var (profile, id) = (container.profile, container.currentBattleShortEventId ?? "");
+        var progress = profile.GetServerShortEventPlayerData(id) ?? throw new InvalidOperationException($"The player takes no part in the event '{id}'");
+        var (played, before, answer) = (ShortEventsScheduleTemplateList.Get(id).Event, progress.points, new ShortEventBattleEndedResponse());
+        if ((victory ? played.WinRewardTag : played.LoseRewardTag) is { Length: > 0 } tag) answer.reward = Grant(profile, id, [tag]);
+        if (played.GetMilestonesRewardsTags(before, progress.points) is { Count: > 0 } passed) answer.milestoneReward = Grant(profile, id, passed);
+        if (victory) RestoreShips(profile, answer);
+        RemoveAllAmulets(profile, ServerAmuletStorageType.Default);
+        ServerEventsManager.SendBattleEvent(victory, stats, ServerBattleType.ShortEvent);
+        return answer;
+    }
+
+    static ServerReward Grant(ServerProfileData profile, string eventId, IEnumerable<string> tags)
+    {
+        var reward = RewardSimulator.GenerateWithChests(tags, profile);
+        // The tables cannot know which week of the event is played.
+        if (reward.shortEventPoints is { } points) reward.shortEventPoints = new() { [eventId] = points.Values.Sum() };
+        profile.AddReward(reward);
+        return reward;
+    }
 }

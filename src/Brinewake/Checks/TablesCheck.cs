@@ -99,6 +99,7 @@ sealed class TablesCheck : IContentCheck
     {
         follower.Follow("ShortEvents", ShortEventTemplateList.Iterator, row => row.boosterId, new("booster", BoosterTemplateList.Iterator));
         var events = new Names("event", ShortEventTemplateList.Iterator);
+        follower.Follow("ShortEventsSchedule", ShortEventsScheduleTemplateList.Iterator, row => row.eventId, events);
         follower.Follow("FactionMissionTemplateList", FactionMissionTemplateList.Iterator, row => row.factionEventId, events);
         follower.Follow("FactionEventsSettingsList", FactionEventsSettingsList.Iterator, row => row.id, events);
         follower.Follow("FactionEventsSettingsList", FactionEventsSettingsList.Iterator, row => row.factions, new("faction", FactionsList.Iterator));

@@ -144,15 +144,12 @@ public class PlayerOperationTests : OperationTest
         {
             ServerConnection.GetAFKReward((_, reward) => answers += reward == null ? 1 : 0);
             ServerConnection.StartAFK(() => answers++);
-            ServerConnection.SelectFactionRequest("cats", _ => answers++);
-            ServerConnection.ClaimFactionReward(_ => answers++);
             ServerConnection.GetArmadaInfo(() => answers++);
             ServerConnection.BuyArmadaFights(true, () => answers++);
-            ServerConnection.GetActiveShortEvents(events => answers += events.Length + 1);
             ServerConnection.ClaimRaidReward(_ => answers++);
             ServerConnection.HireRaidMercenary(null, () => answers++);
             ServerConnection.RepairRaidShip(0, () => answers++);
         }), Is.Empty);
-        Assert.That(answers, Is.EqualTo(10));
+        Assert.That(answers, Is.EqualTo(7));
     }
 }

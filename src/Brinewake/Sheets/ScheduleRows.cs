@@ -1,0 +1,27 @@
+using System.Globalization;
+
+namespace Brinewake.Program.Sheets;
+
+/// <summary>The sheet names the round of events, a week each; "-" is a week without. The round goes on through the years.</summary>
+sealed class ScheduleRows : IRows
+{
+    const int Years = 20;
+
+    // A Monday. Who moves it changes what players find running.
+    static readonly DateTime first = new(2025, 12, 29);
+
+    public string File => "ShortEventsSchedule";
+
+    public IEnumerable<Row> Make()
+    {
+        var round = Sheet.Read(File);
+        for (var week = 0; first.AddDays(7 * week) is var monday && monday.Year < first.Year + Years; week++)
+            if (round[week % round.Count] is var row && row.Get("event").Length > 0) yield return Week(row, monday);
+    }
+
+    static Row Week(Row row, DateTime monday) => new Row(row.Place)
+        .With("id", $"{row.Get("event")}_{ISOWeek.GetYear(monday)}_{ISOWeek.GetWeekOfYear(monday)}")
+        .With("event", row.Get("event"))
+        .With("begin", monday.ToString("s", CultureInfo.InvariantCulture))
+        .With("end", monday.AddDays(6).AddHours(23).ToString("s", CultureInfo.InvariantCulture));
+}
