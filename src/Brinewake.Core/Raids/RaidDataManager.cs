@@ -1,19 +1,184 @@
 namespace Brinewake.Core.Raids;
 
-/// <summary>The running raid.</summary>
-public sealed class RaidDataManager
+/// <summary>The running raid: which ships are left, who fights next, and against whom.</summary>
+public sealed class RaidDataManager : ISequenceFightDataProvider
 {
-    public bool IsEnded => true;
-    public BattleParameters NextBattleParameters => UserProfile.battleParameters!;
-    public List<RaidShipData> PlayerShips => [];
-    /// <summary>The ship that fights next.</summary>
-    public RaidShipData? CurrentPlayerShipData => null;
-    /// <summary>An enemy that has won as it was left.</summary>
-    public RaidShipData? CurrentEnemyShipData => null;
+    readonly ProfileData playerProfile;
+    readonly List<EquipmentTemplate> enemies;
+    RaidShipData? nextPlayerShip;
+
+    public event Action<RaidShipData>? onMercenaryHired;
+
+    /// <summary>Another event begins a new run, and one level higher when the former was cleared.</summary>
+    public RaidDataManager(ProfileData playerProfile, string currentRaidRecordId)
+    {
+        this.playerProfile = playerProfile;
+        playerProfile.raidData ??= new() { raidRecordId = currentRaidRecordId };
+        if (LastRaidRecordId != currentRaidRecordId)
+        {
+            var level = IsCleared ? Level + 1 : Level;
+            Data.Clear();
+            (Data.raidRecordId, Data.raidLevel) = (currentRaidRecordId, Math.Min(level, EquipmentTemplateList.Instance.MaxRaidLevel));
+        }
+        enemies = EquipmentTemplateList.Instance.GetRaidBuilds(Level);
+        UpdateNextPlayerShip();
+    }
+
+    /// <summary>The one of this event, whoever asks for it first.</summary>
+    public static RaidDataManager Of(ShortEventsScheduleRecord record) =>
+        UserProfile.RaidManager is { } raid && raid.Data == UserProfile.Instance.raidData && raid.LastRaidRecordId == record.id
+            ? raid : UserProfile.RaidManager = new(UserProfile.Instance, record.id);
+
+    // ---- how far it has come
+
+    public RaidData Data => playerProfile.raidData!;
+    public int Level => Data.raidLevel;
+    public bool IsStarted => Data.isStarted;
+    public bool IsCleared => Data.isCleared;
+    public bool IsRewardClaimed => Data.isRewardClaimed;
+    /// <summary>In the order in which they fight, hired ones among them.</summary>
+    public List<RaidShipData> PlayerShips => Data.playerShips;
+    public List<string> MercenariesId => Data.mercenaries;
+    public string LastRaidRecordId => Data.raidRecordId;
+    /// <summary>The enemy under attack, as the ships that lost to her have left her.</summary>
+    public RaidShipData? CurrentEnemyShipData => Data.currentEnemyState;
+    public RaidShipData? CurrentPlayerShipData => nextPlayerShip;
+    public int EnemiesDefeatedCount => Data.enemyDefeatedCount;
+    public int EnemiesTotalCount => enemies.Count;
+    public bool HasAliveShips => nextPlayerShip != null;
+    public bool IsEnded => !HasAliveShips || IsCleared;
+    public bool IsRewardCanBeClaimed => EnemiesDefeatedCount > 0 && !IsRewardClaimed;
+    /// <summary>None once the raid has ended.</summary>
+    public BattleParameters NextBattleParameters { get; private set; } = null!;
+
+    public void UpdateNextPlayerShip() => nextPlayerShip = PlayerShips.Find(ship => !ship.IsDestroyed());
+    public int IndexOf(RaidShipData ship) => PlayerShips.IndexOf(ship);
+    public void MarkRewardAsClaimed() => Data.isRewardClaimed = true;
+
+    // ---- the next battle
+
+    /// <summary>Also takes in how the last one has ended.</summary>
+    public void PrepareForNextBattle()
+    {
+        Data.isStarted = true;
+        if (UserProfile.currentBattleType == BattleType.Raid) FinishBattle(UserProfile.isWinLastBattle);
+        if (!IsEnded) NextBattleParameters = new() { showResultScreen = false, playerProfile = CreateFakePlayer(nextPlayerShip!), enemyProfile = CreateNextEnemy() };
+    }
+
+    void FinishBattle(bool isVictory)
+    {
+        if (nextPlayerShip != null) RemoveAllShipAmulets(nextPlayerShip.uniqueId);
+        if (isVictory)
+        {
+            Data.currentEnemyState = null;
+            Data.isCleared = ++Data.enemyDefeatedCount == EnemiesTotalCount;
+        }
+        else UpdateNextPlayerShip();
+        if (UserProfile.battleParameters is { } ended) ended.showResultScreen = IsEnded || isVictory && RaidSettings.Instance.isStopAfterVictory;
+    }
+
+    /// <summary>The player with nothing but the ship that fights.</summary>
+    ProfileData CreateFakePlayer(RaidShipData raidShip)
+    {
+        if (raidShip.IsMercenary)
+        {
+            var hired = CreateFromBuild(raidShip.uniqueId);
+            (hired.name, hired.avatarId, hired.level) = (playerProfile.name, playerProfile.avatarId, playerProfile.level);
+            return hired;
+        }
+        var ship = raidShip.ToShipData();
+        var player = new ProfileData
+        {
+            name = playerProfile.name,
+            avatarId = playerProfile.avatarId,
+            level = playerProfile.level,
+            captains = playerProfile.captains,
+            shipUpgrades = playerProfile.shipUpgrades,
+            shipParameterUpgrades = playerProfile.shipParameterUpgrades,
+            itemUpgrades = playerProfile.itemUpgrades,
+            ships = [ship],
+            shipyard = [ship.id],
+            activeShip = ship.id,
+            shipGear = [.. raidShip.gear.Select((piece, place) => new ShipGearData($"{place}", piece.templateId))],
+        };
+        for (var place = 0; place < raidShip.gear.Count; place++) ship.gear[raidShip.gear[place].type] = $"{place}";
+        return player;
+    }
+
+    ProfileData CreateNextEnemy()
+    {
+        var build = enemies[EnemiesDefeatedCount];
+        var enemy = CreateFromBuild(build.id);
+        enemy.name = GetEnemyName(EnemiesDefeatedCount, build);
+        return enemy;
+    }
+
+    static ProfileData CreateFromBuild(string buildId) => ServerDataConverter.ConvertUserProfile(ServerSimulator.CreateEnemy(buildId, "", ""))!;
+
+    string GetEnemyName(int index, EquipmentTemplate build)
+    {
+        var (own, settings) = ($"raid_enemy_name_{Level}_{index + 1}", RaidSettings.Instance);
+        return Localization.Instance.Get(
+            Localization.Instance.HasKey(own) ? own
+            : build.ShipTemplate.shipClass == ShipClass.Fort ? settings.defaultFortName
+            : TypeOf(build) switch { RaidEnemyType.Boss => settings.defaultNameBoss, RaidEnemyType.MiniBoss => settings.defaultNameMiniBoss, _ => settings.defaultNameCommon });
+    }
+
+    static RaidEnemyType TypeOf(EquipmentTemplate build) =>
+        build.id.EndsWith("_miniboss", StringComparison.Ordinal) ? RaidEnemyType.MiniBoss
+        : build.id.EndsWith("_boss", StringComparison.Ordinal) ? RaidEnemyType.Boss
+        : RaidEnemyType.Common;
+
+    // ---- amulets
+
     /// <summary>Those that the player put on a ship, and those that belong to its build.</summary>
     public List<string> GetShipAmulets(string uniqueId) =>
-        [.. UserProfile.Instance.amuletsStorage.GetShipAmulets(uniqueId, AmuletStorageType.Raid), .. RaidSettings.Instance.GetPredefinedAmuletsForBuild(uniqueId) ?? []];
+        [.. playerProfile.amuletsStorage.GetShipAmulets(uniqueId, AmuletStorageType.Raid), .. RaidSettings.Instance.GetPredefinedAmuletsForBuild(uniqueId) ?? []];
 
-    public int GetPlayerActiveShipIndex() => -1;
-    public void PrepareForNextBattle() { }
+    public bool CanApplyAmuletOnShip(RaidShipData ship, string amuletId) =>
+        !ship.IsDestroyed() && playerProfile.amuletsStorage.CanApplyAmuletOnShip(ship.uniqueId, amuletId, AmuletStorageType.Raid);
+    public void ApplyAmuletOnShip(string shipId, string amuletId) => playerProfile.amuletsStorage.ApplyAmuletOnShip(shipId, amuletId, AmuletStorageType.Raid);
+    public void MoveAllEquippedAmuletsToStorage() => playerProfile.amuletsStorage.MoveAllEquippedAmuletsToStorage(AmuletStorageType.Raid);
+    public void RemoveAllShipAmulets(string shipId) => playerProfile.amuletsStorage.RemoveAllShipAmulets(shipId, AmuletStorageType.Raid);
+
+    // ---- hired ships
+
+    List<EquipmentTemplate> Mercenaries => EquipmentTemplateList.Instance.GetRaidMercenariesBuilds(Level);
+    public bool HasMercenariesForHire() => MercenariesId.Count < Mercenaries.Count;
+    public bool IsMercenaryHired(string id) => MercenariesId.Contains(id);
+    public RaidShipData? GetMercenaryShipData(string id) => PlayerShips.Find(ship => ship.uniqueId == id);
+    public IEnumerable<RaidShipData> GetMercenariesForHire() => Mercenaries.Where(build => !IsMercenaryHired(build.id)).Select(build => new RaidShipData(build));
+
+    public void AddMercenary(RaidShipData ship)
+    {
+        MercenariesId.Add(ship.uniqueId);
+        PlayerShips.Add(ship);
+        if (IsStarted) UpdateNextPlayerShip();
+        onMercenaryHired?.Invoke(ship);
+    }
+
+    // ---- what screens show of it
+
+    public List<RaidEnemyType> GetDataForProgressMap() => enemies.ConvertAll(TypeOf);
+
+    /// <summary>An enemy as she is now: beaten, battered or whole.</summary>
+    public RaidShipData GenerateEnemyRaidData(int index)
+    {
+        if (index == EnemiesDefeatedCount && CurrentEnemyShipData is { } battered) return battered;
+        var enemy = new RaidShipData(enemies[index]);
+        if (index >= EnemiesDefeatedCount) return enemy;
+        enemy.healthRatio = 0;
+        foreach (var item in enemy.equipment) item.healthRatio = 0;
+        return enemy;
+    }
+
+    public IReadOnlyList<ShipTemplate> GetPlayerShipsTemplates() => PlayerShips.ConvertAll(ship => ShipTemplateList.Get(ship.shipTemplateId)!);
+    public IReadOnlyList<bool> GetPlayerFightsResult() => PlayerShips.ConvertAll(ship => !ship.IsDestroyed());
+    public int GetPlayerActiveShipIndex() => nextPlayerShip == null ? -1 : IndexOf(nextPlayerShip);
+    public IReadOnlyList<ShipTemplate> GetEnemyShipsTemplates() => enemies.ConvertAll(build => build.ShipTemplate);
+    public IReadOnlyList<bool> GetEnemyFightsResult() => [.. enemies.Select((_, index) => index >= EnemiesDefeatedCount)];
+    public int GetEnemyActiveShipIndex() => EnemiesDefeatedCount;
+
+    /// <summary>The build of the enemy under attack.</summary>
+    public string CurrentEnemyBuildId => enemies[EnemiesDefeatedCount].id;
 }

@@ -1,15 +1,12 @@
 namespace Brinewake.Core.Raids;
 
 /// <summary>A ship in a raid: the player's, a hired one or an enemy.</summary>
-public sealed class RaidShipData
+public sealed class RaidShipData : CarriedShip
 {
     public string shipTemplateId = "";
-    public float healthRatio = 1;
     /// <summary>The ship's id, or that of the build it was made from.</summary>
     public string uniqueId = "";
     public string captainTemplateId = "";
-    public List<RaidShipEquipmentData> equipment = [];
-    public List<ShipDamageInfo> damage = [];
     public List<RaidShipGearData> gear = [];
     public string ShipId = "";
 
@@ -39,11 +36,11 @@ public sealed class RaidShipData
         gear = [.. ship.gear.Where(piece => owner.GetShipGear(piece.Value) != null).Select(piece => new RaidShipGearData { type = piece.Key, templateId = owner.GetShipGear(piece.Value)!.templateId })];
     }
 
-    void Add(string itemTemplateId, Vector2Int coords) => equipment.Add(new() { itemTemplateId = itemTemplateId, slotX = coords.x, slotY = coords.y });
+    void Add(string itemTemplateId, Vector2Int coords) => equipment.Add(new(itemTemplateId, coords));
 
     public ShipData ToShipData()
     {
-        var ship = new ShipData(shipTemplateId) { captain = captainTemplateId };
+        var ship = new ShipData(shipTemplateId) { id = uniqueId, captain = captainTemplateId };
         foreach (var item in equipment)
         {
             var data = ProfileData.GetEquipment(item.itemTemplateId);
@@ -66,9 +63,6 @@ public sealed class RaidShipData
         foreach (var item in equipment) item.healthRatio = 1;
         damage.Clear();
     }
-
-    public RaidShipEquipmentData? FindEquipmentData(string templateId, Vector2Int coords) =>
-        equipment.Find(item => item.itemTemplateId == templateId && item.slotX == coords.x && item.slotY == coords.y);
 
     // ---- power
 

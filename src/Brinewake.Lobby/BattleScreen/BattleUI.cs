@@ -86,11 +86,16 @@ public sealed partial class BattleUI : AbstractBattleUI
 
     void SetupSequenceFightPanels()
     {
-        var armada = UserProfile.currentBattleType == BattleType.Armada ? UserProfile.ArmadaManager : null;
-        playerSequenceFightPanel.Object.Active = enemySequenceFightPanel.Object.Active = armada != null;
-        if (armada == null) return;
-        playerSequenceFightPanel.Init(armada.PlayerShipTemplates, armada.PlayerFightResults, armada.PlayerActiveShipIndex);
-        enemySequenceFightPanel.Init(armada.EnemyShipTemplates, armada.EnemyFightResults, armada.EnemyActiveShipIndex);
+        ISequenceFightDataProvider? sequence = UserProfile.currentBattleType switch
+        {
+            BattleType.Armada => UserProfile.ArmadaManager,
+            BattleType.Raid => UserProfile.RaidManager,
+            _ => null,
+        };
+        playerSequenceFightPanel.Object.Active = enemySequenceFightPanel.Object.Active = sequence != null;
+        if (sequence == null) return;
+        playerSequenceFightPanel.Init(sequence.GetPlayerShipsTemplates(), sequence.GetPlayerFightsResult(), sequence.GetPlayerActiveShipIndex());
+        enemySequenceFightPanel.Init(sequence.GetEnemyShipsTemplates(), sequence.GetEnemyFightsResult(), sequence.GetEnemyActiveShipIndex());
     }
 
     // ---- curtain

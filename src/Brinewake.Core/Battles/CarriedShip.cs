@@ -1,0 +1,13 @@
+namespace Brinewake.Core.Battles;
+
+/// <summary>A ship as her last fight has left her, for the next one of a raid or an armada.</summary>
+public class CarriedShip
+{
+    public float healthRatio = 1;
+    public List<RaidShipEquipmentData> equipment = [];
+    /// <summary>Holes that nobody has mended.</summary>
+    public List<ShipDamageInfo> damage = [];
+
+    public RaidShipEquipmentData? FindEquipmentData(string templateId, Vector2Int coords) =>
+        equipment.Find(item => item.itemTemplateId == templateId && item.slotX == coords.x && item.slotY == coords.y);
+}

@@ -1,0 +1,64 @@
+using Brinewake.Game.Tests.Battle;
+
+namespace Brinewake.Game.Tests.Flow;
+
+/// <summary>What a ship keeps of one fight for the next.</summary>
+public class CarriedShipTests : BattleTest
+{
+    const string Deck = "0-1-crew_deckhand-0,0-1-weapon_iron_cannon-1,0-2-crew_bone_sailor-0,0-3-crew_bone_sailor-0,1-1-utility_powder_barrel-1";
+
+    static CarriedShip After(float hull, params (Vector2 Place, float Share)[] holes)
+    {
+        Mine.SetHealth(hull);
+        var carried = new CarriedShip();
+        carried.Store(Mine, [.. holes.Select(hole => new ShipDamageInfo { nodeX = hole.Place.X, nodeY = hole.Place.Y, damageRatio = hole.Share })]);
+        return carried;
+    }
+
+    /// <summary>Two places on the player's deck that are no neighbours.</summary>
+    static Vector2[] Places => [.. Rules.graph.nodes.Where(node => node.OnPlayerShip && !node.isSink).Select(node => node.coords).Where(place => place.Y is 0 or 2).DistinctBy(place => place.Y)];
+
+    [TestCase(10, 0.5f, 0.5f, ExpectedResult = new[] { 5f, 5f })]
+    [TestCase(10, 0.25f, 0.75f, ExpectedResult = new[] { 3f, 7f })]
+    [TestCase(10, 0.5f, 0.7f, ExpectedResult = new[] { 5f, 5f }, Description = "no more than is missing")]
+    [TestCase(10, 1f, 0.3f, ExpectedResult = new[] { 10f })]
+    [TestCase(10, float.PositiveInfinity, 0.3f, ExpectedResult = new[] { 3f })]
+    [TestCase(0, 0.5f, 0.5f, ExpectedResult = new float[0])]
+    public float[] Holes_share_what_the_hull_lacks(float missing, float first, float second)
+    {
+        var carried = After(Mine.TotalHp - missing, (Places[0], first), (Places[1], second));
+        Begin();
+        carried.Restore(Mine, _ => false);
+        carried.ReopenHoles(Mine, Rules);
+        Assert.That(Mine.CurrentHp, Is.EqualTo(Mine.TotalHp - missing).Within(0.01));
+        return [.. Rules.graph.shipHoleNodes.Select(hole => hole.Damage)];
+    }
+
+    [TestCase(false), TestCase(true)]
+    public void Everybody_goes_on_as_the_fight_has_left_him(bool isEverybodySpent)
+    {
+        Begin(Deck, Gunners);
+        var (hand, risen, dead) = (Mine.Crew[0], Mine.Crew[1], Mine.Crew[2]);
+        hand.SetHealth(hand.TotalHp / 4);
+        risen.SetHealth(0);
+        dead.SetHealth(0);
+        dead.ResurrectionAbility!.MarkAsFullyUsed();
+        Mine.Weapons[0].SetHealth(0);
+        var carried = After(Mine.TotalHp / 2);
+
+        Begin(Deck, Gunners);
+        carried.Restore(Mine, sailor => isEverybodySpent || sailor.CurrentHp == 0);
+        Assert.That(Mine.Crew.Select(sailor => (sailor.HpRatio, sailor.ResurrectionUsed)),
+            Is.EqualTo(new[] { (0.25f, true), (1, isEverybodySpent), (0, true) }), "who was about to rise is sound again");
+        Assert.That((Mine.HpRatio, Mine.Weapons[0].IsDestroyed, Mine.Equipment.OfType<ExplosiveBarrel>().Single().HpRatio), Is.EqualTo((0.5f, true, 1f)));
+    }
+
+    [Test]
+    public void Whoever_was_summoned_for_a_fight_stays_behind()
+    {
+        var guest = ItemFactory.CreateItem(ProfileData.GetEquipment("crew_bone_boarder"), null);
+        guest.SetSlot(Mine.Slots[0]);
+        Mine.HandleItemEquip(guest);
+        Assert.That(After(1).equipment.Select(item => item.itemTemplateId), Is.EquivalentTo(new[] { "crew_deckhand", "weapon_iron_cannon" }));
+    }
+}
