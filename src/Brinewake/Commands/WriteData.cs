@@ -5,15 +5,20 @@ namespace Brinewake.Program.Commands;
 sealed class WriteData : ICommand
 {
     public string Name => "write-data";
-    public string Help => "writes the game's data files out of the sheets";
+    public string Help => "writes the game's data files out of the sheets, as each build does";
 
     public int Run(string[] arguments)
     {
-        foreach (var file in DataFile.All)
-        {
-            Directory.CreateDirectory(Path.GetDirectoryName(file.Path)!);
-            File.WriteAllText(file.Path, file.Write());
-        }
+        foreach (var file in DataFile.All) Write(file.Path, file.Write());
+        // What only migrations read is written by hand, in the form that they load.
+        foreach (var file in Directory.EnumerateFiles(Sheet.Folder, "*.json", SearchOption.AllDirectories))
+            Write(Path.Combine(DataFile.Folder, Path.GetRelativePath(Sheet.Folder, file)), File.ReadAllText(file));
         return 0;
+    }
+
+    static void Write(string path, string text)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, text);
     }
 }

@@ -13,7 +13,8 @@ sealed class DataFile(ITemplateList table)
     static readonly JsonWriterOptions relaxed = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     public string Name => table.GetFileName();
-    public string Path => System.IO.Path.Combine(Folders.Content, "data", Name + ".json");
+    public string Path => System.IO.Path.Combine(Folder, Name + ".json");
+    public static string Folder => System.IO.Path.Combine(Folders.Content, "data");
 
     public static IEnumerable<DataFile> All => GameDataLoader.NewTables().DistinctBy(table => table.GetFileName()).Select(table => new DataFile(table));
 
