@@ -18,6 +18,7 @@ global using Brinewake.Lobby.Items;
 global using Brinewake.Lobby.Levels;
 global using Brinewake.Lobby.Login;
 global using Brinewake.Lobby.Missions;
+global using Brinewake.Lobby.News;
 global using Brinewake.Lobby.Options;
 global using Brinewake.Lobby.Pointers;
 global using Brinewake.Lobby.Profile;

@@ -4,6 +4,7 @@ namespace Brinewake.Core.Server;
 public sealed partial class ServerConnection
 {
     const string NotAwaitLogin = "not_await_login_social";
+    public const string SessionsWithoutAccount = "no_social_session_counter";
 
     IAuthorizationProvider[] socialAuthorizationProviders = [];
 
@@ -132,9 +133,8 @@ public sealed partial class ServerConnection
     /// <summary>Called after each login: counts those without an account, for the reminder.</summary>
     public void NoteLogin()
     {
-        const string counter = "no_social_session_counter";
         if (socialServiceAuthorizationId.Length > 0) World.Preferences.Set(NotAwaitLogin, 1);
         var isMissed = (SocialNetworkId == 0 || socialServiceAuthorizationId.Length == 0) && NeedAwaitSocialNetwork;
-        World.Preferences.Set(counter, isMissed ? World.Preferences.Number(counter) + 1 : 0);
+        World.Preferences.Set(SessionsWithoutAccount, isMissed ? World.Preferences.Number(SessionsWithoutAccount) + 1 : 0);
     }
 }

@@ -26,8 +26,10 @@ public sealed class Display
     /// <summary>Opens a page or a letter. Anything else an address could start, such as a program, is refused.</summary>
     public bool Open(string address)
     {
-        if (!Uri.TryCreate(address, UriKind.Absolute, out var found) || found.Scheme is not ("https" or "http" or "mailto")) return false;
-        Opener(found);
+        if (!CanOpen(address)) return false;
+        Opener(new(address));
         return true;
     }
+
+    public static bool CanOpen(string address) => Uri.TryCreate(address, UriKind.Absolute, out var found) && found.Scheme is "https" or "http" or "mailto";
 }

@@ -50,11 +50,10 @@ public sealed class DialogController : Component, ISceneService
         Report(dialogData.dialogName);
         DialogChanging = true;
         EndEarlier(dialogData.dialogName);
-        var covers = CurrentDialog != null;
-        if (covers) dialogsStack.Push(currentDialog with { onlyManualOpen = false });
+        if (CurrentDialog != null) dialogsStack.Push(currentDialog with { onlyManualOpen = false });
         currentDialog = dialogData;
         if (dialogs.TryGetValue(dialogData.dialogName, out var kept)) InitCurrentDialog(kept);
-        else ResourcesManager.DialogFactory.GetDialogAsync(dialogData.dialogName, OnDialogLoad, () => OnDialogFailed(dialogData.dialogName, covers));
+        else ResourcesManager.DialogFactory.GetDialogAsync(dialogData.dialogName, OnDialogLoad, () => OnDialogFailed("it cannot be loaded"));
     }
 
     /// <summary>A dialog can be at one place only: asked for again, it ends there and begins anew.</summary>
@@ -89,13 +88,18 @@ public sealed class DialogController : Component, ISceneService
         InitCurrentDialog(dialog);
     }
 
-    /// <summary>Whoever was covered is current again. He was never hidden, so he is not shown a second time.</summary>
-    void OnDialogFailed(Dialog name, bool covered)
+    /// <summary>
+    /// Its opener hears that it is over. Whoever was covered is current again; he was never hidden, so he is not shown a second time.
+    /// </summary>
+    void OnDialogFailed(string fault)
     {
         if (!this.Exists()) return;
-        World.Log.Warn($"The dialog {name} cannot be loaded");
+        World.Log.Warn($"The dialog {CurrentDialogName} does not open: {fault}");
+        var failed = currentDialog;
         (DialogChanging, currentDialog) = (false, default);
-        if (covered) currentDialog = dialogsStack.Pop();
+        failed.onCloseAction?.Invoke();
+        if (DialogChanging) return;
+        if (DialogStackHead is { onlyManualOpen: false, dialogObject.IsOpened: true }) currentDialog = dialogsStack.Pop();
         else OpenDialogFromStack(manual: false);
     }
 
@@ -103,7 +107,15 @@ public sealed class DialogController : Component, ISceneService
     {
         var opened = currentDialog = currentDialog with { dialogObject = dialog };
         if (dialog.Object.Parent != Object) dialog.Object.MoveTo(Object);
-        dialog.Init(opened.objectForInit, OnDialogInit);
+        try { dialog.Init(opened.objectForInit, OnDialogInit); }
+        catch (Exception fault) when (!dialog.IsOpened)
+        {
+            World.Log.Error($"{opened.dialogName}: {fault}");
+            RemoveDialog(dialog);
+            dialog.Object.Destroy();
+            OnDialogFailed("it cannot show what it should");
+            return;
+        }
         dialog.SetOnCloseAction(opened.onCloseAction);
     }
 
@@ -139,7 +151,7 @@ public sealed class DialogController : Component, ISceneService
 
     void OpenDialogFromStack(bool manual)
     {
-        if (!IsAnyDialogsInStack || DialogStackHead.onlyManualOpen && !manual) return;
+        if (!IsAnyDialogsInStack || DialogChanging || DialogStackHead.onlyManualOpen && !manual) return;
         var next = dialogsStack.Pop();
         if (next.dialogObject == null)
         {

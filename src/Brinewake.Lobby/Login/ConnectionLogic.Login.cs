@@ -76,9 +76,7 @@ public sealed partial class ConnectionLogic
 
     void GetNewVersion()
     {
-        // The address comes from outside, so nothing but a secure page will do.
-        if (!Server.StoreLink.StartsWith("https://", StringComparison.OrdinalIgnoreCase) || !World.Display.Open(Server.StoreLink))
-            World.Log.Warn("This is no page to get a new version from: " + Server.StoreLink);
+        Utils.OpenStorePage();
         World.Display.Quit();
     }
 

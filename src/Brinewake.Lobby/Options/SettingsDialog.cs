@@ -40,7 +40,7 @@ public sealed class SettingsDialog : AbstractDialog
         (musicVolumeSlider.Value, soundVolumeSlider.Value) = (settings.Music, settings.Sound);
         ShowVolumes();
         SetupSignIn();
-        communityButton.Interactable = IsPage("discord_server_link");
+        communityButton.Interactable = Display.CanOpen(Localization.Instance.Get("discord_server_link"));
         movementSwitch.Value = settings.ReduceMovement;
         base.Init(obj, onInitComplete);
     }
@@ -91,9 +91,8 @@ public sealed class SettingsDialog : AbstractDialog
 
     void ShowVolumes() => (musicVolume.Value, soundVolume.Value) = ($"{settings.Music * 100:0}", $"{settings.Sound * 100:0}");
 
-    // ---- links. Texts may come from the server, so only pages are opened
+    // ---- links
 
-    static bool IsPage(string key) => Uri.TryCreate(Localization.Instance.Get(key), UriKind.Absolute, out var page) && page.Scheme is "https" or "http";
     public void OnFacebookClick() => World.Display.Open(Localization.Instance.Get("facebook_page_link"));
     public void OnDiscordClick() => World.Display.Open(Localization.Instance.Get("discord_server_link"));
     public void OnFeedbackClick() => DialogController.OpenDialog(new(Dialog.Feedback));

@@ -12,6 +12,8 @@ public sealed class TutorialController : AbstractTutorial
     public override Hint currentHint => Hint.None;
     public override object? currentSequence => null;
     public TutorialStep? CurrentStep => null;
+    /// <summary>No hint waits for its turn.</summary>
+    public bool NotGoingToShowHints => currentSequence == null;
 
     public override bool IsFunctionBlocked(Functions function) => false;
     public override bool IsFunctionForced(Functions function) => false;

@@ -16,7 +16,9 @@ public static class GameInstaller
         var services = world.Services;
         services.Add<IRoutineRunner>(new SceneObject(world, nameof(RoutineRunner), world.Root).Add<RoutineRunner>());
         services.Add<AdsService>().Add<Consent>().Add<CloudServicesManager>().Add<IAuthorizationProvider, NoAuthorizationProvider>();
-        services.AddNow<Settings>().AddNow<ProductRewardPresenter>();
+        services.AddNow<Settings>().AddNow<ProductRewardPresenter>().AddNow<InformationController>();
+        services.AddNow<BattlePassSeasonInformationProvider>().AddNow<PatchNotesInformationProvider>();
+        services.AddNow<AuthorizationReminderInformationProvider>().AddNow<PreviousBattlePassRewardInformationProvider>();
         services.Start();
         // It hears the back key and a change of the window's shape, whether or not anybody asks for the mouse.
         _ = InputManager.Instance;

@@ -29,5 +29,7 @@ public sealed class SceneInstaller : Component, IInstaller
     protected override void OnDestroyed()
     {
         foreach (var source in sources) source.dialogController = null;
+        // News that were open have gone with the scene and will not tell that they are over.
+        (World.Services.Find(typeof(InformationController)) as InformationController)?.Unblock();
     }
 }

@@ -1,0 +1,14 @@
+namespace Brinewake.Core.News;
+
+/// <summary>Who is to be asked when one event comes.</summary>
+public abstract class AbstractEventHandler(Action<AbstractEventHandler> onEvent)
+{
+    public List<IInformationProvider> Providers { get; } = [];
+    public bool CanBeRemoved => Providers.Count == 0;
+
+    public void Subscribe(IInformationProvider provider) => Providers.Add(provider);
+    public void Unsubscribe(IInformationProvider provider) => Providers.Remove(provider);
+
+    protected void HandleEvent() => onEvent(this);
+    protected void HandleEventWithParams(object? argument) => onEvent(this);
+}

@@ -1,0 +1,18 @@
+namespace Brinewake.Lobby.Home;
+
+/// <summary>The weather of the week, or the regatta.</summary>
+public sealed class GameModeEventCard : GameModeTimingCardBase
+{
+    public required Text scoreText;
+    public required Image eventImage;
+
+    public override void Init()
+    {
+        if (!CheckRestriction()) return;
+        var running = ShortEventsController?.GetFirstActiveEventRecord(EventType.Booster) ?? ShortEventsController?.GetFirstActiveEventRecord(EventType.Common);
+        Show(running, ShortEventsScheduleTemplateList.GetNearestNonSpecialEvent);
+        if (running != null) scoreText.Value = $"{UserProfile.GetShortEventData(running.id)?.points ?? 0}";
+        if (eventRecordTemplate is { Event: var shown })
+            ResourcesManager.ItemsIconsFactory.GetIconAsync(shown.Icon, icon => { if (this.Exists() && eventRecordTemplate?.Event == shown) eventImage.Sprite = icon; }, SpriteFactory.TYPE_SHORT_EVENTS);
+    }
+}

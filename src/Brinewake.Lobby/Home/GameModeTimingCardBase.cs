@@ -1,0 +1,39 @@
+namespace Brinewake.Lobby.Home;
+
+/// <summary>A mode that comes and goes. Between two times its card tells when the next one begins.</summary>
+public abstract class GameModeTimingCardBase : GameModeCard
+{
+    public required LocalizationKey cardTitleText;
+    /// <summary>One line for both: what is counted down to, and how long it takes.</summary>
+    public required Widgets.Timer endTimer, startTimer;
+    public required SceneObject startTimerContainer;
+
+    protected ShortEventsController? ShortEventsController { get; private set; }
+    protected ShortEventsScheduleRecord? eventRecordTemplate { get; private set; }
+    protected bool eventIsActive { get; private set; }
+
+    void Construct(ShortEventsController? shortEventsController) => ShortEventsController = shortEventsController;
+
+    /// <summary>Shows the running event, else the next one if there is one.</summary>
+    protected void Show(ShortEventsScheduleRecord? running, Func<ShortEventsScheduleRecord?> next)
+    {
+        eventIsActive = running != null;
+        eventRecordTemplate = running ?? next();
+        info.Active = mainButton.Interactable = eventIsActive;
+        startTimerContainer.Active = !eventIsActive && eventRecordTemplate != null;
+        SetIconGrayscale(!eventIsActive);
+        SetNotification(eventIsActive && NewEntitiesService.IsTemplateNew(TemplateNotificationType.GameMode, eventRecordTemplate!.id));
+        if (eventRecordTemplate == null) return;
+        cardTitleText.SetTextId(eventRecordTemplate.Event.NameLocalizationKey);
+        if (eventIsActive) endTimer.StartTimer(eventRecordTemplate.EndDate, Utils.FormatTimeForShortEvent);
+        else startTimer.StartTimer(eventRecordTemplate.BeginDate, Utils.FormatTimeForShortEvent);
+    }
+
+    public override void OnClick()
+    {
+        if (!eventIsActive) return;
+        SetNotification(false);
+        DialogController.CloseCurrentDialog();
+        ShortEventsController?.OpenEventDialog(eventRecordTemplate!);
+    }
+}

@@ -1,0 +1,30 @@
+namespace Brinewake.Lobby.Home;
+
+/// <summary>What there is to do besides battles for the league.</summary>
+public sealed class GameModesDialog : AbstractDialog
+{
+    ShortEventsController? shortEventsController;
+
+    public required GameModeCampaignCard gameModeCampaignCard;
+    public required GameModeRaidCard gameModeRaidCard;
+    public required GameModeArmadaCard gameModeArmadaCard;
+    public required GameModeEventCard gameModeEventCard;
+    public required GameModeFactionCard gameModeFactionCard;
+
+    void Construct(ShortEventsController? shortEventsController) => this.shortEventsController = shortEventsController;
+
+    public override void Init(object? obj, Action onInitComplete)
+    {
+        var isRace = shortEventsController?.GetFirstActiveEventRecord(EventType.Factions) != null && shortEventsController.GetFirstActiveEventRecord(EventType.Booster) == null;
+        (gameModeEventCard.Object.Active, gameModeFactionCard.Object.Active) = (!isRace, isRace);
+        foreach (var card in Object.FindAll<GameModeCard>()) card.Init();
+        base.Init(obj, onInitComplete);
+    }
+
+    public override void ConfigureTopPanel()
+    {
+        base.ConfigureTopPanel();
+        TopDataPanel.ShowExperiencePanel(false);
+        TopDataPanel.ShowRightPanel(true);
+    }
+}

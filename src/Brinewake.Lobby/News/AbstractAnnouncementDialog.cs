@@ -1,0 +1,30 @@
+namespace Brinewake.Lobby.News;
+
+/// <summary>Tells something at length, without the top panel. Whoever opens it hears of its end by onCloseAction.</summary>
+public abstract class AbstractAnnouncementDialog : AbstractDialog
+{
+    bool topPanelStatus;
+
+    public required Scroll scroll;
+    public required Text subheaderLabel;
+
+    public override void Init(object? obj, Action onInitComplete)
+    {
+        topPanelStatus = TopDataPanel.IsEnabled;
+        scroll.At = Vector2.Zero;
+        base.Init(obj, onInitComplete);
+    }
+
+    public override void ConfigureTopPanel()
+    {
+        base.ConfigureTopPanel();
+        TopDataPanel.Enable(false);
+    }
+
+    public override void Deactivate()
+    {
+        onCloseAction?.Invoke();
+        if (TopDataPanel.Exists()) TopDataPanel.Enable(topPanelStatus);
+        base.Deactivate();
+    }
+}

@@ -1,0 +1,55 @@
+using ImageData = Brinewake.Core.News.PatchNoteTemplate.ImageData;
+
+namespace Brinewake.Lobby.News;
+
+/// <summary>One piece of an announcement: a text with a picture at its left, at its right, at both sides or at none.</summary>
+public class CommonDataBlock : Component
+{
+    public required LocalizationKey text;
+    public required Image leftImage, rightImage;
+    /// <summary>They keep a picture's place, also before it has come.</summary>
+    public required Rect leftImageLayoutElement, rightImageLayoutElement;
+    public float maxWidth = 976, minTextWidth = 400;
+    public Vector2 defaultImageSize = new(150);
+
+    public void Setup(string textKey, string[]? parameters = null, ImageData? left = null, ImageData? right = null)
+    {
+        text.Object.Active = textKey.Length > 0;
+        text.SetTextId(textKey);
+        if (textKey.Length > 0) text.Localize(parameters ?? []);
+        Load(leftImage, left);
+        Load(rightImage, right);
+        Place(left, right);
+    }
+
+    void Load(Image image, ImageData? picture)
+    {
+        image.Object.Active = false;
+        image.Sprite = null;
+        if (IsUsed(picture)) ResourcesManager.ItemsIconsFactory.GetIconAsync(picture!.path, sprite =>
+        {
+            if (image.Exists()) (image.Sprite, image.Object.Active) = (sprite, true);
+        });
+    }
+
+    static bool IsUsed(ImageData? picture) => !string.IsNullOrEmpty(picture?.path);
+
+    /// <summary>Pictures too wide for the row share it, and get as much higher as they get narrower.</summary>
+    void Place(ImageData? left, ImageData? right)
+    {
+        var (leftSize, rightSize) = (SizeOf(left), SizeOf(right));
+        var total = leftSize.X + rightSize.X + (text.Object.Active ? minTextWidth : 0);
+        var shrink = MathF.Max(1, total / maxWidth);
+        Apply(leftImageLayoutElement, leftSize, shrink);
+        Apply(rightImageLayoutElement, rightSize, shrink);
+    }
+
+    Vector2 SizeOf(ImageData? picture) => !IsUsed(picture) ? Vector2.Zero
+        : new(picture!.width > 0 ? picture.width : defaultImageSize.X, picture.height > 0 ? picture.height : defaultImageSize.Y);
+
+    static void Apply(Rect element, Vector2 size, float shrink)
+    {
+        element.Object.Active = size != Vector2.Zero;
+        (element.Width, element.Height) = (size.X / shrink, size.Y * shrink);
+    }
+}

@@ -1,0 +1,29 @@
+namespace Brinewake.Lobby.News;
+
+/// <summary>News that open a dialog at home. They outlive scenes and are silent where there are no dialogs.</summary>
+public abstract class HomeInformationProvider : IInformationProvider, IDialogSource
+{
+    readonly InformationController informationController;
+
+    public DialogController? dialogController { get; set; }
+    public abstract InformationType InfoType { get; }
+    public virtual bool BlockController => true;
+    public virtual IReadOnlyList<GlobalEvents> WakingEvents => [GlobalEvents.ScreenFadeOut, GlobalEvents.DialogClosed];
+    IReadOnlyList<GlobalEvents> IInformationProvider.GlobalEvents => WakingEvents;
+
+    protected HomeInformationProvider(InformationController informationController) => (this.informationController = informationController).RegisterProvider(this);
+
+    public abstract bool HasInfoToShow();
+    public abstract void ShowInfo();
+
+    protected virtual bool BaseShownCheck() => dialogController.IsQuiet();
+    protected virtual void OnDialogClose() => informationController.Unblock();
+
+    /// <summary>Asked by the closing of another dialog, it opens right after that.</summary>
+    protected void Open(Dialog dialog, object? shown = null)
+    {
+        var opened = new DialogController.DialogStruct(dialog, shown, OnDialogClose);
+        if (dialogController!.DialogClosing) dialogController.PutDialogInStack(opened);
+        else dialogController.OpenDialog(opened);
+    }
+}

@@ -1,0 +1,3 @@
+namespace Brinewake.Lobby.News;
+
+public sealed class NewsCard : CommonDataBlock;
