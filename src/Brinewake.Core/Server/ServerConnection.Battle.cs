@@ -3,7 +3,7 @@ namespace Brinewake.Core.Server;
 /// <summary>Battles begin here, and here is told how they ended.</summary>
 public sealed partial class ServerConnection
 {
-    const string SkirmishFocusLost = "SkirmishFocusLost", CampaignAnimationDue = "NeedCampaignButtonAnimationDoneShow";
+    const string SkirmishFocusLost = "SkirmishFocusLost";
 
     /// <summary>A skirmish left without an end costs the victories in a row: the rules take them with the next search.</summary>
     public static void LeaveSkirmish() => World.Current.Preferences.Set(SkirmishFocusLost, 1);

@@ -91,7 +91,7 @@ public sealed partial class ServerConnection
 
     static Reward OnCampaignBattleEnded(CampaignBattleEndedResponse answer)
     {
-        if (UserProfile.isWinLastBattle) World.Current.Preferences.Set(CampaignAnimationDue, 1);
+        if (UserProfile.isWinLastBattle) MapMemory.IsVictoryUnseen = true;
         if (answer.campaignData != null) MoveOnMap(ServerDataConverter.ConvertCampaignData(answer.campaignData)!);
         SetRepairTimes(answer);
         return GiveBattleRewardToUser(answer.reward, Reward.Source.Campaign);
@@ -99,11 +99,11 @@ public sealed partial class ServerConnection
 
     static void MoveOnMap(CampaignData reached)
     {
-        var former = UserProfile.campaignData?.region;
+        var former = UserProfile.campaignData?.GetCampaignProgress();
         UserProfile.campaignData = reached;
-        if (reached.region == former)
+        if (reached.GetCampaignProgress() == former)
         {
-            reached.GetStagesCountForRegion(0, reached.region, out var enemies, out var defeated);
+            reached.GetStagesCountForRegion(reached.map, reached.region, out var enemies, out var defeated);
             if (enemies == defeated) UserProfile.NeedOpenRegionScreen = false;
             return;
         }

@@ -49,7 +49,7 @@ public sealed partial class ServerSimulator
     {
         var stage = CampaignTemplateList.FirstFiltered(stage => stage.equipmentTemplateId == equipmentTemplateId)
             ?? throw new KeyNotFoundException("No campaign stage has the build " + equipmentTemplateId);
-        return CreateEnemy(equipmentTemplateId, Localization.Instance.Get(stage.nameId), stage.icon);
+        return CreateEnemy(equipmentTemplateId, Localization.Instance.Get(stage.GetName()), stage.GetIconName());
     }
 
     /// <summary>The next of the opponents that every player meets first.</summary>

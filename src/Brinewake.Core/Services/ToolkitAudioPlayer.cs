@@ -45,17 +45,15 @@ public sealed class ToolkitAudioPlayer(World world) : IAudioService
         if (baseAmbient != null) baseAmbient.Paused = true;
     }
 
-    public void PlayCampaignMusic()
-    {
-        PauseBaseMusicAndAmbient();
-        alternativeMusic = Sounds.Play("music_campaign");
-    }
+    public void PlayCampaignMusic() => PlayAlternativeMusic("music_campaign");
+    public void PlaySkirmishMusic() => PlayAlternativeMusic("music_enemy");
 
-    public void PlaySkirmishMusic()
+    void PlayAlternativeMusic(string audioId)
     {
-        if (IsThere(alternativeMusic) && alternativeMusic!.Id == "music_enemy") return;
         PauseBaseMusicAndAmbient();
-        alternativeMusic = Sounds.Play("music_enemy");
+        if (IsThere(alternativeMusic) && alternativeMusic!.Id == audioId) return;
+        alternativeMusic?.Stop(BASE_FADE_IN_OUT_TIME);
+        alternativeMusic = Sounds.Play(audioId);
     }
 
     public void PlayBoardingSound() => alternativeMusic = Sounds.Play("boardind_loop");

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Campaign;
 
-public sealed partial class CampaignBriefingScreen : AbstractLobbyScreen
+public sealed partial class CampaignBriefingScreen
 {
     public sealed record ScreenSettings
     {

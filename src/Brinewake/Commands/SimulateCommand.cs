@@ -9,12 +9,12 @@ namespace Brinewake.Program.Commands;
 sealed class SimulateCommand : ICommand
 {
     public string Name => "simulate";
-    public string Help => "--player BUILD --enemy BUILD, or --ramp for all scripted opponents; [--seed 1] [--count 1] [--threads N] [--log FOLDER]: fights battles without a window";
+    public string Help => "--player BUILD --enemy BUILD, or --ramp for all scripted opponents, or --campaign [STAGES] for those of the campaign; [--seed 1] [--count 1] [--threads N] [--log FOLDER]: fights battles without a window";
 
     public int Run(string[] arguments)
     {
-        var (player, enemy, isRamp) = (Option("--player"), Option("--enemy"), arguments.Contains("--ramp"));
-        if (!isRamp && (player == null || enemy == null))
+        var (player, enemy, isRamp, isCampaign) = (Option("--player"), Option("--enemy"), arguments.Contains("--ramp"), arguments.Contains("--campaign"));
+        if (!isRamp && !isCampaign && (player == null || enemy == null))
         {
             Console.Error.WriteLine(Help);
             return 1;
@@ -22,7 +22,8 @@ sealed class SimulateCommand : ICommand
         var (seed, count, threads) = (Number("--seed", 1), Number("--count", 1), Number("--threads", Environment.ProcessorCount));
         try
         {
-            if (isRamp) RampTable.Print((own, other) => Battles(own, other, seed, count, threads, Option("--log")));
+            if (isRamp) OutcomeTable.PrintRamp((own, other) => Battles(own, other, seed, count, threads, Option("--log")));
+            else if (isCampaign) OutcomeTable.PrintCampaign(Option("--campaign"), fight => Battles(fight, seed, count, threads));
             else Fight(player!, enemy!, seed, count, threads, Option("--log"));
             return 0;
         }
@@ -37,9 +38,11 @@ sealed class SimulateCommand : ICommand
     }
 
     /// <summary>They come in the order of their seeds, on however many threads they run.</summary>
+    static ParallelQuery<BattleOutcome> Battles(Func<int, BattleOutcome> fight, int seed, int count, int threads) =>
+        Enumerable.Range(seed, count).AsParallel().AsOrdered().WithDegreeOfParallelism(Math.Clamp(threads, 1, 512)).WithMergeOptions(ParallelMergeOptions.NotBuffered).Select(fight);
+
     static ParallelQuery<BattleOutcome> Battles(string player, string enemy, int seed, int count, int threads, string? logFolder) =>
-        Enumerable.Range(seed, count).AsParallel().AsOrdered().WithDegreeOfParallelism(Math.Clamp(threads, 1, 512)).WithMergeOptions(ParallelMergeOptions.NotBuffered)
-            .Select(number => BattleRunner.Run(player, enemy, number, logFolder));
+        Battles(number => BattleRunner.Run(player, enemy, number, logFolder), seed, count, threads);
 
     static void Fight(string player, string enemy, int seed, int count, int threads, string? logFolder)
     {

@@ -1,0 +1,69 @@
+namespace Brinewake.Lobby.Campaign;
+
+/// <summary>Before a stage of the campaign. One that is not the player's next can only be looked at.</summary>
+public sealed partial class CampaignBriefingScreen : BriefingScreenBase
+{
+    CampaignTemplate template = null!;
+
+    public required RewardPanel rewardPanel;
+    public required LocalizationKey stageText;
+    public required SceneObject startBattleButton, wonHere;
+    public required PowerBar powerBar;
+
+    protected override bool PlaysAnimations => Settings.playAnimations;
+
+    public override void Init(Action onInitComplete, bool preload)
+    {
+        template = CampaignTemplateList.Get(Settings.templateId);
+        startBattleButton.Active = wonHere.Active = false;
+        base.Init(onInitComplete, preload);
+    }
+
+    public override void Activate()
+    {
+        base.Activate();
+        LoadPlayerShip();
+        var enemy = SimulatorHelper.CreateEnemyProfile(template.equipmentTemplateId);
+        ShowReward(enemy.ships[0].templateId);
+        powerBar.Show(UserProfile.Instance, enemy);
+        LoadEnemyShip(enemy);
+        Run(OfferFight());
+    }
+
+    /// <summary>Pressed before the ships are there, the button would do nothing.</summary>
+    IEnumerator<Wait> OfferFight()
+    {
+        yield return Wait.Until(() => ShipsLoaded);
+        startBattleButton.Active = UserProfile.campaignData!.CanBattleBeStarted(template.mapIndex, template.regionIndex, template.wayPoint);
+        wonHere.Active = !startBattleButton.Active;
+    }
+
+    void ShowReward(string enemyShip)
+    {
+        rewardPanel.SetupReward(template.rewardId, enemyShip);
+        stageText.Localize(Localization.Instance.Get($"region_name_{template.mapIndex}_{template.regionIndex}"),
+            $"{template.wayPoint + 1}", $"{CampaignTemplateList.GetMaxWaypoint(template.mapIndex, template.regionIndex) + 1}");
+    }
+
+    public void OnStartBattleClick()
+    {
+        if (LobbyLogic.CurrentShip?.ReadyToBattle() == true) StartBattle();
+        else GoToEquipmentScreen();
+    }
+
+    /// <summary>Who has lost to the lord of a fort comes back to this very place.</summary>
+    void StartBattle()
+    {
+        LeaveForBattle();
+        if (template.type == CampaignType.SuperBoss) UserProfile.IsBossBattle = true;
+        else CampaignScreen.ReturnAfterBattle(template.type == CampaignType.Boss);
+        LobbyLogic.StartCampaignBattle(template.id);
+        if (template.type != CampaignType.SuperBoss) AudioPlayer?.StopAll();
+    }
+
+    public override void Destroy()
+    {
+        Settings = Settings with { playAnimations = false };
+        base.Destroy();
+    }
+}

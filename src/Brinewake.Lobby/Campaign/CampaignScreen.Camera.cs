@@ -1,0 +1,68 @@
+namespace Brinewake.Lobby.Campaign;
+
+/// <summary>What somebody says on the way into a region, and where the player looks first.</summary>
+public sealed partial class CampaignScreen
+{
+    const float NearestZoom = 20, LookAroundSeconds = 1, ArrivalSeconds = 1;
+
+    Routine? arrival;
+    bool isRegionIntroduced;
+
+    public required CampaignSea sea;
+
+    void TryToShowRegionDialog()
+    {
+        isRegionIntroduced = !IsDialogAhead && UserProfile.HasFunction(Functions.Campaign) && !customRestrictionPanel.Active;
+        var dialogId = Utils.RegionIndexToDialogId(SelectedMapIndex, SelectedRegionIndex);
+        Progress.GetStagesCountForRegion(SelectedMapIndex, SelectedRegionIndex, out _, out var defeated);
+        if (isRegionIntroduced && defeated == 0 && dialogSystem != null && !UserProfile.SeenDialog(dialogId)) dialogSystem.ShowDialogOnBlur(dialogId, SetupCamera, true);
+        else SetupCamera();
+    }
+
+    void SetupCamera()
+    {
+        if (!this.Exists()) return;
+        arrival?.Stop();
+        var camera = campaignView.CampaignCameraController;
+        camera.SetManualControl(false);
+        if (customRestrictionPanel.Active || levelRestrictionPanel.Active) LookAtAll();
+        else if (MapMemory.WasRegionOpened(SelectedMapIndex, SelectedRegionIndex))
+        {
+            if (selectedWaypoint == -1) LookAtAll();
+            else LookAtStage(instantly: true);
+            camera.SetManualControl(true);
+        }
+        else
+        {
+            MapMemory.RegionOpened(SelectedMapIndex, SelectedRegionIndex);
+            LookAtAll();
+            arrival = Run(Arrive());
+        }
+    }
+
+    /// <summary>A new region is seen whole before the view goes to its first stage.</summary>
+    IEnumerator<Wait> Arrive()
+    {
+        yield return Wait.Seconds(LookAroundSeconds);
+        if (selectedWaypoint != -1) LookAtStage(instantly: false);
+        yield return Wait.Seconds(ArrivalSeconds);
+        campaignView.CampaignCameraController.SetManualControl(true);
+    }
+
+    void LookAtAll()
+    {
+        campaignView.CampaignCameraController.SetZoomValue(0, instantly: true);
+        campaignView.CampaignCameraController.SetMovePosition(Vector3.Zero, instantly: true);
+    }
+
+    void LookAtStage(bool instantly)
+    {
+        campaignView.CampaignCameraController.SetZoomValue(NearestZoom, instantly);
+        campaignView.CampaignCameraController.SetMovePosition(campaignView.GetEnemyPosition(selectedWaypoint), instantly);
+    }
+
+    void ReturnToShip()
+    {
+        if (selectedWaypoint != -1 && campaignView.CampaignCameraController.manualControlIsAvailable) LookAtStage(instantly: false);
+    }
+}

@@ -1,0 +1,101 @@
+namespace Brinewake.Lobby.Campaign;
+
+/// <summary>The way into the next fight, or to another region when there is none here.</summary>
+public sealed partial class CampaignScreen
+{
+    const string NobodyToFight = "Кнопка должны быть скрыта если нету врага с котороым сражаться";
+
+    string currentEnemyTemplate = "", delayedBattleTemplateId = "";
+    bool isBossBattle, isUIActive;
+
+    public required SceneObject buttonContainer, fightButton, fightSuperBossButton, changeRegionButton, allRegionsButton, levelRestrictionPanel, customRestrictionPanel;
+    public required LocalizationKey customRestrictionText, levelRestrictionText;
+    public required StagePanel stagePanel;
+    public required RegionProgress regionProgress;
+
+    static bool CanSail(CampaignTemplate? stage) => stage is not { HasShipRestrictions: true } || UserProfile.Instance.GetCurrentShip()?.template.shipClass >= stage.shipClassRestrictions;
+
+    void CheckRestrictions()
+    {
+        var first = CampaignTemplateList.GetTemplateByParameters(UserProfile.LastMapIndex, UserProfile.LastRegionIndex, 0);
+        var isOpen = UserProfile.HasFunction(Functions.Campaign);
+        levelRestrictionPanel.Active = !isOpen;
+        levelRestrictionText.Localize($"{FunctionRestrictionsTemplateList.Get(Utils.WriteEnum(Functions.Campaign))?.levelRequired}");
+        customRestrictionPanel.Active = isOpen && !CanSail(first);
+        if (customRestrictionPanel.Active) customRestrictionText.Localize(Localization.Instance.Get("ship_class_name_" + Utils.WriteEnum(first!.shipClassRestrictions)).ToLowerInvariant());
+    }
+
+    void ConfigureFightButton()
+    {
+        var isSuperBoss = activeCampaignTemplate is { type: CampaignType.SuperBoss };
+        var isHere = selectedWaypoint != -1;
+        fightSuperBossButton.Active = isSuperBoss;
+        fightButton.Active = isHere && !isSuperBoss;
+        changeRegionButton.Active = !isHere && !isSuperBoss;
+        allRegionsButton.Active = !changeRegionButton.Active;
+        stagePanel.Object.Active = isHere || isSuperBoss;
+        if (stagePanel.Object.Active) stagePanel.Show(activeCampaignTemplate!);
+        regionProgress.Show(SelectedMapIndex, SelectedRegionIndex);
+        buttonContainer.Active = !levelRestrictionPanel.Active && !customRestrictionPanel.Active;
+    }
+
+    public void OpenRegions() => LobbyUI.Instance.OpenCampaignList();
+    public void ChooseShip() => LobbyUI.Instance.OpenShipScreen(UserProfile.Instance.GetSelectedShipyardSlot());
+
+    // ---- towards the fight
+
+    public void OnFightClick()
+    {
+        var stage = activeCampaignTemplate ?? throw new InvalidOperationException(NobodyToFight);
+        OnStageClick(stage.id, stage.type == CampaignType.Boss, true);
+    }
+
+    public void OnFightSuperBossClick() => OnFightClick();
+
+    public void OnStageClick(string templateId, bool isBoss, bool isActive)
+    {
+        if (!isUIActive || !buttonContainer.Active) return;
+        (currentEnemyTemplate, isBossBattle) = (templateId, isBoss);
+        audioPlayer?.Play("battle_go");
+        var dialogId = Utils.CampaignIdToDialogId(templateId);
+        if (TutorialBlock.IsBlocked || dialogSystem == null || UserProfile.SeenDialog(dialogId) || !DialogsTemplateList.Instance.DialogExists(dialogId)) OpenPreparation();
+        else dialogSystem.ShowDialogOnBlur(dialogId, OpenPreparation, true);
+    }
+
+    /// <summary>The islands stay in the picture behind the talk, and go with the way into the fight.</summary>
+    void OpenPreparation()
+    {
+        campaignView.ShowMap(false);
+        if (!TutorialBlock.IsBlocked) LobbyUI.Instance.OpenCampaignBriefing(true, currentEnemyTemplate);
+    }
+
+    /// <returns>False when it has to wait for the tutorial.</returns>
+    public bool StartBattle(string templateId)
+    {
+        if (TutorialBlock.IsBlocked)
+        {
+            if (delayedBattleTemplateId.Length == 0) delayedBattleTemplateId = templateId;
+            return false;
+        }
+        isUIActive = false;
+        ReturnAfterBattle(isBossBattle);
+        lobbyLogic.StartCampaignBattle(templateId);
+        audioPlayer?.StopAll();
+        return true;
+    }
+
+    public static void ReturnAfterBattle(bool isBossBattle)
+    {
+        LobbyUI.SetLastScreen(LobbyScreen.Campaign);
+        LobbyUI.SetLastDialog(Dialog.None, null);
+        (UserProfile.NeedOpenRegionScreen, UserProfile.IsBossBattle) = (true, isBossBattle);
+    }
+
+    void OnTutorialBlockReleased()
+    {
+        if (delayedBattleTemplateId.Length == 0) return;
+        var stage = delayedBattleTemplateId;
+        delayedBattleTemplateId = "";
+        StartBattle(stage);
+    }
+}

@@ -1,0 +1,123 @@
+namespace Brinewake.Lobby.Campaign;
+
+/// <summary>One region of the campaign: its stages and chests on the sea, and the way between them.</summary>
+public sealed partial class CampaignScreen : AbstractLobbyScreen
+{
+    IAudioService? audioPlayer;
+    IStorySystem? dialogSystem;
+    LobbyLogic lobbyLogic = null!;
+    MissionsNotifier? missionsNotifier;
+    SceneObject? background;
+    CampaignView campaignView = null!;
+    Action? onInitComplete;
+
+    public required Group canvasGroup;
+
+    public int SelectedMapIndex { get; set; } = -1;
+    public int SelectedRegionIndex { get; set; } = -1;
+
+    static CampaignData Progress => UserProfile.campaignData!;
+    bool IsDialogAhead => DialogController.CurrentDialogName != Dialog.None || DialogController.IsAnyDialogsInStack;
+
+    void Construct(IAudioService? audioPlayer, IStorySystem? dialogSystem, LobbyLogic lobbyLogic, MissionsNotifier? missionsNotifier) =>
+        (this.audioPlayer, this.dialogSystem, this.lobbyLogic, this.missionsNotifier) = (audioPlayer, dialogSystem, lobbyLogic, missionsNotifier);
+
+    protected override void OnCreated()
+    {
+        sea.DoubleClicked += ReturnToShip;
+        this.Listen(GlobalEvents.DialogClosed, OnDialogClosed);
+    }
+
+    public override void Init(Action onInitComplete, bool preload)
+    {
+        (canvasGroup.Alpha, IsDataLoaded, this.onInitComplete) = (0, false, onInitComplete);
+        if (UserProfile.campaignData != null) OnCampaignDataLoaded();
+        else ServerConnection.LoadCampaignData(OnCampaignDataLoaded);
+    }
+
+    /// <summary>Shows the region that was chosen last.</summary>
+    public void RefreshCampaignData(bool preload) => OnCampaignDataLoaded();
+
+    void OnCampaignDataLoaded()
+    {
+        if (!this.Exists()) return;
+        UpdateSelectedCampaignIndices();
+        CheckRestrictions();
+        LoadData();
+    }
+
+    /// <summary>The lord of a fort is fought from the region before it.</summary>
+    static void UpdateSelectedCampaignIndices()
+    {
+        if (UserProfile.LastMapIndex != -1 && UserProfile.LastRegionIndex != -1) return;
+        var (map, region) = Progress.GetCampaignProgress();
+        if (Progress.completed) region = CampaignTemplateList.GetMaxRegion(map = CampaignTemplateList.GetMapsCount());
+        while (region >= 0 && CampaignTemplateList.IsSuperBossRegion(map, region)) region--;
+        if (region < 0) throw new InvalidOperationException("На карте нету обычных регионов");
+        (UserProfile.LastMapIndex, UserProfile.LastRegionIndex) = (map, region);
+    }
+
+    void LoadData()
+    {
+        audioPlayer?.PlayCampaignMusic();
+        isUIActive = true;
+        (SelectedMapIndex, SelectedRegionIndex) = (UserProfile.LastMapIndex, UserProfile.LastRegionIndex);
+        LobbyUI.SetLastScreen(LobbyScreen.Campaign);
+        ResourcesManager.CampaignRegionsFactory.GetOriginalAssetAsync($"region_{SelectedMapIndex}_{SelectedRegionIndex}", region =>
+            SceneBackgroundManager.LoadScene(LobbyBackground.CampaignRegionGenericMap, scene => { if (this.Exists()) OnRegionMapLoad(region, scene); }));
+    }
+
+    void OnRegionMapLoad(Template<SceneObject> region, SceneObject? scene)
+    {
+        background = scene;
+        campaignView = scene!.Find<CampaignView>()!;
+        campaignView.Init();
+        sea.Camera = campaignView.CampaignCameraController;
+        // Markers move from their first moment on, and for that the screen must be there.
+        onInitComplete?.Invoke();
+        onInitComplete = null;
+        TopDataPanel.Enable(true);
+        SetupTopPanel();
+        campaignView.Init(region);
+        CreateRegionObjects();
+        campaignView.ShowMap(true);
+        canvasGroup.Alpha = 1;
+        ConfigureFightButton();
+        IsDataLoaded = true;
+        isRegionIntroduced = false;
+        TryToShowRegionDialog();
+        missionsNotifier?.TriggerDelayedNotifications(MissionsNotifier.Trigger.Campaign);
+    }
+
+    public override void Activate()
+    {
+        base.Activate();
+        SceneBackgroundManager.EnableSceneObjects(background, true);
+        this.Listen(GlobalEvents.OnTutorialBlockReleased, OnTutorialBlockReleased);
+    }
+
+    public override void SetupTopPanel()
+    {
+        base.SetupTopPanel();
+        TopDataPanel.ShowNamePanel($"region_name_{SelectedMapIndex}_{SelectedRegionIndex}");
+    }
+
+    void OnDialogClosed()
+    {
+        if (!Activeted || !IsDataLoaded || IsDialogAhead) return;
+        SetupTopPanel();
+        if (!isRegionIntroduced) TryToShowRegionDialog();
+    }
+
+    public override bool RequestDeactivation()
+    {
+        audioPlayer?.PlayLobbyMusic();
+        return true;
+    }
+
+    public override void Destroy()
+    {
+        SceneBackgroundManager.EnableSceneObjects(background, false);
+        base.Destroy();
+    }
+}

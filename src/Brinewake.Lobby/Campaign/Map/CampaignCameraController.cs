@@ -1,0 +1,105 @@
+namespace Brinewake.Lobby.Campaign.Map;
+
+/// <summary>
+/// Looks at one point of the sea and can come nearer to it. Whatever moves it, the picture never leaves the region.
+/// Its object is that point; the zoom transform below slides along the line of sight.
+/// </summary>
+public sealed class CampaignCameraController : Component
+{
+    const float UsualAspect = 16 / 9f;
+
+    readonly Follower mover = new(), zoomer = new();
+    Vector3 defaultZoomPosition, nextZoomPosition, nextPosition;
+    /// <summary>What the player has taken hold of.</summary>
+    Vector3? grip;
+    Vector2 hand;
+    float nextZoom;
+
+    public required Camera cam;
+    public required SceneObject zoomTransform;
+    public float zoomMin, zoomMax = 14, zoomSensitive = 50, zoomSmoothTime = 0.1f, moveSensitive = 150, moveSmoothTime = 0.2f;
+    /// <summary>The part of the sea that may be seen in a window of the usual shape: x, and z.</summary>
+    public Vector2 positionMin = new(-20, -11), positionMax = new(20, 19);
+
+    public bool manualControlIsAvailable { get; private set; }
+    public float CurrentZoom { get; private set; }
+    public float ZoomMin => zoomMin;
+    public float ZoomMax => zoomMax;
+
+    protected override void OnCreated()
+    {
+        defaultZoomPosition = nextZoomPosition = zoomTransform.Position;
+        SetMovePosition(Object.WorldPosition, instantly: true);
+    }
+
+    public void SetManualControl(bool value)
+    {
+        manualControlIsAvailable = value;
+        grip = null;
+    }
+
+    public void SetZoomValue(float value, bool instantly)
+    {
+        nextZoom = Math.Clamp(value, zoomMin, zoomMax);
+        nextZoomPosition = defaultZoomPosition + zoomTransform.Forward * nextZoom;
+        if (instantly) (zoomTransform.Position, zoomer.Speed, CurrentZoom) = (nextZoomPosition, Vector3.Zero, nextZoom);
+    }
+
+    public void Zooming(float offset)
+    {
+        if (manualControlIsAvailable) SetZoomValue(nextZoom + zoomSensitive * offset, instantly: false);
+    }
+
+    public void SetMovePosition(Vector3 position, bool instantly)
+    {
+        if (instantly) (Object.WorldPosition, mover.Speed, grip) = (position, Vector3.Zero, null);
+        nextPosition = Within(position);
+        if (instantly) Object.WorldPosition = nextPosition;
+    }
+
+    // ---- the player's hand
+
+    public void Grasp(Vector2 screen)
+    {
+        if (manualControlIsAvailable) (grip, hand) = (SeaAt(screen), screen);
+    }
+
+    public void Pull(Vector2 screen) => hand = screen;
+    public void LetGo() => grip = null;
+
+    // ---- each frame
+
+    protected override void OnFrame(float seconds)
+    {
+        // The sea stays under the hand that holds it, at whatever frame rate.
+        if (grip is { } held) nextPosition = Object.WorldPosition + held - SeaAt(hand);
+        nextPosition = Within(nextPosition);
+        mover.At = Object.WorldPosition;
+        Object.WorldPosition = mover.Follow(nextPosition, moveSmoothTime, seconds, moveSensitive);
+        zoomer.At = zoomTransform.Position;
+        zoomTransform.Position = zoomer.Follow(nextZoomPosition, zoomSmoothTime, seconds, zoomSensitive);
+        CurrentZoom = Vector3.Distance(zoomTransform.Position, defaultZoomPosition);
+        cam.Object.WorldRotation = Turning.Along(Object.WorldPosition - cam.Object.WorldPosition);
+    }
+
+    Vector3 SeaAt(Vector2 screen)
+    {
+        var (from, along) = cam.Ray(screen);
+        return from - along * (from.Y / along.Y);
+    }
+
+    /// <summary>The nearest place from which nothing beyond the region is seen; the middle where it is too small for that.</summary>
+    Vector3 Within(Vector3 position)
+    {
+        var (here, screen) = (Object.WorldPosition, cam.Screen);
+        // A wide window sees more to both sides.
+        var wider = Math.Max(1, screen.X / screen.Y / UsualAspect);
+        return position with
+        {
+            X = Fit(position.X, positionMin.X * wider - SeaAt(new(0, screen.Y / 2)).X + here.X, positionMax.X * wider - SeaAt(new(screen.X, screen.Y / 2)).X + here.X),
+            Z = Fit(position.Z, positionMin.Y - SeaAt(new(screen.X / 2, 0)).Z + here.Z, positionMax.Y - SeaAt(new(screen.X / 2, screen.Y)).Z + here.Z),
+        };
+    }
+
+    static float Fit(float wanted, float least, float most) => least < most ? Math.Clamp(wanted, least, most) : (least + most) / 2;
+}

@@ -1,0 +1,24 @@
+namespace Brinewake.Lobby.Campaign.Map;
+
+/// <summary>The player's hand on the sea: it pulls, the wheel comes nearer, and a double click returns to his ship.</summary>
+public sealed class CampaignSea : Component, IDrag, IWheel, IClick
+{
+    const float WheelStep = 0.035f, DoubleClickSeconds = 0.4f;
+
+    double lastClick = double.NegativeInfinity;
+
+    public CampaignCameraController? Camera { private get; set; }
+    public event Action? DoubleClicked;
+
+    public void OnDragBegin(Pointer pointer) => Camera?.Grasp(pointer.Position);
+    public void OnDrag(Pointer pointer) => Camera?.Pull(pointer.Position);
+    public void OnDragEnd(Pointer pointer) => Camera?.LetGo();
+    public void OnWheel(Pointer pointer, float turn) => Camera?.Zooming(turn * WheelStep);
+
+    public void OnClick(Pointer pointer)
+    {
+        var (before, now) = (lastClick, World.RealTime);
+        lastClick = now;
+        if (now - before < DoubleClickSeconds) DoubleClicked?.Invoke();
+    }
+}

@@ -1,0 +1,3 @@
+namespace Brinewake.Lobby.Campaign.Regions;
+
+public enum CampaignCardType { Region, SupperBoss }

@@ -1,0 +1,29 @@
+namespace Brinewake.Lobby.Campaign;
+
+/// <summary>Who waits at a stage, and what beating him brings.</summary>
+public sealed class StagePanel : Component
+{
+    const int MostRewards = 3;
+
+    public required Image enemyIcon;
+    public required LocalizationKey stageText, enemyName;
+    public required Text enemyPower;
+    public required RewardPanel rewardPanel;
+
+    public void Show(CampaignTemplate stage)
+    {
+        var enemy = SimulatorHelper.CreateEnemyProfile(stage.equipmentTemplateId);
+        enemyIcon.Sprite = ProfileAvatarSettings.GetAvatar(enemy.avatarId);
+        enemyName.SetTextId(stage.GetName());
+        enemyPower.Value = enemy.CalcBuildPowerForMM(enemy.ships[0].id, MMGamemode.Client).FormatNumber();
+        if (stage.type == CampaignType.SuperBoss) stageText.SetTextId($"region_name_{stage.mapIndex}_{stage.regionIndex}");
+        else
+        {
+            stageText.SetTextId("campaign_stage");
+            stageText.Localize($"{stage.wayPoint + 1}", $"{CampaignTemplateList.GetMaxWaypoint(stage.mapIndex, stage.regionIndex) + 1}");
+        }
+        var reward = new RewardSummary(stage.rewardId, enemy.ships[0].templateId);
+        if (reward.items.Count > MostRewards) reward.items.RemoveRange(MostRewards, reward.items.Count - MostRewards);
+        rewardPanel.SetupReward(reward);
+    }
+}

@@ -1,0 +1,59 @@
+namespace Brinewake.Lobby.Campaign.Story;
+
+/// <summary>One side of a talk. Whoever stands there shares one portrait, and who speaks has it.</summary>
+public sealed class DialogCharactersManager : Component
+{
+    /// <summary>Speaks with the face that the player has chosen.</summary>
+    public const string Player = "player";
+
+    Action? postCharactersUpdateAction;
+    string shownId = "", shownVariant = "";
+
+    public bool isRight;
+    public required DialogCharacterContainer defaultCharacterContainer;
+
+    /// <param name="callback">Runs when the picture has arrived.</param>
+    public void UpdateCharacters(DialogPhraseTemplate phrase, Action callback)
+    {
+        postCharactersUpdateAction = callback;
+        var wanted = isRight ? phrase.GetRightCharacters() : phrase.GetLeftCharacters();
+        var character = wanted.Values.OrderBy(one => one.isActive).ThenByDescending(one => one.position).LastOrDefault();
+        if (character == null)
+        {
+            Clear();
+            callback();
+            return;
+        }
+        if ((character.id, character.variant) == (shownId, shownVariant)) Show(character.isActive);
+        else LoadPortrait(character);
+    }
+
+    void LoadPortrait(DialogCharacter character)
+    {
+        (shownId, shownVariant) = (character.id, character.variant);
+        if (character.id == Player) OnPortrait(character, ProfileAvatarSettings.GetAvatar(UserProfile.Instance.avatarId));
+        else ResourcesManager.ItemsIconsFactory.GetDialogPortraitAsync(character.variant == "default" ? character.id : $"{character.id}_{character.variant}", portrait => OnPortrait(character, portrait));
+    }
+
+    void OnPortrait(DialogCharacter character, Sprite portrait)
+    {
+        // The talk may have been skipped by now.
+        if (!this.Exists() || (character.id, character.variant) != (shownId, shownVariant)) return;
+        defaultCharacterContainer.SetPortrait(portrait);
+        Show(character.isActive);
+    }
+
+    void Show(bool isActive)
+    {
+        defaultCharacterContainer.SetActive(isActive);
+        var done = postCharactersUpdateAction;
+        postCharactersUpdateAction = null;
+        done?.Invoke();
+    }
+
+    public void Clear()
+    {
+        (shownId, shownVariant, postCharactersUpdateAction) = ("", "", null);
+        defaultCharacterContainer.Disable();
+    }
+}

@@ -1,0 +1,77 @@
+using Brinewake.Program.Rivals;
+
+namespace Brinewake.Program.Commands;
+
+/// <summary>How written opponents fare against the deck that a player has when he meets them.</summary>
+static class OutcomeTable
+{
+    static readonly string[] ends = [Utils.WriteEnum(EndGameType.ShipDestroyed), Utils.WriteEnum(EndGameType.Boarding), Utils.WriteEnum(EndGameType.SailorsDestroyed)];
+
+    public static void PrintRamp(Func<string, string, IEnumerable<BattleOutcome>> fight)
+    {
+        PrintHead();
+        var all = new List<BattleOutcome>();
+        foreach (var (number, name) in Opponents())
+        {
+            var battles = fight($"ramp_{number}", $"SkirmishEnemy{number}").ToArray();
+            Print(name, battles);
+            all.AddRange(battles);
+        }
+        Print("all", all);
+    }
+
+    static (int, string)[] Opponents()
+    {
+        using var world = OpenWorld();
+        return [.. Enumerable.Range(0, EquipmentTemplateList.GetSkirmishPredefinedEnemiesCount()).Select(number => (number, Localization.Instance.Get($"skirmish_tutorial_enemy_name_{number}")))];
+    }
+
+    /// <param name="stages">The beginning of their ids; nothing for all.</param>
+    public static void PrintCampaign(string? stages, Func<Func<int, BattleOutcome>, IEnumerable<BattleOutcome>> fight)
+    {
+        PrintHead();
+        foreach (var (stage, type, decks) in Stages(stages is null or ['-', ..] ? "" : stages))
+            Print($"{stage} {type}", [.. fight(seed =>
+            {
+                using var runner = new BattleRunner(() => BuildProfiles.Meet(decks[seed % decks.Length].Profile("player"), BuildProfiles.Create(stage, "enemy")), seed);
+                return runner.Run();
+            })]);
+    }
+
+    /// <summary>The player comes in the ship that he meets there, soon after he could buy her. Decks of all ideas take turns.</summary>
+    static (string Build, CampaignType Type, Rival[] Decks)[] Stages(string beginning)
+    {
+        using var world = OpenWorld();
+        var pool = Rival.Read().ToArray();
+        var result = new List<(string, CampaignType, Rival[])>();
+        ShipTemplate ship = null!;
+        foreach (var stage in CampaignTemplateList.Iterator.Order())
+        {
+            // Nobody can buy a fort.
+            if (EquipmentTemplateList.Get(stage.equipmentTemplateId).ShipTemplate is { isUnavailableForUser: false } met) ship = met;
+            if (stage.id.StartsWith(beginning, StringComparison.Ordinal))
+                result.Add((stage.equipmentTemplateId, stage.type, [.. Idea.All.Select(idea => Plan.Of(pool.First(rival => rival.Ship == ship.id && rival.Idea == idea.Name), idea).Build(ship.levelRequired + 1)).OfType<Rival>()]));
+        }
+        return [.. result];
+    }
+
+    static World OpenWorld()
+    {
+        var world = new World(seed: 1) { Templates = { Content = GameContent.Shared } };
+        GameStart.Prepare(world);
+        GameDataLoader.Instance.CheckDataIsLoaded();
+        return world;
+    }
+
+    static void PrintHead() => Console.WriteLine($"{"opponent",-24}{"won",6}{"10 %",8}{"half",6}{"90 %",6}{"sunk",8}{"boarded",9}{"overboard",11}");
+
+    static void Print(string name, IReadOnlyCollection<BattleOutcome> battles)
+    {
+        var seconds = battles.Select(battle => battle.seconds).Order().ToArray();
+        var shares = ends.Select(end => Share(battle => battle.end == end)).ToArray();
+        Console.WriteLine($"{name,-24}{Share(battle => battle.winner == "player"),6}{Second(0.1),6:0} s{Second(0.5),4:0} s{Second(0.9),4:0} s{shares[0],8}{shares[1],9}{shares[2],11}");
+
+        string Share(Func<BattleOutcome, bool> counts) => $"{100.0 * battles.Count(counts) / battles.Count:0} %";
+        double Second(double share) => seconds[(int)(share * (seconds.Length - 1))];
+    }
+}
