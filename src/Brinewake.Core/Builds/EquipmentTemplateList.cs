@@ -16,6 +16,7 @@ public sealed class EquipmentTemplateList : AbstractTemplateList<EquipmentTempla
     public bool IsContainsArmadaPredefinedEnemy(int index) => predefinedArmadaEnemies.ContainsKey(EquipmentTemplate.ARMADA_BUILD_REFIX + index);
     public List<EquipmentTemplate> GetArmadaPredefinedEnemyData(int index) => predefinedArmadaEnemies[EquipmentTemplate.ARMADA_BUILD_REFIX + index];
     public List<EquipmentTemplate> GetAllRaidBuilds() => [.. raids.Values.SelectMany(builds => builds)];
+    public List<EquipmentTemplate> GetAllRaidMercenariesBuilds() => [.. raidMercenaries.Values.SelectMany(builds => builds)];
     public List<EquipmentTemplate> GetRaidBuilds(int raidLevel) => OfLevel(raids, raidLevel, "No raid");
     public List<EquipmentTemplate> GetRaidMercenariesBuilds(int raidLevel) => OfLevel(raidMercenaries, raidLevel, "No raid mercenaries");
 

@@ -1,3 +1,17 @@
 namespace Brinewake.Core.Raids;
 
-public sealed class RaidClaimRewardRequest() : ClosedModeRequest<RaidClaimRewardResponse>("RaidClaimRewardRequest");
+/// <summary>Ends the raid and pays for every enemy that was beaten. Who asks again gets nothing.</summary>
+public sealed class RaidClaimRewardRequest() : ProfileRequest("RaidClaimRewardRequest")
+{
+    public override BaseResponse Execute(SimulatorProfileContainer container)
+    {
+        var answer = new RaidClaimRewardResponse { reward = new() };
+        if (container.profile.raidData is not { isRewardClaimed: false } raid) return answer;
+        raid.isRewardClaimed = true;
+        var prize = ShortEventTemplateList.GetRaidEvent()!;
+        answer.reward = RewardSimulator.GenerateWithChests(Enumerable.Range(1, raid.enemyDefeatedCount).Select(enemy => prize.GetRaidRewardTag(raid.raidLevel, enemy)), container.profile);
+        container.profile.AddReward(answer.reward);
+        container.profile.amuletsStorage.MoveEquippedAmuletsToStorage(ServerAmuletStorageType.Raid);
+        return answer;
+    }
+}

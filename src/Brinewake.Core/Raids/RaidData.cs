@@ -19,4 +19,27 @@ public sealed class RaidData
         mercenaries = [];
         (enemyDefeatedCount, currentEnemyState) = (0, null);
     }
+
+    public ServerRaidData ToServerData() => new()
+    {
+        raidRecordId = raidRecordId,
+        raidLevel = raidLevel,
+        isCleared = isCleared,
+        isStarted = isStarted,
+        isRewardClaimed = isRewardClaimed,
+        enemyDefeatedCount = enemyDefeatedCount,
+        mercenaries = [.. mercenaries],
+        playerShips = playerShips.ConvertAll(ship => ship.ToServerData()),
+        currentEnemyState = currentEnemyState?.ToServerData(),
+    };
+
+    /// <summary>The event may end, and the player press, while the answer is still on its way: all claims go through here, and only the first is sent.</summary>
+    /// <returns>Whether a reward will come. It may be empty.</returns>
+    public bool TryClaimReward(Action<Reward> onPaid)
+    {
+        if (!isStarted || isRewardClaimed) return false;
+        isRewardClaimed = true;
+        ServerConnection.ClaimRaidReward(onPaid);
+        return true;
+    }
 }

@@ -46,7 +46,9 @@ public sealed class RaidDataManager : ISequenceFightDataProvider
     public int EnemiesDefeatedCount => Data.enemyDefeatedCount;
     public int EnemiesTotalCount => enemies.Count;
     public bool HasAliveShips => nextPlayerShip != null;
-    public bool IsEnded => !HasAliveShips || IsCleared;
+    /// <summary>The event has ended; what was won until then counts.</summary>
+    public bool IsOver => ShortEventsScheduleTemplateList.TryGetValue(LastRaidRecordId, out var record) && Utils.GetTimeLeft(record.EndDate) <= 0;
+    public bool IsEnded => !HasAliveShips || IsCleared || IsOver;
     public bool IsRewardCanBeClaimed => EnemiesDefeatedCount > 0 && !IsRewardClaimed;
     /// <summary>None once the raid has ended.</summary>
     public BattleParameters NextBattleParameters { get; private set; } = null!;
@@ -73,7 +75,11 @@ public sealed class RaidDataManager : ISequenceFightDataProvider
             Data.currentEnemyState = null;
             Data.isCleared = ++Data.enemyDefeatedCount == EnemiesTotalCount;
         }
-        else UpdateNextPlayerShip();
+        else
+        {
+            if (nextPlayerShip is { } beaten && beaten.IsDestroyed()) beaten.MarkAsDestroyed();
+            UpdateNextPlayerShip();
+        }
         if (UserProfile.battleParameters is { } ended) ended.showResultScreen = IsEnded || isVictory && RaidSettings.Instance.isStopAfterVictory;
     }
 
@@ -166,9 +172,7 @@ public sealed class RaidDataManager : ISequenceFightDataProvider
     {
         if (index == EnemiesDefeatedCount && CurrentEnemyShipData is { } battered) return battered;
         var enemy = new RaidShipData(enemies[index]);
-        if (index >= EnemiesDefeatedCount) return enemy;
-        enemy.healthRatio = 0;
-        foreach (var item in enemy.equipment) item.healthRatio = 0;
+        if (index < EnemiesDefeatedCount) enemy.MarkAsDestroyed();
         return enemy;
     }
 

@@ -25,6 +25,10 @@ public sealed class RaidSettings : ITemplateList
     /// <summary>None when the build has no amulets of its own.</summary>
     public string[]? GetPredefinedAmuletsForBuild(string buildId) => Array.Find(buildAmulets, build => build.buildId == buildId)?.amulets;
 
+    /// <summary>In hard currency; none for what is no ship for hire.</summary>
+    public int? GetMercenaryPrice(string buildId) =>
+        EquipmentTemplateList.Instance.GetAllRaidMercenariesBuilds().FindIndex(build => build.id == buildId) is >= 0 and var place ? mercenariesPrice[place] : null;
+
     public bool UseOldDeserialization => false;
     public string GetFileName() => "RaidSettings";
     public void Clear() { }

@@ -55,6 +55,12 @@ public sealed class RaidShipData : CarriedShip
     public bool IsDestroyed() => healthRatio == 0 || !Crew.Any(sailor => sailor.healthRatio > 0);
     public bool CanBeRepaired() => IsDestroyed() && Crew.Any();
 
+    public void MarkAsDestroyed()
+    {
+        healthRatio = 0;
+        foreach (var item in equipment) item.healthRatio = 0;
+    }
+
     /// <summary>Everything is as new. Of two sailors in one place only the first is kept.</summary>
     public void Repair()
     {

@@ -2,9 +2,18 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Raids;
 
-public sealed class RaidShipRepairRequest(int shipIndex) : ClosedModeRequest<BaseResponse>("RaidShipRepairRequest")
+/// <summary>Brings a lost ship back into the raid.</summary>
+public sealed class RaidShipRepairRequest(int shipIndex) : ProfileRequest("RaidShipRepairRequest")
 {
     [JsonProperty("ship_index")] public int shipIndex = shipIndex;
 
     [JsonConstructor] RaidShipRepairRequest() : this(0) { }
+
+    public override BaseResponse Execute(SimulatorProfileContainer container)
+    {
+        var ship = container.profile.raidData!.playerShips[shipIndex];
+        container.profile.ChargeHardCash(ShipTemplateList.Get(ship.shipTemplateId!).repairCostHard);
+        ship.Repair();
+        return new BaseResponse();
+    }
 }

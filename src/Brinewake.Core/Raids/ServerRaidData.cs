@@ -15,17 +15,44 @@ public sealed class ServerRaidData
     [JsonProperty("player_ships")] public List<ServerRaidShipData> playerShips = [];
     [JsonProperty("current_enemy")] public ServerRaidShipData? currentEnemyState;
 
-    public bool IsRaidStarted => isStarted && ShortEventsScheduleTemplateList.GetFirstActiveEvent(EventType.Raid)?.id == raidRecordId;
+    /// <summary>The raid of the calendar; none between two of them.</summary>
+    public static string? ActiveRaidId => ShortEventsScheduleTemplateList.GetFirstActiveEvent(EventType.Raid)?.id;
+    public static BaseResponse NotStarted => new() { error = "Raid is not started." };
+
+    public bool IsRaidStarted => isStarted && ActiveRaidId == raidRecordId;
 
     public ServerRaidShipData? GetPlayerShip(string uniqueId) => playerShips.Find(ship => ship.uniqueId == uniqueId);
 
+    /// <summary>Another event begins a new run, and one level higher when the former was cleared.</summary>
+    public void Enter(string recordId)
+    {
+        if (raidRecordId == recordId) return;
+        if (isCleared) raidLevel = Math.Min(raidLevel + 1, EquipmentTemplateList.Instance.MaxRaidLevel);
+        Clear();
+        raidRecordId = recordId;
+    }
+
     public void Clear()
     {
-        isCleared = isRewardClaimed = false;
+        isCleared = isStarted = isRewardClaimed = false;
         enemyDefeatedCount = 0;
         currentEnemyState = null;
         playerShips = [];
         mercenaries = [];
+    }
+
+    public void Win(int shipIndex, ServerRaidShipData ship)
+    {
+        (playerShips[shipIndex], currentEnemyState) = (ship, null);
+        isCleared = ++enemyDefeatedCount == EquipmentTemplateList.Instance.GetRaidBuilds(raidLevel).Count;
+    }
+
+    /// <param name="beaten">None: nothing is left of her.</param>
+    public void Lose(int shipIndex, ServerRaidShipData? beaten, ServerRaidShipData? enemy)
+    {
+        currentEnemyState = enemy;
+        if (beaten != null) playerShips[shipIndex] = beaten;
+        if (beaten == null || beaten.IsDestroyed()) playerShips[shipIndex].MarkAsDestroyed();
     }
 
     public RaidData ToClientData() => new()

@@ -44,7 +44,8 @@ public sealed partial class ServerConnection
             case BattleType.Raid:
                 var raid = UserProfile.RaidManager!;
                 var survivor = isVictory ? raid.CurrentPlayerShipData : raid.CurrentEnemyShipData;
-                Ask(new RaidBattleEndedRequest(isVictory, stats, survivor?.ToServerData(), raid.GetPlayerActiveShipIndex()), (BattleResponse _) =>
+                var beaten = isVictory ? null : raid.CurrentPlayerShipData;
+                Ask(new RaidBattleEndedRequest(isVictory, stats, survivor?.ToServerData(), raid.GetPlayerActiveShipIndex(), beaten?.ToServerData()), (BattleResponse _) =>
                 {
                     raid.PrepareForNextBattle();
                     callback(new Reward());

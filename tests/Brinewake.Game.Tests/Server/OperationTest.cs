@@ -62,6 +62,7 @@ public abstract class OperationTest : Profile.ProfileTest
         player.amuletsStorage,
         Boosters = player.boosters.Select(booster => $"{booster.templateId} {booster.count}"),
         player.activeBooster,
+        Raid = player.raidData is { isStarted: true } raid ? raid.ToServerData() : null,
         Events = player.activeEventsData.Select(record => $"{record.eventRecordTemplateId} {record.points}"),
         Faction = player.factionData is { } side ? $"{side.eventId} {side.factionId} {side.points}" : "",
     }).ToString();

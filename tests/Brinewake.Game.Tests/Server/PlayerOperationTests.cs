@@ -146,10 +146,7 @@ public class PlayerOperationTests : OperationTest
             ServerConnection.StartAFK(() => answers++);
             ServerConnection.GetArmadaInfo(() => answers++);
             ServerConnection.BuyArmadaFights(true, () => answers++);
-            ServerConnection.ClaimRaidReward(_ => answers++);
-            ServerConnection.HireRaidMercenary(null, () => answers++);
-            ServerConnection.RepairRaidShip(0, () => answers++);
         }), Is.Empty);
-        Assert.That(answers, Is.EqualTo(7));
+        Assert.That(answers, Is.EqualTo(4));
     }
 }
