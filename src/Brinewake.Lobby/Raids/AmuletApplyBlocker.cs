@@ -8,6 +8,9 @@ public sealed class AmuletApplyBlocker : Component
     public required Rect hole, top, right, bottom, left;
     public required Image selectedAmuletIcon;
 
+    /// <summary>The player has clicked into the dark.</summary>
+    public event Action? Dismissed;
+
     public bool IsActive => Object.Active;
 
     public void Show(string amuletId)
@@ -17,6 +20,7 @@ public sealed class AmuletApplyBlocker : Component
     }
 
     public void Hide() => Object.Active = false;
+    public void OnDarkClick() => Dismissed?.Invoke();
 
     protected override void OnFrame(float seconds)
     {

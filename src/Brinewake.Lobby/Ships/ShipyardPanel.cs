@@ -1,12 +1,10 @@
 namespace Brinewake.Lobby.Ships;
 
 /// <summary>The strip of the player's ships. Whichever is chosen sails next.</summary>
-public sealed partial class ShipyardPanel : Component
+public sealed class ShipyardPanel : Component
 {
     readonly List<ShipCardForShipyard> slotsButtons = [];
-    ModalWindow modalWindow = null!;
-    WaitingScreen waitingScreen = null!;
-    TopDataPanel topDataPanel = null!;
+    ShipSlotPurchase slotPurchase = null!;
     DialogController dialogController = null!;
     PopupHintWindow? popupHintWindow;
 
@@ -24,7 +22,7 @@ public sealed partial class ShipyardPanel : Component
     static ProfileData Profile => UserProfile.Instance;
 
     void Construct(ModalWindow modalWindow, WaitingScreen waitingScreen, TopDataPanel topDataPanel, DialogController dialogController, PopupHintWindow? popupHintWindow) =>
-        (this.modalWindow, this.waitingScreen, this.topDataPanel, this.dialogController, this.popupHintWindow) = (modalWindow, waitingScreen, topDataPanel, dialogController, popupHintWindow);
+        (slotPurchase, this.dialogController, this.popupHintWindow) = (new(modalWindow, waitingScreen, topDataPanel), dialogController, popupHintWindow);
 
     protected override void OnStarted()
     {
@@ -57,7 +55,7 @@ public sealed partial class ShipyardPanel : Component
         for (var i = 0; i < Profile.shipyard.Length; i++)
             if (Profile.GetShip(Profile.shipyard[i]) is { } ship && !(disableTrialShips && UserProfile.IsShipTrial(ship.id))) Fill(CardAt(used++), i, ship);
         for (var i = 0; i < Profile.emptyShipyardSlots; i++) CardAt(used++).InitAsEmpty(OpenShipScreenFromEmptySlot);
-        if (isAllowBuySlots && IsSlotForSale) CardAt(used++).InitAsLocked(ShowModalWindowToBuySlot, false);
+        if (isAllowBuySlots && ShipSlotPurchase.IsSlotForSale) CardAt(used++).InitAsLocked(slotPurchase.ShowModalWindowToBuySlot, false);
         while (slotsButtons.Count > used)
         {
             slotsButtons[^1].Object.Destroy();

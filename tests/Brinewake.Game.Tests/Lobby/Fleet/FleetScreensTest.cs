@@ -11,6 +11,8 @@ public abstract class FleetScreensTest : FleetTest
     [SetUp]
     public void OpenLobby()
     {
+        Prepare(Record);
+        UserProfile.SetProfile(ServerDataConverter.ConvertUserProfile(Record));
         (Profile.level, Profile.softCash, Profile.hardCash, Profile.captainMedals) = (Record.level, Record.softCash, Record.hardCash, Record.captainMedals) = (10, 50000, 500, 500);
         Profile.emptyShipyardSlots = Record.emptyShipSlots = 1;
         Profile.skirmishNextPredefinedEnemyIndex = FirstWins;
@@ -20,6 +22,8 @@ public abstract class FleetScreensTest : FleetTest
     }
 
     protected virtual int FirstWins => 5;
+    /// <summary>What else the player has.</summary>
+    protected virtual void Prepare(ServerProfileData player) { }
 
     protected void Until(Func<bool> condition)
     {

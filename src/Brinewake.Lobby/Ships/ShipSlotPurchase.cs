@@ -1,14 +1,15 @@
 namespace Brinewake.Lobby.Ships;
 
-/// <summary>One more place for a ship.</summary>
-public sealed partial class ShipyardPanel
+/// <summary>One more place for a ship: the question, the price and the answer.</summary>
+sealed class ShipSlotPurchase(ModalWindow modalWindow, WaitingScreen waitingScreen, TopDataPanel topDataPanel)
 {
     TopDataPanel.State topPanelState;
 
-    static int SlotPrice => Utils.GetShipyardSlotPrice(Profile.GetPurchasedSlotsCount());
-    static bool IsSlotForSale => Profile.GetPurchasedSlotsCount() < (GameParameters.shipyardSlotPriceArray?.Length ?? 0);
+    static ProfileData Profile => UserProfile.Instance;
+    public static int SlotPrice => Utils.GetShipyardSlotPrice(Profile.GetPurchasedSlotsCount());
+    public static bool IsSlotForSale => Profile.GetPurchasedSlotsCount() < (GameParameters.shipyardSlotPriceArray?.Length ?? 0);
 
-    void ShowModalWindowToBuySlot()
+    public void ShowModalWindowToBuySlot()
     {
         topPanelState = topDataPanel.SaveState();
         topDataPanel.ShowExperiencePanel(false);

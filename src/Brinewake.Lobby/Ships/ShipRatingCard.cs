@@ -1,0 +1,51 @@
+namespace Brinewake.Lobby.Ships;
+
+/// <summary>A ship's card that tells what she is good at.</summary>
+public abstract class ShipRatingCard : Component
+{
+    static readonly PerWorld<Largest> largest = new();
+    readonly List<ShipAmuletMarker> amuletMarkers = [];
+
+    public Image? shipIcon;
+    public ShipCardCaptainSlot? captainSlot;
+    public SceneObject? highlight, amuletMarkersContainer;
+    public Text? shipPower;
+    public Bar? cannonRatingBarFill, shootingRatingBarFill, boardingRatingBarFill, defenseRatingBarFill, shipHealthRatingBarFill;
+    /// <summary>Over the full ones, for ships that can be damaged.</summary>
+    public Bar? cannonRatingBarFillActual, shootingRatingBarFillActual, boardingRatingBarFillActual, defenseRatingBarFillActual, shipHealthRatingBarFillActual;
+
+    public void Highlight(bool on)
+    {
+        if (highlight != null) highlight.Active = on;
+    }
+
+    /// <summary>How much guns, shots, blades and cover each add to what the items are worth.</summary>
+    public static float[] SharesOf(IReadOnlyCollection<(AbstractEquipmentTemplate Row, float Health)> items)
+    {
+        var total = items.Sum(item => item.Row.battleRating.Sum());
+        return [.. Enumerable.Range(0, 4).Select(kind => items.Sum(item => item.Row.battleRating[kind] * item.Health) / (total == 0 ? 1 : total))];
+    }
+
+    protected void ShowRatings(IReadOnlyCollection<(AbstractEquipmentTemplate Row, float Health)> items, ShipTemplate ship, float hull)
+    {
+        Show([cannonRatingBarFill, shootingRatingBarFill, boardingRatingBarFill, defenseRatingBarFill], SharesOf([.. items.Select(item => (item.Row, 1f))]));
+        Show([cannonRatingBarFillActual, shootingRatingBarFillActual, boardingRatingBarFillActual, defenseRatingBarFillActual], SharesOf(items));
+        var health = ship.health.valueTo / largest.Value.Health;
+        Show([shipHealthRatingBarFill, shipHealthRatingBarFillActual], [health, health * hull]);
+    }
+
+    static void Show(Bar?[] bars, float[] values)
+    {
+        for (var i = 0; i < bars.Length; i++) bars[i]?.Value = values[i];
+    }
+
+    protected void ShowAmulets(List<string> amulets, Template<ShipAmuletMarker>? template)
+    {
+        if (amuletMarkersContainer != null && template != null) AmuletsList.Show(amulets, amuletMarkers, template, amuletMarkersContainer);
+    }
+
+    sealed class Largest
+    {
+        public readonly float Health = ShipTemplateList.Iterator.Max(ship => ship.health.valueTo);
+    }
+}

@@ -1,0 +1,173 @@
+namespace Brinewake.Lobby.Ships;
+
+/// <summary>The whole fleet: its order, which is that of battles with several ships, its repairs and its places.</summary>
+public sealed class ShipyardDialog : AmuletHangingDialog
+{
+    /// <summary>A window full of places looks like a harbour, not like a list that has broken off.</summary>
+    const int Page = 15, Row = 5;
+
+    readonly List<ShipyardShipCard> shipCards = [];
+    readonly List<SceneObject> otherCells = [], slotIndexes = [];
+    /// <summary>The order that the player is making.</summary>
+    List<string?> shipyardList = [];
+    ShipSlotPurchase slotPurchase = null!;
+    bool isArmadaModeEnabled, isSaving;
+
+    public required SceneObject gridContainer, slotIndexesContainer;
+    public required Template<ShipyardShipCard> shipyardShipCardPrefab;
+    public required Template<Button> shipyardEmptySlotPrefab;
+    public required Template<ButtonWithPrice> shipyardBuySlotPrefab;
+    public required Template<SceneObject> shipyardSpaceSlotPrefab, slotIndexPrefab;
+    /// <summary>Grounds of the numbers: that of places in an armada, and that of the others.</summary>
+    public string openIndex = "disc.gold", closedIndex = "disc.open";
+
+    public override string OpenSound => "window_open";
+    public override string CloseSound => "window_close";
+    static ProfileData Profile => UserProfile.Instance;
+    protected override List<string> ShipsForAmulets => shipCards.ConvertAll(card => card.shipUniqueId);
+
+    void Construct(ModalWindow modalWindow, WaitingScreen waitingScreen, TopDataPanel topDataPanel) => slotPurchase = new(modalWindow, waitingScreen, topDataPanel);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        this.Listen(LobbyEvents.NewShipSlotPurchased, () => { if (IsOpened) SetupSlots(); });
+    }
+
+    public override void Init(object? obj, Action onInitComplete)
+    {
+        if (obj is bool isArmadaMode) isArmadaModeEnabled = isArmadaMode;
+        shipyardList.Clear();
+        base.Init(obj, onInitComplete);
+    }
+
+    public override void Activate()
+    {
+        base.Activate();
+        SetupSlots();
+    }
+
+    public override void ConfigureTopPanel()
+    {
+        base.ConfigureTopPanel();
+        TopDataPanel.ShowExperiencePanel(false);
+        TopDataPanel.HideNamePanel();
+        TopDataPanel.ShowSoft(false);
+    }
+
+    // ---- the grid
+
+    void SetupSlots()
+    {
+        FollowProfile();
+        foreach (var card in shipCards) card.Object.Destroy();
+        foreach (var cell in otherCells) cell.Destroy();
+        shipCards.Clear();
+        otherCells.Clear();
+        foreach (var id in shipyardList) if (Profile.GetShip(id) is { } ship) AddCard(ship);
+        for (var i = 0; i < Profile.emptyShipyardSlots; i++) AddEmptySlot();
+        if (ShipSlotPurchase.IsSlotForSale) AddBuySlot();
+        var cells = shipCards.Count + otherCells.Count;
+        for (var missing = Math.Max(Page, (cells + Row - 1) / Row * Row) - cells; missing > 0 && cells <= Page + Row; missing--) otherCells.Add(shipyardSpaceSlotPrefab.Copy(gridContainer));
+        UpdateSlotsNumber();
+        UpdateHighlights();
+    }
+
+    /// <summary>Ships may have come and gone since the player began to order them.</summary>
+    void FollowProfile()
+    {
+        var others = Profile.shipyard.ToList();
+        var kept = shipyardList.FindAll(others.Remove);
+        shipyardList = [.. kept.Concat(others).OrderBy(id => Profile.GetShip(id) == null)];
+    }
+
+    void AddCard(ShipData ship)
+    {
+        var card = shipyardShipCardPrefab.Copy(gridContainer);
+        card.Init(ship, true, isArmadaModeEnabled, Object);
+        card.onShipsPositionChanged += OnShipCardPositionChanged;
+        card.onClick += OnShipCardClick;
+        shipCards.Add(card);
+    }
+
+    void AddEmptySlot()
+    {
+        var cell = shipyardEmptySlotPrefab.Copy(gridContainer);
+        cell.Clicked += OnSetShipClick;
+        otherCells.Add(cell.Object);
+    }
+
+    void AddBuySlot()
+    {
+        var (cell, price) = (shipyardBuySlotPrefab.Copy(gridContainer), ShipSlotPurchase.SlotPrice);
+        cell.Init(slotPurchase.ShowModalWindowToBuySlot, "", "");
+        cell.AddCurrency(RewardItemType.Hard, price);
+        cell.Object.Find<Text>("freeText")!.Object.Active = price == 0;
+        otherCells.Add(cell.Object);
+    }
+
+    /// <summary>The numbers belong to the places and stay when ships move.</summary>
+    void UpdateSlotsNumber()
+    {
+        while (slotIndexes.Count < shipCards.Count) slotIndexes.Add(slotIndexPrefab.Copy(slotIndexesContainer));
+        var open = GameParameters.armadaSlots.Count(level => level <= Profile.level);
+        for (var i = 0; i < slotIndexes.Count; i++)
+        {
+            slotIndexes[i].Active = i < shipCards.Count;
+            var number = slotIndexes[i].Find<Text>()!;
+            number.Value = $"{i + 1}";
+            number.Object.Parent!.Rect!.Paint = i < open ? openIndex : closedIndex;
+        }
+    }
+
+    void OnShipCardPositionChanged(ShipData ship, int place)
+    {
+        shipyardList.Remove(ship.id);
+        shipyardList.Insert(Math.Min(place, shipyardList.Count), ship.id);
+    }
+
+    public void OnSetShipClick() => LobbyUI.Instance.OpenShipScreen(-1);
+
+    // ---- amulets
+
+    protected override void UpdateHighlights()
+    {
+        foreach (var card in shipCards) card.Highlight(CanTakeAmulet(card.shipUniqueId));
+    }
+
+    void OnShipCardClick(ShipyardShipCard card)
+    {
+        if (IsAmuletSelectionMode) HangAmulet(card.shipUniqueId);
+        else card.ToggleParametersState();
+    }
+
+    // ---- closing
+
+    public void OnCloseClick() => TryToDeactivate();
+
+    public override void TryToDeactivate()
+    {
+        if (IsAmuletSelectionMode) base.TryToDeactivate();
+        else if (!isSaving && !DialogController.IsDialogExpected)
+        {
+            isSaving = true;
+            ServerConnection.SwapSlotsRequest(shipyardList, OnSaveCompleted);
+        }
+    }
+
+    void OnSaveCompleted()
+    {
+        isSaving = false;
+        LobbyEventManager.SendEvent(LobbyEvents.UpdateShipyardSlots);
+        if (this.Exists() && DialogController.CurrentDialog == this) base.TryToDeactivate();
+    }
+
+    public override void Deactivate()
+    {
+        TopDataPanel.ShowRightPanel(true);
+        base.Deactivate();
+        var closed = onCloseAction;
+        SetOnCloseAction(null);
+        closed?.Invoke();
+    }
+}

@@ -1,0 +1,149 @@
+namespace Brinewake.Lobby.Ships;
+
+/// <summary>A ship in the dialog of the whole fleet. A click turns it round, and the back tells what she is good at.</summary>
+public sealed class ShipyardShipCard : ShipRatingCard
+{
+    public enum CardState { Active = 0, Inactive = 1, Parameters = 2 }
+
+    const string RepairPurpose = "shipyard_ship_repare";
+
+    ModalWindow modalWindow = null!;
+    ShipData shipData = null!;
+    CardState currentState, prevState;
+    bool needRepair, isPaid;
+
+    public required SceneObject destroyShipIcon, activeContainer, parametersContainer, tryShipContainer, powerContainer;
+    public required Text battlesCountText, repairTimeText;
+    public required ButtonWithPrice repairButton;
+    public required Template<ShipAmuletMarker> amuletMarkerPrefab;
+    public required Reorderable place;
+    public LocalizationKey[] shipNames = [];
+    public float cardFlipTime = 0.24f;
+    public string basicBack = "ship.card", currentBack = "ship.card.on";
+
+    public event Action<ShipData, int>? onShipsPositionChanged;
+    public event Action<ShipyardShipCard>? onClick;
+
+    public string shipUniqueId => shipData.id;
+    int RepairPrice => Utils.CalculatePriceForInstantOperationEnd(Utils.GetTimeLeft(shipData.repairTime), (float)shipData.template.repairTime.TotalSeconds, shipData.template.repairCostHard);
+
+    void Construct(ModalWindow modalWindow) => this.modalWindow = modalWindow;
+
+    protected override void OnCreated() => place.Moved += index => onShipsPositionChanged?.Invoke(shipData, index);
+
+    public void Init(ShipData ship, bool isDragEnabled, bool isArmadaMode, SceneObject parentForDrag)
+    {
+        (shipData, place.parentForDrag, place.Enabled, Object.Name) = (ship, parentForDrag, isDragEnabled, ship.templateId);
+        ResourcesManager.ItemsIconsFactory.GetIconAsync(ship.template, sprite => { if (this.Exists() && shipData == ship) shipIcon!.Sprite = sprite; });
+        foreach (var name in shipNames) name.SetTextId(ship.template.GetLocalizationNameKey());
+        Rect.Paint = ship.id == UserProfile.Instance.activeShip ? currentBack : basicBack;
+        Highlight(false);
+        needRepair = !isArmadaMode && ship.NeedRepair();
+        repairButton.Init(OnRepairClick, ship.templateId, RepairPurpose);
+        UpdateShipStats();
+        currentState = needRepair ? CardState.Inactive : CardState.Active;
+        SetCardState(currentState, true);
+        var trial = UserProfile.Instance.limitedShipyard.GetSlotByShipId(ship.id);
+        tryShipContainer.Active = trial != null;
+        battlesCountText.Value = $"{trial?.battlesLeft}/{GameParameters.OfferTryShipBattlesLeft}";
+    }
+
+    public void UpdateShipStats()
+    {
+        var items = shipData.slots.SelectMany(slot => slot.Equipment).OfType<AbstractEquipmentData>().Select(item => ((AbstractEquipmentTemplate)Utils.GetTemplateById(item.templateId), 1f));
+        ShowRatings([.. items], shipData.template, 1);
+        UpdateAmuletsList();
+        captainSlot?.Setup(shipData.captain);
+        shipPower!.Value = $"{UserProfile.Instance.CalcBuildPowerForMM(shipData.id, MMGamemode.Client)}";
+        (repairButton.Object.Active, powerContainer.Active) = (needRepair, !needRepair);
+        if (needRepair) ShowRepair();
+    }
+
+    public void UpdateAmuletsList() => ShowAmulets(UserProfile.Instance.amuletsStorage.GetShipAmulets(shipData.id, AmuletStorageType.Default), amuletMarkerPrefab);
+
+    public void OnCardClick() => onClick?.Invoke(this);
+
+    // ---- repair
+
+    protected override void OnFrame(float seconds)
+    {
+        if (!needRepair || isPaid) return;
+        if (shipData.NeedRepair()) ShowRepair();
+        else EndRepair();
+    }
+
+    void ShowRepair()
+    {
+        repairTimeText.Value = Utils.FormatTimeForLeague(Utils.GetTimeLeft(shipData.repairTime), true);
+        repairButton.ResetData();
+        repairButton.AddCurrency(RewardItemType.Hard, RepairPrice);
+    }
+
+    public void OnRepairClick() => modalWindow.ShowCofirmRaidShipRepair(Repair, modalWindow.Close, shipData.templateId, RewardItemType.Hard, RepairPrice);
+
+    /// <summary>Time has gone by since the player was asked, so the price may have fallen.</summary>
+    void Repair()
+    {
+        modalWindow.Close();
+        if (isPaid || !shipData.NeedRepair()) return;
+        isPaid = true;
+        var (ship, price) = (shipData, RepairPrice);
+        ServerConnection.InstantRepairShip(ship.id, false, () =>
+        {
+            UserProfile.ChargeHardCash(price, RepairPurpose, ship.templateId);
+            isPaid = false;
+            if (this.Exists()) EndRepair();
+        });
+    }
+
+    void EndRepair()
+    {
+        needRepair = false;
+        UpdateShipStats();
+        if (currentState == CardState.Parameters) prevState = CardState.Active;
+        else SetCardState(CardState.Active, true);
+        ShowCondition();
+    }
+
+    void ShowCondition()
+    {
+        shipIcon!.Grey = needRepair ? 1 : 0;
+        destroyShipIcon.Active = needRepair;
+    }
+
+    // ---- two faces
+
+    public void ToggleParametersState()
+    {
+        if (currentState == CardState.Parameters) SetCardState(prevState, false);
+        else SetParametersState();
+    }
+
+    public void SetParametersState()
+    {
+        if (currentState != CardState.Parameters) SetCardState(CardState.Parameters, false);
+    }
+
+    public void SetCardState(CardState state, bool instant)
+    {
+        (prevState, currentState) = (currentState, state);
+        ShowCondition();
+        World.Tweens.Stop(this);
+        if (instant)
+        {
+            ShowFace();
+            Turn(1);
+            return;
+        }
+        Tween(1, 0, cardFlipTime / 2, Turn).Then(() =>
+        {
+            ShowFace();
+            Tween(0, 1, cardFlipTime / 2, Turn);
+        });
+    }
+
+    void ShowFace() => (activeContainer.Active, parametersContainer.Active) = (currentState != CardState.Parameters, currentState == CardState.Parameters);
+
+    /// <summary>Seen from its edge, a card has no width.</summary>
+    void Turn(float width) => Object.Scale = new(width, 1, 1);
+}
