@@ -4,7 +4,7 @@ namespace Brinewake.Core.Rewards;
 public static partial class RewardSimulator
 {
     /// <param name="enemyShipTemplateId">The ship that was beaten: some rows pay by it.</param>
-    /// <param name="rewardWithAnimation">Takes the loot boxes, which are shown one by one.</param>
+    /// <param name="rewardWithAnimation">Takes the loot boxes, which are shown one by one. Without it they are open, and what they hold lies beside the rest.</param>
     /// <param name="addAltRewardsAboveFragmentsLimit">Whether one of several rewards may be fragments of no more use.</param>
     /// <param name="generateCompensation">Whether fragments of no more use are paid out.</param>
     public static ServerReward GenerateReward(
@@ -17,9 +17,11 @@ public static partial class RewardSimulator
             World.Current.Log.Error("Null reward templates list");
             return reward;
         }
-        var roll = new RewardRoll(reward, profile, rewardWithAnimation ?? [], enemyShipTemplateId, generateCompensation);
+        var boxes = rewardWithAnimation ?? [];
+        var roll = new RewardRoll(reward, profile, boxes, enemyShipTemplateId, generateCompensation);
         foreach (var template in templatesList.Where(row => !row.IsAlternative)) roll.Add(template);
         if (ChooseAlternativeReward(profile, templatesList, addAltRewardsAboveFragmentsLimit) is { } chosen) roll.Add(chosen);
+        if (rewardWithAnimation == null) foreach (var box in boxes) reward.Merge(box.reward);
         return reward;
     }
 

@@ -29,12 +29,17 @@ public sealed class MissionsNotifier : Component, ISceneService
     }
 
     void AddMission(object? id) => Add(MissionTemplateList.Get((string)id!), MissionComplete, NotificationType.Mission);
-    void AddAchievement(object? id) => Add(AchievementTemplateList.Get((string)id!), AchievementComplete, NotificationType.Achievement);
+
+    /// <summary>Nothing is told of a reward that cannot be collected yet.</summary>
+    void AddAchievement(object? id)
+    {
+        if (UserProfile.HasFunction(Functions.Achievements)) Add(AchievementTemplateList.Get((string)id!), AchievementComplete, NotificationType.Achievement);
+    }
 
     /// <summary>After a battle the results show the tasks themselves.</summary>
     void AddDailyTask(object? id)
     {
-        if (BattleLogic.DoesInstanceExist() && BattleLogic.Instance.IsBattleEnded) return;
+        if (!UserProfile.HasFunction(Functions.DailyTasks) || BattleLogic.DoesInstanceExist() && BattleLogic.Instance.IsBattleEnded) return;
         var task = Array.Find(UserProfile.DailyTasks, task => task.templateId == (string)id!);
         Add(DailyTaskTemplateList.Get((string)id!), DailyTaskComplete, NotificationType.DailyTask, task?.GetDescription());
     }

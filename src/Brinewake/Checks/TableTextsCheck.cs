@@ -40,7 +40,7 @@ sealed class TableTextsCheck : IContentCheck
         follower.Follow("ShopSales", ShopSalesList.Iterator, row => row.timerKey, texts);
         follower.Follow("ShopSalesAnnouncements", SaleAnnouncementList.Iterator, row => [row.headerKey, row.descriptionKey, row.buttonKey], texts);
         follower.Follow("ShortEvents", ShortEventTemplateList.Iterator, row => [row.NameLocalizationKey, row.DescriptionLocalizationKey ?? "", row.PushMessageLocalizationKey ?? ""], texts);
-        follower.Follow("BattlePassTemplateList", BattlePassTemplateList.Iterator, row => row.title, texts);
+        follower.Follow("BattlePassTemplateList", BattlePassTemplateList.Iterator, row => "battle_pass_" + row.title, texts);
         foreach (var key in RewardItemNamesData.Keys.Where(key => !texts.All.Contains(key))) follower.Complain("RewardTemplateList", key, "this kind of reward has no name");
         return follower.Faults;
 

@@ -81,7 +81,7 @@ public class DailyTaskTests : CareerTest
     }
 
     [TestCase(12, ExpectedResult = "Hide Show Hide")]
-    [TestCase(1, ExpectedResult = "", Description = "he has no tasks yet")]
+    [TestCase(0, ExpectedResult = "", Description = "he has no tasks yet")]
     public string TheBadgeOfTheHomeScreen(int level)
     {
         UserProfile.Instance.level = level;

@@ -1,0 +1,6 @@
+namespace Brinewake.Lobby.Missions;
+
+public sealed class AchievementLevelMarker : Component
+{
+    public required SceneObject completed;
+}

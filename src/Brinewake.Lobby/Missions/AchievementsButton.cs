@@ -1,0 +1,14 @@
+namespace Brinewake.Lobby.Missions;
+
+/// <summary>Marks the way to the achievements and, where it stands on a button, leads there.</summary>
+public sealed class AchievementsButton : AbstractMissionBadge, IDestination
+{
+    DialogController? dialogController;
+
+    protected override int Count => CollectableRewards.OfAchievements;
+    public bool Exists => ResourcesManager.DialogFactory.Has(Dialog.DailyTasks);
+
+    void Construct(DialogController? dialogController) => this.dialogController = dialogController;
+
+    public void OpenDialog() => dialogController?.OpenDialog(new(Dialog.DailyTasks, new MissionsDialog.Settings(TaskType.Achievement)));
+}

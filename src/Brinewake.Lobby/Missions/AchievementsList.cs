@@ -1,0 +1,66 @@
+namespace Brinewake.Lobby.Missions;
+
+/// <summary>One card for each chain of achievements, below the heading of its category.</summary>
+public sealed class AchievementsList : Component, IMissionList
+{
+    const string CategoryPrefix = "achievements_category_";
+
+    readonly List<AchievementCard> cards = [];
+    Action<MissionTargetScreen, Dialog> goTo = (_, _) => { };
+
+    public required SceneObject loader, cardsContainer;
+    public required Scroll contentContainer;
+    public required Template<AchievementCard> cardTemplate;
+    public required Template<LocalizationKey> categoryPanelTemplate;
+    /// <summary>What is missing here comes first.</summary>
+    public AchievementCategory[] categoryShowOrder = [];
+    public bool showCategoryHeader = true;
+
+    public void Activate(Action<MissionTargetScreen, Dialog> goTo)
+    {
+        this.goTo = goTo;
+        Reload();
+        if (cards.Find(card => card.IsRewardAvailable) is { } waiting) contentContainer.Reveal(waiting.Rect);
+    }
+
+    public void Deactivate() { }
+
+    void Reload()
+    {
+        var known = UserProfile.achievements;
+        loader.Active = known == null;
+        contentContainer.Object.Active = known != null;
+        if (known != null) Show(known);
+        else ServerConnection.GetAchievementsData(achievements =>
+        {
+            UserProfile.OnGetAchievements(achievements);
+            if (this.Exists()) Reload();
+        });
+    }
+
+    void Show(MissionData[] achievements)
+    {
+        if (cards.Count == 0) CreateCards(achievements);
+        else foreach (var achievement in achievements) cards.Find(card => card.BaseTemplateId == BaseIdOf(achievement))?.SetData(achievement);
+        LobbyEventManager.SendEvent(cards.Exists(card => card.IsRewardAvailable) ? LobbyEvents.ShowAchievementsNotification : LobbyEvents.HideAchievementsNotification);
+    }
+
+    static string BaseIdOf(MissionData achievement) => AchievementTemplateList.Get(achievement.templateId).BaseId;
+
+    void CreateCards(MissionData[] achievements)
+    {
+        var category = AchievementCategory.None;
+        foreach (var chain in AchievementTemplateList.GetBaseAchievements().OrderBy(row => Array.IndexOf(categoryShowOrder, row.category)).ThenBy(row => row.id.Length).ThenBy(row => row.id, StringComparer.Ordinal))
+        {
+            if (Array.Find(achievements, achievement => BaseIdOf(achievement) == chain.id) is not { } record) continue;
+            if (showCategoryHeader && chain.category != category)
+            {
+                category = chain.category;
+                categoryPanelTemplate.Copy(cardsContainer).SetTextId(CategoryPrefix + Utils.WriteEnum(category));
+            }
+            var card = cardTemplate.Copy(cardsContainer);
+            card.Init(record, goTo, Reload, () => { });
+            cards.Add(card);
+        }
+    }
+}

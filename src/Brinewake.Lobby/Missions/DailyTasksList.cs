@@ -1,0 +1,111 @@
+namespace Brinewake.Lobby.Missions;
+
+/// <summary>The tasks of today: what can be collected first, what is done with last.</summary>
+public sealed class DailyTasksList : Component, IMissionList
+{
+    const float FadeSeconds = 0.25f, SlideSeconds = 0.22f;
+
+    readonly List<DailyTaskPanel> taskPanels = [];
+    Action<MissionTargetScreen, Dialog> goTo = (_, _) => { };
+    float updateTimer;
+    bool isAsking;
+
+    public required SceneObject loader, timerPanel;
+    public required Group tasksPanel;
+    public required Template<DailyTaskPanel> panelTemplate;
+    public required Text timer;
+    public required DailyTasksMilestonesPanel milestonesPanel;
+
+    static long TimeLeft => Utils.GetTimeLeft(UserProfile.RefreshTimeDailyTasks);
+
+    protected override void OnCreated() => this.Listen(GlobalEvents.DailyTaskPointsEarned, () => milestonesPanel.Show(UserProfile.DailyTasksMilestones));
+
+    public void Activate(Action<MissionTargetScreen, Dialog> goTo)
+    {
+        this.goTo = goTo;
+        updateTimer = 0;
+        timerPanel.Active = UserProfile.HasFunction(Functions.DailyTasks);
+        if (!UserProfile.IsDailyTasksShown)
+        {
+            UserProfile.IsDailyTasksShown = true;
+            LocalSaveManager.SaveDailyTasksShown();
+        }
+        if (UserProfile.DailyTasks.Length > 0 && TimeLeft > 0 && !UserProfile.ForceRefreshDailyTasks) Show();
+        else Ask();
+    }
+
+    public void Deactivate() => Announce();
+
+    protected override void OnFrame(float seconds)
+    {
+        if (isAsking || (updateTimer -= World.RealSeconds) > 0) return;
+        updateTimer = 1;
+        var left = TimeLeft;
+        timer.Value = Utils.FormatTimeForLeague(left, false);
+        if (left < 1) Ask();
+    }
+
+    void Ask()
+    {
+        if (isAsking) return;
+        isAsking = true;
+        loader.Active = taskPanels.Count == 0;
+        ServerConnection.GetDailyTask((tasks, milestones, renewal) =>
+        {
+            UserProfile.OnGetDailyTasks(tasks, milestones, renewal);
+            UserProfile.ForceRefreshDailyTasks = isAsking = false;
+            if (!this.Exists()) return;
+            if (taskPanels.Count > 0) Tween(tasksPanel.Alpha, 0, FadeSeconds, alpha => tasksPanel.Alpha = alpha).Then(Appear);
+            else Appear();
+        });
+    }
+
+    void Appear()
+    {
+        Show();
+        Tween(0, 1, FadeSeconds, alpha => tasksPanel.Alpha = alpha);
+    }
+
+    // ---- rows
+
+    void Show()
+    {
+        loader.Active = false;
+        var tasks = UserProfile.DailyTasks.OrderBy(task => task.isRewardClaimed ? 2 : task.isCompleted ? 0 : 1).ThenBy(task => task.reward.dailyTaskPoints).ToArray();
+        if (tasks.Length == taskPanels.Count && Array.TrueForAll(tasks, task => PanelOf(task) != null)) Reorder(tasks);
+        else Rebuild(tasks);
+        milestonesPanel.Show(UserProfile.DailyTasksMilestones);
+        Announce();
+    }
+
+    DailyTaskPanel? PanelOf(MissionData task) => taskPanels.Find(panel => panel.Data.templateId == task.templateId);
+
+    void Rebuild(DailyTaskData[] tasks)
+    {
+        foreach (var panel in taskPanels) panel.Object.Destroy();
+        taskPanels.Clear();
+        foreach (var task in tasks)
+        {
+            var panel = panelTemplate.Copy(tasksPanel.Object);
+            panel.Init(task, goTo, Show, Announce);
+            taskPanels.Add(panel);
+        }
+    }
+
+    /// <summary>Rows slide to their new places.</summary>
+    void Reorder(DailyTaskData[] tasks)
+    {
+        var places = taskPanels.ConvertAll(panel => (panel, panel.Object.Position.Y));
+        for (var i = 0; i < tasks.Length; i++)
+        {
+            var panel = PanelOf(tasks[i])!;
+            panel.SetData(tasks[i]);
+            panel.Object.Index = i;
+        }
+        _ = tasksPanel.Rect.Size;
+        foreach (var (panel, before) in places)
+            if (before - panel.Object.Position.Y is var way and not 0) Tween(way, 0, SlideSeconds, left => panel.Rect.Offset = new(0, left)).Ease(Ease.OutCubic).Sparing();
+    }
+
+    static void Announce() => LobbyEventManager.SendEvent(CollectableRewards.OfToday > 0 ? LobbyEvents.ShowDailyTasksNotification : LobbyEvents.HideDailyTasksNotification);
+}

@@ -1,0 +1,23 @@
+namespace Brinewake.Lobby.Missions;
+
+/// <summary>Tells what a chest holds, above it, until the player presses anywhere.</summary>
+public sealed class DailyTasksMilestoneHintPanel : Component
+{
+    public required Text milestoneNameLabel;
+    public required RewardPanel rewardPanel;
+
+    public void Show(DailyTasksMilestoneButton milestone)
+    {
+        milestoneNameLabel.Show(milestone.MilestoneLabel);
+        Object.Active = true;
+        rewardPanel.SetupReward(DailyTasksMilestoneTemplateList.Get(milestone.Data.TemplateId).RewardTag);
+        var corners = milestone.Rect.Corners;
+        var place = Object.Parent!.ToLocal((corners.TopLeft + corners.TopRight) / 2);
+        Rect.Offset = new(place.X, place.Y);
+    }
+
+    protected override void OnFrame(float seconds)
+    {
+        if (World.Ui.PressedThisFrame) Object.Active = false;
+    }
+}

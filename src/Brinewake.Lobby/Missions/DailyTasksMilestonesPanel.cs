@@ -1,0 +1,68 @@
+namespace Brinewake.Lobby.Missions;
+
+/// <summary>The points of today, and the chests they lead to.</summary>
+public sealed class DailyTasksMilestonesPanel : Component
+{
+    readonly List<DailyTasksMilestoneButton> milestoneButtons = [];
+    Tween? filling;
+    int minPoints, maxPoints;
+
+    public required Text currentPointsLabel;
+    public required Bar pointsSlider;
+    /// <summary>Where the milestones stand, from the first point to the last.</summary>
+    public required SceneObject buttonsContainer;
+    public required Template<DailyTasksMilestoneButton> buttonTemplate;
+    /// <summary>For all tasks of a day; it stands behind the others.</summary>
+    public required DailyTasksMilestoneButton finalMilestoneButton;
+    public required DailyTasksMilestoneHintPanel hintPanel;
+    /// <summary>The whole bar lies between the first milestone and the last.</summary>
+    public bool ignorePointsBeforeFirstMilestone = true;
+    /// <summary>Seconds for the length of the bar.</summary>
+    public float sliderFillSpeed = 0.5f;
+
+    static bool HasFinal => GameParameters.IsDailyTasksMilestoneForAllTasksEnabled;
+
+    public void Show(DailyTasksMilestoneData[] milestones)
+    {
+        Object.Active = GameParameters.IsDailyTasksMilestonesEnabled && milestones.Length > 0;
+        if (!Object.Active) return;
+        DailyTasksMilestoneData? final = HasFinal && milestones.Length > 1 ? milestones[^1] : null;
+        var regular = final == null ? milestones : milestones[..^1];
+        (minPoints, maxPoints) = (ignorePointsBeforeFirstMilestone ? regular[0].PointsToEarn : 0, regular[^1].PointsToEarn);
+        finalMilestoneButton.Object.Active = final != null;
+        if (final != null) finalMilestoneButton.Setup(final, isBigChest: false, Collect, hintPanel.Show);
+        while (milestoneButtons.Count > regular.Length) Drop(milestoneButtons[^1]);
+        while (milestoneButtons.Count < regular.Length) milestoneButtons.Add(buttonTemplate.Copy(buttonsContainer));
+        for (var i = 0; i < regular.Length; i++)
+        {
+            var button = milestoneButtons[i];
+            button.Setup(regular[i], isBigChest: i == regular.Length - 1, Collect, hintPanel.Show);
+            (button.Rect.AnchorMin, button.Rect.AnchorMax) = (new(ShareOf(regular[i].PointsToEarn), 0.5f), new(ShareOf(regular[i].PointsToEarn), 0.5f));
+        }
+        ShowPoints(UserProfile.Instance.dailyTaskPoints);
+    }
+
+    void Drop(DailyTasksMilestoneButton button)
+    {
+        milestoneButtons.Remove(button);
+        button.Object.Destroy();
+    }
+
+    float ShareOf(int points) => Math.Max(points - minPoints, 0) / (float)Math.Max(1, maxPoints - minPoints);
+
+    void ShowPoints(int points)
+    {
+        currentPointsLabel.Value = $"{points}";
+        filling?.Stop();
+        var (from, to) = (pointsSlider.Value, Math.Min(1, ShareOf(points)));
+        filling = Tween(from, to, MathF.Abs(to - from) * sliderFillSpeed, share => pointsSlider.Value = share);
+    }
+
+    /// <summary>The rules service opens the next milestone with this one.</summary>
+    void Collect(DailyTasksMilestoneData milestone)
+    {
+        if (Array.Find(UserProfile.DailyTasksMilestones, other => other.Id == milestone.Id + 1) is { } next) next.IsAvailable = true;
+        if (this.Exists()) Show(UserProfile.DailyTasksMilestones);
+        LobbyEventManager.SendEvent(CollectableRewards.OfToday > 0 ? LobbyEvents.ShowDailyTasksNotification : LobbyEvents.HideDailyTasksNotification);
+    }
+}

@@ -1,0 +1,3 @@
+namespace Brinewake.Lobby.Missions;
+
+public enum MissionCardState { Locked, InProgress, RewardAvailable, Complete }

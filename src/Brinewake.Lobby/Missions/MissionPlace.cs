@@ -1,0 +1,16 @@
+namespace Brinewake.Lobby.Missions;
+
+/// <summary>Where a task is done. Places that this edition does not have yet are none.</summary>
+static class MissionPlace
+{
+    public static bool Exists(MissionTargetScreen screen, Dialog dialog) => screen switch
+    {
+        MissionTargetScreen.None => dialog != Dialog.None && ResourcesManager.DialogFactory.Has(dialog),
+        MissionTargetScreen.Lobby => true,
+        MissionTargetScreen.Skirmish => ResourcesManager.DialogFactory.Has(Dialog.Skirmish),
+        MissionTargetScreen.Equipment or MissionTargetScreen.ShipUpgrade => ResourcesManager.ScreensFactory.Has(LobbyScreen.Equipment),
+        MissionTargetScreen.Campaign => ResourcesManager.ScreensFactory.Has(LobbyScreen.Campaign),
+        MissionTargetScreen.Ship => ResourcesManager.ScreensFactory.Has(LobbyScreen.Ship),
+        _ => false,
+    };
+}
