@@ -47,6 +47,8 @@ public abstract class Amounts
     /// <summary>Whether there is anything to tell the player.</summary>
     public bool Has(RewardItemType kind) => IsRating(kind) ? this[kind] != 0 : this[kind] > 0;
 
+    protected int Total => Kinds.Sum(kind => this[kind]);
+
     public void Add(Amounts other)
     {
         foreach (var kind in Kinds) this[kind] += other[kind];

@@ -52,6 +52,10 @@ public sealed class Reward(params Amounts[] parts) : Amounts(parts)
         return sum;
     }
 
+    /// <summary>Counts as the rules service does.</summary>
+    public int CalcRewardItemsCount() =>
+        Total + ships.Length + itemFragments.Values.Sum() + craftDataTemplates.Length + captains.Length + boosters.Sum(booster => booster.count) + amulets.Sum(amulet => amulet.count) + shipGear.Count;
+
     public bool ThereAreRewards() => ThereAreRewardsWithoutShips() || ships.Length > 0 || captains.Length > 0 || battlePass;
 
     /// <summary>Points for daily tasks alone are no reward.</summary>

@@ -75,6 +75,13 @@ public sealed class ServerReward : Amounts
         }
     }
 
+    /// <summary>Pieces for which a product of the day has its price.</summary>
+    public int CalcRewardItemsCount() =>
+        Total + Count(ships) + (itemFragments?.Values.Sum() ?? 0) + Count(craftDataTemplates) + Count(captains)
+        + (boosters?.Sum(booster => booster.count) ?? 0) + (amulets?.Sum(amulet => amulet.count) ?? 0) + Count(shipGear);
+
+    static int Count<T>(T[]? held) => held?.Length ?? 0;
+
     public bool IsEmpty() =>
         !battlePass && Kinds.All(kind => this[kind] == 0)
         && !(Any(ships) || Any(itemFragments) || Any(craftDataTemplates) || Any(captains) || Any(boosters) || Any(amulets) || Any(shipGear) || Any(shortEventPoints))

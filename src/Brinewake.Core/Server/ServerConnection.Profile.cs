@@ -25,9 +25,4 @@ public sealed partial class ServerConnection
         Tell(new UpdateLastNewsVersionRequest(newsVersion));
         UserProfile.Instance.lastNewsVersionShown = newsVersion;
     }
-
-    // ---- the shop has not opened yet
-
-    public static void GetEverydayProducts(string[] productIds, bool forceUpdate, Action<Dictionary<string, (bool IsTaken, Reward Reward)>> callback) => callback([]);
-    public static void DisableOfferTrial(string offerId) { }
 }

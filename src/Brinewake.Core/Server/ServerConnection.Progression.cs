@@ -52,10 +52,6 @@ public sealed partial class ServerConnection
             LobbyEventManager.SendEvent(answer.hasDaily ? LobbyEvents.ShowDailyTasksNotification : LobbyEvents.HideDailyTasksNotification);
     });
 
-    /// <summary>A film was seen to its end.</summary>
-    public static void GetAdsReward(string productId, RewardsWindow.TagCategory category, Action<Reward> callback) =>
-        Claim(new GetAdsRewardRequest(productId, category), Reward.Source.Ads, callback);
-
     // ---- battle pass
 
     public static void CollectBattlePassReward(int level, bool isPremium, Action<Reward?> callback) =>

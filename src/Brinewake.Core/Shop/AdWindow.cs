@@ -8,6 +8,7 @@ public readonly record struct AdWindow(string Id, int Limit, int CooldownSeconds
     public static AdWindow SkirmishChest => new(AdsData.SkirmishChestSaveId, GameParameters.SkirmishChestAdsLimit, (int)GameParameters.SkirmishStreakChestAdsTime.TotalSeconds);
 
     public static AdWindow ShipRepair => new(AdsData.RepairShipId, GameParameters.repairShipAdsViewLimit, (int)GameParameters.repairShipAdsCooldown.TotalSeconds);
+    public static AdWindow EverydayProducts => new(AdsData.RefreshEverydayShopCategoryId, GameParameters.refreshEverydayShopCategoryAdsViewLimit, (int)GameParameters.refreshEverydayShopCategoryAdsCooldown.TotalSeconds);
 
     /// <summary>Whether one more ad of this kind counts.</summary>
     public bool IsOpen(Dictionary<string, long>? restock, int used) => used >= 0 && used < Limit && (used > 0 || Ended(restock, Id));

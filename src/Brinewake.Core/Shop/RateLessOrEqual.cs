@@ -5,7 +5,7 @@ public sealed class RateLessOrEqual(int rateLimit) : IRateTrigger
 {
     int rateLimit = rateLimit;
 
-    public void Setup(string value) => rateLimit = int.Parse(value, System.Globalization.CultureInfo.InvariantCulture);
+    public void Setup(string value) => rateLimit = TriggerTexts.ReadNumber(value);
 
     public bool Check()
     {

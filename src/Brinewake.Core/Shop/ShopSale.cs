@@ -23,6 +23,9 @@ public sealed class ShopSale : AbstractTemplate
             throw new BadDataException($"[SHOP SALE] id: {id} - количество триггеров не совпадает с количеством значений для триггеров.");
     }
 
+    /// <param name="triggerGroupId">The group of conditions that starts it.</param>
+    public ISale Create(string triggerGroupId) => type == SaleType.Bonus ? new BonusSale(this, triggerGroupId) : new DiscountSale(this, triggerGroupId);
+
     public static IOfferTrigger[] CreateTriggers(string[] triggerNames, string[] triggerValues) => [.. triggerNames.Zip(triggerValues, (name, value) =>
     {
         var trigger = TriggerTexts.Make<IOfferTrigger>(name);

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Brinewake.Core.Shop;
 
 /// <summary>The conditions of a row as they are written: names with a value each, then parameters with theirs.</summary>
@@ -26,4 +28,8 @@ public sealed class TriggerTexts
     /// <summary>Made when first asked: a row may name a condition that the game does not know yet.</summary>
     public static T Make<T>(string name) where T : class =>
         NamedClasses<T>.Create(name) ?? throw new InvalidOperationException($"Триггер с id {name} не зарегистрирован.");
+
+    public static int ReadNumber(string value) => int.Parse(value, CultureInfo.InvariantCulture);
+    /// <summary>How a condition calls itself in the panels of developers.</summary>
+    public static string Print(string type, object value) => $"{{ Type: {type}, Value: {value} }}";
 }

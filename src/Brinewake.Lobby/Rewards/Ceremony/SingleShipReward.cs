@@ -1,7 +1,7 @@
 namespace Brinewake.Lobby.Rewards.Ceremony;
 
 /// <summary>A player who is given one ship sails it at once.</summary>
-static class SingleShipReward
+public static class SingleShipReward
 {
     public static void Equip(Reward? reward)
     {

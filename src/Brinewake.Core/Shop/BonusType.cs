@@ -1,0 +1,7 @@
+namespace Brinewake.Core.Shop;
+
+public enum BonusType
+{
+    [Name("reward")] Reward,
+    [Name("multiplier")] Multiplier,
+}

@@ -1,0 +1,38 @@
+using Newtonsoft.Json;
+
+namespace Brinewake.Core.Shop;
+
+/// <summary>What the shop has today. Drawn once a day, and once more for a film.</summary>
+public sealed class GetEverydayProductsRequest(string[] productIds, bool forceUpdate) : ProfileRequest("GetEverydayProductsRequest")
+{
+    [JsonProperty("product_ids")] public string[] productIds = productIds;
+    [JsonProperty("force_update")] public bool forceUpdate = forceUpdate;
+
+    [JsonConstructor] GetEverydayProductsRequest() : this([], false) { }
+
+    public override BaseResponse Execute(SimulatorProfileContainer container)
+    {
+        var (profile, ads) = (container.profile, container.profile.adsData);
+        if (forceUpdate && !ads.TryUse(AdWindow.EverydayProducts, ref ads.refreshEverydayShopCategoryAdsUsed))
+            return Refuse("GetEverydayProductsRequest ads refresh error. Ads on cooldown.");
+        if (forceUpdate || IsDue(profile.productsInfo)) GenerateNewEverydayProducts(profile);
+        return new GetEverydayProductsResponse { rewards = profile.productsInfo.everydayProducts! };
+    }
+
+    static bool IsDue(ProductsInfo shop) => shop.everydayProducts is not { Count: > 0 } || Utils.GetTimeLeft(shop.everydayProductsRefreshTime) < 1;
+
+    void GenerateNewEverydayProducts(ServerProfileData profile)
+    {
+        var products = profile.productsInfo.everydayProducts = [];
+        foreach (var id in productIds)
+        {
+            if (!ShopContentList.TryGetValue(id, out var product) || !product.IsAvailableForUser(profile.level)) continue;
+            var reward = RewardSimulator.GenerateReward(RewardTemplateList.GetByTag(product.rewardTag), profile,
+                addAltRewardsAboveFragmentsLimit: !GameParameters.isCompensationForFragmentsEnabled, generateCompensation: false);
+            if (reward.IsEmpty()) continue;
+            products.Add(id, new(false, reward));
+            profile.productsInfo.freeProductsLastGet?.Remove(id);
+        }
+        profile.productsInfo.everydayProductsRefreshTime = Utils.GetCurrentTime() + Utils.GetNextDayTimeLeft();
+    }
+}

@@ -1,0 +1,71 @@
+using Newtonsoft.Json;
+
+namespace Brinewake.Core.Shop;
+
+/// <summary>Hands over what the store has sold, with all that running sales make of it.</summary>
+public sealed class IAPSuccesfulPurchaseRequest(string productId, string storeId) : ProfileRequest("IAPSuccessfulPurchaseRequest")
+{
+    [JsonProperty("product_id")] public string productId = productId;
+    [JsonProperty("inapp_product_id")] public string storeId = storeId;
+
+    [JsonConstructor] IAPSuccesfulPurchaseRequest() : this("", "") { }
+
+    public override bool NeedWaitSaveProfileBeforeResponse => true;
+
+    public override BaseResponse Execute(SimulatorProfileContainer container)
+    {
+        var profile = container.profile;
+        if (!ShopContentList.TryGetValue(productId, out var product))
+        {
+            World.Current.Log.Error($"Product with id {storeId} not found in ShopContentList");
+            return Refuse($"Product with id {storeId} not found in ShopContentList");
+        }
+        var lootboxes = new List<ServerAditionalReward>();
+        var reward = RewardSimulator.GenerateReward(GetRewardTemplate(product, profile), profile, rewardWithAnimation: lootboxes);
+        var full = new ServerReward();
+        full.Merge(reward);
+        foreach (var lootbox in lootboxes) full.Merge(lootbox.reward);
+        var sales = ApplySales(full, product, profile);
+        if (full.ships is { Length: > 1 }) return Refuse("Нельзя в награде выдавать больше одного корабля");
+
+        foreach (var sale in sales) profile.sales[sale].Use();
+        profile.AddReward(full, [RewardSourceTag.IAP]);
+        if (full.ships is [var ship]) profile.SetShipInEmptySlot(ship, false);
+        ServerEventsManager.SendCurrencyEvent(CurrencyEvent.ActionType.BoughtInapp, 0, 0);
+        var offer = profile.productsInfo.adaptiveShipOfferData;
+        if (offer?.OfferId == productId) offer.isBought = true;
+        var isShownApart = GameParameters.showLootboxesInOffers;
+        return new IAPSuccesfulPurchaseResponse { reward = isShownApart ? reward : full, additionalRewards = isShownApart ? lootboxes : null, usedSales = sales, shipAdaptiveOffer = offer };
+    }
+
+    /// <summary>The ship offer made for this player has its own ship and gear in place of any.</summary>
+    static IReadOnlyList<RewardTemplate> GetRewardTemplate(ShopProduct product, ServerProfileData profile)
+    {
+        var rows = RewardTemplateList.GetByTag(product.rewardTag);
+        if (profile.productsInfo.adaptiveShipOfferData is not { } offer || offer.OfferId != product.id) return rows;
+        var gear = offer.firstGearId;
+        return [.. rows.Select(row =>
+        {
+            var own = row.ShallowCopy();
+            own.id = "";
+            if (row.type == RewardItemType.GearRandom) (own.type, own.value, gear) = (RewardItemType.Gear, gear ?? "", offer.secondGearId);
+            else if (row.type == RewardItemType.SpecificFragment) own.value = offer.shipId ?? "";
+            return own;
+        })];
+    }
+
+    /// <summary>Gives back those that had a part in it.</summary>
+    static List<string> ApplySales(ServerReward reward, ShopProduct product, ServerProfileData profile)
+    {
+        var used = new List<string>();
+        foreach (var (id, record) in profile.sales)
+        {
+            if (string.IsNullOrEmpty(record.activeTrigger) || !ShopSalesList.TryGetValue(id, out var template)) continue;
+            var sale = template.Create(record.activeTrigger);
+            if (!sale.CanBeApplied(product)) continue;
+            sale.ApplyToReward(reward, profile, product);
+            used.Add(id);
+        }
+        return used;
+    }
+}

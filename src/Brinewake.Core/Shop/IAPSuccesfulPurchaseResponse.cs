@@ -1,0 +1,12 @@
+using Newtonsoft.Json;
+
+namespace Brinewake.Core.Shop;
+
+public sealed class IAPSuccesfulPurchaseResponse : BaseRewardResponse
+{
+    /// <summary>Chests that came with it, when they are shown one by one.</summary>
+    [JsonProperty("additional_rewards")] public List<ServerAditionalReward>? additionalRewards;
+    [JsonProperty("first_time_purchase")] public bool firstTimePurchase = true;
+    [JsonProperty("used_sales")] public List<string> usedSales = [];
+    [JsonProperty("ship_adaptive_offer")] public ServerShipAdaptiveOfferData? shipAdaptiveOffer;
+}

@@ -1,0 +1,80 @@
+using Newtonsoft.Json;
+
+namespace Brinewake.Core.Shop;
+
+/// <summary>A product for coins, for gems, or because its time has come.</summary>
+public sealed class ShopPurchaseItemRequest(string productId) : ProfileRequest("ShopPurchaseItemRequest")
+{
+    [JsonProperty("product_id")] public string productId = productId;
+
+    [JsonConstructor] ShopPurchaseItemRequest() : this("") { }
+
+    public override BaseResponse Execute(SimulatorProfileContainer container)
+    {
+        var profile = container.profile;
+        if (!ShopContentList.TryGetValue(productId, out var product)) return Refuse("Продукт не найден");
+        var price = CalcProductPrice(product, profile);
+        if (WhyNot(product, price, profile) is { } reason) return Refuse(reason);
+        Pay(product, price, profile);
+        var reward = RewardOf(product, profile);
+        profile.AddReward(reward, [RewardSourceTag.Shop]);
+        var charged = Math.Max(0, price);
+        ServerEventsManager.SendCurrencyEvent(CurrencyEvent.ActionType.BoughtShopProduct, productId,
+            product.priceType == PurchasePriceType.Soft ? charged : 0, product.priceType == PurchasePriceType.Hard ? charged : 0);
+        return new BaseRewardResponse { reward = reward };
+    }
+
+    /// <summary>What is drawn for the day has a price for each piece.</summary>
+    static int CalcProductPrice(ShopProduct product, ServerProfileData profile) =>
+        profile.productsInfo.everydayProducts?.TryGetValue(product.id, out var today) == true ? product.price * today.Item2.CalcRewardItemsCount() : product.price;
+
+    static string? WhyNot(ShopProduct product, int price, ServerProfileData profile)
+    {
+        if (!product.CanBeSellingToday()) return "Товар недоступен сегодня.";
+        long? lastTaken = profile.productsInfo.freeProductsLastGet?.TryGetValue(product.id, out var taken) == true ? taken : null;
+        return product.priceType switch
+        {
+            PurchasePriceType.Soft or PurchasePriceType.Hard when price <= 0 && lastTaken is { } time && Utils.GetDate(time).Date == Utils.GetCurrentDate().Date => "Товар можно купить только один раз в день.",
+            PurchasePriceType.Time when lastTaken is { } time && Utils.GetCurrentTime() - time < product.RestockTime => "Попытка получить бесплатный товар до истечения таймера.",
+            PurchasePriceType.Hard when profile.hardCash < price => "Недостаточно хард валюты",
+            PurchasePriceType.Soft when profile.softCash < price => "Недостаточно софт валюты",
+            _ => null,
+        };
+    }
+
+    /// <summary>Below 0 the player is paid for taking it.</summary>
+    static void Pay(ShopProduct product, int price, ServerProfileData profile)
+    {
+        var isTaken = product.priceType == PurchasePriceType.Time;
+        switch (product.priceType)
+        {
+            case PurchasePriceType.Soft when price > 0: profile.ChargeSoftCash(price); break;
+            case PurchasePriceType.Hard when price > 0: profile.ChargeHardCash(price); break;
+            case PurchasePriceType.Soft:
+                profile.softCash -= price;
+                isTaken = true;
+                if (price < 0) ServerEventsManager.SendCurrencyEvent(CurrencyEvent.ActionType.AcquireCurrency, [RewardSourceTag.Shop], -price, 0);
+                break;
+            case PurchasePriceType.Hard:
+                profile.hardCash -= price;
+                isTaken = true;
+                if (price < 0) ServerEventsManager.SendCurrencyEvent(CurrencyEvent.ActionType.AcquireCurrency, [RewardSourceTag.Shop], 0, -price);
+                break;
+        }
+        if (isTaken) AddFreeProductBoughtTime(product.id, profile);
+    }
+
+    static void AddFreeProductBoughtTime(string id, ServerProfileData profile)
+    {
+        (profile.productsInfo.freeProductsLastGet ??= [])[id] = Utils.GetCurrentTime();
+        ServerEventsManager.SendCurrencyEvent(CurrencyEvent.ActionType.GetFreeItem, id, 0, 0);
+    }
+
+    static ServerReward RewardOf(ShopProduct product, ServerProfileData profile)
+    {
+        if (profile.productsInfo.everydayProducts is not { } products || !products.TryGetValue(product.id, out var today))
+            return RewardSimulator.GenerateReward(RewardTemplateList.GetByTag(product.rewardTag), profile);
+        products[product.id] = new(true, today.Item2);
+        return today.Item2;
+    }
+}

@@ -1,0 +1,11 @@
+namespace Brinewake.Core.Shop.Triggers;
+
+/// <summary>So many days since the player was last here.</summary>
+public struct DaysPass : IOfferTrigger
+{
+    public int DaysPassValue { get; private set; }
+
+    public void Setup(string value) => DaysPassValue = TriggerTexts.ReadNumber(value);
+    public readonly bool Check() => Utils.GetCurrentTime() - (long)DaysPassValue * Utils.SECONDS_IN_DAY > UserProfile.Instance.lastLoginTime;
+    public readonly bool HasPass() => Check();
+}

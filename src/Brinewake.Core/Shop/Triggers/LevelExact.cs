@@ -1,0 +1,12 @@
+namespace Brinewake.Core.Shop.Triggers;
+
+/// <summary>At one level, once the player has been told that he reached it.</summary>
+public struct LevelExact : IOfferTrigger, IRateTrigger
+{
+    int targetLevel;
+
+    public void Setup(string value) => targetLevel = TriggerTexts.ReadNumber(value);
+    public readonly bool Check() => UserProfile.Instance.level == targetLevel && !UserProfile.isPlayerLevelUp;
+    public readonly bool HasPass() => UserProfile.Instance.level > targetLevel;
+    public override readonly string ToString() => TriggerTexts.Print(nameof(LevelExact), targetLevel);
+}

@@ -1,0 +1,12 @@
+namespace Brinewake.Core.Shop.Triggers;
+
+/// <summary>Above a level, once the player has been told that he reached it.</summary>
+public struct LevelGreater : IOfferTrigger, IRateTrigger
+{
+    int targetLevel;
+
+    public void Setup(string value) => targetLevel = TriggerTexts.ReadNumber(value);
+    public readonly bool Check() => HasPass() && !UserProfile.isPlayerLevelUp;
+    public readonly bool HasPass() => UserProfile.Instance.level > targetLevel;
+    public override readonly string ToString() => TriggerTexts.Print(nameof(LevelGreater), targetLevel);
+}

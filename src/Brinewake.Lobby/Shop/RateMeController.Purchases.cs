@@ -1,0 +1,12 @@
+namespace Brinewake.Lobby.Shop;
+
+/// <summary>What the player has bought since he was last asked how he likes the game.</summary>
+public sealed partial class RateMeController
+{
+    static readonly PerWorld<Bought> bought = new();
+
+    public static bool PlayerBoughtShopProduct { get => bought.Value.product; set => bought.Value.product = value; }
+    public static bool PlayerBoughtOffer { get => bought.Value.offer; set => bought.Value.offer = value; }
+
+    sealed class Bought { public bool product, offer; }
+}

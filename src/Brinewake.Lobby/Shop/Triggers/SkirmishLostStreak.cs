@@ -1,0 +1,12 @@
+namespace Brinewake.Lobby.Shop.Triggers;
+
+/// <summary>Back in the lobby after every so many lost skirmishes in a row.</summary>
+public struct SkirmishLostStreak : IOfferTrigger, IRateTrigger
+{
+    int lostCount;
+
+    public void Setup(string value) => lostCount = TriggerTexts.ReadNumber(value);
+    public readonly bool Check() => LobbyUI.DoesInstanceExist() && lostCount != 0 && UserProfile.skirmishLostStreak is >= 1 and var streak && streak % lostCount == 0;
+    public readonly bool HasPass() => false;
+    public override readonly string ToString() => TriggerTexts.Print(nameof(SkirmishLostStreak), lostCount);
+}

@@ -1,0 +1,14 @@
+namespace Brinewake.Lobby.Shop.Triggers;
+
+/// <summary>Back in the lobby after a row of won skirmishes was completed.</summary>
+public struct SkirmishStreak : IOfferTrigger, IRateTrigger
+{
+    public readonly void Setup(string value) { }
+
+    public readonly bool Check() =>
+        LobbyUI.DoesInstanceExist() && UserProfile is { isWinLastBattle: true, currentBattleType: BattleType.Skirmish, lastSkirmishEnemyPredefined: false }
+        && UserProfile.Instance.skirmishStreakRewardCounter == 0 && UserProfile.IsPredefinedEnemiesCompleted();
+
+    public readonly bool HasPass() => false;
+    public override readonly string ToString() => TriggerTexts.Print(nameof(SkirmishStreak), "-");
+}

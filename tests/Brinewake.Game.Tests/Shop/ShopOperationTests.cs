@@ -1,0 +1,187 @@
+using Brinewake.Game.Tests.Server;
+
+namespace Brinewake.Game.Tests.Shop;
+
+/// <summary>What the shop takes and gives, on both sides of the connection.</summary>
+public class ShopOperationTests : OperationTest
+{
+    static string Product(string id, string category, string priceType, int price, string more = "") =>
+        $$"""{"id": "{{id}}", "name": "", "image": "", "description": "", "category": "{{category}}", "sale_label": "", "reward_tag": "{{id}}", "price_type": "{{priceType}}", "price": "{{price}}"{{more}}}""";
+
+    protected override (string File, string Rows)[] Tables =>
+    [
+        ("ShopContentList", string.Join(",\n",
+            Product("coins", "soft", "hard", 10), Product("find", "soft", "soft", 0), Product("bounty", "soft", "soft", -50), Product("crate", "hard", "time", 30),
+            Product("parts", "everyday", "soft", 3), Product("late_parts", "everyday", "soft", 3, """, "level_required": "9" """), Product("old", "soft", "soft", 1, """, "end_date": "01.01.2020" """),
+            Product("ticket", "pass", "inapp", 1), Product("ship", "special_offer", "inapp", 1), Product("fleet", "special_offer", "inapp", 1))),
+        ("RewardTemplateList", """
+            {"id": "r1", "tag": "start_equipment", "type": "ship", "value": "sloop"},
+            {"id": "r2", "tag": "coins", "type": "soft", "count": "600"},
+            {"id": "r3", "tag": "find,bounty,crate", "type": "hard", "count": "2"},
+            {"id": "r4", "tag": "parts,late_parts", "type": "specific_fragment", "value": "gun", "count": "4"},
+            {"id": "r5", "tag": "ticket", "type": "hard", "count": "100"},
+            {"id": "r6", "tag": "ship", "type": "ship", "value": "sloop"},
+            {"id": "r7", "tag": "fleet", "type": "ship", "value": "sloop", "count": "2"},
+            {"id": "r8", "tag": "present", "type": "soft", "count": "7"}
+            """),
+        ("OffersExtraList", """{"id": "ship", "offer_type": "ship"}"""),
+        ("OffersShowRulesTemplateList", """{"id": "ship", "offer_id": "ship", "priority": "1"}"""),
+        ("ShopSales", """
+            {"id": "double", "type": "bonus", "value": {"category": "pass", "type": "multiplier", "value": "2"}, "repeatable": true},
+            {"id": "gift", "type": "bonus", "value": {"category": "pass", "type": "reward", "value": "present"}},
+            {"id": "others", "type": "bonus", "value": {"category": "hard", "type": "multiplier", "value": "9"}},
+            {"id": "fleet_sale", "type": "discount", "value": [{"product": "fleet", "sku": "fleet_half", "benefit": "50%"}]}
+            """),
+    ];
+
+    string? Refusal(AbstractRequest request)
+    {
+        var processing = Rules.ProcessRequest(request);
+        while (!processing.IsCompleted) Game.Frames(1);
+        var answer = processing.Result;
+        Assert.That(answer.status, Is.EqualTo(answer.error == null ? 0 : -1));
+        return answer.error;
+    }
+
+    [TestCase("coins", ExpectedResult = "soft_cash 650, hard_cash 10")]
+    [TestCase("find", ExpectedResult = "hard_cash 22, shop, freeProductsLastGet")]
+    [TestCase("bounty", ExpectedResult = "soft_cash 100, hard_cash 22, shop, freeProductsLastGet")]
+    [TestCase("crate", ExpectedResult = "hard_cash 22, shop, freeProductsLastGet")]
+    public string Buying(string id)
+    {
+        LogIn();
+        return ChangesOf(() => ServerConnection.PurchaseItem(id, _ => { }));
+    }
+
+    [TestCase("nothing", 0, ExpectedResult = "Продукт не найден")]
+    [TestCase("old", 0, ExpectedResult = "Товар недоступен сегодня.")]
+    [TestCase("crate", 1799, ExpectedResult = "Попытка получить бесплатный товар до истечения таймера.")]
+    [TestCase("crate", 1800, ExpectedResult = null)]
+    [TestCase("find", 0, ExpectedResult = "Товар можно купить только один раз в день.")]
+    [TestCase("find", 86400, ExpectedResult = null)]
+    public string? TooEarly(string id, int secondsAgo)
+    {
+        LogIn(record => record.productsInfo.freeProductsLastGet = new() { [id] = Utils.GetCurrentTime() - secondsAgo });
+        return Refusal(new ShopPurchaseItemRequest(id));
+    }
+
+    [Test]
+    public void WhoCannotPayKeepsAll()
+    {
+        LogIn(record => record.hardCash = 9);
+        Assert.That(ChangesOf(() => Assert.That(Refusal(new ShopPurchaseItemRequest("coins")), Is.EqualTo("Недостаточно хард валюты"))), Is.Empty);
+    }
+
+    [Test]
+    public void ProductsOfTheDayCostTheirPriceForEachPiece()
+    {
+        LogIn(record => record.productsInfo.freeProductsLastGet = new() { ["parts"] = 5, ["crate"] = 6 });
+        var (shown, shop) = (UserProfile.EverydayProducts["parts"], Player.productsInfo);
+        Assert.That((UserProfile.EverydayProducts.Count, shown.IsTaken, shown.Reward.itemFragments["gun"], shown.Reward.CalcRewardItemsCount()), Is.EqualTo((1, false, 4, 4)), "one is for later levels");
+        Assert.That(shop.freeProductsLastGet!.Keys, Is.EqualTo(new[] { "crate" }));
+        Assert.That(ChangesOf(() => ServerConnection.PurchaseItem("parts", _ => { })), Does.Contain("soft_cash 38").And.Contain("item_fragments"));
+        Settle();
+        UserProfile.UpdateEverydayProducts(false);
+        Settle();
+        Assert.That(UserProfile.EverydayProducts["parts"].IsTaken, "the same day has the same products");
+        Utils.UpdateTimeDiff(shop.everydayProductsRefreshTime);
+        UserProfile.UpdateEverydayProducts(false);
+        Settle();
+        Assert.That(UserProfile.EverydayProducts["parts"].IsTaken, Is.False);
+    }
+
+    [Test]
+    public void AFilmBringsNewProductsOnceInItsTime()
+    {
+        LogIn();
+        var again = new GetEverydayProductsRequest(["parts"], true);
+        Refusal(new ShopPurchaseItemRequest("parts"));
+        Assert.That((Refusal(again), Player.productsInfo.everydayProducts!["parts"].Item1), Is.EqualTo(((string?)null, false)));
+        Assert.That(Refusal(again), Does.Contain("cooldown"));
+    }
+
+    [Test]
+    public void SalesAddToWhatIsBought()
+    {
+        LogIn();
+        ServerConnection.ActivateSales([("double", "weekend", 0), ("gift", "weekend", 0), ("others", "weekend", 0)]);
+        Settle();
+        foreach (var id in Player.sales.Keys) UserProfile.ActivateSale(id, "weekend", 0);
+        Reward? reward = null;
+        ServerConnection.IAPClaimProduct("ticket", (got, _, _) => reward = got);
+        Settle();
+        Assert.That((reward!.hardCash, reward.softCash, reward.source, Player.hardCash), Is.EqualTo((200, 7, Reward.Source.IAP, 220)));
+        Assert.That(Player.sales.Where(sale => sale.Value.used).Select(sale => sale.Key), Is.EqualTo(new[] { "double", "gift" }));
+        Assert.That((UserProfile.IsSaleUsed("gift"), UserProfile.IsSaleUsed("others")), Is.EqualTo((true, false)));
+
+        ServerConnection.EndActiveSales(["double", "gift", "unknown"]);
+        ServerConnection.RemoveOutdatedSales(["others"]);
+        Settle();
+        Assert.That(Player.sales.Select(sale => $"{sale.Key} {sale.Value.activeTrigger}{string.Join(' ', sale.Value.usedTriggers)}"), Is.EqualTo(new[] { "double ", "gift weekend" }), "one may begin again");
+        ServerConnection.IAPClaimProduct("ticket", (got, _, _) => reward = got);
+        Settle();
+        Assert.That(reward.hardCash, Is.EqualTo(100));
+    }
+
+    [Test]
+    public void ABoughtShipLiesBesideTheOthersEvenOfHerKind()
+    {
+        LogIn();
+        ServerConnection.IAPClaimProduct("ship", (reward, _, _) =>
+        {
+            UserProfile.AddReward(reward, false);
+            SingleShipReward.Equip(reward!);
+        });
+        Settle();
+        Assert.That((Player.ships.Length, Player.shipyard.Length, Player.shipyard[0], Player.activeShip), Is.EqualTo((2, 2, "1", Player.ships[1].id)));
+        AssertBothAgree();
+    }
+
+    [Test]
+    public void WhatCannotBeGrantedChangesNothing()
+    {
+        LogIn();
+        Assert.That(ChangesOf(() => Assert.That(Refusal(new IAPSuccesfulPurchaseRequest("fleet", "")), Does.Contain("больше одного корабля"))), Is.Empty);
+        Assert.That(new IAPSuccesfulPurchaseRequest("nothing", "").Execute(Document).status, Is.EqualTo(-1));
+        Assert.That(Game.TakeErrors().Single(), Does.Contain("not found"));
+    }
+
+    [Test]
+    public void AShipIsLentOnceAndGoesBack()
+    {
+        LogIn();
+        ServerConnection.EnableOfferTrial("ship", null);
+        Settle();
+        AssertBothAgree();
+        Assert.That((UserProfile.IsShipTrial(UserProfile.Instance.activeShip), UserProfile.Instance.ships.Count), Is.EqualTo((true, 2)));
+        Assert.That(Refusal(new TrialOfferActivationRequest("ship")), Does.Contain("already used"));
+        UserProfile.DisableOfferTrial("ship");
+        Settle();
+        AssertBothAgree();
+        Assert.That((Player.ships.Length, Player.equipmentMap.Count, Player.activeShip), Is.EqualTo((1, 1, "1")));
+        Assert.That(Refusal(new TrialOfferDeactivationRequest("ship")), Is.Null);
+    }
+
+    [Test]
+    public void PurchasesAreSummedUp()
+    {
+        LogIn();
+        foreach (var price in new[] { "4.99", "0,99" }) ServerConnection.IAPSaveProductData("offer", "chest", price);
+        Settle();
+        Assert.That(UserProfile.Instance.purchasesSum, Is.EqualTo(5.98f).Within(0.001f));
+        Assert.That(UserProfile.WasOfferBought("offer"));
+    }
+
+    [Test]
+    public void PartnersPayOnce()
+    {
+        LogIn();
+        var exchange = new ScutiTransaction { id = "a", currencyEarned = 5 };
+        ServerConnection.AddScutiTransaction(exchange);
+        Settle();
+        Assert.That(Refusal(new ScutiAddTransactionRequest(exchange)), Does.Contain("already in the profile"));
+        Assert.That(ChangesOf(() => ServerConnection.ConsumeScutiTransaction("a", _ => { })), Is.EqualTo("hard_cash 25, scuti_transactions"));
+        Assert.That(Refusal(new ScutiConsumeTransactionRequest("a")), Does.Contain("not in the profile"));
+        Assert.That(ChangesOf(() => ServerConnection.GetTapjoyReward("CRYSTALS", 3, _ => { })), Is.EqualTo("hard_cash 28"));
+    }
+}
