@@ -8,7 +8,10 @@ public sealed partial class UserProfileStore
     public bool IsTutorialInProgress() => (Instance.tutorialSequenceIndex, Instance.tutorialSequenceStepIndex) != (0, 0);
     public bool IsTutorialBattlesPassed() => Instance?.tutorialSequenceIndex > GameParameters.tutorialLastSequence;
 
-    public void UpdateTutorialProgress(TutorialStep step)
+    /// <summary>Ended without being played, as in the editions before there was one.</summary>
+    public bool IsTutorialForceDone() => Instance.tutorialSequenceIndex == Done;
+
+    public void UpdateTutorialProgress(AbstractTutorialStep step)
     {
         if (Instance.isTutorialEnded) return;
         if (step.needSaveProgress || step.HasCustomSequenceNumber) SetTutorialPosition(step.saveSequenceIndex, step.saveStepIndex);
@@ -27,7 +30,7 @@ public sealed partial class UserProfileStore
 
     void SetTutorialPosition(int sequence, int step) => (Instance.tutorialSequenceIndex, Instance.tutorialSequenceStepIndex) = (sequence, step);
 
-    void CompleteHint(TutorialStep step)
+    void CompleteHint(AbstractTutorialStep step)
     {
         if (AbstractTutorial.Instance.IsHintShown) AddHintToViewed(AbstractTutorial.Instance.currentHint, true);
         else World.Current.Log.Error("Попытка сохранить подсказку НЕ во время подсказки. Step " + step.inEditorName);

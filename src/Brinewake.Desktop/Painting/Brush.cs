@@ -103,6 +103,14 @@ sealed class Brush : IDisposable
         paint.Style = SKPaintStyle.Fill;
     }
 
+    public void Line(SKPath path, SKColor colour, float width)
+    {
+        paint.Color = colour;
+        (paint.Style, paint.StrokeWidth) = (SKPaintStyle.Stroke, width);
+        Canvas.DrawPath(path, paint);
+        paint.Style = SKPaintStyle.Fill;
+    }
+
     /// <summary>A rim or a plain shade has one colour; else parts of the text may have their own.</summary>
     public void Letters(TextBlock block, float x, float y, SKColor colour, float rim = 0, bool plain = false)
     {

@@ -5,6 +5,8 @@ namespace Brinewake.Desktop.Painting;
 /// <summary>The grounds that are no boxes.</summary>
 public sealed partial class InterfacePainter
 {
+    const float BreathEvery = 1.6f, RimLine = 5;
+
     /// <summary>A dark sector that leaves clockwise from the top while an ability cools down.</summary>
     void PaintSweep(in Spot spot, Ground ground, float part)
     {
@@ -41,5 +43,32 @@ public sealed partial class InterfacePainter
         using var path = builder.Detach();
         brush.InUnits(spot);
         brush.Path(path, colour);
+    }
+
+    /// <summary>Four corners, each rounded within half of the shorter side beside it.</summary>
+    static SKPath RoundedPath(Corners corners, Vector2 middle, float radius)
+    {
+        Vector2[] points = [.. new[] { corners.BottomLeft, corners.TopLeft, corners.TopRight, corners.BottomRight }.Select(corner => new Vector2(middle.X + corner.X, middle.Y - corner.Y))];
+        using var path = new SKPathBuilder();
+        for (var i = 0; i < points.Length; i++)
+        {
+            var (before, corner, after) = (points[(i + 3) % 4], points[i], points[(i + 1) % 4]);
+            var (start, end) = (Towards(corner, before), Towards(corner, after));
+            if (i == 0) path.MoveTo(start.X, start.Y);
+            else path.LineTo(start.X, start.Y);
+            path.QuadTo(corner.X, corner.Y, end.X, end.Y);
+        }
+        path.Close();
+        return path.Detach();
+
+        Vector2 Towards(Vector2 from, Vector2 to) => Vector2.Distance(from, to) is var way and > 0.01f ? Vector2.Lerp(from, to, Math.Min(radius / way, 0.5f)) : from;
+    }
+
+    /// <summary>A bright line with a soft light around it, which breathes.</summary>
+    void PaintRim(SKPath path, SKColor colour)
+    {
+        var breath = Calm ? 0.5f : 0.5f - 0.5f * MathF.Cos((float)(world.RealTime % BreathEvery) / BreathEvery * MathF.Tau);
+        for (var halo = 1; halo <= 4; halo++) brush.Line(path, colour.WithAlpha(36), RimLine + halo * (3 + breath * 2));
+        brush.Line(path, colour, RimLine);
     }
 }

@@ -193,15 +193,19 @@ public sealed partial class InterfacePainter
 
     void PaintHighlight(in Spot spot, Highlight highlight)
     {
+        var middle = new Vector2(highlight.Rect.Pivot.X * spot.Width, (1 - highlight.Rect.Pivot.Y) * spot.Height);
+        var holes = highlight.Holes().Select(hole => RoundedPath(hole, middle, highlight.Radius)).ToArray();
         canvas.Save();
         brush.InUnits(spot);
-        var (left, top) = (highlight.Rect.Pivot.X * spot.Width, (1 - highlight.Rect.Pivot.Y) * spot.Height);
-        foreach (var (low, high) in highlight.Holes())
-        {
-            using var hole = new SKRoundRect(new(low.X + left, top - high.Y, high.X + left, top - low.Y), 20);
-            canvas.ClipRoundRect(hole, SKClipOperation.Difference, true);
-        }
+        foreach (var hole in holes) canvas.ClipPath(hole, SKClipOperation.Difference, true);
         brush.Box(spot, spot.Box, 0, Colour(highlight.Shade, default));
         canvas.Restore();
+        var rim = Colour(highlight.Rim, default);
+        brush.InUnits(spot);
+        foreach (var hole in holes)
+        {
+            if (rim.Alpha > 0) PaintRim(hole, rim);
+            hole.Dispose();
+        }
     }
 }

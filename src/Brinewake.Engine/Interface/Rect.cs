@@ -68,6 +68,14 @@ public sealed class Rect(SceneObject thing)
             Vector3 At(float x, float y) => Vector3.Transform(new Vector3(x, y, 0), Object.ToWorld);
         }
     }
+    /// <summary>Where it is seen, in the units of an object that lies flat on the screen.</summary>
+    public Corners SeenOn(SceneObject layer)
+    {
+        var (surface, own) = (Object.FindAbove<Surface>()!, Corners);
+        return new(At(own.BottomLeft), At(own.TopLeft), At(own.TopRight), At(own.BottomRight));
+        Vector3 At(Vector3 corner) => layer.ToLocal(new(surface.ToScreen(corner), 0));
+    }
+
     internal bool Holds(Vector3 local) =>
         local.X >= -Pivot.X * size.X && local.X <= (1 - Pivot.X) * size.X && local.Y >= -Pivot.Y * size.Y && local.Y <= (1 - Pivot.Y) * size.Y;
 

@@ -11,7 +11,11 @@ public sealed class Scroll : Widget, IDrag, IWheel
     /// <summary>How far the content has moved: left, and up.</summary>
     public Vector2 At { get => Rect.ContentShift * new Vector2(-1, 1); set => Rect.ContentShift = Vector2.Clamp(value, Vector2.Zero, Room) * new Vector2(-1, 1); }
     public void OnDragBegin(Pointer pointer) { }
-    public void OnDrag(Pointer pointer) => At += pointer.DeltaOn(Object) * new Vector2(-1, 1);
+    public void OnDrag(Pointer pointer)
+    {
+        // Cards hand their drags on, whatever the list can do.
+        if (Enabled) At += pointer.DeltaOn(Object) * new Vector2(-1, 1);
+    }
     public void OnDragEnd(Pointer pointer) { }
     public void OnWheel(Pointer pointer, float turn) => At -= new Vector2(turn * 80);
     public void Reveal(Rect child)

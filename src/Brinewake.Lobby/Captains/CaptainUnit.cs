@@ -1,7 +1,7 @@
 namespace Brinewake.Lobby.Captains;
 
 /// <summary>A captain's card. The chosen one tells what a second click will do.</summary>
-public sealed class CaptainUnit : Component, IAsyncInitializable
+public sealed class CaptainUnit : Component, IAsyncInitializable, ITutorialCard
 {
     const float FadeSeconds = 0.3f, HoldSeconds = 0.5f, Rise = 10;
 
@@ -15,6 +15,7 @@ public sealed class CaptainUnit : Component, IAsyncInitializable
     public required Group overweightPopup;
 
     public CaptainTemplate Template { get; private set; } = null!;
+    public string TemplateId => Template.id;
     /// <summary>Its picture is there.</summary>
     public bool IsInited { get; private set; }
     public bool Selected => selector.Active;

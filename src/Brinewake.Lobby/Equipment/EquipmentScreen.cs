@@ -53,6 +53,7 @@ public sealed partial class EquipmentScreen : AbstractLobbyScreen
     {
         this.onInitComplete = onInitComplete;
         canvasGroup.Alpha = 0;
+        IsDataLoaded = false;
         shipChangeButton.Interactable = false;
         hintBox.Active = warningContainer.Active = false;
         captainButtonContainer.Active = UserProfile.HasFunction(Functions.Captains);
@@ -106,7 +107,7 @@ public sealed partial class EquipmentScreen : AbstractLobbyScreen
 
     void LoadShip(Ship next)
     {
-        (ship, isShipLoaded) = (next, false);
+        (ship, isShipLoaded, IsDataLoaded) = (next, false, false);
         waitingScreen.Enable();
         lobbyLogic.LoadShipModel(next, view.shipContainer, new(showSails: false, showCaptain: true), OnShipLoaded);
         captainButton.Init(next);
@@ -130,7 +131,7 @@ public sealed partial class EquipmentScreen : AbstractLobbyScreen
         Grid.ShowUpgradeSlots();
         waitingScreen.Disable();
         canvasGroup.Alpha = 1;
-        isShipLoaded = true;
+        isShipLoaded = IsDataLoaded = true;
         shipStats.Init(ship!);
         shipChangeButton.Interactable = !UserProfile.IsShipTrial(Settings.shipId);
         view.ShowFrom(shipObject, moveZone, canMove: !isHintActive);

@@ -4,7 +4,7 @@ namespace Brinewake.Lobby.Items;
 /// One kind of item in the list beside the deck. Pulled towards the deck, it hands out an item; clicked, it becomes the brush with which every click on the deck
 /// places one. A click on the chosen card, or on one that is not the player's yet, tells about the item.
 /// </summary>
-public sealed class EquipmentItem : AbstractEquipmentCard, IDraggable, IPress
+public sealed class EquipmentItem : AbstractEquipmentCard, IDraggable, IPress, ITutorialCard
 {
     [Shared("never changes")]
     static readonly Dictionary<ItemPurpose, string> grounds = new()
@@ -30,6 +30,7 @@ public sealed class EquipmentItem : AbstractEquipmentCard, IDraggable, IPress
     /// <summary>The tutorial may wait for a click instead.</summary>
     public bool dragEnabled = true;
 
+    public string TemplateId => Data.templateId;
     public ItemUnlockState State { get; private set; }
     public bool IsNew => newMarker.Active;
     protected override bool CanBePlaced => State == ItemUnlockState.Unlocked;

@@ -205,7 +205,7 @@ public sealed partial class TopDataPanel : Component, ISceneService
         backButton.Rect.Offset = isAlone ? lowBackButton : backButtonPlace;
     }
 
-    void OnBackButtonClick()
+    public void OnBackButtonClick()
     {
         if (loadingCurtain?.IsVisible == true) return;
         if (modalWindow is { IsOpened: true }) modalWindow.OnBack();

@@ -1,7 +1,22 @@
 namespace Brinewake.Lobby.Tutorial;
 
-/// <summary>Whether the tutorial keeps the player from acting just now.</summary>
+/// <summary>Named holds that keep the lobby from switching screens while the tutorial gets ready.</summary>
 public static class TutorialBlock
 {
-    public static bool IsBlocked => false;
+    public enum BlockType : byte { Animation, Fade }
+
+    static readonly PerWorld<List<BlockType>> blocks = new();
+
+    public static bool IsBlocked => blocks.Value.Count > 0;
+    public static bool HasBlock(BlockType type) => blocks.Value.Contains(type);
+    public static void AddBlock(BlockType type) => blocks.Value.Add(type);
+
+    public static void RemoveBlock(BlockType type)
+    {
+        blocks.Value.Remove(type);
+        if (!IsBlocked) GlobalEventManager.SendEvent(GlobalEvents.OnTutorialBlockReleased);
+    }
+
+    /// <summary>Without telling anybody: for a scene that ends.</summary>
+    public static void Clear() => blocks.Value.Clear();
 }

@@ -5,15 +5,17 @@ public abstract class TutorialObjectsOwner : Component
 {
     public SceneObject[] tutorialInvolvedObjects = [];
 
+    IEnumerable<TutorialInvolvedObjects> Named => tutorialInvolvedObjects.Select(thing => new TutorialInvolvedObjects(thing.Name, thing));
+
     public void CreateTutorialObjectsList(IEnumerable<SceneObject> objects) => tutorialInvolvedObjects = [.. objects];
 
     public void CopyTutorialObjectsToContainer()
     {
-        if (TutorialController.DoesInstanceExist()) TutorialController.Instance.AddInvolvedObjects(tutorialInvolvedObjects);
+        if (TutorialController.DoesInstanceExist()) TutorialController.Instance.AddInvolvedObjects(Named);
     }
 
     public void RemoveTutorialObjectsFromContainer()
     {
-        if (TutorialController.DoesInstanceExist()) TutorialController.Instance.RemoveInvolvedObjects(tutorialInvolvedObjects);
+        if (TutorialController.DoesInstanceExist()) TutorialController.Instance.RemoveInvolvedObjects(Named);
     }
 }

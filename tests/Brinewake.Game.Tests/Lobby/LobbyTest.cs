@@ -20,8 +20,10 @@ public abstract class LobbyTest : ProfileTest
     {
         using var folder = new TemporaryFolder();
         foreach (var file in new[] { "theme.xml", "scenes/LobbyScene.xml", "Singletons/ResourcesManager.xml" }
-            .Concat(new[] { "common", "lobby" }.Concat(more).SelectMany(FilesOf)))
+            .Concat(new[] { "common", "lobby", "tutorial" }.Concat(more).SelectMany(FilesOf)))
             folder.Write(file, File.ReadAllText(Path.Combine(Folders.Content, file)));
+        // These players have learnt everything.
+        folder.Write("tutorial/TutorialLobby.xml", """<Object is="TutorialData" />""");
         foreach (var screen in new[] { "home", "equipment", "campaign" }) folder.Write($"screens/Screen_{screen}.xml", $"""<Box is="PlainScreen" screenNameLocalizationKey="{(screen == "home" ? "" : screen)}" />""");
         folder.Write("dialogs/Dialog_league.xml", """<Box is="PlainDialog" dialogNameKey="league" />""");
         foreach (var dialog in new[] { "item_info", "shop" }) folder.Write($"dialogs/Dialog_{dialog}.xml", """<Box is="PlainDialog" />""");

@@ -9,7 +9,7 @@ public sealed class EquipmentEquipZone : Component, IClick
     public void Init(EquipmentGrid grid, Vector2Int coords, EquipmentPaletteSettings palette)
     {
         (this.grid, this.palette) = (grid, palette);
-        Object.Name = GetTutorialId(coords);
+        Object.Name = Object.Get<TutorialInvolvedObject>()!.id = GetTutorialId(coords);
     }
 
     public static string GetTutorialId(Vector2Int coords) => $"equipment_zone_{coords.x}_{coords.y}";

@@ -4,7 +4,7 @@ namespace Brinewake.Lobby.Equipment.Deck;
 /// One cell of the deck that is being fitted out: crew on layer 0, guns, shields and barrels on layer 1. An item that covers several cells stands in each
 /// of them; its own slot is the one from which its shape counts.
 /// </summary>
-public sealed class EquipmentSlot : Component, IShipSlot
+public sealed class EquipmentSlot : Component, IShipSlot, IDroppable
 {
     const int Crew = 0;
 
@@ -13,6 +13,7 @@ public sealed class EquipmentSlot : Component, IShipSlot
     int activeLayer = -1;
     bool isCrewLayerBlocked;
     Action? tutorialClickCallback;
+    Action<SceneObject, SceneObject?>? customOnDropAction;
 
     /// <summary>Around a free cell; on one that a hull upgrade would open; on those of the upgrade just looked at; on those that nobody offers here.</summary>
     public required SceneObject freeMark, upgradeLockedBackground, upgradeSelectedBackground, upgradeEquipmentBackground, tutorialIcon;
@@ -53,12 +54,13 @@ public sealed class EquipmentSlot : Component, IShipSlot
         (this.grid, Coords, Data) = (grid, coords, data);
         LockedForEquip = data is { lockedForEquip: true };
         IsActive = data != null && isAvailable && !LockedForEquip;
-        Object.Name = GetTutorialId();
+        Object.Name = Object.Get<TutorialInvolvedObject>()!.id = GetTutorialId();
         SetCrewLayerPosition(defaultCrewLayerOffset);
         HideAsUpgrade();
     }
 
-    public string GetTutorialId() => $"equipment_slot_{Coords.x}_{Coords.y}";
+    public static string GetTutorialId(Vector2Int coords) => $"equipment_slot_{coords.x}_{coords.y}";
+    public string GetTutorialId() => GetTutorialId(Coords);
     public void SetAvailableTemplateId(string templateId) => availableTemplateId = templateId;
     public void EnableTutorialIcon() => tutorialIcon.Active = true;
     public void DisableTutorialIcon() => tutorialIcon.Active = false;
@@ -87,7 +89,11 @@ public sealed class EquipmentSlot : Component, IShipSlot
     public void OnDrop(BaseItem item)
     {
         if (IsActive && CanEquipItem(item, allowReplace: true)) EquipItem(item);
+        customOnDropAction?.Invoke(Object, item.Object);
     }
+
+    public void SetCustomOnDropAction(Action<SceneObject, SceneObject?> action) => customOnDropAction = action;
+    public void RemoveCustomOnDropAction() => customOnDropAction = null;
 
     /// <summary>A captain stands alone.</summary>
     public void EquipItem(BaseItem item)

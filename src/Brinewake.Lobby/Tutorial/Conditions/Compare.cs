@@ -1,0 +1,3 @@
+namespace Brinewake.Lobby.Tutorial.Conditions;
+
+public enum Compare { Less, Equals, More }

@@ -1,0 +1,8 @@
+namespace Brinewake.Lobby.Tutorial.Conditions;
+
+public sealed class LobbyScreenRunCondition : Component, IRunCondition
+{
+    public LobbyScreen lobbyScreen;
+
+    public bool Check() => LobbyUI.DoesInstanceExist() && LobbyUI.Instance is { ScreenChanging: false } lobby && lobby.CurrentScreen == lobbyScreen;
+}

@@ -1,0 +1,6 @@
+namespace Brinewake.Lobby.Tutorial.Conditions;
+
+public sealed class PlayerLevelUpCondition : Component, IRunCondition
+{
+    public bool Check() => UserProfile.isPlayerLevelUp;
+}

@@ -1,0 +1,26 @@
+namespace Brinewake.Lobby.Tutorial.Overlay;
+
+/// <summary>A hand drawn in a few pictures.</summary>
+public abstract class AbstractGesture : Component, IGestureAnimation
+{
+    protected float timer;
+    protected int currentFrameIndex;
+
+    public required Image image;
+    public int sampleRate = 30;
+
+    protected override void OnCreated() => Object.Active = false;
+
+    public virtual void Play() => Object.Active = true;
+    public void Stop() => Object.Active = false;
+    public abstract void UpdateWithTime(float deltaTime);
+
+    /// <summary>Moves the hand to a place between two things, wherever these lie by now.</summary>
+    protected void MoveHand(Rect from, Rect to, float way)
+    {
+        if (!from.Object.Exists() || !to.Object.Exists()) return;
+        var layer = Object.Parent!;
+        var place = Vector3.Lerp(from.SeenOn(layer).Centre, to.SeenOn(layer).Centre, way);
+        Rect.Offset = new Vector2(place.X, place.Y) - (new Vector2(0.5f) - layer.Rect!.Pivot) * layer.Rect.Size;
+    }
+}

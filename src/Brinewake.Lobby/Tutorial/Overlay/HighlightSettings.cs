@@ -1,0 +1,9 @@
+namespace Brinewake.Lobby.Tutorial.Overlay;
+
+/// <summary>Whether an object is lit up, and what points at it.</summary>
+public sealed record HighlightSettings
+{
+    public bool highlight;
+    public HighlightType type;
+    public HighlightMask highlightPos;
+}

@@ -1,0 +1,3 @@
+namespace Brinewake.Lobby.Tutorial.Overlay;
+
+public enum HighlightType { Hand, Arrows }

@@ -1,0 +1,77 @@
+namespace Brinewake.Lobby.Tutorial.Overlay;
+
+/// <summary>Darkens the screen but for what the player shall look at. Clicks pass through it.</summary>
+public sealed class TutorialHighlightPanel : Component
+{
+    readonly List<HighlightData> highlightsData = [];
+
+    public required Template<TutorialHighlight> highlightTemplate, highlightArrowTemplate;
+    public required Highlight fadeBackground;
+    public bool useHoles = true;
+
+    public bool IsFadeBackgroundActive => fadeBackground.Object.InUse;
+
+    protected override void OnCreated()
+    {
+        fadeBackground.Object.Active = useHoles;
+        this.Listen(LobbyEvents.ItemBeginDrag, OnItemBeginDrag);
+        this.Listen(LobbyEvents.ItemDrop, OnItemDrop);
+        Object.Active = false;
+    }
+
+    public void HighlightObject(Rect rect, HighlightMask mask, HighlightType type)
+    {
+        var data = new HighlightData(rect, mask, type);
+        Object.Active = true;
+        PointAt(data);
+        if (useHoles) fadeBackground.Targets.AddRange(HolesOf(rect));
+        highlightsData.Add(data);
+    }
+
+    void PointAt(HighlightData data)
+    {
+        if (data.highlightMask == HighlightMask.None) return;
+        var template = data.highlightType switch
+        {
+            HighlightType.Hand => highlightTemplate,
+            HighlightType.Arrows => highlightArrowTemplate,
+            _ => throw new NotImplementedException($"{data.highlightType}"),
+        };
+        data.highlight = template.Copy(Object);
+        data.highlight.Init(data);
+    }
+
+    /// <summary>An item on a deck has the shape of its cells.</summary>
+    static IEnumerable<Rect> HolesOf(Rect rect) => rect.Object.Get<BaseItem>() is { } item ? item.highlights.SlotHighlights.Select(cell => cell.Rect) : [rect];
+
+    public void RemoveAllHighlights()
+    {
+        foreach (var data in highlightsData) data.highlight?.Object.Destroy();
+        highlightsData.Clear();
+        fadeBackground.Targets.Clear();
+        Object.Active = false;
+    }
+
+    public void UpdateAllHighlights()
+    {
+        var all = highlightsData.Where(data => data.rect.Object.Exists()).ToArray();
+        var wasActive = Object.Active;
+        RemoveAllHighlights();
+        Object.Active = wasActive;
+        foreach (var data in all) HighlightObject(data.rect, data.highlightMask, data.highlightType);
+    }
+
+    /// <summary>What the player carries stays in the light.</summary>
+    void OnItemBeginDrag(object? dragged)
+    {
+        if (Object.Active && dragged is BaseItem item) HighlightObject(item.Rect, HighlightMask.None, HighlightType.Hand);
+    }
+
+    void OnItemDrop(object? dragged)
+    {
+        if (dragged is not BaseItem item || highlightsData.Find(data => data.rect == item.Rect) is not { } known) return;
+        highlightsData.Remove(known);
+        known.highlight?.Object.Destroy();
+        foreach (var hole in HolesOf(item.Rect)) fadeBackground.Targets.Remove(hole);
+    }
+}

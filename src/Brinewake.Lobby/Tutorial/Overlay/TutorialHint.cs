@@ -1,0 +1,73 @@
+namespace Brinewake.Lobby.Tutorial.Overlay;
+
+/// <summary>A bubble beside the thing it explains.</summary>
+public sealed class TutorialHint : Component
+{
+    public sealed record Settings
+    {
+        /// <summary>Its texts are tutorial_hint_title_ + title and tutorial_hint_ + message.</summary>
+        public string title = "", message = "";
+        /// <summary>Without one there is no bubble.</summary>
+        public TutorialObject anchorObject = new();
+        /// <summary>Where it stands, seen from the anchor.</summary>
+        public ScreenPosition align;
+        /// <summary>It outlives its step.</summary>
+        public bool dontHide;
+        public bool hideCorner;
+        public TutorialHintSettingsLogic? specialSettings;
+    }
+
+    Settings settings = new();
+    PopupHintWindow.PositionPriority positionPriority;
+
+    public required LocalizationKey title, message;
+    public required Rect cornerRectTransform;
+    public required Group canvasGroup;
+
+    public bool NeedHide => !settings.dontHide;
+
+    protected override void OnCreated() => Object.Active = false;
+
+    public void Show(Settings wanted)
+    {
+        if (wanted.anchorObject.objectId.Length == 0)
+        {
+            Hide();
+            return;
+        }
+        // Others read the same settings from the file.
+        settings = wanted with { anchorObject = wanted.anchorObject with { } };
+        settings.specialSettings?.Run(settings);
+        title.SetTextId("tutorial_hint_title_" + settings.title);
+        message.SetTextId("tutorial_hint_" + settings.message);
+        cornerRectTransform.Object.Active = !settings.hideCorner;
+        canvasGroup.Alpha = 0;
+        Object.Active = true;
+        Run(AlignAndShow());
+    }
+
+    /// <summary>Out of sight until the texts have given it its size.</summary>
+    IEnumerator<Wait> AlignAndShow()
+    {
+        yield return Wait.Frame;
+        settings.anchorObject.TryToGetInvolvedObject();
+        positionPriority = settings.align switch
+        {
+            ScreenPosition.TopLeft or ScreenPosition.TopCenter or ScreenPosition.TopRight => PopupHintWindow.PositionPriority.Up,
+            ScreenPosition.MiddleLeft => PopupHintWindow.PositionPriority.Left,
+            ScreenPosition.MiddleCenter => PopupHintWindow.PositionPriority.Vertical,
+            ScreenPosition.MiddleRight => PopupHintWindow.PositionPriority.Right,
+            ScreenPosition.BottomLeft or ScreenPosition.BottomCenter or ScreenPosition.BottomRight => PopupHintWindow.PositionPriority.Down,
+            _ => throw new InvalidOperationException($"Неподдерживаемое выравнивание {settings.align}"),
+        };
+        UpdatePosition();
+        if (settings.anchorObject.InvolvedObject.Exists()) canvasGroup.Alpha = 1;
+    }
+
+    public void UpdatePosition()
+    {
+        if (Object.Active && settings.anchorObject.InvolvedObject is { } anchor && anchor.Exists()) HintPlace.PutBeside(Rect, cornerRectTransform, anchor.Rect!, positionPriority);
+    }
+
+    public void Hide() => Object.Active = false;
+}

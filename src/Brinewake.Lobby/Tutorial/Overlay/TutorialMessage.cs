@@ -1,0 +1,100 @@
+namespace Brinewake.Lobby.Tutorial.Overlay;
+
+/// <summary>Somebody speaks to the player. Where he may answer with a click, that ends the step.</summary>
+public sealed class TutorialMessage : Component
+{
+    const float FadeSeconds = 0.5f;
+
+    public enum NarratorType { Default, Ned, Bing, ElizabethLookSide, ElizabethRage, ElizabethLookStraight, Francesca }
+
+    public sealed class NarratorVariant
+    {
+        public NarratorType variant;
+        public required Sprite sprite;
+    }
+
+    public sealed record Settings
+    {
+        /// <summary>Its text is tutorial_message_ + message.</summary>
+        public string message = "";
+        public NarratorType narrator;
+        /// <summary>It goes with its step; else it stays into the next.</summary>
+        public bool hideOnClose;
+        public bool showWithoutBlur, addMainCanvasOnBlur;
+    }
+
+    (string Narrator, string Message) previousMessageData = ("", "");
+    bool clickedOnThisMessage;
+
+    public required SceneObject messageContainer;
+    public SceneObject[] closeButton = [];
+    public required LocalizationKey messageText, narratorName;
+    public required Image narratorBigImage;
+    public required Group messageBackground, messageCanvasGroup, narratorNameCanvasGroup;
+    public NarratorVariant[] narrators = [];
+    public required Sprite missingNarratorSprite;
+
+    public bool NeedHide { get; private set; }
+    public bool IsShown { get; private set; }
+    public bool OnBlur { get; private set; }
+
+    protected override void OnCreated() => Object.Active = IsShown;
+
+    public void Show(Settings settings, bool canBeClosed)
+    {
+        (OnBlur, NeedHide, clickedOnThisMessage) = (!settings.showWithoutBlur, settings.hideOnClose, false);
+        narratorBigImage.Sprite = Array.Find(narrators, one => one.variant == settings.narrator)?.sprite ?? missingNarratorSprite;
+        var now = (Narrator: "tutorial_character_" + TextNameOf(settings.narrator), Message: "tutorial_message_" + settings.message);
+        narratorName.SetTextId(now.Narrator);
+        messageText.SetTextId(now.Message);
+        foreach (var part in closeButton) part.Active = canBeClosed;
+        messageContainer.Active = Object.Active = true;
+        Animate(previousMessageData, now);
+        (previousMessageData, IsShown) = (now, true);
+    }
+
+    static string TextNameOf(NarratorType narrator) => narrator switch
+    {
+        NarratorType.Default => "default",
+        NarratorType.Ned => "ned",
+        NarratorType.Bing => "bing",
+        NarratorType.Francesca => "francesca",
+        _ => "elizabeth",
+    };
+
+    /// <summary>Only what is new fades in, one after another.</summary>
+    void Animate((string Narrator, string Message) before, (string Narrator, string Message) now)
+    {
+        var delay = 0f;
+        if (before.Message.Length == 0) FadeIn(messageBackground);
+        if (before.Narrator != now.Narrator) FadeIn(narratorNameCanvasGroup);
+        if (before.Message != now.Message) FadeIn(messageCanvasGroup);
+
+        void FadeIn(Group part)
+        {
+            part.Alpha = 0;
+            Tween(0, 1, FadeSeconds, alpha => part.Alpha = alpha).Delay(delay);
+            delay += FadeSeconds;
+        }
+    }
+
+    public void Hide()
+    {
+        World.Tweens.Complete(this);
+        previousMessageData = ("", "");
+        Object.Active = IsShown = false;
+    }
+
+    /// <summary>The first click shows all of the text.</summary>
+    public void OnConfirmButtonClick()
+    {
+        if (clickedOnThisMessage) return;
+        if (World.Tweens.Any(this))
+        {
+            World.Tweens.Complete(this);
+            return;
+        }
+        clickedOnThisMessage = true;
+        GlobalEventManager.SendEvent(GlobalEvents.OnTutorialStepTrigger);
+    }
+}

@@ -1,0 +1,71 @@
+namespace Brinewake.Lobby.Tutorial.Triggers;
+
+/// <summary>
+/// Ends a step when the player has done his part, or makes the tutorial wait. A step arms it with <see cref="Init"/>, anew after every change of the
+/// lobby's screen, and disarms it with <see cref="Clear"/>. What it listens to through Hear ends there by itself.
+/// </summary>
+public abstract class BaseTutorialStepTrigger : Component
+{
+    readonly List<Action> undo = [];
+    Action? onTrigger;
+
+    protected bool active { get; private set; }
+
+    /// <summary>Otherwise the player may close the message, and that ends the step.</summary>
+    public virtual bool BlockingStepClosingByClick => true;
+
+    public virtual void Init(Action onTrigger) => (this.onTrigger, active) = (onTrigger, true);
+    public virtual void OnStart() { }
+    protected virtual void HandleStepEnd() { }
+
+    public void OnStepEnd()
+    {
+        if (!BlockingStepClosingByClick) HandleStepEnd();
+    }
+
+    public virtual void Clear()
+    {
+        foreach (var one in undo) one();
+        undo.Clear();
+    }
+
+    protected override void OnDestroyed() => Clear();
+
+    /// <summary>Once, unless it stays armed. The step may have ended when this returns.</summary>
+    protected void Fire(bool staysArmed = false)
+    {
+        if (!active) return;
+        active = staysArmed;
+        onTrigger?.Invoke();
+    }
+
+    protected void Hear(GlobalEvents happening, Action handler)
+    {
+        GlobalEventManager.Subscribe(happening, handler);
+        undo.Add(() => GlobalEventManager.Unsubscribe(happening, handler));
+    }
+
+    protected void Hear(GlobalEvents happening, Action<object?> handler)
+    {
+        GlobalEventManager.Subscribe(happening, handler);
+        undo.Add(() => GlobalEventManager.Unsubscribe(happening, handler));
+    }
+
+    protected void Hear(LobbyEvents happening, Action handler)
+    {
+        LobbyEventManager.Subscribe(happening, handler);
+        undo.Add(() => LobbyEventManager.Unsubscribe(happening, handler));
+    }
+
+    protected void Hear(LobbyEvents happening, Action<object?> handler)
+    {
+        LobbyEventManager.Subscribe(happening, handler);
+        undo.Add(() => LobbyEventManager.Unsubscribe(happening, handler));
+    }
+
+    protected void Hear(BattleEvents happening, Action<object?> handler)
+    {
+        BattleEventManager.Subscribe(happening, handler);
+        undo.Add(() => BattleEventManager.Unsubscribe(happening, handler));
+    }
+}

@@ -1,0 +1,18 @@
+namespace Brinewake.Lobby.Tutorial.Triggers;
+
+/// <summary>Any dialog but one opens.</summary>
+public sealed class NotDialogStepTrigger : BaseTutorialStepTrigger
+{
+    public Dialog dialog;
+
+    public override void Init(Action onTrigger)
+    {
+        base.Init(onTrigger);
+        Hear(GlobalEvents.DialogOpened, OnDialogOpened);
+    }
+
+    void OnDialogOpened(object? opened)
+    {
+        if (opened is Dialog name && name != dialog) Fire(staysArmed: true);
+    }
+}

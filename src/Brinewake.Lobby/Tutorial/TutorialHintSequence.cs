@@ -1,0 +1,7 @@
+namespace Brinewake.Lobby.Tutorial;
+
+public sealed class TutorialHintSequence
+{
+    public Hint hint;
+    public required TutorialSequence sequence;
+}
