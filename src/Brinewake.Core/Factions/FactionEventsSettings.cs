@@ -13,6 +13,20 @@ public sealed class FactionEventsSettings : AbstractTemplate
 
     public int FinalShare => percentage.Length == 0 ? Tie : percentage[^1];
 
+    /// <summary>
+    /// The share of the first faction at a moment of the race. Each of its parts runs back from its own point to the one before,
+    /// so the lead jumps where two parts meet.
+    /// </summary>
+    public float GetShare(ShortEventsScheduleRecord race, DateTime now)
+    {
+        if (now < race.BeginDate) return Tie;
+        if (now > race.EndDate) return FinalShare;
+        var parts = (now - race.BeginDate) / (race.EndDate - race.BeginDate) * percentage.Length;
+        if (parts <= 0 || percentage.Length < 2) return Tie;
+        var place = Math.Min(percentage.Length - 1, (int)Math.Ceiling(parts));
+        return float.Lerp(percentage[place - 1], percentage[place], (float)Math.Clamp(place - parts, 0, 1));
+    }
+
     public string GetWinningId(float progress) => progress > Tie ? factions[0] : factions[^1];
 
     /// <summary>Nobody loses a tie.</summary>

@@ -67,6 +67,8 @@ public sealed partial class ProfileData
     public int abTestGroup;
     public long lastLoginTime;
     public Reward? previousBattlePassReward;
+    /// <summary>Won in events that are over, and not seen yet.</summary>
+    public Reward? raidReward, factionReward;
 
     public string abTestGroupName => string.IsNullOrEmpty(GameParameters.abtestGroupName) ? abTestGroup.ToString() : GameParameters.abtestGroupName;
     public bool IsFakeProfile => internalSkirmishId == "" || internalSkirmishId.StartsWith("fake_", StringComparison.Ordinal);

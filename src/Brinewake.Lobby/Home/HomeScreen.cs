@@ -181,6 +181,7 @@ public sealed partial class HomeScreen : AbstractLobbyScreen
         this.Listen(GlobalEvents.DialogClosed, OnDialogClosed);
         this.Listen(GlobalEvents.PlayerFunctionsChanged, CheckArmadaAvailable);
         this.Listen(GlobalEvents.PlayerFunctionsChanged, CheckGameModesNotification, getLastEvent: true);
+        this.Listen(GlobalEvents.NewInternalNotification, () => CheckGameModesNotification(null));
     }
 
     protected override void OnEnabled() => CheckGameModesNotification(null);

@@ -1,0 +1,53 @@
+namespace Brinewake.Lobby.Factions;
+
+/// <summary>The race of two factions, who leads, and what the player has done for his own.</summary>
+public sealed class FactionProgressPanel : Component
+{
+    public required Image leftArtImage, rightArtImage, artImage;
+    public required FactionProgressSlider progressSlider;
+    public required LocalizationKey leftFactionLabel, rightFactionLabel, teamNameLabel;
+    public required SceneObject tieLabel;
+    public required Text shareText, teamDescription, points;
+
+    /// <summary>The share of the first faction now, in percent.</summary>
+    public static float GetCurrentProgressValue(ShortEventsScheduleRecord record) =>
+        FactionEventsSettingsList.TryGetValue(record.eventId, out var race) ? race.GetShare(record, Utils.GetCurrentDate()) : FactionEventsSettings.Tie;
+
+    public void Setup(ShortEventsScheduleRecord record)
+    {
+        var race = FactionEventsSettingsList.Get(record.eventId);
+        SetupProgress(record, race);
+        Show(leftArtImage, race.factions[0]);
+        Show(rightArtImage, race.factions[^1]);
+        if (UserProfile.Instance.factionData is not { factionId.Length: > 0 } own) return;
+        var faction = FactionsList.Get(own.factionId);
+        Show(artImage, own.factionId);
+        teamNameLabel.SetTextId(faction.NameKey);
+        teamDescription.Value = faction.DescribeAbilities();
+        points.Value = $"{own.points}";
+    }
+
+    void SetupProgress(ShortEventsScheduleRecord record, FactionEventsSettings race)
+    {
+        var share = GetCurrentProgressValue(record);
+        progressSlider.SetValue(share / 100);
+        var first = (int)MathF.Round(share);
+        shareText.Value = $"{first} : {100 - first}";
+        var leader = share == FactionEventsSettings.Tie || !record.IsInProgress(Utils.GetCurrentDate()) ? "" : race.GetWinningId(share);
+        tieLabel.Active = leader == "";
+        (leftFactionLabel.Object.Active, rightFactionLabel.Object.Active) = (leader == race.factions[0], leader == race.factions[^1]);
+        if (leader == "") return;
+        var name = Localization.Instance.Get(FactionsList.Get(leader).NameKey);
+        leftFactionLabel.Localize(name);
+        rightFactionLabel.Localize(name);
+    }
+
+    void Show(Image image, string factionId)
+    {
+        image.Object.Active = false;
+        ResourcesManager.ItemsIconsFactory.GetIconAsync("Factions/art_" + FactionsList.Get(factionId).icon, sprite =>
+        {
+            if (this.Exists()) (image.Sprite, image.Object.Active) = (sprite, true);
+        });
+    }
+}

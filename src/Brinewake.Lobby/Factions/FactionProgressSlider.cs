@@ -1,0 +1,15 @@
+namespace Brinewake.Lobby.Factions;
+
+/// <summary>A rope between two sides, with a flag where they meet.</summary>
+public sealed class FactionProgressSlider : Component
+{
+    public required Rect progressionSlider, delimiterSlider;
+    public float length = 1168;
+
+    /// <param name="value">The part of the left side, 0 to 1.</param>
+    public void SetValue(float value)
+    {
+        progressionSlider.Width = length * value;
+        delimiterSlider.Offset = new(length * value, 0);
+    }
+}

@@ -1,0 +1,36 @@
+namespace Brinewake.Lobby.Factions;
+
+/// <summary>How the race stands, seen from the player's side.</summary>
+public sealed class FactionsProgressDialog : AbstractEventDialog
+{
+    public required LocalizationKey eventName;
+    /// <summary>One for those who sail for the first faction, one for those of the last.</summary>
+    public required FactionProgressPanel leftProgressPanel, rightProgressPanel;
+
+    public override void Init(object? obj, Action onInitComplete)
+    {
+        EventRecord = (ShortEventsScheduleRecord)obj!;
+        eventName.SetTextId(Event.NameLocalizationKey);
+        var sides = FactionEventsSettingsList.Get(EventRecord.eventId).factions;
+        if (UserProfile.Instance.factionData is { factionId.Length: > 0 } chosen)
+            foreach (var (panel, side) in new[] { (leftProgressPanel, sides[0]), (rightProgressPanel, sides[^1]) })
+            {
+                panel.Object.Active = chosen.factionId == side;
+                if (panel.Object.Active) panel.Setup(EventRecord);
+            }
+        base.Init(obj, onInitComplete);
+    }
+
+    public override void ConfigureTopPanel()
+    {
+        base.ConfigureTopPanel();
+        TopDataPanel.HideNamePanel();
+        TopDataPanel.ShowExperiencePanel(false);
+    }
+
+    public void OnRewardClaimed(Reward reward)
+    {
+        UserProfile.Instance.factionData?.Clear();
+        DialogController.OpenReward(reward, viewType: AdditionalViewType.Factions);
+    }
+}

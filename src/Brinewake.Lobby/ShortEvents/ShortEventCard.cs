@@ -1,0 +1,53 @@
+namespace Brinewake.Lobby.ShortEvents;
+
+/// <summary>An event that runs, on the home screen.</summary>
+public sealed class ShortEventCard : Component
+{
+    ShortEventsController eventsController = null!;
+    ShortEventsScheduleRecord? eventRecordTemplate;
+
+    public required Image icon;
+    public required Widgets.Timer timer;
+    public required LocalizationKey nameKey;
+    public required Text state;
+    public required SceneObject notification;
+    /// <summary>Where points land.</summary>
+    public required TopDataPanel.ResourceContainer resourceContainer;
+
+    public bool IsInited => eventRecordTemplate != null;
+    public string EventRecordId => eventRecordTemplate?.id ?? "";
+
+    void Construct(ShortEventsController eventsController) => this.eventsController = eventsController;
+
+    protected override void OnCreated()
+    {
+        this.Listen(GlobalEvents.ShortEventPointsChanged, ShowState);
+        this.Listen(GlobalEvents.NewInternalNotification, ShowState);
+        this.Listen(GlobalEvents.DialogClosed, ShowState);
+    }
+
+    public void Init(ShortEventsScheduleRecord record)
+    {
+        eventRecordTemplate = record;
+        nameKey.SetTextId(record.Event.NameLocalizationKey);
+        ResourcesManager.ItemsIconsFactory.GetIconAsync(record.Event.Icon, sprite => { if (this.Exists()) icon.Sprite = sprite; }, SpriteFactory.TYPE_SHORT_EVENTS);
+        timer.StartTimer(record.EndDate, Utils.FormatTimeForShortEvent);
+        ShowState();
+    }
+
+    void ShowState()
+    {
+        if (eventRecordTemplate is not { } record) return;
+        notification.Active = NewEntitiesService.IsTemplateNew(TemplateNotificationType.GameMode, record.id);
+        state.Value = record.Event.Type switch
+        {
+            EventType.Raid => "",
+            EventType.Factions => UserProfile.Instance.factionData is { factionId.Length: > 0 } side && side.eventId == record.id ? Points(side.points) : "",
+            _ => Points(UserProfile.GetShortEventData(record.id)?.points ?? 0),
+        };
+    }
+
+    static string Points(int count) => string.Format(Localization.Instance.Get("short_event_points"), count);
+
+    public void OnClick() => eventsController.OpenEventDialog(eventRecordTemplate!);
+}

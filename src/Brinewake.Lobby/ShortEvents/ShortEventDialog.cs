@@ -1,0 +1,104 @@
+namespace Brinewake.Lobby.ShortEvents;
+
+/// <summary>The weather of the week: what is different in battle, the road of rewards, and the way into the fight.</summary>
+public sealed class ShortEventDialog : AbstractEventDialog
+{
+    public sealed record Settings(ShortEventsScheduleRecord eventRecordTemplate);
+
+    LobbyLogic lobbyLogic = null!;
+
+    public required Image cover, descriptionIcon, shipIcon;
+    public required Rect coverFrame;
+    public required LocalizationKey eventName, eventDescription, shipName, buttonBlockReason;
+    public required SceneObject descriptionContainer, screenBlocker;
+    public required Text shipPower;
+    public required CommonTrophyRoad trophyRoad;
+    public required Button fightButton;
+    public string noCrewReasonKey = "short_event_no_crew", shipOnRepairReasonKey = "short_event_repair";
+
+    static ShipData? Ship => UserProfile.Instance.GetCurrentShip();
+    int Points => UserProfile.GetShortEventData(EventRecord.id)?.points ?? 0;
+
+    void Construct(LobbyLogic lobbyLogic) => this.lobbyLogic = lobbyLogic;
+
+    protected override void OnCreated() => this.Listen(LobbyEvents.NewShipEquipped, OnShipChanged);
+
+    public override void Init(object? obj, Action onInitComplete)
+    {
+        screenBlocker.Active = true;
+        EventRecord = ((Settings)obj!).eventRecordTemplate;
+        eventName.SetTextId(Event.NameLocalizationKey);
+        coverFrame.Paint = "event." + Event.Cover;
+        ResourcesManager.ItemsIconsFactory.GetIconAsync(Event.Cover, sprite => cover.Sprite = sprite, SpriteFactory.TYPE_SHORT_EVENTS);
+        ShowDescription();
+        trophyRoad.Init(Points, Event.GenerateTrophyRoadData(), RewardItemType.ShortEventPoints);
+        trophyRoad.UpdateCardsState(Points);
+        base.Init(obj, onInitComplete);
+    }
+
+    /// <summary>The booster that both ships get, else the event's own rule.</summary>
+    void ShowDescription()
+    {
+        if (BoosterTemplateList.TryGetValue(Event.BoosterId, out var booster))
+        {
+            eventDescription.SetTextId(booster.GetLocalizationDescriptionKey());
+            eventDescription.Localize(BoosterFactory.Create(booster)?.GetBoosterValues() ?? []);
+            ResourcesManager.ItemsIconsFactory.GetIconAsync(booster, sprite => descriptionIcon.Sprite = sprite);
+        }
+        else
+        {
+            eventDescription.SetTextId(Event.DescriptionLocalizationKey ?? "");
+            ResourcesManager.ItemsIconsFactory.GetIconAsync(Event.Icon, sprite => descriptionIcon.Sprite = sprite, SpriteFactory.TYPE_SHORT_EVENTS);
+        }
+        descriptionContainer.Active = eventDescription.GetTextId().Length > 0;
+    }
+
+    public override void Activate()
+    {
+        base.Activate();
+        screenBlocker.Active = false;
+        OnShipChanged();
+        trophyRoad.SnapToCurrentRating(Points);
+    }
+
+    public void OnShipChanged()
+    {
+        if (!IsOpened || Ship is not { } ship) return;
+        fightButton.Interactable = ship.IsReadyForBattle();
+        buttonBlockReason.Object.Active = !fightButton.Interactable;
+        buttonBlockReason.SetTextId(!ship.HasCrew() ? noCrewReasonKey : ship.NeedRepair() ? shipOnRepairReasonKey : "");
+        shipName.SetTextId(ship.template.GetLocalizationNameKey());
+        shipPower.Value = $"{UserProfile.Instance.CalcBuildPowerForMM(ship.id, MMGamemode.Client)}";
+        ResourcesManager.ItemsIconsFactory.GetIconAsync(ship.template, sprite => shipIcon.Sprite = sprite);
+    }
+
+    public void OnShipClick()
+    {
+        TryToDeactivate();
+        LobbyUI.Instance.OpenEquipmentScreen();
+    }
+
+    // ---- into battle
+
+    public void OnStartBattleClick()
+    {
+        screenBlocker.Active = true;
+        ServerConnection.GetEnemyWithMatchMaking(true, (found, _) => OnOpponentFound(found));
+    }
+
+    void OnOpponentFound(ProfileData? mmEnemy)
+    {
+        // The event may have ended while an opponent was looked for.
+        if (!IsOpened || Utils.GetTimeLeft(EventRecord.EndDate) == 0) return;
+        UserProfile.currentBattleShortEventId = EventRecord.id;
+        ServerConnection.ShortEventStartBattle(generated => StartBattle(mmEnemy ?? generated));
+    }
+
+    void StartBattle(ProfileData enemy)
+    {
+        UserProfile.currentBattleType = BattleType.ShortEvent;
+        lobbyLogic.StartShortEventBattle(new() { playerProfile = UserProfile.Instance, enemyProfile = enemy, eventBooster = Event.BoosterId });
+        if (!Utils.TryParseEnum<EnvironmentEffectsManager.EnvironmentName>(Event.id, out var weather)) World.Log.Warn($"No weather is called like the event '{Event.id}'");
+        EnvironmentEffectsManager.Instance.SetEnvironmentEffects(weather);
+    }
+}

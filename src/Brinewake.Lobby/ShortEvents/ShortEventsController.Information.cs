@@ -1,0 +1,116 @@
+using Newtonsoft.Json;
+
+namespace Brinewake.Lobby.ShortEvents;
+
+/// <summary>Tells of each event once when it has begun, and hands over what the player has won when a race or a raid is over.</summary>
+public sealed partial class ShortEventsController : IInformationProvider
+{
+    const string LAST_SHOWN_EVENT_INFO = "events_shown_info";
+
+    /// <summary>An event that comes again at another date is told of again.</summary>
+    public sealed record ShownEventData(string recordId, DateTime startDate);
+
+    public InformationType InfoType => InformationType.EventInfo;
+    public bool BlockController => true;
+    IReadOnlyList<GlobalEvents> IInformationProvider.GlobalEvents => [GlobalEvents.ScreenFadeOut, GlobalEvents.DialogClosed, GlobalEvents.PlayerFunctionsChanged];
+
+    // ---- the end of an event. Both tell whether something is on its way.
+
+    bool PayRaid()
+    {
+        // Whether it runs is asked of the service: a raid that the player cannot see for a moment must not end.
+        if (UserProfile.Instance.raidData is not { raidRecordId.Length: > 0, isStarted: true, isRewardClaimed: false } raid || Runs(raid.raidRecordId)) return false;
+        raid.isRewardClaimed = true;
+        ServerConnection.ClaimRaidReward(reward => Keep(reward, player => player.raidReward = reward));
+        return true;
+    }
+
+    bool PayFaction()
+    {
+        if (UserProfile.Instance.factionData is not { } side) return false;
+        side.isEnded |= !Runs(side.eventId);
+        if (side.factionId.Length == 0 || !side.isEnded) return false;
+        ServerConnection.ClaimFactionReward(reward =>
+        {
+            side.Clear();
+            Keep(reward, player => player.factionReward = reward);
+        });
+        return true;
+    }
+
+    bool Runs(string recordId) => Array.Exists(activeEvents!, record => record.id == recordId);
+
+    void Keep(Reward reward, Action<ProfileData> keep)
+    {
+        if (reward.ThereAreRewards()) keep(UserProfile.Instance);
+        if (this.Exists()) informationController?.ForceProviderCheck(this);
+    }
+
+    // ---- what the player is told
+
+    static List<ShownEventData> ShownEvents => JsonConvert.DeserializeObject<List<ShownEventData>>(World.Current.Preferences.Text(LAST_SHOWN_EVENT_INFO, "[]")) ?? [];
+
+    ShortEventsScheduleRecord? NextToAnnounce
+    {
+        get
+        {
+            var shown = ShownEvents;
+            return ActiveEvents?.FirstOrDefault(record => record.Event.HasAnnounement && IsOpen(record) && !shown.Contains(Shown(record)));
+        }
+    }
+
+    static ShownEventData Shown(ShortEventsScheduleRecord record) => new(record.id, record.BeginDate);
+
+    /// <summary>Raids ask for more of a player than the other events.</summary>
+    public static bool IsOpen(ShortEventsScheduleRecord record) => record.Event.Type != EventType.Raid || UserProfile.HasFunction(Functions.Raid);
+
+    public bool HasInfoToShow()
+    {
+        CheckFunction();
+        return dialogController.IsQuiet() && (UserProfile.Instance is { raidReward: not null } or { factionReward: not null } || UserProfile.HasFunction(Functions.ShortEvent) && NextToAnnounce != null);
+    }
+
+    public void ShowInfo()
+    {
+        var player = UserProfile.Instance;
+        if (player.raidReward is { } prize) dialogController.OpenReward(prize, OnRaidRewardSeen, null, player.raidData is { isCleared: true } ? AdditionalViewType.Raid : AdditionalViewType.None, needCheckClosing: true);
+        else if (player.factionReward is { } share) dialogController.OpenReward(share, OnFactionRewardSeen, null, AdditionalViewType.Factions, needCheckClosing: true);
+        else Announce(NextToAnnounce!);
+    }
+
+    void OnRaidRewardSeen()
+    {
+        UserProfile.Instance.raidReward = null;
+        UserProfile.Instance.amuletsStorage.MoveAllEquippedAmuletsToStorage(AmuletStorageType.Raid);
+        informationController!.Unblock();
+    }
+
+    void OnFactionRewardSeen()
+    {
+        UserProfile.Instance.factionReward = null;
+        informationController!.Unblock();
+    }
+
+    void Announce(ShortEventsScheduleRecord record)
+    {
+        void OnClosed()
+        {
+            informationController!.Unblock();
+            Remember(record);
+        }
+        DialogController.DialogStruct dialog = record.Event.Type switch
+        {
+            EventType.Factions => new(Dialog.FactionsSelect, record, OnClosed),
+            EventType.Raid => new(Dialog.AnnouncementRaidEvent, new ShortEventAnnouncementDialog.Settings(record), OnClosed),
+            _ => new(Dialog.AnnouncementShortEvent, new ShortEventAnnouncementDialog.Settings(record), OnClosed),
+        };
+        if (dialogController.DialogClosing) dialogController.PutDialogInStack(dialog);
+        else dialogController.OpenDialog(dialog);
+    }
+
+    static void Remember(ShortEventsScheduleRecord record)
+    {
+        World.Current.Preferences.Set(LAST_SHOWN_EVENT_INFO, JsonConvert.SerializeObject(ShownEvents.Where(shown => shown.recordId != record.id).Append(Shown(record))));
+        World.Current.Preferences.Save();
+    }
+}
