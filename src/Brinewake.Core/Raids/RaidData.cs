@@ -35,10 +35,18 @@ public sealed class RaidData
 
     /// <summary>The event may end, and the player press, while the answer is still on its way: all claims go through here, and only the first is sent.</summary>
     /// <returns>Whether a reward will come. It may be empty.</returns>
-    public bool TryClaimReward(Action<Reward> onPaid)
+    public bool TryClaimReward(bool isManual, Action<Reward> onPaid)
     {
         if (!isStarted || isRewardClaimed) return false;
         isRewardClaimed = true;
+        AnalyticsUtils.SendEvent("raid_end", new Dictionary<string, object>
+        {
+            ["raid_id"] = raidLevel,
+            ["level"] = UserProfile.Instance.level,
+            ["wins"] = enemyDefeatedCount,
+            ["completed"] = isCleared,
+            ["end_type"] = isManual ? "manual" : "timer",
+        });
         ServerConnection.ClaimRaidReward(onPaid);
         return true;
     }

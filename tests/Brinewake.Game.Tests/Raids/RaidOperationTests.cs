@@ -65,7 +65,7 @@ public class RaidOperationTests : OperationTest
 
     void Claim()
     {
-        Raid.Data.TryClaimReward(reward => UserProfile.AddReward(reward, false));
+        Raid.Data.TryClaimReward(true, reward => UserProfile.AddReward(reward, false));
         Settle();
         Raid.MoveAllEquippedAmuletsToStorage();
         AssertBothAgree();
