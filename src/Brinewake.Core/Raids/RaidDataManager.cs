@@ -57,6 +57,29 @@ public sealed class RaidDataManager : ISequenceFightDataProvider
     public int IndexOf(RaidShipData ship) => PlayerShips.IndexOf(ship);
     public void MarkRewardAsClaimed() => Data.isRewardClaimed = true;
 
+    /// <summary>Until the raid begins, the fleet of the harbour is the fleet of the raid. Hired ships come at its end.</summary>
+    public void CollectShips()
+    {
+        if (!IsStarted)
+        {
+            PlayerShips.Clear();
+            PlayerShips.AddRange(playerProfile.shipyard.Select(playerProfile.GetShip).OfType<ShipData>().Select(ship => new RaidShipData(ship, playerProfile)));
+        }
+        foreach (var id in MercenariesId) if (GetMercenaryShipData(id) == null) PlayerShips.Add(new(EquipmentTemplateList.Get(id)!));
+        UpdateNextPlayerShip();
+    }
+
+    /// <param name="place">Among the ships that can fight.</param>
+    public void MoveShip(RaidShipData ship, int place)
+    {
+        var others = PlayerShips.FindAll(other => other != ship && !other.IsDestroyed());
+        PlayerShips.Remove(ship);
+        PlayerShips.Insert(place < others.Count ? IndexOf(others[place]) : PlayerShips.Count, ship);
+        UpdateNextPlayerShip();
+        // Repairs name ships by their place.
+        if (IsStarted) ServerConnection.RaidStart(null);
+    }
+
     // ---- the next battle
 
     /// <summary>Also takes in how the last one has ended.</summary>
@@ -115,15 +138,15 @@ public sealed class RaidDataManager : ISequenceFightDataProvider
     {
         var build = enemies[EnemiesDefeatedCount];
         var enemy = CreateFromBuild(build.id);
-        enemy.name = GetEnemyName(EnemiesDefeatedCount, build);
+        enemy.name = GetEnemyName(EnemiesDefeatedCount);
         return enemy;
     }
 
     static ProfileData CreateFromBuild(string buildId) => ServerDataConverter.ConvertUserProfile(ServerSimulator.CreateEnemy(buildId, "", ""))!;
 
-    string GetEnemyName(int index, EquipmentTemplate build)
+    public string GetEnemyName(int index)
     {
-        var (own, settings) = ($"raid_enemy_name_{Level}_{index + 1}", RaidSettings.Instance);
+        var (own, build, settings) = ($"raid_enemy_name_{Level}_{index + 1}", enemies[index], RaidSettings.Instance);
         return Localization.Instance.Get(
             Localization.Instance.HasKey(own) ? own
             : build.ShipTemplate.shipClass == ShipClass.Fort ? settings.defaultFortName

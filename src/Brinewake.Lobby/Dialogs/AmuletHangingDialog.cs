@@ -9,6 +9,7 @@ public abstract class AmuletHangingDialog : AbstractDialog
     protected string selectedAmuletId { get; private set; } = "";
     protected bool IsAmuletSelectionMode => selectedAmuletId.Length > 0;
 
+    protected virtual AmuletStorageType AmuletStorage => AmuletStorageType.Default;
     protected abstract List<string> ShipsForAmulets { get; }
     /// <summary>Marks the ships that can take the chosen amulet, or none.</summary>
     protected abstract void UpdateHighlights();
@@ -25,7 +26,7 @@ public abstract class AmuletHangingDialog : AbstractDialog
         base.Init(obj, onInitComplete);
     }
 
-    public void OnClickOpenAmuletShopDialog() => DialogController.OpenDialog(new(Dialog.AmuletShop, new AmuletShop.Settings(OnAmuletSelected, ShipsForAmulets)));
+    public void OnClickOpenAmuletShopDialog() => DialogController.OpenDialog(new(Dialog.AmuletShop, new AmuletShop.Settings(OnAmuletSelected, ShipsForAmulets, AmuletStorage)));
 
     void OnAmuletSelected(string amuletId)
     {
@@ -35,7 +36,7 @@ public abstract class AmuletHangingDialog : AbstractDialog
         DialogController.CloseCurrentDialog();
     }
 
-    protected bool CanTakeAmulet(string? shipId) => IsAmuletSelectionMode && UserProfile.Instance.amuletsStorage.CanApplyAmuletOnShip(shipId, selectedAmuletId, AmuletStorageType.Default);
+    protected virtual bool CanTakeAmulet(string? shipId) => IsAmuletSelectionMode && UserProfile.Instance.amuletsStorage.CanApplyAmuletOnShip(shipId, selectedAmuletId, AmuletStorage);
 
     protected void HangAmulet(string shipId)
     {
@@ -43,9 +44,9 @@ public abstract class AmuletHangingDialog : AbstractDialog
         var amuletId = selectedAmuletId;
         // A second click must not hang a second one.
         EndSelection();
-        ServerConnection.ApplyAmulet(shipId, amuletId, AmuletStorageType.Default, () =>
+        ServerConnection.ApplyAmulet(shipId, amuletId, AmuletStorage, () =>
         {
-            UserProfile.Instance.amuletsStorage.ApplyAmuletOnShip(shipId, amuletId, AmuletStorageType.Default);
+            UserProfile.Instance.amuletsStorage.ApplyAmuletOnShip(shipId, amuletId, AmuletStorage);
             if (this.Exists() && IsOpened) DisableAmuletEquipMode();
         });
     }

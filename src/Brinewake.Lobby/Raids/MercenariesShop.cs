@@ -1,0 +1,52 @@
+namespace Brinewake.Lobby.Raids;
+
+/// <summary>Ships that sail with the player until his raid ends.</summary>
+public sealed class MercenariesShop : AbstractDialog
+{
+    public required SceneObject cardsContainer, blocker;
+    public required Template<MercenaryShopCard> cardTemplate;
+
+    public override string OpenSound => "window_open";
+    public override string CloseSound => "window_close";
+    static RaidDataManager Raid => UserProfile.RaidManager!;
+
+    public override void Init(object? obj, Action onInitComplete)
+    {
+        cardsContainer.DestroyChildren();
+        foreach (var ship in Raid.GetMercenariesForHire())
+        {
+            var card = cardTemplate.Copy(cardsContainer);
+            card.Init(ship, RaidSettings.Instance.GetMercenaryPrice(ship.uniqueId)!.Value);
+            card.onBuy += BuyShip;
+            card.onOpenEquipmentScreen += OnOpenEquipmentScreen;
+        }
+        blocker.Active = false;
+        base.Init(obj, onInitComplete);
+    }
+
+    public override void ConfigureTopPanel()
+    {
+        base.ConfigureTopPanel();
+        TopDataPanel.ShowSoft(false);
+    }
+
+    void BuyShip(MercenaryShopCard card)
+    {
+        // The service refuses without an error, and the player would pay for nothing.
+        if (blocker.Active || Raid.IsOver || Raid.IsRewardClaimed) return;
+        blocker.Active = true;
+        ServerConnection.HireRaidMercenary(card.Ship, () =>
+        {
+            card.ChargePrice();
+            Raid.AddMercenary(card.Ship);
+            if (this.Exists()) TryToDeactivate();
+        });
+    }
+
+    void OnOpenEquipmentScreen(RaidShipData ship)
+    {
+        TryToDeactivate();
+        RaidDialog.IsMercenariesShopOpened = true;
+        LobbyUI.Instance.OpenUpgradeShipScreen(ship.ToShipData());
+    }
+}

@@ -1,0 +1,105 @@
+namespace Brinewake.Lobby.Raids;
+
+/// <summary>The player's ships: their order, their decks, their charms and their repairs.</summary>
+public sealed partial class RaidDialog
+{
+    readonly List<RaidPlayerShipCard> shipCards = [];
+
+    public required SceneObject shipCardContainer;
+    public required Template<RaidPlayerShipCard> shipCardTemplate;
+    public required MercenaryHireButton mercenaryButton;
+    public required Button amuletButton, repairModeButton;
+
+    void CreatePlayerShipCards()
+    {
+        foreach (var card in shipCards) card.Object.Destroy();
+        shipCards.Clear();
+        foreach (var ship in Raid.PlayerShips) CreateShipCard(ship);
+        Arrange();
+    }
+
+    void CreateShipCard(RaidShipData ship)
+    {
+        var card = shipCardTemplate.Copy(shipCardContainer);
+        card.Init(ship, Object);
+        card.onClick += OnShipCardClick;
+        card.onShipsPositionChanged += OnShipsPositionChanged;
+        card.onRepairStarted += () => simpleBlocker.Active = true;
+        card.onShipRepaired += _ => OnFleetChanged();
+        shipCards.Add(card);
+    }
+
+    /// <summary>Those that can fight in their order, the place for hired help, and the lost ones.</summary>
+    void Arrange()
+    {
+        var (able, lost) = (shipCards.Where(card => !card.Ship.IsDestroyed()), shipCards.Where(card => card.Ship.IsDestroyed()));
+        var number = 0;
+        foreach (var card in able.OrderBy(card => Raid.IndexOf(card.Ship)).ToArray())
+        {
+            card.Object.Index = number;
+            card.SetNumber(++number);
+        }
+        mercenaryButton.Object.Index = number;
+        foreach (var card in lost.OrderBy(card => Raid.IndexOf(card.Ship)).ToArray()) card.Object.Index = ++number;
+    }
+
+    void OnShipsPositionChanged(RaidPlayerShipCard card, int place)
+    {
+        Raid.MoveShip(card.Ship, place);
+        Arrange();
+    }
+
+    void OnMercenaryHired(RaidShipData ship)
+    {
+        CloseWindows();
+        CreateShipCard(ship);
+        OnFleetChanged();
+    }
+
+    void OnFleetChanged()
+    {
+        simpleBlocker.Active = false;
+        Arrange();
+        UpdateButtons();
+    }
+
+    /// <summary>Until the raid begins, the player may still change them.</summary>
+    void UpdateDecks()
+    {
+        foreach (var card in shipCards)
+        {
+            if (UserProfile.Instance.GetShip(card.Ship.ShipId) is { } ship) card.Ship.UpdateShipData(ship, UserProfile.Instance);
+            card.UpdateShipStats();
+        }
+        Raid.UpdateNextPlayerShip();
+        Arrange();
+    }
+
+    /// <summary>Shows what can be mended, and what that would bring.</summary>
+    public void ToggleRepairMode()
+    {
+        foreach (var card in shipCards) if (card.repairButton.Object.Active) card.sides.Turn(!card.sides.IsTurned);
+    }
+
+    public void OpenMercenariesShop() => DialogController.OpenDialog(new(Dialog.RaidMercenariesShop));
+
+    void OnShipCardClick(RaidPlayerShipCard card)
+    {
+        if (IsAmuletSelectionMode) HangAmulet(card.Ship.uniqueId);
+        else if (Raid.IsStarted) card.sides.Turn(!card.sides.IsTurned);
+        else if (card.Ship.IsMercenary) LobbyUI.Instance.OpenUpgradeShipScreen(card.Ship.ToShipData());
+        else LobbyUI.Instance.OpenEquipmentScreen(new() { shipId = card.Ship.ShipId, hideChangeShipButtons = true });
+    }
+
+    // ---- amulets
+
+    protected override AmuletStorageType AmuletStorage => AmuletStorageType.Raid;
+    protected override List<string> ShipsForAmulets => [.. Raid.PlayerShips.Where(ship => !ship.IsDestroyed()).Select(ship => ship.uniqueId)];
+
+    protected override void UpdateHighlights()
+    {
+        foreach (var card in shipCards) card.Highlight(!card.Ship.IsDestroyed() && CanTakeAmulet(card.Ship.uniqueId));
+    }
+
+    protected override bool CanTakeAmulet(string? shipId) => ShipsForAmulets.Contains(shipId!) && base.CanTakeAmulet(shipId);
+}

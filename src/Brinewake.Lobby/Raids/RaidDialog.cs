@@ -1,0 +1,210 @@
+namespace Brinewake.Lobby.Raids;
+
+/// <summary>A raid: the way of the convoy, the player's ships in their order of battle, and the enemy that is next.</summary>
+public sealed partial class RaidDialog : AmuletHangingDialog
+{
+    const string Ended = "raid_block_reason_endend", NoShips = "raid_block_reason_no_ships";
+    /// <summary>After a look at another enemy the next one is shown again.</summary>
+    const float LookSeconds = 6;
+
+    static readonly PerWorld<Wish> wish = new();
+
+    LobbyLogic lobbyLogic = null!;
+    Routine? looking;
+    bool isLoseWindowShown, isNeedClaimReward;
+
+    public required RaidMap progressMap;
+    public required RaidShipCard enemyInfoCard;
+    public required Text enemyNumber, enemyName;
+    public required Widgets.Timer timer;
+    public required Button startBattleButton, rewardButton;
+    public required SceneObject startBattleLabel;
+    public required LocalizationKey startButtonBlockReasonKey;
+    public required Bar rewardFillBar;
+    public required Text rewardProgressText;
+    public required RaidClaimRewardPanel rewardDialog;
+    public required SceneObject prepareDialog, raidLoseDialog;
+    /// <summary>Lies over everything while an operation is under way.</summary>
+    public required SceneObject simpleBlocker;
+
+    /// <summary>Somebody looks at the deck of a ship for hire, and wants to go on choosing afterwards.</summary>
+    public static bool IsMercenariesShopOpened { get => wish.Value.mercenaries; set => wish.Value.mercenaries = value; }
+
+    public ShortEventsScheduleRecord EventRecord { get; private set; } = null!;
+    public override string OpenSound => "window_open";
+    public override string CloseSound => "window_close";
+    static RaidDataManager Raid => UserProfile.RaidManager!;
+
+    void Construct(LobbyLogic lobbyLogic) => this.lobbyLogic = lobbyLogic;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        rewardDialog.onRewardClaimed += OnRewardClaimed;
+        progressMap.onMarkerClick += OnEnemyMarkerClick;
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        UserProfile.RaidManager?.onMercenaryHired -= OnMercenaryHired;
+    }
+
+    public override void Init(object? obj, Action onInitComplete)
+    {
+        EventRecord = (ShortEventsScheduleRecord)obj!;
+        RaidDataManager.Of(EventRecord).CollectShips();
+        Raid.onMercenaryHired -= OnMercenaryHired;
+        Raid.onMercenaryHired += OnMercenaryHired;
+        isNeedClaimReward = false;
+        CloseWindows();
+        CreatePlayerShipCards();
+        var (types, defeated) = (Raid.GetDataForProgressMap(), Raid.EnemiesDefeatedCount);
+        progressMap.Init(types, Raid.GetEnemyShipsTemplates(), defeated);
+        (rewardFillBar.Value, rewardProgressText.Value) = (defeated / (float)types.Count, $"{defeated}/{types.Count}");
+        rewardDialog.Init(Raid);
+        ShowNextEnemy();
+        base.Init(obj, onInitComplete);
+    }
+
+    public override void Activate()
+    {
+        base.Activate();
+        simpleBlocker.Active = false;
+        timer.StartTimer(EventRecord.EndDate, Utils.FormatTimeForShortEvent, OnTimeOver);
+        var comesFromRaid = UserProfile.currentBattleType == BattleType.Raid && Raid.IsStarted && !Raid.IsRewardClaimed;
+        if (comesFromRaid && !Raid.HasAliveShips && !isLoseWindowShown) isLoseWindowShown = raidLoseDialog.Active = true;
+        if (!Raid.IsStarted) UpdateDecks();
+        UpdateButtons();
+        if (IsMercenariesShopOpened)
+        {
+            IsMercenariesShopOpened = false;
+            OpenMercenariesShop();
+        }
+        if (!comesFromRaid || !Raid.IsCleared || !UserProfile.isWinLastBattle) return;
+        simpleBlocker.Active = true;
+        rewardDialog.ClaimReward();
+    }
+
+    public override void ConfigureTopPanel()
+    {
+        base.ConfigureTopPanel();
+        TopDataPanel.ShowExperiencePanel(false);
+    }
+
+    // ---- the way out
+
+    public override void TryToDeactivate()
+    {
+        if (!CloseWindows()) base.TryToDeactivate();
+    }
+
+    /// <returns>Whether one of them was open.</returns>
+    public bool CloseWindows()
+    {
+        var windows = new[] { prepareDialog, raidLoseDialog, rewardDialog.Object };
+        var open = Array.Find(windows, window => window.Active);
+        foreach (var window in windows) window.Active = false;
+        return open != null;
+    }
+
+    public void CloseWindow() => CloseWindows();
+
+    public override void Deactivate()
+    {
+        base.Deactivate();
+        TopDataPanel.ShowExperiencePanel(true);
+        if (isNeedClaimReward) Raid.Data.TryClaimReward(false, OnRewardClaimed);
+        isNeedClaimReward = false;
+    }
+
+    void OnTimeOver()
+    {
+        isNeedClaimReward = true;
+        UpdateButtons();
+        foreach (var card in shipCards) card.UpdateShipStats();
+        TryToDeactivate();
+    }
+
+    // ---- the next battle
+
+    void UpdateButtons()
+    {
+        var canFight = Raid.IsStarted ? !Raid.IsRewardClaimed && !Raid.IsEnded : Raid.HasAliveShips && !Raid.IsOver;
+        startBattleButton.Interactable = startBattleLabel.Active = canFight;
+        startButtonBlockReasonKey.SetTextId(canFight ? "" : Raid.IsRewardClaimed || Raid.IsCleared || Raid.IsOver ? Ended : NoShips);
+        rewardButton.Interactable = !Raid.IsRewardClaimed;
+        amuletButton.Interactable = !Raid.IsRewardClaimed && !Raid.IsEnded;
+        repairModeButton.Interactable = shipCards.Exists(card => card.repairButton.Object.Active);
+        mercenaryButton.UpdateState();
+    }
+
+    /// <summary>Before the first attack the player is told that his decks stay as they are.</summary>
+    public void TryStartBattle()
+    {
+        if (Raid.IsStarted) StartBattle();
+        else prepareDialog.Active = true;
+    }
+
+    public void StartBattle()
+    {
+        if (Raid.IsOver || !startBattleButton.Interactable) return;
+        simpleBlocker.Active = true;
+        startBattleButton.Interactable = false;
+        Raid.UpdateNextPlayerShip();
+        if (!Raid.IsStarted) AnalyticsUtils.SendEvent("raid_start", new Dictionary<string, object> { ["raid_id"] = Raid.Level, ["level"] = UserProfile.Instance.level });
+        // Else the raid would take this for the end of its last battle.
+        UserProfile.currentBattleType = BattleType.Fake;
+        Raid.PrepareForNextBattle();
+        UserProfile.currentBattleType = BattleType.Raid;
+        LobbyUI.SetLastDialog(Dialog.Raid, EventRecord);
+        ServerConnection.RaidStart(lobbyLogic.StartRaidBattle);
+    }
+
+    // ---- the convoy
+
+    void OnEnemyMarkerClick(int index)
+    {
+        ShowEnemy(index);
+        looking?.Stop();
+        looking = Run(LookBack());
+    }
+
+    IEnumerator<Wait> LookBack()
+    {
+        yield return Wait.Seconds(LookSeconds);
+        ShowNextEnemy();
+    }
+
+    void ShowNextEnemy() => ShowEnemy(Math.Min(Raid.EnemiesDefeatedCount, Raid.EnemiesTotalCount - 1));
+
+    void ShowEnemy(int index)
+    {
+        enemyInfoCard.Init(Raid.GenerateEnemyRaidData(index));
+        enemyNumber.Show("raid_enemy_number", index + 1, Raid.EnemiesTotalCount);
+        enemyName.Value = Raid.GetEnemyName(index);
+    }
+
+    // ---- the reward
+
+    public void OpenRewardPanel()
+    {
+        CloseWindows();
+        rewardDialog.Object.Active = true;
+    }
+
+    void OnRewardClaimed(Reward reward)
+    {
+        Raid.MoveAllEquippedAmuletsToStorage();
+        if (reward.ThereAreRewards()) DialogController.OpenReward(reward, viewType: Raid.IsCleared ? AdditionalViewType.Raid : AdditionalViewType.None, needCheckClosing: true);
+        if (!this.Exists()) return;
+        simpleBlocker.Active = false;
+        foreach (var card in shipCards) card.UpdateShipStats();
+        UpdateButtons();
+    }
+
+    sealed class Wish
+    {
+        public bool mercenaries;
+    }
+}
