@@ -33,7 +33,8 @@ public abstract class GameModeTimingCardBase : GameModeCard
     {
         if (!eventIsActive) return;
         SetNotification(false);
+        // In the stack it comes before any news that wait for this dialog to close.
+        ShortEventsController?.OpenEventDialog(eventRecordTemplate!, putInStack: true);
         DialogController.CloseCurrentDialog();
-        ShortEventsController?.OpenEventDialog(eventRecordTemplate!);
     }
 }

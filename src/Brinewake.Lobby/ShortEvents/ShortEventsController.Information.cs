@@ -19,10 +19,7 @@ public sealed partial class ShortEventsController : IInformationProvider
     bool PayRaid()
     {
         // Whether it runs is asked of the service: a raid that the player cannot see for a moment must not end.
-        if (UserProfile.Instance.raidData is not { raidRecordId.Length: > 0, isStarted: true, isRewardClaimed: false } raid || Runs(raid.raidRecordId)) return false;
-        raid.isRewardClaimed = true;
-        ServerConnection.ClaimRaidReward(reward => Keep(reward, player => player.raidReward = reward));
-        return true;
+        return UserProfile.Instance.raidData is { raidRecordId.Length: > 0 } raid && !Runs(raid.raidRecordId) && raid.TryClaimReward(false, reward => Keep(reward, player => player.raidReward = reward));
     }
 
     bool PayFaction()
