@@ -1,6 +1,7 @@
 global using Brinewake.Lobby.Animations;
 global using Brinewake.Lobby.Armada;
 global using Brinewake.Lobby.Backgrounds;
+global using Brinewake.Lobby.BattlePass;
 global using Brinewake.Lobby.BattleScreen;
 global using Brinewake.Lobby.Blurring;
 global using Brinewake.Lobby.Boosters;

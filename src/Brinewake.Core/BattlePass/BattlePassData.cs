@@ -25,15 +25,14 @@ public sealed class BattlePassData
         return BattlePassMilestones.Claimable(Template, points, level, reward.maxCount, reward.count);
     }
 
-    public bool IsAnyRewardAvailable()
-    {
-        var last = Math.Min(BattlePassMilestones.Reached(Template, points), Template.milestones - 1);
-        for (var level = 0; level <= last; level++)
-            if (CalculateRewardCount(level, false) > 0 || purchased && CalculateRewardCount(level, true) > 0) return true;
-        return false;
-    }
+    public bool IsAnyRewardAvailable() => CountAvailableRewards() > 0;
 
-    RewardData GetRewardData(int level, bool isPremium)
+    /// <summary>Cells of the two tracks that hold something to collect.</summary>
+    public int CountAvailableRewards() =>
+        Enumerable.Range(0, Math.Min(BattlePassMilestones.Reached(Template, points) + 1, Template.milestones))
+            .Sum(level => (CalculateRewardCount(level, false) > 0 ? 1 : 0) + (purchased && CalculateRewardCount(level, true) > 0 ? 1 : 0));
+
+    public RewardData GetRewardData(int level, bool isPremium)
     {
         if (collectedRewardsCount.Find(reward => reward.level == level && reward.isPremium == isPremium) is { } known) return known;
         var reward = new RewardData { level = level, isPremium = isPremium, maxCount = BattlePassMilestones.MaxCount(Template, level, isPremium) };

@@ -147,6 +147,10 @@ sealed class RewardRoll(ServerReward reward, ServerProfileData profile, List<Ser
         reward.shipGear = [.. reward.shipGear ?? [], .. Enumerable.Range(0, count).Select(_ => new ServerShipGearData(Utils.Random().ToString(), templateId))];
     }
 
-    string? GetRandomGearId(string rarity) =>
-        Utils.Random(ShipGearList.AllFiltered(gear => profile.RewardRandomFilter(gear) && (rarity == "" || gear.rarity == Utils.ParseEnum<GearRarity>(rarity))))?.id;
+    /// <summary>A box may come before the level of what is in it, but it is never empty.</summary>
+    string? GetRandomGearId(string rarity)
+    {
+        var all = ShipGearList.AllFiltered(gear => rarity == "" || gear.rarity == Utils.ParseEnum<GearRarity>(rarity)).ToArray();
+        return Utils.Random(all.Where(gear => profile.RewardRandomFilter(gear)).DefaultIfEmpty(Utils.Random(all)))?.id;
+    }
 }

@@ -36,7 +36,7 @@ public abstract class GameModeCard : Component
         SetIconGrayscale(!isOpen);
         if (isOpen) return true;
         SetNotification(false);
-        LocalizeRestrictionText(FunctionRestrictionsTemplateList.Contains(modeId) ? FunctionRestrictionsTemplateList.Get(modeId) : null);
+        restrictionsLocalization.ShowRestriction(restrictionFunction);
         return false;
     }
 
@@ -45,21 +45,5 @@ public abstract class GameModeCard : Component
     protected void SetIconGrayscale(bool enable)
     {
         foreach (var image in backgroundImage.FindAll<Image>()) image.Grey = enable ? 1 : 0;
-    }
-
-    void LocalizeRestrictionText(FunctionRestrictionsTemplate? restrictions)
-    {
-        var key = restrictions?.GetRestrictionReason(UserProfile.Instance) switch
-        {
-            null or RestrictionsType.None => "",
-            RestrictionsType.Level => "panel_restriction_" + modeId,
-            RestrictionsType.Tutorial => "home_button_restrictions_tutorial",
-            RestrictionsType.ComingSoon => "home_button_restrictions_coming_soon",
-            RestrictionsType.ReachWoodLeague => "restrictions_reach_wood_league",
-            var reason => throw new ArgumentOutOfRangeException(nameof(restrictions), $"Неизвестный тип ограничения {reason}"),
-        };
-        restrictionsLocalization.Object.Active = key.Length > 0;
-        restrictionsLocalization.SetTextId(key);
-        if (key.Length > 0) restrictionsLocalization.Localize($"{restrictions!.levelRequired}");
     }
 }

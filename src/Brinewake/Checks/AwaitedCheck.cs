@@ -21,7 +21,7 @@ sealed class AwaitedCheck : IContentCheck
             List("conditions of offers and sales", OffersShowRulesTemplateList.Iterator.SelectMany(row => row.TriggerNames)
                 .Concat(ShopSalesList.Iterator.SelectMany(row => row.triggerGroups).SelectMany(group => group.names)).Select(name => (name, NamedClasses<IOfferTrigger>.Has(name)))),
             List("conditions of prompts", RateMeTemplateList.Iterator.SelectMany(row => row.TriggerNames).Select(name => (name, NamedClasses<IRateTrigger>.Has(name)))),
-            List("restrictions of daily tasks", MissionRestrictionDataList.Iterator.Select(row => (row.id, NamedClasses<Restriction>.Has(row.id)))),
+            List("restrictions of daily tasks", MissionRestrictionDataList.Iterator.Select(row => (row.id, NamedClasses<Core.Missions.Restriction>.Has(row.id)))),
         }.OfType<string>();
     }
 

@@ -1,0 +1,173 @@
+namespace Brinewake.Lobby.BattlePass;
+
+/// <summary>The road of a season: above what the season ticket adds, below what everybody gets.</summary>
+public sealed partial class BattlePassDialog : AbstractDialog
+{
+    const string TitlePrefix = "battle_pass_";
+    const float RunSeconds = 0.5f;
+
+    readonly List<BattlePassMilestone> milestones = [];
+    WaitingScreen? waitingScreen;
+    QuickRewardHandler? quickRewardHandler;
+    BattlePassTemplate template = null!;
+    string shownSeason = "";
+    float updateTimer;
+    bool needScrollingToLast = true;
+
+    public required LocalizationKey label, hint, infoSteps;
+    public required Text smallProgressValue, currentMilestoneValue, nextMilestoneValue, timer;
+    public required Bar smallProgressBarFill, bigProgressBarFill;
+    public required Rect progressMarker;
+    public required Scroll scrollView;
+    public required SceneObject milestonesContainer, endlessRewardsHintPanel, infoDialog, ticketTick;
+    public required Template<BattlePassMilestone> milestoneTemplate;
+
+    static BattlePassData? Pass => UserProfile.Instance.battlePass;
+
+    public override string OpenSound => "window_open";
+    public override string CloseSound => "window_close";
+
+    void Construct(WaitingScreen? waitingScreen, QuickRewardHandler? quickRewardHandler) => (this.waitingScreen, this.quickRewardHandler) = (waitingScreen, quickRewardHandler);
+
+    protected override void OnCreated()
+    {
+        this.Listen(GlobalEvents.BattlePassUnlocked, OnBattlePassPurchased);
+        this.Listen(GlobalEvents.BattlePassTimerUpdate, OnBattlePassTimerUpdated);
+        this.Listen(GlobalEvents.AndroidBackButtonPressed, () => CloseInner());
+    }
+
+    // ---- the season
+
+    public override void Init(object? obj, Action onInitComplete)
+    {
+        infoDialog.Active = bpOffer.Active = false;
+        BuildSeason();
+        base.Init(obj, onInitComplete);
+    }
+
+    void BuildSeason()
+    {
+        if (Pass is not { } pass || pass.id == shownSeason) return;
+        (shownSeason, template, needScrollingToLast) = (pass.id, BattlePassTemplateList.Get(pass.id), true);
+        bigProgressBarFill.Value = 0;
+        label.SetTextId(TitlePrefix + template.title);
+        foreach (var milestone in milestones) milestone.Object.Destroy();
+        milestones.Clear();
+        for (var level = 0; level < template.milestones; level++)
+        {
+            var milestone = milestoneTemplate.Copy(milestonesContainer);
+            milestone.Init(level, pass, ClaimReward);
+            milestones.Add(milestone);
+        }
+        endlessRewardsHintPanel.Index = milestonesContainer.Children.Length - 1;
+    }
+
+    public override void Activate()
+    {
+        base.Activate();
+        updateTimer = 0;
+        UpdateDynamicData();
+    }
+
+    public override void ConfigureTopPanel()
+    {
+        base.ConfigureTopPanel();
+        TopDataPanel.ShowExperiencePanel(false);
+        TopDataPanel.HideNamePanel();
+        TopDataPanel.ShowCaptainMedals(true);
+    }
+
+    void UpdateDynamicData()
+    {
+        if (Pass is not { } pass) return;
+        var progress = BattlePassProgress.Of(pass);
+        currentMilestoneValue.Value = $"{progress.Level}";
+        if (progress.Level + 1 < template.milestones) nextMilestoneValue.Value = $"{progress.Level + 1}";
+        else nextMilestoneValue.Show("pass_last");
+        smallProgressValue.Value = progress.Text;
+        smallProgressBarFill.Value = progress.Share;
+        foreach (var text in new[] { hint, infoSteps }) text.Localize($"{template.pointsPerMilestone}");
+        foreach (var milestone in milestones) milestone.UpdateData(pass, progress.Completed);
+        ticketTick.Active = pass.purchased;
+        UpdateOffer(pass);
+        Run(UpdateBigProgressBar(pass.points));
+    }
+
+    /// <summary>Runs from where it was to where the player is now.</summary>
+    IEnumerator<Wait> UpdateBigProgressBar(int points)
+    {
+        yield return Wait.Frame;
+        var (from, to) = (bigProgressBarFill.Value, Math.Min(1, (float)points / Math.Max(1, template.pointsPerMilestone * (template.milestones - 1))));
+        PlaceMarker(to);
+        if (needScrollingToLast) scrollView.Reveal(progressMarker);
+        needScrollingToLast = true;
+        if (from == to) yield break;
+        if (from > 0) AudioPlayer?.Play("plate_appear");
+        yield return Tween(from, to, RunSeconds, share =>
+        {
+            bigProgressBarFill.Value = share;
+            PlaceMarker(share);
+        }).Ease(Ease.OutCubic);
+    }
+
+    void PlaceMarker(float share) => (progressMarker.AnchorMin, progressMarker.AnchorMax) = (new(share, 0.5f), new(share, 0.5f));
+
+    protected override void OnFrame(float seconds)
+    {
+        if (Pass == null || (updateTimer -= World.RealSeconds) > 0) return;
+        updateTimer = 1;
+        var left = Utils.FormatTimeForLeague(Utils.GetTimeLeft(Utils.ModifyEndDateForBattlePass(template.endDate)), false);
+        timer.Value = left;
+        bpOfferTimer.Localize(left);
+    }
+
+    /// <summary>A season has ended while the player looks at it.</summary>
+    void OnBattlePassTimerUpdated()
+    {
+        if (!IsOpened) return;
+        CloseInner();
+        BuildSeason();
+        if (Pass == null) TryToDeactivate();
+        else UpdateDynamicData();
+    }
+
+    // ---- rewards
+
+    void ClaimReward(int level, bool isPremium)
+    {
+        if (isPremium && Pass is { purchased: false })
+        {
+            ShowBattlePassOffer();
+            return;
+        }
+        // A second press comes before the first answer.
+        if (waitingScreen?.IsActive == true || Pass!.CalculateRewardCount(level, isPremium) == 0) return;
+        waitingScreen?.Enable();
+        ServerConnection.CollectBattlePassReward(level, isPremium, OnRewardClaimed);
+    }
+
+    void OnRewardClaimed(Reward? reward)
+    {
+        waitingScreen?.Disable();
+        needScrollingToLast = false;
+        if (reward?.HasNonResourceItems() == true) DialogController.OpenReward(reward);
+        else quickRewardHandler?.HandleInstantWithPartsReward(reward);
+        UpdateDynamicData();
+    }
+
+    // ---- what lies above the road
+
+    public void ShowBattlePassInfo() => infoDialog.Active = true;
+    public void HideBattlePassInfo() => infoDialog.Active = false;
+
+    public override bool RequestDeactivation() => !CloseInner();
+
+    /// <returns>Whether there was anything to close.</returns>
+    bool CloseInner()
+    {
+        if (!infoDialog.Active && !bpOffer.Active) return false;
+        HideBattlePassInfo();
+        HideBattlePassOffer();
+        return true;
+    }
+}

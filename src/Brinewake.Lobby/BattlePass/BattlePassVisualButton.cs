@@ -1,0 +1,68 @@
+namespace Brinewake.Lobby.BattlePass;
+
+/// <summary>Shows the season: how far the player is, what waits for him, and how long it lasts; between seasons, when the next begins.</summary>
+public class BattlePassVisualButton : Component
+{
+    const string TitlePrefix = "battle_pass_", NextSeason = "home_next_season";
+
+    float updateTimer;
+    long targetTime;
+
+    public required Text progressValue;
+    public Text? title, timer, progressLevel;
+    public Bar? fillProgress;
+    public Image? picture;
+    public SceneObject? rewardNotification;
+    /// <summary>Only while there is a season.</summary>
+    public SceneObject? nextRewardInfo;
+
+    protected static BattlePassData? Pass => UserProfile.Instance?.battlePass;
+
+    protected override void OnCreated()
+    {
+        this.Listen(GlobalEvents.DialogClosed, CheckProgress);
+        this.Listen(GlobalEvents.BattlePassPointsEarned, CheckProgress);
+        this.Listen(GlobalEvents.PlayerFunctionsChanged, CheckProgress);
+        this.Listen(GlobalEvents.BattlePassTimerUpdate, OnBattlePassUpdated);
+    }
+
+    protected override void OnStarted() => OnBattlePassUpdated();
+
+    void OnBattlePassUpdated()
+    {
+        SetupTimer();
+        CheckProgress();
+    }
+
+    void SetupTimer()
+    {
+        var next = Pass is { } pass ? Utils.ModifyEndDateForBattlePass(BattlePassTemplateList.Get(pass.id).endDate) : BattlePassTemplateList.GetNearestSeasonStartDate(Utils.GetCurrentTime());
+        if (next == DateTime.MinValue) Object.Active = false;
+        (targetTime, updateTimer) = (Utils.GetTime(next), 0);
+    }
+
+    protected override void OnFrame(float seconds)
+    {
+        if (timer == null || (updateTimer -= World.RealSeconds) > 0) return;
+        updateTimer = 1;
+        timer.Value = Utils.FormatTimeForLeague(Utils.GetTimeLeft(targetTime), false);
+    }
+
+    void CheckProgress()
+    {
+        if (picture != null) picture.Grey = Pass == null ? 1 : 0;
+        if (nextRewardInfo != null) nextRewardInfo.Active = Pass != null;
+        title?.Show(Pass is { } season ? TitlePrefix + BattlePassTemplateList.Get(season.id).title : NextSeason);
+        var waiting = Pass != null && UserProfile.HasFunction(Functions.BattlePass) ? Pass.CountAvailableRewards() : 0;
+        if (rewardNotification != null)
+        {
+            rewardNotification.Active = waiting > 0;
+            rewardNotification.Find<Text>()!.Value = $"{waiting}";
+        }
+        if (Pass is not { } pass) return;
+        var progress = BattlePassProgress.Of(pass);
+        progressValue.Value = progress.Text;
+        fillProgress?.Value = progress.Share;
+        progressLevel?.Value = $"{progress.Level}";
+    }
+}

@@ -1,0 +1,70 @@
+using Brinewake.Game.Tests.Server;
+
+namespace Brinewake.Game.Tests.BattlePass;
+
+public class SeasonDialogTests : CareerTest
+{
+    static BattlePassData Pass => UserProfile.Instance.battlePass!;
+    static DialogController Dialogs => LobbyUI.Instance.DialogController;
+    BattlePassDialog Shown => World.Root.Find<BattlePassDialog>()!;
+    BattlePassReward Cell(int level, bool isPremium) => Shown.milestonesContainer.Children[level].Get<BattlePassMilestone>() is var step && isPremium ? step!.premiumReward : step!.freeReward;
+
+    [SetUp]
+    public void OpenSeason()
+    {
+        var record = ServerConnection.Instance.simulator.userData.profile.battlePass!;
+        Pass.points = record.points = 2 * BattlePassTemplateList.Get(Pass.id).pointsPerMilestone + 50;
+        World.Scenes.Load(GameStart.Scenes + "LobbyScene");
+        Until(() => LobbyUI.DoesInstanceExist() && LobbyUI.Instance is { ScreenChanging: false, CurrentScreen: LobbyScreen.Home });
+        Dialogs.OpenDialog(new(Dialog.BattlePass));
+        Until(() => Dialogs.CurrentDialogName == Dialog.BattlePass);
+        Game.Seconds(1);
+    }
+
+    void Until(Func<bool> condition)
+    {
+        for (var frames = 0; !condition(); frames++)
+        {
+            Assert.That(frames, Is.LessThan(3000), "it never happens");
+            Game.Frames(1);
+        }
+    }
+
+    /// <summary>For each cell: collectable, locked, taken or nothing of it.</summary>
+    string Road(bool isPremium) => string.Concat(Enumerable.Range(0, 5).Select(level => Cell(level, isPremium) switch
+    {
+        { collectButton.Active: true } => 'c',
+        { lockMarker.Active: true } => 'l',
+        { claimedMarker.Active: true } => 't',
+        _ => '.',
+    }));
+
+    [Test]
+    public void A_cell_is_collected_once()
+    {
+        Assert.That((Road(false), Road(true), Shown.currentMilestoneValue.Value, Shown.smallProgressValue.Value), Is.EqualTo(("ccc..", "lllll", "3", "50 / 300")));
+        var coins = UserProfile.Instance.softCash;
+        for (var press = 0; press < 2; press++) Cell(0, false).button.OnClick(World.Ui.Pointer);
+        Settle();
+        Until(() => UserProfile.DeferredRecourcesReward.IsEmpty);
+        Assert.That((Road(false), UserProfile.Instance.softCash), Is.EqualTo(("tcc..", coins + 100)));
+    }
+
+    [Test]
+    public void A_ticket_opens_the_upper_row_at_once()
+    {
+        UserProfile.AddReward(new Reward { battlePass = true }, false);
+        Game.Frames(2);
+        Assert.That(Road(true), Is.EqualTo("ccc.."));
+    }
+
+    [Test]
+    public void The_way_back_leads_out_of_an_inner_window_first()
+    {
+        Shown.ShowBattlePassInfo();
+        Dialogs.CloseCurrentDialog();
+        Assert.That((Shown.infoDialog.Active, Dialogs.CurrentDialogName), Is.EqualTo((false, Dialog.BattlePass)));
+        Dialogs.CloseCurrentDialog();
+        Assert.That(Dialogs.CurrentDialogName, Is.EqualTo(Dialog.None));
+    }
+}
