@@ -83,6 +83,8 @@ public sealed partial class UserProfileStore
     public void AddShortEventsPoints(string eventId, int points, bool withSendEvent)
     {
         var record = GetShortEventData(eventId);
+        // They may still have been on their way when the event ended, and the service has forgotten it.
+        if (record == null && ShortEventsScheduleTemplateList.TryGetValue(eventId, out var scheduled) && !scheduled.IsInProgress(Utils.GetCurrentDate())) return;
         if (record == null) Instance.activeEventsData.Add(record = new ShortEventPlayerData(eventId));
         record.points += points;
         Tell(withSendEvent, GlobalEvents.ShortEventPointsChanged);

@@ -16,13 +16,13 @@ public sealed class CloudServicesManager
         return Task.CompletedTask;
     }
 
-    public Task<IReadOnlyList<LeaderboardEntry>?> GetScores(string leaderboardId, int limit) => Answer(Ranked(leaderboardId, WorldRivals()), limit);
+    public Task<IReadOnlyList<LeaderboardEntry>?> GetScores(string leaderboardId, int limit) => Answer(Ranked(leaderboardId, RivalsOn(leaderboardId)), limit);
 
     /// <summary>The rivals of a league are those whom the results of a battle show too.</summary>
     public Task<IReadOnlyList<LeaderboardEntry>?> GetTierScores(string leaderboardId, string tierId, int limit) => Answer(Ranked(leaderboardId, LeagueRivals(tierId)), limit);
 
     public Task<LeaderboardEntry?> GetOwnEntry(string leaderboardId) =>
-        Task.FromResult(Ranked(leaderboardId, WorldRivals()).Find(entry => entry.PlayerId == Player));
+        Task.FromResult(Ranked(leaderboardId, RivalsOn(leaderboardId)).Find(entry => entry.PlayerId == Player));
 
     static Task<IReadOnlyList<LeaderboardEntry>?> Answer(List<LeaderboardEntry> all, int limit) => Task.FromResult<IReadOnlyList<LeaderboardEntry>?>([.. all.Take(limit)]);
 
@@ -31,6 +31,9 @@ public sealed class CloudServicesManager
         if (ownScores.TryGetValue(leaderboardId, out var own)) rivals = rivals.Prepend(new(Player, UserProfile.Instance.name, 0, own));
         return [.. rivals.OrderByDescending(entry => entry.Score).Select((entry, rank) => entry with { Rank = rank })];
     }
+
+    static IEnumerable<LeaderboardEntry> RivalsOn(string leaderboardId) =>
+        FactionsList.FirstFiltered(faction => faction.leaderboardName == leaderboardId) is { } faction ? FactionRivals.Of(faction, WorldRivals()) : WorldRivals();
 
     static IEnumerable<LeaderboardEntry> LeagueRivals(string tierId) => SkirmishLeagueTemplateList.TryGetValue(tierId, out var league) ? LeagueRivals(league) : [];
 

@@ -17,7 +17,8 @@ public sealed class ArmadaTrophyRoadStep : DebriefingStep
     public override void CheckConditions() => NeedShowThisStep = UserProfile.currentBattleType switch
     {
         BattleType.Armada => UserProfile.battleParameters is { showResultScreen: true },
-        BattleType.ShortEvent => UserProfile.isWinLastBattle,
+        // A defeat brings points too.
+        BattleType.ShortEvent => UserProfile.isWinLastBattle || UserProfile.ShortEventMilestonesReward != null,
         _ => false,
     };
 

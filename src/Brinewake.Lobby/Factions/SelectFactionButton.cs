@@ -7,7 +7,6 @@ public sealed class SelectFactionButton : Component
     Action<string>? clickCallback;
     float initialScale = 1;
 
-    public required Button button;
     public required Image artImage;
     /// <summary>Lies over a side that was not chosen.</summary>
     public required SceneObject dimArtImage, borderImage;
@@ -19,7 +18,7 @@ public sealed class SelectFactionButton : Component
     public string FactionId => factionData?.id ?? "";
     public bool IsInitialized { get; private set; }
 
-    protected override void OnCreated() => button.Clicked += () => { if (factionData != null) clickCallback?.Invoke(FactionId); };
+    public void OnClick() => clickCallback?.Invoke(FactionId);
 
     public void Init(FactionData faction, Action<string> onClick)
     {

@@ -62,11 +62,19 @@ public sealed class SelectFactionDialog : AbstractEventDialog
         if (selectedFactionId.Length > 0) modalWindow.ShowConfirm("faction_confirmation_title", "faction_refused_" + other, "common_button_yes", Join);
     }
 
-    void Join() => ServerConnection.SelectFactionRequest(selectedFactionId, factionId =>
+    void Join()
+    {
+        modalWindow.Close();
+        ServerConnection.SelectFactionRequest(selectedFactionId, OnJoined);
+    }
+
+    /// <param name="factionId">Nothing when the race ended while the player thought it over.</param>
+    void OnJoined(string factionId)
     {
         if (factionId.Length > 0)
         {
             UserProfile.Instance.factionData = new() { eventId = EventRecord.id, factionId = factionId };
+            NewEntitiesService.RemoveUnseenTemplate(EventRecord.id, TemplateNotificationType.GameMode);
             AnalyticsUtils.SendEvent("faction_selected", new Dictionary<string, object>
             {
                 ["faction_selected"] = Array.IndexOf(Sides, factionId),
@@ -75,7 +83,7 @@ public sealed class SelectFactionDialog : AbstractEventDialog
             });
         }
         if (IsOpened) TryToDeactivate();
-    });
+    }
 
     public override void Deactivate()
     {

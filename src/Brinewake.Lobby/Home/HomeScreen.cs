@@ -166,7 +166,11 @@ public sealed partial class HomeScreen : AbstractLobbyScreen
         homeArmadaWindow?.UpdateArmadaRating();
     }
 
-    public void AddShortEventPointsWithAnimation(TargetAnimationSettings settings) => ShortEventPointsResourceContainer?.ScalingAnimation(settings, Arrival);
+    public void AddShortEventPointsWithAnimation(TargetAnimationSettings settings)
+    {
+        ShortEventPointsResourceContainer?.ScalingAnimation(settings, Arrival);
+        shortEventsPanel?.ShowPoints();
+    }
 
     public void UpdateSkirmishLeagueButton() => skirmishLeagueButton.UpdateLeagueProgress();
     public void UpdateMissionsHighlight() => ServerConnection.GetMissionsHighlightStatus();

@@ -21,7 +21,6 @@ public sealed class ShortEventCard : Component
 
     protected override void OnCreated()
     {
-        this.Listen(GlobalEvents.ShortEventPointsChanged, ShowState);
         this.Listen(GlobalEvents.NewInternalNotification, ShowState);
         this.Listen(GlobalEvents.DialogClosed, ShowState);
     }
@@ -35,7 +34,7 @@ public sealed class ShortEventCard : Component
         ShowState();
     }
 
-    void ShowState()
+    public void ShowState()
     {
         if (eventRecordTemplate is not { } record) return;
         notification.Active = NewEntitiesService.IsTemplateNew(TemplateNotificationType.GameMode, record.id);

@@ -23,6 +23,8 @@ public sealed class ShortEventsPanel : Component
         UpdateCards();
     }
 
+    public void ShowPoints() => eventCards.ForEach(card => card.ShowState());
+
     void UpdateCards()
     {
         foreach (var over in eventCards.FindAll(card => !shortEventsController!.IsEventActive(card.EventRecordId)))

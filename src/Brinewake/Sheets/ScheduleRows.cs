@@ -5,7 +5,8 @@ namespace Brinewake.Program.Sheets;
 /// <summary>The sheet names the round of events, a week each; "-" is a week without. The round goes on through the years.</summary>
 sealed class ScheduleRows : IRows
 {
-    const int Years = 20;
+    /// <summary>Twenty years.</summary>
+    const int Weeks = 20 * 53;
 
     // A Monday. Who moves it changes what players find running.
     static readonly DateTime first = new(2025, 12, 29);
@@ -15,8 +16,8 @@ sealed class ScheduleRows : IRows
     public IEnumerable<Row> Make()
     {
         var round = Sheet.Read(File);
-        for (var week = 0; first.AddDays(7 * week) is var monday && monday.Year < first.Year + Years; week++)
-            if (round[week % round.Count] is var row && row.Get("event").Length > 0) yield return Week(row, monday);
+        for (var week = 0; week < Weeks; week++)
+            if (round[week % round.Count] is var row && row.Get("event").Length > 0) yield return Week(row, first.AddDays(7 * week));
     }
 
     static Row Week(Row row, DateTime monday) => new Row(row.Place)

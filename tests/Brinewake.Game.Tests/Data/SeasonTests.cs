@@ -55,6 +55,28 @@ public class SeasonTests : GameTest
         Assert.That((ShortEventsScheduleTemplateList.GetNearestRaidEvent()?.id, ShortEventsScheduleTemplateList.GetNearestNonSpecialEvent()?.id), Is.EqualTo(("2", "3")));
     }
 
+    [Test]
+    public void Every_day_for_twenty_years_has_its_event()
+    {
+        GameDataLoader.Instance.CheckDataIsLoaded();
+        string[] round = ["fog", "factions_pets", "rain", "raid", "frost", "dafault", ""];
+        var first = new DateTime(2025, 12, 29);
+        for (var day = 0; day < 365 * 20; day++)
+        {
+            Utils.UpdateTimeDiff(Utils.GetTime(first.AddDays(day)));
+            Assert.That(string.Join(" ", ShortEventsScheduleTemplateList.GetCurrentEvents().Select(record => record.eventId)), Is.EqualTo(round[day / 7 % round.Length]), $"{first.AddDays(day)}");
+        }
+    }
+
+    /// <summary>Three days from 50 over 60 to 40.</summary>
+    [TestCase(-1, ExpectedResult = 50), TestCase(0, ExpectedResult = 50), TestCase(12, ExpectedResult = 55), TestCase(24, ExpectedResult = 50)]
+    [TestCase(36, ExpectedResult = 50), TestCase(48, ExpectedResult = 60), TestCase(60, ExpectedResult = 60), TestCase(73, ExpectedResult = 40)]
+    public float The_lead_changes(int hours)
+    {
+        var begin = new DateTime(2026, 8, 3);
+        return new FactionEventsSettings { percentage = [50, 60, 40] }.GetShare(new() { begin = begin, end = begin.AddDays(3) }, begin.AddHours(hours));
+    }
+
     [TestCase(150, 420, 3), TestCase(420, 420, 0), TestCase(500, 100, 0), TestCase(0, 5000, 10)]
     public void Points_pass_milestones(int from, int to, int passed)
     {

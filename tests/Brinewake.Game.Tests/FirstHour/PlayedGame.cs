@@ -15,6 +15,7 @@ sealed class PlayedGame : IDisposable
     ProfileServer server = null!;
     Headless game = null!;
     TimeSpan played;
+    bool isOpen;
 
     public World World => game.World;
     public Vector2 Middle => World.Ui.Screen / 2;
@@ -25,16 +26,25 @@ sealed class PlayedGame : IDisposable
         game = new Headless(GameContent.Shared, seed);
         Device.Current.SavedFolder = folder.Path;
         World.Preferences = new Preferences(Path.Combine(folder.Path, "preferences.json"), World.Log);
-        server = new ProfileServer(new ServerOptions { Folder = Path.Combine(folder.Path, "server"), TablesFolder = Path.Combine(Folders.Content, "data"), Clock = new LaterTime(World, played) });
+        server = new ProfileServer(new ServerOptions { Folder = Path.Combine(folder.Path, "server"), TablesFolder = Path.Combine(Folders.Content, "data"), Clock = new LaterTime(World, () => played) });
         OnlineServer.Address = new Uri(server.Address);
         GameInstaller.Open(World);
+        isOpen = true;
     }
 
     public void Stop()
     {
+        isOpen = false;
         played += TimeSpan.FromSeconds(World.RealTime);
         game.Dispose();
         server.Dispose();
+    }
+
+    /// <summary>Days go by, whether or not the game is open.</summary>
+    public void Pass(TimeSpan time)
+    {
+        played += time;
+        if (isOpen) Utils.UpdateTimeDiff(Utils.GetCurrentTime() + Utils.GetTime(time));
     }
 
     // ---- the player's hand
@@ -113,9 +123,9 @@ sealed class PlayedGame : IDisposable
     }
 
     /// <summary>The hours of earlier runs have passed.</summary>
-    sealed class LaterTime(World world, TimeSpan before) : TimeProvider
+    sealed class LaterTime(World world, Func<TimeSpan> before) : TimeProvider
     {
         readonly WorldTime time = new(world);
-        public override DateTimeOffset GetUtcNow() => time.GetUtcNow() + before;
+        public override DateTimeOffset GetUtcNow() => time.GetUtcNow() + before();
     }
 }

@@ -1,0 +1,134 @@
+using Brinewake.Game.Tests.FirstHour;
+
+namespace Brinewake.Game.Tests.ShortEvents;
+
+/// <summary>A captain lives through the weeks of events, in the game as it is delivered. His time begins on a Monday at noon, with the race of cat and parrot.</summary>
+public class EventWeeksTests
+{
+    static readonly TimeSpan week = TimeSpan.FromDays(7);
+    static readonly Dialog[] ofEvents = [Dialog.FactionsSelect, Dialog.FactionsProgress, Dialog.AnnouncementShortEvent, Dialog.AnnouncementRaidEvent, Dialog.ShortEvent];
+
+    PlayedGame game = null!;
+    int starts;
+
+    static ProfileData Player => UserProfile.Instance;
+    static DialogController Dialogs => LobbyUI.Instance.DialogController;
+    static string Running => string.Join(" ", ShortEventsScheduleTemplateList.GetCurrentEvents().Select(record => record.eventId));
+
+    [SetUp]
+    public void BecomeACaptain()
+    {
+        game = new();
+        Start();
+        Device.Current.IsForDevelopers = true;
+        foreach (var (cheat, value) in new[] { (Cheats.SkirmishSkip, 0), (Cheats.SetLevel, 16) }) ServerConnection.UseCheat(cheat, value, _ => { });
+        ServerConnection.SaveLastBattlePassSeasonShown(Player.battlePass!.id);
+        game.Until(() => !ServerConnection.IsBusy, "the career");
+        game.Stop();
+        Start();
+    }
+
+    [TearDown] public void Close() => game.Dispose();
+
+    void Start()
+    {
+        game.Start(seed: ++starts);
+        game.Until(() => game.Scene == "LobbyScene" && LobbyUI.Instance is { ScreenChanging: false, CurrentScreen: LobbyScreen.Home }, "the harbour");
+    }
+
+    void Restart(TimeSpan away = default)
+    {
+        game.Stop();
+        game.Pass(away);
+        Start();
+    }
+
+    /// <summary>Closes whatever opens by itself, until nothing more comes, and tells what it was.</summary>
+    string News()
+    {
+        var (seen, calmSince) = (new List<Dialog>(), game.World.RealTime);
+        game.Until(() =>
+        {
+            if (Dialogs.CurrentDialogName == Dialog.None && game.CanPress("battleButton") && UserProfile.DeferredRecourcesReward.IsEmpty) return game.World.RealTime - calmSince > 3;
+            calmSince = game.World.RealTime;
+            if (Dialogs.CurrentDialogName is var open && IsOfEvent(open) && seen.LastOrDefault() != open) seen.Add(open);
+            if (new[] { "nextStepButtonContainer", "close" }.FirstOrDefault(game.CanPress) is { } next) game.Press(next);
+            else if (game.CanPress("backButton")) game.Type(Key.Escape);
+            return false;
+        }, "a calm harbour");
+        Assert.That(ProfileState.Differences(Player, ServerDataConverter.ConvertUserProfile(game.Stored.profile)), Is.Empty);
+        return string.Join(" ", seen);
+    }
+
+    /// <summary>Seasons end and pay, too.</summary>
+    static bool IsOfEvent(Dialog dialog) => dialog == Dialog.RewardRemastered ? Player.factionReward != null : ofEvents.Contains(dialog);
+
+    /// <summary>Other news may come first.</summary>
+    void GoOnTo(string button)
+    {
+        game.Until(() =>
+        {
+            if (game.CanPress(button)) return true;
+            if (game.CanPress("close")) game.Press("close");
+            return false;
+        }, button);
+        game.Press(button);
+    }
+
+    void JoinTheCat()
+    {
+        GoOnTo("selectFactionButtons");
+        game.Press("confirmButton");
+        game.Press("contextButton");
+        game.Until(() => Dialogs.CurrentDialogName == Dialog.FactionsProgress, "the race");
+    }
+
+    [Test]
+    public void Each_event_is_announced_once_and_ends_with_its_week()
+    {
+        JoinTheCat();
+        Assert.That((News(), Player.factionData!.factionId), Is.EqualTo(("FactionsProgress", "faction_ship_cat")));
+        var gems = Player.hardCash;
+        Restart(week / 2);
+        Assert.That((Running, News(), Player.hardCash), Is.EqualTo(("factions_pets", "", gems)), "the same week");
+
+        Restart(week / 2);
+        Assert.That((Running, News(), Player.factionData!.factionId), Is.EqualTo(("rain", "RewardRemastered AnnouncementShortEvent", "")));
+        Assert.That(Player.hardCash, Is.GreaterThan(gems));
+        gems = Player.hardCash;
+        Restart();
+        Assert.That((News(), Player.hardCash), Is.EqualTo(("", gems)), "paid once");
+
+        foreach (var (next, news) in new[] { ("raid", "AnnouncementRaidEvent"), ("frost", "AnnouncementShortEvent"), ("dafault", "AnnouncementShortEvent"), ("", ""), ("fog", "AnnouncementShortEvent") })
+        {
+            if (Running is not ("raid" or "")) game.Press("shortEventsPanel");
+            game.Pass(week);
+            game.Until(() => Dialogs.CurrentDialogName != Dialog.ShortEvent, "the end of the event in its own dialog");
+            Assert.That((Running, News()), Is.EqualTo((next, news)));
+            Assert.That(game.World.Root.FindAll<ShortEventCard>().Count(), Is.EqualTo(next == "" ? 0 : 1));
+        }
+    }
+
+    /// <summary>A defeat brings a few points, too.</summary>
+    [TestCase(false), TestCase(true)]
+    public void The_last_battle_outlasts_its_week_and_brings_the_last_reward(bool surrenders)
+    {
+        Restart(week);
+        GoOnTo("openEventButton");
+        var record = ShortEventsScheduleTemplateList.GetCurrentEvents().Single();
+        UserProfile.GetShortEventData(record.id)!.points = ServerConnection.Instance.simulator.userData.profile.GetServerShortEventPlayerData(record.id)!.points = 994;
+        var gems = Player.hardCash;
+        game.Press("fightButton");
+        game.Until(() => game.Scene.StartsWith("BattleScene", StringComparison.Ordinal), "the battle");
+        game.Pass(week);
+        if (surrenders) BattleEventManager.SendEvent(BattleEvents.PlayerSurrender);
+        game.Until(() => game.CanPress("progressHintText"), "its end");
+        game.Until(() =>
+        {
+            if (game.CanPress("nextStepButtonContainer")) game.Press("nextStepButtonContainer");
+            else game.Press(game.Middle);
+            return game.Scene == "LobbyScene";
+        }, "the way home");
+        Assert.That((News(), Player.hardCash - gems), Is.EqualTo(("AnnouncementRaidEvent", 10)));
+    }
+}
