@@ -17,6 +17,7 @@ global using Brinewake.Lobby.Dialogs;
 global using Brinewake.Lobby.Equipment.Deck;
 global using Brinewake.Lobby.Equipment;
 global using Brinewake.Lobby.Factions;
+global using Brinewake.Lobby.Gear;
 global using Brinewake.Lobby.Hints;
 global using Brinewake.Lobby.Home;
 global using Brinewake.Lobby.Items;

@@ -165,6 +165,7 @@ public sealed class ShipyardDialog : AmuletHangingDialog
     public override void Deactivate()
     {
         TopDataPanel.ShowRightPanel(true);
+        TopDataPanel.ShowSoft(true);
         base.Deactivate();
         var closed = onCloseAction;
         SetOnCloseAction(null);

@@ -9,16 +9,6 @@ readonly record struct GearLook(GearRarity Rarity, ShipGearTemplate? Template)
         return new(Utils.TryParseEnum(data.GetItemID, out GearRarity rarity) ? rarity : GearRarity.Common, null);
     }
 
-    /// <summary>Grounds of cards are numbered by rarity.</summary>
-    public string Paint => $"card.{(int)Rarity + 1}";
-
-    public Sprite? TypeSprite => Template?.GearType switch
-    {
-        GearType.Health => new("icon/heart-pulse"),
-        GearType.Crits => new("icon/bullseye"),
-        GearType.Captain => new("icon/ship-wheel"),
-        GearType.Damage => new("icon/bomb"),
-        GearType.Defense => new("icon/shield"),
-        _ => null,
-    };
+    public string Paint => ShipGearHelper.GetCardHighlight(Rarity);
+    public Sprite? TypeSprite => Template == null ? null : ShipGearHelper.GetTypeSprite(Template.GearType);
 }

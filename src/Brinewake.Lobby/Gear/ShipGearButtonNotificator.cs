@@ -1,0 +1,33 @@
+namespace Brinewake.Lobby.Gear;
+
+/// <summary>Marks the way to the gear while something can be done there.</summary>
+public sealed class ShipGearButtonNotificator : Component
+{
+    const int FusedAtOnce = 3;
+
+    ShipData shipData = null!;
+    ShipUpgradeData shipUpgradeData = null!;
+
+    public required SceneObject notificator;
+    public bool isCheckNotBoughtSlots, isCheckEmptySlots, isCheckFuse;
+
+    static ProfileData Profile => UserProfile.Instance;
+
+    protected override void OnCreated()
+    {
+        shipData = Profile.GetCurrentShip()!;
+        shipUpgradeData = Profile.GetShipUpgradeData(shipData.templateId);
+        this.Listen(LobbyEvents.NewShipGear, Check);
+    }
+
+    protected override void OnEnabled() => Check();
+
+    public void Check() => notificator.Active = isCheckNotBoughtSlots && CanUnlock() || isCheckEmptySlots && CanFill() || isCheckFuse && CanFuse();
+
+    bool CanUnlock() => shipUpgradeData.GetRemainingGearPoints() >= GameParameters.shipGearSlotPrice && Enum.GetValues<GearType>().Any(type => !shipUpgradeData.IsGearSlotUnlocked(type));
+
+    bool CanFill() => Enum.GetValues<GearType>().Any(type => shipUpgradeData.IsGearSlotUnlocked(type) && !shipData.HasGearInSlot(type)
+        && Profile.shipGear.Exists(gear => gear.template.GearType == type && !Profile.IsGearOnSomeShip(gear.id)));
+
+    static bool CanFuse() => Profile.shipGear.Where(gear => gear.template.rarity != GearRarity.Legendary).GroupBy(gear => gear.templateId).Any(same => same.Count() >= FusedAtOnce);
+}

@@ -1,0 +1,21 @@
+namespace Brinewake.Lobby.Gear;
+
+/// <summary>How each kind and each rarity of gear looks.</summary>
+public static class ShipGearHelper
+{
+    public static Sprite GetTypeSprite(GearType type) => new("icon/" + type switch
+    {
+        GearType.Health => "heart",
+        GearType.Crits => "clover",
+        GearType.Captain => "ship-wheel",
+        GearType.Damage => "bomb",
+        GearType.Defense => "shield",
+        _ => throw new NotImplementedException($"{type}"),
+    });
+
+    /// <summary>The ground of a card; the theme gives it its glow and its foot.</summary>
+    public static string GetCardHighlight(GearRarity rarity) => $"card.{Number(rarity)}";
+    public static string GetRarityLocalizationKey(GearRarity rarity) => Number(rarity) > 0 ? "ship_gear_rarity_" + Utils.WriteEnum(rarity) : "";
+
+    static int Number(GearRarity rarity) => Enum.IsDefined(rarity) ? (int)rarity + 1 : throw new NotImplementedException($"{rarity}");
+}

@@ -1,0 +1,174 @@
+namespace Brinewake.Lobby.Gear;
+
+/// <summary>The current ship with its five places for gear, and all pieces that the player owns. What he changes is saved when he leaves.</summary>
+public sealed class ShipGearScreen : AbstractDeckScreen
+{
+    PopupHintWindow? popupHintWindow;
+    IAudioService? audioPlayer;
+    ShipData shipData = null!;
+    ShipUpgradeData shipUpgradeData = null!;
+    GearItem? selectedGear;
+
+    public required Text slotPoints;
+    public ShipGearSlot[] slots = [];
+    public required GearInfoPanel infoPanel;
+    public required GearInventory gearInventory;
+    public required SceneObject nothingOwned;
+
+    static ProfileData Profile => UserProfile.Instance;
+    protected override ICollection<int> Upgrades => Profile.GetShipUpgrades(shipData.templateId);
+
+    void Construct(PopupHintWindow? popupHintWindow, IAudioService? audioPlayer) => (this.popupHintWindow, this.audioPlayer) = (popupHintWindow, audioPlayer);
+
+    // ---- the ship
+
+    public override void Init(Action onInitComplete, bool preload)
+    {
+        shipData = Profile.GetCurrentShip()!;
+        shipUpgradeData = Profile.GetShipUpgradeData(shipData.templateId);
+        foreach (var slot in slots) slot.Init(UnlockSlot, EquipItemInSlot, UnequipItemInSlot);
+        SetupInventory();
+        this.Listen(LobbyEvents.NewShipGear, OnNewGear);
+        base.Init(onInitComplete, preload);
+    }
+
+    public override void Activate()
+    {
+        base.Activate();
+        OnUnlockSlot();
+        EquipRecordedGear();
+    }
+
+    protected override Ship MakeShip() => new(shipData, false, Profile);
+
+    /// <summary>Seen from further away than in the equipment, since the places lie below her.</summary>
+    protected override void OnShipLoaded()
+    {
+        View.Grid.slotsGrid.Active = false;
+        View.cameraControl.SetZoom(CurrentShipObject!.GearCameraSize);
+        View.cameraControl.ResetPosition();
+    }
+
+    // ---- the pieces
+
+    void SetupInventory()
+    {
+        selectedGear = null;
+        gearInventory.Setup(OnGearClick, GearItem.State.InInventory);
+        foreach (var card in gearInventory.Items)
+            if (Profile.GetShipByGearId(card.Data!.id) is { } wearer && wearer != shipData) card.SetEquippedOnAnotherShip();
+        var hasAny = gearInventory.Items.Count > 0;
+        infoPanel.Enable(hasAny);
+        nothingOwned.Active = !hasAny;
+        if (hasAny) OnGearClick(gearInventory.Items[0]);
+    }
+
+    void EquipRecordedGear()
+    {
+        foreach (var (type, id) in shipData.gear.Where(fitted => !string.IsNullOrEmpty(fitted.Value)).ToArray())
+            if (UserProfile.GetGear(id) is { } gear) EquipItemInSlot(GetSlotByType(type), gear);
+            else World.Log.Warn("Не нашли экипировку в профиле " + id);
+    }
+
+    /// <summary>Three pieces have become one.</summary>
+    public void OnNewGear()
+    {
+        SetupInventory();
+        foreach (var slot in slots) slot.UnsetGearItem();
+        EquipRecordedGear();
+    }
+
+    public ShipGearSlot GetSlotByType(GearType type) => Array.Find(slots, slot => slot.type == type)!;
+    public GearItem? GetItemFromInventory(ShipGearData? gear) => gearInventory.Find(gear);
+
+    /// <summary>The second click on a piece puts it into its place.</summary>
+    public void OnGearClick(GearItem card)
+    {
+        if (card == selectedGear && card.CanBeMoved)
+        {
+            if (EquipItem(GetSlotByType(card.Data!.template.GearType), card.Data)) audioPlayer?.Play("item_create");
+            return;
+        }
+        Mark(false);
+        selectedGear = card.CurrentState == GearItem.State.InSlot ? GetItemFromInventory(card.Data) : card;
+        Mark(true);
+        infoPanel.Show(card.Data!);
+    }
+
+    void Mark(bool value)
+    {
+        if (!selectedGear.Exists()) return;
+        selectedGear!.EnableSelect(value);
+        GetSlotByType(selectedGear.Data!.template.GearType).Select(value);
+    }
+
+    public void EquipItemInSlot(ShipGearSlot slot, ShipGearData gear) => EquipItem(slot, gear);
+
+    bool EquipItem(ShipGearSlot slot, ShipGearData gear)
+    {
+        var installed = slot.InstalledGearItem?.Data;
+        if (!slot.IsUnlocked || gear.template.GearType != slot.type || gear == installed) return false;
+        GetItemFromInventory(installed)?.DisableEquipData();
+        slot.SetGearItem(gear, OnGearClick);
+        GetItemFromInventory(gear)?.EnableEquipData();
+        return true;
+    }
+
+    public void UnequipItemInSlot(ShipGearSlot slot)
+    {
+        if (slot.InstalledGearItem == null) return;
+        GetItemFromInventory(slot.InstalledGearItem.Data)?.DisableEquipData();
+        slot.UnsetGearItem();
+    }
+
+    // ---- places
+
+    public int GetRemainingGearPoints() => shipUpgradeData.GetRemainingGearPoints();
+
+    public void UnlockSlot(int index)
+    {
+        if (GetRemainingGearPoints() < GameParameters.shipGearSlotPrice)
+        {
+            popupHintWindow?.Show("slot_points_lack", GetSlotByType((GearType)index).Rect, Align.Center);
+            return;
+        }
+        ServerConnection.UnlockShipGearSlot(shipData.templateId, index);
+        if (shipUpgradeData.fake) shipUpgradeData = UserProfile.AddShipUpgradeDataToProfile(shipData.templateId);
+        shipUpgradeData.SetGearSlotValue(index, true);
+        audioPlayer?.Play("info_plus");
+        OnUnlockSlot();
+    }
+
+    public void OnUnlockSlot()
+    {
+        slotPoints.Value = $"{GetRemainingGearPoints()}";
+        foreach (var slot in slots)
+        {
+            slot.Unlock(shipUpgradeData.IsGearSlotUnlocked(slot.type));
+            slot.UpdateUnlockButton(GetRemainingGearPoints());
+        }
+    }
+
+    // ---- leaving
+
+    /// <summary>Fusing takes pieces off the ships, so it must know what is on them.</summary>
+    public void OnFuseClick()
+    {
+        Save();
+        DialogController.OpenDialog(new(Dialog.ShipGearFuse));
+    }
+
+    public override void HandleDeactivation()
+    {
+        Save();
+        base.HandleDeactivation();
+    }
+
+    void Save()
+    {
+        var gear = slots.ToDictionary(slot => slot.type, slot => slot.InstalledGearItem?.Data!.id ?? "");
+        if (gear.Count == shipData.gear.Count && !gear.Except(shipData.gear).Any()) return;
+        UserProfile.SetGearOnShip(shipData.id, gear);
+        ServerConnection.SetShipGearInSlot(shipData.id, gear.ToDictionary(fitted => Utils.WriteEnum(fitted.Key), fitted => fitted.Value));
+    }
+}

@@ -1,0 +1,99 @@
+using Brinewake.Game.Tests.Lobby.Fleet;
+
+namespace Brinewake.Game.Tests.Gear;
+
+public class GearScreenTests : FleetScreensTest
+{
+    const string Wren = "ship_sloop_wren";
+
+    ShipGearScreen Screen => (ShipGearScreen)Lobby.GetCurrentScreen()!;
+    ShipGearFuseDialog Fusion => (ShipGearFuseDialog)Dialogs.CurrentDialog!;
+    static string Worn(string ship, GearType type) => Profile.GetShip(ship)!.gear.GetValueOrDefault(type, "") is var here
+        && here == Record.GetShip(ship)!.gear.GetValueOrDefault(Utils.WriteEnum(type), "") ? here : "another one in the document";
+
+    /// <summary>Two ships with places for health and damage; the second one wears "keel".</summary>
+    protected override void Prepare(ServerProfileData player)
+    {
+        player.AddShip(new() { id = "2", templateId = "ship_brig_tern", captain = GameParameters.defaultCaptain });
+        player.equipmentMap["2"] = [];
+        player.shipyard = [.. player.shipyard, "2"];
+        player.ships[1].EquipGear("health", "keel");
+        player.shipGear = [new("keel", "gear_keel_common"), new("powder", "gear_powder_rare"), .. "abc".Select(id => new ServerShipGearData($"{id}", "gear_nails_common")), new("best", "gear_sabre_legendary")];
+        player.shipUpgradeData = [new ServerShipUpgradeData(Wren) { level = 4, gearSlots = 0b01001 }, new ServerShipUpgradeData("ship_brig_tern") { gearSlots = 0b11111 }];
+    }
+
+    string Ship => Profile.activeShip;
+
+    void OpenGear()
+    {
+        Open<ShipGearScreen>(() => Lobby.OpenGearScreen(), LobbyScreen.ShipGear);
+        Game.Frames(2);
+    }
+
+    void Leave()
+    {
+        Lobby.OpenPreviousScreen();
+        Until(() => Lobby is { ScreenChanging: false, CurrentScreen: LobbyScreen.Home });
+        Wait();
+    }
+
+    void Press(string name)
+    {
+        Game.Hand.Click(Game.Hand.Reach(name) ?? throw new InvalidOperationException($"{name}: {Game.Hand.HindranceOf(name)}"));
+        Wait();
+    }
+
+    SceneObject Place(GearType type) => Screen.GetSlotByType(type).gearContainer;
+
+    [Test]
+    public void A_piece_is_put_in_by_two_clicks_or_a_pull_and_moves_over_from_another_ship()
+    {
+        OpenGear();
+        Press("gear_keel");
+        Assert.That(Screen.GetSlotByType(GearType.Health).InstalledGearItem?.Data!.id, Is.EqualTo("keel"), "the first piece of the list is chosen from the start");
+        foreach (var (target, fits) in new[] { (GearType.Health, false), (GearType.Damage, true) })
+        {
+            Game.Hand.Drag(Headless.PointOf(Game.Hand.Reach("gear_powder")!), Headless.PointOf(Place(target)));
+            Wait();
+            Assert.That(Screen.GetSlotByType(GearType.Damage).InstalledGearItem != null, Is.EqualTo(fits));
+        }
+        Leave();
+        Assert.That((Worn(Ship, GearType.Health), Worn(Ship, GearType.Damage), Worn("2", GearType.Health)), Is.EqualTo(("keel", "powder", "")));
+        OpenGear();
+        Game.Hand.Drag(Headless.PointOf(Place(GearType.Damage)), new(400, 900));
+        Wait();
+        Leave();
+        Assert.That(Worn(Ship, GearType.Damage), Is.Empty, "pulled out and dropped into the sea");
+    }
+
+    [Test]
+    public void Places_open_for_points()
+    {
+        OpenGear();
+        Assert.That(Screen.GetRemainingGearPoints(), Is.Zero);
+        Screen.UnlockSlot((int)GearType.Captain);
+        Assert.That(World.Root.Find<PopupHintWindow>()!.Object.Active);
+        Record.GetShipUpgradeData(Wren)!.level = Profile.GetShipUpgradeData(Wren).level = 6;
+        Screen.UnlockSlot((int)GearType.Captain);
+        Wait();
+        Assert.That((Record.GetShipUpgradeData(Wren)!.gearSlots, Profile.GetShipUpgradeData(Wren).gearSlots), Is.EqualTo((0b01101, 0b01101)));
+    }
+
+    [Test]
+    public void Three_equal_pieces_become_one_better_that_stays_on_the_ship()
+    {
+        Record.GetShip("2")!.EquipGear("defense", "b");
+        Profile.GetShip("2")!.SetGearInSlot(GearType.Defense, "b");
+        OpenGear();
+        Press("gear_keel");
+        Press("fuse");
+        foreach (var piece in new[] { "gear_a", "gear_b", "gear_keel", "gear_c" }) if (Game.Hand.Reach(piece) != null) Press(piece);
+        Assert.That((Fusion.fuse.Interactable, Fusion.resultSlot.Gear!.templateId), Is.EqualTo((true, "gear_nails_uncommon")));
+        Fusion.OnFuseClick();
+        Wait();
+        Game.Seconds(1);
+        var made = Worn("2", GearType.Defense);
+        Assert.That((Profile.GetShipGear(made)?.templateId, Record.GetShipGear(made)?.templateId, Profile.shipGear.Count, Record.shipGear.Length), Is.EqualTo(("gear_nails_uncommon", "gear_nails_uncommon", 4, 4)));
+        Assert.That(Screen.GetSlotByType(GearType.Health).InstalledGearItem?.Data!.id, Is.EqualTo("keel"), "what was put in before is still there");
+    }
+}
