@@ -128,6 +128,7 @@ public sealed partial class ServerConnection
 
     void ForgetAccount() => (socialServiceAuthorizationId, SocialNetworkId) = ("", 0);
 
+    public bool HasAccounts => Array.Exists(socialAuthorizationProviders, provider => provider.SocialNetworkId != 0);
     public IAuthorizationProvider? GetSocialNetworkProvider(int snId) => Array.Find(socialAuthorizationProviders, provider => provider.SocialNetworkId == snId);
 
     /// <summary>Called after each login: counts those without an account, for the reminder.</summary>

@@ -4,9 +4,7 @@ namespace Brinewake.Lobby.Home;
 public abstract class GameModeTimingCardBase : GameModeCard
 {
     public required LocalizationKey cardTitleText;
-    /// <summary>One line for both: what is counted down to, and how long it takes.</summary>
     public required Widgets.Timer endTimer, startTimer;
-    public required SceneObject startTimerContainer;
 
     protected ShortEventsController? ShortEventsController { get; private set; }
     protected ShortEventsScheduleRecord? eventRecordTemplate { get; private set; }
@@ -20,7 +18,7 @@ public abstract class GameModeTimingCardBase : GameModeCard
         eventIsActive = running != null;
         eventRecordTemplate = running ?? next();
         info.Active = mainButton.Interactable = eventIsActive;
-        startTimerContainer.Active = !eventIsActive && eventRecordTemplate != null;
+        startTimer.Object.Active = !eventIsActive && eventRecordTemplate != null;
         SetIconGrayscale(!eventIsActive);
         SetNotification(eventIsActive && NewEntitiesService.IsTemplateNew(TemplateNotificationType.GameMode, eventRecordTemplate!.id));
         if (eventRecordTemplate == null) return;

@@ -6,7 +6,7 @@ public sealed class AuthorizationReminderInformationProvider(InformationControll
     public override InformationType InfoType => InformationType.SocialAuthorizationReminder;
     public override bool BlockController => false;
 
-    public override bool HasInfoToShow() => BaseShownCheck() && ServerConnection.DoesInstanceExist() && ServerConnection.Instance.SocialNetworkId == 0
+    public override bool HasInfoToShow() => BaseShownCheck() && ServerConnection.DoesInstanceExist() && ServerConnection.Instance is { HasAccounts: true, SocialNetworkId: 0 }
         && World.Current.Preferences.Number(ServerConnection.SessionsWithoutAccount) >= GameParameters.SocialAuthorizationReminderSessionInterval;
 
     public override void ShowInfo()

@@ -24,7 +24,7 @@ public sealed class DialogPatchNotes : AbstractAnnouncementDialog
     public void RefreshNews(int newsVersion)
     {
         var isActual = IsCurrentVersionActual();
-        subheaderLabel.Value = isActual ? Device.Current.ApplicationVersion : Localization.Instance.Get("update_available");
+        subheaderLabel.Value = isActual ? string.Format(Localization.Instance.Get("patch_notes_version"), Device.Current.ApplicationVersion) : Localization.Instance.Get("update_available");
         updateVersionHint.Active = !isActual;
         var notes = PatchNoteTemplateList.GetNotesByVersion(newsVersion) ?? [];
         while (newsCards.Count < notes.Count) newsCards.Add(newsCardPrefab.Copy(newsContainer));

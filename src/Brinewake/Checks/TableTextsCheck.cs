@@ -40,7 +40,8 @@ sealed class TableTextsCheck : IContentCheck
         follower.Follow("ShopSales", ShopSalesList.Iterator, row => row.timerKey, texts);
         follower.Follow("ShopSalesAnnouncements", SaleAnnouncementList.Iterator, row => [row.headerKey, row.descriptionKey, row.buttonKey], texts);
         follower.Follow("ShortEvents", ShortEventTemplateList.Iterator, row => [row.NameLocalizationKey, row.DescriptionLocalizationKey ?? "", row.PushMessageLocalizationKey ?? ""], texts);
-        follower.Follow("BattlePassTemplateList", BattlePassTemplateList.Iterator, row => "battle_pass_" + row.title, texts);
+        follower.Follow("BattlePassTemplateList", BattlePassTemplateList.Iterator, row => ["battle_pass_" + row.title, "battle_pass_announcement_" + row.id], texts);
+        follower.Follow("PatchNoteTemplateList", PatchNoteTemplateList.Iterator, row => row.localizationKey, texts);
         foreach (var key in RewardItemNamesData.Keys.Where(key => !texts.All.Contains(key))) follower.Complain("RewardTemplateList", key, "this kind of reward has no name");
         return follower.Faults;
 

@@ -64,6 +64,19 @@ public class DialogTests : LobbyTest
         Select(LobbyScreen.Equipment);
     }
 
+    [TestCase(true, "League over None"), TestCase(false, "None over None")]
+    public void A_dialog_that_cannot_show_what_it_should_is_over_for_its_opener(bool isOverAnother, string state)
+    {
+        Open(Dialog.ItemInfo);
+        Dialogs.CloseCurrentDialog();
+        if (isOverAnother) Open(Dialog.League);
+        var closed = 0;
+        Dialogs.OpenDialog(new(Dialog.ItemInfo, new InvalidOperationException("Nothing to show"), () => closed++));
+        Assert.That((State, Dialogs.DialogChanging, closed, Game.TakeErrors().Count), Is.EqualTo((state, false, 1, 1)));
+        Open(Dialog.ItemInfo);
+        Assert.That(Dialogs.CurrentDialogName, Is.EqualTo(Dialog.ItemInfo));
+    }
+
     [Test]
     public void Only_one_dialog_opens_at_a_time_and_none_while_the_screen_changes()
     {

@@ -77,8 +77,7 @@ public class CrewBattleModel : EquipmentVisualizationModel
         CrewEffects?.Init(crew);
         ChangeClothColor(crew.BaseSlot is not { ship.IsEnemy: true });
         ResetIdleSpecialTimer();
-        // Shots hit the sailor where he stands, so the battle decides on the place.
-        if (InBattle) normalModel.Position = new(World.Random.Engine.Range(-Aside, Aside), 0, World.Random.Engine.Range(-Aside, Aside));
+        if (InBattle) normalModel.Position = new(World.Random.Looks.Range(-Aside, Aside), 0, World.Random.Looks.Range(-Aside, Aside));
     }
 
     // ---- what the sailor does

@@ -1,0 +1,23 @@
+namespace Brinewake.Lobby.News;
+
+/// <summary>After the first film that came unasked, tells once how to be spared them.</summary>
+public sealed class AdsInfoController : SceneInformationProvider
+{
+    ModalWindow modalWindow = null!;
+    WaitingScreen waitingScreen = null!;
+
+    public override InformationType InfoType => InformationType.AdsInfo;
+
+    void Construct(ModalWindow modalWindow, WaitingScreen waitingScreen) => (this.modalWindow, this.waitingScreen) = (modalWindow, waitingScreen);
+
+    public override bool HasInfoToShow() => (!LobbyUI.DoesInstanceExist() || LobbyUI.Instance.CurrentScreen == LobbyScreen.Home)
+        && !waitingScreen.IsActive && dialogController.CurrentDialogName == Dialog.None
+        && UserProfile.Instance?.adsData is { lastBattleAdsIsShowed: true, adsInfoIsShown: false };
+
+    public override void ShowInfo()
+    {
+        modalWindow.ShowAdsInfo(() => dialogController.OpenShop(ShopCategory.Set));
+        UserProfile.Instance.adsData.adsInfoIsShown = true;
+        ServerConnection.SetProfileAdditionalData(new Dictionary<string, string> { ["ads_info_is_shown"] = "true" });
+    }
+}

@@ -1,0 +1,67 @@
+namespace Brinewake.Lobby.News;
+
+/// <summary>A season has begun.</summary>
+public sealed class DialogBattlePassAnnouncement : AbstractAnnouncementDialog
+{
+    const string ANNOUNCEMENT_LOCALIZATION_KEY = "battle_pass_announcement_";
+
+    readonly List<RewardCard> rewardCards = [];
+
+    public required LocalizationKey mainInfoLabel, title;
+    public required Image headerImage, mainInfoImage, croppedImage;
+    public required SceneObject croppedIconObject, rewardContainer;
+    public required Template<RewardCard> rewardCardTemplate;
+    /// <summary>The header of a season without a picture of its own.</summary>
+    public required Sprite defaultSprite;
+    /// <summary>How many kinds of reward are shown.</summary>
+    public int kinds = 6;
+
+    /// <param name="obj">The player's <see cref="BattlePassData"/>.</param>
+    public override void Init(object? obj, Action onInitComplete)
+    {
+        Setup((BattlePassData)obj!);
+        base.Init(obj, onInitComplete);
+    }
+
+    void Setup(BattlePassData battlePassData)
+    {
+        if (!BattlePassTemplateList.TryGetValue(battlePassData.id, out var season)) return;
+        ShowPictures(season);
+        ShowRewards(battlePassData, season.milestones);
+        title.SetTextId("battle_pass_" + season.title);
+        mainInfoLabel.SetTextId(ANNOUNCEMENT_LOCALIZATION_KEY + season.id);
+        subheaderLabel.Value = string.Format(Localization.Instance.Get("battle_pass_until"), Utils.FormatTimeForShortEvent(Utils.GetTimeLeft(Utils.ModifyEndDateForBattlePass(season.endDate))));
+    }
+
+    /// <summary>Some icons are cut off by their frame, others stand free.</summary>
+    void ShowPictures(BattlePassTemplate season)
+    {
+        headerImage.Sprite = defaultSprite;
+        if (season.headerImage.Length > 0) ResourcesManager.ItemsIconsFactory.GetIconAsync(season.headerImage, picture => { if (this.Exists()) headerImage.Sprite = picture; });
+        croppedIconObject.Active = mainInfoImage.Object.Active = false;
+        if (season.icon.Length == 0) return;
+        var (image, place) = season.isIconCropped ? (croppedImage, croppedIconObject) : (mainInfoImage, mainInfoImage.Object);
+        ResourcesManager.ItemsIconsFactory.GetIconAsync(season.icon, icon => { if (this.Exists()) (image.Sprite, place.Active) = (icon, true); });
+    }
+
+    /// <summary>What all steps of the season bring together.</summary>
+    void ShowRewards(BattlePassData season, int steps)
+    {
+        foreach (var card in rewardCards) card.Object.Destroy();
+        rewardCards.Clear();
+        string[] tags = [.. Enumerable.Range(1, steps).Select(level => BattlePassData.FreeRewardTag(season.GetBaseMilestoneRewardTag(level)))];
+        foreach (var line in RewardSummary.GetForShop(tags).Take(kinds))
+        {
+            var card = rewardCardTemplate.Copy(rewardContainer);
+            card.Setup(line, true);
+            card.ActivateFragments(false);
+            rewardCards.Add(card);
+        }
+    }
+
+    public void OpenBattlePassDialog()
+    {
+        TryToDeactivate();
+        DialogController.OpenDialog(new(Dialog.BattlePass));
+    }
+}
