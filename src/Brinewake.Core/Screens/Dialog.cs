@@ -48,4 +48,5 @@ public enum Dialog
     [Name("announcement_faction_event")] AnnouncementFactionEvent = 56,
     [Name("factions_select")] FactionsSelect = 57,
     [Name("factions_progress")] FactionsProgress = 58,
+    [Name("store_confirm")] StoreConfirm = 59,
 }

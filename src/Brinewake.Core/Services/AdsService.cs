@@ -3,7 +3,7 @@ namespace Brinewake.Core.Services;
 /// <summary>Films in exchange for a reward. This edition has none, so each wish for one ends as if none had come.</summary>
 public class AdsService
 {
-    public const string SourceDialogReward = "dialog_reward";
+    public const string SourceDialogReward = "dialog_reward", SourceFreeChest = "free_chest", SourceShop = "shop";
 
     /// <summary>A film has come.</summary>
     public event Action? onAdsLoaded;

@@ -67,6 +67,14 @@ public sealed partial class InterfacePainter
         }
         else if (ink.Drop.Alpha > 0) brush.Letters(block, x, y + 2, ink.Drop, plain: true);
         brush.Letters(block, x, y, colour);
+        if (text.Strike) PaintStrike(spot, text, size, colour);
+    }
+
+    void PaintStrike(in Spot spot, Text text, float size, SKColor colour)
+    {
+        var length = Math.Min(spot.Width, Letters.Length(text.Written, size, text.Weight)) + 8;
+        var left = text.Align switch { Align.Center => (spot.Width - length) / 2, Align.End => spot.Width - length + 4, _ => -4 };
+        brush.Box(spot, SKRect.Create(left, spot.Height / 2 - 1, length, 3), 0, colour);
     }
 
     string Counted(Text text)

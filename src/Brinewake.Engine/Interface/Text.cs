@@ -25,6 +25,8 @@ public sealed class Text : Widget, IContent
     public Colour OutlineColour { get; set; }
     /// <summary>A number that changes is seen counting.</summary>
     public bool Counts { get; set; }
+    /// <summary>A line runs through it, as through a price of before.</summary>
+    public bool Strike { get; set; }
     public bool Capitals { get; set { field = value; Write(); } }
     /// <summary>The player writes it; then every sign stays as it is.</summary>
     internal bool Typed { get; set { field = value; Write(); } }

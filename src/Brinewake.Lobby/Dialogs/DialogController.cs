@@ -228,6 +228,14 @@ public sealed class DialogController : Component, ISceneService
 
     public void OpenShop(ShopCategory category) => OpenDialog(new(Dialog.Shop, category));
 
+    /// <summary>Everything with a price in money is taken through this one question, whoever offers it.</summary>
+    /// <param name="shopId">What the player has bought when the product stands for something else, say for an offer at a discount.</param>
+    public void BuyInStore(ShopProduct product, StorePrice price, Action<Reward, List<RewardAdditionalData>?> onBought, Action? onDeclined = null, string? shopId = null)
+    {
+        OpenDialog(new(Dialog.StoreConfirm, new StoreConfirmDialog.Purchase(product, price, onBought, onDeclined, shopId ?? product.id)));
+        if (CurrentDialogName != Dialog.StoreConfirm) onDeclined?.Invoke();
+    }
+
     public void OpenSkirmish()
     {
         if (UserProfile.Instance.GetCurrentShip() is { } ship && !ship.NeedRepair()) OpenDialog(new(Dialog.Skirmish));

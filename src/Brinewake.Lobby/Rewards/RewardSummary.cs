@@ -113,7 +113,8 @@ public sealed class RewardSummary
         switch (row.type)
         {
             case RewardItemType.Ship: return (row.value, RewardItemGroup.ItemCommon);
-            case RewardItemType.LootBox or RewardItemType.Captain or RewardItemType.Booster or RewardItemType.Amulet or RewardItemType.GearRandom or RewardItemType.Gear: return (row.value, RewardItemGroup.Null);
+            // Parts of two things are two lines, and each is named.
+            case RewardItemType.LootBox or RewardItemType.Captain or RewardItemType.Booster or RewardItemType.Amulet or RewardItemType.GearRandom or RewardItemType.Gear or RewardItemType.SpecificFragment: return (row.value, RewardItemGroup.Null);
             case RewardItemType.BattlePassPremium: return null;
             case RewardItemType.Weapon or RewardItemType.SkirmishRating or RewardItemType.Crew or RewardItemType.Shield or RewardItemType.ExpShip or RewardItemType.ShipSoft
                 or RewardItemType.Equipment or RewardItemType.ArmadaRating or RewardItemType.ShortEventPoints or RewardItemType.Null:

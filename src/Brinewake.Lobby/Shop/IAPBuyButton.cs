@@ -1,0 +1,81 @@
+using System.Globalization;
+
+namespace Brinewake.Lobby.Shop;
+
+/// <summary>A price in money, with the one of before while there is a discount.</summary>
+public sealed class IAPBuyButton : Component
+{
+    const string NoPriceYet = "-.--";
+
+    ShopProduct? product;
+    Action? customPriceUpdate;
+    SalesController salesController = null!;
+    IStore store = null!;
+
+    public required Button button;
+    public required Text buttonText;
+    public Text? oldPriceText;
+
+    public Button Button => button;
+    public bool IAPInitialized => store.IsAvailable;
+    public bool IsSaleActive { get; private set; }
+    public string stringPrice { get; private set; } = "";
+    public decimal decimalPrice { get; private set; }
+    public StorePrice ShownPrice => new(stringPrice, decimalPrice);
+
+    void Construct(SalesController salesController, IStore store) => (this.salesController, this.store) = (salesController, store);
+
+    protected override void OnCreated()
+    {
+        store.BecameAvailable += UpdateButton;
+        UndoLater(() => store.BecameAvailable -= UpdateButton);
+    }
+
+    protected override void OnEnabled() => UpdateButton();
+
+    /// <param name="customPriceUpdate">Writes the price in place of this button.</param>
+    public void Init(ShopProduct product, Action? customPriceUpdate)
+    {
+        (this.product, this.customPriceUpdate) = (product, customPriceUpdate);
+        UpdateButton();
+    }
+
+    public void UpdateButton()
+    {
+        UpdateInteractability();
+        UpdatePrice();
+    }
+
+    public void UpdateInteractability()
+    {
+        if (product != null) button.Interactable = IAPInitialized;
+    }
+
+    public void UpdatePrice()
+    {
+        (IsSaleActive, stringPrice, decimalPrice) = (false, "", 0);
+        oldPriceText?.Object.Active = false;
+        if (customPriceUpdate != null) customPriceUpdate();
+        else if (product != null) buttonText.Value = IAPInitialized ? FindPrice(product) : NoPriceYet;
+    }
+
+    string FindPrice(ShopProduct product)
+    {
+        (stringPrice, decimalPrice) = PriceOf(product.androidId, product);
+        if (salesController.ActiveSales.OfType<DiscountSale>().FirstOrDefault(sale => sale.HasProduct(product.id))?.GetData(product.id) is not { } discount) return stringPrice;
+        IsSaleActive = true;
+        var (text, value) = PriceOf(discount.sku, product);
+        if (oldPriceText != null && HasOldPrice(discount.benefit))
+        {
+            oldPriceText.Object.Active = true;
+            oldPriceText.Value = Utils.CalculateOldPrice(text, value, discount.benefit);
+        }
+        return stringPrice = text;
+    }
+
+    /// <summary>What the store does not know costs what the table says.</summary>
+    StorePrice PriceOf(string storeId, ShopProduct product) => store.GetPrice(storeId) ?? new(string.Format(CultureInfo.InvariantCulture, "${0:N2}", product.price), product.price);
+
+    /// <summary>Without a number, or when all is given away, there is none to work out.</summary>
+    public static bool HasOldPrice(string benefit) => int.TryParse(string.Concat(benefit.SkipWhile(letter => !char.IsAsciiDigit(letter)).TakeWhile(char.IsAsciiDigit)), out var percent) && percent < 100;
+}

@@ -1,0 +1,31 @@
+using System.Globalization;
+
+namespace Brinewake.Lobby.Shop;
+
+/// <summary>What a sale shows on the cards and categories of the shop.</summary>
+public static class SaleView
+{
+    public static void UpdateCard(this ISale sale, ShopCard card)
+    {
+        if (!sale.CanBeApplied(card.Product)) return;
+        switch (sale)
+        {
+            case DiscountSale discount: card.UpdateDiscountValue(discount.GetData(card.ProductId)!.benefit); break;
+            case BonusSale { data.type: BonusType.Reward }: card.SetupGiftSale(true); break;
+            case BonusSale bonus:
+                var more = bonus.Multiplier - 1;
+                card.UpdateForHardPackBonus((more * card.RewardSummary[0].GetMaxItemsCount).FormatNumber(), string.Create(CultureInfo.InvariantCulture, $"+{more * 100} %"));
+                break;
+        }
+    }
+
+    public static void UpdateCategory(this ISale sale, ShopCategoryContainer container) =>
+        container.SetupCategorySale(TypeOf(sale), sale.IsEnded() ? 0 : sale.EndTime, sale.Template.timerKey);
+
+    static ShopCategorySales.SaleType TypeOf(ISale sale) => sale switch
+    {
+        DiscountSale => ShopCategorySales.SaleType.Sale,
+        BonusSale { data.type: BonusType.Reward } => ShopCategorySales.SaleType.Bonus,
+        _ => ShopCategorySales.SaleType.Multiplier,
+    };
+}

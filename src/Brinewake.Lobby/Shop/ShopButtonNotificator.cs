@@ -1,0 +1,17 @@
+namespace Brinewake.Lobby.Shop;
+
+/// <summary>Tells on the button to the shop that something there is free.</summary>
+public sealed class ShopButtonNotificator : Component
+{
+    public required SceneObject notificator;
+
+    protected override void OnCreated()
+    {
+        foreach (var happened in new[] { GlobalEvents.FreeProductAvailable, GlobalEvents.ShopPurchaseComplete, GlobalEvents.EndOfDay, GlobalEvents.PlayerFunctionsChanged }) this.Listen(happened, Check);
+    }
+
+    protected override void OnStarted() => Check();
+
+    public void Check() => notificator.Active = UserProfile.Instance != null && UserProfile.HasFunction(Functions.Shop)
+        && (!UserProfile.IsNewDailyProductsViewed || ShopContentList.Iterator.Any(product => !product.IsTapjoy && UserProfile.CanGetProductForFree(product.id)));
+}

@@ -1,0 +1,166 @@
+namespace Brinewake.Lobby.Shop;
+
+/// <summary>A product in the strip: what it is, what it brings and what it costs. The dialog sells it.</summary>
+public sealed partial class ShopCard : Component
+{
+    /// <summary>The ground of the cards of one category.</summary>
+    public sealed record VariantDesign
+    {
+        public ShopCategory category;
+        public required string mainCard;
+    }
+
+    ShopProduct shopProduct = null!;
+    Action<ShopCard>? onCardClick;
+    Action? onInited;
+    AdsService? adsService;
+    SalesController salesController = null!;
+    bool isOnlyResource, singleItem;
+    RewardCardBase? singleRewardCard;
+
+    public required Rect mainCardImage;
+    public required LocalizationKey label;
+    public required Image productIcon;
+    public required SceneObject iconContainer, singleProductContainer, rewardsContainer, saleLabel, discountLabel, discountsContainer, giftSaleObject, notificator;
+    public required LocalizationKey saleLabelText;
+    public required Text discountLabelText;
+    public SceneObject? descriptionLabel;
+    public LocalizationKey? descriptionLabelText, restockKey;
+    public SceneObject? restockLabel;
+    public required RewardCard softOrHardReward;
+    public required Template<RewardCard> rewardCardPrefab;
+    public required ShopRewardCardProvider rewardCardProvider;
+    public List<SceneObject> bonusObjects = [];
+    public Text? bonusCountText, bonusPercentText;
+    public Image? bonusImage;
+    /// <summary>The first one serves all that have none.</summary>
+    public List<VariantDesign> variantDesigns = [];
+
+    public ShopProduct Product => shopProduct;
+    public string ProductId => shopProduct.id;
+    public string InAppProductId => shopProduct.androidId;
+    public string ProductName => shopProduct.name;
+    public ShopCategory Category => shopProduct.category;
+    public PurchasePriceType PriceType => shopProduct.priceType;
+    public string RewardTag => shopProduct.rewardTag;
+    public List<RewardItemData> RewardSummary { get; private set; } = [];
+
+    void Construct(AdsService? adsService, SalesController salesController) => (this.adsService, this.salesController) = (adsService, salesController);
+
+    /// <summary>In place of what the table says, before the card is configured.</summary>
+    public void SetRewardSummary(RewardSummary summary) => RewardSummary = summary.items;
+
+    public void Configure(ShopProduct product, Action<ShopCard> onCardClick, Action onInited)
+    {
+        (shopProduct, this.onCardClick, this.onInited) = (product, onCardClick, onInited);
+        HideTimers();
+        SetupContent(product);
+        mainCardImage.Paint = (variantDesigns.Find(design => design.category == product.category) ?? variantDesigns[0]).mainCard;
+        UpdateNotificator();
+        UpdateSales();
+    }
+
+    // ---- what it brings
+
+    void SetupContent(ShopProduct product)
+    {
+        restockLabel?.Active = product.priceType == PurchasePriceType.Time;
+        if (product.priceType == PurchasePriceType.Time) restockKey?.Localize(Utils.FormatFixedTimeForFreeProduct(product.RestockTime));
+        Show(saleLabel, saleLabelText, product.saleLabel);
+        if (descriptionLabel != null) Show(descriptionLabel, descriptionLabelText!, product.description);
+        if (RewardSummary.Count == 0) RewardSummary = Rewards.RewardSummary.GetForShop(product.rewardTag);
+        ShowReward(product);
+        label.SetTextId(GetConfirmationText());
+        PriceSetup(product);
+        ResourcesManager.ItemsIconsFactory.GetOriginalAssetAsync($"{SpriteFactory.TYPE_SHOP}/{ImageOf(product)}", OnIconLoaded, () => OnIconLoaded(RewardItemSpritesData.GetItemSprite(RewardItemType.LootBox)));
+    }
+
+    static void Show(SceneObject part, LocalizationKey text, string key)
+    {
+        part.Active = key.Length > 0;
+        if (key.Length > 0) text.SetTextId(key);
+    }
+
+    void ShowReward(ShopProduct product)
+    {
+        var only = RewardSummary is [var line] && !product.IsBattlePass ? line : null;
+        isOnlyResource = only?.GetItemType is RewardItemType.Soft or RewardItemType.Hard or RewardItemType.BattlePassPoints or RewardItemType.CaptainMedals or RewardItemType.DailyTaskPoints;
+        singleItem = only is { IsFamousItem: true } && IsShownAlone(only.GetItemType);
+        singleRewardCard?.Object.Destroy();
+        singleRewardCard = singleItem ? rewardCardProvider.CreateCard(only!, singleProductContainer) : null;
+        softOrHardReward.Object.Active = isOnlyResource;
+        label.Object.Active = !isOnlyResource;
+        iconContainer.Active = !singleItem;
+        if (isOnlyResource) softOrHardReward.Setup(only!, true);
+        // A single chest is in the picture already.
+        rewardsContainer.Active = only == null && !product.IsBattlePass;
+        if (rewardsContainer.Active) ConfigureRewardCards();
+    }
+
+    static bool IsShownAlone(RewardItemType type) => type is RewardItemType.Fragment or RewardItemType.RandomFragment or RewardItemType.SpecificFragment or RewardItemType.RandomCaptainFragment
+        or RewardItemType.Booster or RewardItemType.RandomBooster or RewardItemType.RandomShipFragment or RewardItemType.Amulet or RewardItemType.RandomAmulet or RewardItemType.GearRandom or RewardItemType.Gear;
+
+    /// <summary>Anew, as the player's parts have become more.</summary>
+    public void ConfigureRewardCards()
+    {
+        if (!rewardsContainer.Active) return;
+        rewardsContainer.DestroyChildren();
+        foreach (var line in RewardSummary)
+        {
+            var card = rewardCardPrefab.Copy(rewardsContainer);
+            card.hidePlusOnValue = true;
+            card.Setup(line, true);
+            card.ActivateFragments(false);
+        }
+    }
+
+    /// <summary>An amount of the day has the picture of its currency.</summary>
+    string ImageOf(ShopProduct product) => !isOnlyResource || !UserProfile.IsEverydayProduct(product) ? product.image : RewardSummary[0].GetItemType switch
+    {
+        RewardItemType.Hard => "shop_hard1",
+        RewardItemType.BattlePassPoints => "battle_pass_points_0",
+        RewardItemType.CaptainMedals => "shop_captain_medals0",
+        _ => "shop_soft1",
+    };
+
+    void OnIconLoaded(Sprite icon)
+    {
+        if (!this.Exists()) return;
+        productIcon.Sprite = icon;
+        onInited?.Invoke();
+    }
+
+    /// <summary>What the player is asked for: today's thing has a name of its own.</summary>
+    public string GetConfirmationText() =>
+        Category == ShopCategory.Everyday && RewardSummary is [{ IsFamousItem: true } thing, ..] && Utils.GetTemplateById(thing.GetItemID) is IUIHelper shown ? shown.GetLocalizationNameKey() : ProductName;
+
+    // ---- marks
+
+    public void UpdateNotificator() => notificator.Active = UserProfile.CanGetProductForFree(ProductId);
+    public bool CanBeSellingToday() => shopProduct.CanBeSellingToday();
+
+    public void UpdateSales()
+    {
+        SetupGiftSale(false);
+        UpdateDiscountValue("");
+        UpdateForHardPackBonus("", "");
+        foreach (var sale in salesController.ActiveSales) sale.UpdateCard(this);
+    }
+
+    public void SetupGiftSale(bool value) => giftSaleObject.Active = value;
+
+    public void UpdateDiscountValue(string text)
+    {
+        discountLabel.Active = text.Length > 0;
+        discountLabelText.Value = text;
+        discountsContainer.Active = saleLabel.Active || discountLabel.Active;
+    }
+
+    public void UpdateForHardPackBonus(string bonus, string percent)
+    {
+        foreach (var part in bonusObjects) part.Active = bonus.Length > 0;
+        bonusCountText?.Value = bonus;
+        bonusPercentText?.Value = percent;
+        bonusImage?.Sprite = softOrHardReward.IconSprie;
+    }
+}

@@ -1,0 +1,90 @@
+namespace Brinewake.Lobby.Shop;
+
+/// <summary>Films bring gifts before their time, and new products of the day. Without films none of it shows.</summary>
+public sealed partial class ShopDialog
+{
+    const string RefreshId = AdsData.RefreshEverydayShopCategoryId;
+
+    public required Button refreshEverydayCategoryButton;
+
+    static AdsData Ads => UserProfile.Instance.adsData;
+
+    bool IsAdsCanBeShown(ShopCard card) =>
+        card.PriceType == PurchasePriceType.Time && adsService.RewardedVideoReady && !UserProfile.CanGetProductForFree(card.ProductId) && UserProfile.IsRewardForAdsAvailable(card.ProductId);
+
+    void ShowAdsFor(ShopCard card)
+    {
+        waitingScreen.Enable();
+        adsService.ShowRewardedAds(AdsService.SourceFreeChest, () => GetAdsReward(card), OnAdsFailed, OnAdsSkipped);
+    }
+
+    void GetAdsReward(ShopCard card)
+    {
+        UserProfile.MarkAdsAsSeed(card.ProductId);
+        ServerConnection.GetAdsReward(card.ProductId, RewardsWindow.TagCategory.ShopProduct, reward =>
+        {
+            waitingScreen.Disable();
+            card.UpdateForFreeProduct();
+            rewardPresenter.ShowDefaultLogicReward(reward, null);
+            UpdateCategories();
+            ResetSelectedCard();
+        });
+    }
+
+    void OnAdsFailed()
+    {
+        foreach (var card in products) card.UpdateAdsStatus();
+        OnAdsSkipped();
+    }
+
+    void OnAdsSkipped()
+    {
+        waitingScreen.Disable();
+        ResetSelectedCard();
+    }
+
+    void OnAdsLoaded()
+    {
+        UpdateAdsButtons();
+        foreach (var card in products)
+        {
+            card.UpdateAdsStatus();
+            if (IsAdsCanBeShown(card)) GlobalEventManager.SendEvent(GlobalEvents.FreeProductAvailable, card.ProductId);
+        }
+    }
+
+    // ---- new products of the day
+
+    void UpdateAdsButtons()
+    {
+        refreshEverydayCategoryButton.Object.Active = adsService.RewardedVideoReady;
+        refreshEverydayCategoryButton.Interactable = AdWindow.EverydayProducts.IsOpen(Ads.restockAds, Ads.refreshEverydayShopCategoryAdsUsed);
+    }
+
+    public void OnAdsRefreshEverydayShopCategoryClick()
+    {
+        UpdateAdsButtons();
+        if (!refreshEverydayCategoryButton.Interactable)
+        {
+            popupHintMessage.Show(string.Format(Localization.Instance.Get("description_tips_ads_refresh_shop"), Utils.FormatTimeForLeague(Utils.GetTimeLeft(Ads.GetRestockTime(RefreshId)), false)),
+                "", refreshEverydayCategoryButton.Rect, null, "", false);
+            return;
+        }
+        refreshEverydayCategoryButton.Interactable = false;
+        waitingScreen.Enable();
+        adsService.ShowRewardedAds(AdsService.SourceShop, RefreshEverydayProducts, OnRefreshEnded, OnRefreshEnded);
+    }
+
+    void RefreshEverydayProducts() => UserProfile.UpdateEverydayProducts(true, () =>
+    {
+        OnDailyProductsUpdate();
+        AdWindow.EverydayProducts.Count(Ads.restockAds, ref Ads.refreshEverydayShopCategoryAdsUsed);
+        OnRefreshEnded();
+    });
+
+    void OnRefreshEnded()
+    {
+        waitingScreen.Disable();
+        UpdateAdsButtons();
+    }
+}

@@ -1,0 +1,257 @@
+namespace Brinewake.Lobby.Shop;
+
+/// <summary>One strip with all that is sold, by category. The cards stay from one opening to the next; only those of the day are made anew.</summary>
+public sealed partial class ShopDialog : AbstractDialog
+{
+    readonly List<ShopCard> products = [];
+    WaitingScreen waitingScreen = null!;
+    ModalWindow modalWindow = null!;
+    PopupHintWindow popupHintMessage = null!;
+    QuickRewardHandler quickRewardHandler = null!;
+    ProductRewardPresenter rewardPresenter = null!;
+    AdsService adsService = null!;
+    SalesController salesController = null!;
+    TopDataPanel.State topPanelStatus;
+    bool isProductLoaded, isInited;
+    int cardsInitProgress;
+    Action? onInitComplete;
+
+    public List<ShopCategoryContainer> categoryContainers = [];
+    public List<ShopCategoryButton> categoryButtons = [];
+    public required Template<ShopCard> smallCard, largeCard;
+    public ShopCategory defaultCategory;
+
+    public override string OpenSound => "window_open";
+    public override string CloseSound => "window_close";
+
+    void Construct(WaitingScreen waitingScreen, ModalWindow modalWindow, PopupHintWindow popupHintMessage, QuickRewardHandler quickRewardHandler, ProductRewardPresenter rewardPresenter, AdsService adsService, SalesController salesController) =>
+        (this.waitingScreen, this.modalWindow, this.popupHintMessage, this.quickRewardHandler, this.rewardPresenter, this.adsService, this.salesController) =
+        (waitingScreen, modalWindow, popupHintMessage, quickRewardHandler, rewardPresenter, adsService, salesController);
+
+    // ---- opening
+
+    public override void Init(object? obj, Action onInitComplete)
+    {
+        topPanelStatus = TopDataPanel.SaveState();
+        Object.Active = isInited = false;
+        this.onInitComplete = onInitComplete;
+        waitingScreen.Enable();
+        if (UserProfile.IsNewDailyProductsViewed) OnProductsKnown(obj);
+        else UserProfile.UpdateEverydayProducts(false, () =>
+        {
+            UserProfile.IsNewDailyProductsViewed = true;
+            OnProductsKnown(obj);
+        });
+    }
+
+    void OnProductsKnown(object? obj)
+    {
+        if (isProductLoaded) ReloadShopContent();
+        else LoadShopContent();
+        if (obj is ShopCategory category) defaultCategory = category;
+        foreach (var button in categoryButtons) button.Init(() => FilterProducts(true));
+        ActivateButton(defaultCategory);
+        base.Init(obj, () => { });
+        isInited = true;
+        TryToFinish();
+    }
+
+    void OnProductCardInited()
+    {
+        cardsInitProgress--;
+        TryToFinish();
+    }
+
+    void TryToFinish()
+    {
+        if (cardsInitProgress > 0 || !isInited || onInitComplete is not { } finish) return;
+        onInitComplete = null;
+        waitingScreen.Disable();
+        finish();
+    }
+
+    public override void Activate()
+    {
+        base.Activate();
+        StartTimers();
+        UpdateCards();
+        if (selectedCard == null) FilterProducts(false);
+        UpdateCategories();
+        UpdateAdsButtons();
+    }
+
+    protected override void OnEnabled()
+    {
+        this.Listen(GlobalEvents.FreeProductAvailable, UpdateFreeProductNotifications);
+        this.Listen(GlobalEvents.BattlePassUnlocked, UpdateCards);
+        this.Listen(GlobalEvents.EndOfDay, () => UserProfile.UpdateEverydayProducts(false, OnDailyProductsUpdate));
+        this.Listen(GlobalEvents.BattlePassTimerUpdate, OnBattlePassTimerUpdate);
+        this.Listen(GlobalEvents.ShopSalesChanged, UpdateSales);
+        adsService.onAdsLoaded += OnAdsLoaded;
+    }
+
+    protected override void OnDisabled() => adsService.onAdsLoaded -= OnAdsLoaded;
+
+    public override void ConfigureTopPanel()
+    {
+        base.ConfigureTopPanel();
+        TopDataPanel.ShowCaptainMedals(true);
+        TopDataPanel.ShowExperiencePanel(false);
+        TopDataPanel.ShowShopButton(false);
+    }
+
+    public override void Deactivate()
+    {
+        selectedCard = null;
+        TopDataPanel.RestoreState(topPanelStatus);
+        base.Deactivate();
+        onCloseAction?.Invoke();
+    }
+
+    // ---- which products there are
+
+    static bool ProductFilter(ShopProduct product) => product.category switch
+    {
+        // Partners sell through their own windows, offers through theirs.
+        _ when product.IsTapjoy => false,
+        ShopCategory.Offer or ShopCategory.SpecialOffer or ShopCategory.AdaptiveOffer => false,
+        ShopCategory.Everyday => UserProfile.EverydayProducts.ContainsKey(product.id),
+        _ => !(product.IsBattlePass && UserProfile.Instance.battlePass is { purchased: true }),
+    };
+
+    static bool ProductIsAvailable(ShopCard card)
+    {
+        if (card.Category == ShopCategory.Pass && UserProfile.Instance.battlePass is not { purchased: false }) return false;
+        var reward = new RewardSummary(card.RewardTag);
+        if (reward.IsAnyBoostersInReward()) return UserProfile.HasFunction(Functions.Boosters);
+        if (reward.IsEmpty()) return true;
+        if (reward.IsRewardWithSingleType(RewardItemType.RandomCaptainFragment)) return UserProfile.HasFunction(Functions.Captains);
+        var isForShips = reward.IsRewardWithSingleType(RewardItemType.Gear) || reward.IsRewardWithSingleType(RewardItemType.GearRandom) || reward.IsOnlyShipFragments();
+        return !isForShips || UserProfile.HasFunction(Functions.ShipParametersUpgrade);
+    }
+
+    static bool IsShown(ShopCard card) => card.CanBeSellingToday() && ProductIsAvailable(card);
+
+    static bool IsLargeCard(ShopProduct product) => product.category switch
+    {
+        ShopCategory.Pass => !new RewardSummary(product.rewardTag).IsRewardWithSingleType(RewardItemType.BattlePassPoints),
+        ShopCategory.Hard or ShopCategory.Soft or ShopCategory.Everyday or ShopCategory.Medals => false,
+        _ => true,
+    };
+
+    // ---- their cards
+
+    void LoadShopContent()
+    {
+        CreateCards(ShopContentList.AllFiltered(ProductFilter));
+        isProductLoaded = true;
+    }
+
+    void CreateCards(IEnumerable<ShopProduct> wanted)
+    {
+        var sorted = wanted.OrderBy(product => product.category).ToArray();
+        cardsInitProgress += sorted.Length;
+        foreach (var product in sorted) products.Add(CreateCard(product));
+        var places = categoryContainers.ConvertAll(container => container.Category);
+        var ordered = products.OrderBy(card => places.IndexOf(CategoryOf(card))).ToArray();
+        products.Clear();
+        products.AddRange(ordered);
+        RecalculateCategoryFromNumberData();
+    }
+
+    ShopCard CreateCard(ShopProduct product)
+    {
+        var (container, isLarge) = (GetCategory(CategoryOf(product.category)), IsLargeCard(product));
+        var card = (isLarge ? largeCard : smallCard).Copy(isLarge ? container.BigCardContainer : container.SmallCardContainer);
+        if (product.category == ShopCategory.Everyday) card.SetRewardSummary(new RewardSummary(UserProfile.EverydayProducts[product.id].Reward));
+        card.Configure(product, OnCardClick, OnProductCardInited);
+        card.Object.Active = product.CanBeSellingToday();
+        return card;
+    }
+
+    void ReloadShopContent()
+    {
+        foreach (var card in products.ToArray())
+        {
+            if (card.Category != ShopCategory.Everyday && ProductIsAvailable(card))
+            {
+                card.ConfigureRewardCards();
+                continue;
+            }
+            if (card == selectedCard) ForgetSelectedCard();
+            products.Remove(card);
+            card.Object.Active = false;
+            card.Object.Destroy();
+        }
+        // Some have become available since.
+        var known = products.Select(card => card.ProductId).ToHashSet();
+        CreateCards(ShopContentList.AllFiltered(ProductFilter).Where(product => !known.Contains(product.id)));
+    }
+
+    /// <summary>Medals lie with the coins.</summary>
+    static ShopCategory CategoryOf(ShopCategory category) => category == ShopCategory.Medals ? ShopCategory.Soft : category;
+    static ShopCategory CategoryOf(ShopCard card) => CategoryOf(card.Category);
+    ShopCategoryContainer GetCategory(ShopCategory category) => categoryContainers.Find(container => container.Category == category) ?? categoryContainers[0];
+
+    // ---- what changes while it is open
+
+    void StartTimers()
+    {
+        foreach (var container in categoryContainers) container.DisableTimer();
+        if (UserProfile.Instance.battlePass != null) GetCategory(ShopCategory.Pass).EnableTimer(UserProfile.GetBattlePassDelayTimer());
+        GetCategory(ShopCategory.Everyday).EnableTimer(Utils.GetNextDayTimeLeft());
+    }
+
+    void UpdateCards()
+    {
+        foreach (var card in products) card.Object.Active = IsShown(card);
+        foreach (var button in categoryButtons) button.Object.Active = products.Exists(card => CategoryOf(card) == button.Category && card.Object.Active);
+        foreach (var container in categoryContainers) container.UpdateContainersState();
+        RecalculateCategoryFromNumberData();
+        UpdateSales();
+    }
+
+    void UpdateSales()
+    {
+        foreach (var card in products) card.UpdateSales();
+    }
+
+    public void UpdateCategories()
+    {
+        UpdateFreeProductNotifications();
+        UpdateSalesTimers();
+    }
+
+    void UpdateFreeProductNotifications()
+    {
+        foreach (var card in products) card.UpdateNotificator();
+        foreach (var button in categoryButtons)
+            button.ShowFreeProductNotificator(products.Exists(card => CategoryOf(card) == button.Category && card.Object.Active && UserProfile.CanGetProductForFree(card.ProductId)));
+    }
+
+    void UpdateSalesTimers()
+    {
+        foreach (var container in categoryContainers)
+        {
+            var sale = salesController.ActiveSales.Find(sale => products.Exists(card => CategoryOf(card) == container.Category && sale.CanBeApplied(card.Product)));
+            if (sale != null) sale.UpdateCategory(container);
+            else container.SetupCategorySale(ShopCategorySales.SaleType.None, 0, "");
+        }
+    }
+
+    void OnDailyProductsUpdate()
+    {
+        UserProfile.IsNewDailyProductsViewed = true;
+        ReloadShopContent();
+        StartTimers();
+        UpdateCards();
+        UpdateCategories();
+    }
+
+    void OnBattlePassTimerUpdate()
+    {
+        ReloadShopContent();
+        StartTimers();
+        UpdateCards();
+    }
+}

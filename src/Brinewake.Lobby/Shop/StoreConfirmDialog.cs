@@ -1,0 +1,90 @@
+namespace Brinewake.Lobby.Shop;
+
+/// <summary>
+/// Stands before everything that has a price in money. It says that nobody pays, and hands the thing over when the player agrees.
+/// Opened by <see cref="DialogController.BuyInStore"/>.
+/// </summary>
+public sealed class StoreConfirmDialog : AbstractDialog
+{
+    /// <param name="ShopId">What the player has bought when the product stands for something else, say for an offer at a discount.</param>
+    public sealed record Purchase(ShopProduct Product, StorePrice Price, Action<Reward, List<RewardAdditionalData>?> OnBought, Action? OnDeclined, string ShopId);
+
+    const int MostInARow = 4;
+
+    WaitingScreen waitingScreen = null!;
+    Purchase purchase = null!;
+    bool isAccepted;
+
+    public required SceneObject singleContainer, severalContainer;
+    public required Template<RewardCard> rewardCardPrefab;
+    public required Image productIcon;
+    public required LocalizationKey productName;
+    public required Text price;
+
+    public override string OpenSound => "window_open";
+    public override string CloseSound => "window_close";
+
+    void Construct(WaitingScreen waitingScreen) => this.waitingScreen = waitingScreen;
+
+    public override void Init(object? obj, Action onInitComplete)
+    {
+        (purchase, isAccepted) = ((Purchase)obj!, false);
+        productName.SetTextId(purchase.Product.name);
+        price.Value = purchase.Price.Text;
+        ShowContents(RewardSummary.GetForShop(purchase.Product.rewardTag));
+        base.Init(obj, onInitComplete);
+    }
+
+    void ShowContents(List<RewardItemData> lines)
+    {
+        // A season ticket is no line of its own, so its picture stands for it.
+        var isAlone = lines.Count == 1 && !purchase.Product.IsBattlePass;
+        var container = isAlone ? singleContainer : severalContainer;
+        severalContainer.DestroyChildren();
+        singleContainer.DestroyChildren();
+        severalContainer.Active = !isAlone && lines.Count > 0;
+        singleContainer.Active = isAlone;
+        productIcon.Object.Active = !isAlone;
+        ResourcesManager.ItemsIconsFactory.GetShopIconAsync(purchase.Product.image, icon => productIcon.Sprite = icon);
+        foreach (var line in lines.Take(MostInARow))
+        {
+            var card = rewardCardPrefab.Copy(container);
+            card.hidePlusOnValue = true;
+            card.Setup(line, true);
+            card.ActivateFragments(false);
+        }
+    }
+
+    public override void ConfigureTopPanel()
+    {
+        base.ConfigureTopPanel();
+        TopDataPanel.ShowRightPanel(false);
+        TopDataPanel.HideNamePanel();
+    }
+
+    public void Accept()
+    {
+        isAccepted = true;
+        TryToDeactivate();
+    }
+
+    public override void Deactivate()
+    {
+        TopDataPanel.ShowRightPanel(true);
+        base.Deactivate();
+        // What lies below is open again by then.
+        World.AfterTick(isAccepted ? Take : () => purchase.OnDeclined?.Invoke());
+    }
+
+    void Take()
+    {
+        var taken = purchase;
+        waitingScreen.EnableSneaky();
+        ServerConnection.IAPClaimProduct(taken.Product.id, (reward, additionalRewards, _) =>
+        {
+            waitingScreen.Disable();
+            taken.OnBought(reward ?? new Reward(), additionalRewards);
+        });
+        ServerConnection.IAPSaveProductData(taken.ShopId, taken.Product.androidId, taken.Price.Value.ToString(System.Globalization.CultureInfo.InvariantCulture));
+    }
+}
