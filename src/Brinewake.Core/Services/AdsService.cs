@@ -1,23 +1,77 @@
 namespace Brinewake.Core.Services;
 
-/// <summary>Films in exchange for a reward. This edition has none, so each wish for one ends as if none had come.</summary>
-public class AdsService
+/// <summary>
+/// Adverts: films in exchange for a reward, and pictures between battles. They come from an <see cref="IAdsSdk"/>. This edition has none,
+/// so no button for them shows, and each wish for one ends as if none had come.
+/// </summary>
+public class AdsService(IAdsSdk? sdk = null, IRoutineRunner? runner = null)
 {
-    public const string SourceDialogReward = "dialog_reward", SourceFreeChest = "free_chest", SourceShop = "shop";
+    public const string SourceFreeChest = "free_chest", SourceStreakSave = "streak_save", SourceEnemyChange = "enemy_change", SourceSkirmishChest = "skirmish_chest",
+        SourceSkirmishRareChest = "skirmish_chest_rare", SourceBattleEnd = "interstitial_battle_end", SourceDialogReward = "dialog_reward", SourceRepairShip = "repair_ship", SourceShop = "shop";
+
+    const float PauseSeconds = 0.2f;
+
+    AppLovinRevardedAds? rewardedAds;
+    AppLovinInterstitialAds? interstitialAds;
 
     /// <summary>A film has come.</summary>
     public event Action? onAdsLoaded;
-
-    public virtual bool RewardedVideoReady => false;
+    public virtual bool RewardedVideoReady => rewardedAds is { AdsLoaded: true };
 
     protected void OnAdsLoaded() => onAdsLoaded?.Invoke();
+
+    /// <summary>At the start of the game and of each lobby, whose buttons listen anew.</summary>
+    public void Initialize()
+    {
+        onAdsLoaded = null;
+        if (sdk is not { IsInitialized: false } || RestrictionByDeviceModelTemplateList.IsRestricted(AnrRestriction.Ads)) return;
+        sdk.Initialized += () => runner?.StartRoutine(OnInitializationComplete(sdk));
+        // Nobody is asked for his consent in this edition, so nobody has given it.
+        sdk.SetPrivacy(userConsent: false, doNotSell: false, ageRestrictedUser: false);
+        sdk.SetMuted(GameParameters.AdsMuteSound);
+        sdk.Initialize([sdk.InterstitialAdUnitId, sdk.RewardedAdUnitId]);
+    }
+
+    IEnumerator<Wait> OnInitializationComplete(IAdsSdk sdk)
+    {
+        yield return Wait.RealSeconds(PauseSeconds);
+        rewardedAds = new(sdk);
+        rewardedAds.onAdsLoaded += OnAdsLoaded;
+        yield return Wait.RealSeconds(PauseSeconds);
+        interstitialAds = new(sdk);
+        while (true)
+        {
+            Tick();
+            yield return Wait.Frame;
+        }
+    }
+
+    public void Tick()
+    {
+        rewardedAds?.Tick();
+        interstitialAds?.Tick();
+    }
 
     /// <summary>Ends with one of the actions: the film was seen, there was none, or the player broke it off.</summary>
     public virtual void ShowRewardedAds(string source, Action? onSuccess, Action? onError, Action? onHidden = null)
     {
-        AnalyticsUtils.SendEvent("ad_request", new Dictionary<string, object> { ["source"] = source });
-        onError?.Invoke();
+        Report(source);
+        if (rewardedAds == null) onError?.Invoke();
+        else rewardedAds.Show(source, onSuccess, onError, onHidden);
     }
 
-    public void ShowInterstitialAds(string source, Action? onSuccess, Action? onError) => onError?.Invoke();
+    public void ShowInterstitialAds(string source, Action? onSuccess, Action? onError)
+    {
+        if (interstitialAds == null) onError?.Invoke();
+        else interstitialAds.Show(source, () =>
+        {
+            onSuccess?.Invoke();
+            Report(source);
+        }, onError);
+    }
+
+    static void Report(string source) => AnalyticsUtils.SendEvent("ad_request", new Dictionary<string, object> { ["source"] = source });
+
+    public void ShowMediationDebugger() => sdk?.ShowMediationDebugger();
+    public void ShowCreativeDebugger() => sdk?.ShowCreativeDebugger();
 }

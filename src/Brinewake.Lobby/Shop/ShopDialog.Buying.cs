@@ -9,9 +9,9 @@ public sealed partial class ShopDialog
 
     void OnCardClick(ShopCard card)
     {
-        if (selectedCard != null && selectedCard != card)
+        if (selectedCard != null)
         {
-            card.OnCardClickHandled();
+            if (selectedCard != card) card.OnCardClickHandled();
             return;
         }
         selectedCard = card;
@@ -84,9 +84,14 @@ public sealed partial class ShopDialog
                 else if (card.PriceType == PurchasePriceType.Hard) UserProfile.ChargeHardCash(price, Purpose, card.ProductId);
                 waitingScreen.EnableSneaky();
                 ServerConnection.PurchaseItem(card.ProductId, reward => OnPurchaseComplete(card, reward, null));
-                if (card.Category == ShopCategory.Everyday) UserProfile.EverydayProducts[card.ProductId] = (true, UserProfile.EverydayProducts[card.ProductId].Reward);
+                MarkTaken(card);
                 break;
         }
+    }
+
+    static void MarkTaken(ShopCard card)
+    {
+        if (card.Category == ShopCategory.Everyday && UserProfile.EverydayProducts.TryGetValue(card.ProductId, out var today)) UserProfile.EverydayProducts[card.ProductId] = (true, today.Reward);
     }
 
     void BuyInStore(ShopCard card)
@@ -111,11 +116,11 @@ public sealed partial class ShopDialog
         if (isAmount) quickRewardHandler.HandleInstantWithPartsReward(reward);
         else rewardPresenter.ShowDefaultLogicReward(reward, additionalRewards);
         if (card.Product.IsFree) UserProfile.SetFreeProductTimer(card.ProductId);
-        if (card.Exists())
-        {
-            if (card.PriceType == PurchasePriceType.Time) card.UpdateForFreeProduct();
-            else if (card.Category == ShopCategory.Everyday) card.SetupBuyButton(ShopCard.CardState.Locked);
-        }
+        // The list of the day may have arrived once more on the way, with new cards and without this purchase.
+        MarkTaken(card);
+        var shown = products.Find(other => other.ProductId == card.ProductId);
+        if (card.PriceType == PurchasePriceType.Time) shown?.UpdateForFreeProduct();
+        else if (card.Category == ShopCategory.Everyday) shown?.SetupBuyButton(ShopCard.CardState.Locked);
         GlobalEventManager.SendEvent(GlobalEvents.ShopPurchaseComplete);
         UpdateCards();
         UpdateCategories();

@@ -11,7 +11,11 @@ public class WildPlayerTests : FleetScreensTest
     Random dice = null!;
     int granted;
 
-    protected override Services Services() => new Services().Add<AdsService>().Add<CloudServicesManager>().Add<Settings>();
+    protected override Services Services() => new Services().Add<AdsService>().Add<IStore, LocalStore>().Add<SalesController>().Add<CloudServicesManager>().Add<Settings>()
+        .Add<IRoutineRunner>(_ => new SceneObject(World, "Runner", World.Root).Add<RoutineRunner>()).Add<ProductRewardPresenter>();
+
+    /// <summary>The lobby gives its dialogs to those who are there before it.</summary>
+    protected override void Prepare(ServerProfileData player) => World.Services.Get<ProductRewardPresenter>();
 
     [TestCase(1), TestCase(2)]
     public void He_is_never_stuck_and_gets_what_he_is_given(int seed)

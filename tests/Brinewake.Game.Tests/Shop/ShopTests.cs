@@ -1,0 +1,129 @@
+using Brinewake.Game.Tests.FirstHour;
+
+namespace Brinewake.Game.Tests.Shop;
+
+/// <summary>A player with full pockets in the game as it is delivered. He presses what he sees, and gets what the card says for what it says.</summary>
+public class ShopTests
+{
+    PlayedGame game = null!;
+
+    static ProfileData Player => UserProfile.Instance;
+    static DialogController Dialogs => LobbyUI.Instance.DialogController;
+    ShopDialog Shop => game.World.Root.Find<ShopDialog>()!;
+    IEnumerable<ShopCard> Cards => Shop.Object.FindAll<ShopCard>();
+
+    [SetUp]
+    public void Open()
+    {
+        game = new();
+        game.Start(seed: 1);
+        game.Until(() => game.Scene == "LobbyScene" && !LobbyUI.Instance.ScreenChanging && !ServerConnection.IsBusy, "the lobby");
+        var record = ServerConnection.Instance.simulator.userData.profile;
+        (Player.softCash, Player.hardCash, Player.level) = (record.softCash, record.hardCash, record.level) = (100_000, 10_000, 12);
+        (record.battlePass, Player.battlePass) = (new ServerBattlePassData("season_december"), new BattlePassData { id = "season_december" });
+        Player.TryUpdateAvailableFunctions(false);
+    }
+
+    [TearDown] public void Close() => game.Dispose();
+
+    void OpenShop(ShopCategory category)
+    {
+        Dialogs.OpenShop(category);
+        game.Until(() => Dialogs.CurrentDialog is ShopDialog { IsOpened: true }, "the shop");
+    }
+
+    [Test]
+    public void EveryProductIsBoughtOnce()
+    {
+        OpenShop(ShopCategory.Everyday);
+        var bought = new List<string>();
+        while (Cards.FirstOrDefault(card => card.Object.Active && !bought.Contains(card.ProductId)) is { } card)
+        {
+            bought.Add(card.ProductId);
+            Buy(card);
+        }
+        var sold = ShopContentList.Iterator.Where(product => product.category != ShopCategory.SpecialOffer).Select(product => product.id).ToList();
+        // Who has the season ticket is not offered the larger one.
+        sold.Remove("bp_premium_plus");
+        Assert.That(bought, Is.EquivalentTo(sold));
+        Assert.That(Player.battlePass!.purchased);
+    }
+
+    void Buy(ShopCard card)
+    {
+        var (soft, hard, isInMoney) = (Player.softCash, Player.hardCash, card.PriceType == PurchasePriceType.InApp);
+        var (price, shown, id) = (isInMoney || card.PriceType == PurchasePriceType.Time ? 0 : card.Price, card.RewardSummary.ToList(), card.ProductId);
+        Shop.GoToCategory(card.Category == ShopCategory.Medals ? ShopCategory.Soft : card.Category);
+        card.OnCardClick();
+        card.OnCardClick();
+        if (isInMoney) game.Press("takeIt");
+        else if (price > 0) game.Press("contextButton");
+        game.Until(() =>
+        {
+            if (game.CanPress("nextStepButtonContainer")) game.Press("nextStepButtonContainer");
+            return !ServerConnection.IsBusy && Dialogs is { CurrentDialog: ShopDialog, DialogChanging: false } && UserProfile.DeferredRecourcesReward.IsEmpty && !Window.IsOpened && !IsTaken(card);
+        }, $"the end of the purchase of {id}");
+        var (gotSoft, gotHard) = (AmountOf(shown, RewardItemType.Soft), AmountOf(shown, RewardItemType.Hard));
+        var record = ServerConnection.Instance.simulator.userData.profile;
+        Assert.That((record.softCash, record.hardCash), Is.EqualTo((Player.softCash, Player.hardCash)), id);
+        if (shown.Exists(line => line.GetItemType == RewardItemType.LootBox)) return;
+        var (paidSoft, paidHard) = card.PriceType == PurchasePriceType.Soft ? (price, 0) : (0, price);
+        Assert.That((Player.softCash - soft, Player.hardCash - hard), Is.EqualTo((gotSoft - paidSoft, gotHard - paidHard)), id);
+    }
+
+    ModalWindow Window => game.World.Root.Find<ModalWindow>()!;
+    static bool IsTaken(ShopCard card) => card.Exists() && card.Object.Active && !card.buyButton.Interactable && card.buyButton.Rect.Paint == card.normalPriceImage;
+    static int AmountOf(List<RewardItemData> lines, RewardItemType type) => lines.Where(line => line.GetItemType == type).Sum(line => line.GetMinItemsCount);
+
+    [Test]
+    public void ADeclinedPurchaseGivesTheCardBack()
+    {
+        OpenShop(ShopCategory.Everyday);
+        var card = Cards.First(card => card.ProductId == "bp_premium");
+        card.OnCardClick();
+        game.Press("notNow");
+        game.Until(() => card.iapBuyButton.Button.Interactable && Dialogs.CurrentDialog is ShopDialog, "the card");
+        Assert.That(Player.battlePass!.purchased, Is.False);
+        var parts = Cards.First(card => card.ProductId == "day_weapon");
+        parts.OnCardClick();
+        game.Press("crossButton");
+        game.Until(() => parts.buyButton.Interactable, "the other card");
+    }
+
+    /// <summary>Another thing lies at the place of the old one then, and nobody may pay for it unasked.</summary>
+    [Test]
+    public void MidnightTakesTheQuestionAway()
+    {
+        OpenShop(ShopCategory.Everyday);
+        var card = Cards.First(card => card.ProductId == "day_weapon");
+        card.OnCardClick();
+        game.Until(() => Window.IsOpened, "the question");
+        Utils.UpdateTimeDiff(Utils.GetCurrentTime() + Utils.GetNextDayTimeLeft());
+        GlobalEventManager.SendEvent(GlobalEvents.EndOfDay);
+        game.Until(() => !Window.IsOpened && !card.Exists(), "the new day");
+        var next = Cards.First(card => card.ProductId == "day_weapon");
+        Buy(next);
+        Assert.That(UserProfile.EverydayProducts["day_weapon"].IsTaken);
+    }
+
+    [Test]
+    public void WhoIsShortOfCoinsIsLedToThem()
+    {
+        OpenShop(ShopCategory.Everyday);
+        ServerConnection.Instance.simulator.userData.profile.softCash = Player.softCash = 5;
+        var card = Cards.First(card => card.ProductId == "day_weapon");
+        card.OnCardClick();
+        game.Press("contextButton");
+        game.Until(() => ShopCategoryButton.activeButton?.Category == ShopCategory.Soft && card.buyButton.Interactable, "the coins");
+        Assert.That(Player.softCash, Is.EqualTo(5));
+    }
+
+    [Test]
+    public void AMissingPictureKeepsNobodyOut()
+    {
+        var load = game.World.Assets.Load;
+        game.World.Assets.Load = (key, type) => key.Contains("Shop/coins") ? null : load(key, type);
+        OpenShop(ShopCategory.Soft);
+        Assert.That(Cards.First(card => card.ProductId == "coins_small").productIcon.Sprite, Is.Not.Null);
+    }
+}
