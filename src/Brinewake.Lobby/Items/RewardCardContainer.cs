@@ -4,4 +4,10 @@ namespace Brinewake.Lobby.Items;
 public sealed class RewardCardContainer : Component
 {
     public LocalizationKey? itemName;
+    public SceneObject? cardTransform;
+
+    public LocalizationKey? GetItemName() => itemName;
+    public SceneObject GetCardTransform() => cardTransform ?? Object;
+    public SceneObject? GetCard() => GetCardTransform().Children is [var card, ..] ? card : null;
+    public void SetActive(bool value) => Object.Active = value;
 }

@@ -5,17 +5,19 @@ public sealed class LobbyLogic : Component, ISceneService
 {
     LoadingCurtain loadingCurtain = null!;
     IAudioService? audioPlayer;
+    AdsService? adsService;
     ShipObject? currentShipObject;
     string currentModelId = "";
     bool isStartBattleAnimationFinished;
 
     public Ship? CurrentShip { get; private set; }
 
-    void Construct(LoadingCurtain loadingCurtain, IAudioService? audioPlayer) => (this.loadingCurtain, this.audioPlayer) = (loadingCurtain, audioPlayer);
+    void Construct(LoadingCurtain loadingCurtain, IAudioService? audioPlayer, AdsService? adsService) => (this.loadingCurtain, this.audioPlayer, this.adsService) = (loadingCurtain, audioPlayer, adsService);
 
     protected override void OnCreated()
     {
         GameDataLoader.Instance.CheckDataIsLoaded();
+        adsService?.Initialize();
         ResourcesManager.UnloadUnusedResources(clearLoaded: true);
         this.Listen(LobbyEvents.NewShipEquipped, UpdateCurrentShip);
         this.Listen(LobbyEvents.OfferTrialEvent, UpdateCurrentShip);

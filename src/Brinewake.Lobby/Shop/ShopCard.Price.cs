@@ -12,6 +12,8 @@ public sealed partial class ShopCard
     /// <summary>Grounds of the button.</summary>
     public string freePriceImage = "button.primary", normalPriceImage = "button.price", lockedPriceImage = "tag";
 
+    public Colour shortColour;
+
     /// <summary>Hints are shown beside it.</summary>
     public Rect PurchaseButtonRT => buyButton.Rect;
 
@@ -63,5 +65,14 @@ public sealed partial class ShopCard
             CardState.Locked => Localization.Instance.Get("shop_product_retrieved"),
             _ => $"{Price}",
         };
+        UpdateAffordability();
+    }
+
+    /// <summary>What the player cannot pay now is seen before he presses.</summary>
+    public void UpdateAffordability()
+    {
+        var currency = PriceType == PurchasePriceType.Hard ? RewardItemType.Hard : RewardItemType.Soft;
+        var isShort = buyButton.Rect.Paint == normalPriceImage && !UserProfile.HasEnoughResource(currency, Price);
+        priceText.Colour = isShort ? shortColour : default;
     }
 }

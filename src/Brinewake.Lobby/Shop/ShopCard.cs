@@ -134,6 +134,9 @@ public sealed partial class ShopCard : Component
     public string GetConfirmationText() =>
         Category == ShopCategory.Everyday && RewardSummary is [{ IsFamousItem: true } thing, ..] && Utils.GetTemplateById(thing.GetItemID) is IUIHelper shown ? shown.GetLocalizationNameKey() : ProductName;
 
+    /// <summary>How many parts of a thing it brings; 0 for all else.</summary>
+    public int PartsCount => singleItem && RewardSummary[0].IsFragment ? RewardSummary[0].GetMinItemsCount : 0;
+
     // ---- marks
 
     public void UpdateNotificator() => notificator.Active = UserProfile.CanGetProductForFree(ProductId);

@@ -20,7 +20,7 @@ public sealed partial class ShopDialog
         {
             case PurchasePriceType.Soft when price != 0:
                 if (UserProfile.Instance.softCash < price) ExplainShortage(card, "soft", GotoSoftCategory);
-                else modalWindow.ShowConfirmOffer(OnConfirmPurchase, OnDeclinePurchase, card.GetConfirmationText(), RewardItemType.Soft, price);
+                else modalWindow.ShowConfirmOffer(OnConfirmPurchase, OnDeclinePurchase, card.GetConfirmationText(), RewardItemType.Soft, price, card.PartsCount);
                 break;
             case PurchasePriceType.Hard:
                 if (UserProfile.Instance.hardCash < price) ExplainShortage(card, "hard", GotoHardCategory);

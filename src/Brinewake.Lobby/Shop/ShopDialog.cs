@@ -87,6 +87,7 @@ public sealed partial class ShopDialog : AbstractDialog
         this.Listen(GlobalEvents.EndOfDay, () => UserProfile.UpdateEverydayProducts(false, OnDailyProductsUpdate));
         this.Listen(GlobalEvents.BattlePassTimerUpdate, OnBattlePassTimerUpdate);
         this.Listen(GlobalEvents.ShopSalesChanged, UpdateSales);
+        this.Listen(GlobalEvents.CashChanged, () => products.ForEach(card => card.UpdateAffordability()));
         adsService.onAdsLoaded += OnAdsLoaded;
     }
 

@@ -83,8 +83,10 @@ public sealed partial class ModalWindow
         contextButton.AddCurrency(currency, price);
     }
 
-    public void ShowConfirmOffer(Action? buttonCallback, Action? closeCallback, string productNameId, RewardItemType rewardItemType, int price) =>
-        AskToPay("shop_confirm_dialog_title", "shop_confirm_dialog", "label_button_buy", rewardItemType, price, buttonCallback, closeCallback, Localization.Instance.Get(productNameId));
+    /// <param name="parts">Of the thing, when it is not sold whole.</param>
+    public void ShowConfirmOffer(Action? buttonCallback, Action? closeCallback, string productNameId, RewardItemType rewardItemType, int price, int parts = 0) =>
+        AskToPay("shop_confirm_dialog_title", parts > 0 ? "shop_confirm_dialog_parts" : "shop_confirm_dialog", "label_button_buy", rewardItemType, price, buttonCallback, closeCallback,
+            Localization.Instance.Get(productNameId), $"{parts}");
 
     public void ShowAskForBuyNewProfileEquipment(int price, Action? buttonCallback, Action? closeCallback = null) =>
         AskToPay("equipment_buy_profile_title", "equipment_buy_profile_content", price == 0 ? "home_free" : "label_button_buy", RewardItemType.Hard, price, buttonCallback, closeCallback);

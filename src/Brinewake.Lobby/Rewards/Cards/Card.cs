@@ -1,0 +1,3 @@
+namespace Brinewake.Lobby.Rewards.Cards;
+
+public abstract class Card : Component;
