@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Briefing;
 
-/// <summary>What beating an opponent in a skirmish will bring.</summary>
+/// <summary>What beating an opponent will bring.</summary>
 static class VictoryReward
 {
     const int MostLines = 4;
@@ -8,11 +8,17 @@ static class VictoryReward
     public static RewardSummary Of(ProfileData enemy, bool isPredefined)
     {
         var profile = UserProfile.Instance;
+        return isPredefined
+            ? Of(SkirmishBattleEndedRequest.EnemyTag + profile.skirmishNextPredefinedEnemyIndex, enemy)
+            : Of(SkirmishBattleEndedRequest.VictoryTag, enemy, first: new("", RewardItemType.SkirmishRating, RewardItemGroup.Null, RatingFor(profile, enemy)));
+    }
+
+    public static RewardSummary Of(string tag, ProfileData enemy, int mostLines = MostLines, RewardItemData? first = null)
+    {
         var reward = new RewardSummary((Reward?)null);
-        if (!isPredefined) Add(reward, new("", RewardItemType.SkirmishRating, RewardItemGroup.Null, RatingFor(profile, enemy)));
-        var tag = isPredefined ? SkirmishBattleEndedRequest.EnemyTag + profile.skirmishNextPredefinedEnemyIndex : SkirmishBattleEndedRequest.VictoryTag;
+        if (first != null) Add(reward, first);
         foreach (var line in new RewardSummary(tag, enemy.ships[0].templateId).items) Add(reward, line);
-        if (reward.items.Count > MostLines) reward.items.RemoveRange(MostLines, reward.items.Count - MostLines);
+        if (reward.items.Count > mostLines) reward.items.RemoveRange(mostLines, reward.items.Count - mostLines);
         return reward;
     }
 

@@ -24,7 +24,7 @@ public sealed partial class CampaignBriefingScreen : BriefingScreenBase
         base.Activate();
         LoadPlayerShip();
         var enemy = SimulatorHelper.CreateEnemyProfile(template.equipmentTemplateId);
-        ShowReward(enemy.ships[0].templateId);
+        ShowReward(enemy);
         powerBar.Show(UserProfile.Instance, enemy);
         LoadEnemyShip(enemy);
         Run(OfferFight());
@@ -38,9 +38,9 @@ public sealed partial class CampaignBriefingScreen : BriefingScreenBase
         wonHere.Active = !startBattleButton.Active;
     }
 
-    void ShowReward(string enemyShip)
+    void ShowReward(ProfileData enemy)
     {
-        rewardPanel.SetupReward(template.rewardId, enemyShip);
+        rewardPanel.SetupReward(VictoryReward.Of(template.rewardId, enemy));
         stageText.Localize(Localization.Instance.Get($"region_name_{template.mapIndex}_{template.regionIndex}"),
             $"{template.wayPoint + 1}", $"{CampaignTemplateList.GetMaxWaypoint(template.mapIndex, template.regionIndex) + 1}");
     }

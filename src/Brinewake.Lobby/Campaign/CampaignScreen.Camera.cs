@@ -3,12 +3,14 @@ namespace Brinewake.Lobby.Campaign;
 /// <summary>What somebody says on the way into a region, and where the player looks first.</summary>
 public sealed partial class CampaignScreen
 {
-    const float NearestZoom = 20, LookAroundSeconds = 1, ArrivalSeconds = 1;
+    const float LookAroundSeconds = 1, ArrivalSeconds = 1;
 
     Routine? arrival;
     bool isRegionIntroduced;
 
     public required CampaignSea sea;
+    /// <summary>How near the next stage is seen, unless the player chooses otherwise.</summary>
+    public float stageZoom = 20;
 
     void TryToShowRegionDialog()
     {
@@ -57,7 +59,7 @@ public sealed partial class CampaignScreen
 
     void LookAtStage(bool instantly)
     {
-        campaignView.CampaignCameraController.SetZoomValue(NearestZoom, instantly);
+        campaignView.CampaignCameraController.SetZoomValue(stageZoom, instantly);
         campaignView.CampaignCameraController.SetMovePosition(campaignView.GetEnemyPosition(selectedWaypoint), instantly);
     }
 

@@ -54,7 +54,8 @@ public sealed partial class CampaignScreen
 
     public void OnStageClick(string templateId, bool isBoss, bool isActive)
     {
-        if (!isUIActive || !buttonContainer.Active) return;
+        // The reward of a chest may be on its way.
+        if (!isUIActive || !buttonContainer.Active || IsDialogAhead) return;
         (currentEnemyTemplate, isBossBattle) = (templateId, isBoss);
         audioPlayer?.Play("battle_go");
         var dialogId = Utils.CampaignIdToDialogId(templateId);

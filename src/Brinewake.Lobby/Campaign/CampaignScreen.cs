@@ -26,6 +26,7 @@ public sealed partial class CampaignScreen : AbstractLobbyScreen
     {
         sea.DoubleClicked += ReturnToShip;
         this.Listen(GlobalEvents.DialogClosed, OnDialogClosed);
+        this.Listen(GlobalEvents.OnTutorialBlockReleased, OnTutorialBlockReleased);
     }
 
     public override void Init(Action onInitComplete, bool preload)
@@ -92,8 +93,15 @@ public sealed partial class CampaignScreen : AbstractLobbyScreen
     public override void Activate()
     {
         base.Activate();
+        canvasGroup.Interactable = true;
         SceneBackgroundManager.EnableSceneObjects(background, true);
-        this.Listen(GlobalEvents.OnTutorialBlockReleased, OnTutorialBlockReleased);
+    }
+
+    /// <summary>It is seen until the next screen is ready, and a chest opened now would find no place for its reward.</summary>
+    public override void HandleDeactivation()
+    {
+        base.HandleDeactivation();
+        canvasGroup.Interactable = false;
     }
 
     public override void SetupTopPanel()

@@ -22,8 +22,6 @@ public sealed class StagePanel : Component
             stageText.SetTextId("campaign_stage");
             stageText.Localize($"{stage.wayPoint + 1}", $"{CampaignTemplateList.GetMaxWaypoint(stage.mapIndex, stage.regionIndex) + 1}");
         }
-        var reward = new RewardSummary(stage.rewardId, enemy.ships[0].templateId);
-        if (reward.items.Count > MostRewards) reward.items.RemoveRange(MostRewards, reward.items.Count - MostRewards);
-        rewardPanel.SetupReward(reward);
+        rewardPanel.SetupReward(VictoryReward.Of(stage.rewardId, enemy, MostRewards));
     }
 }

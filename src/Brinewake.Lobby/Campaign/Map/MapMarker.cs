@@ -4,6 +4,7 @@ namespace Brinewake.Lobby.Campaign.Map;
 public abstract class MapMarker : Component
 {
     protected const float FadeSeconds = 1;
+    const float WholeFrom = 0.5f;
 
     SceneObject? foundationObject;
     Model[] maskRenderer3D = [];
@@ -24,8 +25,9 @@ public abstract class MapMarker : Component
     /// <param name="value">0 from afar, 1 from near.</param>
     public void SetDissolveValue(float value)
     {
-        maskImage2D?.Alpha = value;
-        foreach (var part in maskRenderer3D) part.Colour = part.Colour with { A = (byte)(255 * value) };
+        var shown = Math.Min(1, value / WholeFrom);
+        maskImage2D?.Alpha = shown;
+        foreach (var part in maskRenderer3D) part.Colour = part.Colour with { A = (byte)(255 * shown) };
     }
 
     protected override void OnDestroyed()

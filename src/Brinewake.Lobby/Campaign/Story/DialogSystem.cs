@@ -20,7 +20,9 @@ public sealed class DialogSystem : Component, IStorySystem, ISceneService
     int messageUpdateLocker;
     bool blurActive, playMusic;
 
+    /// <summary>Lies above the blur while somebody talks, and what it holds cannot call this component from there.</summary>
     public required SceneObject container;
+    public required Button nextButton, skipButton;
     public required DialogCharactersManager[] characterHolders;
     public required Rect messageContainer;
     public required Group messageBackground, messageCanvasGroup, nameCanvasGroup;
@@ -40,6 +42,8 @@ public sealed class DialogSystem : Component, IStorySystem, ISceneService
     protected override void OnCreated()
     {
         container.Active = false;
+        nextButton.Clicked += OnClick;
+        skipButton.Clicked += OnSkip;
         this.Listen(GlobalEvents.AndroidBackButtonPressed, OnSkip);
     }
 

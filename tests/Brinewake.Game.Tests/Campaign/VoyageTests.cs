@@ -1,0 +1,68 @@
+using Brinewake.Game.Tests.FirstHour;
+
+namespace Brinewake.Game.Tests.Campaign;
+
+/// <summary>The campaign from its first stage to its last one, as a player sails it: he only presses what he could see.</summary>
+public class VoyageTests
+{
+    /// <summary>Whatever leads on, the most urgent first.</summary>
+    static readonly string[] waysOn =
+    [
+        "skipButton", "nextStepButtonContainer", "exitButton", "progressHintText", "claimButton", "startBattleButton", "fightSuperBossButton", "fightButton",
+        "currentRegionHighlight", "changeRegionButton",
+    ];
+
+    PlayedGame game = null!;
+    readonly List<string> visited = [];
+
+    static ProfileData Player => UserProfile.Instance;
+    static CampaignData Progress => UserProfile.campaignData!;
+
+    [SetUp] public void Open() => game = new();
+    [TearDown] public void Close() => game.Dispose();
+
+    [Test]
+    public void All_three_maps_are_freed()
+    {
+        Start(seed: 1);
+        GoOn(until: () => Progress is { map: 1, region: 0, waypoint: 2 } && game.Scene != "LobbyScene", "the second victory");
+        // The player leaves before the map has shown his victory.
+        game.Until(() => !ServerConnection.IsBusy, "the server");
+        game.Stop();
+        Start(seed: 2);
+        while (!Progress.completed)
+        {
+            var former = Progress.GetCurrentMapFullName();
+            GoOn(until: () => Progress.GetCurrentMapFullName() != former, "a victory at " + former);
+        }
+        GoOn(until: () => game.CanPress("changeRegionButton"), "the freed sea");
+        Assert.That(visited, Is.EqualTo(CampaignTemplateList.Iterator.Select(stage => stage.id)));
+        var chests = CampaignTemplateList.AllFiltered(stage => stage.rewardPoint.Length > 0).Select(stage => stage.id);
+        Assert.That(game.Stored.profile.campaignData!.rewardClaimedId, Is.EquivalentTo(chests), "each once");
+    }
+
+    /// <summary>With a ship for all waters, and against opponents who have left theirs at home.</summary>
+    void Start(int seed)
+    {
+        game.Start(seed);
+        game.Until(() => game.CanPress("battleButton"), "a calm harbour");
+        Player.level = 30;
+        Player.ships = BuildProfiles.Create("start_galleon_turtle", Player.activeShip).ships;
+        Player.TryUpdateAvailableFunctions(false);
+        LobbyUI.Instance.OpenCampaignRegion(null);
+    }
+
+    void GoOn(Func<bool> until, string what) => game.Until(() =>
+    {
+        if (until()) return true;
+        if (UserProfile.battleParameters is { enemyProfile: { name: not "SkirmishEnemy0" } } battle)
+        {
+            visited.Add(UserProfile.lastCampaignBattleTemplateId);
+            battle.enemyProfile = BuildProfiles.Create("SkirmishEnemy0", "enemy");
+        }
+        if (waysOn.FirstOrDefault(game.CanPress) is { } next) game.Press(next);
+        // Battles want to be clicked on, and so do chests.
+        else if (game.Scene == "BattleScene0" || LobbyUI.Instance.DialogController.CurrentDialogName == Dialog.RewardRemastered) game.Press(game.Middle);
+        return false;
+    }, what);
+}
