@@ -15,6 +15,10 @@ public sealed class LanguageSelector : Component
         if (languagesSelector != null) Fill(languagesSelector, settings);
     }
 
-    public static void Fill(CustomDropdown list, Settings settings) =>
-        list.Init(choice => settings.SetLanguage((GameLanguage)choice), [.. Settings.GetAvailableLanguages().Select(language => KeyStart + language)], (int)settings.Language);
+    /// <summary>The language in use is among them whatever it lacks.</summary>
+    public static void Fill(CustomDropdown list, Settings settings)
+    {
+        GameLanguage[] languages = [.. Settings.GetAvailableLanguages().Append(settings.Language).Distinct().Order()];
+        list.Init(choice => settings.SetLanguage(languages[choice]), [.. languages.Select(language => KeyStart + Utils.WriteEnum(language))], Array.IndexOf(languages, settings.Language));
+    }
 }

@@ -33,7 +33,7 @@ sealed partial class TextsCheck : IContentCheck
     {
         foreach (var language in Enum.GetValues<GameLanguage>())
             if (TextFiles.Of(language) is { Length: > 0 } texts && english.Keys.Except(texts.Select(text => text.Key)).ToList() is { Count: > 0 } missing)
-                yield return $"{missing.Count} texts in {language}: {string.Join(", ", missing)}";
+                yield return $"{missing.Count} texts in {language}: {string.Join(", ", missing.Take(6))}{(missing.Count > 6 ? " …" : "")}";
     }
 
     /// <summary>What the game fills, and the forms it chooses from; another language may order them anew.</summary>

@@ -29,7 +29,7 @@ sealed class GameSession : IDisposable
         World = new World(arguments.Option("--seed") is { } seed ? int.Parse(seed, CultureInfo.InvariantCulture) : Environment.TickCount) { Templates = { Content = GameContent.Shared } };
         World.Log.Written += (kind, text) => { if (kind != LogKind.Info) Console.Error.WriteLine($"{kind}: {text}"); };
         Utils.DeviceClock = TimeProvider.System;
-        Device.Current.Language = SystemLanguage();
+        Device.Current.Language = SystemLanguage.Find();
         if (arguments.Option("--data") is { } folder) Device.Current.SavedFolder = Path.GetFullPath(folder);
         Device.Current.IsForDevelopers = arguments.Contains("--developer");
         if (arguments.Option("--server") is not { } address)
@@ -62,12 +62,6 @@ sealed class GameSession : IDisposable
     }
 
     /// <summary>As in "de_DE.UTF-8".</summary>
-    static string SystemLanguage()
-    {
-        var name = new[] { "LC_ALL", "LC_MESSAGES", "LANG" }.Select(Environment.GetEnvironmentVariable).FirstOrDefault(value => !string.IsNullOrEmpty(value));
-        return name is { Length: >= 2 } ? name[..2].ToLowerInvariant() : "en";
-    }
-
     /// <summary>Lets the last saves reach the server. What does not is kept on the device.</summary>
     public void Dispose()
     {

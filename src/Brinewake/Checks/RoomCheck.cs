@@ -1,0 +1,49 @@
+using Brinewake.Desktop.Lettering;
+
+namespace Brinewake.Program.Checks;
+
+/// <summary>Texts have room where templates put them, in every language and as the game's own fonts draw them.</summary>
+sealed class RoomCheck : IContentCheck
+{
+    readonly List<(GameLanguage Language, Dictionary<string, string> Texts)> languages =
+        [.. Enum.GetValues<GameLanguage>().Select(language => (language, TextFiles.Of(language).DistinctBy(text => text.Key).ToDictionary())).Where(one => one.Item2.Count > 0)];
+
+    public string Name => "room for texts";
+
+    public IEnumerable<string> Run()
+    {
+        var content = GameContent.Read();
+        using var letters = new Typesetter();
+        return [.. content.Keys.Order(StringComparer.Ordinal).SelectMany(template => Crowded(content, template, letters)).Distinct()];
+    }
+
+    List<string> Crowded(Content content, string template, Typesetter letters)
+    {
+        var faults = new List<string>();
+        using var world = new World(1) { Templates = { Content = content }, Text = letters };
+        var surface = new SceneObject(world, "Screen", world.Root);
+        surface.Add<Surface>();
+        var opened = world.Templates.Copy(template, surface);
+        foreach (var label in opened.FindAll<LocalizationKey>()) label.Text?.Show(label.key);
+        foreach (var (language, texts) in languages)
+        {
+            world.Translate = key => texts.GetValueOrDefault(key, "");
+            foreach (var text in opened.FindAll<Text>()) text.Retell();
+            faults.AddRange(opened.FindAll<Text>().Where(text => text.Key != "" && text.Written.Length > 0 && Shown(text, () => text is { Rect.Size.X: > 0, LacksRoom: true }))
+                .Select(text => $"{template}.xml(1,1): no room in {language} for '{text.Written}' of '{text.Key}'"));
+        }
+        return faults;
+    }
+
+    /// <summary>What a template keeps closed has no place until it is opened, and a card none until it lies in its grid.</summary>
+    static bool Shown(Text text, Func<bool> ask)
+    {
+        var closed = new List<SceneObject>();
+        for (var at = text.Object; at != null; at = at.Parent)
+            if (!at.Active) closed.Add(at);
+        foreach (var one in closed) one.Active = true;
+        var answer = ask();
+        foreach (var one in closed) one.Active = false;
+        return answer;
+    }
+}
