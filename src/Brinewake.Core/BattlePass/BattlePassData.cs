@@ -16,7 +16,13 @@ public sealed class BattlePassData
 
     public void AddPoints(int value) => points += value;
     public void UnlockPremium() => purchased = true;
-    public void UpdateCollectedRewardCount(int level, bool isPremium, int count) => GetRewardData(level, isPremium).count += count;
+
+    public void UpdateCollectedRewardCount(int level, bool isPremium, int count)
+    {
+        var reward = GetRewardData(level, isPremium);
+        if (!collectedRewardsCount.Contains(reward)) collectedRewardsCount.Add(reward);
+        reward.count += count;
+    }
 
     public int CalculateRewardCount(int level, bool isPremium)
     {
@@ -32,13 +38,10 @@ public sealed class BattlePassData
         Enumerable.Range(0, Math.Min(BattlePassMilestones.Reached(Template, points) + 1, Template.milestones))
             .Sum(level => (CalculateRewardCount(level, false) > 0 ? 1 : 0) + (purchased && CalculateRewardCount(level, true) > 0 ? 1 : 0));
 
-    public RewardData GetRewardData(int level, bool isPremium)
-    {
-        if (collectedRewardsCount.Find(reward => reward.level == level && reward.isPremium == isPremium) is { } known) return known;
-        var reward = new RewardData { level = level, isPremium = isPremium, maxCount = BattlePassMilestones.MaxCount(Template, level, isPremium) };
-        collectedRewardsCount.Add(reward);
-        return reward;
-    }
+    /// <summary>Kept only once something has been collected: a look at the road changes nothing.</summary>
+    public RewardData GetRewardData(int level, bool isPremium) =>
+        collectedRewardsCount.Find(reward => reward.level == level && reward.isPremium == isPremium)
+        ?? new() { level = level, isPremium = isPremium, maxCount = BattlePassMilestones.MaxCount(Template, level, isPremium) };
 
     public static List<RewardData>? ConvertRewardData(List<ServerBattlePassData.RewardData>? rewards) => rewards?.ConvertAll(reward =>
         new RewardData { level = reward.level, isPremium = reward.isPremium, count = reward.count, maxCount = reward.maxCount });

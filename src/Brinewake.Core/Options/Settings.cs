@@ -165,8 +165,8 @@ public sealed class Settings
     };
 
     public static string[] GetAvailableQualityLevels() => Utils.GetEnumNames<QualityLevel>();
-    /// <summary>Those that have all texts, and letters on this machine.</summary>
-    public static GameLanguage[] GetAvailableLanguages() => [.. Enum.GetValues<GameLanguage>().Where(language => TextFiles.IsComplete(language) && World.Current.Text.Has(Localization.Instance.Get("lang_selector_" + Utils.WriteEnum(language))))];
+    /// <summary>Those that have texts, and letters on this machine.</summary>
+    public static GameLanguage[] GetAvailableLanguages() => [.. Enum.GetValues<GameLanguage>().Where(language => TextFiles.Of(language).Length > 0 && World.Current.Text.Has(Localization.Instance.Get("lang_selector_" + Utils.WriteEnum(language))))];
     public static string[] GetAvailableFPS() => Utils.GetEnumNames<FPSLimit>();
 
     sealed class Shown

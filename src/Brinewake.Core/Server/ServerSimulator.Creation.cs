@@ -18,6 +18,8 @@ public sealed partial class ServerSimulator
         if (GameParameters.ForceDisableTutorialAndHints) (profile.isTutorialEnded, profile.tutorialSequenceIndex, profile.tutorialSequenceStepIndex) = (true, int.MaxValue, int.MaxValue);
         container.adsRefreshTime = Utils.GetTime(Utils.GetCurrentDate().Date.AddDays(1));
         profile.armadaAvailableFights = GameParameters.ArmadaTotalFights;
+        // To him everything is new.
+        profile.lastNewsVersion = GameParameters.NewsVersionAndroid;
         container.Modified();
         return container;
     }

@@ -9,12 +9,6 @@ public static class TextFiles
 
     public static KeyValuePair<string, string>[] Of(GameLanguage language) => read.GetOrAdd(Utils.WriteEnum(language), Read);
 
-    public static bool IsComplete(GameLanguage language)
-    {
-        var known = Of(language).Select(text => text.Key).ToHashSet();
-        return Of(GameLanguage.English).All(text => known.Contains(text.Key));
-    }
-
     static KeyValuePair<string, string>[] Read(string language)
     {
         var folder = Path.Combine(Folders.Content, "texts", language);

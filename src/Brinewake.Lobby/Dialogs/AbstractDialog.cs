@@ -43,6 +43,8 @@ public abstract class AbstractDialog : TutorialObjectsOwner
     public bool IsFullscreen => isFullscreen;
     public bool DestroyOnDeactivation => destroyOnDeactivation;
     public string DialogNameKey => dialogNameKey;
+    /// <summary>It stands without the panel's back button, but the back key closes it all the same.</summary>
+    public virtual bool HidesTopPanel => false;
     public virtual string OpenSound => "";
     public virtual string CloseSound => "";
 

@@ -8,6 +8,8 @@ public abstract class AbstractAnnouncementDialog : AbstractDialog
     public required Scroll scroll;
     public required Text subheaderLabel;
 
+    public override bool HidesTopPanel => true;
+
     public override void Init(object? obj, Action onInitComplete)
     {
         topPanelStatus = TopDataPanel.IsEnabled;

@@ -14,6 +14,8 @@ public sealed class AuthorizationReminderDialog : AbstractDialog
         base.Init(obj, onInitComplete);
     }
 
+    public override bool HidesTopPanel => true;
+
     public override void ConfigureTopPanel()
     {
         base.ConfigureTopPanel();

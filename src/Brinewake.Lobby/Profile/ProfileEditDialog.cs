@@ -59,6 +59,8 @@ public sealed partial class ProfileEditDialog : AbstractDialog
         button.Select(true);
     }
 
+    public override bool HidesTopPanel => true;
+
     public override void ConfigureTopPanel()
     {
         base.ConfigureTopPanel();

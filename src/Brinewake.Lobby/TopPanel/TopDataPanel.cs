@@ -239,6 +239,7 @@ public sealed partial class TopDataPanel : Component, ISceneService
         }
         if (!IsPanelInteractable) return;
         if (backButton.Object.InUse) OnBackButtonClick();
+        else if (dialogController.CurrentDialog is { IsOpened: true, HidesTopPanel: true } dialog) dialog.TryToDeactivate();
         else if (LobbyUI.DoesInstanceExist() && dialogController.CurrentDialogName == Dialog.None) LobbyUI.Instance.GetCurrentScreen()?.OnBackKey();
     }
 

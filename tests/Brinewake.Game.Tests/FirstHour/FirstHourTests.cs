@@ -81,7 +81,7 @@ public class FirstHourTests
         game.Until(() =>
         {
             if (game.CanPress("nextStepButtonContainer")) game.Press("nextStepButtonContainer");
-            else if (game.CanPress("backButton")) game.Type(Key.Escape);
+            else if (game.CanPress("backButton") || LobbyUI.DoesInstanceExist() && LobbyUI.Instance.DialogController.CurrentDialogName == Dialog.AnnouncementBattlePass) game.Type(Key.Escape);
             return game.CanPress("battleButton") && UserProfile.DeferredRecourcesReward.IsEmpty && !UserProfile.isPlayerLevelUp;
         }, "a calm harbour");
         AssertStored();

@@ -88,7 +88,7 @@ sealed class PlayedGame : IDisposable
     void Until(Func<bool> condition, Func<string> complaint)
     {
         for (var from = World.RealTime; !condition(); Frame())
-            if (World.RealTime - from > Patience) Assert.Fail($"{complaint()} (in {Scene})");
+            if (World.RealTime - from > Patience) Assert.Fail($"{complaint()} (in {Scene}, dialog {(LobbyUI.DoesInstanceExist() ? LobbyUI.Instance.DialogController.CurrentDialogName : Dialog.None)})");
     }
 
     void Frame()

@@ -35,6 +35,7 @@ public class InformationQueueTests : ProfileTest
     {
         shown.Clear();
         GlobalEventManager.SendEvent(happening);
+        World.Frame(0);
         return string.Join(' ', shown);
     }
 
