@@ -41,7 +41,7 @@ public sealed class Settings
 
     void Load()
     {
-        if (Preferences.Has(LocalDataName) && Read(Preferences.Text(LocalDataName)) is { } stored) data = stored;
+        if (Preferences.Has(LocalDataName) && Read(Preferences.Text(LocalDataName)) is { } stored) (data = stored).MendImpossible();
         else Init();
     }
 

@@ -18,4 +18,17 @@ public sealed class SettingsData
     [JsonProperty("ReduceMovement")] public bool reduceMovement;
     [JsonProperty("RestartBenchmark")] public bool restartBenchmark;
     [JsonProperty("forced_uid")] public string forcedUserId = "";
+
+    public const float SmallestInterface = 0.8f, LargestInterface = 1.3f;
+
+    /// <summary>What no player can have set, after a damage or by hand, becomes the usual again: he may not be able to reach the settings otherwise.</summary>
+    public void MendImpossible()
+    {
+        (music, sound) = (float.IsFinite(music) ? Math.Clamp(music, 0, 1) : 1, float.IsFinite(sound) ? Math.Clamp(sound, 0, 1) : 1);
+        if (!(interfaceSize is >= SmallestInterface and <= LargestInterface)) interfaceSize = 1;
+        if (!Enum.IsDefined(language)) language = Localization.GetDefaultLanguage();
+        if (!Enum.IsDefined(quality)) quality = QualityLevel.High;
+        if (!Enum.IsDefined(fps)) fps = FPSLimit.Limit60;
+        if (!Enum.IsDefined(windowMode)) windowMode = WindowMode.Window;
+    }
 }

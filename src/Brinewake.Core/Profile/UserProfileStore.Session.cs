@@ -60,6 +60,8 @@ public sealed partial class UserProfileStore
     {
         Instance = null;
         campaignData = null;
+        // The document holds what was granted. What still flew to the counters would count twice, or go to the next player.
+        (DeferredRecourcesReward, levelUpReward, isPlayerLevelUp, numberOfLevelsReceived) = (new(), null, false, 0);
         // They speak of a player, and start again with the next one.
         foreach (var timer in new[] { tmpTriggerTimer, freeProductTimer, endOfDayTimer, battlePassTimer }) timer.Cancel();
     }

@@ -76,6 +76,7 @@ public sealed partial class ServerConnection
     {
         AnalyticsUtils.SendEvent("profile_delete");
         UserProfile.ResetLocalData();
+        simulator.BlockSaving();
         simulator.ForgetPendingSave();
         EnqueueRequest(new SetSlotRequest(new Dictionary<string, string> { [OfflineProfileKey] = "" }, sendOnOnline: true), _ => RestartGame("Profile was deleted."));
         World.Preferences.DeleteAll();

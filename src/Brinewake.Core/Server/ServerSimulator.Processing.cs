@@ -48,7 +48,7 @@ public sealed partial class ServerSimulator
     /// <summary>Half of an operation must not stay; until the next login nothing is saved any more.</summary>
     void ReturnToLogin()
     {
-        IsSavingBlocked = true;
+        BlockSaving();
         InitProfile();
     }
 

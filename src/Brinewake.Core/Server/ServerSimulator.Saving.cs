@@ -39,6 +39,9 @@ public sealed partial class ServerSimulator
 
     public void SaveAllData(TaskCompletionSource<bool>? task = null) => SaveProfileData(userData, task);
 
+    /// <summary>Until the next login. What an operation still changes must not bring a deleted player back.</summary>
+    public void BlockSaving() => IsSavingBlocked = true;
+
     /// <summary>The player has been deleted.</summary>
     public void ForgetPendingSave() => pending.Forget();
 }

@@ -80,9 +80,7 @@ public sealed partial class ServerSimulator(Action<string, Action> saveProfile)
     public void InitProfile()
     {
         userData = LoadProfile(loginState ??= File.Exists(profileLocalPath) ? File.ReadAllText(profileLocalPath) : "");
-        // The clock may have been ahead when the ship came into the dock.
-        foreach (var ship in userData.profile.ships)
-            ship.repairTime = Math.Min(ship.repairTime, Utils.GetCurrentTime() + Utils.GetTime(ShipTemplateList.Get(ship.templateId!).repairTime));
+        StoredMoments.Correct(userData);
         userData.CreateLeagueData();
         ServerEventsManager.SetupPlayerContainer(userData);
         MissionsManager.CheckDailyTasks(userData);

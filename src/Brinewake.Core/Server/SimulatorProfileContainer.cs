@@ -32,7 +32,8 @@ public sealed class SimulatorProfileContainer
     /// <summary>Texts that the client keeps with the player.</summary>
     [JsonProperty] public Dictionary<string, string> slots = [];
 
-    public void Modified() => modifyTime = Utils.GetCurrentTime();
+    /// <summary>Never earlier than before: by it the newer of two documents is known, also after a clock that was ahead has been set right.</summary>
+    public void Modified() => modifyTime = Math.Max(modifyTime, Utils.GetCurrentTime());
     public void ResetLeagueBattle() => currentLeagueOpponent = -1;
 
     public void CreateLeagueData()

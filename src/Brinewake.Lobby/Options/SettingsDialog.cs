@@ -3,8 +3,8 @@ namespace Brinewake.Lobby.Options;
 /// <summary>What the player hears and sees. Each change holds at once; closing keeps them all.</summary>
 public sealed class SettingsDialog : AbstractDialog
 {
-    const float SmallestSize = 0.8f, SizeStep = 0.05f;
-    const int SizesCount = 11;
+    const float SmallestSize = SettingsData.SmallestInterface, SizeStep = 0.05f;
+    static readonly int sizesCount = (int)MathF.Round((SettingsData.LargestInterface - SmallestSize) / SizeStep) + 1;
 
     Settings settings = null!;
 
@@ -36,7 +36,7 @@ public sealed class SettingsDialog : AbstractDialog
         LanguageSelector.Fill(languagesSelector, settings);
         fpsSelector.Init(OnFpsLimitChanged, Settings.GetAvailableFPS(), (int)settings.FPS);
         windowSelector.Init(OnWindowChanged, ["window_plain", "window_borderless", "window_fullscreen"], (int)settings.WindowMode);
-        sizeSelector.Init(OnSizeChanged, [.. Enumerable.Range(0, SizesCount).Select(step => $"{80 + step * 5} %")], (int)MathF.Round((settings.InterfaceSize - SmallestSize) / SizeStep));
+        sizeSelector.Init(OnSizeChanged, [.. Enumerable.Range(0, sizesCount).Select(step => $"{80 + step * 5} %")], (int)MathF.Round((settings.InterfaceSize - SmallestSize) / SizeStep));
         (musicVolumeSlider.Value, soundVolumeSlider.Value) = (settings.Music, settings.Sound);
         ShowVolumes();
         SetupSignIn();

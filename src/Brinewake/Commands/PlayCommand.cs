@@ -15,10 +15,10 @@ sealed class PlayCommand : ICommand
         _ = Task.Run(() => GameContent.Shared);
         var size = (arguments.Option("--size") ?? "1280x720").Split('x').Select(side => int.Parse(side, CultureInfo.InvariantCulture)).ToArray();
         var window = new GameWindow("Brinewake", size[0], size[1], processorOnly: arguments.Contains("--processor"));
-        using var session = GameSession.Open(arguments);
+        using var session = GameSession.Open(arguments, out var fault);
         // Gone before the session takes its time for the last saves.
         using var closing = window;
-        if (session == null) return 1;
+        if (session == null) return Refuse(window, fault, arguments);
         try
         {
             window.Host(session.World);
@@ -28,10 +28,22 @@ sealed class PlayCommand : ICommand
             else window.Run(session.World);
             return 0;
         }
-        catch (Exception fault) when (fault is BadDataException or ContentException or TimeoutException)
+        catch (Exception broken) when (broken is BadDataException or ContentException or TimeoutException)
         {
-            Console.Error.WriteLine(fault.Message);
+            Console.Error.WriteLine(broken.Message);
             return 1;
         }
+    }
+
+    /// <summary>Most players have no console to read it in.</summary>
+    static int Refuse(GameWindow window, string fault, string[] arguments)
+    {
+        if (Tour.Of(arguments).Length > 0) return 1;
+        using var world = new World(seed: 1) { Templates = { Content = GameContent.Shared } };
+        window.Host(world);
+        GameStart.Prepare(world);
+        world.Templates.Copy("common/cannot_start", world.Root).Find<Text>("fault")!.Value = fault;
+        window.Run(world);
+        return 1;
     }
 }

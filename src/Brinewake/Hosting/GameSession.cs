@@ -14,12 +14,16 @@ sealed class GameSession : IDisposable
 
     /// <summary>Nothing when the game runs already: two of them would overwrite each other's player.</summary>
     /// <param name="arguments">"--data FOLDER" keeps everything there; "--server ADDRESS" plays with another server; "--developer" opens operations that change the player at will; "--seed NUMBER" repeats chance.</param>
-    public static GameSession? Open(string[] arguments)
+    public static GameSession? Open(string[] arguments) => Open(arguments, out _);
+
+    public static GameSession? Open(string[] arguments, out string fault)
     {
+        fault = "";
         try { return new GameSession(arguments); }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or System.Data.Common.DbException)
+        catch (Exception cause) when (cause is IOException or UnauthorizedAccessException or System.Data.Common.DbException)
         {
-            Console.Error.WriteLine($"The game cannot start; perhaps it runs already. {fault.Message}");
+            fault = cause.Message;
+            Console.Error.WriteLine($"The game cannot start; perhaps it runs already. {fault}");
             return null;
         }
     }
@@ -39,7 +43,8 @@ sealed class GameSession : IDisposable
                 Folder = Path.Combine(Device.Current.SavedFolder, "server"),
                 TablesFolder = Path.Combine(Folders.Content, "data"),
                 AuthoredBuilds = [.. Rival.Read().Select(rival => rival.Build)],
-                Log = line => Console.Error.WriteLine("Server: " + line),
+                // It may speak from threads of its own, and before the log is open.
+                Log = line => World.Post(() => World.Log.Warn("Server: " + line)),
             });
             address = Server.Address;
         }
@@ -61,13 +66,13 @@ sealed class GameSession : IDisposable
         GameDataLoader.Instance.CheckDataIsLoaded();
     }
 
-    /// <summary>As in "de_DE.UTF-8".</summary>
     /// <summary>Lets the last saves reach the server. What does not is kept on the device.</summary>
     public void Dispose()
     {
         // The window, and with it the letters it measured, has gone.
         World.Text = new PlainTextMeasure();
         for (var watch = Stopwatch.StartNew(); ServerConnection.IsBusy && watch.Elapsed < LongestFarewell; Thread.Sleep(5)) World.Frame(World.StepSeconds);
+        if (ServerConnection.IsBusy) World.Log.Warn("The server has not taken the last saves. They are kept on this device for the next start.");
         World.Dispose();
         Server?.Dispose();
         log.Dispose();

@@ -46,6 +46,15 @@ public class SettingsTests : GameTest
     }
 
     [Test]
+    public void What_nobody_can_have_set_becomes_the_usual()
+    {
+        World.Preferences.Set(Settings.LocalDataName, """{"Music":0.5,"Sound":"NaN","Language":99,"Quality":-3,"FPS":77,"WindowMode":12,"InterfaceSize":0}""");
+        var settings = new Settings(audio);
+        Assert.That((settings.Music, settings.Sound, settings.Language, settings.Quality, settings.FPS, settings.WindowMode, settings.InterfaceSize),
+            Is.EqualTo((0.5f, 1f, GameLanguage.English, QualityLevel.High, FPSLimit.Limit60, WindowMode.Window, 1f)));
+    }
+
+    [Test]
     public void Setting_what_is_set_changes_nothing()
     {
         var settings = new Settings(audio);

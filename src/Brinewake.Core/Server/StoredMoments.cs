@@ -1,0 +1,34 @@
+namespace Brinewake.Core.Server;
+
+/// <summary>
+/// The clock may have been ahead when a document was written. What it says of the future would lock ships, chests and gifts for hours or years,
+/// so nothing has happened later than now, and nothing takes longer than it would if it began now.
+/// </summary>
+static class StoredMoments
+{
+    public static void Correct(SimulatorProfileContainer data)
+    {
+        var (profile, now) = (data.profile, Utils.GetCurrentTime());
+        var tomorrow = now + Utils.SECONDS_IN_DAY;
+        foreach (var ship in profile.ships) NotAfter(ref ship.repairTime, now + Utils.GetTime(ShipTemplateList.Get(ship.templateId!).repairTime));
+        NotAfter(ref profile.skirmishWinsChestAddedLastTime, now);
+        NotAfter(ref profile.skirmishStreakChestAddedLastTime, now);
+        NotAfter(ref profile.armadaAvailableFightsAddedLastTime, now);
+        NotAfter(ref profile.armada.findEnemyStartTime, now);
+        NotAfter(ref profile.afkStartTime, now);
+        NotAfter(ref profile.afkCollectedTime, now);
+        NotAfter(ref profile.productsInfo.everydayProductsRefreshTime, tomorrow);
+        // The day of adverts ends by the clock of the device, up to half a day later.
+        NotAfter(ref data.adsRefreshTime, tomorrow + Utils.SECONDS_IN_DAY);
+        if (data.dailyTasks is { } day) NotAfter(ref day.refreshTime, tomorrow);
+        NoneAfter(profile.productsInfo.freeProductsLastGet, now);
+        NoneAfter(profile.adsData.restockAds, tomorrow);
+    }
+
+    static void NotAfter(ref long moment, long latest) => moment = Math.Min(moment, latest);
+
+    static void NoneAfter(Dictionary<string, long>? moments, long latest)
+    {
+        foreach (var thing in moments?.Keys.ToArray() ?? []) moments![thing] = Math.Min(moments[thing], latest);
+    }
+}
