@@ -2,7 +2,11 @@ namespace Brinewake.Core.Rewards;
 
 public static class RewardsWindow
 {
-    public enum AdditionalViewType { None = 0, BattleWin = 1, BattleLost = 2, SkirmishWin = 9, SkirmishLost = 10 }
+    public enum AdditionalViewType
+    {
+        None, BattleWin, BattleLost, LeaguePromote, LeagueInstantPromote, LeagueRemain, Mission, Achievement, DailyTask, SkirmishWin, SkirmishLost, CommonBox, RareBox,
+    }
+
     /// <summary>What the reward of a film is named by.</summary>
     public enum TagCategory { RewardTag, ShopProduct }
     public sealed record RewardData(Reward? reward, AdditionalViewType view, EndGameType endGameType, List<RewardAdditionalData>? aditionalLootboxRewards);

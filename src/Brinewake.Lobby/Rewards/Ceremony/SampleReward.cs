@@ -5,6 +5,8 @@ public sealed class SampleReward : Component, ISample
 {
     public string[] ships = [], captains = [], gear = [], parts = [], chests = [];
     public int coins, gems;
+    /// <summary>In one row, without steps.</summary>
+    public RewardsWindow.AdditionalViewType? plainView;
 
     public void ShowSample() => Run(Show());
 
@@ -21,7 +23,8 @@ public sealed class SampleReward : Component, ISample
             hardCash = gems,
         };
         List<RewardAdditionalData> inside = [.. chests.Select(id => new RewardAdditionalData(reward, id))];
-        if (chests.Length == 0) LobbyUI.Instance.DialogController.OpenReward(reward);
+        if (plainView is { } view) LobbyUI.Instance.DialogController.OpenOldReward(reward, null, view);
+        else if (chests.Length == 0) LobbyUI.Instance.DialogController.OpenReward(reward);
         else LobbyUI.Instance.DialogController.OpenReward(new(), null, inside, AdditionalViewType.Lootbox);
     }
 }
