@@ -3,23 +3,21 @@ namespace Brinewake.Lobby.BattlePass;
 /// <summary>The two tickets of a season.</summary>
 public sealed partial class BattlePassDialog
 {
-    const string BP_PREMIUM_ID = "bp_premium", BP_PREMIUM_PLUS_ID = "bp_premium_plus";
-
     public required SceneObject bpOffer;
     public required LocalizationKey bpOfferTimer;
+    public required BattlePassTicket[] tickets;
     /// <summary>Shown only without a ticket.</summary>
     public required SceneObject[] bpBuyOfferObjects;
 
     void UpdateOffer(BattlePassData pass)
     {
-        foreach (var offered in bpBuyOfferObjects) offered.Active = !pass.purchased && HasStore;
+        foreach (var offered in bpBuyOfferObjects) offered.Active = !pass.purchased;
+        foreach (var ticket in tickets) ticket.Init(template, PerformBPPurchase);
     }
-
-    static bool HasStore => ResourcesManager.DialogFactory.Has(Dialog.Shop);
 
     public void ShowBattlePassOffer()
     {
-        if (Pass is null or { purchased: true } || !HasStore) return;
+        if (Pass is null or { purchased: true }) return;
         bpOffer.Active = true;
         TopDataPanel.Enable(false);
     }
@@ -30,6 +28,10 @@ public sealed partial class BattlePassDialog
         bpOffer.Active = false;
         TopDataPanel.Enable(true);
     }
+
+    /// <summary>The ticket itself tells the dialog that the upper row is open.</summary>
+    void PerformBPPurchase(ShopProduct product, StorePrice price) => DialogController.BuyInStore(product, price, (reward, additionalRewards) =>
+        UserProfile.AddReward((additionalRewards ?? []).Aggregate(reward, (sum, more) => (sum + more.reward)!), false));
 
     void OnBattlePassPurchased()
     {

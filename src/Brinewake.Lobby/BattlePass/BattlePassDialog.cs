@@ -75,6 +75,7 @@ public sealed partial class BattlePassDialog : AbstractDialog
         TopDataPanel.ShowExperiencePanel(false);
         TopDataPanel.HideNamePanel();
         TopDataPanel.ShowCaptainMedals(true);
+        if (bpOffer.Active) TopDataPanel.Enable(false);
     }
 
     void UpdateDynamicData()
