@@ -4,6 +4,8 @@ namespace Brinewake.Game.Tests.BattlePass;
 
 public class SeasonDialogTests : CareerTest
 {
+    protected override Services Services() => new Services().Add<IStore, LocalStore>().Add<SalesController>();
+
     static BattlePassData Pass => UserProfile.Instance.battlePass!;
     static DialogController Dialogs => LobbyUI.Instance.DialogController;
     BattlePassDialog Shown => World.Root.Find<BattlePassDialog>()!;

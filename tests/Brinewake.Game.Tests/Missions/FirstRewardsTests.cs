@@ -17,7 +17,7 @@ public class FirstRewardsTests
         game.Until(() =>
         {
             if (new[] { "nextStepButtonContainer", "progressHintText", "fightButtonContainer", "fightButton" }.FirstOrDefault(game.CanPress) is { } next) game.Press(next);
-            else if (Player?.skirmishNextPredefinedEnemyIndex == 0 && game.CanPress("battleButton")) game.Press("battleButton");
+            else if (Player?.skirmishNextPredefinedEnemyIndex == 0 && new[] { "close", "battleButton" }.FirstOrDefault(game.CanPress) is { } way) game.Press(way);
             return Player?.skirmishNextPredefinedEnemyIndex == 1 && game.Scene == "LobbyScene";
         }, "the first victory");
         ComeHome();
@@ -27,7 +27,7 @@ public class FirstRewardsTests
 
     void ComeHome() => game.Until(() =>
     {
-        if (game.CanPress("nextStepButtonContainer")) game.Press("nextStepButtonContainer");
+        if (new[] { "nextStepButtonContainer", "close" }.FirstOrDefault(game.CanPress) is { } next) game.Press(next);
         else if (game.CanPress("backButton")) game.Type(Key.Escape);
         return game.CanPress("battleButton") && UserProfile.DeferredRecourcesReward.IsEmpty && !UserProfile.isPlayerLevelUp;
     }, "a calm harbour");
