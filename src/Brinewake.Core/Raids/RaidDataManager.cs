@@ -3,6 +3,8 @@ namespace Brinewake.Core.Raids;
 /// <summary>The running raid: which ships are left, who fights next, and against whom.</summary>
 public sealed class RaidDataManager : ISequenceFightDataProvider
 {
+    const string EnemyAvatar = "clerk";
+
     readonly ProfileData playerProfile;
     readonly List<EquipmentTemplate> enemies;
     RaidShipData? nextPlayerShip;
@@ -138,7 +140,7 @@ public sealed class RaidDataManager : ISequenceFightDataProvider
     {
         var build = enemies[EnemiesDefeatedCount];
         var enemy = CreateFromBuild(build.id);
-        enemy.name = GetEnemyName(EnemiesDefeatedCount);
+        (enemy.name, enemy.avatarId) = (GetEnemyName(EnemiesDefeatedCount), EnemyAvatar);
         return enemy;
     }
 

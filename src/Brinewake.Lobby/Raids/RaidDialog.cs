@@ -11,7 +11,7 @@ public sealed partial class RaidDialog : AmuletHangingDialog
 
     LobbyLogic lobbyLogic = null!;
     Routine? looking;
-    bool isLoseWindowShown, isNeedClaimReward;
+    bool isLoseWindowShown;
 
     public required RaidMap progressMap;
     public required RaidShipCard enemyInfoCard;
@@ -56,7 +56,6 @@ public sealed partial class RaidDialog : AmuletHangingDialog
         RaidDataManager.Of(EventRecord).CollectShips();
         Raid.onMercenaryHired -= OnMercenaryHired;
         Raid.onMercenaryHired += OnMercenaryHired;
-        isNeedClaimReward = false;
         CloseWindows();
         CreatePlayerShipCards();
         var (types, defeated) = (Raid.GetDataForProgressMap(), Raid.EnemiesDefeatedCount);
@@ -114,13 +113,11 @@ public sealed partial class RaidDialog : AmuletHangingDialog
     {
         base.Deactivate();
         TopDataPanel.ShowExperiencePanel(true);
-        if (isNeedClaimReward) Raid.Data.TryClaimReward(false, OnRewardClaimed);
-        isNeedClaimReward = false;
     }
 
+    /// <summary>Whoever follows the calendar pays, wherever the player is then.</summary>
     void OnTimeOver()
     {
-        isNeedClaimReward = true;
         UpdateButtons();
         foreach (var card in shipCards) card.UpdateShipStats();
         TryToDeactivate();

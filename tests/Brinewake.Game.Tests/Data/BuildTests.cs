@@ -89,8 +89,8 @@ public class BuildTests : GameTest
     {
         var builds = EquipmentTemplateList.Instance;
         Assert.That((EquipmentTemplateList.GetSkirmishPredefinedEnemiesCount(), builds.GetArmadaPredefinedEnemiesCount(), builds.GetArmadaPredefinedEnemyData(1).Count), Is.EqualTo((12, 2, 3)));
-        Assert.That((builds.MaxRaidLevel, builds.GetRaidBuilds(1).Count, builds.GetRaidMercenariesBuilds(2).Count), Is.EqualTo((1, 4, 2)));
-        Assert.That(Game.TakeErrors(), Is.EqualTo(new[] { "No raid mercenaries with requested level. Level: 2. Available levels: 1" }));
+        Assert.That((builds.MaxRaidLevel, builds.GetRaidBuilds(1).Count, builds.GetRaidMercenariesBuilds(5).Count), Is.EqualTo((4, 4, 2)));
+        Assert.That(Game.TakeErrors(), Is.EqualTo(new[] { "No raid mercenaries with requested level. Level: 5. Available levels: 1/2/3/4" }));
     }
 
     [Test]

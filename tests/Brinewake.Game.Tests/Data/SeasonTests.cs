@@ -84,7 +84,8 @@ public class SeasonTests : GameTest
         var fog = ShortEventTemplateList.Get("fog");
         Assert.That((fog.GetMilestonesRewardsTags(from, to).Count, fog.Type, fog.MaxPoints), Is.EqualTo((passed, EventType.Booster, 1000)));
         Assert.That(ShortEventTemplateList.Get("factions_pets").GetMilestonesRewardsTags(from, to), Is.Empty, "no step, no milestone");
-        Assert.That(ShortEventTemplateList.GetRaidEvent()!.GetRaidRewardTag(3, 1), Is.EqualTo("raid_prize_default_1"));
+        var raid = ShortEventTemplateList.GetRaidEvent()!;
+        Assert.That((raid.GetRaidRewardTag(1, 1), raid.GetRaidRewardTag(3, 1)), Is.EqualTo(("raid_prize_default_1", "raid_prize_3_1")));
     }
 
     [Test]

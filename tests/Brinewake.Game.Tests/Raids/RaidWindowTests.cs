@@ -1,0 +1,106 @@
+using Brinewake.Game.Tests.Lobby.Fleet;
+
+namespace Brinewake.Game.Tests.Raids;
+
+/// <summary>A raid as the player sees it, with real battles that end as the test wants. After every step the rules service has the same raid.</summary>
+public class RaidWindowTests : FleetScreensTest
+{
+    protected override Services Services() => new Services().Add<InformationController>();
+
+    static RaidDataManager Raid => UserProfile.RaidManager!;
+    RaidDialog Window => (RaidDialog)Dialogs.CurrentDialog!;
+    static ShortEventsScheduleRecord Week => ShortEventsScheduleTemplateList.Iterator.Last(record => record.Event.Type == EventType.Raid);
+
+    [SetUp]
+    public void OpenRaid()
+    {
+        Profile.tutorialSequenceIndex = Record.tutorialSequenceIndex = int.MaxValue;
+        Utils.UpdateTimeDiff(Utils.GetTime(Week.BeginDate.AddDays(1)));
+        Dialogs.OpenDialog(new(Dialog.Raid, Week));
+        Until(() => Dialogs.CurrentDialog is RaidDialog { IsOpened: true });
+        Game.Seconds(0.5);
+    }
+
+    void Attack()
+    {
+        if (!Raid.IsStarted) Click("startBattleButton");
+        Click(Raid.IsStarted ? "startBattleButton" : "setSailButton");
+    }
+
+    /// <summary>Sinks one of them and comes home.</summary>
+    void Fight(bool isVictory, Action? meanwhile = null)
+    {
+        Attack();
+        Until(() => BattleLogic.DoesInstanceExist() && BattleLogic.Instance.Rules != null);
+        var started = false;
+        BattleEventManager.Subscribe(BattleEvents.BattleStarted, _ => started = true);
+        Until(() => started);
+        meanwhile?.Invoke();
+        DamageManager.PerformeAttack(new ShipFixedDamageAttack { damage = 1e6f, damageType = DamageType.Fire, targetShip = isVictory ? BattleLogic.Instance.EnemyShip : BattleLogic.Instance.MyShip });
+        Until(() =>
+        {
+            if (!LobbyUI.DoesInstanceExist()) World.Ui.Type(Key.Enter);
+            return LobbyUI.DoesInstanceExist() && Dialogs.CurrentDialog is { IsOpened: true };
+        });
+        Wait();
+        AssertBothAgree();
+    }
+
+    static void AssertBothAgree() =>
+        Assert.That(ServerDataConverter.Serialize(Profile.raidData!.ToServerData()), Is.EqualTo(ServerDataConverter.Serialize(Record.raidData!)));
+
+    /// <summary>What it brings flies into the counters.</summary>
+    void Collect()
+    {
+        Until(() => Dialogs.CurrentDialog is RewardDialog { IsOpened: true });
+        Until(() =>
+        {
+            if (Dialogs.CurrentDialogName == Dialog.RewardRemastered) World.Ui.Type(Key.Enter);
+            return Dialogs.CurrentDialogName != Dialog.RewardRemastered && UserProfile.DeferredRecourcesReward.IsEmpty;
+        });
+        Wait();
+        Assert.That((Profile.hardCash, Profile.softCash), Is.EqualTo((Record.hardCash, Record.softCash)));
+    }
+
+    [Test]
+    public void A_raid_is_lost_repaired_continued_and_won()
+    {
+        Fight(true);
+        Fight(false);
+        Assert.That((Window.raidLoseDialog.Active, Window.startBattleButton.Interactable, Raid.CurrentEnemyShipData?.healthRatio), Is.EqualTo((true, false, 1f)));
+        Window.CloseWindow();
+
+        var gems = Profile.hardCash;
+        Click("repairButton");
+        World.Root.Find<ModalWindow>()!.OnContextButtonPressed();
+        Wait();
+        AssertBothAgree();
+        Assert.That((Profile.hardCash, Raid.PlayerShips[0].healthRatio, Window.startBattleButton.Interactable), Is.EqualTo((gems - 1, 1f, true)));
+
+        while (Raid.EnemiesDefeatedCount < Raid.EnemiesTotalCount) Fight(true);
+        Collect();
+        Assert.That((Raid.IsCleared, Raid.IsRewardClaimed), Is.EqualTo((true, true)), "the prize comes by itself");
+    }
+
+    public enum Place { Window, Battle, Elsewhere }
+
+    /// <summary>The raid's window and the calendar both notice it.</summary>
+    [Test]
+    public void The_end_of_the_event_pays_once([Values] Place whereabouts)
+    {
+        var coins = Record.softCash;
+        Fight(true, () => { if (whereabouts == Place.Battle) EndWeek(); });
+        if (whereabouts == Place.Window) EndWeek();
+        if (whereabouts == Place.Elsewhere)
+        {
+            EndWeek();
+            World.Scenes.Load(GameStart.Scenes + "LobbyScene");
+        }
+        Collect();
+        Game.Seconds(2);
+        var prize = RewardSummary.GetForShop("raid_prize_default_1").Single(line => line.GetItemType == RewardItemType.Soft).GetMinItemsCount;
+        Assert.That((Record.softCash - coins, Profile.softCash - Record.softCash, Dialogs.CurrentDialogName), Is.EqualTo((prize, 0, Dialog.None)));
+    }
+
+    static void EndWeek() => Utils.UpdateTimeDiff(Utils.GetTime(Week.EndDate));
+}
