@@ -40,7 +40,7 @@ public sealed class ShortEventCard : Component
         notification.Active = NewEntitiesService.IsTemplateNew(TemplateNotificationType.GameMode, record.id);
         state.Value = record.Event.Type switch
         {
-            EventType.Raid => "",
+            EventType.Raid => UserProfile.Instance.raidData is { isStarted: true } raid && raid.raidRecordId == record.id ? $"{raid.enemyDefeatedCount} / {EquipmentTemplateList.Instance.GetRaidBuilds(raid.raidLevel).Count}" : "",
             EventType.Factions => UserProfile.Instance.factionData is { factionId.Length: > 0 } side && side.eventId == record.id ? Points(side.points) : "",
             _ => Points(UserProfile.GetShortEventData(record.id)?.points ?? 0),
         };

@@ -16,11 +16,9 @@ public sealed partial class ShortEventsController : IInformationProvider
 
     // ---- the end of an event. Both tell whether something is on its way.
 
-    bool PayRaid()
-    {
-        // Whether it runs is asked of the service: a raid that the player cannot see for a moment must not end.
-        return UserProfile.Instance.raidData is { raidRecordId.Length: > 0 } raid && !Runs(raid.raidRecordId) && raid.TryClaimReward(false, reward => Keep(reward, player => player.raidReward = reward));
-    }
+    /// <summary>Whether the raid runs is asked of the service: one that the player cannot see for a moment must not end.</summary>
+    bool PayRaid() => UserProfile.Instance.raidData is { raidRecordId.Length: > 0 } raid && !Runs(raid.raidRecordId)
+        && raid.TryClaimReward(false, reward => Keep(reward, player => player.raidReward = reward));
 
     bool PayFaction()
     {
@@ -52,7 +50,7 @@ public sealed partial class ShortEventsController : IInformationProvider
         get
         {
             var shown = ShownEvents;
-            return ActiveEvents?.FirstOrDefault(record => record.Event.HasAnnounement && IsOpen(record) && !shown.Contains(Shown(record)));
+            return ActiveEvents?.FirstOrDefault(record => record.Event.HasAnnounement && IsOpen(record) && !HasChosenSide(record) && !shown.Contains(Shown(record)));
         }
     }
 

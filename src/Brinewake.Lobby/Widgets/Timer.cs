@@ -10,6 +10,8 @@ public sealed class Timer : Component
     bool needToStartOnEnable;
 
     public required Text timerText;
+    /// <summary>Left out, the last hour looks like all others.</summary>
+    public Colour lastHourColour;
 
     public void StartTimer(DateTime targetTime, Func<long, string> timerFunction, Action? endCallback = null) => StartTimer(Utils.GetTime(targetTime), timerFunction, endCallback);
 
@@ -36,6 +38,7 @@ public sealed class Timer : Component
         for (long left; (left = Utils.GetTimeLeft(targetTime)) > 0;)
         {
             timerText.Value = timerFunction!(left);
+            if (lastHourColour.A > 0 && left < Utils.SECONDS_IN_HOUR) timerText.Colour = lastHourColour;
             yield return Wait.Seconds(1);
         }
         onEndAction?.Invoke();
