@@ -206,6 +206,11 @@ public sealed partial class InterfacePainter
         canvas.Save();
         brush.InUnits(spot);
         foreach (var hole in holes) canvas.ClipPath(hole, SKClipOperation.Difference, true);
+        foreach (var bright in highlight.BrightPlaces())
+        {
+            using var path = RoundedPath(bright, middle, highlight.Radius);
+            canvas.ClipPath(path, SKClipOperation.Difference, true);
+        }
         brush.Box(spot, spot.Box, 0, Colour(highlight.Shade, default));
         canvas.Restore();
         var rim = Colour(highlight.Rim, default);

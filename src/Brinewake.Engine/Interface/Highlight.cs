@@ -10,12 +10,17 @@ public sealed class Highlight : Widget
     /// <summary>How much wider than its target a hole is, on each side.</summary>
     public float Margin { get; set; }
     public List<Rect> Targets { get; set; } = [];
+    /// <summary>What is to stay bright without being pointed out.</summary>
+    public List<Rect> Spared { get; set; } = [];
 
     /// <summary>The holes in this object's own units.</summary>
-    public IEnumerable<Corners> Holes()
+    public IEnumerable<Corners> Holes() => Seen(Targets, Margin);
+    public IEnumerable<Corners> BrightPlaces() => Seen(Spared, 0);
+
+    IEnumerable<Corners> Seen(List<Rect> things, float margin)
     {
-        foreach (var target in Targets)
-            if (target.Object.InUse) yield return target.SeenOn(Object).Grown(Margin);
+        foreach (var thing in things)
+            if (thing.Object.InUse) yield return thing.SeenOn(Object).Grown(margin);
     }
 
     internal bool HasHoleAt(Vector3 local)

@@ -49,6 +49,11 @@ public sealed partial class TutorialController : AbstractTutorial
 
     // ---- coming and going
 
+    protected override void OnAwake()
+    {
+        if (taskPanel != null) highlightsPanel.fadeBackground.Spared.Add(taskPanel.container.Rect!);
+    }
+
     static string TemplateKey => !LobbyUI.DoesInstanceExist() ? "TutorialBattle" : GameParameters.useOldTutorial ? "TutorialLobby_OLD" : "TutorialLobby";
 
     protected override void OnStarted() => ResourcesManager.TutorialDataFactory.GetOriginalAssetAsync(TemplateKey, Setup);

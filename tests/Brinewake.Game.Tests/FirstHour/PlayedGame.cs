@@ -85,7 +85,7 @@ sealed class PlayedGame : IDisposable
 
     public void Until(Func<bool> condition, string what) => Until(condition, () => "Waited in vain for " + what);
 
-    void Until(Func<bool> condition, Func<string> complaint)
+    public void Until(Func<bool> condition, Func<string> complaint)
     {
         for (var from = World.RealTime; !condition(); Frame())
             if (World.RealTime - from > Patience) Assert.Fail($"{complaint()} (in {Scene}, dialog {(LobbyUI.DoesInstanceExist() ? LobbyUI.Instance.DialogController.CurrentDialogName : Dialog.None)})");

@@ -6,8 +6,11 @@ public abstract class AbstractGesture : Component, IGestureAnimation
     protected float timer;
     protected int currentFrameIndex;
 
-    public required Image image;
+    /// <summary>The hand, and below it its shadow.</summary>
+    public required Image image, shadow;
     public int sampleRate = 30;
+
+    protected Sprite Picture { set => image.Sprite = shadow.Sprite = value; }
 
     protected override void OnCreated() => Object.Active = false;
 

@@ -11,7 +11,7 @@ public sealed class DragAndDropAnimation : AbstractGesture
     public Sprite[] tapFrames = [], releaseFrames = [];
     public float moveTime = 1.1f, fadeInTime = 0.25f, fadeOutTime = 0.25f;
 
-    float Alpha { set => image.Colour = image.Colour with { A = (byte)(255 * Math.Clamp(value, 0, 1)) }; }
+    public required Group fading;
 
     public void Init(Rect from, Rect to) => (this.from, this.to) = (from, to);
 
@@ -33,8 +33,8 @@ public sealed class DragAndDropAnimation : AbstractGesture
             _ => 1f / sampleRate,
         };
         if (next != InternalState.FadeIn) return;
-        image.Sprite = tapFrames[0];
-        Alpha = 0;
+        Picture = tapFrames[0];
+        fading.Alpha = 0;
     }
 
     public override void UpdateWithTime(float deltaTime)
@@ -42,15 +42,15 @@ public sealed class DragAndDropAnimation : AbstractGesture
         timer -= deltaTime;
         switch (state)
         {
-            case InternalState.FadeIn: Alpha = 1 - timer / fadeInTime; break;
-            case InternalState.FadeOut: Alpha = timer / fadeOutTime; break;
+            case InternalState.FadeIn: fading.Alpha = Math.Clamp(1 - timer / fadeInTime, 0, 1); break;
+            case InternalState.FadeOut: fading.Alpha = Math.Clamp(timer / fadeOutTime, 0, 1); break;
         }
         MoveHand(from, to, state < InternalState.Move ? 0 : state > InternalState.Move ? 1 : Math.Clamp(1 - timer / moveTime, 0, 1));
         if (timer > 0) return;
         var frames = state switch { InternalState.Tap => tapFrames, InternalState.Release => releaseFrames, _ => [] };
         if (currentFrameIndex + 1 < frames.Length)
         {
-            image.Sprite = frames[++currentFrameIndex];
+            Picture = frames[++currentFrameIndex];
             timer = 1f / sampleRate;
         }
         else Enter(state == InternalState.FadeOut ? InternalState.FadeIn : state + 1);

@@ -24,7 +24,7 @@ public sealed class TapAnimation : AbstractGesture
     {
         currentFrameIndex = (currentFrameIndex + 1) % frames.Length;
         timer = 1f / sampleRate;
-        image.Sprite = frames[currentFrameIndex];
+        Picture = frames[currentFrameIndex];
     }
 
     public override void UpdateWithTime(float deltaTime)

@@ -6,19 +6,20 @@ public sealed class TutorialHighlight : Component
     const float BeckonEvery = 1.2f, BeckonWay = 8;
 
     HighlightData? data;
+    (Rect Arrow, Vector2 Place, Vector2 Away)[] shown = [];
 
     public SceneObject? topArrow, rightArrow, bottomArrow, leftArrow;
-
-    IEnumerable<(SceneObject? Arrow, HighlightMask Side, Vector2 Away)> Arrows =>
-    [
-        (topArrow, HighlightMask.Top, Vector2.UnitY), (rightArrow, HighlightMask.Right, Vector2.Normalize(new(1, -1))),
-        (bottomArrow, HighlightMask.Bottom, -Vector2.UnitY), (leftArrow, HighlightMask.Left, -Vector2.UnitX),
-    ];
 
     public void Init(HighlightData data)
     {
         this.data = data;
-        foreach (var (arrow, side, _) in Arrows) if (arrow != null) arrow.Active = data.highlightMask.HasFlag(side);
+        (SceneObject? Arrow, HighlightMask Side, Vector2 Away)[] all =
+        [
+            (topArrow, HighlightMask.Top, Vector2.UnitY), (rightArrow, HighlightMask.Right, Vector2.Normalize(new(1, -1))),
+            (bottomArrow, HighlightMask.Bottom, -Vector2.UnitY), (leftArrow, HighlightMask.Left, -Vector2.UnitX),
+        ];
+        foreach (var (arrow, side, _) in all) if (arrow != null) arrow.Active = data.highlightMask.HasFlag(side);
+        shown = [.. all.Where(one => one.Arrow is { Active: true }).Select(one => (one.Arrow!.Rect!, one.Arrow.Rect!.Offset, one.Away))];
         Follow();
     }
 
@@ -32,6 +33,6 @@ public sealed class TutorialHighlight : Component
         (Rect.Width, Rect.Height) = (high.X - low.X, high.Y - low.Y);
         Rect.Offset = (low + high) / 2 - (new Vector2(0.5f) - layer.Rect!.Pivot) * layer.Rect.Size;
         var way = World.Display.Calm ? 0 : (1 + MathF.Sin((float)(World.RealTime % BeckonEvery) / BeckonEvery * MathF.Tau)) / 2 * BeckonWay;
-        foreach (var (arrow, _, away) in Arrows) if (arrow is { Active: true, Rect: { } rect }) rect.Offset = away * way;
+        foreach (var (arrow, place, away) in shown) arrow.Offset = place + away * way;
     }
 }

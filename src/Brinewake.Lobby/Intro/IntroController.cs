@@ -1,0 +1,93 @@
+namespace Brinewake.Lobby.Intro;
+
+/// <summary>The first picture of all: a fight of two prepared ships, with a talk before it and a letter after it. Then comes the lobby.</summary>
+public sealed class IntroController : Component
+{
+    const string ENEMY_1_ID = "Intro_player", ENEMY_2_ID = "Intro_enemy", OPENING_DIALOG_ID = "intro_start", ENDING_DIALOG_ID = "intro_end";
+    const string Report = "intro";
+
+    IStorySystem? storySystem;
+    IAudioService? audioService;
+
+    /// <summary>All of the battle. It wakes when both sides are known.</summary>
+    public required SceneObject battleSceneObject;
+    public required Animator timeLine;
+    public required IntroVideoController introVideoController;
+    public SceneObject[] objectToHideInDialogs = [];
+    public float afterBattleDelay = 2;
+    /// <summary>The first look is a close one; then the camera draws back.</summary>
+    public OrthoCameraAspectRatio? cameraSize;
+    public float closeSize = 4.5f, drawBackSeconds = 1.6f;
+
+    void Construct(IStorySystem? storySystem, IAudioService? audioService) => (this.storySystem, this.audioService) = (storySystem, audioService);
+
+    protected override void OnStarted()
+    {
+        Tell("loaded");
+        this.Listen(GlobalEvents.BattleStarted, OnBattleSceneLoaded);
+        UserProfile.currentBattleType = BattleType.Fake;
+        UserProfile.battleParameters = new() { breakOnBattleEnd = false, playerProfile = CrewOf(ENEMY_1_ID), enemyProfile = CrewOf(ENEMY_2_ID) };
+        battleSceneObject.Active = true;
+        ShowInterface(false);
+        audioService?.PlayBattleMusic("music_battle");
+    }
+
+    static ProfileData CrewOf(string build) => ServerDataConverter.ConvertUserProfile(ServerSimulator.CreateEnemy(build, "", ""))!;
+
+    static void Tell(string state) => AnalyticsUtils.SendEvent(Report, new Dictionary<string, object> { ["state"] = state });
+
+    void ShowInterface(bool value)
+    {
+        foreach (var hidden in objectToHideInDialogs) hidden.Active = value;
+    }
+
+    void OnBattleSceneLoaded()
+    {
+        BattleLogic.Instance.IsStartDelayed = true;
+        this.Listen(BattleEvents.BattleDataInited, _ => Open());
+        this.Listen(BattleEvents.BattleEnded, _ => Run(EndBattle()));
+    }
+
+    void Open()
+    {
+        timeLine.Play("opening");
+        if (cameraSize is { } camera) Tween(closeSize, camera.CurrentSize, drawBackSeconds, camera.SetSize).Ease(Ease.OutQuad).Sparing();
+    }
+
+    /// <summary>Called by the opening. The battle must have come to its start, or it would begin twice.</summary>
+    public void PlayStartDialog() => Run(Talk());
+
+    IEnumerator<Wait> Talk()
+    {
+        yield return Wait.Until(() => BattleUI.Instance.IsScreenLoaded);
+        yield return Wait.Step;
+        Show(OPENING_DIALOG_ID, OnOpeningDialogEnd);
+    }
+
+    void Show(string dialog, Action then)
+    {
+        ShowInterface(false);
+        if (storySystem != null) storySystem.ShowDialogOnBlur(dialog, then, false);
+        else then();
+    }
+
+    void OnOpeningDialogEnd()
+    {
+        ShowInterface(true);
+        BattleLogic.Instance.ForceStartBattle();
+        Tell("battle_start");
+    }
+
+    IEnumerator<Wait> EndBattle()
+    {
+        Tell("battle_end");
+        yield return Wait.Seconds(afterBattleDelay);
+        Show(ENDING_DIALOG_ID, OnFinalDialogEnd);
+    }
+
+    void OnFinalDialogEnd()
+    {
+        Tell("video_start");
+        introVideoController.LaunchVideo();
+    }
+}

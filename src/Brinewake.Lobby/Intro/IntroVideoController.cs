@@ -1,0 +1,86 @@
+namespace Brinewake.Lobby.Intro;
+
+/// <summary>The film that closes the intro. Its end, a fault, or the player's wish leads to the lobby; so does a film that is not there.</summary>
+public sealed class IntroVideoController : Component
+{
+    const float FadeSeconds = 0.5f;
+
+    IAudioService? audioService;
+    bool fadeInProgress, isPrepared, isLeaving;
+    float skipButtonTimer;
+
+    public required SceneObject videoCanvas, videoTexture, skipButton;
+    public required Group fade;
+    public required VideoSubtitles videoSubtitles;
+    public float skipButtonShowTime = 3;
+    /// <summary>Leads out of all of the intro, and is pressed once.</summary>
+    public Button? introSkipButton;
+
+    public IVideoPlayer? videoPlayer { get; set; }
+
+    void Construct(IAudioService? audioService) => this.audioService = audioService;
+
+    protected override void OnCreated() => videoCanvas.Active = skipButton.Active = false;
+
+    public void LaunchVideo()
+    {
+        audioService?.StopAll();
+        videoCanvas.Active = fadeInProgress = true;
+        videoTexture.Active = false;
+        if (videoPlayer is { } player)
+        {
+            player.Prepared += OnVideoPrepareCompleted;
+            player.Failed += SkipVideo;
+            player.Ended += SkipVideo;
+            player.Prepare();
+        }
+        Tween(0, 1, FadeSeconds, alpha => fade.Alpha = alpha).Then(OnFaded);
+    }
+
+    void OnFaded()
+    {
+        fadeInProgress = false;
+        if (videoPlayer == null) SkipVideo();
+        else if (isPrepared) Play();
+    }
+
+    void OnVideoPrepareCompleted()
+    {
+        isPrepared = true;
+        if (!fadeInProgress) Play();
+    }
+
+    void Play()
+    {
+        videoTexture.Active = true;
+        videoPlayer!.Play();
+        videoSubtitles.Play();
+    }
+
+    // ---- leaving early
+
+    /// <summary>A press on the film shows the button for a while.</summary>
+    public void ShowSkipButton()
+    {
+        skipButtonTimer = skipButtonShowTime;
+        skipButton.Active = true;
+    }
+
+    protected override void OnFrame(float seconds)
+    {
+        if (!skipButton.Active) return;
+        if (skipButtonTimer > 0) skipButtonTimer -= seconds;
+        else skipButton.Active = false;
+    }
+
+    public void OnSkipButtonClick() => SkipVideo();
+
+    public void SkipVideo()
+    {
+        if (isLeaving) return;
+        isLeaving = true;
+        if (introSkipButton != null) introSkipButton.Object.Active = false;
+        videoSubtitles.Stop();
+        BattleLogic.Instance.ForceExitBattle();
+    }
+}
