@@ -81,6 +81,13 @@ public sealed class IntroVideoController : Component
         isLeaving = true;
         if (introSkipButton != null) introSkipButton.Object.Active = false;
         videoSubtitles.Stop();
+        Run(LeaveBattle());
+    }
+
+    /// <summary>A curtain on its way up would not come down.</summary>
+    static IEnumerator<Wait> LeaveBattle()
+    {
+        yield return Wait.Until(() => BattleUI.Instance.IsScreenLoaded);
         BattleLogic.Instance.ForceExitBattle();
     }
 }

@@ -63,7 +63,12 @@ public class FirstHourTests
         game.Press("battleButton");
         game.Press("fightButton");
         game.Press("fightButtonContainer");
-        game.Until(() => game.CanPress("progressHintText"), "the end of the battle");
+        game.Until(() =>
+        {
+            // Before the first rival who boards somebody has to say something.
+            if (game.CanPress("closeButton")) game.Press("closeButton");
+            return game.CanPress("progressHintText");
+        }, "the end of the battle");
         battles++;
         if (UserProfile.isWinLastBattle) victories++;
         game.Until(() =>
@@ -78,11 +83,14 @@ public class FirstHourTests
     /// <summary>Coins fly in, levels and chests bring their gifts, until the harbour lies calm.</summary>
     void ComeHome()
     {
+        var calm = 0;
         game.Until(() =>
         {
-            if (game.CanPress("nextStepButtonContainer")) game.Press("nextStepButtonContainer");
-            else if (game.CanPress("backButton") || LobbyUI.DoesInstanceExist() && LobbyUI.Instance.DialogController.CurrentDialogName == Dialog.AnnouncementBattlePass) game.Type(Key.Escape);
-            return game.CanPress("battleButton") && UserProfile.DeferredRecourcesReward.IsEmpty && !UserProfile.isPlayerLevelUp;
+            if (new[] { "introSkipButton", "nextStepButtonContainer", "close" }.FirstOrDefault(game.CanPress) is { } next) game.Press(next);
+            else if (game.CanPress("backButton")) game.Type(Key.Escape);
+            var isCalm = game.CanPress("battleButton") && UserProfile.DeferredRecourcesReward.IsEmpty && !UserProfile.isPlayerLevelUp;
+            // News come when nothing else has come for a moment.
+            return (calm = isCalm ? calm + 1 : 0) > 25;
         }, "a calm harbour");
         AssertStored();
     }
