@@ -60,38 +60,16 @@ public class FirstHourTests
 
     void Fight()
     {
-        game.Press("battleButton");
-        game.Press("fightButton");
-        game.Press("fightButtonContainer");
-        game.Until(() =>
-        {
-            // Before the first rival who boards somebody has to say something.
-            if (game.CanPress("closeButton")) game.Press("closeButton");
-            return game.CanPress("progressHintText");
-        }, "the end of the battle");
+        game.Fight();
         battles++;
         if (UserProfile.isWinLastBattle) victories++;
-        game.Until(() =>
-        {
-            if (new[] { "nextStepButtonContainer", "exitButton" }.FirstOrDefault(game.CanPress) is { } next) game.Press(next);
-            else game.Press(game.Middle);
-            return game.Scene == "LobbyScene";
-        }, "the way home");
-        ComeHome();
+        game.LeaveBattle();
+        AssertStored();
     }
 
-    /// <summary>Coins fly in, levels and chests bring their gifts, until the harbour lies calm.</summary>
     void ComeHome()
     {
-        var calm = 0;
-        game.Until(() =>
-        {
-            if (new[] { "introSkipButton", "nextStepButtonContainer", "close" }.FirstOrDefault(game.CanPress) is { } next) game.Press(next);
-            else if (game.CanPress("backButton")) game.Type(Key.Escape);
-            var isCalm = game.CanPress("battleButton") && UserProfile.DeferredRecourcesReward.IsEmpty && !UserProfile.isPlayerLevelUp;
-            // News come when nothing else has come for a moment.
-            return (calm = isCalm ? calm + 1 : 0) > 25;
-        }, "a calm harbour");
+        game.ComeHome();
         AssertStored();
     }
 

@@ -74,6 +74,11 @@ sealed class PlayedGame : IDisposable
         Frame();
     }
 
+    public void Pass(double seconds)
+    {
+        for (var end = World.RealTime + seconds; World.RealTime < end;) Frame();
+    }
+
     public bool CanPress(string name) => game.Hand.Reach(name) != null;
 
     SceneObject Await(string name)
@@ -100,6 +105,47 @@ sealed class PlayedGame : IDisposable
             Thread.Sleep(1);
             game.Frames(1, 0);
         }
+    }
+
+    // ---- what players do all the time
+
+    /// <summary>Coins fly in, levels and chests bring their gifts, news are told, until the harbour lies calm.</summary>
+    public void ComeHome()
+    {
+        var calm = 0;
+        Until(() =>
+        {
+            if (new[] { "introSkipButton", "nextStepButtonContainer", "close" }.FirstOrDefault(CanPress) is { } next) Press(next);
+            else if (CanPress("backButton")) Type(Key.Escape);
+            var isCalm = CanPress("battleButton") && UserProfile.DeferredRecourcesReward.IsEmpty && !UserProfile.isPlayerLevelUp;
+            // News come when nothing else has come for a moment.
+            return (calm = isCalm ? calm + 1 : 0) > 25;
+        }, "a calm harbour");
+    }
+
+    /// <summary>From the harbour to the end of a skirmish.</summary>
+    public void Fight()
+    {
+        Press("battleButton");
+        Press("fightButton");
+        Press("fightButtonContainer");
+        Until(() =>
+        {
+            // Before the first rival who boards somebody has to say something.
+            if (CanPress("closeButton")) Press("closeButton");
+            return CanPress("progressHintText");
+        }, "the end of the battle");
+    }
+
+    public void LeaveBattle()
+    {
+        Until(() =>
+        {
+            if (new[] { "nextStepButtonContainer", "exitButton" }.FirstOrDefault(CanPress) is { } next) Press(next);
+            else Press(Middle);
+            return Scene == "LobbyScene";
+        }, "the way home");
+        ComeHome();
     }
 
     // ---- what the server has

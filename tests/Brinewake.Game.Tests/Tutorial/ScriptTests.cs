@@ -6,6 +6,7 @@ namespace Brinewake.Game.Tests.Tutorial;
 public class ScriptTests
 {
     PlayedGame game = null!;
+    int starts = 1;
 
     [SetUp] public void Open() => game = new();
     [TearDown] public void Close() => game.Dispose();
@@ -49,16 +50,81 @@ public class ScriptTests
 
         Fight();
         // Winifred boards. Her battle waits until the player has been told what happens then.
-        ComeHome();
         game.Press("battleButton");
         game.Press("fightButton");
         game.Press("fightButtonContainer");
         game.Until(() => game.Scene != "LobbyScene" && Step == "0 swords", "the word about the swords");
+        game.Pass(5);
         Assert.That(BattleLogic.Instance.IsStartDelayed);
-        game.Press("closeButton");
         game.Press("closeButton");
         game.Until(() => game.CanPress("progressHintText"), "the end of the battle");
         Assert.That(UserProfile.IsHintViewed(Hint.Skirmish));
+    }
+
+    [Test]
+    public void A_new_player_does_everything_else()
+    {
+        game.Start(seed: 1);
+        game.Press("introSkipButton");
+        Await("1 pier");
+        game.Type(Key.Escape);
+        game.Press("battleButton");
+        game.Until(() => Step == null && !game.CanPress("messageContainer"), "Pip to be silent");
+        game.Press("close");
+        Await("1 pier");
+        Restart();
+        Await("1 pier");
+        game.Press("openEquipmentButton");
+
+        // Here everything else is closed, and whatever he tries with the one card leads to nothing.
+        Await("1 cover");
+        Assert.That(new[] { "saveButton", "clearButton", "backButton", "shipChangeButton", "filters" }.Where(game.CanPress), Is.Empty);
+        game.Press("crew_rifleman");
+        game.Press("crew_rifleman");
+        game.Press("crew_rifleman", button: 1);
+        game.Type(Key.Escape);
+        PlaceSailor("crew_rifleman", 1, 2);
+        game.Drag("crew_rifleman", new(40, 40));
+        game.World.Ui.Screen = new(1280, 720);
+        game.Pass(2);
+        Assert.That((Step, LobbyUI.Instance.DialogController.CurrentDialogName), Is.EqualTo(("1 cover", Dialog.None)));
+        Restart();
+        Await("1 pier");
+        game.Press("openEquipmentButton");
+        Await("1 cover");
+        game.Press("crew_rifleman");
+        game.Press(CellAt(0, 2));
+        Await("1 save");
+        game.Press("backButton");
+        game.Press("contextButton");
+        AwaitPosition(2, 0);
+        Assert.That(Player.GetCurrentShip()!.GetSlot(new(0, 2)).EquipmentId, Does.Not.Contain("crew_rifleman"));
+
+        // He wins all the same, is asked once more, and goes.
+        Fight();
+        Await("2 pier");
+        Restart();
+        AwaitPosition(8, 0);
+        Fight();
+        Assert.That(Step, Is.Null.Or.StartsWith("0 "));
+    }
+
+    /// <summary>Who has played before there was a tutorial knows all of this.</summary>
+    [Test]
+    public void Players_of_the_edition_before_see_none_of_it()
+    {
+        game.Start(seed: 1);
+        game.Press("introSkipButton");
+        Await("1 pier");
+        UserProfile.ForceDoneTutorial();
+        game.Until(() => !ServerConnection.IsBusy, "the server");
+        Restart();
+        game.ComeHome();
+        Assert.That(Enum.GetValues<Hint>().Where(hint => hint != Hint.None && !UserProfile.IsHintViewed(hint)), Is.Empty);
+        game.Press("openEquipmentButton");
+        game.Press("saveButton");
+        game.ComeHome();
+        Assert.That((Tutorial.CurrentSequence, Tutorial.IsHintShown, Player.isTutorialEnded), Is.EqualTo(((TutorialSequence?)null, false, true)));
     }
 
     // ---- what he does
@@ -73,28 +139,20 @@ public class ScriptTests
         return game.Scene == "LobbyScene";
     }, "the end of the intro");
 
-    void PlaceSailor(string card, int x, int y) => game.Drag(card, Hand.PointOf(game.World.Root.Find<EquipmentGrid>()!.GetSlot(new(x, y))!.Object));
+    void PlaceSailor(string card, int x, int y) => game.Drag(card, CellAt(x, y));
+    Vector2 CellAt(int x, int y) => Hand.PointOf(game.World.Root.Find<EquipmentGrid>()!.GetSlot(new(x, y))!.Object);
+
+    void Restart()
+    {
+        game.Stop();
+        game.Start(seed: ++starts);
+        game.Until(() => game.Scene == "LobbyScene", "the lobby, without the intro");
+    }
 
     void Fight()
     {
-        ComeHome();
-        game.Press("battleButton");
-        game.Press("fightButton");
-        game.Press("fightButtonContainer");
-        game.Until(() => game.CanPress("progressHintText"), "the end of the battle");
-        game.Until(() =>
-        {
-            if (new[] { "nextStepButtonContainer", "exitButton" }.FirstOrDefault(game.CanPress) is { } next) game.Press(next);
-            else game.Press(game.Middle);
-            return game.Scene == "LobbyScene";
-        }, "the way home");
-        ComeHome();
+        game.ComeHome();
+        game.Fight();
+        game.LeaveBattle();
     }
-
-    /// <summary>Until nothing that he has won is still to be shown.</summary>
-    void ComeHome() => game.Until(() =>
-    {
-        if (new[] { "nextStepButtonContainer", "backButton" }.FirstOrDefault(game.CanPress) is { } next) game.Press(next);
-        return game.CanPress("battleButton") && UserProfile.DeferredRecourcesReward.IsEmpty && !UserProfile.isPlayerLevelUp;
-    }, () => $"Waited in vain for a calm harbour, with {LobbyUI.Instance.DialogController.CurrentDialogName}, {Step} at {Position}, {game.World.Root.Find<TopDataPanel>()!.IsPanelInteractable}");
 }
