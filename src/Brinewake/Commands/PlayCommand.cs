@@ -7,7 +7,7 @@ namespace Brinewake.Program.Commands;
 sealed class PlayCommand : ICommand
 {
     public string Name => "play";
-    public string Help => "[--data FOLDER] [--server ADDRESS] [--developer] [--seed NUMBER] [--size 1920x1080] [--screen campaign] [--after SECONDS --click NAME,SECONDS,FILE.png,FROM>TO --picture FILE.png --live]: opens the game (also without any command)";
+    public string Help => "[--data FOLDER] [--server ADDRESS] [--developer] [--seed NUMBER] [--size 1920x1080] [--screen campaign] [--after SECONDS --click NAME,SECONDS,FILE.png,FROM>TO --picture FILE.png --live --tutorial]: opens the game (also without any command)";
 
     public int Run(string[] arguments)
     {
@@ -23,8 +23,10 @@ sealed class PlayCommand : ICommand
         {
             window.Host(session.World);
             session.Start();
+            var stops = Tour.Of(arguments);
+            if ((stops.Length > 0 || arguments.Contains("--screen")) && !arguments.Contains("--tutorial")) GameSession.LeaveOutTutorial();
             if (arguments.Option("--screen") is { } screen) LobbyUI.SetLastScreen(Enum.Parse<LobbyScreen>(screen, ignoreCase: true));
-            if (Tour.Of(arguments) is { Length: > 0 } stops) new Tour(window, session.World, arguments.Contains("--live")).Follow(stops);
+            if (stops.Length > 0) new Tour(window, session.World, arguments.Contains("--live")).Follow(stops);
             else window.Run(session.World);
             return 0;
         }

@@ -21,6 +21,7 @@ sealed class SaveTrial : ICommand
         if (session == null) return 1;
         var world = session.World;
         session.Start();
+        GameSession.LeaveOutTutorial();
         RunUntil(world, () => world.Scenes.Open is [{ Name: "LobbyScene" }, ..]);
         var count = -1;
         ServerConnection.Instance.GetProfileAdditionalData([Counter], data => count = int.Parse(data.GetValueOrDefault(Counter, "0")));

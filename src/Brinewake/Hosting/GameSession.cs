@@ -66,6 +66,12 @@ sealed class GameSession : IDisposable
         GameDataLoader.Instance.CheckDataIsLoaded();
     }
 
+    /// <summary>A new player is taken for one who knows the game: for a run that looks at something else.</summary>
+    public static void LeaveOutTutorial() => GlobalEventManager.Subscribe(GlobalEvents.ProfileLoaded, () =>
+    {
+        if (!UserProfile.Instance.isTutorialEnded) UserProfile.ForceDoneTutorial();
+    });
+
     /// <summary>Lets the last saves reach the server. What does not is kept on the device.</summary>
     public void Dispose()
     {

@@ -56,10 +56,20 @@ sealed class PlayedGame : IDisposable
         Frame();
     }
 
-    public void Press(Vector2 at)
+    public void Press(Vector2 at, int button = 0)
     {
-        game.Hand.Click(at);
+        game.Hand.Click(at, button);
         Frame();
+    }
+
+    /// <summary>Any button that a player could press, if there is one.</summary>
+    public string? PressAnything(Random dice)
+    {
+        var buttons = World.Root.FindAll<Button>().Where(button => button.Object.InUse && button.Interactable && Ui.IsInteractable(button.Object)).ToArray();
+        dice.Shuffle(buttons);
+        if (Array.Find(buttons, button => game.Hand.CoverOf(button.Object) == null)?.Object is not { } chosen) return null;
+        Press(Hand.PointOf(chosen));
+        return chosen.Name;
     }
 
     public void Type(Key key)
@@ -68,9 +78,11 @@ sealed class PlayedGame : IDisposable
         Frame();
     }
 
-    public void Drag(string name, Vector2 to)
+    public void Drag(string name, Vector2 to) => Drag(Hand.PointOf(Await(name)), to);
+
+    public void Drag(Vector2 from, Vector2 to)
     {
-        game.Hand.Drag(Hand.PointOf(Await(name)), to);
+        game.Hand.Drag(from, to);
         Frame();
     }
 
@@ -116,7 +128,7 @@ sealed class PlayedGame : IDisposable
         Until(() =>
         {
             if (new[] { "introSkipButton", "nextStepButtonContainer", "close" }.FirstOrDefault(CanPress) is { } next) Press(next);
-            else if (CanPress("backButton")) Type(Key.Escape);
+            else if (CanPress("backButton") || LobbyUI.DoesInstanceExist() && LobbyUI.Instance.DialogController.CurrentDialogName == Dialog.AnnouncementBattlePass) Type(Key.Escape);
             var isCalm = CanPress("battleButton") && UserProfile.DeferredRecourcesReward.IsEmpty && !UserProfile.isPlayerLevelUp;
             // News come when nothing else has come for a moment.
             return (calm = isCalm ? calm + 1 : 0) > 25;

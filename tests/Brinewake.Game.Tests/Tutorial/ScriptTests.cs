@@ -109,6 +109,47 @@ public class ScriptTests
         Assert.That(Step, Is.Null.Or.StartsWith("0 "));
     }
 
+    /// <summary>Whatever he presses, drags and breaks off, he finds a way on, and nothing that he has done comes again.</summary>
+    [TestCase(1), TestCase(2)]
+    public void A_new_player_does_anything(int seed)
+    {
+        var dice = new Random(seed);
+        var (furthest, idle) = ((0, 0), 0);
+        var story = new Queue<string>();
+        game.Start(seed);
+        for (var deed = 0; deed < 400; deed++)
+        {
+            var choice = dice.Next(100);
+            if (choice == 0) Restart(dice.Next(100), "restart");
+            else if (choice < 8) game.Type(Key.Escape);
+            else if (choice < 16) game.Drag(SomePlace(), SomePlace());
+            else if (choice < 20) game.Press(SomePlace(), button: 1);
+            else if (Step == "1 cover" && choice < 30) PlaceSailor("crew_rifleman", 0, 2);
+            else if (game.PressAnything(dice) is { } pressed) (idle, _) = (0, Note(pressed));
+            else idle++;
+            game.Pass(dice.Next(3) == 0 ? dice.Next(1, 8) : 0.1);
+            Assert.That(idle, Is.LessThan(200), () => $"Stuck in {game.Scene} at {Step}, after\n{string.Join('\n', story)}");
+            if (Player == null) continue;
+            Assert.That(Position, Is.GreaterThanOrEqualTo(furthest), () => string.Join('\n', story));
+            furthest = Position;
+        }
+
+        Vector2 SomePlace() => new Vector2(dice.NextSingle(), dice.NextSingle()) * game.World.Ui.Screen;
+
+        void Restart(int next, string word)
+        {
+            Note(word);
+            game.Stop();
+            game.Start(next);
+        }
+
+        bool Note(string what)
+        {
+            story.Enqueue($"{game.Scene}, {Step}: {what}");
+            return story.Count > 30 && story.TryDequeue(out _);
+        }
+    }
+
     /// <summary>Who has played before there was a tutorial knows all of this.</summary>
     [Test]
     public void Players_of_the_edition_before_see_none_of_it()
