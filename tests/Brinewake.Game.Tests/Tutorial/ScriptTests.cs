@@ -14,7 +14,7 @@ public class ScriptTests
     static ProfileData Player => UserProfile.Instance;
     static (int, int) Position => (Player.tutorialSequenceIndex, Player.tutorialSequenceStepIndex);
     static TutorialController Tutorial => TutorialController.Instance;
-    static string? Step => Tutorial.CurrentStep is { IsActive: true } step ? $"{Tutorial.CurrentSequence!.id} {step.inEditorName}" : null;
+    static string? Step => TutorialController.DoesInstanceExist() && Tutorial.CurrentStep is { IsActive: true } step ? $"{Tutorial.CurrentSequence!.id} {step.inEditorName}" : null;
 
     [Test]
     public void A_new_player_follows_the_script()
