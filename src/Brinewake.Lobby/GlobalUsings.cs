@@ -21,6 +21,7 @@ global using Brinewake.Lobby.Gear;
 global using Brinewake.Lobby.Hints;
 global using Brinewake.Lobby.Home;
 global using Brinewake.Lobby.Intro;
+global using Brinewake.Lobby.IdleIncome;
 global using Brinewake.Lobby.Items;
 global using Brinewake.Lobby.Levels;
 global using Brinewake.Lobby.Login;

@@ -1,3 +1,24 @@
 namespace Brinewake.Core.IdleIncome;
 
-public sealed class CollectAFKRewardRequest() : ClosedModeRequest<CollectAFKRewardResponse>("CollectAFKRewardRequest");
+/// <summary>The player is back: what his harbour has earned is his. The full reward takes the longest time that counts.</summary>
+public sealed class CollectAFKRewardRequest() : ProfileRequest("CollectAFKRewardRequest")
+{
+    const string Tag = "afk_reward";
+
+    public override BaseResponse Execute(SimulatorProfileContainer container)
+    {
+        var (profile, longest) = (container.profile, GameParameters.afkRewardTimeLimit);
+        var away = profile.IsAway() ? Math.Min(Utils.GetCurrentTime() - profile.afkStartTime, longest) : 0;
+        if (away <= GameParameters.afkRewardMinTime)
+        {
+            profile.afkStartTime = profile.afkCollectedTime;
+            return new CollectAFKRewardResponse { afkTime = away };
+        }
+        var reward = RewardSimulator.GenerateReward(RewardTemplateList.GetByTag(Tag), profile);
+        reward.Scale(profile, away / (float)longest);
+        profile.AddReward(reward, [RewardSourceTag.AFKReward]);
+        profile.afkCollectedTime = profile.afkStartTime;
+        ServerEventsManager.SendCurrencyEvent(CurrencyEvent.ActionType.CollectAFK, 0, 0);
+        return new CollectAFKRewardResponse { afkTime = away, reward = reward };
+    }
+}

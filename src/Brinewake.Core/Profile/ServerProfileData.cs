@@ -63,6 +63,8 @@ public sealed partial class ServerProfileData
     [JsonProperty("skirmish_league_last_place")] public int lastPlaceInLeague;
     [JsonProperty("afk_start_time")] public long afkStartTime;
     [JsonProperty("afk_collected_time")] public long afkCollectedTime;
+    /// <summary>His harbour earns.</summary>
+    public bool IsAway() => afkStartTime != afkCollectedTime;
     [JsonProperty("skirmish_battles")] public List<int> skirmishBattlesResult = [];
     [JsonProperty("ads_data")] public ServerAdsData adsData = new();
     [JsonProperty("boosters")] public ServerBoosterData[] boosters = [];

@@ -127,6 +127,7 @@ public sealed class ShipGearScreen : AbstractDeckScreen
 
     public void UnlockSlot(int index)
     {
+        if (shipUpgradeData.IsGearSlotUnlocked(index)) return;
         if (GetRemainingGearPoints() < GameParameters.shipGearSlotPrice)
         {
             popupHintWindow?.Show("slot_points_lack", GetSlotByType((GearType)index).Rect, Align.Center);

@@ -18,7 +18,7 @@ public static class GameInstaller
         services.Add<AdsService>().Add<IStore, LocalStore>().Add<SalesController>().Add<Consent>().Add<CloudServicesManager>().Add<IAuthorizationProvider, NoAuthorizationProvider>();
         services.AddNow<Settings>().AddNow<ProductRewardPresenter>().AddNow<InformationController>();
         services.AddNow<BattlePassSeasonInformationProvider>().AddNow<PatchNotesInformationProvider>();
-        services.AddNow<AuthorizationReminderInformationProvider>().AddNow<PreviousBattlePassRewardInformationProvider>();
+        services.AddNow<AuthorizationReminderInformationProvider>().AddNow<PreviousBattlePassRewardInformationProvider>().AddNow<AFKIncomeController>();
         services.Start();
         // It hears the back key and a change of the window's shape, whether or not anybody asks for the mouse.
         _ = InputManager.Instance;

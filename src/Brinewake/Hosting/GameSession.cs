@@ -77,6 +77,7 @@ sealed class GameSession : IDisposable
     {
         // The window, and with it the letters it measured, has gone.
         World.Text = new PlainTextMeasure();
+        World.Display.HasFocus = false;
         for (var watch = Stopwatch.StartNew(); ServerConnection.IsBusy && watch.Elapsed < LongestFarewell; Thread.Sleep(5)) World.Frame(World.StepSeconds);
         if (ServerConnection.IsBusy) World.Log.Warn("The server has not taken the last saves. They are kept on this device for the next start.");
         World.Dispose();

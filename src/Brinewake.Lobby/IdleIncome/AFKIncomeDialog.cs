@@ -1,0 +1,85 @@
+namespace Brinewake.Lobby.IdleIncome;
+
+/// <summary>Harbour dues: what came in while the player was away, and what a whole night would bring.</summary>
+public sealed class AFKIncomeDialog : AbstractDialog
+{
+    public sealed record Settings(long afkTime, Reward? reward);
+
+    const string Tag = "afk_reward";
+    const float BetweenCards = 0.14f;
+
+    QuickRewardHandler quickRewardHandler = null!;
+    TopDataPanel.State topPanelState;
+    Settings? settings;
+
+    public required LocalizationKey timeInfo;
+    public required SceneObject afkInfoContainer;
+    public required Template<AFKResourceInfo> afkInfoPrefab;
+    public required RewardLogicComponent rewardLogic;
+
+    public override string OpenSound => "window_open";
+
+    void Construct(QuickRewardHandler quickRewardHandler) => this.quickRewardHandler = quickRewardHandler;
+
+    public override void Init(object? obj, Action onInitComplete)
+    {
+        settings = (Settings)obj!;
+        timeInfo.Localize(Utils.FormatTimeForLeague(settings.afkTime, false));
+        ShowFullIncome();
+        rewardLogic.Init(settings.reward, showAfterInstantiate: false);
+        base.Init(obj, onInitComplete);
+    }
+
+    void ShowFullIncome()
+    {
+        afkInfoContainer.DestroyChildren();
+        var rows = RewardTemplateList.GetByTag(Tag) ?? [];
+        foreach (var kind in rows.Where(row => !row.IsAlternative).GroupBy(row => row.type)) afkInfoPrefab.Copy(afkInfoContainer).Init(kind.Key, (int)kind.Sum(AmountOf));
+        afkInfoPrefab.Copy(afkInfoContainer).InitRandom(rows.Any(row => row.IsAlternative) ? 1 : 0);
+    }
+
+    static float AmountOf(RewardTemplate row)
+    {
+        var count = new DataParameter(row.count);
+        count.LevelUp(new DataParameter(row.levelBonus), (UserProfile.Instance.level - 1) / row.levelBonusStep);
+        return count.Get();
+    }
+
+    public override void Activate()
+    {
+        base.Activate();
+        Run(ShowCards());
+    }
+
+    IEnumerator<Wait> ShowCards()
+    {
+        foreach (var card in rewardLogic.RewardObjects)
+        {
+            yield return Wait.Seconds(BetweenCards);
+            card.Object.Active = true;
+            AudioPlayer?.Play("plate_appear");
+        }
+    }
+
+    public override void ConfigureTopPanel()
+    {
+        topPanelState = TopDataPanel.SaveState();
+        base.ConfigureTopPanel();
+        TopDataPanel.DisableBackButton();
+        TopDataPanel.ShowShopButton(false);
+        TopDataPanel.SetAllButtonsInteractable(false);
+    }
+
+    public void OnCollectClick() => TryToDeactivate();
+
+    /// <summary>However the dialog closes, the player has what is his.</summary>
+    public override void Deactivate()
+    {
+        var earned = settings?.reward;
+        settings = null;
+        TopDataPanel.RestoreState(topPanelState);
+        TopDataPanel.SetAllButtonsInteractable(true);
+        quickRewardHandler.HandleInstantWithPartsReward(earned);
+        base.Deactivate();
+    }
+}

@@ -1,0 +1,66 @@
+namespace Brinewake.Lobby.Items;
+
+/// <summary>Everything there is to put on a deck, in the order of the levels that it asks for. A click opens the item.</summary>
+public sealed class ForgeDialog : AbstractDialog
+{
+    readonly List<ForgeItem> forgeItems = [];
+    readonly List<ForgeLevelContainer> levels = [];
+    readonly AsyncInitializableWaitGroup cardsWaitGroup = new();
+    bool isInited;
+
+    public required Scroll scroll;
+    /// <summary>Filled as far as the player has come.</summary>
+    public required Bar road;
+    public required SceneObject levelContainer, commingSoonGroup;
+    public required Template<ForgeLevelContainer> levelGroupPrefab;
+    public required Template<ForgeItem> forgeItemPrefab;
+    public required Template<SceneObject> forgeEmptyCirclePrefab, forgeEmptySquarePrefab;
+    public required Group contentCG;
+
+    public override string OpenSound => "window_open";
+    public override string CloseSound => "window_close";
+
+    public override void Init(object? obj, Action onInitComplete)
+    {
+        contentCG.Alpha = 0;
+        cardsWaitGroup.Reset();
+        if (!isInited) CreateCatalogue();
+        isInited = true;
+        cardsWaitGroup.AddRange(forgeItems);
+        cardsWaitGroup.Wait(() => base.Init(obj, onInitComplete));
+    }
+
+    void CreateCatalogue()
+    {
+        var templates = WeaponTemplateList.Iterator.Concat<AbstractEquipmentTemplate>(CrewTemplateList.Iterator).Concat(UtilityEquipmentTemplateList.Iterator);
+        foreach (var level in templates.Where(template => !template.isUnavailableForUser && template.levelRequired > 0).GroupBy(template => template.levelRequired).OrderBy(level => level.Key))
+        {
+            var group = levelGroupPrefab.Copy(levelContainer);
+            group.SetLevel(level.Key);
+            foreach (var template in level)
+            {
+                var card = forgeItemPrefab.Copy(group.GetItemContainer(template));
+                card.Init(template, OpenUpgradeDialog);
+                forgeItems.Add(card);
+            }
+            foreach (var (container, type) in group.EmptyContainers) (type == ForgeLevelContainer.EmptyType.Circle ? forgeEmptyCirclePrefab : forgeEmptySquarePrefab).Copy(container);
+            levels.Add(group);
+        }
+        commingSoonGroup.Index = levelContainer.Children.Length;
+    }
+
+    public override void Activate()
+    {
+        // A dialog that comes back from below the item's own shows the same place.
+        var isNew = !IsOpened;
+        forgeItems.ForEach(card => card.UpdateAvailability());
+        base.Activate();
+        contentCG.Alpha = 1;
+        foreach (var group in levels) group.ShowReached(group.Level <= UserProfile.Instance.level);
+        if (levels.FindLast(group => group.Level <= UserProfile.Instance.level) is not { } reached) return;
+        road.Value = road.Object.ToLocal(reached.Object.WorldPosition).X / road.Rect.Size.X + road.Rect.Pivot.X;
+        if (isNew) scroll.Reveal(reached.Rect);
+    }
+
+    public void OpenUpgradeDialog(AbstractEquipmentTemplate template) => DialogController.OpenDialog(new(Dialog.ItemUpgrade, new ItemUpgradeDialog.Settings(Utils.CreateEquipment(template))));
+}

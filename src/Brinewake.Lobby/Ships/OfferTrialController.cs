@@ -1,0 +1,31 @@
+namespace Brinewake.Lobby.Ships;
+
+/// <summary>When a ship on trial has fought its battles, the offer that lent her comes back, so that the player can keep her.</summary>
+public sealed class OfferTrialController : SceneInformationProvider
+{
+    readonly List<string> endedOffers = [];
+    OffersController? offersController;
+
+    public override InformationType InfoType => InformationType.OfferTrial;
+
+    void Construct(OffersController? offersController) => this.offersController = offersController;
+
+    bool IsLobbyQuiet => LobbyUI.DoesInstanceExist() && dialogController is { CurrentDialogName: Dialog.None, IsAnyDialogsInStack: false }
+        && !(TutorialController.DoesInstanceExist() && TutorialController.Instance is { IsTutorialInProgress: true } or { CurrentSequence: not null })
+        && UserProfile.IsTutorialBattlesPassed() && UserProfile.levelUpReward == null;
+
+    public override bool HasInfoToShow()
+    {
+        if (offersController == null || !IsLobbyQuiet) return false;
+        endedOffers.Clear();
+        endedOffers.AddRange(UserProfile.Instance.limitedShipyard.slots.Where(slot => slot.battlesLeft < 1).Select(slot => slot.relatedOfferId));
+        return endedOffers.Count > 0;
+    }
+
+    public override void ShowInfo()
+    {
+        var offer = endedOffers[0];
+        endedOffers.RemoveAt(0);
+        offersController?.ShowOfferByOfferId(offer, null, true, OfferDialog.Source.TrialBattles);
+    }
+}

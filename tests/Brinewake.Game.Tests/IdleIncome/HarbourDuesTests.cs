@@ -1,0 +1,79 @@
+using Brinewake.Game.Tests.Lobby.Fleet;
+
+namespace Brinewake.Game.Tests.IdleIncome;
+
+public class HarbourDuesTests : FleetScreensTest
+{
+    static readonly long Least = GameParameters.afkRewardMinTime, Most = GameParameters.afkRewardTimeLimit;
+
+    /// <summary>What a whole night brings at level 10.</summary>
+    const int FullCoins = 300 + 45 * 9;
+
+    protected override Services Services() => new Services().Add<AdsService>().Add<CloudServicesManager>().Add<Settings>().Add<Consent>();
+
+    /// <summary>The service learns of a player who left some time ago.</summary>
+    static void LeaveFor(long seconds) => (Record.afkStartTime, Record.afkCollectedTime) = (Utils.GetCurrentTime() - seconds, 0);
+
+    (long Time, Reward? Reward) Collect()
+    {
+        (long, Reward?)? answer = null;
+        ServerConnection.GetAFKReward((time, reward) => answer = (time, reward));
+        Until(() => answer != null);
+        return answer!.Value;
+    }
+
+    AFKIncomeController Meet()
+    {
+        // As after a login; the real one would begin with its own scene.
+        typeof(ServerConnection).GetProperty(nameof(ServerConnection.IsInited))!.SetValue(ServerConnection.Instance, true);
+        World.Services.Get<Settings>();
+        var runner = new SceneObject(World, "Runner", World.Root).Add<RoutineRunner>();
+        return new(new InformationController(), runner) { dialogController = Dialogs };
+    }
+
+    [Test]
+    public void Dues_grow_with_the_time_away_up_to_a_whole_night_and_are_paid_once()
+    {
+        foreach (var (away, counted, coins) in new[] { (Least, Least, 0), (Most / 2, Most / 2, FullCoins / 2), (2 * Most, Most, FullCoins) })
+        {
+            LeaveFor(away);
+            var before = Record.softCash;
+            var (time, reward) = Collect();
+            Assert.That((time, reward?.softCash ?? 0, Record.softCash - before), Is.EqualTo((counted, coins, coins)), $"after {away} s");
+            Assert.That(Collect(), Is.EqualTo((0L, (Reward?)null)), "nothing is owed any more");
+        }
+    }
+
+    [Test]
+    public void Who_comes_back_finds_his_dues_at_home()
+    {
+        LeaveFor(Most);
+        Meet();
+        Settle();
+        Game.Frames(2);
+        GlobalEventManager.SendEvent(GlobalEvents.ScreenFadeOut);
+        Until(() => Dialogs.CurrentDialog is AFKIncomeDialog { IsOpened: true });
+        Game.Seconds(1);
+        Click("collect");
+        Until(() => Dialogs.CurrentDialogName == Dialog.None);
+        Game.Seconds(4);
+        Assert.That(Profile.softCash, Is.EqualTo(Record.softCash).And.EqualTo(50000 + FullCoins));
+    }
+
+    [Test]
+    public void A_short_look_elsewhere_earns_nothing_and_a_long_one_brings_a_new_login()
+    {
+        Profile.skirmishNextPredefinedEnemyIndex = 100;
+        Meet();
+        Settle();
+        World.Display.HasFocus = false;
+        Wait();
+        Assert.That(Record.IsAway());
+        World.Display.HasFocus = true;
+        Wait();
+        Assert.That((Record.IsAway(), World.Scenes.Open[0].Name), Is.EqualTo((false, "LobbyScene")), "the time he plays is not time away");
+        Game.Frames(1, Least + 60);
+        Until(() => World.Scenes.Open is [{ Name: "ConnectionScene" }, ..]);
+        Assert.That(Record.IsAway(), "a sleeping computer is time away too");
+    }
+}
