@@ -81,6 +81,8 @@ public sealed partial class ServerConnection : SingletonAutoCreateBehaviour<Serv
         try
         {
             wrapper.ResponseHandler?.Invoke(wrapper.Response!);
+            // What the answer has changed may open more.
+            if (wrapper.Request.SaveTutorialData) UserProfile.Instance?.TryUpdateAvailableFunctions(true);
             ProfileChecker.Check(ServerDataConverter.ConvertUserProfile(response.profileDebug));
         }
         catch (Exception fault)

@@ -58,8 +58,16 @@ public sealed partial class EquipmentScreen
         }
         if (skipEquipmentCheck || !WasShipChanged()) return true;
         var wanted = LobbyUI.Instance.CurrentScreen;
-        ModalWindow.ShowAskForSaveEquipment(() => DontSaveEquipmentAndClose(wanted));
+        ModalWindow.ShowAskForSaveEquipment(() => SaveAnd(() => Leave(wanted)), () => DontSaveEquipmentAndClose(wanted));
         return false;
+    }
+
+    void SaveAnd(Action next)
+    {
+        ModalWindow.Close();
+        if (!MaySail()) return;
+        SendEquipmentToServer();
+        next();
     }
 
     public void DontSaveEquipmentAndClose() => DontSaveEquipmentAndClose(LobbyUI.Instance.CurrentScreen);
@@ -68,6 +76,11 @@ public sealed partial class EquipmentScreen
     {
         ModalWindow.Close();
         lobbyLogic.UpdateCurrentShip();
+        Leave(screen);
+    }
+
+    void Leave(LobbyScreen screen)
+    {
         skipEquipmentCheck = true;
         if (screen == LobbyScreen.ShipUpgrade) LobbyUI.Instance.OpenUpgradeShipScreen(ship!.Data.templateId);
         else if (screen == LobbyScreen.Ship && !UserProfile.IsShipTrial(Settings.shipId)) OpenCatalogue();
@@ -114,7 +127,7 @@ public sealed partial class EquipmentScreen
         if (!isShipLoaded || isHintActive) return;
         if (WasShipChanged())
         {
-            ModalWindow.ShowAskForSaveEquipment(() =>
+            ModalWindow.ShowAskForSaveEquipment(() => SaveAnd(() => ShowNeighbour(next)), () =>
             {
                 ModalWindow.Close();
                 ShowNeighbour(next);

@@ -49,6 +49,7 @@ public sealed partial class PopupHintWindow : Component, ISceneService, IHintWin
     {
         Hide(false);
         var (name, text) = TextsOf(hintId, hintType);
+        if (name.Length + text.Length == 0) return;
         description.Align = textAlignment;
         contextButton.Object.Active = false;
         SetTexts(name, text);
@@ -57,11 +58,10 @@ public sealed partial class PopupHintWindow : Component, ISceneService, IHintWin
 
     public void Show(string titleString, string descriptionString, Rect target, Action? clickCallback, string analyticsPurpose, bool showButton)
     {
-        this.clickCallback = clickCallback;
         contextButton.Object.Active = showButton;
         contextButton.Init(null, "", analyticsPurpose);
         SetTexts(titleString, descriptionString);
-        Open(target);
+        Open(target, clickCallback);
     }
 
     public void ShowExactKey(string fullKey, Rect target)
@@ -72,8 +72,10 @@ public sealed partial class PopupHintWindow : Component, ISceneService, IHintWin
         Open(target);
     }
 
-    void Open(Rect target)
+    /// <param name="click">What a press on the tooltip does; most only explain.</param>
+    void Open(Rect target, Action? click = null)
     {
+        clickCallback = click;
         (positionPriority, onButtonClicked, autoHide, this.target) = (PositionPriority.None, false, false, target);
         fading?.Stop();
         canvasGroup.Alpha = 0;

@@ -14,8 +14,6 @@ public sealed class ShipyardPanel : Component
     public SceneObject? openEquipmentButton, armadaContainer;
     public Rect? mapButtonRT, editButtonRT;
     public bool isAllowBuySlots = true, disableTrialShips;
-    /// <summary>With fewer ships the strip is shorter, and what follows it moves up.</summary>
-    public float maxViewportHorizontalSize = 1048;
 
     public IReadOnlyList<ShipCardForShipyard> SlotsButtons => slotsButtons;
     public bool isArmadaMode => armadaContainer is { Active: true };
@@ -61,7 +59,6 @@ public sealed class ShipyardPanel : Component
             slotsButtons[^1].Object.Destroy();
             slotsButtons.RemoveAt(slotsButtons.Count - 1);
         }
-        shipSlotsScrollPanel.Rect.Width = Math.Min(shipSlotsScrollPanel.Rect.ContentSize.X, maxViewportHorizontalSize);
     }
 
     ShipCardForShipyard CardAt(int index)

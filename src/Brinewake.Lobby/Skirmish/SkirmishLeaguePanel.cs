@@ -11,7 +11,14 @@ public sealed class SkirmishLeaguePanel : Component
     public required Text progressText;
     public required Image icon;
 
+    protected override void OnCreated()
+    {
+        this.Listen(GlobalEvents.SkirmishRatingChanged, UpdateLeagueProgress);
+        UserProfile.onSkirmishLeagueReceived += UpdateLeagueProgress;
+    }
+
     protected override void OnEnabled() => UpdateLeagueProgress();
+    protected override void OnDestroyed() => UserProfile.onSkirmishLeagueReceived -= UpdateLeagueProgress;
 
     public void UpdateLeagueProgress()
     {

@@ -27,8 +27,13 @@ public sealed partial class ModalWindow
     public void ShowContractsDecline(Action? buttonCallback, Action? closeCallback = null) =>
         Ask(Mode.Dialog, "skirmish_decline_contracts_confirmation_header", "skirmish_decline_contracts_confirmation_body", "common_button_yes", buttonCallback, closeCallback);
 
-    public void ShowAskForSaveEquipment(Action? buttonCallback, Action? closeCallback = null) =>
-        Ask(Mode.Dialog, "equipment_was_changed_title", "equipment_was_changed_content", "equip_reset_button", buttonCallback, closeCallback);
+    /// <summary>The way that destroys work is red, and never the first at hand.</summary>
+    public void ShowAskForSaveEquipment(Action save, Action discard)
+    {
+        if (IsOpened) return;
+        Tell(Mode.Dialog, "equipment_was_changed_title", "equipment_was_changed_content", "equipment_save", save, null);
+        (discardCallback, discardButton.Active) = (discard, true);
+    }
 
     public void ShowAskForGotoShipsDialog(Action? buttonCallback, Action? closeCallback = null) =>
         Ask(Mode.Dialog, "equipment_buy_ship_title", "equipment_goto_ships_dialog_content", "common_button_yes", buttonCallback, closeCallback);

@@ -11,9 +11,10 @@ public sealed partial class ModalWindow : Component, ISceneService, ISample
     Action? cacheTopBackButtonAction;
     bool topBackButtonActionHasChanged, isWithoutWayOut;
     Action possitiveButtonCallback = () => { }, negativeButtonCallback = () => { };
+    Action? discardCallback;
     Action<string>? inputCallback;
 
-    public required SceneObject titleContainer, iconContainer, contentConainer, crossButton, inputContainer, buttonsHolder, cancelButtonContainer;
+    public required SceneObject titleContainer, iconContainer, contentConainer, crossButton, inputContainer, buttonsHolder, cancelButtonContainer, discardButton;
     public required LocalizationKey title, content, contextButtonText, cancelButton, inputPlaceholderText;
     public required ButtonWithPrice contextButton;
     public required TextInput input;
@@ -37,6 +38,8 @@ public sealed partial class ModalWindow : Component, ISceneService, ISample
 
     public void OnContextButtonPressed() => possitiveButtonCallback();
     public void OnCrossButtonPressed() => negativeButtonCallback();
+    public void OnDiscardButtonPressed() => discardCallback?.Invoke();
+
     public void OnInputChanged(string value)
     {
         inputPlaceholderText.Object.Active = value.Length == 0;
@@ -97,6 +100,7 @@ public sealed partial class ModalWindow : Component, ISceneService, ISample
         buttonsHolder.Active = contextButton.Object.Active = mode != Mode.Info;
         crossButton.Active = mode is not (Mode.DialogTwoButtons or Mode.Info);
         cancelButtonContainer.Active = mode == Mode.DialogTwoButtons;
+        discardButton.Active = false;
         inputContainer.Active = mode == Mode.Input;
     }
 
