@@ -256,9 +256,7 @@ public abstract class AbstractEquipment
         return original ? stat.GetOriginal() / (stat.IsUsedAsPercent ? 100 : 1) : stat.Get();
     }
 
-    public float GetParameterUpgradeValue(Parameter parameter) => GetParameterValue(parameter, false) - GetParameterValue(parameter, true);
     public string GetFormattedParameterValue(Parameter parameter, bool original) => GetFormattedParameterValue(parameter, GetParameterValue(parameter, original));
-    public string GetFormattedParameterUpgradeValue(Parameter parameter) => GetFormattedParameterValue(parameter, GetParameterUpgradeValue(parameter));
 
     public virtual string GetFormattedParameterValue(Parameter parameter, float value) => parameter switch
     {

@@ -122,6 +122,7 @@ public sealed class EquipmentItem : AbstractEquipmentCard, IDraggable, IPress, I
 
     protected override void OnPulledOut(BaseItem item)
     {
+        MarkAsSeen();
         if (onBeginDrag != null) item.AddOnLeaveIdleStateAction(onBeginDrag);
         if (onEndDrag != null) item.AddOnEndDragAction(onEndDrag);
     }

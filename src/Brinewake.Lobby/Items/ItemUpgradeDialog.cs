@@ -43,7 +43,6 @@ public sealed partial class ItemUpgradeDialog : AbstractDialog
         itemUpgradeData = Profile.GetItemUpgradeInfo(TemplateId);
         item = ItemFactory.CreateItem(itemData, itemUpgradeData);
         maxUpgradeLevel = ItemUpgradeTemplateList.GetMaxLevelForItem(TemplateId);
-        stats.Init(item);
         upgradeButton.Init(Upgrade, TemplateId, "item_upgrade");
         unlockButton.Init(RequestUnlock, TemplateId, "item_unlock");
         abilitySelectButton.Active = selectAbilityWindow.Active = false;
@@ -156,6 +155,8 @@ public sealed partial class ItemUpgradeDialog : AbstractDialog
     void ShowNumbers()
     {
         itemLevel.Localize($"{itemUpgradeData.level}");
+        var better = itemUpgradeData.level < maxUpgradeLevel ? ItemFactory.CreateItem(itemData, new() { level = itemUpgradeData.level + 1, abilities = itemUpgradeData.abilities }) : null;
+        stats.Init(item, better);
         stats.UpdateParamsList();
         var isOwned = Utils.GetTemplateUnlockState(itemData.Template, Profile) == ItemUnlockState.Unlocked;
         UpdateFragmentsProgress(!isOwned ? -1 : upgradeButton.Object.Active ? currentUpgrade!.costFragment : 0);

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Items;
 
-/// <summary>The numbers that tell most about an item.</summary>
+/// <summary>The numbers that tell most about an item, and what its next level brings.</summary>
 public class UnitStats : Component
 {
     readonly List<ItemParameter> parameters = [];
@@ -8,8 +8,10 @@ public class UnitStats : Component
     public required Template<ItemParameter> paramPrefab;
 
     public AbstractEquipment item { get; private set; } = null!;
+    AbstractEquipment? better;
 
-    public void Init(AbstractEquipment item) => this.item = item;
+    /// <param name="better">The same item a level higher, if there is one.</param>
+    public void Init(AbstractEquipment item, AbstractEquipment? better = null) => (this.item, this.better) = (item, better);
 
     public void UpdateParamsList()
     {
@@ -23,8 +25,12 @@ public class UnitStats : Component
 
     protected virtual ParamUpgradeInfo GetParamUpgradeInfo(Parameter parameter)
     {
-        var bonus = item.GetParameterUpgradeValue(parameter);
-        return new(parameter, NameOf(parameter), item.GetFormattedParameterValue(parameter, original: true), item.GetFormattedParameterUpgradeValue(parameter), item.GetParameterValue(parameter, original: true) != 0 || bonus != 0);
+        var now = item.GetParameterValue(parameter, original: false);
+        // Nobody compares decimals of large numbers.
+        var digits = Math.Abs(now) < 10 ? 2 : 0;
+        var value = MathF.Round(now, digits);
+        var gain = MathF.Round(better?.GetParameterValue(parameter, original: false) ?? now, digits) - value;
+        return new(parameter, NameOf(parameter), item.GetFormattedParameterValue(parameter, value), item.GetFormattedParameterValue(parameter, gain), now != 0 || gain != 0);
     }
 
     protected string NameOf(Parameter parameter) =>

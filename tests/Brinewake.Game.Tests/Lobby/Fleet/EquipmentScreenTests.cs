@@ -51,6 +51,27 @@ public class EquipmentScreenTests : FleetScreensTest
         Assert.That(Record.equipmentMap[Current.id].Any(), Is.EqualTo(isChanged));
     }
 
+    [TestCase(false), TestCase(true)]
+    public void The_other_button_tells_about_an_item(bool isChosen)
+    {
+        if (isChosen) Game.Click(Gun);
+        Game.Hand.Click(Hand.PointOf(Game.Hand.Find(Gun)!), 1);
+        Game.Frames(2);
+        Assert.That(Dialogs.CurrentDialogName, Is.EqualTo(Dialog.ItemUpgrade));
+    }
+
+    [TestCase("contextButton", true), TestCase("discardButton", false)]
+    public void Who_leaves_a_changed_deck_can_still_save_it(string button, bool isSaved)
+    {
+        var cell = FreeCell;
+        Game.Drag(Gun, PointOf(cell.x, cell.y));
+        Lobby.OpenPreviousScreen();
+        Game.Frames(2);
+        Game.Click(button);
+        Wait();
+        Assert.That((Lobby.CurrentScreen, Current.GetSlot(cell).HasItems), Is.EqualTo((LobbyScreen.Home, isSaved)));
+    }
+
     [Test]
     public void The_tutorial_hears_what_the_player_does()
     {
