@@ -21,7 +21,8 @@ public sealed class IAPBuyButton : Component
     public bool IsSaleActive { get; private set; }
     public string stringPrice { get; private set; } = "";
     public decimal decimalPrice { get; private set; }
-    public StorePrice ShownPrice => new(stringPrice, decimalPrice);
+    /// <summary>With the discount, if there is one.</summary>
+    public StorePrice ShownPrice { get; private set; }
 
     void Construct(SalesController salesController, IStore store) => (this.salesController, this.store) = (salesController, store);
 
@@ -61,10 +62,10 @@ public sealed class IAPBuyButton : Component
 
     string FindPrice(ShopProduct product)
     {
-        (stringPrice, decimalPrice) = PriceOf(product.androidId, product);
+        (stringPrice, decimalPrice) = ShownPrice = PriceOf(product.androidId, product);
         if (salesController.ActiveSales.OfType<DiscountSale>().FirstOrDefault(sale => sale.HasProduct(product.id))?.GetData(product.id) is not { } discount) return stringPrice;
         IsSaleActive = true;
-        var (text, value) = PriceOf(discount.sku, product);
+        var (text, value) = ShownPrice = PriceOf(discount.sku, product);
         if (oldPriceText != null && HasOldPrice(discount.benefit))
         {
             oldPriceText.Object.Active = true;

@@ -92,6 +92,8 @@ public sealed partial class ShopCard : Component
         label.Object.Active = !isOnlyResource;
         iconContainer.Active = !singleItem;
         if (isOnlyResource) softOrHardReward.Setup(only!, true);
+        // How much partners pay shows only there.
+        if (product.IsTapjoy) softOrHardReward.SetValue("");
         // A single chest is in the picture already.
         rewardsContainer.Active = only == null && !product.IsBattlePass;
         if (rewardsContainer.Active) ConfigureRewardCards();
@@ -148,6 +150,7 @@ public sealed partial class ShopCard : Component
         UpdateDiscountValue("");
         UpdateForHardPackBonus("", "");
         foreach (var sale in salesController.ActiveSales) sale.UpdateCard(this);
+        iapBuyButton.UpdatePrice();
     }
 
     public void SetupGiftSale(bool value) => giftSaleObject.Active = value;

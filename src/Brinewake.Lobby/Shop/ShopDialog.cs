@@ -24,9 +24,10 @@ public sealed partial class ShopDialog : AbstractDialog
     public override string OpenSound => "window_open";
     public override string CloseSound => "window_close";
 
-    void Construct(WaitingScreen waitingScreen, ModalWindow modalWindow, PopupHintWindow popupHintMessage, QuickRewardHandler quickRewardHandler, ProductRewardPresenter rewardPresenter, AdsService adsService, SalesController salesController) =>
-        (this.waitingScreen, this.modalWindow, this.popupHintMessage, this.quickRewardHandler, this.rewardPresenter, this.adsService, this.salesController) =
-        (waitingScreen, modalWindow, popupHintMessage, quickRewardHandler, rewardPresenter, adsService, salesController);
+    void Construct(WaitingScreen waitingScreen, ModalWindow modalWindow, PopupHintWindow popupHintMessage, QuickRewardHandler quickRewardHandler, ProductRewardPresenter rewardPresenter, AdsService adsService, SalesController salesController,
+        TapjoyService? tapjoyService) =>
+        (this.waitingScreen, this.modalWindow, this.popupHintMessage, this.quickRewardHandler, this.rewardPresenter, this.adsService, this.salesController, this.tapjoyService) =
+        (waitingScreen, modalWindow, popupHintMessage, quickRewardHandler, rewardPresenter, adsService, salesController, tapjoyService);
 
     // ---- opening
 
@@ -36,6 +37,7 @@ public sealed partial class ShopDialog : AbstractDialog
         Object.Active = isInited = false;
         this.onInitComplete = onInitComplete;
         waitingScreen.Enable();
+        tapjoyService?.SetContentRequestCallback(HandleOfferwallContentRequest);
         if (UserProfile.IsNewDailyProductsViewed) OnProductsKnown(obj);
         else UserProfile.UpdateEverydayProducts(false, () =>
         {
@@ -111,10 +113,9 @@ public sealed partial class ShopDialog : AbstractDialog
 
     // ---- which products there are
 
-    static bool ProductFilter(ShopProduct product) => product.category switch
+    bool ProductFilter(ShopProduct product) => product.category switch
     {
-        // Partners sell through their own windows, offers through theirs.
-        _ when product.IsTapjoy => false,
+        _ when product.IsTapjoy => IsOfferwallSold,
         ShopCategory.Offer or ShopCategory.SpecialOffer or ShopCategory.AdaptiveOffer => false,
         ShopCategory.Everyday => UserProfile.EverydayProducts.ContainsKey(product.id),
         _ => !(product.IsBattlePass && UserProfile.Instance.battlePass is { purchased: true }),
@@ -165,7 +166,8 @@ public sealed partial class ShopDialog : AbstractDialog
         var (container, isLarge) = (GetCategory(CategoryOf(product.category)), IsLargeCard(product));
         var card = (isLarge ? largeCard : smallCard).Copy(isLarge ? container.BigCardContainer : container.SmallCardContainer);
         if (product.category == ShopCategory.Everyday) card.SetRewardSummary(new RewardSummary(UserProfile.EverydayProducts[product.id].Reward));
-        card.Configure(product, OnCardClick, OnProductCardInited);
+        if (product.IsTapjoy) card.SetRewardSummary(new RewardSummary(new Reward { hardCash = 1 }));
+        card.Configure(product, product.IsTapjoy ? OnTapjoyClick : OnCardClick, OnProductCardInited);
         card.Object.Active = product.CanBeSellingToday();
         return card;
     }

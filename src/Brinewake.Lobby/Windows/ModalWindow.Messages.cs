@@ -41,6 +41,8 @@ public sealed partial class ModalWindow
     public void ShowPurchaseBattlePass(Action? buttonCallback, Action? closeCallback = null) =>
         Ask(Mode.Dialog, "battle_pass_buy_premium_title", "battle_pass_buy_premium_content", "common_button_yes", buttonCallback, closeCallback);
 
+    public void ShowTapjoyError(string textId) => Ask(Mode.Modal, "", textId, "common_button_continue", null, null);
+
     public void ShowRaidCancelRequest(Action? buttonCallback, Action? closeCallback = null)
     {
         if (IsOpened) return;

@@ -15,7 +15,7 @@ public static class GameInstaller
     {
         var services = world.Services;
         services.Add<IRoutineRunner>(new SceneObject(world, nameof(RoutineRunner), world.Root).Add<RoutineRunner>());
-        services.Add<AdsService>().Add<IStore, LocalStore>().Add<SalesController>().Add<Consent>().Add<CloudServicesManager>().Add<IAuthorizationProvider, NoAuthorizationProvider>();
+        services.Add<AdsService>().Add<IStore, LocalStore>().Add<SalesController>().Add<TapjoyService>().Add<Consent>().Add<CloudServicesManager>().Add<IAuthorizationProvider, NoAuthorizationProvider>();
         services.AddNow<Settings>().AddNow<ProductRewardPresenter>().AddNow<InformationController>();
         services.AddNow<BattlePassSeasonInformationProvider>().AddNow<PatchNotesInformationProvider>();
         services.AddNow<AuthorizationReminderInformationProvider>().AddNow<PreviousBattlePassRewardInformationProvider>().AddNow<AFKIncomeController>();
