@@ -47,7 +47,7 @@ public sealed partial class ShopCard
             case PurchasePriceType.Soft or PurchasePriceType.Hard: SetupBuyButton(TodaysReward is { IsTaken: true } ? CardState.Locked : Price < 1 ? CardState.Free : CardState.Normal); break;
             case PurchasePriceType.Time: UpdateForFreeProduct(); break;
             case PurchasePriceType.InApp: iapBuyButton.Init(product, null); break;
-            default: SetupBuyButton(CardState.Normal); break;
+            default: SetupBuyButton(CardState.Free); break;
         }
     }
 

@@ -89,7 +89,7 @@ public sealed partial class ShopCard : Component
         singleRewardCard?.Object.Destroy();
         singleRewardCard = singleItem ? rewardCardProvider.CreateCard(only!, singleProductContainer) : null;
         softOrHardReward.Object.Active = isOnlyResource;
-        label.Object.Active = !isOnlyResource;
+        label.Object.Active = !isOnlyResource || product.IsTapjoy;
         iconContainer.Active = !singleItem;
         if (isOnlyResource) softOrHardReward.Setup(only!, true);
         // How much partners pay shows only there.

@@ -97,7 +97,7 @@ public class ShopTests
         game.World.Services.Get<SalesController>().ActiveSales.Add(ShopSalesList.Get("weekend_tickets").Create("weekend"));
         GlobalEventManager.SendEvent(GlobalEvents.ShopSalesChanged);
         var card = Cards.First(card => card.ProductId == "bp_premium");
-        Assert.That((card.discountLabelText.Value, card.iapBuyButton.buttonText.Value, card.iapBuyButton.oldPriceText!.Value), Is.EqualTo(("30%", "$ 3.49", "$  4.99")));
+        Assert.That((card.discountLabelText.Value, card.iapBuyButton.buttonText.Value, card.iapBuyButton.oldPriceText!.Value), Is.EqualTo(("30%", "$ 3.49", "$ 4.99")));
         Buy(card);
         Assert.That((Player.purchases.Single().shopId, Player.purchasesSum), Is.EqualTo(("bp_premium", 3.49f)));
     }
