@@ -13,7 +13,9 @@ public class BattlePassVisualButton : Component
     public Bar? fillProgress;
     public Image? picture;
     public SceneObject? rewardNotification;
-    /// <summary>Only while there is a season.</summary>
+    /// <summary>Makes room for what says when the season opens to him.</summary>
+    public SceneObject? timerPanel;
+    /// <summary>Only while there is a season that the player may enter.</summary>
     public SceneObject? nextRewardInfo;
 
     protected static BattlePassData? Pass => UserProfile.Instance?.battlePass;
@@ -51,9 +53,11 @@ public class BattlePassVisualButton : Component
     void CheckProgress()
     {
         if (picture != null) picture.Grey = Pass == null ? 1 : 0;
-        if (nextRewardInfo != null) nextRewardInfo.Active = Pass != null;
+        var isOpen = Pass != null && UserProfile.HasFunction(Functions.BattlePass);
+        if (nextRewardInfo != null) nextRewardInfo.Active = isOpen;
         title?.Show(Pass is { } season ? TitlePrefix + BattlePassTemplateList.Get(season.id).title : NextSeason);
-        var waiting = Pass != null && UserProfile.HasFunction(Functions.BattlePass) ? Pass.CountAvailableRewards() : 0;
+        if (timerPanel != null) timerPanel.Active = UserProfile.HasFunction(Functions.BattlePass);
+        var waiting = isOpen ? Pass!.CountAvailableRewards() : 0;
         if (rewardNotification != null)
         {
             rewardNotification.Active = waiting > 0;

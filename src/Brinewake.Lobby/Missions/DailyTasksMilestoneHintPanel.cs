@@ -3,13 +3,15 @@ namespace Brinewake.Lobby.Missions;
 /// <summary>Tells what a chest holds, above it, until the player presses anywhere.</summary>
 public sealed class DailyTasksMilestoneHintPanel : Component
 {
+    bool isNew;
+
     public required Text milestoneNameLabel;
     public required RewardPanel rewardPanel;
 
     public void Show(DailyTasksMilestoneButton milestone)
     {
         milestoneNameLabel.Show(milestone.MilestoneLabel);
-        Object.Active = true;
+        Object.Active = isNew = true;
         rewardPanel.SetupReward(DailyTasksMilestoneTemplateList.Get(milestone.Data.TemplateId).RewardTag);
         var corners = milestone.Rect.Corners;
         var place = Object.Parent!.ToLocal((corners.TopLeft + corners.TopRight) / 2);
@@ -18,6 +20,8 @@ public sealed class DailyTasksMilestoneHintPanel : Component
 
     protected override void OnFrame(float seconds)
     {
-        if (World.Ui.PressedThisFrame) Object.Active = false;
+        // The press that has opened it may be of this frame.
+        if (!isNew && World.Ui.PressedThisFrame) Object.Active = false;
+        isNew = false;
     }
 }
