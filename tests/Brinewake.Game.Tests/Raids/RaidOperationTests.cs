@@ -184,4 +184,16 @@ public class RaidOperationTests : OperationTest
         Claim();
         Assert.That((Player.softCash - coins, Player.amuletsStorage.GetAmuletData("charm")!.count), Is.EqualTo((10, 1)));
     }
+
+    /// <summary>Repairs and battles name ships by their place, so both sides must have them in one order.</summary>
+    [TestCase(0, 2, ExpectedResult = "2 3 1"), TestCase(2, 0, ExpectedResult = "3 1 2"), TestCase(0, 9, ExpectedResult = "2 3 1"), TestCase(1, 1, ExpectedResult = "1 2 3")]
+    public string The_order_can_be_changed_on_the_way(int ship, int place)
+    {
+        Begin(ships: 3);
+        SetSail();
+        Raid.MoveShip(Raid.PlayerShips[ship], place);
+        Settle();
+        AssertBothAgree();
+        return string.Join(' ', Player.raidData!.playerShips.Select(moved => moved.uniqueId));
+    }
 }
