@@ -46,7 +46,8 @@ public sealed class AFKIncomeController : HomeInformationProvider
     void Return()
     {
         var away = afkTimerStart == 0 ? 0 : Math.Max(Utils.GetCurrentTime() - afkTimerStart, (long)(DeviceTime - leftAt).TotalSeconds);
-        afkTimerStart = 0;
+        // A sleep that ends with his return is not told twice.
+        (afkTimerStart, seenAt) = (0, DeviceTime);
         routines.StartRoutine(GameParameters.afkRestartGame && away > GameParameters.afkRewardMinTime ? LogInAgain() : FetchReward());
     }
 

@@ -133,6 +133,7 @@ public sealed class ShipyardDialog : AmuletHangingDialog
     protected override void UpdateHighlights()
     {
         foreach (var card in shipCards) card.Highlight(CanTakeAmulet(card.shipUniqueId));
+        foreach (var cell in otherCells) cell.Get<Button>()?.Interactable = !IsAmuletSelectionMode;
     }
 
     void OnShipCardClick(ShipyardShipCard card)
