@@ -54,7 +54,7 @@ public class FirstHourTests
 
     void Start()
     {
-        game.Start(seed: 1 + battles);
+        game.Start(seed: 1 + battles, withTutorial: true);
         ComeHome();
     }
 

@@ -21,7 +21,8 @@ sealed class PlayedGame : IDisposable
     public Vector2 Middle => World.Ui.Screen / 2;
     public string Scene => World.Scenes.Open is [var scene, ..] ? scene.Name : "";
 
-    public void Start(int seed)
+    /// <param name="withTutorial">Otherwise a new player knows the game already.</param>
+    public void Start(int seed, bool withTutorial = false)
     {
         game = new Headless(GameContent.Shared, seed);
         Device.Current.SavedFolder = folder.Path;
@@ -29,6 +30,7 @@ sealed class PlayedGame : IDisposable
         server = new ProfileServer(new ServerOptions { Folder = Path.Combine(folder.Path, "server"), TablesFolder = Path.Combine(Folders.Content, "data"), Clock = new LaterTime(World, () => played) });
         OnlineServer.Address = new Uri(server.Address);
         GameInstaller.Open(World);
+        if (!withTutorial) GlobalEventManager.Subscribe(GlobalEvents.ProfileLoaded, () => { if (!UserProfile.Instance.isTutorialEnded) UserProfile.ForceDoneTutorial(); });
         isOpen = true;
     }
 

@@ -16,14 +16,15 @@ public abstract class LobbyTest : ProfileTest
     protected static List<string> Noted => PlainScreen.Noted;
 
     /// <param name="more">Files or folders of the game's own templates.</param>
-    protected static Content Build(params string[] more)
+    protected static Content Build(params string[] more) => BuildWith(tutorial: """<Object is="TutorialData" />""", more);
+
+    protected static Content BuildWith(string tutorial, params string[] more)
     {
         using var folder = new TemporaryFolder();
         foreach (var file in new[] { "theme.xml", "scenes/LobbyScene.xml", "Singletons/ResourcesManager.xml" }
             .Concat(new[] { "common", "lobby", "tutorial" }.Concat(more).SelectMany(FilesOf)))
             folder.Write(file, File.ReadAllText(Path.Combine(Folders.Content, file)));
-        // These players have learnt everything.
-        folder.Write("tutorial/TutorialLobby.xml", """<Object is="TutorialData" />""");
+        folder.Write("tutorial/TutorialLobby.xml", tutorial);
         foreach (var screen in new[] { "home", "equipment", "campaign" }) folder.Write($"screens/Screen_{screen}.xml", $"""<Box is="PlainScreen" screenNameLocalizationKey="{(screen == "home" ? "" : screen)}" />""");
         folder.Write("dialogs/Dialog_league.xml", """<Box is="PlainDialog" dialogNameKey="league" />""");
         foreach (var dialog in new[] { "item_info", "shop" }) folder.Write($"dialogs/Dialog_{dialog}.xml", """<Box is="PlainDialog" />""");

@@ -19,7 +19,7 @@ public class ScriptTests
     [Test]
     public void A_new_player_follows_the_script()
     {
-        game.Start(seed: 1);
+        game.Start(seed: 1, withTutorial: true);
         game.Until(() => game.CanPress("nextButton"), "somebody who speaks");
         Assert.That(game.World.RealTime, Is.LessThan(10), "seconds before the player can act");
         Listen();
@@ -64,7 +64,7 @@ public class ScriptTests
     [Test]
     public void A_new_player_does_everything_else()
     {
-        game.Start(seed: 1);
+        game.Start(seed: 1, withTutorial: true);
         game.Press("introSkipButton");
         Await("1 pier");
         game.Type(Key.Escape);
@@ -116,7 +116,7 @@ public class ScriptTests
         var dice = new Random(seed);
         var (furthest, idle) = ((0, 0), 0);
         var story = new Queue<string>();
-        game.Start(seed);
+        game.Start(seed, withTutorial: true);
         for (var deed = 0; deed < 400; deed++)
         {
             var choice = dice.Next(100);
@@ -140,7 +140,7 @@ public class ScriptTests
         {
             Note(word);
             game.Stop();
-            game.Start(next);
+            game.Start(next, withTutorial: true);
         }
 
         bool Note(string what)
@@ -154,7 +154,7 @@ public class ScriptTests
     [Test]
     public void Players_of_the_edition_before_see_none_of_it()
     {
-        game.Start(seed: 1);
+        game.Start(seed: 1, withTutorial: true);
         game.Press("introSkipButton");
         Await("1 pier");
         UserProfile.ForceDoneTutorial();
@@ -186,7 +186,7 @@ public class ScriptTests
     void Restart()
     {
         game.Stop();
-        game.Start(seed: ++starts);
+        game.Start(seed: ++starts, withTutorial: true);
         game.Until(() => game.Scene == "LobbyScene", "the lobby, without the intro");
     }
 

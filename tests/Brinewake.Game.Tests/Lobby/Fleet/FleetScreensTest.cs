@@ -11,6 +11,7 @@ public abstract class FleetScreensTest : FleetTest
     [SetUp]
     public void OpenLobby()
     {
+        Record.UpdateTutorialProgress(int.MaxValue, int.MaxValue);
         Prepare(Record);
         UserProfile.SetProfile(ServerDataConverter.ConvertUserProfile(Record));
         (Profile.level, Profile.softCash, Profile.hardCash, Profile.captainMedals) = (Record.level, Record.softCash, Record.hardCash, Record.captainMedals) = (10, 50000, 500, 500);
