@@ -104,6 +104,18 @@ public sealed partial class ProfileData
     public BoosterData? GetBooster(string? boosterId) => Array.Find(boosters, booster => booster.templateId == boosterId);
     public bool IsAnyBoosterAvailable() => Array.Exists(boosters, booster => booster.count > 0);
 
+    /// <param name="triggerId">What led the player there; empty when a present has been waiting before.</param>
+    public void AddVisitedSocialService(string id, string triggerId)
+    {
+        if (!IsSocialServiceVisited(id)) visitedSocialServices.Add(id.ToLowerInvariant());
+        if (triggerId.Length > 0 && !unclaimedSocialRewardsByTriggers.Exists(entry => entry.socialId == id)) unclaimedSocialRewardsByTriggers.Add(new() { socialId = id, triggerId = triggerId });
+    }
+
+    public void AddClaimedSocialReward(string id)
+    {
+        if (!IsSocialRewardClaimed(id)) claimedSocialRewards.Add(id.ToLowerInvariant());
+    }
+
     public bool IsSocialServiceVisited(string id) => visitedSocialServices.Contains(id.ToLowerInvariant());
     public bool IsSocialRewardClaimed(string id) => claimedSocialRewards.Contains(id.ToLowerInvariant());
 }

@@ -17,19 +17,9 @@ public class CommonDataBlock : Component
         text.Object.Active = textKey.Length > 0;
         text.SetTextId(textKey);
         if (textKey.Length > 0) text.Localize(parameters ?? []);
-        Load(leftImage, left);
-        Load(rightImage, right);
+        UtilsUI.Load(leftImage, left?.path ?? "");
+        UtilsUI.Load(rightImage, right?.path ?? "");
         Place(left, right);
-    }
-
-    void Load(Image image, ImageData? picture)
-    {
-        image.Object.Active = false;
-        image.Sprite = null;
-        if (IsUsed(picture)) ResourcesManager.ItemsIconsFactory.GetIconAsync(picture!.path, sprite =>
-        {
-            if (image.Exists()) (image.Sprite, image.Object.Active) = (sprite, true);
-        });
     }
 
     static bool IsUsed(ImageData? picture) => !string.IsNullOrEmpty(picture?.path);

@@ -26,6 +26,6 @@ public sealed class OfferTrialController : SceneInformationProvider
     {
         var offer = endedOffers[0];
         endedOffers.RemoveAt(0);
-        offersController?.ShowOfferByOfferId(offer, null, true, OfferDialog.Source.TrialBattles);
+        offersController?.ShowOfferByOfferId(offer, null, OfferDialog.Source.TrialBattles);
     }
 }

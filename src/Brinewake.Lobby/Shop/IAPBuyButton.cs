@@ -18,11 +18,13 @@ public sealed class IAPBuyButton : Component
 
     public Button Button => button;
     public bool IAPInitialized => store.IsAvailable;
-    public bool IsSaleActive { get; private set; }
+    /// <summary>What a sale takes off, as it is written; empty without one.</summary>
+    public string SaleBenefit { get; private set; } = "";
+    public bool IsSaleActive => SaleBenefit.Length > 0;
     public string stringPrice { get; private set; } = "";
     public decimal decimalPrice { get; private set; }
     /// <summary>With the discount, if there is one.</summary>
-    public StorePrice ShownPrice { get; private set; }
+    public StorePrice ShownPrice => new(stringPrice, decimalPrice);
 
     void Construct(SalesController salesController, IStore store) => (this.salesController, this.store) = (salesController, store);
 
@@ -54,25 +56,31 @@ public sealed class IAPBuyButton : Component
 
     public void UpdatePrice()
     {
-        (IsSaleActive, stringPrice, decimalPrice) = (false, "", 0);
+        (SaleBenefit, stringPrice, decimalPrice) = ("", "", 0);
         oldPriceText?.Object.Active = false;
         if (customPriceUpdate != null) customPriceUpdate();
-        else if (product != null) buttonText.Value = IAPInitialized ? FindPrice(product) : NoPriceYet;
+        else if (product != null) ShowPriceOf(product);
     }
+
+    public void ShowPriceOf(ShopProduct product) => buttonText.Value = IAPInitialized ? FindPrice(product) : NoPriceYet;
 
     string FindPrice(ShopProduct product)
     {
-        (stringPrice, decimalPrice) = ShownPrice = PriceOf(product.androidId, product);
+        (stringPrice, decimalPrice) = PriceOf(product);
         if (salesController.ActiveSales.OfType<DiscountSale>().FirstOrDefault(sale => sale.HasProduct(product.id))?.GetData(product.id) is not { } discount) return stringPrice;
-        IsSaleActive = true;
-        var (text, value) = ShownPrice = PriceOf(discount.sku, product);
-        if (oldPriceText != null && HasOldPrice(discount.benefit))
-        {
-            oldPriceText.Object.Active = true;
-            oldPriceText.Value = Utils.CalculateOldPrice(text, value, discount.benefit);
-        }
-        return stringPrice = text;
+        SaleBenefit = discount.benefit;
+        (stringPrice, decimalPrice) = PriceOf(discount.sku, product);
+        if (HasOldPrice(discount.benefit)) ShowOldPrice(Utils.CalculateOldPrice(stringPrice, decimalPrice, discount.benefit));
+        return stringPrice;
     }
+
+    public void ShowOldPrice(string price)
+    {
+        oldPriceText?.Object.Active = true;
+        oldPriceText?.Value = price;
+    }
+
+    public StorePrice PriceOf(ShopProduct product) => PriceOf(product.androidId, product);
 
     /// <summary>What the store does not know costs what the table says.</summary>
     StorePrice PriceOf(string storeId, ShopProduct product) => store.GetPrice(storeId) ?? new(string.Format(CultureInfo.InvariantCulture, "${0:N2}", product.price), product.price);

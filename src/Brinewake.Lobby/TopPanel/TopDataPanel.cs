@@ -245,7 +245,7 @@ public sealed partial class TopDataPanel : Component, ISceneService
 
     /// <summary>While something runs that has to end by itself.</summary>
     bool IsBackKeyIgnored(LobbyUI lobby) =>
-        dialogController.CurrentDialogName is Dialog.Reward or Dialog.RewardRemastered or Dialog.Levelup or Dialog.Offer
+        dialogController.CurrentDialogName is Dialog.Reward or Dialog.RewardRemastered or Dialog.Levelup
         || dialogController.DialogChanging || loadingCurtain?.IsVisible == true || storySystem?.IsDialogShown == true
         || waitingScreen?.IsActive == true || !lobby.CanvasGroup.Interactable || UserProfile.isPlayerLevelUp;
 }

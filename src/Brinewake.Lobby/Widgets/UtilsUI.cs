@@ -4,6 +4,13 @@ public static class UtilsUI
 {
     public enum BonusesDisplayVariant { None, PlusBonus, Color, ColorWithPlus }
 
+    /// <summary>Shows the picture when it has come.</summary>
+    public static void Load(Image image, string sprite)
+    {
+        image.Object.Active = false;
+        if (sprite.Length > 0) ResourcesManager.ItemsIconsFactory.GetIconAsync(sprite, icon => { if (image.Exists()) (image.Sprite, image.Object.Active) = (icon, true); });
+    }
+
     const string Worse = "EA6462", Better = "6BC791";
 
     /// <summary>A number that something has changed: what it is, and by how much.</summary>

@@ -49,7 +49,13 @@ public class VoyageTests
         Player.level = 30;
         Player.ships = BuildProfiles.Create("start_galleon_turtle", Player.activeShip).ships;
         Player.TryUpdateAvailableFunctions(false);
-        LobbyUI.Instance.OpenCampaignRegion(null);
+        // A captain of that level has news to read first.
+        game.Until(() =>
+        {
+            if (LobbyUI.Instance.DialogController.CurrentDialogName != Dialog.None) game.Type(Key.Escape);
+            else LobbyUI.Instance.OpenCampaignRegion(null);
+            return LobbyUI.Instance.CurrentScreen == LobbyScreen.Campaign;
+        }, "the map");
     }
 
     void GoOn(Func<bool> until, string what) => game.Until(() =>
@@ -61,6 +67,7 @@ public class VoyageTests
             battle.enemyProfile = BuildProfiles.Create("SkirmishEnemy0", "enemy");
         }
         if (waysOn.FirstOrDefault(game.CanPress) is { } next) game.Press(next);
+        else if (LobbyUI.DoesInstanceExist() && LobbyUI.Instance.DialogController.CurrentDialog is { HidesTopPanel: true }) game.Type(Key.Escape);
         // Battles want to be clicked on, and so do chests.
         else if (game.Scene == "BattleScene0" || LobbyUI.Instance.DialogController.CurrentDialogName == Dialog.RewardRemastered) game.Press(game.Middle);
         return false;

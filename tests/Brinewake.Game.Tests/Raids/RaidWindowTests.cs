@@ -16,6 +16,9 @@ public class RaidWindowTests : FleetScreensTest
     {
         Profile.tutorialSequenceIndex = Record.tutorialSequenceIndex = int.MaxValue;
         Utils.UpdateTimeDiff(Utils.GetTime(Week.BeginDate.AddDays(1)));
+        // Other news have been seen.
+        foreach (var rule in OffersShowRulesTemplateList.Iterator) rule.SetParams();
+        UserProfile.UpdateRateMeCooldown();
         Dialogs.OpenDialog(new(Dialog.Raid, Week));
         Until(() => Dialogs.CurrentDialog is RaidDialog { IsOpened: true });
         Game.Seconds(0.5);

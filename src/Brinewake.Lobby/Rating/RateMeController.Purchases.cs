@@ -1,4 +1,4 @@
-namespace Brinewake.Lobby.Shop;
+namespace Brinewake.Lobby.Rating;
 
 /// <summary>What the player has bought since he was last asked how he likes the game.</summary>
 public sealed partial class RateMeController

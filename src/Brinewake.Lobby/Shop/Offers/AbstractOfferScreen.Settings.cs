@@ -1,4 +1,4 @@
-namespace Brinewake.Lobby.Shop;
+namespace Brinewake.Lobby.Shop.Offers;
 
 public abstract partial class AbstractOfferScreen : AbstractLobbyScreen
 {

@@ -1,0 +1,30 @@
+namespace Brinewake.Core.Services;
+
+/// <summary>A store with empty shelves. Tests and developers exchange points in it by hand.</summary>
+public sealed class LocalRewardsStore : IRewardsStore
+{
+    public event Action? StoreReady, StoreExited;
+    public event Action<bool>? NewProduct, NewReward;
+    public event Action<string>? CurrencyExchanged;
+
+    public string UserId { get; private set; } = "";
+    public bool IsOpen { get; private set; }
+
+    public void Open() => StoreReady?.Invoke();
+    public void RequestNew() { }
+    public void Show() => IsOpen = true;
+    public void SetUserId(string id) => UserId = id;
+    public void Announce(bool hasProduct, bool hasReward)
+    {
+        NewProduct?.Invoke(hasProduct);
+        NewReward?.Invoke(hasReward);
+    }
+
+    public void Exchange(string payload) => CurrencyExchanged?.Invoke(payload);
+
+    public void Leave()
+    {
+        IsOpen = false;
+        StoreExited?.Invoke();
+    }
+}

@@ -1,0 +1,36 @@
+namespace Brinewake.Lobby.Partners;
+
+/// <summary>Tells the player that partners have paid.</summary>
+public sealed class TapjoyInformationProvider : HomeInformationProvider
+{
+    readonly TapjoyService tapjoyService;
+    string currencyName = "";
+    int lastBalanceValue;
+
+    public override InformationType InfoType => InformationType.AFKIncome;
+    public override bool BlockController => false;
+    public override IReadOnlyList<GlobalEvents> WakingEvents => [.. base.WakingEvents, GlobalEvents.OnTutorialHintShown];
+
+    public TapjoyInformationProvider(InformationController informationController, TapjoyService tapjoyService) : base(informationController)
+    {
+        this.tapjoyService = tapjoyService;
+        tapjoyService.SetCheckBalanceCallback((name, balance) => (currencyName, lastBalanceValue) = (name, balance));
+        CheckBalance();
+    }
+
+    /// <summary>An unknown balance is asked for, for the next time.</summary>
+    bool CheckBalance()
+    {
+        if (currencyName.Length > 0 && lastBalanceValue > 0) return true;
+        tapjoyService.CheckBalance();
+        return false;
+    }
+
+    public override bool HasInfoToShow() => CheckBalance() && BaseShownCheck();
+
+    public override void ShowInfo()
+    {
+        dialogController!.OpenDialog(new(Dialog.TapjoyReward, new TapjoyRewardDialog.Settings(currencyName, lastBalanceValue)));
+        lastBalanceValue = 0;
+    }
+}

@@ -1,0 +1,113 @@
+namespace Brinewake.Lobby.Partners;
+
+/// <summary>The wall of partners' offers: what the shop opens, and the gems that the player has earned there.</summary>
+public sealed class TapjoyService
+{
+    readonly IOfferwall offerwall;
+    Action<string, int>? checkBalanceCallback;
+    Action<string?>? contentRequestCallback;
+    bool isInitializationInProgress, isContentAvailable;
+
+    public bool IsInitialized { get; private set; }
+    /// <summary>The player waits for the offers to come.</summary>
+    public bool IsAwaited { get; private set; }
+    public int CurrentBalance { get; private set; }
+
+    public TapjoyService(IOfferwall offerwall)
+    {
+        this.offerwall = offerwall;
+        offerwall.Connected += OnConnected;
+        offerwall.ConnectFailed += OnConnectFail;
+        offerwall.ContentAnswered += HandlePlacementRequestSuccess;
+        offerwall.ContentFailed += HandlePlacementRequestFailure;
+        offerwall.ContentDismissed += HandlePlacementContentDismiss;
+        offerwall.BalanceReceived += HandleGetCurrencyBalanceResponse;
+        offerwall.Spent += () => CurrentBalance = 0;
+    }
+
+    public void SetCheckBalanceCallback(Action<string, int>? callback) => checkBalanceCallback = callback;
+    /// <param name="callback">Gets nothing when the offers open, else why they do not.</param>
+    public void SetContentRequestCallback(Action<string?>? callback) => contentRequestCallback = callback;
+
+    public void Initialize()
+    {
+        if (IsInitialized || isInitializationInProgress || RestrictionByDeviceModelTemplateList.IsRestricted(AnrRestriction.Tapjoy)) return;
+        isInitializationInProgress = true;
+        offerwall.Connect();
+        // Nobody has been asked, so nobody has agreed.
+        offerwall.SetConsent(false);
+    }
+
+    void OnConnected()
+    {
+        (IsInitialized, isInitializationInProgress) = (true, false);
+        RequestContent(isPlayerWaiting: false);
+    }
+
+    void OnConnectFail()
+    {
+        IsInitialized = isInitializationInProgress = isContentAvailable = false;
+        World.Current.Log.Warn("The partners cannot be reached");
+    }
+
+    // ---- their offers
+
+    public void ShowOfferwall()
+    {
+        if (!IsInitialized) contentRequestCallback?.Invoke("tapjoy_no_init_error_text");
+        else if (isContentAvailable) ShowContent();
+        else RequestContent(isPlayerWaiting: true);
+    }
+
+    void RequestContent(bool isPlayerWaiting)
+    {
+        (isContentAvailable, IsAwaited) = (false, isPlayerWaiting);
+        offerwall.RequestContent();
+    }
+
+    void HandlePlacementRequestSuccess(bool hasContent)
+    {
+        isContentAvailable = hasContent;
+        var isAwaited = IsAwaited;
+        IsAwaited = false;
+        if (!hasContent) contentRequestCallback?.Invoke("tapjoy_no_content_error_text");
+        else if (isAwaited) ShowContent();
+    }
+
+    void HandlePlacementRequestFailure(string fault)
+    {
+        isContentAvailable = IsAwaited = false;
+        World.Current.Log.Warn("The partners' offers do not come: " + fault);
+    }
+
+    void ShowContent()
+    {
+        AnalyticsUtils.SendEvent("tapjoy_offerwall_open", new Dictionary<string, object> { ["level"] = UserProfile.Instance.level });
+        offerwall.ShowContent();
+        contentRequestCallback?.Invoke(null);
+    }
+
+    void HandlePlacementContentDismiss() => RequestContent(isPlayerWaiting: false);
+
+    // ---- what they pay
+
+    public void CheckBalance()
+    {
+        if (IsInitialized) offerwall.GetBalance();
+    }
+
+    void HandleGetCurrencyBalanceResponse(string currencyName, int balance)
+    {
+        CurrentBalance = balance;
+        checkBalanceCallback?.Invoke(currencyName, balance);
+    }
+
+    public bool IsEnoughCurrency(int balance) => balance > 0 && IsInitialized && CurrentBalance >= balance;
+
+    public bool ConsumeCurrency(int balance)
+    {
+        if (!IsEnoughCurrency(balance)) return false;
+        offerwall.Spend(balance);
+        return true;
+    }
+}

@@ -1,0 +1,85 @@
+namespace Brinewake.Lobby.Rating;
+
+/// <summary>A letter to the makers of the game. It goes out through the player's own mail program, where he sees it first.</summary>
+public sealed class FeedbackFormDialog : AbstractDialog
+{
+    const int ShortestLetter = 6;
+
+    [Shared("never changes")] static readonly string[] aliases = ["balance", "matchmaking", "campaign", "performance"];
+
+    ModalWindow modalWindow = null!;
+    Reward? reward;
+
+    public Toggle[] checkboxes = [];
+    public required TextInput inputText;
+    public required Button sendButton;
+    public required SceneObject placeholder;
+
+    bool TextfieldTouched => inputText.Value.Length > 0;
+    string Source => reward == null ? "settings" : "rateme";
+
+    void Construct(ModalWindow modalWindow) => this.modalWindow = modalWindow;
+
+    protected override void OnCreated()
+    {
+        inputText.Changed += _ => RefreshButton();
+        foreach (var checkbox in checkboxes) checkbox.Changed += _ => RefreshButton();
+    }
+
+    /// <param name="obj">The present for a rating, which is handed over when the letter is done.</param>
+    public override void Init(object? obj, Action onInitComplete)
+    {
+        reward = obj as Reward;
+        inputText.Value = "";
+        foreach (var checkbox in checkboxes) checkbox.Value = false;
+        RefreshButton();
+        base.Init(obj, onInitComplete);
+    }
+
+    void RefreshButton()
+    {
+        placeholder.Active = !TextfieldTouched;
+        sendButton.Interactable = TextfieldTouched || Array.Exists(checkboxes, checkbox => checkbox.Value);
+    }
+
+    public void SendFeedback()
+    {
+        if (TextfieldTouched) Report("feedback", "notes", inputText.Value);
+        foreach (var (checkbox, alias) in checkboxes.Zip(aliases)) if (checkbox.Value) Report("feedback_checkbox", "checkbox", alias);
+        if (inputText.Value.Length < ShortestLetter) TryToDeactivate();
+        else modalWindow.ShowConfirm("support_email_prompt_title", "support_email_prompt_content", "support_email_prompt_button", SendFeedbackEmail, ExitWithoutEmail);
+    }
+
+    void Report(string name, string key, string value) => AnalyticsUtils.SendEvent(name, new Dictionary<string, object> { [key] = value, ["source"] = Source });
+
+    void SendFeedbackEmail()
+    {
+        modalWindow.Close();
+        World.Display.Open(Letter);
+        TryToDeactivate();
+    }
+
+    string Letter
+    {
+        get
+        {
+            var text = $"{inputText.Value}\n\nUID: {ProfileId}\n\nPlatform: {Environment.OSVersion.Platform}\n\nVersion: {Device.Current.ApplicationVersion}";
+            return $"mailto:{Localization.Instance.Get("support_email_address")}?subject={Uri.EscapeDataString(Localization.Instance.Get("support_email_subject"))}&body={Uri.EscapeDataString(text)}";
+        }
+    }
+
+    static string ProfileId => ServerConnection.DoesInstanceExist() && ServerConnection.Instance.socialServiceAuthorizationId is { Length: > 0 } account ? account : Utils.GetDeviceId(true);
+
+    void ExitWithoutEmail()
+    {
+        modalWindow.Close();
+        TryToDeactivate();
+    }
+
+    public override void TryToDeactivate()
+    {
+        if (reward != null && IsOpened && !IsClosing) DialogController.PutDialogInStack(new(Dialog.RewardRemastered, new RewardVisualData(reward, null, AdditionalViewType.None)));
+        reward = null;
+        base.TryToDeactivate();
+    }
+}

@@ -1,0 +1,142 @@
+namespace Brinewake.Lobby.Rating;
+
+/// <summary>One to five stars. Every answer is worth the same present.</summary>
+public sealed class RateMeDialog : AbstractDialog
+{
+    const float StarDelay = 0.03f, Faded = 0.5f;
+
+    RateMeTemplate rateTemplate = null!;
+    TopDataPanel.State topPanelStatus;
+    IReviews reviews = null!;
+    int rate;
+    bool isSent;
+
+    public required Group rateWindow;
+    public required SceneObject loadingScreen, rewardContainer;
+    public required Button rateButton;
+    public Button[] stars = [];
+    public required Template<RewardCard> rewardCard;
+    public Sprite emptyStar = new("icon/star-outline"), filledStar = new("icon/star");
+    public required Colour emptyColour, filledColour;
+
+    public override bool HidesTopPanel => true;
+    bool UserSatisfied => rate >= GameParameters.rateMeRatingThreshold;
+
+    void Construct(IReviews reviews) => this.reviews = reviews;
+
+    protected override void OnCreated()
+    {
+        for (var i = 0; i < stars.Length; i++)
+        {
+            var number = i + 1;
+            stars[i].Clicked += () => Rate(number);
+        }
+    }
+
+    /// <param name="obj">The <see cref="RateMeTemplate"/>.</param>
+    public override void Init(object? obj, Action onInitComplete)
+    {
+        topPanelStatus = TopDataPanel.SaveState();
+        (rateTemplate, rate, isSent) = ((RateMeTemplate)obj!, 0, false);
+        ShowWaiting(false);
+        rateButton.Interactable = false;
+        for (var i = 0; i < stars.Length; i++) ShowStar(i);
+        rewardContainer.DestroyChildren();
+        foreach (var line in new RewardSummary(rateTemplate.rewardTag).items) rewardCard.Copy(rewardContainer).Setup(line, true);
+        base.Init(obj, onInitComplete);
+    }
+
+    /// <summary>Whoever has seen it is left in peace for a while, answer or not.</summary>
+    public override void Activate()
+    {
+        base.Activate();
+        rateTemplate.SetParams();
+        UserProfile.UpdateRateMeCooldown();
+    }
+
+    public override void ConfigureTopPanel()
+    {
+        base.ConfigureTopPanel();
+        TopDataPanel.Enable(false);
+    }
+
+    public override void Deactivate()
+    {
+        if (!isSent) Report(0);
+        TopDataPanel.RestoreState(topPanelStatus);
+        base.Deactivate();
+    }
+
+    // ---- stars
+
+    void Rate(int number)
+    {
+        if (number == rate) return;
+        rate = number;
+        rateButton.Interactable = true;
+        Run(FillStars());
+    }
+
+    IEnumerator<Wait> FillStars()
+    {
+        for (var i = 0; i < stars.Length; i++)
+        {
+            ShowStar(i);
+            if (i >= rate) continue;
+            AudioPlayer?.Play("info_plus");
+            yield return Wait.Seconds(StarDelay);
+        }
+    }
+
+    void ShowStar(int place)
+    {
+        var image = stars[place].Object.Find<Image>()!;
+        (image.Sprite, image.Colour) = place < rate ? (filledStar, filledColour) : (emptyStar, emptyColour);
+    }
+
+    // ---- answers
+
+    void Report(int stars) => AnalyticsUtils.SendEvent("rate_me", new Dictionary<string, object> { ["stars"] = stars, ["placement"] = rateTemplate.id });
+
+    public void SendRate()
+    {
+        isSent = true;
+        Report(rate);
+        ShowWaiting(true);
+        RateMeController.InitRateInfo(rateTemplate.id, rate);
+        ServerConnection.RateApplication(rateTemplate.id, rate, HandleReward, HandleRateError);
+    }
+
+    void ShowWaiting(bool value)
+    {
+        loadingScreen.Active = value;
+        rateWindow.Interactable = !value;
+        rateWindow.Alpha = value ? Faded : 1;
+    }
+
+    void HandleReward(Reward? reward)
+    {
+        RateMeController.NoteAnswer(rateTemplate.id, rate);
+        if (!UserSatisfied) GoOnTo(new(Dialog.Feedback, reward));
+        else reviews.Ask(isDone =>
+        {
+            if (!isDone) Utils.OpenStorePage();
+            GoOnTo(new(Dialog.RewardRemastered, new RewardVisualData(reward ?? new Reward(), null, AdditionalViewType.None)));
+        });
+    }
+
+    /// <summary>Without this window, after a restart say, the next login brings what was granted.</summary>
+    void GoOnTo(DialogController.DialogStruct next)
+    {
+        if (!this.Exists() || !IsOpened) return;
+        DialogController.PutDialogInStack(next);
+        TryToDeactivate();
+    }
+
+    /// <summary>The stars are kept for another try.</summary>
+    void HandleRateError()
+    {
+        RateMeController.DeleteRateInfo();
+        if (this.Exists()) ShowWaiting(false);
+    }
+}

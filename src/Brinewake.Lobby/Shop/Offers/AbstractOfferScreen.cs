@@ -1,0 +1,60 @@
+namespace Brinewake.Lobby.Shop.Offers;
+
+/// <summary>An offer that fills the screen, with a scene of its own.</summary>
+public abstract partial class AbstractOfferScreen
+{
+    bool isPurchased;
+
+    public required Group canvasGroup;
+    public required Widgets.Timer timer;
+    public required OfferPrice offerPrice;
+
+    protected SceneObject? Scene { get; private set; }
+    protected abstract LobbyBackground Background { get; }
+    protected abstract ShopProduct Product { get; }
+
+    protected virtual void OnSceneLoaded() { }
+    protected abstract long GetOfferEndTime();
+
+    public override void Init(Action onInitComplete, bool preload)
+    {
+        canvasGroup.Interactable = false;
+        offerPrice.Setup(Product, OffersExtraList.TryGetValue(Product.id, out var offer) ? offer : null);
+        SceneBackgroundManager.LoadScene(Background, scene =>
+        {
+            if (!this.Exists()) return;
+            Scene = scene;
+            OnSceneLoaded();
+            onInitComplete();
+        });
+    }
+
+    public override void Activate()
+    {
+        base.Activate();
+        SceneBackgroundManager.EnableSceneObjects(Scene, true);
+        timer.StartTimer(GetOfferEndTime(), Utils.FormatTimeForDailyProduct);
+        canvasGroup.Interactable = true;
+        OfferReport.Shown(Product.id, settings.source);
+    }
+
+    public override void Destroy()
+    {
+        if (!isPurchased) OfferReport.Declined(Product.id);
+        SceneBackgroundManager.EnableSceneObjects(Scene, false);
+        base.Destroy();
+    }
+
+    public void AcceptOffer()
+    {
+        OfferReport.Accepted(Product.id);
+        if (Product.priceType != PurchasePriceType.InApp) throw new InvalidOperationException($"Не поддерживаемый тип цены. Тип: {Product.priceType} Id: {Product.id}");
+        offerPrice.Buy(OnOfferPurchased);
+    }
+
+    void OnOfferPurchased(Reward reward, List<RewardAdditionalData>? additionalRewards)
+    {
+        isPurchased = true;
+        DialogController.OpenReward(reward, LobbyUI.Instance.OpenPreviousScreen, additionalRewards);
+    }
+}

@@ -1,0 +1,20 @@
+namespace Brinewake.Lobby.Shop.Offers;
+
+/// <summary>A fitting with its name, its rarity and what it does.</summary>
+public sealed class GearAdaptiveOfferRewardCard : Component
+{
+    public required Image icon;
+    public required Rect rarityBackground;
+    public required LocalizationKey gearName, rarityName;
+    public required Text description;
+
+    public void Setup(string gearId)
+    {
+        var gear = ShipGearList.Get(gearId);
+        ResourcesManager.ItemsIconsFactory.GetIconAsync(gear, sprite => { if (this.Exists()) icon.Sprite = sprite; });
+        rarityBackground.Paint = $"card.{(int)gear.rarity + 1}";
+        gearName.SetTextId(gear.GetLocalizationNameKey());
+        rarityName.SetTextId("ship_gear_rarity_" + Utils.WriteEnum(gear.rarity));
+        description.Show(gear.GetLocalizationShortDescriptionKey(), ShipAbilityTemplateList.Get(gear.abilityId).Create().GetValuesForLocalization());
+    }
+}

@@ -1,0 +1,59 @@
+namespace Brinewake.Lobby.Shop.Offers;
+
+/// <summary>The offers that still have time, on the home screen: one card, behind which the others wait.</summary>
+public sealed class LimitedOffersPanel : Component
+{
+    OffersController? offersController;
+    List<(OfferSettings Offer, long End)> offers = [];
+    int currentCardIndex;
+
+    public required OfferSmallCard card;
+    /// <summary>Shown from two offers on.</summary>
+    public SceneObject[] arrows = [];
+    public required SceneObject nextCard;
+
+    void Construct(OffersController? offersController) => this.offersController = offersController;
+
+    protected override void OnCreated()
+    {
+        this.Listen(GlobalEvents.DialogClosed, TryToUpdateOffersList);
+        this.Listen(GlobalEvents.ScreenFadeOut, TryToUpdateOffersList);
+        TryToUpdateOffersList();
+    }
+
+    /// <summary>The first to end comes first. The one that the player looks at stays in view.</summary>
+    void TryToUpdateOffersList()
+    {
+        var current = offers.ElementAtOrDefault(currentCardIndex).Offer;
+        offers = [.. OffersExtraList.Iterator.Where(IsShown).Select(offer => (offer, UserProfile.GetOfferEndShowTimer(offer.id)!.timerEnds)).OrderBy(offer => offer.timerEnds)];
+        currentCardIndex = Math.Max(0, offers.FindIndex(offer => offer.Offer == current));
+        ShowCurrent();
+    }
+
+    static bool IsShown(OfferSettings offer) => UserProfile.GetOfferEndShowTimer(offer.id) is { } timer && Utils.GetCurrentTime() < timer.timerEnds
+        && !(offer.singlePurchase && UserProfile.WasOfferBought(offer.id)) && !offer.CanBeReplaced()
+        && (offer.offerType != OfferType.AdaptiveShip || UserProfile.Instance.shipAdaptiveOfferData is { isBought: false, IsExpired: false } own && own.OfferId == offer.id);
+
+    void ShowCurrent()
+    {
+        Object.Active = offers.Count > 0;
+        nextCard.Active = offers.Count > 1;
+        foreach (var arrow in arrows) arrow.Active = offers.Count > 1;
+        if (offers.Count > 0) card.Init(offers[currentCardIndex].Offer, offers[currentCardIndex].End, TryToUpdateOffersList);
+    }
+
+    public void ToNextOffer() => Turn(1);
+    public void ToPrevOffer() => Turn(-1);
+
+    void Turn(int step)
+    {
+        if (offers.Count == 0) return;
+        currentCardIndex = (currentCardIndex + step + offers.Count) % offers.Count;
+        ShowCurrent();
+    }
+
+    public void OnClick()
+    {
+        if (offers.Count > 0) offersController?.ShowOfferByOfferId(offers[currentCardIndex].Offer.id, null, OfferDialog.Source.Manual);
+    }
+}

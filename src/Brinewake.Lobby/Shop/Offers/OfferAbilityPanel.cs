@@ -1,0 +1,15 @@
+namespace Brinewake.Lobby.Shop.Offers;
+
+/// <summary>An ability and what it does.</summary>
+public sealed class OfferAbilityPanel : Component
+{
+    public required Image abilityImage;
+    public required Text abilityName, abilityHintDescription;
+
+    public void Setup(IAbility ability)
+    {
+        abilityName.Show(ability.GetNameLocalizationKey());
+        abilityHintDescription.Show(ability.GetDescriptionLocalizationKey(), ability.GetValuesForLocalization());
+        AbilityPicture.Show(ability, abilityImage);
+    }
+}

@@ -1,0 +1,14 @@
+namespace Brinewake.Lobby.Shop.Offers;
+
+public sealed partial class OfferDialog : AbstractDialog
+{
+    /// <summary>What has led the player to an offer.</summary>
+    public enum Source
+    {
+        [Name("trigger")] Trigger,
+        [Name("trial_battles")] TrialBattles,
+        [Name("last_chance")] LastChance,
+        [Name("manual")] Manual,
+        [Name("cheats")] Cheats,
+    }
+}

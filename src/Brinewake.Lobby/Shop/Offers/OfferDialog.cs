@@ -1,0 +1,116 @@
+namespace Brinewake.Lobby.Shop.Offers;
+
+/// <summary>Shows one offer: what it holds, how long it stays, and its price. <see cref="OffersController"/> opens it.</summary>
+public sealed partial class OfferDialog
+{
+    public readonly record struct Settings(OfferShowRulesTemplate showRules, Source source);
+
+    /// <summary>How offers of one kind look.</summary>
+    public sealed class ViewSettings
+    {
+        public OfferType offerType;
+        public required Template<OfferViewBase> view;
+        public string paint = "";
+    }
+
+    Settings settings;
+    OfferSettings offerSettings = null!;
+    OfferViewBase? offerView;
+    TopDataPanel.State topPanelStatus;
+    bool isAccepted;
+
+    public required SceneObject viewContainer, labelContainer;
+    public required LocalizationKey label;
+    public required Rect backgroundImage;
+    public required Widgets.Timer timerContainer;
+    public required OfferPrice offerPrice;
+    public ViewSettings[] viewSettings = [];
+
+    public override bool HidesTopPanel => true;
+    public override string OpenSound => "window_open";
+    public override string CloseSound => "window_close";
+
+    public override void Init(object? obj, Action onInitComplete)
+    {
+        topPanelStatus = TopDataPanel.SaveState();
+        (settings, isAccepted) = ((Settings)obj!, false);
+        offerSettings = OffersExtraList.Get(settings.showRules.offerId);
+        var product = ShopContentList.Get(offerSettings.id)!;
+        if (product.priceType != PurchasePriceType.InApp) throw new InvalidOperationException($"Ненастроенный тип цены. Offer: {product.id} Price Type: {product.priceType}");
+        StartTime();
+        offerPrice.Setup(product, offerSettings);
+        labelContainer.Active = offerSettings.name.Length > 0;
+        label.SetTextId(offerSettings.name);
+        ShowView(product.rewardTag);
+        base.Init(obj, onInitComplete);
+    }
+
+    void ShowView(string rewardTag)
+    {
+        var look = Array.Find(viewSettings, look => look.offerType == offerSettings.offerType) ?? viewSettings[0];
+        backgroundImage.Paint = look.paint;
+        offerView?.Object.Destroy();
+        offerView = look.view.Copy(viewContainer);
+        offerView.Setup(this, offerSettings, rewardTag);
+    }
+
+    public override void Activate()
+    {
+        base.Activate();
+        settings.showRules.SetParams();
+        OfferReport.Shown(offerSettings.id, settings.source);
+    }
+
+    public override void ConfigureTopPanel()
+    {
+        base.ConfigureTopPanel();
+        TopDataPanel.Enable(false);
+    }
+
+    // ---- time
+
+    /// <summary>The first look begins the offer's time, a later one its last chance.</summary>
+    void StartTime()
+    {
+        var (timer, now) = (UserProfile.GetOfferEndShowTimer(offerSettings.id), Utils.GetCurrentTime());
+        if (offerSettings.HasDiscount || !offerSettings.stayInShopForever)
+        {
+            if (timer == null && offerSettings.stayInShopTime > 0) UserProfile.SetOfferEndShowTimestamp(offerSettings.id, now + offerSettings.stayInShopTime, false);
+            else if (timer is { isLastChance: false } && timer.timerEnds < now) UserProfile.SetOfferEndShowTimestamp(offerSettings.id, now + offerSettings.stayInShopExtraTime, true);
+            timer = UserProfile.GetOfferEndShowTimer(offerSettings.id);
+        }
+        timerContainer.Object.Active = timer?.timerEnds > now;
+        if (timerContainer.Object.Active) timerContainer.StartTimer(timer!.timerEnds, Utils.FormatTimeForDailyProduct, OnTimeOver);
+    }
+
+    /// <summary>The window stays, with the price of now.</summary>
+    void OnTimeOver()
+    {
+        timerContainer.Object.Active = false;
+        offerPrice.buyButton.UpdatePrice();
+    }
+
+    // ---- the player's answer
+
+    public void AcceptOffer()
+    {
+        OfferReport.Accepted(offerSettings.id);
+        offerPrice.Buy(OnOfferPurchased);
+    }
+
+    /// <summary>The reward comes in place of the offer.</summary>
+    void OnOfferPurchased(Reward reward, List<RewardAdditionalData>? additionalRewards)
+    {
+        isAccepted = true;
+        DialogController.PutDialogInStack(new(Dialog.RewardRemastered, new RewardVisualData(reward, additionalRewards, AdditionalViewType.None), () => SingleShipReward.Equip(reward)));
+        TryToDeactivate();
+    }
+
+    public override void Deactivate()
+    {
+        if (!isAccepted) OfferReport.Declined(offerSettings.id);
+        TopDataPanel.RestoreState(topPanelStatus);
+        base.Deactivate();
+        onCloseAction?.Invoke();
+    }
+}

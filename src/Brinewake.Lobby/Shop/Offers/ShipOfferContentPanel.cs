@@ -1,0 +1,33 @@
+namespace Brinewake.Lobby.Shop.Offers;
+
+public sealed class ShipOfferContentPanel : DefaultOfferContentPanel
+{
+    public required LocalizationKey shipName, shipDescription;
+    public required Image shipIcon;
+    public required Text health, speed, weight, slotsCount;
+    public required FixedShipGrid grid;
+    public required OfferAbilityPanel abilityPanel;
+
+    protected override void PutRewardsIntoContainer(List<RewardItemData> summary)
+    {
+        foreach (var item in summary)
+            if (item.GetItemType == RewardItemType.Ship) SetupShip(ShipTemplateList.Get(item.GetItemID));
+            else PutRewardIntoContainer(item);
+    }
+
+    void SetupShip(ShipTemplate template)
+    {
+        shipName.SetTextId(template.GetLocalizationNameKey());
+        shipDescription.SetTextId(template.GetLocalizationDescriptionKey());
+        ResourcesManager.ItemsIconsFactory.GetIconAsync(template, icon => { if (this.Exists()) shipIcon.Sprite = icon; });
+        var ship = Utils.ShipTemplateToShip(template);
+        health.Value = ship.TotalHp.FormatNumber(1);
+        speed.Value = ship.MaxSpeed.FormatNumber(1);
+        weight.Value = ship.MaxWeight.FormatNumber();
+        template.CalcSlotsCount(out var slots, out var upgradeSlots);
+        slotsCount.Value = $"{slots + upgradeSlots}";
+        grid.Init(template, true);
+        abilityPanel.Object.Active = template.passiveAbilities is [{ Length: > 0 }, ..];
+        if (abilityPanel.Object.Active) abilityPanel.Setup(ShipAbilityTemplateList.Get(template.passiveAbilities![0]).Create());
+    }
+}

@@ -1,0 +1,72 @@
+namespace Brinewake.Lobby.Shop.Offers;
+
+/// <summary>Parts and fittings for a ship that the player has just bought.</summary>
+public sealed class ShipOfferScreen : AbstractOfferScreen
+{
+    ICameraPositionService cameraPositionService = null!;
+    LobbyLogic lobbyLogic = null!;
+    HomeView view = null!;
+
+    public required LocalizationKey shipName, oldLevel, newLevel;
+    public required SceneObject levelArrow;
+    public required SceneObject shipCardContainer;
+    public required Template<RewardCard> shipCard;
+    public required GearAdaptiveOfferRewardCard firstGearCard, secondGearCard;
+    public required Text hardText;
+
+    static ShipAdaptiveOfferData OfferData => UserProfile.Instance.shipAdaptiveOfferData!;
+    protected override LobbyBackground Background => LobbyBackground.ShipOffer;
+    protected override ShopProduct Product => ShopContentList.Get(OfferData.OfferId)!;
+    protected override long GetOfferEndTime() => OfferData.endTime;
+
+    void Construct(ICameraPositionService cameraPositionService, LobbyLogic lobbyLogic) => (this.cameraPositionService, this.lobbyLogic) = (cameraPositionService, lobbyLogic);
+
+    public override void SetupTopPanel()
+    {
+        base.SetupTopPanel();
+        TopDataPanel.ShowRightPanel(false);
+        TopDataPanel.ShowExperiencePanel(false);
+    }
+
+    protected override void OnSceneLoaded()
+    {
+        view = Scene!.Find<HomeView>()!;
+        view.Init();
+        cameraPositionService.Initialize(view.CameraContainer, view.MinCameraPosition.Position, view.CameraDirection);
+        var ship = new Ship(new ShipData(OfferData.shipTemplateId), false, UserProfile.Instance);
+        lobbyLogic.LoadShipModel(ship, view.shipContainer, new(showSails: true, showCaptain: true), OnShipLoaded);
+    }
+
+    void OnShipLoaded(ShipObject ship)
+    {
+        if (!this.Exists()) return;
+        ship.SmoothTeleportLocal(new(0, ship.Object.Position.Y, 0));
+        cameraPositionService.SetDistanceInstantly(ship.cameraDistance);
+    }
+
+    public override void Activate()
+    {
+        base.Activate();
+        view.Activate();
+        foreach (var line in RewardTemplateList.GetByTag(Product.rewardTag))
+            if (line.type == RewardItemType.Hard) hardText.Value = $"+{line.count.valueTo}";
+            else if (line.type == RewardItemType.SpecificFragment) ShowFragments((int)line.count.valueTo);
+        shipName.SetTextId(ShipTemplateList.Get(OfferData.shipTemplateId).GetLocalizationNameKey());
+        firstGearCard.Setup(OfferData.firstGearId);
+        secondGearCard.Setup(OfferData.secondGearId);
+    }
+
+    /// <summary>How far the parts raise her, with those that the player has.</summary>
+    void ShowFragments(int count)
+    {
+        var ship = OfferData.shipTemplateId;
+        shipCardContainer.DestroyChildren();
+        shipCard.Copy(shipCardContainer).Setup(new RewardItemData(ship, RewardItemType.SpecificFragment, RewardItemGroup.Fragments, count), true);
+        var level = UserProfile.Instance.GetShipUpgradeData(ship).level;
+        var left = UserProfile.Instance.itemFragments.GetCount(ship) + count;
+        var reached = level + ShipUpgradeList.GetAllForCurrentUpgradeLevel(ship, level).TakeWhile(step => (left -= step.fragmentPrice) >= 0).Count();
+        oldLevel.Localize($"{level}");
+        newLevel.Localize($"{reached}");
+        levelArrow.Active = newLevel.Object.Active = reached > level;
+    }
+}

@@ -1,0 +1,26 @@
+namespace Brinewake.Lobby.Shop.Sales;
+
+/// <summary>Announces each sale once while it runs.</summary>
+public sealed class SalesAnnouncementController : SceneInformationProvider
+{
+    SalesController? salesController;
+
+    public override InformationType InfoType => InformationType.SalesAnnouncement;
+    public override bool BlockController => true;
+    public override IReadOnlyList<GlobalEvents> WakingEvents => [.. base.WakingEvents, GlobalEvents.PlayerFunctionsChanged, GlobalEvents.ShopSalesChanged];
+
+    void Construct(SalesController? salesController) => this.salesController = salesController;
+
+    ISale? Next => salesController?.ActiveSales.Find(sale => sale.Template.announcementId is { Length: > 0 } id && !UserProfile.HasTriggerParam(SalesController.Announced + id));
+
+    public override bool HasInfoToShow() => dialogController.IsQuiet() && Next != null;
+
+    public override void ShowInfo()
+    {
+        var sale = Next!;
+        var dialog = new DialogController.DialogStruct(Dialog.SaleAnnouncement, sale, () => informationController!.Unblock());
+        if (dialogController.DialogClosing) dialogController.PutDialogInStack(dialog);
+        else dialogController.OpenDialog(dialog);
+        UserProfile.SetTriggerParams([SalesController.Announced + sale.Template.announcementId], ["true"]);
+    }
+}

@@ -1,0 +1,113 @@
+using Brinewake.Game.Tests.FirstHour;
+
+namespace Brinewake.Game.Tests.Shop;
+
+/// <summary>Sixty days of a player who looks in every day, closes what opens by itself and buys nothing.</summary>
+public class OfferDaysTests
+{
+    const int Days = 60;
+
+    readonly List<(int Day, string What)> seen = [];
+    PlayedGame game = null!;
+    int day;
+
+    static ProfileData Player => UserProfile.Instance;
+    static DialogController Dialogs => LobbyUI.Instance.DialogController;
+    static bool IsWeekend => Utils.GetCurrentDate().DayOfWeek is DayOfWeek.Saturday or DayOfWeek.Sunday;
+    static SalesController Sales => World.Current.Services.Get<SalesController>();
+
+    [SetUp]
+    public void Open()
+    {
+        (game, day) = (new(), 0);
+        seen.Clear();
+    }
+
+    [TearDown] public void Close() => game.Dispose();
+
+    int[] DaysOf(string what) => [.. seen.Where(one => one.What == what).Select(one => one.Day)];
+
+    void Start()
+    {
+        game.Start(seed: day + 1);
+        game.Until(() => game.Scene == "LobbyScene" && LobbyUI.Instance is { ScreenChanging: false, CurrentScreen: LobbyScreen.Home }, "the harbour");
+    }
+
+    void ComeToLevel(int level)
+    {
+        Device.Current.IsForDevelopers = true;
+        ServerConnection.UseCheat(Cheats.SetLevel, level, _ => { });
+        game.Until(() => !ServerConnection.IsBusy, "the level");
+        game.Stop();
+        Start();
+    }
+
+    /// <summary>Notes the offers and sales that come, and closes each with one press.</summary>
+    void LookIn()
+    {
+        var calmSince = game.World.RealTime;
+        game.Until(() =>
+        {
+            if (game.CanPress("battleButton") && Dialogs.CurrentDialogName == Dialog.None && UserProfile.DeferredRecourcesReward.IsEmpty) return game.World.RealTime - calmSince > 1;
+            calmSince = game.World.RealTime;
+            if (Dialogs.CurrentDialog is { IsOpened: true, IsClosing: false } dialog && game.CanPress("close"))
+            {
+                Note(dialog);
+                game.Press("close");
+                Assert.That(dialog.IsOpened, Is.False, $"{dialog} is gone at the first press");
+            }
+            else if (game.CanPress("nextStepButtonContainer")) game.Press("nextStepButtonContainer");
+            return false;
+        }, "a calm harbour");
+    }
+
+    void Note(AbstractDialog dialog)
+    {
+        if (dialog is OfferDialog offer) seen.Add((day, offer.offerPrice.Product.id));
+        else if (dialog is SaleAnnouncementDialog) seen.Add((day, dialog.Object.Find<SaleAnnouncementContent>()!.announcementTitle!.GetTextId()["sale_header_".Length..]));
+    }
+
+    [Test]
+    public void Each_offer_and_sale_comes_when_its_rule_says_once_and_ends()
+    {
+        for (day = 0; day < Days; day++)
+        {
+            Start();
+            if (day is 2 or 20 or 40) ComeToLevel(day switch { 2 => 7, 20 => 15, _ => 21 });
+            LookIn();
+            Assert.That(Sales.ActiveSales.Exists(sale => sale.Template.id == "weekend_tickets"), Is.EqualTo(IsWeekend), $"day {day}");
+            Assert.That(Sales.ActiveSales.Exists(sale => sale.Template.id == "first_purchase"), Is.EqualTo(day is >= 2 and < 5), $"day {day}");
+            if (IsWeekend && Utils.GetCurrentDate().DayOfWeek == DayOfWeek.Sunday) Assert.That(DaysOf("weekend_sale"), Does.Contain(day - 1).Or.Contain(day));
+            if (day == Days - 1) break;
+            game.Stop();
+            game.Pass(TimeSpan.FromDays(1));
+        }
+        Assert.That(DaysOf("weekend_sale").Length, Is.InRange(Days / 7, Days / 7 + 1), "once a weekend");
+        Assert.That(DaysOf("first_purchase_multiplier"), Is.EqualTo(new[] { 2 }));
+        Assert.That(DaysOf("offer_start"), Is.EqualTo(new[] { 2 }));
+        Assert.That(DaysOf("offer_ship_osprey"), Is.EqualTo(new[] { 20 }));
+        Assert.That(DaysOf("offer_captain_sparks"), Is.EqualTo(new[] { 40 }));
+    }
+
+    /// <summary>At a discount and without one, the player is asked for what the card has shown.</summary>
+    [TestCase(0), TestCase(4)]
+    public void An_offer_costs_what_it_has_shown_and_is_then_gone(int waited)
+    {
+        Start();
+        ComeToLevel(7);
+        LookIn();
+        game.Pass(TimeSpan.FromDays(waited));
+        Sales.CheckSales();
+        World.Current.Root.Find<OffersController>()!.ShowOfferByOfferId("offer_start", null, OfferDialog.Source.Manual);
+        game.Until(() => game.CanPress("buyButton"), "the offer");
+        var (shown, gems) = (((OfferDialog)Dialogs.CurrentDialog!).offerPrice.buyButton.buttonText.Value, Player.hardCash);
+        game.Press("buyButton");
+        game.Until(() => game.CanPress("takeIt"), "the question");
+        Assert.That((shown, ((StoreConfirmDialog)Dialogs.CurrentDialog!).price.Value), Is.EqualTo((waited == 0 ? "$ 2.49" : "$ 4.99", shown)));
+        game.Press("takeIt");
+        game.Until(() => game.CanPress("nextStepButtonContainer"), "the reward");
+        LookIn();
+        Assert.That((Player.hardCash - gems >= 200, UserProfile.WasOfferBought("offer_start")), Is.EqualTo((true, true)));
+        Assert.That(World.Current.Root.Find<LimitedOffersPanel>() is not { Object.Active: true }, "nothing is offered twice");
+    }
+}
