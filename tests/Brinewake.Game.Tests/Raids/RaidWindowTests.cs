@@ -14,7 +14,8 @@ public class RaidWindowTests : FleetScreensTest
     [SetUp]
     public void OpenRaid()
     {
-        Profile.tutorialSequenceIndex = Record.tutorialSequenceIndex = int.MaxValue;
+        Profile.tutorialSequenceIndex = Record.tutorialSequenceIndex = UserProfile.tutorialSequenceCounter = int.MaxValue;
+        Profile.isTutorialEnded = Record.isTutorialEnded = true;
         Utils.UpdateTimeDiff(Utils.GetTime(Week.BeginDate.AddDays(1)));
         // Other news have been seen.
         foreach (var rule in OffersShowRulesTemplateList.Iterator) rule.SetParams();
