@@ -75,7 +75,7 @@ public sealed partial class CampaignScreen
     {
         if (TutorialBlock.IsBlocked)
         {
-            if (delayedBattleTemplateId.Length == 0) delayedBattleTemplateId = templateId;
+            if (delayedBattleTemplateId.Length == 0 && !TutorialBlock.HasBlock(TutorialBlock.BlockType.Fade)) delayedBattleTemplateId = templateId;
             return false;
         }
         isUIActive = false;

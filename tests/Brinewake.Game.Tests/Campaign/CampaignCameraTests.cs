@@ -1,0 +1,62 @@
+namespace Brinewake.Game.Tests.Campaign;
+
+public class CampaignCameraTests : GameTest
+{
+    CampaignView view = null!;
+
+    CampaignCameraController Camera => view.CampaignCameraController;
+
+    [SetUp]
+    public void OpenSea() => view = World.Templates.Copy("scenes/campaign_region_generic_Scene", World.Root).Get<CampaignView>()!;
+
+    /// <summary>The point of the sea in the middle of one of the picture's edges.</summary>
+    Vector3 Edge(float x, float y)
+    {
+        var (from, along) = view.RegionViewCamera.Ray(view.RegionViewCamera.Screen * new Vector2(x, y));
+        return from - along * (from.Y / along.Y);
+    }
+
+    [TestCase(20, 8), TestCase(-3, 0), TestCase(5, 5)]
+    public void Zoom_keeps_its_limits(float wanted, float reached)
+    {
+        Camera.SetZoomValue(wanted, instantly: false);
+        Game.Seconds(2);
+        Assert.That(Camera.CurrentZoom, Is.EqualTo(reached).Within(0.01f));
+    }
+
+    [Test]
+    public void Nothing_beyond_the_region_is_ever_seen()
+    {
+        Camera.SetZoomValue(8, instantly: true);
+        Camera.SetMovePosition(new(100, 0, 100), instantly: true);
+        Assert.That((Edge(1, 0.5f).X, Edge(0.5f, 1).Z), Is.EqualTo((Camera.positionMax.X, Camera.positionMax.Y)).Within(0.1f));
+        Camera.SetZoomValue(0, instantly: false);
+        Game.Seconds(2);
+        Assert.That(Edge(1, 0.5f).X, Is.LessThan(Camera.positionMax.X + 0.5f), "also when the view becomes wider");
+    }
+
+    [TestCase(30), TestCase(120)]
+    public void The_sea_stays_under_the_hand_that_pulls_it(int framesPerSecond)
+    {
+        Camera.SetZoomValue(8, instantly: true);
+        Camera.SetManualControl(true);
+        var screen = view.RegionViewCamera.Screen;
+        var held = Edge(0.5f, 0.5f);
+        Camera.Grasp(screen * 0.5f);
+        Camera.Pull(screen * new Vector2(0.46f, 0.5f));
+        Game.Frames(framesPerSecond, 1f / framesPerSecond);
+        Assert.That(Vector3.Distance(Edge(0.46f, 0.5f), held), Is.LessThan(0.05f));
+    }
+
+    [TestCase(-1, 0), TestCase(0.5f, 0.5f), TestCase(5, 2)]
+    public void Whoever_waits_for_a_flight_is_told_in_time(float asked, float told)
+    {
+        var flight = World.Root.Find<CampaignRegionCameraController>()!;
+        Camera.Enabled = false;
+        var at = -1.0;
+        var start = World.Time;
+        flight.SmoothTransaction(() => at = World.Time - start, new(1, 2, 3), Quaternion.Identity, 2, asked);
+        Game.Seconds(2.2);
+        Assert.That((at, flight.viewCamera.Object.WorldPosition.X), Is.EqualTo((told, 1)).Within(0.05));
+    }
+}
