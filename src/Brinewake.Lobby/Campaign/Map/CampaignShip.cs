@@ -16,9 +16,9 @@ public sealed class CampaignShip : Component
         var before = Object.Position;
         var (from, to) = (way[(int)at], way[Math.Min((int)at + 1, way.Count - 1)]);
         MoorAt(Vector3.Lerp(from, to, at % 1));
-        // She comes about to her berth on the last part of the way.
+        // She leaves her berth and comes about to the next one in a bow.
         var course = Turning.Yaw(Turning.Along(Object.Position - before));
-        if (Object.Position != before) heading = float.Lerp(Heading, course, Math.Min(1, at / 2));
+        if (Object.Position != before) heading = float.Lerp(Heading, course, Math.Min(1, Math.Min(at, way.Count - 1 - at) / 2));
     }).Ease(Ease.InOut(Ease.InCubic)).Then(() => Tween(1, 0, NodSeconds, left => pitch = Nod * left * MathF.Sin(left * 2 * MathF.Tau)).Sparing());
 
     protected override void OnFrame(float seconds)
