@@ -1,21 +1,77 @@
 namespace Brinewake.Core.Armada;
 
-/// <summary>The running chain of fights of one armada.</summary>
-public sealed class ArmadaDataManager : ISequenceFightDataProvider
+/// <summary>The running armada: the player's ships one after another against those of one opponent. Whoever wins fights on as she is.</summary>
+public sealed class ArmadaDataManager(string[] ships) : ISequenceFightDataProvider
 {
-    public bool IsEnded => true;
-    public int EnemyShipsDestroyed { get; set; }
-    public int SelectedPlayerShipIndex { get; set; }
-    public bool IsReadyForNextBattle => true;
-    public BattleParameters NextBattleParameters => UserProfile.battleParameters!;
-    public IReadOnlyList<ShipTemplate> GetPlayerShipsTemplates() => [];
-    public IReadOnlyList<bool> GetPlayerFightsResult() => [];
-    public int GetPlayerActiveShipIndex() => 0;
-    public IReadOnlyList<ShipTemplate> GetEnemyShipsTemplates() => [];
-    public IReadOnlyList<bool> GetEnemyFightsResult() => [];
-    public int GetEnemyActiveShipIndex() => 0;
-    /// <summary>What the trophy road has granted at the end of the last chain.</summary>
+    /// <summary>Sails again when all is over.</summary>
+    readonly string selectedShipBackup = Player?.activeShip ?? "";
+    ProfileData enemy = null!;
+
+    static ProfileData Player => UserProfile.Instance;
+
+    public IReadOnlyList<string> ShipsId => ships;
+    public SavedShipData? savedShipData { get; set; }
+    public int SelectedPlayerShipIndex { get; private set; }
+    public BattleParameters NextBattleParameters { get; private set; } = null!;
+    public bool IsReadyForNextBattle { get; private set; }
+    public bool IsEnded { get; private set; }
+    public int EnemyShipsCount { get; private set; }
+    /// <summary>Also the place of the enemy's ship that fights next.</summary>
+    public int EnemyShipsDestroyed { get; private set; }
+    public int OwnShipsLost { get; private set; }
+    public int EnemyRating => enemy.armada.rating;
+    /// <summary>What the trophy road has granted at the end.</summary>
     public Reward? TrophyRoadReward { get; set; }
-    public void HandleBattleResult(ArmadaBattleResult result) { }
-    public int CalcPower() => 0;
+
+    public void SetMMEnemy(ProfileData profile) => (enemy, EnemyShipsCount) = (profile, profile.ships.Count);
+
+    public void InitForBattle()
+    {
+        NextBattleParameters = new() { enemyProfile = enemy, playerProfile = Player };
+        SelectedPlayerShipIndex = 0;
+        Player.SetActiveShip(ships[0]);
+        MarkReadyForBattle();
+    }
+
+    public void MarkReadyForBattle() => IsReadyForNextBattle = true;
+
+    // ---- after each fight
+
+    public void HandleBattleResult(ArmadaBattleResult result)
+    {
+        if (result.isWinBattle) EnemyShipsDestroyed++;
+        else OwnShipsLost++;
+        (SelectedPlayerShipIndex, IsEnded) = (result.playerShipIndex, result.stopSequence);
+        NextBattleParameters.showResultScreen = IsEnded;
+        if (IsEnded) End(result.isWinSequence);
+        else if (result.isWinBattle) enemy.SetActiveShip(EnemyShipsDestroyed);
+        else Player.SetActiveShip(ships[SelectedPlayerShipIndex]);
+        MarkReadyForBattle();
+    }
+
+    void End(bool isWon)
+    {
+        Player.SetActiveShip(selectedShipBackup);
+        if (isWon)
+        {
+            Player.armadaNextPredefinedEnemyIndex++;
+            ServerConnection.SendBuildForMatchMaking(Player.name, Player.avatarId, GenerateDataForQuickMM(), Player.armada.rating, CalcPower(), MMGamemode.Armada);
+        }
+        if (!enemy.IsFakeProfile) ServerConnection.UpdateBuildFromMatchMaking(enemy.internalSkirmishId, !isWon, MMGamemode.Armada);
+    }
+
+    /// <summary>The fleet as it is handed to other players.</summary>
+    public string GenerateDataForQuickMM() => MMBuildsPacker.Pack(Player, ships);
+    public int CalcPower() => ships.Sum(ship => Player.CalcBuildPowerForMM(ship, MMGamemode.Armada));
+
+    // ---- what screens show of it
+
+    public IReadOnlyList<ShipTemplate> GetPlayerShipsTemplates() => Array.ConvertAll(ships, ship => Player.GetShip(ship)!.template);
+    public IReadOnlyList<bool> GetPlayerFightsResult() => GetFightsResult(ships.Length, SelectedPlayerShipIndex);
+    public int GetPlayerActiveShipIndex() => SelectedPlayerShipIndex;
+    public IReadOnlyList<ShipTemplate> GetEnemyShipsTemplates() => enemy.ships.ConvertAll(ship => ship.template);
+    public IReadOnlyList<bool> GetEnemyFightsResult() => GetFightsResult(EnemyShipsCount, EnemyShipsDestroyed);
+    public int GetEnemyActiveShipIndex() => EnemyShipsDestroyed;
+
+    static bool[] GetFightsResult(int count, int lost) => [.. Enumerable.Range(0, count).Select(index => index >= lost)];
 }

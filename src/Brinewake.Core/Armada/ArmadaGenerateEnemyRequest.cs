@@ -2,6 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Armada;
 
+/// <summary>A written fleet, or one that chance makes.</summary>
 public sealed class ArmadaGenerateEnemyRequest(int hardPrice, bool predefined, int predefinedIndex, long endTime, bool updateTimer)
     : NewArmadaEnemyRequest("ArmadaGenerateEnemyRequest", hardPrice, endTime, updateTimer)
 {
@@ -9,4 +10,7 @@ public sealed class ArmadaGenerateEnemyRequest(int hardPrice, bool predefined, i
     [JsonProperty("predefined_index")] public int predefinedIndex = predefinedIndex;
 
     [JsonConstructor] ArmadaGenerateEnemyRequest() : this(0, false, 0, 0, false) { }
+
+    protected override ServerMMEnemyData Choose(ServerProfileData profile) =>
+        predefined ? ArmadaUtils.GeneratePredefinedEnemy(predefinedIndex) : ArmadaUtils.GenerateRandomEnemy(profile);
 }

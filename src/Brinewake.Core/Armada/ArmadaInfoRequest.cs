@@ -1,10 +1,17 @@
 namespace Brinewake.Core.Armada;
 
-public abstract class ArmadaInfoRequest(string id) : ClosedModeRequest<ArmadaInfoResponce>(id)
+/// <summary>Tells how many armadas the player may still begin.</summary>
+public abstract class ArmadaInfoRequest(string id) : ProfileRequest(id)
 {
-    public override BaseResponse Execute(SimulatorProfileContainer container) => new ArmadaInfoResponce
+    public override BaseResponse Execute(SimulatorProfileContainer container)
     {
-        availableFights = container.profile.armadaAvailableFights,
-        availableFightsAddedLastTime = container.profile.armadaAvailableFightsAddedLastTime,
-    };
+        Update(container.profile);
+        return new ArmadaInfoResponce
+        {
+            availableFights = container.profile.armadaAvailableFights,
+            availableFightsAddedLastTime = container.profile.armadaAvailableFightsAddedLastTime,
+        };
+    }
+
+    protected abstract void Update(ServerProfileData profile);
 }

@@ -16,10 +16,12 @@ public sealed class ArmadaStartRequest(IEnumerable<string> ships, int enemyShips
     {
         var (profile, answer) = (container.profile, new ArmadaStartResponse());
         if (profile.armada.GetEnemy(enemyId) is not { } enemy) return Refuse("Armada start battle: there is no enemy with id: " + enemyId);
+        if (profile.armadaAvailableFights <= 0) return Refuse("Armada start battle: no fights left");
         try { container.ArmadaManager = new ServerArmadaBattleData(ships, profile, enemyShipsCount, enemy.data!.rating); }
         catch (InvalidOperationException fault) { return Refuse(fault.Message); }
         container.currentBattleType = BattleType.Armada;
         ValidateTrialBattle(profile, ships, answer);
+        ArmadaFights.Take(ref profile.armadaAvailableFights, ref profile.armadaAvailableFightsAddedLastTime);
         profile.armada.RemoveEnemy(enemyId);
         if (profile.armada.findEnemyStartTime == 0) profile.armada.findEnemyStartTime = Utils.GetCurrentTime();
         answer.findEnemyStartTime = profile.armada.findEnemyStartTime;

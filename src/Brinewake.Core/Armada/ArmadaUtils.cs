@@ -1,8 +1,45 @@
 namespace Brinewake.Core.Armada;
 
+/// <summary>Fleets in the form in which the armada map keeps them.</summary>
 public static class ArmadaUtils
 {
-    /// <summary>Another player's fleet in the form in which the armada map keeps it.</summary>
+    const string FakeId = "fake_";
+    const int ShipsInFleet = 5;
+
+    public static ServerMMEnemyData GeneratePredefinedEnemy(int index)
+    {
+        var enemy = new ServerProfileData
+        {
+            id = "-1",
+            name = ServerSimulator.GetPredefinedEnemyName(index),
+            level = 1,
+            avatarId = ProfileAvatarSettings.GenerateRandomPredefinedAvatarId(index),
+            isEnemy = true,
+            shipyard = [],
+        };
+        foreach (var build in EquipmentTemplateList.Instance.GetArmadaPredefinedEnemyData(index)) ServerSimulator.AddShipToProfile(build, enemy);
+        enemy.activeShip = enemy.ships[0].id;
+        return Pack(enemy, 0);
+    }
+
+    /// <summary>Five ships of about the player's rating.</summary>
+    public static ServerMMEnemyData GenerateRandomEnemy(ServerProfileData profile)
+    {
+        var rating = GeneratedOpponent.RatingNear(profile.armada.rating);
+        var power = GeneratedOpponent.PowerOf(rating);
+        var enemy = ServerSimulator.CreateRandomEnemy(GeneratedOpponent.LevelOf(rating, profile.level), power);
+        for (var i = 1; i < ShipsInFleet; i++) ServerSimulator.GenerateShipForProfile(enemy, power);
+        return Pack(enemy, rating);
+    }
+
+    static ServerMMEnemyData Pack(ServerProfileData enemy, int rating)
+    {
+        var packed = CovertLocalProfileToServerMMData(ServerDataConverter.ConvertUserProfile(enemy)!, FakeId + Utils.Random(1, 100000));
+        packed.rating = rating;
+        return packed;
+    }
+
+    /// <summary>Another player's fleet.</summary>
     public static ServerMMEnemyData CovertLocalProfileToServerMMData(ProfileData profile, string enemyInternalId) => new()
     {
         uid = enemyInternalId,

@@ -2,9 +2,18 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Armada;
 
+/// <summary>One more armada, for gems or an advertisement. Who has them all, or cannot pay, gets none and pays nothing.</summary>
 public sealed class BuyArmadaFightsRequest(bool adsUsed) : ArmadaInfoRequest("BuyArmadaFightsRequest")
 {
     [JsonProperty("ads_used")] public bool adsUsed = adsUsed;
 
     [JsonConstructor] BuyArmadaFightsRequest() : this(false) { }
+
+    protected override void Update(ServerProfileData profile)
+    {
+        var price = adsUsed ? 0 : GameParameters.ArmadaAdditionalFightPrice;
+        if (profile.armadaAvailableFights >= GameParameters.ArmadaTotalFights || profile.hardCash < price) return;
+        profile.hardCash -= price;
+        profile.armadaAvailableFights++;
+    }
 }

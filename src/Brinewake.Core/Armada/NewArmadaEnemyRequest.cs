@@ -9,4 +9,18 @@ public abstract class NewArmadaEnemyRequest(string id, int hardPrice, long endTi
     /// <summary>When he leaves.</summary>
     [JsonProperty("end_time")] public long endTime = endTime;
     [JsonProperty("update_timer")] public bool updateTimer = updateTimer;
+
+    protected abstract ServerMMEnemyData Choose(ServerProfileData profile);
+
+    public override BaseResponse Execute(SimulatorProfileContainer container)
+    {
+        var (profile, armada) = (container.profile, container.profile.armada);
+        if (hardPrice > profile.hardCash) return Refuse("Not enoung HARD to buy find armada enemy");
+        var enemy = new ServerArmadaEnemyBuild { data = Choose(profile), slotIndex = armada.GetRandomAvailableSlot(), endTime = endTime };
+        profile.hardCash -= Math.Max(0, hardPrice);
+        armada.AddEnemy(enemy);
+        if (armada.enemies.Count == GameParameters.ArmadaTotalFights) armada.findEnemyStartTime = 0;
+        else if (hardPrice <= 0 && updateTimer && armada.findEnemyStartTime != 0) armada.findEnemyStartTime += Utils.GetTime(GameParameters.ArmadaFightCooldownTime);
+        return new ArmadaSaveEnemyResponse { enemyBuild = enemy, findEnemyStartTime = armada.findEnemyStartTime };
+    }
 }

@@ -7,10 +7,17 @@ static class GeneratedOpponent
 
     public static ServerProfileData For(ServerProfileData player, out int rating)
     {
-        var spread = GameParameters.generatorSkirmishEnemiesRatingRandom;
-        rating = Math.Max(0, player.skirmishRating + Utils.Random(0, spread) - spread / 2);
-        return ServerSimulator.CreateRandomEnemy(LevelOf(rating, player.level), Math.Max(GameParameters.minGeneratorPower, rating * PowerPerRating));
+        rating = RatingNear(player.skirmishRating);
+        return ServerSimulator.CreateRandomEnemy(LevelOf(rating, player.level), PowerOf(rating));
     }
+
+    public static int RatingNear(int rating)
+    {
+        var spread = GameParameters.generatorSkirmishEnemiesRatingRandom;
+        return Math.Max(0, rating + Utils.Random(0, spread) - spread / 2);
+    }
+
+    public static int PowerOf(int rating) => Math.Max(GameParameters.minGeneratorPower, rating * PowerPerRating);
 
     /// <summary>Never more than one above the player's.</summary>
     public static int LevelOf(int rating, int playerLevel)

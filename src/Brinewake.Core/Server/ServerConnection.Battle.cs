@@ -56,7 +56,9 @@ public sealed partial class ServerConnection
     public static void ArmadaStart(IEnumerable<string> ships, int enemyShipsCount, string enemyId, Action? callback) =>
         Ask(new ArmadaStartRequest(ships, enemyShipsCount, enemyId), (ArmadaStartResponse answer) =>
         {
-            UserProfile.Instance.armada.findEnemyStartTime = answer.findEnemyStartTime;
+            var profile = UserProfile.Instance;
+            profile.armada.findEnemyStartTime = answer.findEnemyStartTime;
+            ArmadaFights.Take(ref profile.armadaAvailableFights, ref profile.armadaAvailableFightsAddedLastTime);
             SetTrialBattles(answer);
             callback?.Invoke();
         });

@@ -16,7 +16,7 @@ public sealed partial class ServerConnection
         UserProfile.isWinLastBattle = isVictory;
         var profile = UserProfile.Instance;
         if (isVictory && profile.isTutorialEnded && UserProfile.currentBattleType != BattleType.Armada) profile.adsData.WinsCounter++;
-        LeaveTrialShip(profile);
+        if (UserProfile.currentBattleType != BattleType.Armada) LeaveTrialShip(profile);
         if (UserProfile.currentBattleType == BattleType.Raid) return;
         foreach (var log in statistics.shipLogs)
             if (!log.isEnemy) profile.amuletsStorage.RemoveAllShipAmulets(log.id, AmuletStorageType.Default);
@@ -121,6 +121,8 @@ public sealed partial class ServerConnection
         SetTrialBattles(answer);
         var reward = GiveBattleRewardToUser(answer.reward, Reward.Source.Armada);
         armada.HandleBattleResult(new(answer.stopSequence, answer.isWinSequence, answer.isWinBattle, answer.playerShipIndex, reward));
+        // Until then it still has fights before it.
+        if (answer.stopSequence) LeaveTrialShip(UserProfile.Instance);
         if (answer.stopSequence && answer.isWinBattle && UserProfile.Instance.isTutorialEnded) UserProfile.Instance.adsData.WinsCounter++;
         return reward;
     }

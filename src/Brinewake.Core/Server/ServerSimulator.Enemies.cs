@@ -41,7 +41,7 @@ public sealed partial class ServerSimulator
         if (equipmentTemplate.upgrades.Count > 0) profile.shipUpgrades[ship.templateId!] = [.. profile.GetShipUpgrades(ship.templateId!).Union(equipmentTemplate.upgrades)];
         if (equipmentTemplate.captain is { } captain) ship.captain = captain.templateId;
         profile.AddCaptain(ship.captain!, equipmentTemplate.captain?.level ?? 1);
-        if (equipmentTemplate.itemUpgrades.Count > 0) profile.itemUpgrades = ServerDataConverter.ConvertAllUpgrades(equipmentTemplate.itemUpgrades);
+        foreach (var (item, upgrade) in ServerDataConverter.ConvertAllUpgrades(equipmentTemplate.itemUpgrades)) profile.itemUpgrades[item] = upgrade;
         profile.shipyard = [.. profile.shipyard, ship.id];
     }
 
@@ -56,9 +56,13 @@ public sealed partial class ServerSimulator
     public static ServerProfileData CreatePredefinedSkirmishEnemy()
     {
         var index = UserProfile.Instance.skirmishNextPredefinedEnemyIndex;
+        return CreateEnemy(UserProfile.GetNextPredefinedSkirmishEnemyTemplateId(), GetPredefinedEnemyName(index), ProfileAvatarSettings.GenerateRandomPredefinedAvatarId(index));
+    }
+
+    public static string GetPredefinedEnemyName(int index)
+    {
         var ownName = $"{SkirmishEnemyName}_{index}";
-        return CreateEnemy(UserProfile.GetNextPredefinedSkirmishEnemyTemplateId(),
-            Localization.Instance.Get(Localization.Instance.HasKey(ownName) ? ownName : SkirmishEnemyName), ProfileAvatarSettings.GenerateRandomPredefinedAvatarId(index));
+        return Localization.Instance.Get(Localization.Instance.HasKey(ownName) ? ownName : SkirmishEnemyName);
     }
 
     // ---- made by chance

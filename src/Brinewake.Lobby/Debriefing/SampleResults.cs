@@ -19,7 +19,7 @@ public sealed class SampleResults : Component, ISample
         (opponent.name, opponent.avatarId) = (enemyName, enemyAvatar);
         UserProfile.currentBattleType = battle;
         UserProfile.battleParameters = new() { playerProfile = UserProfile.Instance, enemyProfile = opponent };
-        if (roadCoins > 0) UserProfile.ArmadaManager = new() { TrophyRoadReward = new Reward { softCash = roadCoins } };
+        if (roadCoins > 0) UserProfile.ArmadaManager = new([]) { TrophyRoadReward = new Reward { softCash = roadCoins } };
         Reward reward = new() { softCash = coins, armadaRating = armadaRating };
         List<RewardAdditionalData> chests = chest.Length > 0 ? [new(new Reward { softCash = coins }, chest)] : [];
         var view = isVictory ? RewardsWindow.AdditionalViewType.BattleWin : RewardsWindow.AdditionalViewType.BattleLost;

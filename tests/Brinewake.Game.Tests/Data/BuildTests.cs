@@ -88,7 +88,7 @@ public class BuildTests : GameTest
     public void Builds_are_found_by_what_their_ids_say()
     {
         var builds = EquipmentTemplateList.Instance;
-        Assert.That((EquipmentTemplateList.GetSkirmishPredefinedEnemiesCount(), builds.GetArmadaPredefinedEnemiesCount(), builds.GetArmadaPredefinedEnemyData(1).Count), Is.EqualTo((12, 2, 3)));
+        Assert.That((EquipmentTemplateList.GetSkirmishPredefinedEnemiesCount(), builds.GetArmadaPredefinedEnemiesCount(), builds.GetArmadaPredefinedEnemyData(1).Count), Is.EqualTo((12, 6, 3)));
         Assert.That((builds.MaxRaidLevel, builds.GetRaidBuilds(1).Count, builds.GetRaidMercenariesBuilds(5).Count), Is.EqualTo((4, 4, 2)));
         Assert.That(Game.TakeErrors(), Is.EqualTo(new[] { "No raid mercenaries with requested level. Level: 5. Available levels: 1/2/3/4" }));
     }

@@ -25,7 +25,8 @@ public class BattleStartTests : LobbyTest
         Logic.StartArmadaBattle();
         Game.Seconds(2);
         Assert.That(IsInBattle, Is.False);
-        UserProfile.ArmadaManager = new();
+        UserProfile.ArmadaManager = new([]);
+        UserProfile.ArmadaManager.MarkReadyForBattle();
         Game.Frames(5);
         Assert.That(IsInBattle);
     }

@@ -133,20 +133,4 @@ public class PlayerOperationTests : OperationTest
         Assert.That(Rules.ProcessRequest(new CheatRequest(Cheats.SoftCash, 5)).Result.status, Is.EqualTo(1));
         Assert.That((Player.softCash, Game.TakeErrors().Count), Is.EqualTo((50, 1)));
     }
-
-    /// <summary>A refusal would start the client anew.</summary>
-    [Test]
-    public void ModesThatHaveNotOpenedRefuseNothingAndGiveNothing()
-    {
-        LogIn();
-        var answers = 0;
-        Assert.That(ChangesOf(() =>
-        {
-            ServerConnection.GetAFKReward((_, reward) => answers += reward == null ? 1 : 0);
-            ServerConnection.StartAFK(() => answers++);
-            ServerConnection.GetArmadaInfo(() => answers++);
-            ServerConnection.BuyArmadaFights(true, () => answers++);
-        }), Is.Empty);
-        Assert.That(answers, Is.EqualTo(4));
-    }
 }

@@ -130,7 +130,7 @@ public class DebriefingTests : RewardTest
     [Test]
     public void What_a_road_has_reached_is_collected_within_the_results()
     {
-        UserProfile.ArmadaManager = new() { TrophyRoadReward = new Reward { softCash = 60 } };
+        UserProfile.ArmadaManager = new([]) { TrophyRoadReward = new Reward { softCash = 60 } };
         End(victory: true, new Reward { softCash = 40, armadaRating = 70 }, type: BattleType.Armada);
         Press(0.1f);
         Press(0.1f);
