@@ -96,7 +96,7 @@ public class ScriptTests
         game.Press(CellAt(0, 2));
         Await("1 save");
         game.Press("backButton");
-        game.Press("contextButton");
+        game.Press("discardButton");
         AwaitPosition(2, 0);
         Assert.That(Player.GetCurrentShip()!.GetSlot(new(0, 2)).EquipmentId, Does.Not.Contain("crew_rifleman"));
 
