@@ -9,7 +9,7 @@ public sealed class FactionClaimRewardRequest() : ProfileRequest("FactionClaimRe
         if (container.profile.factionData is not { selectedFactionId.Length: > 0 } side) return answer;
         var race = FactionEventsSettingsList.Get(ShortEventsScheduleTemplateList.Get(side.factionEventId!).eventId);
         answer.isWinner = race.HasWon(side.selectedFactionId);
-        answer.reward = RewardSimulator.GenerateWithChests([answer.isWinner ? race.winRewardTag : race.loseRewardTag], container.profile);
+        answer.reward = RewardSimulator.GenerateReward([answer.isWinner ? race.winRewardTag : race.loseRewardTag], container.profile);
         side.Clear();
         container.profile.AddReward(answer.reward, [RewardSourceTag.Factions]);
         return answer;

@@ -25,12 +25,10 @@ public static partial class RewardSimulator
         return reward;
     }
 
-    /// <summary>For rewards that are shown in one piece: what their chests hold lies beside the rest.</summary>
-    public static ServerReward GenerateWithChests(IEnumerable<string> tags, ServerProfileData profile)
+    public static ServerReward GenerateReward(IEnumerable<string> tags, ServerProfileData profile)
     {
-        var (reward, chests) = (new ServerReward(), new List<ServerAditionalReward>());
-        foreach (var tag in tags) GenerateReward(RewardTemplateList.GetByTag(tag), profile, reward, rewardWithAnimation: chests);
-        foreach (var chest in chests) reward.Merge(chest.reward);
+        var reward = new ServerReward();
+        foreach (var tag in tags) GenerateReward(RewardTemplateList.GetByTag(tag), profile, reward);
         return reward;
     }
 

@@ -22,7 +22,7 @@ public sealed class ShortEventBattleEndedRequest(bool victory, BattleStatisticsD
 
     static ServerReward Grant(ServerProfileData profile, string eventId, IEnumerable<string> tags)
     {
-        var reward = RewardSimulator.GenerateWithChests(tags, profile);
+        var reward = RewardSimulator.GenerateReward(tags, profile);
         // The tables cannot know which week of the event is played.
         if (reward.shortEventPoints is { } points) reward.shortEventPoints = new() { [eventId] = points.Values.Sum() };
         profile.AddReward(reward);

@@ -110,7 +110,7 @@ public sealed class BattleDebriefing : AbstractDialog
             var from = World.Time;
             bar.Value = step.PlayedTime / step.StepTime;
             yield return Wait.Frame;
-            if (!step.IsSkipping && !IsPause) step.PlayedTime += (float)(World.Time - from);
+            if (!step.IsSkipping && !IsPause && !(step is { HasAdvice: true, IsShowed: true })) step.PlayedTime += (float)(World.Time - from);
         }
         bar.Value = 1;
     }

@@ -6,11 +6,15 @@ public sealed class BattleResultStep : DebriefingStep
     public required DebriefingAnimation wholePanelAnimation, backgroundCG, winPanelAnimation, losePanelAnimation, playersInfoAnimation, loseReasonAnimation;
     /// <summary>Shared with the steps that follow.</summary>
     public required SceneObject gameResultRT;
+    /// <summary>Leads to where the advice can be followed.</summary>
+    public required SceneObject deckButton;
     public required SceneObject winPanel, losePanel, playersInfoRT, losePlayersInfoGlow, winPlayersInfoGlow, loseReasonPanel, rewardsPanelRT;
     public required PlayerInfo playerInfo, enemyInfo;
     public required Text loseReasonTitle, loseReason, battleTypeText, endText, ratingChange;
     public required RewardLogicComponent rewardLogic;
     public Colour lossColour;
+
+    public override bool HasAdvice => !debriefing.IsVictory;
 
     static bool IsRated => UserProfile.IsPredefinedEnemiesCompleted() && !UserProfile.lastSkirmishEnemyPredefined;
 
@@ -25,8 +29,15 @@ public sealed class BattleResultStep : DebriefingStep
         var ending = debriefing.RewardData.endGameType;
         if (!debriefing.IsVictory && Localization.Instance.GetDefeatHintKeys(ending) is [var title, .. var advice])
             (loseReasonTitle.Key, loseReason.Value) = (title, string.Join(' ', advice.Select(Localization.Instance.Get)));
+        deckButton.Active = UserProfile.currentBattleType is BattleType.Skirmish or BattleType.Campaign;
         endText.Key = ending == EndGameType.Null ? "battle_over" : $"battle_end_{(debriefing.IsVictory ? "won" : "lost")}_{Utils.WriteEnum(ending)}";
         battleTypeText.Value = Localization.Instance.Get(BattleTypeHelper.LocalizationKey(UserProfile.currentBattleType)).ToUpperInvariant();
+    }
+
+    public void OnDeckClick()
+    {
+        LobbyUI.SetLastScreen(LobbyScreen.Equipment);
+        debriefing.StepContinueClose();
     }
 
     public override void ResetAll() => playersInfoRT.Active = gameResultRT.Active = rewardsPanelRT.Active = loseReasonPanel.Active = false;

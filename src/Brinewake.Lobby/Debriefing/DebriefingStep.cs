@@ -24,6 +24,8 @@ public abstract class DebriefingStep : Component
     /// <summary>Its time stands still.</summary>
     public bool IsSkipping { get; protected set; }
     public bool IsForceFinishing { get; protected set; }
+    /// <summary>Once it is shown it stays until the player goes on.</summary>
+    public virtual bool HasAdvice => false;
     /// <summary>Seconds that the step takes by itself.</summary>
     public float StepTime { get; protected set; }
     public virtual float PlayedTime { get; set; }

@@ -13,13 +13,15 @@ public sealed class EquipmentNotification : Component
 
     protected override void OnStarted()
     {
+        this.Listen(GlobalEvents.PlayerFunctionsChanged, SetupNotification);
         foreach (var one in news) this.Listen(one, SetupNotification);
         foreach (var one in lobbyNews) this.Listen(one, SetupNotification);
     }
 
     protected override void OnEnabled() => SetupNotification();
 
-    public void SetupNotification() => notification.Active = DoesPlayerHasNewItems();
+    /// <summary>Nothing calls to a door that is closed.</summary>
+    public void SetupNotification() => notification.Active = DoesPlayerHasNewItems() && Object.FindAbove<AbstractRestrictionButton>() is not { IsOpen: false };
     public bool DoesPlayerHasNewItems() => NewEntitiesService.HasNewTemplates(rewardType);
 
     // ---- what waits for the player's money

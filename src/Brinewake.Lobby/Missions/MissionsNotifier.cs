@@ -9,8 +9,16 @@ public sealed class MissionsNotifier : Component, ISceneService
 
     const string MissionComplete = "notification_type_mission_complete", AchievementComplete = "notification_type_achievement_complete", DailyTaskComplete = "notification_type_daily_task_complete";
 
-    readonly Queue<Notification> queue = [];
-    readonly Dictionary<Trigger, Queue<Notification>> delayedQueues = [];
+    /// <summary>They outlive the scene: what a battle's end has completed is told at home.</summary>
+    sealed class Waiting
+    {
+        public readonly Queue<Notification> queue = [];
+        public readonly Dictionary<Trigger, Queue<Notification>> delayedQueues = [];
+    }
+
+    static readonly PerWorld<Waiting> waitingNews = new();
+    static Queue<Notification> queue => waitingNews.Value.queue;
+    static Dictionary<Trigger, Queue<Notification>> delayedQueues => waitingNews.Value.delayedQueues;
     IAudioService? audioPlayer;
     float showTimer;
 
@@ -63,10 +71,14 @@ public sealed class MissionsNotifier : Component, ISceneService
 
     static string? ArgumentOf(AbstractMissionTemplate template, string condition) => template.conditionsArgs.ElementAtOrDefault(Array.IndexOf(template.conditions, condition));
 
+    /// <summary>Nothing covers the word that a battle has ended with.</summary>
+    static bool IsResultShown => BattleLogic.DoesInstanceExist() && BattleLogic.Instance.IsBattleEnded;
+
     void ShowNext()
     {
         if (showTimer > 0) return;
         notificationPanel.Active = false;
+        if (IsResultShown) return;
         if (!queue.TryDequeue(out var next)) return;
         (title.Value, text.Value) = (next.title, next.text);
         notificationPanel.Active = true;
@@ -76,7 +88,7 @@ public sealed class MissionsNotifier : Component, ISceneService
 
     protected override void OnFrame(float seconds)
     {
-        if (showTimer > 0 && (showTimer -= seconds) <= 0) ShowNext();
+        if (showTimer > 0 ? (showTimer -= seconds) <= 0 : queue.Count > 0) ShowNext();
     }
 
     /// <summary>The gain has been seen: what waited for it may be told.</summary>

@@ -15,6 +15,7 @@ public abstract class AbstractRestrictionButton : Component
     }
 
     public bool IsActive() => button != null && Object.Active;
+    public bool IsOpen => UserProfile.HasFunction(function) && !IsComing;
     protected bool IsComing => Object.Get<IDestination>() is { Exists: false };
 
     public void Activate() { if (IsActive()) OnActivate(); }
@@ -27,9 +28,8 @@ public abstract class AbstractRestrictionButton : Component
             if (function != Functions.Shop) World.Log.Error($"Попытка проинициализировать функционал ({function}) с ограничением до загрузки профиля.");
             return;
         }
-        var isOpen = UserProfile.HasFunction(function) && !IsComing;
-        if (!IsActive()) button.Interactable = isOpen;
-        else if (isOpen) OnActivate();
+        if (!IsActive()) button.Interactable = IsOpen;
+        else if (IsOpen) OnActivate();
         else OnDeactivate(FunctionRestrictionsTemplateList.Contains(Utils.WriteEnum(function)) ? FunctionRestrictionsTemplateList.Get(function) : null);
     }
 

@@ -45,13 +45,12 @@ public sealed partial class RewardDialogObject : AbstractAdditionalDialogObject
         ClearCards();
         shownRewards.Clear();
         nextStepButtonContainer.Active = false;
-        closeButtonText.SetTextId(rewardData.ViewType is AdditionalViewType.BattleLost or AdditionalViewType.SkirmishLost ? "reward_button_no_reward" : "reward_button_collect_reward");
+        SetupHeader();
         PrepareNextStep();
         ShowDecorations(false);
         base.Init(obj, parentDialog, onInitComplete);
         LoadLootboxAnimation();
         LoadLevelupAnimation();
-        SetupHeader();
     }
 
     void ShowDecorations(bool value)
@@ -126,6 +125,7 @@ public sealed partial class RewardDialogObject : AbstractAdditionalDialogObject
     {
         ClearCards();
         nextStepButtonContainer.Active = false;
+        ShowPrices();
         if (CurrentStep == StepType.Consumable)
         {
             foreach (var line in Current.OtherRewardSummary.items) CreateCard(line, null);

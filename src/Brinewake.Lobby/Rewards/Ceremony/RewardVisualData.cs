@@ -47,6 +47,9 @@ public sealed class RewardVisualData
         (OtherReward.captains, OtherReward.craftDataTemplates) = ([.. captains[true]], [.. recipes[true]]);
     }
 
+    /// <summary>Not only shown.</summary>
+    public bool IsGiven(string id) => AllRewards.ships.Any(ship => ship.templateId == id) || AllRewards.craftDataTemplates.Any(recipe => recipe.itemTemplateId == id);
+
     public void AddToOtherReward(Reward reward)
     {
         OtherReward = (OtherReward + reward)!;

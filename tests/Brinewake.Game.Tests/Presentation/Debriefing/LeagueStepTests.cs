@@ -84,6 +84,7 @@ public class LeagueStepTests : LoginTest
                 if (!tables.ContainsKey(league)) seen.Add(announced + league);
                 tables[league] = [.. panel.list.createdPanels.Select(row => (int.Parse(row.rating.Value), row.RectTransform.Offset.Y, row.index))];
             }
+            if (Dialogs.CurrentDialog is BattleDebriefing { CurrentStep: { HasAdvice: true, IsShowed: true } } results) results.OnBackgroundClick();
             return Dialogs.CurrentDialogName == Dialog.None;
         }, "the end");
         foreach (var rows in tables.Values)

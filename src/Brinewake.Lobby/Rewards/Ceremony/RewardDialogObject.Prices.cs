@@ -1,0 +1,25 @@
+namespace Brinewake.Lobby.Rewards.Ceremony;
+
+/// <summary>A new level opens more than it gives. What is only for sale by now says so, with its price, and is not "collected".</summary>
+public sealed partial class RewardDialogObject
+{
+    void ShowPrices()
+    {
+        string[] prices = rewardData.IsLevelUp && Pass == 0 && CurrentStep is StepType.Ship or StepType.Equipment
+            ? [.. rewardData.NewItemsRewardSummary.items.Where(line => StepOf(line) == CurrentStep && !rewardData.IsGiven(line.GetItemID)).Select(line => PriceOf(line.GetItemID))]
+            : [];
+        closeButtonText.SetTextId(prices.Length > 0 ? "reward_button_for_sale"
+            : rewardData.ViewType is AdditionalViewType.BattleLost or AdditionalViewType.SkirmishLost ? "reward_button_no_reward" : "reward_button_collect_reward");
+        if (!rewardData.IsLevelUp) return;
+        headerPlate.Active = prices.Length > 0;
+        Show(headerLabel, prices.Length > 0 ? "reward_for_sale" : "");
+        subheaderLabel.Object.Active = prices.Length > 0;
+        subheaderLabel.Text!.Value = string.Join("   ", prices);
+    }
+
+    static string PriceOf(string id)
+    {
+        var (name, price) = Utils.GetTemplateById(id) is ShipTemplate ship ? (ship.GetLocalizationNameKey(), ship.costPurchaseSoft) : (Utils.GetTemplateById(id) is IUIHelper item ? item.GetLocalizationNameKey() : "", ProfileData.GetEquipment(id).costSoft);
+        return string.Format(Localization.Instance.Get("reward_for_sale_price"), Localization.Instance.Get(name), price.FormatNumber());
+    }
+}
