@@ -28,7 +28,7 @@ public sealed class ArmadaBattleEndedRequest(bool victory, BattleStatisticsData 
         var result = isWon ? RewardSourceTag.WinBattle : RewardSourceTag.LoseBattle;
         if (ArmadaRewardsList.Instance.TagsBetween(armada.rating, armada.rating + reward.armadaRating) is { Count: > 0 } passed)
         {
-            answer.milestoneReward = RewardSimulator.GenerateWithChests(passed, profile);
+            answer.milestoneReward = RewardSimulator.GenerateReward(passed, profile);
             profile.AddReward(answer.milestoneReward, [RewardSourceTag.Armada, RewardSourceTag.Battle, RewardSourceTag.Milestone, result]);
         }
         profile.AddReward(reward, [RewardSourceTag.Armada, RewardSourceTag.Battle, result]);
