@@ -15,9 +15,17 @@ public static class BadWordChecker
         "пидор", "пидар", "педик", "гандон", "гондон", "залупа", "шлюх", "ублюд", "говно", "гавно", "дерьмо", "чмо ",
     ];
 
+    /// <summary>Towns, turpentine and little bicycles, which only hold such a word by their spelling.</summary>
+    [Shared("never changes")]
+    static readonly string[] harmless =
+    [
+        "scunthorpe", "snigger", "retardant", "en retard", "slutsk", "salopette", "cazzotto",
+        "велосипедик", "энциклопедик", "логопедик", "ортопедик", "скипидар",
+    ];
+
     public static bool IsKindString(string str)
     {
-        var lowered = str.ToLowerInvariant();
+        var lowered = harmless.Aggregate(str.ToLowerInvariant(), (rest, word) => rest.Replace(word, " ", StringComparison.Ordinal));
         return !BadWordList.Any(word => lowered.Contains(word, StringComparison.Ordinal));
     }
 }

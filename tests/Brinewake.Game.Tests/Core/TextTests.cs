@@ -68,6 +68,8 @@ public class TextTests : GameTest
     [TestCase("ABCDEFGHIJKLMNOPQ", "too_long", "16")]
     [TestCase("Jean-Luc", "invalid_characters", null)]
     [TestCase("Big BITCHes", "is_abusive", null)]
+    [TestCase("Scunthorpe", null, null)]
+    [TestCase("Велосипедик", null, null)]
     [TestCase("Капитан Ёж_7", null, null)]
     [TestCase("   ", null, null)]
     [TestCase("Saltwater Nazim", null, null)]
