@@ -163,6 +163,7 @@ public sealed class GameWindow : IDisposable
 
     public void Dispose()
     {
+        input.Dispose();
         speaker.Dispose();
         painter?.Dispose();
         skia.Dispose();

@@ -4,7 +4,7 @@ using Raylib_cs;
 namespace Brinewake.Desktop.Windowing;
 
 /// <summary>Tells the game what pointer and keyboard have done since the last frame.</summary>
-sealed class InputReader
+sealed class InputReader : IDisposable
 {
     static readonly (KeyboardKey From, Key To)[] keys =
     [
@@ -14,8 +14,10 @@ sealed class InputReader
     ];
     static readonly (KeyboardKey From, Key To)[] withControl = [(KeyboardKey.C, Key.Copy), (KeyboardKey.X, Key.Cut), (KeyboardKey.V, Key.Paste)];
 
+    readonly SystemClicks clicks = SystemClicks.Open();
     readonly List<int> struck = [];
     Vector2 pointer = new(-1);
+    int unheard;
 
     public void Report(Ui ui)
     {
@@ -53,6 +55,7 @@ sealed class InputReader
         var at = Raylib.GetMousePosition() * scale;
         at.Y = ui.Screen.Y - at.Y;
         if (at != pointer) ui.Move(pointer = at);
+        ReportShortClick(ui);
         for (var button = MouseButton.Left; button <= MouseButton.Middle; button++)
         {
             if (Raylib.IsMouseButtonPressed(button)) ui.Press((int)button);
@@ -60,4 +63,19 @@ sealed class InputReader
         }
         if (Raylib.GetMouseWheelMove() is var turn && turn != 0) ui.Wheel(turn);
     }
+
+    /// <summary>Pressed and let go within one frame. The window may hear of a press a frame later than the system told of it, so it gets that time.</summary>
+    void ReportShortClick(Ui ui)
+    {
+        var told = clicks.Take();
+        if (Raylib.IsMouseButtonPressed(MouseButton.Left) || Raylib.IsMouseButtonDown(MouseButton.Left) || Raylib.IsMouseButtonReleased(MouseButton.Left)) told = 0;
+        else if (unheard > 0 && Raylib.IsCursorOnScreen())
+        {
+            ui.Press();
+            ui.Release();
+        }
+        unheard = told;
+    }
+
+    public void Dispose() => clicks.Dispose();
 }
