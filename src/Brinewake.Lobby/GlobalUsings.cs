@@ -13,6 +13,7 @@ global using Brinewake.Lobby.Campaign.Story;
 global using Brinewake.Lobby.Campaign;
 global using Brinewake.Lobby.Captains;
 global using Brinewake.Lobby.Debriefing;
+global using Brinewake.Lobby.Developers;
 global using Brinewake.Lobby.Dialogs;
 global using Brinewake.Lobby.Equipment.Deck;
 global using Brinewake.Lobby.Equipment;

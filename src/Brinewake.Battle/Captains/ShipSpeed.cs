@@ -1,12 +1,12 @@
 namespace Brinewake.Battle.Captains;
 
 /// <summary>A favourable wind. What it has given when boarding starts stays.</summary>
-public sealed class ShipSpeed : TimedCaptainAbility
+public sealed class ShipSpeed : TimedCaptainAbility, ICaptainAbilityDebug
 {
     readonly DataParameter speedMod;
     readonly string fx;
     ShipSpeedEffect? shipSpeedEffect;
-    bool finished;
+    bool finished, isShown;
 
     public ShipSpeed(AbstractBaseAbilityTemplate template) : base(template) => (speedMod, fx) = (Upgradable("speed"), values.Text("fx"));
 
@@ -14,15 +14,15 @@ public sealed class ShipSpeed : TimedCaptainAbility
     {
         base.OnInit();
         finished = false;
-        if (OwnShip.shipObject is { } ship) AbilityEffect.Load(fx, asset => CreateEffect(asset, ship));
+        if (OwnShip.shipObject is { } ship) AbilityEffect.Load(fx, asset => CreateEffect(asset, ship, !IsPlayer));
     }
 
-    void CreateEffect(Template<SceneObject> asset, ShipObject ship)
+    void CreateEffect(Template<SceneObject> asset, ShipObject ship, bool isEnemy)
     {
         if (!ship.Exists() || shipSpeedEffect.Exists()) return;
         shipSpeedEffect = asset.Copy(ship.Object).Get<ShipSpeedEffect>();
-        shipSpeedEffect?.Init(ship, !IsPlayer);
-        if (isActive) shipSpeedEffect?.Play();
+        shipSpeedEffect?.Init(ship, isEnemy);
+        if (isActive || isShown) shipSpeedEffect?.Play();
     }
 
     protected override void Apply()
@@ -49,6 +49,27 @@ public sealed class ShipSpeed : TimedCaptainAbility
         finished = true;
         base.Finish();
     }
+
+    // ---- without a battle
+
+    void ICaptainAbilityDebug.Init(Ship ship)
+    {
+        if (ship.shipObject is { } shown) AbilityEffect.Load(fx, asset => CreateEffect(asset, shown, ship.IsEnemy));
+    }
+
+    void ICaptainAbilityDebug.Play()
+    {
+        isShown = true;
+        shipSpeedEffect?.Play();
+    }
+
+    void ICaptainAbilityDebug.Stop()
+    {
+        if (isShown) shipSpeedEffect?.Stop();
+        isShown = false;
+    }
+
+    void ICaptainAbilityDebug.Update(float deltaTime) { }
 
     public override float[] GetValues() => [speedMod.Get(), duration.Get(), cooldown.Get()];
     public override string[] GetValuesForLocalization() => [speedMod.GetString(), duration.GetString(), cooldown.GetString()];

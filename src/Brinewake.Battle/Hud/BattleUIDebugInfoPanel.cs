@@ -1,22 +1,36 @@
 namespace Brinewake.Battle.Hud;
 
-/// <summary>Lines for developers, each under its own name.</summary>
+/// <summary>Lines for those who make the game, each under its own marker. For players it takes itself away.</summary>
 public sealed class BattleUIDebugInfoPanel : Component
 {
-    public required Text text;
-    readonly OrderedDictionary<string, string> lines = [];
+    readonly Dictionary<string, Text> info = [];
 
-    public void Show(string marker, string info)
+    public required SceneObject infoContaier;
+    public required Template<Text> lineTemplate;
+    public required Text visibilityButtonText;
+
+    protected override void OnCreated()
     {
-        if (lines.GetValueOrDefault(marker) == info) return;
-        lines[marker] = info;
-        Write();
+        UpdateVisibilityButtonText();
+        if (!Device.Current.IsForDevelopers) Object.Destroy();
     }
 
-    public void Remove(string marker)
+    public void AddInfo(string marker, string text)
     {
-        if (lines.Remove(marker)) Write();
+        if (!info.TryGetValue(marker, out var line)) info[marker] = line = lineTemplate.Copy(infoContaier);
+        line.Value = "[" + marker + "] " + text;
     }
 
-    void Write() => text.Value = string.Join('\n', lines.Select(line => $"{line.Key}: {line.Value}"));
+    public void RemoveInfo(string marker)
+    {
+        if (info.Remove(marker, out var line)) line.Object.Destroy();
+    }
+
+    public void ToggleVisibility()
+    {
+        infoContaier.Active = !infoContaier.Active;
+        UpdateVisibilityButtonText();
+    }
+
+    public void UpdateVisibilityButtonText() => visibilityButtonText.Value = infoContaier.Active ? "-" : "+";
 }

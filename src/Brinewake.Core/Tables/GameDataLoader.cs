@@ -79,6 +79,14 @@ public sealed class GameDataLoader : Singleton<GameDataLoader>
         return tables;
     }
 
+    /// <summary>For those who change the files while a game runs.</summary>
+    public void ReadAnew()
+    {
+        lock (reading) builtIn = null;
+        Reset();
+        CheckDataIsLoaded();
+    }
+
     /// <summary>The next check loads again. Parameters keep their values until then.</summary>
     public void Reset()
     {

@@ -17,11 +17,12 @@ static class Strokes
     public static void Add(List<Puff> into, in Eye eye, Line line, in Matrix4x4 place)
     {
         var (length, done) = (0f, 0f);
-        for (var i = 1; i < line.Points.Count; i++) length += Vector3.Distance(line.Points[i - 1], line.Points[i]);
+        var points = line.Loop && line.Points.Count > 2 ? [.. line.Points, line.Points[0]] : line.Points;
+        for (var i = 1; i < points.Count; i++) length += Vector3.Distance(points[i - 1], points[i]);
         var shown = length * line.Shown;
-        for (var i = 1; i < line.Points.Count && done < shown; i++)
+        for (var i = 1; i < points.Count && done < shown; i++)
         {
-            var (from, to) = (line.Points[i - 1], line.Points[i]);
+            var (from, to) = (points[i - 1], points[i]);
             var part = Vector3.Distance(from, to);
             for (var at = 0f; at < part && done + at < shown;)
             {

@@ -44,6 +44,7 @@ public sealed partial class InterfacePainter
         if (parts.Text is { Written.Length: > 0 } text) PaintText(spot, text, ink);
         if (parts.Input is { Focused: true } input) PaintCaret(input, ink);
         if (parts.Highlight is { } highlight) PaintHighlight(spot, highlight);
+        if (parts.Sketch is { } sketch) PaintSketch(spot, sketch.Object);
     }
 
     // ---- text

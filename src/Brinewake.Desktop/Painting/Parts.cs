@@ -15,6 +15,7 @@ ref struct Parts
     public Arrival? Arrival;
     public Blur? Blur;
     public Highlight? Highlight;
+    public Sketch? Sketch;
 
     public static Parts Of(SceneObject thing)
     {
@@ -35,6 +36,7 @@ ref struct Parts
                     case Arrival arrival: parts.Arrival = arrival; break;
                     case Blur blur: parts.Blur = blur; break;
                     case Highlight highlight: parts.Highlight = highlight; break;
+                    case Sketch sketch: parts.Sketch = sketch; break;
                 }
         return parts;
     }

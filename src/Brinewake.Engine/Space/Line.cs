@@ -10,4 +10,8 @@ public sealed class Line : Component
     public float Shown { get; set; } = 1;
     /// <summary>Length of a dash and of the gap after it; 0 for an unbroken line.</summary>
     public float Dash { get; set; }
+    /// <summary>It ends where it began.</summary>
+    public bool Loop { get; set; }
+    /// <summary>On a sketch the highest lies on top; in the world what is nearer does.</summary>
+    public int Order { get; set; }
 }

@@ -186,8 +186,8 @@ public sealed partial class BattleUI : AbstractBattleUI
     public override void ShowCaptainMessage(string messageId, bool isPLayer, SceneObject captain) =>
         (isPLayer ? playerCaptainSpeechBubble : enemyCaptainSpeechBubble).Say(messageId, captain, captainSpeechBubbleShowTime);
 
-    public void ShowDebugInfo(string marker, string info, bool player) => (player ? playerDebugInfo : enemyDebugInfo)?.Show(marker, info);
-    public void RemoveDebugInfo(string marker, bool player) => (player ? playerDebugInfo : enemyDebugInfo)?.Remove(marker);
+    public void ShowDebugInfo(string marker, string info, bool player) => (player ? playerDebugInfo : enemyDebugInfo)?.AddInfo(marker, info);
+    public void RemoveDebugInfo(string marker, bool player) => (player ? playerDebugInfo : enemyDebugInfo)?.RemoveInfo(marker);
     public void ShowBattleHUD(bool value) => battleHUD.Active = value;
 
     // ---- pause

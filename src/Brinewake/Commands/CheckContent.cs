@@ -15,12 +15,15 @@ sealed partial class CheckContent : ICommand
         var checks = typeof(IContentCheck).Assembly.GetTypes()
             .Where(type => type.IsClass && type.IsAssignableTo(typeof(IContentCheck)))
             .Select(type => (IContentCheck)Activator.CreateInstance(type)!).ToList();
-        var faults = checks.SelectMany(check => Lines(check.Name, check.Run)).Distinct().OrderBy(Place).ThenBy(fault => fault, StringComparer.Ordinal).ToList();
+        var faults = FaultsOf(checks);
         foreach (var awaited in checks.SelectMany(check => Lines(check.Name, check.Awaited)).Except(faults)) Console.WriteLine("awaited: " + awaited);
         faults.ForEach(Console.WriteLine);
         Console.WriteLine($"{faults.Count} faults");
         return faults.Count == 0 ? 0 : 1;
     }
+
+    public static List<string> FaultsOf(IEnumerable<IContentCheck> checks) =>
+        [.. checks.SelectMany(check => Lines(check.Name, check.Run)).Distinct().OrderBy(Place).ThenBy(fault => fault, StringComparer.Ordinal)];
 
     /// <summary>A check that fails itself is a fault like any other.</summary>
     static IReadOnlyList<string> Lines(string name, Func<IEnumerable<string>> check)

@@ -8,7 +8,7 @@ namespace Brinewake.Program.Commands;
 /// <summary>
 /// Plays by itself and takes pictures on its way. A stop is a name to click as soon as a player could, "at:name" to click at its place
 /// whatever lies there ("right:name" with the other button), "from>to" to drag ("from>>to" without letting go), "on:name" to go on by
-/// Enter and Escape until that could be clicked, a number of seconds to wait, or a file for a picture. Between the pictures the game runs as fast as it can; live it is drawn throughout, at a player's pace.
+/// Enter and Escape until that could be clicked, "write:text" for the field clicked before, a number of seconds to wait, or a file for a picture. Between the pictures the game runs as fast as it can; live it is drawn throughout, at a player's pace.
 /// </summary>
 sealed class Tour(GameWindow window, World world, bool isLive)
 {
@@ -42,6 +42,7 @@ sealed class Tour(GameWindow window, World world, bool isLive)
         {
             if (stop.Split('>') is [var from, .., var to] way) hand.Drag(PlaceOf(from), PlaceOf(to), letGo: way.Length == 2);
             else if (stop.Split(':') is ["on", var name]) GoOnTo(name);
+            else if (stop.StartsWith("write:", StringComparison.Ordinal)) Write(stop["write:".Length..]);
             else Click(stop.Split(':'));
             Pass(isWaitGiven ? 0 : AfterClick);
         }
@@ -51,6 +52,14 @@ sealed class Tour(GameWindow window, World world, bool isLive)
     {
         var at = words.Length == 1 ? Hand.PointOf(Await(words[0], hand.Reach)) : PlaceOf(words[1]);
         hand.Click(at, button: words[0] == "right" ? 1 : 0);
+    }
+
+    /// <summary>Into the field that was clicked last, in place of what stands there.</summary>
+    void Write(string text)
+    {
+        world.Ui.Type(Key.Cut);
+        world.Ui.Type(text);
+        world.Ui.Type(Key.Escape);
     }
 
     /// <summary>Enter presses what leads on; what it does not leave, Escape does.</summary>

@@ -9,11 +9,16 @@ sealed class WriteData : ICommand
 
     public int Run(string[] arguments)
     {
+        WriteAll();
+        return 0;
+    }
+
+    public static void WriteAll()
+    {
         foreach (var file in DataFile.All) Write(file.Path, file.Write());
         // What only migrations read is written by hand, in the form that they load.
         foreach (var file in Directory.EnumerateFiles(Sheet.Folder, "*.json", SearchOption.AllDirectories))
             Write(Path.Combine(DataFile.Folder, Path.GetRelativePath(Sheet.Folder, file)), File.ReadAllText(file));
-        return 0;
     }
 
     static void Write(string path, string text)

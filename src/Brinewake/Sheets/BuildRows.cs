@@ -1,12 +1,13 @@
 namespace Brinewake.Program.Sheets;
 
-/// <summary>All items of a build have the same level.</summary>
+/// <summary>All items of a build have the same level, unless each is written with its own.</summary>
 sealed class BuildRows : IRows
 {
     public string File => "EquipmentTemplateList";
 
     public IEnumerable<Row> Make() => Sheet.Read(File).Select(row =>
     {
+        if (row.Get("*item_level").Contains(':')) return row.With("item_upgrades", row.Get("*item_level"));
         var level = row.Number("*item_level");
         var items = row.List("equipment_map").Select(entry => entry.Split('-')[2]).Where(item => item != EquipmentTemplate.CAPTAIN_SLOT).Distinct();
         return level > 1 ? row.With("item_upgrades", string.Join(',', items.Select(item => $"{item}:{level}"))) : row;

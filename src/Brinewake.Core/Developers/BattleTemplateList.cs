@@ -1,0 +1,15 @@
+namespace Brinewake.Core.Developers;
+
+/// <summary>No game loads it: only the makers' battle table does.</summary>
+public sealed class BattleTemplateList : AbstractTemplateList<BattleTemplateList, BattleTemplate>
+{
+    public override string GetFileName() => "Editor/BattlesTemplateList";
+
+    public static void Read()
+    {
+        var table = new BattleTemplateList();
+        table.HandOver();
+        using var file = Utils.OpenDataFile(table.GetFileName());
+        table.Load(file);
+    }
+}

@@ -1,0 +1,3 @@
+namespace Brinewake.Core.Developers.Logging;
+
+public enum ConsoleLogType { Log, Info, Warning, Error }

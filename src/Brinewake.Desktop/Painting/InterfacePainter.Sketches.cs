@@ -1,0 +1,43 @@
+using SkiaSharp;
+
+namespace Brinewake.Desktop.Painting;
+
+public sealed partial class InterfacePainter
+{
+    /// <summary>Lines and figures lie in the spaces of their own objects; on a flat surface the world's units are pixels.</summary>
+    void PaintSketch(in Spot spot, SceneObject sketch)
+    {
+        var figures = sketch.FindAll<Figure>().Where(figure => figure is { Running: true, Colour.A: > 0, Points.Count: > 2 }).Select(figure => (figure.Order, Paint: (Action)(() => PaintFigure(figure))));
+        var lines = sketch.FindAll<Line>().Where(line => line is { Running: true, Colour.A: > 0, Points.Count: > 1 }).Select(line => (line.Order, Paint: (Action)(() => PaintLine(line))));
+        brush.InUnits(spot);
+        canvas.Save();
+        canvas.ClipRect(spot.Box);
+        canvas.ResetMatrix();
+        foreach (var (_, paint) in figures.Concat(lines).OrderBy(one => one.Order)) paint();
+        canvas.Restore();
+    }
+
+    void PaintFigure(Figure figure)
+    {
+        using var path = PathOf(figure.Points, figure.Object, isClosed: true);
+        using var fill = new SKPaint { Color = Colour(figure.Colour, default), IsAntialias = true };
+        canvas.DrawPath(path, fill);
+    }
+
+    void PaintLine(Line line)
+    {
+        using var path = PathOf(line.Points, line.Object, line.Loop);
+        using var stroke = new SKPaint { Color = Colour(line.Colour, default), IsAntialias = true, IsStroke = true, StrokeWidth = line.Width * SizeOf(line.Object), StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
+        canvas.DrawPath(path, stroke);
+    }
+
+    static float SizeOf(SceneObject thing) => new Vector3(thing.ToWorld.M11, thing.ToWorld.M12, thing.ToWorld.M13).Length();
+
+    SKPath PathOf(List<Vector3> points, SceneObject thing, bool isClosed)
+    {
+        var place = thing.ToWorld;
+        var path = new SKPath();
+        path.AddPoly([.. points.Select(point => Vector3.Transform(point, place)).Select(at => new SKPoint(at.X, world.Ui.Screen.Y - at.Y))], isClosed);
+        return path;
+    }
+}

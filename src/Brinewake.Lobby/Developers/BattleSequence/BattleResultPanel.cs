@@ -1,0 +1,16 @@
+namespace Brinewake.Lobby.Developers.BattleSequence;
+
+/// <summary>How often a build has won and lost.</summary>
+public sealed class BattleResultPanel : Component
+{
+    public required Text buildName, winCount, loseCount;
+    public required Rect winBackground, loseBackground;
+    /// <summary>Grounds of the theme.</summary>
+    public string winColor = "disc.green", loseColor = "disc.enemy", defaultColor = "disc.blue";
+
+    public void Populate(BattleResult result)
+    {
+        (buildName.Value, winCount.Value, loseCount.Value) = (result.buildId, $"{result.win}", $"{result.lose}");
+        (winBackground.Paint, loseBackground.Paint) = (result.win >= 1 ? winColor : defaultColor, result.lose >= 1 ? loseColor : defaultColor);
+    }
+}

@@ -1,0 +1,219 @@
+using System.Text.RegularExpressions;
+using Brinewake.Lobby.Developers.ShipGrid;
+
+namespace Brinewake.Lobby.Developers.BuildEditing;
+
+/// <summary>Fits out ships with everything there is. A build can be kept, fought with and left for others to fight.</summary>
+public sealed partial class GDBuildEditor : AbstractBuildEditor
+{
+    const string Sheet = nameof(EquipmentTemplateList);
+
+    readonly EquipmentPaletteSettings palette = new();
+    readonly List<Toggle> shipUpgradesList = [];
+    Workshop? workshop;
+    Ship ship = null!;
+    Dictionary<string, ItemUpgradeInfo> itemsUpgrades = [];
+    Vector2Int captainPlace;
+    bool isChanged;
+
+    public required TextInput buildId;
+    public required Dropdown enemiesDropdown;
+    public required Scroll inventory;
+    public required SceneObject itemsContainer, upgradesContainer;
+    public required Template<EquipmentItemForEditor> itemTemplate;
+    public required Template<Toggle> upgradeToggleSample;
+    public required MatchmakingWindow matchmakingWindow;
+    public required InfoPopup popup;
+    public required Text faults;
+
+    void Construct(Workshop? workshop) => this.workshop = workshop;
+
+    GridAxesType gridAxesType => (GridRotationMode)rotationDropdown.Value switch
+    {
+        GridRotationMode.Left => GridAxesType.LookToLeft,
+        GridRotationMode.Right => GridAxesType.LookToRight,
+        _ => GridAxesType.None,
+    };
+
+    protected override void OnStarted()
+    {
+        GameDataLoader.Instance.CheckDataIsLoaded();
+        shipsDropdown.Fill(ShipTemplateList.Iterator.Select(template => template.id), 0);
+        captainsDropdown.Fill(CaptainTemplateList.Iterator.Select(template => template.id), 0);
+        rotationDropdown.Fill(Enum.GetNames<GridRotationMode>(), 0);
+        PopulateBuilds("");
+        enemiesDropdown.Fill(builds.Select(build => build.text), Math.Max(0, builds.FindIndex(build => build.Data == "SkirmishEnemy3")));
+        foreach (var template in WeaponTemplateList.Iterator.Concat<AbstractEquipmentTemplate>(CrewTemplateList.AllFiltered(sailor => sailor.type != CrewType.Captain)).Concat(UtilityEquipmentTemplateList.Iterator)) AddCard(template);
+        buildsDropdown.Changed += _ => Show(EquipmentTemplateList.Get(SelectedBuildId));
+        shipsDropdown.Changed += OnShipChosen;
+        captainsDropdown.Changed += _ => ApplyCaptain();
+        captainLevel.Submitted += _ => ApplyCaptain();
+        captainSlot.Submitted += _ => ApplyCaptain();
+        rotationDropdown.Changed += _ => Show(Current());
+        Show(workshop?.Build ?? EquipmentTemplateList.Get(SelectedBuildId));
+    }
+
+    void AddCard(AbstractEquipmentTemplate template)
+    {
+        var card = itemTemplate.Copy(itemsContainer);
+        palette.AddItem(card);
+        card.Init(ProfileData.GetEquipment(template.id), inventory, palette, Grid, onClick: null);
+    }
+
+    // ---- from a build to the screen
+
+    void Show(EquipmentTemplate build)
+    {
+        var profile = BuildProfiles.Create(build, "player");
+        ship?.onStatChanged -= OnShipChanged;
+        ship = new(profile.GetCurrentShip()!, false, profile);
+        (itemsUpgrades, captainPlace) = (new(build.itemUpgrades), build.captainSlotCoords);
+        shipModel.Init(ship, [.. build.upgrades], gridAxesType, build.captain?.templateId ?? "", build.captain?.level ?? 0, itemsUpgrades);
+        foreach (var item in ship.Equipment.ToArray()) Grid.DisplayItem(BaseItemFactory.Create(item, Grid, ItemViewType.TwoDimensional), item.SlotCoords);
+        Grid.SetEquipmentPaletteForAllSlots(palette);
+        if (gridAxesType == GridAxesType.None) Grid.AlignToParent();
+        else Grid.AlignToParentByUsedSize();
+        ShowControls(build);
+        ship.onStatChanged += OnShipChanged;
+        isChanged = true;
+    }
+
+    void ShowControls(EquipmentTemplate build)
+    {
+        buildId.Value = build.id;
+        shipsDropdown.Fill(ShipTemplateList.Iterator.Select(template => template.id), ShipTemplateList.GetInternalIndex(build.shipTemplateId));
+        captainsDropdown.Fill(CaptainTemplateList.Iterator.Select(template => template.id), Math.Max(0, CaptainTemplateList.GetInternalIndex(ship.Captain?.templateId ?? GameParameters.defaultCaptain)));
+        captainLevel.Value = $"{build.captain?.level ?? 1}";
+        upgradesContainer.DestroyChildren();
+        shipUpgradesList.Clear();
+        for (var upgrade = 1; upgrade <= build.ShipTemplate.MaxUpgradeLevel; upgrade++) AddUpgrade(upgrade, build.upgrades.Contains(upgrade));
+    }
+
+    void AddUpgrade(int upgrade, bool isBought)
+    {
+        var toggle = upgradeToggleSample.Copy(upgradesContainer);
+        toggle.Object.Find<Text>("number")!.Value = $"{upgrade}";
+        toggle.Object.Name = $"upgrade_{upgrade}";
+        toggle.Value = isBought;
+        toggle.Changed += isOn =>
+        {
+            if (isOn) shipModel.ActivateUpgradeSlots(upgrade);
+            else shipModel.DeactivateUpgradeSlots(upgrade);
+            isChanged = true;
+        };
+        shipUpgradesList.Add(toggle);
+    }
+
+    // ---- and back
+
+    void OnShipChanged() => isChanged = true;
+
+    protected override void OnFrame(float seconds)
+    {
+        if (!isChanged) return;
+        isChanged = false;
+        var build = Current();
+        equipmentTemplate.Value = BuildText.Write(build);
+        captainPlace = build.captainSlotCoords;
+        captainSlot.Value = captainPlace == EquipmentTemplate.CAPTAIN_ERROR_COORDS ? "" : $"{captainPlace.x}-{captainPlace.y}";
+        var found = workshop?.Sheets.FaultsOf(build).ToList() ?? [];
+        faults.Value = found.Count == 0 ? "This build is ready for battle" : "Before it can fight: " + string.Join("; ", found);
+    }
+
+    EquipmentTemplate Current()
+    {
+        var deck = ShipEquipmentModel.DeckOf(ship);
+        var seat = CaptainPlaceOn(deck);
+        var items = deck.SelectMany(slot => slot.itemsTemplateId!).OfType<string>().Where(item => item.Length > 0 && item != EquipmentTemplate.CAPTAIN_SLOT).Distinct();
+        return new()
+        {
+            id = buildId.Value.Trim(),
+            shipTemplateId = ship.Data.templateId,
+            equipmentMap = deck,
+            upgrades = [.. (shipModel.Upgrades ?? []).Order()],
+            captain = new(CaptainTemplateId, Math.Max(1, CaptainLevel)),
+            itemUpgrades = items.ToDictionary(item => item, item => itemsUpgrades.GetValueOrDefault(item) ?? new()),
+            captainSlotCoords = seat,
+        };
+    }
+
+    /// <summary>A captain without a sailor of his own still keeps a place free, astern if nobody chose another.</summary>
+    Vector2Int CaptainPlaceOn(List<ShipSlotInfo> deck)
+    {
+        if (deck.Exists(slot => slot.itemsTemplateId!.Contains(EquipmentTemplate.CAPTAIN_SLOT))) return EquipmentTemplate.ParseCaptainSlot(deck);
+        var free = Grid.Slots.Where(slot => slot is { IsActive: true, IsAnyItemInSlot: false }).Select(slot => slot.Coords).ToList();
+        if (free.Count == 0) return EquipmentTemplate.CAPTAIN_ERROR_COORDS;
+        var seat = free.Contains(captainPlace) ? captainPlace : free[^1];
+        deck.Add(new(seat, [EquipmentTemplate.CAPTAIN_SLOT, null]));
+        return seat;
+    }
+
+    void OnShipChosen(int index) => Show(new() { id = buildId.Value, shipTemplateId = ShipTemplateList.Iterator[index].id, captain = new(CaptainTemplateId, Math.Max(1, CaptainLevel)) });
+
+    /// <summary>Takes him to the place that was written, if the deck has it.</summary>
+    void ApplyCaptain() => Try(() =>
+    {
+        var build = Current();
+        if (captainSlot.Value.Split('-') is [var row, var column] && int.TryParse(row, out var x) && int.TryParse(column, out var y) && build.ShipTemplate.GetSlot(x, y) != null && build.captainSlotCoords != new Vector2Int(x, y))
+        {
+            build.equipmentMap.RemoveAll(slot => slot.Coords == build.captainSlotCoords || slot.Coords == new Vector2Int(x, y));
+            build.equipmentMap.Add(new(x, y, [EquipmentTemplate.CAPTAIN_SLOT, null]));
+        }
+        Show(build);
+    });
+
+    public void OnApplyText() => Try(() => Show(BuildText.Read(buildId.Value, CurrentBuildRaw)));
+
+    public void OnItemLevels() => itemsUpgradesWindow.Show(Current().itemUpgrades, chosen =>
+    {
+        itemsUpgrades = chosen;
+        Show(Current());
+    });
+
+    // ---- what becomes of it
+
+    public void OnSave() => Try(() =>
+    {
+        var build = Current();
+        if (!BuildId().IsMatch(build.id)) throw new BadDataException($"'{build.id}' is no name for a build: letters, digits and _ only");
+        workshop!.Sheets.Save(Sheet, new SheetChange(build.id, new Dictionary<string, string>
+        {
+            [EquipmentTemplate.SHIP] = build.shipTemplateId,
+            [EquipmentTemplate.UPGRADES] = build.SerializeShipUpgrade(),
+            [EquipmentTemplate.CAPTAIN] = build.SerializeCaptainInfo(),
+            ["*item_level"] = BuildText.Levels(build),
+            [EquipmentTemplate.EQUIPMENT_MAP] = BuildText.Deck(build),
+        }, Below: SelectedBuildId));
+        PopulateBuilds(build.id);
+        popup.ShowInfo($"{build.id} is saved");
+    });
+
+    public void OnDelete() => Try(() =>
+    {
+        var id = buildId.Value.Trim();
+        workshop!.Sheets.Save(Sheet, new SheetChange(id, null));
+        PopulateBuilds("");
+        popup.ShowInfo($"{id} is deleted");
+    });
+
+    public void OnFight() => Try(() =>
+    {
+        workshop!.Build = Current();
+        workshop.Fight(BuildProfiles.Create(workshop.Build, "player"), BuildProfiles.Create(builds.Find(build => build.text == enemiesDropdown.Caption.Value)!.Data, "enemy"));
+    });
+
+    /// <summary>Others read it in the form in which players' ships come to the server.</summary>
+    public void OnUpload() => Try(() =>
+    {
+        var profile = BuildProfiles.Create(Current(), "player");
+        matchmakingWindow.Open(MMBuildsPacker.Pack(profile, [profile.activeShip]));
+    });
+
+    void Try(Action change)
+    {
+        try { change(); }
+        catch (Exception fault) when (fault is BadDataException or FormatException or ArgumentException or InvalidOperationException) { popup.ShowError(fault.Message); }
+    }
+
+    [GeneratedRegex("^[A-Za-z0-9_]+$")] private static partial Regex BuildId();
+}

@@ -1,0 +1,3 @@
+namespace Brinewake.Lobby.Developers.BuildEditing;
+
+public enum GridRotationMode { None, Left, Right }

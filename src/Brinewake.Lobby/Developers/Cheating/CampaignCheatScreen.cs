@@ -1,0 +1,68 @@
+namespace Brinewake.Lobby.Developers.Cheating;
+
+/// <summary>Takes the player to any battle of the campaign.</summary>
+public sealed class CampaignCheatScreen : Component
+{
+    int[] maps = [], regions = [];
+    CampaignTemplate[] waypoints = [];
+
+    public required Dropdown mapDropdown, regionDropdown, waypointDropdown;
+
+    protected override void OnCreated()
+    {
+        mapDropdown.Changed += OnMapChanged;
+        regionDropdown.Changed += OnRegionChanged;
+    }
+
+    protected override void OnEnabled()
+    {
+        var at = UserProfile.campaignData;
+        maps = CampaignTemplateList.GetAllMapsIndexes();
+        mapDropdown.Fill(maps.Select(map => $"{map} - {Localization.Instance.Get("map_name_" + map)}"), Math.Max(0, Array.IndexOf(maps, at?.map ?? 0)));
+        FillRegions(Math.Max(0, Array.IndexOf(CampaignTemplateList.GetAllRegionIndexes(Map), at?.region ?? 0)));
+    }
+
+    int Map => maps[mapDropdown.Value];
+
+    public void OnMapChanged(int index) => FillRegions(0);
+
+    void FillRegions(int chosen)
+    {
+        regions = CampaignTemplateList.GetAllRegionIndexes(Map);
+        regionDropdown.Fill(regions.Select(region => $"{region} - {Localization.Instance.Get(RegionKey(Map, region))}"), chosen);
+        OnRegionChanged(chosen);
+    }
+
+    public static string RegionKey(int map, int region) =>
+        CampaignTemplateList.IsSuperBossRegion(map, region) ? $"Campaign_{map}_SuperBoss_name" : $"region_name_{map}_{region}";
+
+    public void OnRegionChanged(int index)
+    {
+        var region = regions[index];
+        waypoints = CampaignTemplateList.GetRegionTemplates(Map, region);
+        var current = UserProfile.campaignData is { } at && at.map == Map && at.region == region ? Array.FindIndex(waypoints, row => row.wayPoint == at.waypoint) : 0;
+        waypointDropdown.Fill(waypoints.Select(Describe), Math.Max(0, current));
+    }
+
+    public static string Describe(CampaignTemplate row)
+    {
+        var place = $"{row.mapIndex + 1}_{row.regionIndex + 1}";
+        var name = row.type switch
+        {
+            CampaignType.Boss => " - " + Localization.Instance.Get($"Campaign_{place}_Boss_name"),
+            CampaignType.MiniBoss => " - " + Localization.Instance.Get($"Campaign_{place}_{row.wayPoint + 1}_MiniBoss_name"),
+            _ => "",
+        };
+        return $"{row.wayPoint} - {row.type}{name}";
+    }
+
+    public void Close() => Object.Active = false;
+
+    /// <summary>The client learns of it with its next login.</summary>
+    public void Submit()
+    {
+        var target = waypoints[waypointDropdown.Value];
+        ServerConnection.CheatCampiagn(target.mapIndex, target.regionIndex, target.wayPoint, ServerConnection.Instance.SilentRestartGame);
+        Close();
+    }
+}

@@ -1,0 +1,79 @@
+using System.Globalization;
+
+namespace Brinewake.Lobby.Developers.Cheating;
+
+/// <summary>All that makers may do to a player while the game runs. Without the workshop its entrances take themselves away.</summary>
+public sealed class CheatsManager : Component
+{
+    Workshop? workshop;
+    DialogController? dialogController;
+
+    public required SceneObject cheatsButton, cheatPanel, giveItemScreen, campaignScreen, fragmentScreen, selectFightScreen;
+    public required TextInput ratingInputField, levelInputField, softInputField, hardInputField, captainMedalsInputField, battlePassPointsInputField,
+        dailyTaskPointsInputField, setGameDayField, addRewardInputField, armadaRatingInputField;
+    public required Toggle isShipAdaptiveOfferBought;
+
+    public SceneObject CheatsButton => cheatsButton;
+    public SceneObject CheatsPanel => cheatPanel;
+
+    void Construct(Workshop? workshop, DialogController? dialogController) => (this.workshop, this.dialogController) = (workshop, dialogController);
+
+    protected override void OnCreated()
+    {
+        foreach (var screen in new[] { cheatPanel, giveItemScreen, campaignScreen, fragmentScreen, selectFightScreen }) screen.Active = false;
+        if (workshop == null)
+        {
+            cheatsButton.Destroy();
+            cheatPanel.Destroy();
+            giveItemScreen.Destroy();
+            return;
+        }
+        Bind(ratingInputField, Cheats.SetRating);
+        Bind(levelInputField, Cheats.SetLevel);
+        Bind(softInputField, Cheats.SoftCash);
+        Bind(hardInputField, Cheats.HardCash);
+        Bind(captainMedalsInputField, Cheats.CaptainsMedals);
+        Bind(battlePassPointsInputField, Cheats.BattlePassPoints);
+        Bind(dailyTaskPointsInputField, Cheats.DailyTaskPoints);
+        Bind(setGameDayField, Cheats.SetGameDay);
+        Bind(armadaRatingInputField, Cheats.SetRatingArmada);
+        addRewardInputField.Submitted += tag => { if (RewardTemplateList.GetByTag(tag).Any()) ServerConnection.CheatReward(tag, Show); };
+        isShipAdaptiveOfferBought.Changed += isBought => Use(Cheats.ResetShipAdaptiveOffer, isBought ? 1 : 0);
+    }
+
+    /// <summary>A number is asked for when it is written down.</summary>
+    static void Bind(TextInput field, Cheats cheat, Action<Cheats, int> use) => field.Submitted += text =>
+    {
+        if (!int.TryParse(text, CultureInfo.InvariantCulture, out var value)) return;
+        field.Value = "";
+        use(cheat, value);
+    };
+
+    void Bind(TextInput field, Cheats cheat) => Bind(field, cheat, Use);
+
+    public void Use(Cheats cheat) => Use(cheat, 0);
+
+    void Use(Cheats cheat, int value) => ServerConnection.UseCheat(cheat, value, reward =>
+    {
+        // What is no gift only shows after a new login.
+        if (reward?.ThereAreRewards() == true) Show(reward);
+        else ServerConnection.Instance.SilentRestartGame();
+    });
+
+    void Show(Reward? reward)
+    {
+        if (reward != null) dialogController?.OpenReward(reward);
+    }
+
+    public void TogglePanel() => cheatPanel.Active = !cheatPanel.Active;
+    public void OpenGiveItem() => Open(giveItemScreen);
+    public void OpenCampaign() => Open(campaignScreen);
+    public void OpenFragments() => Open(fragmentScreen);
+    public void OpenFight() => Open(selectFightScreen);
+
+    void Open(SceneObject screen)
+    {
+        cheatPanel.Active = false;
+        screen.Active = true;
+    }
+}

@@ -1,0 +1,3 @@
+namespace Brinewake.Lobby.Developers.Cheating;
+
+public enum EquipStatType { Template, Ability }

@@ -1,0 +1,26 @@
+namespace Brinewake.Lobby.Developers;
+
+/// <summary>The surface of a tool. Escape leads to the menu, and from there out.</summary>
+public sealed class ToolPage : Component
+{
+    Workshop? workshop;
+
+    public bool isMenu;
+
+    void Construct(Workshop? workshop) => this.workshop = workshop;
+
+    protected override void OnEnabled()
+    {
+        World.Ui.Back += Leave;
+        UndoLater(() => World.Ui.Back -= Leave);
+    }
+
+    public void Leave()
+    {
+        if (isMenu) World.Display.Quit();
+        else Open(Workshop.Menu);
+    }
+
+    public void Open(string tool) => workshop?.Open(tool);
+    public void ToggleProfiler() => workshop?.Bar.ToggleProfiler();
+}
