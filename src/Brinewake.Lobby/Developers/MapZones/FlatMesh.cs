@@ -3,7 +3,7 @@ namespace Brinewake.Lobby.Developers.MapZones;
 /// <summary>Triangles in a horizontal plane, three indexes each.</summary>
 public sealed record FlatMesh(Vector3[] Vertices, int[] Triangles)
 {
-    public static readonly FlatMesh Empty = new([], []);
+    [Shared("never changes")] public static readonly FlatMesh Empty = new([], []);
 
     /// <summary>Heights do not count.</summary>
     public bool Contains(Vector3 point)
