@@ -36,8 +36,8 @@ public sealed partial class InterfacePainter
     SKPath PathOf(List<Vector3> points, SceneObject thing, bool isClosed)
     {
         var place = thing.ToWorld;
-        var path = new SKPath();
-        path.AddPoly([.. points.Select(point => Vector3.Transform(point, place)).Select(at => new SKPoint(at.X, world.Ui.Screen.Y - at.Y))], isClosed);
-        return path;
+        using var builder = new SKPathBuilder();
+        builder.AddPoly([.. points.Select(point => Vector3.Transform(point, place)).Select(at => new SKPoint(at.X, world.Ui.Screen.Y - at.Y))], isClosed);
+        return builder.Detach();
     }
 }

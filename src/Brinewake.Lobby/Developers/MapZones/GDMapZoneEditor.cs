@@ -142,9 +142,18 @@ public sealed class GDMapZoneEditor : Component
         Remember();
         var number = 1;
         while (container.zones.Exists(zone => zone.Object.Name == $"zone_{MapId}_{number}") || saved.Contains($"zone_{MapId}_{number}")) number++;
-        var made = container.CreateNewPolygon(new(-container.newMeshSize / 2, 0, -container.newMeshSize / 2));
+        var made = container.CreateNewPolygon(FreePlace());
         made.Name = $"zone_{MapId}_{number}";
         Select(made.Get<MapZone>());
+    }
+
+    /// <summary>Row by row from the upper left, so that a new zone does not grow together with an old one.</summary>
+    Vector3 FreePlace()
+    {
+        const int Rows = 2, Columns = 5;
+        var step = container.newMeshSize * 1.25f;
+        var places = Enumerable.Range(0, Rows * Columns).Select(i => new Vector3((i % Columns - Columns / 2f) * step, 0, (Rows / 2f - 1 - i / Columns) * step));
+        return places.FirstOrDefault(place => !container.points.Exists(point => Vector3.Distance(point.position, place) < container.newMeshSize));
     }
 
     public void OnDeleteZone()
