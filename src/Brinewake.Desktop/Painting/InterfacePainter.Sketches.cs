@@ -4,23 +4,23 @@ namespace Brinewake.Desktop.Painting;
 
 public sealed partial class InterfacePainter
 {
-    /// <summary>Lines and figures lie in the spaces of their own objects; on a flat surface the world's units are pixels.</summary>
+    /// <summary>Lines and patches lie in the spaces of their own objects; on a flat surface the world's units are pixels.</summary>
     void PaintSketch(in Spot spot, SceneObject sketch)
     {
-        var figures = sketch.FindAll<Figure>().Where(figure => figure is { Running: true, Colour.A: > 0, Points.Count: > 2 }).Select(figure => (figure.Order, Paint: (Action)(() => PaintFigure(figure))));
+        var patches = sketch.FindAll<Patch>().Where(patch => patch is { Running: true, Colour.A: > 0, Points.Count: > 2 }).Select(figure => (patch.Order, Paint: (Action)(() => PaintPatch(patch))));
         var lines = sketch.FindAll<Line>().Where(line => line is { Running: true, Colour.A: > 0, Points.Count: > 1 }).Select(line => (line.Order, Paint: (Action)(() => PaintLine(line))));
         brush.InUnits(spot);
         canvas.Save();
         canvas.ClipRect(spot.Box);
         canvas.ResetMatrix();
-        foreach (var (_, paint) in figures.Concat(lines).OrderBy(one => one.Order)) paint();
+        foreach (var (_, paint) in patches.Concat(lines).OrderBy(one => one.Order)) paint();
         canvas.Restore();
     }
 
-    void PaintFigure(Figure figure)
+    void PaintPatch(Patch patch)
     {
-        using var path = PathOf(figure.Points, figure.Object, isClosed: true);
-        using var fill = new SKPaint { Color = Colour(figure.Colour, default), IsAntialias = true };
+        using var path = PathOf(patch.Points, patch.Object, isClosed: true);
+        using var fill = new SKPaint { Color = Colour(patch.Colour, default), IsAntialias = true };
         canvas.DrawPath(path, fill);
     }
 

@@ -15,7 +15,7 @@ public sealed class FrameRate : Component
 
     public int samplesCount = 240;
     /// <summary>As wide as there are samples, and as high as the chart.</summary>
-    public required Figure chart;
+    public required Patch chart;
     public required Text minTime, maxTime, avgTime, minFPS, maxFPS, avgFPS;
 
     protected override void OnCreated() => samples = new float[samplesCount];

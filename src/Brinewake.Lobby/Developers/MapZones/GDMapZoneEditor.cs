@@ -117,7 +117,7 @@ public sealed class GDMapZoneEditor : Component
 
     void AddHandle(Point point, bool isJoint)
     {
-        var mark = new SceneObject(World, "handle", handles) { Position = point.position }.Add<Figure>();
+        var mark = new SceneObject(World, "handle", handles) { Position = point.position }.Add<Patch>();
         (mark.Order, mark.Colour) = (3, isJoint ? jointHandle : handle);
         var radius = container.pointRadius / 2;
         mark.Points = [.. Enumerable.Range(0, 12).Select(i => new Vector3(MathF.Cos(i * MathF.PI / 6), 0, MathF.Sin(i * MathF.PI / 6)) * radius)];

@@ -8,7 +8,7 @@ public sealed class MapZone : Component
 
     public MapZoneState state { get; private set; }
     public Engine.Space.Line Line => GetShapeCreator().line;
-    Figure mesh => GetShapeCreator().meshRenderer;
+    Patch mesh => GetShapeCreator().meshRenderer;
 
     public ShapeCreator GetShapeCreator() => Object.Get<ShapeCreator>()!;
 

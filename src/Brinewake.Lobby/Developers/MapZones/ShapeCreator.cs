@@ -6,7 +6,7 @@ public sealed class ShapeCreator : Component
     const float FadeTime = 0.1f, FadeMin = 0, FadeMax = 0.5f;
     Tween? fade;
 
-    public required Figure meshRenderer;
+    public required Patch meshRenderer;
     /// <summary>Lies in its own plane, which is turned into that of the map.</summary>
     public required Engine.Space.Line line;
 

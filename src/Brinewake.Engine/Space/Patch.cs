@@ -1,7 +1,7 @@
 namespace Brinewake.Engine.Space;
 
 /// <summary>A filled outline in its object's space. It closes itself.</summary>
-public sealed class Figure : Component
+public sealed class Patch : Component
 {
     public List<Vector3> Points { get; set; } = [];
     public Colour Colour { get; set; } = Colour.White;
