@@ -7,7 +7,7 @@ public sealed partial class InterfacePainter
     /// <summary>Lines and patches lie in the spaces of their own objects; on a flat surface the world's units are pixels.</summary>
     void PaintSketch(in Spot spot, SceneObject sketch)
     {
-        var patches = sketch.FindAll<Patch>().Where(patch => patch is { Running: true, Colour.A: > 0, Points.Count: > 2 }).Select(figure => (patch.Order, Paint: (Action)(() => PaintPatch(patch))));
+        var patches = sketch.FindAll<Patch>().Where(patch => patch is { Running: true, Colour.A: > 0, Points.Count: > 2 }).Select(patch => (patch.Order, Paint: (Action)(() => PaintPatch(patch))));
         var lines = sketch.FindAll<Line>().Where(line => line is { Running: true, Colour.A: > 0, Points.Count: > 1 }).Select(line => (line.Order, Paint: (Action)(() => PaintLine(line))));
         brush.InUnits(spot);
         canvas.Save();
