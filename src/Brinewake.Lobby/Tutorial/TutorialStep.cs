@@ -120,7 +120,9 @@ public sealed class TutorialStep : AbstractTutorialStep
             pauseTrigger?.Init(OnPauseTriggered);
         }
         ResetInvoledObjects();
-        EnableInvolvedObjects();
+        try { EnableInvolvedObjects(); }
+        // The screen that held it has gone or is being filled; the trigger knows how it goes on.
+        catch (InvalidOperationException missing) { World.Current.Log.Info(missing.Message); }
     }
 
     // ---- what takes clicks while the rest is closed
