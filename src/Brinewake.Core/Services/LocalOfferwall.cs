@@ -3,7 +3,7 @@ namespace Brinewake.Core.Services;
 /// <summary>No partner has anything to offer on this machine. Tests put tasks and gems into it.</summary>
 public sealed class LocalOfferwall(IRoutineRunner runner) : IOfferwall
 {
-    public event Action? Connected, ConnectFailed, ContentDismissed, Spent;
+    public event Action? Connected, ConnectFailed, ContentDismissed, Spent, Opened;
     public event Action<bool>? ContentAnswered;
     public event Action<string>? ContentFailed;
     public event Action<string, int>? BalanceReceived;
@@ -27,7 +27,13 @@ public sealed class LocalOfferwall(IRoutineRunner runner) : IOfferwall
         else ContentFailed?.Invoke(Fault);
     });
 
-    public void ShowContent() => IsOpen = true;
+    public void ShowContent()
+    {
+        IsOpen = true;
+        Opened?.Invoke();
+    }
+
+    public void Earn(int amount) => Balance += amount;
 
     /// <summary>The player has seen enough.</summary>
     public void Close()

@@ -3,7 +3,7 @@ namespace Brinewake.Core.Services;
 /// <summary>A store with empty shelves. Tests and developers exchange points in it by hand.</summary>
 public sealed class LocalRewardsStore : IRewardsStore
 {
-    public event Action? StoreReady, StoreExited;
+    public event Action? StoreReady, StoreExited, Opened;
     public event Action<bool>? NewProduct, NewReward;
     public event Action<string>? CurrencyExchanged;
 
@@ -12,7 +12,13 @@ public sealed class LocalRewardsStore : IRewardsStore
 
     public void Open() => StoreReady?.Invoke();
     public void RequestNew() { }
-    public void Show() => IsOpen = true;
+
+    public void Show()
+    {
+        IsOpen = true;
+        Opened?.Invoke();
+    }
+
     public void SetUserId(string id) => UserId = id;
     public void Announce(bool hasProduct, bool hasReward)
     {

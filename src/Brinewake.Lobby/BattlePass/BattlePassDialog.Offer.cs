@@ -29,9 +29,14 @@ public sealed partial class BattlePassDialog
         TopDataPanel.Enable(true);
     }
 
-    /// <summary>The ticket itself tells the dialog that the upper row is open.</summary>
-    void PerformBPPurchase(ShopProduct product, StorePrice price) => DialogController.BuyInStore(product, price, (reward, additionalRewards) =>
-        UserProfile.AddReward((additionalRewards ?? []).Aggregate(reward, (sum, more) => (sum + more.reward)!), false));
+    void PerformBPPurchase(ShopProduct product, StorePrice price) => BuyTicket(DialogController, product, price);
+
+    /// <summary>The ticket itself tells everybody that the upper row is open.</summary>
+    public static void BuyTicket(DialogController dialogs, ShopProduct product, StorePrice price, Action? onBought = null) => dialogs.BuyInStore(product, price, (reward, additionalRewards) =>
+    {
+        UserProfile.AddReward((additionalRewards ?? []).Aggregate(reward, (sum, more) => (sum + more.reward)!), false);
+        onBought?.Invoke();
+    });
 
     void OnBattlePassPurchased()
     {

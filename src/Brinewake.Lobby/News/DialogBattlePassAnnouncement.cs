@@ -3,7 +3,7 @@ namespace Brinewake.Lobby.News;
 /// <summary>A season has begun.</summary>
 public sealed class DialogBattlePassAnnouncement : AbstractAnnouncementDialog
 {
-    const string ANNOUNCEMENT_LOCALIZATION_KEY = "battle_pass_announcement_";
+    const string ANNOUNCEMENT_LOCALIZATION_KEY = "battle_pass_announcement_", Ticket = "bp_premium";
 
     readonly List<RewardCard> rewardCards = [];
 
@@ -11,6 +11,7 @@ public sealed class DialogBattlePassAnnouncement : AbstractAnnouncementDialog
     public required Image headerImage, mainInfoImage, croppedImage;
     public required SceneObject croppedIconObject, rewardContainer;
     public required Template<RewardCard> rewardCardTemplate;
+    public required IAPBuyButton iapBuyButton;
     /// <summary>The header of a season without a picture of its own.</summary>
     public required Sprite defaultSprite;
     /// <summary>How many kinds of reward are shown.</summary>
@@ -20,6 +21,8 @@ public sealed class DialogBattlePassAnnouncement : AbstractAnnouncementDialog
     public override void Init(object? obj, Action onInitComplete)
     {
         Setup((BattlePassData)obj!);
+        iapBuyButton.Init(ShopContentList.Get(Ticket), null);
+        iapBuyButton.Object.Active = UserProfile.Instance.battlePass is { purchased: false };
         base.Init(obj, onInitComplete);
     }
 
@@ -58,6 +61,8 @@ public sealed class DialogBattlePassAnnouncement : AbstractAnnouncementDialog
             rewardCards.Add(card);
         }
     }
+
+    public void PerformBPPurchase() => BattlePassDialog.BuyTicket(DialogController, ShopContentList.Get(Ticket), iapBuyButton.ShownPrice, TryToDeactivate);
 
     public void OpenBattlePassDialog()
     {

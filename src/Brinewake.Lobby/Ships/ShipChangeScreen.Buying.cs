@@ -64,7 +64,7 @@ public sealed partial class ShipChangeScreen
         EquipmentScreen.Settings = new() { shipId = Profile.activeShip };
         waitingScreen.Disable();
         LobbyEventManager.SendEvent(LobbyEvents.NewShipEquipped);
-        LobbyUI.Instance.OpenPreviousScreen();
+        if (offersController?.TryToShowShipOfferScreen(OfferDialog.Source.Trigger, isCloseCurrentScreen: true) != true) LobbyUI.Instance.OpenPreviousScreen();
     }
 
     // ---- the next level

@@ -7,6 +7,7 @@ public sealed partial class ShipChangeScreen
     LobbyLogic lobbyLogic = null!;
     WaitingScreen waitingScreen = null!;
     ICameraPositionService cameraPositionService = null!;
+    OffersController? offersController;
     SceneObject? background;
     HomeView view = null!;
     ShipObject? currentShipObject;
@@ -27,8 +28,8 @@ public sealed partial class ShipChangeScreen
     ShipTemplate Selected => shipCards[selectedCardIndex].Template;
     ShipData? Replaced => Profile.GetShip(selectedSlotIndex);
 
-    void Construct(LobbyLogic lobbyLogic, WaitingScreen waitingScreen, ICameraPositionService cameraPositionService) =>
-        (this.lobbyLogic, this.waitingScreen, this.cameraPositionService) = (lobbyLogic, waitingScreen, cameraPositionService);
+    void Construct(LobbyLogic lobbyLogic, WaitingScreen waitingScreen, ICameraPositionService cameraPositionService, OffersController? offersController) =>
+        (this.lobbyLogic, this.waitingScreen, this.cameraPositionService, this.offersController) = (lobbyLogic, waitingScreen, cameraPositionService, offersController);
 
     // ---- opening
 

@@ -11,6 +11,7 @@ public sealed partial class TopDataPanel : Component, ISceneService
     DialogController dialogController = null!;
     IStorySystem? storySystem;
     BlurService? blurService;
+    ScutiShopHandler? scutiShopHandler;
     LoadingCurtain? loadingCurtain;
     WaitingScreen? waitingScreen;
     ModalWindow? modalWindow;
@@ -38,10 +39,10 @@ public sealed partial class TopDataPanel : Component, ISceneService
     public float defaultBGWidth = float.NaN, uncurtainBGWidth = float.NaN;
 
     void Construct(DialogController dialogController, IStorySystem? storySystem, BlurService? blurService, LoadingCurtain? loadingCurtain, WaitingScreen? waitingScreen,
-        ModalWindow? modalWindow, PopupHintWindow? popupHintWindow)
+        ModalWindow? modalWindow, PopupHintWindow? popupHintWindow, ScutiShopHandler? scutiShopHandler)
     {
         (this.dialogController, this.storySystem, this.blurService, this.loadingCurtain) = (dialogController, storySystem, blurService, loadingCurtain);
-        (this.waitingScreen, this.modalWindow, this.popupHintWindow) = (waitingScreen, modalWindow, popupHintWindow);
+        (this.waitingScreen, this.modalWindow, this.popupHintWindow, this.scutiShopHandler) = (waitingScreen, modalWindow, popupHintWindow, scutiShopHandler);
     }
 
     protected override void OnCreated()
@@ -246,6 +247,6 @@ public sealed partial class TopDataPanel : Component, ISceneService
     /// <summary>While something runs that has to end by itself.</summary>
     bool IsBackKeyIgnored(LobbyUI lobby) =>
         dialogController.CurrentDialogName is Dialog.Reward or Dialog.RewardRemastered or Dialog.Levelup
-        || dialogController.DialogChanging || loadingCurtain?.IsVisible == true || storySystem?.IsDialogShown == true
+        || scutiShopHandler is { IsStoreOpened: true } || dialogController.DialogChanging || loadingCurtain?.IsVisible == true || storySystem?.IsDialogShown == true
         || waitingScreen?.IsActive == true || !lobby.CanvasGroup.Interactable || UserProfile.isPlayerLevelUp;
 }

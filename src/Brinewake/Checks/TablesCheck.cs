@@ -128,7 +128,7 @@ sealed class TablesCheck : IContentCheck
     {
         var products = new Names("product", ShopContentList.Iterator);
         follower.Follow("OffersExtraList", OffersExtraList.Iterator, row => [row.id, row.discountProductId], products);
-        follower.Follow("OffersExtraList", OffersExtraList.Iterator, row => row.id, new("rule that shows an offer", OffersShowRulesTemplateList.Iterator));
+        follower.Follow("OffersExtraList", OffersExtraList.AllFiltered(row => row.offerType != OfferType.AdaptiveShip), row => row.id, new("rule that shows an offer", OffersShowRulesTemplateList.Iterator));
         follower.Follow("OffersShowRulesTemplateList", OffersShowRulesTemplateList.Iterator, row => row.offerId, new("offer", OffersExtraList.Iterator));
         follower.Follow("ShopSales", ShopSalesList.Iterator, row => row.announcementId, new("announcement", SaleAnnouncementList.Iterator));
     }

@@ -8,13 +8,14 @@ public class AnnouncementTests : LobbyTest
     static readonly Content windows = Build("news", "rewards", "equipment/cell.xml", "dialogs/Dialog_announcement_patch_notes.xml", "dialogs/Dialog_announcement_battle_pass.xml");
 
     protected override Content Templates => windows;
-    protected override Services Services() => new Services().AddNow<InformationController>().AddNow<PatchNotesInformationProvider>().AddNow<BattlePassSeasonInformationProvider>();
+    protected override Services Services() => new Services().AddNow<InformationController>().AddNow<PatchNotesInformationProvider>().AddNow<BattlePassSeasonInformationProvider>().Add<IStore, LocalStore>().Add<SalesController>();
     protected override (string File, string Rows)[] Tables =>
     [
         ("PatchNoteTemplateList", """
             {"id": "a", "news_version": 3, "localization_key": "first", "left_image": {"path": "coin", "width": 100, "height": 80}},
             {"id": "b", "news_version": 3, "localization_key": "second"}, {"id": "c", "news_version": 4, "localization_key": "later"}
             """),
+        ("ShopContentList", """{"id": "bp_premium", "reward_tag": "level_reward", "name": "ticket", "image": "coin", "description": "", "category": "pass", "sale_label": "", "price_type": "inapp", "price": "5"}"""),
         ("BattlePassTemplateList", """{"id": "spring", "start_date": "01.01", "end_date": "31.12", "title": "storms", "reward_tag_prefix": "spring_", "icon": "coin"}"""),
     ];
 

@@ -19,7 +19,7 @@ public class RaidWindowTests : FleetScreensTest
         Utils.UpdateTimeDiff(Utils.GetTime(Week.BeginDate.AddDays(1)));
         // Other news have been seen.
         foreach (var rule in OffersShowRulesTemplateList.Iterator) rule.SetParams();
-        UserProfile.UpdateRateMeCooldown();
+        Profile.rate = Record.rate = 5;
         Dialogs.OpenDialog(new(Dialog.Raid, Week));
         Until(() => Dialogs.CurrentDialog is RaidDialog { IsOpened: true });
         Game.Seconds(0.5);

@@ -110,4 +110,30 @@ public class OfferDaysTests
         Assert.That((Player.hardCash - gems >= 200, UserProfile.WasOfferBought("offer_start")), Is.EqualTo((true, true)));
         Assert.That(World.Current.Root.Find<LimitedOffersPanel>() is not { Object.Active: true }, "nothing is offered twice");
     }
+
+    [Test]
+    public void A_new_ship_comes_with_one_offer_for_her()
+    {
+        Start();
+        Device.Current.IsForDevelopers = true;
+        ServerConnection.UseCheat(Cheats.SoftCash, 1000000, _ => { });
+        ComeToLevel(20);
+        LookIn();
+        var (controller, bought) = (World.Current.Root.Find<OffersController>()!, false);
+        ServerConnection.BuyShip("ship_frigate_heron", 0, () => bought = true);
+        game.Until(() => bought, "the ship");
+        Assert.That(controller.TryToShowShipOfferScreen(OfferDialog.Source.Trigger, isCloseCurrentScreen: false));
+        game.Until(() => game.CanPress("buyButton"), "the offer");
+        var (gems, gear) = (Player.hardCash, Player.shipGear.Count);
+        game.Press("buyButton");
+        game.Until(() => game.CanPress("takeIt"), "the question");
+        game.Press("takeIt");
+        game.Until(() =>
+        {
+            if (game.CanPress("nextStepButtonContainer")) game.Press("nextStepButtonContainer");
+            return LobbyUI.Instance is { ScreenChanging: false, CurrentScreen: LobbyScreen.Home } && UserProfile.DeferredRecourcesReward.IsEmpty;
+        }, "the way back");
+        Assert.That((Player.hardCash - gems, Player.shipGear.Count - gear, Player.itemFragments.GetCount("ship_frigate_heron")), Is.EqualTo((100, 2, 40)));
+        Assert.That(controller.TryToShowShipOfferScreen(OfferDialog.Source.Manual, isCloseCurrentScreen: false), Is.False);
+    }
 }

@@ -42,7 +42,7 @@ public class ShopTests
             bought.Add(card.ProductId);
             Buy(card);
         }
-        var sold = ShopContentList.Iterator.Where(product => product.category != ShopCategory.SpecialOffer).Select(product => product.id).ToList();
+        var sold = ShopContentList.Iterator.Where(product => product.category is not (ShopCategory.SpecialOffer or ShopCategory.AdaptiveOffer)).Select(product => product.id).ToList();
         // Who has the season ticket is not offered the larger one.
         sold.Remove("bp_premium_plus");
         Assert.That(bought, Is.EquivalentTo(sold));

@@ -1,0 +1,48 @@
+using Brinewake.Game.Tests.FirstHour;
+
+namespace Brinewake.Game.Tests.Home;
+
+/// <summary>The cards of the game modes, in the game as it is delivered.</summary>
+public class GameModesTests
+{
+    PlayedGame game = null!;
+
+    static DialogController Dialogs => LobbyUI.Instance.DialogController;
+
+    [SetUp]
+    public void Open()
+    {
+        game = new();
+        game.Start(seed: 1);
+        game.ComeHome();
+    }
+
+    [TearDown] public void Close() => game.Dispose();
+
+    GameModesDialog OpenModes(int level, EventType running)
+    {
+        UserProfile.Instance.level = level;
+        UserProfile.Instance.skirmishNextPredefinedEnemyIndex = 100;
+        UserProfile.Instance.TryUpdateAvailableFunctions(false);
+        var week = ShortEventsScheduleTemplateList.FirstFiltered(record => record.Event.Type == running && record.BeginDate > Utils.GetCurrentDate())!;
+        game.Pass(week.BeginDate.AddDays(2) - Utils.GetCurrentDate());
+        game.Until(() => World.Current.Root.Find<ShortEventsController>()!.GetFirstActiveEventRecord(running) != null || level < 9, "the event");
+        game.ComeHome();
+        Dialogs.OpenDialog(new(Dialog.GameModes));
+        game.Until(() => Dialogs.CurrentDialog is GameModesDialog { IsOpened: true }, "the modes");
+        return (GameModesDialog)Dialogs.CurrentDialog!;
+    }
+
+    static string StateOf(GameModeCard card) => !card.Object.Active ? "-" : card.restrictionsPanel.Active ? card.restrictionsLocalization.GetTextId() : card.mainButton.Interactable ? "open" : "later";
+
+    [TestCase(2, EventType.Booster, "panel_restriction_campaign panel_restriction_raid panel_restriction_armada panel_restriction_short_event -")]
+    [TestCase(30, EventType.Booster, "open later open open -")]
+    [TestCase(30, EventType.Raid, "open open open later -")]
+    [TestCase(30, EventType.Factions, "open later open - open")]
+    public void Each_card_tells_whether_its_mode_is_open(int level, EventType running, string expected)
+    {
+        var modes = OpenModes(level, running);
+        GameModeCard[] cards = [modes.gameModeCampaignCard, modes.gameModeRaidCard, modes.gameModeArmadaCard, modes.gameModeEventCard, modes.gameModeFactionCard];
+        Assert.That(string.Join(' ', cards.Select(StateOf)), Is.EqualTo(expected));
+    }
+}

@@ -1,0 +1,98 @@
+using Brinewake.Game.Tests.FirstHour;
+
+namespace Brinewake.Game.Tests.Rating;
+
+/// <summary>A player is asked how he likes the game, in the game as it is delivered.</summary>
+public class RatingTests
+{
+    readonly List<Uri> opened = [];
+    PlayedGame game = null!;
+
+    static ProfileData Player => UserProfile.Instance;
+    static DialogController Dialogs => LobbyUI.Instance.DialogController;
+
+    [SetUp]
+    public void BeAsked()
+    {
+        opened.Clear();
+        game = new();
+        Start();
+        Device.Current.IsForDevelopers = true;
+        ServerConnection.UseCheat(Cheats.SetLevel, 8, _ => { });
+        game.Until(() => !ServerConnection.IsBusy, "the level");
+        game.Stop();
+        Start();
+        game.World.Display.Opener = opened.Add;
+        UntilOpen(Dialog.RateMe);
+    }
+
+    [TearDown] public void Close() => game.Dispose();
+
+    void Start()
+    {
+        game.Start(seed: 1);
+        game.Until(() => game.Scene == "LobbyScene" && LobbyUI.Instance is { ScreenChanging: false, CurrentScreen: LobbyScreen.Home }, "the harbour");
+    }
+
+    /// <summary>Other news may come first.</summary>
+    void UntilOpen(Dialog wanted) => game.Until(() =>
+    {
+        if (Dialogs.CurrentDialogName == wanted) return Dialogs.CurrentDialog is { IsOpened: true };
+        if (game.CanPress("close")) game.Press("close");
+        return false;
+    }, wanted.ToString());
+
+    void Rate(int stars)
+    {
+        var dialog = (RateMeDialog)Dialogs.CurrentDialog!;
+        Assert.That(dialog.rateButton.Interactable, Is.False);
+        game.Press(Hand.PointOf(dialog.stars[stars - 1].Object));
+        game.Press("rateButton");
+    }
+
+    [TestCase("Hi", false), TestCase("More fog & fewer gulls, please", true)]
+    public void Whoever_is_not_content_can_write_a_letter_and_sees_it_first(string text, bool isLetter)
+    {
+        var gems = Player.hardCash;
+        Rate(2);
+        UntilOpen(Dialog.Feedback);
+        var form = (FeedbackFormDialog)Dialogs.CurrentDialog!;
+        Assert.That(form.sendButton.Interactable, Is.False);
+        form.inputText.Value = text;
+        game.Press("sendButton");
+        if (isLetter)
+        {
+            game.Until(() => game.CanPress("contextButton"), "the question");
+            Assert.That(opened, Is.Empty, "nothing leaves the game unasked");
+            game.Press("contextButton");
+            Assert.That((opened.Single().Scheme, Uri.UnescapeDataString(opened.Single().Query).Contains(text)), Is.EqualTo(("mailto", true)));
+        }
+        UntilOpen(Dialog.RewardRemastered);
+        game.ComeHome();
+        Assert.That((opened.Count, Player.rate, Player.hardCash - gems), Is.EqualTo((isLetter ? 1 : 0, 2, 5)));
+    }
+
+    [Test]
+    public void Whoever_is_content_gets_his_present_and_is_not_asked_again()
+    {
+        var gems = Player.hardCash;
+        Rate(5);
+        UntilOpen(Dialog.RewardRemastered);
+        game.ComeHome();
+        Assert.That((Player.rate, Player.hardCash - gems, opened.Count), Is.EqualTo((5, 5, 0)));
+        game.Pass(TimeSpan.FromDays(8));
+        Assert.That(game.World.Root.Find<RateMeController>()!.HasInfoToShow(), Is.False);
+    }
+
+    [Test]
+    public void An_answer_that_was_lost_on_its_way_is_sent_again()
+    {
+        game.Press("close");
+        RateMeController.InitRateInfo("rate_after_league", 3);
+        game.ComeHome();
+        game.Pass(TimeSpan.FromDays(8));
+        GlobalEventManager.SendEvent(GlobalEvents.ScreenFadeOut);
+        UntilOpen(Dialog.RewardRemastered);
+        Assert.That((Player.rate, game.World.Preferences.Has("rate_info")), Is.EqualTo((3, false)));
+    }
+}
