@@ -39,6 +39,31 @@ public class SoundTests
         Assert.That(Math.Abs(samples[0] - samples[^2]), Is.LessThan(steps[(int)(steps.Count * 0.99)]));
     }
 
+    /// <summary>A full wave of sound all the time: whatever the game does to it must be gentle.</summary>
+    [Test]
+    public void MusicBeginsPausesAndEndsWithoutAClick()
+    {
+        var loop = new Loop(new([.. Enumerable.Repeat((short)20000, 1000)], Channels: 1, Vary: 0)) { Left = 1, Right = 1 };
+        var (heard, piece) = (new List<float>(), new float[8192]);
+        bool Supply()
+        {
+            Array.Clear(piece);
+            var goesOn = loop.AddTo(piece);
+            heard.AddRange(piece.Where((_, i) => i % 2 == 0));
+            return goesOn;
+        }
+        Supply();
+        loop.Held = true;
+        Supply();
+        Assert.That(heard[^1], Is.EqualTo(0).Within(1e-3));
+        loop.Held = false;
+        Supply();
+        Assert.That(heard[^1], Is.EqualTo(0.61f).Within(0.01f));
+        loop.Ended = true;
+        Assert.That(Supply(), Is.False);
+        Assert.That(heard.Zip(heard.Skip(1), (one, next) => Math.Abs(next - one)).Max(), Is.LessThan(0.001));
+    }
+
     [Test]
     public void AnUnknownWordInARecipeIsNamed() =>
         Assert.That(() => Recipe.Read(["bell 1", "  sine lowd=3"]), Throws.TypeOf<FormatException>().With.Message.Contains("lowd=3"));

@@ -56,7 +56,7 @@ public class SmallPartsTests : WithGame
         Game.World.TimeScale = 0;
         var ship = new SceneObject(Game.World, "ship", Game.World.Root);
         var (shot, waves, held) = (Game.World.Sounds.Play("shot")!, Game.World.Sounds.Play("waves", on: ship)!, Game.World.Sounds.Play("shot")!);
-        held.Paused = true;
+        held.Pause();
         Assert.That(Game.World.Sounds.Play("nothing"), Is.Null);
         Game.Seconds(0.6);
         Assert.That((shot.Ended, waves.Ended, held.Ended), Is.EqualTo((true, false, false)));

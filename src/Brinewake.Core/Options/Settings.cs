@@ -34,6 +34,7 @@ public sealed class Settings
     public WindowMode WindowMode => data.windowMode;
     public float InterfaceSize => data.interfaceSize;
     public bool ReduceMovement => data.reduceMovement;
+    public bool QuietBehind => data.quietBehind;
     public bool RestartBenchmark => data.restartBenchmark;
     public string forcedUserID => data.forcedUserId;
 
@@ -112,6 +113,11 @@ public sealed class Settings
         if (Change(ref data.reduceMovement, value)) World.Current.Display.Calm = value;
     }
 
+    public void SetQuietBehind(bool value)
+    {
+        if (Change(ref data.quietBehind, value)) World.Current.Display.QuietBehind = value;
+    }
+
     public void SetForcedUserId(string deviceId)
     {
         data.forcedUserId = deviceId;
@@ -143,7 +149,8 @@ public sealed class Settings
         Localization.Instance.ChangeLanguage(data.language);
         ApplyQuality();
         ApplyFPSLimit();
-        (World.Current.Display.Mode, World.Current.Display.Calm, World.Current.Ui.Size) = (data.windowMode, data.reduceMovement, data.interfaceSize);
+        var display = World.Current.Display;
+        (display.Mode, display.Calm, display.QuietBehind, World.Current.Ui.Size) = (data.windowMode, data.reduceMovement, data.quietBehind, data.interfaceSize);
         shown.Value.IsApplied = true;
         GlobalEventManager.SendEvent(GlobalEvents.SettingsApplied);
     }

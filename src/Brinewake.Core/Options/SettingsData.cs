@@ -16,6 +16,7 @@ public sealed class SettingsData
     /// <summary>1 is the size of the design.</summary>
     [JsonProperty("InterfaceSize")] public float interfaceSize = 1;
     [JsonProperty("ReduceMovement")] public bool reduceMovement;
+    [JsonProperty("QuietBehind")] public bool quietBehind;
     [JsonProperty("RestartBenchmark")] public bool restartBenchmark;
     [JsonProperty("forced_uid")] public string forcedUserId = "";
 

@@ -12,7 +12,7 @@ public sealed class ToolkitAudioPlayer(World world) : IAudioService
     PlayingSound[] playedAudioObjects = [];
 
     Sounds Sounds => world.Sounds;
-    static bool IsThere(PlayingSound? sound) => sound is { Ended: false };
+    IEnumerable<PlayingSound> Heard => Sounds.Playing.Where(sound => !sound.Paused && !sound.Ended);
 
     public void SetCategoryVolume(string categoryName, float value) => Sounds.SetVolume(categoryName, value);
     public void MuteSound(bool value) => Sounds.Muted = value;
@@ -21,28 +21,33 @@ public sealed class ToolkitAudioPlayer(World world) : IAudioService
 
     public void Stop(string audioId, float fadeOutLength)
     {
-        foreach (var sound in Heard(audioId)) sound.Stop(fadeOutLength);
+        foreach (var sound in Heard.Where(sound => sound.Id == audioId)) sound.Stop(fadeOutLength);
     }
 
-    IEnumerable<PlayingSound> Heard(string audioId) => Sounds.Playing.Where(sound => sound.Id == audioId && !sound.Paused && !sound.Ended);
+    public void PlayLobbyMusic() => SetBase("music_port", "amb_port");
+    public void PlayBattleMusic(string audioId) => SetBase(audioId, "amb_battle");
 
-    public void PlayLobbyMusic()
+    /// <summary>The music of the last place goes on until now, however long the way took.</summary>
+    void SetBase(string music, string ambient)
     {
         alternativeMusic?.Stop(BASE_FADE_IN_OUT_TIME);
-        Resume(ref baseMusic, "music_port");
-        Resume(ref baseAmbient, "amb_port");
+        Change(ref baseMusic, music);
+        Change(ref baseAmbient, ambient);
     }
 
-    void Resume(ref PlayingSound? layer, string audioId)
+    /// <summary>What is still fading out comes back: nobody hears the same piece twice at once.</summary>
+    void Change(ref PlayingSound? layer, string audioId)
     {
-        if (IsThere(layer)) layer!.Paused = false;
-        else layer = Sounds.Play(audioId);
+        if (layer?.Id != audioId) layer?.Stop(BASE_FADE_IN_OUT_TIME);
+        layer = Sounds.Playing.LastOrDefault(sound => sound.Id == audioId && !sound.Ended);
+        if (layer == null) layer = Sounds.Play(audioId);
+        else layer.Resume(BASE_FADE_IN_OUT_TIME);
     }
 
     public void PauseBaseMusicAndAmbient()
     {
-        if (baseMusic != null) baseMusic.Paused = true;
-        if (baseAmbient != null) baseAmbient.Paused = true;
+        baseMusic?.Pause(BASE_FADE_IN_OUT_TIME);
+        baseAmbient?.Pause(BASE_FADE_IN_OUT_TIME);
     }
 
     public void PlayCampaignMusic() => PlayAlternativeMusic("music_campaign");
@@ -51,20 +56,10 @@ public sealed class ToolkitAudioPlayer(World world) : IAudioService
     void PlayAlternativeMusic(string audioId)
     {
         PauseBaseMusicAndAmbient();
-        if (IsThere(alternativeMusic) && alternativeMusic!.Id == audioId) return;
-        alternativeMusic?.Stop(BASE_FADE_IN_OUT_TIME);
-        alternativeMusic = Sounds.Play(audioId);
+        Change(ref alternativeMusic, audioId);
     }
 
-    public void PlayBoardingSound() => alternativeMusic = Sounds.Play("boardind_loop");
-
-    public void PlayBattleMusic(string audioId)
-    {
-        baseMusic = Heard(audioId).LastOrDefault() ?? baseMusic;
-        baseAmbient = Heard("amb_battle").LastOrDefault() ?? baseAmbient;
-        if (!IsThere(baseMusic)) baseMusic = Sounds.Play(audioId);
-        if (!IsThere(baseAmbient)) baseAmbient = Sounds.Play("amb_battle");
-    }
+    public void PlayBoardingSound() => Change(ref alternativeMusic, "boardind_loop");
 
     public void StopBattleMusic()
     {
@@ -86,18 +81,19 @@ public sealed class ToolkitAudioPlayer(World world) : IAudioService
     public void PlayDialogMusic(string audioId)
     {
         dialogMusicId = audioId;
-        playedAudioObjects = [.. Sounds.Playing.Where(sound => !sound.Paused && !sound.Ended)];
+        playedAudioObjects = [.. Heard.Where(sound => !sound.Stopping)];
         foreach (var sound in playedAudioObjects)
             if (sound.Id == audioId) dialogMusic = sound;
-            else sound.Paused = true;
-        if (!IsThere(dialogMusic)) dialogMusic = Sounds.Play(audioId);
+            else sound.Pause(BASE_FADE_IN_OUT_TIME);
+        Change(ref dialogMusic, audioId);
     }
 
+    /// <summary>Music that played before the story, as on the map, stays with its place.</summary>
     public void UnpasePlayedMusic()
     {
         foreach (var sound in playedAudioObjects)
             if (sound.Id == dialogMusicId) dialogMusic = null;
-            else sound.Paused = false;
+            else sound.Resume(BASE_FADE_IN_OUT_TIME);
         playedAudioObjects = [];
         dialogMusic?.Stop(BASE_FADE_IN_OUT_TIME);
     }

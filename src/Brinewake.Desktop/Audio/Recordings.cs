@@ -1,6 +1,6 @@
 namespace Brinewake.Desktop.Audio;
 
-/// <summary>All sounds of the game, made in the background: the short ones first, and what is wanted sooner out of turn.</summary>
+/// <summary>All sounds of the game, made in the background: first what is short, then the music, and what is wanted sooner out of turn.</summary>
 sealed class Recordings(string folder)
 {
     readonly HashSet<string> wanted = [];
@@ -10,7 +10,7 @@ sealed class Recordings(string folder)
         var made = recipes.ToDictionary(recipe => recipe.Name, recipe => new Lazy<Recording>(() => Synthesiser.Render(recipe)));
         _ = Task.Run(() =>
         {
-            foreach (var recipe in recipes.OrderBy(recipe => recipe.Seconds)) _ = made[recipe.Name].Value;
+            foreach (var recipe in recipes.OrderBy(recipe => recipe.Loop)) _ = made[recipe.Name].Value;
         });
         return made;
     });

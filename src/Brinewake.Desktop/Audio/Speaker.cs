@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Brinewake.Desktop.Audio;
@@ -11,26 +10,26 @@ public sealed class Speaker : IDisposable
     const float SoftenedVolume = 0.3f, VolumeSeconds = 0.4f;
     /// <summary>What could not begin at once is better left out than heard late.</summary>
     const float LatestStart = 0.25f;
-    /// <summary>Loops are handed on once a frame; they must not break off while one takes long.</summary>
-    const float LongestFrame = 0.75f;
     /// <summary>Equal sounds so close together would only be louder.</summary>
     const double SameMoment = 0.05;
 
     readonly Recordings? recordings;
+    readonly LoopMixer? loops;
     readonly Dictionary<string, Sound> sounds = [];
     readonly Dictionary<PlayingSound, Voice> voices = [];
     readonly Dictionary<string, double> begun = [];
     readonly List<PlayingSound> ended = [];
     readonly Dice dice = new(1);
     float loudness = 1;
+    bool isMusicAwaited;
     World? heard;
 
     public Speaker(string folder)
     {
         Raylib.InitAudioDevice();
         if (!Raylib.IsAudioDeviceReady()) return;
-        Raylib.SetAudioStreamBufferSizeDefault((int)(Synthesiser.Rate * LongestFrame));
         recordings = new(folder);
+        loops = new();
     }
 
     /// <summary>What is wrong with the recipes of a folder.</summary>
@@ -46,8 +45,6 @@ public sealed class Speaker : IDisposable
     }
 
     public bool IsSilent => recordings == null;
-    /// <summary>Quieter while the player looks at another window.</summary>
-    public bool Softened { get; set; }
     /// <summary>Where sounds with a place are heard from. Without it they come from the middle.</summary>
     public Camera? Ear { get; set; }
 
@@ -55,10 +52,11 @@ public sealed class Speaker : IDisposable
     public void Update(World world, float seconds)
     {
         if (IsSilent) return;
-        var wanted = Softened ? SoftenedVolume : 1;
+        var wanted = world.Display.HasFocus ? 1 : world.Display.QuietBehind ? 0 : SoftenedVolume;
         loudness += Math.Clamp(wanted - loudness, -seconds / VolumeSeconds, seconds / VolumeSeconds);
+        isMusicAwaited = IsMusicAwaited(world.Sounds.Playing);
         foreach (var sound in voices.Keys)
-            if (sound.Ended || world != heard) ended.Add(sound);
+            if (sound.Ended && !MustGoOn(sound) || world != heard) ended.Add(sound);
         foreach (var sound in ended)
         {
             voices[sound].Stop();
@@ -69,17 +67,27 @@ public sealed class Speaker : IDisposable
         for (var i = 0; i < world.Sounds.Playing.Count; i++)
         {
             var sound = world.Sounds.Playing[i];
-            if (!voices.TryGetValue(sound, out var voice) && !sound.Paused && Begin(sound, world.RealTime) is { } begins) voices[sound] = voice = begins;
-            if (voice != null) Tell(world, sound, voice);
+            if (!voices.TryGetValue(sound, out var voice) && !sound.StandsStill && Begin(sound, world.RealTime) is { } begins) voices[sound] = voice = begins;
+            if (voice != null && !MustGoOn(sound)) Tell(world, sound, voice);
         }
     }
+
+    bool IsMusicAwaited(IReadOnlyList<PlayingSound> playing)
+    {
+        for (var i = 0; i < playing.Count; i++)
+            if (playing[i] is { Paused: false, Stopping: false, Info: { Loop: true, Category: SoundFiles.MusicCategory } } next && !voices.ContainsKey(next)) return true;
+        return false;
+    }
+
+    /// <summary>While the next music is still being made, the last one fills its place.</summary>
+    bool MustGoOn(PlayingSound sound) => isMusicAwaited && sound.Info is { Loop: true, Category: SoundFiles.MusicCategory } && (sound.Paused || sound.Stopping);
 
     /// <summary>Null while the recording is still being made.</summary>
     Voice? Begin(PlayingSound sound, double now)
     {
         if (!sound.Info.Loop && (sound.At > LatestStart || now - begun.GetValueOrDefault(sound.Id, -1) < SameMoment)) return Voice.Unheard;
         if (recordings!.Find(sound.Id) is not { } recording) return null;
-        if (sound.Info.Loop) return new LoopVoice(recording);
+        if (sound.Info.Loop) return new LoopVoice(loops!.Play(recording));
         begun[sound.Id] = now;
         if (!sounds.TryGetValue(sound.Id, out var loaded)) sounds[sound.Id] = loaded = Load(recording);
         return new ShotVoice(loaded, (float)dice.Range(1 - recording.Vary, 1 + recording.Vary));
@@ -88,7 +96,8 @@ public sealed class Speaker : IDisposable
     void Tell(World world, PlayingSound sound, Voice voice)
     {
         var (near, pan) = Heard(sound);
-        voice.Update(sound.Paused, sound.Volume * sound.Fade * world.Sounds.Volume(sound.Info.Category) * loudness * near, pan);
+        // Music waits for the player where he left it.
+        voice.Update(sound.StandsStill || sound.Info.Loop && loudness == 0, sound.Volume * sound.Fade * world.Sounds.Volume(sound.Info.Category) * loudness * near, pan);
     }
 
     /// <summary>How loud and from which side: from the left edge of the picture to the right one, softer beyond it.</summary>
@@ -112,6 +121,7 @@ public sealed class Speaker : IDisposable
     {
         if (IsSilent) return;
         foreach (var voice in voices.Values) voice.Stop();
+        loops!.Dispose();
         foreach (var sound in sounds.Values) Raylib.UnloadSound(sound);
         Raylib.CloseAudioDevice();
     }
@@ -155,40 +165,9 @@ public sealed class Speaker : IDisposable
         }
     }
 
-    /// <summary>A stream reads its file from memory as it goes, so the bytes must stay in place until it ends.</summary>
-    sealed unsafe class LoopVoice : Voice
+    sealed class LoopVoice(Loop loop) : Voice
     {
-        readonly Music music;
-        GCHandle held;
-        bool paused;
-
-        public LoopVoice(Recording recording)
-        {
-            var bytes = recording.ToWav();
-            held = GCHandle.Alloc(bytes, GCHandleType.Pinned);
-            using var kind = ".wav".ToAnsiBuffer();
-            music = Raylib.LoadMusicStreamFromMemory(kind.AsPointer(), (byte*)held.AddrOfPinnedObject(), bytes.Length);
-            music.Looping = true;
-            Raylib.SetMusicVolume(music, 0);
-            Raylib.PlayMusicStream(music);
-        }
-
-        public override void Update(bool pause, float volume, float pan)
-        {
-            Raylib.SetMusicVolume(music, volume);
-            Raylib.SetMusicPan(music, Side(pan));
-            if (pause != paused)
-            {
-                paused = pause;
-                if (pause) Raylib.PauseMusicStream(music); else Raylib.ResumeMusicStream(music);
-            }
-            Raylib.UpdateMusicStream(music);
-        }
-
-        public override void Stop()
-        {
-            Raylib.UnloadMusicStream(music);
-            held.Free();
-        }
+        public override void Update(bool pause, float volume, float pan) => (loop.Held, loop.Left, loop.Right) = (pause, volume * Math.Min(1, 1 - pan), volume * Math.Min(1, 1 + pan));
+        public override void Stop() => loop.Ended = true;
     }
 }

@@ -98,7 +98,7 @@ public sealed class GameWindow : IDisposable
         input.Report(world.Ui);
         world.Frame(seconds);
         pointer.Follow(world.Ui.PointerShape);
-        (speaker.Softened, speaker.Ear) = (!world.Display.HasFocus, view.Camera);
+        speaker.Ear = view.Camera;
         speaker.Update(world, seconds);
         Raylib.BeginDrawing();
         if (!Raylib.IsWindowMinimized()) Draw(world);

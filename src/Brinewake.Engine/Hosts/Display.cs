@@ -16,6 +16,8 @@ public sealed class Display
     public event Action<bool>? FocusChanged;
     /// <summary>The player wants things to fade instead of flying, swinging and shaking.</summary>
     public bool Calm { get; set; }
+    /// <summary>The player wants to hear nothing while another program has the keyboard.</summary>
+    public bool QuietBehind { get; set; }
     public bool QuitAsked { get; private set; }
 
     /// <summary>Hands a checked address to the system.</summary>

@@ -58,7 +58,6 @@ public sealed partial class CampaignBriefingScreen : BriefingScreenBase
         if (template.type == CampaignType.SuperBoss) UserProfile.IsBossBattle = true;
         else CampaignScreen.ReturnAfterBattle(template.type == CampaignType.Boss);
         LobbyLogic.StartCampaignBattle(template.id);
-        if (template.type != CampaignType.SuperBoss) AudioPlayer?.StopAll();
     }
 
     public override void Destroy()

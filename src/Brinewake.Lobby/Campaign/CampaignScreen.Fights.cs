@@ -81,7 +81,6 @@ public sealed partial class CampaignScreen
         isUIActive = false;
         ReturnAfterBattle(isBossBattle);
         lobbyLogic.StartCampaignBattle(templateId);
-        audioPlayer?.StopAll();
         return true;
     }
 

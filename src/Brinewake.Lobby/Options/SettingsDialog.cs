@@ -12,7 +12,7 @@ public sealed class SettingsDialog : AbstractDialog
     public required Text musicVolume, soundVolume;
     public required CustomDropdown languagesSelector, windowSelector, qualityLevelSelector, fpsSelector;
     public required Selector sizeSelector;
-    public required Toggle movementSwitch;
+    public required Toggle movementSwitch, quietSwitch;
     public SocialAuthorizationButton[] signInButtons = [];
     /// <summary>Holds the sign-in buttons, if there are any.</summary>
     public SceneObject? signInRow;
@@ -41,7 +41,7 @@ public sealed class SettingsDialog : AbstractDialog
         ShowVolumes();
         SetupSignIn();
         communityButton.Interactable = Display.CanOpen(Localization.Instance.Get("discord_server_link"));
-        movementSwitch.Value = settings.ReduceMovement;
+        (movementSwitch.Value, quietSwitch.Value) = (settings.ReduceMovement, settings.QuietBehind);
         base.Init(obj, onInitComplete);
     }
 
@@ -76,6 +76,7 @@ public sealed class SettingsDialog : AbstractDialog
     public void OnSizeChanged(int value) => settings.SetInterfaceSize(SmallestSize + value * SizeStep);
 
     public void OnMovementChanged(bool value) => settings.SetReduceMovement(value);
+    public void OnQuietChanged(bool value) => settings.SetQuietBehind(value);
 
     public void OnMusicVolumeChanged(float value)
     {

@@ -92,7 +92,6 @@ public sealed class LobbyLogic : Component, ISceneService
 
     void LeaveLobby()
     {
-        audioPlayer?.StopAll();
         ResourcesManager.UnloadUnusedResources(clearLoaded: true);
         ResourcesManager.RemoveAllLoadRequests();
         BattleLogic.LoadBattleScene();
