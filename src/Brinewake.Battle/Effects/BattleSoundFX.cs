@@ -4,6 +4,7 @@ namespace Brinewake.Battle.Effects;
 public sealed class BattleSoundFX : Component, ISceneService
 {
     const double soundInterval = 0.01;
+    const string Shot = "_shot", Volley = "_multishot", Hit = "_hit";
 
     sealed class CannonSound { public double Start; public int Count; }
     readonly Dictionary<WeaponType, CannonSound> cannonSounds = [];
@@ -21,12 +22,15 @@ public sealed class BattleSoundFX : Component, ISceneService
         foreach (var (type, sound) in cannonSounds)
         {
             if (sound.Count == 0 || World.RealTime - sound.Start <= soundInterval) continue;
-            audioPlayer.Play(ConvertTypeToSoundId(type) + (sound.Count > 1 ? "_multishot" : "_shot"));
+            audioPlayer.Play(ConvertTypeToSoundId(type) + (sound.Count > 1 ? Volley : Shot));
             sound.Count = 0;
         }
     }
 
-    public void PlayHitSound(WeaponType weaponType, Vector3 hitPosition) => audioPlayer.Play(ConvertTypeToSoundId(weaponType) + "_hit", hitPosition);
+    public void PlayHitSound(WeaponType weaponType, Vector3 hitPosition) => audioPlayer.Play(ConvertTypeToSoundId(weaponType) + Hit, hitPosition);
+
+    /// <summary>All that guns can make.</summary>
+    public static IEnumerable<string> Sounds => from type in Enum.GetValues<WeaponType>() from moment in new[] { Shot, Volley, Hit } select ConvertTypeToSoundId(type) + moment;
 
     static string ConvertTypeToSoundId(WeaponType type) => type == WeaponType.Machinegun ? "machinegun" : "coulevrine";
 }

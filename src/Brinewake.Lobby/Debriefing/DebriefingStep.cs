@@ -85,9 +85,9 @@ public abstract class DebriefingStep : Component
         currentAnimation = null;
     }
 
-    protected void PlaySound(string name)
+    protected void PlaySound(string sound)
     {
-        if (!IsForceFinishing) audioPlayer?.Play(name);
+        if (!IsForceFinishing) audioPlayer?.Play(sound);
     }
 
     protected Routine WaitSeconds(float seconds) => Run(debriefing.Rest(seconds, () => IsForceFinishing));

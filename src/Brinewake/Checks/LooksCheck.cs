@@ -1,17 +1,16 @@
 using System.Xml;
 using System.Xml.Linq;
-using Brinewake.Desktop.Audio;
 using Brinewake.Desktop.Icons;
 using Brinewake.Desktop.Painting;
 
 namespace Brinewake.Program.Checks;
 
-/// <summary>What only the drawing and the loudspeaker read: grounds of the theme, icons, recipes of sounds.</summary>
+/// <summary>What only the drawing reads: grounds of the theme, icons.</summary>
 sealed class LooksCheck : IContentCheck
 {
     public string Name => "looks";
 
-    public IEnumerable<string> Run() => InterfacePainter.Faults(GameContent.Read()).Concat(Icons()).Concat(Speaker.Faults(Path.Combine(Folders.Content, "sounds")));
+    public IEnumerable<string> Run() => InterfacePainter.Faults(GameContent.Read()).Concat(Icons());
 
     static IEnumerable<string> Icons()
     {

@@ -1,0 +1,42 @@
+using System.Text.RegularExpressions;
+using System.Xml;
+using System.Xml.Linq;
+using Brinewake.Desktop.Audio;
+
+namespace Brinewake.Program.Checks;
+
+/// <summary>Sounds: their recipes can be read, and whatever the game, a template or a table plays has one.</summary>
+sealed partial class SoundsCheck : IContentCheck
+{
+    static readonly string folder = Path.Combine(Folders.Content, "sounds");
+
+    public string Name => "sounds";
+
+    public IEnumerable<string> Run()
+    {
+        var faults = Speaker.Faults(folder).ToList();
+        if (faults.Count > 0) return faults;
+        var known = SoundFiles.Read(folder);
+        return InTemplates().Concat(InTables()).Concat(InCode()).Where(played => played.Sound.Length > 0 && !known.ContainsKey(played.Sound))
+            .Select(played => $"{played.Place}: the sound '{played.Sound}' has no recipe.{Nearest.Hint(played.Sound, known.Keys)}").Distinct();
+    }
+
+    static bool NamesSound(string name) => name.EndsWith("sound", StringComparison.OrdinalIgnoreCase) || name.EndsWith("soundId", StringComparison.OrdinalIgnoreCase) || name is "soundName" or "audioId";
+
+    static IEnumerable<(string Place, string Sound)> InTemplates() =>
+        from file in Directory.EnumerateFiles(Folders.Content, "*.xml", SearchOption.AllDirectories)
+        from attribute in XDocument.Load(file, LoadOptions.SetLineInfo).Descendants().Attributes()
+        where NamesSound(attribute.Name.LocalName) && !attribute.Value.StartsWith('{')
+        select ($"{Path.GetRelativePath(Folders.Content, file)}({((IXmlLineInfo)attribute).LineNumber},{((IXmlLineInfo)attribute).LinePosition})", attribute.Value);
+
+    static IEnumerable<(string Place, string Sound)> InTables() =>
+        from file in Directory.EnumerateFiles(Path.Combine(Folders.Content, "data"), "*.json")
+        from line in File.ReadLines(file).Select((text, place) => (Text: text, Number: place + 1))
+        from Match named in InRow().Matches(line.Text)
+        select ($"data/{Path.GetFileName(file)}({line.Number},1)", named.Groups[1].Value);
+
+    [GeneratedRegex(@"_sound""?:""?(\w+)")]
+    private static partial Regex InRow();
+
+    static IEnumerable<(string Place, string Sound)> InCode() => CodeTexts.HandedTo(GameCode.Types, NamesSound).Concat(BattleSoundFX.Sounds.Select(sound => (nameof(BattleSoundFX), sound)));
+}
