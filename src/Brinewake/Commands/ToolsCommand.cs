@@ -40,6 +40,7 @@ sealed class ToolsCommand : ICommand
         world.Log.Written += (kind, text) => { if (kind != LogKind.Info) Console.Error.WriteLine($"{kind}: {text}"); };
         window.Host(world);
         GameStart.Prepare(world);
+        Utils.DeviceClock = TimeProvider.System;
         Device.Current.IsForDevelopers = true;
         Device.Current.SavedFolder = Path.GetFullPath(arguments.Option("--data")!);
         var workshop = new Workshop(world, new SheetEditor(), name => arguments.Option("--" + name) ?? server.Value.Address);

@@ -18,7 +18,11 @@ sealed class SheetEditor : ISheets
         foreach (var change in changes) text.Change(change);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         File.WriteAllText(path, text.ToString());
-        try { Publish(); }
+        try
+        {
+            Publish();
+            foreach (var change in changes) World.Current.Log.Info($"{sheet}: {change.Id} {(change.Cells == null ? "deleted" : "saved")}");
+        }
         catch (Exception fault)
         {
             if (before == null) File.Delete(path);

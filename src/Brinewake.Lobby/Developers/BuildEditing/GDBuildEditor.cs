@@ -41,7 +41,7 @@ public sealed partial class GDBuildEditor : AbstractBuildEditor
         shipsDropdown.Fill(ShipTemplateList.Iterator.Select(template => template.id), 0);
         captainsDropdown.Fill(CaptainTemplateList.Iterator.Select(template => template.id), 0);
         rotationDropdown.Fill(Enum.GetNames<GridRotationMode>(), 0);
-        PopulateBuilds("");
+        PopulateBuilds(workshop?.Build?.id ?? "");
         enemiesDropdown.Fill(builds.Select(build => build.text), Math.Max(0, builds.FindIndex(build => build.Data == "SkirmishEnemy3")));
         foreach (var template in WeaponTemplateList.Iterator.Concat<AbstractEquipmentTemplate>(CrewTemplateList.AllFiltered(sailor => sailor.type != CrewType.Captain)).Concat(UtilityEquipmentTemplateList.Iterator)) AddCard(template);
         buildsDropdown.Changed += _ => Show(EquipmentTemplateList.Get(SelectedBuildId));

@@ -1,0 +1,47 @@
+using Brinewake.Lobby.Developers.BuildEditing;
+
+namespace Brinewake.Game.Tests.Developers;
+
+public class BuildEditorTests : ToolTest
+{
+    [Test]
+    public void Every_written_build_goes_through_its_text_and_back() => Assert.Multiple(() =>
+    {
+        foreach (var build in EquipmentTemplateList.Iterator)
+        {
+            var read = BuildText.Read(build.id, BuildText.Write(build));
+            Assert.That((BuildText.Write(read), read.isBrokenTemplate), Is.EqualTo((BuildText.Write(build), build.isBrokenTemplate)), build.id);
+        }
+    });
+
+    [Test]
+    public void A_build_is_shown_and_saved_as_it_was_written()
+    {
+        var build = EquipmentTemplateList.Get("SkirmishEnemy7");
+        Workshop.Build = build;
+        Sheets.Write(nameof(EquipmentTemplateList), "id\tship\tupgrades\tcaptain\t*item_level\tequipment_map\n");
+        Open<GDBuildEditor>("build_editor");
+        Game.Click("saveBuild");
+        var cells = Sheets.Saved.Single().Cells!;
+        Assert.That((cells["ship"], cells["captain"], cells["*item_level"], cells["equipment_map"]), Is.EqualTo((build.shipTemplateId, "captain_default,1", "2", BuildText.Deck(build))));
+    }
+
+    [Test]
+    public void A_level_below_an_ability_takes_its_choice_away()
+    {
+        var offer = ItemUpgradeTemplateList.Iterator.First(row => row.HasAbilities);
+        var window = Open<GDBuildEditor>("build_editor").itemsUpgradesWindow;
+        Dictionary<string, ItemUpgradeInfo>? applied = null;
+        window.Show(new Dictionary<string, ItemUpgradeInfo> { [offer.equipmentTemplateId] = new() { level = offer.level, abilities = { [offer.level] = 1 } } }, all => applied = all);
+        Game.Frames(1);
+        var (panel, pair) = (window.Object.Find<ItemUpgradesEditorPanel>()!, window.Object.Find<ItemAbilityPairEditor>()!);
+        Assert.That(panel.GetUpgradeInfo().SerializeForTable(), Is.EqualTo($"{offer.level}-{offer.level}/1"));
+        pair.OnAbilityCardClick(1);
+        Assert.That(panel.GetUpgradeInfo().abilities, Is.Empty, "chosen twice is not chosen");
+        pair.OnAbilityCardClick(0);
+        panel.OnLevelChanged(0);
+        panel.OnLevelChanged(offer.level - 1);
+        window.OnApplyClick();
+        Assert.That(applied!.Single().Value.SerializeForTable(), Is.EqualTo($"{offer.level}"));
+    }
+}
