@@ -44,9 +44,12 @@ sealed record Plan(ShipTemplate Ship, Idea Idea, string Captain, int Column, str
         var hulls = Enumerable.Range(1, Math.Clamp((level - Ship.levelRequired + 1) / 2, 0, Ship.MaxUpgradeLevel)).ToArray();
         var captainLevel = Math.Clamp(1 + (level - CaptainTemplateList.Get(Captain).levelRequired) / 4, 1, CaptainTemplateList.Get(Captain).MaximumUpgradeLevel);
         var rival = new Rival("", "", "", 0, 0, Idea.Name, Ship.id, string.Join(',', hulls), $"{Captain},{captainLevel}",
-            Math.Clamp((level - Ship.levelRequired) / 2, 1, 10), Math.Clamp(level * 2 / 7, 1, 10), new Layout(this, hulls).ToString(), $"{Column} {string.Join(' ', Parts)}");
+            Math.Clamp((level - Ship.levelRequired) / 2, 1, 10), Math.Clamp(level * 2 / 7, 1, 10), Lay(hulls), $"{Column} {string.Join(' ', Parts)}");
         return BuildFaults.Of(rival.Template).Any() ? null : rival.Weighed();
     }
+
+    /// <summary>The deck, as tables write it.</summary>
+    public string Lay(int[] hulls) => new Layout(this, hulls).ToString();
 
     /// <summary>Finds a place for every part.</summary>
     sealed class Layout

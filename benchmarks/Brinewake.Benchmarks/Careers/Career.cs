@@ -1,0 +1,107 @@
+namespace Brinewake.Benchmarks.Careers;
+
+/// <summary>A new player's first weeks: he shops, fights, collects, and tries another idea after two defeats in a row.</summary>
+sealed class Career(int minutesADay)
+{
+    const int SecondsOfADay = 86400, GetsUpAt = 36000, SecondsBetweenBattles = 35;
+    /// <summary>Of a long day only every n-th battle is fought; the others end as one of the last ones did with the same ship and idea.</summary>
+    const int MinutesFought = 14, FewestFought = 4, Recent = 8;
+    static readonly DateTimeOffset begin = new(2027, 1, 4, 0, 0, 0, TimeSpan.Zero);
+
+    readonly Random luck = new(minutesADay);
+    readonly List<Fight> recent = [];
+    (string Ship, int Taste, int Written) circumstances;
+    int taste, lostInARow, battles;
+
+    public int Minutes => minutesADay;
+    public List<Day> Days { get; } = [];
+    /// <summary>All battles in turn, and whether they were won.</summary>
+    public List<bool> Results { get; } = [];
+    public int MostLostInARow => Results.Aggregate((Now: 0, Most: 0), (row, won) => won ? (0, row.Most) : (row.Now + 1, Math.Max(row.Most, row.Now + 1))).Most;
+
+    public void Play(int days)
+    {
+        using var world = new World(minutesADay) { Templates = { Content = GameContent.Shared } };
+        var folder = Directory.CreateTempSubdirectory("career").FullName;
+        Device.Current.SavedFolder = folder;
+        GameStart.Prepare(world);
+        GameDataLoader.Instance.CheckDataIsLoaded();
+        var rules = new Rules(begin.ToUnixTimeSeconds() + GetsUpAt);
+        var (shopping, opponents) = (new Shopping(rules), new Opponents(luck));
+        for (var day = 0; day < days; day++)
+        {
+            rules.Now = begin.ToUnixTimeSeconds() + day * SecondsOfADay + GetsUpAt;
+            Days.Add(Play(rules, shopping, opponents));
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+
+    Day Play(Rules rules, Shopping shopping, Opponents opponents)
+    {
+        var (me, end, first) = (rules.Me, rules.Now + minutesADay * 60, Results.Count);
+        var (level, open, soft, hard, spentSoft, spentHard, upgrades, sunk) = (me.level, rules.Open, me.softCash, me.hardCash, rules.SpentSoft, rules.SpentHard, shopping.Upgrades, 0);
+        rules.Ask<BaseResponse>(new CollectAFKRewardRequest());
+        while (rules.Now < end)
+        {
+            shopping.Go(Taste.All[taste]);
+            if (!IsReady(rules) && rules.Now >= end) break;
+            var fight = Fight(rules, opponents);
+            if (fight.Outcome.end == Utils.WriteEnum(EndGameType.ShipDestroyed)) sunk++;
+            rules.Now += fight.Outcome.seconds + SecondsBetweenBattles;
+            Rewards.Collect(rules);
+        }
+        rules.Ask<BaseResponse>(new StartAFKRequest());
+        me = rules.Me;
+        (spentSoft, spentHard) = (rules.SpentSoft - spentSoft, rules.SpentHard - spentHard);
+        return new(Days.Count + 1, Results.Count - first, Results.Skip(first).Count(won => won), sunk, me.level, me.skirmishRating, me.softCash - soft + spentSoft, spentSoft, me.softCash,
+            me.hardCash - hard + spentHard, spentHard, me.hardCash, shopping.Upgrades - upgrades, rules.Ship.type, [.. rules.Open.Except(open).Select(Utils.WriteEnum), .. OpenedAt(level, me.level)]);
+    }
+
+    static IEnumerable<string> OpenedAt(int after, int upTo) =>
+        from item in WeaponTemplateList.Iterator.Concat<AbstractTemplate>(CrewTemplateList.Iterator).Concat(UtilityEquipmentTemplateList.Iterator).Concat(ShipTemplateList.Iterator).Concat(CaptainTemplateList.Iterator)
+        where item.levelRequired > after && item.levelRequired <= upTo && item.IsAvailableForUser(upTo)
+        orderby item.levelRequired
+        select item.id[(item.id.IndexOf('_') + 1)..];
+
+    /// <summary>After a defeat the ship is mended for gems, or he waits for her.</summary>
+    static bool IsReady(Rules rules)
+    {
+        var ship = rules.Me.GetShip(rules.Me.activeShip)!;
+        if (ship.repairTime <= rules.Now) return true;
+        if (rules.Me.hardCash >= 60 + rules.Ship.repairCostHard) rules.Buy(new InstantShipRepairRequest(ship.id!, false));
+        else rules.Now = ship.repairTime + 1;
+        return false;
+    }
+
+    Fight Fight(Rules rules, Opponents opponents)
+    {
+        var me = rules.Me;
+        var isWritten = !me.WinAllPredefinedSkirmishEnemies();
+        UserProfile.Instance = rules.Client;
+        if (!isWritten) rules.Ask<BaseResponse>(new GetSkirmishChestInfoRequest(false, false));
+        rules.Ask<BaseResponse>(new SkirmishPrepareBattleRequest(0, false, false));
+        var enemy = rules.Ask<BaseStartBattleResponse>(new SkirmishStartBattleRequest(isWritten)).enemy!;
+        var rival = isWritten ? null : opponents.Find(rules.Client, rules.League);
+        var fight = Fight(ServerDataConverter.Serialize(me), ServerDataConverter.Serialize(enemy), rival, (rules.Ship.id, taste, me.skirmishPredefinedEnemiesCompleted));
+        var ended = rules.Ask<SkirmishBattleEndedResponse>(new SkirmishBattleEndedRequest(fight.IsWon, fight.Statistics, rival?.Ship ?? enemy.GetShip(enemy.activeShip)!.templateId!));
+        if (ended.leagueChanged) rules.Ask<BaseResponse>(new SkirmishLeagueRewardRequest(rules.League));
+        Results.Add(fight.IsWon);
+        lostInARow = fight.IsWon ? 0 : lostInARow + 1;
+        if (lostInARow == 2) (taste, lostInARow) = ((taste + 1) % Taste.All.Length, 0);
+        return fight;
+    }
+
+    Fight Fight(string player, string enemy, Program.Rivals.Rival? rival, (string, int, int) now)
+    {
+        if (now != circumstances) recent.Clear();
+        circumstances = now;
+        battles++;
+        if (recent.Count >= FewestFought && battles % Math.Max(1, minutesADay / MinutesFought) != 0) return recent[luck.Next(recent.Count)];
+        var fight = Careers.Fight.Between(() => (Read(player), rival?.Profile("enemy") ?? Read(enemy)), minutesADay * 10000 + battles);
+        recent.Add(fight);
+        if (recent.Count > Recent) recent.RemoveAt(0);
+        return fight;
+
+        static ProfileData Read(string text) => ServerDataConverter.ConvertUserProfile(ServerDataConverter.Deserialize<ServerProfileData>(text))!;
+    }
+}

@@ -1,0 +1,105 @@
+namespace Brinewake.Benchmarks.Careers;
+
+/// <summary>Buys what a sensible player buys: the next ship first, then what his idea of fighting lacks, then upgrades.</summary>
+sealed class Shopping(Rules rules)
+{
+    const int MostPlaces = 3, HardReserve = 5;
+
+    ServerProfileData Me => rules.Me;
+    public int Upgrades { get; private set; }
+
+    ShipTemplate? NextShip => ShipTemplateList.Iterator.Where(ship => ship.IsAvailableForUser(Me.level) && ship.levelRequired > rules.Ship.levelRequired).MaxBy(ship => ship.levelRequired);
+
+    /// <summary>Once the next ship is within reach, most of the coins wait for her.</summary>
+    int Purse => NextShip is { } ship && Me.softCash * 3 > ship.costPurchaseSoft ? Me.softCash / 4 : Me.softCash;
+
+    public void Go(Taste taste)
+    {
+        while (BuyShip() || BuyItem(taste) || UpgradeItem() || UpgradeShip() || BuyCaptain() || UpgradeHull()) { }
+        var captain = Me.captains.Where(mine => mine.templateId != GameParameters.defaultCaptain).MaxBy(mine => mine.upgradeLevel)?.templateId ?? GameParameters.defaultCaptain;
+        var ship = Me.GetShip(Me.activeShip)!;
+        if (ship.captain != captain) rules.Ask<BaseResponse>(new SetCaptainRequest(ship.id!, captain));
+        var build = new EquipmentTemplate { id = "mine", shipTemplateId = rules.Ship.id };
+        build.ReadData(new Dictionary<string, string>
+        {
+            [EquipmentTemplate.EQUIPMENT_MAP] = taste.Deck(Me, rules.Ship, captain),
+            [EquipmentTemplate.UPGRADES] = "",
+            [EquipmentTemplate.CAPTAIN] = $"{captain},1",
+            [EquipmentTemplate.ITEM_UPGRADES] = "",
+        });
+        rules.Ask<BaseResponse>(new NewEquipRequest(ship.id!, build.equipmentMap));
+    }
+
+    bool Buy(AbstractRequest request)
+    {
+        rules.Buy(request);
+        return true;
+    }
+
+    bool BuyShip()
+    {
+        if (NextShip is not { } ship || ship.costPurchaseSoft > Me.softCash) return false;
+        var place = Me.emptyShipSlots > 0 ? SetShipInSlotRequest.EmptySlot : Array.IndexOf(Me.shipyard, null);
+        if (place < 0 && Me.emptyShipSlots == 0)
+        {
+            var owned = Me.GetPurchasedSlotsCount();
+            if (owned < MostPlaces && GameParameters.shipyardSlotPriceArray!.ElementAtOrDefault(owned) <= Me.hardCash) rules.Buy(new BuyShipyardSlotRequest());
+            else place = Array.IndexOf(Me.shipyard, Me.shipyard.MinBy(id => ShipTemplateList.Get(Me.GetShip(id)!.templateId!).levelRequired));
+        }
+        return Buy(new SetShipInSlotRequest(ship.id, place));
+    }
+
+    bool BuyItem(Taste taste) =>
+        taste.Missing(Me).Select(id => (AbstractEquipmentTemplate)Utils.GetTemplateById(id)).FirstOrDefault(item => item.IsAvailableForUser(Me.level) && item.costSoft <= Purse) is { } item
+        && Buy(new UnlockCraftReceiptRequest(item.id));
+
+    bool UpgradeItem()
+    {
+        foreach (var id in Me.equipmentMap[Me.activeShip!].SelectMany(slot => slot.itemsTemplateId!).Where(id => !string.IsNullOrEmpty(id) && id != EquipmentTemplate.CAPTAIN_SLOT).Distinct())
+        {
+            var level = Me.GetItemUpgradeInfo(id!).level + 1;
+            if (level > ItemUpgradeTemplateList.GetMaxLevelForItem(id!)) continue;
+            var next = ItemUpgradeTemplateList.Get(id!, level);
+            if (next.costSoft > Purse || !Me.itemFragmentsData.Enough(id!, next.costFragment)) continue;
+            Upgrades++;
+            return Buy(new ItemUpgradeRequest(id!, level, true));
+        }
+        return false;
+    }
+
+    bool UpgradeShip()
+    {
+        var (ship, level) = (rules.Ship, Me.GetShipUpgradeData(rules.Ship.id)?.level ?? 1);
+        if (!rules.Open.Contains(Functions.ShipParametersUpgrade) || ship.FullyUpgraded(level) || ship.UpgradeSoftPrice(level + 1) > Purse || !Me.itemFragmentsData.Enough(ship.id, ship.UpgradeFragmentPrice(level + 1))) return false;
+        Upgrades++;
+        return Buy(new UpgradeShipParametersRequest(ship.id));
+    }
+
+    bool BuyCaptain()
+    {
+        if (!rules.Open.Contains(Functions.Captains)) return false;
+        foreach (var captain in CaptainTemplateList.Iterator.Where(captain => !captain.isUnavailableForUser && captain.id != GameParameters.defaultCaptain && captain.IsAvailableForUser(Me.level)))
+        {
+            if (Me.GetCaptain(captain.id) is not { } mine)
+            {
+                if (captain.UnlockMedalPrice() <= Me.captainMedals && captain.UnlockSoftPrice() <= Purse) return Buy(new UnlockCaptainRequest(captain.id));
+                continue;
+            }
+            var next = mine.upgradeLevel + 1;
+            if (captain.FullyUpgraded(mine.upgradeLevel) || captain.UpgradeMedalPrice(next) > Me.captainMedals || captain.UpgradeSoftPrice(next) > Purse
+                || !Me.itemFragmentsData.Enough(captain.id, captain.UpgradeFragmentPrice(next))) continue;
+            Upgrades++;
+            return Buy(new UpgradeCaptainRequest(captain.id));
+        }
+        return false;
+    }
+
+    bool UpgradeHull()
+    {
+        var ship = rules.Ship;
+        var next = Enumerable.Range(1, ship.MaxUpgradeLevel).FirstOrDefault(upgrade => !Me.HasShipUpgrade(ship.id, upgrade));
+        if (!rules.Open.Contains(Functions.ShipUpgrade) || next == 0 || Me.hardCash < ship.GetUpgradeCost(next) + HardReserve) return false;
+        Upgrades++;
+        return Buy(new UpgradeShipRequest(ship.id, next));
+    }
+}

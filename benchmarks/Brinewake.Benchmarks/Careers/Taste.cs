@@ -1,0 +1,39 @@
+using Brinewake.Program.Rivals;
+
+namespace Brinewake.Benchmarks.Careers;
+
+/// <summary>What a player puts on deck who believes in one idea: the best that he owns of each kind.</summary>
+/// <param name="Wishes">Kinds of items, each with the sailor who serves it; they come in turn until the ship is full.</param>
+sealed record Taste(string Name, (string[] Item, string[]? Sailor)[] Wishes)
+{
+    static readonly string[]
+        guns = ["weapon_long_cannon", "weapon_iron_cannon"],
+        mortars = ["weapon_siege_mortar", "weapon_bronze_mortar", "weapon_iron_cannon"],
+        shields = ["utility_iron_shield", "utility_hammock_shield", "utility_plank_shield"],
+        shooters = ["crew_sharpshooter", "crew_rifleman", "crew_deckhand"],
+        boarders = ["crew_fencer", "crew_hothead", "crew_giant", "crew_acrobat", "crew_brawler", "crew_deckhand"],
+        gunners = ["crew_master_gunner", "crew_gunner", "crew_deckhand"],
+        menders = ["crew_tinker", "crew_carpenter", "crew_deckhand"];
+
+    public static readonly Taste[] All =
+    [
+        new("mixed", [(guns, gunners), (shields, shooters), (boarders, null), (guns, gunners), (boarders, null), (mortars, gunners), (menders, null)]),
+        new("guns", [(guns, gunners), (guns, gunners), (guns, gunners), (menders, null)]),
+        new("boarders", [(guns, gunners), (shields, boarders), (boarders, null), (boarders, null), (boarders, null)]),
+    ];
+
+    /// <summary>Everything that is better than what he owns of its kind, the best first.</summary>
+    public IEnumerable<string> Missing(ServerProfileData player) =>
+        Wishes.SelectMany(wish => new[] { wish.Item, wish.Sailor ?? [] }).Distinct().SelectMany(kind => kind.TakeWhile(item => !Owns(player, item)));
+
+    public string Deck(ServerProfileData player, ShipTemplate ship, string captain)
+    {
+        var parts = Wishes.Select(wish => Best(wish.Item) + (wish.Sailor == null ? "" : "+" + Best(wish.Sailor)));
+        var plan = new Plan(ship, Array.Find(Idea.All, idea => idea.Name == Name)!, captain, ship.gridSize.y / 2, [.. parts]);
+        return plan.Lay([.. player.GetShipUpgrades(ship.id)]);
+
+        string Best(string[] kind) => Array.Find(kind, item => Owns(player, item)) ?? kind[^1];
+    }
+
+    static bool Owns(ServerProfileData player, string item) => player.GetCraftTemplate(item) != null;
+}
