@@ -23,7 +23,12 @@ public class TextTests : GameTest
     [Test]
     public void A_missing_text_shows_in_English_and_an_unknown_key_shows_itself()
     {
-        Localization.Instance.ChangeLanguage(GameLanguage.Thai);
+        var texts = TextFiles.Of(GameLanguage.Indonesian);
+        var at = Array.FindIndex(texts, text => text.Key == "quality_low");
+        var taken = texts[at];
+        texts[at] = new("taken_away", "");
+        try { Localization.Instance.ChangeLanguage(GameLanguage.Indonesian); }
+        finally { texts[at] = taken; }
         Assert.That((Localization.Instance.Get("quality_low"), Localization.Instance.Get("no_such_key")), Is.EqualTo(("Plain", "no_such_key")));
     }
 
