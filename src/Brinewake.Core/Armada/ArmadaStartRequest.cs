@@ -21,7 +21,8 @@ public sealed class ArmadaStartRequest(IEnumerable<string> ships, int enemyShips
         catch (InvalidOperationException fault) { return Refuse(fault.Message); }
         container.currentBattleType = BattleType.Armada;
         ValidateTrialBattle(profile, ships, answer);
-        ArmadaFights.Take(ref profile.armadaAvailableFights, ref profile.armadaAvailableFightsAddedLastTime);
+        if (profile.armadaAvailableFights-- >= GameParameters.ArmadaTotalFights) profile.armadaAvailableFightsAddedLastTime = Utils.GetCurrentTime();
+        answer.availableFightsAddedLastTime = profile.armadaAvailableFightsAddedLastTime;
         profile.armada.RemoveEnemy(enemyId);
         if (profile.armada.findEnemyStartTime == 0) profile.armada.findEnemyStartTime = Utils.GetCurrentTime();
         answer.findEnemyStartTime = profile.armada.findEnemyStartTime;

@@ -6,4 +6,6 @@ public sealed class ArmadaStartResponse : BattleResponse
 {
     /// <summary>When the search for new opponents began; 0 while none is due.</summary>
     [JsonProperty("find_enemy_start_time")] public long findEnemyStartTime;
+    /// <summary>From when the next fight is counted.</summary>
+    [JsonProperty("armada_available_fights_added_last_time")] public long availableFightsAddedLastTime;
 }

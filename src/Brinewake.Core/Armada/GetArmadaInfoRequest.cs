@@ -1,6 +1,21 @@
 namespace Brinewake.Core.Armada;
 
+/// <summary>Fights come back one by one while the player has not all of them.</summary>
 public sealed class GetArmadaInfoRequest() : ArmadaInfoRequest("GetArmadaInfoRequest")
 {
-    protected override void Update(ServerProfileData profile) => ArmadaFights.Refill(ref profile.armadaAvailableFights, ref profile.armadaAvailableFightsAddedLastTime);
+    protected override void Update(ServerProfileData profile)
+    {
+        var (now, period) = (Utils.GetCurrentTime(), Math.Max(1, Utils.GetTime(GameParameters.ArmadaFightCooldownTime)));
+        if (profile.armadaAvailableFightsAddedLastTime == 0) profile.armadaAvailableFightsAddedLastTime = now;
+        while (now - profile.armadaAvailableFightsAddedLastTime >= period)
+        {
+            if (profile.armadaAvailableFights >= GameParameters.ArmadaTotalFights)
+            {
+                profile.armadaAvailableFightsAddedLastTime = 0;
+                return;
+            }
+            profile.armadaAvailableFightsAddedLastTime += period;
+            profile.armadaAvailableFights++;
+        }
+    }
 }

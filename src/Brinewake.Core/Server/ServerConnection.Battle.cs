@@ -58,7 +58,8 @@ public sealed partial class ServerConnection
         {
             var profile = UserProfile.Instance;
             profile.armada.findEnemyStartTime = answer.findEnemyStartTime;
-            ArmadaFights.Take(ref profile.armadaAvailableFights, ref profile.armadaAvailableFightsAddedLastTime);
+            profile.armadaAvailableFights--;
+            profile.armadaAvailableFightsAddedLastTime = answer.availableFightsAddedLastTime;
             SetTrialBattles(answer);
             callback?.Invoke();
         });

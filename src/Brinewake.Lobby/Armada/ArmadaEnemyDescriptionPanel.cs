@@ -1,10 +1,13 @@
 namespace Brinewake.Lobby.Armada;
 
-/// <summary>Who waits at a place of the armada's chart.</summary>
+/// <summary>Who waits on the armada's waters, and with what ships.</summary>
 public sealed class ArmadaEnemyDescriptionPanel : Component
 {
     public required Image icon;
     public required Text enemyName, power, rating;
+    /// <summary>Written fleets have none.</summary>
+    public required SceneObject ratingPanel;
+    public required Image[] ships;
 
     public void Enable(ProfileData profile)
     {
@@ -12,7 +15,14 @@ public sealed class ArmadaEnemyDescriptionPanel : Component
         icon.Sprite = ProfileAvatarSettings.GetAvatar(profile.avatarId);
         enemyName.Value = profile.name;
         rating.Value = $"{profile.armada.rating}";
+        ratingPanel.Active = profile.armada.rating > 0;
         power.Value = $"{profile.shipyard.OfType<string>().Sum(ship => profile.CalcBuildPowerForMM(ship, MMGamemode.Skirmish))}";
+        for (var i = 0; i < ships.Length; i++)
+        {
+            var picture = ships[i];
+            picture.Object.Parent!.Active = i < profile.ships.Count;
+            if (i < profile.ships.Count) ResourcesManager.ItemsIconsFactory.GetIconAsync(profile.ships[i].template, sprite => { if (picture.Exists()) picture.Sprite = sprite; });
+        }
     }
 
     public void Disable() => Object.Active = false;

@@ -7,13 +7,32 @@ public sealed class HomeView : AbstractBackground
 
     public required SceneObject shipContainer, cameraContainer, minDistancePosition, maxDistancePosition;
     public required Camera cam;
+    /// <summary>Makes room for the armada's waters.</summary>
+    public SceneObject[] harbour = [];
+    public Template<ArmadaSea>? armadaSeaPrefab;
+
+    /// <summary>Made when the player first looks there.</summary>
+    public ArmadaSea? Armada { get; private set; }
 
     public SceneObject MinCameraPosition => minDistancePosition;
     public SceneObject MaxCameraPosition => maxDistancePosition;
     public SceneObject CameraContainer => cameraContainer;
     public Vector3 CameraDirection => Direction(minDistancePosition, maxDistancePosition);
 
-    public void Setup(HomeArmadaWindow? homeArmadaWindow) => this.homeArmadaWindow = homeArmadaWindow;
+    public void Setup(HomeArmadaWindow? homeArmadaWindow)
+    {
+        this.homeArmadaWindow = homeArmadaWindow;
+        ShowArmada(false);
+    }
+
+    public void ShowArmada(bool value)
+    {
+        if (value) Armada ??= armadaSeaPrefab?.Copy(Object);
+        if (Armada == null) return;
+        Armada.Object.Active = value;
+        foreach (var part in harbour) part.Active = !value;
+        OnCameraActivate();
+    }
 
     public override void Activate()
     {
@@ -22,11 +41,17 @@ public sealed class HomeView : AbstractBackground
         OnCameraActivate();
     }
 
-    /// <summary>While the armada's map is open, the view is the map's.</summary>
+    /// <summary>While the armada's waters are shown, the view is theirs.</summary>
     public override void OnCameraActivate()
     {
-        if (homeArmadaWindow is not { isArmadaModeEnabled: true }) cameraContainer.Active = true;
+        var isArmada = homeArmadaWindow is { isArmadaModeEnabled: true } && Armada != null;
+        cameraContainer.Active = !isArmada;
+        Armada?.view.Object.Active = isArmada;
     }
 
-    public override void OnCameraDeactivate() => cameraContainer.Active = false;
+    public override void OnCameraDeactivate()
+    {
+        cameraContainer.Active = false;
+        Armada?.view.Object.Active = false;
+    }
 }

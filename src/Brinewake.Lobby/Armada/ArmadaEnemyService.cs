@@ -1,0 +1,96 @@
+namespace Brinewake.Lobby.Armada;
+
+/// <summary>Rivals come to the armada's waters and leave them while the player is in the lobby: first the written fleets, then those of his rating.</summary>
+public sealed class ArmadaEnemyService : Component, ISceneService
+{
+    const int MAX_SHIPS_IN_FLEET = 5;
+
+    /// <summary>Answers that are still awaited, of purchases too: the map changes once for all of them.</summary>
+    int enemiesLoadLeft;
+    Routine? nextEnemy, nearestExpiry;
+
+    static ProfileData Player => UserProfile.Instance;
+    static ArmadaData Armada => Player.armada;
+    static long SpawnPeriod => Math.Max(1, Utils.GetTime(GameParameters.ArmadaFightCooldownTime));
+    static int Power => Player.shipyard.OfType<string>().Take(MAX_SHIPS_IN_FLEET).Sum(ship => Player.CalcBuildPowerForMM(ship, MMGamemode.Armada));
+
+    protected override void OnCreated() => this.Listen(GlobalEvents.PlayerFunctionsChanged, UpdateEnemies);
+    protected override void OnStarted() => UpdateEnemies();
+
+    public void UpdateEnemies()
+    {
+        if (enemiesLoadLeft > 0 || Player == null || !UserProfile.HasFunction(Functions.Armada)) return;
+        RemoveExpired();
+        if (MissingCount() is > 0 and var missing) Request(missing);
+        else OnEverythingUpdate();
+    }
+
+    static void RemoveExpired()
+    {
+        var gone = Armada.armadaClientEnemyBuilds.FindAll(enemy => Utils.GetTimeLeft(enemy.endTime) == 0).ConvertAll(enemy => enemy.profile?.internalSkirmishId ?? "");
+        if (gone.Count == 0) return;
+        gone.ForEach(Armada.RemoveEnemy);
+        ServerConnection.RemoveArmadaEnemies(gone);
+    }
+
+    /// <summary>As many as would have come since the search began, while there is room.</summary>
+    static int MissingCount() => (int)Math.Clamp((Utils.GetCurrentTime() - Armada.findEnemyStartTime) / SpawnPeriod, 0, Math.Max(0, GameParameters.ArmadaTotalFights - Armada.armadaClientEnemyBuilds.Count));
+
+    void Request(int count)
+    {
+        enemiesLoadLeft += count;
+        var (power, next) = (Power, Player.armadaNextPredefinedEnemyIndex);
+        for (var i = 0; i < count; i++)
+            if (EquipmentTemplateList.Instance.IsContainsArmadaPredefinedEnemy(next + i)) ServerConnection.GenerateArmadaEnemy(0, true, long.MaxValue, true, OnEnemyGet, next + i);
+            else ServerConnection.GetArmadaEnemyFromServer(0, StayUntil(i), power, i != 0, true, i, OnEnemyGet);
+    }
+
+    /// <summary>Those who come together do not leave together.</summary>
+    static long StayUntil(int place) => Utils.GetCurrentTime() + Utils.GetTime(GameParameters.ArmadaEnemyTimer + place * GameParameters.ArmadaEnemyShowTimerLimit);
+
+    void OnEnemyGet(ArmadaClientEnemyBuild enemy)
+    {
+        Armada.AddEnemy(enemy);
+        if (--enemiesLoadLeft == 0 && this.Exists()) OnEverythingUpdate();
+    }
+
+    void OnEverythingUpdate()
+    {
+        StartTimers();
+        LobbyEventManager.SendEvent(LobbyEvents.ArmadaEnemiesUpdated);
+    }
+
+    /// <summary>One more rival at once.</summary>
+    public void GenerateEnemyForHard(int price, Action? callback)
+    {
+        UserProfile.ChargeHardCash(price, "Generate new armada enemy for hard");
+        enemiesLoadLeft++;
+        var next = Player.armadaNextPredefinedEnemyIndex;
+        if (EquipmentTemplateList.Instance.IsContainsArmadaPredefinedEnemy(next)) ServerConnection.GenerateArmadaEnemy(price, true, long.MaxValue, true, OnBought, next);
+        else ServerConnection.GetArmadaEnemyFromServer(price, StayUntil(0), Power, true, true, OnBought);
+
+        void OnBought(ArmadaClientEnemyBuild enemy)
+        {
+            OnEnemyGet(enemy);
+            callback?.Invoke();
+        }
+    }
+
+    // ---- when to look again
+
+    public void StartTimers()
+    {
+        nextEnemy?.Stop();
+        nearestExpiry?.Stop();
+        (nextEnemy, nearestExpiry) = (null, null);
+        if (Armada.findEnemyStartTime != 0 && Utils.GetTimeLeft(Armada.findEnemyStartTime + SpawnPeriod) is > 0 and var untilNext) nextEnemy = Run(UpdateAfter(untilNext));
+        if (Armada.armadaClientEnemyBuilds.Count > 0 && Armada.armadaClientEnemyBuilds.Min(enemy => enemy.endTime) is var first && first != long.MaxValue)
+            nearestExpiry = Run(UpdateAfter(Utils.GetTimeLeft(first)));
+    }
+
+    IEnumerator<Wait> UpdateAfter(long seconds)
+    {
+        yield return Wait.Seconds(seconds);
+        UpdateEnemies();
+    }
+}

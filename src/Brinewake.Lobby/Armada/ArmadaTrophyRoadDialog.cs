@@ -1,0 +1,33 @@
+namespace Brinewake.Lobby.Armada;
+
+/// <summary>What armadas bring along the way up.</summary>
+public sealed class ArmadaTrophyRoadDialog : AbstractDialog
+{
+    public required CommonTrophyRoad rewardsContainer;
+
+    public override string OpenSound => "window_open";
+    public override string CloseSound => "window_close";
+    static int Rating => UserProfile.Instance.armada.rating;
+
+    public override void Init(object? obj, Action onInitComplete)
+    {
+        rewardsContainer.Init(Rating, ArmadaRewardsList.Instance.GenerateTrophyRoadData(), RewardItemType.ArmadaRating);
+        rewardsContainer.EnableContainer(false);
+        base.Init(obj, onInitComplete);
+    }
+
+    public override void Activate()
+    {
+        base.Activate();
+        rewardsContainer.UpdateCardsState(Rating);
+        Run(ShowRoad());
+    }
+
+    /// <summary>Its cards have no places before.</summary>
+    IEnumerator<Wait> ShowRoad()
+    {
+        yield return Wait.Frame;
+        rewardsContainer.EnableContainer(true);
+        rewardsContainer.SnapToCurrentRating(Rating);
+    }
+}

@@ -1,0 +1,42 @@
+namespace Brinewake.Lobby.Armada;
+
+/// <summary>A ship of the harbour that can be pulled into the line of battle. Carpenters at work do not keep her from it.</summary>
+public sealed class ShipCardForArmada : ShipCardForShipyard
+{
+    const double DoubleClickSeconds = 0.4;
+
+    double clickedAt = double.MinValue;
+
+    public required Draggable drag;
+    public required Group canvasGroup;
+    public float alphaForUsedState = 0.45f;
+
+    public event Action<ShipCardForArmada>? onDoubleClick;
+
+    public ShipData? ShipData { get; private set; }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        drag.Init(copy => copy!.Get<ArmadaShipSlotInfo>()!.Init(this, null), null, null, () => ShipData != null, null, Object.FindAbove<Scroll>());
+    }
+
+    protected override void Initialize(int slotIndex, ShipData? ship, State state)
+    {
+        ShipData = ship;
+        base.Initialize(slotIndex, ship, state);
+        MarkAsSelected(false);
+    }
+
+    protected override void CheckRepairStatus() => DisableRepairStatus();
+    protected override void OnFrame(float seconds) { }
+
+    public void MarkAsUsed(bool value) => canvasGroup.Alpha = value ? alphaForUsedState : 1;
+
+    public void OnArmadaCardClick()
+    {
+        var isSecond = World.RealTime - clickedAt < DoubleClickSeconds;
+        clickedAt = isSecond ? double.MinValue : World.RealTime;
+        if (isSecond && ShipData != null) onDoubleClick?.Invoke(this);
+    }
+}

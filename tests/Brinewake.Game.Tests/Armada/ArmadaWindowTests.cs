@@ -1,0 +1,131 @@
+using Brinewake.Game.Tests.Lobby.Fleet;
+
+namespace Brinewake.Game.Tests.Armada;
+
+/// <summary>Armadas as the player sees them, with real battles that end as the test wants. After every step the rules service has the same.</summary>
+public class ArmadaWindowTests : FleetScreensTest
+{
+    protected override int FirstWins => 12;
+
+    protected override void Prepare(ServerProfileData player)
+    {
+        (player.level, player.skirmishPredefinedEnemiesCompleted) = (14, FirstWins);
+        player.ships = [];
+        player.shipyard = [];
+        player.equipmentMap.Clear();
+        foreach (var build in new[] { "start_brig_swordfish", "start_brig_hornet", "start_brig_tern", "start_sloop_puffin" })
+            ServerSimulator.AddShipToProfile(build, player);
+        player.activeShip = player.shipyard[0];
+    }
+
+    HomeArmadaWindow Map => ((HomeScreen)Lobby.GetCurrentScreen()!).ArmadaWindow!;
+    ArmadaPrepareDialog Line => (ArmadaPrepareDialog)Dialogs.CurrentDialog!;
+    static ArmadaDataManager Armada => UserProfile.ArmadaManager!;
+
+    [SetUp]
+    public void Unlock()
+    {
+        (Profile.level, Record.level) = (14, 14);
+        Profile.tutorialSequenceIndex = Record.tutorialSequenceIndex = int.MaxValue;
+        // Nobody else plays here, so no fleet is offered to others.
+        foreach (var ship in ShipTemplateList.Iterator) ship.mmMinPower = float.MaxValue;
+        Until(() => Profile.armada.armadaClientEnemyBuilds.Count == GameParameters.ArmadaTotalFights);
+        Wait();
+    }
+
+    void Click(Component thing) => Click(thing.Object);
+
+    void DoubleClick(Component thing)
+    {
+        World.Ui.Move(Headless.PointOf(thing.Object));
+        for (var i = 0; i < 2; i++)
+        {
+            World.Ui.Press();
+            World.Ui.Release();
+        }
+        Wait();
+    }
+
+    static void AssertBothAgree() =>
+        Assert.That((Profile.armadaAvailableFights, Profile.armadaAvailableFightsAddedLastTime, Profile.armada.findEnemyStartTime, Profile.armadaNextPredefinedEnemyIndex,
+            string.Join(' ', Profile.armada.armadaClientEnemyBuilds.Select(enemy => enemy.profile!.internalSkirmishId))),
+            Is.EqualTo((Record.armadaAvailableFights, Record.armadaAvailableFightsAddedLastTime, Record.armada.findEnemyStartTime, Record.armadaNextPredefinedEnemyIndex,
+            string.Join(' ', Record.armada.enemies.Select(enemy => enemy.data!.uid)))));
+
+    /// <summary>Sinks one of the two. The next fight begins by itself.</summary>
+    void Fight(bool isVictory)
+    {
+        var (own, enemy) = (Armada.SelectedPlayerShipIndex, Armada.EnemyShipsDestroyed);
+        Until(() => BattleLogic.DoesInstanceExist() && BattleLogic.Instance is { Rules: not null, MyShip: { } mine, EnemyShip: { } theirs }
+            && mine.Data.id == Armada.ShipsId[own] && theirs.Data.id == $"mm_{enemy}" && !mine.IsDestroyed && !theirs.IsDestroyed);
+        var started = false;
+        BattleEventManager.Subscribe(BattleEvents.BattleStarted, _ => started = true);
+        Until(() => started);
+        DamageManager.PerformeAttack(new ShipFixedDamageAttack { damage = 1e6f, damageType = DamageType.Fire, targetShip = isVictory ? BattleLogic.Instance.EnemyShip : BattleLogic.Instance.MyShip });
+        Until(() => Armada.IsEnded || Armada.EnemyShipsDestroyed + Armada.OwnShipsLost > own + enemy);
+    }
+
+    void ComeHome()
+    {
+        Until(() =>
+        {
+            if (!LobbyUI.DoesInstanceExist()) World.Ui.Type(Key.Enter);
+            return LobbyUI.DoesInstanceExist() && Lobby is { ScreenChanging: false, CurrentScreen: LobbyScreen.Home };
+        });
+        Until(() => UserProfile.DeferredRecourcesReward.IsEmpty && Profile.armada.armadaClientEnemyBuilds.Count > 0);
+        Wait();
+        AssertBothAgree();
+    }
+
+    [Test]
+    public void The_first_fleet_is_beaten_and_the_next_one_wins()
+    {
+        Map.ChangeHomeScreenMode();
+        Wait();
+        Click(Map.startFightButtonActive);
+        Assert.That((UserProfile.ArmadaManager, Map.ChoosedEnemyId), Is.EqualTo(((ArmadaDataManager?)null, Record.armada.enemies[0].data!.uid)), "the first press only chooses");
+        Click(Map.startFightButtonActive);
+        foreach (var isVictory in new[] { true, false, true, true }) Fight(isVictory);
+        ComeHome();
+        Assert.That((Map.isArmadaModeEnabled, Record.armadaNextPredefinedEnemyIndex, Profile.armada.rating, Record.armadaAvailableFights), Is.EqualTo((true, 2, Record.armada.rating, 2)));
+        Assert.That(Record.armada.rating, Is.Positive);
+
+        Click(Map.startFightButtonActive);
+        Click(Map.startFightButtonActive);
+        foreach (var isVictory in new[] { false, false, false }) Fight(isVictory);
+        ComeHome();
+        Assert.That((Record.armadaNextPredefinedEnemyIndex, Record.armadaAvailableFights, Profile.activeShip), Is.EqualTo((2, 1, Record.activeShip)));
+    }
+
+    [Test]
+    public void The_line_of_battle_is_kept_and_sails_when_a_fight_is_bought()
+    {
+        (Profile.armadaAvailableFights, Record.armadaAvailableFights) = (0, 0);
+        (Profile.armadaAvailableFightsAddedLastTime, Record.armadaAvailableFightsAddedLastTime) = (Utils.GetCurrentTime(), Utils.GetCurrentTime());
+        OpenLine();
+        Assert.That((Line.startFightButtonActive.Object.Active, Line.toFightShipsHintText.Active, Line.Slots.Count(slot => slot.IsLocked)), Is.EqualTo((false, true, 4)));
+        foreach (var card in Line.shipyardPanel.SlotsButtons.Skip(1).ToArray()) DoubleClick(card);
+        var order = Line.Slots.Select(slot => slot.ShipId).ToArray();
+        Assert.That(order, Is.EqualTo(new[] { Profile.shipyard[1], Profile.shipyard[2], Profile.shipyard[3], "", "", "", "" }));
+
+        Dialogs.CloseCurrentDialog();
+        Wait();
+        OpenLine();
+        Assert.That(Line.Slots.Select(slot => slot.ShipId), Is.EqualTo(order));
+        var gems = Record.hardCash;
+        Click(Line.startFightButtonActive);
+        Assert.That(UserProfile.ArmadaManager, Is.Null);
+        Click(World.Root.Find<PopupHintWindow>()!.ContextButton);
+        Assert.That((gems - Record.hardCash, Profile.hardCash - Record.hardCash, Profile.armadaAvailableFights, Record.armadaAvailableFights), Is.EqualTo((10, 0, 1, 1)));
+        Click(Line.startFightButtonActive);
+        Fight(true);
+        Assert.That((Armada.ShipsId, Record.armadaAvailableFights), Is.EqualTo((order[..3], 0)));
+    }
+
+    void OpenLine()
+    {
+        Dialogs.OpenDialog(new(Dialog.ArmadaPrepare));
+        Until(() => Dialogs.CurrentDialog is ArmadaPrepareDialog { IsOpened: true });
+        Wait();
+    }
+}
