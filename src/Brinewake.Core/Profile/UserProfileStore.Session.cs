@@ -127,7 +127,14 @@ public sealed partial class UserProfileStore
     void ReadGeolocation(IReadOnlyDictionary<string, string> data)
     {
         if (data.TryGetValue("geo", out var country)) TryChangeGeolocation(country, false);
-        TryChangeGeolocation(Geolocation.CountryCode, true);
+        if (Geolocation.Inited) TakeCountry();
+        else Geolocation.onGeolocationAcquired += TakeCountry;
+    }
+
+    void TakeCountry()
+    {
+        Geolocation.onGeolocationAcquired -= TakeCountry;
+        TryChangeGeolocation(Geolocation.Country!, true);
     }
 
     public void TryChangeGeolocation(string country, bool sendOnServer)

@@ -39,14 +39,7 @@ public sealed class RaidData
     {
         if (!isStarted || isRewardClaimed) return false;
         isRewardClaimed = true;
-        AnalyticsUtils.SendEvent("raid_end", new Dictionary<string, object>
-        {
-            ["raid_id"] = raidLevel,
-            ["level"] = UserProfile.Instance.level,
-            ["wins"] = enemyDefeatedCount,
-            ["completed"] = isCleared,
-            ["end_type"] = isManual ? "manual" : "timer",
-        });
+        AnalyticsUtils.SendEndRaidEvent(this, isManual);
         ServerConnection.ClaimRaidReward(onPaid);
         return true;
     }

@@ -89,7 +89,7 @@ public sealed partial class ServerConnection
     {
         SocialNetworkId = 0;
         if (socialServiceAuthorizationId.Length > 0) return;
-        var preferred = World.Preferences.Number("auto_login_to_social");
+        var preferred = World.Preferences.Number(RememberedSignIn.Remembered);
         foreach (var provider in socialAuthorizationProviders)
         {
             if (!provider.IsSilentAuthentication && provider.SocialNetworkId != preferred) continue;

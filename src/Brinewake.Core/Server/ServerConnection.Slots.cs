@@ -31,8 +31,16 @@ public sealed partial class ServerConnection
             SetClock(response);
             RequiredClientVersion = response.parameters.GetValueOrDefault(version, "0.0.0");
             StoreLink = response.parameters.GetValueOrDefault(store, StoreLink);
+            EnableReports(response.parameters);
             callback();
         });
+    }
+
+    /// <summary>The server decides who gets reports; what it does not mention stays as it was.</summary>
+    static void EnableReports(IReadOnlyDictionary<string, string> parameters)
+    {
+        if (parameters.TryGetValue(Utils.GetAnalyticsProvidersStorageKey(), out var providers)) AnalyticsUtils.SetEnabledAnalyticsProviders(Utils.TryReadEnumArray<AnalyticsProviderType>(providers, ','));
+        if (parameters.TryGetValue(Utils.GetTrafficQualityProvidersStorageKey(), out var sources)) AnalyticsUtils.SetEnabledTrafficQualityProviders(Utils.TryReadEnumArray<TrafficQualityProviderType>(sources, ','));
     }
 
     /// <param name="onComplete">Whether the server had a set.</param>

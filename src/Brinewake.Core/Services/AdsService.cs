@@ -4,7 +4,7 @@ namespace Brinewake.Core.Services;
 /// Adverts: films in exchange for a reward, and pictures between battles. They come from an <see cref="IAdsSdk"/>. This edition has none,
 /// so no button for them shows, and each wish for one ends as if none had come.
 /// </summary>
-public class AdsService(IAdsSdk? sdk = null, IRoutineRunner? runner = null)
+public class AdsService(IAdsSdk? sdk = null, IRoutineRunner? runner = null, UMPBridge? consent = null, AnrSupervisor? anrSupervisor = null)
 {
     public const string SourceFreeChest = "free_chest", SourceStreakSave = "streak_save", SourceEnemyChange = "enemy_change", SourceSkirmishChest = "skirmish_chest",
         SourceSkirmishRareChest = "skirmish_chest_rare", SourceBattleEnd = "interstitial_battle_end", SourceDialogReward = "dialog_reward", SourceRepairShip = "repair_ship", SourceShop = "shop";
@@ -26,8 +26,14 @@ public class AdsService(IAdsSdk? sdk = null, IRoutineRunner? runner = null)
         onAdsLoaded = null;
         if (sdk is not { IsInitialized: false } || RestrictionByDeviceModelTemplateList.IsRestricted(AnrRestriction.Ads)) return;
         sdk.Initialized += () => runner?.StartRoutine(OnInitializationComplete(sdk));
-        // Nobody is asked for his consent in this edition, so nobody has given it.
-        sdk.SetPrivacy(userConsent: false, doNotSell: false, ageRestrictedUser: false);
+        // Who has not been asked has not agreed.
+        if (consent == null) Start(sdk, isAllowed: false);
+        else consent.GetConsent(null, isAllowed => Start(sdk, isAllowed));
+    }
+
+    static void Start(IAdsSdk sdk, bool isAllowed)
+    {
+        sdk.SetPrivacy(userConsent: isAllowed, doNotSell: false, ageRestrictedUser: false);
         sdk.SetMuted(GameParameters.AdsMuteSound);
         sdk.Initialize([sdk.InterstitialAdUnitId, sdk.RewardedAdUnitId]);
     }
@@ -57,18 +63,29 @@ public class AdsService(IAdsSdk? sdk = null, IRoutineRunner? runner = null)
     {
         Report(source);
         if (rewardedAds == null) onError?.Invoke();
-        else rewardedAds.Show(source, onSuccess, onError, onHidden);
+        else
+        {
+            anrSupervisor?.Start();
+            rewardedAds.Show(source, Watched(onSuccess), Watched(onError), Watched(onHidden));
+        }
     }
 
     public void ShowInterstitialAds(string source, Action? onSuccess, Action? onError)
     {
         if (interstitialAds == null) onError?.Invoke();
-        else interstitialAds.Show(source, () =>
+        else
         {
-            onSuccess?.Invoke();
-            Report(source);
-        }, onError);
+            anrSupervisor?.Start();
+            interstitialAds.Show(source, Watched(() =>
+            {
+                onSuccess?.Invoke();
+                Report(source);
+            }), Watched(onError));
+        }
     }
+
+    /// <summary>An advert is on the screen until one of its outcomes.</summary>
+    Action? Watched(Action? outcome) => anrSupervisor == null ? outcome : anrSupervisor.StopBefore(outcome);
 
     static void Report(string source) => AnalyticsUtils.SendEvent("ad_request", new Dictionary<string, object> { ["source"] = source });
 

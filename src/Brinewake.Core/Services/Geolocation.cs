@@ -1,7 +1,38 @@
 namespace Brinewake.Core.Services;
 
-/// <summary>The country the player is in. Nobody is asked for it.</summary>
+/// <summary>The country the player is in. It is looked up once, when somebody first wants to know.</summary>
 public static class Geolocation
 {
-    public static string CountryCode => "US";
+    public const string Russia = "RU", USA = "US";
+
+    static readonly PerWorld<Lookup> lookup = new();
+
+    /// <summary>None before the lookup ends; the United States after a failure.</summary>
+    public static string? Country => lookup.Value.Country;
+    public static bool Inited => lookup.Value.Country != null;
+    public static event Action? onGeolocationAcquired
+    {
+        add => lookup.Value.Acquired += value;
+        remove => lookup.Value.Acquired -= value;
+    }
+
+    sealed class Lookup
+    {
+        public string? Country;
+        public Action? Acquired;
+
+        public Lookup() => ((ICountryLookup?)World.Current.Services.Find(typeof(ICountryLookup)) ?? new LocalCountryLookup()).Ask(GameParameters.geolocationTimeout, Found, Fail);
+
+        void Found(string answer) => End(answer.Trim().ToUpperInvariant(), "");
+        void Fail(string kind, string fault) => End(USA, $"status: {kind} error: {fault}");
+
+        void End(string country, string fault)
+        {
+            if (Country != null) return;
+            Country = country;
+            if (fault.Length > 0) World.Current.Log.Warn("[Geolocation] " + fault);
+            else World.Current.Log.Info("[Geolocation] " + country);
+            Acquired?.Invoke();
+        }
+    }
 }

@@ -1,10 +1,22 @@
 using System.Runtime.InteropServices;
+using Raylib_cs;
 
 namespace Brinewake.Desktop.Audio;
 
 /// <summary>A finished sound: 16-bit samples, the sides in turn when there are two.</summary>
 sealed record Recording(short[] Samples, int Channels, double Vary)
 {
+    /// <summary>A sound file beside the recipes takes the place of the recipe with its name: whoever works on a sound hears it in the game at once.</summary>
+    public static unsafe Recording? Read(string folder, string name)
+    {
+        if (Directory.EnumerateFiles(folder, name + ".*").FirstOrDefault(file => Path.GetExtension(file) is ".wav" or ".ogg" or ".mp3") is not { } file) return null;
+        var wave = Raylib.LoadWave(file);
+        Raylib.WaveFormat(ref wave, Synthesiser.Rate, 16, 2);
+        var samples = new ReadOnlySpan<short>(wave.Data, (int)wave.SampleCount * 2).ToArray();
+        Raylib.UnloadWave(wave);
+        return samples.Length == 0 ? null : new(samples, 2, Vary: 0);
+    }
+
     public byte[] ToWav()
     {
         var bytes = Samples.Length * 2;

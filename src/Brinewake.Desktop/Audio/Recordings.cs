@@ -7,7 +7,7 @@ sealed class Recordings(string folder)
     readonly Task<Dictionary<string, Lazy<Recording>>> all = Task.Run(() =>
     {
         var recipes = Recipe.ReadAll(folder);
-        var made = recipes.ToDictionary(recipe => recipe.Name, recipe => new Lazy<Recording>(() => Synthesiser.Render(recipe)));
+        var made = recipes.ToDictionary(recipe => recipe.Name, recipe => new Lazy<Recording>(() => Recording.Read(folder, recipe.Name) ?? Synthesiser.Render(recipe)));
         _ = Task.Run(() =>
         {
             foreach (var recipe in recipes.OrderBy(recipe => recipe.Loop)) _ = made[recipe.Name].Value;

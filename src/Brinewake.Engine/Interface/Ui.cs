@@ -30,6 +30,8 @@ public sealed class Ui(World world)
     public event Action<bool>? Clicked;
     internal void TellClick(bool works) => Clicked?.Invoke(works);
     public bool PressedThisFrame { get; private set; }
+    /// <summary>That was the main button, and nothing there takes a press or a drag.</summary>
+    public bool MissedThisFrame { get; private set; }
     /// <summary>The keyboard was used last, so the drawing shows where the focus is. Any move of the mouse ends it.</summary>
     public bool KeysLead { get; private set; }
     /// <summary>The button held down now.</summary>
@@ -59,7 +61,7 @@ public sealed class Ui(World world)
     internal void Dispatch()
     {
         if (KeysLead) FollowWindows();
-        PressedThisFrame = false;
+        PressedThisFrame = MissedThisFrame = false;
         WheelTurn = 0;
         while (events.TryDequeue(out var happen))
             try { happen(); }
@@ -103,6 +105,7 @@ public sealed class Ui(World world)
         (PressedThisFrame, KeysLead, Held) = (true, false, button);
         (Pointer.Button, Pointer.PressedAt, Pointer.Over) = (button, Pointer.Position, Hit(Pointer.Position));
         Pointer.Pressed = Pointer.Over;
+        MissedThisFrame = button == 0 && FirstAbove<IClick>(Pointer.Over) == null && FirstAbove<IPress>(Pointer.Over) == null && FirstAbove<IDrag>(Pointer.Over) == null;
         SetFocus(FirstAbove<IFocus>(Pointer.Over));
         FirstAbove<IPress>(Pointer.Over)?.OnPress(Pointer);
     }

@@ -30,7 +30,7 @@ public sealed class FactionLeaderboard : Component
         headerLabel.SetTextId("leaderboard_header_" + own.factionId);
         headerObject.Active = true;
         var board = FactionsList.Get(own.factionId).leaderboardName;
-        yield return Wait.Until(() => cloud.IsSignedIn);
+        yield return Wait.Until(() => cloud.SignedInTask.IsCompleted);
         var submission = cloud.SubmitScore(board, own.points);
         yield return Wait.Until(() => submission.IsCompleted);
         var (scores, entry) = (cloud.GetScores(board, GameParameters.skirmishLeaderboardGlobalListSize), cloud.GetOwnEntry(board));

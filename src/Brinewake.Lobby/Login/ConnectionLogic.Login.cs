@@ -72,6 +72,7 @@ public sealed partial class ConnectionLogic
     {
         if (Version.Parse(Server.clientVersion) < Version.Parse(Server.RequiredClientVersion)) modalWindow.ShowOldVersionDialog(GetNewVersion);
         else minVersionRetrived = true;
+        AnalyticsUtils.Instance.Init();
     }
 
     void GetNewVersion()
@@ -84,6 +85,7 @@ public sealed partial class ConnectionLogic
     {
         if (!isLoaded) throw new InvalidOperationException("Таблицы не в порядке. Не знаю что делать.");
         tablesRetrived = true;
+        services?.Start();
     }
 
     void OnAuthorizationSuccess(bool isSuccess, int userId)

@@ -6,14 +6,15 @@ public sealed partial class ConnectionLogic : Component
     ModalWindow modalWindow = null!;
     IAudioService audioService = null!;
     ISelectProfileListener? rebindAccountWindow;
-    Consent consent = null!;
+    ServicesStarter? services;
     double startedAt, lastTimeCheck;
 
     public required LoadingScreen loadingScreen;
     public required LoadingBar loadingBar;
+    public required GDPRWindow gdprWindow;
 
-    void Construct(ModalWindow modalWindow, IAudioService audioService, Consent consent, ISelectProfileListener? rebindAccountWindow) =>
-        (this.modalWindow, this.audioService, this.consent, this.rebindAccountWindow) = (modalWindow, audioService, consent, rebindAccountWindow);
+    void Construct(ModalWindow modalWindow, IAudioService audioService, ServicesStarter? services, ISelectProfileListener? rebindAccountWindow) =>
+        (this.modalWindow, this.audioService, this.services, this.rebindAccountWindow) = (modalWindow, audioService, services, rebindAccountWindow);
 
     protected override void OnCreated()
     {
@@ -36,12 +37,17 @@ public sealed partial class ConnectionLogic : Component
         loadingBar.SetValue(0, "loading_progress_loading", lerping: false);
         yield return Wait.Frame;
         loadingBar.SetValue(35, "loading_progress_gdpr");
-        if (!consent.IsComplete)
+        // Nobody is bothered with the question while nothing could leave his machine.
+        if (gdprWindow.WasShown || !Outside.Current.IsThere) gdprWindow.IsComplete = true;
+        else gdprWindow.Show(null);
+        yield return Wait.Until(() => gdprWindow.IsComplete);
+        if (services is { IsPermissionKnown: false })
         {
-            consent.Ask();
             loadingBar.SetValue(40, "loading_progress_device_permissions");
-            yield return Wait.Until(() => consent.IsComplete);
+            yield return Run(services.AskPermission());
         }
+        AnalyticsUtils.Instance.Init();
+        if (gdprWindow.Shown) AnalyticsUtils.SendEvent("gdpr_accept");
         if (UserProfile.InstallReferer.Length == 0) UserProfile.InstallReferer = "error";
         startedAt = lastTimeCheck = World.RealTime;
         SendAppLoadingEvent("gdpr_accepted");

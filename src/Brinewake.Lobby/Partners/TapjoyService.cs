@@ -4,6 +4,8 @@ namespace Brinewake.Lobby.Partners;
 public sealed class TapjoyService
 {
     readonly IOfferwall offerwall;
+    readonly UMPBridge? consent;
+    readonly AnrSupervisor? anrSupervisor;
     Action<string, int>? checkBalanceCallback;
     Action<string?>? contentRequestCallback;
     bool isInitializationInProgress, isContentAvailable;
@@ -13,9 +15,9 @@ public sealed class TapjoyService
     public bool IsAwaited { get; private set; }
     public int CurrentBalance { get; private set; }
 
-    public TapjoyService(IOfferwall offerwall)
+    public TapjoyService(IOfferwall offerwall, UMPBridge? consent = null, AnrSupervisor? anrSupervisor = null)
     {
-        this.offerwall = offerwall;
+        (this.offerwall, this.consent, this.anrSupervisor) = (offerwall, consent, anrSupervisor);
         offerwall.Connected += OnConnected;
         offerwall.ConnectFailed += OnConnectFail;
         offerwall.ContentAnswered += HandlePlacementRequestSuccess;
@@ -34,8 +36,9 @@ public sealed class TapjoyService
         if (IsInitialized || isInitializationInProgress || RestrictionByDeviceModelTemplateList.IsRestricted(AnrRestriction.Tapjoy)) return;
         isInitializationInProgress = true;
         offerwall.Connect();
-        // Nobody has been asked, so nobody has agreed.
-        offerwall.SetConsent(false);
+        // Who has not been asked has not agreed.
+        if (consent == null) offerwall.SetConsent(false);
+        else consent.GetConsent(null, offerwall.SetConsent);
     }
 
     void OnConnected()
@@ -83,11 +86,16 @@ public sealed class TapjoyService
     void ShowContent()
     {
         AnalyticsUtils.SendEvent("tapjoy_offerwall_open", new Dictionary<string, object> { ["level"] = UserProfile.Instance.level });
+        anrSupervisor?.Start();
         offerwall.ShowContent();
         contentRequestCallback?.Invoke(null);
     }
 
-    void HandlePlacementContentDismiss() => RequestContent(isPlayerWaiting: false);
+    void HandlePlacementContentDismiss()
+    {
+        anrSupervisor?.Stop();
+        RequestContent(isPlayerWaiting: false);
+    }
 
     // ---- what they pay
 

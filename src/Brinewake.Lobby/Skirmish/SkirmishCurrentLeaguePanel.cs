@@ -21,7 +21,7 @@ public sealed class SkirmishCurrentLeaguePanel : Component
         loadingIndicator.Active = true;
         list.Clear();
         var rating = UserProfile.Instance.skirmishRating;
-        yield return Wait.Until(() => cloud.IsSignedIn && SkirmishLeagueTemplateList.Contains(UserProfile.SkirmishLeagueData?.templateId ?? ""));
+        yield return Wait.Until(() => cloud.SignedInTask.IsCompleted && SkirmishLeagueTemplateList.Contains(UserProfile.SkirmishLeagueData?.templateId ?? ""));
         var league = SkirmishLeagueTemplateList.Get(UserProfile.SkirmishLeagueData!.templateId);
         var submission = cloud.SubmitScore(league.leaderboardId, rating);
         yield return Wait.Until(() => submission.IsCompleted);

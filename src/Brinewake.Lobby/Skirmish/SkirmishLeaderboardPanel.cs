@@ -25,7 +25,7 @@ public sealed class SkirmishLeaderboardPanel : Component
         globalRatingPlayerPosition.Object.Active = false;
         loadingIndicator.Active = true;
         list.Clear();
-        yield return Wait.Until(() => cloud.IsSignedIn);
+        yield return Wait.Until(() => cloud.SignedInTask.IsCompleted);
         var submission = cloud.SubmitScore(LeaderboardId, UserProfile.Instance.skirmishRating);
         yield return Wait.Until(() => submission.IsCompleted);
         var (scores, own) = (cloud.GetScores(LeaderboardId, GameParameters.skirmishLeaderboardGlobalListSize), cloud.GetOwnEntry(LeaderboardId));

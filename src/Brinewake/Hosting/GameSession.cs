@@ -13,7 +13,7 @@ sealed class GameSession : IDisposable
     readonly LogFile log;
 
     /// <summary>Nothing when the game runs already: two of them would overwrite each other's player.</summary>
-    /// <param name="arguments">"--data FOLDER" keeps everything there; "--server ADDRESS" plays with another server; "--developer" opens operations that change the player at will; "--seed NUMBER" repeats chance.</param>
+    /// <param name="arguments">"--data FOLDER" keeps everything there; "--server ADDRESS" plays with another server; "--developer" opens operations that change the player at will; "--services work|fail|late" pretends that there are services outside the game; "--seed NUMBER" repeats chance.</param>
     public static GameSession? Open(string[] arguments) => Open(arguments, out _);
 
     public static GameSession? Open(string[] arguments, out string fault)
@@ -36,6 +36,7 @@ sealed class GameSession : IDisposable
         Device.Current.Language = SystemLanguage.Find();
         if (arguments.Option("--data") is { } folder) Device.Current.SavedFolder = Path.GetFullPath(folder);
         Device.Current.IsForDevelopers = arguments.Contains("--developer");
+        if (arguments.Option("--services") is { } answers) Outside.Current.Answers = Utils.ParseEnum<ServiceAnswers>(answers);
         if (arguments.Option("--server") is not { } address)
         {
             Server = new ProfileServer(new ServerOptions
@@ -46,6 +47,8 @@ sealed class GameSession : IDisposable
                 // It may speak from threads of its own, and before the log is open.
                 Log = line => World.Post(() => World.Log.Warn("Server: " + line)),
             });
+            Server.Parameters[Utils.GetAnalyticsProvidersStorageKey()] = "devtodev,firebase";
+            Server.Parameters[Utils.GetTrafficQualityProvidersStorageKey()] = "appsflayer";
             address = Server.Address;
         }
         else ServerSimulator.ServerName = Uri.EscapeDataString(address);

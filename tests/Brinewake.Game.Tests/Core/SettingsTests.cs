@@ -78,7 +78,7 @@ public class SettingsTests : GameTest
         GlobalEventManager.SendEvent(GlobalEvents.ScreenFadeOut);
         while (!BenchmarkTest.Instance.IsComplete && World.RealTime < 25) World.Frame(1f / (settings.Quality == QualityLevel.High ? high : medium));
         Assert.That((settings.Quality, settings.FPS, settings.RestartBenchmark), Is.EqualTo((chosen, FPSLimit.Optimal, false)));
-        var report = AnalyticsUtils.Instance.Events.Single().Parameters!;
+        var report = AnalyticsUtils.Instance.DeferredEvents.Single().Parameters!;
         Assert.That((report["average_fps"], report.GetValueOrDefault("average_fps_high")), Is.EqualTo(((object)medium, (object?)reportedHigh)));
     }
 

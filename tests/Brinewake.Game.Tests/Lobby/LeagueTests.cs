@@ -15,7 +15,7 @@ public class LeagueTests : LobbyTest
     {
         UserProfile.Instance = new ProfileData { name = "Mara", level = 1, skirmishRating = rating };
         UserProfile.SkirmishLeagueData = new() { templateId = "cove", users = [new() { name = "Pell", rating = 30 }, new() { name = "Oakum#12ab", rating = 90 }, new() { name = "Tar#7", rating = 60 }] };
-        World.Services.Add(new CloudServicesManager());
+        World.Services.Add<IOnlineServices, LocalOnlineServices>().Add<OnlineServicesInitializer>().Add<CloudServicesManager>();
         OpenLobby();
         Open(Dialog.SkirmishLeague);
         Game.Seconds(0.5);

@@ -11,7 +11,7 @@ public class WildPlayerTests : FleetScreensTest
     Random dice = null!;
     int granted;
 
-    protected override Services Services() => new Services().Add<AdsService>().Add<IStore, LocalStore>().Add<SalesController>().Add<CloudServicesManager>().Add<Settings>()
+    protected override Services Services() => new Services().Add<AdsService>().Add<IStore, LocalStore>().Add<SalesController>().Add<IOnlineServices, LocalOnlineServices>().Add<OnlineServicesInitializer>().Add<CloudServicesManager>().Add<Settings>()
         .Add<IRoutineRunner>(_ => new SceneObject(World, "Runner", World.Root).Add<RoutineRunner>()).Add<ProductRewardPresenter>();
 
     /// <summary>The lobby gives its dialogs to those who are there before it.</summary>

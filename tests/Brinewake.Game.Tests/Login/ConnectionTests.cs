@@ -145,7 +145,7 @@ public class ConnectionTests : LoginTest
         Assert.That(items.Select(item => item.SelectionObject.Active), Is.EqualTo(new[] { false, true, false }));
         window.selectButton.OnClick(World.Ui.Pointer);
         Until(() => kept != 0, "the new login");
-        var report = AnalyticsUtils.Instance.Events.Single(sent => sent.Name == "linked_account_selected").Parameters!;
+        var report = AnalyticsUtils.Instance.DeferredEvents.Single(sent => sent.Name == "linked_account_selected").Parameters!;
         Assert.That((kept, window.Object.Active, report["selected_account_id"], report["removed_account_id"]), Is.EqualTo((UserProfile.UserId, false, (object)5, (object)4)));
     }
 

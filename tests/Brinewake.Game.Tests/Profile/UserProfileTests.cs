@@ -39,7 +39,7 @@ public class UserProfileTests : ProfileTest
     }
 
     IEnumerable<object> Reports(string name, string parameter) =>
-        AnalyticsUtils.Instance.Events.Where(sent => sent.Name == name).Select(sent => sent.Parameters![parameter]);
+        AnalyticsUtils.Instance.DeferredEvents.Where(sent => sent.Name == name).Select(sent => sent.Parameters![parameter]);
 
     [Test]
     public void TheFirstLoginOfADayIsKnown()

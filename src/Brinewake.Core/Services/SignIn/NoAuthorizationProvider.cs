@@ -1,10 +1,11 @@
-namespace Brinewake.Core.Services;
+namespace Brinewake.Core.Services.SignIn;
 
 /// <summary>There is no account to sign in with on this platform.</summary>
 public sealed class NoAuthorizationProvider : IAuthorizationProvider
 {
     public string Id => "";
     public bool IsSilentAuthentication => false;
+    public bool IsAuthenticationInProgress => false;
     public int SocialNetworkId => 0;
 
     public void Initialize() { }

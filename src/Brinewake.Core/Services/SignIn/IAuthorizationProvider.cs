@@ -1,4 +1,4 @@
-namespace Brinewake.Core.Services;
+namespace Brinewake.Core.Services.SignIn;
 
 /// <summary>An account outside the game that a player can sign in with.</summary>
 public interface IAuthorizationProvider
@@ -7,8 +7,10 @@ public interface IAuthorizationProvider
     string Id { get; }
     /// <summary>The last session ended signed in, so the next may begin so without asking.</summary>
     bool IsSilentAuthentication { get; }
+    /// <summary>0 where there is none to sign in with.</summary>
     int SocialNetworkId { get; }
     bool IsSignedIn => Id.Length > 0;
+    bool IsAuthenticationInProgress { get; }
 
     void Initialize();
     /// <summary>Ends after exactly one of the two.</summary>

@@ -1,0 +1,4 @@
+namespace Brinewake.Core.Services.CloudServices;
+
+/// <summary>Where settings came from.</summary>
+public readonly record struct ConfigResponse(ConfigOrigin Origin, ConfigStatus Status);

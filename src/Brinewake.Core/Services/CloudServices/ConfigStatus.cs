@@ -1,0 +1,3 @@
+namespace Brinewake.Core.Services.CloudServices;
+
+public enum ConfigStatus { None, Failed, Success }
