@@ -58,11 +58,15 @@ public sealed class AbilityTester : Component
     {
         captainAbility?.Stop();
         abilityActive = false;
-        captainAbility = ship?.CaptainAbility as ICaptainAbilityDebug;
+        captainAbility = ship?.CaptainAbility as ICaptainAbilityDebug ?? AbilityOfSailor();
         abilityButton.Interactable = captainAbility != null;
         if (captainAbility is ShipSpeed) captainAbility.Init(ship!);
         ShowState();
     }
+
+    /// <summary>Most captains act through their own sailor, who only comes aboard for a battle.</summary>
+    ICaptainAbilityDebug? AbilityOfSailor() => ship?.Captain is not { } captain ? null : CaptainUpgradeTemplateList.GetAbilitiesInfo(captain.templateId)
+        .Where(ability => CrewAbilityTemplateList.Contains(ability.abilityUnlock)).Select(ability => CrewAbilityTemplateList.Get(ability.abilityUnlock).Create()).OfType<ICaptainAbilityDebug>().FirstOrDefault();
 
     public void ToggleAbility()
     {
