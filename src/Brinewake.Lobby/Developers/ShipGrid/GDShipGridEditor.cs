@@ -89,7 +89,11 @@ public sealed partial class GDShipGridEditor : Component
         else if (selectedShip is { Template: var like })
             Save(id, like.id, new(workshop!.Sheets.Read(Sheet).First(row => row["id"] == like.id))
             {
-                ["name"] = like.name, ["icon_name"] = like.iconName, ["model"] = like.model, ["equipment_template"] = "-", ["is_unavailable_for_user"] = "true",
+                ["name"] = like.name,
+                ["icon_name"] = like.iconName,
+                ["model"] = like.model,
+                ["equipment_template"] = "-",
+                ["is_unavailable_for_user"] = "true",
             });
     }
 
