@@ -1,4 +1,4 @@
-namespace Brinewake.Tests;
+namespace Brinewake.Game.Tests;
 
 public class ArchitectureTests
 {

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Brinewake.Game.Tests.Battle;
 
 namespace Brinewake.Game.Tests.Abilities;
 

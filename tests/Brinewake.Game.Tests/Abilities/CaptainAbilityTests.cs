@@ -1,4 +1,3 @@
-using Brinewake.Game.Tests.Battle;
 using static Brinewake.Game.Tests.Abilities.AbilityTable;
 
 namespace Brinewake.Game.Tests.Abilities;

@@ -1,5 +1,3 @@
-using Brinewake.Game.Tests.Lobby.Fleet;
-
 namespace Brinewake.Game.Tests.Armada;
 
 /// <summary>Armadas as the player sees them, with real battles that end as the test wants. After every step the rules service has the same.</summary>

@@ -1,5 +1,3 @@
-using Brinewake.Game.Tests.Battle;
-
 namespace Brinewake.Game.Tests.Flow;
 
 /// <summary>What a ship keeps of one fight for the next.</summary>

@@ -1,5 +1,3 @@
-using Brinewake.Game.Tests.Lobby.Fleet;
-
 namespace Brinewake.Game.Tests.Gear;
 
 public class GearScreenTests : FleetScreensTest

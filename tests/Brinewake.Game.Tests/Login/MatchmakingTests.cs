@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Brinewake.Tests.Saving;
 
 namespace Brinewake.Game.Tests.Login;
 

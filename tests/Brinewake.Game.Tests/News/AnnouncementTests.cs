@@ -1,5 +1,3 @@
-using Brinewake.Game.Tests.Lobby;
-
 namespace Brinewake.Game.Tests.News;
 
 /// <summary>What opens by itself at home.</summary>

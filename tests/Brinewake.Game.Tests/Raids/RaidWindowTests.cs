@@ -1,5 +1,3 @@
-using Brinewake.Game.Tests.Lobby.Fleet;
-
 namespace Brinewake.Game.Tests.Raids;
 
 /// <summary>A raid as the player sees it, with real battles that end as the test wants. After every step the rules service has the same raid.</summary>

@@ -3,7 +3,7 @@ using System.Net.WebSockets;
 using System.Text.Json.Nodes;
 using Brinewake.GameServer;
 
-namespace Brinewake.Tests.Saving;
+namespace Brinewake.Game.Tests.Saving;
 
 public class ProfileServerTests
 {

@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using System.Globalization;
 
-namespace Brinewake.Tests.Saving;
+namespace Brinewake.Game.Tests.Saving;
 
 /// <summary>Ends the real program at any moment, again and again. Every start finds all that was there before.</summary>
 public class SuddenEndTests

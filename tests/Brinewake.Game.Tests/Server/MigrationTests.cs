@@ -2,7 +2,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Brinewake.Game.Tests.Server;
 
-public class MigrationTests : Profile.ProfileTest
+public class MigrationTests : ProfileTest
 {
     protected override (string File, string Rows)[] Tables =>
     [

@@ -1,6 +1,6 @@
 namespace Brinewake.Game.Tests.Server;
 
-public class ProfileCheckTests : Profile.ProfileTest
+public class ProfileCheckTests : ProfileTest
 {
     static ProfileData Player(string name, int soft, params string[] ships) => new() { name = name, softCash = soft, ships = [.. ships.Select(ship => new ShipData(ship))] };
 

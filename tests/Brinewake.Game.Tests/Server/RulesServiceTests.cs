@@ -2,7 +2,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Brinewake.Game.Tests.Server;
 
-public class RulesServiceTests : Profile.ProfileTest
+public class RulesServiceTests : ProfileTest
 {
     readonly List<(string Text, Action Accept)> saves = [];
     ServerSimulator rules = null!;

@@ -1,5 +1,4 @@
 using Brinewake.Game.Tests.FirstHour;
-using Brinewake.Game.Tests.Lobby.Fleet;
 
 namespace Brinewake.Game.Tests.Ships;
 

@@ -1,7 +1,7 @@
 namespace Brinewake.Game.Tests.Shop;
 
 /// <summary>Adverts of a supplier that does what the test says.</summary>
-public class AdsServiceTests : Profile.ProfileTest
+public class AdsServiceTests : ProfileTest
 {
     sealed class Kind : IAdsKind
     {

@@ -1,5 +1,3 @@
-using Brinewake.Game.Tests.Lobby;
-
 namespace Brinewake.Game.Tests.Shop;
 
 /// <summary>The conditions of offers, sales and prompts, made by name as the tables name them.</summary>

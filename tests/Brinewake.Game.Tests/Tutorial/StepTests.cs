@@ -1,5 +1,3 @@
-using Brinewake.Game.Tests.Lobby;
-
 namespace Brinewake.Game.Tests.Tutorial;
 
 /// <summary>How steps and hints take turns, in a lobby with a small tutorial of its own.</summary>

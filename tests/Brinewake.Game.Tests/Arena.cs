@@ -1,0 +1,105 @@
+namespace Brinewake.Game.Tests;
+
+/// <summary>Two sloops side by side with the same deck: two deckhands, a cannon, a shield and a barrel each. Nothing has happened yet.</summary>
+public sealed class Arena : IDisposable
+{
+    public const string Deck = "0-1-crew_deckhand-0,0-2-crew_deckhand-0,0-4-utility_plank_shield-1,1-1-utility_powder_barrel-1,1-3-weapon_iron_cannon-1";
+    readonly BattleRunner game;
+
+    /// <param name="captain">Stands at the end of the player's deck.</param>
+    public Arena(string? captain = null, string playerDeck = Deck, string enemyDeck = Deck, string ship = "ship_sloop_gull", int captainLevel = 1)
+    {
+        game = new(() => BuildProfiles.Meet(Profile("player", ship, playerDeck, captain, captainLevel), Profile("enemy", "ship_sloop_gull", enemyDeck, null, 1)), 1);
+        while (!BattleLogic.DoesInstanceExist() || BattleLogic.Instance.Rules == null) Pass(0.02);
+    }
+
+    static ProfileData Profile(string name, string ship, string deck, string? captain, int captainLevel)
+    {
+        var build = new EquipmentTemplate { id = name, shipTemplateId = ship };
+        build.ReadData(new Dictionary<string, string>
+        {
+            [EquipmentTemplate.EQUIPMENT_MAP] = captain == null ? deck : deck + ",1-5-captain_slot-0",
+            [EquipmentTemplate.UPGRADES] = "",
+            [EquipmentTemplate.CAPTAIN] = (captain ?? "captain_default") + "," + captainLevel,
+        });
+        return BuildProfiles.Create(build, name);
+    }
+
+    public World World => game.World;
+    public SimpleBattleLogic Rules => BattleLogic.Instance.Rules!;
+    public BattleGraph Graph => Rules.graph;
+    public Ship Ship => Rules.playerShip;
+    public Ship FoeShip => Rules.enemyShip;
+    public Crew Sailor => Ship.Crew[0];
+    public Crew Mate => Ship.Crew[1];
+    public Crew Foe => FoeShip.Crew[0];
+    public Crew FoeMate => FoeShip.Crew[1];
+    public Captain Captain => (Captain)Ship.captainUnit!;
+    public Weapon Gun => Ship.Weapons[0];
+    public Weapon FoeGun => FoeShip.Weapons[0];
+    public Shield Cover => Ship.Equipment.OfType<Shield>().First();
+    public ExplosiveBarrel Barrel => Ship.Equipment.OfType<ExplosiveBarrel>().First();
+
+    public void Pass(double seconds)
+    {
+        for (var steps = (int)Math.Round(seconds / World.StepSeconds); steps > 0; steps--)
+        {
+            World.Frame(World.StepSeconds);
+            if (World.Log.Errors.Count > 0) throw new InvalidOperationException(World.Log.Errors[0]);
+        }
+    }
+
+    public void Start()
+    {
+        var started = false;
+        BattleEventManager.Subscribe(BattleEvents.BattleStarted, _ => started = true);
+        while (!started) Pass(0.02);
+    }
+
+    public void Board() => BattleEventManager.SendEvent(BattleEvents.BoardingStarted);
+
+    /// <summary>Gives an item an ability as if its row had named it.</summary>
+    public T Give<T>(AbstractEquipment item, string value1 = "", string value2 = "", string filter = "") where T : AbstractBattleAbility
+    {
+        var ability = Make<T>(item, value1, value2, filter);
+        item.battleAbilities.Add(ability);
+        ability.Init(Rules, item.GraphNode.isPlayer);
+        if (ability is CrewBattleAbility crew) crew.SetCrew((Crew)item);
+        if (ability is WeaponBattleAbility weapon) weapon.SetWeapon((Weapon)item);
+        if (ability is ShieldBattleAbility shield) shield.SetShield((Shield)item);
+        if (ability is AbstractItemBattleAbility owned) owned.SetOwner(item);
+        return ability;
+    }
+
+    public static T Make<T>(AbstractEquipment? item, string value1, string value2 = "", string filter = "") where T : IAbility
+    {
+        AbstractBaseAbilityTemplate row = item switch
+        {
+            Weapon => new WeaponAbilityTemplate(),
+            Shield => new ShieldAbilityTemplate(),
+            Crew => new CrewAbilityTemplate(),
+            null => new ShipAbilityTemplate(),
+            _ => new UtilityAbilityTemplate(),
+        };
+        (row.id, row.value1, row.value2, row.filter) = (typeof(T).Name, value1, value2, filter.Split(',', StringSplitOptions.RemoveEmptyEntries));
+        return (T)Activator.CreateInstance(typeof(T), row)!;
+    }
+
+    public T Give<T>(Ship ship, string value1 = "", string value2 = "", string filter = "") where T : AbstractShipBattleAbility
+    {
+        var ability = Make<T>(null, value1, value2, filter);
+        ship.Abilities.Add(ability);
+        ability.Init(Rules, !ship.IsEnemy);
+        return ability;
+    }
+
+    /// <summary>What the item loses of its health.</summary>
+    public float Hurt(AbstractEquipment item, float damage, DamageType type = DamageType.Cannonball, AbstractEquipment? damager = null)
+    {
+        var before = item.CurrentHp;
+        item.ApplyDamage(new DamageInfo(damage, type, damager));
+        return before - item.CurrentHp;
+    }
+
+    public void Dispose() => game.Dispose();
+}

@@ -1,0 +1,61 @@
+namespace Brinewake.Game.Tests.Attacks;
+
+public class DamageTests : BattleTest
+{
+    [TestCase(20, 0, 11), TestCase(5, 0, 0), TestCase(20, 0.5f, 15.5f), TestCase(20, 1, 20)]
+    public void A_share_is_resisted_first_and_then_a_fixed_amount(float damage, float ignored, float left)
+    {
+        var gun = Mine.Weapons[0];
+        gun.resist = new(new Dictionary<DamageType, float> { [DamageType.All] = 2, [DamageType.Fire] = 3 }, new Dictionary<DamageType, float> { [DamageType.Fire] = 0.2f });
+        Assert.That(gun.CalcDamage(damage, DamageType.Fire, new(new Dictionary<DamageType, float> { [DamageType.All] = ignored })), Is.EqualTo(left).Within(1e-4));
+    }
+
+    [TestCase(0.5f, 0.25f, 0.25f, 0.25f), TestCase(0.5f, 3, 0.5f, 0), TestCase(0.5f, -0.25f, -0.25f, 0.75f), TestCase(0.5f, -3, -0.5f, 1)]
+    public void Only_the_health_that_is_there_is_lost_or_won(float before, float damage, float counted, float after)
+    {
+        var gun = Mine.Weapons[0];
+        gun.SetHealth(before * gun.TotalHp);
+        var applied = gun.ApplyDamage(new(damage * gun.TotalHp, DamageType.Fire, null, false, false, false));
+        Assert.That((applied / gun.TotalHp, gun.HpRatio, gun.IsDestroyed), Is.EqualTo((counted, after, after == 0)));
+    }
+
+    [Test]
+    public void A_tougher_gun_keeps_its_share_of_health_and_can_lose_the_change_again()
+    {
+        var (gun, double_) = (Mine.Weapons[0], new DataParameter("100%"));
+        var whole = gun.TotalHp;
+        gun.SetHealth(whole / 2);
+        gun.ModifyParameter(Parameter.Health, double_);
+        Assert.That((gun.TotalHp, gun.CurrentHp), Is.EqualTo((2 * whole, whole)));
+        gun.RemoveParameterModification(Parameter.Health, double_);
+        Assert.That((gun.TotalHp, gun.CurrentHp), Is.EqualTo((whole, whole / 2)));
+    }
+
+    [Test]
+    public void Barrels_that_set_each_other_off_are_reported_lost_once()
+    {
+        const string barrels = "0-1-utility_powder_barrel-1,1-1-utility_powder_barrel-1,0-2-utility_powder_barrel-1,2-1-crew_deckhand-0";
+        Begin(barrels, Gunners);
+        foreach (var item in Mine.Equipment) item.SetHealth(1);
+        Mine.SetHealth(1);
+        var (lost, sunk) = (Heard<AbstractEquipment>(BattleEvents.ShipSectionDestroyed), Heard<Ship>(BattleEvents.ShipDestroyed));
+        Hit(Mine.Equipment[0], 10);
+        Assert.That(lost.OfType<ExplosiveBarrel>(), Is.EquivalentTo(Mine.Equipment.OfType<ExplosiveBarrel>()));
+        Assert.That((lost.Distinct().Count(), sunk.Count), Is.EqualTo((lost.Count, 1)));
+    }
+
+    [Test]
+    public void A_shot_hurts_only_where_and_when_it_lands()
+    {
+        var (fired, landed) = (Heard<object>(BattleEvents.WeaponFired), Heard<ProjectileHitData>(BattleEvents.ProjectileHit));
+        Advance(() => fired.Count > 0);
+        var before = (Mine.CurrentHp, Theirs.CurrentHp);
+        while (landed.Count == 0)
+        {
+            Assert.That((Mine.CurrentHp, Theirs.CurrentHp), Is.EqualTo(before));
+            Step();
+        }
+        Advance(() => landed.Exists(hit => !hit.attack.IsMiss));
+        Assert.That(Mine.HpRatio + Theirs.HpRatio, Is.LessThan(2));
+    }
+}

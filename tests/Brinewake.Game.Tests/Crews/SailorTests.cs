@@ -1,0 +1,45 @@
+namespace Brinewake.Game.Tests.Crews;
+
+public class SailorTests
+{
+    static readonly string[] sailors = Read(() => CrewTemplateList.Iterator.Where(sailor => !CaptainTemplateList.IsCaptainUnit(sailor.id)).Select(sailor => sailor.id));
+
+    static T[] Read<T>(Func<IEnumerable<T>> rows)
+    {
+        using var world = new World(1) { Templates = { Content = GameContent.Shared } };
+        GameStart.Prepare(world);
+        GameDataLoader.Instance.CheckDataIsLoaded();
+        return [.. rows()];
+    }
+
+    /// <summary>By blade, shot or bomb: once boarding has begun, each kind does harm in its way.</summary>
+    [TestCaseSource(nameof(sailors))]
+    public void Every_sailor_fights(string sailor)
+    {
+        using var arena = new Arena(null, $"0-1-{sailor}-0,0-2-{sailor}-0,0-3-{sailor}-0", "0-1-crew_deckhand-0,0-2-crew_deckhand-0,0-3-crew_deckhand-0,0-4-crew_deckhand-0");
+        var blows = 0;
+        BattleEventManager.Subscribe(BattleEvents.ShipSectionHealthChanged, data => blows += data is AttackResult { owner.isPlayer: true } ? 1 : 0);
+        arena.Start();
+        arena.Board();
+        for (var i = 0; i < 200 && blows == 0 && !BattleLogic.Instance.IsBattleEnded; i++) arena.Pass(1);
+        Assert.That(blows, Is.Positive);
+    }
+
+    static readonly object[][] captains = Read<object[]>(() => CaptainTemplateList.Iterator.Where(captain => captain.crewTemplateId.Length > 0 && captain.id != "captain_tutorial")
+        .Select(captain => (object[])[captain.id, captain.MaximumUpgradeLevel]));
+
+    [TestCaseSource(nameof(captains))]
+    public void Every_captain_spends_the_points_he_has(string captain, int level)
+    {
+        using var arena = new Arena(captain, "0-1-crew_deckhand-0,0-3-crew_deckhand-0", "0-1-crew_deckhand-0,0-2-crew_deckhand-0,0-3-crew_deckhand-0,0-4-crew_deckhand-0", captainLevel: level);
+        var (points, hasSpent) = (100f, false);
+        arena.Start();
+        arena.Captain.IncreaseAbilityPoints(points);
+        for (var steps = 0; steps < 600 && !hasSpent; steps++, points = arena.Captain.AbilityPoints)
+        {
+            arena.Pass(0.2);
+            hasSpent = arena.Captain.AbilityPoints < points;
+        }
+        Assert.That(hasSpent);
+    }
+}

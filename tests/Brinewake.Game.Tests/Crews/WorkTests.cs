@@ -1,0 +1,188 @@
+namespace Brinewake.Game.Tests.Crews;
+
+public class WorkTests
+{
+    const string Hands = "0-1-crew_deckhand-0,0-2-crew_deckhand-0,1-4-crew_deckhand-0";
+    Arena arena = null!;
+
+    void Begin(string deck = Hands)
+    {
+        arena = new(null, deck, Hands);
+        arena.Start();
+    }
+
+    [TearDown] public void Part() => arena.Dispose();
+
+    double Until(Func<bool> reached, double longest = 60)
+    {
+        var seconds = 0.0;
+        for (; !reached(); seconds += 0.02)
+        {
+            Assert.That(seconds, Is.LessThan(longest), "it takes too long");
+            arena.Pass(0.02);
+        }
+        return seconds;
+    }
+
+    GraphNode Place => arena.Graph.nodes.First(node => node.OnPlayerShip && !node.isSink && node.Free && node.coords.Y == 0);
+
+    /// <summary>Also where only one finds room.</summary>
+    [TestCase(6)]
+    [TestCase(55)]
+    public void A_hole_gives_back_to_the_hull_what_it_took(float damage)
+    {
+        Begin();
+        arena.Ship.ApplyDamage(100, DamageType.Cannonball);
+        var hull = arena.Ship.CurrentHp;
+        arena.Rules.CreateHole(arena.Ship, Place, damage);
+        Until(() => arena.Graph.shipHoleNodes.Count == 0);
+        Assert.That(arena.Ship.CurrentHp - hull, Is.EqualTo(damage).Within(0.02));
+    }
+
+    [Test]
+    public void A_fire_is_put_out_in_the_time_its_fighter_needs()
+    {
+        Begin("0-1-crew_deckhand-0");
+        arena.Rules.CreateFire(arena.Ship, Place, 0, new IgniteAbilityData("cooldown:1,damage_cooldown:100,radius:1,lifetime:0,damage:1%,ship_damage:0,sailors_limit:1"), false);
+        Until(() => arena.Sailor.CurrentState is Brinewake.Battle.Crews.States.RepairState);
+        Assert.That(Until(() => arena.Graph.fireNodes.Count == 0), Is.EqualTo(arena.Sailor.FireExtinguishTime).Within(0.1));
+    }
+
+    [Test]
+    public void The_hurt_are_healed_and_broken_guns_mended()
+    {
+        Begin(Hands + ",0-4-weapon_iron_cannon-1");
+        arena.Hurt(arena.Mate, 30);
+        Until(() => arena.Mate.IsFullyRepaired);
+        arena.Hurt(arena.Gun, 20);
+        Until(() => arena.Gun.IsFullyRepaired);
+    }
+
+    [Test]
+    public void A_gun_is_served_loaded_and_fired()
+    {
+        Begin(Hands + ",0-3-weapon_iron_cannon-1");
+        var shots = 0;
+        BattleEventManager.Subscribe(BattleEvents.WeaponFired, shot => shots += ((AbstractAttack)shot!).owner == arena.Gun.GraphNode ? 1 : 0);
+        Until(() => arena.Gun.CalcGunnersInfo().totalCrewCount == arena.Graph.weaponSpecialNodes.Count(place => place.isPlayer));
+        Assert.That(shots, Is.Zero);
+        Until(() => shots == 1);
+        Assert.That(arena.Gun.CurrentState, Is.InstanceOf<Brinewake.Battle.Weapons.States.AttackState>().Or.InstanceOf<Brinewake.Battle.Weapons.States.ReloadState>());
+        Until(() => shots == 2);
+    }
+
+    [Test]
+    public void What_was_loaded_is_lost_with_the_gunners()
+    {
+        Begin(Hands + ",0-3-weapon_iron_cannon-1");
+        Until(() => arena.Gun is { ReloadRatio: > 0.7f, CurrentState: Brinewake.Battle.Weapons.States.ReloadState });
+        foreach (var gunner in arena.Gun.CalcGunnersInfo().gunners.ToArray()) gunner.Stun(10);
+        arena.Pass(0.1);
+        Assert.That(arena.Gun.ReloadRatio, Is.Zero);
+    }
+
+    [Test]
+    public void At_boarding_they_jump_over_and_fight()
+    {
+        Begin("0-1-crew_brawler-0,0-2-crew_brawler-0,1-4-crew_brawler-0");
+        Until(() => arena.Rules.boardingStarted, 200);
+        Until(() => arena.Graph.crewNodes.Exists(node => node.isPlayer != node.CurrentNode.OnPlayerShip));
+        Until(() => arena.Graph.crewNodes.Exists(node => node.crew.CurrentHp < node.crew.TotalHp));
+    }
+
+    /// <summary>A sailor takes the task that comes first for it, and among equal ones the better.</summary>
+    [Test]
+    public void The_most_urgent_work_comes_first()
+    {
+        Begin("0-1-crew_deckhand-0");
+        arena.Rules.CreateHole(arena.Ship, Place, 30);
+        arena.Rules.CreateFire(arena.Ship, Place, 0, new IgniteAbilityData("cooldown:1,damage_cooldown:100,radius:1,lifetime:0,damage:1%,ship_damage:0,sailors_limit:1"), false);
+        Until(() => arena.Sailor.currentTask is AbstractMovingCrewTask);
+        Assert.That(arena.Sailor.currentTask, Is.InstanceOf<FireExtinguishTask>());
+    }
+
+    [TestCase(true)]
+    [TestCase(false)]
+    public void Neither_the_dead_nor_the_fallen_are_disturbed(bool forGood)
+    {
+        Begin("0-1-crew_deckhand-0,0-2-crew_deckhand-0");
+        if (!forGood)
+        {
+            arena.Give<Resurection>(arena.Sailor, "count:1,death_time:1");
+            arena.Sailor.ResetForBattle(arena.Rules, arena.Sailor.GraphNode);
+        }
+        arena.Hurt(arena.Sailor, 1000);
+        var state = arena.Sailor.CurrentState;
+        arena.Sailor.Stun(1);
+        arena.Sailor.Freeze(1);
+        arena.Sailor.CastAbility(1);
+        arena.Sailor.KnockBack(arena.Mate.GraphNode.CurrentNode, 1, _ => Assert.Fail("nobody was pushed"));
+        Assert.That(arena.Sailor.CurrentState, Is.SameAs(state));
+    }
+
+    [Test]
+    public void Clumsy_hands_from_afar_serve_a_gun_too()
+    {
+        Begin("0-1-weapon_iron_cannon-1,0-4-crew_brawler-0,1-4-crew_brawler-0");
+        var places = arena.Graph.weaponSpecialNodes.FindAll(place => place.isPlayer);
+        Until(() => places.Count > 0 && places.TrueForAll(place => place.SailorIsReady()), 5);
+    }
+
+    [Test]
+    public void Who_serves_a_gun_can_be_healed_there()
+    {
+        Begin(Hands + ",0-3-weapon_iron_cannon-1");
+        Until(() => arena.Gun.CalcGunnersInfo().totalCrewCount > 0);
+        var gunner = arena.Gun.CalcGunnersInfo().gunners[0];
+        gunner.SetHealth(10);
+        DamageManager.PerformeAttack(new ItemsFixedDamageAttack
+        {
+            damage = -5,
+            damageType = DamageType.Heal,
+            ignoreResist = true,
+            targets = [gunner.GraphNode],
+            targetShip = arena.Ship,
+        });
+        Assert.That(gunner.CurrentHp, Is.EqualTo(15));
+    }
+
+    [Test]
+    public void A_patient_with_people_all_around_is_healed()
+    {
+        Begin("0-1-crew_deckhand-0,1-4-crew_surgeon-0");
+        var (patient, surgeon) = (arena.Sailor.CrewNode, arena.Mate.CrewNode);
+        arena.Graph.TeleportCrewToNode(surgeon, patient.CurrentNode.Neighbours[0]);
+        foreach (var node in patient.CurrentNode.Neighbours.Where(node => node.Free)) node.AddStandingCrew(arena.Foe.CrewNode);
+        arena.Hurt(arena.Sailor, 20);
+        Until(() => arena.Sailor.IsFullyRepaired, 15);
+    }
+
+    [Test]
+    public void A_wide_shield_covers_one_and_leaves_the_other_free_for_work()
+    {
+        Begin("0-1-utility_oak_wall-1,0-1-crew_deckhand-0,0-2-crew_deckhand-0,1-4-weapon_iron_cannon-1");
+        Assert.That(arena.Sailor.CrewNode.CurrentNode, Is.Not.EqualTo(arena.Mate.CrewNode.CurrentNode));
+        Until(() => arena.Gun.CalcGunnersInfo().totalCrewCount > 0, 15);
+    }
+
+    /// <summary>Else a ship that resists fire would win by burning.</summary>
+    [Test]
+    public void A_fire_leaves_a_hole_of_what_the_hull_has_lost()
+    {
+        Begin("0-1-crew_brawler-0");
+        arena.Ship.ModifyParameter(Parameter.FireResist, new("50%"));
+        arena.Rules.CreateFire(arena.Ship, Place, 0, new IgniteAbilityData("cooldown:1,damage_cooldown:1,radius:1,lifetime:3,damage:0,ship_damage:8,sailors_limit:1"), false);
+        Until(() => arena.Graph.shipHoleNodes.Count == 1);
+        Assert.That(arena.Graph.shipHoleNodes[0].Damage, Is.EqualTo(arena.Ship.TotalHp - arena.Ship.CurrentHp).And.Positive);
+    }
+
+    [Test]
+    public void Those_who_stand_in_one_place_spread_at_once()
+    {
+        Begin();
+        arena.Pass(3);
+        var (crew, place) = (arena.Ship.Crew.ConvertAll(sailor => sailor.CrewNode), Place);
+        foreach (var node in crew) arena.Graph.TeleportCrewToNode(node, place);
+        Until(() => crew.DistinctBy(node => node.CurrentNode).Count() == crew.Count, 1.5);
+    }
+}

@@ -1,0 +1,172 @@
+namespace Brinewake.Game.Tests.Dialogs;
+
+public class DialogTests : LobbyTest
+{
+    [SetUp] public void OpenHome() => OpenLobby();
+
+    string State => $"{Dialogs.CurrentDialogName} over {Dialogs.DialogStackHead.dialogName}";
+
+    [Test]
+    public void A_covered_dialog_comes_back_without_starting_again()
+    {
+        Open(Dialog.League);
+        var league = Dialogs.CurrentDialog!;
+        Open(Dialog.ItemInfo);
+        Assert.That((State, league.Object.Active, Blur.IsActive), Is.EqualTo(("ItemInfo over League", true, true)), "it stays active, in the picture behind");
+        Assert.That(league.Object.Parent, Is.SameAs(Dialogs.Object));
+        Dialogs.CloseCurrentDialog();
+        Assert.That((State, league.Object.Parent == Blur.blurCanvas, string.Join(", ", Noted)), Is.EqualTo(("League over None", true, "init League, init ItemInfo")));
+        Dialogs.CloseCurrentDialog();
+        Assert.That((State, Blur.IsActive, league.Object.Active), Is.EqualTo(("None over None", false, false)));
+    }
+
+    [Test]
+    public void A_question_that_ends_below_a_dialog_leaves_it_in_reach()
+    {
+        Window.ShowExit(null);
+        Open(Dialog.League);
+        Window.Close();
+        Assert.That((Dialogs.CurrentDialog!.Object.Parent == Blur.blurCanvas, Blur.IsActive), Is.EqualTo((true, true)));
+        Dialogs.CloseCurrentDialog();
+        Assert.That(Blur.IsActive, Is.False);
+    }
+
+    [Test]
+    public void A_hidden_dialog_waits_until_it_is_asked_for()
+    {
+        Open(Dialog.League);
+        Dialogs.HideCurrentDialog();
+        Open(Dialog.ItemInfo);
+        Dialogs.CloseCurrentDialog();
+        Assert.That(State, Is.EqualTo("None over League"));
+        Dialogs.OpenDialogFromStackManualy();
+        Assert.That((State, Dialogs.CurrentDialog!.Object.InUse), Is.EqualTo(("League over None", true)));
+    }
+
+    [Test]
+    public void A_queued_dialog_opens_after_the_closing_one()
+    {
+        Open(Dialog.League);
+        GlobalEventManager.Subscribe(GlobalEvents.DialogClosed, closed => { if (closed is Dialog.League) Dialogs.PutDialogInStack(new(Dialog.ItemInfo)); });
+        Dialogs.CloseCurrentDialog();
+        Game.Frames(3);
+        Assert.That(State, Is.EqualTo("ItemInfo over None"));
+    }
+
+    [TestCase(true, "League over None"), TestCase(false, "None over None")]
+    public void A_dialog_that_cannot_be_loaded_locks_nothing(bool isOverAnother, string state)
+    {
+        if (isOverAnother) Open(Dialog.League);
+        Open(Dialog.Forge);
+        Assert.That((State, Dialogs.DialogChanging), Is.EqualTo((state, false)));
+        while (Dialogs.CurrentDialog != null) Dialogs.CloseCurrentDialog();
+        Assert.That(Blur.IsActive, Is.False);
+        Select(LobbyScreen.Equipment);
+    }
+
+    [TestCase(true, "League over None"), TestCase(false, "None over None")]
+    public void A_dialog_that_cannot_show_what_it_should_is_over_for_its_opener(bool isOverAnother, string state)
+    {
+        Open(Dialog.ItemInfo);
+        Dialogs.CloseCurrentDialog();
+        if (isOverAnother) Open(Dialog.League);
+        var closed = 0;
+        Dialogs.OpenDialog(new(Dialog.ItemInfo, new InvalidOperationException("Nothing to show"), () => closed++));
+        Assert.That((State, Dialogs.DialogChanging, closed, Game.TakeErrors().Count), Is.EqualTo((state, false, 1, 1)));
+        Open(Dialog.ItemInfo);
+        Assert.That(Dialogs.CurrentDialogName, Is.EqualTo(Dialog.ItemInfo));
+    }
+
+    [Test]
+    public void Only_one_dialog_opens_at_a_time_and_none_while_the_screen_changes()
+    {
+        Dialogs.OpenDialog(new(Dialog.League));
+        Dialogs.OpenDialog(new(Dialog.ItemInfo));
+        Assert.That(Lobby.SelectScreen(LobbyScreen.Equipment), Is.False);
+        Game.Frames(3);
+        Assert.That(State, Is.EqualTo("League over None"));
+        Dialogs.CloseCurrentDialog();
+        Lobby.SelectScreen(LobbyScreen.Equipment);
+        Dialogs.OpenDialog(new(Dialog.League));
+        Game.Frames(3);
+        Assert.That(State, Is.EqualTo("None over None"));
+    }
+
+    [Test]
+    public void A_full_screen_dialog_hides_home_and_ends_with_its_closing()
+    {
+        var closed = 0;
+        Open(Dialog.Campaign, () => closed++);
+        Assert.That(Lobby.GetCurrentScreen()!.Object.Active, Is.False);
+        var dialog = Dialogs.CurrentDialog;
+        PressBackKey();
+        Assert.That((Lobby.GetCurrentScreen()!.Object.Active, dialog.Exists(), closed), Is.EqualTo((true, false, 1)));
+    }
+
+    [Test]
+    public void The_top_panel_follows_screen_and_dialog()
+    {
+        TopPanel.ShowExperiencePanel(true);
+        Assert.That((TopPanel.homeButtons.Active, TopPanel.IsNamePanelActive), Is.EqualTo((true, false)));
+        Open(Dialog.League);
+        Assert.That((TopPanel.homeButtons.Active, TopPanel.GetPanelNameKey(), TopPanel.backButton.Object.Active), Is.EqualTo((false, "dialog_name_league", true)));
+        TopPanel.ForceBackButtonHide();
+        TopPanel.ActivateBackButton(Dialogs.CloseCurrentDialog);
+        Assert.That(TopPanel.backButton.Object.Active, Is.False);
+        TopPanel.RestoreBackButton();
+        Game.Click("backButton");
+        Assert.That((State, TopPanel.IsNamePanelActive, TopPanel.homeButtons.Active), Is.EqualTo(("None over None", false, true)));
+    }
+
+    [Test]
+    public void A_question_over_a_dialog_takes_the_way_back_and_returns_it_once()
+    {
+        Open(Dialog.League);
+        Action toClose = TopPanel.GetBackButtonClickAction!;
+        Window.ShowConfirm("a", "b", "c");
+        Assert.That(TopPanel.GetBackButtonClickAction, Is.Not.EqualTo(toClose));
+        Assert.That((Window.Object.Parent, Dialogs.CurrentDialog!.Object.Parent), Is.EqualTo((Blur.blurCanvas, Dialogs.Object)));
+        Window.ShowNotEnoughCurrency(true);
+        PressBackKey();
+        Assert.That((Window.IsOpened, State), Is.EqualTo((false, "League over None")));
+        Assert.That((TopPanel.GetBackButtonClickAction, Dialogs.CurrentDialog!.Object.Parent), Is.EqualTo((toClose, Blur.blurCanvas)));
+        TopPanel.ActivateBackButton(null);
+        Window.Close();
+        Assert.That(TopPanel.GetBackButtonClickAction, Is.Null);
+    }
+
+    [TestCase(500, 0, 0, "Soft"), TestCase(0, 500, 0, "Hard"), TestCase(500, 500, 0, "Hard"), TestCase(10, 0, 3, "Set")]
+    public void A_shortage_leads_to_the_right_place_of_the_shop(int soft, int hard, int fragments, string place)
+    {
+        Window.ShowAskForUpgradeEquipmentGrid(0, () => Assert.Fail("sold"));
+        var button = Window.contextButton;
+        button.Init(null, "gun", "");
+        foreach (var (currency, amount) in new[] { (RewardItemType.Soft, soft), (RewardItemType.Hard, hard), (RewardItemType.Fragment, fragments) }) button.AddCurrency(currency, amount);
+        Assert.That(button.Check(), Is.False);
+        Game.Seconds(0.3);
+        World.Ui.Move(Headless.PointOf(World.Root.Find<PopupHintWindow>()!.contextButton.Object));
+        World.Ui.Press();
+        World.Ui.Release();
+        Game.Frames(3);
+        Assert.That(Noted, Is.EqualTo(new[] { "init Shop " + place }));
+    }
+
+    [Test]
+    public void The_scene_rests_behind_the_frozen_picture_but_not_behind_the_curtain()
+    {
+        var cameras = "";
+        GlobalEventManager.Subscribe(GlobalEvents.BackgroundCameraActivate, () => cameras += "+");
+        GlobalEventManager.Subscribe(GlobalEvents.BackgroundCameraDeactivate, () => cameras += "-");
+        var curtain = World.Root.Find<LoadingCurtain>()!;
+        curtain.Enable();
+        Blur.OpenBackground(BlurSettings.Default);
+        Game.Frames(5);
+        Assert.That(cameras, Is.EqualTo("+"));
+        curtain.Disable();
+        Game.Frames(3);
+        Assert.That(cameras, Is.EqualTo("+-"));
+        Blur.ShowAdditionalObject(TopPanel.Object);
+        Blur.CloseBackground();
+        Assert.That((cameras, Blur.IsActive, TopPanel.Object.InUse), Is.EqualTo(("+-+", false, true)));
+    }
+}

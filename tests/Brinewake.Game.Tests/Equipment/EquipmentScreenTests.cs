@@ -1,0 +1,188 @@
+namespace Brinewake.Game.Tests.Equipment;
+
+public class EquipmentScreenTests : FleetScreensTest
+{
+    const string Gun = "weapon_iron_cannon";
+    EquipmentScreen screen = null!;
+
+    static ShipData Current => Profile.GetCurrentShip()!;
+    Ship Deck => screen.ShipObject!.Ship;
+
+    [SetUp] public void OpenDeck() => screen = Open<EquipmentScreen>(() => Lobby.OpenEquipmentScreen(), LobbyScreen.Equipment);
+
+    Vector2 PointOf(int row, int column) => Headless.PointOf(screen.Grid.GetSlot(new(row, column))!.Object);
+
+    Vector2Int FreeCell => screen.Grid.Slots.First(slot => slot is { IsActive: true, IsAnyItemInSlot: false }).Coords;
+
+    [Test]
+    public void What_is_dragged_to_the_deck_and_saved_is_what_fights()
+    {
+        var cell = FreeCell;
+        Game.Drag(Gun, PointOf(cell.x, cell.y));
+        Assert.That(Deck.GetSlot(cell)!.Equipment[1]?.TemplateId, Is.EqualTo(Gun));
+        Assert.That(Current.GetSlot(cell).HasItems, Is.False, "Nothing reaches the profile before it is saved");
+        Click("saveButton");
+        Assert.That(Lobby.CurrentScreen, Is.EqualTo(LobbyScreen.Home));
+        var stored = ServerDataConverter.ConvertUserProfile(Record).GetCurrentShip()!;
+        Assert.That((stored.GetSlot(cell).Item(1), Current.GetSlot(cell).Item(1)), Is.EqualTo((Gun, Gun)));
+    }
+
+    [Test]
+    public void An_item_hovers_in_the_hand_and_raises_dust_where_it_lands()
+    {
+        var cell = PointOf(FreeCell.x, FreeCell.y);
+        Game.Hand.Drag(Game.Hand.Find(Gun) is { } card ? Hand.PointOf(card) : default, cell, letGo: false);
+        Game.Frames(20);
+        var held = World.Root.FindAll<BaseItem>().Single(item => item.IsDragged).Model3D!;
+        Assert.That((held.Object.Position.Y > 0, Dust()), Is.EqualTo((true, 0)));
+        World.Ui.Release();
+        Game.Frames(20);
+        Assert.That((held.Object.Position.Y, Dust()), Is.EqualTo((0f, 1)));
+
+        int Dust() => World.Root.FindAll<ParticleSystemEffect>().Count(effect => effect.Object.Active);
+    }
+
+    [TestCase(false), TestCase(true)]
+    public void Only_a_changed_deck_is_sent(bool isChanged)
+    {
+        if (isChanged) Game.Drag(Gun, PointOf(FreeCell.x, FreeCell.y));
+        Record.equipmentMap[Current.id] = [];
+        Click("saveButton");
+        Assert.That(Record.equipmentMap[Current.id].Any(), Is.EqualTo(isChanged));
+    }
+
+    [TestCase(false), TestCase(true)]
+    public void The_other_button_tells_about_an_item(bool isChosen)
+    {
+        if (isChosen) Game.Click(Gun);
+        Game.Hand.Click(Hand.PointOf(Game.Hand.Find(Gun)!), 1);
+        Game.Frames(2);
+        Assert.That(Dialogs.CurrentDialogName, Is.EqualTo(Dialog.ItemUpgrade));
+    }
+
+    [TestCase("contextButton", true), TestCase("discardButton", false)]
+    public void Who_leaves_a_changed_deck_can_still_save_it(string button, bool isSaved)
+    {
+        var cell = FreeCell;
+        Game.Drag(Gun, PointOf(cell.x, cell.y));
+        Lobby.OpenPreviousScreen();
+        Game.Frames(2);
+        Game.Click(button);
+        Wait();
+        Assert.That((Lobby.CurrentScreen, Current.GetSlot(cell).HasItems), Is.EqualTo((LobbyScreen.Home, isSaved)));
+    }
+
+    [Test]
+    public void The_tutorial_hears_what_the_player_does()
+    {
+        var heard = new List<string>();
+        var (card, cell) = (World.Root.FindAll<EquipmentItem>().First(one => one.Data.templateId == Gun), screen.Grid.GetSlot(FreeCell)!);
+        card.AddOnLeaveIdleStateAction(() => heard.Add("begin"));
+        card.AddOnEndDragAction(() => heard.Add("end"));
+        cell.AddTutorialClickCallback(() => heard.Add("click"));
+        Game.Drag(Gun, PointOf(cell.Coords.x, cell.Coords.y) - new Vector2(0, 300));
+        World.Ui.Move(PointOf(cell.Coords.x, cell.Coords.y));
+        World.Ui.Press();
+        World.Ui.Release();
+        Game.Frames(1);
+        card.dragEnabled = false;
+        Game.Drag(Gun, PointOf(cell.Coords.x, cell.Coords.y));
+        Assert.That(heard, Is.EqualTo(new[] { "begin", "end", "click" }));
+    }
+
+    [Test]
+    public void A_chosen_card_places_one_item_with_each_click()
+    {
+        Game.Click(Gun);
+        var cell = FreeCell;
+        World.Ui.Move(PointOf(cell.x, cell.y));
+        World.Ui.Press();
+        World.Ui.Release();
+        Game.Frames(2);
+        Assert.That(Deck.GetSlot(cell)!.Equipment[1]?.TemplateId, Is.EqualTo(Gun));
+    }
+
+    [TestCase(0, 2), TestCase(1, 1)]
+    public void The_second_click_or_the_other_button_tells_about_an_item(int button, int clicks)
+    {
+        World.Ui.Move(Headless.PointOf(Game.Find<SceneObject>(Gun)));
+        for (var click = 0; click < clicks; click++)
+        {
+            Assert.That(Dialogs.CurrentDialogName, Is.EqualTo(Dialog.None));
+            World.Ui.Press(button);
+            World.Ui.Release();
+            Game.Frames(1);
+        }
+        Wait();
+        Assert.That(Dialogs.CurrentDialog, Is.TypeOf<ItemUpgradeDialog>());
+    }
+
+    [Test]
+    public void A_ship_that_is_too_heavy_or_empty_cannot_be_saved()
+    {
+        while (Deck.EquipmentWeight <= Deck.MaxWeight)
+        {
+            var cell = FreeCell;
+            Game.Drag(Gun, PointOf(cell.x, cell.y));
+        }
+        Game.Click("saveButton");
+        Assert.That((Lobby.CurrentScreen, World.Root.Find<PopupHintWindow>()!.Object.Active), Is.EqualTo((LobbyScreen.Equipment, true)));
+        screen.ClearEquipment();
+        Game.Frames(2);
+        screen.SaveShipEquipment();
+        Assert.That((Lobby.CurrentScreen, World.Root.Find<PopupFadeMessage>()!.label.Key), Is.EqualTo((LobbyScreen.Equipment, (TextKey)"ship_needs_crew")));
+    }
+
+    [Test]
+    public void Leaving_a_changed_deck_asks_first()
+    {
+        screen.ClearEquipment();
+        Lobby.OpenPreviousScreen();
+        Assert.That((Lobby.CurrentScreen, World.Root.Find<ModalWindow>()!.IsOpened), Is.EqualTo((LobbyScreen.Equipment, true)));
+        screen.DontSaveEquipmentAndClose();
+        Until(() => Lobby is { CurrentScreen: LobbyScreen.Home, ScreenChanging: false });
+        Assert.That(Current.HasCrew());
+    }
+
+    [Test]
+    public void After_a_defeat_a_ship_that_would_have_won_is_only_shown()
+    {
+        var tip = SkirmishTipTemplateList.First();
+        UserProfile.SaveVictoriousEnemyTemplate(tip.enemyTemplate);
+        var own = Deck;
+        screen.ShowHint();
+        Wait();
+        Assert.That(Deck.Data.templateId, Is.EqualTo(EquipmentTemplateList.Get(tip.counterTemplate).shipTemplateId));
+        Assert.That(screen.Grid.Items, Is.Not.Empty.And.All.Property(nameof(BaseItem.AvailableForChange)).False);
+        Lobby.OpenPreviousScreen();
+        Wait();
+        Assert.That((Lobby.CurrentScreen, Deck), Is.EqualTo((LobbyScreen.Equipment, own)));
+    }
+
+    [Test]
+    public void An_upgraded_hull_opens_its_cells()
+    {
+        var locked = screen.Grid.Slots.First(slot => slot is { IsActive: false, IsUpgradeble: true });
+        LobbyEventManager.SendEvent(LobbyEvents.ShowUpgradeEquipmentGrid, locked);
+        Game.Seconds(0.5);
+        var gems = Profile.hardCash;
+        Click(World.Root.Find<PopupHintWindow>()!.ContextButton.Object);
+        Assert.That((locked.IsActive, Profile.hardCash, Record.hardCash), Is.EqualTo((true, gems - Current.template.GetUpgradeCost(1), gems - Current.template.GetUpgradeCost(1))));
+    }
+
+    [Test]
+    public void A_captain_is_hired_seated_and_stands_on_deck()
+    {
+        Click("captainButton");
+        Click("captain_reek");
+        Click("unlockButton");
+        Game.Seconds(1);
+        Click(Game.Find<SceneObject>("closeSuccessButtons"));
+        Click("captain_reek");
+        var unit = CaptainTemplateList.Get("captain_reek").crewTemplateId;
+        Assert.That((Record.GetCaptain("captain_reek")?.upgradeLevel, Record.ships[0].captain), Is.EqualTo((1, "captain_reek")));
+        Assert.That((Deck.captainUnit?.TemplateId, screen.Grid.GetCaptainSlot()?.Coords), Is.EqualTo((unit, Current.GetCaptainSlot().coords)));
+        var fighter = new Ship(ServerDataConverter.ConvertUserProfile(Record).GetCurrentShip()!, false, Profile);
+        Assert.That(fighter.captainUnit?.battleAbilities, Is.Not.Empty, "He acts in battle");
+    }
+}

@@ -1,0 +1,58 @@
+namespace Brinewake.Game.Tests.Flow;
+
+public class RunTests
+{
+    /// <summary>Every event of a battle with its step.</summary>
+    static List<string> Record(int seed, float frameSeconds)
+    {
+        using var battle = new BattleRunner("ramp_5", "SkirmishEnemy5", seed);
+        var events = new List<string>();
+        GlobalEventManager.Subscribe(GlobalEvents.BattleStarted, () =>
+        {
+            foreach (var subject in Enum.GetValues<BattleEvents>()) BattleEventManager.Subscribe(subject, _ => events.Add($"{battle.World.StepCount} {subject}"));
+        });
+        events.Add(battle.Run(frameSeconds).ToString());
+        return events;
+    }
+
+    [Test]
+    public void The_seed_alone_decides_a_battle()
+    {
+        var expected = Record(1, World.StepSeconds);
+        Assert.That(expected, Has.Count.GreaterThan(1000));
+        foreach (var frame in new[] { 1 / 30f, 1 / 144f, 0.1f }) Assert.That(Record(1, frame), Is.EqualTo(expected), $"{frame} seconds a frame");
+        Assert.That(Record(2, 0.1f), Is.Not.EqualTo(expected));
+    }
+
+    [TestCase("ramp_1", "SkirmishEnemy1", "ship_destroyed"), TestCase("ramp_7", "SkirmishEnemy7", "boarding")]
+    public void Battles_are_won_with_guns_and_with_blades(string player, string enemy, string end)
+    {
+        var battles = ParallelEnumerable.Range(1, 4).Select(seed => BattleRunner.Run(player, enemy, seed)).ToArray();
+        Assert.That(battles.Select(battle => (battle.winner, battle.end)), Has.Some.EqualTo(("player", end)));
+        Assert.That(battles.Select(battle => battle.seconds), Has.All.InRange(12, 120));
+    }
+
+    [Test]
+    public void Equal_crews_are_equal()
+    {
+        var winners = ParallelEnumerable.Range(1, 12).Select(seed => BattleRunner.Run("SkirmishEnemy6", "SkirmishEnemy6", seed).winner).ToArray();
+        Assert.That(winners.Count(winner => winner == "player"), Is.InRange(2, 10));
+    }
+
+    /// <summary>Few battles say little about a share, so only what would spoil the road counts: a wall, a walkover at its end, a battle without end.</summary>
+    [Test]
+    public void The_written_opponents_are_easy_at_first_and_a_match_at_last()
+    {
+        const int Opponents = 12, Fights = 6;
+        var wins = new List<int>();
+        for (var rival = 0; rival < Opponents; rival++)
+        {
+            var battles = ParallelEnumerable.Range(1, Fights).Select(seed => BattleRunner.Run($"ramp_{rival}", $"SkirmishEnemy{rival}", seed)).ToArray();
+            Assert.That(battles.Select(battle => battle.seconds), Has.All.InRange(12, 120), $"opponent {rival}");
+            wins.Add(battles.Count(battle => battle.winner == "player"));
+        }
+        Assert.That(wins.Take(3), Has.All.EqualTo(Fights));
+        Assert.That(wins, Has.All.Positive);
+        Assert.That(wins[^1], Is.LessThan(Fights));
+    }
+}

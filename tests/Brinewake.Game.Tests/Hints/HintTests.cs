@@ -1,0 +1,91 @@
+namespace Brinewake.Game.Tests.Hints;
+
+public class HintTests : GameTest
+{
+    PopupHintWindow hint = null!;
+    Rect target = null!;
+
+    [SetUp]
+    public void Explain()
+    {
+        hint = Game.Open<PopupHintWindow>("common/tooltip");
+        target = new SceneObject(World, "Target", Game.Screen).AddRect();
+        (target.Place, target.Width, target.Height) = (Place.Parse("left bottom", null), 100, 60);
+    }
+
+    void ShowAt(float x, float y, PopupHintWindow.PositionPriority priority = PopupHintWindow.PositionPriority.None)
+    {
+        target.Offset = new(x, y);
+        hint.Show("A title", "A few words about it", target, null, "", false);
+        hint.positionPriority = priority;
+        Game.Frames(2);
+    }
+
+    [TestCase(900, 1000, PopupHintWindow.PositionPriority.None, "below")]
+    [TestCase(900, 20, PopupHintWindow.PositionPriority.None, "above")]
+    [TestCase(910, 510, PopupHintWindow.PositionPriority.None, "left")]
+    [TestCase(100, 500, PopupHintWindow.PositionPriority.None, "right")]
+    [TestCase(900, 500, PopupHintWindow.PositionPriority.Up, "above")]
+    [TestCase(100, 500, PopupHintWindow.PositionPriority.Vertical, "above")]
+    public void It_stands_beside_its_target_towards_the_middle(float x, float y, PopupHintWindow.PositionPriority priority, string side)
+    {
+        ShowAt(x, y, priority);
+        var (mine, its) = (hint.Rect.Corners, target.Corners);
+        var found = mine.TopLeft.Y < its.BottomLeft.Y ? "below" : mine.BottomLeft.Y > its.TopLeft.Y ? "above" : mine.TopRight.X < its.TopLeft.X ? "left" : mine.TopLeft.X > its.TopRight.X ? "right" : "over it";
+        Assert.That(found, Is.EqualTo(side));
+    }
+
+    [Test]
+    public void At_a_corner_it_stays_inside_the_screen()
+    {
+        ShowAt(1820, 1020);
+        Game.Seconds(0.3);
+        Assert.That((hint.Rect.Corners.TopRight.Y, hint.canvasGroup.Alpha), Is.EqualTo((1065f, 1f)));
+    }
+
+    [Test]
+    public void A_press_elsewhere_closes_it_and_a_press_on_it_acts()
+    {
+        var (hidden, acted) = (0, 0);
+        ShowAt(900, 500);
+        hint.HideCallback = () => hidden++;
+        Press(new(10, 10));
+        Assert.That((hint.Object.Active, hidden), Is.EqualTo((false, 1)));
+        hint.Show("A", "b", target, () => acted++, "", false);
+        Game.Frames(2);
+        Press(Headless.PointOf(hint.Object));
+        Assert.That((hint.Object.Active, hidden, acted), Is.EqualTo((false, 1, 1)));
+    }
+
+    void Press(Vector2 point)
+    {
+        World.Ui.Move(point);
+        World.Ui.Press();
+        Game.Frames(1);
+        World.Ui.Release();
+        Game.Frames(1);
+    }
+
+    [Test]
+    public void It_goes_by_itself_when_told_to()
+    {
+        hint.SetAutohide(0.1f);
+        ShowAt(900, 500);
+        Game.Seconds(1);
+        Assert.That(hint.Object.Active, "a hidden one takes no orders");
+        hint.SetAutohide(1);
+        Game.Seconds(0.9);
+        Assert.That(hint.Object.Active);
+        Game.Seconds(0.7);
+        Assert.That(hint.Object.Active, Is.False);
+    }
+
+    [Test]
+    public void It_knows_what_it_shows()
+    {
+        ShowAt(900, 500);
+        Assert.That((hint.CompareTarget(target), hint.CompareIdFromTitleAndDescription("A title", "A few words about it"), hint.CompareIdFromHintId("resourse_tips_not_enough")), Is.EqualTo((true, true, false)));
+        hint.FastHide();
+        Assert.That((hint.CompareTarget(target), hint.CompareIdFromTitleAndDescription("A title", "A few words about it")), Is.EqualTo((false, false)));
+    }
+}

@@ -1,0 +1,69 @@
+namespace Brinewake.Game.Tests.Hud;
+
+public class HudTests : BattleTest
+{
+    static SceneObject[] Living(SceneObject parent) => [.. parent.Children.ToArray().Where(child => !child.Destroyed)];
+
+    [Test]
+    public void A_pause_stops_the_battle_and_a_second_one_changes_nothing()
+    {
+        BattleUI.Instance.PauseGame(true);
+        BattleUI.Instance.PauseGame(true);
+        var step = World.StepCount;
+        for (var i = 0; i < 10; i++) World.Frame(0.1f);
+        Assert.That(World.StepCount, Is.EqualTo(step));
+        BattleUI.Instance.PauseGame(false);
+        World.Frame(0.1f);
+        Assert.That(World.StepCount, Is.GreaterThan(step));
+    }
+
+    [Test]
+    public void The_lost_part_of_a_bar_stays_pale_for_a_while()
+    {
+        var bar = BattleUI.Instance.Object.Find<DoubleProgressBar>("myHealthBar")!;
+        Step(200);
+        bar.SetNormalizedProgress(0.9f);
+        bar.SetNormalizedProgress(0.4f);
+        Assert.That((bar.topSlider.Value, bar.topSlider.Preview), Is.EqualTo((0.4f, 1f)));
+        for (var i = 0; i < 40; i++) bar.SetNormalizedProgress(0.4f);
+        Advance(() => bar.topSlider.Preview <= 0.4f, 5);
+    }
+
+    [Test]
+    public void An_icon_stays_as_long_as_somebody_wants_it()
+    {
+        var panel = Mine.Crew[0].Model!.UIPanel!;
+        panel.RemoveAllStateIcons();
+        panel.AddStateIcon(ItemStateIcons.Icon.Fire);
+        panel.AddStateIcon(ItemStateIcons.Icon.Fire);
+        panel.RemoveStateIcon(ItemStateIcons.Icon.Fire);
+        Assert.That(Living(panel.stateIconContainer).Length, Is.EqualTo(1));
+        panel.RemoveStateIcon(ItemStateIcons.Icon.Fire);
+        Step();
+        Assert.That(Living(panel.stateIconContainer).Length, Is.Zero);
+    }
+
+    [TestCase(5, false), TestCase(30, true)]
+    public void Heavy_hits_rise_as_numbers(float damage, bool shown)
+    {
+        var numbers = BattleUI.Instance.Object.Find<DamageNumbers>()!;
+        foreach (var old in Living(numbers.Object)) old.Active = false;
+        Hit(Theirs.Crew[0], damage);
+        var risen = Living(numbers.Object).Where(number => number.Active).Select(number => number.Get<DamageIndicator>()!.value.Value);
+        Assert.That(risen, Is.EqualTo(shown ? new[] { "30" } : []));
+    }
+
+    [Test]
+    public void Between_the_battles_of_a_row_a_short_verdict_is_enough()
+    {
+        BattleLogic.Instance.IsExitDelayed = true;
+        UserProfile.battleParameters!.showResultScreen = false;
+        var panel = BattleUI.Instance.battleEndPanel;
+        BattleEventManager.SendEvent(BattleEvents.BattleEnded, false);
+        BattleEventManager.SendEvent(BattleEvents.BattleEndDataReceived, new BattleEndParams(null, EndGameType.Boarding, [], 0, 0));
+        Step();
+        Assert.That((panel.battleLoseHeader.InUse, panel.battleWinHeader.InUse, Living(panel.defeatHintsHolder).Length), Is.EqualTo((true, false, 2)));
+        Advance(() => !panel.Object.Active, 5);
+        Assert.That(Living(panel.defeatHintsHolder), Is.Empty);
+    }
+}

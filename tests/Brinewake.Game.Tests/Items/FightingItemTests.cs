@@ -1,0 +1,47 @@
+namespace Brinewake.Game.Tests.Items;
+
+public class FightingItemTests : BattleTest
+{
+    [Test]
+    public void A_gun_that_is_being_loaded_feels_a_change_of_its_effort_at_once()
+    {
+        var (gun, faster) = (Mine.Weapons[0], new DataParameter("-50%"));
+        gun.ResetReloadTimer();
+        gun.Reload(1);
+        var loaded = gun.ReloadRatio;
+        gun.ModifyParameter(Parameter.Cooldown, faster);
+        Assert.That(gun.ReloadRatio, Is.EqualTo(2 * loaded).Within(1e-4));
+        gun.RemoveParameterModification(Parameter.Cooldown, faster);
+        Assert.That(gun.ReloadRatio, Is.EqualTo(loaded).Within(1e-4));
+    }
+
+    [TestCase(0.3f), TestCase(0.8f)]
+    public void Luck_keeps_a_sailor_near_his_accuracy_at_any_time(float accuracy)
+    {
+        var shots = new AccuracyInfo(10, (int)(accuracy * 10));
+        for (var i = 0; i < 500; i++)
+        {
+            shots.CheckDone(Crew.AccuracyCheck(shots, accuracy, dispersion: 0.1f));
+            Assert.That(shots.Ratio, Is.EqualTo(accuracy).Within(0.2));
+        }
+    }
+
+    [Test]
+    public void Weight_costs_speed_and_the_lost_item_gives_it_back()
+    {
+        var (before, gun) = (Mine.SpeedInUnits, Mine.Weapons[0]);
+        gun.ModifyParameter(Parameter.Weight, new DataParameter("10"));
+        Assert.That(Mine.SpeedInUnits, Is.LessThan(before));
+        gun.UnEquip();
+        Assert.That(Mine.SpeedInUnits, Is.GreaterThan(before));
+    }
+
+    [Test]
+    public void Guns_that_nobody_serves_stay_silent()
+    {
+        foreach (var sailor in Mine.Crew) sailor.Stun(100);
+        var shots = Heard<AbstractAttack>(BattleEvents.WeaponFired);
+        Advance(() => shots.Count > 3);
+        Assert.That(shots, Has.All.Matches<AbstractAttack>(shot => shot.DamagePlayer));
+    }
+}

@@ -1,0 +1,43 @@
+namespace Brinewake.Game.Tests.Levels;
+
+public class RoadAndCardTests : RewardTest
+{
+    [TestCase(50, 0.5f / 3), TestCase(150, 0.5f), TestCase(300, 1), TestCase(900, 1)]
+    public void Every_card_takes_the_same_length_of_a_trophy_road(int rating, float progress)
+    {
+        var road = Game.Open<CommonTrophyRoad>("rewards/trophy_road");
+        road.Init(0, new[] { 100, 200, 300 }.Select(points => new CommonTrophyRoadData { rating = points, rewardTag = "level_reward" }), RewardItemType.ArmadaRating);
+        Assert.That(road.ProgressOf(rating), Is.EqualTo(progress).Within(1e-5));
+        road.Animate(0, rating);
+        road.UpdateCardsState(rating);
+        Assert.That(road.cardsContainer.Children.ToArray().Count(card => card.Get<CommonTrophyRoadReward>()!.checker.Active), Is.EqualTo(Math.Min(3, rating / 100)));
+    }
+
+    [TestCase("rewards/card"), TestCase("rewards/card_small")]
+    public void Gear_brings_its_own_card_into_any_other(string template)
+    {
+        var card = Game.Open<RewardCard>(template);
+        card.Setup(new("rare", RewardItemType.GearRandom, RewardItemGroup.Null, 1), true);
+        Assert.That(card.container!.FindAll<GearRewardCard>().Single().rarityBack.Paint, Is.EqualTo($"card.{(int)GearRarity.Rare + 1}"));
+        Assert.That((card.container.Active, card.iconContainer!.Active), Is.EqualTo((true, false)));
+        card.Setup(new("", RewardItemType.Soft, RewardItemGroup.Null, 5), true);
+        Assert.That((card.container.Active, card.iconContainer.Active), Is.EqualTo((false, true)));
+    }
+
+    [Test]
+    public void Two_lines_of_one_part_fill_its_bar_one_after_the_other()
+    {
+        Player.itemFragments.Add("gun", 1);
+        RewardItemData[] lines = [new("gun", RewardItemType.SpecificFragment, RewardItemGroup.Null, 5), new("gun", RewardItemType.SpecificFragment, RewardItemGroup.Null, 3)];
+        var cards = lines.Select(line =>
+        {
+            var card = Game.Open<FragmentSimpleRewardCard>("rewards/simple_fragment");
+            card.Setup(line, true);
+            return card;
+        }).ToArray();
+        foreach (var card in cards) card.RecheckValue(lines);
+        Assert.That(cards.Select(card => card.fragmentsCardSlider!.countText.Value), Is.EqualTo(new[] { "4 / 10", "6 / 10" }), "where each begins to count");
+        Game.Seconds(2);
+        Assert.That(cards.Select(card => card.fragmentsCardSlider!.countText.Value), Is.EqualTo(new[] { "9 / 10", "9 / 10" }));
+    }
+}

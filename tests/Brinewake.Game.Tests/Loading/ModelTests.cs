@@ -1,0 +1,41 @@
+namespace Brinewake.Game.Tests.Loading;
+
+public class ModelTests : GameTest
+{
+    /// <summary>What the tables name and the battle loads by that name.</summary>
+    static IEnumerable<string> Named()
+    {
+        foreach (var ship in ShipTemplateList.AllFiltered(_ => true)) yield return "ships/" + ship.model;
+        foreach (var captain in CaptainTemplateList.AllFiltered(_ => true)) yield return "items/Captains/" + captain.model;
+        IEnumerable<AbstractEquipmentTemplate> items = [.. WeaponTemplateList.AllFiltered(_ => true), .. CrewTemplateList.AllFiltered(_ => true), .. UtilityEquipmentTemplateList.AllFiltered(_ => true)];
+        foreach (var item in items) yield return "items/" + item.GetBattleModelPath();
+    }
+
+    [Test]
+    public void Everything_that_can_fight_has_a_model()
+    {
+        GameDataLoader.Instance.CheckDataIsLoaded();
+        Assert.That(Named().Where(key => !Content.Has(key)), Is.Empty);
+    }
+
+    [Test]
+    public void Every_effect_ends_by_itself()
+    {
+        var effects = Content.Keys.Where(key => key.StartsWith("effects/") && !key.Contains("projectile"))
+            .Select(key => ObjectPool.Spawn(new Template<SceneObject>(World.Templates, key), Vector3.Zero, Quaternion.Identity))
+            .Where(effect => effect.Get<ParticleSystemEffect>() != null && effect.Get<AbstractProjectile>() == null).ToArray();
+        for (var i = 0; i < 60; i++) World.Frame(0.1f);
+        Assert.That(effects.Where(effect => effect.InUse).Select(effect => effect.Name), Is.Empty);
+    }
+
+    [Test]
+    public void What_is_prepared_is_what_is_used()
+    {
+        var splash = new Template<SceneObject>(World.Templates, "effects/hit_Water");
+        var all = () => World.Root.FindAll<ParticleSystemEffect>().Count();
+        ObjectPool.Prepare(splash);
+        ObjectPool.Prepare(splash);
+        for (var shot = 0; shot < 3; shot++) ObjectPool.Return(ObjectPool.Spawn(splash, Vector3.Zero, Quaternion.Identity));
+        Assert.That(all(), Is.EqualTo(1));
+    }
+}

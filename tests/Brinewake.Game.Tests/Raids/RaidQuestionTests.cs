@@ -1,0 +1,16 @@
+namespace Brinewake.Game.Tests.Raids;
+
+public class RaidQuestionTests : BattleTest
+{
+    [TestCase(true), TestCase(false)]
+    public void The_player_decides_whether_a_raid_goes_on(bool wanted)
+    {
+        bool? answer = null;
+        BattleUI.Instance.AskToContinueRaid(goesOn => answer = goesOn);
+        Step(60);
+        Assert.That(answer, Is.Null);
+        if (wanted) BattleUI.Instance.question.OnContextButtonPressed();
+        else BattleUI.Instance.question.OnCrossButtonPressed();
+        Assert.That(answer, Is.EqualTo(wanted));
+    }
+}

@@ -1,0 +1,61 @@
+namespace Brinewake.Game.Tests.Rewards;
+
+public class FlightTests : RewardTest
+{
+    [TestCase(100, 7), TestCase(3, 3)]
+    public void Each_part_reaches_the_profile_and_its_counter_when_it_lands(int amount, int parts)
+    {
+        Handler.HandleInstantWithPartsReward(new Reward { softCash = amount });
+        Assert.That(Player.softCash, Is.EqualTo(100), "nothing has landed yet");
+        Game.Frames(3);
+        Assert.That(World.Root.FindAll<PartRewardResourceUI>().Count(), Is.EqualTo(parts));
+        var seen = new List<int> { 100 };
+        Until(() =>
+        {
+            if (Player.softCash != seen[^1]) seen.Add(Player.softCash);
+            Assert.That((Player.softCash + Waiting.softCash, TopPanel.softCash.Value), Is.EqualTo((100 + amount, $"{Player.softCash}")));
+            return !Flight.InProgress;
+        });
+        Assert.That((seen[^1], seen.Count), Is.EqualTo((100 + amount, parts + 1)).Using<(int Sum, int Steps)>((a, b) => a.Sum == b.Sum && Math.Abs(a.Steps - b.Steps) < 2));
+    }
+
+    [Test]
+    public void Fly_ins_side_by_side_end_together_and_open_the_lobby_again()
+    {
+        var ended = new List<string>();
+        Handler.HandleInstantWithPartsReward(new Reward { softCash = 50, experience = 120 }, () => ended.Add("first"));
+        Game.Frames(5);
+        Assert.That(Lobby.CanvasGroup.Interactable, Is.False, "a new level is on its way");
+        Handler.HandleInstantWithPartsReward(new Reward { hardCash = 2 }, () => ended.Add("second"));
+        Handler.TryPlayAnimation(true, () => ended.Add("refused"));
+        Until(() => !Flight.InProgress);
+        Assert.That(ended, Is.EqualTo(new[] { "first", "second" }));
+        Assert.That((Player.softCash, Player.hardCash, Player.level, Waiting.IsEmpty), Is.EqualTo((150, 7, 2, true)));
+        Until(() => Dialogs.CurrentDialogName == Dialog.RewardRemastered);
+        Assert.That((Dialogs.DialogStackHead.dialogName, Lobby.CanvasGroup.Interactable, UserProfile.isPlayerLevelUp), Is.EqualTo((Dialog.GloryRoad, true, false)));
+    }
+
+    [Test]
+    public void What_a_battle_left_flies_in_at_the_next_screen_and_losses_do_not_fly()
+    {
+        Player.skirmishRating = 30;
+        Handler.HandleDeferredReward(new Reward { softCash = 20, skirmishRating = -12 });
+        Game.Seconds(2);
+        Assert.That((Player.softCash, Player.skirmishRating), Is.EqualTo((100, 30)));
+        Select(LobbyScreen.Equipment);
+        Game.Frames(2);
+        Assert.That((Player.skirmishRating, World.Root.FindAll<PartRewardResourceUI>().Count()), Is.EqualTo((18, 7)));
+        Until(() => !Flight.InProgress);
+        Assert.That((Player.softCash, Player.skirmishRating, Waiting.IsEmpty), Is.EqualTo((120, 18, true)));
+    }
+
+    [Test]
+    public void No_currency_stays_in_the_air()
+    {
+        var reward = new Reward();
+        foreach (var kind in Amounts.Kinds) reward[kind] = 3;
+        Handler.HandleInstantReward(reward);
+        Until(() => !Flight.InProgress);
+        Assert.That(Amounts.Kinds.Where(kind => Waiting[kind] != 0), Is.Empty);
+    }
+}

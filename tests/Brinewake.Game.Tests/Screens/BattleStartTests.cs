@@ -1,0 +1,33 @@
+namespace Brinewake.Game.Tests.Screens;
+
+public class BattleStartTests : LobbyTest
+{
+    LobbyLogic Logic => World.Root.Find<LobbyLogic>()!;
+    bool IsInBattle => World.Scenes.Open is [{ Name: "BattleScene0" }, ..];
+
+    [SetUp] public void Prepare() => OpenLobby();
+
+    [Test]
+    public void The_battle_waits_for_the_curtain()
+    {
+        var parameters = new BattleParameters { playerProfile = UserProfile.Instance, enemyProfile = new() };
+        Logic.StartShortEventBattle(parameters);
+        Game.Seconds(0.2);
+        Assert.That((IsInBattle, UserProfile.battleParameters == parameters), Is.EqualTo((false, true)));
+        Game.Seconds(0.5);
+        Assert.That(IsInBattle);
+    }
+
+    [Test]
+    public void The_curtain_waits_for_the_opponent()
+    {
+        UserProfile.ArmadaManager = null;
+        Logic.StartArmadaBattle();
+        Game.Seconds(2);
+        Assert.That(IsInBattle, Is.False);
+        UserProfile.ArmadaManager = new([]);
+        UserProfile.ArmadaManager.MarkReadyForBattle();
+        Game.Frames(5);
+        Assert.That(IsInBattle);
+    }
+}

@@ -1,0 +1,82 @@
+namespace Brinewake.Game.Tests.Ships;
+
+public class CatalogueTests : FleetScreensTest
+{
+    [Test]
+    public void A_second_ship_is_bought_into_an_empty_place()
+    {
+        Open<ShipChangeScreen>(() => Lobby.OpenShipScreen(-1, "ship_sloop_gull"), LobbyScreen.Ship);
+        Click("buyButton");
+        Assert.That(Lobby.CurrentScreen, Is.EqualTo(LobbyScreen.Home));
+        Assert.That((Profile.GetCurrentShip()!.templateId, Profile.shipyard.Length, Record.shipyard.Length), Is.EqualTo(("ship_sloop_gull", 2, 2)));
+        Assert.That((Profile.softCash, Record.softCash), Is.EqualTo((50000 - ShipTemplateList.Get("ship_sloop_gull").costPurchaseSoft, Profile.softCash)));
+    }
+
+    [Test]
+    public void A_paid_ship_makes_way_only_after_a_question()
+    {
+        var bought = false;
+        ServerConnection.BuyShip("ship_sloop_gull", -1, () => bought = true);
+        Until(() => bought);
+        Open<ShipChangeScreen>(() => Lobby.OpenShipScreen(1, "ship_sloop_puffin"), LobbyScreen.Ship);
+        Click("buyButton");
+        Assert.That((Game.Find<SwapShipsWindow>("swapShipsWindow").Object.Active, Profile.ships.Count), Is.EqualTo((true, 2)));
+        ((ShipChangeScreen)Lobby.GetCurrentScreen()!).OnAcceptShipPurchase();
+        Wait();
+        Assert.That(Profile.ships.Select(ship => ship.templateId), Is.EquivalentTo(new[] { "ship_sloop_wren", "ship_sloop_puffin" }));
+        Assert.That(Record.shipyard, Is.EqualTo(Profile.shipyard));
+    }
+
+    [Test]
+    public void Anybodys_ship_can_be_shown_with_its_deck()
+    {
+        Open<EquipmentPreviewScreen>(() => Lobby.OpenUpgradeShipScreen(Profile.GetCurrentShip()!), LobbyScreen.EquipmentPreview);
+        Assert.That(World.Root.Find<EquipmentGrid>()!.Items.Count(), Is.EqualTo(new Ship(Profile.GetCurrentShip()!, false, Profile).Equipment.Count));
+    }
+
+    [Test]
+    public void A_ship_has_her_masts_again_after_a_look_at_her_deck()
+    {
+        Open<EquipmentScreen>(() => Lobby.OpenEquipmentScreen(), LobbyScreen.Equipment);
+        Open<ShipChangeScreen>(() => Lobby.OpenShipScreen(0), LobbyScreen.Ship);
+        var masts = World.Root.FindAll<ShipObject>().Single(ship => ship.Object.InUse).Object.FindAll<Model>().Where(model => model.Shader == ShipRenderer.SHADER_SHIP_HIDE);
+        Assert.That(masts.Select(model => model.Values[ShipRenderer.PROPERTY_DISSOLVE]), Is.Not.Empty.And.All.Zero);
+    }
+
+    [Test]
+    public void What_only_this_ship_can_do_is_told_until_the_next_press()
+    {
+        var hint = Open<ShipChangeScreen>(() => Lobby.OpenShipScreen(0), LobbyScreen.Ship).shipInfo.abilityHintContainer;
+        Click("abilityButton");
+        Assert.That(hint.Active);
+        World.Ui.Move(new(960, 540));
+        World.Ui.Press();
+        Game.Frames(1);
+        World.Ui.Release();
+        Wait();
+        Assert.That(hint.Active, Is.False);
+    }
+
+    [Test]
+    public void A_hull_upgrade_is_ordered_on_its_own_screen()
+    {
+        Open<ShipUpgradeScreen>(() => Lobby.OpenUpgradeShipScreen("ship_sloop_wren"), LobbyScreen.ShipUpgrade);
+        Click("upgrade_1");
+        Click("upgradeButton");
+        Assert.That((Profile.HasShipUpgrade("ship_sloop_wren", 1), Record.HasShipUpgrade("ship_sloop_wren", 1), Profile.hardCash), Is.EqualTo((true, true, Record.hardCash)));
+    }
+
+    [Test]
+    public void A_ship_above_the_players_level_only_says_so()
+    {
+        Open<ShipChangeScreen>(() => Lobby.OpenShipScreen(-1, "ship_galleon_ghost"), LobbyScreen.Ship);
+        Assert.That((Game.Find<SceneObject>("buyButton").Active, Game.Find<SceneObject>("disableReasonKey").Active), Is.EqualTo((false, true)));
+    }
+
+    [TestCase("ship_sloop_wren", 1, ShipUpgradeScreen.UpgradeType.Back)]
+    [TestCase("ship_sloop_puffin", 1, ShipUpgradeScreen.UpgradeType.Middle)]
+    [TestCase("ship_sloop_puffin", 2, ShipUpgradeScreen.UpgradeType.Back)]
+    [TestCase("ship_sloop_wren", 7, ShipUpgradeScreen.UpgradeType.None)]
+    public void An_upgrade_tells_where_its_cells_lie(string ship, int upgrade, ShipUpgradeScreen.UpgradeType place) =>
+        Assert.That(ShipUpgradeScreen.CalcUpgradeType(ShipTemplateList.Get(ship), upgrade), Is.EqualTo(place));
+}

@@ -1,0 +1,81 @@
+namespace Brinewake.Game.Tests.Ships;
+
+public class ShipModelTests : BattleTest
+{
+    [Test]
+    public void Ships_float_upright_and_keep_their_heading()
+    {
+        for (var second = 0; second < 15; second++)
+        {
+            Step(50);
+            foreach (var ship in new[] { Mine.shipObject!.Object, Theirs.shipObject!.Object })
+            {
+                Assert.That(ship.WorldPosition.Y, Is.InRange(-0.8f, 0.8f));
+                Assert.That(ship.Up.Y, Is.GreaterThan(0.98f));
+                Assert.That(MathF.Abs(ship.Parent!.ToLocal(ship.WorldPosition + ship.Forward).X - ship.Position.X), Is.LessThan(0.01f));
+            }
+        }
+    }
+
+    [Test]
+    public void A_damaged_hull_lies_deeper()
+    {
+        Assert.That(HeightOver(0), Is.LessThan(HeightOver(1) - 0.4f));
+
+        float HeightOver(float soundness)
+        {
+            var sum = 0f;
+            for (var i = 0; i < 500; i++)
+            {
+                Mine.shipObject!.ShipBuoyancyManager.ChangeSinkingValue(soundness);
+                Step();
+                sum += Mine.shipObject.Object.WorldPosition.Y;
+            }
+            return sum / 500;
+        }
+    }
+
+    [Test]
+    public void A_gun_whose_model_is_missing_gets_a_plain_one_and_fights()
+    {
+        var gun = WeaponTemplateList.Get("weapon_iron_cannon");
+        var model = gun.model;
+        try
+        {
+            gun.model = "lost";
+            Begin(Gunners, Gunners);
+            var hits = Heard<ProjectileHitData>(BattleEvents.ProjectileHit);
+            Advance(() => hits.Count > 0);
+        }
+        finally { gun.model = model; }
+    }
+
+    [Test]
+    public void A_mended_hole_leaves_no_breach_in_the_side()
+    {
+        var ship = Mine.shipObject!;
+        var hole = ship.CreateShipHoleObject(ship.EquipmentGrid.GetCellTransform(new(1, 2)), ship.Object.WorldPosition);
+        hole.OnRemainigDamageChanged(30);
+        Assert.That(hole.breach.InUse, Is.True);
+        hole.OnRemainigDamageChanged(0);
+        Step();
+        Assert.That(hole.breach.Destroyed, Is.True);
+    }
+
+    [TestCase(0, 0), TestCase(2, 3), TestCase(1, 5)]
+    public void The_rows_of_both_decks_count_from_the_rail_that_faces_the_other_ship(int row, int column)
+    {
+        var (left, right) = (Mine.shipObject!.EquipmentGrid.CalcCellPosition(new(row, column)), Theirs.shipObject!.EquipmentGrid.CalcCellPosition(new(row, column)));
+        Assert.That((left.X, left.Z), Is.EqualTo((right.X, -right.Z)));
+    }
+
+    [TestCase(1f, 2, 0), TestCase(0.5f, 2, 1), TestCase(0.9f, 2, 1), TestCase(0f, 2, 2)]
+    public void Some_hooks_miss(float successRate, int count, int misses)
+    {
+        var hooks = new SceneObject(World, "Hooks", Mine.shipObject!.Object).Add<BoardingHooks>();
+        hooks.hooks = [.. Enumerable.Range(0, count).Select(_ => World.Templates.Copy<BoardingHookRope>("ships/common/grapple", hooks.Object))];
+        hooks.Shoot(Theirs.shipObject!, successRate, new(false, nearestSide: true, randomPoint: false, onCollide: null));
+        Step(100);
+        Assert.That(hooks.hooks.Count(hook => !hook.rope.Object.Active), Is.EqualTo(misses));
+    }
+}

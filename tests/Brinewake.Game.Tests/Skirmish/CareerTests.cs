@@ -1,0 +1,27 @@
+namespace Brinewake.Game.Tests.Skirmish;
+
+/// <summary>A player's first weeks with the tables that the game is played with: no answer may be a refusal, or the game would start anew.</summary>
+public class CareerTests : CareerTest
+{
+    [Test]
+    public void HeFightsHisWayUpAndBuysShips()
+    {
+        var (profile, ratings) = (UserProfile.Instance, new List<int>());
+        for (var battle = 0; battle < 60; battle++)
+        {
+            Fight(battle % 4 != 3);
+            ratings.Add(profile.skirmishRating);
+        }
+        Assert.Multiple(() =>
+        {
+            Assert.That(profile.IsPredefinedEnemiesCompleted());
+            Assert.That(profile.skirmishRating, Is.GreaterThan(ratings[30]));
+            Assert.That(ServerConnection.Instance.simulator.userData.leagueData, Is.Not.Null);
+        });
+        var ship = ShipTemplateList.Iterator.Last(ship => ship.IsAvailableForUser(profile.level) && ship.costUnlockHard == 0 && ship.costPurchaseSoft <= profile.softCash);
+        UserProfile.ChargeSoftCash(ship.costPurchaseSoft, "");
+        ServerConnection.BuyShip(ship.id, 0, null);
+        Settle();
+        Assert.That((profile.GetCurrentShip()!.templateId, profile.GetCurrentShip()!.IsReadyForBattle()), Is.EqualTo((ship.id, true)));
+    }
+}

@@ -1,0 +1,43 @@
+namespace Brinewake.Game.Tests.Skirmish;
+
+/// <summary>The tables of captains that the league window shows.</summary>
+public class LeagueTests : LobbyTest
+{
+    static readonly Content tables = Build("rewards", "league", "equipment/cell.xml", "dialogs/Dialog_skirmish_league.xml");
+
+    protected override Content Templates => tables;
+    protected override (string File, string Rows)[] Tables =>
+        [("SkirmishLeagueTemplateList", """{"id": "cove", "from_rating": "0", "to_rating": "200", "leaderboard_id": "cove"}, {"id": "sound", "from_rating": "200", "to_rating": "900", "leaderboard_id": "sound"}, {"id": "sea", "from_rating": "900", "leaderboard_id": "sea"}""")];
+
+    static IEnumerable<string> Shown(SkirmishUserList list) => list.createdPanels.Select(row => $"{row.userName.Value} {row.rating.Value}{(row.RectTransform.Paint == row.playerBackground ? "!" : "")}");
+
+    void OpenLeague(int rating)
+    {
+        UserProfile.Instance = new ProfileData { name = "Mara", level = 1, skirmishRating = rating };
+        UserProfile.SkirmishLeagueData = new() { templateId = "cove", users = [new() { name = "Pell", rating = 30 }, new() { name = "Oakum#12ab", rating = 90 }, new() { name = "Tar#7", rating = 60 }] };
+        World.Services.Add<IOnlineServices, LocalOnlineServices>().Add<OnlineServicesInitializer>().Add<CloudServicesManager>();
+        OpenLobby();
+        Open(Dialog.SkirmishLeague);
+        Game.Seconds(0.5);
+    }
+
+    [TestCase(95, "1. Mara 95!|2. Oakum 90|3. Tar#7 60|4. Pell 30")]
+    [TestCase(60, "1. Oakum 90|2. Mara 60!|3. Tar#7 60|4. Pell 30")]
+    [TestCase(0, "1. Oakum 90|2. Tar#7 60|3. Pell 30|4. Mara 0!")]
+    public void The_player_stands_among_the_captains_of_his_league(int rating, string expected)
+    {
+        OpenLeague(rating);
+        Assert.That(string.Join('|', Shown(World.Root.Find<SkirmishCurrentLeaguePanel>()!.list)), Is.EqualTo(expected));
+    }
+
+    [Test]
+    public void Who_is_far_from_the_best_still_sees_his_place()
+    {
+        OpenLeague(5);
+        World.Root.Find<TabView>()!.ActivateTab(1);
+        Game.Frames(5);
+        var best = World.Root.Find<SkirmishLeaderboardPanel>()!;
+        Assert.That((best.list.createdPanels.Count, Shown(best.list).Count(row => row.EndsWith('!'))), Is.EqualTo((100, 0)));
+        Assert.That((best.globalRatingPlayerPosition.userName.Value, best.globalRatingPlayerPosition.Object.InUse), Is.EqualTo(("102. Mara", true)));
+    }
+}

@@ -1,0 +1,89 @@
+namespace Brinewake.Game.Tests.Texts;
+
+public class TextTests : GameTest
+{
+    [Test]
+    public void A_new_language_shows_at_once_everywhere()
+    {
+        var text = Add<Text>();
+        var key = text.Object.Add<LocalizationKey>();
+        key.format = LocalizationKey.Format.UPPERCASE;
+        key.SetTextId("dialog_profile_edit_error_name_too_long");
+        key.Localize("16");
+        var plain = Add<Text>();
+        plain.Key = "quality_low";
+        Assert.That(text.Value, Does.StartWith("16 LETTERS"));
+        var told = 0;
+        GlobalEventManager.Subscribe(GlobalEvents.LanguageChanged, () => told++);
+        Localization.Instance.ChangeLanguage(GameLanguage.German);
+        Localization.Instance.ChangeLanguage(GameLanguage.German);
+        Assert.That((told, text.Value, plain.Value), Is.EqualTo((1, "HÖCHSTENS 16 ZEICHEN.", "Schlicht")));
+    }
+
+    [Test]
+    public void A_missing_text_shows_in_English_and_an_unknown_key_shows_itself()
+    {
+        var texts = TextFiles.Of(GameLanguage.Indonesian);
+        var at = Array.FindIndex(texts, text => text.Key == "quality_low");
+        var taken = texts[at];
+        texts[at] = new("taken_away", "");
+        try { Localization.Instance.ChangeLanguage(GameLanguage.Indonesian); }
+        finally { texts[at] = taken; }
+        Assert.That((Localization.Instance.Get("quality_low"), Localization.Instance.Get("no_such_key")), Is.EqualTo(("Plain", "no_such_key")));
+    }
+
+    [Test]
+    public void Texts_of_the_server_s_tables_stand_over_the_game_s()
+    {
+        using var saved = new TemporaryFolder();
+        Device.Current.SavedFolder = saved.Path;
+        UserProfile.TablesLoaded = true;
+        saved.Write("Templates/Localization.json", """
+            [{"key":"quality_low","en":"Bare","de":"Karg"},{"key":"quality_low","en":"Twice"},{"key":"//quality_high","en":"Note"},
+             {"key":"quality_medium","en":"Two\\nlines","de":null},{"en":"no key"},{"key":"quality_ultra"}]
+            """);
+        Localization.Instance.ChangeLanguage(GameLanguage.German);
+        Assert.That(new[] { "quality_low", "quality_medium", "quality_high", "quality_ultra" }.Select(Localization.Instance.Get),
+            Is.EqualTo(new[] { "Karg", "Two\nlines", "Schön", "Prächtig" }));
+    }
+
+    [Test]
+    public void Tips_never_come_twice_in_a_row()
+    {
+        var last = "";
+        for (var i = 0; i < 100; i++)
+        {
+            var tip = Localization.Instance.GetRandomTipKey();
+            Assert.That(tip, Does.StartWith("loading_screen_tip_").And.Not.EqualTo(last));
+            last = tip;
+        }
+    }
+
+    [Test]
+    public void Enemies_have_as_many_names_as_there_are_texts()
+    {
+        var texts = Localization.Instance;
+        Assert.That((texts.EnemyNames1Count, texts.EnemyNames2Count, texts.GetEnemyName(0, 1)), Is.EqualTo((20, 20, "Iron Barnacle")));
+    }
+
+    [TestCase(50, "50s"), TestCase(7260, "2h 1m"), TestCase(90061, "1d 1h")]
+    public void Times_are_told_in_the_language_s_pattern(int seconds, string text) => Assert.That(Utils.FormatTimeForLeague(seconds, true), Is.EqualTo(text));
+
+    [TestCase("", "empty", null)]
+    [TestCase("ABCDEFGHIJKLMNOPQ", "too_long", "16")]
+    [TestCase("Jean-Luc", "invalid_characters", null)]
+    [TestCase("Big BITCHes", "is_abusive", null)]
+    [TestCase("Scunthorpe", null, null)]
+    [TestCase("Велосипедик", null, null)]
+    [TestCase("Капитан Ёж_7", null, null)]
+    [TestCase("   ", null, null)]
+    [TestCase("Saltwater Nazim", null, null)]
+    [TestCase("Командор", null, null)]
+    [TestCase("ABCDEFGHIJKLMNOP", null, null)]
+    public void A_name_fails_by_its_first_fault(string name, string? code, string? data)
+    {
+        IValidationRule<string>[] chain = [new StringNotEmpty(), new StringMaxLength(16), new StringInvalidCharactersRegExp(StringInvalidCharactersRegExp.Preset_PlayerName), new StringIsAbusive()];
+        var failed = chain.FirstOrDefault(rule => !rule.Validate(name));
+        Assert.That((failed?.GetErrorCode(), failed?.GetErrorAdditionalData()?.Single()), Is.EqualTo((code, data)));
+    }
+}

@@ -1,0 +1,28 @@
+namespace Brinewake.Game.Tests.Weapons;
+
+public class GunTests
+{
+    static readonly string[] guns = Names();
+
+    static string[] Names()
+    {
+        using var world = new World(1) { Templates = { Content = GameContent.Shared } };
+        GameStart.Prepare(world);
+        GameDataLoader.Instance.CheckDataIsLoaded();
+        return [.. WeaponTemplateList.Iterator.Select(gun => gun.id)];
+    }
+
+    /// <summary>From the way to the gun over loading, turning and aiming up to the shot that lands.</summary>
+    [TestCaseSource(nameof(guns))]
+    public void Every_gun_is_served_and_hits(string gun)
+    {
+        const string crew = "0-1-crew_gunner-0,0-2-crew_gunner-0,1-5-crew_gunner-0,0-3-crew_gunner-0";
+        using var arena = new Arena(null, crew + $",0-4-{gun}-1", crew + ",0-4-weapon_iron_cannon-1", "ship_lineship_aurora");
+        Assert.That(arena.Ship.Weapons, Has.Count.EqualTo(1));
+        var hits = 0;
+        BattleEventManager.Subscribe(BattleEvents.BeforeAttackPerformed, data => hits += data is AbstractAttack { IsMiss: false } attack && attack.owner?.Item == arena.Gun ? 1 : 0);
+        arena.Start();
+        for (var i = 0; i < 100 && hits == 0 && !arena.Rules.boardingStarted; i++) arena.Pass(1);
+        Assert.That(hits, Is.Positive);
+    }
+}
