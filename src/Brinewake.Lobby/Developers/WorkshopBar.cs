@@ -35,7 +35,8 @@ public sealed class WorkshopBar : Component
 
     void OnBattleEnded(object? victory)
     {
-        if (workshop is not { IsGame: false }) return;
+        // A player's own battle leads on by itself.
+        if (UserProfile.battleParameters is not { breakOnBattleEnd: false }) return;
         Tell($"{(victory is true ? "The player's" : "The enemy's")} ship has won: {BattleLogic.Instance.EndType}");
         Run(ReturnSoon(World.Scenes.Open[0]));
     }
@@ -43,7 +44,10 @@ public sealed class WorkshopBar : Component
     IEnumerator<Wait> ReturnSoon(SceneObject battle)
     {
         yield return Wait.Seconds(SecondsAfterBattle);
-        if (!battle.Destroyed) Return();
+        if (battle.Destroyed) yield break;
+        UserProfile.battleParameters = null;
+        if (workshop is { IsGame: true }) World.Scenes.Load(GameStart.Scenes + "LobbyScene");
+        else Return();
     }
 
     protected override void OnFrame(float seconds)
