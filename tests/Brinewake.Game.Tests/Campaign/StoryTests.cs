@@ -7,7 +7,8 @@ public class StoryTests : CampaignTest
     TopDataPanel Panel => World.Root.Find<TopDataPanel>()!;
     string Said => Story.message.GetTextId();
 
-    [SetUp] public void GoToMap()
+    [SetUp]
+    public void GoToMap()
     {
         OpenMap(1, 0, 0);
         UserProfile.localData.viewedDialogs.Clear();
