@@ -19,6 +19,8 @@ public sealed class Speaker : IDisposable
     readonly Dictionary<PlayingSound, Voice> voices = [];
     readonly Dictionary<string, double> begun = [];
     readonly List<PlayingSound> ended = [];
+    /// <summary>The game is done with them, the ear is not.</summary>
+    readonly List<Voice> leaving = [];
     readonly Dice dice = new(1);
     float loudness = 1;
     bool isMusicAwaited;
@@ -59,10 +61,12 @@ public sealed class Speaker : IDisposable
             if (sound.Ended && !MustGoOn(sound) || world != heard) ended.Add(sound);
         foreach (var sound in ended)
         {
-            voices[sound].Stop();
-            voices.Remove(sound);
+            voices.Remove(sound, out var voice);
+            voice!.Stop(isCut: sound.At < sound.Info.Seconds);
+            leaving.Add(voice);
         }
         ended.Clear();
+        leaving.RemoveAll(voice => voice.TryRelease());
         heard = world;
         for (var i = 0; i < world.Sounds.Playing.Count; i++)
         {
@@ -120,7 +124,8 @@ public sealed class Speaker : IDisposable
     public void Dispose()
     {
         if (IsSilent) return;
-        foreach (var voice in voices.Values) voice.Stop();
+        leaving.AddRange(voices.Values);
+        foreach (var voice in leaving) voice.Release();
         loops!.Dispose();
         foreach (var sound in sounds.Values) Raylib.UnloadSound(sound);
         Raylib.CloseAudioDevice();
@@ -130,7 +135,11 @@ public sealed class Speaker : IDisposable
     {
         public static readonly Voice Unheard = new();
         public virtual void Update(bool pause, float volume, float pan) { }
-        public virtual void Stop() { }
+        /// <param name="isCut">Before its end, which must not be sudden.</param>
+        public virtual void Stop(bool isCut) { }
+        /// <summary>True once nothing of it is heard any more.</summary>
+        public virtual bool TryRelease() => true;
+        public virtual void Release() { }
         /// <summary>raylib counts from the right (0) to the left (1).</summary>
         protected static float Side(float pan) => 0.5f - pan / 2;
     }
@@ -138,8 +147,11 @@ public sealed class Speaker : IDisposable
     /// <summary>An alias shares the samples, so that shots may overlap.</summary>
     sealed class ShotVoice : Voice
     {
+        const float Silent = 0.01f;
+
         readonly Sound alias;
-        bool paused;
+        bool paused, isCut;
+        float volume;
 
         public ShotVoice(Sound sound, float pitch)
         {
@@ -151,14 +163,24 @@ public sealed class Speaker : IDisposable
 
         public override void Update(bool pause, float volume, float pan)
         {
-            Raylib.SetSoundVolume(alias, volume);
+            Raylib.SetSoundVolume(alias, this.volume = volume);
             Raylib.SetSoundPan(alias, Side(pan));
             if (pause == paused) return;
             paused = pause;
             if (pause) Raylib.PauseSound(alias); else Raylib.ResumeSound(alias);
         }
 
-        public override void Stop()
+        public override void Stop(bool isCut) => this.isCut = isCut;
+
+        public override bool TryRelease()
+        {
+            if (isCut) Raylib.SetSoundVolume(alias, volume /= 2);
+            if (isCut ? volume > Silent && !paused : Raylib.IsSoundPlaying(alias)) return false;
+            Release();
+            return true;
+        }
+
+        public override void Release()
         {
             Raylib.StopSound(alias);
             Raylib.UnloadSoundAlias(alias);
@@ -168,6 +190,6 @@ public sealed class Speaker : IDisposable
     sealed class LoopVoice(Loop loop) : Voice
     {
         public override void Update(bool pause, float volume, float pan) => (loop.Held, loop.Left, loop.Right) = (pause, volume * Math.Min(1, 1 - pan), volume * Math.Min(1, 1 + pan));
-        public override void Stop() => loop.Ended = true;
+        public override void Stop(bool isCut) => loop.Ended = true;
     }
 }
