@@ -9,8 +9,8 @@ sealed class Career(int minutesADay)
     static readonly DateTimeOffset begin = new(2027, 1, 4, 0, 0, 0, TimeSpan.Zero);
 
     readonly Random luck = new(minutesADay);
-    readonly List<Fight> recent = [];
-    (string Ship, int Taste, int Written) circumstances;
+    readonly Dictionary<(string Ship, int Taste, int Written), List<Fight>> fought = [];
+    readonly HashSet<string> leagues = [""];
     int taste, lostInARow, battles;
 
     public int Minutes => minutesADay;
@@ -54,11 +54,11 @@ sealed class Career(int minutesADay)
         me = rules.Me;
         (spentSoft, spentHard) = (rules.SpentSoft - spentSoft, rules.SpentHard - spentHard);
         return new(Days.Count + 1, Results.Count - first, Results.Skip(first).Count(won => won), sunk, me.level, me.skirmishRating, me.softCash - soft + spentSoft, spentSoft, me.softCash,
-            me.hardCash - hard + spentHard, spentHard, me.hardCash, shopping.Upgrades - upgrades, rules.Ship.type, [.. rules.Open.Except(open).Select(Utils.WriteEnum), .. OpenedAt(level, me.level)]);
+            me.hardCash - hard + spentHard, spentHard, me.hardCash, shopping.Upgrades - upgrades, rules.Ship.type, [.. rules.Open.Except(open).Select(Utils.WriteEnum), .. leagues.Add(rules.League) ? [rules.League] : Array.Empty<string>(), .. OpenedAt(level, me.level)]);
     }
 
     static IEnumerable<string> OpenedAt(int after, int upTo) =>
-        from item in WeaponTemplateList.Iterator.Concat<AbstractTemplate>(CrewTemplateList.Iterator).Concat(UtilityEquipmentTemplateList.Iterator).Concat(ShipTemplateList.Iterator).Concat(CaptainTemplateList.Iterator)
+        from item in Taste.Items.Concat<AbstractTemplate>(ShipTemplateList.Iterator).Concat(CaptainTemplateList.Iterator)
         where item.levelRequired > after && item.levelRequired <= upTo && item.IsAvailableForUser(upTo)
         orderby item.levelRequired
         select item.id[(item.id.IndexOf('_') + 1)..];
@@ -93,8 +93,7 @@ sealed class Career(int minutesADay)
 
     Fight Fight(string player, string enemy, Program.Rivals.Rival? rival, (string, int, int) now)
     {
-        if (now != circumstances) recent.Clear();
-        circumstances = now;
+        if (!fought.TryGetValue(now, out var recent)) fought[now] = recent = [];
         battles++;
         if (recent.Count >= FewestFought && battles % Math.Max(1, minutesADay / MinutesFought) != 0) return recent[luck.Next(recent.Count)];
         var fight = Careers.Fight.Between(() => (Read(player), rival?.Profile("enemy") ?? Read(enemy)), minutesADay * 10000 + battles);

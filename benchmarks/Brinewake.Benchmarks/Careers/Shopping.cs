@@ -50,7 +50,7 @@ sealed class Shopping(Rules rules)
     }
 
     bool BuyItem(Taste taste) =>
-        taste.Missing(Me).Select(id => (AbstractEquipmentTemplate)Utils.GetTemplateById(id)).FirstOrDefault(item => item.IsAvailableForUser(Me.level) && item.costSoft <= Purse) is { } item
+        taste.Missing(Me).FirstOrDefault(item => item.IsAvailableForUser(Me.level) && item.costSoft <= Purse) is { } item
         && Buy(new UnlockCraftReceiptRequest(item.id));
 
     bool UpgradeItem()

@@ -26,9 +26,9 @@ public class CannonAttack : AbstractAttack
     {
         if (isMiss || targetNode == null) return;
         var source = new AttackSource(weaponNode.CurrentNode.Position, Weapon.template.weaponType);
-        var hull = damageMultiplier * Weapon.GetShipDamage(damageBonus);
-        if (hull > 0) result.hullDamage = targetShip.ApplyDamage(hull, damageType);
         var (centre, target) = (targetNode, HitItem());
+        var hull = damageMultiplier * Weapon.GetShipDamage(damageBonus) * (1 - ((target as Shield)?.template.hullCover ?? 0));
+        if (hull > 0) result.hullDamage = targetShip.ApplyDamage(hull, damageType);
         if (target != null)
         {
             target = TryChangeTarget(target);

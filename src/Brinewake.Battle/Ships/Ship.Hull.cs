@@ -13,6 +13,9 @@ public sealed partial class Ship
     public float SpeedInUnits => MinSpeed + (GameParameters.weightAffectsSpeed ? Lightness : 1) * (MaxSpeed - MinSpeed);
     public float SpeedRatio => MaxSpeed == MinSpeed ? 0 : (SpeedInUnits - MinSpeed) / (MaxSpeed - MinSpeed);
 
+    /// <summary>A ship that leaves some of her load behind is harder to hit for guns.</summary>
+    public float Dodge => IsFort ? 0 : Math.Min(GameParameters.lightShipDodge * Lightness, GameParameters.lightShipDodgeLimit);
+
     public void ChangeWeightMultiplicators(float maxWeightMult, float minSpeedMult) => (this.maxWeightMult, this.minSpeedMult) = (maxWeightMult, minSpeedMult);
     public bool ReadyToBattle() => (!GameParameters.cannonCrewRequired || IsAnySailorOnBoard()) && equipmentWeight <= MaxWeight;
 

@@ -152,6 +152,9 @@ public sealed class GameParameterTable : ITemplateList
     [Name("ship_speed_to_battle_coef")] public float shipSpeedToBattleCoef { get; private set; } = 0.0004f;
     [Name("ship_max_norm_speed")] public float shipMaxNormSpeed { get; private set; } = 0.2f;
     [Name("weight_affects_speed")] public bool weightAffectsSpeed { get; private set; } = true;
+    /// <summary>The share of shots that miss for each share of the load that a ship leaves free, and the most there can be.</summary>
+    [Name("light_ship_dodge")] public float lightShipDodge { get; private set; }
+    [Name("light_ship_dodge_limit")] public float lightShipDodgeLimit { get; private set; }
     [Name("use_tactics")] public bool useTactics { get; private set; } = true;
     [Name("ships_min_align_speed")] public float shipsMinAlignSpeed { get; private set; } = 1;
     [Name("forward_time")] public float forwardTime { get; private set; } = 2;

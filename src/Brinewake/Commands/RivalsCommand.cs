@@ -27,7 +27,7 @@ sealed class RivalsCommand : ICommand
             foreach (var ship in ships.Where(ship => wanted?.Contains(ship.id) != false))
             {
                 var breeding = new Breeding(ship, LevelOn(ship, 2), Number("--seed", 1), Number("--threads", Environment.ProcessorCount));
-                breeding.Run(Number("--rounds", 6), [.. pool.Where(rival => rival.Ship == ship.id).OrderBy(rival => rival.Rating)]);
+                breeding.Run(Number("--rounds", 6), [.. pool.OrderBy(rival => rival.Rating)]);
                 Print(ship, breeding, Number("--count", 4));
                 pool.RemoveAll(rival => rival.Ship == ship.id);
                 pool.AddRange(Captains(ship, breeding, ship == ships[^1] ? stepsOfTheLast : steps));

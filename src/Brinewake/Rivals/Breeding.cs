@@ -3,11 +3,14 @@ using System.Collections.Concurrent;
 namespace Brinewake.Program.Rivals;
 
 /// <summary>
-/// Decks for one ship, found by fighting. Each idea has one champion; in every round a changed copy of him, or somebody
-/// quite new, challenges him, and whichever of the two does better against the champions of the other ideas stays.
+/// Decks for one ship, found by fighting. Each idea has one champion. In every round those who win less than half of their
+/// battles are challenged: by changed copies, by what the same idea does on other ships, or by somebody quite new. Whoever does
+/// best against the champions of the other ideas stays.
 /// </summary>
 sealed class Breeding(ShipTemplate ship, int level, int seed, int threads)
 {
+    const int Challengers = 3;
+
     readonly Random luck = new(seed);
     /// <summary>By idea, the best last.</summary>
     readonly List<Plan>[] champions = [.. Idea.All.Select(_ => new List<Plan>())];
@@ -18,25 +21,33 @@ sealed class Breeding(ShipTemplate ship, int level, int seed, int threads)
     public IReadOnlyList<Plan> Of(int idea) => champions[idea];
     Rival[] Field => [.. champions.Select(plans => plans[^1].Build(level)!)];
 
-    /// <param name="known">Champions of an earlier breeding, the best last.</param>
+    /// <param name="known">Champions of an earlier breeding on all ships, the best last.</param>
     public void Run(int rounds, IReadOnlyCollection<Rival> known)
     {
         for (var i = 0; i < champions.Length; i++)
         {
             // A change of the tables can spoil a plan.
-            champions[i].AddRange(known.Where(rival => rival.Idea == Idea.All[i].Name).DistinctBy(rival => rival.Plan).Select(rival => Plan.Of(rival, Idea.All[i])).Where(plan => plan.Build(level) != null));
+            champions[i].AddRange(known.Where(rival => rival.Ship == ship.id && rival.Idea == Idea.All[i].Name).DistinctBy(rival => rival.Plan).Select(rival => Plan.Of(rival, Idea.All[i])).Where(plan => plan.Build(level) != null));
             if (champions[i].Count == 0) champions[i].Add(Sound(() => Plan.New(ship, Idea.All[i], level, luck)));
         }
+        var elsewhere = Array.ConvertAll(Idea.All, idea => known.Where(rival => rival.Ship != ship.id && rival.Idea == idea.Name).Select(rival => Plan.Of(rival, idea) with { Ship = ship }).Where(plan => plan.IsOpen(level)).ToArray());
         for (var round = 0; round < rounds; round++)
         {
-            var field = Field;
-            var challengers = champions.Select((plans, i) => Sound(() => luck.Next(4) == 0 ? Plan.New(ship, Idea.All[i], level, luck) : plans[^1].Changed(level, luck))).ToArray();
-            var (old, wins) = (Compare(1), new double[champions.Length]);
-            foreach (var (i, _, share) in Fights([.. challengers.Select(plan => plan.Build(level)!)], field, 1, (i, j) => i != j)) wins[i] += share / (field.Length - 1);
-            for (var i = 0; i < champions.Length; i++)
-                if (wins[i] >= old[i]) champions[i].Add(challengers[i]);
+            var (field, wins) = (Field, Compare(1));
+            var challengers = (from i in Enumerable.Range(0, champions.Length) where wins[i] < 0.5 from _ in Enumerable.Range(0, Challengers) select (Idea: i, Plan: Sound(() => Challenger(i, elsewhere[i])))).ToArray();
+            var shares = new double[challengers.Length];
+            foreach (var (i, _, share) in Fights([.. challengers.Select(challenger => challenger.Plan.Build(level)!)], field, 1, (i, j) => challengers[i].Idea != j)) shares[i] += share / (field.Length - 1);
+            foreach (var (challenger, share) in challengers.Zip(shares).OrderBy(pair => pair.Second))
+                if (share > wins[challenger.Idea]) champions[challenger.Idea].Add(challenger.Plan);
         }
     }
+
+    Plan Challenger(int idea, Plan[] elsewhere) => luck.Next(4) switch
+    {
+        0 => Plan.New(ship, Idea.All[idea], level, luck),
+        1 when elsewhere.Length > 0 => elsewhere[luck.Next(elsewhere.Length)],
+        _ => champions[idea][^1].Changed(level, luck),
+    };
 
     Plan Sound(Func<Plan> make)
     {

@@ -1,6 +1,11 @@
 namespace Brinewake.Program.Rivals;
 
-enum PartKind { Gun, Lobber, Boarder, Shooter, Cover, Mender }
+enum PartKind
+{
+    Gun, Lobber, Boarder, Shooter, Cover, Mender,
+    /// <summary>Barrels, kegs, roofs and thorns.</summary>
+    Aid,
+}
 
 /// <summary>What a captain believes in: which parts are the core of his deck, and what comes beside them.</summary>
 /// <param name="Core">None for who believes in a bit of everything.</param>
@@ -12,11 +17,11 @@ sealed record Idea(string Name, PartKind? Core, PartKind[] Others, float Load = 
 
     public static readonly Idea[] All =
     [
-        new("guns", PartKind.Gun, [PartKind.Cover, PartKind.Mender, PartKind.Lobber]),
+        new("guns", PartKind.Gun, [PartKind.Cover, PartKind.Mender, PartKind.Lobber, PartKind.Aid]),
         new("mortars", PartKind.Lobber, [PartKind.Gun, PartKind.Cover, PartKind.Mender]),
-        new("boarders", PartKind.Boarder, [PartKind.Gun, PartKind.Cover, PartKind.Mender]),
+        new("boarders", PartKind.Boarder, [PartKind.Gun, PartKind.Cover, PartKind.Mender, PartKind.Aid]),
         new("shooters", PartKind.Shooter, [PartKind.Gun, PartKind.Cover, PartKind.Mender]),
-        new("shields", PartKind.Cover, [PartKind.Gun, PartKind.Boarder, PartKind.Mender], Share: 0.25f),
+        new("shields", PartKind.Cover, [PartKind.Gun, PartKind.Boarder, PartKind.Mender, PartKind.Aid], Share: 0.25f),
         new("speed", PartKind.Boarder, [PartKind.Shooter, PartKind.Cover], 0.85f),
         new("mixed", null, Enum.GetValues<PartKind>()),
     ];
@@ -36,9 +41,10 @@ sealed record Idea(string Name, PartKind? Core, PartKind[] Others, float Load = 
         {
             PartKind.Gun => One(WeaponTemplateList.Iterator.Where(gun => !IsLobber(gun))) + "+" + Sailor(sailor => sailor.CannonRating > 1),
             PartKind.Lobber => One(WeaponTemplateList.Iterator.Where(IsLobber)) + "+" + Sailor(sailor => sailor.CannonRating > 1),
-            PartKind.Boarder => Sailor(sailor => sailor.BoardingRating > 4),
+            PartKind.Boarder => Sailor(sailor => sailor.BoardingRating > 3),
             PartKind.Shooter => Sailor(sailor => sailor.ShootingRating > 2),
             PartKind.Cover => One(UtilityEquipmentTemplateList.Iterator.Where(item => item.Type == UtilityEquipmentType.Shield)) + "+" + Sailor(sailor => sailor.ShootingRating > 2 || sailor.BoardingRating > 4),
+            PartKind.Aid => One(UtilityEquipmentTemplateList.Iterator.Where(item => item.Type != UtilityEquipmentType.Shield)),
             _ => Sailor(sailor => sailor.DefenseRating > 2),
         };
 
@@ -56,6 +62,7 @@ sealed record Idea(string Name, PartKind? Core, PartKind[] Others, float Load = 
         CrewTemplate { BoardingRating: > 2 } => PartKind.Boarder,
         CrewTemplate { ShootingRating: > 2 } => PartKind.Shooter,
         CrewTemplate => PartKind.Mender,
+        UtilityEquipmentTemplate { Type: not UtilityEquipmentType.Shield } => PartKind.Aid,
         _ => PartKind.Cover,
     };
 

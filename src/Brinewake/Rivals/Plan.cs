@@ -24,6 +24,8 @@ sealed record Plan(ShipTemplate Ship, Idea Idea, string Captain, int Column, str
         return open.Length == 0 ? GameParameters.defaultCaptain : open[luck.Next(open.Length)].id;
     }
 
+    public bool IsOpen(int level) => Parts.SelectMany(part => part.Split('+')).All(item => Utils.GetTemplateById(item).IsAvailableForUser(level)) && CaptainTemplateList.Get(Captain).IsAvailableForUser(level);
+
     public Plan Changed(int level, Random luck)
     {
         var parts = Parts.ToList();
@@ -89,16 +91,18 @@ sealed record Plan(ShipTemplate Ship, Idea Idea, string Captain, int Column, str
             var hand = names.Length > 1 ? CrewTemplateList.Get(names[1]) : null;
             var shape = ShapeHelper.ToEquipSlotOffsets(item.shape);
             var hands = hand == null ? 0 : item is WeaponTemplate ? Math.Min(2, shape.Length) : 1;
+            var isAlone = item is UtilityEquipmentTemplate { blockCrewLayer: true };
             var heavier = weight + item.weight + hands * (hand?.weight ?? 0);
             if (heavier > limit) return false;
             foreach (var cell in cells.OrderBy(cell => Idea.IsLobber(item) ? -cell.x : cell.x).ThenBy(cell => Math.Abs(cell.y - plan.Column)).ThenBy(cell => cell.y))
             {
                 var covered = Array.ConvertAll(shape, offset => cell + offset);
-                if (!Array.TrueForAll(covered, place => cells.Contains(place) && !taken.Contains((place, item.TargetLayer)))) continue;
+                if (!Array.TrueForAll(covered, place => cells.Contains(place) && !taken.Contains((place, item.TargetLayer)) && !(isAlone && taken.Contains((place, 0))))) continue;
                 var free = covered.Where(place => !taken.Contains((place, 0))).Take(hands).ToArray();
                 if (free.Length < hands) continue;
                 Put(cell, item.id, item.TargetLayer);
                 foreach (var place in covered) taken.Add((place, item.TargetLayer));
+                if (isAlone) taken.UnionWith(covered.Select(place => (place, 0)));
                 foreach (var place in free) Put(place, hand!.id, 0);
                 weight = heavier;
                 return true;

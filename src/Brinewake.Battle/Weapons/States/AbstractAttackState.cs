@@ -18,7 +18,7 @@ public abstract class AbstractAttackState : AbstractWeaponState
     {
         base.OnEnter(weapon);
         var info = weapon.CalcGunnersInfo();
-        (damageBonus, accuracyBonus) = (info.damageBonus, info.accuracyBonus);
+        (damageBonus, accuracyBonus) = (info.damageBonus, info.accuracyBonus - weapon.BattleLogic.OpponentOf(weaponNode.isPlayer).Dodge);
         (repeatCount, repeatDelay) = (weapon.ShotsPerReload, weapon.ShotsDelay);
         if (weapon.GetBattleAbility<Burst>() is { } burst && burst.TryApply()) Repeat(burst.RepeatCount, burst.RepeatDamageMultCalc);
         if (repeatCount == 1) TryApplyGunnersAbilities(info.gunners);
