@@ -107,7 +107,7 @@ sealed class PlayedGame : IDisposable
     public void Until(Func<bool> condition, Func<string> complaint)
     {
         for (var from = World.RealTime; !condition(); Frame())
-            if (World.RealTime - from > Patience) Assert.Fail($"{complaint()} (in {Scene}, dialog {(LobbyUI.DoesInstanceExist() ? LobbyUI.Instance.DialogController.CurrentDialogName : Dialog.None)})");
+            if (World.RealTime - from > Patience) Assert.Fail($"{complaint()} (in {Scene}, {(LobbyUI.DoesInstanceExist() ? $"{LobbyUI.Instance.CurrentScreen} {LobbyUI.Instance.DialogController.CurrentDialogName}" : "")}, back {CanPress("backButton")}, battle {CanPress("battleButton")}, {UserProfile.DeferredRecourcesReward.IsEmpty} {UserProfile.isPlayerLevelUp})");
     }
 
     void Frame()
@@ -129,7 +129,7 @@ sealed class PlayedGame : IDisposable
         var calm = 0;
         Until(() =>
         {
-            if (new[] { "introSkipButton", "nextStepButtonContainer", "close" }.FirstOrDefault(CanPress) is { } next) Press(next);
+            if (new[] { "introSkipButton", "nextStepButtonContainer", "close", "discardButton" }.FirstOrDefault(CanPress) is { } next) Press(next);
             else if (CanPress("backButton") || LobbyUI.DoesInstanceExist() && LobbyUI.Instance.DialogController.CurrentDialogName == Dialog.AnnouncementBattlePass) Type(Key.Escape);
             var isCalm = CanPress("battleButton") && UserProfile.DeferredRecourcesReward.IsEmpty && !UserProfile.isPlayerLevelUp;
             // News come when nothing else has come for a moment.
