@@ -39,10 +39,17 @@ public sealed class ArmadaEnemyService : Component, ISceneService
     void Request(int count)
     {
         enemiesLoadLeft += count;
-        var (power, next) = (Power, Player.armadaNextPredefinedEnemyIndex);
+        var (power, written) = (Power, WrittenFleets().Take(count).ToArray());
         for (var i = 0; i < count; i++)
-            if (EquipmentTemplateList.Instance.IsContainsArmadaPredefinedEnemy(next + i)) ServerConnection.GenerateArmadaEnemy(0, true, long.MaxValue, true, OnEnemyGet, next + i);
+            if (i < written.Length) ServerConnection.GenerateArmadaEnemy(0, true, long.MaxValue, true, OnEnemyGet, written[i]);
             else ServerConnection.GetArmadaEnemyFromServer(0, StayUntil(i), power, i != 0, true, i, OnEnemyGet);
+    }
+
+    /// <summary>Those ahead of the player. Who is here already does not come a second time.</summary>
+    static IEnumerable<int> WrittenFleets()
+    {
+        for (var index = Player.armadaNextPredefinedEnemyIndex; EquipmentTemplateList.Instance.IsContainsArmadaPredefinedEnemy(index); index++)
+            if (!Armada.armadaClientEnemyBuilds.Exists(enemy => enemy.profile?.name == ServerSimulator.GetPredefinedEnemyName(index))) yield return index;
     }
 
     /// <summary>Those who come together do not leave together.</summary>
@@ -65,8 +72,7 @@ public sealed class ArmadaEnemyService : Component, ISceneService
     {
         UserProfile.ChargeHardCash(price, "Generate new armada enemy for hard");
         enemiesLoadLeft++;
-        var next = Player.armadaNextPredefinedEnemyIndex;
-        if (EquipmentTemplateList.Instance.IsContainsArmadaPredefinedEnemy(next)) ServerConnection.GenerateArmadaEnemy(price, true, long.MaxValue, true, OnBought, next);
+        if (WrittenFleets().Take(1).ToArray() is [var next]) ServerConnection.GenerateArmadaEnemy(price, true, long.MaxValue, true, OnBought, next);
         else ServerConnection.GetArmadaEnemyFromServer(price, StayUntil(0), Power, true, true, OnBought);
 
         void OnBought(ArmadaClientEnemyBuild enemy)

@@ -74,6 +74,7 @@ public sealed class ArmadaPrepareDialog : AmuletHangingDialog
     {
         base.ConfigureTopPanel();
         TopDataPanel.ShowExperiencePanel(false);
+        TopDataPanel.ShowSoft(false);
     }
 
     void ShowRival()

@@ -40,7 +40,7 @@ public sealed class ArmadaQueueSlot : Component
 
     public void Init(int level, int numberInQueue)
     {
-        (unlockLevel, NumberInQueue) = (level, numberInQueue);
+        (unlockLevel, NumberInQueue, Object.Name) = (level, numberInQueue, $"slot{numberInQueue + 1}");
         (emptyPanel.Active, lockedPanel.Active, shipPanel.Active) = (!IsLocked, IsLocked, false);
         numberCunvasGroup.Alpha = IsLocked ? lockedStateNumberPanelAlpha : 1;
         lockReasonText.Localize($"{level}");

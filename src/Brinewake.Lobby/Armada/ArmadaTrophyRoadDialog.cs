@@ -23,6 +23,13 @@ public sealed class ArmadaTrophyRoadDialog : AbstractDialog
         Run(ShowRoad());
     }
 
+    public override void ConfigureTopPanel()
+    {
+        base.ConfigureTopPanel();
+        TopDataPanel.ShowExperiencePanel(false);
+        TopDataPanel.ShowRightPanel(false);
+    }
+
     /// <summary>Its cards have no places before.</summary>
     IEnumerator<Wait> ShowRoad()
     {

@@ -24,6 +24,7 @@ public sealed class ShipCardForArmada : ShipCardForShipyard
     protected override void Initialize(int slotIndex, ShipData? ship, State state)
     {
         ShipData = ship;
+        if (ship != null) Object.Name = ship.templateId;
         base.Initialize(slotIndex, ship, state);
         MarkAsSelected(false);
     }

@@ -87,6 +87,9 @@ public class ArmadaWindowTests : FleetScreensTest
         ComeHome();
         Assert.That((Map.isArmadaModeEnabled, Record.armadaNextPredefinedEnemyIndex, Profile.armada.rating, Record.armadaAvailableFights), Is.EqualTo((true, 2, Record.armada.rating, 2)));
         Assert.That(Record.armada.rating, Is.Positive);
+        Click(Map.findNewEnemyButton);
+        Assert.That(Profile.armada.armadaClientEnemyBuilds.Select(enemy => enemy.profile!.name).Distinct().Count(), Is.EqualTo(3), "nobody waits there twice");
+        AssertBothAgree();
 
         Click(Map.startFightButtonActive);
         Click(Map.startFightButtonActive);
