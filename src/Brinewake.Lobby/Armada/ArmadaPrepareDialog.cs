@@ -77,6 +77,12 @@ public sealed class ArmadaPrepareDialog : AmuletHangingDialog
         TopDataPanel.ShowSoft(false);
     }
 
+    public override void Deactivate()
+    {
+        TopDataPanel.ShowSoft(true);
+        base.Deactivate();
+    }
+
     void ShowRival()
     {
         var rival = Rival();

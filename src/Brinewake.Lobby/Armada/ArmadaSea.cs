@@ -28,7 +28,7 @@ public sealed class ArmadaSea : Component
         if (berth is not { } place) return;
         var (from, to) = (ownShips[0].Position, berths[place].Position);
         var along = Vector3.Normalize(to - from);
-        way.Points = [from + along * 2.2f, to - along * 2];
+        way.Points = [from + along * 1.6f, to - along * 1.6f];
     }
 
     /// <summary>As shares of the picture's width and height, from its middle.</summary>

@@ -27,7 +27,6 @@ public sealed class ArmadaTrophyRoadDialog : AbstractDialog
     {
         base.ConfigureTopPanel();
         TopDataPanel.ShowExperiencePanel(false);
-        TopDataPanel.ShowRightPanel(false);
     }
 
     /// <summary>Its cards have no places before.</summary>
