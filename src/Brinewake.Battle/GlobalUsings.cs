@@ -33,3 +33,4 @@ global using Brinewake.Battle.Weapons;
 global using Brinewake.Battle.Weapons.Abilities;
 global using Brinewake.Battle.Weapons.Models;
 global using Brinewake.Battle.Weapons.States;
+global using Brinewake.Battle.Spare;

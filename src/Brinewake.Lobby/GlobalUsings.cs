@@ -57,3 +57,4 @@ global using Brinewake.Lobby.Tutorial.Triggers;
 global using Brinewake.Lobby.Widgets;
 global using Brinewake.Lobby.Windows;
 global using Brinewake.Lobby.Wiring;
+global using Brinewake.Lobby.Spare;

@@ -17,7 +17,13 @@ public class ShelterTests
         var gun = (WeaponNode)arena.Gun.GraphNode;
         return DamageManager.PerformeAttack(new CannonAttack
         {
-            weaponNode = gun, owner = gun, weaponShip = arena.Ship, targetShip = arena.FoeShip, targetNode = target.GraphNode.CurrentNode, graph = arena.Graph, damageType = DamageType.Cannonball,
+            weaponNode = gun,
+            owner = gun,
+            weaponShip = arena.Ship,
+            targetShip = arena.FoeShip,
+            targetNode = target.GraphNode.CurrentNode,
+            graph = arena.Graph,
+            damageType = DamageType.Cannonball,
         }).hullDamage;
     }
 

@@ -1,4 +1,0 @@
-namespace Brinewake.Battle.Crews.Models;
-
-/// <summary>A shot that bursts where it lands.</summary>
-public sealed class CannonballAttackEffect : RangeWeaponAttackEffects;

@@ -1,7 +1,0 @@
-namespace Brinewake.Battle.Effects;
-
-/// <summary>The place for a mark that a hit sailor would leave. In these waters nobody bleeds.</summary>
-public sealed class BloodSplatter : Component
-{
-    public void SpawnBlood(SceneObject spawnPoint) { }
-}

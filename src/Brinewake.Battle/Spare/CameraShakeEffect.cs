@@ -1,0 +1,11 @@
+namespace Brinewake.Battle.Spare;
+
+/// <summary>Lets the camera's container drift around its origin.</summary>
+public sealed class CameraShakeEffect : Component
+{
+    public required SceneObject roamContainer;
+    public float roamingDuration = 2, roamingRadius = 2;
+    Roaming roaming;
+
+    protected override void OnFrame(float seconds) => roamContainer.Position = roaming.Advance(World, seconds, roamingDuration, roamingRadius);
+}

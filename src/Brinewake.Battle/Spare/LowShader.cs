@@ -1,0 +1,22 @@
+namespace Brinewake.Battle.Spare;
+
+/// <summary>Draws everything below it plainly while the picture quality is lowest.</summary>
+public sealed class LowShader : Component
+{
+    public string lowMaterial = "";
+    readonly Dictionary<Model, string> myRenderers = [];
+
+    protected override void OnStarted()
+    {
+        foreach (var model in Object.FindAll<Model>()) myRenderers[model] = model.Shader;
+        if (lowMaterial.Length == 0 || myRenderers.Count == 0) return;
+        this.Listen(GlobalEvents.QualityChanged, Apply);
+        Apply();
+    }
+
+    void Apply()
+    {
+        var low = Settings.Instance.Quality == QualityLevel.Low;
+        foreach (var (model, own) in myRenderers) model.Shader = low ? lowMaterial : own;
+    }
+}

@@ -1,0 +1,26 @@
+namespace Brinewake.Battle.Spare;
+
+/// <summary>Gives models the surface that the picture quality allows; a quality without one keeps what there is.</summary>
+public sealed class MaterialsSwapper : Component
+{
+    public string lowQualityMaterial = "", mediumQualityMaterial = "", highQualityMaterial = "";
+    public Model[] renderers = [];
+
+    protected override void OnCreated()
+    {
+        this.Listen(GlobalEvents.QualityChanged, Apply);
+        Apply();
+    }
+
+    void Apply()
+    {
+        var material = Settings.Instance.Quality switch
+        {
+            QualityLevel.Medium => mediumQualityMaterial,
+            QualityLevel.High or QualityLevel.Ultra => highQualityMaterial,
+            _ => lowQualityMaterial,
+        };
+        if (material.Length == 0) return;
+        foreach (var model in renderers) model.Shader = material;
+    }
+}

@@ -1,0 +1,21 @@
+namespace Brinewake.Battle.Spare;
+
+/// <summary>Begins its trail where the projectile starts, not where it was taken out of the pool.</summary>
+public sealed class ProjectileAlignedTrail : Component
+{
+    public required Trail trail;
+    bool awaking;
+
+    protected override void OnEnabled()
+    {
+        awaking = true;
+        trail.Enabled = false;
+    }
+
+    protected override void OnLateFrame(float seconds)
+    {
+        if (!awaking) return;
+        awaking = false;
+        trail.Enabled = true;
+    }
+}

@@ -1,8 +1,0 @@
-namespace Brinewake.Lobby.Cameras;
-
-/// <summary>Its camera shows the scene only while no other does.</summary>
-public sealed class CameraBackup : Component
-{
-    protected override void OnCreated() => this.Listen(GlobalEvents.CameraActivated, OnCameraActivated, getLastEvent: true);
-    void OnCameraActivated(object? camera) => Object.Active = camera == null;
-}

@@ -1,8 +1,0 @@
-namespace Brinewake.Lobby.Rewards.Cards;
-
-public sealed class OfferRewardCardProvider : CardFabricBase
-{
-    public required Template<RewardCardBase> lootboxCard, baseCard;
-
-    public override Template<RewardCardBase> GetCardTemplate(RewardItemType type) => type == RewardItemType.LootBox ? lootboxCard : baseCard;
-}

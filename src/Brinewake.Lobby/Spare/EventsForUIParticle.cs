@@ -1,0 +1,10 @@
+namespace Brinewake.Lobby.Spare;
+
+/// <summary>Lets an animation's events start and stop an effect.</summary>
+public sealed class EventsForUIParticle : Component
+{
+    public Effect? uiParticle;
+
+    public void Play() => uiParticle?.Play();
+    public void Stop() => uiParticle?.Stop();
+}

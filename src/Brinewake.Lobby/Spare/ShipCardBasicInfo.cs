@@ -1,0 +1,42 @@
+namespace Brinewake.Lobby.Spare;
+
+/// <summary>A ship by its hull and speed.</summary>
+public sealed class ShipCardBasicInfo : Component
+{
+    Action? onClick;
+    bool isBlocked;
+
+    public required Image icon;
+    public required Button button;
+    public required SceneObject parametersContainer;
+    public required Text healthNum, speedNum;
+    public required Rect background;
+    /// <summary>Grounds of the card.</summary>
+    public string defaultBackground = "ship.card", blockedBackground = "panel.well";
+
+    public Button Button => button;
+
+    protected override void OnCreated() => button.Clicked += () => onClick?.Invoke();
+
+    public void Init(Ship ship, Action? onClick)
+    {
+        healthNum.Value = ship.TotalHp.FormatNumber(1);
+        speedNum.Value = $"{(int)MathF.Round(ship.SpeedInUnits)}";
+        this.onClick = onClick;
+        button.Interactable = onClick != null;
+        SetParametersVisible(true);
+        ResourcesManager.ItemsIconsFactory.GetIconAsync(ship.Data.template, sprite => { if (this.Exists()) icon.Sprite = sprite; });
+    }
+
+    public void SetParametersVisible(bool value) => parametersContainer.Active = value;
+    public void SetBackground(string paint) => background.Paint = paint;
+    public void SetDefaultBackground() => SetBlocked(false);
+    public void SetBlockedBackground() => SetBlocked(true);
+    public void ResetBackground() => SetBackground(isBlocked ? blockedBackground : defaultBackground);
+
+    void SetBlocked(bool value)
+    {
+        isBlocked = value;
+        ResetBackground();
+    }
+}
