@@ -17,6 +17,8 @@ sealed class Career(int minutesADay)
     public List<Day> Days { get; } = [];
     /// <summary>All battles in turn, and whether they were won.</summary>
     public List<bool> Results { get; } = [];
+    /// <summary>How many of them it took to beat the written opponents.</summary>
+    public int FirstBattles { get; private set; }
     public int MostLostInARow => Results.Aggregate((Now: 0, Most: 0), (row, won) => won ? (0, row.Most) : (row.Now + 1, Math.Max(row.Most, row.Now + 1))).Most;
 
     public void Play(int days)
@@ -86,6 +88,7 @@ sealed class Career(int minutesADay)
         var ended = rules.Ask<SkirmishBattleEndedResponse>(new SkirmishBattleEndedRequest(fight.IsWon, fight.Statistics, rival?.Ship ?? enemy.GetShip(enemy.activeShip)!.templateId!));
         if (ended.leagueChanged) rules.Ask<BaseResponse>(new SkirmishLeagueRewardRequest(rules.League));
         Results.Add(fight.IsWon);
+        if (isWritten) FirstBattles = Results.Count;
         lostInARow = fight.IsWon ? 0 : lostInARow + 1;
         if (lostInARow == 2) (taste, lostInARow) = ((taste + 1) % Taste.All.Length, 0);
         return fight;
