@@ -4,13 +4,13 @@ public sealed partial class SimpleBattleLogic
 {
     readonly Dictionary<CrewNode, WeaponSpecialNode> crewSpecialSlotLinks = [];
     readonly HashSet<WeaponSpecialNode> taken = [];
-    readonly Dictionary<(WeaponSpecialNode, CrewNode), bool> weaponMaintainFlags = [];
+    readonly Dictionary<(WeaponSpecialNode, CrewNode), bool> ways = [];
     readonly Dictionary<CrewNode, bool> busy = [];
 
     /// <summary>Chooses for every place at the guns the sailor who serves it best.</summary>
     public void UpdateSpecialNodesTarget()
     {
-        weaponMaintainFlags.Clear();
+        ways.Clear();
         busy.Clear();
         crewSpecialSlotLinks.Clear();
         taken.Clear();
@@ -56,12 +56,12 @@ public sealed partial class SimpleBattleLogic
         var bestWeight = float.MinValue;
         foreach (var crewNode in graph.crewNodes)
         {
-            if (crewNode.isPlayer != place.isPlayer || boardingStarted && crewNode.crew.PreferAttackToWeapons) continue;
+            if (!place.IsOpenTo(crewNode) || boardingStarted && crewNode.crew.PreferAttackToWeapons) continue;
             var weight = WeaponSpecialTaskTemplate.CalcWeight(place, crewNode);
             if (!BetterThanItsLink(place, crewNode, weight)) continue;
             var heavier = weight > bestWeight;
             var belongsHere = best is { LinkedItemNode: null } && crewNode.LinkedItemNode != null;
-            if (!heavier && !belongsHere || !CanMaintain(place, crewNode) || !MayLeaveTaskFor(place, crewNode, weight)) continue;
+            if (!heavier && !belongsHere || !CanReach(place, crewNode) || !MayLeaveTaskFor(place, crewNode, weight)) continue;
             (best, bestWeight) = (crewNode, weight);
         }
         return best;
@@ -88,9 +88,9 @@ public sealed partial class SimpleBattleLogic
     }
 
     /// <summary>Asks for a way over the deck, so each pair is asked about once a step.</summary>
-    bool CanMaintain(WeaponSpecialNode place, CrewNode crewNode)
+    bool CanReach(WeaponSpecialNode place, CrewNode crewNode)
     {
-        if (weaponMaintainFlags.TryGetValue((place, crewNode), out var known)) return known;
-        return weaponMaintainFlags[(place, crewNode)] = place.CanBeMaintainedBy(crewNode);
+        if (ways.TryGetValue((place, crewNode), out var known)) return known;
+        return ways[(place, crewNode)] = place.CanBeReachedBy(crewNode);
     }
 }

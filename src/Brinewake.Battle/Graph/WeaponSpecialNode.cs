@@ -69,12 +69,12 @@ public sealed class WeaponSpecialNode(GraphNode node, GraphNode? equipSlotNode, 
             && (crewNode.CurrentNode == node || CanBeReachedBy(crewNode));
     }
 
-    public bool CanBeMaintainedBy(CrewNode crewNode) =>
+    /// <summary>Most sailors belong elsewhere, which is told sooner than how good they would be here.</summary>
+    public bool IsOpenTo(CrewNode crewNode) =>
         crewNode.isPlayer == isPlayer && crewNode.crew.CanReloadCannons
-        && (crewNode.LinkedItemNode == null || WeaponContains(crewNode.LinkedItemNode as WeaponNode))
-        && CanBeReachedBy(crewNode);
+        && (crewNode.LinkedItemNode == null || WeaponContains(crewNode.LinkedItemNode as WeaponNode));
 
-    bool CanBeReachedBy(CrewNode crewNode) => crewNode.graph.NodeReachable(crewNode.CurrentNode, node, false, crewNode.isPlayer);
+    public bool CanBeReachedBy(CrewNode crewNode) => crewNode.graph.NodeReachable(crewNode.CurrentNode, node, false, crewNode.isPlayer);
 
     public bool BetterThan(WeaponSpecialNode other) =>
         GetFirstWeaponInfo() is { } own && other.GetFirstWeaponInfo() is { } its

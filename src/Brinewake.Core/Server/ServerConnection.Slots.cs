@@ -58,9 +58,12 @@ public sealed partial class ServerConnection
 
     static void ExtractTables(string base64)
     {
-        TableSet.Unpack(base64, Utils.GetTemplateFolder());
+        var archive = Convert.FromBase64String(base64);
+        // The player's own server mostly sends what the game came with and has long read.
+        var isNew = !TableSet.IsOwn(archive);
+        if (isNew) TableSet.Unpack(archive, Utils.GetTemplateFolder());
         GameDataLoader.Instance.Reset();
-        UserProfile.TablesLoaded = true;
+        UserProfile.TablesLoaded = isNew;
         GameDataLoader.Instance.CheckDataIsLoaded();
     }
 

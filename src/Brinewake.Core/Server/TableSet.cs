@@ -2,17 +2,35 @@ using System.IO.Compression;
 
 namespace Brinewake.Core.Server;
 
-/// <summary>Design tables as the server sends them: a zip archive in Base64.</summary>
+/// <summary>Design tables as the server sends them: a zip archive.</summary>
 static class TableSet
 {
     const long LargestSize = 100 << 20;
 
+    /// <summary>Whether every file in it comes with the game, byte for byte.</summary>
+    public static bool IsOwn(byte[] packed)
+    {
+        using var archive = new ZipArchive(new MemoryStream(packed));
+        return archive.Entries.All(IsOwn);
+    }
+
+    static bool IsOwn(ZipArchiveEntry entry)
+    {
+        using var own = Utils.LoadDataAsset(Path.ChangeExtension(entry.FullName, null));
+        if (own == null || own.Length != entry.Length) return false;
+        var (theirs, ours) = (new byte[own.Length], new byte[own.Length]);
+        using var sent = entry.Open();
+        sent.ReadExactly(theirs);
+        own.ReadExactly(ours);
+        return theirs.AsSpan().SequenceEqual(ours);
+    }
+
     /// <summary>Replaces the folder as a whole. An archive with any fault leaves it as it was.</summary>
-    public static void Unpack(string base64, string folder)
+    public static void Unpack(byte[] packed, string folder)
     {
         var fresh = folder + ".new";
         Clear(fresh);
-        using (var archive = new ZipArchive(new MemoryStream(Convert.FromBase64String(base64))))
+        using (var archive = new ZipArchive(new MemoryStream(packed)))
         {
             var left = LargestSize;
             foreach (var entry in archive.Entries) left -= Unpack(entry, fresh, left);

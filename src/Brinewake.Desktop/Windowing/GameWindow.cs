@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Brinewake.Desktop.Audio;
 using Brinewake.Desktop.Drawing;
 using Brinewake.Desktop.OpenGl;
@@ -46,6 +47,8 @@ public sealed class GameWindow : IDisposable
         Raylib.EndDrawing();
     }
 
+    /// <summary>What the game itself did in the last frame, without its drawing.</summary>
+    public TimeSpan OwnWork { get; private set; }
     public bool Closing => signals.Arrived || Raylib.WindowShouldClose();
 
     /// <summary>Makes a game fit this window. Call it before anything measures a text.</summary>
@@ -96,7 +99,9 @@ public sealed class GameWindow : IDisposable
         FollowSize(world);
         FollowFocus(world.Display);
         input.Report(world.Ui);
+        var start = Stopwatch.GetTimestamp();
         world.Frame(seconds);
+        OwnWork = Stopwatch.GetElapsedTime(start);
         pointer.Follow(world.Ui.PointerShape);
         speaker.Ear = view.Camera;
         speaker.Update(world, seconds);

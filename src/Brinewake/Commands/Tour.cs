@@ -16,6 +16,7 @@ sealed class Tour(GameWindow window, World world, bool isLive)
 
     readonly Hand hand = new(world);
     readonly Stopwatch watch = Stopwatch.StartNew();
+    readonly List<double> ownWork = [];
     int frames;
 
     public static string[] Of(string[] arguments) =>
@@ -29,9 +30,20 @@ sealed class Tour(GameWindow window, World world, bool isLive)
     {
         for (var i = 0; i < stops.Length; i++)
         {
+            ownWork.Clear();
+            var processor = Environment.CpuUsage.TotalTime;
             Visit(stops[i], isWaitGiven: i + 1 < stops.Length && IsNumber(stops[i + 1], out _));
-            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{watch.Elapsed.TotalSeconds,7:0.0} s {Environment.WorkingSet >> 20,5} MB {frames,6} frames  {stops[i]}"));
+            var cost = ownWork.Count == 0 ? "" : Cost((Environment.CpuUsage.TotalTime - processor).TotalMilliseconds);
+            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{watch.Elapsed.TotalSeconds,7:0.0} s {Environment.WorkingSet >> 20,5} MB {frames,6} frames  {stops[i]}{cost}"));
         }
+    }
+
+    /// <summary>Other programs may hold up any single frame, so the median tells more than the mean.</summary>
+    string Cost(double processor)
+    {
+        ownWork.Sort();
+        return string.Create(CultureInfo.InvariantCulture,
+            $"  (own work {ownWork[ownWork.Count / 2]:0.00} ms a frame, at most {ownWork[^1]:0.0}; with drawing {processor / ownWork.Count:0.0} ms of processor time)");
     }
 
     void Visit(string stop, bool isWaitGiven)
@@ -101,7 +113,11 @@ sealed class Tour(GameWindow window, World world, bool isLive)
     void Frame()
     {
         frames++;
-        if (isLive) window.Live(world);
+        if (isLive)
+        {
+            window.Live(world);
+            ownWork.Add(window.OwnWork.TotalMilliseconds);
+        }
         else
         {
             world.Frame(World.StepSeconds);

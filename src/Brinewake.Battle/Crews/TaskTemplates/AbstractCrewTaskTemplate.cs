@@ -18,14 +18,15 @@ public abstract class AbstractCrewTaskTemplate
     /// <summary>Larger is better.</summary>
     public virtual float CalcWeight(Crew crew) => 0;
 
-    public bool CanBeExecuted(Crew crew) => ExecuteBaseChecks(crew) && ExecuteAdditionalCheck(crew);
+    /// <param name="isBeset">Whether an enemy stands beside the sailor. It is the same for all offers, so the first that needs it finds out.</param>
+    public bool CanBeExecuted(Crew crew, ref bool? isBeset) => ExecuteBaseChecks(crew, ref isBeset) && ExecuteAdditionalCheck(crew);
 
-    protected virtual bool ExecuteBaseChecks(Crew crew)
+    bool ExecuteBaseChecks(Crew crew, ref bool? isBeset)
     {
         if (SpecificCrew is { } chosen && chosen.crew != crew || !crew.TaskAvailable(Type)) return false;
         if (crew.BattleLogic!.boardingStarted && !CanBeExecutedInBoarding) return false;
         var (node, graph) = (crew.CrewNode, crew.BattleLogic.graph);
-        if (!CanBeExecutedWithEnemyAmongNeighbours && !crew.IgnoreAttackers && graph.HasReachableEnemyCrewNodeAmongNeighbours(node)) return false;
+        if (!CanBeExecutedWithEnemyAmongNeighbours && !crew.IgnoreAttackers && (isBeset ??= graph.HasReachableEnemyCrewNodeAmongNeighbours(node))) return false;
         return CanBeExecutedInFire || !graph.NodeInFire(node.CurrentNode);
     }
 }

@@ -30,6 +30,7 @@ public sealed class TaskList
         var bar = crew.currentTask == null ? -1 : crew.GetTaskPriority(crew.currentTask.Type);
         // A gun far away weighs less than nothing for clumsy hands, and still has to be served.
         var leadingWeight = float.MinValue;
+        bool? isBeset = null;
         for (var i = 0; i < tasks.Count; i++)
         {
             var template = tasks[i];
@@ -42,7 +43,7 @@ public sealed class TaskList
             }
             if (template.SpecificCrew is { } chosen && chosen.crew != crew) continue;
             var weight = template.CalcWeight(crew);
-            if (priority == bar && weight <= leadingWeight || !template.CanBeExecuted(crew)) continue;
+            if (priority == bar && weight <= leadingWeight || !template.CanBeExecuted(crew, ref isBeset)) continue;
             (leader, bar, leadingWeight) = (template, priority, weight);
         }
         return leader;
