@@ -33,7 +33,7 @@ public sealed partial class BattleLogic
         AnalyticsUtils.SendEvent("battle_start", report);
     }
 
-    static float PowerFor(MMGamemode mode) => Parameters.playerProfile.GetCurrentShip() == null ? 0 : Parameters.playerProfile.CalcBuildPowerForMM(mode);
+    static int PowerFor(MMGamemode mode) => Parameters.playerProfile.GetCurrentShip() == null ? 0 : Parameters.playerProfile.CalcBuildPowerForMM(mode);
 
     static void SendBattleAnalytics(EndGameType endType, bool isVictory, int? armadaRating)
     {

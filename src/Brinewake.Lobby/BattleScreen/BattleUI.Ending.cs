@@ -27,7 +27,7 @@ public sealed partial class BattleUI
     void TellStory(string moment, Action next)
     {
         var dialogId = WonCampaignStage ? Utils.CampaignIdToDialogId(UserProfile.lastCampaignBattleTemplateId) + moment : "";
-        if (dialogId.Length == 0 || storySystem == null || UserProfile.SeenDialog(dialogId)) next();
+        if (storySystem == null || !DialogsTemplateList.Instance.DialogExists(dialogId) || UserProfile.SeenDialog(dialogId)) next();
         else storySystem.ShowDialogOnBlur(dialogId, next, true);
     }
 

@@ -38,6 +38,13 @@ public sealed partial class CampaignBriefingScreen : BriefingScreenBase
         wonHere.Active = !startBattleButton.Active;
     }
 
+    /// <summary>Nothing is paid here, and the opponent's plate needs the corner.</summary>
+    public override void SetupTopPanel()
+    {
+        base.SetupTopPanel();
+        TopDataPanel.ShowRightPanel(false);
+    }
+
     void ShowReward(ProfileData enemy)
     {
         rewardPanel.SetupReward(VictoryReward.Of(template.rewardId, enemy));

@@ -30,15 +30,15 @@ sealed record RewardLook(string Icon, string NameKey = "", string Ground = "card
         [RewardItemType.Captain] = new("icon/ship-wheel", "reward_type_captain", "card.4"),
         [RewardItemType.Fragment] = new("icon/parts", "reward_type_fragment"),
         [RewardItemType.SpecificFragment] = new("icon/parts", "reward_type_specific_fragment"),
-        [RewardItemType.RandomFragment] = new("icon/parts", "reward_type_random_fragment", Hint: "item_fragments"),
-        [RewardItemType.RandomShipFragment] = new("icon/hull", "reward_type_random_fragment", Hint: "ship_fragments"),
+        [RewardItemType.RandomFragment] = new("goods/parts", "reward_type_random_fragment", Hint: "item_fragments"),
+        [RewardItemType.RandomShipFragment] = new("goods/parts_ship", "reward_type_random_fragment", Hint: "ship_fragments"),
         [RewardItemType.RandomCaptainFragment] = new("icon/ship-wheel", "reward_type_random_fragment", Hint: "captain_fragments"),
         [RewardItemType.Booster] = new("icon/bottle-tonic", "reward_type_booster"),
         [RewardItemType.RandomBooster] = new("icon/bottle-tonic", "reward_type_random_booster"),
         [RewardItemType.Amulet] = new("icon/necklace"),
         [RewardItemType.RandomAmulet] = new("icon/necklace"),
         [RewardItemType.Gear] = new("icon/cog"),
-        [RewardItemType.GearRandom] = new("icon/cog"),
+        [RewardItemType.GearRandom] = new("goods/boxes_gear"),
     };
 
     [Shared("a constant")] static readonly RewardLook other = new("icon/gift");

@@ -67,7 +67,7 @@ public sealed class IAPBuyButton : Component
     string FindPrice(ShopProduct product)
     {
         (stringPrice, decimalPrice) = PriceOf(product);
-        if (salesController.ActiveSales.OfType<DiscountSale>().FirstOrDefault(sale => sale.HasProduct(product.id))?.GetData(product.id) is not { } discount) return stringPrice;
+        if (salesController.DiscountOf(product.id) is not { } discount) return stringPrice;
         SaleBenefit = discount.benefit;
         (stringPrice, decimalPrice) = PriceOf(discount.sku, product);
         if (HasOldPrice(discount.benefit)) ShowOldPrice(Utils.CalculateOldPrice(stringPrice, decimalPrice, discount.benefit));

@@ -10,6 +10,7 @@ public sealed class SalesController : IDisposable
     Routine? nextEnd;
 
     public List<ISale> ActiveSales { get; } = [];
+    public DiscountData? DiscountOf(string productId) => ActiveSales.OfType<DiscountSale>().Select(sale => sale.GetData(productId)).FirstOrDefault(discount => discount != null);
 
     public SalesController(IRoutineRunner? runner)
     {

@@ -18,6 +18,7 @@ public sealed class LimitedOffersPanel : Component
     {
         this.Listen(GlobalEvents.DialogClosed, TryToUpdateOffersList);
         this.Listen(GlobalEvents.ScreenFadeOut, TryToUpdateOffersList);
+        this.Listen(GlobalEvents.ShopSalesChanged, TryToUpdateOffersList);
         TryToUpdateOffersList();
     }
 

@@ -2,6 +2,10 @@ namespace Brinewake.Lobby.Shop.Offers;
 
 public sealed class OfferSmallCard : Component
 {
+    SalesController? salesController;
+
+    void Construct(SalesController? salesController) => this.salesController = salesController;
+
     public required Image icon;
     public required LocalizationKey offerName;
     public required Text benefit;
@@ -13,7 +17,9 @@ public sealed class OfferSmallCard : Component
     {
         Settings = settings;
         offerName.SetTextId(settings.name);
-        benefit.Value = settings.benefitValue.Length > 0 ? "−" + settings.benefitValue : "";
+        // As in the offer itself, a sale's own benefit takes the place of the usual one.
+        var saved = salesController?.DiscountOf(settings.id)?.benefit ?? settings.benefitValue;
+        benefit.Value = saved.Length > 0 ? "−" + saved : "";
         selectedOfferTimer.StartTimer(endTime, Utils.FormatTimeForDailyProduct, onTimerEnds);
         if (ShopContentList.TryGetValue(settings.id, out var product))
             ResourcesManager.ItemsIconsFactory.GetShopIconAsync(product.image, sprite => { if (this.Exists() && Settings == settings) icon.Sprite = sprite; });
