@@ -66,7 +66,8 @@ public sealed class Localization : Singleton<Localization>
 
     public string Get(string key) => localization.GetValueOrDefault(key, key);
     public bool HasKey(string key) => localization.ContainsKey(key);
-    public string GetEnemyName(int name1, int name2) => Get("enemy_nickname_" + name1) + " " + Get("enemy_name_" + name2);
+    public string GetEnemyName(int name1, int name2) =>
+        string.Join(CurrentLanguage is GameLanguage.ChineseSimplified or GameLanguage.Japanese ? "" : " ", Get("enemy_nickname_" + name1), Get("enemy_name_" + name2));
 
     /// <summary>Never the same twice in a row; empty when there is no other.</summary>
     public string GetRandomTipKey()

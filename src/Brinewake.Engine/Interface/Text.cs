@@ -79,7 +79,7 @@ public sealed class Text : Widget, IContent
         get
         {
             var (size, room) = (FittedSize, Rect.Size);
-            return Wrap ? Measure(size, room.X).Y > room.Y + size / 2 || Written.Split(' ', '\n', '-').Any(IsTooLong) : IsTooLong(Written);
+            return Wrap ? Measure(size, room.X).Y > room.Y + size / 2 || LineBreaks.Pieces(Written).SelectMany(piece => piece.Split('-')).Any(IsTooLong) : IsTooLong(Written);
 
             bool IsTooLong(string part) => World.Text.Measure(part, size, float.MaxValue, Weight).X > room.X + 1;
         }

@@ -1,12 +1,22 @@
 using System.Globalization;
 
-namespace Brinewake.Desktop.Lettering;
+namespace Brinewake.Engine.Interface;
 
-/// <summary>Where a line may end: at blanks, and between the signs of scripts that are written without them.</summary>
-static class LineBreaks
+/// <summary>Where a line may end: at blanks, and between the signs of scripts that are written without them. Korean has blanks.</summary>
+public static class LineBreaks
 {
     const string NeverFirst = "、。，．！？：；）」』】〉》ー・々ぁぃぅぇぉっゃゅょァィゥェォッャュョ!?,.:;)]}%";
     const string NeverLast = "（「『【〈《([{";
+
+    /// <summary>What must stay together, one piece after the other.</summary>
+    public static IEnumerable<string> Pieces(string text)
+    {
+        for (var (at, end) = (0, 0); at < text.Length; at = end)
+        {
+            end = IsBlank(text[at]) ? at + 1 : Next(text, at);
+            if (!IsBlank(text[at])) yield return text[at..end];
+        }
+    }
 
     public static bool IsBlank(char sign) => sign is ' ' or '\u200B' or '\n';
 
@@ -20,5 +30,5 @@ static class LineBreaks
 
     static bool MayPart(char last, char next) => (IsIdeograph(last) || IsIdeograph(next)) && !NeverLast.Contains(last) && !NeverFirst.Contains(next);
 
-    static bool IsIdeograph(char sign) => sign is >= '\u2E80' and <= '\u9FFF' or >= '\uAC00' and <= '\uD7AF' or >= '\uF900' and <= '\uFAFF' or >= '\uFF00' and <= '\uFFEF';
+    static bool IsIdeograph(char sign) => sign is >= '\u2E80' and <= '\u9FFF' or >= '\uF900' and <= '\uFAFF' or >= '\uFF00' and <= '\uFFEF';
 }
