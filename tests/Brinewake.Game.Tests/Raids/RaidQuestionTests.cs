@@ -11,6 +11,10 @@ public class RaidQuestionTests : BattleTest
         Assert.That(answer, Is.Null);
         if (wanted) BattleUI.Instance.question.OnContextButtonPressed();
         else BattleUI.Instance.question.OnCrossButtonPressed();
-        Assert.That(answer, Is.EqualTo(wanted));
+        Assert.Multiple(() =>
+        {
+            Assert.That(answer, Is.EqualTo(wanted));
+            Assert.That(BattleUI.Instance.question.IsOpened, Is.False, "it would lie over the next battle");
+        });
     }
 }
