@@ -1,4 +1,4 @@
-namespace Brinewake.Core.Helpers;
+namespace Brinewake.Core.Values;
 
 /// <summary>How an enumeration's member is written in tables, asset keys and texts.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]

@@ -1,6 +1,6 @@
 using System.Reflection;
 
-namespace Brinewake.Core.Helpers;
+namespace Brinewake.Core.Loading;
 
 /// <summary>The code of all floors, so that rows, templates and interfaces down here can name classes further up.</summary>
 public static class GameCode

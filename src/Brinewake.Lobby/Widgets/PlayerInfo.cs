@@ -1,4 +1,4 @@
-namespace Brinewake.Lobby.BattleScreen;
+namespace Brinewake.Lobby.Widgets;
 
 /// <summary>One of the two players as the panels before and after a battle show them.</summary>
 public sealed class PlayerInfo : Component

@@ -1,4 +1,4 @@
-namespace Brinewake.Lobby.Shop;
+namespace Brinewake.Lobby.Widgets;
 
 /// <summary>
 /// A button with one or more prices. It acts only when the player can pay all of them, else it tells what is missing and leads to the shop.

@@ -1,4 +1,4 @@
-namespace Brinewake.Lobby.Rewards.Ceremony;
+namespace Brinewake.Lobby.Rewards;
 
 /// <summary>What a reward is for. The numbers are not those of <see cref="RewardsWindow.AdditionalViewType"/>.</summary>
 public enum AdditionalViewType

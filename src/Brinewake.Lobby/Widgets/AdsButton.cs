@@ -1,4 +1,4 @@
-namespace Brinewake.Lobby.Shop;
+namespace Brinewake.Lobby.Widgets;
 
 /// <summary>Offers a further reward for a film. It is gone while that runs, and comes back when the player breaks it off.</summary>
 public sealed class AdsButton : Component

@@ -1,4 +1,4 @@
-namespace Brinewake.Lobby.Rewards.Flight;
+namespace Brinewake.Lobby.Animations;
 
 /// <summary>How a counter answers when a flying reward reaches it.</summary>
 public sealed class TargetAnimationSettings

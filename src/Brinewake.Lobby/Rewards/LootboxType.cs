@@ -1,3 +1,3 @@
-namespace Brinewake.Lobby.Rewards.Ceremony;
+namespace Brinewake.Lobby.Rewards;
 
 public enum LootboxType { Common, Rare, Captain }
