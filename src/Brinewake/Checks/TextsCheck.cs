@@ -25,15 +25,9 @@ sealed partial class TextsCheck : IContentCheck
                     else if (Places(line[key.Length..]) is var places && places != Places(original)) yield return $"{place}: '{key}' is to have the places {Places(original)}, not {places}";
                     if (key.Length == line.Length) yield return $"{place}: '{key}' has no text";
                 }
+            // The game offers each language that has a folder, so none may be half a language.
+            foreach (var missing in english.Keys.Except(seen)) yield return $"texts/{Path.GetFileName(language)}(1,1): '{missing}' is missing";
         }
-    }
-
-    /// <summary>Until somebody translates them the player reads them in English.</summary>
-    public IEnumerable<string> Awaited()
-    {
-        foreach (var language in Enum.GetValues<GameLanguage>())
-            if (TextFiles.Of(language) is { Length: > 0 } texts && english.Keys.Except(texts.Select(text => text.Key)).ToList() is { Count: > 0 } missing)
-                yield return $"{missing.Count} texts in {language}: {string.Join(", ", missing.Take(6))}{(missing.Count > 6 ? " …" : "")}";
     }
 
     /// <summary>What the game fills, and the forms it chooses from; another language may order them anew.</summary>
