@@ -175,6 +175,8 @@ public class ConnectionTests : LoginTest
     [Test]
     public void A_battle_is_not_interrupted_by_a_lost_connection()
     {
+        // An answer that is still on its way would prove that the connection stands.
+        Until(() => !ServerConnection.IsBusy && !OnlineServer.IsWaiting, "the last answers");
         World.Scenes.Open[0].Name = "BattleScene0";
         var lost = 0;
         GlobalEventManager.Subscribe(GlobalEvents.ConnectionLost, () => lost++);
