@@ -49,7 +49,7 @@ public sealed partial class ShortEventsController : Component, ISceneService
 
     void OnEventsReceived(ShortEventsScheduleRecord[] records)
     {
-        string[] begun = [.. records.Except(activeEvents ?? []).Select(record => record.id)];
+        string[] begun = [.. records.Except(activeEvents ?? UserProfile.CurrentShortEvents ?? []).Select(record => record.id)];
         updateEventsTimer?.Stop();
         if (NextChange(records) is { } date) updateEventsTimer = Run(AskAgainAt(date));
         NewEntitiesService.AddNewTemplatesNotification(begun, TemplateNotificationType.GameMode);
