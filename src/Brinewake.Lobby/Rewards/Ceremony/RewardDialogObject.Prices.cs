@@ -19,7 +19,8 @@ public sealed partial class RewardDialogObject
 
     static string PriceOf(string id)
     {
-        var (name, price) = Utils.GetTemplateById(id) is ShipTemplate ship ? (ship.GetLocalizationNameKey(), ship.costPurchaseSoft) : (Utils.GetTemplateById(id) is IUIHelper item ? item.GetLocalizationNameKey() : "", ProfileData.GetEquipment(id).costSoft);
-        return string.Format(Localization.Instance.Get("reward_for_sale_price"), Localization.Instance.Get(name), price.FormatNumber());
+        var template = Utils.GetTemplateById(id);
+        var price = template is ShipTemplate ship ? ship.costPurchaseSoft : ProfileData.GetEquipment(id).costSoft;
+        return string.Format(Localization.Instance.Get("reward_for_sale_price"), Localization.Instance.Get(((IUIHelper)template).GetLocalizationNameKey()), price.FormatNumber());
     }
 }
