@@ -4,6 +4,7 @@ namespace Brinewake.Core.Server;
 public sealed partial class ServerSimulator
 {
     const string SkirmishEnemyName = "skirmish_tutorial_enemy_name";
+    const int PatientDefeats = 1, FewestSailors = 2;
 
     /// <summary>One for all enemies, so they must be made one after another.</summary>
     public static AbstractShipGenerator ShipGenerator => shared.Value.shipGenerator ??= CreateShipGenerator();
@@ -56,7 +57,16 @@ public sealed partial class ServerSimulator
     public static ServerProfileData CreatePredefinedSkirmishEnemy()
     {
         var index = UserProfile.Instance.skirmishNextPredefinedEnemyIndex;
-        return CreateEnemy(UserProfile.GetNextPredefinedSkirmishEnemyTemplateId(), GetPredefinedEnemyName(index), ProfileAvatarSettings.GenerateRandomPredefinedAvatarId(index));
+        var enemy = CreateEnemy(UserProfile.GetNextPredefinedSkirmishEnemyTemplateId(), GetPredefinedEnemyName(index), ProfileAvatarSettings.GenerateRandomPredefinedAvatarId(index));
+        LeaveAshore(enemy.equipmentMap[enemy.activeShip!], UserProfile.skirmishLostStreak - PatientDefeats);
+        return enemy;
+    }
+
+    /// <summary>Defeats bring nothing yet that would make the player stronger, so who keeps winning takes him lightly: first those stay ashore who serve no gun.</summary>
+    static void LeaveAshore(List<ShipSlotInfo> deck, int sailors)
+    {
+        var crew = deck.Where(slot => CrewTemplateList.TryGetValue(slot.itemsTemplateId![0], out _)).OrderBy(slot => slot.itemsTemplateId!.Count(item => !string.IsNullOrEmpty(item))).ToArray();
+        foreach (var slot in crew.Take(Math.Min(sailors, crew.Length - FewestSailors))) slot.RemoveItem(0);
     }
 
     public static string GetPredefinedEnemyName(int index)

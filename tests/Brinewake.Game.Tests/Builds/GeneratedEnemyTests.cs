@@ -88,6 +88,17 @@ public class GeneratedEnemyTests : GameTest
         Assert.That((build.SerializeEquipment(), build.upgrades.Contains(99)), Is.EqualTo((before, false)));
     }
 
+    [TestCase(1, 7)]
+    [TestCase(3, 5)]
+    [TestCase(50, 2)]
+    public void WhoKeepsWinningSailsWithFewerHands(int defeats, int sailors)
+    {
+        UserProfile.Instance = new ProfileData { skirmishNextPredefinedEnemyIndex = 11 };
+        UserProfile.skirmishLostStreak = defeats;
+        var enemy = ServerSimulator.CreatePredefinedSkirmishEnemy();
+        Assert.That(enemy.equipmentMap[enemy.activeShip!].Count(slot => CrewTemplateList.TryGetValue(slot.itemsTemplateId![0], out _)), Is.EqualTo(sailors));
+    }
+
     [Test]
     public void HullUpgradesOfTwoBuildsComeTogether()
     {

@@ -95,7 +95,7 @@ public class FirstHourTests
         var items = build.SelectMany(cell => cell.itemsTemplateId!.Where(item => item is { Length: > 0 } and not EquipmentTemplate.CAPTAIN_SLOT).Select(item => (cell.Coords, Item: item!))).ToArray();
         foreach (var item in items.Select(one => one.Item).Distinct().ToArray())
             if (!IsMine(item) && Player.softCash >= ProfileData.GetEquipment(item).costSoft) Buy(item);
-        items = [.. items.Where(one => IsMine(one.Item))];
+        items = [.. items.Select(one => (one.Coords, Item: IsMine(one.Item) ? one.Item : one.Item.StartsWith("crew") ? "crew_deckhand" : "")).Where(one => one.Item != "")];
         game.Press("openEquipmentButton");
         game.Press("clearButton");
         var grid = game.World.Root.Find<EquipmentGrid>()!;
