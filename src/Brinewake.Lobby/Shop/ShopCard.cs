@@ -83,7 +83,9 @@ public sealed partial class ShopCard : Component
 
     void ShowReward(ShopProduct product)
     {
-        var only = RewardSummary is [var line] && !product.IsBattlePass ? line : null;
+        // Of a bundle only the coins may be left; it stays a bundle.
+        var isBundle = product.IsBattlePass || !isRewardGiven && RewardTemplateList.GetByTag(product.rewardTag).Count > 1;
+        var only = !isBundle && RewardSummary is [var line] ? line : null;
         isOnlyResource = only?.GetItemType is RewardItemType.Soft or RewardItemType.Hard or RewardItemType.BattlePassPoints or RewardItemType.CaptainMedals or RewardItemType.DailyTaskPoints;
         singleItem = only is { IsFamousItem: true } && IsShownAlone(only.GetItemType);
         singleRewardCard?.Object.Destroy();
@@ -143,9 +145,6 @@ public sealed partial class ShopCard : Component
     /// <summary>What the player is asked for: today's thing has a name of its own.</summary>
     public string GetConfirmationText() =>
         Category == ShopCategory.Everyday && RewardSummary is [{ IsFamousItem: true } thing, ..] && Utils.GetTemplateById(thing.GetItemID) is IUIHelper shown ? shown.GetLocalizationNameKey() : ProductName;
-
-    /// <summary>How many parts of a thing it brings; 0 for all else.</summary>
-    public int PartsCount => singleItem && RewardSummary[0].IsFragment ? RewardSummary[0].GetMinItemsCount : 0;
 
     // ---- marks
 
