@@ -12,7 +12,7 @@ public sealed class CaptainPlate : Component
     public void Show(ProfileData profile, Ship ship)
     {
         Captain.SetupText(profile.name, isRated ? $"{profile.skirmishRating}" : "");
-        Captain.SetupAvatar(ProfileAvatarSettings.GetAvatar(profile.avatarId), false);
+        Captain.SetupAvatar(ProfileAvatarSettings.GetAvatar(profile), false);
         (level.Value, hull.Value, guns.Value, crew.Value) = ($"{ship.OwnerLevel}", ship.TotalHp.FormatNumber(0), $"{ship.Weapons.Count}", $"{ship.Crew.Count}");
     }
 }
