@@ -11,7 +11,7 @@ public readonly record struct AdWindow(string Id, int Limit, int CooldownSeconds
     public static AdWindow EverydayProducts => new(AdsData.RefreshEverydayShopCategoryId, GameParameters.refreshEverydayShopCategoryAdsViewLimit, (int)GameParameters.refreshEverydayShopCategoryAdsCooldown.TotalSeconds);
 
     /// <summary>Whether one more ad of this kind counts.</summary>
-    public bool IsOpen(Dictionary<string, long>? restock, int used) => used >= 0 && used < Limit && (used > 0 || Ended(restock, Id));
+    public bool IsOpen(Dictionary<string, long>? restock, int used) => used == 0 ? Ended(restock, Id) : used > 0 && used < Limit;
 
     public static bool Ended(Dictionary<string, long>? restock, string id) => restock?.TryGetValue(id, out var time) != true || Utils.GetCurrentTime() >= time;
 

@@ -14,7 +14,7 @@ public sealed class ShopPurchaseItemRequest(string productId) : ProfileRequest("
         var profile = container.profile;
         if (!ShopContentList.TryGetValue(productId, out var product)) return Refuse("Продукт не найден");
         var price = CalcProductPrice(product, profile);
-        if (WhyNot(product, price, profile) is { } reason) return Refuse(reason);
+        if (!ProductCanBePurchased(product, price, profile, out var reason)) return Refuse(reason);
         Pay(product, price, profile);
         var reward = RewardOf(product, profile);
         profile.AddReward(reward, [RewardSourceTag.Shop]);
@@ -28,18 +28,19 @@ public sealed class ShopPurchaseItemRequest(string productId) : ProfileRequest("
     static int CalcProductPrice(ShopProduct product, ServerProfileData profile) =>
         profile.productsInfo.everydayProducts?.TryGetValue(product.id, out var today) == true ? product.price * today.Item2.CalcRewardItemsCount() : product.price;
 
-    static string? WhyNot(ShopProduct product, int price, ServerProfileData profile)
+    static bool ProductCanBePurchased(ShopProduct product, int price, ServerProfileData profile, out string reason)
     {
-        if (!product.CanBeSellingToday()) return "Товар недоступен сегодня.";
         long? lastTaken = profile.productsInfo.freeProductsLastGet?.TryGetValue(product.id, out var taken) == true ? taken : null;
-        return product.priceType switch
+        reason = product.priceType switch
         {
+            _ when !product.CanBeSellingToday() => "Товар недоступен сегодня.",
             PurchasePriceType.Soft or PurchasePriceType.Hard when price <= 0 && lastTaken is { } time && Utils.GetDate(time).Date == Utils.GetCurrentDate().Date => "Товар можно купить только один раз в день.",
             PurchasePriceType.Time when lastTaken is { } time && Utils.GetCurrentTime() - time < product.RestockTime => "Попытка получить бесплатный товар до истечения таймера.",
             PurchasePriceType.Hard when profile.hardCash < price => "Недостаточно хард валюты",
             PurchasePriceType.Soft when profile.softCash < price => "Недостаточно софт валюты",
-            _ => null,
+            _ => "",
         };
+        return reason.Length == 0;
     }
 
     /// <summary>Below 0 the player is paid for taking it.</summary>

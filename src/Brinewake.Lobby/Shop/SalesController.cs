@@ -68,6 +68,11 @@ public sealed class SalesController : IDisposable
     /// <summary>Ends what is over, and makes again what ran when the player was here last.</summary>
     bool ValidateActiveSales()
     {
+        if (UserProfile.Instance.salesData.Count == 0)
+        {
+            ActiveSales.Clear();
+            return false;
+        }
         List<string> ended = [];
         var known = ActiveSales.Count;
         foreach (var (id, record) in UserProfile.Instance.salesData)

@@ -3,7 +3,11 @@ namespace Brinewake.Lobby.Shop;
 /// <summary>Tells on the button to the shop that something there is free.</summary>
 public sealed class ShopButtonNotificator : Component
 {
+    TapjoyService? tapjoyService;
+
     public required SceneObject notificator;
+
+    void Construct(TapjoyService? tapjoyService) => this.tapjoyService = tapjoyService;
 
     protected override void OnCreated()
     {
@@ -13,5 +17,5 @@ public sealed class ShopButtonNotificator : Component
     protected override void OnStarted() => Check();
 
     public void Check() => notificator.Active = UserProfile.Instance != null && UserProfile.HasFunction(Functions.Shop)
-        && (!UserProfile.IsNewDailyProductsViewed || ShopContentList.Iterator.Any(product => !product.IsTapjoy && UserProfile.CanGetProductForFree(product.id)));
+        && (!UserProfile.IsNewDailyProductsViewed || ShopContentList.Iterator.Any(product => (!product.IsTapjoy || tapjoyService is { IsInitialized: true }) && UserProfile.CanGetProductForFree(product.id)));
 }

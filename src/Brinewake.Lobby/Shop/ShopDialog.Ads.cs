@@ -5,7 +5,11 @@ public sealed partial class ShopDialog
 {
     const string RefreshId = AdsData.RefreshEverydayShopCategoryId;
 
+    /// <summary>While it has to wait it is faint, and a press tells how long.</summary>
+    const float FaintAlpha = 0.25f;
+
     public required Button refreshEverydayCategoryButton;
+    bool refreshEverydayCategoryButtonInteractable;
 
     static AdsData Ads => UserProfile.Instance.adsData;
 
@@ -58,19 +62,19 @@ public sealed partial class ShopDialog
     void UpdateAdsButtons()
     {
         refreshEverydayCategoryButton.Object.Active = adsService.RewardedVideoReady;
-        refreshEverydayCategoryButton.Interactable = AdWindow.EverydayProducts.IsOpen(Ads.restockAds, Ads.refreshEverydayShopCategoryAdsUsed);
+        refreshEverydayCategoryButtonInteractable = AdWindow.EverydayProducts.IsOpen(Ads.restockAds, Ads.refreshEverydayShopCategoryAdsUsed);
+        (refreshEverydayCategoryButton.Object.Get<Group>() ?? refreshEverydayCategoryButton.Object.Add<Group>()).Alpha = refreshEverydayCategoryButtonInteractable ? 1 : FaintAlpha;
     }
 
     public void OnAdsRefreshEverydayShopCategoryClick()
     {
         UpdateAdsButtons();
-        if (!refreshEverydayCategoryButton.Interactable)
+        if (!refreshEverydayCategoryButtonInteractable)
         {
             popupHintMessage.Show(string.Format(Localization.Instance.Get("description_tips_ads_refresh_shop"), Utils.FormatTimeForLeague(Utils.GetTimeLeft(Ads.GetRestockTime(RefreshId)), false)),
                 "", refreshEverydayCategoryButton.Rect, null, "", false);
             return;
         }
-        refreshEverydayCategoryButton.Interactable = false;
         waitingScreen.Enable();
         adsService.ShowRewardedAds(AdsService.SourceShop, RefreshEverydayProducts, OnRefreshEnded, OnRefreshEnded);
     }

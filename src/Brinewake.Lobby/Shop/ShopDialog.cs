@@ -123,7 +123,9 @@ public sealed partial class ShopDialog : AbstractDialog
 
     static bool ProductIsAvailable(ShopCard card)
     {
-        if (card.Category == ShopCategory.Pass && UserProfile.Instance.battlePass is not { purchased: false }) return false;
+        // Steps of the season may be bought with the ticket, too.
+        var pass = UserProfile.Instance.battlePass;
+        if (card.Category == ShopCategory.Pass && pass == null || card.Product.IsBattlePass && pass is { purchased: true }) return false;
         var reward = new RewardSummary(card.RewardTag);
         if (reward.IsAnyBoostersInReward()) return UserProfile.HasFunction(Functions.Boosters);
         if (reward.IsEmpty()) return true;
