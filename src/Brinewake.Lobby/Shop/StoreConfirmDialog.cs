@@ -12,6 +12,7 @@ public sealed class StoreConfirmDialog : AbstractDialog
     const int MostInARow = 5;
 
     WaitingScreen waitingScreen = null!;
+    TopDataPanel.State topPanelStatus;
     Purchase purchase = null!;
     bool isAccepted;
 
@@ -21,6 +22,7 @@ public sealed class StoreConfirmDialog : AbstractDialog
     public required LocalizationKey productName;
     public required Text price;
 
+    public override bool HidesTopPanel => true;
     public override string OpenSound => "window_open";
     public override string CloseSound => "window_close";
 
@@ -28,6 +30,7 @@ public sealed class StoreConfirmDialog : AbstractDialog
 
     public override void Init(object? obj, Action onInitComplete)
     {
+        topPanelStatus = TopDataPanel.SaveState();
         (purchase, isAccepted) = ((Purchase)obj!, false);
         productName.SetTextId(purchase.Product.name);
         price.Value = purchase.Price.Text;
@@ -58,8 +61,7 @@ public sealed class StoreConfirmDialog : AbstractDialog
     public override void ConfigureTopPanel()
     {
         base.ConfigureTopPanel();
-        TopDataPanel.ShowRightPanel(false);
-        TopDataPanel.HideNamePanel();
+        TopDataPanel.Enable(false);
     }
 
     public void Accept()
@@ -70,7 +72,7 @@ public sealed class StoreConfirmDialog : AbstractDialog
 
     public override void Deactivate()
     {
-        TopDataPanel.ShowRightPanel(true);
+        TopDataPanel.RestoreState(topPanelStatus);
         base.Deactivate();
         // What lies below is open again by then.
         World.AfterTick(isAccepted ? Take : () => purchase.OnDeclined?.Invoke());
