@@ -76,7 +76,7 @@ public sealed partial class ServerConnection
         profile.skirmishStreakRewardCounter = answer.skirmishStreakRewardCounter;
         profile.skirmishWinCounter = answer.skirmishWinCounter;
         UserProfile.additionalRewards = answer.additionalRewards.ConvertAll(ConvertBox);
-        UserProfile.CountSkirmish(isVictory);
+        UserProfile.skirmishLostStreak = isVictory ? 0 : UserProfile.skirmishLostStreak + 1;
         if (isVictory && !profile.IsPredefinedEnemiesCompleted()) profile.skirmishNextPredefinedEnemyIndex++;
         UserProfile.leagueChanged = answer.leagueChanged;
         SetRepairTimes(answer);

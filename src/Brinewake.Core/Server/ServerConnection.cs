@@ -50,7 +50,9 @@ public sealed partial class ServerConnection : SingletonAutoCreateBehaviour<Serv
 
     void OnResponseRecieved(int id, string text)
     {
-        if (requestsInProgress.TryGetValue(id, out var wrapper)) wrapper.SetResponse(text, ResponseHandleDelay);
+        // The login asks one thing after the other, and nobody watches what each does.
+        var delay = UserProfile.Instance == null ? 0 : ResponseHandleDelay;
+        if (requestsInProgress.TryGetValue(id, out var wrapper)) wrapper.SetResponse(text, delay);
         // The client has started anew since it was sent.
         else World.Log.Warn($"Request with id {id} doesn't exists. Response: {text}");
     }
