@@ -133,9 +133,8 @@ public sealed partial class InterfacePainter : IInterfacePainter
         if (seen && world.Ui.KeysLead && parts.Button is { Shortcut.Length: > 0, Interactable: true } button) PaintKeyCap(spot, button.Shortcut);
         if (seen && ground is { Gleams: true } && !parts.IsOff && !Calm) PaintGleam(spot, ground);
         if (parts.Blur != null) PaintBlur(parts.Blur, spot, !inside.Faded);
-        // Badges at the edge lie over it.
-        if (seen && (thing == focused || ground?.Pose == Pose.Focused)) PaintFocus(spot, ground);
         if (thing.Children.Length > 0) VisitChildren(thing, rect, spot, ground, parts, inside);
+        if (seen && (thing == focused || ground?.Pose == Pose.Focused)) PaintFocus(spot, ground);
         if (faded) canvas.Restore();
     }
 

@@ -185,7 +185,6 @@ public sealed class World : IDisposable
     {
         Root.Destroy();
         Services.Dispose();
-        Preferences.Save();
         SynchronizationContext.SetSynchronizationContext(outer);
         current = outerWorld;
     }

@@ -160,7 +160,6 @@ public sealed class RewardsWindowDialog : AbstractDialog
         {
             TryToDeactivate();
             quickRewardHandler?.HandleInstantWithPartsReward(currentReward);
-            GlobalEventManager.SendEvent(GlobalEvents.RewardClosed);
         });
     }
 

@@ -15,7 +15,7 @@ public sealed partial class ShopCard : Component
     Action? onInited;
     AdsService? adsService;
     SalesController salesController = null!;
-    bool isOnlyResource, singleItem, isRewardGiven;
+    bool isOnlyResource, singleItem;
     RewardCardBase? singleRewardCard;
 
     public required Rect mainCardImage;
@@ -48,7 +48,7 @@ public sealed partial class ShopCard : Component
     void Construct(AdsService? adsService, SalesController salesController) => (this.adsService, this.salesController) = (adsService, salesController);
 
     /// <summary>In place of what the table says, before the card is configured.</summary>
-    public void SetRewardSummary(RewardSummary summary) => (RewardSummary, isRewardGiven) = (summary.items, true);
+    public void SetRewardSummary(RewardSummary summary) => RewardSummary = summary.items;
 
     public void Configure(ShopProduct product, Action<ShopCard> onCardClick, Action onInited)
     {
@@ -68,11 +68,11 @@ public sealed partial class ShopCard : Component
         if (product.priceType == PurchasePriceType.Time) restockKey?.Localize(Utils.FormatFixedTimeForFreeProduct(product.RestockTime));
         Show(saleLabel, saleLabelText, product.saleLabel);
         if (descriptionLabel != null) Show(descriptionLabel, descriptionLabelText!, product.description);
-        if (!isRewardGiven) RewardSummary = product.GetContents();
+        if (RewardSummary.Count == 0) RewardSummary = Rewards.RewardSummary.GetForShop(product.rewardTag);
         ShowReward(product);
         label.SetTextId(GetConfirmationText());
         PriceSetup(product);
-        ProductView.LoadPicture(ImageOf(product), OnIconLoaded);
+        ResourcesManager.ItemsIconsFactory.GetOriginalAssetAsync($"{SpriteFactory.TYPE_SHOP}/{ImageOf(product)}", OnIconLoaded, () => OnIconLoaded(RewardItemSpritesData.GetItemSprite(RewardItemType.LootBox)));
     }
 
     static void Show(SceneObject part, LocalizationKey text, string key)
@@ -83,9 +83,7 @@ public sealed partial class ShopCard : Component
 
     void ShowReward(ShopProduct product)
     {
-        // Of a bundle only the coins may be left; it stays a bundle.
-        var isBundle = product.IsBattlePass || !isRewardGiven && RewardTemplateList.GetByTag(product.rewardTag).Count > 1;
-        var only = !isBundle && RewardSummary is [var line] ? line : null;
+        var only = RewardSummary is [var line] && !product.IsBattlePass ? line : null;
         isOnlyResource = only?.GetItemType is RewardItemType.Soft or RewardItemType.Hard or RewardItemType.BattlePassPoints or RewardItemType.CaptainMedals or RewardItemType.DailyTaskPoints;
         singleItem = only is { IsFamousItem: true } && IsShownAlone(only.GetItemType);
         singleRewardCard?.Object.Destroy();
@@ -98,24 +96,16 @@ public sealed partial class ShopCard : Component
         if (product.IsTapjoy) softOrHardReward.SetValue("");
         // A single chest is in the picture already.
         rewardsContainer.Active = only == null && !product.IsBattlePass;
-        if (rewardsContainer.Active) ShowRewardCards();
+        if (rewardsContainer.Active) ConfigureRewardCards();
     }
 
     static bool IsShownAlone(RewardItemType type) => type is RewardItemType.Fragment or RewardItemType.RandomFragment or RewardItemType.SpecificFragment or RewardItemType.RandomCaptainFragment
         or RewardItemType.Booster or RewardItemType.RandomBooster or RewardItemType.RandomShipFragment or RewardItemType.Amulet or RewardItemType.RandomAmulet or RewardItemType.GearRandom or RewardItemType.Gear;
 
-    /// <summary>With the player's level and his parts it changes what he gets.</summary>
+    /// <summary>Anew, as the player's parts have become more.</summary>
     public void ConfigureRewardCards()
     {
-        if (isRewardGiven) return;
-        var contents = shopProduct.GetContents();
-        if (contents.Select(line => $"{line}").SequenceEqual(RewardSummary.Select(line => $"{line}"))) return;
-        RewardSummary = contents;
-        ShowReward(shopProduct);
-    }
-
-    void ShowRewardCards()
-    {
+        if (!rewardsContainer.Active) return;
         rewardsContainer.DestroyChildren();
         foreach (var line in RewardSummary)
         {
@@ -145,6 +135,9 @@ public sealed partial class ShopCard : Component
     /// <summary>What the player is asked for: today's thing has a name of its own.</summary>
     public string GetConfirmationText() =>
         Category == ShopCategory.Everyday && RewardSummary is [{ IsFamousItem: true } thing, ..] && Utils.GetTemplateById(thing.GetItemID) is IUIHelper shown ? shown.GetLocalizationNameKey() : ProductName;
+
+    /// <summary>How many parts of a thing it brings; 0 for all else.</summary>
+    public int PartsCount => singleItem && RewardSummary[0].IsFragment ? RewardSummary[0].GetMinItemsCount : 0;
 
     // ---- marks
 

@@ -11,14 +11,11 @@ sealed class PlayCommand : ICommand
 
     public int Run(string[] arguments)
     {
-        // The content is read while the window opens.
-        _ = Task.Run(() => GameContent.Shared);
+        using var session = new GameSession(arguments);
         var size = (arguments.Option("--size") ?? "1280x720").Split('x').Select(side => int.Parse(side, CultureInfo.InvariantCulture)).ToArray();
-        var window = new GameWindow("Brinewake", size[0], size[1], processorOnly: arguments.Contains("--processor"));
-        using var session = GameSession.Open(arguments, out var fault);
         // Gone before the session takes its time for the last saves.
-        using var closing = window;
-        if (session == null) return Refuse(window, fault, arguments);
+        using var window = new GameWindow("Brinewake", size[0], size[1], processorOnly: arguments.Contains("--processor"));
+        if (!session.Open(out var fault)) return Refuse(window, fault, arguments);
         try
         {
             window.Host(session.World);

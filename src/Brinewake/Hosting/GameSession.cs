@@ -10,57 +10,82 @@ sealed class GameSession : IDisposable
 {
     static readonly TimeSpan LongestFarewell = TimeSpan.FromSeconds(3);
 
-    readonly LogFile log;
+    readonly Task<ProfileServer>? starting;
+    LogFile? log;
 
     /// <summary>Nothing when the game runs already: two of them would overwrite each other's player.</summary>
     /// <param name="arguments">"--data FOLDER" keeps everything there; "--server ADDRESS" plays with another server; "--developer" opens operations that change the player at will; "--services work|fail|late" pretends that there are services outside the game; "--seed NUMBER" repeats chance.</param>
-    public static GameSession? Open(string[] arguments) => Open(arguments, out _);
-
-    public static GameSession? Open(string[] arguments, out string fault)
+    public static GameSession? Open(string[] arguments)
     {
-        fault = "";
-        try { return new GameSession(arguments); }
-        catch (Exception cause) when (cause is IOException or UnauthorizedAccessException or System.Data.Common.DbException)
-        {
-            fault = cause.Message;
-            Console.Error.WriteLine($"The game cannot start; perhaps it runs already. {fault}");
-            return null;
-        }
+        var session = new GameSession(arguments);
+        if (session.Open(out _)) return session;
+        session.Dispose();
+        return null;
     }
 
-    GameSession(string[] arguments)
+    /// <summary>Begins all that takes its time, on other threads: the caller has a window to open meanwhile.</summary>
+    public GameSession(string[] arguments)
     {
-        World = new World(arguments.Option("--seed") is { } seed ? int.Parse(seed, CultureInfo.InvariantCulture) : Environment.TickCount) { Templates = { Content = GameContent.Shared } };
+        _ = Task.Run(() => GameContent.Shared);
+        _ = Task.Run(GameDataLoader.Prepare);
+        World = new World(arguments.Option("--seed") is { } seed ? int.Parse(seed, CultureInfo.InvariantCulture) : Environment.TickCount);
         World.Log.Written += (kind, text) => { if (kind != LogKind.Info) Console.Error.WriteLine($"{kind}: {text}"); };
         Utils.DeviceClock = TimeProvider.System;
         Device.Current.Language = SystemLanguage.Find();
         if (arguments.Option("--data") is { } folder) Device.Current.SavedFolder = Path.GetFullPath(folder);
         Device.Current.IsForDevelopers = arguments.Contains("--developer");
         if (arguments.Option("--services") is { } answers) Outside.Current.Answers = Utils.ParseEnum<ServiceAnswers>(answers);
-        if (arguments.Option("--server") is not { } address)
+        if (arguments.Option("--server") is { } address)
         {
-            Server = new ProfileServer(new ServerOptions
-            {
-                Folder = Path.Combine(Device.Current.SavedFolder, "server"),
-                TablesFolder = Path.Combine(Folders.Content, "data"),
-                AuthoredBuilds = [.. Rival.Read().Select(rival => rival.Build)],
-                // It may speak from threads of its own, and before the log is open.
-                Log = line => World.Post(() => World.Log.Warn("Server: " + line)),
-            });
-            Server.Parameters[Utils.GetAnalyticsProvidersStorageKey()] = "devtodev,firebase";
-            Server.Parameters[Utils.GetTrafficQualityProvidersStorageKey()] = "appsflayer";
-            address = Server.Address;
+            ServerSimulator.ServerName = Uri.EscapeDataString(address);
+            OnlineServer.Address = new Uri(address);
         }
-        else ServerSimulator.ServerName = Uri.EscapeDataString(address);
-        OnlineServer.Address = new Uri(address);
-        // Only now: a game that runs already keeps its log.
-        log = new(Path.Combine(Device.Current.SavedFolder, "logs"), World.Log);
-        World.Preferences = new Preferences(Path.Combine(Device.Current.SavedFolder, "preferences.json"), World.Log);
+        else
+        {
+            var saved = Device.Current.SavedFolder;
+            starting = Task.Run(() => StartServer(saved));
+        }
     }
 
     public World World { get; }
     /// <summary>None when the game plays with another one.</summary>
-    public ProfileServer? Server { get; }
+    public ProfileServer? Server => starting is { IsCompletedSuccessfully: true } ? starting.Result : null;
+
+    /// <summary>False when the game runs already: two of them would overwrite each other's player.</summary>
+    public bool Open(out string fault)
+    {
+        fault = "";
+        try
+        {
+            if (starting != null) OnlineServer.Address = new Uri(starting.GetAwaiter().GetResult().Address);
+            // Only now: a game that runs already keeps its log.
+            log = new(Path.Combine(Device.Current.SavedFolder, "logs"), World.Log);
+            World.Preferences = new Preferences(Path.Combine(Device.Current.SavedFolder, "preferences.json"), World.Log);
+            World.Templates.Content = GameContent.Shared;
+            return true;
+        }
+        catch (Exception cause) when (cause is IOException or UnauthorizedAccessException or System.Data.Common.DbException)
+        {
+            fault = cause.Message;
+            Console.Error.WriteLine($"The game cannot start; perhaps it runs already. {fault}");
+            return false;
+        }
+    }
+
+    ProfileServer StartServer(string saved)
+    {
+        var server = new ProfileServer(new ServerOptions
+        {
+            Folder = Path.Combine(saved, "server"),
+            TablesFolder = Path.Combine(Folders.Content, "data"),
+            AuthoredBuilds = [.. Rival.Read().Select(rival => rival.Build)],
+            // It may speak from threads of its own, and before the log is open.
+            Log = line => World.Post(() => World.Log.Warn("Server: " + line)),
+        });
+        server.Parameters[Utils.GetAnalyticsProvidersStorageKey()] = "devtodev,firebase";
+        server.Parameters[Utils.GetTrafficQualityProvidersStorageKey()] = "appsflayer";
+        return server;
+    }
 
     /// <exception cref="BadDataException">A table is broken: says which file, row and column.</exception>
     public void Start()
@@ -85,6 +110,6 @@ sealed class GameSession : IDisposable
         if (ServerConnection.IsBusy) World.Log.Warn("The server has not taken the last saves. They are kept on this device for the next start.");
         World.Dispose();
         Server?.Dispose();
-        log.Dispose();
+        log?.Dispose();
     }
 }

@@ -19,22 +19,20 @@ public sealed class RewardLogicComponent : Component
     public bool Init(string rewardTag, bool showAfterInstantiate) => rewardTag.Length > 0 && Init(new RewardSummary(rewardTag), showAfterInstantiate);
     public bool Init(Reward? reward, bool showAfterInstantiate) => reward != null && Init(new RewardSummary(reward), showAfterInstantiate);
 
-    public bool Init(RewardSummary summary, bool showAfterInstantiate) => Init(summary.items, showAfterInstantiate);
-
-    public bool Init(List<RewardItemData> lines, bool showAfterInstantiate)
+    public bool Init(RewardSummary summary, bool showAfterInstantiate)
     {
-        if (lines.Count == 0) return false;
+        if (summary.IsEmpty()) return false;
         this.showAfterInstantiate = showAfterInstantiate;
         RewardObjects.Clear();
         cardsContainer.DestroyChildren();
         additionalAdsRewardButton = null;
-        AddCards(lines);
+        AddCards(summary);
         return true;
     }
 
-    void AddCards(List<RewardItemData> lines)
+    void AddCards(RewardSummary summary)
     {
-        foreach (var line in lines)
+        foreach (var line in summary.items)
         {
             var card = cardTemplate.Copy(cardsContainer);
             RewardObjects.Add(card);
@@ -57,7 +55,7 @@ public sealed class RewardLogicComponent : Component
 
     public void AddAdditionalAdsReward(Reward reward)
     {
-        AddCards(new RewardSummary(reward).items);
+        AddCards(new RewardSummary(reward));
         additionalAdsRewardButton?.Object.Index = RewardObjects.Count;
     }
 }
