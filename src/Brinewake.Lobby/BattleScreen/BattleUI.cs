@@ -214,7 +214,8 @@ public sealed partial class BattleUI : AbstractBattleUI
 
     public void OnBackButtonPressed()
     {
-        if (!GetCurtain().IsVisible && pauseButton.Object.InUse) PauseGame(!battleSettingsDialog.IsActive);
+        if (question.IsOpened) question.OnBack();
+        else if (!GetCurtain().IsVisible && pauseButton.Object.InUse) PauseGame(!battleSettingsDialog.IsActive);
     }
 
     void BattleStarted(object? args) => OnFocus(Device.Current.HasFocus);

@@ -33,7 +33,8 @@ public sealed class FactionProgressPanel : Component
         progressSlider.SetValue(share / 100);
         var first = (int)MathF.Round(share);
         shareText.Value = $"{first} : {100 - first}";
-        var leader = share == FactionEventsSettings.Tie || !record.IsInProgress(Utils.GetCurrentDate()) ? "" : race.GetWinningId(share);
+        // Who leads by less than can be seen does not lead.
+        var leader = first == FactionEventsSettings.Tie || !record.IsInProgress(Utils.GetCurrentDate()) ? "" : race.GetWinningId(share);
         tieLabel.Active = leader == "";
         (leftFactionLabel.Object.Active, rightFactionLabel.Object.Active) = (leader == race.factions[0], leader == race.factions[^1]);
         if (leader == "") return;

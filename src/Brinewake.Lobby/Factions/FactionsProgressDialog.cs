@@ -7,6 +7,8 @@ public sealed class FactionsProgressDialog : AbstractEventDialog
     /// <summary>One for those who sail for the first faction, one for those of the last.</summary>
     public required FactionProgressPanel leftProgressPanel, rightProgressPanel;
 
+    protected override bool SaysGoodbye => false;
+
     public override void Init(object? obj, Action onInitComplete)
     {
         EventRecord = (ShortEventsScheduleRecord)obj!;

@@ -11,7 +11,7 @@ public sealed partial class RaidDialog : AmuletHangingDialog
 
     LobbyLogic lobbyLogic = null!;
     Routine? looking;
-    bool isLoseWindowShown;
+    bool isLoseWindowShown, isPaid;
 
     public required RaidMap progressMap;
     public required RaidShipCard enemyInfoCard;
@@ -62,6 +62,7 @@ public sealed partial class RaidDialog : AmuletHangingDialog
         progressMap.Init(types, Raid.GetEnemyShipsTemplates(), defeated);
         (rewardFillBar.Value, rewardProgressText.Value) = (defeated / (float)types.Count, $"{defeated}/{types.Count}");
         rewardDialog.Init(Raid);
+        isPaid = Raid.IsRewardClaimed;
         ShowNextEnemy();
         base.Init(obj, onInitComplete);
     }
@@ -120,6 +121,8 @@ public sealed partial class RaidDialog : AmuletHangingDialog
     {
         UpdateButtons();
         foreach (var card in shipCards) card.UpdateShipStats();
+        // Else a reward follows, and says so itself.
+        if (isPaid || Raid.EnemiesDefeatedCount == 0) PopupFadeMessage?.Show("short_event_over_raid");
         TryToDeactivate();
     }
 
@@ -192,6 +195,7 @@ public sealed partial class RaidDialog : AmuletHangingDialog
 
     void OnRewardClaimed(Reward reward)
     {
+        isPaid = true;
         Raid.MoveAllEquippedAmuletsToStorage();
         if (reward.ThereAreRewards()) DialogController.OpenReward(reward, viewType: Raid.IsCleared ? AdditionalViewType.Raid : AdditionalViewType.None, needCheckClosing: true);
         if (!this.Exists()) return;

@@ -9,6 +9,8 @@ public abstract class AbstractEventDialog : AbstractDialog
 
     public ShortEventsScheduleRecord EventRecord { get; protected set; } = null!;
     public ShortEventTemplate Event => EventRecord.Event;
+    /// <summary>Otherwise a reward follows, and says so itself.</summary>
+    protected virtual bool SaysGoodbye => true;
 
     public override void Activate()
     {
@@ -22,7 +24,7 @@ public abstract class AbstractEventDialog : AbstractDialog
     IEnumerator<Wait> CloseAtEnd()
     {
         yield return Wait.Until(() => Utils.GetTimeLeft(EventRecord.EndDate) == 0 && DialogController is { IsDialogExpected: false } dialogs && dialogs.CurrentDialog == this);
-        PopupFadeMessage?.Show("short_event_over_" + Event.name);
+        if (SaysGoodbye) PopupFadeMessage?.Show("short_event_over_" + Event.name);
         TryToDeactivate();
     }
 }
