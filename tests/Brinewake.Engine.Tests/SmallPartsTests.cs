@@ -30,6 +30,14 @@ public class SmallPartsTests : WithGame
         Assert.That((homeless.Number("volume"), warnings), Is.EqualTo((5, 2)));
     }
 
+    [Test]
+    public void WhatNobodyHasSavedIsKeptWhenTheGameEnds()
+    {
+        var path = Path.Combine(folder, "kept.json");
+        using (var world = new World(seed: 1)) (world.Preferences = new(path, world.Log)).Set("seen", 1);
+        Assert.That(new Preferences(path, Game.World.Log).Number("seen"), Is.EqualTo(1));
+    }
+
     sealed class Panel : Component
     {
         public new Tween Tween(float from, float to, float seconds, Action<float> set) => base.Tween(from, to, seconds, set);

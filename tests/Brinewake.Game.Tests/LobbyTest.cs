@@ -22,7 +22,7 @@ public abstract class LobbyTest : ProfileTest
     {
         using var folder = new TemporaryFolder();
         foreach (var file in new[] { "theme.xml", "scenes/LobbyScene.xml", "Singletons/ResourcesManager.xml" }
-            .Concat(new[] { "common", "lobby", "tutorial" }.Concat(more).SelectMany(FilesOf)))
+            .Concat(new[] { "common", "lobby", "tutorial", "rewards/card_small.xml", "rewards/gear.xml" }.Concat(more).SelectMany(FilesOf)))
             folder.Write(file, File.ReadAllText(Path.Combine(Folders.Content, file)));
         folder.Write("tutorial/TutorialLobby.xml", tutorial);
         foreach (var screen in new[] { "home", "equipment", "campaign" }) folder.Write($"screens/Screen_{screen}.xml", $"""<Box is="PlainScreen" screenNameLocalizationKey="{(screen == "home" ? "" : screen)}" />""");

@@ -1,17 +1,20 @@
+using Brinewake.GameServer.Storage;
+
 namespace Brinewake.Benchmarks.Careers;
 
-/// <summary>A new player's first weeks: he shops, fights, collects, and tries another idea after two defeats in a row.</summary>
-sealed class Career(int minutesADay)
+/// <summary>A new player's first weeks: he shops, fights, collects, and fights another way when he keeps losing.</summary>
+sealed class Career(int minutesADay, int seed)
 {
     const int SecondsOfADay = 86400, GetsUpAt = 36000, SecondsBetweenBattles = 35;
-    /// <summary>Of a long day only every n-th battle is fought; the others end as one of the last ones did with the same ship and idea.</summary>
+    /// <summary>Of a long day only every n-th battle is fought, and each that follows a defeat; the others end as one of the last ones did with the same ship and idea.</summary>
     const int MinutesFought = 14, FewestFought = 4, Recent = 8;
     static readonly DateTimeOffset begin = new(2027, 1, 4, 0, 0, 0, TimeSpan.Zero);
 
-    readonly Random luck = new(minutesADay);
-    readonly Dictionary<(string Ship, int Taste, int Written), List<Fight>> fought = [];
+    readonly Random luck = new(minutesADay + seed);
+    readonly Dictionary<(string Ship, Taste Taste, int Written), List<Fight>> fought = [];
     readonly HashSet<string> leagues = [""];
-    int taste, lostInARow, battles;
+    readonly Habits habits = new();
+    int battles;
 
     public int Minutes => minutesADay;
     public List<Day> Days { get; } = [];
@@ -20,21 +23,24 @@ sealed class Career(int minutesADay)
     /// <summary>How many of them it took to beat the written opponents.</summary>
     public int FirstBattles { get; private set; }
     public int MostLostInARow => Results.Aggregate((Now: 0, Most: 0), (row, won) => won ? (0, row.Most) : (row.Now + 1, Math.Max(row.Most, row.Now + 1))).Most;
+    /// <summary>Who has more than he earns in two days finds nothing to spend it on.</summary>
+    public int RichDays => Days.Zip(Days.Skip(1)).Count(two => two.Second.SoftLeft > two.First.SoftEarned + two.Second.SoftEarned);
 
     public void Play(int days)
     {
-        using var world = new World(minutesADay) { Templates = { Content = GameContent.Shared } };
+        using var world = new World(minutesADay + seed) { Templates = { Content = GameContent.Shared } };
         var folder = Directory.CreateTempSubdirectory("career").FullName;
         Device.Current.SavedFolder = folder;
         GameStart.Prepare(world);
         GameDataLoader.Instance.CheckDataIsLoaded();
         var rules = new Rules(begin.ToUnixTimeSeconds() + GetsUpAt);
-        var (shopping, opponents) = (new Shopping(rules), new Opponents(luck));
-        for (var day = 0; day < days; day++)
-        {
-            rules.Now = begin.ToUnixTimeSeconds() + day * SecondsOfADay + GetsUpAt;
-            Days.Add(Play(rules, shopping, opponents));
-        }
+        var shopping = new Shopping(rules);
+        using (var opponents = new Opponents(Path.Combine(folder, "server")))
+            for (var day = 0; day < days; day++)
+            {
+                rules.Now = begin.ToUnixTimeSeconds() + day * SecondsOfADay + GetsUpAt;
+                Days.Add(Play(rules, shopping, opponents));
+            }
         Directory.Delete(folder, recursive: true);
     }
 
@@ -45,7 +51,7 @@ sealed class Career(int minutesADay)
         rules.Ask<BaseResponse>(new CollectAFKRewardRequest());
         while (rules.Now < end)
         {
-            shopping.Go(Taste.All[taste]);
+            shopping.Go(habits.Taste);
             if (!IsReady(rules) && rules.Now >= end) break;
             var fight = Fight(rules, opponents);
             if (fight.Outcome.end == Utils.WriteEnum(EndGameType.ShipDestroyed)) sunk++;
@@ -84,22 +90,24 @@ sealed class Career(int minutesADay)
         rules.Ask<BaseResponse>(new SkirmishPrepareBattleRequest(0, false, false));
         var enemy = rules.Ask<BaseStartBattleResponse>(new SkirmishStartBattleRequest(isWritten)).enemy!;
         var rival = isWritten ? null : opponents.Find(rules.Client, rules.League);
-        var fight = Fight(ServerDataConverter.Serialize(me), ServerDataConverter.Serialize(enemy), rival, (rules.Ship.id, taste, me.skirmishPredefinedEnemiesCompleted));
-        var ended = rules.Ask<SkirmishBattleEndedResponse>(new SkirmishBattleEndedRequest(fight.IsWon, fight.Statistics, rival?.Ship ?? enemy.GetShip(enemy.activeShip)!.templateId!));
+        var fight = Fight(ServerDataConverter.Serialize(me), ServerDataConverter.Serialize(enemy), rival, (rules.Ship.id, habits.Taste, me.skirmishPredefinedEnemiesCompleted));
+        var ended = rules.Ask<SkirmishBattleEndedResponse>(new SkirmishBattleEndedRequest(fight.IsWon, fight.Statistics, rival?.Packed.Split('|')[0] ?? enemy.GetShip(enemy.activeShip)!.templateId!));
         if (ended.leagueChanged) rules.Ask<BaseResponse>(new SkirmishLeagueRewardRequest(rules.League));
         Results.Add(fight.IsWon);
         if (isWritten) FirstBattles = Results.Count;
-        lostInARow = fight.IsWon ? 0 : lostInARow + 1;
-        if (lostInARow == 2) (taste, lostInARow) = ((taste + 1) % Taste.All.Length, 0);
+        UserProfile.CountSkirmish(fight.IsWon);
+        habits.Remember(fight.IsWon);
         return fight;
     }
 
-    Fight Fight(string player, string enemy, Program.Rivals.Rival? rival, (string, int, int) now)
+    Fight Fight(string player, string enemy, Build? rival, (string, Taste, int) now)
     {
         if (!fought.TryGetValue(now, out var recent)) fought[now] = recent = [];
         battles++;
-        if (recent.Count >= FewestFought && battles % Math.Max(1, minutesADay / MinutesFought) != 0) return recent[luck.Next(recent.Count)];
-        var fight = Careers.Fight.Between(() => (Read(player), rival?.Profile("enemy") ?? Read(enemy)), minutesADay * 10000 + battles);
+        var hasLost = UserProfile.skirmishLostStreak > 0;
+        if (!hasLost && recent.Count >= FewestFought && battles % Math.Max(1, minutesADay / MinutesFought) != 0) return recent[luck.Next(recent.Count)];
+        var fight = Careers.Fight.Between(() => (Read(player), rival == null ? Read(enemy) : Opponents.Profile(rival)), (minutesADay + seed) * 10000 + battles);
+        if (hasLost) return fight;
         recent.Add(fight);
         if (recent.Count > Recent) recent.RemoveAt(0);
         return fight;

@@ -1,26 +1,28 @@
+using Brinewake.GameServer;
+using Brinewake.GameServer.Storage;
 using Brinewake.Program.Rivals;
 
 namespace Brinewake.Benchmarks.Careers;
 
-/// <summary>Draws league opponents out of the pool as the game's server does.</summary>
-sealed class Opponents(Random luck)
+/// <summary>Finds league opponents as the game and its server do.</summary>
+sealed class Opponents(string folder) : IDisposable
 {
-    const int Remembered = 10;
+    const int Player = 1;
 
-    readonly Rival[] pool = [.. Rival.Read()];
-    readonly Queue<string> met = [];
+    readonly Store store = new(new ServerOptions { Folder = folder, TablesFolder = folder, AuthoredBuilds = [.. Rival.Read().Select(rival => rival.Build)] });
 
-    public Rival? Find(ProfileData player, string league)
+    /// <summary>Nobody, where the pool has none: then the rules make one.</summary>
+    public Build? Find(ProfileData player, string league)
     {
         UserProfile.Instance = player;
         UserProfile.SkirmishLeagueData = new SkirmishLeagueData { templateId = league };
-        var settings = MMGameModeSettingsList.Get(MMGamemode.Skirmish);
-        var power = (settings.powerStreakMod * player.skirmishWinCounter + 1) * player.CalcBuildPowerForMM(MMGamemode.Skirmish) + luck.Next(-settings.powerRandom, settings.powerRandom);
-        var (rating, top, bottom) = ServerConnection.CalcRatingForMM(MMGamemode.Skirmish);
-        var near = pool.Where(rival => rival.Rating >= rating - bottom && rival.Rating <= rating + top).OrderBy(rival => Math.Abs(rival.Power - power)).ToArray();
-        var found = Array.Find(near, rival => !met.Contains(rival.Id)) ?? near.FirstOrDefault();
-        if (found != null) met.Enqueue(found.Id);
-        if (met.Count > Remembered) met.Dequeue();
-        return found;
+        var search = ServerConnection.SearchForSkirmish(false);
+        return store.FindBuild(Player, search.mmID, search.baseRating - search.offsetBottom, search.baseRating + search.offsetTop, search.power, search.dontTouchPreviousEnemies);
     }
+
+    /// <summary>In the world that is to see the battle.</summary>
+    public static ProfileData Profile(Build build) =>
+        ServerDataConverter.CreateEnemyFromMatchMakingData(build.Id, build.Name, "", build.Packed, build.Rating, MMGamemode.Skirmish)!;
+
+    public void Dispose() => store.Dispose();
 }

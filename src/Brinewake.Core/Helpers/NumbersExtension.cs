@@ -14,6 +14,9 @@ public static class NumbersExtension
         (1000, "M"), (900, "CM"), (500, "D"), (400, "CD"), (100, "C"), (90, "XC"), (50, "L"), (40, "XL"), (10, "X"), (9, "IX"), (5, "V"), (4, "IV"), (1, "I"),
     ];
 
+    /// <summary>Nobody compares tenths of a large gain.</summary>
+    public static float Legible(this float gain) => MathF.Round(gain, MathF.Abs(gain) >= 10 ? 0 : 1);
+
     public static string FormatNumber(this int value) => FormatNumber((double)value, 0);
     public static string FormatNumber(this long value) => FormatNumber((double)value, 0);
     public static string FormatNumber(this float value, int precision = 1) => FormatNumber((double)value, precision);

@@ -15,6 +15,8 @@ public sealed class LocalData
     [JsonProperty("campaignStatistics")] public List<EnemyStatistic> campaignStatistics = [];
     [JsonProperty("rateMeRepeatTime")] public long rateMeRepeatTime;
     [JsonProperty("totalFights")] public int totalFights;
+    /// <summary>One after the other; the opponents become weaker by them.</summary>
+    [JsonProperty("lostSkirmishes")] public int lostSkirmishes;
     [JsonProperty("lastVictoriousEnemy")] public string? lastVictoriousEnemy;
 
     /// <summary>What the text lacks keeps its first value.</summary>

@@ -3,8 +3,11 @@ namespace Brinewake.Core.Profile;
 /// <summary>The pictures of players and opponents.</summary>
 public static class ProfileAvatarSettings
 {
-    const string DefaultAvatar = "avatar0";
+    const string DefaultAvatar = "avatar0", WrittenOpponent = "predefined_0";
     const int AvatarsCount = 12;
+
+    [Shared("a table of faces")]
+    static readonly string[] writtenFaces = ["deck_sailor", "boarder", "acrobat", "clerk", "fencer", "capD", "capA", "grenadier", "master_gunner", "hothead", "rifleman", "capB"];
 
     /// <summary>Those a player may choose from.</summary>
     public static IReadOnlyList<AvatarSettings> GetAvailableAvatars() =>
@@ -13,10 +16,18 @@ public static class ProfileAvatarSettings
     /// <summary>An id that has no picture of its own shows somebody of the story or an ordinary captain (models/pictures.json).</summary>
     public static Sprite GetAvatar(string? id) => new("avatars/" + (string.IsNullOrEmpty(id) ? DefaultAvatar : id));
 
+    /// <summary>Written opponents share one id; by their names each of them has a face.</summary>
+    public static Sprite GetAvatar(ProfileData profile)
+    {
+        if (profile.avatarId == WrittenOpponent)
+            for (var i = 0; i < writtenFaces.Length; i++)
+                if (ServerSimulator.GetPredefinedEnemyName(i) == profile.name) return GetAvatar(writtenFaces[i]);
+        return GetAvatar(profile.avatarId);
+    }
+
     /// <summary>For opponents whom chance has made.</summary>
     public static string GenerateRandomSkirmishAvatarId() => "skirmish_" + World.Current.Random.Engine.Range(0, 6);
-    /// <summary>There is one picture so far, whoever the opponent is.</summary>
-    public static string GenerateRandomPredefinedAvatarId(int seed) => "predefined_0";
+    public static string GenerateRandomPredefinedAvatarId(int seed) => WrittenOpponent;
 
     public static void FixAvatarSizeForCampaign(Rect avatar) => avatar.Object.Scale = new(1.4f, 1.4f, 1);
 }

@@ -83,6 +83,15 @@ public sealed partial class UserProfileStore
         SaveLocalData();
     }
 
+    /// <summary>One defeat is nothing, but each further one in a row.</summary>
+    public int TooManyDefeats => Math.Max(0, localData.lostSkirmishes - 1);
+
+    public void CountSkirmish(bool isVictory)
+    {
+        (skirmishLostStreak, localData.lostSkirmishes) = isVictory ? (0, 0) : (skirmishLostStreak + 1, localData.lostSkirmishes + 1);
+        SaveLocalData();
+    }
+
     public string? GetVictoriousEnemy() => localData.lastVictoriousEnemy;
     public void ClearVictoriousEnemy() => SaveVictoriousEnemyTemplate("");
 

@@ -51,6 +51,15 @@ public sealed partial class UserProfileStore
     }
 
     public bool WasOfferBought(string offerId) => Instance.purchases.Any(purchase => purchase.shopId == offerId);
+    /// <summary>Nobody is asked twice to buy the same, nor to buy a captain or a ship that he has from elsewhere.</summary>
+    public bool IsOfferSold(OfferSettings offer) => offer.singlePurchase && (WasOfferBought(offer.id) || OwnsThingOf(offer.id));
+
+    bool OwnsThingOf(string productId) => ShopContentList.TryGetValue(productId, out var product) && RewardTemplateList.GetByTag(product.rewardTag).Any(row => row.type switch
+    {
+        RewardItemType.Captain => Instance.IsCaptainUnlocked(row.value),
+        RewardItemType.Ship => Instance.ships.Exists(ship => ship.templateId == row.value && !IsShipTrial(ship.id)),
+        _ => false,
+    });
 
     /// <summary>Offers that stay in the shop get their time there, and a last chance after it.</summary>
     public void CheckOffersForDisplayingInShop()

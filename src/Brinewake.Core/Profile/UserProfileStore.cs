@@ -46,6 +46,7 @@ public sealed partial class UserProfileStore
     /// <summary>With the step index the point of the tutorial still to be saved; -1 when there is none.</summary>
     public int tutorialSequenceIndex = -1;
     public int tutorialSequenceStepIndex = -1;
+    /// <summary>In this run of the game.</summary>
     public int skirmishLostStreak;
     public bool IsFirstSessionToday;
     public string? nearestFreeProductId;

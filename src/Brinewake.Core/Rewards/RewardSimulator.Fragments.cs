@@ -21,23 +21,47 @@ public static partial class RewardSimulator
         if (overflow <= 0) return;
         if (overflow > count) itemFragments.Remove(fragment);
         else itemFragments[fragment] -= overflow;
-        var converted = Math.Min(overflow, count);
-        switch (TypeOf(fragment))
-        {
-            case FragmentType.Captain: captainMedalsForOverflow = ConvertCaptainsFragmentsToMedals(converted); break;
-            case FragmentType.Ship: goldForOverflow = ConvertShipFragmentsToGold(converted); break;
-            default: goldForOverflow = ConvertItemFragmentsToGold(converted); break;
-        }
+        (captainMedalsForOverflow, goldForOverflow) = PayForFragments(fragment, Math.Min(overflow, count));
     }
+
+    /// <summary>The same before anything is granted: how many the player will get, and what is paid for the others.</summary>
+    public static (int Kept, int Medals, int Gold) ForetellFragments(ProfileData profile, string fragment, int count)
+    {
+        if (!IsCompensated) return (count, 0, 0);
+        var overflow = Math.Clamp(profile.itemFragments.GetCount(fragment) + count - GetFragmentsRestCost(profile, TypeOf(fragment), fragment), 0, count);
+        var (medals, gold) = PayForFragments(fragment, overflow);
+        return (count - overflow, medals, gold);
+    }
+
+    static (int Medals, int Gold) PayForFragments(string fragment, int count) => TypeOf(fragment) switch
+    {
+        FragmentType.Captain => (ConvertCaptainsFragmentsToMedals(count), 0),
+        FragmentType.Ship => (0, ConvertShipFragmentsToGold(count)),
+        _ => (0, ConvertItemFragmentsToGold(count)),
+    };
 
     /// <summary>What all upgrades to come cost.</summary>
     public static int GetFragmentsRestCost(ServerProfileData profile, string fragment) => GetFragmentsRestCost(profile, TypeOf(fragment), fragment);
 
-    public static int GetFragmentsRestCost(ServerProfileData profile, FragmentType fragmentType, string fragment) => fragmentType switch
+    public static int GetFragmentsRestCost(ServerProfileData profile, FragmentType fragmentType, string fragment) => GetFragmentsRestCost(fragmentType, fragment, fragmentType switch
     {
-        FragmentType.Item => ItemUpgradeTemplateList.GetAllForCurrentUpgradeLevel(fragment, profile.GetItemUpgradeInfo(fragment).level).Sum(row => row.costFragment),
-        FragmentType.Captain => CaptainUpgradeTemplateList.GetAllForCurrentUpgradeLevel(fragment, profile.GetCaptain(fragment)?.upgradeLevel ?? 1).Sum(row => row.fragmentPrice),
-        FragmentType.Ship => ShipUpgradeList.GetAllForCurrentUpgradeLevel(fragment, profile.GetShipUpgradeData(fragment)?.level ?? 1).Sum(row => row.fragmentPrice),
+        FragmentType.Captain => profile.GetCaptain(fragment)?.upgradeLevel ?? 1,
+        FragmentType.Ship => profile.GetShipUpgradeData(fragment)?.level ?? 1,
+        _ => profile.GetItemUpgradeInfo(fragment).level,
+    });
+
+    static int GetFragmentsRestCost(ProfileData profile, FragmentType fragmentType, string fragment) => GetFragmentsRestCost(fragmentType, fragment, fragmentType switch
+    {
+        FragmentType.Captain => profile.GetCaptain(fragment)?.upgradeLevel ?? 1,
+        FragmentType.Ship => profile.GetShipUpgradeData(fragment).level,
+        _ => profile.GetItemUpgradeInfo(fragment).level,
+    });
+
+    static int GetFragmentsRestCost(FragmentType fragmentType, string fragment, int level) => fragmentType switch
+    {
+        FragmentType.Item => ItemUpgradeTemplateList.GetAllForCurrentUpgradeLevel(fragment, level).Sum(row => row.costFragment),
+        FragmentType.Captain => CaptainUpgradeTemplateList.GetAllForCurrentUpgradeLevel(fragment, level).Sum(row => row.fragmentPrice),
+        FragmentType.Ship => ShipUpgradeList.GetAllForCurrentUpgradeLevel(fragment, level).Sum(row => row.fragmentPrice),
         _ => 0,
     };
 

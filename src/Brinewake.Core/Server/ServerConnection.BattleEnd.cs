@@ -76,7 +76,7 @@ public sealed partial class ServerConnection
         profile.skirmishStreakRewardCounter = answer.skirmishStreakRewardCounter;
         profile.skirmishWinCounter = answer.skirmishWinCounter;
         UserProfile.additionalRewards = answer.additionalRewards.ConvertAll(ConvertBox);
-        UserProfile.skirmishLostStreak = isVictory ? 0 : UserProfile.skirmishLostStreak + 1;
+        UserProfile.CountSkirmish(isVictory);
         if (isVictory && !profile.IsPredefinedEnemiesCompleted()) profile.skirmishNextPredefinedEnemyIndex++;
         UserProfile.leagueChanged = answer.leagueChanged;
         SetRepairTimes(answer);

@@ -3,6 +3,9 @@ namespace Brinewake.Core.Server;
 /// <summary>Opponents for skirmishes: written ones first, then other players' ships, else one that the rules service makes.</summary>
 public sealed partial class ServerConnection
 {
+    const int LowerByDefeat = 200;
+    const float WeakerByDefeat = 0.9f;
+
     /// <summary>Whom the rules service has prepared last. He fights when nobody else is found.</summary>
     ProfileData? skirmishEnemy;
 
@@ -34,27 +37,30 @@ public sealed partial class ServerConnection
         });
     }
 
-    public static void GetEnemyWithMatchMaking(bool enemyDifferentFromPrevious, Action<ProfileData, bool>? callback)
-    {
-        var (settings, profile) = (MMGameModeSettingsList.Get(MMGamemode.Skirmish), UserProfile.Instance);
-        var power = Round((settings.powerStreakMod * profile.skirmishWinCounter + 1) * profile.CalcBuildPowerForMM(MMGamemode.Skirmish))
-            + World.Current.Random.Engine.Range(-settings.powerRandom, settings.powerRandom);
-        FindSkirmishEnemy(power, enemyDifferentFromPrevious, enemy => callback?.Invoke(enemy ?? Instance.skirmishEnemy!, false));
-    }
+    public static void GetEnemyWithMatchMaking(bool enemyDifferentFromPrevious, Action<ProfileData, bool>? callback) =>
+        Find(() => SearchForSkirmish(enemyDifferentFromPrevious), enemy => callback?.Invoke(enemy ?? Instance.skirmishEnemy!, false));
 
     /// <param name="callback">Nobody, when nobody suits.</param>
-    public static void FindShortEventEnemy(int power, bool enemyDifferentFromPrevious, Action<ProfileData?>? callback) =>
-        FindSkirmishEnemy(power, enemyDifferentFromPrevious, enemy => callback?.Invoke(enemy));
-
-    static void FindSkirmishEnemy(int power, bool isUnique, Action<ProfileData?> onFound)
+    public static void FindShortEventEnemy(int power, bool enemyDifferentFromPrevious, Action<ProfileData?>? callback) => Find(() =>
     {
-        if (OnlineServer.Address == null)
-        {
-            onFound(null);
-            return;
-        }
         var (rating, top, bottom) = CalcRatingForMM(MMGamemode.Skirmish);
-        Ask(new QuickMMFindRequest(rating, top, bottom, power, isUnique, MMGamemode.Skirmish), (QuickMMFindResponse answer) => onFound(ReadFoundEnemy(answer, MMGamemode.Skirmish)));
+        return new(rating, top, bottom, power, enemyDifferentFromPrevious, MMGamemode.Skirmish);
+    }, enemy => callback?.Invoke(enemy));
+
+    /// <summary>Who wins again and again meets stronger ships. After two defeats in a row they become weaker, and with each further one.</summary>
+    public static QuickMMFindRequest SearchForSkirmish(bool isUnique)
+    {
+        var (settings, profile) = (MMGameModeSettingsList.Get(MMGamemode.Skirmish), UserProfile.Instance);
+        var strength = (settings.powerStreakMod * profile.skirmishWinCounter + 1) * MathF.Pow(WeakerByDefeat, UserProfile.TooManyDefeats);
+        var power = Round(strength * profile.CalcBuildPowerForMM(MMGamemode.Skirmish)) + World.Current.Random.Engine.Range(-settings.powerRandom, settings.powerRandom);
+        var (rating, top, bottom) = CalcRatingForMM(MMGamemode.Skirmish);
+        return new(Math.Max(0, rating - UserProfile.TooManyDefeats * LowerByDefeat), top, bottom, power, isUnique, MMGamemode.Skirmish);
+    }
+
+    static void Find(Func<QuickMMFindRequest> search, Action<ProfileData?> onFound)
+    {
+        if (OnlineServer.Address == null) onFound(null);
+        else Ask(search(), (QuickMMFindResponse answer) => onFound(ReadFoundEnemy(answer, MMGamemode.Skirmish)));
     }
 
     /// <summary>None when nobody was found, or his ship is not sound.</summary>

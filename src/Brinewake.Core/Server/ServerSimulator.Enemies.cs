@@ -4,7 +4,7 @@ namespace Brinewake.Core.Server;
 public sealed partial class ServerSimulator
 {
     const string SkirmishEnemyName = "skirmish_tutorial_enemy_name";
-    const int PatientDefeats = 1, FewestSailors = 2;
+    const int FewestSailors = 2;
 
     /// <summary>One for all enemies, so they must be made one after another.</summary>
     public static AbstractShipGenerator ShipGenerator => shared.Value.shipGenerator ??= CreateShipGenerator();
@@ -58,7 +58,7 @@ public sealed partial class ServerSimulator
     {
         var index = UserProfile.Instance.skirmishNextPredefinedEnemyIndex;
         var enemy = CreateEnemy(UserProfile.GetNextPredefinedSkirmishEnemyTemplateId(), GetPredefinedEnemyName(index), ProfileAvatarSettings.GenerateRandomPredefinedAvatarId(index));
-        LeaveAshore(enemy.equipmentMap[enemy.activeShip!], UserProfile.skirmishLostStreak - PatientDefeats);
+        LeaveAshore(enemy.equipmentMap[enemy.activeShip!], UserProfile.TooManyDefeats);
         return enemy;
     }
 

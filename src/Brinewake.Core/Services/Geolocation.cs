@@ -23,7 +23,14 @@ public static class Geolocation
 
         public Lookup() => ((ICountryLookup?)World.Current.Services.Find(typeof(ICountryLookup)) ?? new LocalCountryLookup()).Ask(GameParameters.geolocationTimeout, Found, Fail);
 
-        void Found(string answer) => End(answer.Trim().ToUpperInvariant(), "");
+        /// <summary>A hotel's network answers with a page of its own, and the country is kept with the player.</summary>
+        void Found(string answer)
+        {
+            var code = answer.Trim();
+            if (code.Length == 2 && code.All(char.IsAsciiLetter)) End(code.ToUpperInvariant(), "");
+            else Fail("ProtocolError", "this is no country");
+        }
+
         void Fail(string kind, string fault) => End(USA, $"status: {kind} error: {fault}");
 
         void End(string country, string fault)

@@ -42,16 +42,7 @@ public sealed class IAPSuccesfulPurchaseRequest(string productId, string storeId
     static IReadOnlyList<RewardTemplate> GetRewardTemplate(ShopProduct product, ServerProfileData profile)
     {
         var rows = RewardTemplateList.GetByTag(product.rewardTag);
-        if (profile.productsInfo.adaptiveShipOfferData is not { } offer || offer.OfferId != product.id) return rows;
-        var gear = offer.firstGearId;
-        return [.. rows.Select(row =>
-        {
-            var own = row.ShallowCopy();
-            own.id = "";
-            if (row.type == RewardItemType.GearRandom) (own.type, own.value, gear) = (RewardItemType.Gear, gear ?? "", offer.secondGearId);
-            else if (row.type == RewardItemType.SpecificFragment) own.value = offer.shipId ?? "";
-            return own;
-        })];
+        return profile.productsInfo.adaptiveShipOfferData is { } offer && offer.OfferId == product.id ? offer.ToClientData().PutInto(rows) : rows;
     }
 
     /// <summary>Gives back those that had a part in it.</summary>

@@ -133,8 +133,9 @@ public sealed partial class InterfacePainter : IInterfacePainter
         if (seen && world.Ui.KeysLead && parts.Button is { Shortcut.Length: > 0, Interactable: true } button) PaintKeyCap(spot, button.Shortcut);
         if (seen && ground is { Gleams: true } && !parts.IsOff && !Calm) PaintGleam(spot, ground);
         if (parts.Blur != null) PaintBlur(parts.Blur, spot, !inside.Faded);
-        if (thing.Children.Length > 0) VisitChildren(thing, rect, spot, ground, parts, inside);
+        // Badges at the edge lie over it.
         if (seen && (thing == focused || ground?.Pose == Pose.Focused)) PaintFocus(spot, ground);
+        if (thing.Children.Length > 0) VisitChildren(thing, rect, spot, ground, parts, inside);
         if (faded) canvas.Restore();
     }
 

@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 
 namespace Brinewake.Engine.Running;
 
-/// <summary>Numbers and texts by key that outlive the program; without a file they live as long as the game.</summary>
+/// <summary>Numbers and texts by key that outlive the program: the world saves them when it ends. Without a file they live as long as the game.</summary>
 public sealed class Preferences
 {
     readonly string? path;

@@ -185,6 +185,7 @@ public sealed class World : IDisposable
     {
         Root.Destroy();
         Services.Dispose();
+        Preferences.Save();
         SynchronizationContext.SetSynchronizationContext(outer);
         current = outerWorld;
     }

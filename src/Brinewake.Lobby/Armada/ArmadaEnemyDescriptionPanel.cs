@@ -12,7 +12,7 @@ public sealed class ArmadaEnemyDescriptionPanel : Component
     public void Enable(ProfileData profile)
     {
         Object.Active = true;
-        icon.Sprite = ProfileAvatarSettings.GetAvatar(profile.avatarId);
+        icon.Sprite = ProfileAvatarSettings.GetAvatar(profile);
         enemyName.Value = profile.name;
         rating.Value = $"{profile.armada.rating}";
         ratingPanel.Active = profile.armada.rating > 0;

@@ -15,8 +15,8 @@ public sealed class ArmadaEnemyMapMarker : Component
     public void Setup(ArmadaClientEnemyBuild enemy, Action<ArmadaEnemyMapMarker> onClick)
     {
         (armadaClientEnemyBuild, onClickCallback) = (enemy, onClick);
-        normalAvatarImage.Sprite = choosedAvatarImage.Sprite = ProfileAvatarSettings.GetAvatar(enemy.profile!.avatarId);
-        nameText.Value = enemy.profile.name;
+        normalAvatarImage.Sprite = choosedAvatarImage.Sprite = ProfileAvatarSettings.GetAvatar(enemy.profile!);
+        nameText.Value = enemy.profile!.name;
         SetChoosed(false);
         UpdateTimer();
     }

@@ -45,11 +45,12 @@ public sealed class ArmadaEnemyService : Component, ISceneService
             else ServerConnection.GetArmadaEnemyFromServer(0, StayUntil(i), power, i != 0, true, i, OnEnemyGet);
     }
 
-    /// <summary>Those ahead of the player. Who is here already does not come a second time.</summary>
+    /// <summary>Those ahead of the player. Who is here already does not come a second time. He is known by his ships: his name is of the language in which he came.</summary>
     static IEnumerable<int> WrittenFleets()
     {
         for (var index = Player.armadaNextPredefinedEnemyIndex; EquipmentTemplateList.Instance.IsContainsArmadaPredefinedEnemy(index); index++)
-            if (!Armada.armadaClientEnemyBuilds.Exists(enemy => enemy.profile?.name == ServerSimulator.GetPredefinedEnemyName(index))) yield return index;
+            if (EquipmentTemplateList.Instance.GetArmadaPredefinedEnemyData(index).ConvertAll(build => build.shipTemplateId) is var ships
+                && !Armada.armadaClientEnemyBuilds.Exists(enemy => enemy.profile?.ships.Select(ship => ship.templateId).SequenceEqual(ships) == true)) yield return index;
     }
 
     /// <summary>Those who come together do not leave together.</summary>

@@ -25,7 +25,7 @@ public sealed class BattleEndPanel : Component
         playerInfo.SetupText(playerData.name, rated ? $"{Math.Max(0, playerData.skirmishRating + (reward?.skirmishRating ?? 0))}" : "");
         enemyInfo.SetupText(enemyData.name, rated ? $"{enemyData.skirmishRating}" : "");
         playerInfo.SetupAvatar(ProfileAvatarSettings.GetAvatar(playerData.avatarId), false);
-        enemyInfo.SetupAvatar(ProfileAvatarSettings.GetAvatar(enemyData.avatarId), true);
+        enemyInfo.SetupAvatar(ProfileAvatarSettings.GetAvatar(enemyData), true);
         var won = viewType is RewardsWindow.AdditionalViewType.BattleWin or RewardsWindow.AdditionalViewType.SkirmishWin;
         (battleWinHeader.Active, battleLoseHeader.Active) = (won, !won);
         playerInfo.SetDefeat(!won);

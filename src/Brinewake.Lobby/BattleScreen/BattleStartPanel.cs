@@ -25,7 +25,7 @@ public sealed class BattleStartPanel : Component
     {
         var rated = UserProfile.currentBattleType == BattleType.Skirmish && !UserProfile.lastSkirmishEnemyPredefined;
         info.SetupText(data.name, rated ? $"{data.skirmishRating}" : "");
-        info.SetupAvatar(ProfileAvatarSettings.GetAvatar(data.avatarId), zoom);
+        info.SetupAvatar(ProfileAvatarSettings.GetAvatar(data), zoom);
         info.SetDefeat(false);
     }
 

@@ -134,7 +134,7 @@ public sealed partial class BattleUI : AbstractBattleUI
     static void Show(ProfileData profile, Text name, Image portrait, Text rating, SceneObject ratingPanel)
     {
         name.Value = profile.name;
-        portrait.Sprite = ProfileAvatarSettings.GetAvatar(profile.avatarId);
+        portrait.Sprite = ProfileAvatarSettings.GetAvatar(profile);
         if (UserProfile.currentBattleType != BattleType.Skirmish || UserProfile.lastSkirmishEnemyPredefined) return;
         rating.Value = NumbersExtension.FormatNumber(profile.skirmishRating);
         ratingPanel.Active = true;

@@ -3,11 +3,15 @@ namespace Brinewake.Lobby.Campaign;
 /// <summary>Before a stage of the campaign. One that is not the player's next can only be looked at.</summary>
 public sealed partial class CampaignBriefingScreen : BriefingScreenBase
 {
+    const float GreetingSeconds = 3, GreetingFade = 0.25f;
+
     CampaignTemplate template = null!;
 
     public required RewardPanel rewardPanel;
     public required LocalizationKey stageText;
     public required SceneObject startBattleButton, wonHere;
+    public required Group greeting;
+    public required LocalizationKey greetingText;
     public required PowerBar powerBar;
 
     protected override bool PlaysAnimations => Settings.playAnimations;
@@ -34,8 +38,19 @@ public sealed partial class CampaignBriefingScreen : BriefingScreenBase
     IEnumerator<Wait> OfferFight()
     {
         yield return Wait.Until(() => ShipsLoaded);
+        Greet();
         startBattleButton.Active = UserProfile.campaignData!.CanBattleBeStarted(template.mapIndex, template.regionIndex, template.wayPoint);
         wonHere.Active = !startBattleButton.Active;
+    }
+
+    /// <summary>Whoever has fought the player before repeats the word he is known for.</summary>
+    void Greet()
+    {
+        if (!UserProfile.IsCampaignEnemyInStatitics(template.id)) return;
+        var word = DialogsTemplateList.Instance.GetDialog(Utils.CampaignIdToDialogId(template.id))?.phrases.FirstOrDefault(phrase => phrase.IsRightCharacterActive());
+        if (word == null) return;
+        greetingText.SetTextId(word.GetTextLocalizationId());
+        Tween(0, 1, GreetingFade, alpha => greeting.Alpha = alpha).Then(() => Tween(1, 0, GreetingFade, alpha => greeting.Alpha = alpha).Delay(GreetingSeconds));
     }
 
     /// <summary>Nothing is paid here, and the opponent's plate needs the corner.</summary>
@@ -48,8 +63,9 @@ public sealed partial class CampaignBriefingScreen : BriefingScreenBase
     void ShowReward(ProfileData enemy)
     {
         rewardPanel.SetupReward(VictoryReward.Of(template.rewardId, enemy));
-        stageText.Localize(Localization.Instance.Get($"region_name_{template.mapIndex}_{template.regionIndex}"),
-            $"{template.wayPoint + 1}", $"{CampaignTemplateList.GetMaxWaypoint(template.mapIndex, template.regionIndex) + 1}");
+        var region = $"region_name_{template.mapIndex}_{template.regionIndex}";
+        if (template.type == CampaignType.SuperBoss) stageText.SetTextId(region);
+        else stageText.Localize(Localization.Instance.Get(region), $"{template.wayPoint + 1}", $"{CampaignTemplateList.GetMaxWaypoint(template.mapIndex, template.regionIndex) + 1}");
     }
 
     public void OnStartBattleClick()

@@ -13,7 +13,7 @@ public sealed class StagePanel : Component
     public void Show(CampaignTemplate stage)
     {
         var enemy = SimulatorHelper.CreateEnemyProfile(stage.equipmentTemplateId);
-        enemyIcon.Sprite = ProfileAvatarSettings.GetAvatar(enemy.avatarId);
+        enemyIcon.Sprite = ProfileAvatarSettings.GetAvatar(enemy);
         enemyName.SetTextId(stage.GetName());
         enemyPower.Value = enemy.CalcBuildPowerForMM(enemy.ships[0].id, MMGamemode.Client).FormatNumber();
         if (stage.type == CampaignType.SuperBoss) stageText.SetTextId($"region_name_{stage.mapIndex}_{stage.regionIndex}");

@@ -51,7 +51,7 @@ public sealed class BattleResultStep : DebriefingStep
         ratingChange.Value = change == 0 ? "" : change.ToString("+0;-0");
         if (change < 0) ratingChange.Colour = lossColour;
         playerInfo.SetupAvatar(ProfileAvatarSettings.GetAvatar(playerData.avatarId), false);
-        enemyInfo.SetupAvatar(ProfileAvatarSettings.GetAvatar(enemyData.avatarId), UserProfile.currentBattleType == BattleType.Campaign);
+        enemyInfo.SetupAvatar(ProfileAvatarSettings.GetAvatar(enemyData), UserProfile.currentBattleType == BattleType.Campaign);
         playerInfo.SetDefeat(false);
         enemyInfo.SetDefeat(false);
         winPlayersInfoGlow.Active = viewType is RewardsWindow.AdditionalViewType.BattleWin or RewardsWindow.AdditionalViewType.SkirmishWin;

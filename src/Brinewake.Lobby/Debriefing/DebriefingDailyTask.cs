@@ -5,6 +5,7 @@ public sealed class DebriefingDailyTask : Component
 {
     DailyTaskData oldData = null!, newData = null!;
 
+    public required Image icon;
     public required Text descriptionText, valueText;
     public required Bar progressBar;
 
@@ -17,6 +18,10 @@ public sealed class DebriefingDailyTask : Component
         descriptionText.Value = newData.GetDescription();
         valueText.Value = $"{oldData.value} / {newData.TargetValue}";
         ShowProgress(Before);
+        ResourcesManager.ItemsIconsFactory.GetAchievementIconAsync(newData.template.iconName, sprite =>
+        {
+            if (this.Exists()) icon.Sprite = sprite;
+        });
     }
 
     public void ShowProgress(float share) => progressBar.Value = share;

@@ -37,7 +37,7 @@ public abstract class AbstractDialog : TutorialObjectsOwner
     protected BlurService BlurService { get; private set; } = null!;
     protected PopupFadeMessage? PopupFadeMessage { get; private set; }
 
-    public bool IsOpened { get; private set; }
+    public bool IsOpened { get; protected set; }
     public bool IsClosing { get; private set; }
     public bool NoBackButton { get; private set; }
     public bool IsFullscreen => isFullscreen;

@@ -52,7 +52,7 @@ public sealed class DialogBattlePassAnnouncement : AbstractAnnouncementDialog
     {
         foreach (var card in rewardCards) card.Object.Destroy();
         rewardCards.Clear();
-        string[] tags = [.. Enumerable.Range(1, steps).Select(level => BattlePassData.FreeRewardTag(season.GetBaseMilestoneRewardTag(level)))];
+        string[] tags = [.. Enumerable.Range(0, steps).Select(level => BattlePassData.FreeRewardTag(season.GetBaseMilestoneRewardTag(level)))];
         foreach (var line in RewardSummary.GetForShop(tags).Take(kinds))
         {
             var card = rewardCardTemplate.Copy(rewardContainer);

@@ -40,7 +40,7 @@ public sealed class SettingsDialog : AbstractDialog
         (musicVolumeSlider.Value, soundVolumeSlider.Value) = (settings.Music, settings.Sound);
         ShowVolumes();
         SetupSignIn();
-        communityButton.Interactable = Display.CanOpen(Localization.Instance.Get("discord_server_link"));
+        communityButton.Object.Active = Display.CanOpen(Localization.Instance.Get("discord_server_link"));
         (movementSwitch.Value, quietSwitch.Value) = (settings.ReduceMovement, settings.QuietBehind);
         base.Init(obj, onInitComplete);
     }

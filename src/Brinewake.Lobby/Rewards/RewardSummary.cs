@@ -94,10 +94,12 @@ public sealed class RewardSummary
 
     // ---- for the shop: things that may come are shown with the most of them
 
-    public static List<RewardItemData> GetForShop(params string[] rewardTags)
+    public static List<RewardItemData> GetForShop(params string[] rewardTags) => GetForShop(rewardTags.SelectMany(RewardTemplateList.GetByTag));
+
+    public static List<RewardItemData> GetForShop(IEnumerable<RewardTemplate> rows)
     {
         var items = new List<RewardItemData>();
-        foreach (var row in rewardTags.SelectMany(RewardTemplateList.GetByTag))
+        foreach (var row in rows)
         {
             if (LineOf(row) is not var (id, group)) continue;
             var count = CountOf(row, PlayerLevel);

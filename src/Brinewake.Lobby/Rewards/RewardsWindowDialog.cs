@@ -160,6 +160,7 @@ public sealed class RewardsWindowDialog : AbstractDialog
         {
             TryToDeactivate();
             quickRewardHandler?.HandleInstantWithPartsReward(currentReward);
+            GlobalEventManager.SendEvent(GlobalEvents.RewardClosed);
         });
     }
 

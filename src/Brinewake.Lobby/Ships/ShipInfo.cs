@@ -45,7 +45,7 @@ public sealed class ShipInfo : ShipSwapInfo
         return Plus(change.IsValuePercent && !current.IsUsedAsPercent ? change.Get() * current.Get() : change.value);
     }
 
-    static string Plus(float gain) => gain == 0 ? "" : "+" + gain.FormatNumber(1);
+    static string Plus(float gain) => gain == 0 ? "" : "+" + gain.Legible().FormatNumber(1);
 
     void ShowFragments(int needed)
     {

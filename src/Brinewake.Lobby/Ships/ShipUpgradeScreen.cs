@@ -11,6 +11,7 @@ public sealed partial class ShipUpgradeScreen
     public required Template<SelectUpgradeButton> upgradeButtonPrefab;
     public required RewardCardContainer shipContainer;
     public required InventoryEquipmentCard shipCard;
+    public required ShipSwapInfo shipInfo;
     public required LocalizationKey upgradeName, upgradeDescription, upgradeStatus;
     public required Text upgradeBonus;
     public required ButtonWithPrice upgradeButton;
@@ -23,6 +24,7 @@ public sealed partial class ShipUpgradeScreen
     public override void Init(Action onInitComplete, bool preload)
     {
         shipCard.Configure(new ShipData(ShipTemplate.id), shipContainer);
+        shipInfo.Setup(MakeShip());
         upgradeButton.Init(BuyUpgrade, "", "ship upgrade");
         upgradePanel.Active = false;
         base.Init(onInitComplete, preload);
@@ -32,6 +34,7 @@ public sealed partial class ShipUpgradeScreen
     {
         upgradeButtonsHolder.DestroyChildren();
         selectedUpgradeButton = null;
+        var buttons = new List<SelectUpgradeButton>();
         for (var upgrade = 1; upgrade <= ShipTemplate.MaxUpgradeLevel; upgrade++)
         {
             var button = upgradeButtonPrefab.Copy(upgradeButtonsHolder);
@@ -40,8 +43,10 @@ public sealed partial class ShipUpgradeScreen
             button.MarkAsBought(Profile.HasShipUpgrade(ShipTemplate.id, upgrade));
             button.Deselect();
             button.onSelected += SelectUpgrade;
+            buttons.Add(button);
         }
         View.Grid.ShowUpgradeSlots();
+        if (buttons.Count > 0) SelectUpgrade(buttons.Find(button => !Profile.HasShipUpgrade(ShipTemplate.id, button.Upgrade)) ?? buttons[^1]);
     }
 
     void SelectUpgrade(SelectUpgradeButton button)
@@ -97,6 +102,7 @@ public sealed partial class ShipUpgradeScreen
             if (!this.Exists()) return;
             button.MarkAsBought(true);
             View.Grid.ActivateUpgradeSlot(button.Upgrade);
+            shipInfo.Setup(MakeShip());
             ShowState();
         });
     }

@@ -15,7 +15,7 @@ public sealed partial class ShopCard : Component
     Action? onInited;
     AdsService? adsService;
     SalesController salesController = null!;
-    bool isOnlyResource, singleItem;
+    bool isOnlyResource, singleItem, isRewardGiven;
     RewardCardBase? singleRewardCard;
 
     public required Rect mainCardImage;
@@ -48,7 +48,7 @@ public sealed partial class ShopCard : Component
     void Construct(AdsService? adsService, SalesController salesController) => (this.adsService, this.salesController) = (adsService, salesController);
 
     /// <summary>In place of what the table says, before the card is configured.</summary>
-    public void SetRewardSummary(RewardSummary summary) => RewardSummary = summary.items;
+    public void SetRewardSummary(RewardSummary summary) => (RewardSummary, isRewardGiven) = (summary.items, true);
 
     public void Configure(ShopProduct product, Action<ShopCard> onCardClick, Action onInited)
     {
@@ -68,11 +68,11 @@ public sealed partial class ShopCard : Component
         if (product.priceType == PurchasePriceType.Time) restockKey?.Localize(Utils.FormatFixedTimeForFreeProduct(product.RestockTime));
         Show(saleLabel, saleLabelText, product.saleLabel);
         if (descriptionLabel != null) Show(descriptionLabel, descriptionLabelText!, product.description);
-        if (RewardSummary.Count == 0) RewardSummary = Rewards.RewardSummary.GetForShop(product.rewardTag);
+        if (!isRewardGiven) RewardSummary = product.GetContents();
         ShowReward(product);
         label.SetTextId(GetConfirmationText());
         PriceSetup(product);
-        ResourcesManager.ItemsIconsFactory.GetOriginalAssetAsync($"{SpriteFactory.TYPE_SHOP}/{ImageOf(product)}", OnIconLoaded, () => OnIconLoaded(RewardItemSpritesData.GetItemSprite(RewardItemType.LootBox)));
+        ProductView.LoadPicture(ImageOf(product), OnIconLoaded);
     }
 
     static void Show(SceneObject part, LocalizationKey text, string key)
@@ -83,7 +83,9 @@ public sealed partial class ShopCard : Component
 
     void ShowReward(ShopProduct product)
     {
-        var only = RewardSummary is [var line] && !product.IsBattlePass ? line : null;
+        // Of a bundle only the coins may be left; it stays a bundle.
+        var isBundle = product.IsBattlePass || !isRewardGiven && RewardTemplateList.GetByTag(product.rewardTag).Count > 1;
+        var only = !isBundle && RewardSummary is [var line] ? line : null;
         isOnlyResource = only?.GetItemType is RewardItemType.Soft or RewardItemType.Hard or RewardItemType.BattlePassPoints or RewardItemType.CaptainMedals or RewardItemType.DailyTaskPoints;
         singleItem = only is { IsFamousItem: true } && IsShownAlone(only.GetItemType);
         singleRewardCard?.Object.Destroy();
@@ -96,16 +98,24 @@ public sealed partial class ShopCard : Component
         if (product.IsTapjoy) softOrHardReward.SetValue("");
         // A single chest is in the picture already.
         rewardsContainer.Active = only == null && !product.IsBattlePass;
-        if (rewardsContainer.Active) ConfigureRewardCards();
+        if (rewardsContainer.Active) ShowRewardCards();
     }
 
     static bool IsShownAlone(RewardItemType type) => type is RewardItemType.Fragment or RewardItemType.RandomFragment or RewardItemType.SpecificFragment or RewardItemType.RandomCaptainFragment
         or RewardItemType.Booster or RewardItemType.RandomBooster or RewardItemType.RandomShipFragment or RewardItemType.Amulet or RewardItemType.RandomAmulet or RewardItemType.GearRandom or RewardItemType.Gear;
 
-    /// <summary>Anew, as the player's parts have become more.</summary>
+    /// <summary>With the player's level and his parts it changes what he gets.</summary>
     public void ConfigureRewardCards()
     {
-        if (!rewardsContainer.Active) return;
+        if (isRewardGiven) return;
+        var contents = shopProduct.GetContents();
+        if (contents.Select(line => $"{line}").SequenceEqual(RewardSummary.Select(line => $"{line}"))) return;
+        RewardSummary = contents;
+        ShowReward(shopProduct);
+    }
+
+    void ShowRewardCards()
+    {
         rewardsContainer.DestroyChildren();
         foreach (var line in RewardSummary)
         {
@@ -135,9 +145,6 @@ public sealed partial class ShopCard : Component
     /// <summary>What the player is asked for: today's thing has a name of its own.</summary>
     public string GetConfirmationText() =>
         Category == ShopCategory.Everyday && RewardSummary is [{ IsFamousItem: true } thing, ..] && Utils.GetTemplateById(thing.GetItemID) is IUIHelper shown ? shown.GetLocalizationNameKey() : ProductName;
-
-    /// <summary>How many parts of a thing it brings; 0 for all else.</summary>
-    public int PartsCount => singleItem && RewardSummary[0].IsFragment ? RewardSummary[0].GetMinItemsCount : 0;
 
     // ---- marks
 

@@ -20,11 +20,11 @@ public sealed partial class ShopDialog
         {
             case PurchasePriceType.Soft when price != 0:
                 if (UserProfile.Instance.softCash < price) ExplainShortage(card, "soft", GotoSoftCategory);
-                else modalWindow.ShowConfirmOffer(OnConfirmPurchase, OnDeclinePurchase, card.GetConfirmationText(), RewardItemType.Soft, price, card.PartsCount);
+                else modalWindow.ShowConfirmOffer(OnConfirmPurchase, OnDeclinePurchase, card.GetConfirmationText(), card.RewardSummary, RewardItemType.Soft, price);
                 break;
             case PurchasePriceType.Hard:
                 if (UserProfile.Instance.hardCash < price) ExplainShortage(card, "hard", GotoHardCategory);
-                else modalWindow.ShowConfirmOffer(OnConfirmPurchase, OnDeclinePurchase, card.ProductName, RewardItemType.Hard, price);
+                else modalWindow.ShowConfirmOffer(OnConfirmPurchase, OnDeclinePurchase, card.ProductName, card.RewardSummary, RewardItemType.Hard, price);
                 break;
             case PurchasePriceType.Time when IsAdsCanBeShown(card): ShowAdsFor(card); break;
             case PurchasePriceType.Free: ResetSelectedCard(); break;

@@ -105,7 +105,7 @@ public sealed partial class ShopDialog : AbstractDialog
 
     public override void Deactivate()
     {
-        selectedCard = null;
+        ResetSelectedCard();
         TopDataPanel.RestoreState(topPanelStatus);
         base.Deactivate();
         onCloseAction?.Invoke();
@@ -178,11 +178,7 @@ public sealed partial class ShopDialog : AbstractDialog
     {
         foreach (var card in products.ToArray())
         {
-            if (card.Category != ShopCategory.Everyday && ProductIsAvailable(card))
-            {
-                card.ConfigureRewardCards();
-                continue;
-            }
+            if (card.Category != ShopCategory.Everyday && ProductIsAvailable(card)) continue;
             if (card == selectedCard) ForgetSelectedCard();
             products.Remove(card);
             card.Object.Active = false;
@@ -209,7 +205,11 @@ public sealed partial class ShopDialog : AbstractDialog
 
     void UpdateCards()
     {
-        foreach (var card in products) card.Object.Active = IsShown(card);
+        foreach (var card in products)
+        {
+            card.ConfigureRewardCards();
+            card.Object.Active = IsShown(card);
+        }
         foreach (var button in categoryButtons) button.Object.Active = products.Exists(card => CategoryOf(card) == button.Category && card.Object.Active);
         foreach (var container in categoryContainers) container.UpdateContainersState();
         RecalculateCategoryFromNumberData();

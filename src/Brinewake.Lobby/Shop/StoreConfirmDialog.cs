@@ -9,7 +9,7 @@ public sealed class StoreConfirmDialog : AbstractDialog
     /// <param name="ShopId">What the player has bought when the product stands for something else, say for an offer at a discount.</param>
     public sealed record Purchase(ShopProduct Product, StorePrice Price, Action<Reward, List<RewardAdditionalData>?> OnBought, Action? OnDeclined, string ShopId);
 
-    const int MostInARow = 4;
+    const int MostInARow = 5;
 
     WaitingScreen waitingScreen = null!;
     TopDataPanel.State topPanelStatus;
@@ -34,7 +34,7 @@ public sealed class StoreConfirmDialog : AbstractDialog
         (purchase, isAccepted) = ((Purchase)obj!, false);
         productName.SetTextId(purchase.Product.name);
         price.Value = purchase.Price.Text;
-        ShowContents(RewardSummary.GetForShop(purchase.Product.rewardTag));
+        ShowContents(purchase.Product.GetContents());
         base.Init(obj, onInitComplete);
     }
 
@@ -48,7 +48,7 @@ public sealed class StoreConfirmDialog : AbstractDialog
         severalContainer.Active = !isAlone && lines.Count > 0;
         singleContainer.Active = isAlone;
         productIcon.Object.Active = !isAlone;
-        ResourcesManager.ItemsIconsFactory.GetShopIconAsync(purchase.Product.image, icon => productIcon.Sprite = icon);
+        purchase.Product.LoadPicture(icon => productIcon.Sprite = icon);
         foreach (var line in lines.Take(MostInARow))
         {
             var card = rewardCardPrefab.Copy(container);

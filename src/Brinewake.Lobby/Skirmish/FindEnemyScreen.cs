@@ -175,7 +175,7 @@ public sealed partial class FindEnemyScreen : AbstractLobbyScreen
     void Introduce(ProfileData enemy, ShipData ship)
     {
         enemyInfo.SetupText(enemy.name, $"{enemy.skirmishRating}");
-        enemyInfo.SetupAvatar(ProfileAvatarSettings.GetAvatar(enemy.avatarId), false);
+        enemyInfo.SetupAvatar(ProfileAvatarSettings.GetAvatar(enemy), false);
         captainSlot.Setup(ship.captain);
         enemyShipName.SetTextId(ship.template.GetLocalizationNameKey());
         ResourcesManager.ItemsIconsFactory.GetIconAsync(ship.template, icon => { if (this.Exists()) enemyShipIcon.Sprite = icon; });

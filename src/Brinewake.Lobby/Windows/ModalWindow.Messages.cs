@@ -41,7 +41,12 @@ public sealed partial class ModalWindow
     public void ShowPurchaseBattlePass(Action? buttonCallback, Action? closeCallback = null) =>
         Ask(Mode.Dialog, "battle_pass_buy_premium_title", "battle_pass_buy_premium_content", "common_button_yes", buttonCallback, closeCallback);
 
-    public void ShowTapjoyError(string textId) => Ask(Mode.Modal, "", textId, "common_button_continue", null, null);
+    public void ShowTapjoyError(string textId)
+    {
+        if (IsOpened) return;
+        AnalyticsUtils.SendEvent("tapjoy_error", new Dictionary<string, object> { ["error_message_key"] = textId });
+        Tell(Mode.Modal, "", textId, "common_button_continue", null, null);
+    }
 
     public void ShowRaidCancelRequest(Action? buttonCallback, Action? closeCallback = null)
     {
@@ -90,10 +95,15 @@ public sealed partial class ModalWindow
         contextButton.AddCurrency(currency, price);
     }
 
-    /// <param name="parts">Of the thing, when it is not sold whole.</param>
-    public void ShowConfirmOffer(Action? buttonCallback, Action? closeCallback, string productNameId, RewardItemType rewardItemType, int price, int parts = 0) =>
+    /// <param name="contents">A single line of parts is told in words, too: nobody shall take it for the whole thing.</param>
+    public void ShowConfirmOffer(Action? buttonCallback, Action? closeCallback, string productNameId, List<RewardItemData> contents, RewardItemType rewardItemType, int price)
+    {
+        if (IsOpened) return;
+        var parts = contents is [{ IsFragment: true } only] ? only.GetMinItemsCount : 0;
         AskToPay("shop_confirm_dialog_title", parts > 0 ? "shop_confirm_dialog_parts" : "shop_confirm_dialog", "label_button_buy", rewardItemType, price, buttonCallback, closeCallback,
             Localization.Instance.Get(productNameId), $"{parts}");
+        rewardObject.Active = rewardLogic.Init(contents, true);
+    }
 
     public void ShowAskForBuyNewProfileEquipment(int price, Action? buttonCallback, Action? closeCallback = null) =>
         AskToPay("equipment_buy_profile_title", "equipment_buy_profile_content", price == 0 ? "home_free" : "label_button_buy", RewardItemType.Hard, price, buttonCallback, closeCallback);

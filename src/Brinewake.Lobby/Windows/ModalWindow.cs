@@ -14,10 +14,12 @@ public sealed partial class ModalWindow : Component, ISceneService, ISample
     Action? discardCallback;
     Action<string>? inputCallback;
 
-    public required SceneObject titleContainer, iconContainer, contentConainer, crossButton, inputContainer, buttonsHolder, cancelButtonContainer, discardButton;
+    public required SceneObject titleContainer, iconContainer, contentConainer, crossButton, inputContainer, buttonsHolder, cancelButtonContainer, discardButton, rewardObject;
     public required LocalizationKey title, content, contextButtonText, cancelButton, inputPlaceholderText;
     public required ButtonWithPrice contextButton;
     public required TextInput input;
+    /// <summary>What the player would get.</summary>
+    public required RewardLogicComponent rewardLogic;
     /// <summary>For scenes without a shared one.</summary>
     public required SceneObject ownBlur;
     /// <summary>Grounds of the context button.</summary>
@@ -64,6 +66,7 @@ public sealed partial class ModalWindow : Component, ISceneService, ISample
     {
         contextButton.Rect.Paint = greenButtonBack;
         audioPlayer?.Play("info_plus");
+        rewardObject.Active = false;
         inputCallback = null;
         possitiveButtonCallback = buttonCallback ?? Close;
         negativeButtonCallback = closeCallback ?? Close;

@@ -94,7 +94,7 @@ public class GeneratedEnemyTests : GameTest
     public void WhoKeepsWinningSailsWithFewerHands(int defeats, int sailors)
     {
         UserProfile.Instance = new ProfileData { skirmishNextPredefinedEnemyIndex = 11 };
-        UserProfile.skirmishLostStreak = defeats;
+        UserProfile.localData.lostSkirmishes = defeats;
         var enemy = ServerSimulator.CreatePredefinedSkirmishEnemy();
         Assert.That(enemy.equipmentMap[enemy.activeShip!].Count(slot => CrewTemplateList.TryGetValue(slot.itemsTemplateId![0], out _)), Is.EqualTo(sailors));
     }

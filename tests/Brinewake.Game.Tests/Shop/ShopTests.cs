@@ -32,9 +32,22 @@ public class ShopTests
         game.Until(() => Dialogs.CurrentDialog is ShopDialog { IsOpened: true }, "the shop");
     }
 
-    [Test]
-    public void EveryProductIsBoughtOnce()
+    /// <summary>Who has all parts that there are gets coins for more of them, and the card says so.</summary>
+    static void FillStores()
     {
+        var record = ServerConnection.Instance.simulator.userData.profile;
+        foreach (var part in ShopContentList.Iterator.SelectMany(product => RewardTemplateList.GetByTag(product.rewardTag)).Where(row => row.type == RewardItemType.SpecificFragment).Select(row => row.value).Distinct())
+        {
+            var nearlyAll = RewardSimulator.GetFragmentsRestCost(record, part) - 10;
+            record.itemFragmentsData.Add(part, nearlyAll);
+            Player.itemFragments.Add(part, nearlyAll);
+        }
+    }
+
+    [TestCase(false), TestCase(true)]
+    public void EveryProductIsBoughtOnce(bool byARichPlayer)
+    {
+        if (byARichPlayer) FillStores();
         OpenShop(ShopCategory.Everyday);
         var bought = new List<string>();
         while (Cards.FirstOrDefault(card => card.Object.Active && !bought.Contains(card.ProductId)) is { } card)
@@ -52,6 +65,7 @@ public class ShopTests
     void Buy(ShopCard card)
     {
         var (soft, hard, isInMoney) = (Player.softCash, Player.hardCash, card.PriceType == PurchasePriceType.InApp);
+        var parts = new Dictionary<string, int>(Player.itemFragments.fragments);
         var (price, shown, id) = (isInMoney || card.PriceType == PurchasePriceType.Time ? 0 : card.Price, card.RewardSummary.ToList(), card.ProductId);
         Shop.GoToCategory(card.Category == ShopCategory.Medals ? ShopCategory.Soft : card.Category);
         card.OnCardClick();
@@ -69,6 +83,48 @@ public class ShopTests
         if (shown.Exists(line => line.GetItemType == RewardItemType.LootBox)) return;
         var (paidSoft, paidHard) = card.PriceType == PurchasePriceType.Soft ? (price, 0) : (0, price);
         Assert.That((Player.softCash - soft, Player.hardCash - hard), Is.EqualTo((gotSoft - paidSoft, gotHard - paidHard)), id);
+        foreach (var line in shown.Where(line => line.GetItemType == RewardItemType.SpecificFragment))
+            Assert.That(Player.itemFragments.GetCount(line.GetItemID) - parts.GetValueOrDefault(line.GetItemID), Is.EqualTo(line.GetMinItemsCount), $"{id}: {line.GetItemID}");
+    }
+
+    /// <summary>Each offer as it is asked for before it is taken. Ship offers name the player's own ship and gear, whatever stands in the table.</summary>
+    [TestCase(false), TestCase(true)]
+    public void AnOfferGivesWhatTheQuestionShows(bool toARichPlayer)
+    {
+        if (toARichPlayer) FillStores();
+        foreach (var product in ShopContentList.AllFiltered(product => product.category is ShopCategory.SpecialOffer or ShopCategory.AdaptiveOffer))
+        {
+            if (product.category == ShopCategory.AdaptiveOffer) MakeOffer(product.id["adaptive_ship_".Length..]);
+            var shown = product.GetContents();
+            // What is in a chest is a surprise.
+            if (shown.Exists(line => line.GetItemType == RewardItemType.LootBox)) continue;
+            Reward? got = null;
+            Dialogs.BuyInStore(product, new("", 0), (reward, _) => got = reward);
+            game.Press("takeIt");
+            game.Until(() => got != null && Dialogs is { DialogChanging: false, DialogClosing: false }, "the goods of " + product.id);
+            Assert.That(Print(new RewardSummary(got).items), Is.EquivalentTo(Print(shown)), product.id);
+            UserProfile.AddReward(got, false);
+        }
+    }
+
+    [TestCase("offer_captain_sparks"), TestCase("offer_ship_osprey")]
+    public void NobodyIsOfferedWhatHeHas(string id)
+    {
+        var offer = OffersExtraList.Get(id);
+        Assert.That(UserProfile.IsOfferSold(offer), Is.False);
+        Player.captains = [.. Player.captains, new CaptainData("captain_sparks", 1)];
+        Player.ships.Add(new ShipData("ship_frigate_osprey"));
+        Assert.That(UserProfile.IsOfferSold(offer));
+    }
+
+    static IEnumerable<string> Print(List<RewardItemData> lines) =>
+        lines.Select(line => $"{line.GetItemType} {line.GetItemID} {line.GetMinItemsCount}");
+
+    static void MakeOffer(string type)
+    {
+        var offer = new ServerShipAdaptiveOfferData { type = type, shipId = "ship_frigate_heron", firstGearId = ShipGearList.Iterator.First().id, secondGearId = ShipGearList.Iterator.Last().id, endTime = Utils.GetCurrentTime() + 100 };
+        ServerConnection.Instance.simulator.userData.profile.productsInfo.adaptiveShipOfferData = offer;
+        Player.shipAdaptiveOfferData = offer.ToClientData();
     }
 
     ModalWindow Window => game.World.Root.Find<ModalWindow>()!;

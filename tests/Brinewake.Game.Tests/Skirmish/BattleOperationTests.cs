@@ -37,7 +37,7 @@ public class BattleOperationTests : OperationTest
             {"id": "c2", "map": "0", "region": "0", "waypoint": "1", "type": "boss", "reward_point_lootbox_icon": "", "equipment_template_id": "sloop_build", "reward": "skirmish_victory"},
             {"id": "c3", "map": "0", "region": "1", "waypoint": "0", "type": "enemy", "reward_point_lootbox_icon": "", "equipment_template_id": "sloop_build", "reward": "skirmish_victory"}
             """),
-        ("MMGameModeSettings", """{"id": "skirmish", "rating_offset": 30, "rating_offset_streak_mod": 0.1}"""),
+        ("MMGameModeSettings", """{"id": "skirmish", "power_mult": 1, "rating_offset": 30, "rating_offset_streak_mod": 0.1}"""),
         ("ShipRandomGen/BuildsRatio", """{"id": "all", "crew_ideal": "40", "crew_dispersion": "0", "cannons_ideal": "40", "cannons_dispersion": "0"}"""),
     ];
 
@@ -233,6 +233,19 @@ public class BattleOperationTests : OperationTest
         LogIn(player => { MakeVeteran(player); (player.skirmishRating, player.skirmishWinCounter) = (rating, winsInARow); });
         var (centre, top, bottom) = ServerConnection.CalcRatingForMM(MMGamemode.Skirmish);
         return $"{centre} +{top} -{bottom}";
+    }
+
+    /// <summary>What the first defeats change, a start of the game does not forget.</summary>
+    [TestCase(1, ExpectedResult = "500 10/10")]
+    [TestCase(2, ExpectedResult = "300 9/10")]
+    [TestCase(6, ExpectedResult = "0 6/10")]
+    public string WhoKeepsLosingLooksForWeakerOpponents(int defeats)
+    {
+        LogIn(player => { MakeVeteran(player); player.skirmishRating = 500; });
+        for (var i = 0; i < defeats; i++) UserProfile.CountSkirmish(false);
+        UserProfile.LoadLocalData();
+        var search = ServerConnection.SearchForSkirmish(false);
+        return $"{search.baseRating} {MathF.Round(10f * search.power / UserProfile.Instance.CalcBuildPowerForMM(MMGamemode.Skirmish))}/10";
     }
 
     [Test]

@@ -109,6 +109,22 @@ public class ScriptTests
         Assert.That(Step, Is.Null.Or.StartsWith("0 "));
     }
 
+    [Test]
+    public void Who_is_ahead_of_the_script_is_not_asked_for_what_he_has_done()
+    {
+        game.Start(seed: 1, withTutorial: true);
+        game.Press("introSkipButton");
+        game.Press("openEquipmentButton");
+        game.Until(() => LobbyUI.Instance.GetCurrentScreen() is EquipmentScreen { IsDataLoaded: true }, "the deck");
+        PlaceSailor("crew_rifleman", 0, 2);
+        game.Press("saveButton");
+        game.ComeHome();
+        game.Pass(2);
+        Assert.That(Step, Is.Null);
+        Fight();
+        Await("2 pier");
+    }
+
     /// <summary>Whatever he presses, drags and breaks off, he finds a way on, and nothing that he has done comes again.</summary>
     [TestCase(1), TestCase(2)]
     public void A_new_player_does_anything(int seed)

@@ -3,18 +3,26 @@ namespace Brinewake.Lobby.Campaign.Map;
 /// <summary>A stage whose captain has a face and a name.</summary>
 public sealed class CampaignBossButton : CampaignAbstractButton, IHover
 {
+    const int MostRewards = 3;
+
     public required Image portrait;
     public required SceneObject nameHUD;
     public required LocalizationKey nameText;
     /// <summary>Otherwise only while the pointer lies on him.</summary>
     public bool isNameShown;
+    /// <summary>Under the pointer: who he is, and what he guards.</summary>
+    public required SceneObject details;
+    public required LocalizationKey detailsName;
+    public required RewardPanel guardedReward;
 
     protected override void Configure(CampaignTemplate template)
     {
         portrait.Sprite = ProfileAvatarSettings.GetAvatar(template.icon);
         portrait.Grey = IsCompleted ? 1 : 0;
         nameText.SetTextId(GetName());
-        nameHUD.Active = isNameShown && !IsCompleted;
+        detailsName.SetTextId(GetName());
+        guardedReward.Object.Active = false;
+        ShowDetails(false);
     }
 
     public string GetName()
@@ -23,6 +31,18 @@ public sealed class CampaignBossButton : CampaignAbstractButton, IHover
         return Localization.Instance.HasKey(key) || Template.type is not (CampaignType.MiniBoss or CampaignType.Boss) ? key : $"Campaign_{Template.type}_default_name";
     }
 
-    public void OnEnter(Pointer pointer) => nameHUD.Active = true;
-    public void OnExit(Pointer pointer) => nameHUD.Active = isNameShown && !IsCompleted;
+    public void OnEnter(Pointer pointer)
+    {
+        if (!IsCompleted && !guardedReward.Object.Active)
+        {
+            guardedReward.SetupReward(VictoryReward.Of(Template.rewardId, SimulatorHelper.CreateEnemyProfile(Template.equipmentTemplateId), MostRewards));
+            guardedReward.Object.Active = true;
+        }
+        Object.Index = int.MaxValue;
+        ShowDetails(true);
+    }
+
+    public void OnExit(Pointer pointer) => ShowDetails(false);
+
+    void ShowDetails(bool value) => (details.Active, nameHUD.Active) = (value, !value && isNameShown && !IsCompleted);
 }

@@ -47,7 +47,12 @@ public sealed class RegionsList : AbstractDialog
         if (--mapInitProgress > 0) return;
         loadingContainer.Active = false;
         contentContainer.Active = isDataPrepared = true;
-        if (isActivated) TryShowDialog();
+        if (isActivated)
+        {
+            IsOpened = true;
+            TryShowDialog();
+            GlobalEventManager.SendEvent(GlobalEvents.DialogOpened, Dialog.Campaign);
+        }
         if (CurrentCard is { } card) cardsScrollRect.Reveal(card.Object.Rect!);
     }
 
@@ -58,7 +63,9 @@ public sealed class RegionsList : AbstractDialog
     {
         base.Activate();
         isActivated = true;
+        // While the maps are on their way, nobody is told that the list is open.
         if (isDataPrepared) TryShowDialog();
+        else IsOpened = false;
     }
 
     /// <summary>The lord of a fort speaks before his card opens.</summary>

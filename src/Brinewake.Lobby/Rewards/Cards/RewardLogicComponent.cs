@@ -19,20 +19,22 @@ public sealed class RewardLogicComponent : Component
     public bool Init(string rewardTag, bool showAfterInstantiate) => rewardTag.Length > 0 && Init(new RewardSummary(rewardTag), showAfterInstantiate);
     public bool Init(Reward? reward, bool showAfterInstantiate) => reward != null && Init(new RewardSummary(reward), showAfterInstantiate);
 
-    public bool Init(RewardSummary summary, bool showAfterInstantiate)
+    public bool Init(RewardSummary summary, bool showAfterInstantiate) => Init(summary.items, showAfterInstantiate);
+
+    public bool Init(List<RewardItemData> lines, bool showAfterInstantiate)
     {
-        if (summary.IsEmpty()) return false;
+        if (lines.Count == 0) return false;
         this.showAfterInstantiate = showAfterInstantiate;
         RewardObjects.Clear();
         cardsContainer.DestroyChildren();
         additionalAdsRewardButton = null;
-        AddCards(summary);
+        AddCards(lines);
         return true;
     }
 
-    void AddCards(RewardSummary summary)
+    void AddCards(List<RewardItemData> lines)
     {
-        foreach (var line in summary.items)
+        foreach (var line in lines)
         {
             var card = cardTemplate.Copy(cardsContainer);
             RewardObjects.Add(card);
@@ -55,7 +57,7 @@ public sealed class RewardLogicComponent : Component
 
     public void AddAdditionalAdsReward(Reward reward)
     {
-        AddCards(new RewardSummary(reward));
+        AddCards(new RewardSummary(reward).items);
         additionalAdsRewardButton?.Object.Index = RewardObjects.Count;
     }
 }

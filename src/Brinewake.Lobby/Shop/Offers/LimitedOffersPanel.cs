@@ -32,7 +32,7 @@ public sealed class LimitedOffersPanel : Component
     }
 
     static bool IsShown(OfferSettings offer) => UserProfile.GetOfferEndShowTimer(offer.id) is { } timer && Utils.GetCurrentTime() < timer.timerEnds
-        && !(offer.singlePurchase && UserProfile.WasOfferBought(offer.id)) && !offer.CanBeReplaced()
+        && !UserProfile.IsOfferSold(offer) && !offer.CanBeReplaced()
         && (offer.offerType != OfferType.AdaptiveShip || UserProfile.Instance.shipAdaptiveOfferData is { isBought: false, IsExpired: false } own && own.OfferId == offer.id);
 
     void ShowCurrent()

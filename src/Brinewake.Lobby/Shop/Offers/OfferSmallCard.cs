@@ -22,6 +22,6 @@ public sealed class OfferSmallCard : Component
         benefit.Value = saved.Length > 0 ? "−" + saved : "";
         selectedOfferTimer.StartTimer(endTime, Utils.FormatTimeForDailyProduct, onTimerEnds);
         if (ShopContentList.TryGetValue(settings.id, out var product))
-            ResourcesManager.ItemsIconsFactory.GetShopIconAsync(product.image, sprite => { if (this.Exists() && Settings == settings) icon.Sprite = sprite; });
+            product.LoadPicture(sprite => { if (this.Exists() && Settings == settings) icon.Sprite = sprite; });
     }
 }

@@ -9,10 +9,10 @@ public sealed class ShipOfferScreen : AbstractOfferScreen
 
     public required LocalizationKey shipName, oldLevel, newLevel;
     public required SceneObject levelArrow;
-    public required SceneObject shipCardContainer;
+    public required SceneObject partsContainer, shipCardContainer, softContainer;
     public required Template<RewardCard> shipCard;
     public required GearAdaptiveOfferRewardCard firstGearCard, secondGearCard;
-    public required Text hardText;
+    public required Text hardText, softText;
 
     static ShipAdaptiveOfferData OfferData => UserProfile.Instance.shipAdaptiveOfferData!;
     protected override LobbyBackground Background => LobbyBackground.ShipOffer;
@@ -48,9 +48,15 @@ public sealed class ShipOfferScreen : AbstractOfferScreen
     {
         base.Activate();
         view.Activate();
-        foreach (var line in RewardTemplateList.GetByTag(Product.rewardTag))
-            if (line.type == RewardItemType.Hard) hardText.Value = $"+{line.count.valueTo}";
-            else if (line.type == RewardItemType.SpecificFragment) ShowFragments((int)line.count.valueTo);
+        // Who has all parts of her gets coins in their place.
+        partsContainer.Active = softContainer.Active = false;
+        foreach (var line in Product.GetContents())
+            switch (line.GetItemType)
+            {
+                case RewardItemType.Hard: hardText.Value = $"+{line.GetMinItemsCount}"; break;
+                case RewardItemType.Soft: (softText.Value, softContainer.Active) = ($"+{line.GetMinItemsCount.FormatNumber()}", true); break;
+                case RewardItemType.SpecificFragment: ShowFragments(line.GetMinItemsCount); break;
+            }
         shipName.SetTextId(ShipTemplateList.Get(OfferData.shipTemplateId).GetLocalizationNameKey());
         firstGearCard.Setup(OfferData.firstGearId);
         secondGearCard.Setup(OfferData.secondGearId);
@@ -59,6 +65,7 @@ public sealed class ShipOfferScreen : AbstractOfferScreen
     /// <summary>How far the parts raise her, with those that the player has.</summary>
     void ShowFragments(int count)
     {
+        partsContainer.Active = true;
         var ship = OfferData.shipTemplateId;
         shipCardContainer.DestroyChildren();
         shipCard.Copy(shipCardContainer).Setup(new RewardItemData(ship, RewardItemType.SpecificFragment, RewardItemGroup.Fragments, count), true);

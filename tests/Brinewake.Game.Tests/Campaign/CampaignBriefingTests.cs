@@ -1,0 +1,29 @@
+namespace Brinewake.Game.Tests.Campaign;
+
+public class CampaignBriefingTests : CampaignTest
+{
+    static CampaignBriefingScreen Briefing => (CampaignBriefingScreen)LobbyUI.Instance.GetCurrentScreen()!;
+
+    [TestCase(false, ""), TestCase(true, "dialog_text_campaign_1_2_boss_1")]
+    public void Whoever_has_fought_the_player_before_greets_him(bool hasFought, string greeting)
+    {
+        OpenMap(1, 2, 3);
+        if (hasFought) UserProfile.AddEnemyToStatistic("camp_1_2_3");
+        Game.Seconds(2);
+        Game.Click("fightButton");
+        Game.Seconds(2);
+        Assert.That((Briefing.greetingText.GetTextId(), Briefing.greeting.Alpha), Is.EqualTo((greeting, hasFought ? 1f : 0f)));
+        Game.Seconds(4);
+        Assert.That((Briefing.greeting.Alpha, CanPress("startBattleButton")), Is.EqualTo((0f, true)));
+    }
+
+    [Test]
+    public void A_captain_ahead_tells_what_he_guards()
+    {
+        OpenMap(1, 2, 0);
+        var captain = World.Root.FindAll<CampaignBossButton>().Last();
+        Assert.That(captain.details.Active, Is.False);
+        captain.OnEnter(World.Ui.Pointer);
+        Assert.That((captain.details.Active, captain.guardedReward.Object.FindAll<RewardCard>().Count()), Is.EqualTo((true, 3)));
+    }
+}
