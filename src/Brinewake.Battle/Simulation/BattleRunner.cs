@@ -7,7 +7,7 @@ namespace Brinewake.Battle.Simulation;
 public sealed class BattleRunner : IDisposable
 {
     /// <summary>Nothing happens between steps, so a few at once only save the frames between them.</summary>
-    const float FrameSeconds = 5 * World.StepSeconds;
+    const float FrameSeconds = 25 * World.StepSeconds;
     const double LongestBattle = 600;
 
     readonly int seed;

@@ -14,7 +14,7 @@ sealed class RivalsCommand : ICommand
     static readonly int[] stepsOfTheLast = [.. steps, 8, 11, 14, 17, 20];
 
     public string Name => "rivals";
-    public string Help => "[--ships ID,ID] [--rounds 6] [--count 4] [--seed 1] [--threads N]: lets decks of every idea fight each other, prints how the ideas fare and writes the best into sheets/Rivals.tsv; --weigh only brings the sheet up to date with changed tables";
+    public string Help => "[--ships ID,ID] [--rounds 6] [--count 4] [--seed 1] [--threads N] [--worth ITEM,ITEM]: lets decks of every idea fight each other, prints how the ideas fare and writes the best into sheets/Rivals.tsv; --worth tells how much more they win with an item on deck; --weigh only brings the sheet up to date with changed tables";
 
     public int Run(string[] arguments)
     {
@@ -29,6 +29,7 @@ sealed class RivalsCommand : ICommand
                 var breeding = new Breeding(ship, LevelOn(ship, 2), Number("--seed", 1), Number("--threads", Environment.ProcessorCount));
                 breeding.Run(Number("--rounds", 6), [.. pool.OrderBy(rival => rival.Rating)]);
                 Print(ship, breeding, Number("--count", 4));
+                foreach (var (item, gain) in breeding.Worth(arguments.Option("--worth")?.Split(',') ?? [], Number("--count", 4))) Console.WriteLine($"  {item,-30}{gain * 100,4:+0;-0}");
                 pool.RemoveAll(rival => rival.Ship == ship.id);
                 pool.AddRange(Captains(ship, breeding, ship == ships[^1] ? stepsOfTheLast : steps));
             }

@@ -4,12 +4,14 @@ namespace Brinewake.Program.Rivals;
 
 /// <summary>
 /// Decks for one ship, found by fighting. Each idea has one champion. In every round those who win less than half of their
-/// battles are challenged: by changed copies, by what the same idea does on other ships, or by somebody quite new. Whoever does
-/// best against the champions of the other ideas stays.
+/// battles are challenged: by changed copies, by who learned from another idea, by what the same idea does on other ships, or by
+/// somebody quite new. The best of them fight on, and whoever then does better than the champion takes his place.
 /// </summary>
 sealed class Breeding(ShipTemplate ship, int level, int seed, int threads)
 {
-    const int Challengers = 3;
+    const int Challengers = 6, Finalists = 2;
+    /// <summary>How often each pair fights when it counts; who merely was lucky once shall not stay.</summary>
+    const int Repeats = 3;
 
     readonly Random luck = new(seed);
     /// <summary>By idea, the best last.</summary>
@@ -27,25 +29,45 @@ sealed class Breeding(ShipTemplate ship, int level, int seed, int threads)
         for (var i = 0; i < champions.Length; i++)
         {
             // A change of the tables can spoil a plan.
-            champions[i].AddRange(known.Where(rival => rival.Ship == ship.id && rival.Idea == Idea.All[i].Name).DistinctBy(rival => rival.Plan).Select(rival => Plan.Of(rival, Idea.All[i])).Where(plan => plan.Build(level) != null));
+            champions[i].AddRange(known.Where(rival => rival.Ship == ship.id && rival.Idea == Idea.All[i].Name).DistinctBy(rival => rival.Plan).Select(rival => Plan.Of(rival, Idea.All[i])).Where(plan => plan.Idea.Allows(plan.Parts) && plan.Build(level) != null));
             if (champions[i].Count == 0) champions[i].Add(Sound(() => Plan.New(ship, Idea.All[i], level, luck)));
         }
         var elsewhere = Array.ConvertAll(Idea.All, idea => known.Where(rival => rival.Ship != ship.id && rival.Idea == idea.Name).Select(rival => Plan.Of(rival, idea) with { Ship = ship }).Where(plan => plan.IsOpen(level)).ToArray());
         for (var round = 0; round < rounds; round++)
         {
-            var (field, wins) = (Field, Compare(1));
-            var challengers = (from i in Enumerable.Range(0, champions.Length) where wins[i] < 0.5 from _ in Enumerable.Range(0, Challengers) select (Idea: i, Plan: Sound(() => Challenger(i, elsewhere[i])))).ToArray();
-            var shares = new double[challengers.Length];
-            foreach (var (i, _, share) in Fights([.. challengers.Select(challenger => challenger.Plan.Build(level)!)], field, 1, (i, j) => challengers[i].Idea != j)) shares[i] += share / (field.Length - 1);
-            foreach (var (challenger, share) in challengers.Zip(shares).OrderBy(pair => pair.Second))
-                if (share > wins[challenger.Idea]) champions[challenger.Idea].Add(challenger.Plan);
+            var (field, wins) = (Field, Compare(Repeats));
+            var challengers = from i in Enumerable.Range(0, champions.Length) where wins[i] < 0.5 from _ in Enumerable.Range(0, Challengers) select (Idea: i, Plan: Sound(() => Challenger(i, elsewhere[i])));
+            var finalists = Try([.. challengers], field, 1).GroupBy(tried => tried.Idea).SelectMany(tried => tried.OrderByDescending(one => one.Share).Take(Finalists)).Select(one => (one.Idea, one.Plan));
+            foreach (var (idea, plan, share) in Try([.. finalists], field, Repeats).OrderBy(tried => tried.Share))
+                if (share > wins[idea]) champions[idea].Add(plan);
         }
     }
 
-    Plan Challenger(int idea, Plan[] elsewhere) => luck.Next(4) switch
+    /// <summary>How much each of them wins against the champions of the other ideas.</summary>
+    IEnumerable<(int Idea, Plan Plan, double Share)> Try((int Idea, Plan Plan)[] plans, Rival[] field, int count)
+    {
+        var shares = new double[plans.Length];
+        foreach (var (i, _, share) in Fights([.. plans.Select(plan => plan.Plan.Build(level)!)], field, count, (i, j) => plans[i].Idea != j)) shares[i] += share / (field.Length - 1);
+        return plans.Zip(shares, (plan, share) => (plan.Idea, plan.Plan, share));
+    }
+
+    /// <summary>How much more the champions win once they make room for an item, which a gunner serves if it is a gun.</summary>
+    public IEnumerable<(string Item, double Gain)> Worth(string[] items, int count)
+    {
+        var (field, wins) = (Field, Compare(count));
+        foreach (var item in items)
+        {
+            var part = Utils.GetTemplateById(item) is WeaponTemplate ? item + "+crew_gunner" : item;
+            var takers = champions.Select((plans, idea) => (idea, plans[^1] with { Parts = [part, .. plans[^1].Parts.Where(other => other != part)] })).Where(taker => taker.Item2.Build(level) != null);
+            yield return (item, Try([.. takers], field, count).Average(taker => taker.Share - wins[taker.Idea]));
+        }
+    }
+
+    Plan Challenger(int idea, Plan[] elsewhere) => luck.Next(6) switch
     {
         0 => Plan.New(ship, Idea.All[idea], level, luck),
         1 when elsewhere.Length > 0 => elsewhere[luck.Next(elsewhere.Length)],
+        2 or 3 => champions[idea][^1].Crossed(champions[luck.Next(champions.Length)][^1], luck),
         _ => champions[idea][^1].Changed(level, luck),
     };
 

@@ -13,7 +13,7 @@ enum PartKind
 /// <param name="Share">How many of the parts belong to the core, at least.</param>
 sealed record Idea(string Name, PartKind? Core, PartKind[] Others, float Load = 1, float Share = 0.5f)
 {
-    const int KindsOfAMixture = 3;
+    const int KindsOfAMixture = 4;
 
     public static readonly Idea[] All =
     [
@@ -22,7 +22,7 @@ sealed record Idea(string Name, PartKind? Core, PartKind[] Others, float Load = 
         new("boarders", PartKind.Boarder, [PartKind.Gun, PartKind.Cover, PartKind.Mender, PartKind.Aid]),
         new("shooters", PartKind.Shooter, [PartKind.Gun, PartKind.Cover, PartKind.Mender]),
         new("shields", PartKind.Cover, [PartKind.Gun, PartKind.Boarder, PartKind.Mender, PartKind.Aid], Share: 0.25f),
-        new("speed", PartKind.Boarder, [PartKind.Shooter, PartKind.Cover], 0.85f),
+        new("speed", PartKind.Boarder, [PartKind.Gun, PartKind.Shooter, PartKind.Cover, PartKind.Mender], 0.85f, 0.3f),
         new("mixed", null, Enum.GetValues<PartKind>()),
     ];
 
@@ -66,5 +66,6 @@ sealed record Idea(string Name, PartKind? Core, PartKind[] Others, float Load = 
         _ => PartKind.Cover,
     };
 
+    public static bool IsAid(string part) => KindOf(part) == PartKind.Aid;
     public static bool IsLobber(AbstractEquipmentTemplate item) => item is WeaponTemplate { weaponType: WeaponType.Mortar or WeaponType.Bomb or WeaponType.RocketLauncher or WeaponType.SkeletonLauncher };
 }

@@ -40,6 +40,13 @@ sealed record Plan(ShipTemplate Ship, Idea Idea, string Captain, int Column, str
         return this with { Parts = [.. parts] };
     }
 
+    /// <summary>Somebody who takes over what another does well.</summary>
+    public Plan Crossed(Plan other, Random luck) => this with
+    {
+        Captain = luck.Next(2) == 0 ? Captain : other.Captain,
+        Parts = [.. Parts.Concat(other.Parts).OrderBy(_ => luck.Next()).Take(luck.Next(2, LongestPlan + 1))],
+    };
+
     /// <summary>The ship as a player of this level would have her; nothing when the plan makes no sound deck.</summary>
     public Rival? Build(int level)
     {
@@ -73,7 +80,8 @@ sealed record Plan(ShipTemplate Ship, Idea Idea, string Captain, int Column, str
             var seat = ship.InitialEquipment!.captainSlotCoords;
             Put(seat, EquipmentTemplate.CAPTAIN_SLOT, 0);
             taken.Add((seat, 1));
-            while (plan.Parts.Count(Place) > 0) { }
+            // One keg or barrel is enough; who wants two names it twice.
+            for (var parts = plan.Parts; parts.Count(Place) > 0; parts = [.. parts.Where(part => !Idea.IsAid(part))]) { }
         }
 
         public override string ToString() => string.Join(',', entries);
