@@ -5,14 +5,13 @@ namespace Brinewake.Benchmarks.Careers;
 /// <summary>A new player's first weeks: he shops, fights, collects, and fights another way when he keeps losing.</summary>
 sealed class Career(int minutesADay, int seed)
 {
-    const int SecondsOfADay = 86400, GetsUpAt = 36000, SecondsBetweenBattles = 35;
+    const int SecondsOfADay = 86400, GetsUpAt = 36000, SecondsBetweenBattles = 35, BattlesBetweenStages = 2;
     /// <summary>Of a long day only every n-th battle is fought, and each that follows a defeat; the others end as one of the last ones did with the same ship and idea.</summary>
     const int MinutesFought = 14, FewestFought = 4, Recent = 8;
     static readonly DateTimeOffset begin = new(2027, 1, 4, 0, 0, 0, TimeSpan.Zero);
 
     readonly Random luck = new(minutesADay + seed);
     readonly Dictionary<(string Ship, Taste Taste, int Written), List<Fight>> fought = [];
-    readonly HashSet<string> leagues = [""];
     readonly Habits habits = new();
     int battles;
 
@@ -20,8 +19,7 @@ sealed class Career(int minutesADay, int seed)
     public List<Day> Days { get; } = [];
     /// <summary>All battles in turn, and whether they were won.</summary>
     public List<bool> Results { get; } = [];
-    /// <summary>How many of them it took to beat the written opponents.</summary>
-    public int FirstBattles { get; private set; }
+    public List<bool> LeagueResults { get; } = [];
     public int MostLostInARow => Results.Aggregate((Now: 0, Most: 0), (row, won) => won ? (0, row.Most) : (row.Now + 1, Math.Max(row.Most, row.Now + 1))).Most;
     /// <summary>Who has more than he earns in two days finds nothing to spend it on.</summary>
     public int RichDays => Days.Zip(Days.Skip(1)).Count(two => two.Second.SoftLeft > two.First.SoftEarned + two.Second.SoftEarned);
@@ -34,26 +32,29 @@ sealed class Career(int minutesADay, int seed)
         GameStart.Prepare(world);
         GameDataLoader.Instance.CheckDataIsLoaded();
         var rules = new Rules(begin.ToUnixTimeSeconds() + GetsUpAt);
-        var shopping = new Shopping(rules);
+        var (shopping, voyage, news) = (new Shopping(rules), new Voyage(rules), new News(rules));
         using (var opponents = new Opponents(Path.Combine(folder, "server")))
             for (var day = 0; day < days; day++)
             {
                 rules.Now = begin.ToUnixTimeSeconds() + day * SecondsOfADay + GetsUpAt;
-                Days.Add(Play(rules, shopping, opponents));
+                Days.Add(Play(rules, shopping, voyage, news, opponents));
             }
         Directory.Delete(folder, recursive: true);
     }
 
-    Day Play(Rules rules, Shopping shopping, Opponents opponents)
+    Day Play(Rules rules, Shopping shopping, Voyage voyage, News news, Opponents opponents)
     {
         var (me, end, first) = (rules.Me, rules.Now + minutesADay * 60, Results.Count);
-        var (level, open, soft, hard, spentSoft, spentHard, upgrades, sunk) = (me.level, rules.Open, me.softCash, me.hardCash, rules.SpentSoft, rules.SpentHard, shopping.Upgrades, 0);
+        var (soft, hard, spentSoft, spentHard, upgrades, sunk) = (me.softCash, me.hardCash, rules.SpentSoft, rules.SpentHard, shopping.Upgrades, 0);
         rules.Ask<BaseResponse>(new CollectAFKRewardRequest());
+        voyage.HasLostToday = false;
         while (rules.Now < end)
         {
             shopping.Go(habits.Taste);
             if (!IsReady(rules) && rules.Now >= end) break;
-            var fight = Fight(rules, opponents);
+            UserProfile.Instance = rules.Client;
+            var fight = Results.Count % (BattlesBetweenStages + 1) == BattlesBetweenStages && Results[^1] && voyage.IsTempting ? FightOnTheMap(rules, voyage) : Fight(rules, opponents);
+            Results.Add(fight.IsWon);
             if (fight.Outcome.end == Utils.WriteEnum(EndGameType.ShipDestroyed)) sunk++;
             rules.Now += fight.Outcome.seconds + SecondsBetweenBattles;
             Rewards.Collect(rules);
@@ -62,14 +63,8 @@ sealed class Career(int minutesADay, int seed)
         me = rules.Me;
         (spentSoft, spentHard) = (rules.SpentSoft - spentSoft, rules.SpentHard - spentHard);
         return new(Days.Count + 1, Results.Count - first, Results.Skip(first).Count(won => won), sunk, me.level, me.skirmishRating, me.softCash - soft + spentSoft, spentSoft, me.softCash,
-            me.hardCash - hard + spentHard, spentHard, me.hardCash, shopping.Upgrades - upgrades, rules.Ship.type, [.. rules.Open.Except(open).Select(Utils.WriteEnum), .. leagues.Add(rules.League) ? [rules.League] : Array.Empty<string>(), .. OpenedAt(level, me.level)]);
+            me.hardCash - hard + spentHard, spentHard, me.hardCash, shopping.Upgrades - upgrades, rules.Ship.type, news.Read());
     }
-
-    static IEnumerable<string> OpenedAt(int after, int upTo) =>
-        from item in Taste.Items.Concat<AbstractTemplate>(ShipTemplateList.Iterator).Concat(CaptainTemplateList.Iterator)
-        where item.levelRequired > after && item.levelRequired <= upTo && item.IsAvailableForUser(upTo)
-        orderby item.levelRequired
-        select item.id[(item.id.IndexOf('_') + 1)..];
 
     /// <summary>After a defeat the ship is mended for gems, or he waits for her.</summary>
     static bool IsReady(Rules rules)
@@ -81,20 +76,26 @@ sealed class Career(int minutesADay, int seed)
         return false;
     }
 
+    Fight FightOnTheMap(Rules rules, Voyage voyage)
+    {
+        var (player, enemy) = (ServerDataConverter.Serialize(rules.Me), ServerDataConverter.Serialize(voyage.Begin()));
+        var fight = Careers.Fight.Between(() => (Read(player), Read(enemy)), Seed());
+        voyage.End(fight);
+        return fight;
+    }
+
     Fight Fight(Rules rules, Opponents opponents)
     {
         var me = rules.Me;
         var isWritten = !me.WinAllPredefinedSkirmishEnemies();
-        UserProfile.Instance = rules.Client;
         if (!isWritten) rules.Ask<BaseResponse>(new GetSkirmishChestInfoRequest(false, false));
         rules.Ask<BaseResponse>(new SkirmishPrepareBattleRequest(0, false, false));
         var enemy = rules.Ask<BaseStartBattleResponse>(new SkirmishStartBattleRequest(isWritten)).enemy!;
-        var rival = isWritten ? null : opponents.Find(rules.Client, rules.League);
+        var rival = isWritten ? null : opponents.Find(rules.League);
         var fight = Fight(ServerDataConverter.Serialize(me), ServerDataConverter.Serialize(enemy), rival, (rules.Ship.id, habits.Taste, me.skirmishPredefinedEnemiesCompleted));
         var ended = rules.Ask<SkirmishBattleEndedResponse>(new SkirmishBattleEndedRequest(fight.IsWon, fight.Statistics, rival?.Packed.Split('|')[0] ?? enemy.GetShip(enemy.activeShip)!.templateId!));
         if (ended.leagueChanged) rules.Ask<BaseResponse>(new SkirmishLeagueRewardRequest(rules.League));
-        Results.Add(fight.IsWon);
-        if (isWritten) FirstBattles = Results.Count;
+        if (!isWritten) LeagueResults.Add(fight.IsWon);
         UserProfile.CountSkirmish(fight.IsWon);
         habits.Remember(fight.IsWon);
         return fight;
@@ -103,15 +104,15 @@ sealed class Career(int minutesADay, int seed)
     Fight Fight(string player, string enemy, Build? rival, (string, Taste, int) now)
     {
         if (!fought.TryGetValue(now, out var recent)) fought[now] = recent = [];
-        battles++;
-        var hasLost = UserProfile.skirmishLostStreak > 0;
+        var (seed, hasLost) = (Seed(), UserProfile.skirmishLostStreak > 0);
         if (!hasLost && recent.Count >= FewestFought && battles % Math.Max(1, minutesADay / MinutesFought) != 0) return recent[luck.Next(recent.Count)];
-        var fight = Careers.Fight.Between(() => (Read(player), rival == null ? Read(enemy) : Opponents.Profile(rival)), (minutesADay + seed) * 10000 + battles);
+        var fight = Careers.Fight.Between(() => (Read(player), rival == null ? Read(enemy) : Opponents.Profile(rival)), seed);
         if (hasLost) return fight;
         recent.Add(fight);
         if (recent.Count > Recent) recent.RemoveAt(0);
         return fight;
-
-        static ProfileData Read(string text) => ServerDataConverter.ConvertUserProfile(ServerDataConverter.Deserialize<ServerProfileData>(text))!;
     }
+
+    int Seed() => (minutesADay + seed) * 10000 + ++battles;
+    static ProfileData Read(string text) => ServerDataConverter.ConvertUserProfile(ServerDataConverter.Deserialize<ServerProfileData>(text))!;
 }

@@ -12,9 +12,8 @@ sealed class Opponents(string folder) : IDisposable
     readonly Store store = new(new ServerOptions { Folder = folder, TablesFolder = folder, AuthoredBuilds = [.. Rival.Read().Select(rival => rival.Build)] });
 
     /// <summary>Nobody, where the pool has none: then the rules make one.</summary>
-    public Build? Find(ProfileData player, string league)
+    public Build? Find(string league)
     {
-        UserProfile.Instance = player;
         UserProfile.SkirmishLeagueData = new SkirmishLeagueData { templateId = league };
         var search = ServerConnection.SearchForSkirmish(false);
         return store.FindBuild(Player, search.mmID, search.baseRating - search.offsetBottom, search.baseRating + search.offsetTop, search.power, search.dontTouchPreviousEnemies);

@@ -1,9 +1,10 @@
 namespace Brinewake.Benchmarks.Careers;
 
-/// <summary>Buys what a sensible player buys: the next ship first, then what his idea of fighting lacks, then upgrades.</summary>
+/// <summary>Buys what a sensible player buys: the next ship first, then what his idea of fighting lacks, then upgrades, and last what he has never tried.</summary>
 sealed class Shopping(Rules rules)
 {
     const int MostPlaces = 3, HardReserve = 5;
+    const string ChestOfParts = "set_parts";
 
     ServerProfileData Me => rules.Me;
     public int Upgrades { get; private set; }
@@ -15,7 +16,8 @@ sealed class Shopping(Rules rules)
 
     public void Go(Taste taste)
     {
-        while (BuyShip() || BuyItem(taste) || UpgradeItem() || UpgradeShip() || BuyCaptain() || UpgradeHull()) { }
+        if (rules.Open.Contains(Functions.Shop)) VisitShop();
+        while (BuyShip() || BuyItem(taste.Missing(Me)) || UpgradeItem() || UpgradeShip() || BuyCaptain() || UpgradeHull() || BuyItem(Taste.Untried(Me)) || BuyChest()) { }
         var captain = Me.captains.Where(mine => mine.templateId != GameParameters.defaultCaptain).MaxBy(mine => mine.upgradeLevel)?.templateId ?? GameParameters.defaultCaptain;
         var ship = Me.GetShip(Me.activeShip)!;
         if (ship.captain != captain) rules.Ask<BaseResponse>(new SetCaptainRequest(ship.id!, captain));
@@ -49,8 +51,24 @@ sealed class Shopping(Rules rules)
         return Buy(new SetShipInSlotRequest(ship.id, place));
     }
 
-    bool BuyItem(Taste taste) =>
-        taste.Missing(Me).FirstOrDefault(item => item.IsAvailableForUser(Me.level) && item.costSoft <= Purse) is { } item
+    /// <summary>Takes the gifts, and parts of the day.</summary>
+    void VisitShop()
+    {
+        string[] today = [.. ShopContentList.Iterator.Where(product => product.category == ShopCategory.Everyday).Select(product => product.id)];
+        rules.Ask<BaseResponse>(new GetEverydayProductsRequest(today, false));
+        foreach (var product in ShopContentList.Iterator)
+        {
+            var isGift = product.priceType == PurchasePriceType.Time && !(Me.productsInfo.freeProductsLastGet?.TryGetValue(product.id, out var taken) == true && rules.Now - taken <= product.RestockTime);
+            var isOfToday = Me.productsInfo.everydayProducts!.TryGetValue(product.id, out var offer) && !offer.Item1 && offer.Item2.CalcRewardItemsCount() * product.price <= Purse;
+            if (isGift || isOfToday) Buy(new ShopPurchaseItemRequest(product.id));
+        }
+    }
+
+    /// <summary>Who has everything that he can pay lacks the parts for more.</summary>
+    bool BuyChest() => ShopContentList.TryGetValue(ChestOfParts, out var chest) && Purse >= chest.price * 2 && Buy(new ShopPurchaseItemRequest(chest.id));
+
+    bool BuyItem(IEnumerable<AbstractEquipmentTemplate> wanted) =>
+        wanted.FirstOrDefault(item => item.IsAvailableForUser(Me.level) && item.costSoft <= Purse) is { } item
         && Buy(new UnlockCraftReceiptRequest(item.id));
 
     bool UpgradeItem()

@@ -22,10 +22,12 @@ sealed record Taste(string Name, (string[] Item, string[]? Sailor)[] Wishes)
         new("boarders", [(guns, gunners), (shields, boarders), (boarders, null), (boarders, null), (boarders, null)]),
     ];
 
-    /// <summary>Everything that is better than what he owns of its kind, the best first; then whatever else he has never tried.</summary>
+    /// <summary>Everything that is better than what he owns of its kind, the best first.</summary>
     public IEnumerable<AbstractEquipmentTemplate> Missing(ServerProfileData player) =>
         Wishes.SelectMany(wish => new[] { wish.Item, wish.Sailor ?? [] }).Distinct().SelectMany(kind => kind.TakeWhile(item => !Owns(player, item)))
-            .Select(item => (AbstractEquipmentTemplate)Utils.GetTemplateById(item)).Concat(Items.Where(item => !Owns(player, item.id)));
+            .Select(item => (AbstractEquipmentTemplate)Utils.GetTemplateById(item));
+
+    public static IEnumerable<AbstractEquipmentTemplate> Untried(ServerProfileData player) => Items.Where(item => !Owns(player, item.id));
 
     public static IEnumerable<AbstractEquipmentTemplate> Items => [.. WeaponTemplateList.Iterator, .. CrewTemplateList.Iterator, .. UtilityEquipmentTemplateList.Iterator];
 

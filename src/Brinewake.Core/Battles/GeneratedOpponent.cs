@@ -8,7 +8,9 @@ static class GeneratedOpponent
     public static ServerProfileData For(ServerProfileData player, out int rating)
     {
         rating = RatingNear(player.skirmishRating);
-        return ServerSimulator.CreateRandomEnemy(LevelOf(rating, player.level), PowerOf(rating));
+        var enemy = ServerSimulator.CreateRandomEnemy(LevelOf(rating, player.level), PowerOf(rating));
+        UsualProgress.GiveTo(enemy);
+        return enemy;
     }
 
     public static int RatingNear(int rating)

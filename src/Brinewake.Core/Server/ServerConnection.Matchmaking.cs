@@ -77,7 +77,8 @@ public sealed partial class ServerConnection
         var (settings, profile) = (MMGameModeSettingsList.Get(gamemode), UserProfile.Instance);
         var offset = Round((settings.ratingOffsetStreakMod * profile.skirmishWinCounter + 1) * settings.ratingOffset);
         var league = SkirmishLeagueTemplateList.TryGetValue(UserProfile.SkirmishLeagueData?.templateId, out var current) ? current : SkirmishLeagueTemplateList.First();
-        if (league.toRating < 1) return (profile.skirmishRating, offset, 0);
+        // Who has outgrown the last league stays in it.
+        if (league.toRating < 1 || profile.skirmishRating >= league.toRating && league == SkirmishLeagueTemplateList.Iterator[^1]) return (profile.skirmishRating, offset, 0);
         var headroom = league.toRating - profile.skirmishRating;
         return (profile.skirmishRating, Math.Min(offset, headroom), Math.Max(0, offset - headroom));
     }

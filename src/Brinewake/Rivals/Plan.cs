@@ -50,10 +50,9 @@ sealed record Plan(ShipTemplate Ship, Idea Idea, string Captain, int Column, str
     /// <summary>The ship as a player of this level would have her; nothing when the plan makes no sound deck.</summary>
     public Rival? Build(int level)
     {
-        var hulls = Enumerable.Range(1, Math.Clamp((level - Ship.levelRequired + 1) / 2, 0, Ship.MaxUpgradeLevel)).ToArray();
-        var captainLevel = Math.Clamp(1 + (level - CaptainTemplateList.Get(Captain).levelRequired) / 4, 1, CaptainTemplateList.Get(Captain).MaximumUpgradeLevel);
-        var rival = new Rival("", "", "", 0, 0, Idea.Name, Ship.id, string.Join(',', hulls), $"{Captain},{captainLevel}",
-            Math.Clamp((level - Ship.levelRequired) / 2, 1, 10), Math.Clamp(level * 2 / 7, 1, 10), Lay(hulls), $"{Column} {string.Join(' ', Parts)}");
+        var hulls = UsualProgress.Hulls(Ship, level);
+        var rival = new Rival("", "", "", 0, 0, Idea.Name, Ship.id, string.Join(',', hulls), $"{Captain},{UsualProgress.OfCaptain(CaptainTemplateList.Get(Captain), level)}",
+            UsualProgress.OfShip(Ship, level), UsualProgress.OfItems(level), Lay(hulls), $"{Column} {string.Join(' ', Parts)}");
         return BuildFaults.Of(rival.Template).Any() ? null : rival.Weighed();
     }
 

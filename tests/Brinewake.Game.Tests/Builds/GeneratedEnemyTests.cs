@@ -99,6 +99,19 @@ public class GeneratedEnemyTests : GameTest
         Assert.That(enemy.equipmentMap[enemy.activeShip!].Count(slot => CrewTemplateList.TryGetValue(slot.itemsTemplateId![0], out _)), Is.EqualTo(sailors));
     }
 
+    /// <summary>Up there are no written rivals, who have a power of 1700 and more.</summary>
+    [Test]
+    public void WhoHasOutgrownAllRivalsMeetsNobodyWeaker()
+    {
+        var container = new SimulatorProfileContainer { profile = { level = 40, skirmishRating = 6500, skirmishPredefinedEnemiesCompleted = 99 } };
+        var powers = Enumerable.Range(0, 12).Select(_ =>
+        {
+            new SkirmishPrepareBattleRequest(0, false, false).Execute(container);
+            return ServerDataConverter.ConvertUserProfile(container.skirmishEnemy)!.CalcBuildPowerForMM(MMGamemode.Skirmish);
+        });
+        Assert.That(powers.Average(), Is.GreaterThan(1600));
+    }
+
     [Test]
     public void HullUpgradesOfTwoBuildsComeTogether()
     {

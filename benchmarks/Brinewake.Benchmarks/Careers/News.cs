@@ -1,0 +1,33 @@
+namespace Brinewake.Benchmarks.Careers;
+
+/// <summary>What a player would call new: whatever a level opens, a league, a region of the map, an event he has not seen yet, and a ship or a captain of his own.</summary>
+sealed class News
+{
+    readonly Rules rules;
+    readonly HashSet<string> known = [];
+
+    public News(Rules rules)
+    {
+        this.rules = rules;
+        Read();
+    }
+
+    /// <summary>Since it was last read.</summary>
+    public string[] Read() => [.. Everything().Where(known.Add)];
+
+    IEnumerable<string> Everything()
+    {
+        var (me, open) = (rules.Me, rules.Open);
+        foreach (var function in open) yield return Utils.WriteEnum(function);
+        if (rules.League.Length > 0) yield return rules.League;
+        if (open.Contains(Functions.Campaign) && me.campaignData is { } at) yield return $"map_{at.map}_{at.region}";
+        if (open.Contains(Functions.ShortEvent))
+            foreach (var record in ShortEventsScheduleTemplateList.GetCurrentEvents()) yield return "event_" + record.eventId;
+        foreach (var item in Taste.Items.Concat<AbstractTemplate>(ShipTemplateList.Iterator).Concat(CaptainTemplateList.Iterator).Where(item => item.IsAvailableForUser(me.level)).OrderBy(item => item.levelRequired))
+            yield return Short(item.id);
+        foreach (var ship in me.ships) yield return "own_" + Short(ship.templateId!);
+        foreach (var captain in me.captains) yield return "own_" + Short(captain.templateId!);
+    }
+
+    static string Short(string id) => id[(id.IndexOf('_') + 1)..];
+}

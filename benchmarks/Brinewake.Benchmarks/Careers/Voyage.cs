@@ -1,0 +1,21 @@
+namespace Brinewake.Benchmarks.Careers;
+
+/// <summary>The campaign: the player sails on while he wins, and after a defeat comes back the next day.</summary>
+sealed class Voyage(Rules rules)
+{
+    public bool HasLostToday { get; set; }
+    public bool IsTempting => !HasLostToday && rules.Open.Contains(Functions.Campaign) && Stage is { } stage && (!stage.HasShipRestrictions || rules.Ship.shipClass >= stage.shipClassRestrictions);
+
+    /// <summary>None when all are won.</summary>
+    CampaignTemplate? Stage => rules.Me.campaignData is { } at ? CampaignTemplateList.GetTemplateByParameters(at.map, at.region, at.waypoint) : null;
+
+    public ServerProfileData Begin() => rules.Ask<BaseStartBattleResponse>(new CampaignStartBattleRequest()).enemy!;
+
+    public void End(Fight fight)
+    {
+        var stage = Stage!;
+        rules.Ask<BaseResponse>(new CampaignBattleEndedRequest(fight.IsWon, fight.Statistics));
+        HasLostToday = !fight.IsWon;
+        if (fight.IsWon && stage.rewardPoint.Length > 0) rules.Ask<BaseResponse>(new CampaignPointCollectRewardRequest(stage.rewardPoint, stage.id));
+    }
+}

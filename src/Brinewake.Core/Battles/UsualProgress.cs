@@ -1,0 +1,21 @@
+namespace Brinewake.Core.Battles;
+
+/// <summary>How far players of a level have upgraded what they fight with.</summary>
+public static class UsualProgress
+{
+    public static int[] Hulls(ShipTemplate ship, int level) => [.. Enumerable.Range(1, Math.Clamp((level - ship.levelRequired + 1) / 2, 0, ship.MaxUpgradeLevel))];
+    public static int OfShip(ShipTemplate ship, int level) => Math.Clamp((level - ship.levelRequired) / 2, 1, 10);
+    public static int OfItems(int level) => Math.Clamp(level * 2 / 7, 1, 10);
+    public static int OfCaptain(CaptainTemplate captain, int level) => Math.Clamp(1 + (level - captain.levelRequired) / 4, 1, captain.MaximumUpgradeLevel);
+
+    /// <summary>Gives it to somebody whose ship was made by chance.</summary>
+    public static void GiveTo(ServerProfileData owner)
+    {
+        var (ship, level) = (owner.ships[0], owner.level);
+        var template = ShipTemplateList.Get(ship.templateId!);
+        owner.shipUpgrades[template.id] = [.. Hulls(template, level)];
+        owner.shipUpgradeData = [new(template.id) { level = OfShip(template, level) }];
+        foreach (var item in owner.equipmentMap[ship.id!].SelectMany(slot => slot.itemsTemplateId!).Where(item => !string.IsNullOrEmpty(item)))
+            owner.itemUpgrades[item!] = new() { level = Math.Min(OfItems(level), ItemUpgradeTemplateList.GetMaxLevelForItem(item!)) };
+    }
+}
