@@ -60,6 +60,16 @@ public sealed partial class UserProfileStore
     /// <summary>Steps are named "12.What happens": the number is enough.</summary>
     static string ShortStep(string stepName) => stepName.IndexOf('.') is >= 0 and <= 2 and var dot ? stepName[..dot] : stepName;
 
+    public void SendScreenChangeEvent(LobbyScreen screen, Enum from)
+    {
+        if (AnalyticsUtils.TrackedScreens.Contains(screen)) SendScreenChangeEvent($"{screen}", $"{from}");
+    }
+
+    public void SendScreenChangeEvent(Dialog dialog, Enum from)
+    {
+        if (AnalyticsUtils.TrackedDialogs.Contains(dialog)) SendScreenChangeEvent($"{dialog}", $"{from}");
+    }
+
     public void SendScreenChangeEvent(string screen, string from) =>
         SendNonTutorialEvent("screen_open", new Dictionary<string, object> { ["screen"] = screen, ["from"] = from });
 

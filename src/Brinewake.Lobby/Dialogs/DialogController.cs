@@ -69,8 +69,8 @@ public sealed class DialogController : Component, ISceneService
 
     void Report(Dialog next)
     {
-        if (CurrentDialog != null) UserProfile.SendScreenChangeEvent(Utils.WriteEnum(next), Utils.WriteEnum(CurrentDialogName));
-        else if (LobbyUI.DoesInstanceExist()) UserProfile.SendScreenChangeEvent(Utils.WriteEnum(next), Utils.WriteEnum(LobbyUI.Instance.CurrentScreen));
+        if (CurrentDialog != null) UserProfile.SendScreenChangeEvent(next, CurrentDialogName);
+        else if (LobbyUI.DoesInstanceExist()) UserProfile.SendScreenChangeEvent(next, LobbyUI.Instance.CurrentScreen);
     }
 
     void OnDialogLoad(Template<AbstractDialog> template)

@@ -108,7 +108,7 @@ public sealed partial class LobbyUI : SingletonBehaviour<LobbyUI>
             return false;
         }
         opennedScreens.Push(screen);
-        UserProfile.SendScreenChangeEvent(Utils.WriteEnum(screen), Utils.WriteEnum(from));
+        UserProfile.SendScreenChangeEvent(screen, from);
         ScreenChanging = true;
         SwitchScreens(from);
         callback?.Invoke();

@@ -1,3 +1,5 @@
+using System.Net.NetworkInformation;
+
 namespace Brinewake.Lobby.Windows;
 
 /// <summary>The messages that scenes ask for. A question that comes while another is open is dropped with its callbacks.</summary>
@@ -59,7 +61,7 @@ public sealed partial class ModalWindow
     public void ShowCheckInternetConnection(Action? buttonCallback = null, Action? closeCallback = null)
     {
         if (IsOpened) return;
-        AnalyticsUtils.SendEvent("connection_problem");
+        AnalyticsUtils.SendEvent("connection_problem", new Dictionary<string, object> { ["network_reachability"] = NetworkInterface.GetIsNetworkAvailable() });
         Tell(Mode.Info, "internet_connection_title", "internet_connection_content", "common_button_yes", buttonCallback, closeCallback);
     }
 

@@ -13,15 +13,17 @@ sealed class LogFile : IDisposable
         Directory.CreateDirectory(folder);
         path = Path.Combine(folder, "brinewake.log");
         if (File.Exists(path)) File.Move(path, Path.ChangeExtension(path, ".old.log"), overwrite: true);
-        writer = new(new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.ReadWrite)) { AutoFlush = true };
+        writer = new(new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.ReadWrite, bufferSize: 0)) { AutoFlush = true };
         Write($"Brinewake {typeof(LogFile).Assembly.GetName().Version} on {RuntimeInformation.OSDescription} {RuntimeInformation.OSArchitecture}, {RuntimeInformation.FrameworkDescription}");
         log.Written += (kind, text) => Write($"{kind}: {text}");
         AppDomain.CurrentDomain.UnhandledException += Crashed;
     }
 
+    /// <summary>A full disk costs the line, not the game.</summary>
     void Write(string line)
     {
-        lock (writer) writer.WriteLine($"{TimeProvider.System.GetLocalNow():HH:mm:ss.fff} {line}");
+        try { lock (writer) writer.WriteLine($"{TimeProvider.System.GetLocalNow():HH:mm:ss.fff} {line}"); }
+        catch (IOException) { }
     }
 
     void Crashed(object sender, UnhandledExceptionEventArgs crash)

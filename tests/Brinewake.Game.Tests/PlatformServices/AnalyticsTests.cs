@@ -63,6 +63,17 @@ public class AnalyticsTests : ProfileTest
     }
 
     [Test]
+    public void Of_all_places_only_those_are_counted_that_players_choose()
+    {
+        Agree(AnalyticsProviderType.Firebase);
+        UserProfile.Instance = new();
+        UserProfile.SendScreenChangeEvent(LobbyScreen.Briefing, LobbyScreen.Home);
+        UserProfile.SendScreenChangeEvent(Dialog.Skirmish, LobbyScreen.Home);
+        UserProfile.SendScreenChangeEvent(Dialog.ItemInfo, Dialog.Forge);
+        Assert.That(service.Heard, Is.EqualTo(new[] { "firebase screen_open(screen=ItemInfo, from=Forge)" }));
+    }
+
+    [Test]
     public void An_error_is_reported_once_and_what_no_service_understands_is_named()
     {
         Agree(AnalyticsProviderType.DevToDev, AnalyticsProviderType.Firebase);

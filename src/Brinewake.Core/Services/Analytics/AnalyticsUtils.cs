@@ -9,6 +9,11 @@ public sealed partial class AnalyticsUtils : SingletonAutoCreateBehaviour<Analyt
     /// <summary>Reports that nobody comes for must not fill the memory: the oldest go first.</summary>
     public const int MostKept = 1000;
 
+    /// <summary>Where players go of their own will. All other places lie on the way.</summary>
+    public static IReadOnlyList<LobbyScreen> TrackedScreens { get; } = [LobbyScreen.Campaign, LobbyScreen.ShipUpgrade, LobbyScreen.Ship];
+    public static IReadOnlyList<Dialog> TrackedDialogs { get; } =
+        [Dialog.DailyTasks, Dialog.GloryRoad, Dialog.Forge, Dialog.EquipmentUpgrade, Dialog.ItemUpgrade, Dialog.ItemInfo, Dialog.Shop];
+
     readonly Queue<DeferredEvent> deferredEvents = [];
     readonly Queue<DeferredError> deferredErrors = [];
     readonly Dictionary<string, object> analyticsProps = new() { ["cohort_day"] = 0, ["ship_id"] = "", ["session_num"] = 0 };

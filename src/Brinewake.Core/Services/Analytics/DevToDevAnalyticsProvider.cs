@@ -8,7 +8,7 @@ public sealed class DevToDevAnalyticsProvider(IReportService service) : IAnalyti
     const string Name = "devtodev";
     const int TutorialStart = -1, TutorialEnd = -2;
 
-    (int Id, int Level, int Rating, string Name) told;
+    (int Id, int Level, int Rating, string Name, string Ship) told;
 
     public bool IsInitialized { get; private set; }
     public bool ErrorWithStackTrace => false;
@@ -40,7 +40,7 @@ public sealed class DevToDevAnalyticsProvider(IReportService service) : IAnalyti
     void UpdateUserData()
     {
         if (UserProfile.Instance is not { } player) return;
-        var now = (UserProfile.UserId, player.level, player.skirmishRating, player.name);
+        var now = (UserProfile.UserId, player.level, player.skirmishRating, player.name, player.activeShip);
         if (now == told) return;
         told = now;
         service.Send(Name, "user", AnalyticsUtils.Instance.GetAnalyticsProps());

@@ -37,7 +37,7 @@ public sealed class LocalReports : IReportService, IDisposable
         Dispose();
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         if (new FileInfo(path) is { Exists: true, Length: > LongestFile }) File.Move(path, Path.ChangeExtension(path, ".old.log"), overwrite: true);
-        writer = new(new FileStream(path, FileMode.Append, FileAccess.Write, FileShare.ReadWrite)) { AutoFlush = true };
+        writer = new(new FileStream(path, FileMode.Append, FileAccess.Write, FileShare.ReadWrite, bufferSize: 0)) { AutoFlush = true };
     }
 
     public void Dispose()
