@@ -14,11 +14,19 @@ public sealed class PendingSave
 
     static string FilePath => Path.Combine(Device.Current.SavedFolder, $"pending_{Uri.EscapeDataString(ServerSimulator.ServerName)}_{ServerSimulator.RealServerPlayerId}.json");
 
+    /// <summary>The device had no place for the newest one, most likely because its disk is full.</summary>
+    public bool IsRefused { get; private set; }
+
     /// <summary>Gives back the number by which the save is known when it is accepted.</summary>
     public int Keep(string document)
     {
+        IsRefused = false;
         try { SafeFile.Write(FilePath, Encoding.UTF8.GetBytes(document)); }
-        catch (IOException fault) { World.Current.Log.Warn("The profile cannot be kept on this device: " + fault.Message); }
+        catch (IOException fault)
+        {
+            IsRefused = true;
+            World.Current.Log.Warn("The profile cannot be kept on this device: " + fault.Message);
+        }
         return ++newest;
     }
 

@@ -8,6 +8,9 @@ public sealed partial class ServerSimulator
     /// <summary>After a failed operation the state of the login stands in memory. It must not replace what has been earned since.</summary>
     public bool IsSavingBlocked { get; private set; }
 
+    /// <summary>What the player has earned last is kept nowhere but in memory.</summary>
+    public bool HasNoRoom => pending.IsRefused;
+
     /// <summary>Tells the servers apart whose players this device knows.</summary>
     public static string ServerName { get => shared.Value.serverName; set => shared.Value.serverName = value; }
 

@@ -3,7 +3,7 @@ namespace Brinewake.Lobby.Windows;
 /// <summary>Keeps the player from acting while a request runs or the server is away. One <see cref="Disable"/> ends it, however often it was asked for.</summary>
 public sealed class WaitingScreen : Component, ISceneService
 {
-    const string CONNECTION_LOST = "waiting_for_connection";
+    const string CONNECTION_LOST = "waiting_for_connection", DISK_FULL = "waiting_for_room";
 
     public required SceneObject defaultScreen;
     /// <summary>Stops the pointer without showing anything.</summary>
@@ -18,7 +18,8 @@ public sealed class WaitingScreen : Component, ISceneService
         this.Listen(GlobalEvents.ConnectionEsteblished, Disable);
     }
 
-    void OnConnectionLost() => Enable(CONNECTION_LOST);
+    /// <summary>The player's own server is away, too, when it cannot write: only he can help it.</summary>
+    void OnConnectionLost() => Enable(ServerConnection.Instance.simulator.HasNoRoom ? DISK_FULL : CONNECTION_LOST);
 
     public void Enable(string messageKey = "")
     {

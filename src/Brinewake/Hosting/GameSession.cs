@@ -107,7 +107,7 @@ sealed class GameSession : IDisposable
         World.Text = new PlainTextMeasure();
         World.Display.HasFocus = false;
         for (var watch = Stopwatch.StartNew(); ServerConnection.IsBusy && watch.Elapsed < LongestFarewell; Thread.Sleep(5)) World.Frame(World.StepSeconds);
-        if (ServerConnection.IsBusy) World.Log.Warn("The server has not taken the last saves. They are kept on this device for the next start.");
+        if (ServerConnection.IsBusy) World.Log.Warn("The server has not taken the last saves. " + (ServerConnection.Instance.simulator.HasNoRoom ? "Nor has this device, which has no room: they are lost." : "They are kept on this device for the next start."));
         World.Dispose();
         Server?.Dispose();
         log?.Dispose();

@@ -55,6 +55,20 @@ public class ConnectionTests : LoginTest
         Assert.That((answered, back, World.Root.Find<WaitingScreen>()!.IsActive), Is.EqualTo((1, isNoticed ? 1 : 0, false)));
     }
 
+    /// <summary>Nobody else can make room for him.</summary>
+    [Test]
+    public void Who_has_no_room_on_his_disk_is_told()
+    {
+        Server.Dispose();
+        // No folder can be made below a file.
+        Device.Current.SavedFolder = Path.Combine(Device.Current.SavedFolder, "preferences.json");
+        File.WriteAllText(Device.Current.SavedFolder, "{}");
+        Note("earned");
+        Thread.Sleep(100);
+        Game.Seconds(6.5);
+        Assert.That(World.Root.Find<WaitingScreen>()!.message.GetTextId(), Is.EqualTo("waiting_for_room"));
+    }
+
     [Test]
     public void Saves_that_waited_arrive_in_their_order()
     {
