@@ -10,8 +10,8 @@ public sealed partial class AnalyticsUtils : SingletonAutoCreateBehaviour<Analyt
     public const int MostKept = 1000;
 
     /// <summary>Where players go of their own will. All other places lie on the way.</summary>
-    public static IReadOnlyList<LobbyScreen> TrackedScreens { get; } = [LobbyScreen.Campaign, LobbyScreen.ShipUpgrade, LobbyScreen.Ship];
-    public static IReadOnlyList<Dialog> TrackedDialogs { get; } =
+    public static ReadOnlySpan<LobbyScreen> TrackedScreens => [LobbyScreen.Campaign, LobbyScreen.ShipUpgrade, LobbyScreen.Ship];
+    public static ReadOnlySpan<Dialog> TrackedDialogs =>
         [Dialog.DailyTasks, Dialog.GloryRoad, Dialog.Forge, Dialog.EquipmentUpgrade, Dialog.ItemUpgrade, Dialog.ItemInfo, Dialog.Shop];
 
     readonly Queue<DeferredEvent> deferredEvents = [];
