@@ -72,6 +72,7 @@ public sealed partial class CampaignView
     {
         yield return Wait.Until(() => showLinesAnimation);
         foreach (var chest in rewardButtons.Where(chest => chest.NeedAnimateLine)) AnimateCompleteLine(chest);
+        audioPlayer?.Play("plate_appear");
         playerShip.Sail(Data!.line.Points[^SEGMENTS_PER_POINTS..], lineAnimationTime);
         yield return Flow(Data.line, Data.completedLine);
         LobbyEventManager.SendEvent(LobbyEvents.CampaignTrailAnimated);

@@ -3,6 +3,7 @@ namespace Brinewake.Lobby.Campaign.Map;
 /// <summary>The sea of the campaign with one region in it.</summary>
 public sealed partial class CampaignView : AbstractBackground
 {
+    IAudioService? audioPlayer;
     MeshKey? usualSky;
 
     public required Camera regionViewCamera;
@@ -16,6 +17,8 @@ public sealed partial class CampaignView : AbstractBackground
     public Camera RegionViewCamera => regionViewCamera;
     public SceneObject[] WayPoints => Data?.wayPoints ?? [];
     public SceneObject[] RewardPoints => Data?.rewardPoints ?? [];
+
+    void Construct(IAudioService? audioPlayer) => this.audioPlayer = audioPlayer;
 
     protected override void OnCreated()
     {
