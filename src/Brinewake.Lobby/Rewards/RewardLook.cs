@@ -16,7 +16,7 @@ sealed record RewardLook(string Icon, string NameKey = "", string Ground = "card
         [RewardItemType.Hard] = new("gem", "reward_type_hard", "card.3", "hard"),
         [RewardItemType.SkirmishRating] = new("trophy", "item_name_skirmish_rating", "card.3"),
         [RewardItemType.ArmadaRating] = new("trophy", "item_name_armada_rating", "card.3"),
-        [RewardItemType.ShortEventPoints] = new("icon/flag-checkered", "item_name_short_event_points", "card.3"),
+        [RewardItemType.ShortEventPoints] = new("goods/flag_race", "item_name_short_event_points", "card.3"),
         [RewardItemType.CaptainMedals] = new("medal", "reward_type_captain_medals", "card.4", "captain_medals"),
         [RewardItemType.BattlePassPoints] = new("goods/flag", "reward_type_battle_pass_points", "card.4"),
         [RewardItemType.BattlePassPremium] = new("goods/ticket", Ground: "card.4"),
