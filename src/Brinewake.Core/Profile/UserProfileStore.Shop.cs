@@ -52,7 +52,10 @@ public sealed partial class UserProfileStore
 
     public bool WasOfferBought(string offerId) => Instance.purchases.Any(purchase => purchase.shopId == offerId);
     /// <summary>Nobody is asked twice to buy the same, nor to buy a captain or a ship that he has from elsewhere.</summary>
-    public bool IsOfferSold(OfferSettings offer) => offer.singlePurchase && (WasOfferBought(offer.id) || OwnsThingOf(offer.id));
+    public bool IsOfferSold(OfferSettings offer) => offer.singlePurchase && (WasOfferBought(offer.id) || OwnsThingOf(offer.id)) || IsGiftTaken(offer);
+
+    bool IsGiftTaken(OfferSettings offer) => ShopContentList.TryGetValue(offer.id, out var product) && product.IsGift && Instance.freeProductsLastGet.TryGetValue(offer.id, out var taken)
+        && (offer.singlePurchase || Utils.GetDate(taken).Date == Utils.GetCurrentDate().Date);
 
     bool OwnsThingOf(string productId) => ShopContentList.TryGetValue(productId, out var product) && RewardTemplateList.GetByTag(product.rewardTag).Any(row => row.type switch
     {

@@ -32,6 +32,9 @@ public sealed class ShopProduct : AbstractTemplate
     public bool IsTapjoy => id.Contains("tapjoy", StringComparison.OrdinalIgnoreCase);
     public bool IsFree => priceType == PurchasePriceType.Time || priceType is PurchasePriceType.Soft or PurchasePriceType.Hard && price < 1;
 
+    /// <summary>An offer that costs nothing, once a day.</summary>
+    public bool IsGift => priceType == PurchasePriceType.Soft && price == 0;
+
     /// <summary>Offers keep their own times.</summary>
     public bool SellingDateCheck(DateTime currentDate) =>
         category is ShopCategory.Offer or ShopCategory.SpecialOffer or ShopCategory.AdaptiveOffer

@@ -24,7 +24,7 @@ public class ShopOperationTests : OperationTest
             {"id": "r7", "tag": "fleet", "type": "ship", "value": "sloop", "count": "2"},
             {"id": "r8", "tag": "present", "type": "soft", "count": "7"}
             """),
-        ("OffersExtraList", """{"id": "ship", "offer_type": "ship"}"""),
+        ("OffersExtraList", """{"id": "ship", "offer_type": "ship"}, {"id": "find", "offer_type": "resources"}"""),
         ("OffersShowRulesTemplateList", """{"id": "ship", "offer_id": "ship", "priority": "1"}"""),
         ("ShopSales", """
             {"id": "double", "type": "bonus", "value": {"category": "pass", "type": "multiplier", "value": "2"}, "repeatable": true},
@@ -63,6 +63,18 @@ public class ShopOperationTests : OperationTest
     {
         LogIn(record => record.productsInfo.freeProductsLastGet = new() { [id] = Utils.GetCurrentTime() - secondsAgo });
         return Refusal(new ShopPurchaseItemRequest(id));
+    }
+
+    [Test]
+    public void AGiftIsOfferedAgainTheNextDay()
+    {
+        LogIn();
+        var gift = OffersExtraList.Get("find");
+        Assert.That(UserProfile.IsOfferSold(gift), Is.False);
+        UserProfile.SetFreeProductTimer(gift.id);
+        Assert.That(UserProfile.IsOfferSold(gift));
+        Utils.UpdateTimeDiff(Utils.GetCurrentTime() + Utils.SECONDS_IN_DAY);
+        Assert.That(UserProfile.IsOfferSold(gift), Is.False);
     }
 
     [Test]

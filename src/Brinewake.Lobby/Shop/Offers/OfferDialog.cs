@@ -36,7 +36,7 @@ public sealed partial class OfferDialog
         (settings, isAccepted) = ((Settings)obj!, false);
         offerSettings = OffersExtraList.Get(settings.showRules.offerId);
         var product = ShopContentList.Get(offerSettings.id)!;
-        if (product.priceType != PurchasePriceType.InApp) throw new InvalidOperationException($"Ненастроенный тип цены. Offer: {product.id} Price Type: {product.priceType}");
+        if (product.priceType != PurchasePriceType.InApp && !product.IsGift) throw new InvalidOperationException($"Ненастроенный тип цены. Offer: {product.id} Price Type: {product.priceType}");
         StartTime();
         offerPrice.Setup(product, offerSettings);
         labelContainer.Active = offerSettings.name.Length > 0;
@@ -78,6 +78,12 @@ public sealed partial class OfferDialog
             if (timer == null && offerSettings.stayInShopTime > 0) UserProfile.SetOfferEndShowTimestamp(offerSettings.id, now + offerSettings.stayInShopTime, false);
             else if (timer is { isLastChance: false } && timer.timerEnds < now) UserProfile.SetOfferEndShowTimestamp(offerSettings.id, now + offerSettings.stayInShopExtraTime, true);
             timer = UserProfile.GetOfferEndShowTimer(offerSettings.id);
+        }
+        if (ShopContentList.Get(offerSettings.id)!.IsGift)
+        {
+            timerContainer.Object.Active = true;
+            timerContainer.StartTimer(now + Utils.GetNextDayTimeLeft(), Utils.FormatTimeForDailyProduct, TryToDeactivate);
+            return;
         }
         timerContainer.Object.Active = timer?.timerEnds > now;
         if (timerContainer.Object.Active) timerContainer.StartTimer(timer!.timerEnds, Utils.FormatTimeForDailyProduct, OnTimeOver);

@@ -5,20 +5,24 @@ public sealed class OfferPrice : Component
 {
     OfferSettings? offer;
     DialogController dialogController = null!;
+    WaitingScreen waitingScreen = null!;
 
-    void Construct(DialogController dialogController) => this.dialogController = dialogController;
+    void Construct(DialogController dialogController, WaitingScreen waitingScreen) => (this.dialogController, this.waitingScreen) = (dialogController, waitingScreen);
 
     public required IAPBuyButton buyButton;
     public required SceneObject benefitContainer;
     public required Text benefitValue;
 
-    public ShopProduct Product { get; private set; } = null!;
+    /// <summary>That prices are only shown; a gift has none.</summary>
+    public SceneObject? priceNote;
 
+    public ShopProduct Product { get; private set; } = null!;
 
     /// <param name="offer">A product may be sold without one.</param>
     public void Setup(ShopProduct product, OfferSettings? offer)
     {
         (Product, this.offer) = (product, offer);
+        priceNote?.Active = !product.IsGift;
         buyButton.Init(product, UpdateIAPPrice);
     }
 
@@ -26,11 +30,12 @@ public sealed class OfferPrice : Component
     void UpdateIAPPrice()
     {
         var offered = ProductToGrant();
-        buyButton.ShowPriceOf(offered);
+        if (Product.IsGift) buyButton.buttonText.Value = Localization.Instance.Get("shop_free_product_button");
+        else buyButton.ShowPriceOf(offered);
         var benefit = buyButton.IsSaleActive ? buyButton.SaleBenefit : offer?.benefitValue ?? "";
         benefitContainer.Active = benefit.Length > 0;
         benefitValue.Value = "−" + benefit;
-        if (buyButton.IsSaleActive) return;
+        if (buyButton.IsSaleActive || Product.IsGift) return;
         if (offered != Product) buyButton.ShowOldPrice(buyButton.PriceOf(Product).Text);
         else if (IAPBuyButton.HasOldPrice(benefit)) buyButton.ShowOldPrice(Utils.CalculateOldPrice(buyButton.stringPrice, buyButton.decimalPrice, benefit));
     }
@@ -40,10 +45,27 @@ public sealed class OfferPrice : Component
         && ShopContentList.TryGetValue(offer.discountProductId, out var better) ? better : Product;
 
     /// <param name="onBought">The reward has yet to be shown.</param>
-    public void Buy(Action<Reward, List<RewardAdditionalData>?> onBought) => dialogController.BuyInStore(ProductToGrant(), buyButton.ShownPrice, (reward, additionalRewards) =>
+    public void Buy(Action<Reward, List<RewardAdditionalData>?> onBought)
     {
-        GlobalEventManager.SendEvent(Product.category == ShopCategory.SpecialOffer ? GlobalEvents.OfferPurchaseComplete : GlobalEvents.ShopPurchaseComplete);
-        UserProfile.DisableOfferTrial(Product.id);
-        onBought(reward, additionalRewards);
-    }, null, Product.id);
+        if (Product.IsGift) Take(reward => Finish(reward, null));
+        else dialogController.BuyInStore(ProductToGrant(), buyButton.ShownPrice, Finish, null, Product.id);
+
+        void Finish(Reward reward, List<RewardAdditionalData>? additionalRewards)
+        {
+            GlobalEventManager.SendEvent(Product.category == ShopCategory.SpecialOffer ? GlobalEvents.OfferPurchaseComplete : GlobalEvents.ShopPurchaseComplete);
+            UserProfile.DisableOfferTrial(Product.id);
+            onBought(reward, additionalRewards);
+        }
+    }
+
+    void Take(Action<Reward> onTaken)
+    {
+        waitingScreen.EnableSneaky();
+        ServerConnection.PurchaseItem(Product.id, reward =>
+        {
+            waitingScreen.Disable();
+            UserProfile.SetFreeProductTimer(Product.id);
+            onTaken(reward);
+        });
+    }
 }
