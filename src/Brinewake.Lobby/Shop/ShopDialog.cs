@@ -121,11 +121,11 @@ public sealed partial class ShopDialog : AbstractDialog
         _ => !(product.IsBattlePass && UserProfile.Instance.battlePass is { purchased: true }),
     };
 
+    static bool IsSeasonOpen => UserProfile.Instance.battlePass != null && UserProfile.HasFunction(Functions.BattlePass);
+
     static bool ProductIsAvailable(ShopCard card)
     {
-        // Steps of the season may be bought with the ticket, too.
-        var pass = UserProfile.Instance.battlePass;
-        if (card.Category == ShopCategory.Pass && pass == null || card.Product.IsBattlePass && pass is { purchased: true }) return false;
+        if (card.Category == ShopCategory.Pass && !IsSeasonOpen || card.Product.IsBattlePass && UserProfile.Instance.battlePass is { purchased: true }) return false;
         var reward = new RewardSummary(card.RewardTag);
         if (reward.IsAnyBoostersInReward()) return UserProfile.HasFunction(Functions.Boosters);
         if (reward.IsEmpty()) return true;
