@@ -22,6 +22,7 @@ public class ShopTests
         (Player.softCash, Player.hardCash, Player.level) = (record.softCash, record.hardCash, record.level) = (100_000, 10_000, 12);
         (record.battlePass, Player.battlePass) = (new ServerBattlePassData("season_december"), new BattlePassData { id = "season_december" });
         Player.TryUpdateAvailableFunctions(false);
+        Player.availableFunctions = [.. Player.availableFunctions!, Functions.BattlePass];
     }
 
     [TearDown] public void Close() => game.Dispose();
