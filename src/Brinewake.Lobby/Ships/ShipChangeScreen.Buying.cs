@@ -24,6 +24,7 @@ public sealed partial class ShipChangeScreen
         upgradeButtonSpriteSwitcher.SetActive(!buyButton.Object.Active);
         upgradeButton.Init(OnUpgradeShipParametersClick, Selected.id, "Ship upgrade");
         Offer(upgradeButton, (RewardItemType.Soft, Selected.UpgradeSoftPrice(level + 1), true), (RewardItemType.Fragment, Selected.UpgradeFragmentPrice(level + 1), false));
+        if (!upgradeButton.IsEnoughCurrency()) upgradeButton.Rect!.Paint = "button.off";
     }
 
     static void Offer(ButtonWithPrice button, params (RewardItemType Currency, int Amount, bool Shown)[] prices)

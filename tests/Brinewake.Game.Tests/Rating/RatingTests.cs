@@ -19,10 +19,14 @@ public class RatingTests
         Start();
         Device.Current.IsForDevelopers = true;
         ServerConnection.UseCheat(Cheats.SetLevel, 8, _ => { });
+        ServerConnection.UseCheat(Cheats.SkirmishSkip, 0, _ => { });
         game.Until(() => !ServerConnection.IsBusy, "the level");
         game.Stop();
         Start();
         game.World.Display.Opener = opened.Add;
+        // Home from a victory that has completed a row.
+        (UserProfile.isWinLastBattle, UserProfile.currentBattleType, UserProfile.lastSkirmishEnemyPredefined) = (true, BattleType.Skirmish, false);
+        GlobalEventManager.SendEvent(GlobalEvents.ScreenFadeOut);
         UntilOpen(Dialog.RateMe);
     }
 

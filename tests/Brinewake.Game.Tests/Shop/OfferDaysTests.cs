@@ -42,8 +42,17 @@ public class OfferDaysTests
         Start();
     }
 
-    /// <summary>Notes the offers and sales that come, and closes each with one press.</summary>
+    /// <summary>What wants to sell something leaves him his first minutes.</summary>
     void LookIn()
+    {
+        CloseAll();
+        game.Pass(TimeSpan.FromMinutes(6));
+        GlobalEventManager.SendEvent(GlobalEvents.ScreenFadeOut);
+        CloseAll();
+    }
+
+    /// <summary>Notes the offers and sales that come, and closes each with one press.</summary>
+    void CloseAll()
     {
         var calmSince = game.World.RealTime;
         game.Until(() =>

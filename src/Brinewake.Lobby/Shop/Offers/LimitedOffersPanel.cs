@@ -11,6 +11,8 @@ public sealed class LimitedOffersPanel : Component
     /// <summary>Shown from two offers on.</summary>
     public SceneObject[] arrows = [];
     public required SceneObject nextCard;
+    public required Rect cardPlace;
+    public float arrowsWidth = 60;
 
     void Construct(OffersController? offersController) => this.offersController = offersController;
 
@@ -40,6 +42,7 @@ public sealed class LimitedOffersPanel : Component
         Object.Active = offers.Count > 0;
         nextCard.Active = offers.Count > 1;
         foreach (var arrow in arrows) arrow.Active = offers.Count > 1;
+        cardPlace.Width = Rect!.Width - (offers.Count > 1 ? arrowsWidth : 0);
         if (offers.Count > 0) card.Init(offers[currentCardIndex].Offer, offers[currentCardIndex].End, TryToUpdateOffersList);
     }
 
