@@ -22,10 +22,10 @@ public static class ArmadaUtils
         return Pack(enemy, 0);
     }
 
-    /// <summary>Five ships of about the player's rating.</summary>
+    /// <summary>Five ships for the player's place in the league. His armada rating tells only how many armadas he has won.</summary>
     public static ServerMMEnemyData GenerateRandomEnemy(ServerProfileData profile)
     {
-        var rating = GeneratedOpponent.RatingNear(profile.armada.rating);
+        var rating = GeneratedOpponent.RatingNear(profile.skirmishRating);
         var power = GeneratedOpponent.PowerOf(rating);
         var enemy = ServerSimulator.CreateRandomEnemy(GeneratedOpponent.LevelOf(rating, profile.level), power);
         for (var i = 1; i < ShipsInFleet; i++) ServerSimulator.GenerateShipForProfile(enemy, power);

@@ -3,7 +3,8 @@ namespace Brinewake.Core.Server;
 /// <summary>Opponents of the armada map. The search goes through bands of ratings, so that they differ.</summary>
 public sealed partial class ServerConnection
 {
-    readonly record struct RatingBands(int Rating, int Width, int BandWidth)
+    /// <param name="Middle">Of all ratings that are looked at. Near the top of a league most of them lie below the player's own.</param>
+    readonly record struct RatingBands(int Rating, int Middle, int BandWidth)
     {
         public int Half => BandWidth / 2;
         public int ShiftOf(int band) => Round((band - (GameParameters.ArmadaTotalFights - 1) * 0.5f) * BandWidth);
@@ -11,7 +12,7 @@ public sealed partial class ServerConnection
         public static RatingBands OfPlayer()
         {
             var (rating, top, bottom) = CalcRatingForMM(MMGamemode.Armada);
-            return new(rating, top - bottom, (int)MathF.Ceiling((top - bottom) / (float)GameParameters.ArmadaTotalFights));
+            return new(rating, rating + (top - bottom) / 2, (int)MathF.Ceiling((top + bottom) / (float)GameParameters.ArmadaTotalFights));
         }
 
         /// <summary>The first band in which nobody waits yet, else the last.</summary>
@@ -35,14 +36,18 @@ public sealed partial class ServerConnection
     public static void GetArmadaEnemyFromServer(int hardPrice, long endTime, int power, bool uniqueEnemy, bool updateTimer, int targetIndex, Action<ArmadaClientEnemyBuild>? callback)
     {
         var bands = RatingBands.OfPlayer();
-        var rating = bands.Rating + bands.Width / 2 + bands.ShiftOf(targetIndex);
+        var rating = bands.Middle + bands.ShiftOf(targetIndex);
         Ask(new QuickMMFindRequest(rating, bands.Half, bands.Half, power, uniqueEnemy, MMGamemode.Armada), (QuickMMFindResponse found) =>
         {
-            if (ReadFoundEnemy(found, MMGamemode.Armada) is { } enemy)
+            // A server that has started anew forgets whom it has sent already.
+            if (IsWaiting(found.enemyInternalId)) GetArmadaEnemyFromServer(hardPrice, endTime, power, true, updateTimer, targetIndex, callback);
+            else if (ReadFoundEnemy(found, MMGamemode.Armada) is { } enemy)
                 SaveArmadaEnemy(hardPrice, ArmadaUtils.CovertLocalProfileToServerMMData(enemy, found.enemyInternalId!), endTime, updateTimer, callback);
             else GenerateArmadaEnemy(hardPrice, false, endTime, updateTimer, callback, -1);
         });
     }
+
+    static bool IsWaiting(string? enemyId) => !string.IsNullOrEmpty(enemyId) && UserProfile.Instance.armada.armadaClientEnemyBuilds.Exists(build => build.profile?.internalSkirmishId == enemyId);
 
     public static void GenerateArmadaEnemy(int hardPrice, bool predefined, long endTime, bool updateTimer, Action<ArmadaClientEnemyBuild>? callback, int predefinedIndex) =>
         Ask(new ArmadaGenerateEnemyRequest(hardPrice, predefined, predefinedIndex, endTime, updateTimer), (ArmadaSaveEnemyResponse answer) => OnArmadaEnemySaved(answer, callback));

@@ -1,8 +1,9 @@
+using Brinewake.GameServer.Storage;
 using Brinewake.Program.Rivals;
 
 namespace Brinewake.Program.Checks;
 
-/// <summary>The pool of opponents: every ship can be fought, and is as strong as her row says.</summary>
+/// <summary>The pool of opponents: every ship can be fought, and is as strong as her row says; armadas can be made of them.</summary>
 sealed class RivalsCheck : IContentCheck
 {
     public string Name => "rivals";
@@ -10,14 +11,17 @@ sealed class RivalsCheck : IContentCheck
     public IEnumerable<string> Run()
     {
         using var world = TableWorld.Open();
-        return [.. Rival.Read().SelectMany(Faults)];
+        var pool = Rival.Read().ToArray();
+        return [.. pool.SelectMany(Faults), .. Fleet.Of(pool).Where(fleet => !IsReadable(fleet, MMGamemode.Armada)).Select(fleet => $"sheets/Rivals.tsv(1,1): {fleet.Id} cannot be read")];
     }
 
     static IEnumerable<string> Faults(Rival rival)
     {
         var place = $"sheets/Rivals.tsv(1,1): {rival.Id}";
         foreach (var fault in BuildFaults.Of(rival.Template)) yield return $"{place}: {fault}";
-        if (ServerDataConverter.CreateEnemyFromMatchMakingData(rival.Id, rival.Name, rival.Avatar, rival.Packed, rival.Rating, MMGamemode.Skirmish) == null) yield return $"{place} cannot be read";
+        if (!IsReadable(rival.Build, MMGamemode.Skirmish)) yield return $"{place} cannot be read";
         if (rival.Weighed() != rival) yield return $"{place} has another power by now. Run rivals --weigh";
     }
+
+    static bool IsReadable(Build build, MMGamemode mode) => ServerDataConverter.CreateEnemyFromMatchMakingData(build.Id, build.Name, "", build.Packed, build.Rating, mode) != null;
 }

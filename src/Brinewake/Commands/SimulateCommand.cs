@@ -9,12 +9,12 @@ namespace Brinewake.Program.Commands;
 sealed class SimulateCommand : ICommand
 {
     public string Name => "simulate";
-    public string Help => "--player BUILD --enemy BUILD, or --ramp for all scripted opponents, or --campaign [STAGES] for those of the campaign; [--seed 1] [--count 1] [--threads N] [--log FOLDER]: fights battles without a window";
+    public string Help => "--player BUILD --enemy BUILD, or --ramp for all scripted opponents, or --campaign [STAGES] for those of the campaign, or --armada for whole armadas; [--seed 1] [--count 1] [--threads N] [--log FOLDER]: fights battles without a window";
 
     public int Run(string[] arguments)
     {
-        var (player, enemy, isRamp, isCampaign) = (Option("--player"), Option("--enemy"), arguments.Contains("--ramp"), arguments.Contains("--campaign"));
-        if (!isRamp && !isCampaign && (player == null || enemy == null))
+        var (player, enemy, isRamp, isCampaign, isArmada) = (Option("--player"), Option("--enemy"), arguments.Contains("--ramp"), arguments.Contains("--campaign"), arguments.Contains("--armada"));
+        if (!isRamp && !isCampaign && !isArmada && (player == null || enemy == null))
         {
             Console.Error.WriteLine(Help);
             return 1;
@@ -24,6 +24,7 @@ sealed class SimulateCommand : ICommand
         {
             if (isRamp) OutcomeTable.PrintRamp((own, other) => Battles(own, other, seed, count, threads, Option("--log")));
             else if (isCampaign) OutcomeTable.PrintCampaign(Option("--campaign"), fight => Battles(fight, seed, count, threads));
+            else if (isArmada) ArmadaTable.Print(seed, count, threads);
             else Fight(player!, enemy!, seed, count, threads, Option("--log"));
             return 0;
         }

@@ -74,11 +74,12 @@ sealed class GameSession : IDisposable
 
     ProfileServer StartServer(string saved)
     {
+        var pool = Rival.Read().ToArray();
         var server = new ProfileServer(new ServerOptions
         {
             Folder = Path.Combine(saved, "server"),
             TablesFolder = Path.Combine(Folders.Content, "data"),
-            AuthoredBuilds = [.. Rival.Read().Select(rival => rival.Build)],
+            AuthoredBuilds = [.. pool.Select(rival => rival.Build), .. Fleet.Of(pool)],
             // It may speak from threads of its own, and before the log is open.
             Log = line => World.Post(() => World.Log.Warn("Server: " + line)),
         });

@@ -8,8 +8,8 @@ public class MatchmakingTests : LoginTest
     protected override (string File, string Rows)[] Tables =>
     [
         ("WeaponTemplateList", """{"id": "gun", "shape": "Square", "health": "10", "weight": 10, "settings": "gun_one"}"""),
-        ("SkirmishLeagueTemplateList", """{"id": "sea", "from_rating": "0", "to_rating": "0", "leaderboard_id": "sea"}"""),
-        ("MMGameModeSettings", """{"id": "client", "power_mult": 1}, {"id": "skirmish", "power_mult": 1, "rating_offset": 30, "min_power": 50, "power_to_rating_filter": 0}"""),
+        ("SkirmishLeagueTemplateList", """{"id": "bay", "from_rating": "0", "to_rating": "20", "leaderboard_id": "bay"}, {"id": "sea", "from_rating": "20", "to_rating": "0", "leaderboard_id": "sea"}"""),
+        ("MMGameModeSettings", """{"id": "client", "power_mult": 1}, {"id": "skirmish", "power_mult": 1, "rating_offset": 30, "min_power": 50, "power_to_rating_filter": 0}, {"id": "armada", "power_mult": 1, "rating_offset": 60}"""),
         ("ShipRandomGen/BuildsRatio", """{"id": "all", "crew_ideal": "40", "crew_dispersion": "0", "cannons_ideal": "40", "cannons_dispersion": "0"}"""),
     ];
 
@@ -21,14 +21,20 @@ public class MatchmakingTests : LoginTest
         return found!;
     }
 
+    TestClient Ann(string mode, int rating)
+    {
+        var ann = new TestClient(Server.Address);
+        ann.LogIn("other");
+        ann.Ask("QuickMMAddRequest", $$""" "mm_id":"{{mode}}","name":"Ann","info":"{\"name\":\"Ann\",\"avatar\":\"avatar3\"}","build":{{JsonSerializer.Serialize(UserProfile.Instance.GenerateDataForQuickMM())}},"rating":{{rating}},"power":100 """);
+        return ann;
+    }
+
     [Test]
     public void Players_fight_each_other_s_ships()
     {
         LogIn();
         Assert.That(Prepare().IsFakeProfile, "nobody is there yet");
-        using var other = new TestClient(Server.Address);
-        other.LogIn("other");
-        other.Ask("QuickMMAddRequest", $$""" "mm_id":"skirmish","name":"Ann","info":"{\"name\":\"Ann\",\"avatar\":\"avatar3\"}","build":{{JsonSerializer.Serialize(UserProfile.Instance.GenerateDataForQuickMM())}},"rating":20,"power":100 """);
+        using var other = Ann("skirmish", 20);
 
         var enemy = Prepare();
         Assert.That((enemy.name, enemy.avatarId, enemy.skirmishRating, enemy.GetCurrentShip()!.templateId), Is.EqualTo(("Ann", "avatar3", 20, "sloop")));
@@ -44,5 +50,23 @@ public class MatchmakingTests : LoginTest
         Until(() => reward != null && !ServerConnection.IsBusy, "the reward and the ship's way to the server");
         var found = other.Ask("QuickMMFindRequest", """ "mm_id":"skirmish","baseRating":0,"offsetTop":100,"offsetBottom":0,"uniqueEnemy":true,"power":100 """);
         Assert.That(((string?)found["name"], (int)found["rating"]!), Is.EqualTo((UserProfile.Instance.name, reward!.skirmishRating)));
+    }
+
+    [Test]
+    public void Who_is_about_to_leave_his_league_still_meets_the_fleets_of_others()
+    {
+        LogIn();
+        using var other = Ann("armada", 10);
+        Assert.That(Meet(), Is.EqualTo("Ann"));
+        Assert.That(Meet(), Is.Not.EqualTo("Ann"), "nobody waits there twice");
+
+        string? Meet()
+        {
+            ArmadaClientEnemyBuild? rival = null;
+            ServerConnection.GetArmadaEnemyFromServer(0, long.MaxValue, 100, false, false, 2, found => rival = found);
+            Until(() => rival != null, "a rival");
+            UserProfile.Instance.armada.AddEnemy(rival!);
+            return rival!.profile?.name;
+        }
     }
 }

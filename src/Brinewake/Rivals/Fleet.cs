@@ -1,0 +1,30 @@
+using Brinewake.GameServer.Storage;
+
+namespace Brinewake.Program.Rivals;
+
+/// <summary>Captains of the pool who sail together: the armada's rivals after the written fleets.</summary>
+static class Fleet
+{
+    const int Ships = 5, ItemsPart = 3;
+
+    /// <summary>One behind each captain. The higher he stands, the newer are the ships of his friends, one after another, so that no step is steep.</summary>
+    public static IEnumerable<Build> Of(IEnumerable<Rival> pool)
+    {
+        var kinds = pool.GroupBy(rival => rival.Ship).OrderBy(kind => kind.Min(rival => rival.Rating)).Select(kind => kind.OrderByDescending(rival => rival.Rating).ToArray()).ToArray();
+        for (var kind = 0; kind < kinds.Length; kind++)
+            foreach (var (flagship, place) in kinds[kind].Reverse().Select((rival, place) => (rival, place)))
+                yield return Of([.. Enumerable.Range(1, Ships).Where(back => back != 1 + place / Idea.All.Length).Take(Ships - 1).Reverse().Select(back => kinds[Math.Max(0, kind - back)][(place + back) % Idea.All.Length]), flagship]);
+    }
+
+    static Build Of(Rival[] ships)
+    {
+        var (flagship, parts) = (ships[^1], Array.ConvertAll(ships, ship => (ship with { ItemLevel = ships[^1].ItemLevel }).Packed.Split('|')));
+        return flagship.Build with
+        {
+            Id = "fleet_" + flagship.Id,
+            Mode = Utils.WriteEnum(MMGamemode.Armada),
+            Packed = string.Join('|', parts[0].Select((_, part) => part == ItemsPart ? string.Join(',', parts.SelectMany(ship => ship[part].Split(',')).Distinct()) : string.Join('&', parts.Select(ship => ship[part])))),
+            Power = ships.Sum(ship => ship.Power),
+        };
+    }
+}
