@@ -32,11 +32,11 @@ public sealed partial class CampaignScreen
         fightSuperBossButton.Active = isSuperBoss;
         fightButton.Active = isHere && !isSuperBoss;
         changeRegionButton.Active = !isHere && !isSuperBoss;
-        allRegionsButton.Active = !changeRegionButton.Active;
         stagePanel.Object.Active = isHere || isSuperBoss;
         if (stagePanel.Object.Active) stagePanel.Show(activeCampaignTemplate!);
         regionProgress.Show(SelectedMapIndex, SelectedRegionIndex);
         buttonContainer.Active = !levelRestrictionPanel.Active && !customRestrictionPanel.Active;
+        allRegionsButton.Active = !buttonContainer.Active || !changeRegionButton.Active;
     }
 
     public void OpenRegions() => LobbyUI.Instance.OpenCampaignList();

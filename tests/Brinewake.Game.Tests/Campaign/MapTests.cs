@@ -43,6 +43,14 @@ public class MapTests : CampaignTest
         Assert.That(LobbyUI.Instance.CurrentScreen, Is.EqualTo(LobbyScreen.Campaign));
     }
 
+    [TestCase(2, Description = "somebody waits here"), TestCase(4, Description = "all is free")]
+    public void Whoever_may_not_fight_here_can_go_elsewhere(int map)
+    {
+        OpenMap(map, 0, 0, "ship_sloop_gull");
+        Game.Seconds(2);
+        Assert.That((Screen.customRestrictionPanel.Active, CanPress("allRegionsButton")), Is.EqualTo((true, true)));
+    }
+
     [TestCase(TutorialBlock.BlockType.Fade, false), TestCase(TutorialBlock.BlockType.Animation, true)]
     public void A_battle_waits_for_the_tutorial(TutorialBlock.BlockType block, bool isRemembered)
     {
