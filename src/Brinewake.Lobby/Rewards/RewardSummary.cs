@@ -73,7 +73,8 @@ public sealed class RewardSummary
         }
         foreach (var ship in reward.ships) AddItem(ship.templateId, RewardItemType.Ship, RewardItemGroup.Null, 1);
         foreach (var recipe in reward.craftDataTemplates) AddItem(recipe.itemTemplateId, RewardItemType.Fragment, RewardItemGroup.Null, 1);
-        foreach (var (id, count) in reward.itemFragments) AddItem(id, RewardItemType.SpecificFragment, RewardItemGroup.Null, count);
+        // All may have been paid out.
+        foreach (var (id, count) in reward.itemFragments) if (count > 0) AddItem(id, RewardItemType.SpecificFragment, RewardItemGroup.Null, count);
         foreach (var captain in reward.captains) AddItem(captain.templateId, RewardItemType.Captain, RewardItemGroup.Null, 1);
         foreach (var booster in reward.boosters) AddItem(booster.templateId, RewardItemType.Booster, RewardItemGroup.Null, booster.count);
         foreach (var amulet in reward.amulets) AddItem(amulet.id, RewardItemType.Amulet, RewardItemGroup.Null, amulet.count);

@@ -5,6 +5,8 @@ namespace Brinewake.Game.Tests.Shop;
 /// <summary>A player with full pockets in the game as it is delivered. He presses what he sees, and gets what the card says for what it says.</summary>
 public class ShopTests
 {
+    const string NewShip = "ship_frigate_heron";
+
     PlayedGame game = null!;
 
     static ProfileData Player => UserProfile.Instance;
@@ -37,7 +39,7 @@ public class ShopTests
     static void FillStores()
     {
         var record = ServerConnection.Instance.simulator.userData.profile;
-        foreach (var part in ShopContentList.Iterator.SelectMany(product => RewardTemplateList.GetByTag(product.rewardTag)).Where(row => row.type == RewardItemType.SpecificFragment).Select(row => row.value).Distinct())
+        foreach (var part in ShopContentList.Iterator.SelectMany(product => RewardTemplateList.GetByTag(product.rewardTag)).Where(row => row.type == RewardItemType.SpecificFragment).Select(row => row.value).Append(NewShip).Distinct())
         {
             var nearlyAll = RewardSimulator.GetFragmentsRestCost(record, part) - 10;
             record.itemFragmentsData.Add(part, nearlyAll);
@@ -123,7 +125,7 @@ public class ShopTests
 
     static void MakeOffer(string type)
     {
-        var offer = new ServerShipAdaptiveOfferData { type = type, shipId = "ship_frigate_heron", firstGearId = ShipGearList.Iterator.First().id, secondGearId = ShipGearList.Iterator.Last().id, endTime = Utils.GetCurrentTime() + 100 };
+        var offer = new ServerShipAdaptiveOfferData { type = type, shipId = NewShip, firstGearId = ShipGearList.Iterator.First().id, secondGearId = ShipGearList.Iterator.Last().id, endTime = Utils.GetCurrentTime() + 100 };
         ServerConnection.Instance.simulator.userData.profile.productsInfo.adaptiveShipOfferData = offer;
         Player.shipAdaptiveOfferData = offer.ToClientData();
     }
