@@ -8,6 +8,8 @@ public sealed class DialogCharacterContainer : Component
     Vector2 place;
 
     public required Image portraitImage;
+    /// <summary>Behind a listener's picture, so that he grows pale and not transparent.</summary>
+    public required Image listenerImage;
     public required SceneObject glowEffect;
     public Colour activeCharacterColor, inactiveCharacterColor = new(255, 255, 255, 170);
     public Vector3 activeScale = new(1.05f, 1.05f, 1);
@@ -22,7 +24,7 @@ public sealed class DialogCharacterContainer : Component
 
     public void SetPortrait(Sprite portrait)
     {
-        portraitImage.Sprite = portrait;
+        portraitImage.Sprite = listenerImage.Sprite = portrait;
         portraitImage.Object.Active = true;
         Tween(Slide, 0, SlideSeconds, away => Rect.Offset = place + new Vector2(away * direction, 0)).Ease(Ease.OutCubic).Sparing();
     }
@@ -31,9 +33,10 @@ public sealed class DialogCharacterContainer : Component
     {
         if (value && !glowEffect.Active) Tween(0, 1, NodSeconds, at => Rect.Offset = Rect.Offset with { Y = place.Y - Nod * MathF.Sin(MathF.PI * at) }).Sparing();
         glowEffect.Active = value;
+        listenerImage.Object.Active = !value;
         portraitImage.Colour = value ? activeCharacterColor : inactiveCharacterColor;
         Object.Scale = value ? activeScale : Vector3.One;
     }
 
-    public void Disable() => portraitImage.Object.Active = glowEffect.Active = false;
+    public void Disable() => portraitImage.Object.Active = listenerImage.Object.Active = glowEffect.Active = false;
 }
