@@ -60,7 +60,8 @@ sealed class Shopping(Rules rules)
         {
             var isGift = product.priceType == PurchasePriceType.Time && !(Me.productsInfo.freeProductsLastGet?.TryGetValue(product.id, out var taken) == true && rules.Now - taken <= product.RestockTime);
             var isOfToday = Me.productsInfo.everydayProducts!.TryGetValue(product.id, out var offer) && !offer.Item1 && offer.Item2.CalcRewardItemsCount() * product.price <= Purse;
-            if (isGift || isOfToday) Buy(new ShopPurchaseItemRequest(product.id));
+            if (isGift) rules.Ask<BaseResponse>(new ShopPurchaseItemRequest(product.id));
+            else if (isOfToday) Buy(new ShopPurchaseItemRequest(product.id));
         }
     }
 

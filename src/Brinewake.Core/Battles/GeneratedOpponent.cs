@@ -9,7 +9,7 @@ static class GeneratedOpponent
     {
         rating = RatingNear(player.skirmishRating);
         var enemy = ServerSimulator.CreateRandomEnemy(LevelOf(rating, player.level), PowerOf(rating));
-        UsualProgress.GiveTo(enemy);
+        UsualProgress.GiveTo(enemy, LevelAt(rating));
         return enemy;
     }
 
@@ -22,9 +22,8 @@ static class GeneratedOpponent
     public static int PowerOf(int rating) => Math.Max(GameParameters.minGeneratorPower, rating * PowerPerRating);
 
     /// <summary>Never more than one above the player's.</summary>
-    public static int LevelOf(int rating, int playerLevel)
-    {
-        var level = (int)(GameParameters.generatorSkirmishEnemiesLevelOffset + rating / GameParameters.generatorSkirmishEnemiesRatingPerLevel);
-        return level < 1 ? 1 : Math.Min(playerLevel + 1, level);
-    }
+    public static int LevelOf(int rating, int playerLevel) => Math.Min(playerLevel + 1, LevelAt(rating));
+
+    /// <summary>The rating climbs on after the last level, and so do the upgrades.</summary>
+    static int LevelAt(int rating) => Math.Max(1, (int)(GameParameters.generatorSkirmishEnemiesLevelOffset + rating / GameParameters.generatorSkirmishEnemiesRatingPerLevel));
 }

@@ -9,9 +9,9 @@ public static class UsualProgress
     public static int OfCaptain(CaptainTemplate captain, int level) => Math.Clamp(1 + (level - captain.levelRequired) / 4, 1, captain.MaximumUpgradeLevel);
 
     /// <summary>Gives it to somebody whose ship was made by chance.</summary>
-    public static void GiveTo(ServerProfileData owner)
+    public static void GiveTo(ServerProfileData owner, int level)
     {
-        var (ship, level) = (owner.ships[0], owner.level);
+        var ship = owner.ships[0];
         var template = ShipTemplateList.Get(ship.templateId!);
         owner.shipUpgrades[template.id] = [.. Hulls(template, level)];
         owner.shipUpgradeData = [new(template.id) { level = OfShip(template, level) }];

@@ -3,7 +3,7 @@ namespace Brinewake.Core.Server;
 /// <summary>Opponents for skirmishes: written ones first, then other players' ships, else one that the rules service makes.</summary>
 public sealed partial class ServerConnection
 {
-    const int LowerByDefeat = 200;
+    const int LowerByDefeat = 300;
     const float WeakerByDefeat = 0.9f;
 
     /// <summary>Whom the rules service has prepared last. He fights when nobody else is found.</summary>
