@@ -64,6 +64,28 @@ public class SoundTests
         Assert.That(heard.Zip(heard.Skip(1), (one, next) => Math.Abs(next - one)).Max(), Is.LessThan(0.001));
     }
 
+    /// <summary>A short sound is read into the memory, a loop is played from the disk.</summary>
+    [TestCase("button_common"), TestCase("boardind_loop")]
+    public void ARecordingIsMadeOnceAndAgainWhenItsFileIsDamaged(string name)
+    {
+        var root = Directory.CreateTempSubdirectory("brinewake");
+        try
+        {
+            var recipe = Recipes.Single(recipe => recipe.Name == name);
+            var made = Synthesiser.Render(recipe).Samples;
+            short[] Take() => new Archive(root.FullName, folder).Take(recipe).InMemory().Samples;
+            Assert.That(Take(), Is.EqualTo(made));
+            var file = root.GetFiles(name, SearchOption.AllDirectories).Single();
+            var written = file.LastWriteTimeUtc;
+            Assert.That(Take(), Is.EqualTo(made));
+            file.Refresh();
+            Assert.That(file.LastWriteTimeUtc, Is.EqualTo(written));
+            File.WriteAllText(file.FullName, "half");
+            Assert.That(Take(), Is.EqualTo(made));
+        }
+        finally { root.Delete(recursive: true); }
+    }
+
     [Test]
     public void AnUnknownWordInARecipeIsNamed() =>
         Assert.That(() => Recipe.Read(["bell 1", "  sine lowd=3"]), Throws.TypeOf<FormatException>().With.Message.Contains("lowd=3"));

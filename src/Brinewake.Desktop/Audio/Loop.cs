@@ -3,7 +3,8 @@ namespace Brinewake.Desktop.Audio;
 /// <summary>A recording that goes round and round. The game sets what it wishes; the mixer glides there.</summary>
 sealed class Loop(Recording recording)
 {
-    int at;
+    short[] piece = [];
+    long at;
     float left, right;
 
     public volatile float Left, Right;
@@ -18,13 +19,14 @@ sealed class Loop(Recording recording)
         var (toLeft, toRight) = isSilent ? (0, 0) : (Left, Right);
         if (!isSilent || left > 0 || right > 0)
         {
-            var (samples, channels) = (recording.Samples, recording.Channels);
+            var channels = recording.Channels;
+            if (piece.Length != frames * channels) piece = new short[frames * channels];
+            at = recording.Copy(at, piece);
             var (stepLeft, stepRight) = ((toLeft - left) / frames, (toRight - right) / frames);
-            for (var i = 0; i < mix.Length; i += 2)
+            for (var i = 0; i < frames; i++)
             {
-                mix[i] += samples[at] * (left += stepLeft) / short.MaxValue;
-                mix[i + 1] += samples[at + channels - 1] * (right += stepRight) / short.MaxValue;
-                if ((at += channels) >= samples.Length) at = 0;
+                mix[i * 2] += piece[i * channels] * (left += stepLeft) / short.MaxValue;
+                mix[i * 2 + 1] += piece[(i + 1) * channels - 1] * (right += stepRight) / short.MaxValue;
             }
             (left, right) = (toLeft, toRight);
         }

@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Microsoft.Win32.SafeHandles;
 using Raylib_cs;
 
 namespace Brinewake.Desktop.Audio;
@@ -6,6 +7,39 @@ namespace Brinewake.Desktop.Audio;
 /// <summary>A finished sound: 16-bit samples, the sides in turn when there are two.</summary>
 sealed record Recording(short[] Samples, int Channels, double Vary)
 {
+    /// <summary>Has the samples in place of the memory: an hour of music would fill it.</summary>
+    public SafeFileHandle? File { get; init; }
+
+    public long Length => File == null ? Samples.Length : RandomAccess.GetLength(File) / sizeof(short);
+
+    /// <summary>Fills a piece from a place on, round and round, and tells the place behind it.</summary>
+    public long Copy(long from, Span<short> piece)
+    {
+        for (var length = Length; piece.Length > 0 && length > 0; from %= length)
+        {
+            var part = piece[..(int)Math.Min(piece.Length, length - from)];
+            if (File == null) Samples.AsSpan((int)from, part.Length).CopyTo(part);
+            else Read(File, part, from);
+            from += part.Length;
+            piece = piece[part.Length..];
+        }
+        return from;
+    }
+
+    /// <summary>A disk that fails is silent.</summary>
+    static void Read(SafeFileHandle file, Span<short> part, long from)
+    {
+        try { RandomAccess.Read(file, MemoryMarshal.AsBytes(part), from * sizeof(short)); }
+        catch (IOException) { part.Clear(); }
+    }
+
+    public Recording InMemory()
+    {
+        var samples = new short[Length];
+        Copy(0, samples);
+        return this with { Samples = samples, File = null };
+    }
+
     /// <summary>A sound file beside the recipes takes the place of the recipe with its name: whoever works on a sound hears it in the game at once.</summary>
     public static unsafe Recording? Read(string folder, string name)
     {

@@ -11,9 +11,11 @@ static class Synthesiser
     /// <summary>So much of a loop's end fills the room before it begins.</summary>
     const double LeadSeconds = 4;
 
+    public static int LengthOf(Recipe recipe) => (int)Math.Round(recipe.Seconds * Rate);
+
     public static Recording Render(Recipe recipe)
     {
-        var length = (int)Math.Round(recipe.Seconds * Rate);
+        var length = LengthOf(recipe);
         var lead = recipe.Loop ? Math.Min(length, (int)(LeadSeconds * Rate)) : 0;
         var sides = new float[recipe.Stereo ? 2 : 1][];
         for (var side = 0; side < sides.Length; side++) sides[side] = new float[lead + length];
