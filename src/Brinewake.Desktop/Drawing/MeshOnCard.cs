@@ -19,7 +19,18 @@ sealed class MeshOnCard : IDisposable
             for (var i = 0; i < corners.Length; i++) corners[i] = (ushort)data.Corners[i];
         }
         Raylib.UploadMesh(ref mesh, false);
+        Forget(ref mesh);
         Mesh = mesh;
+    }
+
+    /// <summary>The card has its own copy. Places stay to be measured, and corners because raylib would else draw the vertices in turn.</summary>
+    static unsafe void Forget(ref Mesh mesh)
+    {
+        Raylib.MemFree(mesh.Normals);
+        Raylib.MemFree(mesh.TexCoords);
+        Raylib.MemFree(mesh.Colors);
+        mesh.Normals = mesh.TexCoords = null;
+        mesh.Colors = null;
     }
 
     public Mesh Mesh { get; }

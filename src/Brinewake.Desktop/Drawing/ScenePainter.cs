@@ -37,6 +37,9 @@ sealed class ScenePainter : IDisposable
         drawDepths = DrawDepths;
     }
 
+    /// <summary>What lies in the last picture, without sea and sky.</summary>
+    public (int Models, int Triangles) Drawn => (solid.Count + clear.Count, solid.Concat(clear).Sum(one => one.Mesh.Mesh.TriangleCount));
+
     /// <summary>The picture stands upside down.</summary>
     public Texture2D Draw(Sight sight, Sight.Seen<Camera> camera, int width, int height)
     {

@@ -26,6 +26,8 @@ sealed class WorldView : IDisposable
     /// <summary>The one that the last picture was seen through.</summary>
     public Camera? Camera => sight.Camera?.What;
 
+    public (int Models, int Triangles) Drawn => painter?.Drawn ?? default;
+
     public void Follow(World world)
     {
         world.Stepped += () => smoothing.Note(world);

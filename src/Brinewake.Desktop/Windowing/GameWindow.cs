@@ -25,7 +25,7 @@ public sealed class GameWindow : IDisposable
     readonly Speaker speaker = new(soundFolder);
     readonly WorldView view;
     InterfacePainter? painter;
-    bool hadFocus;
+    bool hadFocus, isSceneSeen;
 
     public GameWindow(string title, int width = 1280, int height = 720, bool processorOnly = false)
     {
@@ -49,6 +49,8 @@ public sealed class GameWindow : IDisposable
 
     /// <summary>What the game itself did in the last frame, without its drawing.</summary>
     public TimeSpan OwnWork { get; private set; }
+    /// <summary>What the scene of the last frame was made of; nothing where the interface hides it.</summary>
+    public (int Models, int Triangles) Drawn => isSceneSeen ? view.Drawn : default;
     public bool Closing => signals.Arrived || Raylib.WindowShouldClose();
 
     /// <summary>Makes a game fit this window. Call it before anything measures a text.</summary>
@@ -131,6 +133,7 @@ public sealed class GameWindow : IDisposable
         var (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         view.Pictures.Take(pictureTime);
         var scene = painter!.HidesScene(world) ? null : view.Draw(world, width, height);
+        isSceneSeen = scene != null;
         Raylib.ClearBackground(deepSea);
         if (scene is { } picture) Fill(picture);
         var surface = skia.Begin(width, height);

@@ -43,7 +43,7 @@ sealed class Tour(GameWindow window, World world, bool isLive)
     {
         ownWork.Sort();
         return string.Create(CultureInfo.InvariantCulture,
-            $"  (own work {ownWork[ownWork.Count / 2]:0.00} ms a frame, at most {ownWork[^1]:0.0}; with drawing {processor / ownWork.Count:0.0} ms of processor time)");
+            $"  (own work {ownWork[ownWork.Count / 2]:0.00} ms a frame, at most {ownWork[^1]:0.0}; with drawing {processor / ownWork.Count:0.0} ms of processor time; {window.Drawn.Models} models of {window.Drawn.Triangles / 1000:0} thousand triangles)");
     }
 
     void Visit(string stop, bool isWaitGiven)
