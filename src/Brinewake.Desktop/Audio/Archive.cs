@@ -17,11 +17,10 @@ sealed class Archive
             if (old != folder) Try(() => Directory.Delete(old, recursive: true));
     }
 
-    /// <summary>Other recipes sound different, and so does another synthesiser.</summary>
     static string Edition(string recipes)
     {
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
-        hash.AppendData(typeof(Synthesiser).Module.ModuleVersionId.ToByteArray());
+        hash.AppendData([Synthesiser.Edition]);
         foreach (var file in Directory.EnumerateFiles(recipes, "*.txt").Order(StringComparer.Ordinal)) hash.AppendData(File.ReadAllBytes(file));
         return Convert.ToHexString(hash.GetHashAndReset().AsSpan(0, 8));
     }

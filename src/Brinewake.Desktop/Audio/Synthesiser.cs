@@ -6,6 +6,8 @@ namespace Brinewake.Desktop.Audio;
 static class Synthesiser
 {
     public const int Rate = 44100;
+    /// <summary>Finished recordings are kept. Raise this when the same recipe begins to sound different, or the old ones are heard on.</summary>
+    public const byte Edition = 1;
     /// <summary>Pitches, filters and tremolo are told anew every so many samples: finer than one hears.</summary>
     const int Grain = 16;
     /// <summary>So much of a loop's end fills the room before it begins.</summary>
