@@ -112,17 +112,27 @@ public sealed class TutorialStep : AbstractTutorialStep
     void OnScreenChanged()
     {
         Tutorial.RemoveAllHighlights();
-        if (trigger != null)
+        try { Rearm(); }
+        catch (InvalidOperationException missing)
         {
-            trigger.Clear();
-            trigger.Init(OnTriggered);
-            pauseTrigger?.Clear();
-            pauseTrigger?.Init(OnPauseTriggered);
+            // Nothing would ever end the step here. The player goes on, and it is tried again.
+            World.Current.Log.Warn($"Step {inEditorName} has lost what it points at: {missing.Message}");
+            OnPauseTriggered();
+            return;
         }
         ResetInvoledObjects();
         try { EnableInvolvedObjects(); }
         // The screen that held it has gone or is being filled; the trigger knows how it goes on.
         catch (InvalidOperationException missing) { World.Current.Log.Info(missing.Message); }
+    }
+
+    void Rearm()
+    {
+        if (trigger == null) return;
+        trigger.Clear();
+        trigger.Init(OnTriggered);
+        pauseTrigger?.Clear();
+        pauseTrigger?.Init(OnPauseTriggered);
     }
 
     // ---- what takes clicks while the rest is closed

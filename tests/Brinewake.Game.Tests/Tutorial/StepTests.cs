@@ -47,6 +47,21 @@ public class StepTests : LobbyTest
         Assert.That(lever.Get<Group>()!.IgnoreParent, Is.False);
     }
 
+    /// <summary>Everything else is closed, so nobody could ever leave the step.</summary>
+    [Test]
+    public void A_step_whose_object_goes_with_its_screen_lets_the_player_go()
+    {
+        OpenLobby();
+        var lever = AddButton("lever", 200);
+        GlobalEventManager.SendEvent(GlobalEvents.ScreenFadeOut);
+        Game.Seconds(1);
+        Assert.That((Step, IsOpen), Is.EqualTo(("press", false)));
+        lever.Destroy();
+        LobbyEventManager.SendEvent(LobbyEvents.ScreenChanged);
+        Game.Seconds(1);
+        Assert.That((Step, IsOpen), Is.EqualTo(((string?)null, true)));
+    }
+
     [Test]
     public void Hints_come_one_after_another_and_then_the_steps_go_on()
     {

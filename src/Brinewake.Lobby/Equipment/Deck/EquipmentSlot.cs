@@ -69,7 +69,7 @@ public sealed class EquipmentSlot : Component, IShipSlot, IDroppable
     public void RemoveTutorialClickCallback(Action action) => tutorialClickCallback -= action;
     public void CallTutorialClickAction() => tutorialClickCallback?.Invoke();
     public bool SlotIsAvailable(string itemTemplateId) =>
-        !(TutorialController.DoesInstanceExist() && TutorialController.Instance.CurrentStep is { blockEditEquipment: true }) && (availableTemplateId.Length == 0 || availableTemplateId == itemTemplateId);
+        !(TutorialController.DoesInstanceExist() && TutorialController.Instance is { IsTutorialInProgress: true, CurrentStep.blockEditEquipment: true }) && (availableTemplateId.Length == 0 || availableTemplateId == itemTemplateId);
 
     IEnumerable<EquipmentSlot> CoveredBy(BaseItem item) => item.SlotOffsets.Select(offset => grid.GetSlot(Coords + offset)).OfType<EquipmentSlot>();
 
