@@ -42,6 +42,6 @@ public sealed class PlayerInfo : Component
     {
         if (winImage != null) winImage.Active = true;
         nameText.Colour = winColour;
-        if (frame != null) frame.Paint = "avatar.winner";
+        if (frame != null) frame.Paint = frame.Paint == "avatar.enemy" ? "avatar.winner.enemy" : "avatar.winner";
     }
 }

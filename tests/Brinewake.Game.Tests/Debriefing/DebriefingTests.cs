@@ -32,6 +32,13 @@ public class DebriefingTests : RewardTest
         Until(() => World.Root.Find<BattleDebriefing>() is { CurrentStep: not null });
     }
 
+    void Click(string name)
+    {
+        var hand = new Hand(World);
+        Until(() => hand.Reach(name) != null);
+        hand.Click(hand.Reach(name)!);
+    }
+
     void Press(float seconds)
     {
         Results.OnBackgroundDown();
@@ -89,11 +96,19 @@ public class DebriefingTests : RewardTest
         Until(() => Step is RewardsStep && Results.IsPause);
         var offer = (RewardsStep)Step;
         Assert.That(offer.longStreak.CreatedMarkers.Count(marker => marker.IsOn), Is.EqualTo(2));
-        offer.OnSaveStreakClick();
-        offer.buttonSaveStreak.OnClick();
+        Click("buttonSaveStreak");
         Game.Seconds(3);
         Assert.That((IsOver, Results.IsPause), Is.EqualTo((false, true)));
         Press(0.1f);
+        Until(() => IsOver);
+        Assert.That(left, Is.EqualTo(1));
+    }
+
+    [Test]
+    public void Advice_after_a_defeat_leads_to_the_deck()
+    {
+        End(victory: false, type: BattleType.Skirmish);
+        Click("deckButton");
         Until(() => IsOver);
         Assert.That(left, Is.EqualTo(1));
     }
