@@ -37,7 +37,8 @@ public sealed class BattlePassReward : Component
         var (isLocked, isUsedUp) = (IsPremium && !pass.purchased, record.maxCount > 0 && record.count >= record.maxCount);
         var isReady = available > 0 && !isLocked;
         Rect.Paint = isReady ? activeBack : isUsedUp ? collectedBack : disabledBack;
-        cards.Alpha = isUsedUp ? 0.5f : 1;
+        // What can be taken is taken wherever it is pressed; before, the pictures tell what they are.
+        (cards.Alpha, cards.Blocks) = (isUsedUp ? 0.5f : 1, !isReady);
         glow.Active = collectButton.Active = isReady;
         (lockMarker.Active, claimedMarker.Active) = (isLocked, isUsedUp);
         countLabel.Active = isReady && record.maxCount != 1;
