@@ -31,6 +31,8 @@ public class OfferDaysTests
     {
         game.Start(seed: day + 1);
         game.Until(() => game.Scene == "LobbyScene" && LobbyUI.Instance is { ScreenChanging: false, CurrentScreen: LobbyScreen.Home }, "the harbour");
+        // Tickets are nothing to whoever does not see the season.
+        Player.availableFunctions = [.. Player.availableFunctions!, Functions.BattlePass];
     }
 
     void ComeToLevel(int level)
@@ -65,6 +67,7 @@ public class OfferDaysTests
                 game.Press("close");
                 Assert.That(dialog.IsOpened, Is.False, $"{dialog} is gone at the first press");
             }
+            else if (Dialogs.CurrentDialogName == Dialog.AnnouncementBattlePass) game.Type(Key.Escape);
             else if (game.CanPress("nextStepButtonContainer")) game.Press("nextStepButtonContainer");
             return false;
         }, "a calm harbour");

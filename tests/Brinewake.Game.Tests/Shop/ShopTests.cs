@@ -153,11 +153,14 @@ public class ShopTests
     public void ADiscountIsSeenAndNoted()
     {
         OpenShop(ShopCategory.Pass);
-        game.World.Services.Get<SalesController>().ActiveSales.Add(ShopSalesList.Get("weekend_tickets").Create("weekend"));
+        var sale = ShopSalesList.Get("weekend_tickets").Create("weekend");
+        game.World.Services.Get<SalesController>().ActiveSales.Add(sale);
         GlobalEventManager.SendEvent(GlobalEvents.ShopSalesChanged);
         var card = Cards.First(card => card.ProductId == "bp_premium");
         Assert.That((card.discountLabelText.Value, card.iapBuyButton.buttonText.Value, card.iapBuyButton.oldPriceText!.Value), Is.EqualTo(("30%", "$ 3.49", "$ 4.99")));
+        Assert.That(sale.IsOfUse());
         Buy(card);
+        Assert.That(sale.IsOfUse(), Is.False, "nobody needs two");
         Assert.That((Player.purchases.Single().shopId, Player.purchasesSum), Is.EqualTo(("bp_premium", 3.49f)));
     }
 

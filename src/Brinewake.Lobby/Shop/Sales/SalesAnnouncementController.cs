@@ -11,7 +11,7 @@ public sealed class SalesAnnouncementController : SceneInformationProvider
 
     void Construct(SalesController? salesController) => this.salesController = salesController;
 
-    ISale? Next => salesController?.ActiveSales.Find(sale => sale.Template.announcementId is { Length: > 0 } id && !UserProfile.HasTriggerParam(SalesController.Announced + id));
+    ISale? Next => salesController?.ActiveSales.Find(sale => sale.Template.announcementId is { Length: > 0 } id && !UserProfile.HasTriggerParam(SalesController.Announced + id) && sale.IsOfUse());
 
     public override bool HasInfoToShow() => dialogController.IsQuiet() && Next != null;
 

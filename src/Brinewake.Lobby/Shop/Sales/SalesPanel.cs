@@ -38,7 +38,7 @@ public sealed class SalesPanel : Component
     }
 
     static bool IsShown(ISale sale) => sale.EndTime > Utils.GetCurrentTime() && !(sale.Template.singleUse && UserProfile.IsSaleUsed(sale.Template.id))
-        && SaleAnnouncementList.Contains(sale.Template.announcementId);
+        && SaleAnnouncementList.Contains(sale.Template.announcementId) && sale.IsOfUse();
 
     void OpenSaleAnnouncement(ISale sale) => dialogController.OpenDialog(new(Dialog.SaleAnnouncement, sale));
 }
