@@ -31,7 +31,7 @@ static class ArmadaTable
         return
         [
             .. Enumerable.Range(1, int.MaxValue - 1).TakeWhile(EquipmentTemplateList.Instance.IsContainsArmadaPredefinedEnemy)
-                .Select(number => Meet($"written {number}", FirstLevel + number - 1, [ArmadaUtils.GeneratePredefinedEnemy(number).build!])),
+                .Select(number => Meet($"written {number}", FirstLevel + (number - 1) * 3 / 2, [ArmadaUtils.GeneratePredefinedEnemy(number).build!])),
             .. from step in Enumerable.Range(1, (LastLevel - FirstLevel) / LevelsApart)
                from band in Enumerable.Range(0, Bands)
                let level = FirstLevel + step * LevelsApart
@@ -65,13 +65,19 @@ static class ArmadaTable
                 BuildProfiles.Meet(own[end.Lost].Profile(ship), enemy);
                 (UserProfile.currentBattleType, UserProfile.isWinLastBattle, UserProfile.ArmadaManager) = (BattleType.Armada, end.Won, new([ship]) { savedShipData = winner });
                 UserProfile.ArmadaManager.SetMMEnemy(enemy);
+                // What hits her later does not count.
+                GlobalEventManager.Subscribe(GlobalEvents.BattleStarted, () => BattleEventManager.Subscribe(BattleEvents.BattleEnded, won => winner = StateOf(won is true)));
             }, seed * 100 + end.Sunk + end.Lost);
             var isWon = runner.Run().winner == "player";
-            var (battle, armada) = (BattleLogic.Instance, UserProfile.ArmadaManager!);
-            armada.SaveData(isWon ? battle.MyShip : battle.EnemyShip, battle.Rules!.GetShipDamageInfo(isWon));
-            winner = armada.savedShipData;
             end = isWon ? end with { Sunk = end.Sunk + 1, Won = true } : end with { Lost = end.Lost + 1, Won = false };
         }
         return end;
+    }
+
+    static SavedShipData StateOf(bool isPlayer)
+    {
+        var (battle, armada) = (BattleLogic.Instance, UserProfile.ArmadaManager!);
+        armada.SaveData(isPlayer ? battle.MyShip : battle.EnemyShip, battle.Rules!.GetShipDamageInfo(isPlayer));
+        return armada.savedShipData!;
     }
 }

@@ -5,18 +5,34 @@ namespace Brinewake.Program.Rivals;
 /// <summary>Captains of the pool who sail together: the armada's rivals after the written fleets.</summary>
 static class Fleet
 {
-    const int Ships = 5, ItemsPart = 3;
+    const int Ships = 5, ItemsPart = 3, WidestGap = 16;
+
+    /// <summary>So close to each other that every player finds some. Where the pool has a gap, those below it come again.</summary>
+    public static IEnumerable<Build> Of(IEnumerable<Rival> pool)
+    {
+        var fleets = BehindEach(pool).OrderBy(fleet => fleet.Rating).ToArray();
+        for (var i = 0; i < fleets.Length; i++)
+        {
+            yield return fleets[i];
+            var next = fleets[Math.Min(i + 1, fleets.Length - 1)].Rating;
+            for (var rating = fleets[i].Rating + WidestGap; rating < next; rating += WidestGap)
+            {
+                var again = fleets[Math.Max(0, i - rating / WidestGap % Idea.All.Length)];
+                yield return again with { Id = $"{again.Id}_{rating}", Rating = rating };
+            }
+        }
+    }
 
     /// <summary>One behind each captain. The higher he stands, the newer are the ships of his friends, one after another, so that no step is steep.</summary>
-    public static IEnumerable<Build> Of(IEnumerable<Rival> pool)
+    static IEnumerable<Build> BehindEach(IEnumerable<Rival> pool)
     {
         var kinds = pool.GroupBy(rival => rival.Ship).OrderBy(kind => kind.Min(rival => rival.Rating)).Select(kind => kind.OrderByDescending(rival => rival.Rating).ToArray()).ToArray();
         for (var kind = 0; kind < kinds.Length; kind++)
             foreach (var (flagship, place) in kinds[kind].Reverse().Select((rival, place) => (rival, place)))
-                yield return Of([.. Enumerable.Range(1, Ships).Where(back => back != 1 + place / Idea.All.Length).Take(Ships - 1).Reverse().Select(back => kinds[Math.Max(0, kind - back)][(place + back) % Idea.All.Length]), flagship]);
+                yield return Join([.. Enumerable.Range(1, Ships).Where(back => back != 1 + place / Idea.All.Length).Take(Ships - 1).Reverse().Select(back => kinds[Math.Max(0, kind - back)][(place + back) % Idea.All.Length]), flagship]);
     }
 
-    static Build Of(Rival[] ships)
+    static Build Join(Rival[] ships)
     {
         var (flagship, parts) = (ships[^1], Array.ConvertAll(ships, ship => (ship with { ItemLevel = ships[^1].ItemLevel }).Packed.Split('|')));
         return flagship.Build with
