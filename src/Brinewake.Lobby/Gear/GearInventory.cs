@@ -12,14 +12,12 @@ public sealed class GearInventory : Component
 
     public void Setup(Action<GearItem> onItemClick, GearItem.State state)
     {
-        foreach (var card in spawnedGearItems) card.Object.Destroy();
-        spawnedGearItems.Clear();
-        foreach (var gear in UserProfile.Instance.shipGear.OrderBy(gear => gear.template.GearType).ThenByDescending(gear => gear.template.rarity).ThenBy(gear => gear.template.commonSettings, StringComparer.Ordinal))
-        {
-            var card = gearItemPrefab.Copy(layoutAllItems);
-            card.Init(gear, state, onItemClick);
-            spawnedGearItems.Add(card);
-        }
+        var owned = UserProfile.Instance.shipGear.OrderBy(gear => gear.template.GearType).ThenByDescending(gear => gear.template.rarity).ThenBy(gear => gear.template.commonSettings, StringComparer.Ordinal).ToArray();
+        // A long list is made once: to fill its cards anew costs next to nothing.
+        foreach (var card in spawnedGearItems.Skip(owned.Length)) card.Object.Destroy();
+        if (spawnedGearItems.Count > owned.Length) spawnedGearItems.RemoveRange(owned.Length, spawnedGearItems.Count - owned.Length);
+        while (spawnedGearItems.Count < owned.Length) spawnedGearItems.Add(gearItemPrefab.Copy(layoutAllItems));
+        for (var i = 0; i < owned.Length; i++) spawnedGearItems[i].Init(owned[i], state, onItemClick);
     }
 
     public GearItem? Find(ShipGearData? gear) => spawnedGearItems.Find(card => card.Data == gear);
