@@ -104,5 +104,13 @@ public class RaidWindowTests : FleetScreensTest
         Assert.That((Record.softCash - coins, Profile.softCash - Record.softCash, Dialogs.CurrentDialogName), Is.EqualTo((prize, 0, Dialog.None)));
     }
 
+    [Test]
+    public void Whoever_has_won_nothing_hears_that_the_convoy_has_gone()
+    {
+        EndWeek();
+        Game.Seconds(1.5);
+        Assert.That((World.Root.Find<PopupFadeMessage>()!.label.Written, Dialogs.CurrentDialogName), Is.EqualTo((Localization.Instance.Get("short_event_over_raid"), Dialog.None)));
+    }
+
     static void EndWeek() => Utils.UpdateTimeDiff(Utils.GetTime(Week.EndDate));
 }
