@@ -7,7 +7,7 @@ static class Fleet
 {
     const int Ships = 5, ItemsPart = 3, WidestGap = 16;
 
-    /// <summary>So close to each other that every player finds some. Where the pool has a gap, those below it come again.</summary>
+    /// <summary>So close to each other that every player finds some. Where the pool has a gap, those below it come again, each under another captain.</summary>
     public static IEnumerable<Build> Of(IEnumerable<Rival> pool)
     {
         var fleets = BehindEach(pool).OrderBy(fleet => fleet.Rating).ToArray();
@@ -17,8 +17,8 @@ static class Fleet
             var next = fleets[Math.Min(i + 1, fleets.Length - 1)].Rating;
             for (var rating = fleets[i].Rating + WidestGap; rating < next; rating += WidestGap)
             {
-                var again = fleets[Math.Max(0, i - rating / WidestGap % Idea.All.Length)];
-                yield return again with { Id = $"{again.Id}_{rating}", Rating = rating };
+                var (again, captain) = (fleets[Math.Max(0, i - rating / WidestGap % Idea.All.Length)], fleets[rating % fleets.Length]);
+                yield return again with { Id = $"{again.Id}_{rating}", Rating = rating, Name = captain.Name, Info = captain.Info };
             }
         }
     }
