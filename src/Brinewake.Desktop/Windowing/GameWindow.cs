@@ -25,6 +25,7 @@ public sealed class GameWindow : IDisposable
     readonly Speaker speaker = new(soundFolder);
     readonly WorldView view;
     InterfacePainter? painter;
+    SceneObject? lastScene;
     bool hadFocus, isSceneSeen;
 
     public GameWindow(string title, int width = 1280, int height = 720, bool processorOnly = false)
@@ -104,6 +105,7 @@ public sealed class GameWindow : IDisposable
         var start = Stopwatch.GetTimestamp();
         world.Frame(seconds);
         OwnWork = Stopwatch.GetElapsedTime(start);
+        if (world.Scenes.Open is [var open, ..] && open != lastScene) TidyUp(open);
         pointer.Follow(world.Ui.PointerShape);
         speaker.Ear = view.Camera;
         speaker.Update(world, seconds);
@@ -111,6 +113,14 @@ public sealed class GameWindow : IDisposable
         if (!Raylib.IsWindowMinimized()) Draw(world);
         if (Raylib.IsKeyPressed(KeyboardKey.F12)) Snapshots.Take();
         Raylib.EndDrawing();
+    }
+
+    /// <summary>What the last scene leaves behind goes while the curtain is closed, not in the middle of a fight. The system gets the room back.</summary>
+    void TidyUp(SceneObject opened)
+    {
+        var isFirst = lastScene == null;
+        lastScene = opened;
+        if (!isFirst) GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
     }
 
     /// <summary>Without a window manager no window ever gets the focus. What was never had cannot be lost.</summary>
