@@ -19,10 +19,11 @@ public static class ProfileAvatarSettings
     /// <summary>Written opponents share one id; by their names each of them has a face.</summary>
     public static Sprite GetAvatar(ProfileData profile)
     {
-        if (profile.avatarId == WrittenOpponent)
-            for (var i = 0; i < writtenFaces.Length; i++)
-                if (ServerSimulator.GetPredefinedEnemyName(i) == profile.name) return GetAvatar(writtenFaces[i]);
-        return GetAvatar(profile.avatarId);
+        if (profile.avatarId != WrittenOpponent) return GetAvatar(profile.avatarId);
+        for (var i = 0; i < writtenFaces.Length; i++)
+            if (ServerSimulator.GetPredefinedEnemyName(i) == profile.name) return GetAvatar(writtenFaces[i]);
+        // A name that was kept in another language always has the same face, whosever it is.
+        return GetAvatar(profile.name is { Length: > 0 } name ? writtenFaces[(name[0] + name[^1] + name.Length) % writtenFaces.Length] : WrittenOpponent);
     }
 
     /// <summary>For opponents whom chance has made.</summary>
