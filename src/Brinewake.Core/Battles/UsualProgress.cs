@@ -8,14 +8,23 @@ public static class UsualProgress
     public static int OfItems(int level) => Math.Clamp(level * 2 / 7, 1, 10);
     public static int OfCaptain(CaptainTemplate captain, int level) => Math.Clamp(1 + (level - captain.levelRequired) / 4, 1, captain.MaximumUpgradeLevel);
 
-    /// <summary>Gives it to somebody whose ship was made by chance.</summary>
+    /// <summary>Gives it to somebody whose ship was made by chance. Beyond the last level he has a captain and abilities, too: only they still hold out against players.</summary>
     public static void GiveTo(ServerProfileData owner, int level)
     {
-        var ship = owner.ships[0];
+        var (ship, isMaster) = (owner.ships[0], level > LevelTemplateList.Iterator.Count);
         var template = ShipTemplateList.Get(ship.templateId!);
         owner.shipUpgrades[template.id] = [.. Hulls(template, level)];
         owner.shipUpgradeData = [new(template.id) { level = OfShip(template, level) }];
         foreach (var item in owner.equipmentMap[ship.id!].SelectMany(slot => slot.itemsTemplateId!).Where(item => !string.IsNullOrEmpty(item)))
-            owner.itemUpgrades[item!] = new() { level = Math.Min(OfItems(level), ItemUpgradeTemplateList.GetMaxLevelForItem(item!)) };
+            owner.itemUpgrades[item!] = Upgraded(item!, Math.Min(OfItems(level), ItemUpgradeTemplateList.GetMaxLevelForItem(item!)), isMaster);
+        if (!isMaster || Utils.Random(CaptainTemplateList.Iterator.Where(captain => !captain.IsTemporary && !captain.isUnavailableForUser && captain.IsAvailableForUser(owner.level))) is not { } chosen) return;
+        owner.captains = [ServerSimulator.CreateCaptain(chosen.id, OfCaptain(chosen, level))];
+        ship.captain = chosen.id;
     }
+
+    static ItemUpgradeServerInfo Upgraded(string item, int level, bool hasAbilities) => new()
+    {
+        level = level,
+        abilities = !hasAbilities ? [] : Enumerable.Range(2, level - 1).Where(step => ItemUpgradeTemplateList.Get(item, step).HasAbilities).ToDictionary(step => step, _ => Utils.Random(0, 2)),
+    };
 }
