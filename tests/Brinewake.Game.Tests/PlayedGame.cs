@@ -69,10 +69,12 @@ sealed class PlayedGame : IDisposable
     {
         var buttons = World.Root.FindAll<Button>().Where(button => button.Object.InUse && button.Interactable && Ui.IsInteractable(button.Object)).ToArray();
         dice.Shuffle(buttons);
-        if (Array.Find(buttons, button => game.Hand.CoverOf(button.Object) == null)?.Object is not { } chosen) return null;
+        if (Array.Find(buttons, button => IsOnScreen(Hand.PointOf(button.Object)) && game.Hand.CoverOf(button.Object) == null)?.Object is not { } chosen) return null;
         Press(Hand.PointOf(chosen));
         return chosen.Name;
     }
+
+    bool IsOnScreen(Vector2 at) => at == Vector2.Clamp(at, default, World.Ui.Screen);
 
     public void Type(Key key)
     {
