@@ -19,6 +19,8 @@ public sealed partial class LobbyUI
     /// <param name="shipyardSlot">-1 for a new ship, else the one whose ship it replaces.</param>
     public void OpenShipScreen(int shipyardSlot, string selectedTemplateId = "")
     {
+        // A lent ship goes back: she cannot make way for one that stays.
+        if (UserProfile.Instance.GetShip(shipyardSlot) is { } replaced && UserProfile.IsShipTrial(replaced.id)) shipyardSlot = SetShipInSlotRequest.EmptySlot;
         ShipChangeScreen.Settings = new() { shipyardSlot = shipyardSlot, selectedTemplateId = selectedTemplateId };
         SelectScreen(LobbyScreen.Ship);
     }

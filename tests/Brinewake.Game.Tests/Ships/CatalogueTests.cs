@@ -28,6 +28,18 @@ public class CatalogueTests : FleetScreensTest
     }
 
     [Test]
+    public void A_lent_ship_makes_way_for_none()
+    {
+        ServerConnection.EnableOfferTrial("offer_ship_osprey", null);
+        Wait();
+        var lent = Profile.activeShip;
+        Open<ShipChangeScreen>(() => Lobby.OpenShipScreen(Profile.GetSelectedShipyardSlot(), "ship_sloop_gull"), LobbyScreen.Ship);
+        Click("buyButton");
+        Wait();
+        Assert.That((Profile.GetShip(lent) != null, Profile.ships.Count, Record.ships.Length), Is.EqualTo((true, 3, 3)));
+    }
+
+    [Test]
     public void Anybodys_ship_can_be_shown_with_its_deck()
     {
         Open<EquipmentPreviewScreen>(() => Lobby.OpenUpgradeShipScreen(Profile.GetCurrentShip()!), LobbyScreen.EquipmentPreview);
