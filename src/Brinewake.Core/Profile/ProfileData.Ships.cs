@@ -7,6 +7,15 @@ public sealed partial class ProfileData
 
     public ShipData? GetShip(string? id) => string.IsNullOrEmpty(id) ? null : ships.Find(ship => ship.id == id);
     public ShipData? GetShip(int shipyardIndex) => shipyardIndex == -1 ? null : GetShip(shipyard[shipyardIndex]);
+
+    /// <summary>The player's amulets were paid for one by one, so they stay.</summary>
+    public void RemoveShip(ShipData ship)
+    {
+        ships.Remove(ship);
+        if (raidData is { isStarted: false }) amuletsStorage.MoveAllShipAmuletsToStorage(ship.id, AmuletStorageType.Raid);
+        amuletsStorage.MoveAllShipAmuletsToStorage(ship.id, AmuletStorageType.Default);
+    }
+
     public ShipData? GetCurrentShip() => GetShip(activeShip);
     public void SetActiveShip(string id) => activeShip = id;
     public void SetActiveShip(int shipyardIndex) => activeShip = shipyard[shipyardIndex] ?? "";

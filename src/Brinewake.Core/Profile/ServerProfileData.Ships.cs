@@ -25,6 +25,15 @@ public sealed partial class ServerProfileData
         SetShipInSlot(ship, shipyard.Length - 1, addShipToShips);
     }
 
+    /// <summary>Her deck goes with her. Amulets were paid for one by one, so they stay.</summary>
+    public void RemoveShip(string shipId)
+    {
+        ships = [.. ships.Where(ship => ship.id != shipId)];
+        equipmentMap.Remove(shipId);
+        if (raidData is { IsRaidStarted: false }) amuletsStorage.MoveAllShipAmuletsToStorage(shipId, ServerAmuletStorageType.Raid);
+        amuletsStorage.MoveAllShipAmuletsToStorage(shipId, ServerAmuletStorageType.Default);
+    }
+
     public string? GetActiveShipId() => activeShip;
     public void SetActiveShipId(string shipId) => activeShip = shipId;
     public void SetActiveShip(int shipyardSlotIndex) => activeShip = shipyard[shipyardSlotIndex];

@@ -81,7 +81,7 @@ public sealed partial class UserProfileStore
     public void DisableOfferTrial(string offerId)
     {
         if (Instance.limitedShipyard.GetSlotByOffer(offerId) is not { } slot) return;
-        Instance.ships.RemoveAll(ship => ship.id == slot.shipId);
+        if (Instance.GetShip(slot.shipId) is { } ship) Instance.RemoveShip(ship);
         Instance.activeShip = Instance.ships[0].id;
         Instance.limitedShipyard.RemoveSlot(offerId);
         ServerConnection.DisableOfferTrial(offerId);

@@ -16,7 +16,7 @@ public sealed partial class ServerConnection
     {
         var profile = UserProfile.Instance;
         var former = slotIndex == SetShipInSlotRequest.EmptySlot ? null : profile.GetShip(slotIndex);
-        if (former != null) RemoveShip(former, profile);
+        if (former != null) profile.RemoveShip(former);
         var ship = ServerDataConverter.ConvertShip(answer.ship!);
         ServerDataConverter.PopulateClientShipWithItems(ship, answer.shipEquipment!, profile);
         profile.ships.Add(ship);
@@ -32,13 +32,6 @@ public sealed partial class ServerConnection
         if (UserProfile.ShipCanBeUnlocked(ship.template)) UserProfile.UnlockShip(templateId);
         callback?.Invoke();
     });
-
-    static void RemoveShip(ShipData ship, ProfileData profile)
-    {
-        profile.ships.Remove(ship);
-        if (profile.raidData is { isStarted: false }) profile.amuletsStorage.MoveAllShipAmuletsToStorage(ship.id, AmuletStorageType.Raid);
-        profile.amuletsStorage.MoveAllShipAmuletsToStorage(ship.id, AmuletStorageType.Default);
-    }
 
     static Dictionary<string, object> PlayerReport(string id)
     {

@@ -21,9 +21,9 @@ public sealed class SetShipInSlotRequest(string templateId, int slotIndex) : Pro
         if (slotIndex < EmptySlot || slotIndex >= profile.shipyard.Length) return Refuse("Ship slot not found");
         if (slotIndex == EmptySlot && profile.emptyShipSlots == 0) return Refuse("There is no empty slots for ship");
         // The first ship of a kind may have to be unlocked with gems; then its kind costs gold.
-        var isUnlocked = profile.ShipCanBeUnlocked(template);
-        if (isUnlocked ? profile.hardCash < template.costUnlockHard : profile.softCash < template.costPurchaseSoft) return Refuse(isUnlocked ? "Not enoung hard" : "Not enoung soft");
-        if (isUnlocked) profile.ChargeHardCash(template.costUnlockHard);
+        var mustBeUnlocked = profile.ShipCanBeUnlocked(template);
+        if (mustBeUnlocked ? profile.hardCash < template.costUnlockHard : profile.softCash < template.costPurchaseSoft) return Refuse(mustBeUnlocked ? "Not enoung hard" : "Not enoung soft");
+        if (mustBeUnlocked) profile.ChargeHardCash(template.costUnlockHard);
         else profile.ChargeSoftCash(template.costPurchaseSoft);
 
         var offer = profile.productsInfo.adaptiveShipOfferData ??= new ServerShipAdaptiveOfferData(profile);
@@ -31,7 +31,7 @@ public sealed class SetShipInSlotRequest(string templateId, int slotIndex) : Pro
         Place(answer.ship, profile);
         answer.shipEquipment = profile.equipmentMap[answer.ship.id!];
         answer.reward = AddRecipe(profile);
-        if (isUnlocked) profile.UnlockShip(templateId);
+        if (mustBeUnlocked) profile.UnlockShip(templateId);
         answer.emptySlots = profile.emptyShipSlots;
         if (offer.IsExpired) offer.Update(templateId);
         return answer;
@@ -45,16 +45,8 @@ public sealed class SetShipInSlotRequest(string templateId, int slotIndex) : Pro
             profile.SetShipInEmptySlot(ship, true);
             return;
         }
-        if (profile.GetShip(slotIndex) is { } former) Remove(former.id!, profile);
+        if (profile.GetShip(slotIndex) is { } former) profile.RemoveShip(former.id!);
         profile.SetShipInSlot(ship, slotIndex, true);
-    }
-
-    static void Remove(string shipId, ServerProfileData profile)
-    {
-        profile.ships = [.. profile.ships.Where(ship => ship.id != shipId)];
-        profile.equipmentMap.Remove(shipId);
-        if (profile.raidData is { IsRaidStarted: false }) profile.amuletsStorage.MoveAllShipAmuletsToStorage(shipId, ServerAmuletStorageType.Raid);
-        profile.amuletsStorage.MoveAllShipAmuletsToStorage(shipId, ServerAmuletStorageType.Default);
     }
 
     ServerReward? AddRecipe(ServerProfileData profile)

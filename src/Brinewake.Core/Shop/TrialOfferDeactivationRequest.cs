@@ -13,9 +13,8 @@ public sealed class TrialOfferDeactivationRequest(string offerId) : ProfileReque
     {
         var profile = container.profile;
         if (profile.limitedShipyard.GetSlotByOfferId(offerId) is not { shipId: { } shipId }) return new BaseResponse();
-        profile.ships = [.. profile.ships.Where(ship => ship.id != shipId)];
+        profile.RemoveShip(shipId);
         profile.shipyard = [.. profile.shipyard.Where(id => id != shipId)];
-        profile.equipmentMap.Remove(shipId);
         profile.activeShip = profile.ships[0].id;
         profile.limitedShipyard.RemoveSlot(offerId);
         return new BaseResponse();

@@ -167,10 +167,15 @@ public class ShopOperationTests : OperationTest
         AssertBothAgree();
         Assert.That((UserProfile.IsShipTrial(UserProfile.Instance.activeShip), UserProfile.Instance.ships.Count), Is.EqualTo((true, 2)));
         Assert.That(Refusal(new TrialOfferActivationRequest("ship")), Does.Contain("already used"));
+        Player.amuletsStorage.AddAmulet("charm", 1);
+        Player.amuletsStorage.ApplyAmuletOnShip(Player.activeShip!, "charm", ServerAmuletStorageType.Default);
+        UserProfile.Instance.amuletsStorage.AddAmulet("charm", 1);
+        UserProfile.Instance.amuletsStorage.ApplyAmuletOnShip(Player.activeShip!, "charm", AmuletStorageType.Default);
         UserProfile.DisableOfferTrial("ship");
         Settle();
         AssertBothAgree();
         Assert.That((Player.ships.Length, Player.equipmentMap.Count, Player.activeShip), Is.EqualTo((1, 1, "1")));
+        Assert.That(Player.amuletsStorage.GetAmuletData("charm")!.count, Is.EqualTo(1), "the amulet on her was paid for");
         Assert.That(Refusal(new TrialOfferDeactivationRequest("ship")), Is.Null);
     }
 
