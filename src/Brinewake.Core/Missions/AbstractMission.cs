@@ -28,7 +28,7 @@ public abstract class AbstractMission
     /// <summary>When the task was given.</summary>
     [JsonProperty("player_level", DefaultValueHandling = DefaultValueHandling.Ignore)] public int PlayerLevel { get; private set; }
     /// <summary>When something was last counted; 0 before.</summary>
-    [JsonProperty("last_update", DefaultValueHandling = DefaultValueHandling.Ignore)] public long LastUpdate { get; private set; }
+    [JsonProperty("last_update", DefaultValueHandling = DefaultValueHandling.Ignore)] public long LastUpdate { get; internal set; }
 
     /// <summary>The row that the client shows.</summary>
     public virtual string? ShownId => TemplateId;
