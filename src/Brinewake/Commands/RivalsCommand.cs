@@ -14,7 +14,7 @@ sealed class RivalsCommand : ICommand
     static readonly int[] stepsOfTheLast = [.. steps, 8, 11, 14, 17, 20];
 
     public string Name => "rivals";
-    public string Help => "[--ships ID,ID] [--rounds 6] [--count 4] [--seed 1] [--threads N] [--worth ITEM,ITEM]: lets decks of every idea fight each other, prints how the ideas fare and writes the best into sheets/Rivals.tsv; --worth tells how much more they win with an item on deck; --weigh only brings the sheet up to date with changed tables";
+    public string Help => "[--ships ID,ID] [--rounds 6] [--even 8] [--count 8] [--seed 1] [--threads N] [--worth ITEM,ITEM]: lets decks of every idea fight each other, prints how the strongest fare, and writes into sheets/Rivals.tsv those who are equally hard to beat; --worth tells how much more they win with an item on deck; --weigh only brings the sheet up to date with changed tables";
 
     public int Run(string[] arguments)
     {
@@ -28,8 +28,10 @@ sealed class RivalsCommand : ICommand
             {
                 var breeding = new Breeding(ship, LevelOn(ship, 2), Number("--seed", 1), Number("--threads", Environment.ProcessorCount));
                 breeding.Run(Number("--rounds", 6), [.. pool.OrderBy(rival => rival.Rating)]);
-                Print(ship, breeding, Number("--count", 4));
-                foreach (var (item, gain) in breeding.Worth(arguments.Option("--worth")?.Split(',') ?? [], Number("--count", 4))) Console.WriteLine($"  {item,-30}{gain * 100,4:+0;-0}");
+                Print(ship.type + ", strongest", breeding, Number("--count", 8));
+                foreach (var (item, gain) in breeding.Worth(arguments.Option("--worth")?.Split(',') ?? [], Number("--count", 8))) Console.WriteLine($"  {item,-30}{gain * 100,4:+0;-0}");
+                breeding.EvenOut(Number("--even", 8));
+                Print(ship.type + ", kept", breeding, Number("--count", 8));
                 pool.RemoveAll(rival => rival.Ship == ship.id);
                 pool.AddRange(Captains(ship, breeding, ship == ships[^1] ? stepsOfTheLast : steps));
             }
@@ -47,20 +49,19 @@ sealed class RivalsCommand : ICommand
         from idea in Enumerable.Range(0, Idea.All.Length)
         from step in Enumerable.Range(0, steps.Length)
         let level = LevelOn(ship, steps[step])
-        let plans = breeding.Of(idea)
-        let rival = plans[^(1 + (steps.Length - 1 - step) % Math.Min(plans.Count, 4))].Build(level)
+        let rival = breeding.Of(idea).Build(level)
         where rival != null
         // The ideas of one step lie a little apart, so that each rating meets several.
         select rival with { Id = $"{ship.type}_{rival.Idea}_{step + 1}", Rating = (int)((level - GameParameters.generatorSkirmishEnemiesLevelOffset + (float)idea / Idea.All.Length) * GameParameters.generatorSkirmishEnemiesRatingPerLevel) };
 
     static Rival Named(Rival rival, int number) => rival with { Name = RivalNames.Get(number), Avatar = $"skirmish_{number % 6}" };
 
-    static void Print(ShipTemplate ship, Breeding breeding, int count)
+    static void Print(string name, Breeding breeding, int count)
     {
-        breeding.Outcomes.Clear();
+        breeding.Forget();
         var wins = breeding.Compare(count);
         var seconds = breeding.Outcomes.Select(battle => battle.seconds).Order().ToArray();
-        Console.WriteLine($"{ship.type,-20}" + string.Join("", Idea.All.Zip(wins, (idea, share) => $"{idea.Name} {share * 100:0}  "))
+        Console.WriteLine($"{name,-32}" + string.Join("", Idea.All.Zip(wins, (idea, share) => $"{idea.Name} {share * 100:0}  "))
             + $"| {seconds[seconds.Length / 10]:0}, {seconds[seconds.Length / 2]:0}, {seconds[seconds.Length * 9 / 10]:0} s | "
             + string.Join(", ", breeding.Outcomes.GroupBy(battle => battle.end).OrderByDescending(end => end.Count()).Select(end => $"{end.Key} {end.Count() * 100 / seconds.Length}")));
     }

@@ -3,24 +3,29 @@ using System.Collections.Concurrent;
 namespace Brinewake.Program.Rivals;
 
 /// <summary>
-/// Decks for one ship, found by fighting. Each idea has one champion. In every round those who win less than half of their
-/// battles are challenged: by changed copies, by who learned from another idea, by what the same idea does on other ships, or by
-/// somebody quite new. The best of them fight on, and whoever then does better than the champion takes his place.
+/// Decks for one ship, found by fighting. Each idea has one champion. In every round some are challenged: by changed copies, by
+/// who learned from another idea, by what the same idea does on other ships, or by somebody quite new. The best of them fight on,
+/// and whoever then does better than the champion takes his place. At first the best is the strongest, at last the one who wins
+/// half of his battles: players shall not meet an idea that is easy to beat, or hard.
 /// </summary>
 sealed class Breeding(ShipTemplate ship, int level, int seed, int threads)
 {
     const int Challengers = 6, Finalists = 2;
     /// <summary>How often each pair fights when it counts; who merely was lucky once shall not stay.</summary>
-    const int Repeats = 3;
+    const int Repeats = 3, EvenRepeats = 8;
+    const double Half = 0.5, Near = 0.08;
 
     readonly Random luck = new(seed);
     /// <summary>By idea, the best last.</summary>
     readonly List<Plan>[] champions = [.. Idea.All.Select(_ => new List<Plan>())];
+    Plan[][] elsewhere = [];
+    /// <summary>Who won, by deck and opponent.</summary>
+    readonly ConcurrentDictionary<(Rival, Rival), ConcurrentBag<double>> past = [];
     int battles;
 
     public ConcurrentBag<BattleOutcome> Outcomes { get; } = [];
 
-    public IReadOnlyList<Plan> Of(int idea) => champions[idea];
+    public Plan Of(int idea) => champions[idea][^1];
     Rival[] Field => [.. champions.Select(plans => plans[^1].Build(level)!)];
 
     /// <param name="known">Champions of an earlier breeding on all ships, the best last.</param>
@@ -32,15 +37,36 @@ sealed class Breeding(ShipTemplate ship, int level, int seed, int threads)
             champions[i].AddRange(known.Where(rival => rival.Ship == ship.id && rival.Idea == Idea.All[i].Name).DistinctBy(rival => rival.Plan).Select(rival => Plan.Of(rival, Idea.All[i])).Where(plan => plan.Idea.Allows(plan.Parts) && plan.Build(level) != null));
             if (champions[i].Count == 0) champions[i].Add(Sound(() => Plan.New(ship, Idea.All[i], level, luck)));
         }
-        var elsewhere = Array.ConvertAll(Idea.All, idea => known.Where(rival => rival.Ship != ship.id && rival.Idea == idea.Name).Select(rival => Plan.Of(rival, idea) with { Ship = ship }).Where(plan => plan.IsOpen(level)).ToArray());
+        elsewhere = Array.ConvertAll(Idea.All, idea => known.Where(rival => rival.Ship != ship.id && rival.Idea == idea.Name).Select(rival => Plan.Of(rival, idea) with { Ship = ship }).Where(plan => plan.IsOpen(level)).ToArray());
         for (var round = 0; round < rounds; round++)
         {
-            var (field, wins) = (Field, Compare(Repeats));
-            var challengers = from i in Enumerable.Range(0, champions.Length) where wins[i] < 0.5 from _ in Enumerable.Range(0, Challengers) select (Idea: i, Plan: Sound(() => Challenger(i, elsewhere[i])));
-            var finalists = Try([.. challengers], field, 1).GroupBy(tried => tried.Idea).SelectMany(tried => tried.OrderByDescending(one => one.Share).Take(Finalists)).Select(one => (one.Idea, one.Plan));
-            foreach (var (idea, plan, share) in Try([.. finalists], field, Repeats).OrderBy(tried => tried.Share))
-                if (share > wins[idea]) champions[idea].Add(plan);
+            var wins = Compare(Repeats);
+            Challenge(wins, [.. Enumerable.Range(0, wins.Length).Where(idea => wins[idea] < Half)], Repeats, share => share);
         }
+    }
+
+    /// <summary>Whichever idea is furthest from winning half of its battles takes a weaker deck, or a better one, until all are near.</summary>
+    public void EvenOut(int rounds)
+    {
+        for (var round = 0; round < rounds; round++)
+        {
+            var wins = Compare(EvenRepeats + round);
+            var furthest = Enumerable.Range(0, wins.Length).MinBy(idea => Evenness(wins[idea]));
+            if (Evenness(wins[furthest]) > -Near) return;
+            Challenge(wins, [furthest, furthest], EvenRepeats, Evenness);
+        }
+
+        static double Evenness(double share) => -Math.Abs(share - Half);
+    }
+
+    /// <param name="count">How often each pair fights when it counts.</param>
+    void Challenge(double[] wins, int[] ideas, int count, Func<double, double> merit)
+    {
+        var field = Field;
+        var challengers = from idea in ideas from _ in Enumerable.Range(0, Challengers) select (idea, Sound(() => Challenger(idea, elsewhere[idea])));
+        var finalists = Try([.. challengers], field, 1).GroupBy(tried => tried.Idea).SelectMany(tried => tried.OrderByDescending(one => merit(one.Share)).Take(Finalists)).Select(one => (one.Idea, one.Plan));
+        foreach (var (idea, plan, share) in Try([.. finalists], field, count).OrderBy(tried => merit(tried.Share)))
+            if (merit(share) > merit(wins[idea])) champions[idea].Add(plan);
     }
 
     /// <summary>How much each of them wins against the champions of the other ideas.</summary>
@@ -87,23 +113,32 @@ sealed class Breeding(ShipTemplate ship, int level, int seed, int threads)
         return Array.ConvertAll(wins, sum => sum / (field.Length - 1));
     }
 
-    /// <summary>How much of its battles each deck of one side wins against each of the other.</summary>
+    /// <summary>Measures anew: who was chosen for his luck shows what he is worth.</summary>
+    public void Forget()
+    {
+        past.Clear();
+        Outcomes.Clear();
+    }
+
+    /// <summary>How much of its battles each deck of one side wins against each of the other. They fight only as often as is missing.</summary>
     IEnumerable<(int I, int J, double Share)> Fights(Rival[] decks, Rival[] field, int count, Func<int, int, bool> meet)
     {
-        var pairs = (from i in Enumerable.Range(0, decks.Length) from j in Enumerable.Range(0, field.Length) where meet(i, j) select (i, j)).ToArray();
-        var wins = new int[pairs.Length];
-        var jobs = (from pair in Enumerable.Range(0, pairs.Length) from n in Enumerable.Range(0, count) select (pair, Seed: ++battles)).ToArray();
-        Parallel.ForEach(Partitioner.Create(jobs, true), new ParallelOptions { MaxDegreeOfParallelism = threads }, job =>
+        var pairs = (from i in Enumerable.Range(0, decks.Length) from j in Enumerable.Range(0, field.Length) where meet(i, j) select (I: i, J: j, Own: decks[i], Other: field[j])).ToArray();
+        var jobs = (from pair in pairs.DistinctBy(pair => (pair.Own, pair.Other)) from n in Enumerable.Range(0, Math.Max(0, count - Past(pair.Own, pair.Other).Count)) select (pair.Own, pair.Other, Seed: ++battles)).ToArray();
+        Parallel.ForEach(Partitioner.Create(jobs, EnumerablePartitionerOptions.NoBuffering), new ParallelOptions { MaxDegreeOfParallelism = threads }, job =>
         {
-            var (own, other) = (decks[pairs[job.pair].i], field[pairs[job.pair].j]);
             // The side changes from battle to battle.
             var isLeft = job.Seed % 2 == 0;
-            var outcome = isLeft ? Fight(own, other, job.Seed) : Fight(other, own, job.Seed);
+            var outcome = isLeft ? Fight(job.Own, job.Other, job.Seed) : Fight(job.Other, job.Own, job.Seed);
             Outcomes.Add(outcome);
-            if (outcome.winner == (isLeft ? "player" : "enemy")) Interlocked.Increment(ref wins[job.pair]);
+            var won = outcome.winner == (isLeft ? "player" : "enemy") ? 1 : 0;
+            Past(job.Own, job.Other).Add(won);
+            Past(job.Other, job.Own).Add(1 - won);
         });
-        return pairs.Select((pair, at) => (pair.i, pair.j, (double)wins[at] / count));
+        return pairs.Select(pair => (pair.I, pair.J, Past(pair.Own, pair.Other).Average()));
     }
+
+    ConcurrentBag<double> Past(Rival own, Rival other) => past.GetOrAdd((own, other), _ => []);
 
     static BattleOutcome Fight(Rival player, Rival enemy, int seed)
     {
