@@ -51,6 +51,7 @@ public abstract class AbstractProjectile : Component
         ?? itemNodeTarget?.Item.Model?.AimTargetPoint.WorldPosition
         ?? throw new InvalidOperationException("Missing target for projectile " + Object.Name);
 
+    internal bool JustLaunched => launchedAt == World.StepCount;
     internal bool TargetReached => CurrentFlightTime >= FlightTime || Vector3.Distance(Position, TargetPosition) <= Radius;
     protected static float Range => Math.Clamp(ShipsMovementController.RangeProgress, 0, 1);
 

@@ -28,7 +28,14 @@ sealed class CollidersDetector(AbstractProjectile projectile) : ICollisionDetect
         {
             if (!checkedColliders.Add(model) || model.AbstractItem is { IsDestroyed: true } or { GraphNode: null }) continue;
             var target = model.AbstractItem.GraphNode;
-            if (!TryDamageTarget(target) || ShouldBePierced(target)) continue;
+            var damaged = TryDamageTarget(target);
+            if (projectile.JustLaunched)
+            {
+                // Sent on or sent back, it leaves alone what else lay on its old way, and whom it starts from.
+                checkedColliders.Add(model);
+                return;
+            }
+            if (!damaged || ShouldBePierced(target)) continue;
             needForceFinish = true;
             damagedItemsCount = int.MaxValue;
         }

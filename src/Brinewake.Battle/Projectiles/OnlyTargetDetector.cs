@@ -12,7 +12,8 @@ sealed class OnlyTargetDetector(AbstractProjectile projectile) : ICollisionDetec
     public void TryCollideFor()
     {
         if (targetDamaged || !projectile.TargetReached) return;
-        projectile.InvokeOnHit(projectile.Position, projectile.attack);
+        // Noted before the hit, which may send the projectile on to another target.
         targetDamaged = true;
+        projectile.InvokeOnHit(projectile.Position, projectile.attack);
     }
 }

@@ -44,4 +44,36 @@ public class ProjectileTests : BattleTest
         var lying = World.Root.FindAll<AbstractProjectile>().Where(shot => shot.Object.InUse && !shot.IsLaunched && shot.Object.Find<Model>() is { Running: true });
         Assert.That(lying, Is.Empty);
     }
+
+    [Test]
+    public void A_ricochet_strikes_a_second_target()
+    {
+        var (gun, first) = ((WeaponNode)Mine.Weapons[0].GraphNode, Theirs.Crew[0].GraphNode.CurrentNode);
+        var attack = new CannonAttack { weaponNode = gun, owner = gun, weaponShip = Mine, targetShip = Theirs, targetNode = first, graph = Rules.graph, damageType = DamageType.Cannonball };
+        var struck = new List<GraphNode?>();
+        var shot = Spawn("projectile_bolt");
+        shot.Launch(shot.Position, first, attack, cleanExtensions: true, [new BounceSettings(1, 0)]);
+        shot.onHit += (_, hit) => struck.Add(hit.TargetNode);
+        Step(300);
+        Assert.That(struck, Has.Count.EqualTo(2).And.Unique);
+    }
+
+    [Test]
+    public void Who_stands_behind_a_shield_is_safe_from_a_piercing_shot_that_it_sends_back()
+    {
+        Begin("0-1-crew_rifleman-0", "0-1-crew_rifleman-0,0-1-utility_plank_shield-1");
+        var (shooter, target, cover) = (Mine.Crew[0].CrewNode, Theirs.Crew[0].CrewNode, Theirs.Equipment.OfType<Shield>().Single());
+        var mirror = Arena.Make<ReflectProjectile>(cover, "cooldown:1,damage_mult:1,damage_type:bullet");
+        mirror.Init(Rules, false);
+        mirror.SetShield(cover);
+        cover.battleAbilities.Add(mirror);
+        var struck = new List<AbstractItemNode?>();
+        var shot = Spawn("projectile_bolt");
+        shot.flightTime = shot.minFlightTime = World.StepSeconds;
+        var attack = new CrewRangeAttack { crewNode = shooter, owner = shooter, targetShip = Theirs, targetNode = target, graph = Rules.graph, damageType = DamageType.Bullet };
+        shot.Launch(Mine.Crew[0].Model!.AimTargetPoint.WorldPosition, target, attack, cleanExtensions: true, [new PierceSettings(2, targetFilter: (node, _) => !node.isPlayer)]);
+        shot.onHit += (_, hit) => struck.Add(hit.TargetUnitNode);
+        Step();
+        Assert.That((shot.IsLaunched, struck.Count), Is.EqualTo((true, 0)));
+    }
 }
