@@ -215,6 +215,9 @@ public partial class Crew
         onProjectileHit = onHit;
     }
 
+    /// <summary>What a stun has kept in the hand would fly with the next shot.</summary>
+    public void DropShots() => deferredProjectilesAttack.Clear();
+
     public void AttackAnimate(AttackEffects.AttackType type)
     {
         if (type is AttackEffects.AttackType.Shoot or AttackEffects.AttackType.Throw)

@@ -185,4 +185,27 @@ public class WorkTests
         foreach (var node in crew) arena.Graph.TeleportCrewToNode(node, place);
         Until(() => crew.DistinctBy(node => node.CurrentNode).Count() == crew.Count, 1.5);
     }
+
+    [Test]
+    public void A_shot_that_a_stun_prevents_does_not_come_with_the_next()
+    {
+        Begin("0-1-crew_rifleman-0");
+        Until(() => arena.Sailor.CurrentState is RangeAttackState);
+        arena.Pass(0.02);
+        arena.Sailor.Stun(0.5f);
+        var shots = 0;
+        BattleEventManager.Subscribe(BattleEvents.ProjectileLaunched, launch => shots += ((ProjectileLaunchData)launch!).projectile.attack.owner == arena.Sailor.GraphNode ? 1 : 0);
+        Until(() => shots > 0);
+        Assert.That(shots, Is.EqualTo(1));
+    }
+
+    [Test]
+    public void Who_is_stunned_in_the_middle_of_a_leap_comes_down_on_the_deck()
+    {
+        Begin("0-1-crew_brawler-0,0-2-crew_brawler-0");
+        Until(() => arena.Sailor.CurrentState is JumpState);
+        arena.Pass(0.1);
+        arena.Sailor.Stun(1);
+        Assert.That(Vector3.Distance(arena.Sailor.Model!.Object.WorldPosition, arena.Sailor.GraphNode.CurrentNode.Position), Is.LessThan(0.1));
+    }
 }

@@ -36,4 +36,10 @@ public sealed class JumpState : AbstractCrewState
         if (moveTimer <= 0) crewNode.DoneMoving();
         return null;
     }
+
+    /// <summary>Whoever is stunned on the way comes down all the same.</summary>
+    public override void OnExit(Crew crew)
+    {
+        if (moveTimer > 0) crewNode.PlaceModel(crewNode.CurrentNode.Position);
+    }
 }

@@ -15,6 +15,7 @@ public class RangeAttackState(List<AbstractItemNode> targets) : AbstractCrewStat
     public override void OnEnter(Crew crew)
     {
         base.OnEnter(crew);
+        crew.DropShots();
         repeatCount = crew.ShotsPerReload;
         Stand(crew);
         (crew.GetAbility(CrewAbilityType.ShootFirst) as ShootFirst)?.MarkUsed();
