@@ -16,6 +16,7 @@ public abstract class EquipmentVisualizationModel : Component
     public Vector3 uiOffset;
     public float heightFar, heightNear;
     public BoxVolume? normalModelCollider;
+    public EquipmentBattleEffects? equipmentBattleEffects;
     public Template<ParticleSystemEffect>? hitEffect;
     public string hitSoundId = "";
 
@@ -29,6 +30,7 @@ public abstract class EquipmentVisualizationModel : Component
     public SceneObject AimTargetPoint => aimTargetPoint;
     public SceneObject NormalModel => normalModel;
     public ItemBattlePanel? UIPanel => uiPanel;
+    public EquipmentBattleEffects? EquipmentEffects => equipmentBattleEffects ??= Object.Find<EquipmentBattleEffects>();
     protected static bool InBattle => BattleEventManager.DoesInstanceExist();
 
     protected override void OnCreated()
@@ -54,7 +56,8 @@ public abstract class EquipmentVisualizationModel : Component
             uiPanel = itemPanelPrefab.Copy(AbstractBattleUI.Instance.UI3DContainer);
             uiPanel.Init(item, this, uiOffset);
         }
-        if (normalModelCollider != null) normalModelCollider.Object.Active = true;
+        EquipmentEffects?.Init(item);
+        SetModelBroken(false);
     }
 
     void OnItemUnequipped(object? view)
@@ -64,13 +67,11 @@ public abstract class EquipmentVisualizationModel : Component
 
     void OnSectionDestroyed(object? item)
     {
-        if (item != abstractItem || item == null) return;
-        if (normalModelCollider != null) normalModelCollider.Object.Active = false;
-        OnItemDestroyed();
+        if (HasItem && item == abstractItem) OnItemDestroyed();
     }
 
     /// <summary>This model's own item has just been destroyed.</summary>
-    protected virtual void OnItemDestroyed() { }
+    protected virtual void OnItemDestroyed() => SetModelBroken(true);
 
     void OnProjectileHit(object? data)
     {
@@ -107,10 +108,6 @@ public abstract class EquipmentVisualizationModel : Component
     public virtual void SetModelBroken(bool value)
     {
         if (normalModelCollider != null) normalModelCollider.Object.Active = !value;
-    }
-
-    protected void ShowWreck(bool value)
-    {
         normalModel.Active = !value;
         if (brokenModel != null) brokenModel.Active = value;
     }

@@ -13,7 +13,6 @@ public sealed class ShieldAboveBattleModel : EquipmentVisualizationModel
         shield = item;
         item.battleModel = this;
         item.onForceFieldHealthChanged += UpdateForceField;
-        SetModelBroken(false);
         UpdateForceField(1);
     }
 
@@ -28,7 +27,6 @@ public sealed class ShieldAboveBattleModel : EquipmentVisualizationModel
     public override void SetModelBroken(bool value)
     {
         base.SetModelBroken(value);
-        ShowWreck(value);
         forceFieldRenderer.Object.Active = !value;
     }
 }

@@ -9,29 +9,23 @@ public sealed class ShieldBattleModel : EquipmentVisualizationModel
     public SceneObject? taskPointsContainer;
     /// <summary>Where crew stand to use the shield.</summary>
     public required SceneObject taskPoint;
-    public EquipmentBattleEffects? equipmentBattleEffects;
 
     Shield? shield;
 
     public SceneObject TaskPoint => taskPoint;
-    public EquipmentBattleEffects? EquipmentEffects => equipmentBattleEffects ??= Object.Find<EquipmentBattleEffects>();
 
     public void Init(Shield shield)
     {
         base.Init(shield);
         this.shield = shield;
         shield.model = this;
-        EquipmentEffects?.Init(shield);
         shield.onHealthChanged += OnDamaged;
-        SetModelBroken(false);
     }
 
     void OnDamaged(DamageInfo damageInfo)
     {
         if (damageInfo.damage > 0) modelAnimator?.Show(nameof(ShieldAnimationState.Damaged));
     }
-
-    protected override void OnItemDestroyed() => SetModelBroken(true);
 
     protected override void OnDestroyed()
     {
@@ -43,11 +37,5 @@ public sealed class ShieldBattleModel : EquipmentVisualizationModel
     {
         base.ReflectForOpponent(isAsymmetric);
         ReflectObject(taskPointsContainer, false, true);
-    }
-
-    public override void SetModelBroken(bool value)
-    {
-        base.SetModelBroken(value);
-        ShowWreck(value);
     }
 }

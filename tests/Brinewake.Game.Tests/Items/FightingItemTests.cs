@@ -44,4 +44,13 @@ public class FightingItemTests : BattleTest
         Advance(() => shots.Count > 3);
         Assert.That(shots, Has.All.Matches<AbstractAttack>(shot => shot.DamagePlayer));
     }
+
+    [TestCase("utility_canopy"), TestCase("utility_plank_shield"), TestCase("utility_powder_barrel")]
+    public void What_is_destroyed_lies_in_pieces(string id)
+    {
+        Begin($"0-1-crew_deckhand-0,0-3-{id}-1", Gunners);
+        var item = Mine.Equipment.Find(item => item.TemplateId == id)!;
+        Hit(item, item.TotalHp);
+        Assert.That((item.Model!.normalModel.Active, item.Model.brokenModel!.Active), Is.EqualTo((false, true)));
+    }
 }

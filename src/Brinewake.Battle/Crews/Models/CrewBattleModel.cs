@@ -71,10 +71,8 @@ public class CrewBattleModel : EquipmentVisualizationModel
         base.Init(crew);
         this.crew = crew;
         crew.model = this;
-        SetModelBroken(false);
         animationEvents.Init(crew);
         ChangeState(crew.State, 0, false);
-        CrewEffects?.Init(crew);
         ChangeClothColor(crew.BaseSlot is not { ship.IsEnemy: true });
         ResetIdleSpecialTimer();
         if (InBattle) normalModel.Position = new(World.Random.Looks.Range(-Aside, Aside), 0, World.Random.Looks.Range(-Aside, Aside));
@@ -196,7 +194,6 @@ public class CrewBattleModel : EquipmentVisualizationModel
     public override void SetModelBroken(bool value)
     {
         base.SetModelBroken(value);
-        ShowWreck(value);
         if (shadow != null) shadow.Active = !value;
         if (value && repairHammer != null) repairHammer.Active = false;
     }

@@ -15,7 +15,6 @@ public class WeaponBattleModel : EquipmentVisualizationModel
     public SceneObject? specialPointsObject, asymmetricRootObject;
     /// <summary>The part that turns towards the target; a weapon without one stays as it is.</summary>
     public SceneObject? objectForRotation;
-    public EquipmentBattleEffects? equipmentBattleEffects;
 
     protected Weapon weapon = null!;
     protected Template<SceneObject>? projectileEffect, projectileHitEffect, waterHitEffect;
@@ -23,13 +22,11 @@ public class WeaponBattleModel : EquipmentVisualizationModel
     void Construct(BattleSoundFX? battleSoundFX) => this.battleSoundFX = battleSoundFX;
 
     public SceneObject? ObjectForRotation => objectForRotation;
-    public EquipmentBattleEffects? EquipmentEffects => equipmentBattleEffects;
 
     protected override void OnCreated()
     {
         base.OnCreated();
         this.Listen(BattleEvents.WeaponFired, OnWeaponFired);
-        equipmentBattleEffects ??= Object.Find<EquipmentBattleEffects>();
     }
 
     public virtual void Init(Weapon weapon)
@@ -43,8 +40,6 @@ public class WeaponBattleModel : EquipmentVisualizationModel
             Load("hit_" + weapon.template.fxPrefix, template => projectileHitEffect = template, OnHitEffectLoadError);
             Load("hit_Water", template => waterHitEffect = template);
         }
-        equipmentBattleEffects?.Init(weapon);
-        SetModelBroken(false);
     }
 
     /// <summary>A battle waits for its effects, arrived or failed, so that no shot is without them.</summary>
@@ -175,12 +170,6 @@ public class WeaponBattleModel : EquipmentVisualizationModel
     {
         SetModelBroken(true);
         audioPlayer.Play("cannon_crush");
-    }
-
-    public override void SetModelBroken(bool value)
-    {
-        base.SetModelBroken(value);
-        ShowWreck(value);
     }
 
     public override void ReflectForOpponent(bool isAsymmetric)
