@@ -78,4 +78,23 @@ public class ShipModelTests : BattleTest
         Step(100);
         Assert.That(hooks.hooks.Count(hook => !hook.rope.Object.Active), Is.EqualTo(misses));
     }
+
+    /// <summary>A wind that is dying down is stopped once more when the battle or its first half ends.</summary>
+    [Test]
+    public void A_ship_that_heels_to_a_captains_wind_comes_upright_again()
+    {
+        var hull = Mine.shipObject!.rotationObject;
+        var upright = hull.Rotation;
+        var wind = World.Templates.Copy<ShipSpeedEffect>("effects/fx_tailwind", Mine.shipObject.Object);
+        wind.Init(Mine.shipObject, isEnemy: false);
+        wind.Play();
+        Advance(() => wind.state == ShipSpeedEffect.State.Started);
+        wind.Stop();
+        Step(15);
+        wind.Stop();
+        Advance(() => wind.state == ShipSpeedEffect.State.Stopped);
+        wind.Stop();
+        Step(100);
+        Assert.That(MathF.Abs(Quaternion.Dot(hull.Rotation, upright)), Is.EqualTo(1).Within(1e-5));
+    }
 }

@@ -36,6 +36,7 @@ public sealed class ShipSpeedEffect : Component
     /// <summary>A tilt that is broken off goes back as far as it had come.</summary>
     public void Stop()
     {
+        if (state is State.Stopping or State.Stopped) return;
         (state, timer) = (State.Stopping, shipRotationTime - timer);
         wind.Stop();
     }
