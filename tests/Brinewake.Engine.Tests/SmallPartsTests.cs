@@ -28,6 +28,10 @@ public class SmallPartsTests : WithGame
         homeless.Set("volume", 5);
         Assert.That(homeless.Save, Throws.Nothing);
         Assert.That((homeless.Number("volume"), warnings), Is.EqualTo((5, 2)));
+
+        Directory.CreateDirectory(path + ".new");
+        second.Set("volume", 9);
+        Assert.That(second.Save, Throws.Nothing, "where nobody may write");
     }
 
     [Test]

@@ -7,18 +7,18 @@ public static class SafeFile
 
     public static void Write(string path, ReadOnlySpan<byte> bytes)
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-        using (var stream = new FileStream(path + New, FileMode.Create))
-        {
-            stream.Write(bytes);
-            stream.Flush(flushToDisk: true);
-        }
         try
         {
+            Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+            using (var stream = new FileStream(path + New, FileMode.Create))
+            {
+                stream.Write(bytes);
+                stream.Flush(flushToDisk: true);
+            }
             if (File.Exists(path)) File.Replace(path + New, path, path + Old);
             else File.Move(path + New, path);
         }
-        // As Windows says it when another program, a virus scanner say, has the file open.
+        // Where nobody may write, and on Windows also while another program, a virus scanner say, has the file open.
         catch (UnauthorizedAccessException fault) { throw new IOException(fault.Message, fault); }
     }
 
