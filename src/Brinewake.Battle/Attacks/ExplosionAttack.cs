@@ -16,7 +16,7 @@ public sealed class ExplosionAttack : AbstractAttack
         // The blast takes items out of the graph's list while it goes through it.
         foreach (var node in graph.itemNodes.ToArray())
             if (node.isPlayer == itemNode.isPlayer && node.ManhattanDistance(itemNode) <= size)
-                HandleEquipmentDamage(node.Item, node.Item.CalcDamage(damage, DamageType.Explosion, owner?.Item.ResistIgnore), result, source);
-        if (shipDamage > 0) result.hullDamage = targetShip.ApplyDamage(shipDamage, DamageType.Explosion);
+                HandleEquipmentDamage(node.Item, ResistedDamage(node.Item, damage), result, source);
+        if (shipDamage > 0) result.hullDamage = targetShip.ApplyDamage(shipDamage, damageType);
     }
 }

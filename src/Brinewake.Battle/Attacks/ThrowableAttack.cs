@@ -33,7 +33,7 @@ public sealed class ThrowableAttack : AbstractAttack
     void Hit(AbstractEquipment item, AttackResult result, AttackSource source)
     {
         var target = TryChangeTarget(item);
-        HandleEquipmentDamage(target, target.CalcDamage(GetDamage(target), damageType, crewNode.crew.ResistIgnore), result, source);
+        HandleEquipmentDamage(target, ResistedDamage(target, GetDamage(target)), result, source);
     }
 
     public override void TryPerformAOE(GraphNode targetNode, AbstractItemNode? target, AttackResult result, AttackSource source)

@@ -26,18 +26,11 @@ public sealed class CaptainBattleModel : Component
 
     protected override void OnCreated()
     {
-        Listen(BattleEventManager.Subscribe);
+        this.Listen(BattleEvents.BattleStarted, OnBattleStarted);
+        this.Listen(BattleEvents.BoardingStarted, OnBoardingStarted);
+        this.Listen(BattleEvents.BattleEnded, OnBattleEnded);
+        this.Listen(BattleEvents.ShipChangeTactics, OnShipChangeTactics);
         SetAnimatorState(CaptainAnimationState.Idle);
-    }
-
-    protected override void OnDisabled() => Listen(BattleEventManager.Unsubscribe);
-
-    void Listen(Action<BattleEvents, Action<object?>> change)
-    {
-        change(BattleEvents.BattleStarted, OnBattleStarted);
-        change(BattleEvents.BoardingStarted, OnBoardingStarted);
-        change(BattleEvents.BattleEnded, OnBattleEnded);
-        change(BattleEvents.ShipChangeTactics, OnShipChangeTactics);
     }
 
     void SetAnimatorState(CaptainAnimationState state)

@@ -77,8 +77,7 @@ public sealed class ReflectProjectiles : AbstractCaptainAbility
         if (attack.IsMiss || attack.owner is not { } shooter || shooter.isPlayer == IsPlayer || shooter.CurrentNode.OnPlayerShip == IsPlayer) return;
         if (!(attack.damageType switch { DamageType.Cannonball => affectsCannonballs, DamageType.Bullet => affectsBullets, _ => false })) return;
         collider?.OnHit();
-        attack.targetShip = OpponentShip;
-        attack.DamagePlayer = !attack.DamagePlayer;
+        Reflection.TurnAgainstOwner(attack, BattleLogic);
         if (attack is CrewRangeAttack shot) SendBack(projectile, shot, shooter);
         else if (attack is CannonAttack cannonShot && shooter.Item is Weapon) SendBack(projectile, cannonShot, shooter.CurrentNode);
     }

@@ -44,6 +44,7 @@ public sealed partial class BattleLogic : SingletonBehaviour<BattleLogic>
 
     protected override void OnStarted()
     {
+        effectsTmp = new SceneObject(World, "EffectsTmp", Object);
         this.Listen(GlobalEvents.BackgroundCameraActivate, ShowBattle);
         this.Listen(GlobalEvents.BackgroundCameraDeactivate, HideBattle);
         Reinit();
@@ -70,7 +71,6 @@ public sealed partial class BattleLogic : SingletonBehaviour<BattleLogic>
         UI?.Reinit();
         UserProfile.battleParameters ??= CreateDefaultParameters();
         SendStartAnalytics();
-        effectsTmp = new SceneObject(World, "EffectsTmp", Object);
         Run(LateStart(), Clock.Step);
     }
 

@@ -12,6 +12,5 @@ public static class Ease
     public static float OutBack(float t) => 1 - InBack(1 - t);
     public static float InOutBack(float t) => t < 0.5f ? InBack(2 * t) / 2 : 1 - InBack(2 - 2 * t) / 2;
     public static float OutCirc(float t) => MathF.Sqrt(1 - (t - 1) * (t - 1));
-    public static float OutElastic(float t) => t is 0 or 1 ? t : MathF.Pow(2, -10 * t) * MathF.Sin((t * 10 - 0.75f) * MathF.Tau / 3) + 1;
     public static Func<float, float> InOut(Func<float, float> into) => t => t < 0.5f ? into(2 * t) / 2 : 1 - into(2 - 2 * t) / 2;
 }

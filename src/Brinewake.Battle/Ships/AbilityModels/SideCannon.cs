@@ -99,7 +99,7 @@ public sealed class SideCannon : Component
     void StunCrew()
     {
         if (settings.stunTargetsCount.value == 0 || settings.stunTime == 0) return;
-        var candidates = settings.graph.GetItemNodes(node => node.isPlayer != Target.Ship.IsEnemy && node.CurrentNode.OnPlayerShip == node.isPlayer && settings.targetFilter?.CanBeAppliedTo(node.Item) != false).ToList();
+        var candidates = settings.graph.GetItemNodes(node => node.isPlayer != Target.Ship.IsEnemy && node.CurrentNode.OnPlayerShip == node.isPlayer && settings.targetFilter?.CanBeAppliedTo(node.Item) != false);
         var count = Math.Min(candidates.Count, (int)MathF.Ceiling(settings.stunTargetsCount.ShareOf(candidates.Count)));
         World.Random.Shared.Shuffle(candidates);
         foreach (var node in candidates.Take(count)) (node as CrewNode)?.crew.Stun(settings.stunTime, settings.animationIndex);
