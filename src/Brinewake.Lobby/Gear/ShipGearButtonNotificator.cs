@@ -5,28 +5,26 @@ public sealed class ShipGearButtonNotificator : Component
 {
     const int FusedAtOnce = 3;
 
-    ShipData shipData = null!;
-    ShipUpgradeData shipUpgradeData = null!;
-
     public required SceneObject notificator;
     public bool isCheckNotBoughtSlots, isCheckEmptySlots, isCheckFuse;
 
     static ProfileData Profile => UserProfile.Instance;
+    static ShipData shipData => Profile.GetCurrentShip()!;
+    static ShipUpgradeData shipUpgradeData => Profile.GetShipUpgradeData(shipData.templateId);
 
     protected override void OnCreated()
     {
-        shipData = Profile.GetCurrentShip()!;
-        shipUpgradeData = Profile.GetShipUpgradeData(shipData.templateId);
         this.Listen(LobbyEvents.NewShipGear, Check);
+        this.Listen(LobbyEvents.NewShipEquipped, Check);
     }
 
     protected override void OnEnabled() => Check();
 
     public void Check() => notificator.Active = isCheckNotBoughtSlots && CanUnlock() || isCheckEmptySlots && CanFill() || isCheckFuse && CanFuse();
 
-    bool CanUnlock() => shipUpgradeData.GetRemainingGearPoints() >= GameParameters.shipGearSlotPrice && Enum.GetValues<GearType>().Any(type => !shipUpgradeData.IsGearSlotUnlocked(type));
+    static bool CanUnlock() => shipUpgradeData.GetRemainingGearPoints() >= GameParameters.shipGearSlotPrice && Enum.GetValues<GearType>().Any(type => !shipUpgradeData.IsGearSlotUnlocked(type));
 
-    bool CanFill() => Enum.GetValues<GearType>().Any(type => shipUpgradeData.IsGearSlotUnlocked(type) && !shipData.HasGearInSlot(type)
+    static bool CanFill() => Enum.GetValues<GearType>().Any(type => shipUpgradeData.IsGearSlotUnlocked(type) && !shipData.HasGearInSlot(type)
         && Profile.shipGear.Exists(gear => gear.template.GearType == type && !Profile.IsGearOnSomeShip(gear.id)));
 
     static bool CanFuse() => Profile.shipGear.Where(gear => gear.template.rarity != GearRarity.Legendary).GroupBy(gear => gear.templateId).Any(same => same.Count() >= FusedAtOnce);

@@ -65,6 +65,19 @@ public class GearScreenTests : FleetScreensTest
     }
 
     [Test]
+    public void The_way_to_the_pieces_is_marked_for_the_ship_that_is_shown()
+    {
+        Profile.shipGear.RemoveAll(gear => gear.id == "a");
+        Profile.GetShipUpgradeData("ship_brig_tern").gearSlots = 0;
+        var screen = Open<EquipmentScreen>(() => Lobby.OpenEquipmentScreen(), LobbyScreen.Equipment);
+        var mark = screen.Object.Find<ShipGearButtonNotificator>()!.notificator;
+        Assert.That(mark.Active, "a place is free, and a piece for it");
+        screen.ChangeShip(true);
+        Wait();
+        Assert.That(mark.Active, Is.False, "her places are closed");
+    }
+
+    [Test]
     public void Places_open_for_points()
     {
         OpenGear();
