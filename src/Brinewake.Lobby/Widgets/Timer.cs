@@ -8,10 +8,13 @@ public sealed class Timer : Component
     Action? onEndAction;
     long targetTime;
     bool needToStartOnEnable;
+    Colour usualColour;
 
     public required Text timerText;
     /// <summary>Left out, the last hour looks like all others.</summary>
     public Colour lastHourColour;
+
+    protected override void OnCreated() => usualColour = timerText.Colour;
 
     public void StartTimer(DateTime targetTime, Func<long, string> timerFunction, Action? endCallback = null) => StartTimer(Utils.GetTime(targetTime), timerFunction, endCallback);
 
@@ -38,7 +41,7 @@ public sealed class Timer : Component
         for (long left; (left = Utils.GetTimeLeft(targetTime)) > 0;)
         {
             timerText.Value = timerFunction!(left);
-            if (lastHourColour.A > 0 && left < Utils.SECONDS_IN_HOUR) timerText.Colour = lastHourColour;
+            if (lastHourColour.A > 0) timerText.Colour = left < Utils.SECONDS_IN_HOUR ? lastHourColour : usualColour;
             yield return Wait.Seconds(1);
         }
         onEndAction?.Invoke();

@@ -11,6 +11,7 @@ public class WidgetTests : GameTest
             """),
         ("faces", """<Box is="CanvasGroupSwapper"><Box id="plain" alpha="1" /><Box id="done" alpha="1" /><canvasGroups groupID="plain" canvasGroups="plain" /><canvasGroups groupID="done" canvasGroups="done" /></Box>"""),
         ("list", """<Box><ScrollRow id="list" place="left top" width="400" height="100"><Row><Box id="card" is="Draggable" objectToDrag="copy" width="900" height="100" /></Row></ScrollRow><Box id="target" is="DropContainer" place="left bottom" width="300" height="300" /></Box>"""),
+        ("clock", """<Box is="Timer" timerText="time" lastHourColour="#FF0000"><Text id="time" /></Box>"""),
         ("copy", """<Box place="left bottom" pivot="0.5 0.5" width="40" height="40" />"""),
         ("lines", """<Object is="FlexibleLayoutContainer"><Object id="a" active="false" /><Object id="b" active="false" /><lines rootTransform="a" maxItems="2" /><lines rootTransform="b" maxItems="1" /></Object>"""));
 
@@ -49,6 +50,18 @@ public class WidgetTests : GameTest
         Assert.That((plain.Object.Active, done.Alpha), Is.EqualTo((false, 1f)));
         faces.InstantEnable("plain");
         Assert.That((plain.Object.Active, done.Object.Active), Is.EqualTo((true, false)));
+    }
+
+    [Test]
+    public void Only_a_last_hour_is_red()
+    {
+        var timer = Game.Open<Lobby.Widgets.Timer>("clock");
+        foreach (var (seconds, isRed) in new[] { (60, true), (7200, false) })
+        {
+            timer.StartTimer(Utils.GetCurrentTime() + seconds, left => $"{left}");
+            Game.Frames(2);
+            Assert.That(timer.timerText.Colour == timer.lastHourColour, Is.EqualTo(isRed), timer.timerText.Value);
+        }
     }
 
     [TestCase(-130, -10, false, Description = "along the list")]
