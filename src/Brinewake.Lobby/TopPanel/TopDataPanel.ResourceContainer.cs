@@ -8,7 +8,7 @@ public sealed partial class TopDataPanel
         const float ShownAfterwards = 1.5f, SoundFade = 0.3f;
 
         Tween? ending, pulse;
-        bool isTemporarilyActivation;
+        bool isTemporarilyActivation, isPlaceTaken;
 
         /// <summary>What grows for a moment when something arrives.</summary>
         public required SceneObject iconRectTransform;
@@ -33,21 +33,33 @@ public sealed partial class TopDataPanel
             if (covers != null) covers.Active = !value;
         }
 
+        /// <summary>Something else wants to be read here. Nobody waits for what has landed already.</summary>
+        public void GiveWay()
+        {
+            SetActive(false);
+            isPlaceTaken = true;
+            if (ending is { Done: false }) End();
+        }
+
         public void ActivateTemporarily()
         {
             ending?.Stop();
-            isTemporarilyActivation = true;
+            (isTemporarilyActivation, isPlaceTaken) = (true, false);
             Show(true);
         }
 
         public void EndActivateTemporarily()
         {
             ending?.Stop();
-            ending = Tween(0, 1, ShownAfterwards, _ => { }).Then(() =>
-            {
-                isTemporarilyActivation = false;
-                SetActive(Active);
-            });
+            if (isPlaceTaken) End();
+            else ending = Tween(0, 1, ShownAfterwards, _ => { }).Then(End);
+        }
+
+        void End()
+        {
+            ending?.Stop();
+            isTemporarilyActivation = false;
+            SetActive(Active);
         }
 
         public void ScalingAnimation(TargetAnimationSettings settings, string soundName)

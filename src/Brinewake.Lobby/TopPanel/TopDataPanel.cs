@@ -96,7 +96,7 @@ public sealed partial class TopDataPanel : Component, ISceneService
     public void ShowNamePanel(string key)
     {
         screenNameKey.SetTextId(key);
-        playerIconContainer.SetActive(false);
+        playerIconContainer.GiveWay();
         EnableNamePanel();
     }
 

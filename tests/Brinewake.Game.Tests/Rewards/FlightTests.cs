@@ -49,6 +49,17 @@ public class FlightTests : RewardTest
         Assert.That((Player.softCash, Player.skirmishRating, Waiting.IsEmpty), Is.EqualTo((120, 18, true)));
     }
 
+    [TestCase(true), TestCase(false)]
+    public void A_dialogs_title_is_read_as_soon_as_all_has_landed(bool isOpenedBefore)
+    {
+        Handler.HandleInstantWithPartsReward(new Reward { experience = 5 });
+        Game.Frames(5);
+        if (isOpenedBefore) Open(Dialog.League);
+        Until(() => !Flight.InProgress);
+        if (!isOpenedBefore) Open(Dialog.League);
+        Assert.That((TopPanel.playerIconContainer.Object.Active, TopPanel.screenNameKey.Object.InUse), Is.EqualTo((false, true)));
+    }
+
     [Test]
     public void No_currency_stays_in_the_air()
     {
