@@ -33,14 +33,8 @@ public sealed partial class BattleUI
 
     void ShowReward()
     {
-        var busy = dialogController is { CurrentDialogName: not Dialog.None } or { IsAnyDialogsInStack: true };
-        if (busy != isSubscribeForRewardShow)
-        {
-            isSubscribeForRewardShow = busy;
-            if (busy) GlobalEventManager.Subscribe(GlobalEvents.DialogClosed, ShowReward);
-            else GlobalEventManager.Unsubscribe(GlobalEvents.DialogClosed, ShowReward);
-        }
-        if (busy) return;
+        isSubscribeForRewardShow = dialogController is { CurrentDialogName: not Dialog.None } or { IsAnyDialogsInStack: true };
+        if (isSubscribeForRewardShow) return;
         var view = UserProfile.currentBattleType == BattleType.Skirmish
             ? isVictory ? RewardsWindow.AdditionalViewType.SkirmishWin : RewardsWindow.AdditionalViewType.SkirmishLost
             : isVictory ? RewardsWindow.AdditionalViewType.BattleWin : RewardsWindow.AdditionalViewType.BattleLost;

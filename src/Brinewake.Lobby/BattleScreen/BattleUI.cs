@@ -57,6 +57,7 @@ public sealed partial class BattleUI : AbstractBattleUI
         World.Display.FocusChanged += OnFocus;
         Reinit();
         this.Listen(GlobalEvents.AndroidBackButtonPressed, OnBackButtonPressed);
+        this.Listen(GlobalEvents.DialogClosed, () => { if (isSubscribeForRewardShow) ShowReward(); });
         battleSettingsDialog.Init(OnContinueButtonClick, OnSurrenderButtonClick);
     }
 
