@@ -12,13 +12,13 @@ public sealed class ShipyardShipCard : ShipRatingCard
     CardState currentState, prevState;
     bool needRepair, isPaid;
 
-    public required SceneObject destroyShipIcon, activeContainer, parametersContainer, tryShipContainer, powerContainer;
+    public required SceneObject destroyShipIcon, tryShipContainer, powerContainer;
     public required Text battlesCountText, repairTimeText;
     public required ButtonWithPrice repairButton;
     public required Template<ShipAmuletMarker> amuletMarkerPrefab;
     public required Reorderable place;
+    public required TurningCard sides;
     public LocalizationKey[] shipNames = [];
-    public float cardFlipTime = 0.24f;
     public string basicBack = "ship.card", currentBack = "ship.card.on";
 
     public event Action<ShipData, int>? onShipsPositionChanged;
@@ -128,22 +128,6 @@ public sealed class ShipyardShipCard : ShipRatingCard
     {
         (prevState, currentState) = (currentState, state);
         ShowCondition();
-        World.Tweens.Stop(this);
-        if (instant)
-        {
-            ShowFace();
-            Turn(1);
-            return;
-        }
-        Tween(1, 0, cardFlipTime / 2, Turn).Then(() =>
-        {
-            ShowFace();
-            Tween(0, 1, cardFlipTime / 2, Turn);
-        });
+        sides.Turn(state == CardState.Parameters, instant);
     }
-
-    void ShowFace() => (activeContainer.Active, parametersContainer.Active) = (currentState != CardState.Parameters, currentState == CardState.Parameters);
-
-    /// <summary>Seen from its edge, a card has no width.</summary>
-    void Turn(float width) => Object.Scale = new(width, 1, 1);
 }
