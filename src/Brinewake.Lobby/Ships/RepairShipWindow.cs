@@ -7,6 +7,7 @@ public sealed class RepairShipWindow : Component
     AdsService? adsService;
     Action? onRepairComplete;
     ShipData? shipData;
+    long secondsLeft;
 
     public required Text repairTime;
     public required ButtonWithPrice repairButton;
@@ -36,8 +37,8 @@ public sealed class RepairShipWindow : Component
 
     protected override void OnFrame(float seconds)
     {
-        if (shipData?.NeedRepair() == true) UpdateTimeAndPrice();
-        else End();
+        if (shipData?.NeedRepair() != true) End();
+        else if (Utils.GetTimeLeft(shipData.repairTime) != secondsLeft) UpdateTimeAndPrice();
     }
 
     void End()
@@ -49,10 +50,10 @@ public sealed class RepairShipWindow : Component
 
     void UpdateTimeAndPrice()
     {
-        var left = Utils.GetTimeLeft(shipData!.repairTime);
-        repairTime.Value = Utils.FormatTime(left);
+        secondsLeft = Utils.GetTimeLeft(shipData!.repairTime);
+        repairTime.Value = Utils.FormatTime(secondsLeft);
         repairButton.ResetData();
-        repairButton.AddCurrency(RewardItemType.Hard, Utils.CalculatePriceForInstantOperationEnd(left, (float)shipData.template.repairTime.TotalSeconds, shipData.template.repairCostHard));
+        repairButton.AddCurrency(RewardItemType.Hard, Utils.CalculatePriceForInstantOperationEnd(secondsLeft, (float)shipData.template.repairTime.TotalSeconds, shipData.template.repairCostHard));
     }
 
     void OnInstantRepairClick()
