@@ -81,8 +81,9 @@ public sealed class LeagueStep : DebriefingStep
     IEnumerator<Wait> MovePlayer()
     {
         var (player, count) = (window.PlayerPanel.Object, window.DistanceBetweenIndexes);
+        if (count == 0) yield break;
         var width = player.Rect!.Width;
-        if (count > 0) yield return ScaleWidth(player, width, width * WiderRow);
+        yield return ScaleWidth(player, width, width * WiderRow);
         for (var i = 0; i < count; i++)
         {
             var (passed, from) = (window.PassedPanel, window.playerIndex);

@@ -21,7 +21,7 @@ public class ShipCardForShipyard : Component
     public required ShipCardCaptainSlot captainSlot;
     public AmuletsList? amuletsList;
 
-    public string ShipId { get; private set; } = "";
+    public string ShipId => shipData?.id ?? "";
     public State SlotType { get; private set; }
     public int SlotIndex { get; private set; }
     public bool IsSelected => selectedMarker.Active;
@@ -43,7 +43,7 @@ public class ShipCardForShipyard : Component
     void InitWithShip(State state, int slotIndex, ShipData ship, bool isSelected, bool isArmadaMode, Action<int>? chooseAction)
     {
         var isNew = ship != shipData;
-        (shipData, ShipId, chooseSlotAction) = (ship, ship.id, chooseAction);
+        (shipData, chooseSlotAction) = (ship, chooseAction);
         if (isNew) ResourcesManager.ItemsIconsFactory.GetIconAsync(ship.template, sprite => { if (this.Exists() && shipData == ship) icon.Sprite = sprite; });
         MarkAsSelected(isSelected);
         Initialize(slotIndex, ship, state);
@@ -53,7 +53,7 @@ public class ShipCardForShipyard : Component
 
     public void InitAsEmpty(Action? setShipAction)
     {
-        (ShipId, setShipInSlotAction) = ("", setShipAction);
+        setShipInSlotAction = setShipAction;
         MarkAsSelected(false);
         Initialize(SlotIndex, null, State.Empty);
     }

@@ -7,7 +7,8 @@ public sealed class ShipUpdatePriceInput : Component
     public required Text updateValue;
     public required TextInput updatePrice;
 
-    public int Price => int.Parse(updatePrice.Value, CultureInfo.InvariantCulture);
+    /// <summary>A blank field asks for nothing.</summary>
+    public int Price => int.TryParse(updatePrice.Value, CultureInfo.InvariantCulture, out var price) ? price : 0;
 
     public void Init(int upgrade, int price) => (updateValue.Value, updatePrice.Value) = ($"{upgrade}", $"{price}");
 }
