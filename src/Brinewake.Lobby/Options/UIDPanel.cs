@@ -1,4 +1,4 @@
-namespace Brinewake.Lobby.Widgets;
+namespace Brinewake.Lobby.Options;
 
 /// <summary>Shows the player's number; a click copies it, so that he can send it to whoever helps him.</summary>
 public sealed class UIDPanel : Component, IClick

@@ -1,4 +1,4 @@
-namespace Brinewake.Lobby.Home;
+namespace Brinewake.Lobby.Levels;
 
 /// <summary>Opens the road of levels, without the ceremony of a new one.</summary>
 public sealed class OpenGloryRoadButton : Component, IDestination

@@ -1,4 +1,4 @@
-namespace Brinewake.Lobby.Widgets;
+namespace Brinewake.Lobby.Ships;
 
 /// <summary>One level of a ship's hull.</summary>
 public sealed class SelectUpgradeButton : Component

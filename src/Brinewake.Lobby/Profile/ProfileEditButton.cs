@@ -1,4 +1,4 @@
-namespace Brinewake.Lobby.Home;
+namespace Brinewake.Lobby.Profile;
 
 /// <summary>The player's plate leads to his name and picture, once he knows his way.</summary>
 public sealed class ProfileEditButton : Component

@@ -1,4 +1,4 @@
-namespace Brinewake.Lobby.Debriefing;
+namespace Brinewake.Lobby.Skirmish;
 
 /// <summary>A row of victories that ends in a chest.</summary>
 public sealed class StreakSettings : Component

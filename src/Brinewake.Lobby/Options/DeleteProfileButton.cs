@@ -1,4 +1,4 @@
-namespace Brinewake.Lobby.Windows;
+namespace Brinewake.Lobby.Options;
 
 /// <summary>Deletes the player's profile, once he has typed the word that says so.</summary>
 public sealed class DeleteProfileButton : Component

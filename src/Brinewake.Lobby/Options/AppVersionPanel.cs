@@ -1,4 +1,4 @@
-namespace Brinewake.Lobby.Widgets;
+namespace Brinewake.Lobby.Options;
 
 public sealed class AppVersionPanel : Component
 {

@@ -1,4 +1,4 @@
-namespace Brinewake.Lobby.Windows;
+namespace Brinewake.Lobby.Login;
 
 /// <summary>One of the profiles to choose from.</summary>
 public sealed class RebindAccountButton : Component

@@ -1,4 +1,4 @@
-namespace Brinewake.Lobby.Debriefing;
+namespace Brinewake.Lobby.Skirmish;
 
 /// <summary>One victory on the way to a chest.</summary>
 public sealed class StreakMarker : Component

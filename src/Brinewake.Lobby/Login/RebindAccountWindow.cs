@@ -1,4 +1,4 @@
-namespace Brinewake.Lobby.Windows;
+namespace Brinewake.Lobby.Login;
 
 /// <summary>The player keeps one of the profiles that were found for him.</summary>
 public sealed class RebindAccountWindow : Component, ISceneService, ISelectProfileListener, ISample

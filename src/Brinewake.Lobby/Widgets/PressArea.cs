@@ -1,4 +1,4 @@
-namespace Brinewake.Lobby.Debriefing;
+namespace Brinewake.Lobby.Widgets;
 
 /// <summary>Tells when a press begins and ends on it.</summary>
 public sealed class PressArea : Component, IPress
