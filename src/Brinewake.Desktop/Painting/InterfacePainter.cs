@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Brinewake.Desktop.Painting;
 
 /// <summary>Walks through the surfaces of a world and draws what their objects say. It only reads the tree.</summary>
-public sealed partial class InterfacePainter : IInterfacePainter
+public sealed partial class InterfacePainter : IDisposable
 {
     /// <summary>Badges and shadows may stick out of their objects by this much.</summary>
     const float Overhang = 64, SteadySeconds = 0.15f;
@@ -40,6 +40,7 @@ public sealed partial class InterfacePainter : IInterfacePainter
     /// <summary>What the drawing does not understand in the grounds of a theme.</summary>
     public static IReadOnlyList<string> Faults(Content content) => new Grounds(content).Check();
 
+    /// <summary>Draws over whatever the canvas shows already; it counts real pixels. The scene is the picture behind, for blurred glass; without it glass is plain.</summary>
     public void Paint(World world, SKCanvas canvas, SKImage? scene)
     {
         (this.world, this.canvas) = (world, canvas);

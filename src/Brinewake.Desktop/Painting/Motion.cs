@@ -1,3 +1,3 @@
 namespace Brinewake.Desktop.Painting;
 
-enum Motion : byte { Hover, Press, Knob, Pop, Reading, Count }
+enum Motion : byte { Hover, Press, Knob, Pop, Count }

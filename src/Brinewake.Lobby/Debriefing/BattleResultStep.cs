@@ -60,13 +60,24 @@ public sealed class BattleResultStep : DebriefingStep
 
     protected override IEnumerator<Wait> StepProcess()
     {
-        var won = debriefing.IsVictory;
         // The player has left already.
         if (UserProfile.battleParameters is not { } battle) yield break;
         SetupPlayersInfoPanel(debriefing.RewardData.view, debriefing.RewardData.reward, battle.playerProfile, battle.enemyProfile);
         backgroundCG.Object.Active = true;
         yield return PlayAnimation(backgroundCG);
+        yield return Run(ShowResult(debriefing.IsVictory));
+        yield return Run(ShowRewards());
 
+        yield return Run(StayUntilSeen());
+        yield return Run(wholePanelAnimation.Play());
+        DisableRT(rewardsPanelRT);
+        yield return DisableRT(playersInfoRT);
+        yield return Wait.Frame;
+        IsPlaying = false;
+    }
+
+    IEnumerator<Wait> ShowResult(bool won)
+    {
         gameResultRT.Active = true;
         (winPanel.Active, losePanel.Active) = (won, !won);
         PlaySound(won ? "get_trophy_win" : "jingle_lose");
@@ -79,24 +90,18 @@ public sealed class BattleResultStep : DebriefingStep
         winner.ActivateWin();
         loser.ActivateDefeatMark();
         yield return PlayAnimation(loser.defeatMarkAnimation!);
-        if (!won)
-        {
-            loseReasonPanel.Active = true;
-            yield return PlayAnimation(loseReasonAnimation);
-        }
+        if (won) yield break;
+        loseReasonPanel.Active = true;
+        yield return PlayAnimation(loseReasonAnimation);
+    }
 
+    IEnumerator<Wait> ShowRewards()
+    {
         rewardsPanelRT.Active = true;
         foreach (var card in rewardLogic.RewardObjects)
         {
             PlaySound("plate_appear");
             yield return PlayAnimation(card.Animation!, card.Animation!.AppearDownAnimation);
         }
-
-        yield return Run(StayUntilSeen());
-        yield return Run(wholePanelAnimation.Play());
-        DisableRT(rewardsPanelRT);
-        yield return DisableRT(playersInfoRT);
-        yield return Wait.Frame;
-        IsPlaying = false;
     }
 }

@@ -5,8 +5,6 @@ public sealed class LoadingScreen : Component
 {
     static readonly PerWorld<Shown> shown = new();
 
-    bool isSubscribeOnSettings;
-
     public required SceneObject tipHolder;
     public required Text tipText;
     /// <summary>The animation.</summary>
@@ -22,32 +20,14 @@ public sealed class LoadingScreen : Component
     {
         tipHolder.Active = false;
         this.Listen(GlobalEvents.ScreenFadeOut, OnScreenFadeOut);
+        this.Listen(GlobalEvents.SettingsApplied, ShowTip);
         if (shown.Value.isGameLoaded) ShowLaterBackground();
     }
 
+    /// <summary>Before the settings apply, the tip would be in the wrong language.</summary>
     protected override void OnEnabled()
     {
         if (Settings.IsApplied) ShowTip();
-        else if (!isSubscribeOnSettings) WaitForSettings();
-    }
-
-    // Before that the tip would be in the wrong language.
-    void WaitForSettings()
-    {
-        isSubscribeOnSettings = true;
-        GlobalEventManager.Subscribe(GlobalEvents.SettingsApplied, OnSettingsApplied);
-    }
-
-    void OnSettingsApplied()
-    {
-        ForgetSettings();
-        ShowTip();
-    }
-
-    void ForgetSettings()
-    {
-        GlobalEventManager.Unsubscribe(GlobalEvents.SettingsApplied, OnSettingsApplied);
-        isSubscribeOnSettings = false;
     }
 
     void ShowTip()
@@ -69,8 +49,6 @@ public sealed class LoadingScreen : Component
         if (gameName != null) gameName.Active = false;
         if (paintForLoading != null && background.Rect is { } rect) rect.Paint = paintForLoading;
     }
-
-    protected override void OnDestroyed() { if (isSubscribeOnSettings) ForgetSettings(); }
 
     public void EnableLoadingAnimation() => contentHolder.Active = true;
     public void DisableLoadingAnimation() => contentHolder.Active = false;

@@ -35,7 +35,6 @@ public sealed class EquipmentSlot : Component, IShipSlot, IDroppable
     public bool HasCaptain => items[Crew]?.EquipmentModel.IsCaptainUnit == true;
     public bool IsNotCrewItemInSlot => items[1] != null;
     public bool IsAnyItemInSlot => items[0] != null || items[1] != null;
-    public bool IsCrewLayerBlocked => isCrewLayerBlocked;
 
     string? IShipSlot.Item(int layer) => Data?.Equipment[layer]?.TemplateId ?? "";
     int IShipSlot.LayersCount => Data?.Equipment.Length ?? 0;
