@@ -1,4 +1,5 @@
 global using Brinewake.Core.Abilities;
+global using Brinewake.Core.Amulets;
 global using Brinewake.Core.Armada;
 global using Brinewake.Core.Attacks;
 global using Brinewake.Core.BattlePass;
@@ -22,9 +23,11 @@ global using Brinewake.Core.Missions;
 global using Brinewake.Core.Naming;
 global using Brinewake.Core.News;
 global using Brinewake.Core.Options;
+global using Brinewake.Core.Partners;
 global using Brinewake.Core.Profile;
 global using Brinewake.Core.Profile.Conversion;
 global using Brinewake.Core.Raids;
+global using Brinewake.Core.Rating;
 global using Brinewake.Core.Restrictions;
 global using Brinewake.Core.Rewards;
 global using Brinewake.Core.Screens;

@@ -1,3 +1,4 @@
+global using Brinewake.Lobby.Amulets;
 global using Brinewake.Lobby.Animations;
 global using Brinewake.Lobby.Armada;
 global using Brinewake.Lobby.Backgrounds;

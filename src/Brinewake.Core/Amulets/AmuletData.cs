@@ -1,0 +1,7 @@
+namespace Brinewake.Core.Amulets;
+
+public sealed class AmuletData
+{
+    public string id = "";
+    public int count;
+}

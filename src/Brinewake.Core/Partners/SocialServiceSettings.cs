@@ -1,0 +1,6 @@
+namespace Brinewake.Core.Partners;
+
+public sealed class SocialServiceSettings : AbstractTemplateList<SocialServiceSettings, SocialServiceData>
+{
+    public override bool UseOldDeserialization => false;
+}

@@ -1,0 +1,8 @@
+namespace Brinewake.Core.Rating;
+
+/// <summary>The prompts that a rate-me row can bring.</summary>
+public enum DialogType
+{
+    [Name("rate_me")] rate_me,
+    [Name("social")] social,
+}

@@ -1,0 +1,3 @@
+namespace Brinewake.Core.Rating;
+
+public sealed class RateMeTemplateList : AbstractTemplateList<RateMeTemplateList, RateMeTemplate>;

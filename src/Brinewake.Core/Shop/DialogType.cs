@@ -1,8 +1,0 @@
-namespace Brinewake.Core.Shop;
-
-/// <summary>The prompts that a rate-me row can bring.</summary>
-public enum DialogType
-{
-    [Name("rate_me")] rate_me,
-    [Name("social")] social,
-}

@@ -1,3 +1,0 @@
-namespace Brinewake.Core.Shop;
-
-public sealed class RateMeTemplateList : AbstractTemplateList<RateMeTemplateList, RateMeTemplate>;

@@ -1,0 +1,65 @@
+namespace Brinewake.Lobby.Amulets;
+
+/// <summary>All amulets, to be bought and to be chosen for a ship. Whoever opens the shop learns which one was chosen.</summary>
+public sealed class AmuletShop : AbstractDialog
+{
+    /// <param name="onAmuletSelected">Takes the id of the amulet that the player wants to use.</param>
+    /// <param name="targetShipsId">The ships that may get it.</param>
+    /// <param name="isAllowBuyInapplicableAmulets">Sells also what none of these ships can take.</param>
+    public sealed record Settings(Action<string>? onAmuletSelected, List<string> targetShipsId, AmuletStorageType storageType = AmuletStorageType.Default, bool isAllowBuyInapplicableAmulets = false);
+
+    readonly List<AmuletCard> amuletCards = [];
+    AmuletCard? selectedAmulet;
+    Settings settings = null!;
+
+    public required Template<AmuletCard> amuletCardTemplate;
+    public required SceneObject cardsContainer;
+
+    public bool HasSelectedAmulet => selectedAmulet != null;
+    public override string OpenSound => "window_open";
+    public override string CloseSound => "window_close";
+
+    public override void Init(object? obj, Action onInitComplete)
+    {
+        settings = obj as Settings ?? new(null, [], isAllowBuyInapplicableAmulets: true);
+        ClearAmuletSelection();
+        if (amuletCards.Count == 0) CreateCards();
+        foreach (var card in amuletCards) card.UpdateLimitations(settings.targetShipsId, settings.storageType, settings.isAllowBuyInapplicableAmulets);
+        UpdateCards();
+        base.Init(obj, onInitComplete);
+    }
+
+    void CreateCards()
+    {
+        foreach (var template in AmuletsTemplateList.Iterator)
+        {
+            var card = amuletCardTemplate.Copy(cardsContainer);
+            card.Init(template);
+            card.onApplyRequested += OnCardApplyRequested;
+            amuletCards.Add(card);
+        }
+    }
+
+    public override void Activate()
+    {
+        ClearAmuletSelection();
+        UpdateCards();
+        base.Activate();
+    }
+
+    public override void ConfigureTopPanel()
+    {
+        base.ConfigureTopPanel();
+        TopDataPanel.ShowSoft(false);
+    }
+
+    /// <summary>After an amulet has found its ship, or has not.</summary>
+    public void UpdateCards() => amuletCards.ForEach(card => card.UpdateButtons());
+    public void ClearAmuletSelection() => selectedAmulet = null;
+
+    void OnCardApplyRequested(AmuletCard card)
+    {
+        selectedAmulet = card;
+        settings.onAmuletSelected?.Invoke(card.TemplateId);
+    }
+}

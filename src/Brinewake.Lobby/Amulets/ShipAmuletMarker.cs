@@ -1,0 +1,17 @@
+namespace Brinewake.Lobby.Amulets;
+
+/// <summary>An amulet on a ship.</summary>
+public sealed class ShipAmuletMarker : Component
+{
+    string amuletId = "";
+
+    public required Image icon;
+
+    public void Init(string amuletId)
+    {
+        this.amuletId = amuletId;
+        AmuletsTemplateList.Get(amuletId).LoadSmallIconAsync(sprite => { if (this.Exists() && this.amuletId == amuletId) icon.Sprite = sprite; });
+    }
+
+    public void OnClick() => Object.FindAbove<AmuletsList>()?.descriptionPopup?.Show(AmuletsTemplateList.Get(amuletId), Rect!);
+}
