@@ -49,11 +49,9 @@ public sealed class ShortEventTemplate : AbstractTemplate
     public List<string> GetMilestonesRewardsTags(int oldRating, int newRating)
     {
         if (MilestoneRewardPointsStep == 0) return [];
-        var (passed, reached) = (Milestone(oldRating), Milestone(newRating));
+        var (passed, reached) = (oldRating / MilestoneRewardPointsStep, newRating / MilestoneRewardPointsStep);
         return [.. milestoneRewardTags.Skip(passed).Take(reached - passed)];
     }
-
-    int Milestone(int points) => (int)MathF.Floor(points / (float)MilestoneRewardPointsStep);
 
     public string GetRaidRewardTag(int level, int enemyIndex)
     {

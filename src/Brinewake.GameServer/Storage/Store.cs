@@ -150,7 +150,10 @@ sealed class Store : IDisposable
         }
     }
 
-    public List<long> Players() => database.Rows("select id from players order by id", row => row.GetInt64(0));
+    public List<long> Players()
+    {
+        lock (gate) return database.Rows("select id from players order by id", row => row.GetInt64(0));
+    }
 
     List<long> Find(string uid) => database.Rows("select id from players where uid=$1", row => row.GetInt64(0), uid);
 

@@ -21,12 +21,11 @@ sealed class FramesCommand : ICommand
             Console.Error.WriteLine(Help);
             return 1;
         }
-        int Number(string option, int usual) => arguments.Option(option) is { } text ? int.Parse(text, CultureInfo.InvariantCulture) : usual;
-        var size = (arguments.Option("--size") ?? "1280x720").Split('x').Select(side => int.Parse(side, CultureInfo.InvariantCulture)).ToArray();
-        var count = Number("--count", 600);
-        using var window = new GameWindow("Brinewake", size[0], size[1]);
+        var (width, height) = arguments.Size();
+        var count = arguments.Number("--count", 600);
+        using var window = new GameWindow("Brinewake", width, height);
         using var world = Stage.Open(window, arguments);
-        world.Display.Quality = Number("--quality", world.Display.Quality);
+        world.Display.Quality = arguments.Number("--quality", world.Display.Quality);
         for (var i = 0; i < WarmUp; i++) window.Frame(world, FrameSeconds);
 
         var times = new double[count];

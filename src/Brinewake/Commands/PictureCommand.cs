@@ -19,11 +19,11 @@ sealed class PictureCommand : ICommand
             Console.Error.WriteLine(Help);
             return 1;
         }
-        var size = (arguments.Option("--size") ?? "1920x1080").Split('x').Select(side => int.Parse(side, CultureInfo.InvariantCulture)).ToArray();
+        var (width, height) = arguments.Size(1920, 1080);
         var after = float.Parse(arguments.Option("--after") ?? "2", CultureInfo.InvariantCulture);
-        using var window = new GameWindow("Brinewake", size[0], size[1]);
+        using var window = new GameWindow("Brinewake", width, height);
         using var world = Stage.Open(window, arguments);
-        if (arguments.Option("--quality") is { } quality) world.Display.Quality = int.Parse(quality, CultureInfo.InvariantCulture);
+        world.Display.Quality = arguments.Number("--quality", world.Display.Quality);
         for (var at = 0f; at < after; at += FrameSeconds) world.Frame(FrameSeconds);
         window.Frame(world, FrameSeconds);
         new Tour(window, world, isLive: false).Follow([.. arguments.Option("--click")?.Split(',') ?? [], arguments[1]]);

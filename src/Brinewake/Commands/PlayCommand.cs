@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brinewake.Desktop.Windowing;
 using Brinewake.Program.Hosting;
 
@@ -12,9 +11,9 @@ sealed class PlayCommand : ICommand
     public int Run(string[] arguments)
     {
         using var session = new GameSession(arguments);
-        var size = (arguments.Option("--size") ?? "1280x720").Split('x').Select(side => int.Parse(side, CultureInfo.InvariantCulture)).ToArray();
+        var (width, height) = arguments.Size();
         // Gone before the session takes its time for the last saves.
-        using var window = new GameWindow("Brinewake", size[0], size[1], processorOnly: arguments.Contains("--processor"));
+        using var window = new GameWindow("Brinewake", width, height, processorOnly: arguments.Contains("--processor"));
         if (!session.Open(out var fault)) return Refuse(window, fault, arguments);
         try
         {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brinewake.Program.Checks;
 using Brinewake.Program.Hosting;
 using Brinewake.Program.Rivals;
@@ -26,20 +25,18 @@ sealed class RivalsCommand : ICommand
             var wanted = arguments.Option("--ships")?.Split(',');
             foreach (var ship in ships.Where(ship => wanted?.Contains(ship.id) != false))
             {
-                var breeding = new Breeding(ship, LevelOn(ship, 2), Number("--seed", 1), Number("--threads", Environment.ProcessorCount));
-                breeding.Run(Number("--rounds", 6), [.. pool.OrderBy(rival => rival.Rating)]);
-                Print(ship.type + ", strongest", breeding, Number("--count", 8));
-                foreach (var (item, gain) in breeding.Worth(arguments.Option("--worth")?.Split(',') ?? [], Number("--count", 8))) Console.WriteLine($"  {item,-30}{gain * 100,4:+0;-0}");
-                breeding.EvenOut(Number("--even", 8));
-                Print(ship.type + ", kept", breeding, Number("--count", 8));
+                var breeding = new Breeding(ship, LevelOn(ship, 2), arguments.Number("--seed", 1), arguments.Number("--threads", Environment.ProcessorCount));
+                breeding.Run(arguments.Number("--rounds", 6), [.. pool.OrderBy(rival => rival.Rating)]);
+                Print(ship.type + ", strongest", breeding, arguments.Number("--count", 8));
+                foreach (var (item, gain) in breeding.Worth(arguments.Option("--worth")?.Split(',') ?? [], arguments.Number("--count", 8))) Console.WriteLine($"  {item,-30}{gain * 100,4:+0;-0}");
+                breeding.EvenOut(arguments.Number("--even", 8));
+                Print(ship.type + ", kept", breeding, arguments.Number("--count", 8));
                 pool.RemoveAll(rival => rival.Ship == ship.id);
                 pool.AddRange(Captains(ship, breeding, ship == ships[^1] ? stepsOfTheLast : steps));
             }
         }
         Rival.Write(pool.OrderBy(rival => rival.Rating).ThenBy(rival => rival.Id, StringComparer.Ordinal).Select((rival, number) => Named(rival, number).Weighed()));
         return 0;
-
-        int Number(string name, int usual) => arguments.Option(name) is { } text ? int.Parse(text, CultureInfo.InvariantCulture) : usual;
     }
 
     /// <summary>Nobody comes to the league earlier.</summary>

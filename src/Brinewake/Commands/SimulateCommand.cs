@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Globalization;
 using System.Text.Json;
 using Brinewake.Program.Hosting;
 
@@ -13,19 +12,19 @@ sealed class SimulateCommand : ICommand
 
     public int Run(string[] arguments)
     {
-        var (player, enemy, isRamp, isCampaign, isArmada) = (Option("--player"), Option("--enemy"), arguments.Contains("--ramp"), arguments.Contains("--campaign"), arguments.Contains("--armada"));
+        var (player, enemy, isRamp, isCampaign, isArmada) = (arguments.Option("--player"), arguments.Option("--enemy"), arguments.Contains("--ramp"), arguments.Contains("--campaign"), arguments.Contains("--armada"));
         if (!isRamp && !isCampaign && !isArmada && (player == null || enemy == null))
         {
             Console.Error.WriteLine(Help);
             return 1;
         }
-        var (seed, count, threads) = (Number("--seed", 1), Number("--count", 1), Number("--threads", Environment.ProcessorCount));
+        var (seed, count, threads) = (arguments.Number("--seed", 1), arguments.Number("--count", 1), arguments.Number("--threads", Environment.ProcessorCount));
         try
         {
-            if (isRamp) OutcomeTable.PrintRamp((own, other) => Battles(own, other, seed, count, threads, Option("--log")));
-            else if (isCampaign) OutcomeTable.PrintCampaign(Option("--campaign"), fight => Battles(fight, seed, count, threads));
+            if (isRamp) OutcomeTable.PrintRamp((own, other) => Battles(own, other, seed, count, threads, arguments.Option("--log")));
+            else if (isCampaign) OutcomeTable.PrintCampaign(arguments.Option("--campaign"), fight => Battles(fight, seed, count, threads));
             else if (isArmada) ArmadaTable.Print(seed, count, threads);
-            else Fight(player!, enemy!, seed, count, threads, Option("--log"));
+            else Fight(player!, enemy!, seed, count, threads, arguments.Option("--log"));
             return 0;
         }
         catch (Exception fault)
@@ -33,9 +32,6 @@ sealed class SimulateCommand : ICommand
             Console.Error.WriteLine((fault as AggregateException)?.InnerException?.Message ?? fault.Message);
             return 1;
         }
-
-        string? Option(string name) => arguments.Option(name);
-        int Number(string name, int usual) => Option(name) is { } text ? int.Parse(text, CultureInfo.InvariantCulture) : usual;
     }
 
     /// <summary>They come in the order of their seeds, on however many threads they run.</summary>

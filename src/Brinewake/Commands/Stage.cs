@@ -6,8 +6,6 @@ namespace Brinewake.Program.Commands;
 /// <summary>A game that shows nothing but one template or one battle, always with the same seed.</summary>
 static class Stage
 {
-    public const string Help = "TEMPLATE, or battle --player BUILD --enemy BUILD [--amulet ID] [--graph] [--profile new|level14]";
-
     public static World Open(GameWindow window, string[] arguments)
     {
         var world = new World(seed: 1) { Templates = { Content = GameContent.Shared } };

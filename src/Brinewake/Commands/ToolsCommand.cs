@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brinewake.Desktop.Windowing;
 using Brinewake.GameServer;
 using Brinewake.Program.Hosting;
@@ -20,8 +19,8 @@ sealed class ToolsCommand : ICommand
             return 1;
         }
         if (arguments.Option("--data") == null) arguments = [.. arguments, "--data", Path.Combine(new Device().SavedFolder, "tools")];
-        var size = (arguments.Option("--size") ?? "1280x720").Split('x').Select(side => int.Parse(side, CultureInfo.InvariantCulture)).ToArray();
-        using var window = new GameWindow("Brinewake: tools", size[0], size[1]);
+        var (width, height) = arguments.Size();
+        using var window = new GameWindow("Brinewake: tools", width, height);
         for (var next = arguments[0].StartsWith("--") ? Workshop.Menu : arguments[0]; next.Length > 0;)
             next = next == Workshop.Cheats ? Play(window, arguments) : Work(window, arguments, next);
         return 0;

@@ -1,12 +1,5 @@
 namespace Brinewake.Program.Rivals;
 
-enum PartKind
-{
-    Gun, Lobber, Boarder, Shooter, Cover, Mender,
-    /// <summary>Barrels, kegs, roofs and thorns.</summary>
-    Aid,
-}
-
 /// <summary>What a captain believes in: which parts are the core of his deck, and what comes beside them.</summary>
 /// <param name="Core">None for who believes in a bit of everything.</param>
 /// <param name="Load">How much of the ship's limit he uses; lighter ships are faster.</param>
