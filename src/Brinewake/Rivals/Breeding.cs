@@ -45,15 +45,14 @@ sealed class Breeding(ShipTemplate ship, int level, int seed, int threads)
         }
     }
 
-    /// <summary>Whichever idea is furthest from winning half of its battles takes a weaker deck, or a better one, until all are near.</summary>
+    /// <summary>The strongest idea takes a weaker deck and the weakest a better one, until all win about half of their battles.</summary>
     public void EvenOut(int rounds)
     {
         for (var round = 0; round < rounds; round++)
         {
             var wins = Compare(EvenRepeats + round);
-            var furthest = Enumerable.Range(0, wins.Length).MinBy(idea => Evenness(wins[idea]));
-            if (Evenness(wins[furthest]) > -Near) return;
-            Challenge(wins, [furthest, furthest], EvenRepeats, Evenness);
+            if (Array.TrueForAll(wins, share => Evenness(share) > -Near)) return;
+            Challenge(wins, [Array.IndexOf(wins, wins.Max()), Array.IndexOf(wins, wins.Min())], EvenRepeats, Evenness);
         }
 
         static double Evenness(double share) => -Math.Abs(share - Half);
