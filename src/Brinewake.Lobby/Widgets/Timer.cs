@@ -7,7 +7,7 @@ public sealed class Timer : Component
     Func<long, string>? timerFunction;
     Action? onEndAction;
     long targetTime;
-    bool needToStartOnEnable;
+    bool isCounting;
     Colour usualColour;
 
     public required Text timerText;
@@ -18,23 +18,23 @@ public sealed class Timer : Component
 
     public void StartTimer(DateTime targetTime, Func<long, string> timerFunction, Action? endCallback = null) => StartTimer(Utils.GetTime(targetTime), timerFunction, endCallback);
 
-    /// <summary>Hidden, it begins when it is shown.</summary>
+    /// <summary>Hidden, it begins when it is shown, and goes on whenever it is shown again.</summary>
     public void StartTimer(long targetTime, Func<long, string> timerFunction, Action? endCallback = null)
     {
-        updating?.Stop();
-        (this.targetTime, this.timerFunction, onEndAction) = (targetTime, timerFunction, endCallback);
-        if (Object.InUse) updating = Run(UpdateTimer());
-        else needToStartOnEnable = true;
+        (this.targetTime, this.timerFunction, onEndAction, isCounting) = (targetTime, timerFunction, endCallback, true);
+        if (Object.InUse) Count();
     }
 
     protected override void OnEnabled()
     {
-        if (!needToStartOnEnable || timerFunction == null) return;
-        needToStartOnEnable = false;
-        updating = Run(UpdateTimer());
+        if (isCounting) Count();
     }
 
-    protected override void OnDisabled() => needToStartOnEnable = updating is { Done: false };
+    void Count()
+    {
+        updating?.Stop();
+        updating = Run(UpdateTimer());
+    }
 
     IEnumerator<Wait> UpdateTimer()
     {
@@ -44,6 +44,7 @@ public sealed class Timer : Component
             if (lastHourColour.A > 0) timerText.Colour = left < Utils.SECONDS_IN_HOUR ? lastHourColour : usualColour;
             yield return Wait.Seconds(1);
         }
+        isCounting = false;
         onEndAction?.Invoke();
     }
 }
