@@ -54,7 +54,7 @@ public abstract class AbstractMissionCard : Component
     /// <summary>Another record: further on, or the next stage with a reward of its own.</summary>
     public virtual void SetData(MissionData data)
     {
-        var isOther = data.templateId != Data.templateId;
+        var isOther = data != Data;
         Data = data;
         if (isOther) DisplayReward();
         title.Show(Template.GetTitleLocalizationKey());

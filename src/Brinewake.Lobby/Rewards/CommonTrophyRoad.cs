@@ -22,17 +22,24 @@ public sealed class CommonTrophyRoad : Component, ISample
 
     public void Init(int rating, IEnumerable<CommonTrophyRoadData> steps, RewardItemType resource)
     {
-        if (rewardCards.Count == 0)
-            foreach (var step in steps)
-            {
-                var card = rewardTemplate.Copy(cardsContainer);
-                card.Init(step);
-                rewardCards.Add(card);
-            }
+        ShowRewards(steps);
         progressSlider.Value = ProgressOf(rating);
         ratingText.Value = $"{rating}";
         resourceIcon.Sprite = RewardItemSpritesData.GetItemSprite(resource);
         ShowTrail(0);
+    }
+
+    /// <summary>Since the last opening the player may have reached a level that brings more.</summary>
+    void ShowRewards(IEnumerable<CommonTrophyRoadData> steps)
+    {
+        rewardCards.Clear();
+        cardsContainer.DestroyChildren();
+        foreach (var step in steps)
+        {
+            var card = rewardTemplate.Copy(cardsContainer);
+            card.Init(step);
+            rewardCards.Add(card);
+        }
     }
 
     /// <summary>Every card takes the same length, however far apart their thresholds are.</summary>

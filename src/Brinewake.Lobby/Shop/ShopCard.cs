@@ -137,8 +137,8 @@ public sealed partial class ShopCard : Component
 
     void OnIconLoaded(Sprite icon)
     {
-        if (!this.Exists()) return;
-        productIcon.Sprite = icon;
+        if (this.Exists()) productIcon.Sprite = icon;
+        // The shop waits for all of them, also for one that has gone with its day.
         onInited?.Invoke();
     }
 

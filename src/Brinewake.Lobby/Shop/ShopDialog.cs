@@ -61,7 +61,7 @@ public sealed partial class ShopDialog : AbstractDialog
     void OnProductCardInited()
     {
         cardsInitProgress--;
-        TryToFinish();
+        if (this.Exists()) TryToFinish();
     }
 
     void TryToFinish()

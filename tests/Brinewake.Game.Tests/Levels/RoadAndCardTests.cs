@@ -13,6 +13,14 @@ public class RoadAndCardTests : RewardTest
         Assert.That(road.cardsContainer.Children.ToArray().Count(card => card.Get<CommonTrophyRoadReward>()!.checker.Active), Is.EqualTo(Math.Min(3, rating / 100)));
     }
 
+    [Test]
+    public void The_next_event_has_a_trophy_road_of_its_own()
+    {
+        var road = Game.Open<CommonTrophyRoad>("rewards/trophy_road");
+        foreach (var points in new int[][] { [100, 200, 300], [50, 75] }) road.Init(0, points.Select(rating => new CommonTrophyRoadData { rating = rating, rewardTag = "level_reward" }), RewardItemType.ShortEventPoints);
+        Assert.That(road.cardsContainer.FindAll<CommonTrophyRoadReward>().Select(card => card.Rating), Is.EqualTo(new[] { 50, 75 }));
+    }
+
     [TestCase("rewards/card"), TestCase("rewards/card_small")]
     public void Gear_brings_its_own_card_into_any_other(string template)
     {

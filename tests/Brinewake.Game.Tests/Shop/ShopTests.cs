@@ -200,4 +200,16 @@ public class ShopTests
         OpenShop(ShopCategory.Soft);
         Assert.That(Cards.First(card => card.ProductId == "coins_small").productIcon.Sprite, Is.Not.Null);
     }
+
+    /// <summary>The day and the season may end together, and each takes the cards of the day away.</summary>
+    [Test]
+    public void ACardThatGoesBeforeItsPictureComesKeepsNobodyOut()
+    {
+        OpenShop(ShopCategory.Everyday);
+        ResourcesManager.ItemsIconsFactory.Clear();
+        GlobalEventManager.SendEvent(GlobalEvents.BattlePassTimerUpdate);
+        GlobalEventManager.SendEvent(GlobalEvents.BattlePassTimerUpdate);
+        Dialogs.CloseCurrentDialog();
+        OpenShop(ShopCategory.Everyday);
+    }
 }
