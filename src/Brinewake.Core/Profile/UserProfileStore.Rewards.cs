@@ -18,8 +18,8 @@ public sealed partial class UserProfileStore
         Give(RewardItemType.BattlePassPoints);
         Give(RewardItemType.DailyTaskPoints);
         if (reward.battlePass) UnlockBattlePass();
-        if (reward.captainMedals > 0) Give(RewardItemType.CaptainMedals);
-        if (reward.experience > 0) Give(RewardItemType.Experience);
+        Give(RewardItemType.CaptainMedals);
+        Give(RewardItemType.Experience);
         AddBoosters(reward.boosters, source);
         AddAmulets(reward.amulets, source);
         Give(RewardItemType.ArmadaRating);

@@ -21,4 +21,16 @@ public class StoredMomentsTests : OperationTest
         }
         Assert.That(Document.achievements!.Single().Value, Is.EqualTo(3));
     }
+
+    [Test]
+    public void ArmadaEnemiesLeaveInTimeExceptTheWrittenOnes()
+    {
+        var now = Utils.GetCurrentTime();
+        LogIn(player =>
+        {
+            var fleet = ArmadaUtils.CovertLocalProfileToServerMMData(ServerDataConverter.ConvertUserProfile(player)!, "rival");
+            player.armada.enemies = [new() { data = fleet, endTime = now + 300 * Utils.SECONDS_IN_DAY }, new() { data = fleet, endTime = long.MaxValue }];
+        });
+        Assert.That(Player.armada.enemies.ConvertAll(enemy => enemy.endTime < now + Utils.SECONDS_IN_DAY), Is.EqualTo(new[] { true, false }));
+    }
 }
