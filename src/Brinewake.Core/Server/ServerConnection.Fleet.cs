@@ -17,10 +17,7 @@ public sealed partial class ServerConnection
         var profile = UserProfile.Instance;
         var former = slotIndex == SetShipInSlotRequest.EmptySlot ? null : profile.GetShip(slotIndex);
         if (former != null) profile.RemoveShip(former);
-        var ship = ServerDataConverter.ConvertShip(answer.ship!);
-        ServerDataConverter.PopulateClientShipWithItems(ship, answer.shipEquipment!, profile);
-        profile.ships.Add(ship);
-        profile.SetActiveShip(ship.id);
+        var ship = Board(answer.ship!, answer.shipEquipment!, profile);
         if (slotIndex == SetShipInSlotRequest.EmptySlot) profile.shipyard = [.. profile.shipyard, ship.id];
         else profile.shipyard[slotIndex] = ship.id;
         profile.emptyShipyardSlots = answer.emptySlots;
@@ -32,6 +29,16 @@ public sealed partial class ServerConnection
         if (UserProfile.ShipCanBeUnlocked(ship.template)) UserProfile.UnlockShip(templateId);
         callback?.Invoke();
     });
+
+    /// <summary>The player sails his new ship at once.</summary>
+    static ShipData Board(ServerShipData stored, List<ShipSlotInfo> deck, ProfileData profile)
+    {
+        var ship = ServerDataConverter.ConvertShip(stored);
+        ServerDataConverter.PopulateClientShipWithItems(ship, deck, profile);
+        profile.ships.Add(ship);
+        profile.SetActiveShip(ship.id);
+        return ship;
+    }
 
     static Dictionary<string, object> PlayerReport(string id)
     {

@@ -40,10 +40,7 @@ public sealed partial class ServerConnection
     public static void EnableOfferTrial(string offerId, Action? callback) => Ask(new TrialOfferActivationRequest(offerId), (TrialOfferActivationResponse answer) =>
     {
         var profile = UserProfile.Instance;
-        var ship = ServerDataConverter.ConvertShip(answer.ship!);
-        ServerDataConverter.PopulateClientShipWithItems(ship, answer.shipEquipment!, profile);
-        profile.ships.Add(ship);
-        profile.SetActiveShip(ship.id);
+        var ship = Board(answer.ship!, answer.shipEquipment!, profile);
         var slot = ServerDataConverter.ConvertLimitedSlot(answer.limitedSlot!);
         profile.limitedShipyard.AddSlot(slot);
         profile.shipyard = [.. profile.shipyard, ship.id];

@@ -6,11 +6,10 @@ public sealed class Console : Singleton<Console>
     const int LongestText = 16000, MostKept = 200;
 
     readonly List<ConsoleLog> fullLog = [];
-    readonly ConsoleLogEvent consoleLogEvent = new();
+    /// <summary>The entry that came last.</summary>
+    public readonly ConsoleLogEvent consoleLogEvent = new();
 
     public IReadOnlyList<ConsoleLog> FullLog => fullLog;
-    /// <summary>The entry that came last.</summary>
-    public ConsoleLogEvent Latest => consoleLogEvent;
 
     /// <summary>For what nobody needs to read. Any text will do, also none.</summary>
     public static void Log(string? text, ConsoleChannelType channel = ConsoleChannelType.Default) { }
