@@ -6,11 +6,11 @@ public sealed class SkullSpawner : Component
     public Template<RigidBody>[] bonesPrefabs = [];
     public float power = 10, radius = 5, upForce = 1, distance = 1;
 
-    protected override void OnCreated() => this.Listen(BattleEvents.ShipSectionDestroyed, OnSectionDestroyed);
+    protected override void OnCreated() => this.ListenInEachBattle(BattleEvents.ShipSectionDestroyed, OnSectionDestroyed);
 
     void OnSectionDestroyed(object? item)
     {
-        if (item is not Crew { SpawnBonesOnDeath: true, Model: { } model }) return;
+        if (item is not Crew { SpawnBonesOnDeath: true, template.type: CrewType.Skeleton, Model: { } model }) return;
         var chance = World.Random.Looks;
         foreach (var bone in bonesPrefabs)
         {

@@ -10,13 +10,10 @@ public sealed class DamageNumbers : Component
     readonly List<DamageIndicator> shown = [];
     readonly Dictionary<Ship, float> repaired = [];
 
-    protected override void OnCreated() => this.Listen(GlobalEvents.BattleStarted, ListenToBattle);
-
-    /// <summary>Each battle of a sequence begins without listeners.</summary>
-    void ListenToBattle()
+    protected override void OnCreated()
     {
-        this.Listen(BattleEvents.ShipReceivedDamageByType, OnDamage);
-        this.Listen(BattleEvents.ShipHealthRepaired, OnRepair);
+        this.ListenInEachBattle(BattleEvents.ShipReceivedDamageByType, OnDamage);
+        this.ListenInEachBattle(BattleEvents.ShipHealthRepaired, OnRepair);
     }
 
     void OnDamage(object? data)

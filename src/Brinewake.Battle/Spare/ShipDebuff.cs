@@ -7,7 +7,7 @@ public sealed class ShipDebuff : Component
 
     protected override void OnCreated()
     {
-        if (GameParameters.DebuffDebugUI) this.Listen(BattleEvents.ShipHealthChanged, OnShipHealthChanged);
+        if (GameParameters.DebuffDebugUI) this.ListenInEachBattle(BattleEvents.ShipHealthChanged, OnShipHealthChanged);
         else Object.Destroy();
     }
 

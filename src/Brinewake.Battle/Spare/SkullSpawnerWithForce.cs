@@ -6,7 +6,7 @@ public sealed class SkullSpawnerWithForce : Component
     public Template<RigidBody>[] bonesPrefabs = [];
     public float sailorKillForce = 50, buckshotKillForce = 150, bombKillForce = 150, shipDestroyForce = 125, explosionKillForce = 150, jumpOverBoardForce = 125;
 
-    protected override void OnCreated() => this.Listen(BattleEvents.ApplyPhysicsForce, OnApplyPhysicsForce);
+    protected override void OnCreated() => this.ListenInEachBattle(BattleEvents.ApplyPhysicsForce, OnApplyPhysicsForce);
 
     void OnApplyPhysicsForce(object? data)
     {

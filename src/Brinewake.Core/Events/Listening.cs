@@ -35,5 +35,9 @@ public static class Listening
             listener.UndoLater(() => BattleEventManager.Unsubscribe(happening, handler));
             BattleEventManager.Subscribe(happening, handler);
         }
+
+        /// <summary>For parts of the scene itself: every battle, the first too, begins by dropping all listeners.</summary>
+        public void ListenInEachBattle(BattleEvents happening, Action<object?> handler) =>
+            listener.Listen(GlobalEvents.BattleStarted, () => listener.Listen(happening, handler));
     }
 }

@@ -45,6 +45,14 @@ public class FightingItemTests : BattleTest
         Assert.That(shots, Has.All.Matches<AbstractAttack>(shot => shot.DamagePlayer));
     }
 
+    [TestCase("crew_bone_boarder", 3), TestCase("crew_deckhand", 0)]
+    public void Only_sailors_of_bone_come_apart(string id, int bones)
+    {
+        Begin($"0-1-{id}-0,0-3-crew_deckhand-0", Gunners);
+        Hit(Mine.Crew[0], Mine.Crew[0].TotalHp);
+        Assert.That(World.Root.FindAll<RigidBody>().Count(body => body.Object.Find<Model>()?.Mesh == "shots/skull"), Is.EqualTo(bones));
+    }
+
     [TestCase("utility_canopy"), TestCase("utility_plank_shield"), TestCase("utility_powder_barrel")]
     public void What_is_destroyed_lies_in_pieces(string id)
     {
