@@ -33,6 +33,27 @@ public class LayoutTests : WithGame
         Assert.That(root.Corners.TopLeft, Is.EqualTo(new Vector3(0, 1080, 0)));
     }
 
+    sealed class Illiterate : ITextMeasure
+    {
+        public Vector2 Measure(string text, float size, float width, Weight weight) => throw new FormatException("no such sign");
+    }
+
+    [Test]
+    public void ATextThatCannotBeMeasuredDoesNotStopTheInterface()
+    {
+        var root = Make("""<Column width="400" place="left top"><Text id="story" size="20" value="one line" /></Column>""");
+        Assert.That(root.Size.Y, Is.EqualTo(25));
+        var story = root.Object.Find<Text>("story")!;
+        var reader = Game.World.Text;
+        Game.World.Text = new Illiterate();
+        story.Value = "unheard of";
+        _ = root.Size;
+        Assert.That(Game.TakeErrors(), Is.Not.Empty);
+        Game.World.Text = reader;
+        story.Value = "twenty characters ok and twenty characters more and some";
+        Assert.That(root.Size.Y, Is.EqualTo(50));
+    }
+
     [TestCase("1284 / 1400", "1_284 / 1_400")]
     [TestCase("+1250000", "+1_250_000")]
     [TestCase("<color=#EA6462>1872</color>/999", "<color=#EA6462>1_872</color>/999")]

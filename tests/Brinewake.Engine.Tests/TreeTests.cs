@@ -157,6 +157,16 @@ public class TreeTests : WithGame
     }
 
     [Test]
+    public void WhatCannotBeMovedStaysWhereItIs()
+    {
+        var above = Thing("above");
+        var below = Thing("below", above);
+        Assert.That(() => above.MoveTo(below), Throws.InvalidOperationException);
+        above.Destroy();
+        Assert.That((Game.World.Root.Find<SceneObject>("above"), below.Destroyed), Is.EqualTo(((SceneObject?)null, true)));
+    }
+
+    [Test]
     public void PlacesFollowTheirParents()
     {
         var parent = Thing("p");

@@ -44,7 +44,9 @@ public sealed class Ui(World world)
     {
         if (Pending.Count == 0 || settling) return;
         settling = true;
-        for (var i = 0; i < Pending.Count; i++) Pending[i].Arrange();
+        for (var i = 0; i < Pending.Count; i++)
+            try { Pending[i].Arrange(); }
+            catch (Exception fault) { world.Log.Error($"Layout of {Pending[i].Object}: {fault.Message}", fault); }
         Pending.Clear();
         settling = false;
     }

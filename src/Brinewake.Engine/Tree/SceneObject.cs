@@ -16,7 +16,7 @@ public sealed class SceneObject
     {
         World = world;
         Name = name;
-        if (parent != null) Attach(parent, parent.Children.Length);
+        if (parent != null) Attach(parent);
     }
 
     public World World { get; }
@@ -88,20 +88,20 @@ public sealed class SceneObject
 
     public void MoveTo(SceneObject parent, bool keepPlace = false)
     {
+        for (var above = parent; above != null; above = above.Parent)
+            if (above == this) throw new InvalidOperationException($"{Path} cannot be moved below itself");
         var (place, turn) = (WorldPosition, WorldRotation);
         Rect?.Touch();
         Parent?.children!.Remove(this);
-        Attach(parent, parent.Children.Length);
+        Attach(parent);
         if (keepPlace) (WorldPosition, WorldRotation) = (place, turn);
         Rect?.Touch();
     }
 
-    void Attach(SceneObject parent, int index)
+    void Attach(SceneObject parent)
     {
-        for (var above = parent; above != null; above = above.Parent)
-            if (above == this) throw new InvalidOperationException($"{Path} cannot be moved below itself");
         Parent = parent;
-        (parent.children ??= []).Insert(index, this);
+        (parent.children ??= []).Add(this);
         MarkMoved();
         if (!World.Building) Refresh();
     }
