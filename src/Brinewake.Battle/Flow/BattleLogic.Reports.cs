@@ -52,10 +52,16 @@ public sealed partial class BattleLogic
             ["soft_balance"] = profile.softCash,
             ["hard_balance"] = profile.hardCash,
         };
+        AddResult(report, type, armadaRating);
+        AnalyticsUtils.SendEvent("battle_end", report);
+    }
+
+    static void AddResult(Dictionary<string, object> report, BattleType type, int? armadaRating)
+    {
         switch (type)
         {
             case BattleType.Skirmish:
-                report["skirmish_rating"] = profile.skirmishRating;
+                report["skirmish_rating"] = UserProfile.Instance.skirmishRating;
                 report["ship_power"] = PowerFor(MMGamemode.Skirmish);
                 break;
             case BattleType.Campaign:
@@ -71,6 +77,5 @@ public sealed partial class BattleLogic
                 report["ship_power"] = UserProfile.ArmadaManager!.CalcPower();
                 break;
         }
-        AnalyticsUtils.SendEvent("battle_end", report);
     }
 }

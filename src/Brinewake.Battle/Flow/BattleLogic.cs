@@ -95,12 +95,7 @@ public sealed partial class BattleLogic : SingletonBehaviour<BattleLogic>
             yield break;
         }
         battleLogic = new(MyShip, EnemyShip);
-        boosterController = new(battleLogic);
-        // It was taken for one skirmish, not for whatever is fought after it.
-        if (UserProfile.currentBattleType != BattleType.Skirmish) UserProfile.enabledBooster = "";
-        boosterController.UseBooster(UserProfile.enabledBooster, true);
-        boosterController.UseBooster("", false);
-        boosterController.UseBooster(Parameters.eventBooster, true);
+        UseBoosters(battleLogic);
         AfterInitLogic();
         foreach (var ship in Ships) ship.shipObject!.CreateWeaponSpecialNodesForUI(battleLogic.graph.weaponSpecialNodes);
         // Whoever gives up before the first shot has lost already.
@@ -114,6 +109,15 @@ public sealed partial class BattleLogic : SingletonBehaviour<BattleLogic>
             UI?.FadeOut(null);
             Prepare();
         }
+    }
+
+    void UseBoosters(SimpleBattleLogic rules)
+    {
+        boosterController = new(rules);
+        // It was taken for one skirmish, not for whatever is fought after it.
+        if (UserProfile.currentBattleType != BattleType.Skirmish) UserProfile.enabledBooster = "";
+        boosterController.UseBooster(UserProfile.enabledBooster, true);
+        boosterController.UseBooster(Parameters.eventBooster, true);
     }
 
     IEnumerator<Wait> CreateShips()

@@ -78,25 +78,9 @@ public sealed class ItemBattlePanel : Component
             case Crew crew:
                 healthBar.Rect.Width = CrewBarWidth;
                 if (crew is Captain captain) Follow(captain);
-                if (crew.GetBattleAbility<ShieldBearer>() is { } bearer)
-                {
-                    bearer.onShieldHealthUpdate += UpdateForceFieldHealthBar;
-                    release += () => bearer.onShieldHealthUpdate -= UpdateForceFieldHealthBar;
-                    UpdateForceFieldHealthBar(1);
-                    shieldHealthBar.Object.Active = true;
-                }
+                if (crew.GetBattleAbility<ShieldBearer>() is { } bearer) Follow(bearer);
                 break;
-            case ShieldAbove canopy:
-                canopy.onForceFieldReloading += UpdateReloadBarForShieldAbove;
-                canopy.onForceFieldHealthChanged += UpdateForceFieldHealthBar;
-                release += () =>
-                {
-                    canopy.onForceFieldReloading -= UpdateReloadBarForShieldAbove;
-                    canopy.onForceFieldHealthChanged -= UpdateForceFieldHealthBar;
-                };
-                shieldHealthBar.Object.Active = true;
-                shieldHealth.Hide();
-                break;
+            case ShieldAbove canopy: Follow(canopy); break;
             case { Data.Type: ItemType.ArmorDirect or ItemType.Barrel or ItemType.RumBarrel or ItemType.Spikes }: break;
             default: throw new InvalidOperationException($"Unknown item typr {item.Data.Type} Template id: {item.TemplateId}");
         }
@@ -108,6 +92,27 @@ public sealed class ItemBattlePanel : Component
         release += () => captain.onAPAbilityProgressChanged -= UpdateAbilityBar;
         UpdateAbilityBar(0);
         abilityBar.Active = true;
+    }
+
+    void Follow(ShieldBearer bearer)
+    {
+        bearer.onShieldHealthUpdate += UpdateForceFieldHealthBar;
+        release += () => bearer.onShieldHealthUpdate -= UpdateForceFieldHealthBar;
+        UpdateForceFieldHealthBar(1);
+        shieldHealthBar.Object.Active = true;
+    }
+
+    void Follow(ShieldAbove canopy)
+    {
+        canopy.onForceFieldReloading += UpdateReloadBarForShieldAbove;
+        canopy.onForceFieldHealthChanged += UpdateForceFieldHealthBar;
+        release += () =>
+        {
+            canopy.onForceFieldReloading -= UpdateReloadBarForShieldAbove;
+            canopy.onForceFieldHealthChanged -= UpdateForceFieldHealthBar;
+        };
+        shieldHealthBar.Object.Active = true;
+        shieldHealth.Hide();
     }
 
     void ColourFor(bool isEnemy)

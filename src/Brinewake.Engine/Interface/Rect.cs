@@ -177,49 +177,65 @@ public sealed class Rect(SceneObject thing)
     void Share(int axis)
     {
         var room = size[axis] - Pad.Sum(axis);
-        var along = Stack == Stack.Row && axis == 0 || Stack == Stack.Column && axis == 1;
-        float left = room + Gap, shares = 0, yielding = 0;
-        if (along)
-            foreach (var child in Object.Children)
-            {
-                if (child is not { Active: true, Rect: { Loose: false } rect }) continue;
-                shares += rect.Grow;
-                left -= Gap + rect.Margin.Sum(axis) + (rect.Grow > 0 ? 0 : rect.Wish(axis));
-                if (rect.Yields) yielding += rect.Wish(axis);
-            }
-        // What lacks is taken from the texts that may shrink, so that a long translation pushes nobody out.
-        var kept = left < 0 && yielding > 0 && axis == 0 ? Math.Max(0, 1 + left / yielding) : 1;
-        if (kept < 1) left = 0;
-        var free = axis == 0 ? FreeX : FreeY;
-        var gather = shares > 0 || free ? 0 : Pack switch { Align.Center => left / 2, Align.End => left, _ => 0 };
-        var (at, index) = (gather, 0);
+        if (Stack == Stack.Row && axis == 0 || Stack == Stack.Column && axis == 1)
+        {
+            ShareAlong(axis, room);
+            return;
+        }
+        var index = 0;
         foreach (var child in Object.Children)
         {
             if (child is not { Active: true, Rect: { } rect }) continue;
             if (rect.Loose) rect.Anchor(axis, size[axis], 0);
             else if (Stack == Stack.Box) rect.Anchor(axis, room, Pad.Low(axis));
-            else if (along)
-            {
-                var length = rect.Grow > 0 && !free ? Math.Max(0, left) * rect.Grow / shares : rect.Wish(axis) * (rect.Yields ? kept : 1);
-                rect.Take(axis, at + Lead(rect, axis), length, this);
-                at += length + rect.Margin.Sum(axis) + Gap;
-            }
-            else if (Stack == Stack.Grid)
-            {
-                var columns = Math.Max(1, Columns);
-                var cell = Cell[axis] > 0 ? Cell[axis] : axis == 0 ? (room + Gap) / columns - Gap : rect.Wish(1);
-                rect.Take(axis, (axis == 0 ? index % columns : index / columns) * (cell + Gap), cell, this);
-                index++;
-            }
-            else
-            {
-                var space = room - rect.Margin.Sum(axis);
-                var fill = Align == Align.Stretch && float.IsNaN(rect.wish[axis]) && !(rect.Aspect > 0);
-                var length = fill ? space : rect.Wish(axis);
-                var slack = Align switch { Align.Start => 0, Align.End => space - length, _ => (space - length) / 2 };
-                rect.Take(axis, slack + Lead(rect, axis), length, this);
-            }
+            else if (Stack == Stack.Grid) PutInGrid(rect, axis, room, index++);
+            else PutAcross(rect, axis, room);
         }
+    }
+
+    void ShareAlong(int axis, float room)
+    {
+        float left = room + Gap, shares = 0, yielding = 0;
+        foreach (var child in Object.Children)
+        {
+            if (child is not { Active: true, Rect: { Loose: false } rect }) continue;
+            shares += rect.Grow;
+            left -= Gap + rect.Margin.Sum(axis) + (rect.Grow > 0 ? 0 : rect.Wish(axis));
+            if (rect.Yields) yielding += rect.Wish(axis);
+        }
+        // What lacks is taken from the texts that may shrink, so that a long translation pushes nobody out.
+        var kept = left < 0 && yielding > 0 && axis == 0 ? Math.Max(0, 1 + left / yielding) : 1;
+        if (kept < 1) left = 0;
+        var free = axis == 0 ? FreeX : FreeY;
+        var at = shares > 0 || free ? 0 : Pack switch { Align.Center => left / 2, Align.End => left, _ => 0 };
+        foreach (var child in Object.Children)
+        {
+            if (child is not { Active: true, Rect: { } rect }) continue;
+            if (rect.Loose)
+            {
+                rect.Anchor(axis, size[axis], 0);
+                continue;
+            }
+            var length = rect.Grow > 0 && !free ? Math.Max(0, left) * rect.Grow / shares : rect.Wish(axis) * (rect.Yields ? kept : 1);
+            rect.Take(axis, at + Lead(rect, axis), length, this);
+            at += length + rect.Margin.Sum(axis) + Gap;
+        }
+    }
+
+    void PutInGrid(Rect rect, int axis, float room, int index)
+    {
+        var columns = Math.Max(1, Columns);
+        var cell = Cell[axis] > 0 ? Cell[axis] : axis == 0 ? (room + Gap) / columns - Gap : rect.Wish(1);
+        rect.Take(axis, (axis == 0 ? index % columns : index / columns) * (cell + Gap), cell, this);
+    }
+
+    void PutAcross(Rect rect, int axis, float room)
+    {
+        var space = room - rect.Margin.Sum(axis);
+        var fill = Align == Align.Stretch && float.IsNaN(rect.wish[axis]) && !(rect.Aspect > 0);
+        var length = fill ? space : rect.Wish(axis);
+        var slack = Align switch { Align.Start => 0, Align.End => space - length, _ => (space - length) / 2 };
+        rect.Take(axis, slack + Lead(rect, axis), length, this);
     }
 
     bool Yields => Grow == 0 && float.IsNaN(wish.X) && Content is Text { MinSize: > 0 };

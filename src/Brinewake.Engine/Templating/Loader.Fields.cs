@@ -24,23 +24,27 @@ sealed partial class Loader
                 later.Add(() => { if (Read(member.Type, one, node) is { } value) component.Values.Add((member, value)); });
                 return;
             }
-        if (node.Plan.Rect != null && Kind.Of(typeof(Rect)).Members.TryGetValue(field, out var wish))
-        {
-            if (wish.Name == nameof(Rect.Paint) && content.Paints.Count > 0 && one.Text[0] != '#' && !content.Paints.ContainsKey(one.Text.Split(':')[0]))
-                Fault(one.At, $"The theme has no paint '{one.Text}'.{Nearest.Hint(one.Text, content.Paints.Keys)}");
-            else if (Read(wish.Type, one, node) is { } value) wish.Set(node.Plan.Rect, value.For(null!));
-            return;
-        }
-        if (node.Plan.Rect != null && Kind.Of(typeof(Group)).Members.ContainsKey(field))
-        {
-            AddComponent(node, typeof(Group));
-            SetMember(node, one);
-            return;
-        }
+        if (node.Plan.Rect != null && SetOnRect(node, node.Plan.Rect, one, field)) return;
         var known = node.Components.SelectMany(c => c.Kind.Members.Keys).Concat(places.Keys).Concat(["id", "is", "style"]);
         if (node.Plan.Rect != null) known = known.Concat(Kind.Of(typeof(Rect)).Members.Keys).Concat(Kind.Of(typeof(Group)).Members.Keys);
         var what = string.Join(" and ", node.Components.Select(c => c.Kind.Type.Name).DefaultIfEmpty(node.At.Name.LocalName));
         Fault(one.At, $"{what} has no field '{name}'.{Nearest.Hint(name, known.Select(Camel))}");
+    }
+
+    /// <summary>A wish of its rectangle, or one of a group, which comes with the first such field.</summary>
+    bool SetOnRect(Node node, Rect rect, Given one, string field)
+    {
+        if (Kind.Of(typeof(Rect)).Members.TryGetValue(field, out var wish))
+        {
+            if (wish.Name == nameof(Rect.Paint) && content.Paints.Count > 0 && one.Text[0] != '#' && !content.Paints.ContainsKey(one.Text.Split(':')[0]))
+                Fault(one.At, $"The theme has no paint '{one.Text}'.{Nearest.Hint(one.Text, content.Paints.Keys)}");
+            else if (Read(wish.Type, one, node) is { } value) wish.Set(rect, value.For(null!));
+            return true;
+        }
+        if (!Kind.Of(typeof(Group)).Members.ContainsKey(field)) return false;
+        AddComponent(node, typeof(Group));
+        SetMember(node, one);
+        return true;
     }
 
     static string Camel(string name) => char.ToLowerInvariant(name[0]) + name[1..];

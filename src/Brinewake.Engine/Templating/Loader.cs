@@ -72,24 +72,27 @@ sealed partial class Loader
             return;
         }
         var given = Attributes(element, use, fromUse);
-        if (content.Parts.TryGetValue(name, out var part))
+        if (content.Parts.TryGetValue(name, out var part)) UsePart(element, part, given, use, parent);
+        else if (name == "Copy") BuildCopy(element, given, use, parent);
+        else BuildObject(element, given, use, parent, fromUse);
+    }
+
+    void BuildCopy(XElement element, List<Given> given, Use? use, int parent)
+    {
+        var of = given.Find(g => g.Name == "of");
+        if (of == null) Fault(element, "Copy needs of=\"...\"");
+        else if (!content.Has(of.Text)) Fault(of.At, $"No template '{of.Text}'.{Nearest.Hint(of.Text, content.Keys)}");
+        else if (!inside.Add(of.Text)) Fault(of.At, $"'{of.Text}' contains itself");
+        else
         {
-            UsePart(element, part, given, use, parent);
-            return;
+            Build(content.Source(of.Text), new Use([], element, use), parent, [.. given.Where(g => g != of)]);
+            inside.Remove(of.Text);
         }
-        if (name == "Copy")
-        {
-            var of = given.Find(g => g.Name == "of");
-            if (of == null) Fault(element, "Copy needs of=\"...\"");
-            else if (!content.Has(of.Text)) Fault(of.At, $"No template '{of.Text}'.{Nearest.Hint(of.Text, content.Keys)}");
-            else if (!inside.Add(of.Text)) Fault(of.At, $"'{of.Text}' contains itself");
-            else
-            {
-                Build(content.Source(of.Text), new Use([], element, use), parent, [.. given.Where(g => g != of)]);
-                inside.Remove(of.Text);
-            }
-            return;
-        }
+    }
+
+    void BuildObject(XElement element, List<Given> given, Use? use, int parent, List<Given>? fromUse)
+    {
+        var name = element.Name.LocalName;
         var isShape = shapes.TryGetValue(name, out var shape);
         var type = isShape ? null : content.Classes.GetValueOrDefault(name);
         if (!isShape && type?.Assembly != typeof(Loader).Assembly)
