@@ -8,7 +8,7 @@ public sealed class UIDPanel : Component, IClick
     public required Text uidInput;
 
     protected override void OnCreated() => this.Listen(GlobalEvents.SocialAuthorizationSuccess, SetDeviceID);
-    protected override void OnStarted() => SetDeviceID();
+    protected override void OnEnabled() => SetDeviceID();
 
     void SetDeviceID() => uidInput.Value = "UID: " + GetProfileId();
 

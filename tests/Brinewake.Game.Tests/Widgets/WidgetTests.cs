@@ -13,7 +13,6 @@ public class WidgetTests : GameTest
         ("list", """<Box><ScrollRow id="list" place="left top" width="400" height="100"><Row><Box id="card" is="Draggable" objectToDrag="copy" width="900" height="100" /></Row></ScrollRow><Box id="target" is="DropContainer" place="left bottom" width="300" height="300" /></Box>"""),
         ("clock", """<Box is="Timer" timerText="time" lastHourColour="#FF0000"><Text id="time" /></Box>"""),
         ("copy", """<Box place="left bottom" pivot="0.5 0.5" width="40" height="40" />"""),
-        ("timer", """<Box is="Timer" timerText="left"><Text id="left" /></Box>"""),
         ("lines", """<Object is="FlexibleLayoutContainer"><Object id="a" active="false" /><Object id="b" active="false" /><lines rootTransform="a" maxItems="2" /><lines rootTransform="b" maxItems="1" /></Object>"""));
 
     readonly List<string> told = [];
@@ -106,7 +105,7 @@ public class WidgetTests : GameTest
     public void A_countdown_that_was_hidden_goes_on_when_it_is_seen_again()
     {
         Utils.UpdateTimeDiff(1_000_000);
-        var timer = Game.Open<Lobby.Widgets.Timer>("timer");
+        var timer = Game.Open<Lobby.Widgets.Timer>("clock");
         timer.StartTimer(Utils.GetCurrentTime() + 60, left => $"{left}", () => told.Add("end"));
         timer.Object.Active = false;
         Game.Seconds(20);
