@@ -68,8 +68,7 @@ public sealed class ArmadaQueueSlot : Component
 
     void ShowRatings(ShipData ship)
     {
-        var items = ship.slots.SelectMany(slot => slot.Equipment).OfType<AbstractEquipmentData>().Select(item => ((AbstractEquipmentTemplate)Utils.GetTemplateById(item.templateId), 1f));
-        var shares = ShipRatingCard.SharesOf([.. items]);
+        var shares = ShipRatingCard.SharesOf(ShipRatingCard.ItemsOf(ship));
         Bar[] bars = [cannonRatingSlider, shootingRatingSlider, boardingRatingSlider, defenseRatingSlider];
         World.Tweens.Stop(this);
         Tween(0, 1, BarSeconds, way => { for (var i = 0; i < bars.Length; i++) bars[i].Value = shares[i] * way; }).Ease(Ease.InBack);

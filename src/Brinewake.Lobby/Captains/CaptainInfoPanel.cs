@@ -33,21 +33,13 @@ public sealed class CaptainInfoPanel : Component
         captainLevel.Localize($"{level}");
         captainLevel.Object.Parent!.Active = level > 0;
         ResourcesManager.ItemsIconsFactory.GetIconAsync(template, sprite => { if (this.Exists()) captainImage.Sprite = sprite; });
-        ShowFragments(template, level, level == 0 || isComplete ? 0 : template.UpgradeFragmentPrice(level + 1));
+        fragmentsSlider.Object.Active = level > 0;
+        fragmentsSlider.ShowParts(fragmentsProgress, template.id, isComplete ? 0 : template.UpgradeFragmentPrice(level + 1));
         foreach (var mark in maxLevelObjects) mark.Active = isComplete;
         var unit = ItemFactory.CreateItem(ProfileData.GetEquipment(template.crewTemplateId), profile.GetItemUpgradeInfo(template.crewTemplateId));
         stats.Init(unit, isComplete ? null : CaptainUpgradeTemplateList.Get(template.id, level + 1));
         ShowAbilities(template);
         shipInfo.Show(profile.GetShipByCaptain(template.id)?.template);
-    }
-
-    void ShowFragments(CaptainTemplate template, int level, int price)
-    {
-        var held = UserProfile.Instance.itemFragments.GetCount(template.id);
-        fragmentsSlider.Object.Active = level > 0;
-        fragmentsProgress.Value = price > 0 ? $"{held} / {price}" : "";
-        fragmentsSlider.Value = price > 0 ? (float)held / price : 1;
-        fragmentsSlider.Rect.Paint = fragmentsSlider.Value >= 1 ? "bar.ready" : "bar";
     }
 
     // ---- abilities

@@ -34,7 +34,7 @@ public sealed class ShipInfo : ShipSwapInfo
         weightUpdateValue.Value = Gain(next, Parameter.Weight);
         gearSlotsUpdateValue.Value = next == null ? "" : Plus(ShipUpgradeList.GetMaxGearPoints(ShipTemplate.id, level + 1) - gear);
         foreach (var mark in maxLevelObjects) mark.Active = next == null;
-        ShowFragments(next?.fragmentPrice ?? 0);
+        fragmentsSlider.ShowParts(fragmentsProgress, template.id, next?.fragmentPrice ?? 0);
         ShowAbility();
     }
 
@@ -46,14 +46,6 @@ public sealed class ShipInfo : ShipSwapInfo
     }
 
     static string Plus(float gain) => gain == 0 ? "" : "+" + gain.Legible().FormatNumber(1);
-
-    void ShowFragments(int needed)
-    {
-        var held = UserProfile.Instance.itemFragments.GetCount(ShipTemplate.id);
-        fragmentsProgress.Value = needed > 0 ? $"{held} / {needed}" : "";
-        fragmentsSlider.Value = needed > 0 ? (float)held / needed : 1;
-        fragmentsSlider.Rect.Paint = fragmentsSlider.Value >= 1 ? "bar.ready" : "bar";
-    }
 
     // ---- what no other ship does
 

@@ -26,6 +26,10 @@ public abstract class ShipRatingCard : Component
         return [.. Enumerable.Range(0, 4).Select(kind => items.Sum(item => item.Row.battleRating[kind] * item.Health) / (total == 0 ? 1 : total))];
     }
 
+    /// <summary>All that stands on a whole ship.</summary>
+    public static (AbstractEquipmentTemplate Row, float Health)[] ItemsOf(ShipData ship) =>
+        [.. ship.slots.SelectMany(slot => slot.Equipment).OfType<AbstractEquipmentData>().Select(item => ((AbstractEquipmentTemplate)Utils.GetTemplateById(item.templateId), 1f))];
+
     protected void ShowRatings(IReadOnlyCollection<(AbstractEquipmentTemplate Row, float Health)> items, ShipTemplate ship, float hull)
     {
         Show([cannonRatingBarFill, shootingRatingBarFill, boardingRatingBarFill, defenseRatingBarFill], SharesOf([.. items.Select(item => (item.Row, 1f))]));

@@ -50,8 +50,7 @@ public sealed class ShipyardShipCard : ShipRatingCard
 
     public void UpdateShipStats()
     {
-        var items = shipData.slots.SelectMany(slot => slot.Equipment).OfType<AbstractEquipmentData>().Select(item => ((AbstractEquipmentTemplate)Utils.GetTemplateById(item.templateId), 1f));
-        ShowRatings([.. items], shipData.template, 1);
+        ShowRatings(ItemsOf(shipData), shipData.template, 1);
         UpdateAmuletsList();
         captainSlot?.Setup(shipData.captain);
         shipPower!.Value = $"{UserProfile.Instance.CalcBuildPowerForMM(shipData.id, MMGamemode.Client)}";

@@ -1,0 +1,14 @@
+namespace Brinewake.Lobby.Widgets;
+
+/// <summary>How many parts of something the player holds for its next level.</summary>
+static class PartsBar
+{
+    /// <param name="needed">0 after the last level: the bar is full, but nothing waits to be done.</param>
+    public static void ShowParts(this Bar bar, Text progress, string templateId, int needed)
+    {
+        var held = UserProfile.Instance.itemFragments.GetCount(templateId);
+        progress.Value = needed > 0 ? $"{held} / {needed}" : "";
+        bar.Value = needed > 0 ? (float)held / needed : 1;
+        bar.Rect.Paint = needed > 0 && held >= needed ? "bar.ready" : "bar";
+    }
+}
