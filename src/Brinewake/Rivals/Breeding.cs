@@ -45,15 +45,21 @@ sealed class Breeding(ShipTemplate ship, int level, int seed, int threads)
         }
     }
 
-    /// <summary>The strongest idea takes a weaker deck and the weakest a better one, until all win about half of their battles.</summary>
+    /// <summary>
+    /// The strongest idea takes a weaker deck and the weakest a better one, until all win about half of their battles. The most
+    /// even round counts, since not every exchange is a good one.
+    /// </summary>
     public void EvenOut(int rounds)
     {
-        for (var round = 0; round < rounds; round++)
+        var (best, most) = (Array.Empty<Plan>(), double.NegativeInfinity);
+        for (var round = 0; round <= rounds; round++)
         {
             var wins = Compare(EvenRepeats + round);
-            if (Array.TrueForAll(wins, share => Evenness(share) > -Near)) return;
+            if (wins.Min(Evenness) is var even && even > most) (best, most) = ([.. champions.Select(plans => plans[^1])], even);
+            if (most > -Near || round == rounds) break;
             Challenge(wins, [Array.IndexOf(wins, wins.Max()), Array.IndexOf(wins, wins.Min())], EvenRepeats, Evenness);
         }
+        for (var idea = 0; idea < best.Length; idea++) champions[idea].Add(best[idea]);
 
         static double Evenness(double share) => -Math.Abs(share - Half);
     }
