@@ -1,4 +1,4 @@
-namespace Brinewake.Core.Services;
+namespace Brinewake.Core.Restrictions;
 
 public sealed class RestrictionByDeviceModelTemplateList : AbstractTemplateList<RestrictionByDeviceModelTemplateList, RestrictionByDeviceModelTemplate>
 {

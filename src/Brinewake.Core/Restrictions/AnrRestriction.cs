@@ -1,4 +1,4 @@
-namespace Brinewake.Core.Services;
+namespace Brinewake.Core.Restrictions;
 
 /// <summary>What is switched off on some devices.</summary>
 public enum AnrRestriction
