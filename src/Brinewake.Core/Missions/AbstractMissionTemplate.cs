@@ -38,12 +38,14 @@ public abstract class AbstractMissionTemplate : AbstractTemplate
     }
 
     internal static bool HasBase(IReadOnlyDictionary<string, string> row) =>
-        SameLength(row, "conditions", "conditions_args") && MissionBaseConditionTemplateList.Contains(row.GetValueOrDefault("base"));
+        HasArguments(row) && MissionBaseConditionTemplateList.Contains(row.GetValueOrDefault("base"));
 
-    internal static bool SameLength(IReadOnlyDictionary<string, string> row, string names, string arguments)
+    /// <summary>Each condition has one; a single condition that takes none may go without.</summary>
+    internal static bool HasArguments(IReadOnlyDictionary<string, string> row)
     {
-        var (count, given) = (List(row, names), List(row, arguments));
-        return count.Length == given.Length || count.Length == 1 && given.Length == 0 && MissionConditionTemplateList.TryGetValue(count[0], out var filter) && !filter.hasArg;
+        var (conditions, arguments) = (List(row, "conditions"), List(row, "conditions_args"));
+        return conditions.Length == arguments.Length
+            || conditions.Length == 1 && arguments.Length == 0 && MissionConditionTemplateList.TryGetValue(conditions[0], out var condition) && !condition.hasArg;
     }
 
     internal static string[] List(IReadOnlyDictionary<string, string> row, string key)

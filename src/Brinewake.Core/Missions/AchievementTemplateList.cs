@@ -14,5 +14,5 @@ public sealed class AchievementTemplateList : AbstractTemplateList<AchievementTe
 
     /// <summary>Stages take their base from the head.</summary>
     protected override bool CheckDataIsValid(IReadOnlyDictionary<string, string> row) =>
-        string.IsNullOrEmpty(row.GetValueOrDefault("parent")) ? AbstractMissionTemplate.HasBase(row) : AbstractMissionTemplate.SameLength(row, "conditions", "conditions_args");
+        string.IsNullOrEmpty(row.GetValueOrDefault("parent")) ? AbstractMissionTemplate.HasBase(row) : AbstractMissionTemplate.HasArguments(row);
 }

@@ -42,7 +42,8 @@ sealed class TableTextsCheck : IContentCheck
     {
         foreach (var abilities in new IEnumerable<AbstractBaseAbilityTemplate>[]
             { CrewAbilityTemplateList.GetAll(), WeaponAbilityTemplateList.GetAll(), ShieldAbilityTemplateList.GetAll(), UtilityAbilityTemplateList.GetAll(), ShipAbilityTemplateList.GetAll(), CaptainAbilityTemplateList.GetAll() })
-            follower.Follow("AbilityTemplateList", abilities.Where(row => row.isAvailableForUiShow && !row.id.StartsWith("ship_gear_", StringComparison.Ordinal)), row => ["ability_name_" + row.name, "ability_description_" + row.description, "ability_description_short_" + row.description], texts);
+            follower.Follow("AbilityTemplateList", abilities.Where(row => row.isAvailableForUiShow && !row.id.StartsWith("ship_gear_", StringComparison.Ordinal)),
+                row => ["ability_name_" + row.name, "ability_description_" + row.description, "ability_description_short_" + row.description], texts);
         follower.Follow("AbilityTemplateList", FactionAbilityTemplateList.GetAll(), row => row.GetDescriptionKey(), texts);
     }
 
