@@ -92,7 +92,7 @@ public sealed class AFKIncomeController : HomeInformationProvider
     {
         Open(Dialog.AFKIncome, new AFKIncomeDialog.Settings(afkTime, reward!));
         // A request that came at a bad moment is made again.
-        if (dialogController!.CurrentDialogName == Dialog.AFKIncome || dialogController.DialogStackHead.dialogName == Dialog.AFKIncome) reward = null;
+        if (dialogController!.CurrentDialogName == Dialog.AFKIncome) reward = null;
     }
 
     protected override void OnDialogClose() { }

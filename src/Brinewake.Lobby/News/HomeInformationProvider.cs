@@ -19,11 +19,5 @@ public abstract class HomeInformationProvider : IInformationProvider, IDialogSou
     protected virtual bool BaseShownCheck() => dialogController.IsQuiet();
     protected virtual void OnDialogClose() => informationController.Unblock();
 
-    /// <summary>Asked by the closing of another dialog, it opens right after that.</summary>
-    protected void Open(Dialog dialog, object? shown = null)
-    {
-        var opened = new DialogController.DialogStruct(dialog, shown, OnDialogClose);
-        if (dialogController!.DialogClosing) dialogController.PutDialogInStack(opened);
-        else dialogController.OpenDialog(opened);
-    }
+    protected void Open(Dialog dialog, object? shown = null) => dialogController!.OpenDialog(new(dialog, shown, OnDialogClose));
 }

@@ -33,11 +33,9 @@ public sealed partial class RateMeController : SceneInformationProvider, ISceneS
         && !(TutorialController.DoesInstanceExist() && TutorialController.Instance is { IsTutorialInProgress: true } or { currentSequence: not null })
         && UserProfile.IsTutorialBattlesPassed() && Due != null;
 
-    /// <summary>The shop may wait below while the player sees what he has bought.</summary>
     bool IsIdle => (!LobbyUI.DoesInstanceExist() || LobbyUI.Instance is { CurrentScreen: LobbyScreen.Home, ScreenChanging: false })
         && waitingScreen?.IsActive != true
-        && dialogController.CurrentDialogName == Dialog.None
-        && (!dialogController.IsAnyDialogsInStack || dialogController.DialogStackHead.dialogName == Dialog.Shop && PlayerBoughtShopProduct);
+        && dialogController is { CurrentDialogName: Dialog.None, IsAnyDialogsInStack: false };
 
     public override void ShowInfo()
     {
@@ -50,9 +48,7 @@ public sealed partial class RateMeController : SceneInformationProvider, ISceneS
             }
             DeleteRateInfo();
         }
-        var dialog = new DialogController.DialogStruct(Dialog.RateMe, Due);
-        if (dialogController.DialogClosing || dialogController.CurrentDialogName != Dialog.None) dialogController.PutDialogInStack(dialog);
-        else dialogController.OpenDialog(dialog);
+        dialogController.OpenDialog(new(Dialog.RateMe, Due));
         PlayerBoughtShopProduct = PlayerBoughtOffer = false;
     }
 

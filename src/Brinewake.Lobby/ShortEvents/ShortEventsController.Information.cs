@@ -68,8 +68,8 @@ public sealed partial class ShortEventsController : IInformationProvider
     public void ShowInfo()
     {
         var player = UserProfile.Instance;
-        if (player.raidReward is { } prize) dialogController.OpenReward(prize, OnRaidRewardSeen, null, player.raidData is { isCleared: true } ? AdditionalViewType.Raid : AdditionalViewType.None, needCheckClosing: true);
-        else if (player.factionReward is { } share) dialogController.OpenReward(share, OnFactionRewardSeen, null, AdditionalViewType.Factions, needCheckClosing: true);
+        if (player.raidReward is { } prize) dialogController.OpenReward(prize, OnRaidRewardSeen, null, player.raidData is { isCleared: true } ? AdditionalViewType.Raid : AdditionalViewType.None);
+        else if (player.factionReward is { } share) dialogController.OpenReward(share, OnFactionRewardSeen, null, AdditionalViewType.Factions);
         else Announce(NextToAnnounce!);
     }
 
@@ -93,14 +93,12 @@ public sealed partial class ShortEventsController : IInformationProvider
             informationController!.Unblock();
             Remember(record);
         }
-        DialogController.DialogStruct dialog = record.Event.Type switch
+        dialogController.OpenDialog(record.Event.Type switch
         {
             EventType.Factions => new(Dialog.FactionsSelect, record, OnClosed),
             EventType.Raid => new(Dialog.AnnouncementRaidEvent, new ShortEventAnnouncementDialog.Settings(record), OnClosed),
             _ => new(Dialog.AnnouncementShortEvent, new ShortEventAnnouncementDialog.Settings(record), OnClosed),
-        };
-        if (dialogController.DialogClosing) dialogController.PutDialogInStack(dialog);
-        else dialogController.OpenDialog(dialog);
+        });
     }
 
     static void Remember(ShortEventsScheduleRecord record)

@@ -47,13 +47,8 @@ public sealed class OffersController : SceneInformationProvider, ISceneService
 
     // ---- showing one
 
-    /// <summary>Asked by the closing of another dialog, it opens right after that.</summary>
-    void ShowOffer(OfferShowRulesTemplate offer, Action? onClose, OfferDialog.Source source)
-    {
-        var dialog = new DialogController.DialogStruct(Dialog.Offer, new OfferDialog.Settings(offer, source), onClose);
-        if (dialogController.DialogClosing) dialogController.PutDialogInStack(dialog);
-        else dialogController.OpenDialog(dialog);
-    }
+    void ShowOffer(OfferShowRulesTemplate offer, Action? onClose, OfferDialog.Source source) =>
+        dialogController.OpenDialog(new(Dialog.Offer, new OfferDialog.Settings(offer, source), onClose));
 
     /// <param name="ruleId">Without such a rule onClose is called at once.</param>
     public void ShowOfferByRulesId(string ruleId, Action? onClose, OfferDialog.Source source = OfferDialog.Source.Trigger)

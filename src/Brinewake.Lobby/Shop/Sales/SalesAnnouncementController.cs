@@ -18,9 +18,7 @@ public sealed class SalesAnnouncementController : SceneInformationProvider
     public override void ShowInfo()
     {
         var sale = Next!;
-        var dialog = new DialogController.DialogStruct(Dialog.SaleAnnouncement, sale, () => informationController!.Unblock());
-        if (dialogController.DialogClosing) dialogController.PutDialogInStack(dialog);
-        else dialogController.OpenDialog(dialog);
+        dialogController.OpenDialog(new(Dialog.SaleAnnouncement, sale, () => informationController!.Unblock()));
         UserProfile.SetTriggerParams([SalesController.Announced + sale.Template.announcementId], ["true"]);
     }
 }
