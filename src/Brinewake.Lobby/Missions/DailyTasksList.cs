@@ -34,7 +34,7 @@ public sealed class DailyTasksList : Component, IMissionList
         else Ask();
     }
 
-    public void Deactivate() => Announce();
+    public void Deactivate() => CollectableRewards.AnnounceToday();
 
     protected override void OnFrame(float seconds)
     {
@@ -75,7 +75,7 @@ public sealed class DailyTasksList : Component, IMissionList
         if (tasks.Length == taskPanels.Count && Array.TrueForAll(tasks, task => PanelOf(task) != null)) Reorder(tasks);
         else Rebuild(tasks);
         milestonesPanel.Show(UserProfile.DailyTasksMilestones);
-        Announce();
+        CollectableRewards.AnnounceToday();
     }
 
     DailyTaskPanel? PanelOf(MissionData task) => taskPanels.Find(panel => panel.Data.templateId == task.templateId);
@@ -87,7 +87,7 @@ public sealed class DailyTasksList : Component, IMissionList
         foreach (var task in tasks)
         {
             var panel = panelTemplate.Copy(tasksPanel.Object);
-            panel.Init(task, goTo, Show, Announce);
+            panel.Init(task, goTo, Show, CollectableRewards.AnnounceToday);
             taskPanels.Add(panel);
         }
     }
@@ -106,6 +106,4 @@ public sealed class DailyTasksList : Component, IMissionList
         foreach (var (panel, before) in places)
             if (before - panel.Object.Position.Y is var way and not 0) Tween(way, 0, SlideSeconds, left => panel.Rect.Offset = new(0, left)).Ease(Ease.OutCubic).Sparing();
     }
-
-    static void Announce() => LobbyEventManager.SendEvent(CollectableRewards.OfToday > 0 ? LobbyEvents.ShowDailyTasksNotification : LobbyEvents.HideDailyTasksNotification);
 }

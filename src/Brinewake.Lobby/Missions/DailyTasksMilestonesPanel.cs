@@ -63,6 +63,6 @@ public sealed class DailyTasksMilestonesPanel : Component
     {
         if (Array.Find(UserProfile.DailyTasksMilestones, other => other.Id == milestone.Id + 1) is { } next) next.IsAvailable = true;
         if (this.Exists()) Show(UserProfile.DailyTasksMilestones);
-        LobbyEventManager.SendEvent(CollectableRewards.OfToday > 0 ? LobbyEvents.ShowDailyTasksNotification : LobbyEvents.HideDailyTasksNotification);
+        CollectableRewards.AnnounceToday();
     }
 }

@@ -47,7 +47,7 @@ public sealed class MissionsNotifier : Component, ISceneService
     /// <summary>After a battle the results show the tasks themselves.</summary>
     void AddDailyTask(object? id)
     {
-        if (!UserProfile.HasFunction(Functions.DailyTasks) || BattleLogic.DoesInstanceExist() && BattleLogic.Instance.IsBattleEnded) return;
+        if (!UserProfile.HasFunction(Functions.DailyTasks) || IsResultShown) return;
         var task = Array.Find(UserProfile.DailyTasks, task => task.templateId == (string)id!);
         Add(DailyTaskTemplateList.Get((string)id!), DailyTaskComplete, NotificationType.DailyTask, task?.GetDescription());
     }
@@ -99,4 +99,12 @@ public sealed class MissionsNotifier : Component, ISceneService
         ShowNext();
         return true;
     }
+
+    public void TriggerDelayedNotifications(RewardItemType gain) => TriggerDelayedNotifications(gain switch
+    {
+        RewardItemType.Soft => Trigger.GainSoft,
+        RewardItemType.Hard => Trigger.GainHard,
+        RewardItemType.SkirmishRating => Trigger.AcquireRating,
+        _ => Trigger.None,
+    });
 }

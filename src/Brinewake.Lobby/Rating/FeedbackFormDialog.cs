@@ -63,12 +63,11 @@ public sealed class FeedbackFormDialog : AbstractDialog
     {
         get
         {
-            var text = $"{inputText.Value}\n\nUID: {ProfileId}\n\nPlatform: {Environment.OSVersion.Platform}\n\nVersion: {Device.Current.ApplicationVersion}";
+            var text = $"{inputText.Value}\n\nUID: {UIDPanel.GetProfileId()}\n\nPlatform: {Environment.OSVersion.Platform}\n\nVersion: {Device.Current.ApplicationVersion}";
             return $"mailto:{Localization.Instance.Get("support_email_address")}?subject={Uri.EscapeDataString(Localization.Instance.Get("support_email_subject"))}&body={Uri.EscapeDataString(text)}";
         }
     }
 
-    static string ProfileId => ServerConnection.DoesInstanceExist() && ServerConnection.Instance.socialServiceAuthorizationId is { Length: > 0 } account ? account : Utils.GetDeviceId(true);
 
     void ExitWithoutEmail()
     {

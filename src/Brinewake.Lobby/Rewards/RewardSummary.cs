@@ -35,10 +35,8 @@ public sealed class RewardSummary
     public RewardSummary(string rewardTag, int level) : this(rewardTag, null, level)
     {
         var unlocked = WeaponTemplateList.Iterator.Concat<AbstractTemplate>(CrewTemplateList.Iterator).Concat(UtilityEquipmentTemplateList.Iterator).Concat(ShipTemplateList.Iterator).Concat(CaptainTemplateList.Iterator);
-        foreach (var row in unlocked.Where(row => row.levelRequired == level && !IsHidden(row))) items.Add(new(row.id, TypeOf(row), RewardItemGroup.ItemUnknown, 0));
+        foreach (var row in unlocked.Where(row => row.levelRequired == level && RewardVisualData.TemplateIsAvailable(row))) items.Add(new(row.id, TypeOf(row), RewardItemGroup.ItemUnknown, 0));
     }
-
-    static bool IsHidden(AbstractTemplate row) => row is AbstractEquipmentTemplate { isUnavailableForUser: true } or ShipTemplate { isUnavailableForUser: true } or CaptainTemplate { isUnavailableForUser: true };
 
     static RewardItemType TypeOf(AbstractTemplate? row) => row switch
     {

@@ -152,8 +152,7 @@ public sealed class RewardsWindowDialog : AbstractDialog
     public void OnExitClick()
     {
         if (isGiven) return;
-        foreach (var card in bigCardsContainer.FindAll<RewardCard>())
-            if (TriggerOf(card.rewardType) is not MissionsNotifier.Trigger.None and var gain) missionsNotifier?.TriggerDelayedNotifications(gain);
+        foreach (var card in bigCardsContainer.FindAll<RewardCard>()) missionsNotifier?.TriggerDelayedNotifications(card.rewardType);
         AudioPlayer?.Play(IsGain ? "item_get" : "button_common");
         isGiven = true;
         fadeAnimation.FadeOut(() =>
@@ -163,14 +162,6 @@ public sealed class RewardsWindowDialog : AbstractDialog
             GlobalEventManager.SendEvent(GlobalEvents.RewardClosed);
         });
     }
-
-    static MissionsNotifier.Trigger TriggerOf(RewardItemType type) => type switch
-    {
-        RewardItemType.Soft => MissionsNotifier.Trigger.GainSoft,
-        RewardItemType.Hard => MissionsNotifier.Trigger.GainHard,
-        RewardItemType.SkirmishRating => MissionsNotifier.Trigger.AcquireRating,
-        _ => MissionsNotifier.Trigger.None,
-    };
 
     /// <summary>Closed by others, it gives the reward all the same.</summary>
     public override void Deactivate()

@@ -26,6 +26,10 @@ public static class ProductView
         else contents.Add(new("", type, RewardItemGroup.Null, count));
     }
 
+    /// <summary>For a while after it was first shown, an offer may have a better one in its place.</summary>
+    public static ShopProduct GetDiscounted(this ShopProduct product) => UserProfile.GetOfferEndShowTimer(product.id) is { } timer && Utils.GetCurrentTime() < timer.timerEnds
+        && OffersExtraList.TryGetValue(product.id, out var offer) && offer.HasDiscount && ShopContentList.TryGetValue(offer.discountProductId, out var better) ? better : product;
+
     public static void LoadPicture(this ShopProduct product, Action<Sprite> onLoaded)
     {
         if (product.GetOwnOffer() is { } own) ResourcesManager.ItemsIconsFactory.GetIconAsync(ShipTemplateList.Get(own.shipTemplateId), onLoaded);

@@ -96,18 +96,13 @@ public sealed partial class ShopDialog
 
     void BuyInStore(ShopCard card)
     {
-        DialogController.BuyInStore(ProductToGrant(card.Product), card.iapBuyButton.ShownPrice, (reward, additionalRewards) =>
+        DialogController.BuyInStore(card.Product.GetDiscounted(), card.iapBuyButton.ShownPrice, (reward, additionalRewards) =>
         {
             GlobalEventManager.SendEvent(card.Category == ShopCategory.SpecialOffer ? GlobalEvents.OfferPurchaseComplete : GlobalEvents.ShopPurchaseComplete);
             UserProfile.DisableOfferTrial(card.ProductId);
             OnPurchaseComplete(card, reward, additionalRewards);
         }, ResetSelectedCard, card.ProductId);
     }
-
-    /// <summary>An offer that is still shown may have a better one in its place.</summary>
-    static ShopProduct ProductToGrant(ShopProduct product) =>
-        UserProfile.GetOfferEndShowTimer(product.id) is { } timer && timer.timerEnds > Utils.GetCurrentTime()
-        && OffersExtraList.TryGetValue(product.id, out var offer) && offer.HasDiscount && ShopContentList.TryGetValue(offer.discountProductId, out var better) ? better : product;
 
     void OnPurchaseComplete(ShopCard card, Reward reward, List<RewardAdditionalData>? additionalRewards)
     {

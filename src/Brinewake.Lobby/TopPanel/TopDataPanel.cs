@@ -218,30 +218,22 @@ public sealed partial class TopDataPanel : Component, ISceneService
     {
         // A tooltip closes itself by the same key, and that is step enough.
         if (popupHintWindow is { Object.InUse: true }) return;
-        if (LobbyUI.DoesInstanceExist())
-        {
-            var lobby = LobbyUI.Instance;
-            if (IsBackKeyIgnored(lobby)) return;
-            if (lobby.AplicationCloseRequested)
-            {
-                lobby.DeclineExit();
-                return;
-            }
-            if (modalWindow is { IsOpened: true })
-            {
-                modalWindow.OnBack();
-                return;
-            }
-            if ((!backButton.Object.Active || backButtonClickAction == null) && blurService?.IsActive != true && !lobby.HasPreviousScreenToMoveOn())
-            {
-                lobby.ShowExitDialog();
-                return;
-            }
-        }
+        if (LobbyUI.DoesInstanceExist() && (IsBackKeyIgnored(LobbyUI.Instance) || AnswersQuestion(LobbyUI.Instance))) return;
         if (!IsPanelInteractable) return;
         if (backButton.Object.InUse) OnBackButtonClick();
         else if (dialogController.CurrentDialog is { IsOpened: true, HidesTopPanel: true } dialog) dialog.TryToDeactivate();
         else if (LobbyUI.DoesInstanceExist() && dialogController.CurrentDialogName == Dialog.None) LobbyUI.Instance.GetCurrentScreen()?.OnBackKey();
+    }
+
+    /// <summary>An open question is declined. Where no way leads back, the player is asked whether he wants to leave the game.</summary>
+    /// <returns>Whether that was all.</returns>
+    bool AnswersQuestion(LobbyUI lobby)
+    {
+        if (lobby.AplicationCloseRequested) lobby.DeclineExit();
+        else if (modalWindow is { IsOpened: true }) modalWindow.OnBack();
+        else if ((!backButton.Object.Active || backButtonClickAction == null) && blurService?.IsActive != true && !lobby.HasPreviousScreenToMoveOn()) lobby.ShowExitDialog();
+        else return false;
+        return true;
     }
 
     /// <summary>While something runs that has to end by itself.</summary>

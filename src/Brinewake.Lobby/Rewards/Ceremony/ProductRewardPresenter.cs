@@ -10,7 +10,7 @@ public sealed class ProductRewardPresenter(IRoutineRunner runner) : IDialogSourc
     IEnumerator<Wait> Present(Reward reward, List<RewardAdditionalData>? additionalRewards)
     {
         yield return Wait.Until(() => IsReady);
-        dialogController!.OpenReward(reward, () => SingleShipReward.Equip(reward), additionalRewards);
+        dialogController!.OpenReward(reward, null, additionalRewards);
     }
 
     /// <summary>While a screen or dialog changes, the lobby refuses new ones.</summary>

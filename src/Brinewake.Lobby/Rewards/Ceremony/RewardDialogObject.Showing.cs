@@ -137,10 +137,9 @@ public sealed partial class RewardDialogObject
 
     IEnumerator<Wait> Claiming(AbstractSimpleRewardCard[] last)
     {
-        var gains = Array.ConvertAll(last, card => TriggerOf(card.RewardType));
         yield return Wait.Frame;
         nextStepButtonContainer.Active = false;
-        foreach (var gain in gains) if (gain != MissionsNotifier.Trigger.None) missionsNotifier?.TriggerDelayedNotifications(gain);
+        foreach (var card in last) missionsNotifier?.TriggerDelayedNotifications(card.RewardType);
         Give(later: rewardData.IsRewardDeferred);
         Deactivate();
     }
@@ -155,12 +154,4 @@ public sealed partial class RewardDialogObject
         else quickRewardHandler?.HandleInstantWithPartsReward(rewardData.AllRewards);
         SingleShipReward.Equip(rewardData.AllRewards);
     }
-
-    static MissionsNotifier.Trigger TriggerOf(RewardItemType type) => type switch
-    {
-        RewardItemType.Soft => MissionsNotifier.Trigger.GainSoft,
-        RewardItemType.Hard => MissionsNotifier.Trigger.GainHard,
-        RewardItemType.SkirmishRating => MissionsNotifier.Trigger.AcquireRating,
-        _ => MissionsNotifier.Trigger.None,
-    };
 }

@@ -108,7 +108,7 @@ public sealed partial class OfferDialog
     void OnOfferPurchased(Reward reward, List<RewardAdditionalData>? additionalRewards)
     {
         isAccepted = true;
-        DialogController.PutDialogInStack(new(Dialog.RewardRemastered, new RewardVisualData(reward, additionalRewards, AdditionalViewType.None), () => SingleShipReward.Equip(reward)));
+        DialogController.PutDialogInStack(new(Dialog.RewardRemastered, new RewardVisualData(reward, additionalRewards, AdditionalViewType.None)));
         TryToDeactivate();
     }
 

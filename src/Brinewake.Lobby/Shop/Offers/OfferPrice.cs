@@ -29,7 +29,7 @@ public sealed class OfferPrice : Component
     /// <summary>A sale counts from the price of the offer, so only its own benefit is shown then.</summary>
     void UpdateIAPPrice()
     {
-        var offered = ProductToGrant();
+        var offered = Product.GetDiscounted();
         if (Product.IsGift) buyButton.buttonText.Value = Localization.Instance.Get("shop_free_product_button");
         else buyButton.ShowPriceOf(offered);
         var benefit = buyButton.IsSaleActive ? buyButton.SaleBenefit : offer?.benefitValue ?? "";
@@ -40,15 +40,11 @@ public sealed class OfferPrice : Component
         else if (IAPBuyButton.HasOldPrice(benefit)) buyButton.ShowOldPrice(Utils.CalculateOldPrice(buyButton.stringPrice, buyButton.decimalPrice, benefit));
     }
 
-    /// <summary>For a while after it was first shown, an offer may have a better one in its place.</summary>
-    ShopProduct ProductToGrant() => offer is { HasDiscount: true } && UserProfile.GetOfferEndShowTimer(offer.id) is { } timer && Utils.GetCurrentTime() < timer.timerEnds
-        && ShopContentList.TryGetValue(offer.discountProductId, out var better) ? better : Product;
-
     /// <param name="onBought">The reward has yet to be shown.</param>
     public void Buy(Action<Reward, List<RewardAdditionalData>?> onBought)
     {
         if (Product.IsGift) Take(reward => Finish(reward, null));
-        else dialogController.BuyInStore(ProductToGrant(), buyButton.ShownPrice, Finish, null, Product.id);
+        else dialogController.BuyInStore(Product.GetDiscounted(), buyButton.ShownPrice, Finish, null, Product.id);
 
         void Finish(Reward reward, List<RewardAdditionalData>? additionalRewards)
         {
