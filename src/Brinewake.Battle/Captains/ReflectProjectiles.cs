@@ -87,7 +87,7 @@ public sealed class ReflectProjectiles : AbstractCaptainAbility
         var aim = DispersionRadius > 0 ? Graph.GetRandomItemNodeInRadius(shooter.CurrentNode, DispersionRadius) ?? shooter : shooter;
         shot.targetNode = bulletTargetSelector.FindHitTarget(shot.targetNode!, aim);
         if (shot.targetNode != null) projectile.Launch(projectile.Position, shot.targetNode, shot, false);
-        else projectile.Launch(projectile.Position, OpponentShip.shipObject!.CreateFakeTarget(), shot, false);
+        else projectile.LaunchAstray(projectile.Position, OpponentShip.shipObject!.CreateFakeTarget(), shot, false);
     }
 
     void SendBack(AbstractProjectile projectile, CannonAttack shot, GraphNode shooter)

@@ -84,6 +84,19 @@ public abstract class AbstractProjectile : Component
         Launch();
     }
 
+    /// <summary>Flies at a false target, which goes back to the pool with the flight, also when that is cut short.</summary>
+    public void LaunchAstray(Vector3 source, SceneObject falseTarget, AbstractAttack attack, bool cleanExtensions)
+    {
+        Launch(source, falseTarget, attack, cleanExtensions);
+        onFinish += GiveBack;
+
+        void GiveBack(AbstractProjectile _)
+        {
+            onFinish -= GiveBack;
+            ObjectPool.Return(falseTarget);
+        }
+    }
+
     void Reinit(Vector3 source, AbstractAttack attack, bool cleanExtensions, IEnumerable<IExtension>? added)
     {
         camera = CameraManager.DoesInstanceExist() ? CameraManager.Instance.cam : null;

@@ -76,4 +76,13 @@ public class ProjectileTests : BattleTest
         Step();
         Assert.That((shot.IsLaunched, struck.Count), Is.EqualTo((true, 0)));
     }
+
+    [Test]
+    public void What_a_miss_flies_at_goes_back_to_the_pool_also_when_the_shot_is_shot_down()
+    {
+        var gun = (WeaponNode)Mine.Weapons[0].GraphNode;
+        BattleEventManager.SendEvent(BattleEvents.WeaponFired, new CannonAttack { weaponNode = gun, owner = gun, weaponShip = Mine, targetShip = Theirs, graph = Rules.graph, isMiss = true });
+        gun.weapon.activeProjectiles.Single().ForceFinish();
+        Assert.That(BattleLogic.Instance.FalseTargetHolder.Children.ToArray(), Has.None.Matches<SceneObject>(target => target.Active));
+    }
 }

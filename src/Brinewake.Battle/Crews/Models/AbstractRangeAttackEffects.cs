@@ -22,20 +22,13 @@ public abstract class AbstractRangeAttackEffects : AttackEffects
         if (param is not { } attack) return;
         var projectile = ObjectPool.Spawn(projectilePrefab, SpawnPoint, Quaternion.Identity, Object.Parent).Get<AbstractProjectile>()!;
         (attack.LoadedAbility as APProjectileAbility)?.Follow(projectile);
-        if (!attack.IsMiss)
+        if (attack.IsMiss)
         {
-            LaunchProjectile(projectile, attack);
-            projectile.onHit += OnHit;
-            return;
+            projectile.LaunchAstray(SpawnPoint, attack.targetShip.shipObject!.CreateFakeTarget(), attack, true);
+            attack.owner?.Item.Model?.UIPanel?.ShowMissIndicator();
         }
-        var fake = attack.targetShip.shipObject!.CreateFakeTarget();
-        projectile.Launch(SpawnPoint, fake, attack, true);
-        projectile.onHit += (place, landed) =>
-        {
-            ObjectPool.Return(fake);
-            OnHit(place, landed);
-        };
-        if (attack.owner?.Item is Crew crew) crew.Model?.UIPanel?.ShowMissIndicator();
+        else LaunchProjectile(projectile, attack);
+        projectile.onHit += OnHit;
     }
 
     protected abstract void LaunchProjectile(AbstractProjectile projectile, AbstractAttack attack);

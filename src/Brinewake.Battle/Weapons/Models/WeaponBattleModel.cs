@@ -132,14 +132,8 @@ public class WeaponBattleModel : EquipmentVisualizationModel
 
     protected virtual void LaunchProjectileToFakeTarget(AbstractProjectile projectile, AbstractAttack attack)
     {
-        var source = ShootPoint();
-        var fake = CreateFakeTarget(attack);
-        projectile.Launch(source, fake, attack, true);
-        projectile.onHit += (place, landed) =>
-        {
-            ObjectPool.Return(fake);
-            OnCannonballHit(place, landed);
-        };
+        projectile.LaunchAstray(ShootPoint(), CreateFakeTarget(attack), attack, true);
+        projectile.onHit += OnCannonballHit;
     }
 
     protected virtual SceneObject CreateFakeTarget(AbstractAttack attack) => attack.targetShip.shipObject!.CreateFakeTarget();
