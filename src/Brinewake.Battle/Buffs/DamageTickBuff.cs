@@ -55,7 +55,7 @@ public sealed class DamageTickBuff(AbstractBaseAbilityTemplate template) : ItemT
 
     bool IsEqual(DamageTickBuff other) =>
         Cooldown == other.Cooldown && damageType == other.damageType && damage.IsValuePercent == other.damage.IsValuePercent
-        && MathF.Abs(damage.Get() - other.damage.Get()) < MathF.Max(1e-6f * MathF.Max(MathF.Abs(damage.Get()), MathF.Abs(other.damage.Get())), 8 * float.Epsilon);
+        && Numbers.Approximately(damage.Get(), other.damage.Get());
 
     public override DataParameter? GetParameter(string paramName) => paramName == ParamDamage ? damage : base.GetParameter(paramName);
 

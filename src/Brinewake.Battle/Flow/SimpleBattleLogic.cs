@@ -126,11 +126,8 @@ public sealed partial class SimpleBattleLogic
     }
 
     /// <summary>When both last sailors fall at once, the more battered ship has fought the harder fight.</summary>
-    public static bool PlayerWinsWithoutCrews(float player, float enemy)
-    {
-        var same = Math.Abs(enemy - player) < Math.Max(1e-6f * Math.Max(player, enemy), 8 * float.Epsilon);
-        return same ? Luck.Range(0, 10) < 5 : player < enemy;
-    }
+    public static bool PlayerWinsWithoutCrews(float player, float enemy) =>
+        Numbers.Approximately(player, enemy) ? Luck.Range(0, 10) < 5 : player < enemy;
 
     void OnItemDestroyed(AbstractItemNode itemNode)
     {

@@ -262,8 +262,7 @@ public class Weapon : AbstractEquipment
 
     float CalcAngleToTarget(AbstractItemNode node)
     {
-        var way = node.Item.Model!.Object.WorldPosition - model!.Object.WorldPosition;
-        var direction = way.Length() <= 1e-5f ? Vector3.Zero : Vector3.Normalize(way);
+        var direction = Numbers.Unit(node.Item.Model!.Object.WorldPosition - model!.Object.WorldPosition);
         return MathF.Acos(Math.Clamp(Vector3.Dot(model.Object.Forward, direction), -1, 1)) * (180 / MathF.PI);
     }
 

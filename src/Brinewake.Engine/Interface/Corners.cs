@@ -17,11 +17,9 @@ public readonly record struct Corners(Vector3 BottomLeft, Vector3 TopLeft, Vecto
     /// <summary>Each side moves outwards, however the corners lie.</summary>
     public Corners Grown(float margin)
     {
-        var (right, up) = (Way(BottomRight - BottomLeft + TopRight - TopLeft) * margin, Way(TopLeft - BottomLeft + TopRight - BottomRight) * margin);
+        var (right, up) = (Numbers.Unit(BottomRight - BottomLeft + TopRight - TopLeft) * margin, Numbers.Unit(TopLeft - BottomLeft + TopRight - BottomRight) * margin);
         return new(BottomLeft - right - up, TopLeft - right + up, TopRight + right + up, BottomRight + right - up);
     }
-
-    static Vector3 Way(Vector3 along) => along.Length() > 1e-5f ? Vector3.Normalize(along) : Vector3.Zero;
 
     /// <summary>Whether a point of their plane lies within.</summary>
     public bool Holds(Vector3 point)

@@ -34,9 +34,5 @@ public abstract class AbstractBackground : TutorialObjectsOwner
     }
 
     /// <summary>The way along which a camera keeps its distance.</summary>
-    protected static Vector3 Direction(SceneObject from, SceneObject to)
-    {
-        var way = to.Position - from.Position;
-        return way.Length() > 1e-5f ? Vector3.Normalize(way) : Vector3.Zero;
-    }
+    protected static Vector3 Direction(SceneObject from, SceneObject to) => Numbers.Unit(to.Position - from.Position);
 }

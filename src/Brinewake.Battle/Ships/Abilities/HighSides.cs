@@ -38,7 +38,7 @@ public sealed class HighSides : AbstractShipBattleAbility
     {
         var ship = OwnShip.shipObject!;
         var (from, way) = (shooter.WorldPosition, target - shooter.WorldPosition);
-        var direction = way.LengthSquared() < 1e-10f ? Vector3.Zero : Vector3.Normalize(way);
+        var direction = Numbers.Unit(way);
         if (Bounds.Of(ship.Collider).Enter(from, direction) is not { } distance) return;
         attack.targetNode = null;
         var end = distance >= 0 && distance * distance >= way.LengthSquared() ? target : from + distance * direction;
