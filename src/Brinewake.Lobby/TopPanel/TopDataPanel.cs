@@ -89,7 +89,8 @@ public sealed partial class TopDataPanel : Component, ISceneService
     public void ShowExperiencePanel(bool value)
     {
         UpdatePlayer();
-        playerIconContainer.SetActive(value);
+        if (value) playerIconContainer.SetActive(true);
+        else playerIconContainer.GiveWay();
         PlaceBackButton();
     }
 

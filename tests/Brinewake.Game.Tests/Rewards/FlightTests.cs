@@ -61,6 +61,16 @@ public class FlightTests : RewardTest
     }
 
     [Test]
+    public void A_dialog_may_have_a_title_of_its_own_in_the_plates_place()
+    {
+        Handler.HandleInstantWithPartsReward(new Reward { experience = 5 });
+        Until(() => !Flight.InProgress);
+        Assert.That(TopPanel.playerIconContainer.Object.Active, "what has landed is seen for a moment");
+        TopPanel.ShowExperiencePanel(false);
+        Assert.That(TopPanel.playerIconContainer.Object.Active, Is.False);
+    }
+
+    [Test]
     public void No_currency_stays_in_the_air()
     {
         var reward = new Reward();
