@@ -35,6 +35,7 @@ public sealed partial class CaptainUnlockDialog
     protected override void OnCreated()
     {
         foreach (var button in closeSuccessButtons) button.Clicked += CloseSuccessScreen;
+        this.Listen(GlobalEvents.CashChanged, ShowPayable);
     }
 
     public override void Init(object? obj, Action onInitComplete)
@@ -142,13 +143,19 @@ public sealed partial class CaptainUnlockDialog
         disableReason.Localize($"{Active.levelRequired}");
         (unlockButton.Object.Active, upgradeButton.Object.Active) = (reason.Length == 0 && level == 0, reason.Length == 0 && level > 0);
         if (reason.Length > 0) return;
-        var (button, look, action) = level > 0 ? (upgradeButton, upgradeButtonSwitcher, (Action)OnUpgradeCaptainClick) : (unlockButton, unlockButtonSwitcher, OnUnlockCaptainClick);
+        var (button, action) = level > 0 ? (upgradeButton, (Action)OnUpgradeCaptainClick) : (unlockButton, OnUnlockCaptainClick);
         button.Init(action, Active.id, level > 0 ? "Captain upgrade" : "Captain unlock");
         button.ResetData();
         button.AddCurrency(RewardItemType.Soft, Active.UpgradeSoftPrice(level + 1));
         button.AddCurrency(RewardItemType.CaptainMedals, Active.UpgradeMedalPrice(level + 1));
         button.AddCurrency(RewardItemType.Fragment, Active.UpgradeFragmentPrice(level + 1), show: false);
-        look.SetActive(button.IsEnoughCurrency());
+        ShowPayable();
+    }
+
+    void ShowPayable()
+    {
+        unlockButtonSwitcher.SetActive(unlockButton.IsEnoughCurrency());
+        upgradeButtonSwitcher.SetActive(upgradeButton.IsEnoughCurrency());
     }
 
     void OnUnlockCaptainClick()

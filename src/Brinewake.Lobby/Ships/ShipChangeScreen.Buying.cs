@@ -20,18 +20,22 @@ public sealed partial class ShipChangeScreen
         var (currency, amount) = PriceOf(Selected);
         Offer(buyButton, (currency, amount, true));
         freeText.Active = amount == 0;
-        if (isComplete) return;
-        upgradeButtonSpriteSwitcher.SetActive(!buyButton.Object.Active);
         upgradeButton.Init(OnUpgradeShipParametersClick, Selected.id, "Ship upgrade");
-        Offer(upgradeButton, (RewardItemType.Soft, Selected.UpgradeSoftPrice(level + 1), true), (RewardItemType.Fragment, Selected.UpgradeFragmentPrice(level + 1), false));
-        if (!upgradeButton.IsEnoughCurrency()) upgradeButton.Rect!.Paint = "button.off";
+        if (!isComplete) Offer(upgradeButton, (RewardItemType.Soft, Selected.UpgradeSoftPrice(level + 1), true), (RewardItemType.Fragment, Selected.UpgradeFragmentPrice(level + 1), false));
+        ShowPayable();
+    }
+
+    void ShowPayable()
+    {
+        foreach (var button in new[] { buyButton, upgradeButton }) button.EnableNotEnoughCurrency(!button.IsEnoughCurrency());
+        if (upgradeButton.IsEnoughCurrency()) upgradeButtonSpriteSwitcher.SetActive(!buyButton.Object.Active);
+        else upgradeButton.Rect!.Paint = "button.off";
     }
 
     static void Offer(ButtonWithPrice button, params (RewardItemType Currency, int Amount, bool Shown)[] prices)
     {
         button.ResetData();
         foreach (var (currency, amount, shown) in prices) button.AddCurrency(currency, amount, shown);
-        button.EnableNotEnoughCurrency(!button.IsEnoughCurrency());
     }
 
     // ---- a new ship

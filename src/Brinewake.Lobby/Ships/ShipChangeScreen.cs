@@ -33,6 +33,8 @@ public sealed partial class ShipChangeScreen
 
     // ---- opening
 
+    protected override void OnCreated() => this.Listen(GlobalEvents.CashChanged, ShowPayable);
+
     public override void Init(Action onInitComplete, bool preload)
     {
         buyButton.Init(OnShipPurchaseClick, "", "Ship purchase");

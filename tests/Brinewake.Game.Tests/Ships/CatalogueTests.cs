@@ -13,6 +13,17 @@ public class CatalogueTests : FleetScreensTest
     }
 
     [Test]
+    public void What_can_be_paid_by_now_is_no_longer_pale()
+    {
+        Profile.softCash = 0;
+        var price = Open<ShipChangeScreen>(() => Lobby.OpenShipScreen(-1, "ship_sloop_gull"), LobbyScreen.Ship).buyButton.currencyContainer.Find<Group>()!;
+        Assert.That(price.Alpha, Is.EqualTo(0.5f));
+        World.Root.Find<QuickRewardHandler>()!.HandleInstantWithPartsReward(new Reward { softCash = 50000 });
+        Until(() => !World.Root.Find<RewardResourcesUI>()!.InProgress);
+        Assert.That(price.Alpha, Is.EqualTo(1));
+    }
+
+    [Test]
     public void A_paid_ship_makes_way_only_after_a_question()
     {
         var bought = false;

@@ -92,6 +92,8 @@ public sealed partial class RewardResourcesUI : Component, ISceneService
 
     void End()
     {
+        // The counters know already; whoever sells something looks again what can be paid.
+        GlobalEventManager.SendEvent(GlobalEvents.CashChanged);
         LobbyEventManager.SendEvent(LobbyEvents.ExperienceAnimationEnd);
         if (LobbyUI.DoesInstanceExist()) LobbyUI.Instance.CheckLevelUp();
         var ended = endCallbacks.ToArray();
