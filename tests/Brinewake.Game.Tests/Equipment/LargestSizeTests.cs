@@ -3,14 +3,46 @@ namespace Brinewake.Game.Tests.Equipment;
 /// <summary>A player who makes the interface larger has less room on it.</summary>
 public class LargestSizeTests
 {
-    [Test]
-    public void Every_way_from_the_deck_can_still_be_pressed()
+    readonly PlayedGame game = new();
+
+    [SetUp]
+    public void ComeHome()
     {
-        using var game = new PlayedGame();
         game.Start(seed: 1);
         game.ComeHome();
         game.World.Ui.Size = SettingsData.LargestInterface;
+        game.Pass(seconds: 0.1);
+    }
+
+    [TearDown]
+    public void Leave() => game.Dispose();
+
+    [Test]
+    public void Every_way_from_the_deck_can_still_be_pressed()
+    {
         game.Press("openEquipmentButton");
         foreach (var way in new[] { "shipChangeButton", "openGearButton", "saveButton", "clearButton" }) game.Until(() => game.CanPress(way), way);
     }
+
+    [Test]
+    public void No_button_of_the_harbour_lies_over_another() => Assert.That(Overlaps(game.World.Root,
+        "achievementsButton", "shipSlotsScrollPanel", "mapButtonRT", "editButtonRT", "openEquipmentButton", "skirmishLeagueButton", "gameModesButton", "battleButton"), Is.Empty);
+
+    [Test]
+    public void A_tall_window_leaves_the_counters_alone()
+    {
+        game.Press("tasksButton");
+        game.Until(() => LobbyUI.Instance.DialogController.CurrentDialog is { IsOpened: true }, "the tasks");
+        game.Pass(seconds: 1);
+        Assert.That(Overlaps(game.World.Root, "hardCashResourceContainer", "close"), Is.Empty);
+    }
+
+    static IEnumerable<string> Overlaps(SceneObject within, params string[] names)
+    {
+        var parts = names.Select(name => (name, within.Find<SceneObject>(name)!.Rect!.Corners.Bounds)).ToArray();
+        return from one in parts from other in parts where one != other && Overlap(one.Bounds, other.Bounds) select $"{one.name} and {other.name}";
+    }
+
+    static bool Overlap((Vector2 Low, Vector2 High) one, (Vector2 Low, Vector2 High) other) =>
+        one.Low.X < other.High.X && other.Low.X < one.High.X && one.Low.Y < other.High.Y && other.Low.Y < one.High.Y;
 }
