@@ -7,10 +7,10 @@ public class FilmTests : FleetScreensTest
 
     sealed class Cinema : AdsService
     {
-        public Action? Seen, BrokenOff;
+        public Action? Seen, Missing, BrokenOff;
 
         public override bool RewardedVideoReady => true;
-        public override void ShowRewardedAds(string source, Action? onSuccess, Action? onError, Action? onHidden = null) => (Seen, BrokenOff) = (onSuccess, onHidden);
+        public override void ShowRewardedAds(string source, Action? onSuccess, Action? onError, Action? onHidden = null) => (Seen, Missing, BrokenOff) = (onSuccess, onError, onHidden);
     }
 
     readonly Cinema cinema = new();
@@ -49,6 +49,9 @@ public class FilmTests : FleetScreensTest
         Assert.That(Offer, Is.Null);
         cinema.BrokenOff!();
         Assert.That((Offer != null, CoinsForFilms), Is.EqualTo((true, 0)));
+        Game.Click("adsButton");
+        cinema.Missing?.Invoke();
+        Assert.That(Offer, Is.Not.Null, "a film that does not come may be asked for again");
         Game.Click("adsButton");
         cinema.Seen!();
         Until(() => Panel.itemsCardsContainer.FindAll<AbstractSimpleRewardCard>().Count() == 2);

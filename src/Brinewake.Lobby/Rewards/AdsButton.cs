@@ -1,6 +1,6 @@
-namespace Brinewake.Lobby.Widgets;
+namespace Brinewake.Lobby.Rewards;
 
-/// <summary>Offers a further reward for a film. It is gone while that runs, and comes back when the player breaks it off.</summary>
+/// <summary>Offers a further reward for a film. It is gone while that runs, and comes back when there is none or the player breaks it off.</summary>
 public sealed class AdsButton : Component
 {
     AdsService adsService = null!;
@@ -28,8 +28,10 @@ public sealed class AdsButton : Component
     public void OnAdsClick()
     {
         Object.Active = false;
-        adsService.ShowRewardedAds(AdsService.SourceDialogReward, onSuccess, null, () => Object.Active = true);
+        adsService.ShowRewardedAds(AdsService.SourceDialogReward, onSuccess, ComeBack, ComeBack);
     }
+
+    void ComeBack() => Object.Active = true;
 
     public void PlayAnimation() => animationService.Play();
 }
