@@ -1,8 +1,0 @@
-namespace Brinewake.Lobby.Tutorial.Character;
-
-/// <summary>A figure with its movements: the clip "Exit" leads it away.</summary>
-public sealed class TutorialAnimationConfig : Component
-{
-    public Animator? animator;
-    public required TutorialAnimationAnchor anchor;
-}

@@ -1,8 +1,0 @@
-namespace Brinewake.Lobby.Tutorial.Conditions;
-
-public sealed class CampaignProgressRunCondition : Component, IRunCondition
-{
-    public int map, region, waypoint;
-
-    public bool Check() => UserProfile.campaignData is { } at && (at.map, at.region, at.waypoint) == (map, region, waypoint);
-}

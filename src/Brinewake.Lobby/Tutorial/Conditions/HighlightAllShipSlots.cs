@@ -1,6 +1,0 @@
-namespace Brinewake.Lobby.Tutorial.Conditions;
-
-public sealed class HighlightAllShipSlots : CustomHighlightBase
-{
-    protected override IEnumerable<Vector2Int> Cells(ShipData ship) => ship.slots.Select(slot => slot.coords);
-}

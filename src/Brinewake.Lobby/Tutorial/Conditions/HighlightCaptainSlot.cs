@@ -1,6 +1,0 @@
-namespace Brinewake.Lobby.Tutorial.Conditions;
-
-public sealed class HighlightCaptainSlot : CustomHighlightBase
-{
-    protected override IEnumerable<Vector2Int> Cells(ShipData ship) => [ship.GetCaptainSlot().coords];
-}

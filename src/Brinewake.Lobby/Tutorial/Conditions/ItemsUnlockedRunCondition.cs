@@ -1,8 +1,0 @@
-namespace Brinewake.Lobby.Tutorial.Conditions;
-
-public sealed class ItemsUnlockedRunCondition : Component, IRunCondition
-{
-    public string[] items = [];
-
-    public bool Check() => !Array.Exists(items, item => UserProfile.Instance.GetCraftDataTemplate(item).IsFake);
-}

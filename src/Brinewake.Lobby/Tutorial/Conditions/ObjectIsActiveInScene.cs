@@ -1,8 +1,0 @@
-namespace Brinewake.Lobby.Tutorial.Conditions;
-
-public sealed class ObjectIsActiveInScene : Component, IRunCondition
-{
-    public string objectId = "";
-
-    public bool Check() => TutorialController.Instance.GetInvolvedObject(objectId) is { InUse: true };
-}

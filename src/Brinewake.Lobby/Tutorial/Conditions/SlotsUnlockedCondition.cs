@@ -1,8 +1,0 @@
-namespace Brinewake.Lobby.Tutorial.Conditions;
-
-public sealed class SlotsUnlockedCondition : Component, IRunCondition
-{
-    public int slotsUnlocked;
-
-    public bool Check() => UserProfile.Instance.ShipSlotsCount >= slotsUnlocked;
-}

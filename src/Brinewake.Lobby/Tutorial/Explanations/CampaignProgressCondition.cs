@@ -1,8 +1,0 @@
-namespace Brinewake.Lobby.Tutorial.Explanations;
-
-public sealed class CampaignProgressCondition : Component, IRunCondition
-{
-    public int map, region, waypoint;
-
-    public bool Check() => UserProfile.campaignData is { } at && (at.map, at.region, at.waypoint) == (map, region, waypoint);
-}

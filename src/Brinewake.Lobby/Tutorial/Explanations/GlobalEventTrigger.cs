@@ -1,8 +1,0 @@
-namespace Brinewake.Lobby.Tutorial.Explanations;
-
-public sealed class GlobalEventTrigger : HintTriggerBase
-{
-    public GlobalEvents @event;
-
-    protected override void Subscribe() => this.Listen(@event, onTrigger);
-}

@@ -1,6 +1,0 @@
-namespace Brinewake.Lobby.Tutorial.Explanations;
-
-public sealed class LastBattleWithBoosterCondition : Component, IRunCondition
-{
-    public bool Check() => UserProfile.currentBattleType == BattleType.Skirmish && UserProfile.enabledBooster.Length > 0;
-}

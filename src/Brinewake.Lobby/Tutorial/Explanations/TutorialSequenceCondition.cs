@@ -1,9 +1,0 @@
-namespace Brinewake.Lobby.Tutorial.Explanations;
-
-public sealed class TutorialSequenceCondition : Component, IRunCondition
-{
-    public int tutorialSequenceReached;
-    public Compare compare;
-
-    public bool Check() => compare.Holds(UserProfile.Instance.tutorialSequenceIndex, tutorialSequenceReached);
-}

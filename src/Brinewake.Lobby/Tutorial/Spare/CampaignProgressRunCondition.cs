@@ -1,0 +1,8 @@
+namespace Brinewake.Lobby.Tutorial.Spare;
+
+public sealed class CampaignProgressRunCondition : Component, IRunCondition
+{
+    public int map, region, waypoint;
+
+    public bool Check() => UserProfile.campaignData is { } at && (at.map, at.region, at.waypoint) == (map, region, waypoint);
+}

@@ -1,0 +1,8 @@
+namespace Brinewake.Lobby.Tutorial.Spare;
+
+public sealed class FunctionUnlockRunCondition : Component, IRunCondition
+{
+    public Functions function;
+
+    public bool Check() => UserProfile.HasFunction(function);
+}

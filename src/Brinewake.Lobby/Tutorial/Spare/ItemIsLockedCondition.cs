@@ -1,0 +1,8 @@
+namespace Brinewake.Lobby.Tutorial.Spare;
+
+public sealed class ItemIsLockedCondition : Component, IRunCondition
+{
+    public string[] items = [];
+
+    public bool Check() => Array.Exists(items, item => UserProfile.Instance.GetCraftDataTemplate(item).IsFake);
+}

@@ -1,0 +1,6 @@
+namespace Brinewake.Lobby.Tutorial.Spare;
+
+public sealed class PlayerLevelUpCondition : Component, IRunCondition
+{
+    public bool Check() => UserProfile.isPlayerLevelUp;
+}

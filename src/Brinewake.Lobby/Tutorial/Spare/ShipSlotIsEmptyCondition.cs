@@ -1,0 +1,6 @@
+namespace Brinewake.Lobby.Tutorial.Spare;
+
+public sealed class ShipSlotIsEmptyCondition : Component, IRunCondition
+{
+    public bool Check() => UserProfile.Instance.emptyShipyardSlots > 0;
+}

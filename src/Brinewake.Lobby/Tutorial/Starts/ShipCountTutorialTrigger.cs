@@ -1,8 +1,0 @@
-namespace Brinewake.Lobby.Tutorial.Starts;
-
-public sealed class ShipCountTutorialTrigger : BaseTutorialTrigger
-{
-    public int targetCount;
-
-    public override bool Evaluate() => UserProfile.Instance.ships.Count >= targetCount;
-}
