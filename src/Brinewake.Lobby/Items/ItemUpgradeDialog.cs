@@ -35,6 +35,7 @@ public sealed partial class ItemUpgradeDialog : AbstractDialog
     static ProfileData Profile => UserProfile.Instance;
 
     void Construct(WaitingScreen waitingScreen) => this.waitingScreen = waitingScreen;
+    protected override void OnCreated() => this.Listen(GlobalEvents.CashChanged, ShowPayable);
 
     public override void Init(object? obj, Action onInitComplete)
     {
@@ -128,7 +129,13 @@ public sealed partial class ItemUpgradeDialog : AbstractDialog
         if (state != ItemUnlockState.ReadyToUnlock) return;
         unlockButton.ResetData();
         unlockButton.AddCurrency(RewardItemType.Soft, itemData.costSoft);
+        ShowPayable();
+    }
+
+    void ShowPayable()
+    {
         unlockButtonSW.SetActive(unlockButton.IsEnoughCurrency());
+        upgradeButtonSW.SetActive(upgradeButton.IsEnoughCurrency());
     }
 
     /// <summary>A level may wait for its choice; only then comes the next one.</summary>
@@ -149,7 +156,7 @@ public sealed partial class ItemUpgradeDialog : AbstractDialog
         upgradeButton.ResetData();
         upgradeButton.AddCurrency(RewardItemType.Soft, next.costSoft);
         upgradeButton.AddCurrency(RewardItemType.Fragment, next.costFragment, show: false);
-        upgradeButtonSW.SetActive(upgradeButton.IsEnoughCurrency());
+        ShowPayable();
     }
 
     void ShowNumbers()
