@@ -49,7 +49,6 @@ public sealed partial class TutorialController
             return;
         }
         (hintOfNow, isHintShown) = (hint, true);
-        GlobalEventManager.Subscribe(GlobalEvents.OnTutorialHintShown, OnHintShown);
         TryRunSequence(shows, 0);
     }
 
@@ -57,6 +56,7 @@ public sealed partial class TutorialController
     {
         UserProfile.AddHintToViewed(hintOfNow, true);
         EndHint();
+        GlobalEventManager.SendEvent(GlobalEvents.OnTutorialHintShown);
     }
 
     /// <summary>The player has gone elsewhere. It comes back with the next scene.</summary>
@@ -69,7 +69,6 @@ public sealed partial class TutorialController
 
     void EndHint()
     {
-        GlobalEventManager.Unsubscribe(GlobalEvents.OnTutorialHintShown, OnHintShown);
         (isHintShown, hintOfNow) = (false, Hint.None);
         while (!isHintShown && hintsQueue.TryDequeue(out var next)) ShowHint(next);
         if (isHintShown || mainSequenceBackup is not { } main) return;

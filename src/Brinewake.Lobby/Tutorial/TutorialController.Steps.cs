@@ -131,7 +131,7 @@ public sealed partial class TutorialController
         SetGlobalInputActive(true);
         sequence = null;
         highlightsPanel.RemoveAllHighlights();
-        if (isHintShown) GlobalEventManager.SendEvent(GlobalEvents.OnTutorialHintShown);
+        if (isHintShown) OnHintShown();
     }
 
     void Pause()

@@ -87,6 +87,24 @@ public class StepTests : LobbyTest
         Assert.That((UserProfile.TutorialViewedHints, Tutorial.IsHintShown, Tutorial.CurrentStep?.inEditorName), Is.EqualTo((new[] { "Campaign", "BuyShip" }, false, "wait")));
     }
 
+    /// <summary>A new login may come at any time.</summary>
+    [Test]
+    public void A_hint_that_was_cut_off_comes_again()
+    {
+        UserProfile.Instance = new() { level = 1, isTutorialEnded = true };
+        foreach (var (hint, step) in new[] { (Hint.Campaign, "one"), (Hint.BuyShip, "two") })
+        {
+            OpenLobby();
+            Game.Seconds(1);
+            Tutorial.ShowHint(hint);
+            Game.Seconds(1);
+            Assert.That(Step, Is.EqualTo(step));
+        }
+        Game.Hand.Click(new Vector2(5, 5));
+        Game.Seconds(1);
+        Assert.That(UserProfile.TutorialViewedHints, Is.EqualTo(new[] { "BuyShip" }));
+    }
+
     /// <summary>The next scene would wait for ever for somebody who has gone.</summary>
     [Test]
     public void A_scene_takes_its_holds_with_it()
