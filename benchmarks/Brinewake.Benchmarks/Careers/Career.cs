@@ -12,7 +12,7 @@ sealed class Career(int minutesADay, int seed)
 
     readonly Random luck = new(minutesADay + seed);
     readonly Dictionary<(string Ship, Taste Taste, int Written), List<Fight>> fought = [];
-    readonly Habits habits = new();
+    readonly Habits habits = new(seed);
     int battles;
 
     public int Minutes => minutesADay;
@@ -91,8 +91,9 @@ sealed class Career(int minutesADay, int seed)
         if (!isWritten) rules.Ask<BaseResponse>(new GetSkirmishChestInfoRequest(false, false));
         rules.Ask<BaseResponse>(new SkirmishPrepareBattleRequest(0, false, false));
         var enemy = rules.Ask<BaseStartBattleResponse>(new SkirmishStartBattleRequest(isWritten)).enemy!;
-        var rival = isWritten ? null : opponents.Find(rules.League);
-        var fight = Fight(ServerDataConverter.Serialize(me), ServerDataConverter.Serialize(enemy), rival, (rules.Ship.id, habits.Taste, me.skirmishPredefinedEnemiesCompleted));
+        var isBelow = false;
+        var rival = isWritten ? null : opponents.Find(rules.League, out isBelow);
+        var fight = Fight(ServerDataConverter.Serialize(me), ServerDataConverter.Serialize(enemy), rival, isBelow ? me.skirmishRating : null, (rules.Ship.id, habits.Taste, me.skirmishPredefinedEnemiesCompleted));
         var ended = rules.Ask<SkirmishBattleEndedResponse>(new SkirmishBattleEndedRequest(fight.IsWon, fight.Statistics, rival?.Packed.Split('|')[0] ?? enemy.GetShip(enemy.activeShip)!.templateId!));
         if (ended.leagueChanged) rules.Ask<BaseResponse>(new SkirmishLeagueRewardRequest(rules.League));
         if (!isWritten) LeagueResults.Add(fight.IsWon);
@@ -101,12 +102,12 @@ sealed class Career(int minutesADay, int seed)
         return fight;
     }
 
-    Fight Fight(string player, string enemy, Build? rival, (string, Taste, int) now)
+    Fight Fight(string player, string enemy, Build? rival, int? catchUp, (string, Taste, int) now)
     {
         if (!fought.TryGetValue(now, out var recent)) fought[now] = recent = [];
         var (seed, hasLost) = (Seed(), UserProfile.skirmishLostStreak > 0);
         if (!hasLost && recent.Count >= FewestFought && battles % Math.Max(1, minutesADay / MinutesFought) != 0) return recent[luck.Next(recent.Count)];
-        var fight = Careers.Fight.Between(() => (Read(player), rival == null ? Read(enemy) : Opponents.Profile(rival)), seed);
+        var fight = Careers.Fight.Between(() => (Read(player), rival == null ? Read(enemy) : Opponents.Profile(rival, catchUp)), seed);
         if (hasLost) return fight;
         recent.Add(fight);
         if (recent.Count > Recent) recent.RemoveAt(0);

@@ -1,12 +1,13 @@
 namespace Brinewake.Benchmarks.Careers;
 
 /// <summary>How the player likes to fight. After two defeats in a row he turns to what has worked best of late.</summary>
-sealed class Habits
+/// <param name="first">The idea that he begins with: who does well with it never tries another.</param>
+sealed class Habits(int first)
 {
     const int Remembered = 8;
 
     readonly List<bool>[] results = [.. Taste.All.Select(_ => new List<bool>())];
-    int now, lostInARow;
+    int now = first % Taste.All.Length, lostInARow;
 
     public Taste Taste => Taste.All[now];
 

@@ -12,16 +12,25 @@ sealed class Opponents(string folder) : IDisposable
     readonly Store store = new(new ServerOptions { Folder = folder, TablesFolder = folder, AuthoredBuilds = [.. Rival.Read().Select(rival => rival.Build)] });
 
     /// <summary>Nobody, where the pool has none: then the rules make one.</summary>
-    public Build? Find(string league)
+    public Build? Find(string league, out bool isBelow)
     {
         UserProfile.SkirmishLeagueData = new SkirmishLeagueData { templateId = league };
-        var search = ServerConnection.SearchForSkirmish(false);
-        return store.FindBuild(Player, search.mmID, search.baseRating - search.offsetBottom, search.baseRating + search.offsetTop, search.power, search.dontTouchPreviousEnemies);
+        var found = Find(ServerConnection.SearchForSkirmish(false));
+        isBelow = found == null;
+        return found ?? Find(ServerConnection.SearchBelow(false));
     }
 
+    Build? Find(QuickMMFindRequest search) =>
+        store.FindBuild(Player, search.mmID, search.baseRating - search.offsetBottom, search.baseRating + search.offsetTop, search.power, search.dontTouchPreviousEnemies);
+
     /// <summary>In the world that is to see the battle.</summary>
-    public static ProfileData Profile(Build build) =>
-        ServerDataConverter.CreateEnemyFromMatchMakingData(build.Id, build.Name, "", build.Packed, build.Rating, MMGamemode.Skirmish)!;
+    /// <param name="rating">To which he has to catch up, if he was found below it.</param>
+    public static ProfileData Profile(Build build, int? rating)
+    {
+        var enemy = ServerDataConverter.CreateEnemyFromMatchMakingData(build.Id, build.Name, "", build.Packed, build.Rating, MMGamemode.Skirmish)!;
+        if (rating is { } reached) UsualProgress.CatchUp(enemy, reached);
+        return enemy;
+    }
 
     public void Dispose() => store.Dispose();
 }

@@ -3,6 +3,8 @@ namespace Brinewake.Core.Battles;
 /// <summary>How far players of a level have upgraded what they fight with.</summary>
 public static class UsualProgress
 {
+    const int LevelsPerAbility = 2, LevelsPerRarity = 7;
+
     public static int[] Hulls(ShipTemplate ship, int level) => [.. Enumerable.Range(1, Math.Clamp((level - ship.levelRequired + 1) / 2, 0, ship.MaxUpgradeLevel))];
     public static int OfShip(ShipTemplate ship, int level) => Math.Clamp((level - ship.levelRequired) / 2, 1, 10);
     public static int OfItems(int level) => Math.Clamp(level * 2 / 7, 1, 10);
@@ -20,6 +22,38 @@ public static class UsualProgress
         if (!isMaster || Utils.Random(CaptainTemplateList.Iterator.Where(captain => !captain.IsTemporary && !captain.isUnavailableForUser && captain.IsAvailableForUser(owner.level))) is not { } chosen) return;
         owner.captains = [ServerSimulator.CreateCaptain(chosen.id, OfCaptain(chosen, level))];
         ship.captain = chosen.id;
+    }
+
+    /// <summary>A ship that was stored at a lower rating, as her owner would have her by now. Abilities come one after another beyond the last level.</summary>
+    public static void CatchUp(ProfileData owner, int rating)
+    {
+        var (ship, level) = (owner.GetCurrentShip()!.template, GeneratedOpponent.LevelAt(rating));
+        owner.skirmishRating = rating;
+        Equip(owner, level - LevelTemplateList.Iterator.Count);
+        owner.shipUpgrades[ship.id] = [.. Hulls(ship, level)];
+        owner.shipParameterUpgrades = [new(ship.id, OfShip(ship, level), 0)];
+        foreach (var captain in owner.captains) captain.upgradeLevel = OfCaptain(CaptainTemplateList.Get(captain.templateId), level);
+        foreach (var (item, upgrade) in owner.itemUpgrades)
+        {
+            upgrade.level = Math.Min(OfItems(level), ItemUpgradeTemplateList.GetMaxLevelForItem(item));
+            for (var step = 2; step <= Math.Min(upgrade.level, (level - LevelTemplateList.Iterator.Count) / LevelsPerAbility); step++)
+                if (ItemUpgradeTemplateList.Get(item, step).HasAbilities) upgrade.abilities.TryAdd(step, Utils.Random(0, 2));
+        }
+    }
+
+    /// <summary>One piece of each type, a rarer one every few levels beyond the last.</summary>
+    static void Equip(ProfileData owner, int levelsBeyond)
+    {
+        var ship = owner.GetCurrentShip()!;
+        (ship.gear, owner.shipGear) = ([], []);
+        if (levelsBeyond < LevelsPerRarity) return;
+        var rarity = (GearRarity)Math.Min(levelsBeyond / LevelsPerRarity - 1, (int)GearRarity.Legendary);
+        foreach (var type in ShipGearList.AllFiltered(gear => gear.rarity == rarity).GroupBy(gear => gear.GearType))
+        {
+            var piece = new ShipGearData($"gear_{type.Key}", Utils.Random(type.ToArray())!.id);
+            ship.SetGearInSlot(type.Key, piece.id);
+            owner.shipGear.Add(piece);
+        }
     }
 
     static ItemUpgradeServerInfo Upgraded(string item, int level, bool hasAbilities) => new()

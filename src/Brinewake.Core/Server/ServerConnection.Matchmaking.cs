@@ -38,7 +38,15 @@ public sealed partial class ServerConnection
     }
 
     public static void GetEnemyWithMatchMaking(bool enemyDifferentFromPrevious, Action<ProfileData, bool>? callback) =>
-        Find(() => SearchForSkirmish(enemyDifferentFromPrevious), enemy => callback?.Invoke(enemy ?? Instance.skirmishEnemy!, false));
+        Find(() => SearchForSkirmish(enemyDifferentFromPrevious), enemy =>
+        {
+            if (enemy != null) callback?.Invoke(enemy, false);
+            else Find(() => SearchBelow(enemyDifferentFromPrevious), enemy =>
+            {
+                if (enemy != null) UsualProgress.CatchUp(enemy, UserProfile.Instance.skirmishRating);
+                callback?.Invoke(enemy ?? Instance.skirmishEnemy!, false);
+            });
+        });
 
     /// <param name="callback">Nobody, when nobody suits.</param>
     public static void FindShortEventEnemy(int power, bool enemyDifferentFromPrevious, Action<ProfileData?>? callback) => Find(() =>
@@ -55,6 +63,14 @@ public sealed partial class ServerConnection
         var power = Round(strength * profile.CalcBuildPowerForMM(MMGamemode.Skirmish)) + World.Current.Random.Engine.Range(-settings.powerRandom, settings.powerRandom);
         var (rating, top, bottom) = CalcRatingForMM(MMGamemode.Skirmish);
         return new(Math.Max(0, rating - UserProfile.TooManyDefeats * LowerByDefeat), top, bottom, power, isUnique, MMGamemode.Skirmish);
+    }
+
+    /// <summary>For whom nobody of his rating waits: somebody as strong who has not come so far.</summary>
+    public static QuickMMFindRequest SearchBelow(bool isUnique)
+    {
+        var search = SearchForSkirmish(isUnique);
+        search.offsetBottom = Math.Max(search.offsetBottom, search.baseRating * 2 / 3);
+        return search;
     }
 
     static void Find(Func<QuickMMFindRequest> search, Action<ProfileData?> onFound)

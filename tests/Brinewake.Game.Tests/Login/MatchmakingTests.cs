@@ -53,6 +53,18 @@ public class MatchmakingTests : LoginTest
     }
 
     [Test]
+    public void Who_has_outgrown_everybody_meets_one_from_below_who_has_caught_up()
+    {
+        LogIn();
+        using var other = Ann("skirmish", 5000);
+        (UserProfile.Instance.skirmishRating, UserProfile.SkirmishLeagueData) = (7000, new() { templateId = "sea" });
+
+        var enemy = Prepare();
+        Assert.That((enemy.name, enemy.skirmishRating), Is.EqualTo(("Ann", 7000)));
+        Assert.That(enemy.GetShipUpgradeData("sloop").level, Is.GreaterThan(1));
+    }
+
+    [Test]
     public void Who_is_about_to_leave_his_league_still_meets_the_fleets_of_others()
     {
         LogIn();
