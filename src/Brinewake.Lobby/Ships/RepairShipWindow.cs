@@ -32,7 +32,6 @@ public sealed class RepairShipWindow : Component
         (shipData, onRepairComplete) = (null, null);
         foreach (var hidden in UIToHide) hidden.Active = true;
         Object.Active = false;
-        waitingScreen.Disable();
     }
 
     protected override void OnFrame(float seconds)
@@ -60,11 +59,13 @@ public sealed class RepairShipWindow : Component
     {
         repairButton.ChargePrice();
         waitingScreen.Enable();
-        ServerConnection.InstantRepairShip(shipData!.id, false, EndIfOpen);
+        ServerConnection.InstantRepairShip(shipData!.id, false, OnRepaired);
     }
 
-    void EndIfOpen()
+    /// <summary>Only who has made the player wait lets him go on: others may wait for something else.</summary>
+    void OnRepaired()
     {
+        if (waitingScreen.Exists()) waitingScreen.Disable();
         if (this.Exists() && shipData != null) End();
     }
 
@@ -72,7 +73,6 @@ public sealed class RepairShipWindow : Component
 
     void UpdateAdsButtons()
     {
-        waitingScreen.Disable();
         var ads = UserProfile.Instance.adsData;
         var isAvailable = ads.repairShipAdsUsed < GameParameters.repairShipAdsViewLimit && (ads.repairShipAdsUsed != 0 || ads.RestockTimeEnds(AdsData.RepairShipId));
         repairAdsButton.Interactable = repairAdsButton.Object.Active = isAvailable && adsService is { RewardedVideoReady: true };
@@ -84,13 +84,19 @@ public sealed class RepairShipWindow : Component
         waitingScreen.Enable();
         // The repair may end by itself meanwhile.
         var ship = shipData!.id;
-        adsService!.ShowRewardedAds(AdsData.RepairShipId, () => ServerConnection.InstantRepairShip(ship, true, OnAdsRepaired), UpdateAdsButtons, UpdateAdsButtons);
+        adsService!.ShowRewardedAds(AdsData.RepairShipId, () => ServerConnection.InstantRepairShip(ship, true, OnAdsRepaired), OnNoFilm, OnNoFilm);
+    }
+
+    void OnNoFilm()
+    {
+        waitingScreen.Disable();
+        UpdateAdsButtons();
     }
 
     void OnAdsRepaired()
     {
         var ads = UserProfile.Instance.adsData;
         ads.IncreaseAdsUsed(AdsData.RepairShipId, ref ads.repairShipAdsUsed, GameParameters.repairShipAdsViewLimit, (int)GameParameters.repairShipAdsCooldown.TotalSeconds);
-        EndIfOpen();
+        OnRepaired();
     }
 }

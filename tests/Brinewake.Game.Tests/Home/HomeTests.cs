@@ -108,6 +108,16 @@ public class HomeTests : LoginTest
     ShipObject? Shown => World.Root.Find<HomeView>()!.shipContainer.Find<ShipObject>();
 
     [Test]
+    public void A_look_at_the_dock_ends_nobody_elses_waiting()
+    {
+        var waiting = World.Root.Find<WaitingScreen>()!;
+        waiting.Enable();
+        LobbyEventManager.SendEvent(LobbyEvents.NewShipEquipped);
+        Game.Seconds(1);
+        Assert.That(waiting.IsActive);
+    }
+
+    [Test]
     public void A_ship_in_the_dock_is_ready_when_its_time_is_over_or_paid_for()
     {
         var window = World.Root.Find<RepairShipWindow>()!;
