@@ -32,7 +32,8 @@ public sealed class WindowPop : Component
     {
         var (screen, tall) = (Object.Parent!.Rect!.Size.Y, Rect.Size.Y);
         var (fit, down) = (1f, 0f);
-        if (screen < DesignHeight)
+        // One that stands in a frame of its own is as large as that.
+        if (screen < DesignHeight && screen == Object.FindAbove<Surface>()!.Rect.Size.Y)
         {
             var top = topPanel is { IsEnabled: true } && topPanel.IsRightPanelEnabled() ? Strip : Rim;
             fit = MathF.Min(1, (screen - top - Rim) / (tall + Title));
