@@ -3,13 +3,14 @@ namespace Brinewake.Game.Tests.Flow;
 public class RunTests
 {
     /// <summary>Every event of a battle with its step.</summary>
-    static List<string> Record(int seed, float frameSeconds)
+    static List<string> Record(int seed, float frameSeconds, int rival = 5, bool otherLooks = false)
     {
-        using var battle = new BattleRunner("ramp_5", "SkirmishEnemy5", seed);
+        using var battle = new BattleRunner($"ramp_{rival}", $"SkirmishEnemy{rival}", seed);
+        if (otherLooks) _ = battle.World.Random.Looks.Value;
         var events = new List<string>();
         GlobalEventManager.Subscribe(GlobalEvents.BattleStarted, () =>
         {
-            foreach (var subject in Enum.GetValues<BattleEvents>()) BattleEventManager.Subscribe(subject, _ => events.Add($"{battle.World.StepCount} {subject}"));
+            foreach (var subject in Enum.GetValues<BattleEvents>()) BattleEventManager.Subscribe(subject, data => events.Add($"{battle.World.StepCount} {subject} {data}"));
         });
         events.Add(battle.Run(frameSeconds).ToString());
         return events;
@@ -23,6 +24,11 @@ public class RunTests
         foreach (var frame in new[] { 1 / 30f, 1 / 144f, 0.1f }) Assert.That(Record(1, frame), Is.EqualTo(expected), $"{frame} seconds a frame");
         Assert.That(Record(2, 0.1f), Is.Not.EqualTo(expected));
     }
+
+    /// <summary>A gull more in the sky throws the dice of looks once more.</summary>
+    [TestCase(2, 2), TestCase(2, 6), TestCase(3, 1)]
+    public void Looks_decide_nothing(int rival, int seed) =>
+        Assert.That(Record(seed, 0.1f, rival, otherLooks: true), Is.EqualTo(Record(seed, 0.1f, rival)));
 
     [TestCase("ramp_1", "SkirmishEnemy1", "ship_destroyed"), TestCase("ramp_7", "SkirmishEnemy7", "boarding")]
     public void Battles_are_won_with_guns_and_with_blades(string player, string enemy, string end)

@@ -75,7 +75,8 @@ public class CrewBattleModel : EquipmentVisualizationModel
         ChangeState(crew.State, 0, false);
         ChangeClothColor(crew.BaseSlot is not { ship.IsEnemy: true });
         ResetIdleSpecialTimer();
-        if (InBattle) normalModel.Position = new(World.Random.Looks.Range(-Aside, Aside), 0, World.Random.Looks.Range(-Aside, Aside));
+        // Shots hit the sailor where he stands, so the battle decides on the place.
+        if (InBattle) normalModel.Position = new(World.Random.Engine.Range(-Aside, Aside), 0, World.Random.Engine.Range(-Aside, Aside));
     }
 
     // ---- what the sailor does
