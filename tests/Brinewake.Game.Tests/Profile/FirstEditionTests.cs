@@ -1,0 +1,34 @@
+using Newtonsoft.Json.Linq;
+
+namespace Brinewake.Game.Tests.Profile;
+
+/// <summary>A captain of the first edition, six ships and fourteen officers strong, starts today's game.</summary>
+public class FirstEditionTests : GameTest
+{
+    /// <summary>What every login writes anew, and the end of a repair, which may come sooner.</summary>
+    static readonly string[] ofTheLogin = ["sessions_num", "last_login_time", "days_in_game", "repair_time"];
+
+    [Test]
+    public void He_has_all_that_he_had()
+    {
+        using var folder = new TemporaryFolder();
+        Device.Current.SavedFolder = folder.Path;
+        GameDataLoader.Instance.CheckDataIsLoaded();
+        Utils.UpdateTimeDiff(0);
+        var stored = File.ReadAllText(Path.Combine(Folders.Repository!, "tests", "Brinewake.Game.Tests", "Profile", "first-edition.json"));
+
+        var opened = ServerConnection.Instance.simulator.InitProfile(stored);
+
+        var (before, after) = (JObject.Parse(JObject.Parse(stored)["profile"]!.ToString()), JObject.Parse(ServerDataConverter.Serialize(opened)));
+        Assert.That(Values(before).Except(Values(after)), Is.Empty);
+        Assert.That(ServerDataConverter.ConvertUserProfile(opened)!.ships, Has.Count.EqualTo(6));
+    }
+
+    /// <summary>Each value with its place. The order in which a deck's slots are listed says nothing.</summary>
+    static IEnumerable<string> Values(JObject profile)
+    {
+        foreach (var deck in profile["ship_equipment_map"]!.Values().ToArray())
+            deck.Replace(new JArray(deck.OrderBy(slot => (int)slot["row"]!).ThenBy(slot => (int)slot["column"]!)));
+        return profile.Descendants().OfType<JValue>().Where(value => value.Type != JTokenType.Null && !ofTheLogin.Any(value.Path.EndsWith)).Select(value => $"{value.Path}: {value}");
+    }
+}
