@@ -98,7 +98,8 @@ public sealed partial class UserProfileStore
             changes["creation_time"] = time.ToString();
             return;
         }
-        Instance.creationTime = ReadNumber(data, "creation_time") ?? Instance.creationTime;
+        // Nobody is younger than today, unless the clock was ahead when he began.
+        Instance.creationTime = Math.Min(time, ReadNumber(data, "creation_time") ?? Instance.creationTime);
         if (ReadNumber(data, "sessions_num") is { } sessions) Instance.sessionsNum = sessions + 1;
         else World.Current.Log.Error("На сервере не сохранено количество сессий для игрока.");
     }

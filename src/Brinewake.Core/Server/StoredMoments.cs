@@ -10,6 +10,7 @@ static class StoredMoments
     {
         var (profile, now) = (data.profile, Utils.GetCurrentTime());
         var tomorrow = now + Utils.SECONDS_IN_DAY;
+        NotAfter(ref profile.creationTime, now);
         foreach (var ship in profile.ships) NotAfter(ref ship.repairTime, now + Utils.GetTime(ShipTemplateList.Get(ship.templateId!).repairTime));
         NotAfter(ref profile.skirmishWinsChestAddedLastTime, now);
         NotAfter(ref profile.skirmishStreakChestAddedLastTime, now);
@@ -24,7 +25,7 @@ static class StoredMoments
         // The day of adverts ends by the clock of the device, up to half a day later.
         NotAfter(ref data.adsRefreshTime, tomorrow + Utils.SECONDS_IN_DAY);
         if (data.dailyTasks is { } day) NotAfter(ref day.refreshTime, tomorrow);
-        foreach (AbstractMission task in data.achievements ?? []) task.LastUpdate = Math.Min(task.LastUpdate, now);
+        foreach (AbstractMission task in (AbstractMission[])[.. data.missions ?? [], .. data.achievements ?? [], .. data.dailyTasks?.tasks ?? []]) task.LastUpdate = Math.Min(task.LastUpdate, now);
         if (profile.productsInfo.adaptiveShipOfferData is { } offer && OffersExtraList.TryGetValue(offer.OfferId, out var row)) NotAfter(ref offer.endTime, now + row.stayInShopTime);
         NoneAfter(profile.productsInfo.freeProductsLastGet, now);
         NoneAfter(profile.adsData.restockAds, tomorrow);

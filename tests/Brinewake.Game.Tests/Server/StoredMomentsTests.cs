@@ -1,3 +1,5 @@
+using Newtonsoft.Json.Linq;
+
 namespace Brinewake.Game.Tests.Server;
 
 public class StoredMomentsTests : OperationTest
@@ -6,6 +8,27 @@ public class StoredMomentsTests : OperationTest
     [
         ("MissionBaseConditionTemplateList", """{"id": "daily_login", "type": "common"}"""),
         ("AchievementTemplateList", """{"id": "days", "parent": "", "base": "daily_login", "base_arg": "9", "category": "battles", "reward": "level_reward", "target_screen": "none", "target_dialog": ""}"""),
+    ];
+
+    /// <summary>Whatever the document says of the future, also in a record that is yet to come.</summary>
+    [Test]
+    public void NobodyWaitsForYearsAfterTheClockWasAhead()
+    {
+        var now = Utils.GetCurrentTime();
+        LogIn();
+        var document = JObject.FromObject(Document);
+        foreach (var moment in Moments(document)) moment.Value = now + 300 * Utils.SECONDS_IN_DAY;
+        Rules.InitProfile(document.ToString());
+        var corrected = Moments(JObject.FromObject(Document)).ToArray();
+        Assert.That(corrected.Select(moment => moment.Path), Has.Some.EndsWith("repair_time"));
+        Assert.That(corrected.Where(moment => (long)moment.Value > now + 3 * Utils.SECONDS_IN_DAY).Select(moment => moment.Path), Is.Empty);
+    }
+
+    /// <summary>The document's own age must never fall, and the last login is a day's number.</summary>
+    static JProperty[] Moments(JObject document) =>
+    [
+        .. document.Descendants().OfType<JProperty>().Where(field => field.Value.Type == JTokenType.Integer
+            && (field.Name.EndsWith("time", StringComparison.OrdinalIgnoreCase) || field.Name == "last_update") && field.Name is not ("modifyTime" or "last_login_time")),
     ];
 
     [Test]
