@@ -41,7 +41,17 @@ public sealed partial class PopupHintWindow : Component, ISceneService, IHintWin
         Object.Active = false;
     }
 
-    protected override void OnEnabled() => this.Listen(GlobalEvents.AndroidBackButtonPressed, FastHide);
+    protected override void OnEnabled()
+    {
+        this.Listen(GlobalEvents.AndroidBackButtonPressed, FastHide);
+        this.Listen(GlobalEvents.DialogOpened, HideUnderDialog);
+    }
+
+    /// <summary>What it explained is covered then. A tooltip of the dialog itself has yet to be seen.</summary>
+    void HideUnderDialog()
+    {
+        if (canvasGroup.Alpha > 0) Hide(false);
+    }
 
     // ---- showing
 

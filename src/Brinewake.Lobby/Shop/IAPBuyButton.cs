@@ -69,8 +69,9 @@ public sealed class IAPBuyButton : Component
         (stringPrice, decimalPrice) = PriceOf(product);
         if (salesController.DiscountOf(product.id) is not { } discount) return stringPrice;
         SaleBenefit = discount.benefit;
+        // Worked out from rounded prices it could be a cent off.
+        ShowOldPrice(stringPrice);
         (stringPrice, decimalPrice) = PriceOf(discount.sku, product);
-        if (HasOldPrice(discount.benefit)) ShowOldPrice(Utils.CalculateOldPrice(stringPrice, decimalPrice, discount.benefit));
         return stringPrice;
     }
 
@@ -84,7 +85,4 @@ public sealed class IAPBuyButton : Component
 
     /// <summary>What the store does not know costs what the table says.</summary>
     StorePrice PriceOf(string storeId, ShopProduct product) => store.GetPrice(storeId) ?? new(string.Format(CultureInfo.InvariantCulture, "${0:N2}", product.price), product.price);
-
-    /// <summary>Without a number, or when all is given away, there is none to work out.</summary>
-    public static bool HasOldPrice(string benefit) => int.TryParse(string.Concat(benefit.SkipWhile(letter => !char.IsAsciiDigit(letter)).TakeWhile(char.IsAsciiDigit)), out var percent) && percent < 100;
 }

@@ -67,6 +67,17 @@ public class HintTests : GameTest
     }
 
     [Test]
+    public void It_goes_with_what_a_dialog_covers_and_may_come_with_the_dialog()
+    {
+        ShowAt(900, 500);
+        GlobalEventManager.SendEvent(GlobalEvents.DialogOpened, Dialog.Shop);
+        Assert.That(hint.Object.Active, Is.False);
+        hint.Show("A", "b", target, null, "", false);
+        GlobalEventManager.SendEvent(GlobalEvents.DialogOpened, Dialog.Shop);
+        Assert.That(hint.Object.Active);
+    }
+
+    [Test]
     public void It_goes_by_itself_when_told_to()
     {
         hint.SetAutohide(0.1f);

@@ -112,7 +112,9 @@ public class OfferDaysTests
         Sales.CheckSales();
         World.Current.Root.Find<OffersController>()!.ShowOfferByOfferId("offer_start", null, OfferDialog.Source.Manual);
         game.Until(() => game.CanPress("buyButton"), "the offer");
-        var (shown, gems) = (((OfferDialog)Dialogs.CurrentDialog!).offerPrice.buyButton.buttonText.Value, Player.hardCash);
+        var (button, gems) = (((OfferDialog)Dialogs.CurrentDialog!).offerPrice.buyButton, Player.hardCash);
+        var shown = button.buttonText.Value;
+        if (waited == 0) Assert.That(button.oldPriceText!.Value, Is.EqualTo("$ 4.99"), "as without the sale");
         game.Press("buyButton");
         game.Until(() => game.CanPress("takeIt"), "the question");
         Assert.That((shown, ((StoreConfirmDialog)Dialogs.CurrentDialog!).price.Value), Is.EqualTo((waited == 0 ? "$ 2.49" : "$ 4.99", shown)));
@@ -120,8 +122,28 @@ public class OfferDaysTests
         game.Until(() => game.CanPress("nextStepButtonContainer"), "the reward");
         LookIn();
         Assert.That((Player.hardCash - gems >= 200, UserProfile.WasOfferBought("offer_start")), Is.EqualTo((true, true)));
-        Assert.That(World.Current.Root.Find<LimitedOffersPanel>() is not { Object.Active: true }, "nothing is offered twice");
+        Assert.That(CanSee<LimitedOffersPanel>(), Is.False, "nothing is offered twice");
     }
+
+    [Test]
+    public void A_sale_leads_to_its_offer_and_stands_beside_it_no_more()
+    {
+        Start();
+        ComeToLevel(7);
+        CloseAll();
+        World.Current.Root.Find<SaleCard>()!.OnClick();
+        game.Press("announcementButton");
+        game.Until(() => Dialogs.CurrentDialog is OfferDialog { IsOpened: true } && game.CanPress("close"), "the offer");
+        game.Press("close");
+        LookIn();
+        Assert.That(DaysOf("offer_start"), Is.Empty, "he has seen it already");
+        Assert.That((CanSee<LimitedOffersPanel>(), CanSee<SalesPanel>()), Is.EqualTo((true, false)));
+        game.Pass(TimeSpan.FromDays(1));
+        GlobalEventManager.SendEvent(GlobalEvents.ScreenFadeOut);
+        Assert.That((CanSee<LimitedOffersPanel>(), CanSee<SalesPanel>()), Is.EqualTo((false, true)));
+    }
+
+    static bool CanSee<T>() where T : Component => World.Current.Root.Find<T>() is { Object.Active: true };
 
     [Test]
     public void A_new_ship_comes_with_one_offer_for_her()

@@ -33,7 +33,7 @@ public sealed class LimitedOffersPanel : Component
         ShowCurrent();
     }
 
-    static bool IsShown(OfferSettings offer) => UserProfile.GetOfferEndShowTimer(offer.id) is { } timer && Utils.GetCurrentTime() < timer.timerEnds
+    public static bool IsShown(OfferSettings offer) => UserProfile.GetOfferEndShowTimer(offer.id) is { } timer && Utils.GetCurrentTime() < timer.timerEnds
         && !UserProfile.IsOfferSold(offer) && !offer.CanBeReplaced()
         && (offer.offerType != OfferType.AdaptiveShip || UserProfile.Instance.shipAdaptiveOfferData is { isBought: false, IsExpired: false } own && own.OfferId == offer.id);
 

@@ -37,8 +37,11 @@ public sealed class OfferPrice : Component
         benefitValue.Value = "−" + benefit;
         if (buyButton.IsSaleActive || Product.IsGift) return;
         if (offered != Product) buyButton.ShowOldPrice(buyButton.PriceOf(Product).Text);
-        else if (IAPBuyButton.HasOldPrice(benefit)) buyButton.ShowOldPrice(Utils.CalculateOldPrice(buyButton.stringPrice, buyButton.decimalPrice, benefit));
+        else if (HasOldPrice(benefit)) buyButton.ShowOldPrice(Utils.CalculateOldPrice(buyButton.stringPrice, buyButton.decimalPrice, benefit));
     }
+
+    /// <summary>Without a number, or when all is given away, there is none to work out.</summary>
+    static bool HasOldPrice(string benefit) => int.TryParse(string.Concat(benefit.SkipWhile(letter => !char.IsAsciiDigit(letter)).TakeWhile(char.IsAsciiDigit)), out var percent) && percent < 100;
 
     /// <param name="onBought">The reward has yet to be shown.</param>
     public void Buy(Action<Reward, List<RewardAdditionalData>?> onBought)

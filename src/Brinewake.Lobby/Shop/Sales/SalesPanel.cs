@@ -38,7 +38,10 @@ public sealed class SalesPanel : Component
     }
 
     static bool IsShown(ISale sale) => sale.EndTime > Utils.GetCurrentTime() && !(sale.Template.singleUse && UserProfile.IsSaleUsed(sale.Template.id))
-        && SaleAnnouncementList.Contains(sale.Template.announcementId) && sale.IsOfUse();
+        && SaleAnnouncementList.Contains(sale.Template.announcementId) && sale.IsOfUse() && !ShopContentList.AllFiltered(sale.CanBeApplied).All(IsOffered);
+
+    /// <summary>The offer's own card tells the lower price, too.</summary>
+    static bool IsOffered(ShopProduct product) => OffersExtraList.TryGetValue(product.id, out var offer) && LimitedOffersPanel.IsShown(offer);
 
     void OpenSaleAnnouncement(ISale sale) => dialogController.OpenDialog(new(Dialog.SaleAnnouncement, sale));
 }
