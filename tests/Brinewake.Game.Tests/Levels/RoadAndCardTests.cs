@@ -14,6 +14,16 @@ public class RoadAndCardTests : RewardTest
     }
 
     [Test]
+    public void The_bar_reaches_a_number_when_the_player_does()
+    {
+        var road = Game.Open<CommonTrophyRoad>("rewards/trophy_road");
+        road.Init(200, new[] { 100, 200, 300 }.Select(points => new CommonTrophyRoadData { rating = points, rewardTag = "level_reward" }), RewardItemType.ArmadaRating);
+        Game.Frames(3);
+        var (bar, number) = (road.progressSlider.Rect.Corners, road.cardsContainer.FindAll<CommonTrophyRoadReward>().ElementAt(1).footerCorner.Corners);
+        Assert.That(float.Lerp(bar.BottomLeft.X, bar.BottomRight.X, road.progressSlider.Value), Is.EqualTo(number.Centre.X).Within(1));
+    }
+
+    [Test]
     public void The_next_event_has_a_trophy_road_of_its_own()
     {
         var road = Game.Open<CommonTrophyRoad>("rewards/trophy_road");
