@@ -55,10 +55,11 @@ public sealed class ShipTemplate : AbstractTemplate, IUIHelper
 
     public EquipSlotTemplate? GetSlot(int row, int column) => Array.Find(slots, slot => slot.coords == new Vector2Int(row, column));
 
+    /// <summary>Places for things: those from the start, and those that upgrades open. Where only crew may stand there is none.</summary>
     public void CalcSlotsCount(out int ordinary, out int upgrade)
     {
-        ordinary = slots.Count(slot => slot.requiredUpgrade == 0);
-        upgrade = slots.Length - ordinary;
+        ordinary = slots.Count(slot => slot is { IsUpgradeSlot: false, LockedForEquip: false });
+        upgrade = slots.Count(slot => slot.IsUpgradeSlot);
     }
 
     /// <summary>The corners of what is open with these hull upgrades; null opens every slot.</summary>

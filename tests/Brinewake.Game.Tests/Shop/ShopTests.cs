@@ -120,6 +120,15 @@ public class ShopTests
         Assert.That(UserProfile.IsOfferSold(offer));
     }
 
+    [Test]
+    public void AnOfferedShipHasThePlacesThatItTells()
+    {
+        Dialogs.OpenDialog(new(Dialog.Offer, new OfferDialog.Settings(OffersShowRulesTemplateList.Get("offer_ship_osprey"), OfferDialog.Source.Manual)));
+        game.Until(() => game.CanPress("buyButton"), "the offer");
+        var places = new ShipData("ship_frigate_osprey").slots.Where(slot => !slot.LockedForEquip).ToLookup(slot => slot.requiredUpgrade > 0);
+        Assert.That(game.World.Root.Find<ShipOfferContentPanel>()!.slotsCount.Value, Is.EqualTo($"{places[false].Count()} +{places[true].Count()}"));
+    }
+
     static IEnumerable<string> Print(List<RewardItemData> lines) =>
         lines.Select(line => $"{line.GetItemType} {line.GetItemID} {line.GetMinItemsCount}");
 

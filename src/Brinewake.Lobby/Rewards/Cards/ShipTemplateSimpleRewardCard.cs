@@ -15,7 +15,7 @@ public sealed class ShipTemplateSimpleRewardCard : TemplateSimpleRewardCard
     /// <summary>What the deck has from the start, and what its upgrades open.</summary>
     internal static void ShowPlaces(ShipTemplate ship, Text basicSlotsCount, Text upgradeSlotsCount)
     {
-        var (basic, upgrade) = (ship.slots.Count(slot => slot is { requiredUpgrade: <= 0, LockedForEquip: false }), ship.slots.Count(slot => slot.requiredUpgrade > 0));
+        ship.CalcSlotsCount(out var basic, out var upgrade);
         upgradeSlotsCount.Object.Active = upgrade > 0;
         upgradeSlotsCount.Value = $"+{upgrade}";
         basicSlotsCount.Value = $"{basic}";

@@ -25,7 +25,7 @@ public sealed class ShipOfferContentPanel : DefaultOfferContentPanel
         speed.Value = ship.MaxSpeed.FormatNumber(1);
         weight.Value = ship.MaxWeight.FormatNumber();
         template.CalcSlotsCount(out var slots, out var upgradeSlots);
-        slotsCount.Value = $"{slots + upgradeSlots}";
+        slotsCount.Value = upgradeSlots > 0 ? $"{slots} +{upgradeSlots}" : $"{slots}";
         grid.Init(template, true);
         abilityPanel.Object.Active = template.passiveAbilities is [{ Length: > 0 }, ..];
         if (abilityPanel.Object.Active) abilityPanel.Setup(ShipAbilityTemplateList.Get(template.passiveAbilities![0]).Create());
