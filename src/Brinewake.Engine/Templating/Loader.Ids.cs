@@ -31,6 +31,15 @@ sealed partial class Loader
                         Fault(node.At, $"{kind.Type.Name} has no field '{node.Id}'.{hint}");
     }
 
+    /// <summary>A template that is copied twice has each of its ids twice: the nearest one is meant.</summary>
+    Node? Named(string id, Node from)
+    {
+        var named = nodes.FindAll(n => n.Id == id);
+        for (var i = from.Index; named.Count > 1 && i >= 0; i = nodes[i].Plan.Parent)
+            if (named.Find(n => IsBelow(n.Index, i)) is { } nearest) return nearest;
+        return named.FirstOrDefault();
+    }
+
     static bool Refers(Type type) => type == typeof(SceneObject) || type == typeof(Rect) || type.IsSubclassOf(typeof(Component)) || type.IsInterface;
 
     /// <summary>The object, its rectangle, or the first component of that type on it or below.</summary>

@@ -20,7 +20,7 @@ sealed partial class Loader
         }
         if (Refers(type))
         {
-            var target = nodes.Find(n => n.Id == one.Text);
+            var target = Named(one.Text, node);
             if (target != null && Part(target, type) is { } value) return value;
             Fault(one.At, target != null ? $"'{one.Text}' is not a {type.Name}" : $"No id '{one.Text}' in this file.{Nearest.Hint(one.Text, nodes.Select(n => n.Id).OfType<string>())}");
             return null;

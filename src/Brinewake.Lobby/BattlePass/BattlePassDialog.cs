@@ -24,6 +24,7 @@ public sealed partial class BattlePassDialog : AbstractDialog
 
     static BattlePassData? Pass => UserProfile.Instance.battlePass;
 
+    public override bool HidesTopPanel => bpOffer.Active;
     public override string OpenSound => "window_open";
     public override string CloseSound => "window_close";
 
@@ -33,7 +34,6 @@ public sealed partial class BattlePassDialog : AbstractDialog
     {
         this.Listen(GlobalEvents.BattlePassUnlocked, OnBattlePassPurchased);
         this.Listen(GlobalEvents.BattlePassTimerUpdate, OnBattlePassTimerUpdated);
-        this.Listen(GlobalEvents.AndroidBackButtonPressed, () => CloseInner());
     }
 
     // ---- the season

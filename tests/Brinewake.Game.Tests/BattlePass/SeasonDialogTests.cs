@@ -61,6 +61,24 @@ public class SeasonDialogTests : CareerTest
     }
 
     [Test]
+    public void Each_ticket_asks_for_itself_and_who_declines_chooses_again()
+    {
+        Shown.ShowBattlePassOffer();
+        foreach (var ticket in Shown.tickets.Concat(Shown.tickets))
+        {
+            Game.Hand.Click(ticket.buyButton.Object);
+            Until(() => Dialogs.CurrentDialog is StoreConfirmDialog { IsOpened: true });
+            Assert.That(World.Root.Find<StoreConfirmDialog>()!.productName.GetTextId(), Is.EqualTo("shop_name_" + ticket.productId));
+            GlobalEventManager.SendEvent(GlobalEvents.AndroidBackButtonPressed);
+            Until(() => Dialogs.CurrentDialogName == Dialog.BattlePass);
+            Game.Frames(2);
+            Assert.That(Shown.bpOffer.Active);
+        }
+        GlobalEventManager.SendEvent(GlobalEvents.AndroidBackButtonPressed);
+        Assert.That((Shown.bpOffer.Active, Dialogs.CurrentDialogName), Is.EqualTo((false, Dialog.BattlePass)));
+    }
+
+    [Test]
     public void The_way_back_leads_out_of_an_inner_window_first()
     {
         Shown.ShowBattlePassInfo();
