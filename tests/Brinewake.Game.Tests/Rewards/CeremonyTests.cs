@@ -52,6 +52,21 @@ public class CeremonyTests : RewardTest
     }
 
     [Test]
+    public void A_short_reward_stands_in_the_middle_also_after_a_long_one()
+    {
+        string[] things = ["gun", "long_gun", "sailor", "mast", "sloop", "brig"];
+        var many = new Reward { softCash = 1, hardCash = 1, captainMedals = 1, itemFragments = things.ToDictionary(thing => thing, _ => 1) };
+        foreach (var (reward, isMoved) in new[] { (many, true), (new Reward { softCash = 1 }, false) })
+        {
+            Show(reward);
+            Until(() => IsStepShown);
+            Assert.That(Panel.itemsContainerSrollRect.At.X > 0, Is.EqualTo(isMoved));
+            ClickThrough();
+            Until(() => Dialogs.CurrentDialogName == Dialog.None);
+        }
+    }
+
+    [Test]
     public void A_second_reward_waits_for_the_first()
     {
         Show(new Reward { softCash = 10 });

@@ -87,7 +87,10 @@ public sealed partial class RewardDialogObject
         var (strip, from) = (itemsContainerSrollRect, itemsContainerSrollRect.At.X);
         strip.Rect.Width = Math.Min(mostWidth, strip.Rect.ContentSize.X);
         var end = Math.Max(0, strip.Rect.ContentSize.X - strip.Rect.Size.X);
-        return end <= from ? Wait.Frame : Tween(from, end, ScrollSeconds, at => strip.At = new(at, 0));
+        if (end > from) return Tween(from, end, ScrollSeconds, at => strip.At = new(at, 0));
+        // A longer reward before this one may have moved it.
+        strip.At = new(end, 0);
+        return Wait.Frame;
     }
 
     // ---- the header
