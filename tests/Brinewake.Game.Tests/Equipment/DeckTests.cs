@@ -118,12 +118,17 @@ public class DeckTests : FleetTest
         var mortar = Place("weapon_siege_mortar", 1, 4);
         World.Ui.Move(PointOf(1, 4));
         World.Ui.Press();
-        World.Ui.Move(grid.Object.FindAbove<Surface>()!.ToScreen(Vector3.Transform(new(grid.Plane.Corner(1, 2), 0), grid.Object.ToWorld)));
+        var between = grid.Object.FindAbove<Surface>()!.ToScreen(Vector3.Transform(new(grid.Plane.Corner(1, 2), 0), grid.Object.ToWorld));
+        World.Ui.Move(between);
         Game.Frames(1);
         Assert.That((Look(Side.Center), Look(Side.East), Look(Side.South), Look(Side.SouthEast)), Is.EqualTo(("free", "free", "free", "replace")));
         World.Ui.Move(PointOf(0, 0));
         Game.Frames(1);
         Assert.That(Look(Side.Center), Is.EqualTo("impossible"));
+        foreach (var slot in grid.Slots) slot.SetAvailableTemplateId(Gun);
+        World.Ui.Move(between);
+        Game.Frames(1);
+        Assert.That(Look(Side.Center), Is.EqualTo("impossible"), "the tutorial asks for something else");
 
         string Look(Side side)
         {

@@ -134,10 +134,12 @@ public sealed partial class EquipmentGrid : Component
 
     public void OnPointerEnterSlot(Vector2Int coords, BaseItem item)
     {
+        // The tutorial may want it elsewhere.
+        var isWanted = GetSlot(coords)?.SlotIsAvailable(item.TemplateId) != false;
         foreach (var offset in item.SlotOffsets)
         {
             var (side, slot) = (SideHelper.FromEquipSlotOffset(offset), GetSlot(coords + offset));
-            if (slot is not { IsActive: true, HasCaptain: false }) item.HighlightCanNotBeEquiped(side);
+            if (!isWanted || slot is not { IsActive: true, HasCaptain: false }) item.HighlightCanNotBeEquiped(side);
             else if (item.TargetLayer != 0 && slot.IsNotCrewItemInSlot) item.SetIntersectionHighlight(side);
             else if (item.TargetLayer == 0 && slot.BlockedFor(item)) item.HighlightCanNotBeEquiped(side);
             else item.SetAvailableHighlight(side);
