@@ -130,6 +130,7 @@ public class ScriptTests
     public void A_new_player_does_anything(int seed)
     {
         var dice = new Random(seed);
+        Key[] keys = [Key.Escape, Key.Escape, Key.Enter, Key.Tab];
         var (furthest, idle) = ((0, 0), 0);
         var story = new Queue<string>();
         game.Start(seed, withTutorial: true);
@@ -137,7 +138,8 @@ public class ScriptTests
         {
             var choice = dice.Next(100);
             if (choice == 0) Restart(dice.Next(100), "restart");
-            else if (choice < 8) game.Type(Key.Escape);
+            else if (choice < 8) game.Type(keys[dice.Next(keys.Length)]);
+            else if (choice < 10) game.World.Ui.Type("EB12".Substring(dice.Next(4), 1));
             else if (choice < 16) game.Drag(SomePlace(), SomePlace());
             else if (choice < 20) game.Press(SomePlace(), button: 1);
             else if (Step == "1 cover" && choice < 30) PlaceSailor("crew_rifleman", 0, 2);
@@ -146,6 +148,7 @@ public class ScriptTests
             game.Pass(dice.Next(3) == 0 ? dice.Next(1, 8) : 0.1);
             Assert.That(idle, Is.LessThan(200), () => $"Stuck in {game.Scene} at {Step}, after\n{string.Join('\n', story)}");
             if (Player == null) continue;
+            Assert.That(IsHintOutOfPlace, Is.False, () => string.Join('\n', story));
             Assert.That(Position, Is.GreaterThanOrEqualTo(furthest), () => string.Join('\n', story));
             furthest = Position;
         }
@@ -183,6 +186,8 @@ public class ScriptTests
         game.ComeHome();
         Assert.That((Tutorial.CurrentSequence, Tutorial.IsHintShown, Player.isTutorialEnded), Is.EqualTo(((TutorialSequence?)null, false, true)));
     }
+
+    static bool IsHintOutOfPlace => LobbyUI.DoesInstanceExist() && !LobbyUI.Instance.ScreenChanging && Step != null && Tutorial is { IsHintShown: true, CurrentStep.CanBeStarted: false };
 
     // ---- what he does
 

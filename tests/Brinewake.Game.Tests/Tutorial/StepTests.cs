@@ -87,6 +87,21 @@ public class StepTests : LobbyTest
         Assert.That((UserProfile.TutorialViewedHints, Tutorial.IsHintShown, Tutorial.CurrentStep?.inEditorName), Is.EqualTo((new[] { "Campaign", "BuyShip" }, false, "wait")));
     }
 
+    /// <summary>Its bubble would follow him to the next screen.</summary>
+    [Test]
+    public void A_hint_ends_also_when_the_player_uses_the_keyboard()
+    {
+        UserProfile.Instance = new() { level = 1, isTutorialEnded = true };
+        OpenLobby();
+        Game.Seconds(1);
+        Tutorial.ShowHint(Hint.Campaign);
+        Game.Seconds(1);
+        World.Ui.SetFocus(AddButton("lever", 200).Get<Button>());
+        World.Ui.Type(Key.Enter);
+        Game.Seconds(1);
+        Assert.That((Tutorial.IsHintShown, UserProfile.IsHintViewed(Hint.Campaign)), Is.EqualTo((false, true)));
+    }
+
     /// <summary>A new login may come at any time.</summary>
     [Test]
     public void A_hint_that_was_cut_off_comes_again()
