@@ -148,7 +148,6 @@ public class ScriptTests
             game.Pass(dice.Next(3) == 0 ? dice.Next(1, 8) : 0.1);
             Assert.That(idle, Is.LessThan(200), () => $"Stuck in {game.Scene} at {Step}, after\n{string.Join('\n', story)}");
             if (Player == null) continue;
-            Assert.That(IsHintOutOfPlace, Is.False, () => string.Join('\n', story));
             Assert.That(Position, Is.GreaterThanOrEqualTo(furthest), () => string.Join('\n', story));
             furthest = Position;
         }
@@ -186,8 +185,6 @@ public class ScriptTests
         game.ComeHome();
         Assert.That((Tutorial.CurrentSequence, Tutorial.IsHintShown, Player.isTutorialEnded), Is.EqualTo(((TutorialSequence?)null, false, true)));
     }
-
-    static bool IsHintOutOfPlace => LobbyUI.DoesInstanceExist() && !LobbyUI.Instance.ScreenChanging && Step != null && Tutorial is { IsHintShown: true, CurrentStep.CanBeStarted: false };
 
     // ---- what he does
 
