@@ -28,7 +28,7 @@ public sealed class WorkshopBar : Component
         if (kind == LogKind.Error) Console.Error(text);
         else if (kind == LogKind.Warning) Console.Warning(text);
         else Console.Info(text);
-        if (kind != LogKind.Info) Tell(text);
+        if (kind != LogKind.Info) Tell(text.Split('\n')[0]);
     }
 
     public void Tell(string text) => console.OnConsoleLogEventHandler(new() { Text = text });

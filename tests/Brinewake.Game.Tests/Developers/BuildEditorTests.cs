@@ -27,6 +27,20 @@ public class BuildEditorTests : ToolTest
     }
 
     [Test]
+    public void A_new_deck_has_the_power_of_its_text()
+    {
+        Workshop.Build = new() { id = "petrel", shipTemplateId = "ship_sloop_wren" };
+        var power = Open<GDBuildEditor>("build_editor").shipModel.stats.powerValue;
+        var empty = power.Value;
+        Game.Drag("crew_rifleman", Headless.PointOf(Game.Find<SceneObject>("equipment_slot_1_1")));
+        Game.Frames(2);
+        var placed = power.Value;
+        Game.Click("applyText");
+        Game.Frames(2);
+        Assert.That(placed, Is.EqualTo(power.Value).And.Not.EqualTo(empty));
+    }
+
+    [Test]
     public void A_level_below_an_ability_takes_its_choice_away()
     {
         var offer = ItemUpgradeTemplateList.Iterator.First(row => row.HasAbilities);

@@ -81,4 +81,15 @@ public class MapZoneTests : ToolTest
         var editor = Open<GDMapZoneEditor>("map_zones");
         Assert.That(editor.info.Value, Is.EqualTo("1 zones, 3 corners"));
     }
+
+    [Test]
+    public void A_zone_does_not_take_the_row_of_another_map()
+    {
+        Sheets.Write("Editor/MapZones", "id\tmap\toutline\nreef\t2\t0 0,8 0,0 8\n");
+        Open<GDMapZoneEditor>("map_zones");
+        Game.Click("newZone");
+        Write("zoneName", "reef");
+        Game.Click("saveZones");
+        Assert.That(Sheets.Read("Editor/MapZones").Select(row => row["id"] + row["map"]), Is.EquivalentTo(new[] { "reef2", "zone_1_11" }));
+    }
 }

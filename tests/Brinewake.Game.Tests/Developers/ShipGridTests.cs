@@ -70,6 +70,15 @@ public class ShipGridTests : ToolTest
     }
 
     [Test]
+    public void What_is_no_number_is_no_price()
+    {
+        OpenEditor();
+        Game.Click("pricesButton");
+        World.Root.Find<ShipUpdatePriceInput>()!.updatePrice.Value = "1o";
+        Assert.That(World.Root.Find<UpdatePriceModal>()!.Save, Throws.InstanceOf<FormatException>());
+    }
+
+    [Test]
     public void Nobody_changes_the_paint_while_a_number_is_written()
     {
         OpenEditor();

@@ -56,6 +56,7 @@ public sealed partial class GDBuildEditor : AbstractBuildEditor
     void AddCard(AbstractEquipmentTemplate template)
     {
         var card = itemTemplate.Copy(itemsContainer);
+        card.Object.Name = template.id;
         palette.AddItem(card);
         card.Init(ProfileData.GetEquipment(template.id), inventory, palette, Grid, onClick: null);
     }
@@ -65,10 +66,11 @@ public sealed partial class GDBuildEditor : AbstractBuildEditor
     void Show(EquipmentTemplate build)
     {
         var profile = BuildProfiles.Create(build, "player");
+        var captain = build.captain ?? new(GameParameters.defaultCaptain, 1);
         ship?.onStatChanged -= OnShipChanged;
         ship = new(profile.GetCurrentShip()!, false, profile);
         (itemsUpgrades, captainPlace) = (new(build.itemUpgrades), build.captainSlotCoords);
-        shipModel.Init(ship, [.. build.upgrades], gridAxesType, build.captain?.templateId ?? "", build.captain?.level ?? 0, itemsUpgrades);
+        shipModel.Init(ship, [.. build.upgrades], gridAxesType, captain.templateId, captain.level, itemsUpgrades);
         foreach (var item in ship.Equipment.ToArray()) Grid.DisplayItem(BaseItemFactory.Create(item, Grid, ItemViewType.TwoDimensional), item.SlotCoords);
         Grid.SetEquipmentPaletteForAllSlots(palette);
         if (gridAxesType == GridAxesType.None) Grid.AlignToParent();

@@ -132,10 +132,19 @@ public sealed class GDMapZoneEditor : Component
 
     void Rename(string name)
     {
-        if (selected == null || name.Length == 0 || name.Contains('=') || container.zones.Exists(zone => zone.Object.Name == name)) return;
+        if (selected == null || name == selected.Object.Name) return;
+        if (name.Length == 0 || name.Contains('=') || IsTaken(name))
+        {
+            popup.ShowError($"'{name}' cannot be the name of this zone");
+            zoneName.Value = selected.Object.Name;
+            return;
+        }
         Remember();
         selected.Object.Name = name;
     }
+
+    /// <summary>One sheet keeps the zones of all maps.</summary>
+    bool IsTaken(string name) => container.zones.Exists(zone => zone.Object.Name == name) || workshop?.Sheets.Read(Sheet).Any(row => row["id"] == name && row.GetValueOrDefault(Map) != MapId) == true;
 
     public void OnNewZone()
     {

@@ -7,8 +7,8 @@ public sealed class ShipUpdatePriceInput : Component
     public required Text updateValue;
     public required TextInput updatePrice;
 
-    /// <summary>A blank field asks for nothing.</summary>
-    public int Price => int.TryParse(updatePrice.Value, CultureInfo.InvariantCulture, out var price) ? price : 0;
+    /// <summary>A blank field asks for nothing. Anything else that is no number must not pass for a price.</summary>
+    public int Price => updatePrice.Value.Length == 0 ? 0 : int.Parse(updatePrice.Value, CultureInfo.InvariantCulture);
 
     public void Init(int upgrade, int price) => (updateValue.Value, updatePrice.Value) = ($"{upgrade}", $"{price}");
 }
