@@ -67,6 +67,18 @@ public class LayoutTests : WithGame
         Assert.That((label.Written.Replace('\u2009', '_'), label.Value), Is.EqualTo((written, text)));
     }
 
+    [TestCase("14.2K", "14,2K")]
+    [TestCase("every 1.5 s, twice.", "every 1,5 s, twice.")]
+    [TestCase("Version 1.0.12", "Version 1.0.12")]
+    public void DecimalsAreWrittenAsTheLanguageDoes(string text, string written)
+    {
+        var label = Make("<Text />").Object.Get<Text>()!;
+        label.Value = text;
+        Game.World.DecimalMark = ',';
+        label.Retell();
+        Assert.That(label.Written, Is.EqualTo(written));
+    }
+
     [Test]
     public void ThePointerTellsWhatItCanDo()
     {

@@ -49,6 +49,7 @@ public sealed class Localization : Singleton<Localization>
         EnemyNames1Count = CountUpFrom("enemy_nickname_");
         EnemyNames2Count = CountUpFrom("enemy_name_");
         World.Current.Text.Language = CurrentLanguage switch { GameLanguage.ChineseSimplified => "zh-CN", GameLanguage.Japanese => "ja", GameLanguage.Korean => "ko", _ => "en" };
+        World.Current.DecimalMark = CurrentLanguage is GameLanguage.English or GameLanguage.Thai or GameLanguage.ChineseSimplified or GameLanguage.Korean or GameLanguage.Japanese ? '.' : ',';
         foreach (var text in World.Current.Root.FindAll<Text>()) text.Retell();
     }
 

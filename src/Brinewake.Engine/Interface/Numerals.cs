@@ -1,9 +1,10 @@
 using System.Text;
+using System.Text.RegularExpressions;
 
 namespace Brinewake.Engine.Interface;
 
 /// <summary>How numbers are set, wherever they come from: 48 250 and 82 %, with thin spaces at which no line ends.</summary>
-public static class Numerals
+public static partial class Numerals
 {
     const char ThinSpace = '\u2009';
 
@@ -23,6 +24,9 @@ public static class Numerals
         }
         return set.Length == text.Length ? text : set.ToString();
     }
+
+    /// <summary>Versions and addresses, with more than one point, stay as they are.</summary>
+    public static string Mark(string text, char decimalMark) => decimalMark == '.' ? text : DecimalPoint().Replace(text, decimalMark.ToString());
 
     /// <summary>For a place in a longer text.</summary>
     public static object Set(object value) => value switch
@@ -47,4 +51,6 @@ public static class Numerals
             if (char.IsLetter(text[at])) return false;
         return true;
     }
+
+    [GeneratedRegex(@"(?<=\d)(?<!\.\d*)\.(?=\d+(?!\.?\d))")] private static partial Regex DecimalPoint();
 }

@@ -36,6 +36,7 @@ public sealed class Text : Widget, IContent
     void Write()
     {
         Written = Typed ? Value : Numerals.Set(Capitals ? Value.ToUpper(CultureInfo.CurrentCulture) : Value);
+        if (!Typed && Written.Contains('.')) Written = Numerals.Mark(Written, (Object?.World ?? World.Current).DecimalMark);
         Object?.Rect?.Touch();
     }
 
@@ -46,13 +47,17 @@ public sealed class Text : Widget, IContent
         (key, values) = (newKey, newValues);
     }
     /// <summary>Called on every text when the language changes.</summary>
-    public void Retell() { if (key != null) Show(key, values); }
+    public void Retell()
+    {
+        if (key != null) Show(key, values);
+        Write();
+    }
 
     internal override void Attached() { if (Object.Rect is { } rect) rect.Content = this; }
 
     public float Wanted(int axis, float width) => axis == 0 ? Measure(Size, float.MaxValue).X : Measure(Size, Wrap ? width : float.MaxValue).Y;
 
-    /// <summary>The size to draw with: the largest whole one that fits.</summary>
+    /// <summary>The size to draw with: the largest whole one that fits without a break inside a word.</summary>
     public float FittedSize
     {
         get
@@ -66,7 +71,7 @@ public sealed class Text : Widget, IContent
                 var middle = (low + high + 1) / 2;
                 var needs = World.Text.Measure(Written, middle, Wrap ? room.X : float.MaxValue, Weight);
                 // A text measured without bounds may come back a hair wider than the room it asked for.
-                if (needs.X <= room.X + 0.1f && needs.Y <= room.Y + 0.1f) low = middle; else high = middle - 1;
+                if (needs.X <= room.X + 0.1f && needs.Y <= room.Y + 0.1f && !(Wrap && BreaksWord(middle, room.X))) low = middle; else high = middle - 1;
             }
             fitted = (Written, Weight, MinSize, Size, room, low);
             return low;
@@ -79,11 +84,12 @@ public sealed class Text : Widget, IContent
         get
         {
             var (size, room) = (FittedSize, Rect.Size);
-            return Wrap ? Measure(size, room.X).Y > room.Y + size / 2 || LineBreaks.Pieces(Written).SelectMany(piece => piece.Split('-')).Any(IsTooLong) : IsTooLong(Written);
-
-            bool IsTooLong(string part) => World.Text.Measure(part, size, float.MaxValue, Weight).X > room.X + 1;
+            return Wrap ? Measure(size, room.X).Y > room.Y + size / 2 || BreaksWord(size, room.X) : IsTooLong(Written, size, room.X);
         }
     }
+
+    bool BreaksWord(float size, float width) => LineBreaks.Pieces(Written).SelectMany(piece => piece.Split('-')).Any(word => IsTooLong(word, size, width));
+    bool IsTooLong(string part, float size, float width) => World.Text.Measure(part, size, float.MaxValue, Weight).X > width + 1;
 
     Vector2 Measure(float size, float width)
     {

@@ -54,6 +54,8 @@ public sealed class World : IDisposable
     public Display Display { get; } = new();
     public ITextMeasure Text { get; set; } = new PlainTextMeasure();
     public Func<string, string> Translate { get; set; } = key => key;
+    /// <summary>Between ones and tenths in the language of the texts.</summary>
+    public char DecimalMark { get; set; } = '.';
 
     /// <summary>0 pauses steps and scaled waits; ticks, asset answers and the interface go on.</summary>
     public float TimeScale { get; set; } = 1;
