@@ -5,6 +5,10 @@ namespace Brinewake.Program.Checks;
 /// <summary>Texts have room where templates put them, in every language and as the game's own fonts draw them.</summary>
 sealed class RoomCheck : IContentCheck
 {
+    static readonly string[] names = ["item_name_", "ship_name_", "captain_name_"];
+    /// <summary>Cards of one width for things of every name, with the text that shows it.</summary>
+    static readonly Dictionary<string, string> cards = new() { ["rewards/card_small"] = "value", ["rewards/card"] = "title", ["rewards/simple"] = "title", ["shop/card_small"] = "label" };
+
     readonly List<(GameLanguage Language, Dictionary<string, string> Texts)> languages =
         [.. Enum.GetValues<GameLanguage>().Select(language => (language, TextFiles.Of(language).DistinctBy(text => text.Key).ToDictionary())).Where(one => one.Item2.Count > 0)];
 
@@ -29,11 +33,20 @@ sealed class RoomCheck : IContentCheck
         {
             world.Translate = key => texts.GetValueOrDefault(key, "");
             foreach (var text in opened.FindAll<Text>()) text.Retell();
-            faults.AddRange(opened.FindAll<Text>().Where(text => text.Key != "" && text.Written.Length > 0 && Shown(text, () => text is { Rect.Size.X: > 0, LacksRoom: true }))
-                .Select(text => $"{template}.xml(1,1): no room in {language} for '{text.Written}' of '{text.Key}'"));
+            faults.AddRange(opened.FindAll<Text>().Where(text => text.Key != "" && IsCrowded(text)).Select(Tell));
+            if (!cards.TryGetValue(template, out var label) || opened.Find<Text>(label) is not { } name) continue;
+            foreach (var key in texts.Keys.Where(key => Array.Exists(names, key.StartsWith)))
+            {
+                name.Show(key);
+                if (IsCrowded(name)) faults.Add(Tell(name));
+            }
+
+            string Tell(Text text) => $"{template}.xml(1,1): no room in {language} for '{text.Written}' of '{text.Key}'";
         }
         return faults;
     }
+
+    static bool IsCrowded(Text text) => text.Written.Length > 0 && Shown(text, () => text is { Rect.Size.X: > 0, LacksRoom: true });
 
     /// <summary>What a template keeps closed has no place until it is opened, and a card none until it lies in its grid.</summary>
     static bool Shown(Text text, Func<bool> ask)
