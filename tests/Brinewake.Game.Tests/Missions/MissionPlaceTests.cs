@@ -1,0 +1,23 @@
+namespace Brinewake.Game.Tests.Missions;
+
+public class MissionPlaceTests : FleetScreensTest
+{
+    protected override Services Services() => new Services().Add<IStore, LocalStore>().Add<SalesController>();
+
+    [TestCase("ach_victories", Dialog.Skirmish, LobbyScreen.Home)]
+    [TestCase("ach_regions", Dialog.None, LobbyScreen.Campaign)]
+    [TestCase("ach_fitter", Dialog.None, LobbyScreen.Equipment)]
+    [TestCase("ach_hulls", Dialog.None, LobbyScreen.Equipment)]
+    [TestCase("ach_fleet", Dialog.Forge, LobbyScreen.Home)]
+    [TestCase("ach_shopper", Dialog.Shop, LobbyScreen.Home)]
+    [TestCase("ach_faithful", Dialog.DailyTasks, LobbyScreen.Home, Description = "nobody can go to another day")]
+    public void Each_task_leads_to_its_place(string chain, Dialog dialog, LobbyScreen screen)
+    {
+        Dialogs.OpenDialog(new(Dialog.DailyTasks, new MissionsDialog.Settings(TaskType.Achievement)));
+        Until(() => World.Root.FindAll<AchievementCard>().Any());
+        Wait();
+        var button = World.Root.FindAll<AchievementCard>().First(card => card.BaseTemplateId.StartsWith(chain, StringComparison.Ordinal)).collectReward.Object;
+        if (button.InUse) button.Find<Button>()!.OnClick(World.Ui.Pointer);
+        Until(() => (Dialogs.CurrentDialogName, Lobby.CurrentScreen, Lobby.ScreenChanging) == (dialog, screen, false));
+    }
+}
