@@ -36,6 +36,7 @@ public sealed class BattleResultStep : DebriefingStep
 
     public void OnDeckClick()
     {
+        EquipmentScreen.Settings = new();
         LobbyUI.SetLastScreen(LobbyScreen.Equipment);
         debriefing.StepContinueClose();
     }

@@ -31,7 +31,7 @@ public sealed partial class EquipmentScreen : AbstractLobbyScreen
     public EquipmentGrid Grid => view.Grid;
     public ShipObject? ShipObject { get; private set; }
     static ProfileData Profile => UserProfile.Instance;
-    static ShipData Saved => Profile.GetShip(Settings.shipId)!;
+    static ShipData Saved => Profile.GetShip(Settings.shipId) ?? Profile.GetCurrentShip()!;
 
     void Construct(LobbyLogic lobbyLogic, WaitingScreen waitingScreen, PopupHintWindow popupHintWindow) =>
         (this.lobbyLogic, this.waitingScreen, this.popupHintWindow) = (lobbyLogic, waitingScreen, popupHintWindow);

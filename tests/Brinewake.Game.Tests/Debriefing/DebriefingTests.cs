@@ -107,10 +107,14 @@ public class DebriefingTests : RewardTest
     [Test]
     public void Advice_after_a_defeat_leads_to_the_deck()
     {
+        EquipmentScreen.Settings = new() { shipId = "of an earlier visit", backToSkirmish = true };
         End(victory: false, type: BattleType.Skirmish);
+        Until(() => Step.IsShowed);
+        Game.Seconds(30);
+        Assert.That(IsOver, Is.False, "it stays until it has been read");
         Click("deckButton");
         Until(() => IsOver);
-        Assert.That(left, Is.EqualTo(1));
+        Assert.That((left, UserProfile.lastScreen, EquipmentScreen.Settings), Is.EqualTo((1, LobbyScreen.Equipment, new EquipmentScreen.EquipmentSettings())));
     }
 
     [Test]

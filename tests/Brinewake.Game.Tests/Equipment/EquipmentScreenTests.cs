@@ -144,6 +144,17 @@ public class EquipmentScreenTests : FleetScreensTest
         Assert.That(Current.HasCrew());
     }
 
+    /// <summary>Nobody has opened it in this run; a defeat leads there.</summary>
+    [Test]
+    public void The_lobby_can_begin_with_the_deck()
+    {
+        EquipmentScreen.Settings = new();
+        LobbyUI.SetLastScreen(LobbyScreen.Equipment);
+        World.Scenes.Load(GameStart.Scenes + "LobbyScene");
+        Until(() => LobbyUI.DoesInstanceExist() && Lobby.GetCurrentScreen() is EquipmentScreen { IsDataLoaded: true });
+        Assert.That(World.Root.Find<EquipmentScreen>()!.ShipObject!.Ship.Data.id, Is.EqualTo(Profile.activeShip));
+    }
+
     [Test]
     public void After_a_defeat_a_ship_that_would_have_won_is_only_shown()
     {
