@@ -26,14 +26,17 @@ public class SailorTests
     }
 
     static readonly object[][] captains = Read<object[]>(() => CaptainTemplateList.Iterator.Where(captain => captain.crewTemplateId.Length > 0 && captain.id != "captain_tutorial")
-        .Select(captain => (object[])[captain.id, captain.MaximumUpgradeLevel]));
+        .SelectMany(captain => (captain.isUnavailableForUser ? new[] { false } : [false, true]).Select(isBoarding => (object[])[captain.id, captain.MaximumUpgradeLevel, isBoarding])));
 
+    /// <summary>Most of the points come with the boarding, and then a captain with a loaded pistol must not forget it over his sabre.</summary>
     [TestCaseSource(nameof(captains))]
-    public void Every_captain_spends_the_points_he_has(string captain, int level)
+    public void Every_captain_spends_the_points_he_has(string captain, int level, bool isBoarding)
     {
         using var arena = new Arena(captain, "0-1-crew_deckhand-0,0-3-crew_deckhand-0", "0-1-crew_deckhand-0,0-2-crew_deckhand-0,0-3-crew_deckhand-0,0-4-crew_deckhand-0", captainLevel: level);
         var (points, hasSpent) = (100f, false);
         arena.Start();
+        while (isBoarding && !arena.Rules.boardingStarted) arena.Pass(0.2);
+        arena.Captain.ReloadRange(ticks: 1000);
         arena.Captain.IncreaseAbilityPoints(points);
         for (var steps = 0; steps < 600 && !hasSpent; steps++, points = arena.Captain.AbilityPoints)
         {

@@ -90,6 +90,20 @@ public class WorkTests
         Until(() => arena.Graph.crewNodes.Exists(node => node.crew.CurrentHp < node.crew.TotalHp));
     }
 
+    /// <summary>A quick clip may pass its hit mark twice in a step.</summary>
+    [Test]
+    public void One_blow_strikes_once()
+    {
+        Begin("0-1-crew_brawler-0,0-2-crew_brawler-0,1-4-crew_brawler-0");
+        Until(() => arena.Graph.crewNodes.Exists(node => node.crew.CurrentState is MeleeAttackState { Target: not null }), 200);
+        var attacker = arena.Graph.crewNodes.First(node => node.crew.CurrentState is MeleeAttackState { Target: not null }).crew;
+        var target = ((MeleeAttackState)attacker.CurrentState!).Target!.crew;
+        attacker.OnAttackAnimated();
+        var health = target.CurrentHp;
+        for (var more = 0; more < 9; more++) attacker.OnAttackAnimated();
+        Assert.That(target.CurrentHp, Is.EqualTo(health));
+    }
+
     /// <summary>A sailor takes the task that comes first for it, and among equal ones the better.</summary>
     [Test]
     public void The_most_urgent_work_comes_first()
@@ -117,7 +131,7 @@ public class WorkTests
         arena.Sailor.Freeze(1);
         arena.Sailor.CastAbility(1);
         arena.Sailor.KnockBack(arena.Mate.GraphNode.CurrentNode, 1, _ => Assert.Fail("nobody was pushed"));
-        Assert.That(arena.Sailor.CurrentState, Is.SameAs(state));
+        Assert.That((arena.Sailor.CurrentState, arena.Sailor.TryGetNewTask()), Is.EqualTo((state, false)));
     }
 
     [Test]
