@@ -7,6 +7,8 @@ public sealed class Button : Widget, IClick, IFocus
     public string Shortcut { get; set; } = "";
     /// <summary>Why it is off, for the player who points at it.</summary>
     public TextKey Why { get; set; }
+    /// <summary>It only tells about what it shows, so the other mouse button works as well.</summary>
+    public bool Tells { get; set; }
     /// <summary>It leads out of the game, and the pointer says so.</summary>
     public bool Link { get; set; }
     /// <summary>Enter presses the button with the highest number when nothing has the focus; 0 for all others.</summary>
@@ -16,7 +18,7 @@ public sealed class Button : Widget, IClick, IFocus
     public event Action? Clicked;
     public void OnClick(Pointer pointer)
     {
-        if (pointer.Button != 0) return;
+        if (pointer.Button != 0 && !(Tells && pointer.Button == 1)) return;
         World.Ui.TellClick(Interactable);
         if (!Interactable) return;
         Click?.Run(this);

@@ -35,7 +35,7 @@ public class ForgeTests : FleetScreensTest
         NewEntitiesService.AddNewTemplatesNotification([ToLearn], TemplateNotificationType.Equipment);
         OpenForge();
         Assert.That(Card(ToLearn).newNotification.Active);
-        Card(ToLearn).OnClick();
+        Game.Hand.Click(Hand.PointOf(Card(ToLearn).Object), button: 1);
         Until(() => Dialogs.CurrentDialog is ItemUpgradeDialog { IsOpened: true });
         Game.Frames(2);
         Click("unlockButton");
