@@ -36,6 +36,7 @@ public class FirstHourTests
             Fight();
         }
         Fight();
+        Assert.That(game.World.Root.Find<SkirmishLeaguePanel>()!.progressText.Value, Does.StartWith($"{Player.skirmishRating} / "));
     }
 
     /// <summary>He presses whatever leads on, while coins still fly and a new level is due.</summary>

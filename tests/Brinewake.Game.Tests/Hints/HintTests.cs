@@ -55,6 +55,9 @@ public class HintTests : GameTest
         Game.Frames(2);
         Press(Headless.PointOf(hint.Object));
         Assert.That((hint.Object.Active, hidden, acted), Is.EqualTo((false, 1, 1)));
+        ShowAt(900, 500);
+        Press(Headless.PointOf(hint.Object));
+        Assert.That(acted, Is.EqualTo(1), "what an earlier one offered is forgotten");
     }
 
     void Press(Vector2 point)

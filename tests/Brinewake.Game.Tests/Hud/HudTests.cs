@@ -17,6 +17,17 @@ public class HudTests : BattleTest
         Assert.That(World.StepCount, Is.GreaterThan(step));
     }
 
+    /// <summary>The rules take the victories in a row for a skirmish that was left.</summary>
+    [TestCase(false, ExpectedResult = 1)]
+    [TestCase(true, ExpectedResult = 0)]
+    public int A_look_at_another_window_leaves_only_a_battle_that_runs(bool isOver)
+    {
+        UserProfile.currentBattleType = BattleType.Skirmish;
+        if (isOver) BattleEventManager.SendEvent(BattleEvents.PlayerSurrender);
+        BattleUI.Instance.OnFocus(false);
+        return World.Preferences.Number("SkirmishFocusLost");
+    }
+
     [Test]
     public void The_lost_part_of_a_bar_stays_pale_for_a_while()
     {

@@ -143,6 +143,18 @@ public class ConnectionTests : LoginTest
         Assert.That((answered, failed, ServerConnection.Instance.simulator.userData.slots["note"]), Is.EqualTo((0, 1, "a")));
     }
 
+    /// <summary>Neither by what a quick hand still does, nor by a reward that was on its way.</summary>
+    [Test]
+    public void Nothing_of_a_deleted_player_comes_to_the_next_one()
+    {
+        UserProfile.AddReward(new Reward { softCash = 50 }, true);
+        ServerConnection.Instance.DeleteUser();
+        Note("a moment later");
+        Until(() => Scene != "LobbyScene", "the restart");
+        Until(() => Scene == "LobbyScene", "the lobby of a new player");
+        Assert.That((ServerConnection.Instance.simulator.userData.slots.ContainsKey("note"), UserProfile.DeferredRecourcesReward.IsEmpty), Is.EqualTo((false, true)));
+    }
+
     [Test]
     public void The_player_keeps_one_of_several_profiles()
     {

@@ -38,6 +38,17 @@ public class SettingsTests : GameTest
         Assert.That((audio.Volumes["_Music"], World.Current.Display.Quality, Localization.Instance.CurrentLanguage), Is.EqualTo((0.25f, 0, GameLanguage.German)));
     }
 
+    /// <summary>Where nobody has kept anything yet, the folder of the system is still to be made.</summary>
+    [Test, Platform("Linux")]
+    public void A_new_machine_keeps_the_player_where_it_keeps_all_others()
+    {
+        const string Variable = "XDG_DATA_HOME";
+        var before = Environment.GetEnvironmentVariable(Variable);
+        Environment.SetEnvironmentVariable(Variable, "/not/made/yet");
+        try { Assert.That(new Device().SavedFolder, Is.EqualTo("/not/made/yet/Brinewake")); }
+        finally { Environment.SetEnvironmentVariable(Variable, before); }
+    }
+
     [Test]
     public void Damaged_settings_start_anew()
     {

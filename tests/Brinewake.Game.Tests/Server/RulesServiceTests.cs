@@ -152,6 +152,13 @@ public class RulesServiceTests : ProfileTest
     }
 
     [Test]
+    public void AnOperationBeforeTheFirstLoginIsRefused()
+    {
+        Assert.That((Process(new Spend(1)).status, Game.TakeErrors().Count), Is.EqualTo((1, 1)));
+        Assert.That(rules.InitProfile(null).ships, Is.Not.Empty);
+    }
+
+    [Test]
     public void WhatTheServerHasNeedNotWait()
     {
         Login(null);
