@@ -8,12 +8,15 @@ public sealed class FeedbackFormDialog : AbstractDialog
     [Shared("never changes")] static readonly string[] aliases = ["balance", "matchmaking", "campaign", "performance"];
 
     ModalWindow modalWindow = null!;
+    TopDataPanel.State topPanelStatus;
     Reward? reward;
 
     public Toggle[] checkboxes = [];
     public required TextInput inputText;
     public required Button sendButton;
     public required SceneObject placeholder;
+
+    public override bool HidesTopPanel => true;
 
     bool TextfieldTouched => inputText.Value.Length > 0;
     string Source => reward == null ? "settings" : "rateme";
@@ -29,11 +32,24 @@ public sealed class FeedbackFormDialog : AbstractDialog
     /// <param name="obj">The present for a rating, which is handed over when the letter is done.</param>
     public override void Init(object? obj, Action onInitComplete)
     {
+        topPanelStatus = TopDataPanel.SaveState();
         reward = obj as Reward;
         inputText.Value = "";
         foreach (var checkbox in checkboxes) checkbox.Value = false;
         RefreshButton();
         base.Init(obj, onInitComplete);
+    }
+
+    public override void ConfigureTopPanel()
+    {
+        base.ConfigureTopPanel();
+        TopDataPanel.Enable(false);
+    }
+
+    public override void Deactivate()
+    {
+        TopDataPanel.RestoreState(topPanelStatus);
+        base.Deactivate();
     }
 
     void RefreshButton()
@@ -67,7 +83,6 @@ public sealed class FeedbackFormDialog : AbstractDialog
             return $"mailto:{Localization.Instance.Get("support_email_address")}?subject={Uri.EscapeDataString(Localization.Instance.Get("support_email_subject"))}&body={Uri.EscapeDataString(text)}";
         }
     }
-
 
     void ExitWithoutEmail()
     {
