@@ -151,6 +151,15 @@ public class FleetOperationTests : OperationTest
         Assert.That(($"{answer.status} {answer.error}", change), Is.EqualTo((error, "")));
     }
 
+    [TestCase("1 1 2 ", ExpectedResult = "1 2  ", Description = "no ship stands twice")]
+    [TestCase(" 2  1", ExpectedResult = " 2  1")]
+    public string AnOrderHasEachShipOnce(string wanted)
+    {
+        var fleet = new SimulatorProfileContainer { profile = { shipyard = ["1", "2", "", ""] } };
+        new SwapSlotsRequest(wanted.Split(' ')).Execute(fleet);
+        return string.Join(' ', fleet.profile.shipyard);
+    }
+
     static IEnumerable<string> Refused => refusals.Select(refusal => refusal.Error);
 
     [Test]
