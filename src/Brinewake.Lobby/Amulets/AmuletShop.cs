@@ -14,6 +14,7 @@ public sealed class AmuletShop : AbstractDialog
 
     public required Template<AmuletCard> amuletCardTemplate;
     public required SceneObject cardsContainer;
+    public required LocalizationKey rule;
 
     public bool HasSelectedAmulet => selectedAmulet != null;
     public override string OpenSound => "window_open";
@@ -22,6 +23,7 @@ public sealed class AmuletShop : AbstractDialog
     public override void Init(object? obj, Action onInitComplete)
     {
         settings = obj as Settings ?? new(null, [], isAllowBuyInapplicableAmulets: true);
+        rule.SetTextId(settings.storageType == AmuletStorageType.Raid ? "amulet_shop_content_raid" : "amulet_shop_content");
         ClearAmuletSelection();
         if (amuletCards.Count == 0) CreateCards();
         foreach (var card in amuletCards) card.UpdateLimitations(settings.targetShipsId, settings.storageType, settings.isAllowBuyInapplicableAmulets);
