@@ -101,6 +101,18 @@ public class OfferDaysTests
         Assert.That(DaysOf("offer_captain_sparks"), Is.EqualTo(new[] { 40 }));
     }
 
+    [Test]
+    public void A_weekend_does_not_begin_again_in_its_last_second()
+    {
+        Start();
+        game.Pass(TimeSpan.FromDays(DayOfWeek.Saturday - Utils.GetCurrentDate().DayOfWeek));
+        Sales.CheckSales();
+        var end = Sales.ActiveSales.Find(sale => sale.Template.id == "weekend_tickets")!.EndTime;
+        game.Pass(TimeSpan.FromSeconds(end - Utils.GetCurrentTime()));
+        Sales.CheckSales();
+        Assert.That((IsWeekend, Sales.ActiveSales.Exists(sale => sale.Template.id == "weekend_tickets")), Is.EqualTo((true, false)));
+    }
+
     /// <summary>At a discount and without one, the player is asked for what the card has shown.</summary>
     [TestCase(0), TestCase(4)]
     public void An_offer_costs_what_it_has_shown_and_is_then_gone(int waited)
