@@ -150,4 +150,14 @@ public class CeremonyTests : RewardTest
         var given = data.AllRewards;
         Assert.That((given.hardCash, given.ships.Length, given.craftDataTemplates.Length, given.captains.Single().templateId), Is.EqualTo((5, 0, 0, "captain_ann")));
     }
+
+    [Test]
+    public void What_a_new_level_puts_up_for_sale_shows_its_price_as_long_as_its_card()
+    {
+        var data = new RewardVisualData(new Reward(), null, AdditionalViewType.None);
+        data.SetupForLevelUp(new(["gun"], [], []));
+        Dialogs.OpenDialog(new(Dialog.RewardRemastered, data));
+        Until(() => IsStepShown);
+        Assert.That(Panel.pricesText.Value, Does.Contain($"{ProfileData.GetEquipment("gun").costSoft}"));
+    }
 }

@@ -3,6 +3,8 @@ namespace Brinewake.Lobby.Rewards.Ceremony;
 /// <summary>A new level opens more than it gives. What is only for sale by now says so, with its price, and is not "collected".</summary>
 public sealed partial class RewardDialogObject
 {
+    public required Text pricesText;
+
     void ShowPrices()
     {
         string[] prices = rewardData.IsLevelUp && Pass == 0 && CurrentStep is StepType.Ship or StepType.Equipment
@@ -13,14 +15,13 @@ public sealed partial class RewardDialogObject
         if (!rewardData.IsLevelUp) return;
         headerPlate.Active = prices.Length > 0;
         Show(headerLabel, prices.Length > 0 ? "reward_for_sale" : "");
-        subheaderLabel.Object.Active = prices.Length > 0;
-        subheaderLabel.Text!.Value = string.Join("   ", prices);
+        pricesText.Value = string.Join("   ", prices);
     }
 
     static string PriceOf(string id)
     {
         var template = Utils.GetTemplateById(id);
         var price = template is ShipTemplate ship ? ship.costPurchaseSoft : ProfileData.GetEquipment(id).costSoft;
-        return string.Format(Localization.Instance.Get("reward_for_sale_price"), Localization.Instance.Get(((IUIHelper)template).GetLocalizationNameKey()), price.FormatNumber());
+        return string.Format(Localization.Instance.Get("reward_for_sale_price"), Localization.Instance.Get(((IUIHelper)template).GetLocalizationNameKey()), Numerals.Set(price.FormatNumber()));
     }
 }
