@@ -30,6 +30,8 @@ public sealed class IAPBuyButton : Component
 
     protected override void OnCreated()
     {
+        // Enter goes on to the next thing; nobody buys by it.
+        button.Main = 0;
         store.BecameAvailable += UpdateButton;
         UndoLater(() => store.BecameAvailable -= UpdateButton);
     }
