@@ -34,7 +34,7 @@ public sealed class LocalizationKey : Component
         if (Text is { } text) text.Value = key == "" ? "" : Cased(Filled(Localization.Instance.Get(key)));
     }
 
-    string Filled(string text) => parameters is { Length: > 0 } ? string.Format(text, parameters) : text;
+    string Filled(string text) => parameters is { Length: > 0 } ? string.Format(text, [.. parameters.Select(Numerals.Set)]) : text;
 
     string Cased(string text) => format switch
     {
