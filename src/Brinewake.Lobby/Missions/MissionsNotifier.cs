@@ -20,13 +20,14 @@ public sealed class MissionsNotifier : Component, ISceneService
     static Queue<Notification> queue => waitingNews.Value.queue;
     static Dictionary<Trigger, Queue<Notification>> delayedQueues => waitingNews.Value.delayedQueues;
     IAudioService? audioPlayer;
+    DialogController? dialogController;
     float showTimer;
 
     public required SceneObject notificationPanel;
     public required Text title, text;
     public float onScreenTime = 3;
 
-    void Construct(IAudioService? audioPlayer) => this.audioPlayer = audioPlayer;
+    void Construct(IAudioService? audioPlayer, DialogController? dialogController) => (this.audioPlayer, this.dialogController) = (audioPlayer, dialogController);
 
     protected override void OnCreated()
     {
@@ -74,12 +75,12 @@ public sealed class MissionsNotifier : Component, ISceneService
     /// <summary>Nothing covers the word that a battle has ended with.</summary>
     static bool IsResultShown => BattleLogic.DoesInstanceExist() && BattleLogic.Instance.IsBattleEnded;
 
+    /// <summary>Its title stands where the banner would.</summary>
+    bool IsCeremonyShown => dialogController?.CurrentDialogName is Dialog.Reward or Dialog.RewardRemastered or Dialog.Levelup or Dialog.AFKIncome;
+
     void ShowNext()
     {
-        if (showTimer > 0) return;
-        notificationPanel.Active = false;
-        if (IsResultShown) return;
-        if (!queue.TryDequeue(out var next)) return;
+        if (showTimer > 0 || IsCeremonyShown || IsResultShown || !queue.TryDequeue(out var next)) return;
         (title.Value, text.Value) = (next.title, next.text);
         notificationPanel.Active = true;
         showTimer = onScreenTime;
@@ -88,7 +89,9 @@ public sealed class MissionsNotifier : Component, ISceneService
 
     protected override void OnFrame(float seconds)
     {
-        if (showTimer > 0 ? (showTimer -= seconds) <= 0 : queue.Count > 0) ShowNext();
+        notificationPanel.Active = showTimer > 0 && !IsCeremonyShown;
+        if (notificationPanel.Active) showTimer -= seconds;
+        ShowNext();
     }
 
     /// <summary>The gain has been seen: what waited for it may be told.</summary>

@@ -27,6 +27,20 @@ public class BannerTests : RewardTest
     }
 
     [Test]
+    public void A_banner_makes_way_for_a_ceremony()
+    {
+        var dialogs = LobbyUI.Instance.DialogController;
+        GlobalEventManager.SendEvent(GlobalEvents.AddMissionNotification, "win");
+        Game.Seconds(1);
+        dialogs.OpenReward(new Reward { softCash = 10 });
+        Until(() => dialogs.CurrentDialog is { IsOpened: true });
+        Game.Seconds(1);
+        Assert.That(Notifier.notificationPanel.Active, Is.False);
+        dialogs.CloseCurrentDialog();
+        Until(() => Notifier.notificationPanel.Active);
+    }
+
+    [Test]
     public void Banners_are_shown_one_after_the_other()
     {
         GlobalEventManager.SendEvent(GlobalEvents.AddMissionNotification, "win");
