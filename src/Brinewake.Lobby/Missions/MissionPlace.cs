@@ -1,11 +1,11 @@
 namespace Brinewake.Lobby.Missions;
 
-/// <summary>Where a task is done. Places that this edition does not have yet are none.</summary>
+/// <summary>Where a task is done. Places that this edition does not have yet are none, nor is the forge before its level.</summary>
 static class MissionPlace
 {
     public static bool Exists(MissionTargetScreen screen, Dialog dialog) => screen switch
     {
-        MissionTargetScreen.None => dialog != Dialog.None && ResourcesManager.DialogFactory.Has(dialog),
+        MissionTargetScreen.None => dialog != Dialog.None && ResourcesManager.DialogFactory.Has(dialog) && (dialog != Dialog.Forge || UserProfile.HasFunction(Functions.Forge)),
         MissionTargetScreen.Lobby => true,
         MissionTargetScreen.Skirmish => ResourcesManager.DialogFactory.Has(Dialog.Skirmish),
         MissionTargetScreen.Equipment or MissionTargetScreen.ShipUpgrade => ResourcesManager.ScreensFactory.Has(LobbyScreen.Equipment),

@@ -10,9 +10,11 @@ public class MissionPlaceTests : FleetScreensTest
     [TestCase("ach_hulls", Dialog.None, LobbyScreen.Equipment)]
     [TestCase("ach_fleet", Dialog.Forge, LobbyScreen.Home)]
     [TestCase("ach_shopper", Dialog.Shop, LobbyScreen.Home)]
+    [TestCase("ach_fleet", Dialog.DailyTasks, LobbyScreen.Home, Functions.Forge, Description = "the forge opens later")]
     [TestCase("ach_faithful", Dialog.DailyTasks, LobbyScreen.Home, Description = "nobody can go to another day")]
-    public void Each_task_leads_to_its_place(string chain, Dialog dialog, LobbyScreen screen)
+    public void Each_task_leads_to_its_place(string chain, Dialog dialog, LobbyScreen screen, params Functions[] closed)
     {
+        Profile.availableFunctions = Enum.GetValues<Functions>().Except(closed).ToArray();
         Dialogs.OpenDialog(new(Dialog.DailyTasks, new MissionsDialog.Settings(TaskType.Achievement)));
         Until(() => World.Root.FindAll<AchievementCard>().Any());
         Wait();
