@@ -18,6 +18,7 @@ public sealed class AFKIncomeDialog : AbstractDialog
     public required RewardLogicComponent rewardLogic;
 
     public override string OpenSound => "window_open";
+    public override bool HidesTopPanel => true;
 
     void Construct(QuickRewardHandler quickRewardHandler) => this.quickRewardHandler = quickRewardHandler;
 

@@ -220,9 +220,9 @@ public sealed partial class TopDataPanel : Component, ISceneService
         // A tooltip closes itself by the same key, and that is step enough.
         if (popupHintWindow is { Object.InUse: true }) return;
         if (LobbyUI.DoesInstanceExist() && (IsBackKeyIgnored(LobbyUI.Instance) || AnswersQuestion(LobbyUI.Instance))) return;
-        if (!IsPanelInteractable) return;
-        if (backButton.Object.InUse) OnBackButtonClick();
-        else if (dialogController.CurrentDialog is { IsOpened: true, HidesTopPanel: true } dialog) dialog.TryToDeactivate();
+        if (!backButton.Object.InUse && dialogController.CurrentDialog is { IsOpened: true, HidesTopPanel: true } dialog) dialog.TryToDeactivate();
+        else if (!IsPanelInteractable) return;
+        else if (backButton.Object.InUse) OnBackButtonClick();
         else if (LobbyUI.DoesInstanceExist() && dialogController.CurrentDialogName == Dialog.None) LobbyUI.Instance.GetCurrentScreen()?.OnBackKey();
     }
 

@@ -43,7 +43,7 @@ public class HarbourDuesTests : FleetScreensTest
     }
 
     [Test]
-    public void Who_comes_back_finds_his_dues_at_home()
+    public void Who_comes_back_finds_his_dues_at_home([Values(Key.Enter, Key.Escape)] Key key)
     {
         LeaveFor(Most);
         Meet();
@@ -52,7 +52,8 @@ public class HarbourDuesTests : FleetScreensTest
         GlobalEventManager.SendEvent(GlobalEvents.ScreenFadeOut);
         Until(() => Dialogs.CurrentDialog is AFKIncomeDialog { IsOpened: true });
         Game.Seconds(1);
-        Click("collect");
+        _ = InputManager.Instance;
+        World.Ui.Type(key);
         Until(() => Dialogs.CurrentDialogName == Dialog.None);
         Game.Seconds(4);
         Assert.That(Profile.softCash, Is.EqualTo(Record.softCash).And.EqualTo(50000 + FullCoins));
