@@ -21,9 +21,7 @@ public sealed class ArmadaBattleEndedRequest(bool victory, BattleStatisticsData 
 
     void EndSequence(ServerProfileData profile, ServerArmadaBattleData fight, ArmadaBattleResponse answer)
     {
-        var (armada, isWon, reward) = (profile.armada, fight.IsPlayerWin, fight.GenerateReward());
-        armada.UpdateWinCounter(victory);
-        reward.armadaRating += victory ? SkirmishRating.Gained(0, 0, armada.winCounter) : SkirmishRating.Lost(armada.rating, 0);
+        var (armada, isWon, reward) = (profile.armada, fight.IsPlayerWin, fight.End(profile, victory));
         (answer.stopSequence, answer.isWinSequence, answer.reward) = (true, isWon, reward);
         var result = isWon ? RewardSourceTag.WinBattle : RewardSourceTag.LoseBattle;
         if (ArmadaRewardsList.Instance.TagsBetween(armada.rating, armada.rating + reward.armadaRating) is { Count: > 0 } passed)

@@ -5,6 +5,7 @@ public sealed class ArmadaData
     public int rating, maxReachedRating;
     public List<ArmadaClientEnemyBuild> armadaClientEnemyBuilds = [];
     public long findEnemyStartTime;
+    public bool hasLeftReward;
 
     public void ModifyRating(int value)
     {

@@ -2,28 +2,30 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Armada;
 
-/// <summary>A running armada: the player's ships one after another against the enemy fleet.</summary>
+/// <summary>A running armada: the player's ships one after another against the enemy fleet. Stored with him, so that a closed game does not cost him what he has sunk.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class ServerArmadaBattleData
 {
-    readonly string[] playerShips;
-    readonly ServerProfileData owner;
-    readonly int enemyShipsCount;
-    int currentShip, enemyShipsDestroyed, playerShipsLost;
+    [JsonProperty("ships")] readonly string[] playerShips = [];
+    [JsonProperty("enemyShips")] readonly int enemyShipsCount;
+    [JsonProperty("lost")] int playerShipsLost;
+    [JsonProperty("sunk")] public int EnemyShipsDestroyed { get; private set; }
+    [JsonProperty("enemyRating")] public int enemyRating;
+
+    [JsonConstructor] ServerArmadaBattleData() { }
 
     public ServerArmadaBattleData(string[] playerShips, ServerProfileData owner, int enemyShipsCount, int enemyRating)
     {
-        (this.playerShips, this.owner, this.enemyShipsCount, this.enemyRating) = (playerShips, owner, enemyShipsCount, enemyRating);
-        Validate();
+        (this.playerShips, this.enemyShipsCount, this.enemyRating) = (playerShips, enemyShipsCount, enemyRating);
+        Validate(owner);
     }
 
-    [JsonProperty("enemyRating")] public int enemyRating;
-    [JsonProperty] public bool SequenceComplete { get; private set; }
-    [JsonProperty] public bool IsPlayerWin { get; private set; }
-    [JsonProperty] public string CurrentShip => playerShips[CurrentPlayerShipIndex];
-    [JsonProperty] public int CurrentPlayerShipIndex => Math.Min(currentShip, playerShips.Length - 1);
+    public bool IsPlayerWin => EnemyShipsDestroyed >= enemyShipsCount;
+    public bool SequenceComplete => IsPlayerWin || playerShipsLost >= playerShips.Length;
+    public string CurrentShip => playerShips[CurrentPlayerShipIndex];
+    public int CurrentPlayerShipIndex => Math.Min(playerShipsLost, playerShips.Length - 1);
 
-    void Validate()
+    void Validate(ServerProfileData owner)
     {
         var openSlots = GameParameters.armadaSlots.Count(level => level <= owner.level);
         if (openSlots == 0) throw new InvalidOperationException("Игрок не мог начать последовательность боёв.");
@@ -33,21 +35,28 @@ public sealed class ServerArmadaBattleData
 
     public void HandleBattleResult(bool isPlayerWin)
     {
-        if (isPlayerWin) enemyShipsDestroyed++;
-        else (playerShipsLost, currentShip) = (playerShipsLost + 1, currentShip + 1);
-        IsPlayerWin = enemyShipsDestroyed >= enemyShipsCount;
-        SequenceComplete = IsPlayerWin || playerShipsLost >= playerShips.Length;
+        if (isPlayerWin) EnemyShipsDestroyed++;
+        else playerShipsLost++;
     }
 
-    public ServerReward GenerateReward()
+    /// <summary>What the whole armada brings. For the rating its last fight counts.</summary>
+    public ServerReward End(ServerProfileData owner, bool isLastFightWon)
     {
-        var reward = new ServerReward();
-        reward.Merge(Roll(IsPlayerWin ? GameParameters.armadaWinRewardTagFixed : GameParameters.armadaLoseRewardTagFixed));
-        if (enemyShipsDestroyed == 0) return reward;
-        var perFight = Roll(IsPlayerWin ? GameParameters.armadaWinRewardTagPerWonFight : GameParameters.armadaLoseRewardTagPerWonFight);
-        for (var i = 0; i < enemyShipsDestroyed; i++) reward.Merge(perFight);
+        var (armada, reward) = (owner.armada, GenerateReward(owner));
+        armada.UpdateWinCounter(isLastFightWon);
+        reward.armadaRating += isLastFightWon ? SkirmishRating.Gained(0, 0, armada.winCounter) : SkirmishRating.Lost(armada.rating, 0);
         return reward;
     }
 
-    ServerReward? Roll(string tag) => string.IsNullOrEmpty(tag) ? null : RewardSimulator.GenerateReward(RewardTemplateList.GetByTag(tag), owner);
+    ServerReward GenerateReward(ServerProfileData owner)
+    {
+        var reward = new ServerReward();
+        reward.Merge(Roll(IsPlayerWin ? GameParameters.armadaWinRewardTagFixed : GameParameters.armadaLoseRewardTagFixed, owner));
+        if (EnemyShipsDestroyed == 0) return reward;
+        var perFight = Roll(IsPlayerWin ? GameParameters.armadaWinRewardTagPerWonFight : GameParameters.armadaLoseRewardTagPerWonFight, owner);
+        for (var i = 0; i < EnemyShipsDestroyed; i++) reward.Merge(perFight);
+        return reward;
+    }
+
+    static ServerReward? Roll(string tag, ServerProfileData owner) => string.IsNullOrEmpty(tag) ? null : RewardSimulator.GenerateReward(RewardTemplateList.GetByTag(tag), owner);
 }

@@ -11,6 +11,8 @@ public sealed class ServerArmadaData
     [JsonProperty("win_counter")] public int winCounter;
     [JsonProperty("enemies")] public List<ServerArmadaEnemyBuild> enemies = [];
     [JsonProperty("find_enemy_start_time")] public long findEnemyStartTime;
+    /// <summary>For armadas that a closed game has cut off.</summary>
+    [JsonProperty("left_reward", NullValueHandling = NullValueHandling.Ignore)] public ServerReward? leftReward;
 
     public void ModifyRating(int value)
     {
@@ -37,6 +39,7 @@ public sealed class ServerArmadaData
         rating = rating,
         maxReachedRating = maxReachedRating,
         findEnemyStartTime = findEnemyStartTime,
+        hasLeftReward = leftReward != null,
         armadaClientEnemyBuilds = enemies.ConvertAll(build => build.ToClienData()),
     };
 }

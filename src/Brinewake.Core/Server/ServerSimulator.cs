@@ -87,6 +87,7 @@ public sealed partial class ServerSimulator(Action<string, Action> saveProfile)
         MissionsManager.CheckAchievements(userData);
         MissionsManager.CheckFactionMissions(userData);
         InitBattlePass();
+        LeftArmada.End(userData);
         ServerEventsManager.SendCommonEvent(CommonEvent.ActionType.Login);
     }
 

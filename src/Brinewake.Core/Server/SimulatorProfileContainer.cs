@@ -28,7 +28,7 @@ public sealed class SimulatorProfileContainer
     public ServerProfileData? lastEnemy;
     public bool lastEnemyPredefined;
     public string? activeBooster;
-    public ServerArmadaBattleData? ArmadaManager { get; set; }
+    [JsonProperty("armada", NullValueHandling = NullValueHandling.Ignore)] public ServerArmadaBattleData? ArmadaManager { get; set; }
     /// <summary>Texts that the client keeps with the player.</summary>
     [JsonProperty] public Dictionary<string, string> slots = [];
 

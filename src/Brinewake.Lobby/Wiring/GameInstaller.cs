@@ -21,7 +21,7 @@ public static class GameInstaller
         services.AddNow<BattlePassSeasonInformationProvider>().AddNow<PatchNotesInformationProvider>();
         services.AddNow<SalesController>().Add<IReviews, NoReviews>().Add<IOfferwall, LocalOfferwall>().Add<IRewardsStore, LocalRewardsStore>().Add<TapjoyService>().Add<ScutiShopHandler>();
         services.AddNow<TapjoyInformationProvider>().AddNow<SocialServiceInformationProvider>();
-        services.AddNow<AuthorizationReminderInformationProvider>().AddNow<PreviousBattlePassRewardInformationProvider>().AddNow<AFKIncomeController>();
+        services.AddNow<AuthorizationReminderInformationProvider>().AddNow<PreviousBattlePassRewardInformationProvider>().AddNow<LeftArmadaInformationProvider>().AddNow<AFKIncomeController>();
         services.Start();
         // It hears the back key and a change of the window's shape, whether or not anybody asks for the mouse.
         _ = InputManager.Instance;

@@ -1,4 +1,5 @@
 using Brinewake.Game.Tests.Server;
+using Newtonsoft.Json.Linq;
 
 namespace Brinewake.Game.Tests.Armada;
 
@@ -105,6 +106,57 @@ public class ArmadaOperationTests : OperationTest
         foreach (var isVictory in new[] { true, true, false, false }) Fight(isVictory);
         var reward = Fight(false)!;
         Assert.That((reward.softCash, reward.armadaRating, Player.armada.rating, Player.armada.winCounter, Player.armadaNextPredefinedEnemyIndex, wins), Is.EqualTo((6, -5, 0, 0, 1, 0)));
+    }
+
+    /// <summary>As when the game is closed, at any moment.</summary>
+    void Restart(Action<JObject>? change = null)
+    {
+        var document = JObject.Parse(ServerDataConverter.Serialize(Document));
+        change?.Invoke(document);
+        UserProfile.SetProfile(ServerDataConverter.ConvertUserProfile(Rules.InitProfile(document.ToString())));
+        Settle();
+        AssertBothAgree();
+    }
+
+    int CollectWhatWasLeft()
+    {
+        var before = Client.softCash;
+        ServerConnection.GetLeftArmadaReward(reward => UserProfile.AddReward(reward, false));
+        Settle();
+        AssertBothAgree();
+        return Client.softCash - before;
+    }
+
+    [Test]
+    public void An_armada_that_a_closed_game_cuts_off_is_lost_once_and_pays_once()
+    {
+        Begin(player => (player.armada.rating, player.armada.winCounter) = (50, 2));
+        SetSail();
+        Fight(true);
+        for (var i = 0; i < 2; i++)
+        {
+            Restart();
+            Assert.That((Client.armada.rating, Player.armada.winCounter, Client.armadaAvailableFights, Client.activeShip, Client.armada.hasLeftReward), Is.EqualTo((30, 0, 2, "2", true)));
+        }
+        SetSail();
+        foreach (var isVictory in new[] { false, true, true }) Fight(isVictory);
+        Restart();
+        Assert.That((Client.armada.rating, CollectWhatWasLeft()), Is.EqualTo((10, 9)), "one ship and two more, before he has come home");
+        Restart();
+        Assert.That((Client.armada.rating, Client.armada.hasLeftReward, CollectWhatWasLeft()), Is.EqualTo((10, false, 0)));
+    }
+
+    [TestCase(0, true, ExpectedResult = 30, Description = "nothing sunk")]
+    [TestCase(1, false, ExpectedResult = 50, Description = "a document from before armadas were stored")]
+    [TestCase(3, true, ExpectedResult = 170, Description = "it was over")]
+    public int Nothing_is_left_of_other_armadas(int sunk, bool isStored)
+    {
+        Begin(player => player.armada.rating = 50);
+        SetSail();
+        for (var i = 0; i < sunk; i++) Fight(true);
+        Restart(document => { if (!isStored) document.Remove("armada"); });
+        Assert.That((Client.armada.hasLeftReward, CollectWhatWasLeft()), Is.EqualTo((false, 0)));
+        return Client.armada.rating;
     }
 
     /// <summary>The last of its ships had no battle left from the start; it still fights to the end.</summary>

@@ -123,6 +123,22 @@ public class ArmadaWindowTests : FleetScreensTest
         Assert.That((Armada.ShipsId, Record.armadaAvailableFights), Is.EqualTo((order[..3], 0)));
     }
 
+    [Test]
+    public void What_was_sunk_before_the_game_was_closed_is_paid_at_home()
+    {
+        (Record.armada.leftReward, Profile.armada.hasLeftReward) = (new() { softCash = 60 }, true);
+        _ = new LeftArmadaInformationProvider(new()) { dialogController = Dialogs };
+        GlobalEventManager.SendEvent(GlobalEvents.ScreenFadeOut);
+        Until(() => Dialogs.CurrentDialogName == Dialog.RewardRemastered);
+        Until(() =>
+        {
+            World.Ui.Type(Key.Enter);
+            return Dialogs.CurrentDialogName == Dialog.None;
+        });
+        Game.Seconds(4);
+        Assert.That((Profile.softCash, Record.softCash), Is.EqualTo((50060, 50060)));
+    }
+
     void OpenLine()
     {
         Dialogs.OpenDialog(new(Dialog.ArmadaPrepare));
