@@ -11,7 +11,13 @@ public sealed class FixedShipGrid : Component
     public void Init(ShipTemplate template, bool showUpgradeSlots)
     {
         slots.Init(template, showUpgradeSlots);
-        (shipSide.Width, shipSide.Height) = (slots.Rect.Width + 2 * bow, slots.Rect.Height + 2 * rail);
+        var walkway = WalkwayRows(template) * (slots.cell + slots.gap);
+        slots.Rect.Offset = new(0, -walkway / 2);
+        (shipSide.Width, shipSide.Height) = (slots.Rect.Width + 2 * bow, slots.Rect.Height - walkway + 2 * rail);
         Rect.Height = shipSide.Height;
     }
+
+    /// <summary>Rows at the lower rail where the crew only walks have no cells to show.</summary>
+    static int WalkwayRows(ShipTemplate template) =>
+        template.slots.GroupBy(slot => slot.coords.x).OrderByDescending(row => row.Key).TakeWhile(row => row.All(slot => slot.LockedForEquip)).Count();
 }
