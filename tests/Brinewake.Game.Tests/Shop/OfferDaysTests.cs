@@ -151,8 +151,8 @@ public class OfferDaysTests
         Assert.That(DaysOf("offer_start"), Is.Empty, "he has seen it already");
         Assert.That((CanSee<LimitedOffersPanel>(), CanSee<SalesPanel>()), Is.EqualTo((true, false)));
         game.Pass(TimeSpan.FromDays(1));
-        GlobalEventManager.SendEvent(GlobalEvents.ScreenFadeOut);
-        Assert.That((CanSee<LimitedOffersPanel>(), CanSee<SalesPanel>()), Is.EqualTo((false, true)));
+        game.Until(() => !CanSee<LimitedOffersPanel>(), "the offer's end");
+        Assert.That(CanSee<SalesPanel>());
     }
 
     static bool CanSee<T>() where T : Component => World.Current.Root.Find<T>() is { Object.Active: true };

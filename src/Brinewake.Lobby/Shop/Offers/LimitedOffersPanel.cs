@@ -43,8 +43,11 @@ public sealed class LimitedOffersPanel : Component
         nextCard.Active = offers.Count > 1;
         foreach (var arrow in arrows) arrow.Active = offers.Count > 1;
         cardPlace.Width = Rect!.Width - (offers.Count > 1 ? arrowsWidth : 0);
-        if (offers.Count > 0) card.Init(offers[currentCardIndex].Offer, offers[currentCardIndex].End, TryToUpdateOffersList);
+        if (offers.Count > 0) card.Init(offers[currentCardIndex].Offer, offers[currentCardIndex].End, OnOfferEnd);
     }
+
+    /// <summary>A sale that stood back behind the offer gets its own card again.</summary>
+    static void OnOfferEnd() => GlobalEventManager.SendEvent(GlobalEvents.ShopSalesChanged);
 
     public void ToNextOffer() => Turn(1);
     public void ToPrevOffer() => Turn(-1);
