@@ -3,8 +3,8 @@ namespace Brinewake.Core.Server;
 /// <summary>Opponents for skirmishes: written ones first, then other players' ships, else one that the rules service makes.</summary>
 public sealed partial class ServerConnection
 {
-    const int LowerByDefeat = 300;
-    const float WeakerByDefeat = 0.9f;
+    const int LowerByDefeat = 400;
+    const float WeakerByDefeat = 0.85f;
 
     /// <summary>Whom the rules service has prepared last. He fights when nobody else is found.</summary>
     ProfileData? skirmishEnemy;
