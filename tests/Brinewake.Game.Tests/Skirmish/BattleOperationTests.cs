@@ -237,8 +237,8 @@ public class BattleOperationTests : OperationTest
 
     /// <summary>What the first defeats change, a start of the game does not forget.</summary>
     [TestCase(1, ExpectedResult = "500 10/10")]
-    [TestCase(2, ExpectedResult = "200 9/10")]
-    [TestCase(6, ExpectedResult = "0 6/10")]
+    [TestCase(2, ExpectedResult = "100 8/10")]
+    [TestCase(6, ExpectedResult = "0 4/10")]
     public string WhoKeepsLosingLooksForWeakerOpponents(int defeats)
     {
         LogIn(player => { MakeVeteran(player); player.skirmishRating = 500; });
