@@ -16,8 +16,17 @@ public class LetteringTests
     [TestCase("a\nb\n\nc", 400, 4)]
     [TestCase("Kapitänsmützenverleih", 60, 4, TestName = "Breaks a word that no line can hold")]
     [TestCase("one\u200Btwo\u200Bthree", 60, 3, TestName = "Breaks at invisible marks")]
+    [TestCase("Kapitäns\u00ADmütze", 100, 2, TestName = "Parts a word where it may")]
     [TestCase("", 100, 1)]
     public void Wraps(string text, float width, int lines) => Assert.That(Lines(text, width), Is.EqualTo(lines));
+
+    [Test]
+    public void AHyphenIsSeenOnlyWhereAWordIsParted()
+    {
+        float Width(string text, float room) => letters.Measure(text, 20, room).X;
+        Assert.That(Width("Kapitäns\u00ADmütze", 100), Is.EqualTo(Width("Kapitäns-", 400)).Within(0.5f));
+        Assert.That(Width("Kapitäns\u00ADmütze", 400), Is.EqualTo(Width("Kapitänsmütze", 400)).Within(0.5f));
+    }
 
     [TestCase("战斗，开始。", "战|斗，|开|始。")]
     [TestCase("「出発」です", "「出|発」|で|す")]

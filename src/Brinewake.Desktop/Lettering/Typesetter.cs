@@ -151,6 +151,7 @@ public sealed class Typesetter : ITextMeasure, IDisposable
             {
                 var end = LineBreaks.Next(text, at);
                 if (tint + 1 < markup.Tints.Count) end = Math.Min(end, markup.Tints[tint + 1].From);
+                if (at > 0 && text[at - 1] == LineBreaks.SoftHyphen && pen + family.Shape(text[at..end]).Length > room) Append(family.Shape("-"), tint);
                 Put(family, text[at..end], room, tint);
                 at = end;
             }
@@ -172,6 +173,11 @@ public sealed class Typesetter : ITextMeasure, IDisposable
         }
         if (pen > 0) pen += gap;
         gap = 0;
+        Append(word, tint);
+    }
+
+    void Append(Word word, int tint)
+    {
         foreach (var glyph in word.Glyphs) glyphs.Add(glyph with { X = glyph.X + pen, Tint = tint });
         pen += word.Length;
     }

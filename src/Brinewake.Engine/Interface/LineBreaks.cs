@@ -18,7 +18,10 @@ public static class LineBreaks
         }
     }
 
-    public static bool IsBlank(char sign) => sign is ' ' or '\u200B' or '\n';
+    /// <summary>A word may part here, and then gets a hyphen.</summary>
+    public const char SoftHyphen = '\u00AD';
+
+    public static bool IsBlank(char sign) => sign is ' ' or '\u200B' or '\n' or SoftHyphen;
 
     /// <summary>The end of the piece that begins at a place and must stay together.</summary>
     public static int Next(string text, int from)
