@@ -12,6 +12,7 @@ sealed record Taste(string Name, (string[] Item, string[]? Sailor)[] Wishes)
         shields = ["utility_iron_shield", "utility_hammock_shield", "utility_plank_shield"],
         shooters = ["crew_sharpshooter", "crew_rifleman", "crew_deckhand"],
         boarders = ["crew_fencer", "crew_hothead", "crew_giant", "crew_acrobat", "crew_brawler", "crew_deckhand"],
+        light = ["weapon_crank_gun", "weapon_ballista", "weapon_swivel_gun", "weapon_iron_cannon"],
         gunners = ["crew_master_gunner", "crew_gunner", "crew_deckhand"],
         menders = ["crew_tinker", "crew_carpenter", "crew_deckhand"];
 
@@ -20,6 +21,8 @@ sealed record Taste(string Name, (string[] Item, string[]? Sailor)[] Wishes)
         new("mixed", [(guns, gunners), (shields, shooters), (boarders, null), (guns, gunners), (boarders, null), (mortars, gunners), (menders, null)]),
         new("guns", [(guns, gunners), (guns, gunners), (guns, gunners), (menders, null)]),
         new("boarders", [(guns, gunners), (shields, boarders), (boarders, null), (boarders, null), (boarders, null)]),
+        new("shooters", [(light, gunners), (shields, shooters), (shooters, null), (shooters, null), (menders, null)]),
+        new("shields", [(shields, boarders), (shields, shooters), (guns, gunners), (shields, boarders), (menders, null)]),
     ];
 
     /// <summary>Everything that is better than what he owns of its kind, the best first.</summary>
