@@ -67,7 +67,8 @@ public class VoyageTests
             battle.enemyProfile = BuildProfiles.Create("SkirmishEnemy0", "enemy");
         }
         if (waysOn.FirstOrDefault(game.CanPress) is { } next) game.Press(next);
-        else if (LobbyUI.DoesInstanceExist() && LobbyUI.Instance.DialogController.CurrentDialog is { HidesTopPanel: true }) game.Type(Key.Escape);
+        // What a new level brings can wait.
+        else if (LobbyUI.DoesInstanceExist() && LobbyUI.Instance.DialogController is { CurrentDialog.HidesTopPanel: true } or { CurrentDialogName: Dialog.GloryRoad }) game.Type(Key.Escape);
         // Battles want to be clicked on, and so do chests.
         else if (game.Scene == "BattleScene0" || LobbyUI.Instance.DialogController.CurrentDialogName == Dialog.RewardRemastered) game.Press(game.Middle);
         return false;

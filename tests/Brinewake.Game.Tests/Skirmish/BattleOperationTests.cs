@@ -236,16 +236,16 @@ public class BattleOperationTests : OperationTest
     }
 
     /// <summary>What the first defeats change, a start of the game does not forget.</summary>
-    [TestCase(1, ExpectedResult = "500 10/10")]
-    [TestCase(2, ExpectedResult = "100 8/10")]
-    [TestCase(6, ExpectedResult = "0 4/10")]
+    [TestCase(1, ExpectedResult = "500 20/20")]
+    [TestCase(2, ExpectedResult = "100 17/20")]
+    [TestCase(6, ExpectedResult = "0 9/20")]
     public string WhoKeepsLosingLooksForWeakerOpponents(int defeats)
     {
         LogIn(player => { MakeVeteran(player); player.skirmishRating = 500; });
         for (var i = 0; i < defeats; i++) UserProfile.CountSkirmish(false);
         UserProfile.LoadLocalData();
         var search = ServerConnection.SearchForSkirmish(false);
-        return $"{search.baseRating} {MathF.Round(10f * search.power / UserProfile.Instance.CalcBuildPowerForMM(MMGamemode.Skirmish))}/10";
+        return $"{search.baseRating} {MathF.Round(20f * search.power / UserProfile.Instance.CalcBuildPowerForMM(MMGamemode.Skirmish))}/20";
     }
 
     [Test]
