@@ -1,22 +1,19 @@
 namespace Brinewake.Lobby.Rating;
 
 /// <summary>A letter to the makers of the game. It goes out through the player's own mail program, where he sees it first.</summary>
-public sealed class FeedbackFormDialog : AbstractDialog
+public sealed class FeedbackFormDialog : StandaloneDialog
 {
     const int ShortestLetter = 6;
 
     [Shared("never changes")] static readonly string[] aliases = ["balance", "matchmaking", "campaign", "performance"];
 
     ModalWindow modalWindow = null!;
-    TopDataPanel.State topPanelStatus;
     Reward? reward;
 
     public Toggle[] checkboxes = [];
     public required TextInput inputText;
     public required Button sendButton;
     public required SceneObject placeholder;
-
-    public override bool HidesTopPanel => true;
 
     bool TextfieldTouched => inputText.Value.Length > 0;
     string Source => reward == null ? "settings" : "rateme";
@@ -32,24 +29,11 @@ public sealed class FeedbackFormDialog : AbstractDialog
     /// <param name="obj">The present for a rating, which is handed over when the letter is done.</param>
     public override void Init(object? obj, Action onInitComplete)
     {
-        topPanelStatus = TopDataPanel.SaveState();
         reward = obj as Reward;
         inputText.Value = "";
         foreach (var checkbox in checkboxes) checkbox.Value = false;
         RefreshButton();
         base.Init(obj, onInitComplete);
-    }
-
-    public override void ConfigureTopPanel()
-    {
-        base.ConfigureTopPanel();
-        TopDataPanel.Enable(false);
-    }
-
-    public override void Deactivate()
-    {
-        TopDataPanel.RestoreState(topPanelStatus);
-        base.Deactivate();
     }
 
     void RefreshButton()

@@ -1,12 +1,11 @@
 namespace Brinewake.Lobby.Rating;
 
 /// <summary>One to five stars. Every answer is worth the same present.</summary>
-public sealed class RateMeDialog : AbstractDialog
+public sealed class RateMeDialog : StandaloneDialog
 {
     const float StarDelay = 0.03f, Faded = 0.5f;
 
     RateMeTemplate rateTemplate = null!;
-    TopDataPanel.State topPanelStatus;
     IReviews reviews = null!;
     int rate;
     bool isSent;
@@ -19,7 +18,6 @@ public sealed class RateMeDialog : AbstractDialog
     public Sprite emptyStar = new("icon/star-outline"), filledStar = new("icon/star");
     public required Colour emptyColour, filledColour;
 
-    public override bool HidesTopPanel => true;
     bool UserSatisfied => rate >= GameParameters.rateMeRatingThreshold;
 
     void Construct(IReviews reviews) => this.reviews = reviews;
@@ -36,7 +34,6 @@ public sealed class RateMeDialog : AbstractDialog
     /// <param name="obj">The <see cref="RateMeTemplate"/>.</param>
     public override void Init(object? obj, Action onInitComplete)
     {
-        topPanelStatus = TopDataPanel.SaveState();
         (rateTemplate, rate, isSent) = ((RateMeTemplate)obj!, 0, false);
         ShowWaiting(false);
         rateButton.Interactable = false;
@@ -54,16 +51,9 @@ public sealed class RateMeDialog : AbstractDialog
         UserProfile.UpdateRateMeCooldown();
     }
 
-    public override void ConfigureTopPanel()
-    {
-        base.ConfigureTopPanel();
-        TopDataPanel.Enable(false);
-    }
-
     public override void Deactivate()
     {
         if (!isSent) Report(0);
-        TopDataPanel.RestoreState(topPanelStatus);
         base.Deactivate();
     }
 

@@ -4,7 +4,7 @@ namespace Brinewake.Lobby.Shop;
 /// Stands before everything that has a price in money. It says that nobody pays, and hands the thing over when the player agrees.
 /// Opened by <see cref="DialogController.BuyInStore"/>.
 /// </summary>
-public sealed class StoreConfirmDialog : AbstractDialog
+public sealed class StoreConfirmDialog : StandaloneDialog
 {
     /// <param name="ShopId">What the player has bought when the product stands for something else, say for an offer at a discount.</param>
     public sealed record Purchase(ShopProduct Product, StorePrice Price, Action<Reward, List<RewardAdditionalData>?> OnBought, Action? OnDeclined, string ShopId);
@@ -12,7 +12,6 @@ public sealed class StoreConfirmDialog : AbstractDialog
     const int MostInARow = 5;
 
     WaitingScreen waitingScreen = null!;
-    TopDataPanel.State topPanelStatus;
     Purchase purchase = null!;
     bool isAccepted;
 
@@ -22,7 +21,6 @@ public sealed class StoreConfirmDialog : AbstractDialog
     public required LocalizationKey productName;
     public required Text price;
 
-    public override bool HidesTopPanel => true;
     public override string OpenSound => "window_open";
     public override string CloseSound => "window_close";
 
@@ -30,7 +28,6 @@ public sealed class StoreConfirmDialog : AbstractDialog
 
     public override void Init(object? obj, Action onInitComplete)
     {
-        topPanelStatus = TopDataPanel.SaveState();
         (purchase, isAccepted) = ((Purchase)obj!, false);
         productName.SetTextId(purchase.Product.name);
         price.Value = purchase.Price.Text;
@@ -58,12 +55,6 @@ public sealed class StoreConfirmDialog : AbstractDialog
         }
     }
 
-    public override void ConfigureTopPanel()
-    {
-        base.ConfigureTopPanel();
-        TopDataPanel.Enable(false);
-    }
-
     public void Accept()
     {
         isAccepted = true;
@@ -72,7 +63,6 @@ public sealed class StoreConfirmDialog : AbstractDialog
 
     public override void Deactivate()
     {
-        TopDataPanel.RestoreState(topPanelStatus);
         base.Deactivate();
         // What lies below is open again by then.
         World.AfterTick(isAccepted ? Take : () => purchase.OnDeclined?.Invoke());

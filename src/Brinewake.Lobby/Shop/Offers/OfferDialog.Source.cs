@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Shop.Offers;
 
-public sealed partial class OfferDialog : AbstractDialog
+public sealed partial class OfferDialog : StandaloneDialog
 {
     /// <summary>What has led the player to an offer.</summary>
     public enum Source

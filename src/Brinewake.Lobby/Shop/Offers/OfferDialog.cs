@@ -16,7 +16,6 @@ public sealed partial class OfferDialog
     Settings settings;
     OfferSettings offerSettings = null!;
     OfferViewBase? offerView;
-    TopDataPanel.State topPanelStatus;
     bool isAccepted;
 
     public required SceneObject viewContainer, labelContainer;
@@ -26,13 +25,11 @@ public sealed partial class OfferDialog
     public required OfferPrice offerPrice;
     public ViewSettings[] viewSettings = [];
 
-    public override bool HidesTopPanel => true;
     public override string OpenSound => "window_open";
     public override string CloseSound => "window_close";
 
     public override void Init(object? obj, Action onInitComplete)
     {
-        topPanelStatus = TopDataPanel.SaveState();
         (settings, isAccepted) = ((Settings)obj!, false);
         offerSettings = OffersExtraList.Get(settings.showRules.offerId);
         var product = ShopContentList.Get(offerSettings.id)!;
@@ -59,12 +56,6 @@ public sealed partial class OfferDialog
         base.Activate();
         settings.showRules.SetParams();
         OfferReport.Shown(offerSettings.id, settings.source);
-    }
-
-    public override void ConfigureTopPanel()
-    {
-        base.ConfigureTopPanel();
-        TopDataPanel.Enable(false);
     }
 
     // ---- time
@@ -115,7 +106,6 @@ public sealed partial class OfferDialog
     public override void Deactivate()
     {
         if (!isAccepted) OfferReport.Declined(offerSettings.id);
-        TopDataPanel.RestoreState(topPanelStatus);
         base.Deactivate();
         onCloseAction?.Invoke();
     }

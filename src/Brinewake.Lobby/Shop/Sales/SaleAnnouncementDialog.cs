@@ -1,21 +1,17 @@
 namespace Brinewake.Lobby.Shop.Sales;
 
 /// <summary>What a sale is about. The row of the announcement names its view.</summary>
-public sealed class SaleAnnouncementDialog : AbstractDialog
+public sealed class SaleAnnouncementDialog : StandaloneDialog
 {
     const string Views = "SaleAnnouncement/prefab_";
 
-    TopDataPanel.State topPanelStatus;
     ISale sale = null!;
 
     public required SceneObject viewContainer;
 
-    public override bool HidesTopPanel => true;
-
     /// <param name="obj">The <see cref="ISale"/>.</param>
     public override void Init(object? obj, Action onInitComplete)
     {
-        topPanelStatus = TopDataPanel.SaveState();
         sale = (ISale)obj!;
         var announcement = SaleAnnouncementList.Get(sale.Template.announcementId);
         viewContainer.DestroyChildren();
@@ -38,16 +34,9 @@ public sealed class SaleAnnouncementDialog : AbstractDialog
     /// <summary>With its own rule it counts as shown, and does not come once more by itself.</summary>
     static OfferShowRulesTemplate RuleOf(string offerId) => OffersShowRulesTemplateList.TryGetValue(offerId, out var rule) ? rule : new() { offerId = offerId };
 
-    public override void ConfigureTopPanel()
-    {
-        base.ConfigureTopPanel();
-        TopDataPanel.Enable(false);
-    }
-
     public override void Deactivate()
     {
         onCloseAction?.Invoke();
-        TopDataPanel.RestoreState(topPanelStatus);
         base.Deactivate();
     }
 }
