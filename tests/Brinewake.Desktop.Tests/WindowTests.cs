@@ -78,6 +78,28 @@ public class WindowTests
         Assert.That(edge, Is.EqualTo(inside).Within(25).Percent);
     }
 
+    /// <summary>Whoever leafs through his fleet and meets ship after ship would else fill the memory with them.</summary>
+    [Test]
+    public void ModelsGoOnceNoSceneShowsThem()
+    {
+        using var window = new GameWindow("Test", 640, 360);
+        var files = new ModelFiles(Path.Combine(Folders.Content, "models"));
+        using var meshes = new Meshes(files);
+        using var pictures = new ModelPictures(new Gl(), meshes, files);
+        pictures.Find("gem", 256);
+        pictures.Take(TimeSpan.MaxValue);
+        Assert.That(meshes.Find("gem"), Is.Null, "its picture suffices");
+
+        meshes.Find("coin");
+        meshes.Make();
+        for (var scene = 0; scene < 5; scene++)
+        {
+            meshes.Turn();
+            meshes.Find("coin");
+        }
+        Assert.That((meshes.Find("coin") != null, meshes.Find("gem") != null), Is.EqualTo((true, false)));
+    }
+
     static double Brightness(SKBitmap picture, int least, int most) =>
         picture.Pixels.Where(pixel => pixel.Alpha >= least && pixel.Alpha <= most).Average(pixel => pixel.Red + pixel.Green);
 

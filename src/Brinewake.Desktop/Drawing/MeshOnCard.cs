@@ -39,6 +39,8 @@ sealed class MeshOnCard : IDisposable
     public float Opacity { get; }
     /// <summary>Of a ball around the mesh's origin that holds all of it.</summary>
     public float Radius { get; }
+    /// <summary>The last one that showed it, by number.</summary>
+    public int Scene { get; set; }
 
     static Mesh Fill(Vertex[] vertices, int triangles)
     {

@@ -5,10 +5,13 @@ namespace Brinewake.Desktop.Drawing;
 /// <summary>The meshes that have been seen so far. Several new ones are built side by side.</summary>
 sealed class Meshes(ModelFiles files) : IDisposable
 {
+    /// <summary>Home and the battles in turn find theirs again.</summary>
+    const int ScenesKept = 3;
     readonly record struct Key(string Name, string Palette, bool Coarse);
 
     readonly Dictionary<Key, MeshOnCard?> made = [];
     readonly HashSet<Key> wanted = [];
+    int scene;
 
     /// <summary>What could not be built, and why.</summary>
     public event Action<string>? Failed;
@@ -17,9 +20,9 @@ sealed class Meshes(ModelFiles files) : IDisposable
     public MeshOnCard? Find(string name, string palette = "", bool coarse = false)
     {
         var key = new Key(name, palette, coarse);
-        if (made.TryGetValue(key, out var mesh)) return mesh;
-        wanted.Add(key);
-        return null;
+        if (!made.TryGetValue(key, out var mesh)) wanted.Add(key);
+        else mesh?.Scene = scene;
+        return mesh;
     }
 
     /// <summary>Builds all that was asked for in vain. False if there was nothing.</summary>
@@ -28,11 +31,31 @@ sealed class Meshes(ModelFiles files) : IDisposable
         if (wanted.Count == 0) return false;
         foreach (var (key, data, fault) in wanted.AsParallel().Select(Build).ToArray())
         {
-            made[key] = data == null ? null : new MeshOnCard(data);
+            made[key] = data == null ? null : new MeshOnCard(data) { Scene = scene };
             if (fault != null) Failed?.Invoke(fault);
         }
         wanted.Clear();
         return true;
+    }
+
+    /// <summary>Another scene begins. Ships that were met some battles ago need not stay.</summary>
+    public void Turn()
+    {
+        scene++;
+        foreach (var (key, mesh) in made)
+            if (mesh?.Scene < scene - ScenesKept && made.Remove(key)) mesh.Dispose();
+    }
+
+    /// <summary>For a single use. What no scene shows is gone afterwards: the pictures of a whole fleet would leave all its ships behind.</summary>
+    public T? Lend<T>(string name, Func<MeshOnCard, T> use) where T : class
+    {
+        var key = new Key(name, "", Coarse: false);
+        if (made.GetValueOrDefault(key) is { } shown) return use(shown);
+        var (_, data, fault) = Build(key);
+        if (fault != null) Failed?.Invoke(fault);
+        if (data == null) return null;
+        using var mesh = new MeshOnCard(data);
+        return use(mesh);
     }
 
     (Key Key, MeshData? Data, string? Fault) Build(Key key)

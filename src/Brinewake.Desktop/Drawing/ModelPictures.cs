@@ -10,7 +10,7 @@ namespace Brinewake.Desktop.Drawing;
 /// <summary>Takes pictures of models for cards and buttons, each once. What is asked for while the interface is drawn comes with one of the next frames.</summary>
 sealed class ModelPictures : IModelPictures, IDisposable
 {
-    const int Small = 256, Large = 512;
+    const int Small = 256, Large = 512, MostPixels = 6_000_000;
     const float Room = 1.05f;
     static readonly Quality quality = new() { Samples = 4, ShadowSize = 1024, ContactShade = true };
 
@@ -44,6 +44,7 @@ sealed class ModelPictures : IModelPictures, IDisposable
     public bool Take(TimeSpan time)
     {
         if (wanted.Count == 0) return false;
+        if (taken.Values.Sum(picture => picture?.Width * picture?.Height ?? 0) > MostPixels) Forget();
         var watch = Stopwatch.StartNew();
         do
         {
@@ -54,19 +55,19 @@ sealed class ModelPictures : IModelPictures, IDisposable
         return true;
     }
 
+    /// <summary>The interface has its own copies, in the sizes it shows.</summary>
+    void Forget()
+    {
+        foreach (var (key, picture) in taken)
+            if (picture != null && taken.Remove(key)) picture.Dispose();
+    }
+
     SKImage? Take(Key key)
     {
         foreach (var rule in rules)
-            if (rule.ModelOf(key.Name) is { } model && files.Has(model) && MeshOf(model) is { } mesh) return Take(rule, mesh, key.Size);
+            if (rule.ModelOf(key.Name) is { } model && files.Has(model) && meshes.Lend(model, mesh => Take(rule, mesh, key.Size)) is { } picture) return picture;
         Missing?.Invoke(key.Name);
         return null;
-    }
-
-    MeshOnCard? MeshOf(string model)
-    {
-        if (meshes.Find(model) is { } known) return known;
-        meshes.Make();
-        return meshes.Find(model);
     }
 
     SKImage Take(PictureRule rule, MeshOnCard mesh, int size)
@@ -123,7 +124,7 @@ sealed class ModelPictures : IModelPictures, IDisposable
 
     public void Dispose()
     {
-        foreach (var picture in taken.Values) picture?.Dispose();
+        Forget();
         foreach (var target in targets.Values) target.Dispose();
         painter?.Dispose();
         maps?.Dispose();

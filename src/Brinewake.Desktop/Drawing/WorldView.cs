@@ -42,6 +42,9 @@ sealed class WorldView : IDisposable
         return sight.Camera is { } camera ? PainterFor(world).Draw(sight, camera, width, height) : null;
     }
 
+    /// <summary>What only scenes of some time ago have shown goes.</summary>
+    public void TidyUp() => meshes.Turn();
+
     /// <summary>Makes ready what the first scene is drawn with.</summary>
     public void WarmUp(World world) => PainterFor(world);
 

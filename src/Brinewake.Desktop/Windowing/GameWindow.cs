@@ -120,7 +120,10 @@ public sealed class GameWindow : IDisposable
     {
         var isFirst = lastScene == null;
         lastScene = opened;
-        if (!isFirst) GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        if (isFirst) return;
+        view.TidyUp();
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        NativeHeap.Trim();
     }
 
     /// <summary>Without a window manager no window ever gets the focus. What was never had cannot be lost.</summary>
