@@ -33,6 +33,19 @@ public class LayoutTests : WithGame
         Assert.That(root.Corners.TopLeft, Is.EqualTo(new Vector3(0, 1080, 0)));
     }
 
+    [Test]
+    public void ARestingPointerIsOverWhatIsLeftWhereAWindowHasClosed()
+    {
+        var root = Make("""<Box><Button id="below" /><Box id="window"><Button /></Box></Box>""");
+        var (below, window) = (root.Object.Find<Button>("below")!, root.Object.Find<SceneObject>("window")!);
+        Game.World.Ui.Move(Game.World.Ui.Screen / 2);
+        Game.Frames(1);
+        Assert.That(Game.World.Ui.Pointer.Over?.Parent, Is.EqualTo(window));
+        window.Active = false;
+        Game.Frames(1);
+        Assert.That(Game.World.Ui.Pointer.Over, Is.EqualTo(below.Object));
+    }
+
     sealed class Illiterate : ITextMeasure
     {
         public Vector2 Measure(string text, float size, float width, Weight weight) => throw new FormatException("no such sign");

@@ -65,6 +65,8 @@ public sealed class Ui(World world)
         if (KeysLead) FollowWindows();
         PressedThisFrame = MissedThisFrame = false;
         WheelTurn = 0;
+        // What lay under a resting pointer has closed, and something else lies there now.
+        if (Pointer.Over is { InUse: false }) Moved(Pointer.Position);
         while (events.TryDequeue(out var happen))
             try { happen(); }
             catch (Exception fault) { world.Log.Error("Input: " + fault.Message, fault); }

@@ -65,6 +65,8 @@ public sealed partial class ShopCard
             CardState.Locked => Localization.Instance.Get("shop_product_retrieved"),
             _ => $"{Price}",
         };
+        // Units of time are small letters.
+        priceText.Capitals = state == CardState.Free;
         UpdateAffordability();
     }
 

@@ -23,7 +23,7 @@ public sealed partial class ModalWindow : Component, ISceneService, ISample
     /// <summary>For scenes without a shared one.</summary>
     public required SceneObject ownBlur;
     /// <summary>Grounds of the context button.</summary>
-    public string greenButtonBack = "button.primary", redButtonBack = "button.danger", grayButtonBack = "button.disabled";
+    public string greenButtonBack = "button.primary", redButtonBack = "button.danger", grayButtonBack = "button.off";
 
     public bool IsOpened => Object.Active;
     public bool IsActive => Object.InUse;
