@@ -183,7 +183,8 @@ sealed class Brush : IDisposable
                 fan.MoveTo(middle, middle);
                 for (var side = 0; side < 2; side++)
                 {
-                    var (sin, cos) = MathF.SinCos((i + side) * MathF.PI / count);
+                    // An edge that lies level would look like a horizon.
+                    var (sin, cos) = MathF.SinCos((i + side - 0.5f) * MathF.PI / count);
                     fan.LineTo(middle + cos * size, middle + sin * size);
                 }
                 fan.Close();

@@ -28,6 +28,7 @@ public sealed partial class ShopCard
     public void OnCardClick()
     {
         buyButton.Interactable = iapBuyButton.Button.Interactable = false;
+        UpdateAffordability();
         onCardClick?.Invoke(this);
     }
 
@@ -35,6 +36,7 @@ public sealed partial class ShopCard
     {
         buyButton.Interactable = buyButton.Rect.Paint != lockedPriceImage;
         iapBuyButton.UpdateInteractability();
+        UpdateAffordability();
     }
 
     void PriceSetup(ShopProduct product)
@@ -70,11 +72,11 @@ public sealed partial class ShopCard
         UpdateAffordability();
     }
 
-    /// <summary>What the player cannot pay now is seen before he presses.</summary>
+    /// <summary>What the player cannot pay now is seen before he presses. On a grey button nobody could read it.</summary>
     public void UpdateAffordability()
     {
         var currency = PriceType == PurchasePriceType.Hard ? RewardItemType.Hard : RewardItemType.Soft;
-        var isShort = buyButton.Rect.Paint == normalPriceImage && !UserProfile.HasEnoughResource(currency, Price);
+        var isShort = buyButton.Interactable && buyButton.Rect.Paint == normalPriceImage && !UserProfile.HasEnoughResource(currency, Price);
         priceText.Colour = isShort ? shortColour : default;
     }
 }
