@@ -64,6 +64,19 @@ public class LetteringTests
         });
     }
 
+    [TestCase("The weather joins in from level 9.", 360, "The weather joins")]
+    [TestCase("Kapitäns\u00ADmützenverleih am Kai", 340, "Kapitänsmützenverleih", TestName = "Parts no word to make lines equally long")]
+    public void CentredLinesAreAboutEquallyLong(string text, float room, string longest)
+    {
+        using var plain = letters.Set(text, 26, Weight.Black, room, wrap: true, Align.Start);
+        using var centred = letters.Set(text, 26, Weight.Black, room, wrap: true, Align.Center);
+        Assert.Multiple(() =>
+        {
+            Assert.That(centred.Height, Is.EqualTo(plain.Height));
+            Assert.That(centred.Width, Is.EqualTo(letters.Length(longest, 26, Weight.Black)).Within(1));
+        });
+    }
+
     [Test]
     public void ACaretStandsBehindBlanksToo() =>
         Assert.That(letters.Length("Mara ", 25, Weight.Bold), Is.GreaterThan(letters.Length("Mara", 25, Weight.Bold) + 3));

@@ -78,7 +78,22 @@ public sealed class Typesetter : ITextMeasure, IDisposable
             cut = !mayHaveTwoLines || lines.Count > 2;
             if (cut) Arrange(markup with { Plain = Shorten(markup.Plain, weight, wish.Room / size) }, weight, float.MaxValue);
         }
+        else if (align == Align.Center && lines.Count > 1) Balance(markup, weight, (wish.Room + 0.5f) / size);
         return blocks[wish] = new([.. Parts(markup, families[(int)weight], size, LineHeight(weight), align)], longest * size, lines.Count * LineHeight(weight) * size, cut);
+    }
+
+    /// <summary>Centred lines are about equally long, so that the last one is no lonely word. They stay as many, and no further word is parted.</summary>
+    void Balance(Markup markup, Weight weight, float room)
+    {
+        var (needed, signs) = (lines.Count, glyphs.Count);
+        var (low, high) = (LineBreaks.Pieces(markup.Plain).Max(piece => families[(int)weight].Shape(piece).Length), room);
+        while (high - low > 0.3f)
+        {
+            var middle = (low + high) / 2;
+            Arrange(markup, weight, middle);
+            if (lines.Count > needed || glyphs.Count > signs) low = middle; else high = middle;
+        }
+        Arrange(markup, weight, high);
     }
 
     string Shorten(string text, Weight weight, float room)

@@ -16,7 +16,7 @@ public sealed class CaptainInfoPanel : Component
     public required Bar fragmentsSlider;
     public required Text fragmentsProgress;
     public SceneObject[] maxLevelObjects = [];
-    public required SceneObject abilitiesContainer, abilityDescriptionBlocker;
+    public required SceneObject fragments, abilitiesContainer, abilityDescriptionBlocker;
     public required AbilityCardsSettings containerDefaultSettings, containerBigSettings;
     public required Template<CaptainAbilityPanel> abilityPanelPrefab;
     public required CaptainAbilityDescriptionPanel abilityDescriptionPanel;
@@ -33,7 +33,7 @@ public sealed class CaptainInfoPanel : Component
         captainLevel.Localize($"{level}");
         captainLevel.Object.Parent!.Active = level > 0;
         ResourcesManager.ItemsIconsFactory.GetIconAsync(template, sprite => { if (this.Exists()) captainImage.Sprite = sprite; });
-        fragmentsSlider.Object.Active = level > 0;
+        fragments.Active = level > 0;
         fragmentsSlider.ShowParts(fragmentsProgress, template.id, isComplete ? 0 : template.UpgradeFragmentPrice(level + 1));
         foreach (var mark in maxLevelObjects) mark.Active = isComplete;
         var unit = ItemFactory.CreateItem(ProfileData.GetEquipment(template.crewTemplateId), profile.GetItemUpgradeInfo(template.crewTemplateId));

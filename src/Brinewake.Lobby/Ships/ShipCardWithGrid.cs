@@ -4,10 +4,12 @@ namespace Brinewake.Lobby.Ships;
 public sealed class ShipCardWithGrid : ShipSwapInfo
 {
     public required Image icon;
+    public required LocalizationKey shipName;
 
     public override void Setup(Ship ship)
     {
         base.Setup(ship);
+        shipName.SetTextId(ShipTemplate.GetLocalizationNameKey());
         ResourcesManager.ItemsIconsFactory.GetIconAsync(ShipTemplate, sprite => { if (this.Exists()) icon.Sprite = sprite; });
     }
 }
