@@ -26,6 +26,9 @@ sealed class ModelPictures : IModelPictures, IDisposable
     SunMaps? maps;
     ModelPainter? painter;
 
+    /// <summary>Of all that were taken so far.</summary>
+    public int Count { get; private set; }
+
     /// <summary>Somebody wants a picture of a model that there is not.</summary>
     public event Action<string>? Missing;
 
@@ -50,6 +53,7 @@ sealed class ModelPictures : IModelPictures, IDisposable
         {
             var key = wanted.Dequeue();
             taken[key] = Take(key);
+            Count++;
         }
         while (wanted.Count > 0 && watch.Elapsed < time);
         return true;

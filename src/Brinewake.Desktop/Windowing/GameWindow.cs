@@ -12,6 +12,7 @@ public sealed class GameWindow : IDisposable
 {
     // After a long load the game goes on slowly instead of making up for the time.
     const float LongestFrame = 0.1f;
+    const int ManyPictures = 20;
     const int LoadingFrames = 3, SmallestWidth = 1280, SmallestHeight = 720;
     static readonly TimeSpan pictureTime = TimeSpan.FromMilliseconds(6);
     static readonly Color deepSea = new(11, 60, 110, 255);
@@ -27,6 +28,7 @@ public sealed class GameWindow : IDisposable
     InterfacePainter? painter;
     SceneObject? lastScene;
     bool hadFocus, isSceneSeen;
+    int picturesBefore;
 
     public GameWindow(string title, int width = 1280, int height = 720, bool processorOnly = false)
     {
@@ -121,6 +123,7 @@ public sealed class GameWindow : IDisposable
         var isFirst = lastScene == null;
         lastScene = opened;
         if (isFirst) return;
+        picturesBefore = view.Pictures.Count;
         view.TidyUp();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         NativeHeap.Trim();
@@ -144,7 +147,7 @@ public sealed class GameWindow : IDisposable
     void Draw(World world)
     {
         var (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-        view.Pictures.Take(pictureTime);
+        TakePictures();
         var scene = painter!.HidesScene(world) ? null : view.Draw(world, width, height);
         isSceneSeen = scene != null;
         Raylib.ClearBackground(deepSea);
@@ -152,6 +155,15 @@ public sealed class GameWindow : IDisposable
         var surface = skia.Begin(width, height);
         using (var behind = scene is { } seen && Quality.Of(world.Display.Quality).Glass ? skia.Wrap(seen) : null) painter.Paint(world, surface.Canvas, behind);
         skia.End();
+    }
+
+    /// <summary>The models of a screen full of cards leave much behind, and an hour may pass before the next scene tidies up.</summary>
+    void TakePictures()
+    {
+        if (view.Pictures.Take(pictureTime) || view.Pictures.Count - picturesBefore < ManyPictures) return;
+        picturesBefore = view.Pictures.Count;
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        NativeHeap.Trim();
     }
 
     static void Fill(Texture2D picture)
