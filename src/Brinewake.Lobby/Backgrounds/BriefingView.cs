@@ -16,6 +16,8 @@ public sealed class BriefingView : AbstractBackground
     public required CameraPositionServiceTweened playerCameraService, enemyCameraService;
     /// <summary>The ships of a deck as high as the base stand at the base offset; each further row moves them apart.</summary>
     public float orthoPlayerContainerBaseOffset, orthoPlayerGridHeightContainerOffsetRatio, orthoEnemyContainerBaseOffset, orthoEnemyGridHeightContainerOffsetRatio, orthoShipBaseGridHeight;
+    /// <summary>Half the height of the picture in which the base offsets keep the middle free.</summary>
+    public float orthoBaseSize = 9.5f;
 
     bool IsDeep => viewType == ViewType.Perspective;
     public SceneObject PlayerShipContainer => IsDeep ? perspectivePlayerContainer : ortoPlayerContainer;

@@ -67,6 +67,7 @@ public abstract partial class BriefingScreenBase
     {
         info.Object.Active = true;
         side.corners = [.. side.ship!.EquipmentGrid.GetWorldCorners()];
+        side.berth = side.home = side.container.Position;
         side.loaded = true;
         if (PlaysAnimations) SlideIn(side, info);
         if (ShipsLoaded && IsFlat) Run(MoveCamera());
@@ -111,7 +112,16 @@ public abstract partial class BriefingScreenBase
     IEnumerator<Wait> MoveCamera()
     {
         yield return Wait.Frame;
+        KeepMiddleFree();
         Tween(View.OrtoCameraSize.CurrentSize, CalcOrtoCameraSize(), cameraMoveSpeed, View.OrtoCameraSize.SetSize).Sparing();
+    }
+
+    /// <summary>Large ships are seen from farther away, which would bring them behind what stands between them.</summary>
+    void KeepMiddleFree()
+    {
+        var farther = Math.Max(1, CalcOrtoCameraSize() / View.orthoBaseSize);
+        player.MoveTo(player.home.X * farther);
+        enemy.MoveTo(enemy.home.X * farther);
     }
 
     void FitCamera()
@@ -136,14 +146,14 @@ public abstract partial class BriefingScreenBase
 
     void SlideIn(Side side, CaptainPlate info)
     {
-        var (rect, container) = (info.Rect!, side.container);
-        var (place, berth) = (rect.Offset, container.Position);
+        var rect = info.Rect!;
+        var place = rect.Offset;
         Tween(side.direction, 0, animationTime, away =>
         {
             rect.Offset = place + new Vector2(away * InfoWay, 0);
             if (rect.Object.Get<Group>() is { } group) group.Alpha = 1 - Math.Abs(away);
         }).Ease(Ease.OutQuad).Sparing();
-        Tween(side.direction, 0, animationTime, away => container.Position = berth + new Vector3(away * ShipWay, 0, 0)).Ease(Ease.OutCirc).Sparing();
+        Tween(side.direction, 0, animationTime, away => side.container.Position = side.berth + new Vector3(away * ShipWay, 0, 0)).Ease(Ease.OutCirc).Sparing();
     }
 
     sealed class Side(int direction)
@@ -152,10 +162,20 @@ public abstract partial class BriefingScreenBase
         public SceneObject container = null!;
         public ShipObject? ship;
         public Vector3[] corners = [];
+        /// <summary>Where it came to lie at first, and where it lies once it has slid in.</summary>
+        public Vector3 home, berth;
         public bool loaded;
 
         public float GridHeight => ship!.EquipmentGrid.Object.Position.Y;
         public float CameraDistance => ship.Exists() ? ship.cameraDistance : 0;
+
+        public void MoveTo(float x)
+        {
+            var way = new Vector3(x - berth.X, 0, 0);
+            berth += way;
+            container.Position += way;
+            for (var i = 0; i < corners.Length; i++) corners[i] += way;
+        }
 
         public void DestroyShip()
         {

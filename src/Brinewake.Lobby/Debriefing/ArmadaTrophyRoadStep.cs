@@ -62,12 +62,17 @@ public sealed class ArmadaTrophyRoadStep : DebriefingStep
         tropyRoadContainer.Animate(currentPoints, newPoints);
         yield return Wait.RealSeconds(tropyRoadContainer.ProgressAnimationTime);
         tropyRoadContainer.UpdateCardsState(newPoints);
-        yield return Wait.RealSeconds(1);
-        yield return DisableRT(tropyRoadContainerRT);
-        if (RoadReward is { } reward) yield return Run(ShowReward(reward));
+        // The road gives way to a reward; else it stays to be read.
+        if (RoadReward is { } reward)
+        {
+            yield return Wait.RealSeconds(1);
+            yield return DisableRT(tropyRoadContainerRT);
+            yield return Run(ShowReward(reward));
+        }
         yield return Wait.Until(() => !debriefing.IsPause && !IsSkipping);
         yield return Run(StayUntilSeen());
         if (canvasGroup != null) canvasGroup.Interactable = false;
+        yield return DisableRT(tropyRoadContainerRT);
         yield return DisableRT(rewardsPanelRT);
         yield return Wait.Frame;
         IsPlaying = false;

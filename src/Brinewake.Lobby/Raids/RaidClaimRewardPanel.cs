@@ -6,7 +6,7 @@ public sealed class RaidClaimRewardPanel : Component
     public required Bar rewardFillBar;
     public required Text rewardProgressText;
     public required Template<RewardCard> rewardCardTemplate;
-    public required SceneObject availableRewardContainer, notAvailableRewardContainer;
+    public required SceneObject wonPart, aheadPart, availableRewardContainer, notAvailableRewardContainer;
     public required Button rewardClaimButton;
 
     public event Action<Reward>? onRewardClaimed;
@@ -15,11 +15,12 @@ public sealed class RaidClaimRewardPanel : Component
     {
         var (defeated, total) = (raid.EnemiesDefeatedCount, raid.EnemiesTotalCount);
         rewardFillBar.Value = defeated / (float)total;
-        rewardProgressText.Value = $"{defeated}/{total}";
+        rewardProgressText.Value = $"{defeated} / {total}";
         var prize = ShortEventTemplateList.GetRaidEvent()!;
         string[] tags = [.. Enumerable.Range(1, total).Select(enemy => prize.GetRaidRewardTag(raid.Level, enemy))];
         Fill(availableRewardContainer, tags[..defeated]);
         Fill(notAvailableRewardContainer, tags[defeated..]);
+        (wonPart.Active, aheadPart.Active) = (defeated > 0, defeated < total);
         rewardClaimButton.Interactable = raid.IsRewardCanBeClaimed;
     }
 

@@ -60,7 +60,7 @@ public sealed partial class RaidDialog : AmuletHangingDialog
         CreatePlayerShipCards();
         var (types, defeated) = (Raid.GetDataForProgressMap(), Raid.EnemiesDefeatedCount);
         progressMap.Init(types, Raid.GetEnemyShipsTemplates(), defeated);
-        (rewardFillBar.Value, rewardProgressText.Value) = (defeated / (float)types.Count, $"{defeated}/{types.Count}");
+        (rewardFillBar.Value, rewardProgressText.Value) = (defeated / (float)types.Count, $"{defeated} / {types.Count}");
         rewardDialog.Init(Raid);
         isPaid = Raid.IsRewardClaimed;
         ShowNextEnemy();

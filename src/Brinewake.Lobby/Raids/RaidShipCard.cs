@@ -40,7 +40,7 @@ public class RaidShipCard : ShipRatingCard
             return;
         }
         var actual = ShipData.IsDestroyed() ? 0 : ShipData.CalcPower(true);
-        shipPower?.Value = $"{actual.FormatNumber()}/{full.FormatNumber()}";
+        shipPower?.Value = $"{actual.FormatNumber()} / {full.FormatNumber()}";
         shipPowerBarFill?.Value = full == 0 ? 0 : actual / (float)full;
     }
 }

@@ -9,6 +9,9 @@ public sealed class LootboxAnimationObject : AbstractAdditionalDialogObject
 
     public required LootboxAnimation[] lootboxAnimations;
 
+    /// <summary>The name of the chest itself; without one its kind is named.</summary>
+    public string OwnName { get; set; } = "";
+
     protected override void OnCreated()
     {
         foreach (var one in lootboxAnimations) one.Clicked += OnOpenLootbox;
@@ -47,7 +50,7 @@ public sealed class LootboxAnimationObject : AbstractAdditionalDialogObject
         isWaiting = true;
         chest.container.Active = chest.openWindow.Active = true;
         chest.Play(chest.idleClip);
-        chest.openTitleText.SetTextId("item_name_" + lootboxType switch { LootboxType.Rare => "lootbox_rare", LootboxType.Captain => "captain_chest", _ => "lootbox" });
+        chest.openTitleText.SetTextId("item_name_" + (OwnName.Length > 0 ? OwnName : lootboxType switch { LootboxType.Rare => "lootbox_rare", LootboxType.Captain => "captain_chest", _ => "lootbox" }));
         Scale(chest, chest.outScale, 1, chest.enableWindowTime).Ease(Ease.OutBack);
     }
 

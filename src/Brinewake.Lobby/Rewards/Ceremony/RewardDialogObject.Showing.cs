@@ -37,12 +37,14 @@ public sealed partial class RewardDialogObject
         }
         needToShowLootboxAnimation = headerObject.Active = false;
         ShowDecorations(false);
-        lootboxAnimation.Init(CurrentLootbox, parentDialog, null);
+        var chest = CurrentLootbox;
+        lootboxAnimation.OwnName = chest?.name ?? "";
+        lootboxAnimation.Init(Pass == 0 ? LootboxType.Captain : chest?.rarity == Rarity.Rare ? LootboxType.Rare : LootboxType.Common, parentDialog, null);
         lootboxAnimation.Show();
     }
 
-    LootboxType CurrentLootbox => Pass == 0 ? LootboxType.Captain
-        : LootBoxTemplateList.TryGetValue(rewardData.LootboxAdditionalData![Pass - 1].lootboxTemplateId, out var box) && box.rarity == Rarity.Rare ? LootboxType.Rare : LootboxType.Common;
+    /// <summary>The first pass has no chest of the tables.</summary>
+    LootBoxTemplate? CurrentLootbox => Pass > 0 && LootBoxTemplateList.TryGetValue(rewardData.LootboxAdditionalData![Pass - 1].lootboxTemplateId, out var box) ? box : null;
 
     void ShowCards()
     {
