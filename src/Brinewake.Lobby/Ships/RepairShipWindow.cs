@@ -14,6 +14,8 @@ public sealed class RepairShipWindow : Component
     public required Button repairAdsButton;
     /// <summary>What would make no sense meanwhile.</summary>
     public SceneObject[] UIToHide = [];
+    /// <summary>What stands in its place.</summary>
+    public SceneObject[] UIToShow = [];
 
     void Construct(WaitingScreen waitingScreen, AdsService? adsService) => (this.waitingScreen, this.adsService) = (waitingScreen, adsService);
 
@@ -22,16 +24,21 @@ public sealed class RepairShipWindow : Component
         (this.shipData, this.onRepairComplete) = (shipData, onRepairComplete);
         repairButton.Init(OnInstantRepairClick, "", "Instant ship repair");
         UpdateTimeAndPrice();
-        foreach (var hidden in UIToHide) hidden.Active = false;
-        Object.Active = true;
+        Open(true);
         UpdateAdsButtons();
     }
 
     public void Close()
     {
         (shipData, onRepairComplete) = (null, null);
-        foreach (var hidden in UIToHide) hidden.Active = true;
-        Object.Active = false;
+        Open(false);
+    }
+
+    void Open(bool value)
+    {
+        foreach (var hidden in UIToHide) hidden.Active = !value;
+        foreach (var shown in UIToShow) shown.Active = value;
+        Object.Active = value;
     }
 
     protected override void OnFrame(float seconds)
