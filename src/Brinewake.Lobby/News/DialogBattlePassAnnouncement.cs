@@ -9,7 +9,7 @@ public sealed class DialogBattlePassAnnouncement : AbstractAnnouncementDialog
 
     public required LocalizationKey mainInfoLabel, title;
     public required Image headerImage, mainInfoImage, croppedImage;
-    public required SceneObject croppedIconObject, rewardContainer;
+    public required SceneObject croppedIconObject, rewardContainer, priceNote;
     public required Template<RewardCard> rewardCardTemplate;
     public required IAPBuyButton iapBuyButton;
     /// <summary>The header of a season without a picture of its own.</summary>
@@ -22,7 +22,7 @@ public sealed class DialogBattlePassAnnouncement : AbstractAnnouncementDialog
     {
         Setup((BattlePassData)obj!);
         iapBuyButton.Init(ShopContentList.Get(Ticket), null);
-        iapBuyButton.Object.Active = UserProfile.Instance.battlePass is { purchased: false };
+        iapBuyButton.Object.Active = priceNote.Active = UserProfile.Instance.battlePass is { purchased: false };
         base.Init(obj, onInitComplete);
     }
 
