@@ -18,7 +18,7 @@ public sealed class ItemUIGrid : Component
         Draw(min, max, at => (offsets.Contains(at), false));
     }
 
-    /// <param name="showUpgradeSlots">The whole deck, else only what the player has of it.</param>
+    /// <param name="showUpgradeSlots">The whole deck, with those places pale that he can still add; else only what the player has of it.</param>
     public void Init(ShipTemplate shipTemplate, bool showUpgradeSlots)
     {
         var upgrades = showUpgradeSlots ? null : UserProfile.Instance.GetShipUpgrades(shipTemplate.id);
@@ -27,7 +27,7 @@ public sealed class ItemUIGrid : Component
         {
             var slot = shipTemplate.GetSlot(at.x, at.y);
             var isActive = slot is { LockedForEquip: false } && (!slot.IsUpgradeSlot || upgrades?.Contains(slot.requiredUpgrade) != false);
-            return (isActive, isActive && showUpgradeSlots && slot!.IsUpgradeSlot);
+            return (isActive, isActive && !UserProfile.Instance.HasShipUpgrade(shipTemplate.id, slot!.requiredUpgrade));
         });
     }
 

@@ -53,6 +53,18 @@ public class SeasonDialogTests : CareerTest
     }
 
     [Test]
+    public void Flags_are_counted_up_to_the_last_step()
+    {
+        var season = BattlePassTemplateList.Get(Pass.id);
+        foreach (var (step, text) in new[] { (season.milestones - 1, "50 / 300"), (season.milestones, ""), (season.milestones + 4, "") })
+        {
+            Pass.points = (step - 1) * season.pointsPerMilestone + 50;
+            Shown.Activate();
+            Assert.That(Shown.smallProgressValue.Value, Is.EqualTo(text), $"step {step}");
+        }
+    }
+
+    [Test]
     public void A_ticket_opens_the_upper_row_at_once()
     {
         UserProfile.AddReward(new Reward { battlePass = true }, false);
