@@ -2,11 +2,11 @@ using System.Globalization;
 
 namespace Brinewake.Benchmarks.Careers;
 
-/// <summary>The first fortnight of players with little, some and much time. One player's luck proves nothing, so there are several of each.</summary>
+/// <summary>The first fortnight of players with little, some and much time. One player's luck proves nothing, so there are several of each, and each believes in another way to fight.</summary>
 sealed class CareersMeasure : IMeasure
 {
     const int Days = 14;
-    static readonly int[] minutesADay = [20, 20, 20, 60, 60, 60, 180, 180, 180];
+    static readonly int[] minutesADay = [20, 60, 180];
 
     public string Name => "Careers";
 
@@ -14,7 +14,7 @@ sealed class CareersMeasure : IMeasure
     {
         // "Careers 60 60" plays two who have an hour a day.
         var asked = Environment.GetCommandLineArgs().Skip(2).Select(minutes => int.Parse(minutes, CultureInfo.InvariantCulture)).ToArray();
-        var careers = (asked.Length > 0 ? asked : minutesADay).Select((minutes, seed) => new Career(minutes, seed)).ToArray();
+        var careers = (asked.Length > 0 ? asked : [.. minutesADay.SelectMany(minutes => Enumerable.Repeat(minutes, Taste.All.Length))]).Select((minutes, seed) => new Career(minutes, seed)).ToArray();
         var threads = Array.ConvertAll(careers, career => new Thread(() => career.Play(Days)));
         foreach (var thread in threads) thread.Start();
         foreach (var thread in threads) thread.Join();

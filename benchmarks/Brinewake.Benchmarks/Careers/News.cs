@@ -1,6 +1,6 @@
 namespace Brinewake.Benchmarks.Careers;
 
-/// <summary>What a player would call new: whatever a level opens, a league, a region of the map, an event he has not seen yet, a ship or a captain of his own, and an ability that nobody of his had before.</summary>
+/// <summary>What a player would call new: whatever a level opens, a league, a region of the map, an event he has not seen yet, a ship, a captain or a fitting that he never had, and an ability that nobody of his had before.</summary>
 sealed class News
 {
     readonly Rules rules;
@@ -26,6 +26,7 @@ sealed class News
         foreach (var item in Taste.Items.Concat<AbstractTemplate>(ShipTemplateList.Iterator).Concat(CaptainTemplateList.Iterator).Where(item => item.IsAvailableForUser(me.level)).OrderBy(item => item.levelRequired))
             yield return Short(item.id);
         foreach (var ship in me.ships) yield return "own_" + Short(ship.templateId!);
+        foreach (var piece in me.shipGear) yield return Short(piece.templateId!);
         foreach (var captain in me.captains)
         {
             yield return "own_" + Short(captain.templateId!);
