@@ -20,8 +20,8 @@ sealed record Taste(string Name, (string[] Item, string[]? Sailor)[] Wishes)
     [
         new("mixed", [(guns, gunners), (shields, shooters), (boarders, null), (guns, gunners), (boarders, null), (mortars, gunners), (menders, null)]),
         new("guns", [(guns, gunners), (guns, gunners), (guns, gunners), (menders, null)]),
-        new("boarders", [(guns, gunners), (shields, boarders), (boarders, null), (boarders, null), (boarders, null)]),
-        new("shooters", [(light, gunners), (shields, shooters), (shooters, null), (shooters, null), (menders, null)]),
+        new("boarders", [(boarders, null), (boarders, null), (menders, null), (boarders, null)]),
+        new("shooters", [(shooters, null), (menders, null), (shooters, null), (boarders, null)]),
         new("shields", [(shields, boarders), (shields, shooters), (guns, gunners), (shields, boarders), (menders, null)]),
     ];
 

@@ -21,7 +21,8 @@ public class ProjectileTests : BattleTest
         shot.Launch(shot.Position, Theirs.shipObject!.Object, new Nothing { targetShip = Theirs }, cleanExtensions: true);
         shot.onHit += (_, _) => hits++;
         for (; hits == 0 && flight < 200; flight++) Step();
-        Assert.That(flight * World.StepSeconds, Is.EqualTo(shot.FlightTime).Within(2 * World.StepSeconds));
+        // The ships come closer meanwhile.
+        Assert.That(flight * World.StepSeconds, Is.EqualTo(shot.FlightTime).Within(3 * World.StepSeconds));
         Step(100);
         Assert.That(hits, Is.EqualTo(1));
     }
