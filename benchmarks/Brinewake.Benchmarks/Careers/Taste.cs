@@ -20,8 +20,8 @@ sealed record Taste(string Name, (string[] Item, string[]? Sailor)[] Wishes)
     [
         new("mixed", [(guns, gunners), (shields, shooters), (boarders, null), (guns, gunners), (boarders, null), (mortars, gunners), (menders, null)]),
         new("guns", [(guns, gunners), (guns, gunners), (guns, gunners), (menders, null)]),
-        new("boarders", [(boarders, null), (boarders, null), (menders, null), (boarders, null)]),
-        new("shooters", [(shooters, null), (menders, null), (shooters, null), (boarders, null)]),
+        new("boarders", [(boarders, null), (boarders, null), (guns, gunners), (boarders, null), (menders, null)]),
+        new("shooters", [(shooters, null), (shooters, null), (light, gunners), (shooters, null), (menders, null)]),
         new("shields", [(shields, boarders), (shields, shooters), (guns, gunners), (shields, boarders), (menders, null)]),
     ];
 
