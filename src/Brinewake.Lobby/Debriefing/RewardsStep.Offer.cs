@@ -121,6 +121,7 @@ public sealed partial class RewardsStep
     {
         if (topDataPanel == null) return;
         topDataPanel.Enable(true);
+        topDataPanel.Refresh();
         topDataPanel.ShowExperiencePanel(false);
         topDataPanel.ShowRightPanel(value);
         topDataPanel.ShowSoft(false);

@@ -5,7 +5,8 @@ public sealed partial class TopDataPanel
 {
     static ProfileData? Profile => UserProfile.Instance;
 
-    void Refresh()
+    /// <summary>What a battle has brought or cost changes the profile without a word.</summary>
+    public void Refresh()
     {
         UpdateCash();
         UpdateMedals();
