@@ -42,6 +42,7 @@ public sealed class AmuletCard : Component
         (buyButtonContainer.Active, useButtonContainer.Active) = (count < 1, count >= 1);
         (buyButton.Interactable, useButton.Interactable) = (!isBuying && (isAllowBuyInapplicableAmulets || isApplicable), isApplicable);
         amountText.Value = $"×{count}";
+        buyButton.Why = useButton.Why = targetShipsId.Count == 0 ? "campaign_choose_ship" : "amulet_carried";
         if (onBoard != null) onBoard.Active = targetShipsId.Count > 0 && !isApplicable;
     }
 
