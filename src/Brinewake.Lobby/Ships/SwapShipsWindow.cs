@@ -13,6 +13,6 @@ public sealed class SwapShipsWindow : Component
         fromShip.Setup(former);
         toShip.Setup(next);
         currencyIcon.Sprite = RewardItemSpritesData.GetItemSprite(price.Currency);
-        priceText.Value = price.Amount.FormatNumber();
+        priceText.Value = $"{price.Amount}";
     }
 }
