@@ -121,7 +121,6 @@ public sealed partial class RewardsStep
     {
         if (topDataPanel == null) return;
         topDataPanel.Enable(true);
-        topDataPanel.Refresh();
         topDataPanel.ShowExperiencePanel(false);
         topDataPanel.ShowRightPanel(value);
         topDataPanel.ShowSoft(false);

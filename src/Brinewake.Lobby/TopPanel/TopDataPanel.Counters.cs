@@ -5,8 +5,7 @@ public sealed partial class TopDataPanel
 {
     static ProfileData? Profile => UserProfile.Instance;
 
-    /// <summary>What a battle has brought or cost changes the profile without a word.</summary>
-    public void Refresh()
+    void Refresh()
     {
         UpdateCash();
         UpdateMedals();
