@@ -17,13 +17,13 @@ sealed class DepthMap : IDisposable
 
     public Texture2D Texture { get; }
 
-    public void Draw(Eye eye, Action draw)
+    public void Draw(Eye eye, Action<Eye> draw)
     {
         using (new Pass(framebuffer, Texture.Width, Texture.Height, eye))
         {
             Rlgl.ClearScreenBuffers();
             Rlgl.DisableColorBlend();
-            draw();
+            draw(eye);
             Rlgl.DrawRenderBatchActive();
             Rlgl.EnableColorBlend();
         }

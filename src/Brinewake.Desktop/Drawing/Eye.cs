@@ -56,6 +56,15 @@ readonly struct Eye
         return Place + Forward * MathF.Min(way, 200);
     }
 
+    /// <summary>Whether any part of a ball can fall on the picture.</summary>
+    public bool Sees(Vector3 middle, float radius)
+    {
+        var way = middle - Place;
+        var (ahead, aside) = (Vector3.Dot(way, Forward), new Vector2(MathF.Abs(Vector3.Dot(way, Right)), MathF.Abs(Vector3.Dot(way, Up))));
+        var (room, slant) = Flat ? (Reach, Vector2.One) : (Reach * ahead, Vector2.SquareRoot(Vector2.One + Reach * Reach));
+        return (Flat || ahead > -radius) && aside.X <= room.X + radius * slant.X && aside.Y <= room.Y + radius * slant.Y;
+    }
+
     public void Use()
     {
         Rlgl.SetMatrixProjection(Matrix4x4.Transpose(Projection));

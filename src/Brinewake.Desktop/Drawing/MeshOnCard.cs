@@ -39,6 +39,9 @@ sealed class MeshOnCard : IDisposable
     public float Opacity { get; }
     /// <summary>Of a ball around the mesh's origin that holds all of it.</summary>
     public float Radius { get; }
+    /// <summary>The same ball around a place, which may stretch the mesh.</summary>
+    public float RadiusAt(in Matrix4x4 place) => Radius * MathF.Sqrt(MathF.Max(new Vector3(place.M11, place.M12, place.M13).LengthSquared(),
+        MathF.Max(new Vector3(place.M21, place.M22, place.M23).LengthSquared(), new Vector3(place.M31, place.M32, place.M33).LengthSquared())));
     /// <summary>The last one that showed it, by number.</summary>
     public int Scene { get; set; }
 

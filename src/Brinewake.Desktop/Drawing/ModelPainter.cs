@@ -43,7 +43,7 @@ sealed class ModelPainter : IDisposable
     /// <summary>Most things lie in no lamp's light and need not ask for it at each point.</summary>
     void SetLamps(MeshOnCard mesh, in Matrix4x4 place)
     {
-        var near = lamps?.Near(place.Translation, mesh.Radius * new Vector3(place.M11, place.M12, place.M13).Length()) ?? 0;
+        var near = lamps?.Near(place.Translation, mesh.RadiusAt(place)) ?? 0;
         if (near != lampsNear) lit.SetCount("lampsNear", lampsNear = near);
     }
 

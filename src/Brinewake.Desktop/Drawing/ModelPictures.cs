@@ -81,7 +81,7 @@ sealed class ModelPictures : IModelPictures, IDisposable
         if (!targets.TryGetValue(size, out var target)) targets[size] = target = new(gl, size, size, quality.Samples);
         var light = rule.Front ? frontMood : mood;
         var eye = Frame(rule, mesh);
-        maps.Draw(eye.Focus(eye.Place.Y), mesh.Radius * 2.4f, light.Sun, () => painter.DrawDepth(mesh, Matrix4x4.Identity), fresh: true);
+        maps.Draw(eye.Focus(eye.Place.Y), mesh.Radius * 2.4f, light.Sun, _ => painter.DrawDepth(mesh, Matrix4x4.Identity), fresh: true);
         using (new Pass(target.Framebuffer, size, size, eye))
         {
             Rlgl.ClearColor(0, 0, 0, 0);

@@ -21,7 +21,7 @@ sealed class ScenePainter : IDisposable
     readonly Dictionary<string, Mood> moods = [];
     readonly List<(MeshOnCard Mesh, Sight.Seen<Model> Seen)> solid = [], clear = [];
     readonly List<Sight.Seen<MeshOnCard>> hulls = [];
-    readonly Action drawDepths;
+    readonly Action<Eye> drawDepths;
     Target? target;
     FinishPainter? finish;
 
@@ -50,6 +50,9 @@ sealed class ScenePainter : IDisposable
         var eye = Eye.Through(camera.What, camera.Place, width / (float)height);
         var (focus, size) = Lit(eye);
         maps.Draw(focus, size, mood.Sun, drawDepths);
+        // What lies beside the picture has cast its shadow by now.
+        solid.RemoveAll(one => !IsSeen(eye, one.Mesh, one.Seen.Place));
+        clear.RemoveAll(one => !IsSeen(eye, one.Mesh, one.Seen.Place));
         particles.Gather(eye, sight);
         var air = new Air(mood, eye, maps.SunView, maps.HeightBox, (float)camera.What.World.Time) { Tint = TintOf(sight), Lamps = particles.Lamps };
         using (new Pass(target!.Framebuffer, target.Width, target.Height, eye)) DrawAll(air, water);
@@ -119,11 +122,13 @@ sealed class ScenePainter : IDisposable
         return (middle with { Y = 3 }, reach * 4);
     }
 
-    void DrawDepths()
+    void DrawDepths(Eye eye)
     {
         foreach (var (mesh, seen) in solid)
-            if (seen.What.Values.Count == 0 || !Look.Of(seen.What).Gone) models.DrawDepth(mesh, seen.Place);
+            if (IsSeen(eye, mesh, seen.Place) && (seen.What.Values.Count == 0 || !Look.Of(seen.What).Gone)) models.DrawDepth(mesh, seen.Place);
     }
+
+    static bool IsSeen(in Eye eye, MeshOnCard mesh, in Matrix4x4 place) => eye.Sees(place.Translation, mesh.RadiusAt(place));
 
     void DrawAll(Air air, Model? water)
     {

@@ -19,7 +19,7 @@ sealed class SunMaps(Quality quality) : IDisposable
     public Vector4 HeightBox { get; private set; }
 
     /// <summary>Plain pictures keep the maps for some frames, as long as they show the right place.</summary>
-    public void Draw(Vector3 focus, float size, Vector3 sun, Action draw, bool fresh = false)
+    public void Draw(Vector3 focus, float size, Vector3 sun, Action<Eye> draw, bool fresh = false)
     {
         size = Math.Clamp(size, Narrowest, Widest);
         if (!fresh && age++ % quality.FramesPerShadow != 0 && Vector3.Distance(focus, centre) < size / 8) return;
