@@ -155,9 +155,12 @@ public class CeremonyTests : RewardTest
     public void What_a_new_level_puts_up_for_sale_shows_its_price_as_long_as_its_card()
     {
         var data = new RewardVisualData(new Reward(), null, AdditionalViewType.None);
-        data.SetupForLevelUp(new(["gun"], [], []));
+        data.SetupForLevelUp(new(["gun"], [], ["captain_ann"]));
         Dialogs.OpenDialog(new(Dialog.RewardRemastered, data));
         Until(() => IsStepShown);
+        Assert.That(Panel.pricesText.Value, Does.Contain($"{CaptainTemplateList.Get("captain_ann").UnlockMedalPrice()}"));
+        Panel.ClaimReward();
+        Until(() => IsStepShown && Panel.CurrentStep == RewardDialogObject.StepType.Equipment);
         Assert.That(Panel.pricesText.Value, Does.Contain($"{ProfileData.GetEquipment("gun").costSoft}"));
     }
 }

@@ -7,21 +7,28 @@ public sealed partial class RewardDialogObject
 
     void ShowPrices()
     {
-        string[] prices = rewardData.IsLevelUp && Pass == 0 && CurrentStep is StepType.Ship or StepType.Equipment
+        string[] prices = rewardData.IsLevelUp && Pass == 0 && CurrentStep is StepType.Ship or StepType.Captain or StepType.Equipment
             ? [.. rewardData.NewItemsRewardSummary.items.Where(line => StepOf(line) == CurrentStep && !rewardData.IsGiven(line.GetItemID)).Select(line => PriceOf(line.GetItemID))]
             : [];
         closeButtonText.SetTextId(prices.Length > 0 ? "reward_button_for_sale"
             : rewardData.ViewType is AdditionalViewType.BattleLost or AdditionalViewType.SkirmishLost ? "reward_button_no_reward" : "reward_button_collect_reward");
         if (!rewardData.IsLevelUp) return;
         headerPlate.Active = prices.Length > 0;
-        Show(headerLabel, prices.Length > 0 ? "reward_for_sale" : "");
+        Show(headerLabel, prices.Length == 0 ? "" : CurrentStep == StepType.Captain ? "reward_for_hire" : "reward_for_sale");
         pricesText.Value = string.Join("   ", prices);
     }
 
     static string PriceOf(string id)
     {
         var template = Utils.GetTemplateById(id);
-        var price = template is ShipTemplate ship ? ship.costPurchaseSoft : ProfileData.GetEquipment(id).costSoft;
-        return string.Format(Localization.Instance.Get("reward_for_sale_price"), Localization.Instance.Get(((IUIHelper)template).GetLocalizationNameKey()), Numerals.Set(price.FormatNumber()));
+        return template switch
+        {
+            CaptainTemplate captain => Written("reward_for_hire_price", captain.UnlockSoftPrice(), captain.UnlockMedalPrice()),
+            ShipTemplate ship => Written("reward_for_sale_price", ship.costPurchaseSoft),
+            _ => Written("reward_for_sale_price", ProfileData.GetEquipment(id).costSoft),
+        };
+
+        string Written(string text, params int[] amounts) =>
+            string.Format(Localization.Instance.Get(text), [Localization.Instance.Get(((IUIHelper)template).GetLocalizationNameKey()), .. amounts.Select(amount => Numerals.Set(amount.FormatNumber()))]);
     }
 }

@@ -48,7 +48,8 @@ public sealed class RewardVisualData
     }
 
     /// <summary>Not only shown.</summary>
-    public bool IsGiven(string id) => AllRewards.ships.Any(ship => ship.templateId == id) || AllRewards.craftDataTemplates.Any(recipe => recipe.itemTemplateId == id);
+    public bool IsGiven(string id) =>
+        AllRewards.ships.Any(ship => ship.templateId == id) || AllRewards.captains.Any(captain => captain.templateId == id) || AllRewards.craftDataTemplates.Any(recipe => recipe.itemTemplateId == id);
 
     public void AddToOtherReward(Reward reward)
     {
