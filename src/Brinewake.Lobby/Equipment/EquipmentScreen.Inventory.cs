@@ -87,9 +87,10 @@ public sealed partial class EquipmentScreen
 
     static ItemFilter FilterOf(AbstractEquipmentTemplate template) => template switch { WeaponTemplate => ItemFilter.Weapon, CrewTemplate => ItemFilter.Crew, _ => ItemFilter.Utility };
 
+    /// <summary>What the list does not offer stays: it could not be placed again.</summary>
     public void ClearEquipment()
     {
-        foreach (var item in Grid.Items.Where(item => item.AvailableForChange && !item.EquipmentModel.IsCaptainUnit).ToArray())
+        foreach (var item in Grid.Items.Where(item => item.AvailableForChange && itemCards.Exists(card => card.Data.templateId == item.EquipmentModel.TemplateId)).ToArray())
         {
             item.UnEquip();
             item.Object.Destroy();

@@ -4,7 +4,7 @@ namespace Brinewake.Lobby.Gear;
 public sealed class ShipGearFuseDialog : AbstractDialog
 {
     const int FusedAtOnce = 3;
-    const float JoinSeconds = 0.3f, PopSeconds = 0.25f, Popped = 1.15f;
+    const float JoinSeconds = 0.3f, PopSeconds = 0.9f, Popped = 1.15f;
 
     WaitingScreen waitingScreen = null!;
     GearItem? selectedItem;

@@ -15,7 +15,7 @@ public sealed partial class ShipChangeScreen
     int selectedSlotIndex, selectedCardIndex;
 
     public required Scroll shipList;
-    public required SceneObject shipListContent, shipEditorButton, boughtPanel, freeText, maxUpgradePanel;
+    public required SceneObject shipListContent, shipEditorButton, previousShip, nextShip, boughtPanel, freeText, maxUpgradePanel;
     public required Template<ShipsClassContainer> shipsClassContainerPrefab;
     public required Template<ShipCardForShipsScreen> shipCardPrefab;
     public required ShipInfo shipInfo;
@@ -127,6 +127,7 @@ public sealed partial class ShipChangeScreen
     void ShowInfo()
     {
         shipEditorButton.Active = Selected.MaxUpgradeLevel > 0;
+        previousShip.Active = nextShip.Active = shipCards.Exists(card => card.Template != Selected && card.Template.IsAvailableForUser(Profile.level));
         shipInfo.Setup(ship);
         UpdateBottomPanel();
     }

@@ -132,7 +132,12 @@ public sealed class ShipyardDialog : AmuletHangingDialog
 
     protected override void UpdateHighlights()
     {
-        foreach (var card in shipCards) card.Highlight(CanTakeAmulet(card.shipUniqueId));
+        foreach (var card in shipCards)
+        {
+            var isChoosable = CanTakeAmulet(card.shipUniqueId);
+            card.Highlight(isChoosable);
+            card.Object.Get<Button>()!.Interactable = isChoosable || !IsAmuletSelectionMode;
+        }
         foreach (var cell in otherCells) cell.Get<Button>()?.Interactable = !IsAmuletSelectionMode;
     }
 
