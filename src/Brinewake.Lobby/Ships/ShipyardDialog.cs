@@ -133,11 +133,8 @@ public sealed class ShipyardDialog : AmuletHangingDialog
     protected override void UpdateHighlights()
     {
         foreach (var card in shipCards)
-        {
-            var isChoosable = CanTakeAmulet(card.shipUniqueId);
-            card.Highlight(isChoosable);
-            card.Object.Get<Button>()!.Interactable = isChoosable || !IsAmuletSelectionMode;
-        }
+            if (IsAmuletSelectionMode) card.OfferChoice(CanTakeAmulet(card.shipUniqueId));
+            else card.EndChoice();
         foreach (var cell in otherCells) cell.Get<Button>()?.Interactable = !IsAmuletSelectionMode;
     }
 

@@ -36,8 +36,7 @@ public sealed class ShipyardShipCard : ShipRatingCard
         (shipData, place.parentForDrag, place.Enabled, Object.Name) = (ship, parentForDrag, isDragEnabled, ship.templateId);
         ResourcesManager.ItemsIconsFactory.GetIconAsync(ship.template, sprite => { if (this.Exists() && shipData == ship) shipIcon!.Sprite = sprite; });
         foreach (var name in shipNames) name.SetTextId(ship.template.GetLocalizationNameKey());
-        Rect.Paint = ship.id == UserProfile.Instance.activeShip ? currentBack : basicBack;
-        Highlight(false);
+        EndChoice();
         needRepair = !isArmadaMode && ship.NeedRepair();
         repairButton.Init(OnRepairClick, ship.templateId, RepairPurpose);
         UpdateShipStats();
@@ -46,6 +45,20 @@ public sealed class ShipyardShipCard : ShipRatingCard
         var trial = UserProfile.Instance.limitedShipyard.GetSlotByShipId(ship.id);
         tryShipContainer.Active = trial != null;
         battlesCountText.Value = $"{trial?.battlesLeft}/{GameParameters.OfferTryShipBattlesLeft}";
+    }
+
+    /// <summary>While a ship is being chosen, only those that can be chosen are framed.</summary>
+    public void OfferChoice(bool isPossible)
+    {
+        Rect.Paint = basicBack;
+        Highlight(Object.Get<Button>()!.Interactable = isPossible);
+    }
+
+    public void EndChoice()
+    {
+        Rect.Paint = shipData.id == UserProfile.Instance.activeShip ? currentBack : basicBack;
+        Highlight(false);
+        Object.Get<Button>()!.Interactable = true;
     }
 
     public void UpdateShipStats()
