@@ -24,8 +24,11 @@ static partial class MissionText
         var places = Place().Matches(text).Select(match => match.Value).ToArray();
         for (var i = 0; i < places.Length; i++) text = text.Replace(places[i], $"{{{i}}}");
         text = string.Format(CultureInfo.InvariantCulture, text, [.. places.Select(place => Fill(place, mission, filters))]);
-        return Blanks().Replace(text, " ").Trim();
+        return WithoutOnce(Blanks().Replace(text, " ").Trim());
     }
+
+    /// <summary>"Win a battle 3×", but not "Win a battle 1×".</summary>
+    public static string WithoutOnce(string text) => text.Replace(" 1×", "");
 
     static string Fill(string place, AbstractMissionTemplate mission, Dictionary<string, Arguments> filters)
     {

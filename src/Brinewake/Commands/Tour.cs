@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
+using System.Text.RegularExpressions;
 using Brinewake.Desktop.Windowing;
 using Brinewake.Program.Hosting;
 
@@ -10,7 +11,7 @@ namespace Brinewake.Program.Commands;
 /// whatever lies there ("right:name" with the other button), "from>to" to drag ("from>>to" without letting go), "on:name" to go on by
 /// Enter and Escape until that could be clicked, "write:text" for the field clicked before, a number of seconds to wait, or a file for a picture. Between the pictures the game runs as fast as it can; live it is drawn throughout, at a player's pace.
 /// </summary>
-sealed class Tour(GameWindow window, World world, bool isLive)
+sealed partial class Tour(GameWindow window, World world, bool isLive)
 {
     const float LongestWait = 400, LongestRepair = 90, AfterClick = 1, AfterClosing = 0.15f;
 
@@ -133,8 +134,15 @@ sealed class Tour(GameWindow window, World world, bool isLive)
         // The picture behind a dialog is taken anew when it is saved, and needs its scene for that.
         if (world.Root.Find<BlurService>() is { IsActive: true } blur) blur.ResetBackground();
         window.Save(world, file);
-        foreach (var text in world.Root.FindAll<Text>().Where(text => text is { Running: true, Written.Length: > 0, LacksRoom: true })) Console.WriteLine($"no room for '{text.Written}' in {text.Object}");
+        foreach (var text in world.Root.FindAll<Text>().Where(text => text is { Running: true, Written.Length: > 0 }))
+        {
+            if (text.LacksRoom) Console.WriteLine($"no room for '{text.Written}' in {text.Object}");
+            if (BareKey().IsMatch(text.Value)) Console.WriteLine($"no words for '{text.Value}' in {text.Object}");
+        }
     }
+
+    /// <summary>A text that no language has shows its key.</summary>
+    [GeneratedRegex("^[a-z0-9]+(_[a-z0-9]+)+$")] private static partial Regex BareKey();
 
     static bool IsNumber(string stop, out float seconds) => float.TryParse(stop, CultureInfo.InvariantCulture, out seconds);
 }

@@ -5,7 +5,7 @@ public class TaskTableTests : GameTest
     [SetUp]
     public void LoadTables() => GameDataLoader.Instance.CheckDataIsLoaded();
 
-    [TestCase("ach_boarder_2", "Win a battle 25× by boarding"), TestCase("ach_victories_1", "Win a battle 1×"), TestCase("ach_coins_1", "Earn 2000 coins"), TestCase("ach_winds_1", "Win a battle 1× against lords of forts")]
+    [TestCase("ach_boarder_2", "Win a battle 25× by boarding"), TestCase("ach_victories_1", "Win a battle"), TestCase("ach_coins_1", "Earn 2000 coins"), TestCase("ach_winds_1", "Win a battle against lords of forts")]
     public void A_task_describes_itself(string id, string text) => Assert.That(AchievementTemplateList.Get(id).GetDescription(), Is.EqualTo(text));
 
     [Test]
@@ -15,7 +15,7 @@ public class TaskTableTests : GameTest
     public void Several_filters_of_one_kind_are_listed()
     {
         TestTable.Read<MissionTemplateList>("""{"id":"m","base":"win_battle","base_arg":"1","conditions":"battle_end_type,battle_end_type,battle_end_type","conditions_args":"boarding,ship_destroyed,boarding","target_screen":"none","reward":"x"}""");
-        Assert.That(MissionTemplateList.Get("m").GetDescription(), Is.EqualTo("Win a battle 1× by boarding, by sinking the enemy and by boarding"));
+        Assert.That(MissionTemplateList.Get("m").GetDescription(), Is.EqualTo("Win a battle by boarding, by sinking the enemy and by boarding"));
     }
 
     [Test]
