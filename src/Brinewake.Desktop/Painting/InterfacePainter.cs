@@ -131,7 +131,7 @@ public sealed partial class InterfacePainter : IDisposable
 
         var inside = new Around(moved, around.Visible, ground?.Ink ?? around.Ink, ground?.Foot ?? around.Foot, around.Faded || faded, around.OnGlass || ground is { Glass: true }, ground is { Zooms: true } && !Calm ? 1 + 0.06f * hover : around.Zoom);
         if (seen) PaintContent(spot, parts, inside);
-        if (seen && world.Ui.KeysLead && parts.Button is { Shortcut.Length: > 0, Interactable: true } button) PaintKeyCap(spot, button.Shortcut);
+        if (seen && world.Ui.KeysLead && parts.Button is { Interactable: true } button && !string.IsNullOrWhiteSpace(button.Shortcut)) PaintKeyCap(spot, button.Shortcut);
         if (seen && ground is { Gleams: true } && !parts.IsOff && !Calm) PaintGleam(spot, ground);
         if (parts.Blur != null) PaintBlur(parts.Blur, spot, !inside.Faded);
         // Badges at the edge lie over it.

@@ -11,10 +11,11 @@ sealed class GameSession : IDisposable
     static readonly TimeSpan LongestFarewell = TimeSpan.FromSeconds(3);
 
     readonly Task<ProfileServer>? starting;
+    readonly TimeProvider clock;
     LogFile? log;
 
     /// <summary>Nothing when the game runs already: two of them would overwrite each other's player.</summary>
-    /// <param name="arguments">"--data FOLDER" keeps everything there; "--server ADDRESS" plays with another server; "--developer" opens operations that change the player at will; "--services work|fail|late" pretends that there are services outside the game; "--seed NUMBER" repeats chance.</param>
+    /// <param name="arguments">"--data FOLDER" keeps everything there; "--server ADDRESS" plays with another server; "--developer" opens operations that change the player at will; "--services work|fail|late" pretends that there are services outside the game; "--date 2027-01-18" begins on that day; "--seed NUMBER" repeats chance.</param>
     public static GameSession? Open(string[] arguments)
     {
         var session = new GameSession(arguments);
@@ -30,7 +31,8 @@ sealed class GameSession : IDisposable
         _ = Task.Run(GameDataLoader.Prepare);
         World = new World(arguments.Option("--seed") is { } seed ? int.Parse(seed, CultureInfo.InvariantCulture) : Environment.TickCount);
         World.Log.Written += (kind, text) => { if (kind != LogKind.Info) Console.Error.WriteLine($"{kind}: {text}"); };
-        Utils.DeviceClock = TimeProvider.System;
+        clock = arguments.Option("--date") is { } date ? new CalendarClock(DateTimeOffset.Parse(date, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal)) : TimeProvider.System;
+        Utils.DeviceClock = clock;
         Device.Current.Language = SystemLanguage.Find();
         if (arguments.Option("--data") is { } folder) Device.Current.SavedFolder = Path.GetFullPath(folder);
         Device.Current.IsForDevelopers = arguments.Contains("--developer");
@@ -79,6 +81,7 @@ sealed class GameSession : IDisposable
         {
             Folder = Path.Combine(saved, "server"),
             TablesFolder = Path.Combine(Folders.Content, "data"),
+            Clock = clock,
             AuthoredBuilds = [.. pool.Select(rival => rival.Build), .. Fleet.Of(pool)],
             // It may speak from threads of its own, and before the log is open.
             Log = line => World.Post(() => World.Log.Warn("Server: " + line)),

@@ -5,6 +5,7 @@ public sealed class RegionsList : AbstractDialog
 {
     IStorySystem? dialogSystem;
     readonly List<MapContainer> maps = [];
+    SceneObject? endOfMap;
     int mapInitProgress;
     bool isDataPrepared, isActivated;
 
@@ -38,7 +39,7 @@ public sealed class RegionsList : AbstractDialog
         var indexes = CampaignTemplateList.GetAllMapsIndexes();
         mapInitProgress = indexes.Length;
         for (var i = 0; i < indexes.Length; i++) maps.Add(mapTemplate.Copy(cardsContainer));
-        comingSoonMapTemplate.Copy(cardsContainer);
+        endOfMap = comingSoonMapTemplate.Copy(cardsContainer);
         for (var i = 0; i < indexes.Length; i++) maps[i].Init(indexes[i], TryToDeactivate, OnMapInitComplete, containerColors[i % containerColors.Length]);
     }
 
@@ -53,7 +54,7 @@ public sealed class RegionsList : AbstractDialog
             TryShowDialog();
             GlobalEventManager.SendEvent(GlobalEvents.DialogOpened, Dialog.Campaign);
         }
-        if (CurrentCard is { } card) cardsScrollRect.Reveal(card.Object.Rect!);
+        cardsScrollRect.Reveal((CurrentCard?.Object ?? endOfMap!).Rect!);
     }
 
     /// <summary>Maps are known by their numbers, which need not begin at 0.</summary>
