@@ -132,8 +132,10 @@ public class LayoutTests : WithGame
         var list = root.Object.Find<Scroll>("list")!;
         Assert.That((list.Rect.Size.Y, list.Rect.ContentSize.Y), Is.EqualTo((300f, 470f)));
         Assert.Throws<InvalidOperationException>(() => Game.Click("last"), "still below the edge");
-        list.Reveal(root.Object.Find<Button>("last")!.Rect);
-        Assert.That(list.At.Y, Is.EqualTo(170));
+        var last = root.Object.Find<Button>("last")!.Rect;
+        Assert.That(list.Shows(last), Is.False);
+        list.Reveal(last);
+        Assert.That((list.At.Y, list.Shows(last)), Is.EqualTo((170f, true)));
         Game.Click("last");
     }
 

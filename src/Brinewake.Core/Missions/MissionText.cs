@@ -52,7 +52,7 @@ static partial class MissionText
     {
         if (name == "campaign_enemy") return EnemyName(value);
         if (name == "value" && PlaceName(mission, wordForm) is { } place) return place;
-        if (prefix.Length == 0) return value;
+        if (prefix.Length == 0) return Numerals.Set(value);
         return Text(prefix + (wordForm.Length > 0 ? wordForm + "_" : "") + (value.Length > 0 ? value : "empty"));
     }
 

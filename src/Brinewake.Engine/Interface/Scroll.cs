@@ -18,6 +18,12 @@ public sealed class Scroll : Widget, IDrag, IWheel
     }
     public void OnDragEnd(Pointer pointer) { }
     public void OnWheel(Pointer pointer, float turn) => At -= new Vector2(turn * 80);
+    /// <summary>All of it lies in the part that is seen.</summary>
+    public bool Shows(Rect child)
+    {
+        var (corners, hair) = (child.Corners, Vector3.One);
+        return Rect.Holds(Object.ToLocal(corners.BottomLeft) + hair) && Rect.Holds(Object.ToLocal(corners.TopRight) - hair);
+    }
     public void Reveal(Rect child)
     {
         var place = Object.ToLocal(child.Object.WorldPosition);

@@ -20,7 +20,14 @@ public sealed class AchievementsList : Component, IMissionList
     {
         this.goTo = goTo;
         Reload();
-        if (cards.Find(card => card.IsRewardAvailable) is { } waiting) contentContainer.Reveal(waiting.Rect);
+        if (cards.Find(card => card.IsRewardAvailable) is { } waiting) LeadTo(waiting.Rect);
+    }
+
+    /// <summary>What is seen from the top leaves the first heading in its place.</summary>
+    void LeadTo(Rect card)
+    {
+        contentContainer.At = Vector2.Zero;
+        if (!contentContainer.Shows(card)) contentContainer.Reveal(card);
     }
 
     public void Deactivate() { }
