@@ -44,7 +44,7 @@ public sealed class DoubleProgressBar : Component
         Show();
         if (valueText == null || left == shownValue) return;
         shownValue = left;
-        valueText.Value = $"{left} / {all}";
+        valueText.Value = $"{left}/{all}";
     }
 
     public void Show()

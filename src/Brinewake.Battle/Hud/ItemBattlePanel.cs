@@ -60,7 +60,7 @@ public sealed class ItemBattlePanel : Component
         abilityBar.Active = reloadBarContainer.Active = shieldHealthBar.Object.Active = false;
         foreach (var part in new[] { health, ability, reload, shieldHealth }) part.Start();
         ListenTo(item);
-        ColourFor(item.BaseSlot is { ship.IsEnemy: true });
+        healthBar.ColorSlider(item.BaseSlot is { ship.IsEnemy: true });
         item.onHealthChanged += UpdateHealthBar;
         release += () => item.onHealthChanged -= UpdateHealthBar;
         missIndicator.Active = evadeIndicator.Active = critIndicator.Active = false;
@@ -113,12 +113,6 @@ public sealed class ItemBattlePanel : Component
         };
         shieldHealthBar.Object.Active = true;
         shieldHealth.Hide();
-    }
-
-    void ColourFor(bool isEnemy)
-    {
-        healthBar.ColorSlider(isEnemy);
-        healthBar.Rect.Paint = abilityBar.Rect!.Paint = reloadBarContainer.Rect!.Paint = isEnemy ? "battle.bar.enemy" : "battle.bar.own";
     }
 
     protected override void OnDestroyed() => release?.Invoke();

@@ -33,6 +33,8 @@ public sealed partial class Ship
 
     public ShipData Data { get; }
     public bool IsEnemy { get; }
+    /// <summary>An opponent who is shown alone lies as the player's ship would, but in his own colours.</summary>
+    public bool HasEnemyColours { get => field || IsEnemy; init; }
     public ProfileData? Owner { get; }
     public List<Slot> Slots { get; }
     public List<IShipAbility> Abilities { get; } = [];

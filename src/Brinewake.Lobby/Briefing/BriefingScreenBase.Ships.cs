@@ -22,7 +22,7 @@ public abstract partial class BriefingScreenBase
     protected void LoadEnemyShip(ProfileData opponent)
     {
         OpponentData = opponent;
-        var ship = new Ship(opponent.ships[0], isEnemy: IsFlat, opponent);
+        var ship = new Ship(opponent.ships[0], isEnemy: IsFlat, opponent) { HasEnemyColours = true };
         enemyInfoContainer.Show(opponent, ship);
         LoadShip(ship, enemy, () =>
         {

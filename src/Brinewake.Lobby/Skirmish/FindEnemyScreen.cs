@@ -163,7 +163,7 @@ public sealed partial class FindEnemyScreen : AbstractLobbyScreen
         if (!this.Exists()) return;
         opponentData = enemy;
         ShowWins();
-        var ship = new Ship(enemy.ships[0], false, enemy);
+        var ship = new Ship(enemy.ships[0], isEnemy: false, enemy) { HasEnemyColours = true };
         Introduce(enemy, ship.Data);
         ResourcesManager.ShipsFactory.GetOriginalAssetAsync(ship.Data.GetModelId(), template => lazyInstantiateShip = container =>
         {

@@ -73,7 +73,7 @@ public class CrewBattleModel : EquipmentVisualizationModel
         crew.model = this;
         animationEvents.Init(crew);
         ChangeState(crew.State, 0, false);
-        ChangeClothColor(crew.BaseSlot is not { ship.IsEnemy: true });
+        ChangeClothColor(crew.BaseSlot is not { ship.HasEnemyColours: true });
         ResetIdleSpecialTimer();
         // Shots hit the sailor where he stands, so the battle decides on the place.
         if (InBattle) normalModel.Position = new(World.Random.Engine.Range(-Aside, Aside), 0, World.Random.Engine.Range(-Aside, Aside));

@@ -81,7 +81,7 @@ public sealed partial class ShipObject : Component
     {
         this.onInited = onInited;
         foreach (var part in rotationObject.Children.ToArray().Concat(equipmentGrid.decorContainer?.Children.ToArray() ?? []))
-            if (part.Get<Model>() is { } model) model.Palette = ship.IsEnemy ? EnemyPalette : "";
+            if (part.Get<Model>() is { } model) model.Palette = ship.HasEnemyColours ? EnemyPalette : "";
         // What ships have for their abilities points to the right, where the player's opponent lies; powder bags hang on both sides.
         foreach (var logic in abilitiesVisualLogic) if (ship.IsEnemy && logic is not ExplosionBagsContainer) logic.Object.Scale = logic.Object.Scale with { X = -MathF.Abs(logic.Object.Scale.X) };
         shipRenderer.CollectMaterials();
@@ -136,16 +136,16 @@ public sealed partial class ShipObject : Component
         if (EquipmentVisualizationModelFactory.Create(request.ItemModel!, request.Item, request.SpawnPoint) is { } model)
         {
             model.Object.Rotation = Turning.FromYaw(equipmentGrid.Align == ShipEquipmentGrid.GridRotation.RightShip ? 180 : 0);
-            if (ship.IsEnemy) ShowAsEnemy(model, ShapeHelper.IsAsymmetric(request.Item.Data.shape));
+            if (ship.IsEnemy) model.ReflectForOpponent(ShapeHelper.IsAsymmetric(request.Item.Data.shape));
+            if (ship.HasEnemyColours) PaintAsEnemy(model);
             if (!isBattleMode) LobbyEventManager.SendEvent(LobbyEvents.EquipmentModelCreated, model);
         }
         modelLoadCallbacks.GetValueOrDefault(request.Item)?.Invoke(request.Item);
         if (--itemsNotLoaded == 0) Ready();
     }
 
-    void ShowAsEnemy(EquipmentVisualizationModel item, bool isAsymmetric)
+    void PaintAsEnemy(EquipmentVisualizationModel item)
     {
-        item.ReflectForOpponent(isAsymmetric);
         foreach (var part in item.Object.FindAll<Model>()) if (part.Colour == Colour.White) part.Colour = enemyMaterial;
     }
 
@@ -194,7 +194,7 @@ public sealed partial class ShipObject : Component
         {
             if (Object.Destroyed) return;
             Captain = template.Copy(captainSpawnPoint).Get<CaptainBattleModel>()!;
-            Captain.UpdateClothColor(!ship.IsEnemy);
+            Captain.UpdateClothColor(!ship.HasEnemyColours);
             Captain.TemplateId = model;
             onCaptainLoaded?.Invoke();
             Captain.ShowCaptainModel(visualSettings.showCaptain);
