@@ -68,6 +68,7 @@ public sealed partial class PopupHintWindow : Component, ISceneService, IHintWin
 
     public void Show(string titleString, string descriptionString, Rect target, Action? clickCallback, string analyticsPurpose, bool showButton)
     {
+        description.Align = Align.Center;
         contextButton.Object.Active = showButton;
         contextButton.Init(null, "", analyticsPurpose);
         SetTexts(titleString, descriptionString);

@@ -30,6 +30,8 @@ public sealed partial class ShipUpgradeScreen
         base.Init(onInitComplete, preload);
     }
 
+    protected override void OnCreated() => this.Listen(GlobalEvents.CashChanged, upgradeButton.LookPayable);
+
     protected override void OnShipLoaded()
     {
         upgradeButtonsHolder.DestroyChildren();
@@ -78,6 +80,7 @@ public sealed partial class ShipUpgradeScreen
         upgradeButton.Object.Active = !isBought;
         upgradeButton.ResetData();
         upgradeButton.AddCurrency(RewardItemType.Hard, ShipTemplate.GetUpgradeCost(upgrade));
+        upgradeButton.LookPayable();
     }
 
     /// <summary>Where on the deck the new cells lie; rows count from the side that faces the enemy.</summary>

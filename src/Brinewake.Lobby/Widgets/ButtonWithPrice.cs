@@ -61,7 +61,7 @@ public sealed class ButtonWithPrice : Component
 
     void Explain(RewardItemType missing)
     {
-        var message = string.Join(" \n\n", Short.Select(panel => Localization.Instance.Get(panel.GetNotEnoughLocalizationKey())));
+        var message = string.Join("\n", Short.Select(panel => Localization.Instance.Get(panel.GetNotEnoughLocalizationKey())));
         var hasShop = ResourcesManager.DialogFactory.Has(Dialog.Shop);
         popupFadeMessage?.Show(Localization.Instance.Get("title_resourse_tips_not_enough"), message, Rect, hasShop ? () => OpenShop(ShopFor(missing)) : null, "", hasShop);
         popupFadeMessage?.SetupButton("go_to_shop_button", RewardItemType.Null, 0);
@@ -82,6 +82,9 @@ public sealed class ButtonWithPrice : Component
     {
         foreach (var panel in panels) panel.SetComponentsAlpha(value ? 0.5f : 1);
     }
+
+    /// <summary>Looks closed while the price cannot be paid; a click still tells what is missing.</summary>
+    public void LookPayable() => Rect.Paint = IsEnoughCurrency() ? "button.primary" : "button.off";
 
     public void ChargePrice()
     {
