@@ -25,6 +25,7 @@ public static class ItemParametersData
         ("cannonball", [Parameter.ReloadEffortPerTact, Parameter.RumAuraReload]),
         ("run-fast", [Parameter.Speed, Parameter.SpikesDebuff]),
         ("medical-bag", [Parameter.Heal]),
+        ("fire", [Parameter.FireExtinguishTime]),
         ("blur-radial", [Parameter.AoeRadius]),
         ("sword", [Parameter.DamageBonus]),
     }.SelectMany(row => row.Parameters, (row, parameter) => (parameter, row.Icon)).ToDictionary(row => row.parameter, row => new Sprite("icon/" + row.Icon));
