@@ -1,16 +1,17 @@
 namespace Brinewake.Battle.Boosters;
 
-/// <summary>Weather for one battle.</summary>
+/// <summary>Weather for one battle, to be felt and to be seen.</summary>
 public abstract class BattleBooster : IBooster
 {
     public readonly BoosterTemplate template;
+    readonly EnvironmentEffectsManager.EnvironmentName weather;
     readonly string abilityTemplateId = "";
     SimpleBattleLogic battleLogic = null!;
     bool isPlayer;
 
-    protected BattleBooster(BoosterTemplate template)
+    protected BattleBooster(BoosterTemplate template, EnvironmentEffectsManager.EnvironmentName weather)
     {
-        this.template = template;
+        (this.template, this.weather) = (template, weather);
         var parameters = new Dictionary<string, string>();
         Utils.ReadStringDictionary(template.parameters, ref parameters);
         Utils.ReadString(parameters, "ability", ref abilityTemplateId);
@@ -25,6 +26,7 @@ public abstract class BattleBooster : IBooster
         var ability = (AbstractBoosterBattleAbility)CreateAbility();
         ability.SetBooster(this);
         ability.Init(battleLogic, isPlayer);
+        EnvironmentEffectsManager.Instance.SetEnvironmentEffects(weather);
     }
 
     public string[] GetBoosterValues() => CreateAbility().GetValuesForLocalization();

@@ -1,3 +1,3 @@
 namespace Brinewake.Battle.Boosters;
 
-public sealed class BattleFrostBooster(BoosterTemplate template) : BattleBooster(template);
+public sealed class BattleFrostBooster(BoosterTemplate template) : BattleBooster(template, EnvironmentEffectsManager.EnvironmentName.Frost);

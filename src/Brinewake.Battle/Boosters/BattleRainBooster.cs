@@ -1,3 +1,3 @@
 namespace Brinewake.Battle.Boosters;
 
-public sealed class BattleRainBooster(BoosterTemplate template) : BattleBooster(template);
+public sealed class BattleRainBooster(BoosterTemplate template) : BattleBooster(template, EnvironmentEffectsManager.EnvironmentName.Rain);
