@@ -58,6 +58,7 @@ sealed class Career(int minutesADay, int seed)
             if (fight.Outcome.end == Utils.WriteEnum(EndGameType.ShipDestroyed)) sunk++;
             rules.Now += fight.Outcome.seconds + SecondsBetweenBattles;
             Rewards.Collect(rules);
+            Fittings.Improve(rules);
         }
         rules.Ask<BaseResponse>(new StartAFKRequest());
         me = rules.Me;
@@ -91,9 +92,9 @@ sealed class Career(int minutesADay, int seed)
         if (!isWritten) rules.Ask<BaseResponse>(new GetSkirmishChestInfoRequest(false, false));
         rules.Ask<BaseResponse>(new SkirmishPrepareBattleRequest(0, false, false));
         var enemy = rules.Ask<BaseStartBattleResponse>(new SkirmishStartBattleRequest(isWritten)).enemy!;
-        var isBelow = false;
-        var rival = isWritten ? null : opponents.Find(rules.League, out isBelow);
-        var fight = Fight(ServerDataConverter.Serialize(me), ServerDataConverter.Serialize(enemy), rival, isBelow ? me.skirmishRating : null, (rules.Ship.id, habits.Taste, me.skirmishPredefinedEnemiesCompleted));
+        int? toReach = null;
+        var rival = isWritten ? null : opponents.Find(rules.League, out toReach);
+        var fight = Fight(ServerDataConverter.Serialize(me), ServerDataConverter.Serialize(enemy), rival, toReach, (rules.Ship.id, habits.Taste, me.skirmishPredefinedEnemiesCompleted));
         var ended = rules.Ask<SkirmishBattleEndedResponse>(new SkirmishBattleEndedRequest(fight.IsWon, fight.Statistics, rival?.Packed.Split('|')[0] ?? enemy.GetShip(enemy.activeShip)!.templateId!));
         if (ended.leagueChanged) rules.Ask<BaseResponse>(new SkirmishLeagueRewardRequest(rules.League));
         if (!isWritten) LeagueResults.Add(fight.IsWon);

@@ -12,12 +12,15 @@ sealed class Opponents(string folder) : IDisposable
     readonly Store store = new(new ServerOptions { Folder = folder, TablesFolder = folder, AuthoredBuilds = [.. Rival.Read().Select(rival => rival.Build)] });
 
     /// <summary>Nobody, where the pool has none: then the rules make one.</summary>
-    public Build? Find(string league, out bool isBelow)
+    /// <param name="toReach">The rating to which somebody from below has to catch up.</param>
+    public Build? Find(string league, out int? toReach)
     {
         UserProfile.SkirmishLeagueData = new SkirmishLeagueData { templateId = league };
-        var found = Find(ServerConnection.SearchForSkirmish(false));
-        isBelow = found == null;
-        return found ?? Find(ServerConnection.SearchBelow(false));
+        toReach = null;
+        if (Find(ServerConnection.SearchForSkirmish(false)) is { } found) return found;
+        var search = ServerConnection.SearchBelow(false);
+        toReach = search.baseRating;
+        return Find(search);
     }
 
     Build? Find(QuickMMFindRequest search) =>

@@ -40,10 +40,15 @@ public sealed partial class ServerConnection
     public static void GetEnemyWithMatchMaking(bool enemyDifferentFromPrevious, Action<ProfileData, bool>? callback) =>
         Find(() => SearchForSkirmish(enemyDifferentFromPrevious), enemy =>
         {
-            if (enemy != null) callback?.Invoke(enemy, false);
-            else Find(() => SearchBelow(enemyDifferentFromPrevious), enemy =>
+            if (enemy != null)
             {
-                if (enemy != null) UsualProgress.CatchUp(enemy, UserProfile.Instance.skirmishRating);
+                callback?.Invoke(enemy, false);
+                return;
+            }
+            var search = SearchBelow(enemyDifferentFromPrevious);
+            Find(() => search, enemy =>
+            {
+                if (enemy != null) UsualProgress.CatchUp(enemy, search.baseRating);
                 callback?.Invoke(enemy ?? Instance.skirmishEnemy!, false);
             });
         });

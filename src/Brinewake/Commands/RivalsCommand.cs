@@ -28,7 +28,7 @@ sealed class RivalsCommand : ICommand
                 var breeding = new Breeding(ship, LevelOn(ship, 2), arguments.Number("--seed", 1), arguments.Number("--threads", Environment.ProcessorCount));
                 breeding.Run(arguments.Number("--rounds", 6), [.. pool.OrderBy(rival => rival.Rating)]);
                 Print(ship.type + ", strongest", breeding, arguments.Number("--count", 8));
-                foreach (var (item, gain) in breeding.Worth(arguments.Option("--worth")?.Split(',') ?? [], arguments.Number("--count", 8))) Console.WriteLine($"  {item,-30}{gain * 100,4:+0;-0}");
+                foreach (var (item, gain) in breeding.Worth(arguments.Option("--worth")?.Split(',') ?? [], arguments.Number("--count", 8))) Console.WriteLine($"  {item,-30}{gain * 100,4:+0;-0;0}");
                 breeding.EvenOut(arguments.Number("--even", 8));
                 Print(ship.type + ", kept", breeding, arguments.Number("--count", 8));
                 pool.RemoveAll(rival => rival.Ship == ship.id);

@@ -52,15 +52,17 @@ public class MatchmakingTests : LoginTest
         Assert.That(((string?)found["name"], (int)found["rating"]!), Is.EqualTo((UserProfile.Instance.name, reward!.skirmishRating)));
     }
 
-    [Test]
-    public void Who_has_outgrown_everybody_meets_one_from_below_who_has_caught_up()
+    [TestCase(0, 7000)]
+    [TestCase(3, 6200, Description = "nor does he keep losing")]
+    public void Who_has_outgrown_everybody_meets_one_from_below_who_has_caught_up(int defeats, int rating)
     {
         LogIn();
+        for (var i = 0; i < defeats; i++) UserProfile.CountSkirmish(false);
         using var other = Ann("skirmish", 5000);
         (UserProfile.Instance.skirmishRating, UserProfile.SkirmishLeagueData) = (7000, new() { templateId = "sea" });
 
         var enemy = Prepare();
-        Assert.That((enemy.name, enemy.skirmishRating), Is.EqualTo(("Ann", 7000)));
+        Assert.That((enemy.name, enemy.skirmishRating), Is.EqualTo(("Ann", rating)));
         Assert.That(enemy.GetShipUpgradeData("sloop").level, Is.GreaterThan(1));
     }
 
