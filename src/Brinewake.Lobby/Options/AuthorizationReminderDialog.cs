@@ -7,6 +7,15 @@ public sealed class AuthorizationReminderDialog : AbstractDialog
 
     public SocialAuthorizationButton[] signInButtons = [];
 
+    protected override void OnCreated() => this.Listen(GlobalEvents.SocialAuthorizationSuccess, OnSignedIn);
+
+    void OnSignedIn()
+    {
+        if (!IsOpened) return;
+        PopupFadeMessage?.Show("authorization_reminder_done");
+        TryToDeactivate();
+    }
+
     public override void Init(object? obj, Action onInitComplete)
     {
         topPanelStatus = TopDataPanel.IsEnabled;

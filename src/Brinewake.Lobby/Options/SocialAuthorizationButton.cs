@@ -14,7 +14,7 @@ public sealed class SocialAuthorizationButton : Component
     public required Button loginButton;
     public bool canLogout;
     public int socialNetworkId;
-    public string loginKey = "label_login", logoutKey = "label_logout";
+    public string loginKey = "label_login", logoutKey = "label_logout", waitingKey = "label_login_waiting";
 
     public int SocialNetworkId => socialNetworkId;
 
@@ -31,8 +31,10 @@ public sealed class SocialAuthorizationButton : Component
     public void Setup()
     {
         var server = ServerConnection.Instance;
-        Object.Active = server.GetSocialNetworkProvider(socialNetworkId) != null;
+        var provider = server.GetSocialNetworkProvider(socialNetworkId);
+        Object.Active = provider != null;
         SetSignedIn(server.SocialNetworkId == socialNetworkId && server.socialServiceAuthorizationId.Length > 0);
+        if (provider is { IsAuthenticationInProgress: true }) SetAwaitSocialAuthorization();
     }
 
     void ShowSignedIn() => SetSignedIn(true);
@@ -46,11 +48,19 @@ public sealed class SocialAuthorizationButton : Component
     }
 
     /// <summary>A sign-in is under way.</summary>
-    public void SetAwaitSocialAuthorization() => loginButton.Interactable = false;
+    public void SetAwaitSocialAuthorization()
+    {
+        buttonText.SetTextId(waitingKey);
+        loginButton.Interactable = false;
+    }
 
     void OnLoginButtonClick()
     {
-        if (!isSignedIn) ServerConnection.Instance.SetSocialNetwork(socialNetworkId, OnSuccessfulAuthorization, OnAuthorizationFail);
+        if (!isSignedIn)
+        {
+            SetAwaitSocialAuthorization();
+            ServerConnection.Instance.SetSocialNetwork(socialNetworkId, OnSuccessfulAuthorization, OnAuthorizationFail);
+        }
         else if (canLogout) _ = ServerConnection.Instance.LogOut(ShowSignedOut);
     }
 
