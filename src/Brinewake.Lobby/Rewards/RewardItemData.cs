@@ -67,7 +67,7 @@ public sealed class RewardItemData(
         return (needAddPlus && itemsCount > 0 ? "+" : "") + least.FormatNumber() + (most == least ? "" : " - " + most.FormatNumber());
     }
 
-    public string GetItemName() => IsFamousItem ? GetItemRealName() : GetItemTitle();
+    public string GetItemName() => !IsFamousItem ? GetItemTitle() : itemType == RewardItemType.LootBox ? Localize("item_name_" + LootBoxTemplateList.Get(itemId).name) : GetItemRealName();
     public string GetItemTitle() => (isAlternative ? GetItemByGroupName() : GetItemByTypeName()).ToLowerInvariant();
     public string GetItemByGroupName() => RewardItemNamesData.GetItemName(itemGroup);
     public string GetItemByTypeName() => RewardItemNamesData.GetItemName(itemType, IsPlural);
