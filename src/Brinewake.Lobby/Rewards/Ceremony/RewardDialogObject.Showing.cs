@@ -3,6 +3,7 @@ namespace Brinewake.Lobby.Rewards.Ceremony;
 public sealed partial class RewardDialogObject
 {
     const float ScrollSeconds = 0.1f;
+    const int Many = 10;
 
     Routine? showing;
 
@@ -64,7 +65,8 @@ public sealed partial class RewardDialogObject
             yield return ScrollToEnd();
             AudioPlayer?.Play("plate_appear");
             card.PlayAnimation();
-            yield return Wait.Until(() => !card.IsAnimationPlaying);
+            // What a whole season left behind would keep the player waiting.
+            if (cards.Count <= Many || card == cards[^1]) yield return Wait.Until(() => !card.IsAnimationPlaying);
         }
         if (additionalAdsRewardButton is { } film)
         {
