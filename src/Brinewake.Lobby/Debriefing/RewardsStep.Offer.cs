@@ -4,7 +4,6 @@ namespace Brinewake.Lobby.Debriefing;
 public sealed partial class RewardsStep
 {
     const float OfferSeconds = 2.9f, ThinkSeconds = 1.75f, RestoredSeconds = 1.5f;
-    const string SkullMarkerUnset = "SkullMarkerUnset";
 
     Routine? restoring;
 
@@ -96,9 +95,11 @@ public sealed partial class RewardsStep
 
     IEnumerator<Wait> Restore()
     {
-        foreach (var skull in longStreak.CreatedMarkers.Take(Streak))
+        saveStreakPanelRT.Active = false;
+        longStreak.Create(GameParameters.skirmishWinStreakLength, Streak);
+        foreach (var victory in longStreak.CreatedMarkers.Take(Streak))
         {
-            yield return Run(skull.clip.Play(SkullMarkerUnset));
+            yield return Run(victory.clip.Play());
             audioPlayer?.Play("get_trophy_common");
         }
         yield return Wait.Seconds(RestoredSeconds);
@@ -126,6 +127,8 @@ public sealed partial class RewardsStep
         topDataPanel.ShowSoft(false);
         topDataPanel.ShowHard(value);
         topDataPanel.ShowCaptainMedals(false);
+        // What the battle has cost is taken off later. Until then the counter would contradict the result.
+        topDataPanel.ShowRating(!value);
         topDataPanel.ShowShopButton(false);
     }
 }

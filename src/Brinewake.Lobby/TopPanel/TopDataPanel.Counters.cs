@@ -58,7 +58,7 @@ public sealed partial class TopDataPanel
     public void UpdateRatingValue(int value)
     {
         rating.Value = $"{value}";
-        ratingContainer.Active = Profile?.IsPredefinedEnemiesCompleted() == true;
+        ratingContainer.Active = isRatingShown && Profile?.IsPredefinedEnemiesCompleted() == true;
     }
 
     // ---- arrivals

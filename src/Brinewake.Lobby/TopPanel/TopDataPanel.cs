@@ -18,7 +18,7 @@ public sealed partial class TopDataPanel : Component, ISceneService
     PopupHintWindow? popupHintWindow;
     Action? backButtonClickAction;
     Vector2 platePlace, namePlace, backButtonPlace;
-    bool backButtonWasForceDisabled;
+    bool backButtonWasForceDisabled, isRatingShown = true;
 
     public required Text softCash, hardCash, captainMedals, rating, playerName, experienceText;
     public required LocalizationKey level;
@@ -81,6 +81,12 @@ public sealed partial class TopDataPanel : Component, ISceneService
     public void ShowSoft(bool value) => softCashResourceContainer.SetActive(value);
     public void ShowHard(bool value) => hardCashResourceContainer.SetActive(value);
     public void ShowCaptainMedals(bool value) => captainMedalsResourceContainer.SetActive(value);
+    public void ShowRating(bool value)
+    {
+        isRatingShown = value;
+        UpdateRating();
+    }
+
     public void ShowShopButton(bool value) => shopButton.Object.Active = value;
     /// <summary>Kept for those who configure the panel; the button is open whenever it is seen.</summary>
     public void EnableShopButton(bool value) { }

@@ -105,6 +105,22 @@ public class DebriefingTests : RewardTest
     }
 
     [Test]
+    public void Saved_victories_take_the_place_of_the_skulls_and_of_the_offer()
+    {
+        Player.hardCash = 100;
+        End(victory: false, streak: 2, type: BattleType.Skirmish);
+        Press(0.1f);
+        Press(0.1f);
+        Until(() => Step is RewardsStep && Results.IsPause);
+        var offer = (RewardsStep)Step;
+        var skull = offer.longStreak.CreatedMarkers[0].disc.Paint;
+        Click("buttonSaveStreak");
+        Until(() => !offer.saveStreakPanelRT.InUse);
+        Assert.That(offer.longStreak.CreatedMarkers.Count(marker => marker.IsOn && marker.disc.Paint != skull), Is.EqualTo(2));
+        Until(() => IsOver);
+    }
+
+    [Test]
     public void Advice_after_a_defeat_leads_to_the_deck()
     {
         EquipmentScreen.Settings = new() { shipId = "of an earlier visit", backToSkirmish = true };
