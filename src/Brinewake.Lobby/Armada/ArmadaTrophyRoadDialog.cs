@@ -3,6 +3,8 @@ namespace Brinewake.Lobby.Armada;
 /// <summary>What armadas bring along the way up.</summary>
 public sealed class ArmadaTrophyRoadDialog : AbstractDialog
 {
+    int shownRating;
+
     public required CommonTrophyRoad rewardsContainer;
 
     public override string OpenSound => "window_open";
@@ -11,7 +13,8 @@ public sealed class ArmadaTrophyRoadDialog : AbstractDialog
 
     public override void Init(object? obj, Action onInitComplete)
     {
-        rewardsContainer.Init(Rating, ArmadaRewardsList.Instance.GenerateTrophyRoadData(), RewardItemType.ArmadaRating);
+        shownRating = Rating;
+        rewardsContainer.Init(shownRating, ArmadaRewardsList.Instance.GenerateTrophyRoadData(), RewardItemType.ArmadaRating);
         rewardsContainer.EnableContainer(false);
         base.Init(obj, onInitComplete);
     }
@@ -27,6 +30,15 @@ public sealed class ArmadaTrophyRoadDialog : AbstractDialog
     {
         base.ConfigureTopPanel();
         TopDataPanel.ShowExperiencePanel(false);
+    }
+
+    /// <summary>What the last armada has won may still be on its way.</summary>
+    protected override void OnFrame(float seconds)
+    {
+        if (shownRating == Rating) return;
+        rewardsContainer.Animate(shownRating, Rating);
+        shownRating = Rating;
+        rewardsContainer.UpdateCardsState(shownRating);
     }
 
     /// <summary>Its cards have no places before.</summary>

@@ -23,7 +23,7 @@ public sealed partial class RaidDialog : AmuletHangingDialog
     public required Bar rewardFillBar;
     public required Text rewardProgressText;
     public required RaidClaimRewardPanel rewardDialog;
-    public required SceneObject prepareDialog, raidLoseDialog;
+    public required SceneObject prepareDialog, raidLoseDialog, collectButton;
     /// <summary>Lies over everything while an operation is under way.</summary>
     public required SceneObject simpleBlocker;
 
@@ -134,6 +134,7 @@ public sealed partial class RaidDialog : AmuletHangingDialog
         startBattleButton.Interactable = startBattleLabel.Active = canFight;
         startButtonBlockReasonKey.SetTextId(canFight ? "" : Raid.IsRewardClaimed || Raid.IsCleared || Raid.IsOver ? Ended : NoShips);
         rewardButton.Interactable = !Raid.IsRewardClaimed;
+        collectButton.Active = Raid.EnemiesDefeatedCount > 0;
         amuletButton.Interactable = !Raid.IsRewardClaimed && !Raid.IsEnded;
         repairModeButton.Interactable = shipCards.Exists(card => card.repairButton.Object.Active);
         mercenaryButton.UpdateState();
