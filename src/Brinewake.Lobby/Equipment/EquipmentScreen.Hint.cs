@@ -12,9 +12,15 @@ public sealed partial class EquipmentScreen
     public required LocalizationKey hintKey, warningText;
     public SceneObject[] hintHideObjects = [];
 
+    /// <summary>Pressed again, the button leads back to the player's own deck.</summary>
     public void ShowHint()
     {
-        if (isHintActive || !isShipLoaded) return;
+        if (!isShipLoaded) return;
+        if (isHintActive)
+        {
+            Run(HideHint());
+            return;
+        }
         var tip = SkirmishTipTemplateList.Iterator.First(one => one.enemyTemplate == UserProfile.GetVictoriousEnemy());
         SetHint(true);
         hintBox.Active = tip.description.Length > 0;
