@@ -35,6 +35,7 @@ public sealed class DeleteProfileButton : Component
     void DeleteProfile()
     {
         if (!isDeleteButtonEnabled) return;
+        modalWindow.Close();
         waitingScreen.Enable();
         ServerConnection.Instance.DeleteUser();
     }
