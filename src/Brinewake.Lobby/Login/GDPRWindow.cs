@@ -24,7 +24,7 @@ public sealed class GDPRWindow : Component
         accountButton.Object.Active = account is { SocialNetworkId: not 0 };
         foreach (var (button, page) in new[] { (privacyButton, "privacy_policy_link"), (termsButton, "terms_of_use_link") })
         {
-            button.Interactable = Display.CanOpen(Localization.Instance.Get(page));
+            button.Object.Active = Display.CanOpen(Localization.Instance.Get(page));
             button.Clicked += () => World.Display.Open(Localization.Instance.Get(page));
         }
         Object.Active = false;
