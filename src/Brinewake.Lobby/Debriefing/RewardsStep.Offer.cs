@@ -49,6 +49,9 @@ public sealed partial class RewardsStep
         canvasGroup!.Interactable = true;
         yield return WaitSeconds(ThinkSeconds);
         debriefing.IsPause = true;
+        yield return Wait.Until(() => !debriefing.IsPause);
+        // Whoever goes on has read the offer; a purchase goes on by itself.
+        if (!IsSkipping) PlayedTime = StepTime;
     }
 
     // ---- what the player chooses

@@ -100,6 +100,8 @@ public class DebriefingTests : RewardTest
         Game.Seconds(3);
         Assert.That((IsOver, Results.IsPause), Is.EqualTo((false, true)));
         Press(0.1f);
+        Game.Frames(5);
+        Assert.That(offer.IsFinished, "whoever goes on waits no longer");
         Until(() => IsOver);
         Assert.That(left, Is.EqualTo(1));
     }
