@@ -51,10 +51,11 @@ public class CatalogueTests : FleetScreensTest
     }
 
     [Test]
-    public void Anybodys_ship_can_be_shown_with_its_deck()
+    public void Anybodys_ship_can_be_shown_with_its_name_and_deck()
     {
         Open<EquipmentPreviewScreen>(() => Lobby.OpenUpgradeShipScreen(Profile.GetCurrentShip()!), LobbyScreen.EquipmentPreview);
         Assert.That(World.Root.Find<EquipmentGrid>()!.Items.Count(), Is.EqualTo(new Ship(Profile.GetCurrentShip()!, false, Profile).Equipment.Count));
+        Assert.That(World.Root.Find<TopDataPanel>()!.GetPanelNameKey(), Is.EqualTo("ship_name_" + ShipTemplateList.Get(Profile.GetCurrentShip()!.templateId).name));
     }
 
     [Test]
