@@ -40,8 +40,8 @@ public sealed class CanvasGroupSwapper : Component
 
     public void InstantEnable(string groupID)
     {
+        EndFading();
         if (groupID == currentGroupID || !canvasGroupsDictionary.TryGetValue(groupID, out var next) || !canvasGroupsDictionary.TryGetValue(currentGroupID, out var current)) return;
-        fading?.Stop();
         current.Hide();
         next.Show(1);
         currentGroupID = groupID;
@@ -49,9 +49,9 @@ public sealed class CanvasGroupSwapper : Component
 
     public void LerpEnable(string groupID, float time)
     {
-        if (groupID == currentGroupID || fading is { Done: false } && groupID == nextGroupID) return;
-        fading?.Stop();
-        if (!canvasGroupsDictionary.TryGetValue(groupID, out var next) || !canvasGroupsDictionary.TryGetValue(currentGroupID, out var current)) return;
+        if (fading is { Done: false } && groupID == nextGroupID) return;
+        EndFading();
+        if (groupID == currentGroupID || !canvasGroupsDictionary.TryGetValue(groupID, out var next) || !canvasGroupsDictionary.TryGetValue(currentGroupID, out var current)) return;
         nextGroupID = groupID;
         next.Show(0);
         fading = Tween(0, 1, time, progress =>
@@ -63,5 +63,11 @@ public sealed class CanvasGroupSwapper : Component
             current.Hide();
             currentGroupID = groupID;
         });
+    }
+
+    /// <summary>A look that was only half there would stay beside the next one.</summary>
+    void EndFading()
+    {
+        if (fading is { Done: false }) fading.Complete();
     }
 }

@@ -50,6 +50,11 @@ public class WidgetTests : GameTest
         Assert.That((plain.Object.Active, done.Alpha), Is.EqualTo((false, 1f)));
         faces.InstantEnable("plain");
         Assert.That((plain.Object.Active, done.Object.Active), Is.EqualTo((true, false)));
+        faces.LerpEnable("done", 0.4f);
+        Game.Seconds(0.2);
+        faces.LerpEnable("plain", 0.4f);
+        Game.Seconds(0.45);
+        Assert.That((plain.Object.Active, done.Object.Active), Is.EqualTo((true, false)), "who turns back halfway ends where he began");
     }
 
     [Test]
