@@ -20,6 +20,7 @@ public sealed class HomeArmadaWindow : Component
     public required Template<ArmadaEnemyMapMarker> enemyMapMarkerTemplate;
     public required Text ratingCounterText, ratingProgressText, fightsCountText;
     public required Bar ratingProgress;
+    public required TopDataPanel.ResourceContainer fleetRatingContainer;
     public required ButtonWithPrice findNewEnemyButton;
     public required SceneObject chooseNearestEnemyPanel, chooseNearestButton, findEnemyTimerPanel, noEnemyText;
     public required LocalizationKey findEnemyTimer;

@@ -22,7 +22,7 @@ public sealed partial class HomeScreen : AbstractLobbyScreen
     public ShortEventsPanel? shortEventsPanel;
     public HomeArmadaWindow? homeArmadaWindow;
     public required SceneObject gameModesNotificationObject;
-    public TopDataPanel.ResourceContainer? battlePassResourceContainer, armadaResourceContainer;
+    public TopDataPanel.ResourceContainer? battlePassResourceContainer;
     public required TopDataPanel.ResourceContainer ratingResourceContainer, gameModesResourceContainer;
 
     /// <summary>The next home screen opens with the armada's chart.</summary>
@@ -31,7 +31,7 @@ public sealed partial class HomeScreen : AbstractLobbyScreen
     public TopDataPanel.ResourceContainer? BattlePassResourceContainer => battlePassResourceContainer;
     public TopDataPanel.ResourceContainer RatingResourceContainer => ratingResourceContainer;
     public TopDataPanel.ResourceContainer GameModesResourceContainer => gameModesResourceContainer;
-    public TopDataPanel.ResourceContainer? ArmadaResourceContainer => armadaResourceContainer;
+    public TopDataPanel.ResourceContainer? ArmadaResourceContainer => homeArmadaWindow is { isArmadaModeEnabled: true } map ? map.fleetRatingContainer : null;
     public TopDataPanel.ResourceContainer? ShortEventPointsResourceContainer => shortEventsPanel?.EndPointForResourceAnimation;
     public HomeArmadaWindow? ArmadaWindow => homeArmadaWindow;
 
@@ -162,7 +162,7 @@ public sealed partial class HomeScreen : AbstractLobbyScreen
 
     public void AddArmadaRatingWithAnimation(TargetAnimationSettings settings)
     {
-        armadaResourceContainer?.ScalingAnimation(settings, Arrival);
+        ArmadaResourceContainer?.ScalingAnimation(settings, Arrival);
         homeArmadaWindow?.UpdateArmadaRating();
     }
 

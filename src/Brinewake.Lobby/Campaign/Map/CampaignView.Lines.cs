@@ -87,7 +87,8 @@ public sealed partial class CampaignView
         stretch.Reverse();
         var (left, before) = (1 - LengthOf(stretch) / LengthOf(from.Points), LengthOf(into.Points));
         into.Points.AddRange(stretch);
-        before /= LengthOf(into.Points);
+        // The new stretch would flash up whole before the tween's first step.
+        into.Shown = before /= LengthOf(into.Points);
         return Tween(0, 1, lineAnimationTime, way => (from.Shown, into.Shown) = (float.Lerp(1, left, way), float.Lerp(before, 1, way))).Ease(Ease.InOut(Ease.InCubic));
     }
 
