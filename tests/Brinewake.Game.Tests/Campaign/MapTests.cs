@@ -18,6 +18,8 @@ public class MapTests : CampaignTest
         OpenMap(1, 1, 2);
         Assert.That((OpenStages, Way.Points.Count, MapMemory.IsVictoryUnseen), Is.EqualTo((0, 10, false)), "first the old one is ticked off");
         if (leaves) Open();
+        for (var frame = 0; Way.Points.Count < 20 && frame < 300; frame++) Game.Frames(1);
+        Assert.That(Way.Shown < 1, Is.EqualTo(!leaves), "who stays sees it grow from the start, who comes back finds it whole");
         Game.Seconds(5);
         Assert.That((OpenStages, Way.Points.Count, Way.Shown), Is.EqualTo((1, 20, 1f)));
     }
