@@ -82,16 +82,22 @@ sealed class Breeding(ShipTemplate ship, int level, int seed, int threads)
         return plans.Zip(shares, (plan, share) => (plan.Idea, plan.Plan, share));
     }
 
-    /// <summary>How much more the champions win once they make room for an item, which a gunner serves if it is a gun.</summary>
+    /// <summary>How much more the champions win once they make room for an item, which a gunner serves if it is a gun, or sail under another captain.</summary>
     public IEnumerable<(string Item, double Gain)> Worth(string[] items, int count)
     {
         var (field, wins) = (Field, Compare(count));
         foreach (var item in items)
         {
-            var part = Utils.GetTemplateById(item) is WeaponTemplate ? item + "+crew_gunner" : item;
-            var takers = champions.Select((plans, idea) => (idea, plans[^1] with { Parts = [part, .. plans[^1].Parts.Where(other => other != part)] })).Where(taker => taker.Item2.Build(level) != null);
+            var takers = champions.Select((plans, idea) => (idea, With(plans[^1], item))).Where(taker => taker.Item2.Build(level) != null);
             yield return (item, Try([.. takers], field, count).Average(taker => taker.Share - wins[taker.Idea]));
         }
+    }
+
+    static Plan With(Plan plan, string item)
+    {
+        if (CaptainTemplateList.TryGetValue(item, out _)) return plan with { Captain = item };
+        var part = Utils.GetTemplateById(item) is WeaponTemplate ? item + "+crew_gunner" : item;
+        return plan with { Parts = [part, .. plan.Parts.Where(other => other != part)] };
     }
 
     Plan Challenger(int idea, Plan[] elsewhere) => luck.Next(6) switch
