@@ -3,8 +3,8 @@ namespace Brinewake.Benchmarks.Careers;
 /// <summary>Buys what a sensible player buys: the next ship first, then what his idea of fighting lacks, then upgrades, and last what he has never tried.</summary>
 sealed class Shopping(Rules rules)
 {
-    const int MostPlaces = 3, HardReserve = 5;
-    const string ChestOfParts = "set_parts";
+    const int MostPlaces = 3, HardReserve = 5, HardSaved = 100;
+    const string ChestOfParts = "set_parts", ChestsOfFittings = "gear_boxes";
 
     ServerProfileData Me => rules.Me;
     public int Upgrades { get; private set; }
@@ -17,7 +17,7 @@ sealed class Shopping(Rules rules)
     public void Go(Taste taste)
     {
         if (rules.Open.Contains(Functions.Shop)) VisitShop();
-        while (BuyShip() || BuyItem(taste.Missing(Me)) || UpgradeItem() || UpgradeShip() || BuyCaptain() || UpgradeHull() || BuyItem(Taste.Untried(Me)) || BuyChest()) { }
+        while (BuyShip() || BuyItem(taste.Missing(Me)) || UpgradeItem() || UpgradeShip() || BuyCaptain() || UpgradeHull() || BuyItem(Taste.Untried(Me)) || BuyChest() || BuyFittings()) { }
         var captain = Me.captains.Where(mine => mine.templateId != GameParameters.defaultCaptain).MaxBy(mine => mine.upgradeLevel)?.templateId ?? GameParameters.defaultCaptain;
         var ship = Me.GetShip(Me.activeShip)!;
         if (ship.captain != captain) rules.Ask<BaseResponse>(new SetCaptainRequest(ship.id!, captain));
@@ -67,6 +67,8 @@ sealed class Shopping(Rules rules)
 
     /// <summary>Who has everything that he can pay lacks the parts for more.</summary>
     bool BuyChest() => ShopContentList.TryGetValue(ChestOfParts, out var chest) && Purse >= chest.price * 2 && Buy(new ShopPurchaseItemRequest(chest.id));
+
+    bool BuyFittings() => ShopContentList.TryGetValue(ChestsOfFittings, out var chests) && Me.hardCash - chests.price >= HardSaved && Buy(new ShopPurchaseItemRequest(chests.id));
 
     bool BuyItem(IEnumerable<AbstractEquipmentTemplate> wanted) =>
         wanted.FirstOrDefault(item => item.IsAvailableForUser(Me.level) && item.costSoft <= Purse) is { } item
