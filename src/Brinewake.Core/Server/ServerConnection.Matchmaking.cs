@@ -3,6 +3,7 @@ namespace Brinewake.Core.Server;
 /// <summary>Opponents for skirmishes: written ones first, then other players' ships, else one that the rules service makes.</summary>
 public sealed partial class ServerConnection
 {
+    /// <summary>Or a fifth of the rating: far up, opponents differ little.</summary>
     const int LowerByDefeat = 400;
     const float WeakerByDefeat = 0.85f;
 
@@ -67,7 +68,7 @@ public sealed partial class ServerConnection
         var strength = (settings.powerStreakMod * profile.skirmishWinCounter + 1) * MathF.Pow(WeakerByDefeat, UserProfile.TooManyDefeats);
         var power = Round(strength * profile.CalcBuildPowerForMM(MMGamemode.Skirmish)) + World.Current.Random.Engine.Range(-settings.powerRandom, settings.powerRandom);
         var (rating, top, bottom) = CalcRatingForMM(MMGamemode.Skirmish);
-        return new(Math.Max(0, rating - UserProfile.TooManyDefeats * LowerByDefeat), top, bottom, power, isUnique, MMGamemode.Skirmish);
+        return new(Math.Max(0, rating - UserProfile.TooManyDefeats * Math.Max(LowerByDefeat, rating / 5)), top, bottom, power, isUnique, MMGamemode.Skirmish);
     }
 
     /// <summary>For whom nobody of his rating waits: somebody as strong who has not come so far.</summary>

@@ -53,12 +53,12 @@ public class MatchmakingTests : LoginTest
     }
 
     [TestCase(0, 7000)]
-    [TestCase(3, 6200, Description = "nor does he keep losing")]
+    [TestCase(3, 4200, Description = "nor does he keep losing")]
     public void Who_has_outgrown_everybody_meets_one_from_below_who_has_caught_up(int defeats, int rating)
     {
         LogIn();
         for (var i = 0; i < defeats; i++) UserProfile.CountSkirmish(false);
-        using var other = Ann("skirmish", 5000);
+        using var other = Ann("skirmish", 4000);
         (UserProfile.Instance.skirmishRating, UserProfile.SkirmishLeagueData) = (7000, new() { templateId = "sea" });
 
         var enemy = Prepare();
