@@ -3,7 +3,7 @@ namespace Brinewake.Benchmarks.Careers;
 /// <summary>Buys what a sensible player buys: the next ship first, then what his idea of fighting lacks, then upgrades, and last what he has never tried.</summary>
 sealed class Shopping(Rules rules)
 {
-    const int MostPlaces = 3, HardReserve = 5, HardSaved = 100;
+    const int MostPlaces = 3, HardReserve = 5, HardSaved = 70;
     const string ChestOfParts = "set_parts", ChestsOfFittings = "gear_boxes";
 
     ServerProfileData Me => rules.Me;
