@@ -109,7 +109,8 @@ sealed class Career(int minutesADay, int seed)
         var (seed, hasLost) = (Seed(), UserProfile.skirmishLostStreak > 0);
         if (!hasLost && recent.Count >= FewestFought && battles % Math.Max(1, minutesADay / MinutesFought) != 0) return recent[luck.Next(recent.Count)];
         var fight = Careers.Fight.Between(() => (Read(player), rival == null ? Read(enemy) : Opponents.Profile(rival, catchUp)), seed);
-        if (hasLost) return fight;
+        // From the second defeat on opponents are weaker than usual.
+        if (UserProfile.skirmishLostStreak > 1) return fight;
         recent.Add(fight);
         if (recent.Count > Recent) recent.RemoveAt(0);
         return fight;

@@ -46,10 +46,10 @@ public sealed partial class ServerConnection
                 callback?.Invoke(enemy, false);
                 return;
             }
-            var search = SearchBelow(enemyDifferentFromPrevious);
-            Find(() => search, enemy =>
+            QuickMMFindRequest? search = null;
+            Find(() => search = SearchBelow(enemyDifferentFromPrevious), enemy =>
             {
-                if (enemy != null) UsualProgress.CatchUp(enemy, search.baseRating);
+                if (enemy != null) UsualProgress.CatchUp(enemy, search!.baseRating);
                 callback?.Invoke(enemy ?? Instance.skirmishEnemy!, false);
             });
         });
