@@ -21,8 +21,8 @@ sealed class Career(int minutesADay, int seed)
     public List<bool> Results { get; } = [];
     public List<bool> LeagueResults { get; } = [];
     public int MostLostInARow => Results.Aggregate((Now: 0, Most: 0), (row, won) => won ? (0, row.Most) : (row.Now + 1, Math.Max(row.Most, row.Now + 1))).Most;
-    /// <summary>Who has more than he earns in two days finds nothing to spend it on.</summary>
-    public int RichDays => Days.Zip(Days.Skip(1)).Count(two => two.Second.SoftLeft > two.First.SoftEarned + two.Second.SoftEarned);
+    /// <summary>Who has more than he earns in two days, and saves for no ship, finds nothing to spend it on.</summary>
+    public int RichDays => Days.Zip(Days.Skip(1)).Count(two => !two.Second.IsSavingForShip && two.Second.SoftLeft > two.First.SoftEarned + two.Second.SoftEarned);
 
     public void Play(int days)
     {
@@ -64,7 +64,7 @@ sealed class Career(int minutesADay, int seed)
         me = rules.Me;
         (spentSoft, spentHard) = (rules.SpentSoft - spentSoft, rules.SpentHard - spentHard);
         return new(Days.Count + 1, Results.Count - first, Results.Skip(first).Count(won => won), sunk, me.level, me.skirmishRating, me.softCash - soft + spentSoft, spentSoft, me.softCash,
-            me.hardCash - hard + spentHard, spentHard, me.hardCash, shopping.Upgrades - upgrades, rules.Ship.type, news.Read());
+            me.hardCash - hard + spentHard, spentHard, me.hardCash, shopping.Upgrades - upgrades, rules.Ship.type, shopping.IsSavingForShip, news.Read());
     }
 
     /// <summary>After a defeat the ship is mended for gems, or he waits for her.</summary>

@@ -1,7 +1,7 @@
 namespace Brinewake.Benchmarks.Careers;
 
 /// <summary>What one day of play has brought.</summary>
-sealed record Day(int Number, int Fights, int Wins, int Sunk, int Level, int Rating, int SoftEarned, int SoftSpent, int SoftLeft, int HardEarned, int HardSpent, int HardLeft, int Upgrades, string Ship, string[] Opened)
+sealed record Day(int Number, int Fights, int Wins, int Sunk, int Level, int Rating, int SoftEarned, int SoftSpent, int SoftLeft, int HardEarned, int HardSpent, int HardLeft, int Upgrades, string Ship, bool IsSavingForShip, string[] Opened)
 {
     const int Shown = 12;
 

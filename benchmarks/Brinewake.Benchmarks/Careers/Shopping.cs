@@ -8,6 +8,8 @@ sealed class Shopping(Rules rules)
 
     ServerProfileData Me => rules.Me;
     public int Upgrades { get; private set; }
+    /// <summary>His coins have a purpose, however many they are.</summary>
+    public bool IsSavingForShip => NextShip != null;
 
     ShipTemplate? NextShip => ShipTemplateList.Iterator.Where(ship => ship.IsAvailableForUser(Me.level) && ship.levelRequired > rules.Ship.levelRequired).MaxBy(ship => ship.levelRequired);
 
@@ -59,10 +61,16 @@ sealed class Shopping(Rules rules)
         foreach (var product in ShopContentList.Iterator)
         {
             var isGift = product.priceType == PurchasePriceType.Time && !(Me.productsInfo.freeProductsLastGet?.TryGetValue(product.id, out var taken) == true && rules.Now - taken <= product.RestockTime);
-            var isOfToday = Me.productsInfo.everydayProducts!.TryGetValue(product.id, out var offer) && !offer.Item1 && offer.Item2.CalcRewardItemsCount() * product.price <= Purse;
             if (isGift) rules.Ask<BaseResponse>(new ShopPurchaseItemRequest(product.id));
-            else if (isOfToday) Buy(new ShopPurchaseItemRequest(product.id));
+            else if (Me.productsInfo.everydayProducts!.TryGetValue(product.id, out var offer) && !offer.Item1 && IsWanted(offer.Item2, product)) Buy(new ShopPurchaseItemRequest(product.id));
         }
+    }
+
+    /// <summary>Parts always; a fitting when he has none like it.</summary>
+    bool IsWanted(ServerReward today, ShopProduct product)
+    {
+        var price = today.CalcRewardItemsCount() * product.price;
+        return product.priceType == PurchasePriceType.Soft ? price <= Purse : price + HardReserve <= Me.hardCash && today.shipGear?.Any(piece => Me.shipGear.Any(mine => mine.templateId == piece.templateId)) == false;
     }
 
     /// <summary>Who has everything that he can pay lacks the parts for more.</summary>

@@ -86,6 +86,8 @@ public class RewardCard : RewardCardBase
         }
         specialObject?.Object.Destroy();
         specialObject = cardFabric!.CreateCard(data, container!);
+        // Of a fitting the ground tells how rare it is.
+        if (typeBackground != null) typeBackground.Paint = GearLook.Of(data).Paint;
         iconLoaded = true;
         CheckDone();
     }
