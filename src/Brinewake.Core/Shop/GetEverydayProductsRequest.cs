@@ -5,6 +5,8 @@ namespace Brinewake.Core.Shop;
 /// <summary>What the shop has today. Drawn once a day, and once more for a film.</summary>
 public sealed class GetEverydayProductsRequest(string[] productIds, bool forceUpdate) : ProfileRequest("GetEverydayProductsRequest")
 {
+    const int MostDrawn = 50;
+
     [JsonProperty("product_ids")] public string[] productIds = productIds;
     [JsonProperty("force_update")] public bool forceUpdate = forceUpdate;
 
@@ -27,12 +29,20 @@ public sealed class GetEverydayProductsRequest(string[] productIds, bool forceUp
         foreach (var id in productIds)
         {
             if (!ShopContentList.TryGetValue(id, out var product) || !product.IsAvailableForUser(profile.level)) continue;
-            var reward = RewardSimulator.GenerateReward(RewardTemplateList.GetByTag(product.rewardTag), profile,
-                addAltRewardsAboveFragmentsLimit: !GameParameters.isCompensationForFragmentsEnabled, generateCompensation: false);
+            var reward = Draw(product, profile);
+            for (var drawn = 1; drawn < MostDrawn && IsOutdone(reward, profile); drawn++) reward = Draw(product, profile);
             if (reward.IsEmpty()) continue;
             products.Add(id, new(false, reward));
             profile.productsInfo.freeProductsLastGet?.Remove(id);
         }
         profile.productsInfo.everydayProductsRefreshTime = Utils.GetCurrentTime() + Utils.GetNextDayTimeLeft();
     }
+
+    static ServerReward Draw(ShopProduct product, ServerProfileData profile) => RewardSimulator.GenerateReward(RewardTemplateList.GetByTag(product.rewardTag), profile,
+        addAltRewardsAboveFragmentsLimit: !GameParameters.isCompensationForFragmentsEnabled, generateCompensation: false);
+
+    /// <summary>A fitting that the player has already, as good or better, is no reason to come back tomorrow.</summary>
+    static bool IsOutdone(ServerReward reward, ServerProfileData profile) => reward.shipGear is [var piece]
+        && ShipGearList.Get(piece.templateId!) is var offered
+        && profile.shipGear.Select(mine => ShipGearList.Get(mine.templateId!)).Any(mine => mine.commonSettings == offered.commonSettings && mine.rarity >= offered.rarity);
 }
