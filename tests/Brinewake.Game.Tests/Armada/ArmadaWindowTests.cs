@@ -51,7 +51,7 @@ public class ArmadaWindowTests : FleetScreensTest
             string.Join(' ', Record.armada.enemies.Select(enemy => enemy.data!.uid)))));
 
     /// <summary>Sinks one of the two. The next fight begins by itself.</summary>
-    void Fight(bool isVictory)
+    void EndBattle(bool isVictory)
     {
         var (own, enemy) = (Armada.SelectedPlayerShipIndex, Armada.EnemyShipsDestroyed);
         Until(() => BattleLogic.DoesInstanceExist() && BattleLogic.Instance is { Rules: not null, MyShip: { } mine, EnemyShip: { } theirs }
@@ -83,7 +83,7 @@ public class ArmadaWindowTests : FleetScreensTest
         Click(Map.startFightButtonActive);
         Assert.That((UserProfile.ArmadaManager, Map.ChoosedEnemyId), Is.EqualTo(((ArmadaDataManager?)null, Record.armada.enemies[0].data!.uid)), "the first press only chooses");
         Click(Map.startFightButtonActive);
-        foreach (var isVictory in new[] { true, false, true, true }) Fight(isVictory);
+        foreach (var isVictory in new[] { true, false, true, true }) EndBattle(isVictory);
         ComeHome();
         Assert.That((Map.isArmadaModeEnabled, Record.armadaNextPredefinedEnemyIndex, Profile.armada.rating, Record.armadaAvailableFights), Is.EqualTo((true, 2, Record.armada.rating, 2)));
         Assert.That(Record.armada.rating, Is.Positive);
@@ -93,7 +93,7 @@ public class ArmadaWindowTests : FleetScreensTest
 
         Click(Map.startFightButtonActive);
         Click(Map.startFightButtonActive);
-        foreach (var isVictory in new[] { false, false, false }) Fight(isVictory);
+        foreach (var isVictory in new[] { false, false, false }) EndBattle(isVictory);
         ComeHome();
         Assert.That((Record.armadaNextPredefinedEnemyIndex, Record.armadaAvailableFights, Profile.activeShip), Is.EqualTo((2, 1, Record.activeShip)));
     }
@@ -119,7 +119,7 @@ public class ArmadaWindowTests : FleetScreensTest
         Click(World.Root.Find<PopupHintWindow>()!.ContextButton);
         Assert.That((gems - Record.hardCash, Profile.hardCash - Record.hardCash, Profile.armadaAvailableFights, Record.armadaAvailableFights), Is.EqualTo((10, 0, 1, 1)));
         Click(Line.startFightButtonActive);
-        Fight(true);
+        EndBattle(true);
         Assert.That((Armada.ShipsId, Record.armadaAvailableFights), Is.EqualTo((order[..3], 0)));
     }
 
