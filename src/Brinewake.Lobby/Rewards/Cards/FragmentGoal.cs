@@ -16,7 +16,8 @@ public readonly record struct FragmentGoal(int Current, int Maximum)
         }
         if (CaptainTemplateList.TryGetValue(id, out var captain))
         {
-            var level = player.GetCaptain(id)?.upgradeLevel ?? 0;
+            // To be hired costs no parts. They are for his first lesson.
+            var level = player.GetCaptain(id)?.upgradeLevel ?? 1;
             return captain.FullyUpgraded(level) ? null : captain.UpgradeFragmentPrice(level + 1);
         }
         if (ShipTemplateList.TryGetValue(id, out var ship))
