@@ -22,7 +22,7 @@ public sealed class HomeArmadaWindow : Component
     public required Bar ratingProgress;
     public required TopDataPanel.ResourceContainer fleetRatingContainer;
     public required ButtonWithPrice findNewEnemyButton;
-    public required SceneObject chooseNearestEnemyPanel, chooseNearestButton, findEnemyTimerPanel, noEnemyText;
+    public required SceneObject chooseNearestEnemyPanel, chooseText, chooseNearestButton, findEnemyTimerPanel, noEnemyText;
     public required LocalizationKey findEnemyTimer;
     public required ArmadaEnemyDescriptionPanel enemyDescriptionPanel;
     public required Button startFightButtonActive, startFightButtonInactive;
@@ -92,7 +92,6 @@ public sealed class HomeArmadaWindow : Component
         isLeaving = false;
         // Rivals have come and gone since the last look.
         OnEnemiesUpdated();
-        UpdateActionButtons();
         ShowFights();
         ServerConnection.GetArmadaInfo(ShowFights);
         this.Listen(LobbyEvents.ArmadaEnemiesUpdated, OnEnemiesUpdated);
@@ -114,6 +113,7 @@ public sealed class HomeArmadaWindow : Component
         ShowEnemies();
         ShowSea();
         UpdateNextEnemyTimer();
+        UpdateActionButtons();
     }
 
     void ShowEnemies()
@@ -132,7 +132,7 @@ public sealed class HomeArmadaWindow : Component
         }
         findNewEnemyButton.Object.Active = Player.armada.armadaClientEnemyBuilds.Count < GameParameters.ArmadaTotalFights;
         noEnemyText.Active = enemyMarkers.Count == 0;
-        chooseNearestButton.Active = enemyMarkers.Count > 0;
+        chooseText.Active = chooseNearestButton.Active = enemyMarkers.Count > 0;
         ShowChoice();
         // Somebody else has come or gone.
         if (enemyMarkers.Find(marker => marker.armadaClientEnemyBuild.profile!.internalSkirmishId == choosed) is { } still) OnEnemyMarkerClick(still);
@@ -212,7 +212,7 @@ public sealed class HomeArmadaWindow : Component
 
     void UpdateActionButtons()
     {
-        var isReady = CheckReadyForFight();
+        var isReady = CheckReadyForFight() && enemyMarkers.Count > 0;
         (startFightButtonActive.Object.Active, startFightButtonInactive.Object.Active) = (isReady, !isReady);
         (toFightShipsHintText.Active, toFightCrewHintText.Active) = (!minimalShipsCondition, isHaveEmptyShips);
     }
