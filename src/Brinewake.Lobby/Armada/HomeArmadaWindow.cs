@@ -92,9 +92,12 @@ public sealed class HomeArmadaWindow : Component
         isLeaving = false;
         // Rivals have come and gone since the last look.
         OnEnemiesUpdated();
+        UpdateArmadaRating();
         ShowFights();
         ServerConnection.GetArmadaInfo(ShowFights);
         this.Listen(LobbyEvents.ArmadaEnemiesUpdated, OnEnemiesUpdated);
+        // What is won flies here. What is lost does not.
+        this.Listen(GlobalEvents.ArmadaRatingChanged, UpdateArmadaRating);
         this.Listen(LobbyEvents.UpdateShipyardSlots, UpdateActionButtons);
     }
 

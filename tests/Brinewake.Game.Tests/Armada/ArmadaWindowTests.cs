@@ -96,6 +96,7 @@ public class ArmadaWindowTests : FleetScreensTest
         foreach (var isVictory in new[] { false, false, false }) EndBattle(isVictory);
         ComeHome();
         Assert.That((Record.armadaNextPredefinedEnemyIndex, Record.armadaAvailableFights, Profile.activeShip), Is.EqualTo((2, 1, Record.activeShip)));
+        Assert.That(Map.ratingCounterText.Value, Is.EqualTo($"{Record.armada.rating}"));
     }
 
     [Test]
