@@ -38,9 +38,10 @@ public sealed class AmuletApplyBlocker : Component
         }
     }
 
+    /// <summary>On whole pixels of the screen: between two halves of one a bright line would show.</summary>
     void FollowAnchor(Rect target)
     {
-        var (low, high) = (Object.ToLocal(target.Corners.BottomLeft), Object.ToLocal(target.Corners.TopRight));
+        var (low, high) = (Object.ToLocal(Vector3.Round(target.Corners.BottomLeft)), Object.ToLocal(Vector3.Round(target.Corners.TopRight)));
         (hole.Width, hole.Height) = (high.X - low.X, high.Y - low.Y);
         hole.Offset = new((low.X + high.X) / 2, (low.Y + high.Y) / 2);
     }

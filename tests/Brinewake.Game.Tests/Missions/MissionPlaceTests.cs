@@ -7,7 +7,7 @@ public class MissionPlaceTests : FleetScreensTest
     [TestCase("ach_victories", Dialog.Skirmish, LobbyScreen.Home)]
     [TestCase("ach_regions", Dialog.None, LobbyScreen.Campaign)]
     [TestCase("ach_fitter", Dialog.None, LobbyScreen.Equipment)]
-    [TestCase("ach_hulls", Dialog.None, LobbyScreen.Equipment)]
+    [TestCase("ach_hulls", Dialog.None, LobbyScreen.Ship)]
     [TestCase("ach_fleet", Dialog.Forge, LobbyScreen.Home)]
     [TestCase("ach_shopper", Dialog.Shop, LobbyScreen.Home)]
     [TestCase("ach_fleet", Dialog.DailyTasks, LobbyScreen.Home, Functions.Forge, Description = "the forge opens later")]
