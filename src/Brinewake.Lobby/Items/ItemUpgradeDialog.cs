@@ -22,7 +22,7 @@ public sealed partial class ItemUpgradeDialog : AbstractDialog
     public required Text itemName, fragmentsProgress;
     public required Bar fragmentsSlider;
     public required UnitStats stats;
-    public required SceneObject lockObject, lockedBox, infoAnimationContainer, abilityPairsContainer, abilitySelectButton, selectAbilityWindow;
+    public required SceneObject lockObject, lockedBox, maxLevelBox, infoAnimationContainer, abilityPairsContainer, abilitySelectButton, selectAbilityWindow;
     public required Template<ItemAbilityPair> abilityPairPrefab;
     public required ButtonWithPrice upgradeButton, unlockButton;
     public required SpriteSwitcher upgradeButtonSW, unlockButtonSW;
@@ -123,7 +123,7 @@ public sealed partial class ItemUpgradeDialog : AbstractDialog
         unlockButton.Object.Active = state == ItemUnlockState.ReadyToUnlock;
         lockedBox.Active = state == ItemUnlockState.Locked;
         needLevelToUnlock.Localize($"{itemData.Template.levelRequired}");
-        upgradeButton.Object.Active = abilitySelectButton.Active = false;
+        upgradeButton.Object.Active = abilitySelectButton.Active = maxLevelBox.Active = false;
         if (isOwned) SetupUpgradeInfo(withUpdateInfo: true);
         else ShowNumbers();
         if (state != ItemUnlockState.ReadyToUnlock) return;
@@ -145,7 +145,8 @@ public sealed partial class ItemUpgradeDialog : AbstractDialog
         foreach (var pair in abilityPairs.Values) pair.Unlock();
         currentUpgrade = ItemUpgradeTemplateList.GetAll(TemplateId).FirstOrDefault(row => row.HasAbilities && row.level <= itemUpgradeData.level && !itemUpgradeData.abilities.ContainsKey(row.level));
         abilitySelectButton.Active = currentUpgrade != null;
-        upgradeButton.Object.Active = currentUpgrade == null && itemUpgradeData.level < maxUpgradeLevel;
+        var isComplete = itemUpgradeData.level >= maxUpgradeLevel;
+        (upgradeButton.Object.Active, maxLevelBox.Active) = (currentUpgrade == null && !isComplete, currentUpgrade == null && isComplete);
         if (upgradeButton.Object.Active) OfferLevel(ItemUpgradeTemplateList.Get(TemplateId, itemUpgradeData.level + 1));
         if (withUpdateInfo) ShowNumbers();
     }

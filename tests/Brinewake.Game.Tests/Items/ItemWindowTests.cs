@@ -25,6 +25,17 @@ public class ItemWindowTests : FleetScreensTest
     }
 
     [Test]
+    public void After_the_last_level_and_its_choices_no_other_is_offered()
+    {
+        const string Owned = "weapon_iron_cannon";
+        var state = Profile.GetItemUpgradeInfo(Owned);
+        (state.level, state.abilities) = (ItemUpgradeTemplateList.GetMaxLevelForItem(Owned), new() { [3] = 0, [6] = 0, [9] = 0 });
+        Dialogs.OpenDialog(new(Dialog.ItemUpgrade, new ItemUpgradeDialog.Settings(ProfileData.GetEquipment(Owned))));
+        Game.Seconds(0.5);
+        Assert.That(new[] { "upgradeButton", "maxLevelBox" }.Select(name => Dialogs.CurrentDialog!.Object.Find<SceneObject>(name)!.Active), Is.EqualTo(new[] { false, true }));
+    }
+
+    [Test]
     public void A_recipe_is_bought_and_raised_with_a_choice_at_the_third_level()
     {
         Profile.craftDataTemplates.RemoveAll(known => known.itemTemplateId == Gun);
