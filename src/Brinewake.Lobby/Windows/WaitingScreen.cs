@@ -9,6 +9,8 @@ public sealed class WaitingScreen : Component, ISceneService
     /// <summary>Stops the pointer without showing anything.</summary>
     public required SceneObject sneakyScreen;
     public required LocalizationKey message;
+    /// <summary>Whatever the message comes upon, it can be read.</summary>
+    public required SceneObject messagePlate;
 
     public bool IsActive => defaultScreen.InUse || sneakyScreen.InUse;
 
@@ -24,6 +26,7 @@ public sealed class WaitingScreen : Component, ISceneService
     public void Enable(string messageKey = "")
     {
         defaultScreen.Active = true;
+        messagePlate.Active = messageKey.Length > 0;
         message.SetTextId(messageKey);
     }
 

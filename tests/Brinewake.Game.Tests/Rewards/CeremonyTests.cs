@@ -162,5 +162,10 @@ public class CeremonyTests : RewardTest
         Panel.ClaimReward();
         Until(() => IsStepShown && Panel.CurrentStep == RewardDialogObject.StepType.Equipment);
         Assert.That(Panel.pricesText.Value, Does.Contain($"{ProfileData.GetEquipment("gun").costSoft}"));
+        Panel.ClaimReward();
+        Until(() => Dialogs.CurrentDialogName == Dialog.None);
+        Show(new Reward { softCash = 1 });
+        Until(() => IsStepShown);
+        Assert.That(Panel.pricesText.Value, Is.Empty);
     }
 }

@@ -12,10 +12,10 @@ public sealed partial class RewardDialogObject
             : [];
         closeButtonText.SetTextId(prices.Length > 0 ? "reward_button_for_sale"
             : rewardData.ViewType is AdditionalViewType.BattleLost or AdditionalViewType.SkirmishLost ? "reward_button_no_reward" : "reward_button_collect_reward");
+        pricesText.Value = string.Join("   ", prices);
         if (!rewardData.IsLevelUp) return;
         headerPlate.Active = prices.Length > 0;
         Show(headerLabel, prices.Length == 0 ? "" : CurrentStep == StepType.Captain ? "reward_for_hire" : "reward_for_sale");
-        pricesText.Value = string.Join("   ", prices);
     }
 
     static string PriceOf(string id)
