@@ -68,7 +68,7 @@ public class OfferDaysTests
                 Assert.That(dialog.IsOpened, Is.False, $"{dialog} is gone at the first press");
             }
             else if (Dialogs.CurrentDialogName == Dialog.AnnouncementBattlePass) game.Type(Key.Escape);
-            else if (game.CanPress("nextStepButtonContainer")) game.Press("nextStepButtonContainer");
+            else if (new[] { "nextStepButtonContainer", "openWindow" }.FirstOrDefault(game.CanPress) is { } next) game.Press(next);
             return false;
         }, "a calm harbour");
     }
