@@ -25,6 +25,24 @@ public class CampaignCameraTests : GameTest
     }
 
     [Test]
+    public void A_flight_to_a_stage_ends_where_a_return_to_it_begins()
+    {
+        var stage = new Vector3(-12, 0, -4);
+        Look(stage, zoom: 4.5f, instantly: true);
+        var returned = Camera.Object.WorldPosition;
+        Look(Vector3.Zero, zoom: 0, instantly: true);
+        Look(stage, zoom: 4.5f, instantly: false);
+        Game.Seconds(2);
+        Assert.That(Vector3.Distance(Camera.Object.WorldPosition, returned), Is.LessThan(0.05f));
+    }
+
+    void Look(Vector3 position, float zoom, bool instantly)
+    {
+        Camera.SetZoomValue(zoom, instantly);
+        Camera.SetMovePosition(position, instantly);
+    }
+
+    [Test]
     public void Nothing_beyond_the_region_is_ever_seen()
     {
         Camera.SetZoomValue(8, instantly: true);

@@ -53,8 +53,8 @@ public sealed class CampaignCameraController : Component
     public void SetMovePosition(Vector3 position, bool instantly)
     {
         if (instantly) (Object.WorldPosition, mover.Speed, grip) = (position, Vector3.Zero, null);
-        nextPosition = Within(position);
-        if (instantly) Object.WorldPosition = nextPosition;
+        nextPosition = position;
+        if (instantly) Object.WorldPosition = Within(position);
     }
 
     // ---- the player's hand
@@ -72,10 +72,10 @@ public sealed class CampaignCameraController : Component
     protected override void OnFrame(float seconds)
     {
         // The sea stays under the hand that holds it, at whatever frame rate.
-        if (grip is { } held) nextPosition = Object.WorldPosition + held - SeaAt(hand);
-        nextPosition = Within(nextPosition);
+        if (grip is { } held) nextPosition = Within(Object.WorldPosition + held - SeaAt(hand));
         mover.At = Object.WorldPosition;
-        Object.WorldPosition = mover.Follow(nextPosition, moveSmoothTime, seconds, moveSensitive);
+        // What lies too near the border for a view from afar comes within reach on the way down.
+        Object.WorldPosition = mover.Follow(Within(nextPosition), moveSmoothTime, seconds, moveSensitive);
         zoomer.At = zoomTransform.Position;
         zoomTransform.Position = zoomer.Follow(nextZoomPosition, zoomSmoothTime, seconds, zoomSensitive);
         CurrentZoom = Vector3.Distance(zoomTransform.Position, defaultZoomPosition);
