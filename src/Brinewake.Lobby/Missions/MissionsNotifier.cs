@@ -21,16 +21,20 @@ public sealed class MissionsNotifier : Component, ISceneService
     static Dictionary<Trigger, Queue<Notification>> delayedQueues => waitingNews.Value.delayedQueues;
     IAudioService? audioPlayer;
     DialogController? dialogController;
+    TopDataPanel? topDataPanel;
+    Vector2 place;
     float showTimer;
 
     public required SceneObject notificationPanel;
     public required Text title, text;
     public float onScreenTime = 3;
 
-    void Construct(IAudioService? audioPlayer, DialogController? dialogController) => (this.audioPlayer, this.dialogController) = (audioPlayer, dialogController);
+    void Construct(IAudioService? audioPlayer, DialogController? dialogController, TopDataPanel? topDataPanel) =>
+        (this.audioPlayer, this.dialogController, this.topDataPanel) = (audioPlayer, dialogController, topDataPanel);
 
     protected override void OnCreated()
     {
+        place = notificationPanel.Rect!.Offset;
         notificationPanel.Active = false;
         this.Listen(GlobalEvents.AddMissionNotification, AddMission);
         this.Listen(GlobalEvents.AddAchievementNotification, AddAchievement);
@@ -90,6 +94,8 @@ public sealed class MissionsNotifier : Component, ISceneService
     protected override void OnFrame(float seconds)
     {
         notificationPanel.Active = showTimer > 0 && !IsCeremonyShown;
+        // The player's plate stands beside it.
+        notificationPanel.Rect!.Offset = place + new Vector2(topDataPanel?.BackButtonShift ?? 0, 0);
         if (notificationPanel.Active) showTimer -= seconds;
         ShowNext();
     }

@@ -74,6 +74,8 @@ public sealed partial class TopDataPanel : Component, ISceneService
     public bool IsPanelInteractable => panelCG.Interactable;
     public Action? GetBackButtonClickAction => backButtonClickAction;
     public bool IsRightPanelEnabled() => rightPanel.Active;
+    /// <summary>How far the back button pushes aside what stands at the left.</summary>
+    public float BackButtonShift => backButton.Object.Active ? backButtonRoom : 0;
     public string GetPanelNameKey() => screenNameKey.GetTextId();
 
     public void Enable(bool value) => Object.Active = value;
@@ -200,7 +202,7 @@ public sealed partial class TopDataPanel : Component, ISceneService
     {
         homeButtons.Active = LobbyUI.DoesInstanceExist() && LobbyUI.Instance.CurrentScreen == LobbyScreen.Home && !backButton.Object.Active
             && dialogController.CurrentDialogName == Dialog.None && blurService is not { IsActive: true };
-        var room = new Vector2(backButton.Object.Active ? backButtonRoom : 0, 0);
+        var room = new Vector2(BackButtonShift, 0);
         (playerIconContainer.Rect.Offset, screenNameContainer.Rect!.Offset) = (platePlace + room, namePlace + room);
         foreach (var piece in leftBG) piece.Object.Active = backButton.Object.Active || homeButtons.Active;
     }

@@ -41,6 +41,18 @@ public class BannerTests : RewardTest
     }
 
     [Test]
+    public void A_banner_leaves_the_players_level_in_sight([Values] bool isBackButtonShown)
+    {
+        var panel = World.Root.Find<TopDataPanel>()!;
+        if (isBackButtonShown) panel.ActivateBackButton(null);
+        panel.ShowExperiencePanel(true);
+        GlobalEventManager.SendEvent(GlobalEvents.AddMissionNotification, "win");
+        Notifier.text.Value = "Win a battle 2× against lords of forts";
+        Game.Seconds(0.1f);
+        Assert.That(Notifier.notificationPanel.Rect!.Corners.TopLeft.X, Is.GreaterThan(panel.playerIconContainer.Rect.Corners.TopRight.X));
+    }
+
+    [Test]
     public void Banners_are_shown_one_after_the_other()
     {
         GlobalEventManager.SendEvent(GlobalEvents.AddMissionNotification, "win");
