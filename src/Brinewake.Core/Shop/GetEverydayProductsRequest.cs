@@ -30,7 +30,7 @@ public sealed class GetEverydayProductsRequest(string[] productIds, bool forceUp
         {
             if (!ShopContentList.TryGetValue(id, out var product) || !product.IsAvailableForUser(profile.level)) continue;
             var reward = Draw(product, profile);
-            for (var drawn = 1; drawn < MostDrawn && IsOutdone(reward, profile); drawn++) reward = Draw(product, profile);
+            for (var drawn = 1; drawn < MostDrawn && IsOwned(reward, profile); drawn++) reward = Draw(product, profile);
             if (reward.IsEmpty()) continue;
             products.Add(id, new(false, reward));
             profile.productsInfo.freeProductsLastGet?.Remove(id);
@@ -41,8 +41,6 @@ public sealed class GetEverydayProductsRequest(string[] productIds, bool forceUp
     static ServerReward Draw(ShopProduct product, ServerProfileData profile) => RewardSimulator.GenerateReward(RewardTemplateList.GetByTag(product.rewardTag), profile,
         addAltRewardsAboveFragmentsLimit: !GameParameters.isCompensationForFragmentsEnabled, generateCompensation: false);
 
-    /// <summary>A fitting that the player has already, as good or better, is no reason to come back tomorrow.</summary>
-    static bool IsOutdone(ServerReward reward, ServerProfileData profile) => reward.shipGear is [var piece]
-        && ShipGearList.Get(piece.templateId!) is var offered
-        && profile.shipGear.Select(mine => ShipGearList.Get(mine.templateId!)).Any(mine => mine.commonSettings == offered.commonSettings && mine.rarity >= offered.rarity);
+    /// <summary>A fitting that the player has already is no reason to come back tomorrow.</summary>
+    static bool IsOwned(ServerReward reward, ServerProfileData profile) => reward.shipGear is [var piece] && profile.shipGear.Any(mine => mine.templateId == piece.templateId);
 }

@@ -15,8 +15,8 @@ public class FittingOfTheDayTests : OperationTest
             """),
     ];
 
-    [TestCase("keel2 hat1", new[] { "hat2" }, TestName = "Only what is better than his own")]
-    [TestCase("keel2 hat2", new[] { "keel1", "keel2", "hat1", "hat2" }, TestName = "Anything to him who has the best")]
+    [TestCase("keel1 keel2 hat1", new[] { "hat2" }, TestName = "Only what he has not")]
+    [TestCase("keel1 keel2 hat1 hat2", new[] { "keel1", "keel2", "hat1", "hat2" }, TestName = "Anything to him who has all")]
     public void Offered(string owned, string[] expected)
     {
         LogIn(record => record.shipGear = [.. owned.Split(' ').Select(id => new ServerShipGearData(id, id))]);
