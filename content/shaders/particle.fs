@@ -46,7 +46,16 @@ void main()
         alpha = (1.0 - smoothstep(.70, .86, r + (n.r - .5) * .75 + (n.g - .5) * .3)) * mix(.95, .75, at.x);
         c = mix(vec3(.66, .89, .96), mix(c, vec3(1.0), .6), smoothstep(.05, .5, p.x * .5 + .5 + (n.g - .5) * .9));
     }
-    else alpha = 1.0 - smoothstep(.86, 1.0, abs(p.y));   // a stroke of a line or a trail
+    else if (kind < 5.5) alpha = 1.0 - smoothstep(.86, 1.0, abs(p.y));   // a stroke of a line or a trail
+    else if (kind < 6.5)   // a tongue of fire: round below, its point licking to and fro
+    {
+        float side = abs(p.y - sin(at.x * 4.0 + seed * 23.0) * .3 * at.x) / (1.95 * sqrt(at.x) * (1.0 - at.x) + .001);
+        alpha = 1.0 - smoothstep(.9, 1.0, side + (n.r - .5) * .3);
+        float heart = side + at.x * 1.1;
+        c = mix(vec3(1.0, .97, .72), mix(vec3(1.0, .80, .27), c, smoothstep(.85, .95, heart)), smoothstep(.45, .55, heart));
+        added = .25;
+    }
+    else alpha = 1.0 - smoothstep(.35, 1.0, abs(p.y) / (1.001 - p.x * p.x));   // a breath of wind, thin at both ends
 
     alpha *= fragColor.a;
     result = vec4(c * alpha, alpha * (1.0 - added));

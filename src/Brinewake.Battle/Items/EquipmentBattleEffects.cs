@@ -4,11 +4,15 @@ namespace Brinewake.Battle.Items;
 public class EquipmentBattleEffects : Component
 {
     const float HitAnimationTime = 0.2f, HitFlash = 0.4f;
+    /// <summary>A fire bites everything near it once a second: splinters and flashes would hide the deck.</summary>
+    const float BurnFlash = 0.12f;
+    const string BurnLook = "embers";
 
     public Effect? hitParticles;
     public float hitParticlesDelay;
 
     readonly List<Model> hitMaterials = [];
+    string? hitLook;
     protected AbstractEquipment? equipment;
 
     protected override void OnCreated() => CollectHitMaterials();
@@ -33,14 +37,17 @@ public class EquipmentBattleEffects : Component
     protected virtual void StartHitAnimation(DamageInfo damageInfo)
     {
         if (damageInfo.damage <= 0) return;
-        if (hitParticles != null) Run(PlayParticles(hitParticles));
-        if (hitMaterials.Count > 0) Tween(0, HitFlash, HitAnimationTime, UpgadeHitValues).Ease(Ease.InOutBack).Loops(2, back: true);
+        var burns = damageInfo.type == DamageType.Fire;
+        hitLook ??= hitParticles?.Look;
+        if (hitParticles != null) Run(PlayParticles(hitParticles, burns ? BurnLook : hitLook!));
+        if (hitMaterials.Count > 0) Tween(0, burns ? BurnFlash : HitFlash, HitAnimationTime, UpgadeHitValues).Ease(Ease.InOutBack).Loops(2, back: true);
     }
 
-    IEnumerator<Wait> PlayParticles(Effect particles)
+    IEnumerator<Wait> PlayParticles(Effect particles, string look)
     {
         if (hitParticlesDelay > 0) yield return Wait.Seconds(hitParticlesDelay);
         particles.Stop();
+        particles.Look = look;
         particles.Play();
     }
 

@@ -11,6 +11,8 @@ readonly record struct Scattering(Matrix4x4 Place, float Size, Colour Tint, Eye 
         var (sin, cos) = MathF.SinCos(turn);
         var across = (Eye.Right * cos + Eye.Up * sin) * (size * stretch);
         var up = (Eye.Up * cos - Eye.Right * sin) * size;
+        // A flame stands on what burns; about its middle, half of it would be below.
+        if (kind == PuffKind.Flame) at += across;
         Puffs.Add(new(kind, seed % 7, at, across, up, colour, Vector3.Dot(at - Eye.Place, Eye.Forward) - (kind == PuffKind.Flash ? FlashAhead : 0)));
     }
 }

@@ -5,6 +5,8 @@ public sealed class AnimationEvents : Component
 {
     const string ATTACK_MELEE = "melee", ATTACK_RANGE = "range", ATTACK_THROW = "throw";
 
+    /// <summary>What flies out of a pail.</summary>
+    public Effect? water;
     readonly Dictionary<Clip, float> attackClips = [];
     float jumpClipLength = -1;
     Animator animator = null!;
@@ -47,6 +49,8 @@ public sealed class AnimationEvents : Component
     }
 
     public void OnAimed() => Crew?.OnAimAnimated();
+
+    public void OnDouse() => water?.Play();
 
     public void OnJumpBegin()
     {

@@ -20,7 +20,6 @@ public class CrewBattleModel : EquipmentVisualizationModel
         [CrewState.CastAbility] = CrewAnimationState.CastAbility,
         [CrewState.ReloadRange] = CrewAnimationState.RangeReload,
         [CrewState.Moving] = CrewAnimationState.Run,
-        [CrewState.Repairing] = CrewAnimationState.EquipmentRepair,
         [CrewState.CannonReloading] = CrewAnimationState.EquipmentReload,
         [CrewState.CannonAiming] = CrewAnimationState.EquipmentReload,
         [CrewState.Die] = CrewAnimationState.Dying,
@@ -32,10 +31,14 @@ public class CrewBattleModel : EquipmentVisualizationModel
 
     /// <summary>Nobody stands quite in the middle of his place, so that two who meet in one are still seen as two.</summary>
     const float Aside = 0.11f;
+    /// <summary>The second movement of those who repair.</summary>
+    const int DouseClip = 1;
 
     public required Animator modelAnimator;
     public required AnimationEvents animationEvents;
     public SceneObject? shadow, repairHammer;
+    /// <summary>In the hammer's place where it burns.</summary>
+    public SceneObject? pail;
     /// <summary>Everything a hand can hold, and those of it that shoot.</summary>
     public SceneObject[] weapons = [], rangeWeapons = [];
     public bool rangeWeaponIsHided;
@@ -81,6 +84,8 @@ public class CrewBattleModel : EquipmentVisualizationModel
 
     // ---- what the sailor does
 
+    bool IsAtFire => crew?.currentTask is FireExtinguishTask;
+
     void OnCrewStateChanged(object? data)
     {
         if (data is CrewStateChangedData change && change.equipment == crew) ChangeState(change.state, change.animationIndex, change.isAbility);
@@ -95,6 +100,7 @@ public class CrewBattleModel : EquipmentVisualizationModel
             case CrewState.AttackMelee: SetAnimationState(isAbility ? CrewAnimationState.CastAbility : CrewAnimationState.AttackMelee, animationIndex); break;
             case CrewState.AttackRange: SetAnimationState(isAbility ? CrewAnimationState.CastAbility : (CrewAnimationState)rangeWeaponType, animationIndex); break;
             case CrewState.Aim or CrewState.AimWithoutTarget: SetAnimationState(AimAnimation(), 0); break;
+            case CrewState.Repairing: SetAnimationState(CrewAnimationState.EquipmentRepair, IsAtFire ? DouseClip : animationIndex); break;
             case CrewState.Win: Run(ShowLater(CrewAnimationState.Win, 1.5f)); break;
             case CrewState.Surrender: Run(ShowLater(CrewAnimationState.Surrender, 1)); break;
             default:
@@ -132,7 +138,8 @@ public class CrewBattleModel : EquipmentVisualizationModel
     void UpdateHands(CrewState state)
     {
         if (state == crewState) return;
-        if (repairHammer != null) repairHammer.Active = state == CrewState.Repairing;
+        if (repairHammer != null) repairHammer.Active = state == CrewState.Repairing && !IsAtFire;
+        if (pail != null) pail.Active = state == CrewState.Repairing && IsAtFire;
         var busy = state is CrewState.Repairing or CrewState.CannonReloading or CrewState.CannonRepair;
         foreach (var weapon in weapons) weapon.Active = !busy;
         var shoots = state is CrewState.AttackRange or CrewState.ReloadRange or CrewState.Aim or CrewState.AimWithoutTarget;
@@ -197,5 +204,6 @@ public class CrewBattleModel : EquipmentVisualizationModel
         base.SetModelBroken(value);
         if (shadow != null) shadow.Active = !value;
         if (value && repairHammer != null) repairHammer.Active = false;
+        if (value && pail != null) pail.Active = false;
     }
 }

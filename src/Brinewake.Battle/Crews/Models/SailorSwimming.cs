@@ -8,7 +8,11 @@ public sealed class SailorSwimming : Component
 
     public RigidBody[] rigidbodies = [];
     public float waterDrag = 1, buoyancy = 1.3f;
+    /// <summary>Shown once they are in the water: what they throw up as they fall in, and their foam.</summary>
+    public Effect? splash, foam;
     Vector3[] velocities = [];
+    IAudioService? audioPlayer;
+    void Construct(IAudioService? audioPlayer) => this.audioPlayer = audioPlayer;
 
     protected override void OnStarted()
     {
@@ -22,9 +26,17 @@ public sealed class SailorSwimming : Component
         {
             var depth = Math.Clamp(OceanHeightOffset - rigidbodies[i].Object.WorldPosition.Y, 0, 1);
             if (depth <= 0) continue;
+            if (velocities[i] == Vector3.Zero) FallIn();
             velocities[i] *= 1 - depth * waterDrag * seconds;
             velocities[i] -= Vector3.UnitY * (RigidBody.Gravity * seconds * (1 - buoyancy * depth));
             rigidbodies[i].Velocity = velocities[i];
         }
+    }
+
+    void FallIn()
+    {
+        audioPlayer?.Play("effect_hit_water", Object.WorldPosition);
+        splash?.Play();
+        foam?.Play();
     }
 }

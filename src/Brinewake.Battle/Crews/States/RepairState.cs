@@ -33,6 +33,7 @@ public sealed class RepairState : AbstractCrewState
                 return !repair.NeedChangeTargetNode;
             case FireExtinguishTask extinguish:
                 extinguish.Perform(crew, deltaTime);
+                RotateToPosition(extinguish.Fire.node.Position, deltaTime);
                 return !extinguish.Fire.Extinguished;
             case ShieldRebuildTask rebuild:
                 rebuild.Execute(deltaTime);

@@ -1,0 +1,40 @@
+namespace Brinewake.Battle.Sea;
+
+/// <summary>Whoever is beaten flies over the rail and swims beside the ship, away from the fight. Bones come apart instead.</summary>
+public sealed class Swimmers : Component
+{
+    /// <summary>Beside one ship; the others swim home at once.</summary>
+    const int Most = 6;
+    const float Apart = 1.5f, Upwards = 3.8f;
+    /// <summary>From the side; beyond the enemy's ship her hull would hide them.</summary>
+    const float BesideOwn = 1, BesideEnemy = 2;
+
+    public required Template<SailorSwimming> swimmer;
+
+    protected override void OnCreated() => this.ListenInEachBattle(BattleEvents.ShipSectionDestroyed, OnSectionDestroyed);
+
+    void OnSectionDestroyed(object? item)
+    {
+        if (item is not Crew { template.type: not (CrewType.Skeleton or CrewType.Kamikaze), model: { } model } crew) return;
+        var onPlayerShip = crew.CrewNode.CurrentNode.OnPlayerShip;
+        if (BattleLogic.Instance.Ships.Find(one => one.IsEnemy != onPlayerShip) is not { IsFort: false, shipObject: { AnimationsContainer: { } water } hull }) return;
+        var aside = onPlayerShip ? -hull.sideOffset - BesideOwn : hull.sideOffset + BesideEnemy;
+        var along = water.ToLocal(model.Object.WorldPosition).Z;
+        if (FreePlaces(water).OrderBy(z => MathF.Abs(z - along)).Cast<float?>().FirstOrDefault() is not { } free) return;
+        Throw(swimmer.Copy(water), model, new(aside, 0, free));
+    }
+
+    static IEnumerable<float> FreePlaces(SceneObject water) =>
+        Enumerable.Range(0, Most).Select(i => (i - (Most - 1) / 2f) * Apart).Except(water.FindAll<SailorSwimming>().Select(sailor => sailor.Object.Position.Z));
+
+    static void Throw(SailorSwimming sailor, CrewBattleModel model, Vector3 place)
+    {
+        sailor.Object.Position = place;
+        foreach (var part in sailor.Object.FindAll<Model>()) part.Colour = model.clothRenderers.FirstOrDefault()?.Colour ?? Colour.White;
+        var body = sailor.Object.Find<RigidBody>()!;
+        var way = sailor.Object.WorldPosition - model.Object.WorldPosition;
+        var seconds = (Upwards + MathF.Sqrt(Upwards * Upwards - 2 * RigidBody.Gravity * way.Y)) / RigidBody.Gravity;
+        body.Object.WorldPosition = model.Object.WorldPosition;
+        body.Velocity = way with { Y = 0 } / seconds + Upwards * Vector3.UnitY;
+    }
+}
