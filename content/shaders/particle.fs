@@ -55,7 +55,8 @@ void main()
         c = mix(vec3(1.0, .97, .72), mix(vec3(1.0, .80, .27), c, smoothstep(.85, .95, heart)), smoothstep(.45, .55, heart));
         added = .25;
     }
-    else alpha = 1.0 - smoothstep(.35, 1.0, abs(p.y) / (1.001 - p.x * p.x));   // a breath of wind, thin at both ends
+    else if (kind < 7.5) alpha = 1.0 - smoothstep(.35, 1.0, abs(p.y) / (1.001 - p.x * p.x));   // a breath of wind, thin at both ends
+    else alpha = pow(max(0.0, 1.0 - r), 1.5);   // mist: however much of it lies in one place, it only hides what is behind
 
     alpha *= fragColor.a;
     result = vec4(c * alpha, alpha * (1.0 - added));

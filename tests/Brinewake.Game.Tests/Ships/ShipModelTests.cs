@@ -35,6 +35,18 @@ public class ShipModelTests : BattleTest
         }
     }
 
+    /// <summary>Over the rail, not into the hull, and neither to the bottom nor into the sky.</summary>
+    [Test]
+    public void Whoever_is_beaten_swims_beside_the_hull()
+    {
+        Begin("0-0-crew_deckhand-0," + Gunners, Gunners);
+        Hit(Mine.Crew[0], 1000);
+        Step(250);
+        var place = World.Root.Find<SailorSwimming>()!.Object.Find<RigidBody>()!.Object.WorldPosition;
+        Assert.That(place.Y, Is.EqualTo(0).Within(0.6));
+        Assert.That(Mine.shipObject!.Collider.Distance(place), Is.InRange(0.4, 2));
+    }
+
     [Test]
     public void A_gun_whose_model_is_missing_gets_a_plain_one_and_fights()
     {
