@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Captains;
 
-/// <summary>Tells beside an ability's card what it does.</summary>
+/// <summary>Tells above an ability's card what it does.</summary>
 public sealed class CaptainAbilityDescriptionPanel : Component
 {
     const float Gap = 5;
@@ -20,9 +20,9 @@ public sealed class CaptainAbilityDescriptionPanel : Component
     public void Show(Rect target)
     {
         Object.Active = true;
-        var side = (target.Corners.TopRight + target.Corners.BottomRight) / 2;
-        var way = Object.Parent!.ToLocal(side) - Object.Position;
-        Rect.Offset += new Vector2(way.X + Gap, way.Y);
+        var top = (target.Corners.TopLeft + target.Corners.TopRight) / 2;
+        var way = Object.Parent!.ToLocal(top) - Object.Position;
+        Rect.Offset += new Vector2(way.X, way.Y + Gap);
     }
 
     public void Hide() => Object.Active = false;
