@@ -28,6 +28,8 @@ public sealed class MissionsNotifier : Component, ISceneService
     public required SceneObject notificationPanel;
     public required Text title, text;
     public float onScreenTime = 3;
+    /// <summary>Between the player's plate and the counters. Longer news grow smaller.</summary>
+    public float mostWidth = 560;
 
     void Construct(IAudioService? audioPlayer, DialogController? dialogController, TopDataPanel? topDataPanel) =>
         (this.audioPlayer, this.dialogController, this.topDataPanel) = (audioPlayer, dialogController, topDataPanel);
@@ -87,6 +89,8 @@ public sealed class MissionsNotifier : Component, ISceneService
         if (showTimer > 0 || IsCeremonyShown || IsResultShown || !queue.TryDequeue(out var next)) return;
         (title.Value, text.Value) = (next.title, next.text);
         notificationPanel.Active = true;
+        var scale = Math.Min(1, mostWidth / notificationPanel.Rect!.Size.X);
+        notificationPanel.Scale = new(scale, scale, 1);
         showTimer = onScreenTime;
         audioPlayer?.Play("get_achievement");
     }

@@ -6,9 +6,13 @@ public class BannerTests : RewardTest
     [
         .. base.Tables,
         ("MissionBaseConditionTemplateList", """{"id": "acquire_currency", "type": "currency"}, {"id": "win_battle", "type": "battle"}"""),
-        ("MissionConditionTemplateList", """{"id":"currency_type","base_types":"currency","has_arg":"true","arg_localization_prefix":"task_currency_type_"}"""),
+        ("MissionConditionTemplateList", """
+            {"id":"currency_type","base_types":"currency","has_arg":"true","arg_localization_prefix":"task_currency_type_"},
+            {"id":"campaign_enemy_type","base_types":"battle","has_arg":"true","arg_localization_prefix":"task_campaign_enemy_type_"}
+            """),
         ("MissionTemplateList", """
             {"id": "win", "base": "win_battle", "base_arg": "1", "target_screen": "skirmish", "reward": "level_reward"},
+            {"id": "beat_captain", "base": "win_battle", "base_arg": "1", "conditions": "campaign_enemy_type", "conditions_args": "boss", "target_screen": "skirmish", "reward": "level_reward"},
             {"id": "earn", "base": "acquire_currency", "base_arg": "1", "conditions": "currency_type", "conditions_args": "soft", "target_screen": "skirmish", "reward": "level_reward"}
             """),
     ];
@@ -46,8 +50,7 @@ public class BannerTests : RewardTest
         var panel = World.Root.Find<TopDataPanel>()!;
         if (isBackButtonShown) panel.ActivateBackButton(null);
         panel.ShowExperiencePanel(true);
-        GlobalEventManager.SendEvent(GlobalEvents.AddMissionNotification, "win");
-        Notifier.text.Value = "Win a battle 2× against lords of forts";
+        GlobalEventManager.SendEvent(GlobalEvents.AddMissionNotification, "beat_captain");
         Game.Seconds(0.1f);
         Assert.That(Notifier.notificationPanel.Rect!.Corners.TopLeft.X, Is.GreaterThan(panel.playerIconContainer.Rect.Corners.TopRight.X));
     }
