@@ -7,7 +7,7 @@ public sealed class Swimmers : Component
     const int Most = 6;
     const float Apart = 1.5f, Upwards = 3.8f;
     /// <summary>From the side; beyond the enemy's ship her hull would hide them.</summary>
-    const float BesideOwn = 1, BesideEnemy = 2;
+    const float BesideOwn = 1.3f, BesideEnemy = 2;
 
     public required Template<SailorSwimming> swimmer;
 
