@@ -30,6 +30,8 @@ public sealed class Swimmers : Component
     static void Throw(SailorSwimming sailor, CrewBattleModel model, Vector3 place)
     {
         sailor.Object.Position = place;
+        // Before a fort the ship lies still, and the water beside her too.
+        if (!BattleLogic.Instance.movementController.MoveShips) sailor.foam = null;
         foreach (var part in sailor.Object.FindAll<Model>()) part.Colour = model.clothRenderers.FirstOrDefault()?.Colour ?? Colour.White;
         var body = sailor.Object.Find<RigidBody>()!;
         var way = sailor.Object.WorldPosition - model.Object.WorldPosition;
