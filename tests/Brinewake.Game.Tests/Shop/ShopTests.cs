@@ -25,6 +25,9 @@ public class ShopTests
         (record.battlePass, Player.battlePass) = (new ServerBattlePassData("season_december"), new BattlePassData { id = "season_december" });
         Player.TryUpdateAvailableFunctions(false);
         Player.availableFunctions = [.. Player.availableFunctions!, Functions.BattlePass];
+        record.productsInfo.everydayProductsRefreshTime = 0;
+        UserProfile.UpdateEverydayProducts(false);
+        game.Until(() => !ServerConnection.IsBusy, "the products of his level");
     }
 
     [TearDown] public void Close() => game.Dispose();
