@@ -25,7 +25,7 @@ public sealed class Swimmers : Component
     }
 
     static IEnumerable<float> FreePlaces(SceneObject water) =>
-        Enumerable.Range(0, Most).Select(i => (i - (Most - 1) / 2f) * Apart).Except(water.FindAll<SailorSwimming>().Select(sailor => sailor.Object.Position.Z));
+        Enumerable.Range(0, Most).Select(i => (i - (Most - 1) / 2f) * Apart).Except(water.Children.ToArray().Where(child => child.Get<SailorSwimming>() != null).Select(child => child.Position.Z));
 
     static void Throw(SailorSwimming sailor, CrewBattleModel model, Vector3 place)
     {
