@@ -51,6 +51,9 @@ public sealed class RateMeDialog : StandaloneDialog
         UserProfile.UpdateRateMeCooldown();
     }
 
+    /// <summary>The present comes with the answer.</summary>
+    public override bool RequestDeactivation() => !loadingScreen.Active;
+
     public override void Deactivate()
     {
         if (!isSent) Report(0);
@@ -119,6 +122,7 @@ public sealed class RateMeDialog : StandaloneDialog
     void GoOnTo(DialogController.DialogStruct next)
     {
         if (!this.Exists() || !IsOpened) return;
+        loadingScreen.Active = false;
         DialogController.PutDialogInStack(next);
         TryToDeactivate();
     }

@@ -80,7 +80,10 @@ public class RatingTests
     public void Whoever_is_content_gets_his_present_and_is_not_asked_again()
     {
         var gems = Player.hardCash;
+        // The back key works as soon as the curtain is up, and cannot send him away without it.
+        game.Pass(1);
         Rate(5);
+        game.Type(Key.Escape);
         UntilOpen(Dialog.RewardRemastered);
         game.ComeHome();
         Assert.That((Player.rate, Player.hardCash - gems, opened.Count), Is.EqualTo((5, 5, 0)));
