@@ -3,7 +3,7 @@ namespace Brinewake.Lobby.Shop.Offers;
 /// <summary>A ship can be tried for some battles before the player decides.</summary>
 public sealed class OfferViewShip : OfferViewBase
 {
-    public required SceneObject tryShipContainer;
+    public required SceneObject tryShipContainer, trialEnded;
     public required LocalizationKey tryShipBattlesCountText;
 
     public override void Setup(OfferDialog offerDialog, OfferSettings settings, string rewardTag)
@@ -11,7 +11,8 @@ public sealed class OfferViewShip : OfferViewBase
         base.Setup(offerDialog, settings, rewardTag);
         var yard = UserProfile.Instance.limitedShipyard;
         var isLastChance = UserProfile.GetOfferEndShowTimer(settings.id) is { isLastChance: true };
-        if (yard.AreTrialBattlesFinished(settings.id) || isLastChance) UserProfile.DisableOfferTrial(settings.id);
+        trialEnded.Active = yard.AreTrialBattlesFinished(settings.id);
+        if (trialEnded.Active || isLastChance) UserProfile.DisableOfferTrial(settings.id);
         tryShipContainer.Active = !isLastChance && !yard.IsOfferUsed(settings.id);
         tryShipBattlesCountText.Localize($"{GameParameters.OfferTryShipBattlesLeft}");
     }
