@@ -162,7 +162,8 @@ public sealed partial class TopDataPanel : Component, ISceneService
     void OnDialogClosed()
     {
         if (dialogController.GetCurrentDialogLocalizationKey() is { Length: > 0 } key) ShowNamePanel("dialog_name_" + key);
-        else if (!dialogController.IsAnyDialogsInStack) ShowScreenName();
+        // The one below may have no name of its own.
+        else if (!dialogController.IsAnyDialogsInStack || dialogController.DialogStackHead.dialogObject is { dialogNameKey: "" }) ShowScreenName();
         UpdateHomeButtons();
     }
 

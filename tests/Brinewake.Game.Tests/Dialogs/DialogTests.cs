@@ -119,6 +119,15 @@ public class DialogTests : LobbyTest
     }
 
     [Test]
+    public void The_name_of_a_closed_dialog_does_not_stay_above_one_without()
+    {
+        Open(Dialog.Shop);
+        Open(Dialog.League);
+        PressBackKey();
+        Assert.That((State, TopPanel.IsNamePanelActive), Is.EqualTo(("Shop over None", false)));
+    }
+
+    [Test]
     public void A_question_over_a_dialog_takes_the_way_back_and_returns_it_once()
     {
         Open(Dialog.League);
