@@ -59,7 +59,7 @@ public class SeasonDateTests : GameTest
     public void Every_day_for_twenty_years_has_its_event()
     {
         GameDataLoader.Instance.CheckDataIsLoaded();
-        string[] round = ["fog", "factions_pets", "rain", "raid", "frost", "dafault", ""];
+        string[] round = ["fog", "factions_pets", "rain", "raid", "frost", "dafault", "", "fog", "factions_revenge", "rain", "raid", "frost", "dafault", ""];
         var first = new DateTime(2025, 12, 29);
         for (var day = 0; day < 365 * 20; day++)
         {
