@@ -29,6 +29,7 @@ public static class ArmadaUtils
         var power = GeneratedOpponent.PowerOf(rating);
         var enemy = ServerSimulator.CreateRandomEnemy(GeneratedOpponent.LevelOf(rating, profile.level), power);
         for (var i = 1; i < ShipsInFleet; i++) ServerSimulator.GenerateShipForProfile(enemy, power);
+        UsualProgress.GiveTo(enemy, GeneratedOpponent.LevelAt(rating));
         return Pack(enemy, rating);
     }
 

@@ -10,18 +10,17 @@ public static class UsualProgress
     public static int OfItems(int level) => Math.Clamp(level * 2 / 7, 1, 10);
     public static int OfCaptain(CaptainTemplate captain, int level) => Math.Clamp(1 + (level - captain.levelRequired) / 4, 1, captain.MaximumUpgradeLevel);
 
-    /// <summary>Gives it to somebody whose ship was made by chance. Beyond the last level he has a captain and abilities, too: only they still hold out against players.</summary>
+    /// <summary>Gives it to somebody whose ships were made by chance. Beyond the last level he has a captain and abilities, too: only they still hold out against players.</summary>
     public static void GiveTo(ServerProfileData owner, int level)
     {
-        var (ship, isMaster) = (owner.ships[0], level > LevelTemplateList.Iterator.Count);
-        var template = ShipTemplateList.Get(ship.templateId!);
-        owner.shipUpgrades[template.id] = [.. Hulls(template, level)];
-        owner.shipUpgradeData = [new(template.id) { level = OfShip(template, level) }];
-        foreach (var item in owner.equipmentMap[ship.id!].SelectMany(slot => slot.itemsTemplateId!).Where(item => !string.IsNullOrEmpty(item)))
+        var (ships, isMaster) = (owner.ships.Select(ship => ShipTemplateList.Get(ship.templateId!)).Distinct().ToArray(), level > LevelTemplateList.Iterator.Count);
+        foreach (var ship in ships) owner.shipUpgrades[ship.id] = [.. Hulls(ship, level)];
+        owner.shipUpgradeData = [.. ships.Select(ship => new ServerShipUpgradeData(ship.id) { level = OfShip(ship, level) })];
+        foreach (var item in owner.equipmentMap.Values.SelectMany(deck => deck).SelectMany(slot => slot.itemsTemplateId!).Where(item => !string.IsNullOrEmpty(item)))
             owner.itemUpgrades[item!] = Upgraded(item!, Math.Min(OfItems(level), ItemUpgradeTemplateList.GetMaxLevelForItem(item!)), isMaster);
         if (!isMaster || Utils.Random(CaptainTemplateList.Iterator.Where(captain => !captain.IsTemporary && !captain.isUnavailableForUser && captain.IsAvailableForUser(owner.level))) is not { } chosen) return;
         owner.captains = [ServerSimulator.CreateCaptain(chosen.id, OfCaptain(chosen, level))];
-        ship.captain = chosen.id;
+        foreach (var ship in owner.ships) ship.captain = chosen.id;
     }
 
     /// <summary>A ship that was stored at a lower rating, as her owner would have her by now. Abilities come one after another beyond the last level.</summary>

@@ -110,6 +110,8 @@ public class GeneratedEnemyTests : GameTest
             return ServerDataConverter.ConvertUserProfile(container.skirmishEnemy)!.CalcBuildPowerForMM(MMGamemode.Skirmish);
         });
         Assert.That(powers.Average(), Is.GreaterThan(1600));
+        var fleet = ((ArmadaSaveEnemyResponse)new ArmadaGenerateEnemyRequest(0, false, -1, 0, false).Execute(container)).enemyBuild!.ToClienData().profile!;
+        Assert.That(fleet.ships.Average(ship => fleet.CalcBuildPowerForMM(ship.id, MMGamemode.Skirmish)), Is.GreaterThan(1600), "in a fleet of the armada");
     }
 
     [Test]
