@@ -6,6 +6,7 @@ public sealed class ShortEventDialog : AbstractEventDialog
     public sealed record Settings(ShortEventsScheduleRecord eventRecordTemplate);
 
     LobbyLogic lobbyLogic = null!;
+    Routine? repair;
 
     public required Image cover, descriptionIcon, shipIcon;
     public required Rect coverFrame;
@@ -70,6 +71,14 @@ public sealed class ShortEventDialog : AbstractEventDialog
         shipName.SetTextId(ship.template.GetLocalizationNameKey());
         shipPower.Value = $"{UserProfile.Instance.CalcBuildPowerForMM(ship.id, MMGamemode.Client)}";
         ResourcesManager.ItemsIconsFactory.GetIconAsync(ship.template, sprite => shipIcon.Sprite = sprite);
+        repair?.Stop();
+        if (ship.NeedRepair()) repair = Run(AwaitCarpenters(ship));
+    }
+
+    IEnumerator<Wait> AwaitCarpenters(ShipData ship)
+    {
+        yield return Wait.Until(() => !ship.NeedRepair());
+        OnShipChanged();
     }
 
     public void OnShipClick()

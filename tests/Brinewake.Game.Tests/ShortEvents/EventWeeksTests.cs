@@ -109,6 +109,17 @@ public class EventWeeksTests
         }
     }
 
+    [Test]
+    public void Who_waits_in_the_event_for_his_ship_may_fight_as_soon_as_she_is_mended()
+    {
+        Restart(week);
+        Player.GetCurrentShip()!.repairTime = Utils.GetCurrentTime() + 60;
+        GoOnTo("openEventButton");
+        game.Until(() => Dialogs.CurrentDialog is ShortEventDialog { IsOpened: true }, "the event");
+        Assert.That(game.CanPress("fightButton"), Is.False);
+        game.Until(() => game.CanPress("fightButton"), "the carpenters");
+    }
+
     /// <summary>A defeat brings a few points, too.</summary>
     [TestCase(false), TestCase(true)]
     public void The_last_battle_outlasts_its_week_and_brings_the_last_reward(bool surrenders)
