@@ -26,7 +26,8 @@ public sealed class RewardSummary
             var (sure, possible) = IsSure(row) ? (count, 0) : (0, count);
             if (enemy != null && row.type == RewardItemType.ShipSoft) sure = enemy.winSoft;
             if (enemy != null && row.type == RewardItemType.ExpShip) sure = enemy.winExp;
-            if (items.Find(line => line != alternatives && line.GetItemType == row.type) is { } line) line.AddItemsCount(sure, possible, 0, 0);
+            // Two kinds of chests have two pictures.
+            if (items.Find(line => line != alternatives && line.GetItemType == row.type && (row.type != RewardItemType.LootBox || line.GetItemID == row.value)) is { } line) line.AddItemsCount(sure, possible, 0, 0);
             else items.Add(new(row.value, row.type, RewardItemGroup.Null, sure, possible));
         }
     }

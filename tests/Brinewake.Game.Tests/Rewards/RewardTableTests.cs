@@ -25,6 +25,14 @@ public class RewardTableTests : GameTest
     }
 
     [Test]
+    public void Each_kind_of_chest_is_shown_by_itself()
+    {
+        string Chest(string id) => Row("lootbox", $"\"value\":\"{id}\",\"count\":\"1\"");
+        var chests = Preview(Chest("lootbox_gear"), Chest("lootbox_crate"), Chest("lootbox_gear")).items;
+        Assert.That(chests.Select(line => (line.GetItemID, line.GetItemCount())), Is.EqualTo(new[] { ("lootbox_gear", 2), ("lootbox_crate", 1) }));
+    }
+
+    [Test]
     public void Alternatives_share_a_line()
     {
         var summary = Preview(Row("booster", "\"value\":\"booster_fog\",\"count\":\"2\",\"drop_chance\":\"70\",\"alternate\":\"1\""), Row("captain_medals", "\"count\":\"4\",\"drop_chance\":\"30\",\"alternate\":\"1\""));
