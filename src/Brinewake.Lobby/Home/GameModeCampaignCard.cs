@@ -5,7 +5,7 @@ public sealed class GameModeCampaignCard : GameModeCard
     public required LocalizationKey chapterNumberText, regionNameText;
     public required Text progressText, rewardsText;
     public required Bar progressFill;
-    public required SceneObject campaignInfoContainer;
+    public required SceneObject campaignInfoContainer, chestsContainer;
 
     public override void Init()
     {
@@ -20,6 +20,8 @@ public sealed class GameModeCampaignCard : GameModeCard
         chapterNumberText.Localize($"{region + 1}");
         (progressText.Value, progressFill.Value) = ($"{completed} / {total}", completed / (float)total);
         var chests = CampaignTemplateList.GetRegionTemplatesWithRewards(map, region);
+        // A fort has none.
+        chestsContainer.Active = chests.Length > 0;
         rewardsText.Value = $"{chests.Count(stage => campaign.rawardClaimedId.Contains(stage.id))} / {chests.Length}";
     }
 
