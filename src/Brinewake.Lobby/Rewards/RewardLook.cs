@@ -45,4 +45,5 @@ sealed record RewardLook(string Icon, string NameKey = "", string Ground = "card
 
     public static RewardLook Of(RewardItemType type) => looks.GetValueOrDefault(type, other);
     public static IEnumerable<string> NameKeys => looks.Values.Select(look => look.NameKey).Where(key => key.Length > 0);
+    public static IEnumerable<string> HintKeys => looks.Values.Where(look => look.Hint.Length > 0).Select(look => "title_resourse_tips_" + look.Hint);
 }

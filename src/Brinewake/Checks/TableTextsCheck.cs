@@ -17,7 +17,7 @@ sealed class TableTextsCheck : IContentCheck
         FollowTasks(texts);
         FollowShop(texts);
         FollowEvents(texts);
-        foreach (var key in RewardItemNamesData.Keys.Where(key => !texts.All.Contains(key))) follower.Complain("RewardTemplateList", key, "this kind of reward has no name");
+        foreach (var key in RewardItemNamesData.Keys.Where(key => !texts.All.Contains(key))) follower.Complain("RewardTemplateList", key, "a kind of reward lacks this text");
         return follower.Faults;
     }
 
