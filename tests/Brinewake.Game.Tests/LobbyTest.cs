@@ -1,5 +1,3 @@
-using Brinewake.Game.Tests.Profile;
-
 namespace Brinewake.Game.Tests;
 
 /// <summary>The real lobby with screens and dialogs that only note what happens to them.</summary>

@@ -1,4 +1,3 @@
-using Brinewake.Game.Tests.Profile;
 using Brinewake.GameServer;
 
 namespace Brinewake.Game.Tests;

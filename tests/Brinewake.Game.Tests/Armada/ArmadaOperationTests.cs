@@ -1,4 +1,3 @@
-using Brinewake.Game.Tests.Server;
 using Newtonsoft.Json.Linq;
 
 namespace Brinewake.Game.Tests.Armada;

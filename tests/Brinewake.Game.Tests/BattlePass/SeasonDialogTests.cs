@@ -1,5 +1,3 @@
-using Brinewake.Game.Tests.Server;
-
 namespace Brinewake.Game.Tests.BattlePass;
 
 public class SeasonDialogTests : CareerTest

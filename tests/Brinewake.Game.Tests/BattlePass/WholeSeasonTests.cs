@@ -1,5 +1,3 @@
-using Brinewake.Game.Tests.Server;
-
 namespace Brinewake.Game.Tests.BattlePass;
 
 /// <summary>The seasons that the game is played with.</summary>

@@ -1,5 +1,3 @@
-using Brinewake.Game.Tests.FirstHour;
-
 namespace Brinewake.Game.Tests.Campaign;
 
 /// <summary>The campaign from its first stage to its last one, as a player sails it: he only presses what he could see.</summary>

@@ -1,5 +1,3 @@
-using Brinewake.Game.Tests.Login;
-
 namespace Brinewake.Game.Tests.Debriefing;
 
 /// <summary>The results of a rated battle, with the leagues as the rules service knows them.</summary>

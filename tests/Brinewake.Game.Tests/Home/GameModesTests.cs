@@ -1,5 +1,3 @@
-using Brinewake.Game.Tests.FirstHour;
-
 namespace Brinewake.Game.Tests.Home;
 
 /// <summary>The cards of the game modes, in the game as it is delivered.</summary>

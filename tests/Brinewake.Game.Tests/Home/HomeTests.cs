@@ -1,5 +1,3 @@
-using Brinewake.Game.Tests.Login;
-
 namespace Brinewake.Game.Tests.Home;
 
 /// <summary>The real home screen of a player who has logged in.</summary>

@@ -1,5 +1,3 @@
-using Brinewake.Game.Tests.FirstHour;
-
 namespace Brinewake.Game.Tests.Missions;
 
 /// <summary>A new player after his first battle, in the game as it is delivered.</summary>

@@ -1,5 +1,4 @@
 using System.Text;
-using Brinewake.Game.Tests.FirstHour;
 
 namespace Brinewake.Game.Tests.Partners;
 

@@ -1,5 +1,3 @@
-using Brinewake.Game.Tests.Profile;
-
 namespace Brinewake.Game.Tests.PlatformServices;
 
 /// <summary>What the game reports, and how each service hears it.</summary>

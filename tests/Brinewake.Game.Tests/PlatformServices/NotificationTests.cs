@@ -1,5 +1,3 @@
-using Brinewake.Game.Tests.Profile;
-
 namespace Brinewake.Game.Tests.PlatformServices;
 
 public class NotificationTests : ProfileTest

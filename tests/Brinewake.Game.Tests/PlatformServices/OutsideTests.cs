@@ -1,5 +1,3 @@
-using Brinewake.Game.Tests.Login;
-
 namespace Brinewake.Game.Tests.PlatformServices;
 
 /// <summary>The game needs nobody outside it, whether they are away, fail or take their time.</summary>

@@ -1,5 +1,3 @@
-using Brinewake.Game.Tests.Login;
-
 namespace Brinewake.Game.Tests.Profile;
 
 /// <summary>A player at home changes his name and picture.</summary>

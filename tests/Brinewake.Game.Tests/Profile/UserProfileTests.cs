@@ -1,5 +1,3 @@
-using Brinewake.Game.Tests.FirstHour;
-
 namespace Brinewake.Game.Tests.Profile;
 
 public class UserProfileTests : ProfileTest

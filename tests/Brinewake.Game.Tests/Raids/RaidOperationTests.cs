@@ -1,5 +1,3 @@
-using Brinewake.Game.Tests.Server;
-
 namespace Brinewake.Game.Tests.Raids;
 
 /// <summary>A raid as the rules service keeps it, and the client beside it: both must know the same after every operation.</summary>

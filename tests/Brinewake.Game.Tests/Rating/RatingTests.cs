@@ -1,5 +1,3 @@
-using Brinewake.Game.Tests.FirstHour;
-
 namespace Brinewake.Game.Tests.Rating;
 
 /// <summary>A player is asked how he likes the game, in the game as it is delivered.</summary>

@@ -1,5 +1,3 @@
-using Brinewake.Game.Tests.FirstHour;
-
 namespace Brinewake.Game.Tests.Ships;
 
 /// <summary>Somebody who drags, repairs, fits, fuses, forges and starts anew without a plan. What he sees is always what is stored.</summary>

@@ -1,5 +1,3 @@
-using Brinewake.Game.Tests.Server;
-
 namespace Brinewake.Game.Tests.Shop;
 
 public class FittingOfTheDayTests : OperationTest

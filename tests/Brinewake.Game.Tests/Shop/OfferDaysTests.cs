@@ -1,5 +1,3 @@
-using Brinewake.Game.Tests.FirstHour;
-
 namespace Brinewake.Game.Tests.Shop;
 
 /// <summary>Sixty days of a player who looks in every day, closes what opens by itself and buys nothing.</summary>

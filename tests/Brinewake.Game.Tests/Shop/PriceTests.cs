@@ -1,5 +1,3 @@
-using Brinewake.Game.Tests.Profile;
-
 namespace Brinewake.Game.Tests.Shop;
 
 public class PriceTests : ProfileTest

@@ -1,5 +1,3 @@
-using Brinewake.Game.Tests.Server;
-
 namespace Brinewake.Game.Tests.Shop;
 
 /// <summary>What the shop takes and gives, on both sides of the connection.</summary>

@@ -1,5 +1,3 @@
-using Brinewake.Game.Tests.FirstHour;
-
 namespace Brinewake.Game.Tests.Shop;
 
 /// <summary>A player with full pockets in the game as it is delivered. He presses what he sees, and gets what the card says for what it says.</summary>

@@ -1,5 +1,3 @@
-using Brinewake.Game.Tests.Server;
-
 namespace Brinewake.Game.Tests.ShortEvents;
 
 /// <summary>What the rules service does for events: who takes part, points, milestones, and the sides of the race.</summary>

@@ -1,5 +1,3 @@
-using Brinewake.Game.Tests.FirstHour;
-
 namespace Brinewake.Game.Tests.ShortEvents;
 
 /// <summary>A captain lives through the weeks of events, in the game as it is delivered. His time begins on a Monday at noon, with the race of cat and parrot.</summary>

@@ -1,5 +1,3 @@
-using Brinewake.Game.Tests.Server;
-
 namespace Brinewake.Game.Tests.ShortEvents;
 
 /// <summary>Whoever has joined a side wins it points by whatever he does.</summary>

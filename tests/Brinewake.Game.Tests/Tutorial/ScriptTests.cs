@@ -1,5 +1,3 @@
-using Brinewake.Game.Tests.FirstHour;
-
 namespace Brinewake.Game.Tests.Tutorial;
 
 /// <summary>The first steps of a new player, in the game as it is delivered: once as they are meant, once as nobody meant them.</summary>
