@@ -6,8 +6,8 @@ public sealed partial class EquipmentScreen : AbstractLobbyScreen
     {
         public bool hideChangeShipButtons, backToSkirmish;
         public ProfileData? opponentData;
-        /// <summary>Left empty, it is the current ship.</summary>
-        public string shipId = "";
+        /// <summary>The current ship, unless another one is named.</summary>
+        public string shipId = UserProfile.Instance.activeShip;
     }
 
     static readonly PerWorld<EquipmentSettings> settings = new();

@@ -11,8 +11,7 @@ public sealed partial class LobbyUI
 
     public void OpenEquipmentScreen(EquipmentScreen.EquipmentSettings? settings = null)
     {
-        settings ??= new();
-        EquipmentScreen.Settings = settings.shipId.Length > 0 ? settings : settings with { shipId = UserProfile.Instance.activeShip };
+        EquipmentScreen.Settings = settings ?? new();
         SelectScreen(LobbyScreen.Equipment);
     }
 

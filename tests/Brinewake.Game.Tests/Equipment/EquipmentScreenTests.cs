@@ -153,6 +153,9 @@ public class EquipmentScreenTests : FleetScreensTest
         World.Scenes.Load(GameStart.Scenes + "LobbyScene");
         Until(() => LobbyUI.DoesInstanceExist() && Lobby.GetCurrentScreen() is EquipmentScreen { IsDataLoaded: true });
         Assert.That(World.Root.Find<EquipmentScreen>()!.ShipObject!.Ship.Data.id, Is.EqualTo(Profile.activeShip));
+        Game.Seconds(0.5);
+        Click("openGearButton");
+        Assert.That((Lobby.CurrentScreen, Current.id), Is.EqualTo((LobbyScreen.ShipGear, Record.activeShip)));
     }
 
     [Test]
