@@ -21,6 +21,7 @@ public sealed class LobbyLogic : Component, ISceneService
         ResourcesManager.UnloadUnusedResources(clearLoaded: true);
         this.Listen(LobbyEvents.NewShipEquipped, UpdateCurrentShip);
         this.Listen(LobbyEvents.OfferTrialEvent, UpdateCurrentShip);
+        this.Listen(LobbyEvents.CaptainChanged, UpdateCurrentShip);
     }
 
     protected override void OnStarted()

@@ -196,6 +196,7 @@ public class EquipmentScreenTests : FleetScreensTest
         var unit = CaptainTemplateList.Get("captain_reek").crewTemplateId;
         Assert.That((Record.GetCaptain("captain_reek")?.upgradeLevel, Record.ships[0].captain), Is.EqualTo((1, "captain_reek")));
         Assert.That((Deck.captainUnit?.TemplateId, screen.Grid.GetCaptainSlot()?.Coords), Is.EqualTo((unit, Current.GetCaptainSlot().coords)));
+        Assert.That(World.Root.Find<LobbyLogic>()!.CurrentShip!.captainUnit?.TemplateId, Is.EqualTo(unit), "A ship is asked for her crew before she sails");
         var fighter = new Ship(ServerDataConverter.ConvertUserProfile(Record).GetCurrentShip()!, false, Profile);
         Assert.That(fighter.captainUnit?.battleAbilities, Is.Not.Empty, "He acts in battle");
     }
