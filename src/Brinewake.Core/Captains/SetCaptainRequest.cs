@@ -16,6 +16,8 @@ public sealed class SetCaptainRequest(string shipId, string captainTemplateId) :
     public override BaseResponse Execute(SimulatorProfileContainer container)
     {
         var ship = container.profile.GetShip(shipId) ?? throw new InvalidOperationException("No ship " + shipId);
+        // A ship under nobody would keep the player out at the next login.
+        if (captainTemplateId != "" && !CaptainTemplateList.Contains(captainTemplateId)) return Refuse("No captain " + captainTemplateId);
         if (container.profile.GetShipByCaptain(captainTemplateId) is { } former) former.captain = ship.captain;
         ship.captain = captainTemplateId == "" ? GameParameters.defaultCaptain : captainTemplateId;
         return new BaseResponse();

@@ -18,8 +18,8 @@ public sealed class ItemUpgradeRequest(string templateId, int level, bool isFirs
     public override BaseResponse Execute(SimulatorProfileContainer container)
     {
         var profile = container.profile;
-        var item = profile.GetItemUpgradeInfo(templateId);
         if (level > ItemUpgradeTemplateList.GetMaxLevelForItem(templateId)) return Refuse("Попытка улучшить предмет после полного улучшения.", NoUpgrade);
+        var item = profile.GetItemUpgradeInfo(templateId);
         if (level > item.level + 1) return Refuse($"Item {templateId} cannot go from level {item.level} to {level}", NoUpgrade);
         var row = ItemUpgradeTemplateList.Get(templateId, level);
         if (level > item.level)

@@ -128,6 +128,7 @@ public class FleetOperationTests : OperationTest
         (() => new UpgradeItemParameterRequest("gun", "health"), "-1 Not enough soft for upgrade: userSoft=4, price=5"),
         (() => new UnlockCaptainRequest("captain_ann"), "-1 Captain with id - captain_ann already unlocked"),
         (() => new UnlockCaptainRequest("captain_bob"), "-1 Not enough medals and soft to unlock captain with id captain_bob"),
+        (() => new SetCaptainRequest("1", "captain_x"), "-1 No captain captain_x"),
         (() => new UpgradeCaptainRequest("captain_ann"), "-1 Not enough soft to upgrade captain with id captain_ann"),
         (() => new BuyAmuletRequest("x"), "1 Amulet x doesn't exists."),
         (() => new ApplyAmuletRequest("tooth", "1", "x"), "3 Unsupported storage type x."),
