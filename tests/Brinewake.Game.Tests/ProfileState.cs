@@ -11,7 +11,7 @@ sealed class ProfileState : DefaultContractResolver
     static readonly JsonSerializer serializer = JsonSerializer.Create(new() { ContractResolver = new ProfileState(), Converters = { new ItemConverter() } });
 
     /// <summary>What only the client counts.</summary>
-    static readonly string[] clientsOwn = [nameof(ProfileData.availableFunctions), nameof(ProfileData.lastLoginDay), nameof(ProfileData.lastLoginTime), nameof(AdsData.WinsCounter), nameof(ProfileData.offersTimers), nameof(FactionPlayerData.isWinner)];
+    static readonly string[] clientsOwn = [nameof(ProfileData.availableFunctions), nameof(ProfileData.lastLoginDay), nameof(ProfileData.lastLoginTime), nameof(AdsData.WinsCounter), nameof(ProfileData.offersTimers), nameof(FactionPlayerData.isWinner), nameof(RaidShipData.ShipId)];
 
     /// <summary>Where two profiles differ.</summary>
     public static IEnumerable<string> Differences(ProfileData client, ProfileData server)

@@ -18,7 +18,11 @@ public sealed partial class ShortEventsController : IInformationProvider
 
     /// <summary>Whether the raid runs is asked of the service: one that the player cannot see for a moment must not end.</summary>
     bool PayRaid() => UserProfile.Instance.raidData is { raidRecordId.Length: > 0 } raid && !Runs(raid.raidRecordId)
-        && raid.TryClaimReward(false, reward => Keep(reward, player => player.raidReward = reward));
+        && raid.TryClaimReward(false, reward =>
+        {
+            UserProfile.Instance.amuletsStorage.MoveAllEquippedAmuletsToStorage(AmuletStorageType.Raid);
+            Keep(reward, player => player.raidReward = reward);
+        });
 
     bool PayFaction()
     {
@@ -76,7 +80,6 @@ public sealed partial class ShortEventsController : IInformationProvider
     void OnRaidRewardSeen()
     {
         UserProfile.Instance.raidReward = null;
-        UserProfile.Instance.amuletsStorage.MoveAllEquippedAmuletsToStorage(AmuletStorageType.Raid);
         informationController!.Unblock();
     }
 

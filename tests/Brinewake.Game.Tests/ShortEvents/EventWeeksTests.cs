@@ -140,4 +140,24 @@ public class EventWeeksTests
         }, "the way home");
         Assert.That((News(), Player.hardCash - gems), Is.EqualTo(("AnnouncementRaidEvent", 10)));
     }
+
+    /// <summary>Nobody was beaten, so nothing is paid that could tell of its end.</summary>
+    [Test]
+    public void Amulets_come_back_from_a_raid_without_a_victory()
+    {
+        Restart(2 * week);
+        News();
+        var (ship, amulet) = (Player.activeShip, AmuletsTemplateList.First().id);
+        ServerConnection.BuyAmulet(amulet, null);
+        Player.hardCash -= AmuletsTemplateList.First().price;
+        Player.amuletsStorage.AddAmulet(amulet, 1);
+        Player.amuletsStorage.ApplyAmuletOnShip(ship, amulet, AmuletStorageType.Raid);
+        ServerConnection.ApplyAmulet(ship, amulet, AmuletStorageType.Raid, null);
+        var raid = RaidDataManager.Of(ShortEventsScheduleTemplateList.GetCurrentEvents().Single());
+        raid.CollectShips();
+        raid.Data.isStarted = true;
+        ServerConnection.RaidStart(null);
+        game.Pass(week);
+        Assert.That((News(), Player.amuletsStorage.GetAmuletCountInStorage(amulet)), Is.EqualTo(("AnnouncementShortEvent", 1)));
+    }
 }
