@@ -3,11 +3,15 @@ namespace Brinewake.Engine.Running;
 /// <summary>What the game reports. Errors are kept, so that a test fails on them.</summary>
 public sealed class Log
 {
+    const int MostErrors = 1000;
+
     public List<string> Errors { get; } = [];
     public event Action<LogKind, string>? Written;
 
     public void Error(string text, Exception? fault = null)
     {
+        // One that comes with every frame would fill the memory and the disk.
+        if (Errors.Count == MostErrors) return;
         Errors.Add(fault == null ? text : text + "\n" + fault.StackTrace);
         Written?.Invoke(LogKind.Error, Errors[^1]);
     }
