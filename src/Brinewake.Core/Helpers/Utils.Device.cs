@@ -8,6 +8,9 @@ public static partial class Utils
 {
     const string InstalledAt = "user_id_timestamp", InstalledOn = "user_id_device";
 
+    /// <summary>False at the first start, and after the settings were lost.</summary>
+    public static bool IsDeviceKnown => World.Current.Preferences.Has(InstalledOn);
+
     public static string GetDeviceId(bool isUseTimeStamp)
     {
         var preferences = World.Current.Preferences;

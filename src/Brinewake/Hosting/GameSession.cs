@@ -64,6 +64,7 @@ sealed class GameSession : IDisposable
             log = new(Path.Combine(Device.Current.SavedFolder, "logs"), World.Log);
             World.Preferences = new Preferences(Path.Combine(Device.Current.SavedFolder, "preferences.json"), World.Log);
             World.Templates.Content = GameContent.Shared;
+            FindPlayerAgain();
             return true;
         }
         catch (Exception cause) when (cause is IOException or UnauthorizedAccessException or System.Data.Common.DbException)
@@ -72,6 +73,12 @@ sealed class GameSession : IDisposable
             Console.Error.WriteLine($"The game cannot start; perhaps it runs already. {fault}");
             return false;
         }
+    }
+
+    /// <summary>Whoever has lost his settings has not lost his player. Where there are several, "players --take" chooses.</summary>
+    void FindPlayerAgain()
+    {
+        if (!Utils.IsDeviceKnown && Server is { } own && own.Players.Where(player => player.Profile != null).ToArray() is [var only]) own.Exchange(Utils.GetDeviceId(true), only.Number);
     }
 
     ProfileServer StartServer(string saved)

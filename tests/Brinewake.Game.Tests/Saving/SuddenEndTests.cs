@@ -18,6 +18,8 @@ public class SuddenEndTests
         var (moments, changed, starts) = (new Random(1), 0, 0);
         for (var round = 0; round < rounds || starts < 2; round++)
         {
+            // Without his settings he is the same player.
+            if (starts == 1) foreach (var settings in Directory.GetFiles(folder.Path, "preferences.json*")) File.Delete(settings);
             using var program = Process.Start(new ProcessStartInfo("dotnet", [Program, "save-trial", "--data", folder.Path]) { RedirectStandardOutput = true, RedirectStandardError = true })!;
             program.ErrorDataReceived += (_, _) => { };
             program.BeginErrorReadLine();
