@@ -119,5 +119,6 @@ public class DailyTaskTests : CareerTest
         Settle();
         Assert.That(everything!.craftDataTemplates, Is.Not.Empty);
         Assert.That(WeaponTemplateList.Iterator.All(weapon => weapon.isUnavailableForUser || Document.profile.GetCraftTemplate(weapon.id) != null && weapon.levelRequired <= Document.profile.level));
+        Assert.That(() => everything.itemFragments.Keys.Select(FragmentGoal.Of).ToArray(), Throws.Nothing, "The reward's cards show how far each thing is from its next level");
     }
 }

@@ -60,9 +60,12 @@ public sealed class CheatsManager : Component
         else ServerConnection.Instance.SilentRestartGame();
     });
 
+    /// <summary>The panel would lie over what was given.</summary>
     void Show(Reward? reward)
     {
-        if (reward != null) dialogController?.OpenReward(reward);
+        if (reward == null) return;
+        cheatPanel.Active = false;
+        dialogController?.OpenReward(reward);
     }
 
     public void TogglePanel() => cheatPanel.Active = !cheatPanel.Active;

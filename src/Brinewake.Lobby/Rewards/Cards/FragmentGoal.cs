@@ -18,7 +18,7 @@ public readonly record struct FragmentGoal(int Current, int Maximum)
         {
             // To be hired costs no parts. They are for his first lesson.
             var level = player.GetCaptain(id)?.upgradeLevel ?? 1;
-            return captain.FullyUpgraded(level) ? null : captain.UpgradeFragmentPrice(level + 1);
+            return captain.IsTemporary || captain.FullyUpgraded(level) ? null : captain.UpgradeFragmentPrice(level + 1);
         }
         if (ShipTemplateList.TryGetValue(id, out var ship))
         {
