@@ -67,6 +67,8 @@ public class ShipGridTests : ToolTest
         World.Root.Find<UpdatePriceModal>()!.onSave += all => prices = all;
         Game.Click("savePrices");
         Assert.That(string.Join(',', prices!), Is.EqualTo(saved));
+        Game.Click("pricesButton");
+        Assert.That(World.Root.FindAll<ShipUpdatePriceInput>().Select(input => $"{input.Price}"), Is.EqualTo(written.Split(' ')), "asked again before the deck is saved");
     }
 
     [Test]

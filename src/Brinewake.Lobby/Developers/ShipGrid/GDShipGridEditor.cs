@@ -183,7 +183,7 @@ public sealed partial class GDShipGridEditor : Component
 
     public void OpenPrices()
     {
-        priceModal.Init(selectedShip!.Template);
+        priceModal.Init(prices);
         overlay.Active = true;
     }
 

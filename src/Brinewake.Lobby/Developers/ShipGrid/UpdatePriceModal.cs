@@ -24,9 +24,9 @@ public sealed class UpdatePriceModal : Component
         }
     }
 
-    public void Init(ShipTemplate shipTemplate)
+    public void Init(int[] upgradesCost)
     {
-        for (var i = 0; i < updatePrices.Length; i++) updatePrices[i].Init(i + 1, shipTemplate.upgradesCost.ElementAtOrDefault(i));
+        for (var i = 0; i < updatePrices.Length; i++) updatePrices[i].Init(i + 1, upgradesCost.ElementAtOrDefault(i));
     }
 
     /// <summary>Upgrades end with the last one that costs something.</summary>
