@@ -36,6 +36,7 @@ public sealed partial class CaptainUnlockDialog
     {
         foreach (var button in closeSuccessButtons) button.Clicked += CloseSuccessScreen;
         this.Listen(GlobalEvents.CashChanged, ShowPayable);
+        this.Listen(GlobalEvents.AndroidBackButtonPressed, () => { if (successScreen.Active) CloseSuccessScreen(); });
     }
 
     public override void Init(object? obj, Action onInitComplete)

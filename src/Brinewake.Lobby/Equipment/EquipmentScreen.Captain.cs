@@ -7,13 +7,16 @@ public sealed partial class EquipmentScreen
     {
         if (!UserProfile.HasFunction(Functions.Captains) || ship == null || rawCaptainId is not string captainId) return;
         var seat = RemoveCaptain();
-        if (captainId.Length == 0) return;
-        var coords = seat ?? Utils.FindSlotForCaptain(ship.Data.template.slots, ship.Upgrades);
+        if (captainId.Length > 0) SeatCaptain(captainId, seat ?? Utils.FindSlotForCaptain(ship.Data.template.slots, ship.Upgrades));
+        ShipObject!.CreateCaptain();
+    }
+
+    void SeatCaptain(string captainId, Vector2Int coords)
+    {
         Grid.GetSlot(coords)!.UnequipAllItems();
-        var unit = ship.CreateCaptainUnit(ship.GetSlot(coords)!, ProfileData.GetEquipment(CaptainTemplateList.Get(captainId).crewTemplateId), Profile);
+        var unit = ship!.CreateCaptainUnit(ship.GetSlot(coords)!, ProfileData.GetEquipment(CaptainTemplateList.Get(captainId).crewTemplateId), Profile);
         ship.ReinitCaptain(Profile.GetCaptain(captainId));
         CreateGridItemModel(unit).Land();
-        ShipObject!.CreateCaptain();
         OnEquipmentChanged();
     }
 

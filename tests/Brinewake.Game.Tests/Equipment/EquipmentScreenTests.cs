@@ -200,4 +200,21 @@ public class EquipmentScreenTests : FleetScreensTest
         var fighter = new Ship(ServerDataConverter.ConvertUserProfile(Record).GetCurrentShip()!, false, Profile);
         Assert.That(fighter.captainUnit?.battleAbilities, Is.Not.Empty, "He acts in battle");
     }
+
+    [Test]
+    public void A_captain_sent_ashore_leaves_the_helm_to_a_sailor()
+    {
+        string Helmsman() => World.Root.FindAll<CaptainBattleModel>().Single().TemplateId;
+        var sailor = Helmsman();
+        Click("captainButton");
+        Click("captain_reek");
+        Click("unlockButton");
+        Game.Seconds(1);
+        GlobalEventManager.SendEvent(GlobalEvents.AndroidBackButtonPressed);
+        Wait();
+        Click("captain_reek");
+        Assert.That(Helmsman(), Is.EqualTo(CaptainTemplateList.Get("captain_reek").model));
+        Click("captain_reek");
+        Assert.That((Deck.captainUnit, Helmsman()), Is.EqualTo(((AbstractEquipment?)null, sailor)));
+    }
 }

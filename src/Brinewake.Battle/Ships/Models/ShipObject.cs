@@ -189,10 +189,10 @@ public sealed partial class ShipObject : Component
 
     void CreateCaptainObject(string model)
     {
-        if (Captain.Exists()) Captain.Object.Destroy();
         ResourcesManager.ItemObjectsFactory.GetOriginalAssetAsync("Captains/" + model, template =>
         {
             if (Object.Destroyed) return;
+            if (Captain.Exists()) Captain.Object.Destroy();
             Captain = template.Copy(captainSpawnPoint).Get<CaptainBattleModel>()!;
             Captain.UpdateClothColor(!ship.HasEnemyColours);
             Captain.TemplateId = model;
