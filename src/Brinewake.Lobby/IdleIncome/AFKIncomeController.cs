@@ -81,8 +81,20 @@ public sealed class AFKIncomeController : HomeInformationProvider
     IEnumerator<Wait> FetchReward()
     {
         yield return Wait.Until(() => ServerConnection.Instance.IsConnected && UserProfile.Instance != null);
-        ServerConnection.GetAFKReward((seconds, earned) => { if (earned != null) (afkTime, reward) = (seconds, earned); });
+        ServerConnection.GetAFKReward(Keep);
     }
+
+    void Keep(long seconds, Reward? earned)
+    {
+        if (earned != null) (afkTime, reward) = (seconds, earned);
+    }
+
+    /// <summary>For those who make the game: the dues without a night away.</summary>
+    public void CheatsCheckIncome() => ServerConnection.GetAFKReward((seconds, earned) =>
+    {
+        Keep(seconds, earned);
+        if (HasInfoToShow()) ShowInfo();
+    });
 
     // ---- showing
 

@@ -7,6 +7,7 @@ public sealed class CheatsManager : Component
 {
     Workshop? workshop;
     DialogController? dialogController;
+    AFKIncomeController? afkIncomeController;
 
     public required SceneObject cheatsButton, cheatPanel, giveItemScreen, campaignScreen, fragmentScreen, selectFightScreen;
     public required TextInput ratingInputField, levelInputField, softInputField, hardInputField, captainMedalsInputField, battlePassPointsInputField,
@@ -16,7 +17,8 @@ public sealed class CheatsManager : Component
     public SceneObject CheatsButton => cheatsButton;
     public SceneObject CheatsPanel => cheatPanel;
 
-    void Construct(Workshop? workshop, DialogController? dialogController) => (this.workshop, this.dialogController) = (workshop, dialogController);
+    void Construct(Workshop? workshop, DialogController? dialogController, AFKIncomeController? afkIncomeController) =>
+        (this.workshop, this.dialogController, this.afkIncomeController) = (workshop, dialogController, afkIncomeController);
 
     protected override void OnCreated()
     {
@@ -57,6 +59,11 @@ public sealed class CheatsManager : Component
     {
         // What is no gift only shows after a new login.
         if (reward?.ThereAreRewards() == true) Show(reward);
+        else if (cheat == Cheats.GetAFKIncome)
+        {
+            cheatPanel.Active = false;
+            afkIncomeController?.CheatsCheckIncome();
+        }
         else ServerConnection.Instance.SilentRestartGame();
     });
 

@@ -6,6 +6,7 @@ public sealed class GiveEquipmentScreen : Component
     const string TemplateLabel = "Шаблон", AbilityLabel = "Способность {0}";
 
     readonly List<EquipmentStatDropdown> dropdowns = [];
+    Workshop? workshop;
     DialogController? dialogController;
     CreateItemType selectedItemType = CreateItemType.None;
     CheatItemData createdItem = new(CreateItemType.None);
@@ -16,7 +17,7 @@ public sealed class GiveEquipmentScreen : Component
 
     public CheatItemData CreatedItem => createdItem;
 
-    void Construct(DialogController? dialogController) => this.dialogController = dialogController;
+    void Construct(Workshop? workshop, DialogController? dialogController) => (this.workshop, this.dialogController) = (workshop, dialogController);
 
     protected override void OnStarted()
     {
@@ -114,7 +115,8 @@ public sealed class GiveEquipmentScreen : Component
 
     public void OnCheatResponse(Reward? reward)
     {
-        if (reward != null) dialogController?.OpenReward(reward);
+        if (reward?.ThereAreRewards() == true) dialogController?.OpenReward(reward);
+        else workshop?.Bar.Tell("Nothing new was given. Ships are given whole; of all else only the kind is unlocked, and only once.");
     }
 
     public void OnCloseClick() => Object.Active = false;
