@@ -64,8 +64,17 @@ public sealed class DemoShipsUI : Component
         {
             if (!this.Exists()) return;
             ship = found.Copy(shipContainer);
+            Rig(ship.Get<ShipObject>()!, template);
             foreach (var button in buttons) button.Interactable = true;
         });
+    }
+
+    /// <summary>A model comes with the low sail of a fight among its masts, and with the boards of its deck across.</summary>
+    static void Rig(ShipObject ship, ShipTemplate template)
+    {
+        ship.equipmentGrid.Init([], template.gridSize, true);
+        ship.ShipRenderer.CollectMaterials();
+        ship.ShipRenderer.ShowHideRenderers(true);
     }
 
     protected override void OnFrame(float seconds)
