@@ -14,6 +14,7 @@ public sealed partial class UserProfileStore
     public void UpdateTutorialProgress(AbstractTutorialStep step)
     {
         if (Instance.isTutorialEnded) return;
+        if (!IsTutorialInProgress()) SendUniqueProgressEvent("tutorial_start");
         if (step.needSaveProgress || step.HasCustomSequenceNumber) SetTutorialPosition(step.saveSequenceIndex, step.saveStepIndex);
         if (step.needSaveProgress)
         {
@@ -22,7 +23,6 @@ public sealed partial class UserProfileStore
             if (step.immediateSaveProgress) ServerConnection.UpdateTutorialProgress();
         }
         if (step.immediateMarkHintAsCompleted) CompleteHint(step);
-        if (Instance.tutorialSequenceIndex == 0) SendUniqueProgressEvent("tutorial_start");
         if (Instance.tutorialSequenceIndex <= GameParameters.tutorialLastSequence) return;
         Instance.isTutorialEnded = true;
         SendUniqueProgressEvent("tutorial_end");

@@ -218,6 +218,14 @@ public class UserProfileTests : ProfileTest
         Assert.That(Reports("tutorial_step", "sequence_step"), Is.EqualTo(new[] { "4_2", "4_Board.them" }));
     }
 
+    [Test]
+    public void TheTutorialIsReportedWhenItBeginsAndWhenItEnds()
+    {
+        Start();
+        foreach (var sequence in new[] { 1, 2, 8 }) UserProfile.UpdateTutorialProgress(new TutorialStep { saveSequenceIndex = sequence });
+        Assert.That(AnalyticsUtils.Instance.DeferredEvents.Select(report => report.Name).TakeLast(2), Is.EqualTo(new[] { "tutorial_start", "tutorial_end" }));
+    }
+
     [TestCase(0, false, ExpectedResult = 1, Description = "reached from the start")]
     [TestCase(2, false, ExpectedResult = 0)]
     public int RewardsOfABattlePass(int level, bool isPremium)
