@@ -61,10 +61,10 @@ public sealed class InputManager : SingletonAutoCreateBehaviour<InputManager>
         else (doubleTapFirst, doubleTapTimer) = (pointers[0].coord, DoubleTapSeconds);
     }
 
-    /// <summary>The back key means nothing while the tutorial leads or the server is away.</summary>
+    /// <summary>The back key means nothing while the server is away or the tutorial leads, unless that has closed every other way out.</summary>
     static void AndroidBackButtonTapped()
     {
-        if (TutorialController.DoesInstanceExist() && TutorialController.Instance.IsTutorialInProgress || !ServerConnection.Instance.IsConnected) return;
+        if (!ServerConnection.Instance.IsConnected || TutorialController.DoesInstanceExist() && TutorialController.Instance is { IsTutorialInProgress: true } tutorial && !tutorial.LetGo()) return;
         GlobalEventManager.SendEvent(GlobalEvents.AndroidBackButtonPressed);
     }
 }

@@ -146,6 +146,15 @@ public sealed partial class TutorialController
         if (isHintShown) GiveUpHint();
     }
 
+    /// <summary>Opens what a step has closed, for who cannot do what it asks, without a mouse, say.</summary>
+    /// <returns>Whether there was such a step.</returns>
+    public bool LetGo()
+    {
+        if (CurrentStep is not { IsActive: true, enableWorldInput: false }) return false;
+        GlobalEventManager.SendEvent(GlobalEvents.OnTutorialStepPauseTrigger);
+        return true;
+    }
+
     /// <summary>The lobby waits with the next screen until the step has been tried.</summary>
     void OnScreenChanged()
     {

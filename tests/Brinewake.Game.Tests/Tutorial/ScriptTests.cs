@@ -80,12 +80,16 @@ public class ScriptTests
         game.Press("crew_rifleman");
         game.Press("crew_rifleman");
         game.Press("crew_rifleman", button: 1);
-        game.Type(Key.Escape);
         PlaceSailor("crew_rifleman", 1, 2);
         game.Drag("crew_rifleman", new(40, 40));
         game.World.Ui.Screen = new(1280, 720);
         game.Pass(2);
         Assert.That((Step, LobbyUI.Instance.DialogController.CurrentDialogName), Is.EqualTo(("1 cover", Dialog.None)));
+        // Who plays by the keyboard alone could never leave.
+        game.Type(Key.Escape);
+        Await("1 pier");
+        game.Press("openEquipmentButton");
+        Await("1 cover");
         Restart();
         Await("1 pier");
         game.Press("openEquipmentButton");
