@@ -19,12 +19,15 @@ public sealed class TutorialHint : Component
 
     Settings settings = new();
     PopupHintWindow.PositionPriority positionPriority;
+    IAudioService? audioPlayer;
 
     public required LocalizationKey title, message;
     public required Rect cornerRectTransform;
     public required Group canvasGroup;
 
     public bool NeedHide => !settings.dontHide;
+
+    void Construct(IAudioService? audioPlayer) => this.audioPlayer = audioPlayer;
 
     protected override void OnCreated() => Object.Active = false;
 
@@ -61,7 +64,9 @@ public sealed class TutorialHint : Component
             _ => throw new InvalidOperationException($"Неподдерживаемое выравнивание {settings.align}"),
         };
         UpdatePosition();
-        if (settings.anchorObject.InvolvedObject.Exists()) canvasGroup.Alpha = 1;
+        if (!settings.anchorObject.InvolvedObject.Exists()) yield break;
+        canvasGroup.Alpha = 1;
+        audioPlayer?.Play("window_open");
     }
 
     public void UpdatePosition()

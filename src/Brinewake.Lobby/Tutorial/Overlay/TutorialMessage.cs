@@ -25,6 +25,7 @@ public sealed class TutorialMessage : Component
 
     (string Narrator, string Message) previousMessageData = ("", "");
     bool clickedOnThisMessage;
+    IAudioService? audioPlayer;
 
     public required SceneObject messageContainer;
     public SceneObject[] closeButton = [];
@@ -38,6 +39,8 @@ public sealed class TutorialMessage : Component
     public bool IsShown { get; private set; }
     public bool OnBlur { get; private set; }
 
+    void Construct(IAudioService? audioPlayer) => this.audioPlayer = audioPlayer;
+
     protected override void OnCreated() => Object.Active = IsShown;
 
     public void Show(Settings settings, bool canBeClosed)
@@ -48,6 +51,7 @@ public sealed class TutorialMessage : Component
         narratorName.SetTextId(now.Narrator);
         messageText.SetTextId(now.Message);
         foreach (var part in closeButton) part.Active = canBeClosed;
+        if (!IsShown) audioPlayer?.Play("window_open");
         messageContainer.Active = Object.Active = true;
         Animate(previousMessageData, now);
         (previousMessageData, IsShown) = (now, true);

@@ -15,6 +15,7 @@ public sealed class TutorialTask : Component
 
     Settings currentSettings = new();
     Routine? ending;
+    IAudioService? audioPlayer;
 
     public required SceneObject container;
     public required Group background, taskTextCG;
@@ -25,6 +26,8 @@ public sealed class TutorialTask : Component
     public float showTime = 0.2f, hideTime = 0.2f, completeColorChangeTime = 0.3f, completeHideDelay = 1.2f;
 
     bool IsAnimating => World.Tweens.Any(this);
+
+    void Construct(IAudioService? audioPlayer) => this.audioPlayer = audioPlayer;
 
     protected override void OnCreated() => container.Active = false;
 
@@ -87,6 +90,7 @@ public sealed class TutorialTask : Component
             yield return Wait.Until(() => !IsAnimating);
             yield return Wait.Seconds(completeHideDelay);
         }
+        audioPlayer?.Play("get_achievement");
         yield return Tween(0, 1, completeColorChangeTime, Colour);
         yield return Wait.Seconds(completeHideDelay);
         Hide();
