@@ -209,7 +209,7 @@ public sealed partial class InterfacePainter
         foreach (var hole in holes) canvas.ClipPath(hole, SKClipOperation.Difference, true);
         foreach (var bright in highlight.BrightPlaces())
         {
-            using var path = RoundedPath(bright, middle, highlight.Radius);
+            using var path = RoundedPath(bright, middle, highlight.SparedRadius);
             canvas.ClipPath(path, SKClipOperation.Difference, true);
         }
         brush.Box(spot, spot.Box, 0, Colour(highlight.Shade, default));

@@ -12,6 +12,8 @@ public sealed class Highlight : Widget
     public List<Rect> Targets { get; set; } = [];
     /// <summary>What is to stay bright without being pointed out.</summary>
     public List<Rect> Spared { get; set; } = [];
+    /// <summary>That of the panels: a smaller one would leave bright corners around them.</summary>
+    public float SparedRadius { get; set; } = 26;
 
     /// <summary>The holes in this object's own units.</summary>
     public IEnumerable<Corners> Holes() => Seen(Targets, Margin);
