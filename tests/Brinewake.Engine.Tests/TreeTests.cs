@@ -1,5 +1,3 @@
-using Brinewake.Engine.Tests.Samples;
-
 namespace Brinewake.Engine.Tests;
 
 public class TreeTests : WithGame

@@ -45,7 +45,7 @@ public partial class Crew
         ReloadMelee(deltaTime);
         if (CurrentState!.Update(this, deltaTime) is { } next)
         {
-            ChangeState((AbstractCrewState)next);
+            ChangeState(next);
             changed = true;
         }
         if (changed) SendLog();

@@ -2,8 +2,6 @@ namespace Brinewake.Battle.Graph;
 
 public sealed partial class BattleGraph
 {
-    readonly List<GraphNode> tmpNodesForSelectOne = [];
-
     static Dice Engine => World.Current.Random.Engine;
 
     // ---- what is where

@@ -30,7 +30,7 @@ public abstract class PathFinder<T> where T : class, IPathNode<T>
     {
         if (!PathExists(from, to)) throw new InvalidOperationException($"Не нашли путь из {from} в {to}. Нужно проверить код.");
         var path = new T[to.CameCost + 1];
-        for (var (i, at) = (to.CameCost, (T?)to); i >= 0; i--, at = at!.CameFrom) path[i] = at!;
+        for (var (i, at) = (to.CameCost, to); i >= 0; i--, at = at!.CameFrom) path[i] = at!;
         return path;
     }
 

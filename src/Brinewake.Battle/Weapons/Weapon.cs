@@ -137,7 +137,7 @@ public class Weapon : AbstractEquipment
 
     public override void BattleUpdate(float deltaTime)
     {
-        if (CurrentState?.Update(this, deltaTime) is { } next) ChangeState((AbstractWeaponState)next);
+        if (CurrentState?.Update(this, deltaTime) is { } next) ChangeState(next);
     }
 
     public void ChangeState(AbstractWeaponState state)

@@ -16,7 +16,7 @@ public sealed class CampaignData
 
     public void GetStagesCountForRegion(int mapIndex, int regionIndex, out int enemiesCount, out int enemiesDefeated)
     {
-        enemiesCount = CampaignTemplateList.GetRegionTemplates(mapIndex, regionIndex).Count();
+        enemiesCount = CampaignTemplateList.GetRegionTemplates(mapIndex, regionIndex).Length;
         enemiesDefeated = (mapIndex, regionIndex).CompareTo((map, region)) switch { > 0 => 0, 0 => waypoint, _ => enemiesCount };
     }
 

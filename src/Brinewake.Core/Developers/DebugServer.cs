@@ -1,5 +1,3 @@
-using Brinewake.Core.Server.Channel;
-
 namespace Brinewake.Core.Developers;
 
 /// <summary>Talks to any game server beside the game's own connection. Each request has its own answer.</summary>

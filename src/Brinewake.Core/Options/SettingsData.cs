@@ -26,7 +26,7 @@ public sealed class SettingsData
     public void MendImpossible()
     {
         (music, sound) = (float.IsFinite(music) ? Math.Clamp(music, 0, 1) : 1, float.IsFinite(sound) ? Math.Clamp(sound, 0, 1) : 1);
-        if (!(interfaceSize is >= SmallestInterface and <= LargestInterface)) interfaceSize = 1;
+        if (interfaceSize is not (>= SmallestInterface and <= LargestInterface)) interfaceSize = 1;
         if (!Enum.IsDefined(language)) language = Localization.GetDefaultLanguage();
         if (!Enum.IsDefined(quality)) quality = QualityLevel.High;
         if (!Enum.IsDefined(fps)) fps = FPSLimit.Limit60;

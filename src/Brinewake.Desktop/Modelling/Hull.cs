@@ -4,7 +4,7 @@ namespace Brinewake.Desktop.Modelling;
 sealed class Hull
 {
     public const float Cell = 1.13f, DeckHeight = 1.35f, QuarterHeight = 2, ForeHeight = 1.8f;
-    const float DrawnCells = 7, DrawnWidth = 2.2f, DrawnRows = 3, DrawnGrid = DrawnCells * Cell / 2, Waterway = 0.505f;
+    const float DrawnCells = 7, DrawnRows = 3, DrawnGrid = DrawnCells * Cell / 2, Waterway = 0.505f;
     const int OutlineSteps = 90;
 
     /// <summary>From stern to bow: place along the ship, half width, keel height, rail height, rake.</summary>

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Brinewake.Desktop.Painting;
 
 /// <summary>How screens, lists and windows come and go.</summary>

@@ -17,7 +17,7 @@ static class FocusOrder
     /// <summary>The nearest one in a direction. Without a focus, the main button or else the first of all.</summary>
     public static IFocus? Towards(Ui ui, Vector2 way)
     {
-        if ((ui.Focus as Component).Exists() is false) return Main(ui) ?? Next(ui, 1);
+        if (!(ui.Focus as Component).Exists()) return Main(ui) ?? Next(ui, 1);
         var from = PointOf((Component)ui.Focus!);
         return Reachable(ui).Where(other => other != ui.Focus).Select(other => (Focus: other, Way: PointOf((Component)other) - from))
             .Where(other => Vector2.Dot(other.Way, way) > 1).DefaultIfEmpty()

@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Reflection;
-using System.Xml.Linq;
 
 namespace Brinewake.Engine.Templating;
 

@@ -13,7 +13,7 @@ public sealed class AmuletDescriptionPopup : Component
         nameKey.SetTextId(template.NameKey);
         descriptionKey.SetTextId(template.DescriptionKey);
         Object.Active = isFresh = true;
-        Rect.Offset += (Vector2)Place(anchor);
+        Rect.Offset += Place(anchor);
     }
 
     /// <summary>How far its pivot still is from the upper left corner of what it explains.</summary>

@@ -11,7 +11,6 @@ public abstract class AbstractDeckScreen : AbstractLobbyScreen
     protected WaitingScreen WaitingScreen { get; private set; } = null!;
     protected EquipmentView View { get; private set; } = null!;
     protected ShipObject? CurrentShipObject { get; private set; }
-    static ProfileData Profile => UserProfile.Instance;
 
     void Construct(LobbyLogic lobbyLogic, WaitingScreen waitingScreen) => (this.lobbyLogic, WaitingScreen) = (lobbyLogic, waitingScreen);
 

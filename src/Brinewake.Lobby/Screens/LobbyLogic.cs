@@ -4,7 +4,6 @@ namespace Brinewake.Lobby.Screens;
 public sealed class LobbyLogic : Component, ISceneService
 {
     LoadingCurtain loadingCurtain = null!;
-    IAudioService? audioPlayer;
     AdsService? adsService;
     ShipObject? currentShipObject;
     string currentModelId = "";
@@ -12,7 +11,7 @@ public sealed class LobbyLogic : Component, ISceneService
 
     public Ship? CurrentShip { get; private set; }
 
-    void Construct(LoadingCurtain loadingCurtain, IAudioService? audioPlayer, AdsService? adsService) => (this.loadingCurtain, this.audioPlayer, this.adsService) = (loadingCurtain, audioPlayer, adsService);
+    void Construct(LoadingCurtain loadingCurtain, AdsService? adsService) => (this.loadingCurtain, this.adsService) = (loadingCurtain, adsService);
 
     protected override void OnCreated()
     {

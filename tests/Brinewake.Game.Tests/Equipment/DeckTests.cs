@@ -2,7 +2,7 @@ namespace Brinewake.Game.Tests.Equipment;
 
 public class DeckTests : FleetTest
 {
-    const string Gun = "weapon_iron_cannon", LongGun = "weapon_twin_cannon", Sailor = "crew_deckhand";
+    const string Gun = "weapon_iron_cannon", Sailor = "crew_deckhand";
     Ship ship = null!;
     EquipmentGrid grid = null!;
 

@@ -1,6 +1,5 @@
 using System.IO.Compression;
 using System.Net.WebSockets;
-using System.Text.Json.Nodes;
 using Brinewake.GameServer;
 
 namespace Brinewake.Game.Tests.Saving;

@@ -1,5 +1,3 @@
-using Newtonsoft.Json.Linq;
-
 namespace Brinewake.Game.Tests.Server;
 
 public class MigrationTests : ProfileTest

@@ -1,5 +1,3 @@
-using Line = Brinewake.Core.Builds.Generator.Line;
-
 namespace Brinewake.Core.Builds.Generator;
 
 /// <summary>Neighbouring rows of a deck; the last one is not included.</summary>

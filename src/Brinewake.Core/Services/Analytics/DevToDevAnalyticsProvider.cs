@@ -62,7 +62,7 @@ public sealed class DevToDevAnalyticsProvider(IReportService service) : IAnalyti
 
     /// <summary>Lists become texts.</summary>
     public static IReadOnlyDictionary<string, object>? FixAnalyticsParameters(IReadOnlyDictionary<string, object>? parameters) =>
-        parameters?.ToDictionary(parameter => parameter.Key, parameter => parameter.Value is Array list ? string.Join(", ", ((IEnumerable)list).Cast<object?>()) : parameter.Value);
+        parameters?.ToDictionary(parameter => parameter.Key, parameter => parameter.Value is Array list ? string.Join(", ", list.Cast<object?>()) : parameter.Value);
 
     public static IReadOnlyDictionary<string, object>? ConvertToDevToDevParams(string eventName, IReadOnlyDictionary<string, object>? parameters)
     {
