@@ -1,4 +1,4 @@
-namespace Brinewake.Battle.Sea;
+namespace Brinewake.Battle.Spare;
 
 /// <summary>A slow drift about the origin, from one random point to the next.</summary>
 struct Roaming

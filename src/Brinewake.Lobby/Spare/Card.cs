@@ -1,3 +1,3 @@
-namespace Brinewake.Lobby.Rewards.Cards;
+namespace Brinewake.Lobby.Spare;
 
 public abstract class Card : Component;

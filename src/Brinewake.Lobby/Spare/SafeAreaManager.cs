@@ -1,4 +1,4 @@
-namespace Brinewake.Lobby.Cameras;
+namespace Brinewake.Lobby.Spare;
 
 /// <summary>The part of the screen that nothing covers: of a window all of it.</summary>
 public sealed class SafeAreaManager : SingletonAutoCreateBehaviour<SafeAreaManager>

@@ -1,4 +1,4 @@
-namespace Brinewake.Lobby.Animations;
+namespace Brinewake.Lobby.Spare;
 
 /// <summary>How things come into the picture.</summary>
 public sealed class UIAppearAnimationSettings

@@ -1,4 +1,4 @@
-namespace Brinewake.Core.Options;
+namespace Brinewake.Lobby.Spare;
 
 /// <summary>Shows its object only at some levels of picture quality; decided once, when it starts.</summary>
 public sealed class GraphicsConfig : Component
