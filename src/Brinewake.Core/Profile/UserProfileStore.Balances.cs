@@ -125,44 +125,24 @@ public sealed partial class UserProfileStore
 
     public bool HasEnoughResource(RewardItemType type, int value, string templateId = "") => type switch
     {
-        RewardItemType.Soft => Instance.softCash >= value,
-        RewardItemType.Hard => Instance.hardCash >= value,
         RewardItemType.Fragment => Instance.itemFragments.Enough(templateId, value),
-        RewardItemType.CaptainMedals => Instance.captainMedals >= value,
-        RewardItemType.DailyTaskPoints => Instance.dailyTaskPoints >= value,
+        RewardItemType.Soft or RewardItemType.Hard or RewardItemType.CaptainMedals or RewardItemType.DailyTaskPoints => BalanceOf(type).Held >= value,
         _ => throw new ArgumentException($"Неподдерживаемый тип реурса {type}"),
     };
 
-    void Demand(RewardItemType type, int amount, string otherwise, string templateId = "")
+    int Held(RewardItemType type, string templateId) => type == RewardItemType.Fragment ? Instance.itemFragments.GetCount(templateId) : BalanceOf(type).Held;
+
+    public void Charge(RewardItemType type, int amount, string target, string targetId = "")
     {
-        if (!HasEnoughResource(type, amount, templateId)) throw new InvalidOperationException(otherwise);
+        if (!HasEnoughResource(type, amount, targetId))
+            throw new InvalidOperationException(type is RewardItemType.Soft or RewardItemType.Hard ? NotEnoughCash : NotEnoughFragments);
+        if (type == RewardItemType.Fragment) Instance.itemFragments.Spend(targetId, amount);
+        else Modify(type, -amount, true);
+        if (amount > 0) SendResourceSpendEvent(type, target, amount, Held(type, targetId), targetId);
     }
 
-    public void ChargeSoftCash(int amount, string target, string targetId = "")
-    {
-        Demand(RewardItemType.Soft, amount, NotEnoughCash);
-        ModifySoftCash(-amount, true);
-        if (amount > 0) SendResourceSpendEvent(RewardItemType.Soft, target, amount, Instance.softCash, targetId);
-    }
-
-    public void ChargeHardCash(int amount, string target, string targetId = "")
-    {
-        Demand(RewardItemType.Hard, amount, NotEnoughCash);
-        ModifyHardCash(-amount, true);
-        if (amount > 0) SendResourceSpendEvent(RewardItemType.Hard, target, amount, Instance.hardCash, targetId);
-    }
-
-    public void ChargeFragments(int amount, string templateId, string target)
-    {
-        Demand(RewardItemType.Fragment, amount, NotEnoughFragments, templateId);
-        Instance.itemFragments.Spend(templateId, amount);
-        if (amount > 0) SendResourceSpendEvent(RewardItemType.Fragment, target, amount, Instance.itemFragments.GetCount(templateId), templateId);
-    }
-
-    public void ChargeCaptainMedals(int amount, string target, string templateId)
-    {
-        Demand(RewardItemType.CaptainMedals, amount, NotEnoughFragments);
-        ModifyCaptainMedals(-amount, true);
-        SendResourceSpendEvent(RewardItemType.CaptainMedals, target, amount, Instance.captainMedals, templateId);
-    }
+    public void ChargeSoftCash(int amount, string target, string targetId = "") => Charge(RewardItemType.Soft, amount, target, targetId);
+    public void ChargeHardCash(int amount, string target, string targetId = "") => Charge(RewardItemType.Hard, amount, target, targetId);
+    public void ChargeFragments(int amount, string templateId, string target) => Charge(RewardItemType.Fragment, amount, target, templateId);
+    public void ChargeCaptainMedals(int amount, string target, string templateId) => Charge(RewardItemType.CaptainMedals, amount, target, templateId);
 }

@@ -24,24 +24,8 @@ public sealed class CurrencyPanel : Component
 
     public bool Enough(string templateId) => UserProfile.HasEnoughResource(Checked, Amount, templateId);
 
-    public string GetNotEnoughLocalizationKey() => NotEnough + Checked switch
-    {
-        RewardItemType.Soft => "soft",
-        RewardItemType.Hard => "hard",
-        RewardItemType.Fragment => "fragments",
-        _ => "captain_medals",
-    };
-
-    public void Charge(string templateId, string purpose)
-    {
-        switch (Checked)
-        {
-            case RewardItemType.Soft: UserProfile.ChargeSoftCash(Amount, purpose, templateId); break;
-            case RewardItemType.Hard: UserProfile.ChargeHardCash(Amount, purpose, templateId); break;
-            case RewardItemType.Fragment: UserProfile.ChargeFragments(Amount, templateId, purpose); break;
-            case RewardItemType.CaptainMedals: UserProfile.ChargeCaptainMedals(Amount, purpose, templateId); break;
-        }
-    }
+    public string GetNotEnoughLocalizationKey() => NotEnough + (Checked == RewardItemType.Fragment ? "fragments" : Utils.WriteEnum(Checked));
+    public void Charge(string templateId, string purpose) => UserProfile.Charge(Checked, Amount, purpose, templateId);
 
     RewardItemType Checked => CurrencyType is RewardItemType.Soft or RewardItemType.Hard or RewardItemType.Fragment or RewardItemType.CaptainMedals
         ? CurrencyType : throw new InvalidOperationException($"Необрабатываемый тип {CurrencyType} тип валюты.");
