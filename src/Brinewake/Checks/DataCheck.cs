@@ -2,12 +2,17 @@ using Brinewake.Program.Sheets;
 
 namespace Brinewake.Program.Checks;
 
-/// <summary>Data files: nobody has changed one by hand, and none is older than its sheet.</summary>
+/// <summary>Data files: nobody has changed one by hand, none is older than its sheet, and each table is loaded.</summary>
 sealed class DataCheck : IContentCheck
 {
     public string Name => "data";
 
     public IEnumerable<string> Run() => DataFile.All
         .Where(file => !File.Exists(file.Path) || File.ReadAllText(file.Path) != file.Write())
-        .Select(file => $"data/{file.Name}.json(1,1): differs from its sheet. Run write-data");
+        .Select(file => $"data/{file.Name}.json(1,1): differs from its sheet. Run write-data")
+        .Concat(Forgotten.Select(table => $"{table.Name}.cs(1,1): stays empty until GameDataLoader.NewTables names it"));
+
+    static IEnumerable<Type> Forgotten => GameCode.Types
+        .Where(type => type is { IsClass: true, IsAbstract: false } && type.IsAssignableTo(typeof(ITemplateList)))
+        .Except(DataFile.Tables.Select(table => table.GetType()));
 }

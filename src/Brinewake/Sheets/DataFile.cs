@@ -16,7 +16,8 @@ sealed class DataFile(ITemplateList table)
     public string Path => System.IO.Path.Combine(Folder, Name + ".json");
     public static string Folder => System.IO.Path.Combine(Folders.Content, "data");
 
-    public static IEnumerable<DataFile> All => GameDataLoader.NewTables().Append(new BattleTemplateList()).DistinctBy(table => table.GetFileName()).Select(table => new DataFile(table));
+    public static IEnumerable<ITemplateList> Tables => GameDataLoader.NewTables().Append(new BattleTemplateList());
+    public static IEnumerable<DataFile> All => Tables.DistinctBy(table => table.GetFileName()).Select(table => new DataFile(table));
 
     public string Write()
     {
