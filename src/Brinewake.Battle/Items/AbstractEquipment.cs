@@ -62,7 +62,7 @@ public abstract class AbstractEquipment
 
     protected abstract void InternalInit(AbstractEquipmentData data);
     protected virtual void AfterInit() { }
-    public abstract IAbility CreateAbilityFromTemplate(string abilityTemplateId);
+    public virtual IAbility CreateAbilityFromTemplate(string abilityTemplateId) => UtilityAbilityTemplateList.Get(abilityTemplateId).Create();
 
     protected void InitHealthAndWeight(DataParameter health, AbstractEquipmentData data) => (hp, weight) = (new(health), new(data.weight, false, false));
 

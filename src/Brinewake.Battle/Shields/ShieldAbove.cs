@@ -26,8 +26,6 @@ public sealed class ShieldAbove : AbstractEquipment
         ResetField();
     }
 
-    public override IAbility CreateAbilityFromTemplate(string abilityTemplateId) => UtilityAbilityTemplateList.Get(abilityTemplateId).Create();
-
     public override DynamicParameter? GetParameter(Parameter parameter) => parameter switch
     {
         Parameter.Health => hp,

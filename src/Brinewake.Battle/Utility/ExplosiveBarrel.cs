@@ -26,8 +26,6 @@ public sealed class ExplosiveBarrel : AbstractEquipment
         explosionSize = new(template.explosionRadius, false, true);
     }
 
-    public override IAbility CreateAbilityFromTemplate(string abilityTemplateId) => UtilityAbilityTemplateList.Get(abilityTemplateId).Create();
-
     public override DynamicParameter? GetParameter(Parameter parameter) => parameter switch
     {
         Parameter.DamageBonus => damageBonus,

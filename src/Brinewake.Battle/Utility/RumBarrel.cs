@@ -25,8 +25,6 @@ public sealed class RumBarrel : AbstractEquipment
         baseAbility = battleAbilities.OfType<RumBarrelAura>().LastOrDefault();
     }
 
-    public override IAbility CreateAbilityFromTemplate(string abilityTemplateId) => UtilityAbilityTemplateList.Get(abilityTemplateId).Create();
-
     public override DynamicParameter? GetParameter(Parameter parameter) => IsAura(parameter) ? baseAbility?.GetParameter(parameter) : base.GetParameter(parameter);
 
     public override string GetFormattedParameterValue(Parameter parameter, float value) =>

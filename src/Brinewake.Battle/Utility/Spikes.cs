@@ -26,8 +26,6 @@ public sealed class Spikes : AbstractEquipment
         baseAbility = battleAbilities.OfType<SpikesBaseAbility>().LastOrDefault();
     }
 
-    public override IAbility CreateAbilityFromTemplate(string abilityTemplateId) => UtilityAbilityTemplateList.Get(abilityTemplateId).Create();
-
     public override DynamicParameter? GetParameter(Parameter parameter) => parameter switch
     {
         Parameter.AccuracyMult => accuracyMultiplier,

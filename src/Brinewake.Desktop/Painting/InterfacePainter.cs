@@ -129,15 +129,22 @@ public sealed partial class InterfacePainter : IDisposable
         if (seen && ground != null) PaintGround(spot, ground, parts, hover, press, ground.Glass && !around.OnGlass);
         if (ground?.LipOf(spot.Height) is > 0 and var lip) moved = Matrix3x2.CreateTranslation(0, MathF.Round((press * (lip - 2) - lip / 2) * brush.Scale)) * moved;
 
-        var inside = new Around(moved, around.Visible, ground?.Ink ?? around.Ink, ground?.Foot ?? around.Foot, around.Faded || faded, around.OnGlass || ground is { Glass: true }, ground is { Zooms: true } && !Calm ? 1 + 0.06f * hover : around.Zoom);
-        if (seen) PaintContent(spot, parts, inside);
-        if (seen && world.Ui.KeysLead && parts.Button is { Interactable: true } button && !string.IsNullOrWhiteSpace(button.Shortcut)) PaintKeyCap(spot, button.Shortcut);
-        if (seen && ground is { Gleams: true } && !parts.IsOff && !Calm) PaintGleam(spot, ground);
+        var zoom = ground is { Zooms: true } && !Calm ? 1 + 0.06f * hover : around.Zoom;
+        var onGlass = around.OnGlass || ground is { Glass: true };
+        var inside = new Around(moved, around.Visible, ground?.Ink ?? around.Ink, ground?.Foot ?? around.Foot, around.Faded || faded, onGlass, zoom);
+        if (seen) PaintFace(spot, ground, parts, inside);
         if (parts.Blur != null) PaintBlur(parts.Blur, spot, !inside.Faded);
         // Badges at the edge lie over it.
         if (seen && (thing == focused || ground?.Pose == Pose.Focused)) PaintFocus(spot, ground);
         if (thing.Children.Length > 0) VisitChildren(thing, rect, spot, ground, parts, inside);
         if (faded) canvas.Restore();
+    }
+
+    void PaintFace(in Spot spot, Ground? ground, in Parts parts, in Around inside)
+    {
+        PaintContent(spot, parts, inside);
+        if (world.Ui.KeysLead && parts.Button is { Interactable: true } button && !string.IsNullOrWhiteSpace(button.Shortcut)) PaintKeyCap(spot, button.Shortcut);
+        if (ground is { Gleams: true } && !parts.IsOff && !Calm) PaintGleam(spot, ground);
     }
 
     void VisitChildren(SceneObject thing, Rect rect, in Spot spot, Ground? ground, in Parts parts, in Around inside)

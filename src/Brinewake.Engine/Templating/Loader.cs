@@ -110,9 +110,8 @@ sealed partial class Loader
         if (shape != null && node.Plan.Rect != null) shape(node.Plan.Rect);
         if (type != null) AddComponent(node, type);
         if (name.StartsWith("Scroll")) AddComponent(node, typeof(Scroll));
-        foreach (var word in given.Where(g => g.Name == "is").SelectMany(g => g.Text.Split(' '), (g, word) => (g.At, word)))
-            if (content.Classes.TryGetValue(word.word, out var added)) AddComponent(node, added);
-            else Fault(word.At, $"No class '{word.word}'.{Nearest.Hint(word.word, content.Classes.Keys)}");
+        foreach (var one in given.Where(g => g.Name == "is"))
+            foreach (var word in one.Text.Split(' ')) AddClass(node, word, one.At);
         foreach (var one in given.Where(g => g.Name is not ("id" or "is" or "style"))) SetMember(node, one);
         if (id != null) later.Add(() => FillField(node, id, given.Find(g => g.Name == "id")!.At));
 
@@ -123,6 +122,12 @@ sealed partial class Loader
     }
 
     static bool IsObject(XElement element) => char.IsUpper(element.Name.LocalName[0]) || element.Name.LocalName == "slot";
+
+    void AddClass(Node node, string name, XObject at)
+    {
+        if (content.Classes.TryGetValue(name, out var type)) AddComponent(node, type);
+        else Fault(at, $"No class '{name}'.{Nearest.Hint(name, content.Classes.Keys)}");
+    }
 
     void AddComponent(Node node, Type type)
     {
