@@ -1,0 +1,16 @@
+using Newtonsoft.Json;
+
+namespace Brinewake.Core.Missions.DailyTasks;
+
+public sealed class ServerDailyTaskData : ServerMissionData
+{
+    [JsonProperty("reward")] public ServerReward? reward;
+    /// <summary>Grows with the level that the player had when he got the task.</summary>
+    [JsonProperty("target")] public int target;
+
+    public ServerDailyTaskData() { }
+
+    public ServerDailyTaskData(ServerMissionData mission) =>
+        (templateId, value, isCompleted, isRewardClaimed, isCompletionAlreadyShown) =
+        (mission.templateId, mission.value, mission.isCompleted, mission.isRewardClaimed, mission.isCompletionAlreadyShown);
+}

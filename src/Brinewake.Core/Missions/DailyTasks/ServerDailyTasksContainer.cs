@@ -1,0 +1,11 @@
+using Newtonsoft.Json;
+
+namespace Brinewake.Core.Missions.DailyTasks;
+
+/// <summary>The tasks of one day.</summary>
+public sealed class ServerDailyTasksContainer
+{
+    [JsonProperty("refreshTime")] public long refreshTime;
+    [JsonProperty("tasks")] public DailyTask[]? tasks;
+    [JsonProperty("milestones")] public DailyTasksMilestone[]? milestones;
+}

@@ -1,7 +1,0 @@
-namespace Brinewake.Core.Missions;
-
-public sealed class DailyTasksMilestoneTemplateList : AbstractTemplateList<DailyTasksMilestoneTemplateList, DailyTasksMilestoneTemplate>
-{
-    public override bool UseOldDeserialization => false;
-    public static DailyTasksMilestoneTemplate GetClosestByPoints(int points) => Iterator.MinBy(row => Math.Abs(row.RequiredDailyTaskPoints - points))!;
-}

@@ -1,7 +1,0 @@
-namespace Brinewake.Core.Shop;
-
-public enum BonusType
-{
-    [Name("reward")] Reward,
-    [Name("multiplier")] Multiplier,
-}

@@ -1,0 +1,28 @@
+namespace Brinewake.Core.Shop.Offers;
+
+/// <summary>The ship offer made for this player.</summary>
+public sealed class ShipAdaptiveOfferData
+{
+    public string type = "";
+    public bool isBought;
+    public long endTime;
+    public string shipTemplateId = "", firstGearId = "", secondGearId = "";
+    public string[] shownForShips = [];
+
+    public string OfferId => "adaptive_ship_" + type;
+    public bool IsExpired => endTime < Utils.GetCurrentTime();
+
+    /// <summary>The rows of its product name any ship and gear; here are its own.</summary>
+    public IReadOnlyList<RewardTemplate> PutInto(IReadOnlyList<RewardTemplate> rows)
+    {
+        var gear = firstGearId;
+        return [.. rows.Select(row =>
+        {
+            var own = row.ShallowCopy();
+            own.id = "";
+            if (row.type == RewardItemType.GearRandom) (own.type, own.value, gear) = (RewardItemType.Gear, gear, secondGearId);
+            else if (row.type == RewardItemType.SpecificFragment) own.value = shipTemplateId;
+            return own;
+        })];
+    }
+}

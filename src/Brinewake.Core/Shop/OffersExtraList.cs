@@ -1,6 +1,0 @@
-namespace Brinewake.Core.Shop;
-
-public sealed class OffersExtraList : AbstractTemplateList<OffersExtraList, OfferSettings>
-{
-    public static IEnumerable<OfferSettings> GetByTag(string tag) => AllFiltered(offer => offer.tag == tag);
-}

@@ -1,7 +1,0 @@
-namespace Brinewake.Core.Shop;
-
-public enum SaleType
-{
-    [Name("discount")] Discount,
-    [Name("bonus")] Bonus,
-}

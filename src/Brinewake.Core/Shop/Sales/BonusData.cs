@@ -1,0 +1,9 @@
+namespace Brinewake.Core.Shop.Sales;
+
+public sealed class BonusData
+{
+    [Column("category")] public ShopCategory shopCategory;
+    [Column("type")] public BonusType type;
+    /// <summary>A reward tag, or how many times the gems.</summary>
+    [Column("value")] public string value = "";
+}

@@ -1,0 +1,24 @@
+namespace Brinewake.Core.Shop.Sales;
+
+/// <summary>More of what a product of one category brings, or something besides.</summary>
+public sealed class BonusSale(ShopSale shopSale, string triggerGroupId) : SaleBase(shopSale, triggerGroupId), ISale
+{
+    BonusData? read;
+
+    public BonusData data => read ??= ReadValue<BonusData>();
+    public int Multiplier => TriggerTexts.ReadNumber(data.value);
+
+    public bool CanBeApplied(ShopProduct product) => product.priceType == PurchasePriceType.InApp && product.category == data.shopCategory;
+    public string GetRewardTag() => data.type == BonusType.Reward ? data.value : "";
+
+    public void ApplyToReward(ServerReward reward, ServerProfileData profile, ShopProduct product)
+    {
+        if (data.type == BonusType.Multiplier) reward.hardCash *= Multiplier;
+        else
+        {
+            var lootboxes = new List<ServerAditionalReward>();
+            RewardSimulator.GenerateReward(RewardTemplateList.GetByTag(data.value), profile, reward, rewardWithAnimation: lootboxes);
+            foreach (var lootbox in lootboxes) reward.Merge(lootbox.reward);
+        }
+    }
+}

@@ -1,0 +1,16 @@
+namespace Brinewake.Core.Shop.Sales;
+
+/// <summary>Some products for less.</summary>
+public sealed class DiscountSale(ShopSale shopSale, string triggerGroupId) : SaleBase(shopSale, triggerGroupId), ISale
+{
+    DiscountData[]? read;
+
+    public DiscountData[] data => read ??= ReadValue<DiscountData[]>();
+
+    public bool HasProduct(string productId) => GetData(productId) != null;
+    public DiscountData? GetData(string productId) => Array.Find(data, discount => discount.productId == productId);
+    public bool CanBeApplied(ShopProduct product) => product.priceType == PurchasePriceType.InApp && HasProduct(product.id);
+    public string GetRewardTag() => "";
+    /// <summary>Only the price changes.</summary>
+    public void ApplyToReward(ServerReward reward, ServerProfileData profile, ShopProduct product) { }
+}

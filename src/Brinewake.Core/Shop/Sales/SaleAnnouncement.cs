@@ -1,0 +1,14 @@
+namespace Brinewake.Core.Shop.Sales;
+
+public sealed class SaleAnnouncement : AbstractTemplate
+{
+    /// <summary>Which of the views shows it.</summary>
+    [Column("prefab_id")] public string prefabId = "";
+    [Column("header")] public string headerKey = "";
+    [Column("description")] public string descriptionKey = "";
+    [Column("button_key")] public string buttonKey = "";
+    [Column("background")] public string backgroundImage = "";
+    [Column("resource_image")] public string resourceImage = "";
+    [Column("character_image")] public string characterImage = "";
+    [Column("bonus_value")] public string bonusValue = "";
+}

@@ -1,0 +1,17 @@
+using Newtonsoft.Json;
+
+namespace Brinewake.Core.Shop.Sales;
+
+/// <summary>Sales that no table knows any more.</summary>
+public sealed class SalesRemoveOutdatedRequest(List<string> sales) : ProfileRequest("SalesRemoveOutdatedRequest")
+{
+    [JsonProperty("outdated_sales")] public List<string> outdatedSales = sales;
+
+    [JsonConstructor] SalesRemoveOutdatedRequest() : this([]) { }
+
+    public override BaseResponse Execute(SimulatorProfileContainer container)
+    {
+        foreach (var id in outdatedSales) container.profile.RemoveSaleData(id);
+        return new BaseResponse();
+    }
+}

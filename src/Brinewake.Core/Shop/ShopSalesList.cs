@@ -1,7 +1,0 @@
-namespace Brinewake.Core.Shop;
-
-public sealed class ShopSalesList : AbstractTemplateList<ShopSalesList, ShopSale>
-{
-    public override bool UseOldDeserialization => false;
-    public override string GetFileName() => "ShopSales";
-}
