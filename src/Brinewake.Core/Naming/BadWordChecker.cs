@@ -7,12 +7,13 @@ public static class BadWordChecker
     [Shared("never changes")]
     static readonly string[] BadWordList =
     [
-        "fuck", "fuk u", "fvck", "phuck", "shithead", "bullshit", "bitch", "b1tch", "asshole", "arsehole", "a$$hole", "dickhead", "cocksucker", "motherf",
-        "wanker", "whore", "slut", "cunt", "nigger", "n1gger", "nigga", "faggot", "f4ggot", "retard", "pedophile", "hitler", "heil h",
-        "arschloch", "scheisse", "scheiße", "hurensohn", "wichser", "fotze", "merde", "putain", "connard", "encule", "enculé", "salope",
-        "mierda", "pendejo", "hijo de puta", "cabron", "cabrón", "caralho", "filho da puta", "cazzo", "stronzo", "vaffanculo", "puttana", "kurwa", "skurwysyn", "chuj",
-        "нахуй", "нахер", "хуйн", "хуёв", "хуев", "пизд", "п1зд", "бляд", "блядь", "ебать", "ебаный", "ебанут", "ёбан", "еблан", "уёб", "долбоеб", "долбоёб", "мудак", "мудил",
-        "пидор", "пидар", "педик", "гандон", "гондон", "залупа", "шлюх", "ублюд", "говно", "гавно", "дерьмо", "чмо ",
+        "fuck", "fuk u", "fvck", "phuck", "shithead", "bullshit", "bitch", "b1tch", "asshole", "arsehole", "a$$hole", "dickhead", "cocksucker",
+        "motherf", "wanker", "whore", "slut", "cunt", "nigger", "n1gger", "nigga", "faggot", "f4ggot", "retard", "pedophile", "hitler", "heil h",
+        "arschloch", "scheisse", "scheiße", "hurensohn", "wichser", "fotze", "merde", "putain", "connard", "encule", "enculé", "salope", "mierda",
+        "pendejo", "hijo de puta", "cabron", "cabrón", "caralho", "filho da puta", "cazzo", "stronzo", "vaffanculo", "puttana", "kurwa", "skurwysyn",
+        "chuj", "нахуй", "нахер", "хуйн", "хуёв", "хуев", "пизд", "п1зд", "бляд", "блядь", "ебать", "ебаный", "ебанут", "ёбан", "еблан", "уёб",
+        "долбоеб", "долбоёб", "мудак", "мудил", "пидор", "пидар", "педик", "гандон", "гондон", "залупа", "шлюх", "ублюд", "говно", "гавно", "дерьмо",
+        "чмо ",
     ];
 
     /// <summary>Towns, turpentine and little bicycles, which only hold such a word by their spelling.</summary>

@@ -14,7 +14,10 @@ abstract class Value
     public sealed class TheObject(int index) : Value { public override object For(Copying copy) => copy.Objects[index]; }
     public sealed class TheRect(int index) : Value { public override object? For(Copying copy) => copy.Objects[index].Rect; }
     public sealed class TheComponent(int index) : Value { public override object For(Copying copy) => copy.Components[index]; }
-    public sealed class TheTemplate(Type type, string key) : Value { public override object? For(Copying copy) => Activator.CreateInstance(type, copy.Store, key); }
+    public sealed class TheTemplate(Type type, string key) : Value
+    {
+        public override object? For(Copying copy) => Activator.CreateInstance(type, copy.Store, key);
+    }
 
     public sealed class Many(Type type) : Value
     {

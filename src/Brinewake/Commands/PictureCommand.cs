@@ -10,7 +10,9 @@ sealed class PictureCommand : ICommand
     const float FrameSeconds = 1 / 60f;
 
     public string Name => "picture";
-    public string Help => "TEMPLATE FILE.png [--size 1920x1080] [--after SECONDS] [--quality 0-3] [--profile new|level14] [--click NAME,SECONDS,FILE.png]: saves what a template or scene looks like";
+    public string Help =>
+        "TEMPLATE FILE.png [--size 1920x1080] [--after SECONDS] [--quality 0-3] [--profile new|level14] [--click NAME,SECONDS,FILE.png]: saves "
+        + "what a template or scene looks like";
 
     public int Run(string[] arguments)
     {

@@ -6,7 +6,10 @@ namespace Brinewake.Program.Commands;
 sealed class PlayCommand : ICommand
 {
     public string Name => "play";
-    public string Help => "[--data FOLDER] [--server ADDRESS] [--developer] [--services work|fail|late] [--seed NUMBER] [--date 2027-01-18] [--size 1920x1080] [--screen campaign] [--after SECONDS --click NAME,SECONDS,FILE.png,FROM>TO --picture FILE.png --live --tutorial]: opens the game (also without any command)";
+    public string Help =>
+        "[--data FOLDER] [--server ADDRESS] [--developer] [--services work|fail|late] [--seed NUMBER] [--date 2027-01-18] [--size 1920x1080] "
+        + "[--screen campaign] [--after SECONDS --click NAME,SECONDS,FILE.png,FROM>TO --picture FILE.png --live --tutorial]: opens the game "
+        + "(also without any command)";
 
     public int Run(string[] arguments)
     {

@@ -13,7 +13,10 @@ sealed class RivalsCommand : ICommand
     static readonly int[] stepsOfTheLast = [.. steps, 8, 11, 14, 17, 20];
 
     public string Name => "rivals";
-    public string Help => "[--ships ID,ID] [--rounds 6] [--even 8] [--count 8] [--seed 1] [--threads N] [--worth ITEM,CAPTAIN]: lets decks of every idea fight each other, prints how the strongest fare, and writes into sheets/Rivals.tsv those who are equally hard to beat; --worth tells how much more they win with an item on deck, or under a captain; --weigh only brings the sheet up to date with changed tables";
+    public string Help =>
+        "[--ships ID,ID] [--rounds 6] [--even 8] [--count 8] [--seed 1] [--threads N] [--worth ITEM,CAPTAIN]: lets decks of every idea fight "
+        + "each other, prints how the strongest fare, and writes into sheets/Rivals.tsv those who are equally hard to beat; --worth tells how "
+        + "much more they win with an item on deck, or under a captain; --weigh only brings the sheet up to date with changed tables";
 
     public int Run(string[] arguments)
     {

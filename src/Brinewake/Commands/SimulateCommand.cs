@@ -8,7 +8,9 @@ namespace Brinewake.Program.Commands;
 sealed class SimulateCommand : ICommand
 {
     public string Name => "simulate";
-    public string Help => "--player BUILD --enemy BUILD, or --ramp for all scripted opponents, or --campaign [STAGES] for those of the campaign, or --armada for whole armadas; [--seed 1] [--count 1] [--threads N] [--log FOLDER]: fights battles without a window";
+    public string Help =>
+        "--player BUILD --enemy BUILD, or --ramp for all scripted opponents, or --campaign [STAGES] for those of the campaign, or --armada for "
+        + "whole armadas; [--seed 1] [--count 1] [--threads N] [--log FOLDER]: fights battles without a window";
 
     public int Run(string[] arguments)
     {

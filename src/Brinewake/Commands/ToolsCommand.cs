@@ -9,7 +9,9 @@ namespace Brinewake.Program.Commands;
 sealed class ToolsCommand : ICommand
 {
     public string Name => "tools";
-    public string Help => "[TOOL] [--size 1280x720] [--data FOLDER] [--beta ADDRESS] [--production ADDRESS] [--click NAME,SECONDS,FILE.png --live]: draws ships, fits out builds and lets them fight, and more";
+    public string Help =>
+        "[TOOL] [--size 1280x720] [--data FOLDER] [--beta ADDRESS] [--production ADDRESS] [--click NAME,SECONDS,FILE.png --live]: draws ships, "
+        + "fits out builds and lets them fight, and more";
 
     public int Run(string[] arguments)
     {

@@ -134,8 +134,13 @@ sealed class Breeding(ShipTemplate ship, int level, int seed, int threads)
     /// <summary>How much of its battles each deck of one side wins against each of the other. They fight only as often as is missing.</summary>
     IEnumerable<(int I, int J, double Share)> Fights(Rival[] decks, Rival[] field, int count, Func<int, int, bool> meet)
     {
-        var pairs = (from i in Enumerable.Range(0, decks.Length) from j in Enumerable.Range(0, field.Length) where meet(i, j) select (I: i, J: j, Own: decks[i], Other: field[j])).ToArray();
-        var jobs = (from pair in pairs.DistinctBy(pair => (pair.Own, pair.Other)) from n in Enumerable.Range(0, Math.Max(0, count - Past(pair.Own, pair.Other).Count)) select (pair.Own, pair.Other, Seed: ++battles)).ToArray();
+        var pairs = (from i in Enumerable.Range(0, decks.Length)
+                     from j in Enumerable.Range(0, field.Length)
+                     where meet(i, j)
+                     select (I: i, J: j, Own: decks[i], Other: field[j])).ToArray();
+        var jobs = (from pair in pairs.DistinctBy(pair => (pair.Own, pair.Other))
+                    from n in Enumerable.Range(0, Math.Max(0, count - Past(pair.Own, pair.Other).Count))
+                    select (pair.Own, pair.Other, Seed: ++battles)).ToArray();
         Parallel.ForEach(Partitioner.Create(jobs, EnumerablePartitionerOptions.NoBuffering), new ParallelOptions { MaxDegreeOfParallelism = threads }, job =>
         {
             // The side changes from battle to battle.

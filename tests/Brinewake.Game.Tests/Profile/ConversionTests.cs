@@ -40,12 +40,18 @@ public class ConversionTests : ProfileTest
 
     static IEnumerable<TestCaseData> Decks()
     {
-        yield return new(new[] { Cell(0, 0, item: "gun"), Cell(0, 1, crew: "sailor", item: "gun") }, "00:gun 01:sailor 01:gun", true) { TestName = "all fits" };
-        yield return new(new[] { Cell(0, 0, item: "long_gun"), Cell(1, 0, item: "gun") }, "00:long_gun", false) { TestName = "the later of two that meet goes" };
-        yield return new(new[] { Cell(1, 1, item: "gun"), Cell(0, 1, item: "long_gun"), Cell(0, 1, item: "gun") }, "01:gun 11:gun", false) { TestName = "what met another gives its cells back" };
-        yield return new(new[] { Cell(2, 0, item: "long_gun"), Cell(2, 0, item: "gun") }, "", false) { TestName = "what leaves the deck keeps its cells taken" };
-        yield return new(new[] { Cell(0, 0, item: "lost"), Cell(0, 1, item: "captain_ann") }, "", false) { TestName = "only items stand on decks" };
-        yield return new(new[] { Cell(0, 0, crew: "ann") }, "", false) { TestName = "a captain is stored by his place only" };
+        yield return new TestCaseData(new[] { Cell(0, 0, item: "gun"), Cell(0, 1, crew: "sailor", item: "gun") }, "00:gun 01:sailor 01:gun", true)
+            .SetName("all fits");
+        yield return new TestCaseData(new[] { Cell(0, 0, item: "long_gun"), Cell(1, 0, item: "gun") }, "00:long_gun", false)
+            .SetName("the later of two that meet goes");
+        yield return new TestCaseData(new[] { Cell(1, 1, item: "gun"), Cell(0, 1, item: "long_gun"), Cell(0, 1, item: "gun") }, "01:gun 11:gun", false)
+            .SetName("what met another gives its cells back");
+        yield return new TestCaseData(new[] { Cell(2, 0, item: "long_gun"), Cell(2, 0, item: "gun") }, "", false)
+            .SetName("what leaves the deck keeps its cells taken");
+        yield return new TestCaseData(new[] { Cell(0, 0, item: "lost"), Cell(0, 1, item: "captain_ann") }, "", false)
+            .SetName("only items stand on decks");
+        yield return new TestCaseData(new[] { Cell(0, 0, crew: "ann") }, "", false)
+            .SetName("a captain is stored by his place only");
     }
 
     [TestCaseSource(nameof(Decks))]

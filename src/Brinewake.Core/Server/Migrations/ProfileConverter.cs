@@ -12,9 +12,10 @@ public static class ProfileConverter
 
     static AbstractProfileMigration[] Order(MigrationData data) =>
     [
-        new Migration_1_2(data), new Migration_2_3(data), new Migration_3_4(data), new Migration_4_5(data), new Migration_5_6(data), new Migration_6_7(data),
-        new Migration_7_8(data), new Migration_8_9(data), new Migration_9_10(data), new Migration_10_11(data), new Migration_11_12(data), new Migration_12_13(data),
-        new Migration_13_14(data), new Migration_14_15(data), new Migration_15_16(data), new Migration_16_17(data), new Migration_17_18(data),
+        new Migration_1_2(data), new Migration_2_3(data), new Migration_3_4(data), new Migration_4_5(data), new Migration_5_6(data),
+        new Migration_6_7(data), new Migration_7_8(data), new Migration_8_9(data), new Migration_9_10(data), new Migration_10_11(data),
+        new Migration_11_12(data), new Migration_12_13(data), new Migration_13_14(data), new Migration_14_15(data), new Migration_15_16(data),
+        new Migration_16_17(data), new Migration_17_18(data),
     ];
 
     /// <summary>Whether the player had come too little far for his document to be worth converting.</summary>

@@ -19,7 +19,10 @@ public sealed partial class AnalyticsUtils
     // ---- ships as short texts
 
     static IEnumerable<(EquipSlotData Slot, int Layer, string Item)> Items(ShipData ship) =>
-        from slot in ship.slots from layer in Enumerable.Range(0, slot.LayersCount) where slot.Item(layer) != null select (slot, layer, slot.Item(layer)!);
+        from slot in ship.slots
+        from layer in Enumerable.Range(0, slot.LayersCount)
+        where slot.Item(layer) != null
+        select (slot, layer, slot.Item(layer)!);
 
     public static string SerializePlayerBuild(ShipData ship)
     {

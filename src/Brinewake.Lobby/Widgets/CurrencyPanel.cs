@@ -1,4 +1,4 @@
-namespace Brinewake.Lobby.Shop;
+namespace Brinewake.Lobby.Widgets;
 
 /// <summary>One price: a currency's picture and the amount.</summary>
 public sealed class CurrencyPanel : Component
