@@ -12,6 +12,9 @@ public sealed class Localization : Singleton<Localization>
 
     public GameLanguage CurrentLanguage { get; private set; }
 
+    /// <summary>What stands between the names of a list.</summary>
+    public string Comma => CurrentLanguage is GameLanguage.ChineseSimplified or GameLanguage.Japanese ? "、" : ", ";
+
     /// <summary>How many first and last names enemies can be given.</summary>
     public int EnemyNames1Count { get; private set; }
     public int EnemyNames2Count { get; private set; }

@@ -116,7 +116,7 @@ public sealed partial class RewardDialogObject
 
     (string Title, string Subtitle) HeaderKeys() => (rewardData.ViewType, rewardData.AllRewards.source) switch
     {
-        (AdditionalViewType.PrevBattlePass, Reward.Source.Armada) => ("home_armada", "prev_battle_pass_description"),
+        (AdditionalViewType.PrevBattlePass, Reward.Source.Armada) => ("game_mode_armada", "prev_battle_pass_description"),
         (AdditionalViewType.PrevBattlePass, _) => ("prev_battle_pass_title", "prev_battle_pass_description"),
         (_, Reward.Source.Factions) => ("factions_label_rewards_dialog_title", IsFactionWinner ? "faction_win_reward_description" : "faction_lose_reward_description"),
         (AdditionalViewType.Raid, Reward.Source.Raid) => ("raid_label_rewards_dialog_title", "raid_label_rewards_dialog_description"),
