@@ -86,4 +86,16 @@ public class TextTests : GameTest
         var failed = chain.FirstOrDefault(rule => !rule.Validate(name));
         Assert.That((failed?.GetErrorCode(), failed?.GetErrorAdditionalData()?.Single()), Is.EqualTo((code, data)));
     }
+
+    [TestCase("Holy Shit"), TestCase("sh1t"), TestCase("F U C K"), TestCase("f_u_c_k"), TestCase("Fuuck"), TestCase("n1gga"), TestCase("Arschloch"), TestCase("Fils de Putain"), TestCase("Hijo de Puta")]
+    [TestCase("Caralho"), TestCase("Che Cazzo"), TestCase("Kurwa Mać"), TestCase("Kontol"), TestCase("หน้าควย"), TestCase("大傻逼"), TestCase("씨발놈"), TestCase("おまえ死ね")]
+    [TestCase("Хуйло"), TestCase("xyй"), TestCase("хyй"), TestCase("х у й"), TestCase("Пи3дец"), TestCase("Пезда"), TestCase("cyka"), TestCase("Суука"), TestCase("Г0ндон"), TestCase("На_Хуй")]
+    public void Abuse_is_found_in_any_spelling(string name) => Assert.That(BadWordChecker.IsKindString(name), Is.False);
+
+    [TestCase("Hancock, Dickens, Essex, Cassandra, Sheila, Moby Dick, Grapeshot, Cockpit, Therapist, Snigger, Shiitake")]
+    [TestCase("Команда Корабля, Сабля, Гребля, Барсук, Астрахань, Учёба, Утварь, Подстрахуй, Ослаблять, Колебать, Эпидермис, Ричмонд, Олеговна, Талмуд, Педикюр, Небо, Требуха")]
+    [TestCase("Disputa, Computadora, Cabrera, Coñac, Vergara, Escupidor"), TestCase("Salopette, En retard, Petit Mousse, Véronique, Députée"), TestCase("Aviador, Deputado, Comandante, Porto Seguro")]
+    [TestCase("Cykada, Odporny, Podsłuchujący, Szopenista, Komputer"), TestCase("Fuchs, Dickicht, Heiland, Knigge, Marschall, Unheil"), TestCase("Penisola, Cazzotto, Mastroianni, Sporca")]
+    [TestCase("ศิริพร, หีบสมบัติ, เหี้ยมหาญ, Siriporn"), TestCase("Merdeka, Anjing Laut, Memekakkan, Asuransi"), TestCase("操作员, 王小明, 鸡蛋"), TestCase("도시발전, 김민수, 보지마"), TestCase("Yamashita, Yoshitsune, Asuka, パチンコ, 死者の船")]
+    public void Harmless_names_and_words_pass(string names) => Assert.That(names.Split(", ").Where(name => !BadWordChecker.IsKindString(name)), Is.Empty);
 }
