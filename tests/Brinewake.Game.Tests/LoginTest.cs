@@ -50,6 +50,9 @@ public abstract class LoginTest : ProfileTest
         Start();
     }
 
+    /// <summary>The server keeps every one that it was sent.</summary>
+    protected int Versions => Directory.GetFiles(Path.Combine(folder, "server"), "*.json", SearchOption.AllDirectories).Length;
+
     protected string Scene => World.Scenes.Open is [var scene, ..] ? scene.Name : "";
     protected ModalWindow Window => World.Root.Find<ModalWindow>()!;
     protected bool IsTold => World.Root.Find<ModalWindow>()?.IsOpened == true;

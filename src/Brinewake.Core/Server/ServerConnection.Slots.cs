@@ -67,12 +67,14 @@ public sealed partial class ServerConnection
         GameDataLoader.Instance.CheckDataIsLoaded();
     }
 
-    public void LoadProfile(Action<ProfileData> callback) => EnqueueRequest(new GetSlotRequest([OfflineProfileKey], sendOnOnline: true), text =>
+    /// <param name="onTooNew">A later edition of the game wrote the document, and only that can read it.</param>
+    public void LoadProfile(Action<ProfileData> callback, Action onTooNew) => EnqueueRequest(new GetSlotRequest([OfflineProfileKey], sendOnOnline: true), text =>
     {
         var response = Read<GetSlotResponse>(text);
         SetClock(response);
-        var record = simulator.InitProfile(response.parameters.GetValueOrDefault(OfflineProfileKey));
-        callback(ServerDataConverter.ConvertUserProfile(record)!);
+        var stored = response.parameters.GetValueOrDefault(OfflineProfileKey);
+        if (simulator.IsTooNew(stored)) onTooNew();
+        else callback(ServerDataConverter.ConvertUserProfile(simulator.InitProfile(stored))!);
     });
 
     /// <summary>Calls back when the server has the text.</summary>

@@ -91,13 +91,23 @@ public sealed partial class ServerSimulator(Action<string, Action> saveProfile)
         ServerEventsManager.SendCommonEvent(CommonEvent.ActionType.Login);
     }
 
+    /// <summary>The player went back to an older edition of the game. His document stays as it is.</summary>
+    public bool IsTooNew(string? slotText)
+    {
+        var newest = pending.NewerThan(slotText);
+        if (string.IsNullOrEmpty(newest) || ReadVersion(JToken.Parse(newest)) is var version && version <= SimulatorProfileContainer.CurrentVersion) return false;
+        World.Current.Log.Warn($"The stored profile has version {version}; this game reads up to {SimulatorProfileContainer.CurrentVersion}");
+        return true;
+    }
+
+    static int ReadVersion(JToken document) => (int?)document.SelectToken("$.version") ?? throw new InvalidDataException("The stored profile has no version");
+
     /// <summary>Documents from before the third format are not converted: the player starts anew and is paid for it.</summary>
     public static bool TryWipe(string? profileData)
     {
         if (string.IsNullOrEmpty(profileData)) return false;
         var document = JToken.Parse(profileData);
-        if (document.SelectToken("$.version") is not { } version) throw new InvalidDataException("The stored profile has no version");
-        if ((int)version >= OldestConvertible) return false;
+        if (ReadVersion(document) >= OldestConvertible) return false;
         int Read(string key) => (int?)document.SelectToken("$.profile." + key) ?? 0;
         HardCompensation = Read("soft_cash") / 1000 + Read("level") * 10 + Read("hard_cash");
         return true;

@@ -26,7 +26,7 @@ public sealed partial class ConnectionLogic
         yield return Run(WaitAndShowInternetCheck(() => isAuthComplete));
         isConnected = true;
         Server.NoteLogin();
-        Server.LoadProfile(OnProfileLoaded);
+        Server.LoadProfile(OnProfileLoaded, () => modalWindow.ShowNewerProfileDialog(World.Display.Quit));
     }
 
     /// <summary>Tells the player once when an answer is long in coming.</summary>

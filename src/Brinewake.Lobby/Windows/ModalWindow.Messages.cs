@@ -66,6 +66,7 @@ public sealed partial class ModalWindow
     }
 
     public void ShowOldVersionDialog(Action? closeCallback) => Tell(Mode.Modal, "", "old_version_dialog_content", "common_go_to_store", closeCallback, closeCallback);
+    public void ShowNewerProfileDialog(Action? closeCallback) => Tell(Mode.Modal, "", "newer_profile_dialog_content", "common_button_ok", closeCallback, closeCallback);
     public void ShowMaintenanceDialog(Action? closeCallback) => Tell(Mode.Modal, "", "server_maintenance_dialog_content", "common_reconnect", closeCallback, closeCallback);
 
     public void ShowNotEnoughCurrency(bool isSoft, Action? closeCallback = null) =>

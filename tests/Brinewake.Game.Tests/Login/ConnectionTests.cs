@@ -15,8 +15,6 @@ public class ConnectionTests : LoginTest
     static void Note(string value, Action? answered = null) =>
         ServerConnection.Instance.EnqueueRequest(new SetSlotRequest(new Dictionary<string, string> { ["note"] = value }, sendOnOnline: false), _ => answered?.Invoke());
 
-    int Versions => Directory.GetFiles(Path.Combine(Device.Current.SavedFolder, "server"), "*.json", SearchOption.AllDirectories).Length;
-
     [Test]
     public void An_answer_takes_effect_a_moment_later_and_the_change_is_saved_once()
     {

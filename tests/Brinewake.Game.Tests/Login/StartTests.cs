@@ -19,6 +19,24 @@ public class StartTests : LoginTest
         Assert.That(earned, Is.EqualTo("a medal"));
     }
 
+    /// <summary>He went back to an older edition.</summary>
+    [Test]
+    public void A_player_of_a_newer_version_is_told_so_and_stays_as_he_is()
+    {
+        LogIn();
+        var rules = ServerConnection.Instance.simulator;
+        rules.userData.version++;
+        rules.SaveAllData();
+        Until(() => !ServerConnection.IsBusy, "the save");
+        var saved = Versions;
+        Restart();
+        UntilTold("newer_profile_dialog_content");
+        Game.Seconds(20);
+        Assert.That((Window.content.GetTextId(), Versions), Is.EqualTo(("newer_profile_dialog_content", saved)));
+        Window.OnContextButtonPressed();
+        Assert.That(World.Display.QuitAsked);
+    }
+
     [Test]
     public void Maintenance_keeps_the_player_waiting_until_it_is_over()
     {
