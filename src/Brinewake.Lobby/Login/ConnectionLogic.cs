@@ -23,7 +23,10 @@ public sealed partial class ConnectionLogic : Component
         ServerConnection.Instance.AnswerFailed += OfferRestart;
     }
 
-    protected override void OnDestroyed() => ServerConnection.Instance.AnswerFailed -= OfferRestart;
+    protected override void OnDestroyed()
+    {
+        if (ServerConnection.DoesInstanceExist()) ServerConnection.Instance.AnswerFailed -= OfferRestart;
+    }
 
     protected override void OnStarted()
     {
