@@ -81,7 +81,7 @@ public sealed partial class BattleUI
     /// <summary>A lost battle need not end a raid: the player decides.</summary>
     public override void AskToContinueRaid(Action<bool> answer)
     {
-        question.ShowConfirm("battle_raid_lost", "battle_raid_question", "battle_raid_go_on", () => Answer(true), () => Answer(false));
+        question.ShowRaidCancelRequest(() => Answer(true), () => Answer(false));
 
         // The next battle begins in this very scene, so nothing else would take the window away.
         void Answer(bool goesOn)

@@ -53,7 +53,7 @@ public sealed partial class ModalWindow
     public void ShowRaidCancelRequest(Action? buttonCallback, Action? closeCallback = null)
     {
         if (IsOpened) return;
-        Tell(Mode.DialogTwoButtons, "dialog_title_raid_stop_request", "dialog_title_raid_stop_content", "common_button_yes", buttonCallback, closeCallback);
+        Tell(Mode.DialogTwoButtons, "battle_raid_lost", "battle_raid_question", "battle_raid_go_on", buttonCallback, closeCallback);
         SetCancelButtonText("common_button_no");
     }
 
