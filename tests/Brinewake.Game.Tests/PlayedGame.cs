@@ -131,7 +131,7 @@ sealed class PlayedGame : IDisposable
         var calm = 0;
         Until(() =>
         {
-            if (new[] { "introSkipButton", "nextStepButtonContainer", "openWindow", "close", "discardButton" }.FirstOrDefault(CanPress) is { } next) Press(next);
+            if (new[] { "introSkipButton", "nextStepButtonContainer", "openWindow", "close", "cancelButtonContainer", "discardButton" }.FirstOrDefault(CanPress) is { } next) Press(next);
             else if (CanPress("backButton") || LobbyUI.DoesInstanceExist() && LobbyUI.Instance.DialogController.CurrentDialogName == Dialog.AnnouncementBattlePass) Type(Key.Escape);
             var isCalm = CanPress("battleButton") && UserProfile.DeferredRecourcesReward.IsEmpty && !UserProfile.isPlayerLevelUp;
             // News come when nothing else has come for a moment.

@@ -57,6 +57,13 @@ public sealed partial class ModalWindow
         SetCancelButtonText("common_button_no");
     }
 
+    public void ShowLeaveOffer(string titleId, string textId, string buttonTextId, Action buttonCallback, Action closeCallback, params string[] parameters)
+    {
+        if (IsOpened) return;
+        Tell(Mode.DialogTwoButtons, titleId, textId, buttonTextId, CloseAnd(buttonCallback), closeCallback, parameters);
+        SetCancelButtonText("offer_leave");
+    }
+
     /// <summary>Without a button: whoever opened it closes it.</summary>
     public void ShowCheckInternetConnection(Action? buttonCallback = null, Action? closeCallback = null)
     {

@@ -51,7 +51,7 @@ public class OfferDaysTests
         CloseAll();
     }
 
-    /// <summary>Notes the offers and sales that come, and closes each with one press.</summary>
+    /// <summary>Notes the offers and sales that come, and closes them. What lends a ship, or will not come back, asks once.</summary>
     void CloseAll()
     {
         var calmSince = game.World.RealTime;
@@ -63,7 +63,8 @@ public class OfferDaysTests
             {
                 Note(dialog);
                 game.Press("close");
-                Assert.That(dialog.IsOpened, Is.False, $"{dialog} is gone at the first press");
+                if (dialog is OfferDialog { IsOpened: true }) game.Press("cancelButtonContainer");
+                Assert.That(dialog.IsOpened, Is.False, $"{dialog} is gone");
             }
             else if (Dialogs.CurrentDialogName == Dialog.AnnouncementBattlePass) game.Type(Key.Escape);
             else if (new[] { "nextStepButtonContainer", "openWindow" }.FirstOrDefault(game.CanPress) is { } next) game.Press(next);

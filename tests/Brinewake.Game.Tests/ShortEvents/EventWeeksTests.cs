@@ -50,7 +50,7 @@ public class EventWeeksTests
             if (Dialogs.CurrentDialogName == Dialog.None && game.CanPress("battleButton") && UserProfile.DeferredRecourcesReward.IsEmpty) return game.World.RealTime - calmSince > 3;
             calmSince = game.World.RealTime;
             if (Dialogs.CurrentDialogName is var open && IsOfEvent(open) && seen.LastOrDefault() != open) seen.Add(open);
-            if (new[] { "nextStepButtonContainer", "close" }.FirstOrDefault(game.CanPress) is { } next) game.Press(next);
+            if (new[] { "nextStepButtonContainer", "close", "cancelButtonContainer" }.FirstOrDefault(game.CanPress) is { } next) game.Press(next);
             else if (game.CanPress("backButton")) game.Type(Key.Escape);
             return false;
         }, "a calm harbour");
@@ -67,7 +67,7 @@ public class EventWeeksTests
         game.Until(() =>
         {
             if (game.CanPress(button)) return true;
-            if (game.CanPress("close")) game.Press("close");
+            if (new[] { "close", "cancelButtonContainer" }.FirstOrDefault(game.CanPress) is { } next) game.Press(next);
             return false;
         }, button);
         game.Press(button);

@@ -16,7 +16,8 @@ public sealed partial class OfferDialog
     Settings settings;
     OfferSettings offerSettings = null!;
     OfferViewBase? offerView;
-    bool isAccepted;
+    ModalWindow modalWindow = null!;
+    bool isAccepted, isAsked;
 
     public required SceneObject viewContainer, labelContainer;
     public required LocalizationKey label;
@@ -28,9 +29,11 @@ public sealed partial class OfferDialog
     public override string OpenSound => "window_open";
     public override string CloseSound => "window_close";
 
+    void Construct(ModalWindow modalWindow) => this.modalWindow = modalWindow;
+
     public override void Init(object? obj, Action onInitComplete)
     {
-        (settings, isAccepted) = ((Settings)obj!, false);
+        (settings, isAccepted, isAsked) = ((Settings)obj!, false, false);
         offerSettings = OffersExtraList.Get(settings.showRules.offerId);
         var product = ShopContentList.Get(offerSettings.id)!;
         if (product.priceType != PurchasePriceType.InApp && !product.IsGift) throw new InvalidOperationException($"Ненастроенный тип цены. Offer: {product.id} Price Type: {product.priceType}");
@@ -73,7 +76,7 @@ public sealed partial class OfferDialog
         if (ShopContentList.Get(offerSettings.id)!.IsGift)
         {
             timerContainer.Object.Active = true;
-            timerContainer.StartTimer(now + Utils.GetNextDayTimeLeft(), Utils.FormatTimeForDailyProduct, TryToDeactivate);
+            timerContainer.StartTimer(now + Utils.GetNextDayTimeLeft(), Utils.FormatTimeForDailyProduct, Leave);
             return;
         }
         timerContainer.Object.Active = timer?.timerEnds > now;
@@ -100,6 +103,21 @@ public sealed partial class OfferDialog
     {
         isAccepted = true;
         DialogController.PutDialogInStack(new(Dialog.RewardRemastered, new RewardVisualData(reward, additionalRewards, AdditionalViewType.None)));
+        TryToDeactivate();
+    }
+
+    /// <summary>One question is enough.</summary>
+    public override bool RequestDeactivation()
+    {
+        if (isAccepted || isAsked) return true;
+        isAsked = true;
+        return !offerView!.AskBeforeLeaving();
+    }
+
+    public void Leave()
+    {
+        isAsked = true;
+        modalWindow.Close();
         TryToDeactivate();
     }
 

@@ -3,27 +3,25 @@ namespace Brinewake.Lobby.Shop.Offers;
 /// <summary>A ship can be tried for some battles before the player decides.</summary>
 public sealed class OfferViewShip : OfferViewBase
 {
-    public required SceneObject tryShipContainer, trialEnded;
-    public required LocalizationKey tryShipBattlesCountText;
+    bool isTrialOver;
 
     public override void Setup(OfferDialog offerDialog, OfferSettings settings, string rewardTag)
     {
         base.Setup(offerDialog, settings, rewardTag);
-        var yard = UserProfile.Instance.limitedShipyard;
-        var isLastChance = UserProfile.GetOfferEndShowTimer(settings.id) is { isLastChance: true };
-        trialEnded.Active = yard.AreTrialBattlesFinished(settings.id);
-        if (trialEnded.Active || isLastChance) UserProfile.DisableOfferTrial(settings.id);
-        tryShipContainer.Active = !isLastChance && !yard.IsOfferUsed(settings.id);
-        tryShipBattlesCountText.Localize($"{GameParameters.OfferTryShipBattlesLeft}");
+        isTrialOver = UserProfile.Instance.limitedShipyard.AreTrialBattlesFinished(settings.id);
+        if (isTrialOver || UserProfile.GetOfferEndShowTimer(settings.id) is { isLastChance: true }) UserProfile.DisableOfferTrial(settings.id);
     }
 
-    public void OnActivateTrial()
+    public override bool AskBeforeLeaving()
     {
-        tryShipContainer.Active = false;
-        ServerConnection.EnableOfferTrial(settings.id, () =>
-        {
-            LobbyEventManager.SendEvent(LobbyEvents.OfferTrialEvent);
-            if (offerDialog.Exists() && offerDialog.IsOpened) offerDialog.TryToDeactivate();
-        });
+        if (!IsInTime) return base.AskBeforeLeaving();
+        if (isTrialOver) return Ask("offer_trial_over_title", "offer_trial_over_text", "store_accept", offerDialog.AcceptOffer);
+        return !UserProfile.Instance.limitedShipyard.IsOfferUsed(settings.id) && Ask("offer_try_title", "offer_try_text", "offer_try", OnActivateTrial, $"{GameParameters.OfferTryShipBattlesLeft}");
     }
+
+    void OnActivateTrial() => ServerConnection.EnableOfferTrial(settings.id, () =>
+    {
+        LobbyEventManager.SendEvent(LobbyEvents.OfferTrialEvent);
+        if (offerDialog.Exists() && offerDialog.IsOpened) offerDialog.Leave();
+    });
 }
