@@ -241,7 +241,6 @@ public sealed class DialogController : Component, ISceneService
         if (UserProfile.Instance.GetCurrentShip() is { } ship && !ship.NeedRepair()) OpenDialog(new(Dialog.Skirmish));
     }
 
-    /// <param name="needCheckClosing">Asked from a listener of a closing dialog, it opens right after that.</param>
     public void OpenOldReward(Reward? reward, Action? callback, RewardsWindow.AdditionalViewType viewType, bool needCheckClosing = false) =>
         OpenOrQueue(new(Dialog.Reward, new RewardsWindow.RewardData(reward, viewType, EndGameType.Null, null), callback), needCheckClosing);
 
@@ -251,7 +250,8 @@ public sealed class DialogController : Component, ISceneService
         OpenOrQueue(new(Dialog.RewardRemastered, new RewardVisualData(reward, additionalRewards, viewType), callback), needCheckClosing);
 
     /// <summary>What one reward shows must not be lost to the next, which waits for its end.</summary>
-    void OpenOrQueue(DialogStruct dialog, bool needCheckClosing)
+    /// <param name="needCheckClosing">Asked from a listener of a closing dialog, it opens right after that.</param>
+    public void OpenOrQueue(DialogStruct dialog, bool needCheckClosing)
     {
         if (needCheckClosing && DialogClosing || CurrentDialogName == dialog.dialogName) PutDialogInStack(dialog);
         else OpenDialog(dialog);

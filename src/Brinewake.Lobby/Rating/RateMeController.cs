@@ -24,6 +24,8 @@ public sealed partial class RateMeController : SceneInformationProvider, ISceneS
     {
         this.Listen(GlobalEvents.OfferPurchaseComplete, () => PlayerBoughtOffer |= !IsCooldown);
         this.Listen(GlobalEvents.ShopPurchaseComplete, () => PlayerBoughtShopProduct |= !IsCooldown);
+        // A moment later the shop would be open again.
+        this.Listen(GlobalEvents.DialogClosed, () => { if (IsBetweenPurchases) informationController?.ForceProviderCheck(this); });
         base.OnCreated();
     }
 
@@ -35,7 +37,10 @@ public sealed partial class RateMeController : SceneInformationProvider, ISceneS
 
     bool IsIdle => (!LobbyUI.DoesInstanceExist() || LobbyUI.Instance is { CurrentScreen: LobbyScreen.Home, ScreenChanging: false })
         && waitingScreen?.IsActive != true
-        && dialogController is { CurrentDialogName: Dialog.None, IsAnyDialogsInStack: false };
+        && dialogController is { CurrentDialogName: Dialog.None } && (!dialogController.IsAnyDialogsInStack || IsBetweenPurchases);
+
+    /// <summary>The shop comes back after the question.</summary>
+    bool IsBetweenPurchases => PlayerBoughtShopProduct && dialogController.DialogStackHead.dialogName == Dialog.Shop;
 
     public override void ShowInfo()
     {
@@ -48,7 +53,7 @@ public sealed partial class RateMeController : SceneInformationProvider, ISceneS
             }
             DeleteRateInfo();
         }
-        dialogController.OpenDialog(new(Dialog.RateMe, Due));
+        dialogController.OpenOrQueue(new(Dialog.RateMe, Due), needCheckClosing: true);
         PlayerBoughtShopProduct = PlayerBoughtOffer = false;
     }
 

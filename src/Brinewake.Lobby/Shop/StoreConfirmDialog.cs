@@ -64,6 +64,8 @@ public sealed class StoreConfirmDialog : StandaloneDialog
     public override void Deactivate()
     {
         base.Deactivate();
+        // No news come before the goods.
+        if (isAccepted) waitingScreen.EnableSneaky();
         // What lies below is open again by then.
         World.AfterTick(isAccepted ? Take : () => purchase.OnDeclined?.Invoke());
     }
@@ -71,7 +73,6 @@ public sealed class StoreConfirmDialog : StandaloneDialog
     void Take()
     {
         var taken = purchase;
-        waitingScreen.EnableSneaky();
         ServerConnection.IAPClaimProduct(taken.Product.id, (reward, additionalRewards, _) =>
         {
             waitingScreen.Disable();

@@ -90,6 +90,26 @@ public class RatingTests
     }
 
     [Test]
+    public void Whoever_has_bought_something_is_asked_before_the_shop_comes_back()
+    {
+        game.Press("close");
+        game.ComeHome();
+        game.Pass(TimeSpan.FromDays(8));
+        Dialogs.OpenShop(ShopCategory.Hard);
+        ShopCard? card = null;
+        game.Until(() => (card = game.World.Root.FindAll<ShopCard>().FirstOrDefault(one => one.PriceType == PurchasePriceType.InApp)) != null, "the shop");
+        card!.OnCardClick();
+        game.Press("takeIt");
+        game.Until(() =>
+        {
+            if (game.CanPress("nextStepButtonContainer")) game.Press("nextStepButtonContainer");
+            return Dialogs.CurrentDialog is RateMeDialog { IsOpened: true };
+        }, "the question");
+        game.Press("close");
+        Assert.That(Dialogs.CurrentDialogName, Is.EqualTo(Dialog.Shop));
+    }
+
+    [Test]
     public void An_answer_that_was_lost_on_its_way_is_sent_again()
     {
         game.Press("close");
