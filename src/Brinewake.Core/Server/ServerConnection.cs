@@ -99,6 +99,14 @@ public sealed partial class ServerConnection : SingletonAutoCreateBehaviour<Serv
     {
         if (logError) World.Log.Error(message);
         ClearQueues();
+        // Who is still in the old scene needs the player until it is gone.
+        World.AfterTick(ForgetPlayer);
+        LoadConnectionScene();
+    }
+
+    void ForgetPlayer()
+    {
+        ClearQueues();
         UserProfile.Reset();
         UserProfile.lastScreen = LobbyScreen.Home;
         GameDataLoader.Instance.Reset();
@@ -107,7 +115,6 @@ public sealed partial class ServerConnection : SingletonAutoCreateBehaviour<Serv
         DeviceId = Utils.GetDeviceId(true);
         GlobalEventManager.SendEvent(GlobalEvents.ProfileDeleted);
         OnlineServer.Disconnect();
-        LoadConnectionScene();
     }
 
     public void SilentRestartGame() => RestartGame();

@@ -73,7 +73,7 @@ public sealed class AFKIncomeController : HomeInformationProvider
     {
         yield return Wait.Until(() => !isAwaitingResponse && LobbyUI.DoesInstanceExist() && !LobbyUI.Instance.ScreenChanging);
         ServerConnection.Instance.SilentRestartGame();
-        yield return Wait.Frame;
+        yield return Wait.Until(() => UserProfile.Instance == null);
         routines.StartRoutine(FetchReward());
     }
 
