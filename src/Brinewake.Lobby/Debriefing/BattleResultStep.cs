@@ -16,6 +16,8 @@ public sealed class BattleResultStep : DebriefingStep
 
     public override bool HasAdvice => !debriefing.IsVictory;
 
+    /// <summary>However a fort is beaten, it falls.</summary>
+    static bool IsAgainstFort => UserProfile.battleParameters?.enemyProfile.GetCurrentShip() is { } ship && ShipTemplateList.Get(ship.templateId).shipClass == ShipClass.Fort;
     static bool IsRated => UserProfile.IsPredefinedEnemiesCompleted() && !UserProfile.lastSkirmishEnemyPredefined;
 
     public override void Init(BattleDebriefing debriefing, IAudioService? audioPlayer, int stepIndex)
@@ -30,7 +32,8 @@ public sealed class BattleResultStep : DebriefingStep
         if (!debriefing.IsVictory && Localization.Instance.GetDefeatHintKeys(ending) is [var title, .. var advice])
             (loseReasonTitle.Key, loseReason.Value) = (title, string.Join(' ', advice.Select(Localization.Instance.Get)));
         deckButton.Active = UserProfile.currentBattleType is BattleType.Skirmish or BattleType.Campaign;
-        endText.Key = ending == EndGameType.Null ? "battle_over" : $"battle_end_{(debriefing.IsVictory ? "won" : "lost")}_{Utils.WriteEnum(ending)}";
+        endText.Key = ending == EndGameType.Null ? "battle_over" : !debriefing.IsVictory ? "battle_end_lost_" + Utils.WriteEnum(ending)
+            : IsAgainstFort ? "battle_end_won_fort" : "battle_end_won_" + Utils.WriteEnum(ending);
         battleTypeText.Value = Localization.Instance.Get(BattleTypeHelper.LocalizationKey(UserProfile.currentBattleType)).ToUpperInvariant();
     }
 
