@@ -27,7 +27,7 @@ public sealed class AFKIncomeDialog : AbstractDialog
         settings = (Settings)obj!;
         timeInfo.Localize(Utils.FormatTimeForLeague(settings.afkTime, false));
         ShowFullIncome();
-        rewardLogic.Init(new RewardSummary(settings.reward).items.FindAll(line => IsOfUse(line.GetItemType)), showAfterInstantiate: false);
+        rewardLogic.Init(settings.reward, showAfterInstantiate: false);
         base.Init(obj, onInitComplete);
     }
 
@@ -35,12 +35,9 @@ public sealed class AFKIncomeDialog : AbstractDialog
     {
         afkInfoContainer.DestroyChildren();
         var rows = RewardTemplateList.GetByTag(Tag) ?? [];
-        foreach (var kind in rows.Where(row => !row.IsAlternative && IsOfUse(row.type)).GroupBy(row => row.type)) afkInfoPrefab.Copy(afkInfoContainer).Init(kind.Key, (int)kind.Sum(AmountOf));
+        foreach (var kind in rows.Where(row => !row.IsAlternative && RewardSummary.IsOfUse(row.type)).GroupBy(row => row.type)) afkInfoPrefab.Copy(afkInfoContainer).Init(kind.Key, (int)kind.Sum(AmountOf));
         afkInfoPrefab.Copy(afkInfoContainer).InitRandom(rows.Any(row => row.IsAlternative) ? 1 : 0);
     }
-
-    /// <summary>Nobody rises above the last level.</summary>
-    static bool IsOfUse(RewardItemType type) => type != RewardItemType.Experience || UserProfile.GetExperienceToNextLevel() != -1;
 
     static float AmountOf(RewardTemplate row)
     {

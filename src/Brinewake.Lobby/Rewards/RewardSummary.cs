@@ -14,7 +14,7 @@ public sealed class RewardSummary
     {
         RewardItemData? alternatives = null;
         var enemy = string.IsNullOrEmpty(enemyShipTemplateId) ? null : ShipTemplateList.Get(enemyShipTemplateId);
-        foreach (var row in RewardTemplateList.GetByTag(rewardTag))
+        foreach (var row in RewardTemplateList.GetByTag(rewardTag).Where(row => IsOfUse(row.type)))
         {
             var count = CountOf(row, level);
             if (row.IsAlternative)
@@ -48,6 +48,9 @@ public sealed class RewardSummary
         _ => RewardItemType.Fragment,
     };
 
+    /// <summary>Nobody rises above the last level.</summary>
+    public static bool IsOfUse(RewardItemType type) => type is not (RewardItemType.Experience or RewardItemType.ExpShip) || UserProfile.GetExperienceToNextLevel() != -1;
+
     static bool IsSure(RewardTemplate row) => row.dropChance is { valueFrom: 100, valueTo: 100 };
 
     static int PlayerLevel => UserProfile.Instance.level;
@@ -68,7 +71,7 @@ public sealed class RewardSummary
         foreach (var kind in Amounts.Kinds)
         {
             if (kind == RewardItemType.BattlePassPoints && reward.battlePass) AddLine(RewardItemType.BattlePassPremium, 1);
-            if (reward.Has(kind)) AddLine(kind, reward[kind]);
+            if (reward.Has(kind) && IsOfUse(kind)) AddLine(kind, reward[kind]);
         }
         foreach (var ship in reward.ships) AddItem(ship.templateId, RewardItemType.Ship, RewardItemGroup.Null, 1);
         foreach (var recipe in reward.craftDataTemplates) AddItem(recipe.itemTemplateId, RewardItemType.Fragment, RewardItemGroup.Null, 1);

@@ -38,9 +38,10 @@ public sealed partial class RewardResourcesUI
             new(RewardItemType.ShortEventPoints, points, home?.ShortEventPointsResourceContainer, amount => AddEventPoints(id, amount));
     }
 
-    /// <summary>Nothing flies away from the player: what is lost is gone at once.</summary>
+    /// <summary>Nothing flies away from the player: what is lost is gone at once. So is what he has no use for.</summary>
     static void TakeLosses(RecourcesReward record)
     {
+        if (!RewardSummary.IsOfUse(RewardItemType.Experience)) record.experience = Deferred.experience = 0;
         foreach (var kind in Amounts.Kinds.Where(kind => Amounts.IsRating(kind) && record[kind] < 0))
         {
             UserProfile.Modify(kind, record[kind], true);
