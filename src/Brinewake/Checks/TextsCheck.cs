@@ -28,7 +28,11 @@ sealed partial class TextsCheck : IContentCheck
             // The game offers each language that has a folder, so none may be half a language.
             foreach (var missing in english.Keys.Except(seen)) yield return $"texts/{Path.GetFileName(language)}(1,1): '{missing}' is missing";
         }
+        foreach (var (place, key) in CodeTexts.HandedTo(GameCode.Types, NamesText))
+            if (key.Length > 0 && !english.ContainsKey(key)) yield return $"{place}: '{key}' has no text";
     }
+
+    static bool NamesText(string name) => name.EndsWith("textId", StringComparison.OrdinalIgnoreCase) || name is "titleId";
 
     /// <summary>What the game fills, and the forms it chooses from; another language may order them anew.</summary>
     static string Places(string text) => string.Join(" ", Place().Matches(text).Select(match => match.Value).Order(StringComparer.Ordinal));
