@@ -6,6 +6,7 @@ public sealed class LimitedOffersPanel : Component
     OffersController? offersController;
     List<(OfferSettings Offer, long End)> offers = [];
     int currentCardIndex;
+    Routine? nextEnd;
 
     public required OfferSmallCard card;
     /// <summary>Shown from two offers on.</summary>
@@ -31,6 +32,15 @@ public sealed class LimitedOffersPanel : Component
         offers = [.. OffersExtraList.Iterator.Where(IsShown).Select(offer => (offer, UserProfile.GetOfferEndShowTimer(offer.id)!.timerEnds)).OrderBy(offer => offer.timerEnds)];
         currentCardIndex = Math.Max(0, offers.FindIndex(offer => offer.Offer == current));
         ShowCurrent();
+        nextEnd?.Stop();
+        if (offers.Count > 0) nextEnd = Run(AwaitEnd(offers[0].End));
+    }
+
+    /// <summary>Also of one behind the shown card. A sale that stood back for it gets its own card again.</summary>
+    static IEnumerator<Wait> AwaitEnd(long time)
+    {
+        yield return Wait.Until(() => Utils.GetCurrentTime() >= time);
+        GlobalEventManager.SendEvent(GlobalEvents.ShopSalesChanged);
     }
 
     public static bool IsShown(OfferSettings offer) => UserProfile.GetOfferEndShowTimer(offer.id) is { } timer && Utils.GetCurrentTime() < timer.timerEnds
@@ -43,11 +53,8 @@ public sealed class LimitedOffersPanel : Component
         nextCard.Active = offers.Count > 1;
         foreach (var arrow in arrows) arrow.Active = offers.Count > 1;
         cardPlace.Width = Rect!.Width - (offers.Count > 1 ? arrowsWidth : 0);
-        if (offers.Count > 0) card.Init(offers[currentCardIndex].Offer, offers[currentCardIndex].End, OnOfferEnd);
+        if (offers.Count > 0) card.Init(offers[currentCardIndex].Offer, offers[currentCardIndex].End);
     }
-
-    /// <summary>A sale that stood back behind the offer gets its own card again.</summary>
-    static void OnOfferEnd() => GlobalEventManager.SendEvent(GlobalEvents.ShopSalesChanged);
 
     public void ToNextOffer() => Turn(1);
     public void ToPrevOffer() => Turn(-1);

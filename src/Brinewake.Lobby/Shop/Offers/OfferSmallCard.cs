@@ -13,14 +13,14 @@ public sealed class OfferSmallCard : Component
 
     public OfferSettings? Settings { get; private set; }
 
-    public void Init(OfferSettings settings, long endTime, Action onTimerEnds)
+    public void Init(OfferSettings settings, long endTime)
     {
         Settings = settings;
         offerName.SetTextId(settings.name);
         // As in the offer itself, a sale's own benefit takes the place of the usual one.
         var saved = salesController?.DiscountOf(settings.id)?.benefit ?? settings.benefitValue;
         benefit.Value = saved.Length > 0 ? "−" + saved : "";
-        selectedOfferTimer.StartTimer(endTime, Utils.FormatTimeForDailyProduct, onTimerEnds);
+        selectedOfferTimer.StartTimer(endTime, Utils.FormatTimeForDailyProduct);
         if (ShopContentList.TryGetValue(settings.id, out var product))
             product.LoadPicture(sprite => { if (this.Exists() && Settings == settings) icon.Sprite = sprite; });
     }
