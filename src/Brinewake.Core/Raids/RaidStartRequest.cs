@@ -12,6 +12,7 @@ public sealed class RaidStartRequest(IEnumerable<ServerRaidShipData> ships) : Pr
     public override BaseResponse Execute(SimulatorProfileContainer container)
     {
         if (ServerRaidData.ActiveRaidId is not { } active) return ServerRaidData.NotStarted;
+        if (!ships.TrueForAll(ship => ShipTemplateList.Contains(ship?.shipTemplateId))) return Refuse("Only ships sail to a raid");
         var raid = container.profile.raidData ??= new();
         raid.Enter(active);
         (raid.playerShips, raid.isStarted) = (ships, true);

@@ -29,7 +29,7 @@ public sealed partial class ServerSimulator
         catch (Exception fault)
         {
             World.Current.Log.Error(fault.Message, fault);
-            response = new BaseResponse { status = 1, error = fault.Message };
+            response = new BaseResponse { status = 1, error = OperationReport.WhyFailed(request, fault) };
             if (!request.ShouldBeExecutedAsync) ReturnToLogin();
         }
         response.requestId = request.requestId;

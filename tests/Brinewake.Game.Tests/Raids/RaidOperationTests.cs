@@ -156,6 +156,14 @@ public class RaidOperationTests : OperationTest
     }
 
     [Test]
+    public void Without_a_ship_nobody_sets_sail()
+    {
+        Begin();
+        Assert.That(Rules.ProcessRequest(new RaidStartRequest([null!])).Result.status, Is.Not.Zero);
+        Assert.That(Player.raidData, Is.Null, "the next login could not read her");
+    }
+
+    [Test]
     public void Between_two_raids_nothing_begins()
     {
         Begin();
