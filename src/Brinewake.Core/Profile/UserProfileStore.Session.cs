@@ -76,6 +76,8 @@ public sealed partial class UserProfileStore
         changes["sessions_num"] = Instance.sessionsNum.ToString();
         ServerConnection.SetProfileAdditionalData(changes);
         Instance.offersTimers = ReadJson<Dictionary<string, OfferTimer>>(data, "offers_show_time") ?? Instance.offersTimers;
+        // The clock may have been ahead when they began.
+        foreach (var (id, timer) in Instance.offersTimers) if (OffersExtraList.TryGetValue(id, out var offer)) timer.timerEnds = Math.Min(timer.timerEnds, time + offer.StayFor(timer.isLastChance));
         TutorialViewedHints = data.TryGetValue("viewed_hints", out var hints) ? [.. hints.Split('/')] : [];
         ReadGeolocation(data);
         Instance.adsData.adsInfoIsShown = ReadJson<bool?>(data, "ads_info_is_shown") ?? Instance.adsData.adsInfoIsShown;

@@ -9,6 +9,7 @@ public class UserProfileTests : ProfileTest
     protected override (string File, string Rows)[] Tables =>
     [
         ("ShopContentList", Product("hourly", 60) + "," + Product("monthly", 30 * 24 * 60)),
+        ("OffersExtraList", """{"id": "chest", "offer_type": "resources", "stay_in_shop_time": "60"}"""),
         ("BattlePassTemplateList", """{"id": "spring", "points_per_milestone": 100, "milestones": 3, "start_date": "01.01", "end_date": "31.12"}"""),
     ];
 
@@ -67,6 +68,14 @@ public class UserProfileTests : ProfileTest
         var profile = Start(record => record.creationTime = 5);
         UserProfile.OnEssentialDataRecieved(new Dictionary<string, string> { ["creation_time"] = "long ago", ["sessions_num"] = "7", ["offers_show_time"] = "{" });
         Assert.That((profile.creationTime, profile.sessionsNum, Game.TakeErrors().Count), Is.EqualTo((5, 8, 2)));
+    }
+
+    [Test]
+    public void AnOfferEndsInTimeAfterTheClockWasAhead()
+    {
+        Start();
+        UserProfile.OnEssentialDataRecieved(new Dictionary<string, string> { ["offers_show_time"] = """{"chest": {"end_timestamp": 9999999999}}""" });
+        Assert.That(UserProfile.GetOfferEndShowTimer("chest")!.timerEnds, Is.EqualTo(Noon + 60 * Utils.SECONDS_IN_MINUTE));
     }
 
     [Test]

@@ -25,6 +25,7 @@ public sealed class OfferSettings : AbstractTemplate
     public bool HasDiscount => discount > 0;
     public int TotalShowTime => stayInShopTime + stayInShopExtraTime;
     public bool HasExtraTime => stayInShopExtraTime >= 0;
+    public int StayFor(bool isLastChance) => isLastChance ? stayInShopExtraTime : stayInShopTime;
 
     public override void ReadData(IReadOnlyDictionary<string, string> row)
     {
