@@ -4,7 +4,7 @@ namespace Brinewake.Core.Armada;
 public sealed class ArmadaDataManager(string[] ships) : ISequenceFightDataProvider
 {
     /// <summary>Sails again when all is over.</summary>
-    readonly string selectedShipBackup = Player?.activeShip ?? "";
+    string selectedShipBackup = "";
     ProfileData enemy = null!;
 
     static ProfileData Player => UserProfile.Instance;
@@ -29,6 +29,7 @@ public sealed class ArmadaDataManager(string[] ships) : ISequenceFightDataProvid
     {
         NextBattleParameters = new() { enemyProfile = enemy, playerProfile = Player };
         SelectedPlayerShipIndex = 0;
+        selectedShipBackup = Player.activeShip;
         Player.SetActiveShip(ships[0]);
         MarkReadyForBattle();
     }

@@ -52,7 +52,7 @@ public class ArmadaOperationTests : OperationTest
         return met!.profile!.internalSkirmishId;
     }
 
-    void SetSail()
+    void SetSail(Action? meanwhile = null)
     {
         var enemy = Meet();
         UserProfile.ArmadaManager = new([.. Client.shipyard.OfType<string>()]);
@@ -60,6 +60,7 @@ public class ArmadaOperationTests : OperationTest
         Client.armada.RemoveEnemy(enemy);
         UserProfile.currentBattleType = BattleType.Armada;
         ServerConnection.ArmadaStart(Armada.ShipsId, Armada.EnemyShipsCount, enemy, Armada.InitForBattle);
+        meanwhile?.Invoke();
         Settle();
         UserProfile.battleParameters = Armada.NextBattleParameters;
         AssertStocksAgree();
@@ -166,6 +167,19 @@ public class ArmadaOperationTests : OperationTest
         SetSail();
         Fight(true);
         Assert.That(Client.activeShip, Is.EqualTo("1"));
+    }
+
+    [Test]
+    public void Who_chooses_another_ship_while_the_armada_sets_off_keeps_her()
+    {
+        Begin();
+        SetSail(meanwhile: () =>
+        {
+            Client.SetActiveShip("3");
+            ServerConnection.SetCurrentShip("3");
+        });
+        while (!Armada.IsEnded) Fight(true);
+        Assert.That((Client.activeShip, Player.activeShip), Is.EqualTo(("3", "3")));
     }
 
     [Test]
