@@ -220,6 +220,19 @@ public class WorkTests
         Until(() => arena.Sailor.CurrentState is JumpState);
         arena.Pass(0.1);
         arena.Sailor.Stun(1);
-        Assert.That(Vector3.Distance(arena.Sailor.Model!.Object.WorldPosition, arena.Sailor.GraphNode.CurrentNode.Position), Is.LessThan(0.1));
+        Assert.That(OutOfPlace(arena.Sailor), Is.LessThan(0.1));
     }
+
+    [Test]
+    public void Who_is_stunned_between_the_ships_does_not_hang_in_the_air()
+    {
+        Begin();
+        arena.Board();
+        Crew? boarder = null;
+        Until(() => (boarder = arena.Graph.crewNodes.Find(node => node.crew.CurrentState is MovingState && node.CurrentNode.OnPlayerShip != node.isPlayer)?.crew) != null);
+        boarder!.Stun(1);
+        Assert.That(OutOfPlace(boarder), Is.LessThan(0.1));
+    }
+
+    static float OutOfPlace(Crew sailor) => Vector3.Distance(sailor.Model!.Object.WorldPosition, sailor.GraphNode.CurrentNode.Position);
 }

@@ -94,9 +94,11 @@ public sealed class MovingState : AbstractCrewState
         _ => node.Position,
     };
 
+    /// <summary>Whoever is held up on the way stands where he was going, and not in the air between two ships.</summary>
     public override void OnExit(Crew crew)
     {
         if (crew.IsDestroyed) return;
+        if (moveTimer > 0) crewNode.PlaceModel(FindTargetNodePosition(crew, crewNode.CurrentNode));
         crewNode.CurrentNode.RemoveCrew(crewNode);
         crewNode.CurrentNode.AddStandingCrew(crewNode);
     }
