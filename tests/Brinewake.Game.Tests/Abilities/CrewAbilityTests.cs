@@ -188,6 +188,13 @@ public class CrewAbilityTests
             a.Hurt(a.Sailor, 1000);
             return Show(a.Sailor.IsDestroyed, gun - a.Gun.CurrentHp, cover - a.Cover.CurrentHp, hull - a.Ship.CurrentHp, mate - a.Mate.CurrentHp);
         }),
+        Row<KamikazeAbility>("True", a =>
+        {
+            var blast = a.Give<KamikazeAbility>(a.Sailor, Bomb, "crew:45,ship:0");
+            a.Sailor.Invulnerable = true;
+            blast.Apply();
+            return Show(a.Sailor.IsDestroyed);
+        }),
         Row<ExplosionDamageMod>("54 45", a => Blast(a, () => a.Give<ExplosionDamageMod>(a.Sailor, "apply_for_enemies:true,apply_for_allies:false,additional_damage:20%"))),
         Row<PyroFriendFire>("45 45", a => Blast(a, () => a.Give<PyroFriendFire>(a.Sailor, "50%"))),
         Row<Pyromaniac>("1 1.5", a =>

@@ -74,7 +74,10 @@ public sealed class KamikazeAbility : CrewBattleAbility
             foreach (var mod in mods) if (mod.CanBeAppliedTo(node.Item)) damage = mod.ModDamage(damage);
             Hit(node, damage);
         }
-        if (!crew.IsDestroyed) Hit(Node, crew.TotalHp * 10);
+        if (crew.IsDestroyed) return;
+        // A captain's protection does not hold against one's own powder.
+        crew.Invulnerable = false;
+        Hit(Node, crew.TotalHp * 10);
     }
 
     void Hit(AbstractItemNode node, float damage) => DamageManager.PerformeAttack(new ItemsFixedDamageAttack
