@@ -147,15 +147,17 @@ public abstract class AbstractProjectile : Component
 
     // ---- flying
 
+    protected override void OnStep(float seconds) => MoveAll();
+
     /// <summary>The first to be called moves all, in the order of their launch: which copy of the pool carries a shot depends on what the picture still needs.</summary>
-    protected override void OnStep(float seconds)
+    internal static void MoveAll()
     {
-        var all = flights.Value;
-        if (all.Step == World.StepCount) return;
-        all.Step = World.StepCount;
+        var (all, now) = (flights.Value, World.Current.StepCount);
+        if (all.Step == now) return;
+        all.Step = now;
         all.Now.Clear();
         all.Now.AddRange(all.InAir);
-        foreach (var projectile in all.Now) if (projectile is { Running: true, IsLaunched: true } && projectile.launchedAt < all.Step) projectile.Fly(seconds);
+        foreach (var projectile in all.Now) if (projectile is { Running: true, IsLaunched: true } && projectile.launchedAt < now) projectile.Fly(World.StepSeconds);
     }
 
     void Fly(float seconds)

@@ -33,6 +33,7 @@ public sealed class ReflectCollider : Component
 
     protected override void OnStep(float seconds)
     {
+        AbstractProjectile.MoveAll();
         for (var i = flying.Count - 1; i >= 0; i--)
         {
             var projectile = flying[i];
