@@ -46,8 +46,19 @@ public sealed class DamageNumbers : Component
         var number = shown.Find(other => !other.Object.Active) ?? Make();
         number.Init(MathF.Round(damage), 0, isCritical);
         WorldPoints.Hang(number.Rect, CameraManager.Instance.cam, place);
-        foreach (var other in shown)
-            if (other != number && other.Object.Active && MathF.Abs(other.Rect.Offset.X - number.Rect.Offset.X) < number.Rect.Size.X) other.CheckIntersection(number);
+        MakeRoom(number);
+    }
+
+    /// <summary>Who moves up pushes those above in turn.</summary>
+    void MakeRoom(DamageIndicator number)
+    {
+        var above = shown.Where(other => other != number && other.Object.Active && other.GetTopPosition() > number.GetBottomPosition()
+            && MathF.Abs(other.Rect.Offset.X - number.Rect.Offset.X) < number.Rect.Size.X);
+        foreach (var other in above.OrderBy(other => other.GetBottomPosition()).ToArray())
+        {
+            other.CheckIntersection(number);
+            number = other;
+        }
     }
 
     DamageIndicator Make()

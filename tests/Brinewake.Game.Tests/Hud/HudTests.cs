@@ -65,6 +65,18 @@ public class HudTests : BattleTest
     }
 
     [Test]
+    public void The_numbers_of_a_salvo_do_not_cover_each_other()
+    {
+        var numbers = BattleUI.Instance.Object.Find<DamageNumbers>()!;
+        foreach (var old in Living(numbers.Object)) old.Active = false;
+        for (var hit = 0; hit < 4; hit++) Hit(Theirs.Crew[0], 20);
+        Step(12);
+        var risen = Living(numbers.Object).Where(number => number.Active).Select(number => number.Get<DamageIndicator>()!).OrderBy(number => number.GetBottomPosition()).ToArray();
+        Assert.That(risen, Has.Length.EqualTo(4));
+        Assert.That(risen.Zip(risen.Skip(1), (lower, upper) => upper.GetBottomPosition() - lower.GetTopPosition()), Has.All.GreaterThan(-3));
+    }
+
+    [Test]
     public void Between_the_battles_of_a_row_a_short_verdict_is_enough()
     {
         BattleLogic.Instance.IsExitDelayed = true;
