@@ -62,10 +62,11 @@ public sealed class WeaponSpecialNode(GraphNode node, GraphNode? equipSlotNode, 
 
     public bool AffectsWeapon() => !AllWeaponsDestroyed() && SailorIsReady();
 
+    /// <summary>Who was chosen and only catches his breath keeps the place, or two would take it from each other for ever.</summary>
     public bool SelectedCrewIsGood()
     {
         if (crewNode is not { crew: { IsDestroyed: false } crew }) return false;
-        return (WeaponContains(crewNode.LinkedItemNode as WeaponNode) || crew.currentTask is WeaponSpecialTask task && task.SpecialNode == this)
+        return (WeaponContains(crewNode.LinkedItemNode as WeaponNode) || crew.currentTask == null || crew.currentTask is WeaponSpecialTask task && task.SpecialNode == this)
             && (crewNode.CurrentNode == node || CanBeReachedBy(crewNode));
     }
 

@@ -234,5 +234,18 @@ public class WorkTests
         Assert.That(OutOfPlace(boarder), Is.LessThan(0.1));
     }
 
+    [Test]
+    public void Who_goes_to_a_gun_leaves_the_better_place_to_whom_it_was_given()
+    {
+        Begin(Arena.Deck);
+        var (places, middle) = (((WeaponNode)arena.Gun.GraphNode).places, Place);
+        foreach (var sailor in arena.Ship.Crew) arena.Graph.TeleportCrewToNode(sailor.CrewNode, middle);
+        arena.Rules.UpdateSpecialNodesTarget();
+        var (waiting, going) = (places[0].crewNode, places[1].crewNode!);
+        going.crew.ForcedTaskChange(places[1].OfferTo(going).GenerateTask(going.crew));
+        arena.Rules.UpdateSpecialNodesTarget();
+        Assert.That(places.Select(place => place.crewNode), Is.EqualTo(new[] { waiting, going }));
+    }
+
     static float OutOfPlace(Crew sailor) => Vector3.Distance(sailor.Model!.Object.WorldPosition, sailor.GraphNode.CurrentNode.Position);
 }
