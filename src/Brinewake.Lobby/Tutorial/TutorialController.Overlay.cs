@@ -38,6 +38,7 @@ public sealed partial class TutorialController
             topDataPanel?.Enable(false);
         }
         tutorialMessage.Show(settings, canBeClosed);
+        tutorialMessage.MakeRoomFor(highlightsPanel.Lit);
     }
 
     public void HideMessage()
@@ -71,6 +72,7 @@ public sealed partial class TutorialController
     {
         tutorialHint.UpdatePosition();
         highlightsPanel.UpdateAllHighlights();
+        tutorialMessage.MakeRoomFor(highlightsPanel.Lit);
     }
 
     public void StartDragAndDropAnimation(Rect from, Rect to) => gestureAnimator.PlayDragAndDrop(from, to);

@@ -127,6 +127,18 @@ public class ScriptTests
         Await("2 pier");
     }
 
+    [Test]
+    public void Nobody_covers_what_he_speaks_of_in_the_largest_interface()
+    {
+        game.Start(seed: 1, withTutorial: true);
+        game.Press("introSkipButton");
+        game.World.Ui.Size = SettingsData.LargestInterface;
+        Await("1 pier");
+        Assert.That(Place("messageContainer").High.X, Is.LessThan(Place("openEquipmentButton").Low.X));
+
+        (Vector2 Low, Vector2 High) Place(string name) => game.World.Root.Find<SceneObject>(name)!.Rect!.Corners.Bounds;
+    }
+
     /// <summary>Whatever he presses, drags and breaks off, he finds a way on, and nothing that he has done comes again.</summary>
     [TestCase(1), TestCase(2)]
     public void A_new_player_does_anything(int seed)

@@ -10,6 +10,7 @@ public sealed class TutorialHighlightPanel : Component
     public bool useHoles = true;
 
     public bool IsFadeBackgroundActive => fadeBackground.Object.InUse;
+    public IEnumerable<Rect> Lit => highlightsData.Select(data => data.rect).Where(rect => rect.Object.Exists());
 
     protected override void OnCreated()
     {

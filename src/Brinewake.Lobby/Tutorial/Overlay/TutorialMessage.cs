@@ -3,7 +3,7 @@ namespace Brinewake.Lobby.Tutorial.Overlay;
 /// <summary>Somebody speaks to the player. Where he may answer with a click, that ends the step.</summary>
 public sealed class TutorialMessage : Component
 {
-    const float FadeSeconds = 0.5f;
+    const float FadeSeconds = 0.5f, Gap = 12;
 
     public enum NarratorType { Default, Ned, Bing, ElizabethLookSide, ElizabethRage, ElizabethLookStraight, Francesca }
 
@@ -25,6 +25,7 @@ public sealed class TutorialMessage : Component
 
     (string Narrator, string Message) previousMessageData = ("", "");
     bool clickedOnThisMessage;
+    Vector2 usualPlace;
     IAudioService? audioPlayer;
 
     public required SceneObject messageContainer;
@@ -41,7 +42,11 @@ public sealed class TutorialMessage : Component
 
     void Construct(IAudioService? audioPlayer) => this.audioPlayer = audioPlayer;
 
-    protected override void OnCreated() => Object.Active = IsShown;
+    protected override void OnCreated()
+    {
+        usualPlace = messageContainer.Rect!.Offset;
+        Object.Active = IsShown;
+    }
 
     public void Show(Settings settings, bool canBeClosed)
     {
@@ -80,6 +85,19 @@ public sealed class TutorialMessage : Component
             Tween(0, 1, FadeSeconds, alpha => part.Alpha = alpha).Delay(delay);
             delay += FadeSeconds;
         }
+    }
+
+    /// <summary>Steps aside to the left for what it speaks of. The larger the interface, the less room lies between them.</summary>
+    public void MakeRoomFor(IEnumerable<Rect> lit)
+    {
+        var own = messageContainer.Rect!;
+        own.Offset = usualPlace;
+        if (!IsShown) return;
+        var (low, high) = own.SeenOn(Object).Bounds;
+        var left = high.X;
+        foreach (var (from, to) in lit.Select(thing => thing.SeenOn(Object).Bounds))
+            if (from.Y < high.Y && to.Y > low.Y && from.X < high.X && to.X > low.X) left = Math.Min(left, from.X - Gap);
+        own.Offset = usualPlace with { X = Math.Max(Gap, usualPlace.X + left - high.X) };
     }
 
     public void Hide()
