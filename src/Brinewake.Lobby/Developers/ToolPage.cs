@@ -18,6 +18,7 @@ public sealed class ToolPage : Component
     public void Leave()
     {
         if (isMenu) World.Display.Quit();
+        else if (Object.Find<UnsavedWork>() is { } unsaved) unsaved.Before(() => Open(Workshop.Menu));
         else Open(Workshop.Menu);
     }
 

@@ -83,6 +83,22 @@ public class MapZoneTests : ToolTest
     }
 
     [Test]
+    public void Another_map_comes_only_when_the_drawn_zones_may_go()
+    {
+        Sheets.Write("Editor/MapZones", "id\tmap\toutline\n");
+        var editor = Open<GDMapZoneEditor>("map_zones");
+        Game.Click("newZone");
+        World.Ui.SetFocus(editor.mapsDropdown);
+        foreach (var (answer, map, zones) in new[] { ("keepWork", 0, 1), ("dropWork", 1, 0) })
+        {
+            World.Ui.Type(Key.Down);
+            Game.Frames(1);
+            Game.Click(answer);
+            Assert.That((editor.mapsDropdown.Value, editor.info.Value), Is.EqualTo((map, $"{zones} zones, {3 * zones} corners")));
+        }
+    }
+
+    [Test]
     public void A_zone_does_not_take_the_row_of_another_map()
     {
         Sheets.Write("Editor/MapZones", "id\tmap\toutline\nreef\t2\t0 0,8 0,0 8\n");

@@ -34,6 +34,27 @@ public class ShipGridTests : ToolTest
     }
 
     [Test]
+    public void Painted_cells_are_not_dropped_without_a_question()
+    {
+        OpenEditor();
+        var unsaved = World.Root.Find<UnsavedWork>()!;
+        foreach (var ship in World.Root.FindAll<ShipCard>().ToArray())
+        {
+            ship.OnClick(new Pointer());
+            Assert.That(unsaved.Object.Active, Is.False, ship.Template.id);
+        }
+        Game.Click("paint_Q");
+        Game.Click("slot_0_0");
+        Game.Click("equipButton");
+        Game.Click("keepWork");
+        Assert.That(World.Root.Find<GDShipGridEditor>(), Is.Not.Null);
+        Game.Click("leave");
+        Game.Click("dropWork");
+        Game.Frames(6);
+        Assert.That(World.Root.Find<GDShipGridEditor>(), Is.Null);
+    }
+
+    [Test]
     public void An_upgrade_without_a_price_is_not_saved()
     {
         OpenEditor();

@@ -13,8 +13,10 @@ public sealed class GDMapZoneEditor : Component
     static readonly Colour handle = new(255, 255, 255), jointHandle = new(255, 203, 69);
 
     readonly Stack<string[]> undo = new();
-    readonly List<string> saved = [];
     int[] maps = [];
+    int map;
+    /// <summary>The zones as the sheet has them.</summary>
+    string[] saved = [];
     Workshop? workshop;
     MapEditorContainer container = null!;
     SceneObject handles = null!;
@@ -26,6 +28,7 @@ public sealed class GDMapZoneEditor : Component
     public required Dropdown mapsDropdown;
     public required TextInput zoneName;
     public required Text info;
+    public required UnsavedWork unsaved;
     public required InfoPopup popup;
 
     void Construct(Workshop? workshop) => this.workshop = workshop;
@@ -34,27 +37,33 @@ public sealed class GDMapZoneEditor : Component
     {
         GameDataLoader.Instance.CheckDataIsLoaded();
         maps = CampaignTemplateList.GetAllMapsIndexes();
-        mapsDropdown.Fill(maps.Select(map => Localization.Instance.Get($"map_name_{map}")), 0);
-        mapsDropdown.Changed += _ => Load();
+        mapsDropdown.Changed += chosen =>
+        {
+            ShowName();
+            unsaved.Before(() => Load(chosen));
+        };
+        unsaved.IsThere = () => !State.SequenceEqual(saved);
         canvas.Clicked += OnCanvasClick;
         canvas.DragBegun += pointer => pulled = Begin(PointUnder(pointer));
         canvas.Dragged += Pull;
         canvas.DragEnded += LetGo;
         zoneName.Submitted += Rename;
-        Load();
+        Load(0);
     }
 
     // ---- rows and zones
 
-    string MapId => $"{maps[mapsDropdown.Value]}";
+    string MapId => $"{maps[map]}";
+    void ShowName() => mapsDropdown.Fill(maps.Select(one => Localization.Instance.Get($"map_name_{one}")), map);
 
-    void Load()
+    void Load(int chosen)
     {
+        map = chosen;
+        ShowName();
         undo.Clear();
         var rows = workshop?.Sheets.Read(Sheet).Where(row => row.GetValueOrDefault(Map) == MapId).ToList() ?? [];
-        saved.Clear();
-        saved.AddRange(rows.Select(row => row["id"]));
         Show([.. rows.Select(row => row["id"] + "=" + row[Outline])]);
+        saved = State;
     }
 
     /// <param name="state">Each zone as "name=x z,x z,x z".</param>
@@ -79,6 +88,7 @@ public sealed class GDMapZoneEditor : Component
 
     static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 
+    static string NameOf(string zone) => zone.Split('=')[0];
     string[] State => [.. container.zones.Zip(container.polygons, (zone, polygon) => zone.Object.Name + "=" + Write(polygon))];
 
     static string Write(Polygon polygon) => string.Join(',', polygon.points.Select(point => string.Create(CultureInfo.InvariantCulture, $"{point.position.X:0.##} {point.position.Z:0.##}")));
@@ -87,12 +97,11 @@ public sealed class GDMapZoneEditor : Component
     {
         try
         {
-            var gone = saved.Except(container.zones.Select(zone => zone.Object.Name)).Select(id => new SheetChange(id, null)).ToList();
+            var gone = saved.Select(NameOf).Except(container.zones.Select(zone => zone.Object.Name)).Select(id => new SheetChange(id, null)).ToList();
             var kept = container.zones.Zip(container.polygons, (zone, polygon) => new SheetChange(zone.Object.Name, new Dictionary<string, string> { [Map] = MapId, [Outline] = Write(polygon) }));
             workshop!.Sheets.Save(Sheet, [.. gone, .. kept]);
-            saved.Clear();
-            saved.AddRange(container.zones.Select(zone => zone.Object.Name));
-            popup.ShowInfo($"{saved.Count} zones are saved");
+            saved = State;
+            popup.ShowInfo($"{saved.Length} zones are saved");
         }
         catch (BadDataException fault) { popup.ShowError(fault.Message); }
     }
@@ -150,7 +159,7 @@ public sealed class GDMapZoneEditor : Component
     {
         Remember();
         var number = 1;
-        while (container.zones.Exists(zone => zone.Object.Name == $"zone_{MapId}_{number}") || saved.Contains($"zone_{MapId}_{number}")) number++;
+        while (container.zones.Exists(zone => zone.Object.Name == $"zone_{MapId}_{number}") || saved.Select(NameOf).Contains($"zone_{MapId}_{number}")) number++;
         var made = container.CreateNewPolygon(FreePlace());
         made.Name = $"zone_{MapId}_{number}";
         Select(made.Get<MapZone>());

@@ -25,6 +25,7 @@ public sealed partial class GDShipGridEditor : Component
     public required Template<ShipSlot> slotTemplate;
     public required ShipSlotPaintPalette palette;
     public required UpdatePriceModal priceModal;
+    public required UnsavedWork unsaved;
     public required InfoPopup popup;
     public required TextInput rowsInput, columnsInput, newShip;
     public required Text faults;
@@ -33,6 +34,7 @@ public sealed partial class GDShipGridEditor : Component
     public int ColumnsCount => slots.Count == 0 ? 0 : slots[0].Count;
     public bool GridSizeEditing => rowsInput.Focused || columnsInput.Focused;
     bool canSaveShip => selectedShip != null && slots.Exists(row => row.Exists(slot => !slot.IsEmpty));
+    string Deck => ShipGridTemplateConverter.Write(new([.. Cells()], new(RowsCount, ColumnsCount)));
 
     void Construct(Workshop? workshop) => this.workshop = workshop;
 
@@ -46,6 +48,7 @@ public sealed partial class GDShipGridEditor : Component
         rowsInput.Submitted += _ => OnSizeChanged();
         columnsInput.Submitted += _ => OnSizeChanged();
         slotMenu.Active = overlay.Active = false;
+        unsaved.IsThere = () => selectedShip is { Template: var ship } && (Deck != ShipGridTemplateConverter.Write(ship.grid) || !prices.SequenceEqual(ship.upgradesCost));
         ShowShips(workshop?.Build?.shipTemplateId ?? ShipTemplateList.First().id);
     }
 
@@ -65,7 +68,7 @@ public sealed partial class GDShipGridEditor : Component
         {
             var card = cardTemplate.Copy(cardsHolder);
             card.Init(template);
-            card.onSelect += Select;
+            card.onSelect += chosen => unsaved.Before(() => Select(chosen));
             cards.Add(card);
         }
         Select(cards.Find(card => card.Template.id == chosen) ?? cards[0]);
@@ -87,14 +90,14 @@ public sealed partial class GDShipGridEditor : Component
         var id = newShip.Value.Trim();
         if (!ShipId().IsMatch(id) || ShipTemplateList.Contains(id)) popup.ShowError($"'{id}' is no new name such as ship_sloop_tern");
         else if (selectedShip is { Template: var like })
-            Save(id, like.id, new(workshop!.Sheets.Read(Sheet).First(row => row["id"] == like.id))
+            unsaved.Before(() => Save(id, like.id, new(workshop!.Sheets.Read(Sheet).First(row => row["id"] == like.id))
             {
                 ["name"] = like.name,
                 ["icon_name"] = like.iconName,
                 ["model"] = like.model,
                 ["equipment_template"] = "-",
                 ["is_unavailable_for_user"] = "true",
-            });
+            }));
     }
 
     // ---- cells
@@ -209,7 +212,7 @@ public sealed partial class GDShipGridEditor : Component
         var weights = prices.Select((_, upgrade) => ship.upgradeMaxWeightIncrease.ElementAtOrDefault(upgrade) is > 0 and var more ? more : ship.upgradeMaxWeightIncrease.LastOrDefault());
         Save(ship.id, "", new()
         {
-            [ShipTemplate.SlotsColumnName] = ShipGridTemplateConverter.Write(new([.. Cells()], new(RowsCount, ColumnsCount))),
+            [ShipTemplate.SlotsColumnName] = Deck,
             [ShipTemplate.UpgradeCostColumnName] = string.Join(ShipTemplate.CostDelimiter, prices),
             ["upgrade_max_weight_increase"] = string.Join(ShipTemplate.CostDelimiter, weights),
         });
@@ -246,11 +249,11 @@ public sealed partial class GDShipGridEditor : Component
     }
 
     /// <summary>The saved deck goes to the build editor, empty.</summary>
-    public void OnEquip()
+    public void OnEquip() => unsaved.Before(() =>
     {
         workshop!.Build = new() { id = selectedShip!.Template.id + "_build", shipTemplateId = selectedShip.Template.id };
         workshop.Open("build_editor");
-    }
+    });
 
     [GeneratedRegex("^ship_[a-z0-9]+(_[a-z0-9]+)*$")] private static partial Regex ShipId();
 }
