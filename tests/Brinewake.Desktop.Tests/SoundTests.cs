@@ -87,6 +87,19 @@ public class SoundTests
     }
 
     [Test]
+    public void ASoundFileTakesThePlaceOfTheRecipeWithItsName()
+    {
+        var root = Directory.CreateTempSubdirectory("brinewake");
+        try
+        {
+            short[] samples = [1000, -1000, 2000, -2000];
+            File.WriteAllBytes(Path.Combine(root.CreateSubdirectory("mine").FullName, "bell.wav"), new Recording(samples, Channels: 2, Vary: 0).ToWav());
+            Assert.That((Recording.Read(root.FullName, "bell")!.Samples, Recording.Read(root.FullName, "gong")), Is.EqualTo((samples, (Recording?)null)));
+        }
+        finally { root.Delete(recursive: true); }
+    }
+
+    [Test]
     public void AnUnknownWordInARecipeIsNamed() =>
         Assert.That(() => Recipe.Read(["bell 1", "  sine lowd=3"]), Throws.TypeOf<FormatException>().With.Message.Contains("lowd=3"));
 }

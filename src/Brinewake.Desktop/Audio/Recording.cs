@@ -40,10 +40,10 @@ sealed record Recording(short[] Samples, int Channels, double Vary)
         return this with { Samples = samples, File = null };
     }
 
-    /// <summary>A sound file beside the recipes takes the place of the recipe with its name: whoever works on a sound hears it in the game at once.</summary>
+    /// <summary>Whoever works on a sound hears his file in the game at once.</summary>
     public static unsafe Recording? Read(string folder, string name)
     {
-        if (Directory.EnumerateFiles(folder, name + ".*").FirstOrDefault(file => Path.GetExtension(file) is ".wav" or ".ogg" or ".mp3") is not { } file) return null;
+        if (SoundFiles.Find(folder, name) is not { } file) return null;
         var wave = Raylib.LoadWave(file);
         Raylib.WaveFormat(ref wave, Synthesiser.Rate, 16, 2);
         var samples = new ReadOnlySpan<short>(wave.Data, (int)wave.SampleCount * 2).ToArray();

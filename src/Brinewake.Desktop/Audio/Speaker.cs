@@ -13,9 +13,12 @@ public sealed class Speaker : IDisposable
     /// <summary>Equal sounds so close together would only be louder.</summary>
     const double SameMoment = 0.05;
 
-    readonly Recordings? recordings;
+    readonly string folder;
+    Recordings? recordings;
     readonly LoopMixer? loops;
     readonly Dictionary<string, Sound> sounds = [];
+    /// <summary>Some may still be heard.</summary>
+    readonly List<Sound> outdated = [];
     readonly Dictionary<PlayingSound, Voice> voices = [];
     readonly Dictionary<string, double> begun = [];
     readonly List<PlayingSound> ended = [];
@@ -28,6 +31,7 @@ public sealed class Speaker : IDisposable
 
     public Speaker(string folder)
     {
+        this.folder = folder;
         Raylib.InitAudioDevice();
         if (!Raylib.IsAudioDeviceReady()) return;
         recordings = new(folder);
@@ -44,6 +48,14 @@ public sealed class Speaker : IDisposable
             catch (Exception bad) when (bad is FormatException or ArgumentException) { fault = bad.Message; }
             if (fault.Length > 0) yield return $"sounds/{Path.GetFileName(file)}(1,1): {fault}";
         }
+    }
+
+    public void Reload()
+    {
+        if (IsSilent) return;
+        recordings = new(folder);
+        outdated.AddRange(sounds.Values);
+        sounds.Clear();
     }
 
     public bool IsSilent => recordings == null;
@@ -127,7 +139,7 @@ public sealed class Speaker : IDisposable
         leaving.AddRange(voices.Values);
         foreach (var voice in leaving) voice.Release();
         loops!.Dispose();
-        foreach (var sound in sounds.Values) Raylib.UnloadSound(sound);
+        foreach (var sound in sounds.Values.Concat(outdated)) Raylib.UnloadSound(sound);
         Raylib.CloseAudioDevice();
     }
 

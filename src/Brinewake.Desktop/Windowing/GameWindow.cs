@@ -64,8 +64,20 @@ public sealed class GameWindow : IDisposable
         world.Ui.Clipboard = new WindowClipboard();
         world.Display.Opener = SystemLinks.Open;
         world.Sounds.Known = SoundFiles.Read(soundFolder);
+        world.Sounds.Reload = () => ReadSounds(world);
         view.Follow(world);
         FollowSize(world);
+    }
+
+    void ReadSounds(World world)
+    {
+        foreach (var fault in Speaker.Faults(soundFolder))
+        {
+            world.Log.Error(fault);
+            return;
+        }
+        world.Sounds.Known = SoundFiles.Read(soundFolder);
+        speaker.Reload();
     }
 
     /// <summary>Until the player or the game ends it.</summary>

@@ -17,6 +17,10 @@ public static class SoundFiles
         return known;
     }
 
+    /// <summary>The sound file that is heard in place of the recipe with its name, if there is one.</summary>
+    public static string? Find(string folder, string name) =>
+        Directory.EnumerateFiles(folder, name + ".*", SearchOption.AllDirectories).FirstOrDefault(file => Path.GetExtension(file) is ".wav" or ".ogg" or ".mp3");
+
     static void Add(Dictionary<string, SoundInfo> known, string[] words) =>
         known.Add(words[0], new(float.Parse(words[1], CultureInfo.InvariantCulture), words.Contains("loop"), words.Contains("music") ? MusicCategory : SoundCategory));
 }

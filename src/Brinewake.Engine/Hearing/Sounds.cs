@@ -8,6 +8,8 @@ public sealed class Sounds
 
     /// <summary>All sounds there are; an id that is missing here plays nothing.</summary>
     public IReadOnlyDictionary<string, SoundInfo> Known { get; set; } = new Dictionary<string, SoundInfo>();
+    /// <summary>Takes them anew from the disk. What plays already goes on as it is.</summary>
+    public Action Reload { get; set; } = () => { };
     public IReadOnlyList<PlayingSound> Playing => playing;
     public bool Muted { get; set; }
 
