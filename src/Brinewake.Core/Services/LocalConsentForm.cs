@@ -13,5 +13,6 @@ public sealed class LocalConsentForm : IConsentForm
         Outside.Current.Ask(() => Answer(UserProfile.GDPRAccepted, "as at the first start"), () => Answer(false, "the form cannot be shown"));
     }
 
-    public void ResetConsent() { }
+    /// <summary>He is asked again at the next start.</summary>
+    public void ResetConsent() => World.Current.Preferences.Set("gdpr_shown_status", 0);
 }
