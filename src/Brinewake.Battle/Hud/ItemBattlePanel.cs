@@ -28,6 +28,12 @@ public sealed class ItemBattlePanel : Component
         }
     }
 
+    public sealed class DebugIconData
+    {
+        public ItemType itemType;
+        public required Sprite typeIcon;
+    }
+
     /// <summary>Sailors stand closer together than guns.</summary>
     const float CrewBarWidth = 40;
 
@@ -43,7 +49,10 @@ public sealed class ItemBattlePanel : Component
     public required Fading health, ability, reload, shieldHealth;
     public required ItemStateIcons stateIconSettings;
     public required Template<SceneObject> stateIconPrefab;
-    public Text? debuffsText;
+    // ---- for makers, who switch them on in the game's parameters
+    public required Text debuffsText;
+    public required Image debugTypeIcon;
+    public DebugIconData[] icons = [];
 
     readonly Dictionary<ItemStateIcons.Icon, StateIconData> displayedIcons = [];
     AbstractEquipment item = null!;
@@ -64,6 +73,7 @@ public sealed class ItemBattlePanel : Component
         item.onHealthChanged += UpdateHealthBar;
         release += () => item.onHealthChanged -= UpdateHealthBar;
         missIndicator.Active = evadeIndicator.Active = critIndicator.Active = false;
+        UpdateDebugIcon(item.Data.Type);
         healthBar.SetNormalizedProgress(item.HpRatio);
     }
 
@@ -219,9 +229,15 @@ public sealed class ItemBattlePanel : Component
         sign.Active = true;
     }
 
+    void UpdateDebugIcon(ItemType type)
+    {
+        debugTypeIcon.Object.Active = GameParameters.debugBattleItemIcons;
+        debugTypeIcon.Sprite = Array.Find(icons, icon => icon.itemType == type)?.typeIcon;
+    }
+
     void UpdateDebuffsText()
     {
-        if (item is not Crew crew || !GameParameters.DebuffForCrewEnable || debuffsText == null) return;
+        if (item is not Crew crew || !GameParameters.DebuffForCrewEnable) return;
         var step = crew.BaseSlot?.ship.ShipDebuffs?.CurrentStep ?? 0;
         debuffsText.Value = string.Concat(crew.buffs.OfType<ParamModDebuff>().Select(debuff =>
             crew.GetParameter(debuff.Param) is { } value ? $"{debuff.Param}: {step} | {value.GetOriginal()}/{value.Get()}\n" : ""));
