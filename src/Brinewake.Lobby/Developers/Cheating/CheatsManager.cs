@@ -9,7 +9,7 @@ public sealed class CheatsManager : Component
     DialogController? dialogController;
     AFKIncomeController? afkIncomeController;
 
-    public required SceneObject cheatsButton, cheatPanel, giveItemScreen, campaignScreen, fragmentScreen, selectFightScreen, consentScreen;
+    public required SceneObject cheatsButton, cheatPanel, giveItemScreen, campaignScreen, fragmentScreen, selectFightScreen, storyScreen, consentScreen;
     public required TextInput ratingInputField, levelInputField, softInputField, hardInputField, captainMedalsInputField, battlePassPointsInputField,
         dailyTaskPointsInputField, setGameDayField, addRewardInputField, armadaRatingInputField;
     public required Toggle isShipAdaptiveOfferBought;
@@ -22,7 +22,7 @@ public sealed class CheatsManager : Component
 
     protected override void OnCreated()
     {
-        foreach (var screen in new[] { cheatPanel, giveItemScreen, campaignScreen, fragmentScreen, selectFightScreen, consentScreen }) screen.Active = false;
+        foreach (var screen in new[] { cheatPanel, giveItemScreen, campaignScreen, fragmentScreen, selectFightScreen, storyScreen, consentScreen }) screen.Active = false;
         if (workshop == null)
         {
             cheatsButton.Destroy();
@@ -80,6 +80,7 @@ public sealed class CheatsManager : Component
     public void OpenCampaign() => Open(campaignScreen);
     public void OpenFragments() => Open(fragmentScreen);
     public void OpenFight() => Open(selectFightScreen);
+    public void OpenStory() => Open(storyScreen);
     public void OpenConsent() => Open(consentScreen);
 
     void Open(SceneObject screen)

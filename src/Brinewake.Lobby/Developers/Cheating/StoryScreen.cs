@@ -1,0 +1,28 @@
+using Brinewake.Lobby.Campaign.Story;
+
+namespace Brinewake.Lobby.Developers.Cheating;
+
+/// <summary>Plays any talk of the story. The player still gets it in its place.</summary>
+public sealed class StoryScreen : Component
+{
+    DialogSystem? dialogSystem;
+
+    public required Dropdown dialogDropdown;
+
+    void Construct(DialogSystem? dialogSystem) => this.dialogSystem = dialogSystem;
+
+    protected override void OnStarted() => dialogDropdown.Fill(DialogsTemplateList.Iterator.Select(phrase => phrase.dialogId).Distinct(), 0);
+
+    public void Play()
+    {
+        dialogSystem!.IsDebugMode = true;
+        dialogSystem.ShowDialogOnBlur(dialogDropdown.Caption.Value, () =>
+        {
+            dialogSystem.IsDebugMode = false;
+            Object.Active = true;
+        }, playMusic: true);
+        Close();
+    }
+
+    public void Close() => Object.Active = false;
+}
