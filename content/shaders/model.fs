@@ -13,8 +13,9 @@ void main()
 {
     if (look.z > 0.0)
     {
-        vec3 cell = fract(sin(floor(point * 14.0) * vec3(12.99, 78.23, 37.72)) * 43758.5);
-        if (fract(cell.x + cell.y + cell.z) < look.z) discard;
+        // As fine as the picture itself: half gone looks like gauze, not like confetti.
+        float grain = fract(52.9829189 * fract(dot(gl_FragCoord.xy, vec2(0.06711056, 0.00583715))));
+        if (grain < look.z) discard;
     }
 
     vec3 n = normalize(normal), toEye = towardsEye(point);
