@@ -6,6 +6,8 @@ public sealed class SkirmishStreakPanel : Component
     readonly List<StreakPart> shortStreaks = [], longStreaks = [];
 
     public required SceneObject shortStreakContainer, longStreakContainer;
+    /// <summary>Hidden while victories over the written rivals do not count for this chest.</summary>
+    public SceneObject? longStreakRow;
     public required Template<StreakPart> streakPartTemplate;
 
     protected override void OnCreated() => CreateStreaks();
@@ -19,6 +21,7 @@ public sealed class SkirmishStreakPanel : Component
 
     public void UpdateStreaks()
     {
+        longStreakRow?.Active = UserProfile.IsPredefinedEnemiesCompleted();
         try
         {
             for (var i = 0; i < shortStreaks.Count; i++) shortStreaks[i].Enable(i < UserProfile.Instance.skirmishBasicRewardCounter);
