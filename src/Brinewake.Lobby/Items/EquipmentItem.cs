@@ -4,7 +4,7 @@ namespace Brinewake.Lobby.Items;
 /// One kind of item in the list beside the deck. Pulled towards the deck, it hands out an item; clicked, it becomes the brush with which every click on the deck
 /// places one. A click on the chosen card, or on one that is not the player's yet, tells about the item.
 /// </summary>
-public sealed class EquipmentItem : AbstractEquipmentCard, IDraggable, IPress, ITutorialCard
+public sealed class EquipmentItem : AbstractEquipmentCard, IDraggable, IPress, IHover, ITutorialCard
 {
     [Shared("never changes")]
     static readonly Dictionary<ItemPurpose, string> grounds = new()
@@ -86,6 +86,9 @@ public sealed class EquipmentItem : AbstractEquipmentCard, IDraggable, IPress, I
     public override BaseItem InstantiateItem() => BaseItemFactory.Create(ProfileData.GetEquipment(Data.templateId), Grid);
 
     // ---- by hand
+
+    public void OnEnter(Pointer pointer) => nameObject.Active = true;
+    public void OnExit(Pointer pointer) => nameObject.Active = Selected;
 
     public void OnClick()
     {
