@@ -41,6 +41,7 @@ public sealed partial class EquipmentScreen : AbstractLobbyScreen
         this.Listen(LobbyEvents.NewShipEquipped, InitPlayerShip);
         this.Listen(LobbyEvents.ItemEquipped, OnEquipmentChanged);
         this.Listen(LobbyEvents.ItemUnequipped, OnEquipmentChanged);
+        this.Listen(LobbyEvents.ItemUpgraded, OnEquipmentChanged);
         this.Listen(LobbyEvents.CaptainChanged, OnCaptainChanged);
         this.Listen(LobbyEvents.ShowUpgradeEquipmentGrid, ShowUpgradeEquipmentGrid);
         this.Listen(LobbyEvents.NewItemUnlocked, OnInventoryChanged);
