@@ -20,7 +20,6 @@ public sealed class AchievementsList : Component, IMissionList
     {
         this.goTo = goTo;
         Reload();
-        if (cards.Find(card => card.IsRewardAvailable) is { } waiting) LeadTo(waiting.Rect);
     }
 
     /// <summary>What is seen from the top leaves the first heading in its place.</summary>
@@ -49,7 +48,9 @@ public sealed class AchievementsList : Component, IMissionList
     {
         if (cards.Count == 0) CreateCards(achievements);
         else foreach (var achievement in achievements) cards.Find(card => card.BaseTemplateId == BaseIdOf(achievement))?.SetData(achievement);
-        LobbyEventManager.SendEvent(cards.Exists(card => card.IsRewardAvailable) ? LobbyEvents.ShowAchievementsNotification : LobbyEvents.HideAchievementsNotification);
+        var waiting = cards.Find(card => card.IsRewardAvailable);
+        if (waiting != null) LeadTo(waiting.Rect);
+        LobbyEventManager.SendEvent(waiting != null ? LobbyEvents.ShowAchievementsNotification : LobbyEvents.HideAchievementsNotification);
     }
 
     static string BaseIdOf(MissionData achievement) => AchievementTemplateList.Get(achievement.templateId).BaseId;
