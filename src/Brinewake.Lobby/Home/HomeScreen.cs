@@ -103,6 +103,13 @@ public sealed partial class HomeScreen : AbstractLobbyScreen
         base.Destroy();
     }
 
+    public override bool StepBack()
+    {
+        if (homeArmadaWindow is not { isArmadaModeEnabled: true } chart) return false;
+        chart.ChangeHomeScreenMode();
+        return true;
+    }
+
     // ---- the ship
 
     void CreateShipOnEvent() => CreateShipModel(isCameraSmooth: true);

@@ -31,6 +31,8 @@ public abstract class AbstractLobbyScreen : TutorialObjectsOwner
     public virtual bool ShowBackButton => true;
     /// <summary>Escape, where the top panel has no way back.</summary>
     public virtual void OnBackKey() { }
+    /// <summary>One step back inside the screen. False where only leaving the game is left.</summary>
+    public virtual bool StepBack() => false;
 
     void Construct(DialogController dialogController, SceneBackgroundManager sceneBackgroundManager, PopupFadeMessage popupFadeMessage, TopDataPanel topDataPanel, ModalWindow modalWindow) =>
         (DialogController, SceneBackgroundManager, PopupFadeMessage, TopDataPanel, ModalWindow) = (dialogController, sceneBackgroundManager, popupFadeMessage, topDataPanel, modalWindow);

@@ -241,7 +241,10 @@ public sealed partial class TopDataPanel : Component, ISceneService
     {
         if (lobby.AplicationCloseRequested) lobby.DeclineExit();
         else if (modalWindow is { IsOpened: true }) modalWindow.OnBack();
-        else if ((!backButton.Object.Active || backButtonClickAction == null) && blurService?.IsActive != true && !lobby.HasPreviousScreenToMoveOn()) lobby.ShowExitDialog();
+        else if ((!backButton.Object.Active || backButtonClickAction == null) && blurService?.IsActive != true && !lobby.HasPreviousScreenToMoveOn())
+        {
+            if (lobby.GetCurrentScreen()?.StepBack() != true) lobby.ShowExitDialog();
+        }
         else return false;
         return true;
     }
