@@ -20,14 +20,17 @@ static partial class MissionText
             entry.Values.Add(argument);
             entry.Prefixes.Add(template.argLocalizationPrefix);
         }
-        var text = Text("mission_descr_" + mission.baseConditionId);
+        var text = FormFor(mission.baseConditionArg, Text("mission_descr_" + mission.baseConditionId));
         var places = Place().Matches(text).Select(match => match.Value).ToArray();
         for (var i = 0; i < places.Length; i++) text = text.Replace(places[i], $"{{{i}}}");
         text = string.Format(CultureInfo.InvariantCulture, text, [.. places.Select(place => Fill(place, mission, filters))]);
         return WithoutOnce(Blanks().Replace(text, " ").Trim());
     }
 
-    /// <summary>"Win a battle 3×", but not "Win a battle 1×".</summary>
+    /// <summary>Where a language has two forms: "Win a battle // Win {0} battles".</summary>
+    public static string FormFor(int count, string text) => text.Split(" // ")[count == 1 ? 0 : ^1];
+
+    /// <summary>Where it has none: "Win a battle 3×", but not "Win a battle 1×".</summary>
     public static string WithoutOnce(string text) => text.Replace(" 1×", "");
 
     static string Fill(string place, AbstractMissionTemplate mission, Dictionary<string, Arguments> filters)

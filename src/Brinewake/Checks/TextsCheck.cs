@@ -34,8 +34,8 @@ sealed partial class TextsCheck : IContentCheck
 
     static bool NamesText(string name) => name.EndsWith("textId", StringComparison.OrdinalIgnoreCase) || name is "titleId";
 
-    /// <summary>What the game fills, and the forms it chooses from; another language may order them anew.</summary>
-    static string Places(string text) => string.Join(" ", Place().Matches(text).Select(match => match.Value).Order(StringComparer.Ordinal));
+    /// <summary>What the game fills, and the forms it chooses from; another language may order them anew, or have a form of its own for one.</summary>
+    static string Places(string text) => string.Join(" ", Place().Matches(text.Split(" // ")[^1]).Select(match => match.Value).Order(StringComparer.Ordinal));
 
     [GeneratedRegex(@"\{\d+|\w*\[|\|")] private static partial Regex Place();
 }

@@ -5,7 +5,7 @@ public class TaskTableTests : GameTest
     [SetUp]
     public void LoadTables() => GameDataLoader.Instance.CheckDataIsLoaded();
 
-    [TestCase("ach_boarder_2", "Win a battle 25× by boarding"), TestCase("ach_victories_1", "Win a battle"), TestCase("ach_coins_1", "Earn 2\u2009000 coins"), TestCase("ach_winds_1", "Win a battle against lords of forts")]
+    [TestCase("ach_boarder_2", "Win 25 battles by boarding"), TestCase("ach_victories_1", "Win a battle"), TestCase("ach_coins_1", "Earn 2\u2009000 coins"), TestCase("ach_winds_1", "Win a battle against the lord of a fort")]
     public void A_task_describes_itself(string id, string text) => Assert.That(AchievementTemplateList.Get(id).GetDescription(), Is.EqualTo(text));
 
     [Test]
