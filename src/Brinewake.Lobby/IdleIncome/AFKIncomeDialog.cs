@@ -13,7 +13,7 @@ public sealed class AFKIncomeDialog : AbstractDialog
     Settings? settings;
 
     public required LocalizationKey timeInfo;
-    public required SceneObject afkInfoContainer;
+    public required SceneObject fullIncome, afkInfoContainer;
     public required Template<AFKResourceInfo> afkInfoPrefab;
     public required RewardLogicComponent rewardLogic;
 
@@ -25,7 +25,7 @@ public sealed class AFKIncomeDialog : AbstractDialog
     public override void Init(object? obj, Action onInitComplete)
     {
         settings = (Settings)obj!;
-        timeInfo.Localize(Utils.FormatTimeForLeague(settings.afkTime, false));
+        timeInfo.Localize(Utils.FormatTimeForLeague(settings.afkTime, true));
         ShowFullIncome();
         rewardLogic.Init(settings.reward, showAfterInstantiate: false);
         base.Init(obj, onInitComplete);
@@ -33,6 +33,8 @@ public sealed class AFKIncomeDialog : AbstractDialog
 
     void ShowFullIncome()
     {
+        // Who was away that long has just got it.
+        fullIncome.Active = settings!.afkTime < GameParameters.afkRewardTimeLimit;
         afkInfoContainer.DestroyChildren();
         var rows = RewardTemplateList.GetByTag(Tag) ?? [];
         foreach (var kind in rows.Where(row => !row.IsAlternative && RewardSummary.IsOfUse(row.type)).GroupBy(row => row.type)) afkInfoPrefab.Copy(afkInfoContainer).Init(kind.Key, (int)kind.Sum(AmountOf));
