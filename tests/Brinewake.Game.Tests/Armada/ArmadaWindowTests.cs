@@ -125,6 +125,14 @@ public class ArmadaWindowTests : FleetScreensTest
     }
 
     [Test]
+    public void Escape_leads_from_the_chart_into_the_harbour()
+    {
+        Map.ChangeHomeScreenMode();
+        GlobalEventManager.SendEvent(GlobalEvents.AndroidBackButtonPressed);
+        Assert.That((Map.isArmadaModeEnabled, Lobby.AplicationCloseRequested), Is.EqualTo((false, false)));
+    }
+
+    [Test]
     public void What_was_sunk_before_the_game_was_closed_is_paid_at_home()
     {
         (Record.armada.leftReward, Profile.armada.hasLeftReward) = (new() { softCash = 60 }, true);
