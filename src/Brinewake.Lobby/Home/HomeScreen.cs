@@ -213,7 +213,7 @@ public sealed partial class HomeScreen : AbstractLobbyScreen
             if (opened is IEnumerable<Functions> functions && functions.Contains(Functions.Armada)) NewEntitiesService.AddNewTemplatesNotification([armada], TemplateNotificationType.GameMode);
             isNew = NewEntitiesService.IsTemplateNew(TemplateNotificationType.GameMode, armada);
         }
-        gameModesNotificationObject.Active = isNew || shortEventsController?.ActiveEvents?.Any(record => NewEntitiesService.IsTemplateNew(TemplateNotificationType.GameMode, record.id)) == true;
+        gameModesNotificationObject.Active = isNew || shortEventsController?.ActiveEvents?.Any(record => ShortEventsController.IsOpen(record) && NewEntitiesService.IsTemplateNew(TemplateNotificationType.GameMode, record.id)) == true;
     }
 
     sealed class Wish { public bool armada; }
