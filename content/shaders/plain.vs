@@ -16,7 +16,8 @@ void main()
     point = (matModel * place).xyz;
     gl_Position = mvp * place;
 
-    vec3 n = normalize(mat3(matModel) * vertexNormal);
+    mat3 turn = mat3(matModel);
+    vec3 n = normalize(turn * (vertexNormal / vec3(dot(turn[0], turn[0]), dot(turn[1], turn[1]), dot(turn[2], turn[2]))));
     vec3 own = toLinear(vertexColor.rgb);
     own = mix(own * toLinear(colDiffuse.rgb), own, vertexColor.a) * look.x;
     float facing = dot(n, sunDirection);

@@ -84,6 +84,9 @@ public class SmallPartsTests : WithGame
     [TestCase(-1, 2), TestCase(0.25f, 3), TestCase(0.5f, 4), TestCase(0.75f, 2), TestCase(9, 0)]
     public void CurvesAreStraightBetweenTheirPoints(float x, float y) => Assert.That(Curve.Parse("0 2, 0.5 4, 1 0", null).At(x), Is.EqualTo(y).Within(1e-5));
 
+    [TestCase(-1, 2), TestCase(0.5f, 4), TestCase(0.8f, 4), TestCase(1, 4), TestCase(9, 0)]
+    public void SmoothCurvesMeetTheirPointsAndKeepTheirRests(float x, float y) => Assert.That(Curve.Parse("0 2, 0.5 4, 1 4, 2 0", null).Smooth(x), Is.EqualTo(y).Within(1e-5));
+
     [Test]
     public void AFollowerArrivesWithoutOvershooting()
     {

@@ -17,6 +17,27 @@ public sealed class Curve(params Vector2[] points) : IParsable<Curve>
         return points[^1].Y;
     }
 
+    /// <summary>Through the same points without a corner: slowly off, and slowly into every rest.</summary>
+    public float Smooth(float x)
+    {
+        var next = 1;
+        while (next < points.Length && x > points[next].X) next++;
+        if (next >= points.Length || x <= points[0].X) return At(x);
+        var (from, to) = (points[next - 1], points[next]);
+        var length = to.X - from.X;
+        var way = (x - from.X) / length;
+        var left = 1 - way;
+        return left * left * (from.Y * (1 + 2 * way) + Slope(next - 1) * length * way) + way * way * (to.Y * (1 + 2 * left) - Slope(next) * length * left);
+    }
+
+    /// <summary>Level at ends, highs and lows, else that of the line between the neighbours.</summary>
+    float Slope(int point)
+    {
+        if (point == 0 || point == points.Length - 1) return 0;
+        var (before, here, after) = (points[point - 1], points[point], points[point + 1]);
+        return (here.Y - before.Y) * (after.Y - here.Y) <= 0 ? 0 : (after.Y - before.Y) / (after.X - before.X);
+    }
+
     public static Curve Parse(string text, IFormatProvider? format) => new([.. text.Split(',').Select(Point)]);
 
     static Vector2 Point(string text) => text.Split(' ', StringSplitOptions.RemoveEmptyEntries) is [var x, var y]
