@@ -21,6 +21,7 @@ static class Cloth
 
     public static void Hang(this Shaper shaper, Sail sail, Func<int, int, Colour> colour)
     {
+        if (shaper.Bare) return;
         var points = new Vector3[Down + 1, Across + 1];
         for (var row = 0; row <= Down; row++)
             for (var column = 0; column <= Across; column++) points[row, column] = sail.At(column * 2f / Across - 1, row / (float)Down);
@@ -32,6 +33,7 @@ static class Cloth
     public static void Emblem(this Shaper shaper, Sail sail, float size)
     {
         const int Corners = 16, Rings = 4;
+        if (shaper.Bare) return;
         for (var i = 0; i < Corners; i++)
             for (var ring = 0; ring < Rings; ring++)
                 foreach (var off in (float[])[0.03f, -0.03f])
@@ -49,19 +51,21 @@ static class Cloth
         }
     }
 
-    /// <summary>Three stripes that wave away from their staff.</summary>
+    /// <summary>Three stripes that wave away from their staff, or hang along it.</summary>
     public static void Flag(this Shaper shaper, Vector3 at, float width, float height, Vector3 towards, Colour side, Colour middle)
     {
         const int Waves = 12, Stripes = 3;
+        if (shaper.Bare) return;
         towards = Vector3.Normalize(towards);
         var across = Vector3.Cross(towards, Vector3.UnitY);
+        var along = Vector3.Lerp(towards * 0.25f - Vector3.UnitY * 0.9f, towards, shaper.Wind) * width;
         var points = new Vector3[Stripes + 1, Waves + 1];
         for (var row = 0; row <= Stripes; row++)
             for (var column = 0; column <= Waves; column++)
             {
                 var out_ = column / (float)Waves;
                 var wave = MathF.Sin(out_ * 7 + row * 0.3f) * 0.12f * out_ * width;
-                points[row, column] = at + towards * (width * out_) + across * wave - Vector3.UnitY * (height * row / Stripes + 0.18f * out_ * out_ * width);
+                points[row, column] = at + along * out_ + across * wave - Vector3.UnitY * (height * row / Stripes + 0.18f * out_ * out_ * width);
             }
         shaper.Finish = shaper.Finish with { Glow = 0.12f, Gloss = 0 };
         shaper.Sheet(points, bothSides: true, colour: (row, _) => row == 1 ? middle : side);

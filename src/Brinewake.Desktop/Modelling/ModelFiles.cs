@@ -31,6 +31,8 @@ sealed class ModelFiles
             ["sweep"] = (shaper, part, _) => shaper.Beam(part.Path("path"), part.Pair("r").X, part.Pair("r").Y, part.Count("sides", 4), part.Flag("smooth", true)),
             ["flag"] = (shaper, part, palette) => shaper.Flag(Vector3.Zero, part.Number("w", 1.5f), part.Number("h", 0.85f), part.Vector("dir", Vector3.UnitX), palette["team"], palette["cream"]),
             ["clear"] = (shaper, part, _) => shaper.Opacity = part.Number("opacity", 0.5f),
+            ["wind"] = (shaper, part, _) => shaper.Wind = part.Number("force", 1),
+            ["bare"] = (shaper, _, _) => shaper.Bare = true,
             ["side"] = (shaper, part, _) => shaper.Side = shaper.Finish.Colour,
             ["island"] = (shaper, part, palette) => shaper.Island(palette, part.Count("seed", 1), part.Pair("r", Vector2.One), part.Number("hills", 1)),
             ["hull"] = (shaper, part, _) => shaper.Hull = ReadHull(part.Text("lines", "round"), part.Count("columns", 7), part.Count("rows", 3), part.Number("ends", 1)),
@@ -41,6 +43,7 @@ sealed class ModelFiles
             ["decks"] = (shaper, _, palette) => new Shipwright(shaper, palette).Decks(),
             ["cells"] = (shaper, part, palette) => new Shipwright(shaper, palette).Cells(part.Text("deck", "")),
             ["mast"] = AddMast,
+            ["sail"] = (shaper, part, palette) => new Rigger(shaper, palette).Sail(part.Count("number", 0), part.Number("k", 1), ClothOf(part), part.Flag("emblem", false)),
             ["jib"] = (shaper, part, palette) => new Rigger(shaper, palette).Jib(part.Vector("tip"), part.Vector("top"), part.Vector("corner"), ClothOf(part)),
         }.ToFrozenDictionary();
     }

@@ -41,19 +41,28 @@ sealed class Rigger(Shaper shaper, Palette palette)
         var hangs = top;
         for (var i = sails - 1; i >= 0; i--)
         {
-            var sail = new Cloth.Sail(sailWidths[i + 1] * scale + 0.25f, sailWidths[i] * scale + 0.1f, sailHeights[i] * scale, 0.62f * scale);
+            var sail = SailOf(i, scale);
             shaper.Place = place;
             Paint("oak");
             var reach = sail.Top / 2 + 0.22f;
             if (spars) shaper.Beam([new(-reach, hangs, at + 0.22f), new(0, hangs, at + 0.22f), new(reach, hangs, at + 0.22f)], 0.11f, 0.11f, 7, smooth: true);
             shaper.Place = Matrix4x4.CreateTranslation(0, hangs - 0.04f, at + 0.24f) * place;
-            var lowest = i == 0;
-            shaper.Hang(sail, (row, column) => palette[lowest && row >= 7 ? "team" : lowest && row == 6 ? "cream" : cloth[column % cloth.Length]]);
-            shaper.Finish = shaper.Finish with { Colour = palette["team"] };
-            if (i == Math.Min(1, sails - 1)) shaper.Emblem(sail, sail.Height * 0.36f);
+            Sail(i, scale, cloth, emblem: i == Math.Min(1, sails - 1));
             hangs -= sail.Height + SailGap;
         }
         shaper.Place = place;
+    }
+
+    Cloth.Sail SailOf(int number, float scale) =>
+        new(sailWidths[number + 1] * scale + 0.25f, sailWidths[number] * scale + 0.1f, sailHeights[number] * scale, 0.62f * scale * shaper.Wind);
+
+    /// <summary>One sail of a mast, counted from below. It hangs from the middle of its yard.</summary>
+    public void Sail(int number, float scale, string[] cloth, bool emblem)
+    {
+        var sail = SailOf(number, scale);
+        shaper.Hang(sail, (row, column) => palette[number == 0 && row >= 7 ? "team" : number == 0 && row == 6 ? "cream" : cloth[column % cloth.Length]]);
+        shaper.Finish = shaper.Finish with { Colour = palette["team"] };
+        if (emblem) shaper.Emblem(sail, sail.Height * 0.36f);
     }
 
     void Shrouds(float at, float foot, float height)
@@ -73,13 +82,14 @@ sealed class Rigger(Shaper shaper, Palette palette)
     public void Jib(Vector3 tip, Vector3 top, Vector3 corner, string[] cloth)
     {
         const int Rows = 7, Columns = 9;
+        if (shaper.Bare) return;
         var points = new Vector3[Rows, Columns];
         for (var row = 0; row < Rows; row++)
             for (var column = 0; column < Columns; column++)
             {
                 float down = row / (Rows - 1f), across = column / (Columns - 1f);
                 points[row, column] = Vector3.Lerp(top, Vector3.Lerp(tip, corner, across), down);
-                points[row, column].X -= 0.55f * MathF.Sin(across * MathF.PI) * MathF.Sin(MathF.Min(1, down * 1.1f) * 2.7f) * down;
+                points[row, column].X -= 0.55f * shaper.Wind * MathF.Sin(across * MathF.PI) * MathF.Sin(MathF.Min(1, down * 1.1f) * 2.7f) * down;
             }
         Paint("canvas", gloss: 0, glow: 0.16f);
         shaper.Sheet(points, bothSides: true, colour: (row, _) => palette[row == 5 ? "team" : cloth[0]]);

@@ -22,6 +22,11 @@ sealed class Shaper
     /// <summary>The hull that decks, ports and masts go by.</summary>
     public Hull? Hull { get; set; }
 
+    /// <summary>How much of it sails and flags have caught; in a calm they hang.</summary>
+    public float Wind { get; set; } = 1;
+    /// <summary>Leaves sails and flags out: a picture that moves them has them as models of their own.</summary>
+    public bool Bare { get; set; }
+
     /// <summary>The colour this model has while the game gives it none.</summary>
     public Colour Side { get; set; } = Colour.White;
 
