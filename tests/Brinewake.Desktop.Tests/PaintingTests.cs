@@ -116,6 +116,22 @@ public class PaintingTests
         Assert.That(easel.At(300, 200), Is.EqualTo(new SKColor(0, 255, 0)), "opened again, it takes a new picture");
     }
 
+    [Test]
+    public void AFrozenPictureDissolvesIntoWhatHasChangedBelow()
+    {
+        var below = easel.Box(Red, 0, 0, 1920, 1080);
+        var still = new SceneObject(easel.Game.World, "still", easel.Game.Screen);
+        still.AddRect();
+        still.Add<Blur>().Strength = 0;
+        var group = still.Add<Group>();
+        easel.Draw(2);
+        below.Rect!.Paint = Green;
+        group.Alpha = 0.5f;
+        easel.Draw();
+        Assert.That((double)easel.At(300, 200).Red, Is.EqualTo(128).Within(2));
+        Assert.That((double)easel.At(300, 200).Green, Is.EqualTo(128).Within(2));
+    }
+
     [TestCase(0f), TestCase(40f)]
     public void ASurfaceInTheWorldIsDrawnWhereThePointerFindsIt(float viewAngle)
     {

@@ -15,13 +15,18 @@ sealed class Sight
 
     public void Gather(World world, Smoothing smoothing)
     {
+        Clear();
+        Gather(world.Root, Matrix4x4.Identity, smoothing);
+    }
+
+    void Clear()
+    {
         Models.Clear();
         Effects.Clear();
         Lines.Clear();
         Lights.Clear();
         Trails.Clear();
         Camera = null;
-        Gather(world.Root, Matrix4x4.Identity, smoothing);
     }
 
     /// <summary>The root of an interface on the screen. Nothing below it stands in the world.</summary>
@@ -49,6 +54,7 @@ sealed class Sight
             case Light light: Lights.Add(new(light, place)); break;
             case Trail trail: Trails.Add(trail); break;
             case Camera camera: Camera = new(camera, place); break;
+            case Solo: Clear(); break;
         }
     }
 }

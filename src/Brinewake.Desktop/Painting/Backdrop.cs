@@ -57,10 +57,11 @@ sealed class Backdrop : IDisposable
         return shader = glass.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Brush.Smooth, SKMatrix.CreateScale(Shrink, Shrink));
     }
 
-    /// <summary>All that the canvas shows so far.</summary>
+    /// <summary>All that the canvas shows so far; without any strength as sharp as it is.</summary>
     public static SKImage? Take(SKCanvas canvas, float scale, float strength)
     {
         if (canvas.Surface is not { } surface) return null;
+        if (strength == 0) return surface.Snapshot();
         using var seen = surface.Snapshot();
         using var target = Surface(canvas, seen.Width / Shrink, seen.Height / Shrink);
         return Blur(target, seen, DialogSoftness * strength * scale / Shrink);

@@ -14,7 +14,9 @@ public sealed partial class InterfacePainter
 
     /// <summary>Whether the next picture needs no scene, since a frozen layer hides it.</summary>
     public bool HidesScene(World world) =>
-        coveredSize == world.Ui.Screen && nextCover is { Frozen: true } last && last.Exists() && last.Running && covers[last] != null;
+        coveredSize == world.Ui.Screen && nextCover is { Frozen: true } last && last.Exists() && last.Running && covers[last] != null && !IsFading(last.Object);
+
+    static bool IsFading(SceneObject? thing) => thing != null && (thing.Get<Group>() is { Alpha: < 1 } || IsFading(thing.Parent));
 
     /// <summary>Takes the frozen pictures anew, once all below them has got its own pictures.</summary>
     public void Thaw() => covers.Forget();
