@@ -25,6 +25,7 @@ public sealed class IntroVideoController : Component
     public void LaunchVideo()
     {
         audioService?.StopAll();
+        HideIntroButton();
         videoCanvas.Active = fadeInProgress = true;
         videoTexture.Active = false;
         if (videoPlayer is { } player)
@@ -79,10 +80,13 @@ public sealed class IntroVideoController : Component
     {
         if (isLeaving) return;
         isLeaving = true;
-        if (introSkipButton != null) introSkipButton.Object.Active = false;
+        HideIntroButton();
         videoSubtitles.Stop();
         Run(LeaveBattle());
     }
+
+    /// <summary>The film has a button of its own.</summary>
+    void HideIntroButton() => introSkipButton?.Object.Active = false;
 
     /// <summary>A curtain on its way up would not come down.</summary>
     static IEnumerator<Wait> LeaveBattle()
