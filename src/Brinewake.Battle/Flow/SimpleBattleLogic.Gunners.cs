@@ -56,7 +56,7 @@ public sealed partial class SimpleBattleLogic
         var bestWeight = float.MinValue;
         foreach (var crewNode in graph.crewNodes)
         {
-            if (!place.IsOpenTo(crewNode) || boardingStarted && crewNode.crew.PreferAttackToWeapons) continue;
+            if (!place.IsOpenTo(crewNode) || IsSettled(crewNode) || boardingStarted && crewNode.crew.PreferAttackToWeapons) continue;
             var weight = WeaponSpecialTaskTemplate.CalcWeight(place, crewNode);
             if (!BetterThanItsLink(place, crewNode, weight)) continue;
             var heavier = weight > bestWeight;
@@ -67,9 +67,12 @@ public sealed partial class SimpleBattleLogic
         return best;
     }
 
+    /// <summary>Who belongs to a gun and has a place there wants no other, however much that weighs.</summary>
+    bool IsSettled(CrewNode crewNode) => crewNode.LinkedItemNode != null && crewSpecialSlotLinks.ContainsKey(crewNode);
+
     bool BetterThanItsLink(WeaponSpecialNode place, CrewNode crewNode, float weight) =>
         !crewSpecialSlotLinks.TryGetValue(crewNode, out var linked)
-        || crewNode.LinkedItemNode == null && weight > WeaponSpecialTaskTemplate.CalcWeight(linked, crewNode) && !linked.BetterThan(place);
+        || weight > WeaponSpecialTaskTemplate.CalcWeight(linked, crewNode) && !linked.BetterThan(place);
 
     bool MayLeaveTaskFor(WeaponSpecialNode place, CrewNode crewNode, float weight)
     {

@@ -121,6 +121,7 @@ public sealed partial class BattleGraph
             }
             place.AddWeapon(weaponNode, i);
         }
+        weaponNode.places.AddRange(weaponSpecialNodes.Where(place => place.WeaponContains(weaponNode)));
     }
 
     /// <summary>Places far from the other ship are the warmest, and people prefer the warm ones; items can add to that.</summary>

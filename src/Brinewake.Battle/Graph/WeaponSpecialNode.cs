@@ -21,11 +21,7 @@ public sealed class WeaponSpecialNode(GraphNode node, GraphNode? equipSlotNode, 
     /// <summary>The same sailor is often chosen in every step.</summary>
     public WeaponSpecialTaskTemplate OfferTo(CrewNode chosen) => lastOffer?.crewNode == chosen ? lastOffer : lastOffer = new(this, chosen);
 
-    public void AddWeapon(WeaponNode weaponNode, int specialNodeIndex)
-    {
-        weaponNodes.Add(new(weaponNode, specialNodeIndex));
-        weaponNode.places.Add(this);
-    }
+    public void AddWeapon(WeaponNode weaponNode, int specialNodeIndex) => weaponNodes.Add(new(weaponNode, specialNodeIndex));
 
     public bool WeaponContains(WeaponNode? weaponNode) => IndexOf(weaponNodes, weaponNode) >= 0;
     public bool ContainsDestroyedWeapon(WeaponNode? weaponNode) => IndexOf(destroyedWeaponNodes, weaponNode) >= 0;
@@ -47,7 +43,7 @@ public sealed class WeaponSpecialNode(GraphNode node, GraphNode? equipSlotNode, 
     }
 
     public bool AllWeaponsDestroyed() => weaponNodes.Count == 0;
-    public WeaponNode? GetFirstWeapon() => GetFirstWeaponInfo()?.weaponNode;
+    public WeaponNode? GetFirstWeapon() => weaponNodes.Count > 0 ? weaponNodes[0].weaponNode : null;
     public WeaponInfo? GetFirstWeaponInfo() => weaponNodes.Count > 0 ? weaponNodes[0] : null;
 
     public float GetCrewWeight(CrewNode crewNode)

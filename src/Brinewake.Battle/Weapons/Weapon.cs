@@ -195,9 +195,9 @@ public class Weapon : AbstractEquipment
     {
         gunners.gunners.Clear();
         gunners.damageBonus = gunners.accuracyBonus = gunners.reloadPerTact = gunners.crewCountForReload = 0;
-        foreach (var place in BattleLogic.graph.weaponSpecialNodes)
+        foreach (var place in Node.places)
         {
-            if (!place.WeaponContains(Node) || !place.AffectsWeapon()) continue;
+            if (!place.SailorIsReady()) continue;
             var crew = place.crewNode!.crew;
             gunners.gunners.Add(crew);
             if (place.param == ItemParam.Accuracy) gunners.accuracyBonus += crew.AccuracyBonus;

@@ -8,7 +8,7 @@ public sealed class SceneObject
     List<SceneObject>? children;
     Component[] components = [];
     Vector3 position, scale = Vector3.One;
-    Quaternion rotation = Quaternion.Identity;
+    Quaternion rotation = Quaternion.Identity, worldRotation = Quaternion.Identity;
     Matrix4x4 toWorld = Matrix4x4.Identity;
     bool worldIsStale = true, active = true;
 
@@ -240,7 +240,10 @@ public sealed class SceneObject
             toWorld = Matrix4x4.CreateFromQuaternion(rotation);
             (toWorld.X, toWorld.Y, toWorld.Z) = (toWorld.X * scale.X, toWorld.Y * scale.Y, toWorld.Z * scale.Z);
             toWorld.Translation = position;
-            if (Parent != null) toWorld *= Parent.ToWorld;
+            worldRotation = rotation;
+            if (Parent == null) return toWorld;
+            toWorld *= Parent.ToWorld;
+            worldRotation = Parent.worldRotation * rotation;
             return toWorld;
         }
     }
@@ -253,7 +256,11 @@ public sealed class SceneObject
 
     public Quaternion WorldRotation
     {
-        get => Parent == null ? rotation : Parent.WorldRotation * rotation;
+        get
+        {
+            if (worldIsStale) _ = ToWorld;
+            return worldRotation;
+        }
         set => Rotation = Parent == null ? value : Quaternion.Conjugate(Parent.WorldRotation) * value;
     }
 
