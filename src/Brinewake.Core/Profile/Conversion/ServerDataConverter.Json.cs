@@ -11,6 +11,7 @@ public static partial class ServerDataConverter
     {
         TypeNameHandling = TypeNameHandling.Auto,
         SerializationBinder = new StoredTypes(),
+        ContractResolver = new StoredMembers(),
         DateParseHandling = DateParseHandling.None,
         Culture = CultureInfo.InvariantCulture,
     };
