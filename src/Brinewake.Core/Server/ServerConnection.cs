@@ -32,8 +32,10 @@ public sealed partial class ServerConnection : SingletonAutoCreateBehaviour<Serv
         FindProviders();
         World.Log.Info("Device id: " + DeviceId);
         // Whatever scene the program was started with, the login comes first.
-        if (World.Scenes.Open is [var scene, ..] && scene.Name != ConnectionScene) LoadConnectionScene();
+        if (World.Scenes.Open.Count > 0 && !IsLoggingIn) LoadConnectionScene();
     }
+
+    bool IsLoggingIn => World.Scenes.Open is [{ Name: ConnectionScene }, ..];
 
     void LoadConnectionScene() => World.Scenes.Load(GameStart.Scenes + ConnectionScene);
 
@@ -51,7 +53,7 @@ public sealed partial class ServerConnection : SingletonAutoCreateBehaviour<Serv
     void OnResponseRecieved(int id, string text)
     {
         // The login asks one thing after the other, and nobody watches what each does.
-        var delay = UserProfile.Instance == null ? 0 : ResponseHandleDelay;
+        var delay = UserProfile.Instance == null || IsLoggingIn ? 0 : ResponseHandleDelay;
         if (requestsInProgress.TryGetValue(id, out var wrapper)) wrapper.SetResponse(text, delay);
         // The client has started anew since it was sent.
         else World.Log.Warn($"Request with id {id} doesn't exists. Response: {text}");

@@ -41,6 +41,7 @@ public sealed partial class ShortEventsController : IInformationProvider
 
     void Keep(Reward reward, Action<ProfileData> keep)
     {
+        isPaying = false;
         if (reward.ThereAreRewards()) keep(UserProfile.Instance);
         if (this.Exists()) informationController?.ForceProviderCheck(this);
     }
@@ -66,7 +67,7 @@ public sealed partial class ShortEventsController : IInformationProvider
     public bool HasInfoToShow()
     {
         CheckFunction();
-        return dialogController.IsQuiet() && (UserProfile.Instance is { raidReward: not null } or { factionReward: not null } || UserProfile.HasFunction(Functions.ShortEvent) && NextToAnnounce != null);
+        return !isPaying && dialogController.IsQuiet() && (UserProfile.Instance is { raidReward: not null } or { factionReward: not null } || UserProfile.HasFunction(Functions.ShortEvent) && NextToAnnounce != null);
     }
 
     public void ShowInfo()

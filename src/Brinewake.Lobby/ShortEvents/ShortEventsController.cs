@@ -9,6 +9,8 @@ public sealed partial class ShortEventsController : Component, ISceneService
     Routine? updateEventsTimer;
     /// <summary>The player has not come so far. The events are followed all the same.</summary>
     bool functionLocked;
+    /// <summary>What an event has won comes before any news of the next.</summary>
+    bool isPaying;
 
     /// <summary>Others events run, or they have just opened to the player.</summary>
     public event Action? onEventsUpdated;
@@ -55,7 +57,8 @@ public sealed partial class ShortEventsController : Component, ISceneService
         NewEntitiesService.AddNewTemplatesNotification(begun, TemplateNotificationType.GameMode);
         UserProfile.CurrentShortEvents = activeEvents = records;
         onEventsUpdated?.Invoke();
-        if (!(PayRaid() | PayFaction())) informationController?.ForceProviderCheck(this);
+        isPaying = PayRaid() | PayFaction();
+        if (!isPaying) informationController?.ForceProviderCheck(this);
     }
 
     static DateTime? NextChange(ShortEventsScheduleRecord[] running) =>
