@@ -14,7 +14,7 @@ public sealed class GameWindow : IDisposable
     const float LongestFrame = 0.1f;
     const int ManyPictures = 20;
     const int LoadingFrames = 3, SmallestWidth = 1280, SmallestHeight = 720;
-    static readonly TimeSpan pictureTime = TimeSpan.FromMilliseconds(6);
+    static readonly TimeSpan pictureTime = TimeSpan.FromMilliseconds(6), loadingTime = TimeSpan.FromMilliseconds(12);
     static readonly Color deepSea = new(11, 60, 110, 255);
     static readonly string soundFolder = Path.Combine(Folders.Content, "sounds");
 
@@ -93,10 +93,11 @@ public sealed class GameWindow : IDisposable
         while (!Closing && !world.Display.QuitAsked) Live(world);
     }
 
-    /// <summary>One frame at the machine's own pace.</summary>
+    /// <summary>One frame at the machine's own pace. Behind a loading picture the game lives many for each that is drawn.</summary>
     public void Live(World world)
     {
         shape.Pace(world.Display);
+        for (var start = Stopwatch.GetTimestamp(); world.Display.IsLoading && Stopwatch.GetElapsedTime(start) < loadingTime; Thread.Sleep(1)) world.Frame(0);
         Frame(world, Math.Min(Raylib.GetFrameTime(), LongestFrame));
     }
 

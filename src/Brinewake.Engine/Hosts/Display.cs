@@ -18,6 +18,8 @@ public sealed class Display
     public bool Calm { get; set; }
     /// <summary>The player wants to hear nothing while another program has the keyboard.</summary>
     public bool QuietBehind { get; set; }
+    /// <summary>A loading picture hides how the game asks for one thing after the other. It need not wait for the screen's pace.</summary>
+    public bool IsLoading { get; set; }
     public bool QuitAsked { get; private set; }
 
     /// <summary>Hands a checked address to the system.</summary>

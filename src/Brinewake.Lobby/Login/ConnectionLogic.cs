@@ -26,6 +26,7 @@ public sealed partial class ConnectionLogic : Component
     protected override void OnDestroyed()
     {
         if (ServerConnection.DoesInstanceExist()) ServerConnection.Instance.AnswerFailed -= OfferRestart;
+        World.Display.IsLoading = false;
     }
 
     protected override void OnStarted()
@@ -55,6 +56,7 @@ public sealed partial class ConnectionLogic : Component
         startedAt = lastTimeCheck = World.RealTime;
         SendAppLoadingEvent("gdpr_accepted");
         ApplySettings();
+        World.Display.IsLoading = true;
         yield return Wait.Frame;
         Run(StartConnection());
         yield return Wait.Frame;
