@@ -24,9 +24,14 @@ public class LargestSizeTests
         foreach (var way in new[] { "shipChangeButton", "openGearButton", "saveButton", "clearButton" }) game.Until(() => game.CanPress(way), way);
     }
 
-    [Test]
-    public void No_button_of_the_harbour_lies_over_another() => Assert.That(Overlaps(game.World.Root,
-        "achievementsButton", "shipSlotsScrollPanel", "mapButtonRT", "editButtonRT", "openEquipmentButton", "skirmishLeagueButton", "gameModesButton", "battleButton"), Is.Empty);
+    [TestCase(1920, 1080), TestCase(1280, 1024)]
+    public void No_button_of_the_harbour_lies_over_another(int width, int height)
+    {
+        game.World.Ui.Screen = new(width, height);
+        game.Pass(seconds: 0.1);
+        Assert.That(Overlaps(game.World.Root,
+            "achievementsButton", "shipSlotsScrollPanel", "mapButtonRT", "editButtonRT", "openEquipmentButton", "skirmishLeagueButton", "gameModesButton", "battleButton"), Is.Empty);
+    }
 
     [Test]
     public void A_tall_window_leaves_the_counters_alone()
