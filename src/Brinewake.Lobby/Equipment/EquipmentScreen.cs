@@ -171,11 +171,11 @@ public sealed partial class EquipmentScreen : AbstractLobbyScreen
         UpdateShipCard();
     }
 
-    /// <summary>The button looks closed but still tells why.</summary>
+    /// <summary>Closed to the eye, the button still tells why, or leads back from a deck that is as it was.</summary>
     void CheckOverweight()
     {
         var isTooHeavy = ship!.EquipmentWeight > ship.MaxWeight;
-        saveButton.Rect.Paint = isTooHeavy ? "button.off" : "button.primary";
+        saveButton.Rect.Paint = isTooHeavy || !WasShipChanged() ? "button.off" : "button.primary";
         if (isTooHeavy) LobbyEventManager.SendEvent(LobbyEvents.ShipOverload);
     }
 

@@ -46,6 +46,7 @@ public class EquipmentScreenTests : FleetScreensTest
     public void Only_a_changed_deck_is_sent(bool isChanged)
     {
         if (isChanged) Game.Drag(Gun, PointOf(FreeCell.x, FreeCell.y));
+        Assert.That(screen.saveButton.Rect.Paint, Is.EqualTo(isChanged ? "button.primary" : "button.off"));
         Record.equipmentMap[Current.id] = [];
         Click("saveButton");
         Assert.That(Record.equipmentMap[Current.id].Any(), Is.EqualTo(isChanged));
