@@ -49,7 +49,6 @@ public sealed partial class BattleUI : AbstractBattleUI
     protected override void OnAwake()
     {
         UserProfile.additionalRewards = null;
-        battleHUDCanvasGroup.Alpha = 0;
         var (shown, other) = curtainType == CurtainType.Simple ? (simpleCurtain, loadingCurtain) : (loadingCurtain, simpleCurtain);
         other.Disable();
         shown.Enable();
@@ -72,6 +71,7 @@ public sealed partial class BattleUI : AbstractBattleUI
     {
         Listen(BattleEventManager.Unsubscribe);
         Listen(BattleEventManager.Subscribe);
+        battleHUDCanvasGroup.Alpha = 0;
         pauseButton.Object.Active = pauseButton.Interactable = true;
         SetupSequenceFightPanels();
         playerCaptainAbilityContainer.Clear();
@@ -111,7 +111,6 @@ public sealed partial class BattleUI : AbstractBattleUI
     void OnFadeOut(Action? callback)
     {
         battleHUD.Active = true;
-        battleHUDCanvasGroup.Alpha = 0;
         IsScreenLoaded = true;
         callback?.Invoke();
         GlobalEventManager.SendEvent(GlobalEvents.ScreenFadeOut);
