@@ -78,6 +78,7 @@ public sealed class GloryRoad : AbstractDialog
     public override void ConfigureTopPanel()
     {
         base.ConfigureTopPanel();
+        TopDataPanel.ActivateBackButton(TryToDeactivate, isMain: true);
         TopDataPanel.ShowExperiencePanel(false);
     }
 

@@ -170,9 +170,11 @@ public sealed partial class TopDataPanel : Component, ISceneService
     // ---- the way back
 
     /// <param name="action">Nothing: to the previous screen.</param>
-    public void ActivateBackButton(Action? action)
+    /// <param name="isMain">Nothing else is to be done here, so Enter leads back.</param>
+    public void ActivateBackButton(Action? action, bool isMain = false)
     {
         backButtonClickAction = action;
+        backButton.Main = isMain ? 1 : 0;
         if (!backButtonWasForceDisabled) backButton.Object.Active = true;
         UpdateHomeButtons();
     }

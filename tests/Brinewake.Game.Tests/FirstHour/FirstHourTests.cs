@@ -47,7 +47,7 @@ public class FirstHourTests
         game.Until(() =>
         {
             if (new[] { "nextStepButtonContainer", "progressHintText", "fightButtonContainer", "fightButton", "battleButton" }.FirstOrDefault(game.CanPress) is { } next) game.Press(next);
-            else if (LobbyUI.DoesInstanceExist() && LobbyUI.Instance.DialogController.CurrentDialogName == Dialog.GloryRoad) game.Type(Key.Escape);
+            else if (LobbyUI.DoesInstanceExist() && LobbyUI.Instance.DialogController.CurrentDialogName == Dialog.GloryRoad) game.Type(Key.Enter);
             return Player.skirmishNextPredefinedEnemyIndex == 2 && game.Scene == "LobbyScene";
         }, "the second victory");
         ComeHome();
