@@ -7,9 +7,10 @@ public sealed partial class RewardDialogObject
 
     void ShowPrices()
     {
-        string[] prices = rewardData.IsLevelUp && Pass == 0 && CurrentStep is StepType.Ship or StepType.Captain or StepType.Equipment
-            ? [.. rewardData.NewItemsRewardSummary.items.Where(line => StepOf(line) == CurrentStep && !rewardData.IsGiven(line.GetItemID)).Select(line => PriceOf(line.GetItemID))]
+        string[] shown = rewardData.IsLevelUp && Pass == 0 && CurrentStep is StepType.Ship or StepType.Captain or StepType.Equipment
+            ? [.. rewardData.NewItemsRewardSummary.items.Where(line => StepOf(line) == CurrentStep).Select(line => line.GetItemID)]
             : [];
+        string[] prices = [.. shown.Where(id => !rewardData.IsGiven(id)).Select(id => PriceOf(id, isAlone: shown.Length == 1))];
         closeButtonText.SetTextId(prices.Length > 0 ? "reward_button_for_sale"
             : rewardData.ViewType is AdditionalViewType.BattleLost or AdditionalViewType.SkirmishLost ? "reward_button_no_reward" : "reward_button_collect_reward");
         pricesText.Value = string.Join("   ", prices);
@@ -18,7 +19,8 @@ public sealed partial class RewardDialogObject
         Show(headerLabel, prices.Length == 0 ? "" : CurrentStep == StepType.Captain ? "reward_for_hire" : "reward_for_sale");
     }
 
-    static string PriceOf(string id)
+    /// <param name="isAlone">Its card has told the name, and there is no other.</param>
+    static string PriceOf(string id, bool isAlone)
     {
         var template = Utils.GetTemplateById(id);
         return template switch
@@ -28,7 +30,11 @@ public sealed partial class RewardDialogObject
             _ => Written("reward_for_sale_price", ProfileData.GetEquipment(id).costSoft),
         };
 
-        string Written(string text, params int[] amounts) =>
-            string.Format(Localization.Instance.Get(text), [Localization.Instance.Get(((IUIHelper)template).GetLocalizationNameKey()), .. amounts.Select(amount => Numerals.Set(amount.FormatNumber()))]);
+        string Written(string text, params int[] amounts)
+        {
+            string[] prices = [.. amounts.Select(amount => Numerals.Set(amount.FormatNumber()))];
+            return isAlone ? string.Format(Localization.Instance.Get(text + "_alone"), prices)
+                : string.Format(Localization.Instance.Get(text), [Localization.Instance.Get(((IUIHelper)template).GetLocalizationNameKey()), .. prices]);
+        }
     }
 }
