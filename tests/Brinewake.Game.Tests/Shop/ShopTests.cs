@@ -130,6 +130,15 @@ public class ShopTests
         Assert.That(game.World.Root.Find<ShipOfferContentPanel>()!.slotsCount.Value, Is.EqualTo($"{places[false].Count()} +{places[true].Count()}"));
     }
 
+    [TestCase(false), TestCase(true)]
+    public void AnOfferThatComesByItselfIsSeenBeforeItCloses(bool isAskedFor)
+    {
+        Dialogs.OpenDialog(new(Dialog.Offer, new OfferDialog.Settings(new() { offerId = "offer_start", instantShowCloseButton = isAskedFor }, OfferDialog.Source.Trigger)));
+        game.Until(() => Dialogs.CurrentDialog is OfferDialog { IsOpened: true }, "the offer");
+        game.Type(Key.Escape);
+        Assert.That(Dialogs.CurrentDialogName == Dialog.Offer, Is.EqualTo(!isAskedFor));
+    }
+
     static IEnumerable<string> Print(List<RewardItemData> lines) =>
         lines.Select(line => $"{line.GetItemType} {line.GetItemID} {line.GetMinItemsCount}");
 

@@ -19,12 +19,14 @@ public sealed partial class OfferDialog
     ModalWindow modalWindow = null!;
     bool isAccepted, isAsked;
 
-    public required SceneObject viewContainer, labelContainer;
+    public required SceneObject viewContainer, labelContainer, closeButton;
     public required LocalizationKey label;
     public required Rect backgroundImage;
     public required Widgets.Timer timerContainer;
     public required OfferPrice offerPrice;
     public ViewSettings[] viewSettings = [];
+    /// <summary>An offer that comes by itself is seen before a press meant for something else can close it.</summary>
+    public float closeDelay = 3;
 
     public override string OpenSound => "window_open";
     public override string CloseSound => "window_close";
@@ -59,6 +61,14 @@ public sealed partial class OfferDialog
         base.Activate();
         settings.showRules.SetParams();
         OfferReport.Shown(offerSettings.id, settings.source);
+        closeButton.Active = settings.showRules.instantShowCloseButton;
+        if (!closeButton.Active) Run(ShowCloseButton());
+    }
+
+    IEnumerator<Wait> ShowCloseButton()
+    {
+        yield return Wait.Seconds(closeDelay);
+        closeButton.Active = true;
     }
 
     // ---- time
@@ -110,6 +120,7 @@ public sealed partial class OfferDialog
     public override bool RequestDeactivation()
     {
         if (isAccepted || isAsked) return true;
+        if (!closeButton.Active) return false;
         isAsked = true;
         return !offerView!.AskBeforeLeaving();
     }

@@ -60,7 +60,7 @@ public sealed class OffersController : SceneInformationProvider, ISceneService
     public void ShowOfferByOfferId(string offerId, Action? onClose, OfferDialog.Source source)
     {
         if (OffersExtraList.Get(offerId).offerType == OfferType.AdaptiveShip) TryToShowShipOfferScreen(OfferDialog.Source.Manual, false);
-        else ShowOffer(new() { offerId = offerId }, onClose, source);
+        else ShowOffer(new() { offerId = offerId, instantShowCloseButton = true }, onClose, source);
     }
 
     /// <summary>The offer for a ship just bought comes by itself only once.</summary>
