@@ -8,7 +8,7 @@ sealed class SeaPainter : IDisposable
 {
     const int FineCells = 110, PlainCells = 32, MostRings = 4, MostShips = 16;
     /// <summary>So deep no part of a hull breaks the surface.</summary>
-    const float Sunk = -1.9f, Rearing = 0.2f;
+    const float Sunk = -1.9f, Rearing = 0.1f;
 
     readonly ShaderProgram program;
     readonly MeshOnCard fine, plain;
