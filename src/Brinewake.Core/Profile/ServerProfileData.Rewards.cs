@@ -108,18 +108,27 @@ public sealed partial class ServerProfileData
 
     public void AddShipGear(ServerShipGearData[]? acquired) => shipGear = [.. shipGear, .. acquired ?? []];
 
-    public void ChargeSoftCash(int amount)
+    /// <summary>What the player holds of a currency.</summary>
+    public ref int BalanceOf(RewardItemType currency)
     {
-        if (softCash < amount) throw new InvalidOperationException(NotEnoughCash);
-        softCash -= amount;
-        if (!isEnemy) ServerEventsManager.SendCurrencyEvent(CurrencyEvent.ActionType.SpentCurrency, amount, 0);
+        switch (currency)
+        {
+            case RewardItemType.Soft: return ref softCash;
+            case RewardItemType.Hard: return ref hardCash;
+            case RewardItemType.CaptainMedals: return ref captainMedals;
+            default: throw new ArgumentException($"Nothing is paid with {currency}");
+        }
     }
 
-    public void ChargeHardCash(int amount)
+    public void ChargeSoftCash(int amount) => Charge(RewardItemType.Soft, amount);
+    public void ChargeHardCash(int amount) => Charge(RewardItemType.Hard, amount);
+
+    public void Charge(RewardItemType currency, int amount)
     {
-        if (hardCash < amount) throw new InvalidOperationException(NotEnoughCash);
-        hardCash -= amount;
-        if (!isEnemy) ServerEventsManager.SendCurrencyEvent(CurrencyEvent.ActionType.SpentCurrency, 0, amount);
+        ref var balance = ref BalanceOf(currency);
+        if (balance < amount) throw new InvalidOperationException(NotEnoughCash);
+        balance -= amount;
+        if (!isEnemy) ServerEventsManager.SendCurrencyEvent(CurrencyEvent.ActionType.SpentCurrency, currency == RewardItemType.Soft ? amount : 0, currency == RewardItemType.Hard ? amount : 0);
     }
 
     /// <summary>Tasks hear of an opponent's rating too.</summary>

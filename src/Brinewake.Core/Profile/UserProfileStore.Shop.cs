@@ -27,7 +27,7 @@ public sealed partial class UserProfileStore
         if (product.IsTapjoy) return !IsTapjoyShown;
         return product.priceType switch
         {
-            PurchasePriceType.Soft or PurchasePriceType.Hard => product.price < 1,
+            _ when product.Currency != null => product.price < 1,
             PurchasePriceType.Time => !Instance.freeProductsLastGet.ContainsKey(productId) || FreeProductTimeLeft(productId) <= 0,
             _ => false,
         };

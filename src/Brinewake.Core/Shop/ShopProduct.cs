@@ -30,7 +30,15 @@ public sealed class ShopProduct : AbstractTemplate
     public bool TimeLimited => endDate != default;
     public bool IsBattlePass => rewardTag is BattlePassPremium or BattlePassPremiumPlus;
     public bool IsTapjoy => id.Contains("tapjoy", StringComparison.OrdinalIgnoreCase);
-    public bool IsFree => priceType == PurchasePriceType.Time || priceType is PurchasePriceType.Soft or PurchasePriceType.Hard && price < 1;
+    /// <summary>What the player pays with. None for money, time and gifts.</summary>
+    public RewardItemType? Currency => priceType switch
+    {
+        PurchasePriceType.Soft => RewardItemType.Soft,
+        PurchasePriceType.Hard => RewardItemType.Hard,
+        _ => null,
+    };
+
+    public bool IsFree => priceType == PurchasePriceType.Time || Currency != null && price < 1;
 
     /// <summary>An offer that costs nothing, once a day.</summary>
     public bool IsGift => priceType == PurchasePriceType.Soft && price == 0;

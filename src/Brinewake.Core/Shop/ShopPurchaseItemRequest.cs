@@ -34,10 +34,9 @@ public sealed class ShopPurchaseItemRequest(string productId) : ProfileRequest("
         reason = product.priceType switch
         {
             _ when !product.CanBeSellingToday() => "Товар недоступен сегодня.",
-            PurchasePriceType.Soft or PurchasePriceType.Hard when price <= 0 && lastTaken is { } time && Utils.GetDate(time).Date == Utils.GetCurrentDate().Date => "Товар можно купить только один раз в день.",
+            _ when product.Currency != null && price <= 0 && lastTaken is { } time && Utils.GetDate(time).Date == Utils.GetCurrentDate().Date => "Товар можно купить только один раз в день.",
             PurchasePriceType.Time when lastTaken is { } time && Utils.GetCurrentTime() - time < product.RestockTime => "Попытка получить бесплатный товар до истечения таймера.",
-            PurchasePriceType.Hard when profile.hardCash < price => "Недостаточно хард валюты",
-            PurchasePriceType.Soft when profile.softCash < price => "Недостаточно софт валюты",
+            _ when product.Currency is { } currency && profile.BalanceOf(currency) < price => $"Недостаточно {(currency == RewardItemType.Hard ? "хард" : "софт")} валюты",
             _ => "",
         };
         return reason.Length == 0;
@@ -46,23 +45,18 @@ public sealed class ShopPurchaseItemRequest(string productId) : ProfileRequest("
     /// <summary>Below 0 the player is paid for taking it.</summary>
     static void Pay(ShopProduct product, int price, ServerProfileData profile)
     {
-        var isTaken = product.priceType == PurchasePriceType.Time;
-        switch (product.priceType)
+        if (product.Currency is { } currency)
         {
-            case PurchasePriceType.Soft when price > 0: profile.ChargeSoftCash(price); break;
-            case PurchasePriceType.Hard when price > 0: profile.ChargeHardCash(price); break;
-            case PurchasePriceType.Soft:
-                profile.softCash -= price;
-                isTaken = true;
-                if (price < 0) ServerEventsManager.SendCurrencyEvent(CurrencyEvent.ActionType.AcquireCurrency, [RewardSourceTag.Shop], -price, 0);
-                break;
-            case PurchasePriceType.Hard:
-                profile.hardCash -= price;
-                isTaken = true;
-                if (price < 0) ServerEventsManager.SendCurrencyEvent(CurrencyEvent.ActionType.AcquireCurrency, [RewardSourceTag.Shop], 0, -price);
-                break;
+            if (price > 0)
+            {
+                profile.Charge(currency, price);
+                return;
+            }
+            profile.BalanceOf(currency) -= price;
+            if (price < 0) ServerEventsManager.SendCurrencyEvent(CurrencyEvent.ActionType.AcquireCurrency, [RewardSourceTag.Shop], currency == RewardItemType.Soft ? -price : 0, currency == RewardItemType.Hard ? -price : 0);
         }
-        if (isTaken) AddFreeProductBoughtTime(product.id, profile);
+        else if (product.priceType != PurchasePriceType.Time) return;
+        AddFreeProductBoughtTime(product.id, profile);
     }
 
     static void AddFreeProductBoughtTime(string id, ServerProfileData profile)

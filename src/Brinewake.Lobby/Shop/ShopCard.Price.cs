@@ -46,7 +46,7 @@ public sealed partial class ShopCard
         adsIcon.Active = false;
         switch (product.priceType)
         {
-            case PurchasePriceType.Soft or PurchasePriceType.Hard: SetupBuyButton(TodaysReward is { IsTaken: true } ? CardState.Locked : Price < 1 ? CardState.Free : CardState.Normal); break;
+            case var _ when product.Currency != null: SetupBuyButton(TodaysReward is { IsTaken: true } ? CardState.Locked : Price < 1 ? CardState.Free : CardState.Normal); break;
             case PurchasePriceType.Time: UpdateForFreeProduct(); break;
             case PurchasePriceType.InApp: iapBuyButton.Init(product, null); break;
             default: SetupBuyButton(CardState.Free); break;
@@ -57,8 +57,8 @@ public sealed partial class ShopCard
     {
         buyButton.Interactable = state != CardState.Locked;
         buyButton.Rect.Paint = state switch { CardState.Free => freePriceImage, CardState.Locked => lockedPriceImage, _ => normalPriceImage };
-        priceSoftIcon.Active = state == CardState.Normal && PriceType == PurchasePriceType.Soft;
-        priceHardIcon.Active = state == CardState.Normal && PriceType == PurchasePriceType.Hard;
+        priceSoftIcon.Active = state == CardState.Normal && shopProduct.Currency == RewardItemType.Soft;
+        priceHardIcon.Active = state == CardState.Normal && shopProduct.Currency == RewardItemType.Hard;
         clockIcon.Active = state == CardState.Locked && PriceType == PurchasePriceType.Time;
         checkIcon.Active = state == CardState.Locked && PriceType != PurchasePriceType.Time;
         priceText.Value = state switch
@@ -75,8 +75,7 @@ public sealed partial class ShopCard
     /// <summary>What the player cannot pay now is seen before he presses. On a grey button nobody could read it.</summary>
     public void UpdateAffordability()
     {
-        var currency = PriceType == PurchasePriceType.Hard ? RewardItemType.Hard : RewardItemType.Soft;
-        var isShort = buyButton.Interactable && buyButton.Rect.Paint == normalPriceImage && !UserProfile.HasEnoughResource(currency, Price);
+        var isShort = buyButton.Interactable && buyButton.Rect.Paint == normalPriceImage && shopProduct.Currency is { } currency && !UserProfile.HasEnoughResource(currency, Price);
         priceText.Colour = isShort ? shortColour : default;
     }
 }

@@ -21,7 +21,7 @@ public sealed partial class ShopCard
     protected override void OnEnabled()
     {
         if (shopProduct == null) return;
-        if (PriceType is PurchasePriceType.Soft or PurchasePriceType.Hard && Price < 1 && CanBeSellingToday() && freeProductTimerContainer != null) untilTomorrow = Run(CountDay(freeProductTimerContainer));
+        if (shopProduct.Currency != null && Price < 1 && CanBeSellingToday() && freeProductTimerContainer != null) untilTomorrow = Run(CountDay(freeProductTimerContainer));
         if (PriceType == PurchasePriceType.Time) UpdateForFreeProduct();
         if (shopProduct.TimeLimited && CanBeSellingToday() && limitedProductTimerContainer != null) untilEnd = Run(CountToEnd(limitedProductTimerContainer));
     }

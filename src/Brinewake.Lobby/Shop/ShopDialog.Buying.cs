@@ -15,29 +15,31 @@ public sealed partial class ShopDialog
             return;
         }
         selectedCard = card;
-        var price = card.Price;
-        switch (card.PriceType)
-        {
-            case PurchasePriceType.Soft when price != 0:
-                if (UserProfile.Instance.softCash < price) ExplainShortage(card, "soft", GotoSoftCategory);
-                else modalWindow.ShowConfirmOffer(OnConfirmPurchase, OnDeclinePurchase, card.GetConfirmationText(), card.RewardSummary, RewardItemType.Soft, price);
-                break;
-            case PurchasePriceType.Hard:
-                if (UserProfile.Instance.hardCash < price) ExplainShortage(card, "hard", GotoHardCategory);
-                else modalWindow.ShowConfirmOffer(OnConfirmPurchase, OnDeclinePurchase, card.ProductName, card.RewardSummary, RewardItemType.Hard, price);
-                break;
-            case PurchasePriceType.Time when IsAdsCanBeShown(card): ShowAdsFor(card); break;
-            case PurchasePriceType.Free: ResetSelectedCard(); break;
-            default: PurchaseItem(card); break;
-        }
+        if (card.Product.Currency is { } currency && card.Price != 0) AskToPay(card, currency);
+        else if (card.PriceType == PurchasePriceType.Time && IsAdsCanBeShown(card)) ShowAdsFor(card);
+        else if (card.PriceType == PurchasePriceType.Free) ResetSelectedCard();
+        else PurchaseItem(card);
     }
 
-    void ExplainShortage(ShopCard card, string currency, Action goThere)
+    void AskToPay(ShopCard card, RewardItemType currency)
     {
-        popupHintMessage.Show(Localization.Instance.Get("title_resourse_tips_not_enough"), Localization.Instance.Get(NotEnough + currency), card.PurchaseButtonRT, goThere, "", true);
+        if (!UserProfile.HasEnoughResource(currency, card.Price)) ExplainShortage(card, currency);
+        else modalWindow.ShowConfirmOffer(OnConfirmPurchase, OnDeclinePurchase, card.GetConfirmationText(), card.RewardSummary, currency, card.Price);
+    }
+
+    void ExplainShortage(ShopCard card, RewardItemType currency)
+    {
+        popupHintMessage.Show(Localization.Instance.Get("title_resourse_tips_not_enough"), Localization.Instance.Get(NotEnough + Utils.WriteEnum(currency)), card.PurchaseButtonRT, () => GoToCategory(SellerOf(currency)), "", true);
         popupHintMessage.SetupButton("go_to_shop_button", RewardItemType.Null, 0);
         popupHintMessage.HideCallback = ResetSelectedCard;
     }
+
+    static ShopCategory SellerOf(RewardItemType currency) => currency switch
+    {
+        RewardItemType.Hard => ShopCategory.Hard,
+        RewardItemType.CaptainMedals => ShopCategory.Medals,
+        _ => ShopCategory.Soft,
+    };
 
     void OnConfirmPurchase()
     {
@@ -67,26 +69,25 @@ public sealed partial class ShopDialog
     void PurchaseItem(ShopCard card)
     {
         World.Log.Info($"product: {card.ProductId}, product.priceType: {card.PriceType}");
-        var price = card.Price;
-        switch (card.PriceType)
+        if (card.PriceType == PurchasePriceType.InApp)
         {
-            case PurchasePriceType.Soft when UserProfile.Instance.softCash < price:
-                ResetSelectedCard();
-                modalWindow.ShowOfferToBuySoft(GotoSoftCategory);
-                break;
-            case PurchasePriceType.Hard when UserProfile.Instance.hardCash < price:
-                ResetSelectedCard();
-                modalWindow.ShowOfferToBuyHard(GotoHardCategory);
-                break;
-            case PurchasePriceType.InApp: BuyInStore(card); break;
-            default:
-                if (card.PriceType == PurchasePriceType.Soft) UserProfile.ChargeSoftCash(price, Purpose, card.ProductId);
-                else if (card.PriceType == PurchasePriceType.Hard) UserProfile.ChargeHardCash(price, Purpose, card.ProductId);
-                waitingScreen.EnableSneaky();
-                ServerConnection.PurchaseItem(card.ProductId, reward => OnPurchaseComplete(card, reward, null));
-                MarkTaken(card);
-                break;
+            BuyInStore(card);
+            return;
         }
+        if (card.Product.Currency is { } currency)
+        {
+            if (!UserProfile.HasEnoughResource(currency, card.Price))
+            {
+                ResetSelectedCard();
+                if (currency == RewardItemType.Hard) modalWindow.ShowOfferToBuyHard(GotoHardCategory);
+                else modalWindow.ShowOfferToBuySoft(GotoSoftCategory);
+                return;
+            }
+            UserProfile.Charge(currency, card.Price, Purpose, card.ProductId);
+        }
+        waitingScreen.EnableSneaky();
+        ServerConnection.PurchaseItem(card.ProductId, reward => OnPurchaseComplete(card, reward, null));
+        MarkTaken(card);
     }
 
     static void MarkTaken(ShopCard card)

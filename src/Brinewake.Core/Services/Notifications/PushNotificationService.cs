@@ -78,7 +78,7 @@ public sealed class PushNotificationService : IDisposable
     static IEnumerable<PushNotificationTemplate> FreeProducts()
     {
         var now = Utils.GetCurrentDate();
-        return ShopContentList.Iterator.Where(product => product is { priceType: PurchasePriceType.Soft or PurchasePriceType.Hard, price: <= 0 } && product.CanBeSoldTomorrow())
+        return ShopContentList.Iterator.Where(product => product is { Currency: not null, price: <= 0 } && product.CanBeSoldTomorrow())
             .Select(_ => New("free_offer", (now.Date.AddDays(1) - now).TotalSeconds));
     }
 
