@@ -15,7 +15,7 @@ public sealed partial class BattleUI : AbstractBattleUI
     public required AbilitiesContainer playerCaptainAbilityContainer, enemyCaptainAbilityContainer;
     public required Image playerPortrait, enemyPortrait;
     public required Text playerNameText, enemyNameText, playerRating, enemyRating, playerLevel, enemyLevel;
-    public required SceneObject playerRatingPanel, enemyRatingPanel;
+    public required SceneObject playerRatingPanel, enemyRatingPanel, enemyHull;
     public required BattleSettingsDialog battleSettingsDialog;
     public required Button pauseButton;
     public required SceneObject battleHUD, ui3dContainer, autoBattleHint;
@@ -129,6 +129,8 @@ public sealed partial class BattleUI : AbstractBattleUI
         if (UserProfile.currentBattleType == BattleType.Campaign) ProfileAvatarSettings.FixAvatarSizeForCampaign(enemyPortrait.Rect);
         playerLevel.Value = $"{BattleLogic.Instance.MyShip.OwnerLevel}";
         enemyLevel.Value = $"{BattleLogic.Instance.EnemyShip.OwnerLevel}";
+        // Nothing hurts the walls of a fort, only those behind them.
+        enemyHull.Active = !BattleLogic.Instance.EnemyShip.IsFort;
     }
 
     static void Show(ProfileData profile, Text name, Image portrait, Text rating, SceneObject ratingPanel)

@@ -8,6 +8,7 @@ public sealed class StagePanel : Component
     public required Image enemyIcon;
     public required LocalizationKey stageText, enemyName;
     public required Text enemyPower;
+    public required SceneObject fortHint;
     public required RewardPanel rewardPanel;
 
     public void Show(CampaignTemplate stage)
@@ -16,6 +17,7 @@ public sealed class StagePanel : Component
         enemyIcon.Sprite = ProfileAvatarSettings.GetAvatar(enemy);
         enemyName.SetTextId(stage.GetName());
         enemyPower.Value = enemy.CalcBuildPowerForMM(enemy.ships[0].id, MMGamemode.Client).FormatNumber();
+        fortHint.Active = enemy.ships[0].template.shipClass == ShipClass.Fort;
         if (stage.type == CampaignType.SuperBoss) stageText.SetTextId($"region_name_{stage.mapIndex}_{stage.regionIndex}");
         else
         {
