@@ -29,12 +29,9 @@ public sealed class CampaignCheatScreen : Component
     void FillRegions(int chosen)
     {
         regions = CampaignTemplateList.GetAllRegionIndexes(Map);
-        regionDropdown.Fill(regions.Select(region => $"{region} - {Localization.Instance.Get(RegionKey(Map, region))}"), chosen);
+        regionDropdown.Fill(regions.Select(region => $"{region} - {Localization.Instance.Get($"region_name_{Map}_{region}")}"), chosen);
         OnRegionChanged(chosen);
     }
-
-    public static string RegionKey(int map, int region) =>
-        CampaignTemplateList.IsSuperBossRegion(map, region) ? $"Campaign_{map}_SuperBoss_name" : $"region_name_{map}_{region}";
 
     public void OnRegionChanged(int index)
     {
