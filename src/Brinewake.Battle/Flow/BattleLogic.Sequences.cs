@@ -49,7 +49,8 @@ public sealed partial class BattleLogic
         if (!isVictory) raid.SaveEnemyShip(EnemyShip, battleLogic.GetShipDamageInfo(false));
     }
 
-    void SaveArmada(bool isVictory)
+    /// <summary>Keeps the winner for the next fight. What has sunk her since does not count.</summary>
+    public void SaveArmada(bool isVictory)
     {
         winnerAtEnd?.RestoreIfLost();
         UserProfile.ArmadaManager!.SaveData(isVictory ? MyShip : EnemyShip, battleLogic!.GetShipDamageInfo(isVictory));

@@ -65,7 +65,6 @@ static class ArmadaTable
                 BuildProfiles.Meet(own[end.Lost].Profile(ship), enemy);
                 (UserProfile.currentBattleType, UserProfile.isWinLastBattle, UserProfile.ArmadaManager) = (BattleType.Armada, end.Won, new([ship]) { savedShipData = winner });
                 UserProfile.ArmadaManager.SetMMEnemy(enemy);
-                // What hits her later does not count.
                 GlobalEventManager.Subscribe(GlobalEvents.BattleStarted, () => BattleEventManager.Subscribe(BattleEvents.BattleEnded, won => winner = StateOf(won is true)));
             }, seed * 100 + end.Sunk + end.Lost);
             var isWon = runner.Run().winner == "player";
@@ -76,8 +75,7 @@ static class ArmadaTable
 
     static SavedShipData StateOf(bool isPlayer)
     {
-        var (battle, armada) = (BattleLogic.Instance, UserProfile.ArmadaManager!);
-        armada.SaveData(isPlayer ? battle.MyShip : battle.EnemyShip, battle.Rules!.GetShipDamageInfo(isPlayer));
-        return armada.savedShipData!;
+        BattleLogic.Instance.SaveArmada(isPlayer);
+        return UserProfile.ArmadaManager!.savedShipData!;
     }
 }
