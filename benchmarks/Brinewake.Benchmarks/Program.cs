@@ -3,7 +3,8 @@ using Brinewake.Benchmarks;
 // Without a name everything is measured; with one, what begins with it.
 var wanted = args.FirstOrDefault() ?? "";
 var held = true;
-foreach (var type in typeof(IMeasure).Assembly.GetTypes().Where(type => type.IsClass && type.IsAssignableTo(typeof(IMeasure))).OrderBy(type => type.FullName, StringComparer.Ordinal))
+foreach (var type in typeof(IMeasure).Assembly.GetTypes().Where(type => type.IsClass && type.IsAssignableTo(typeof(IMeasure)))
+    .OrderBy(type => type.FullName, StringComparer.Ordinal))
 {
     var measure = (IMeasure)Activator.CreateInstance(type)!;
     if (!measure.Name.StartsWith(wanted, StringComparison.OrdinalIgnoreCase)) continue;

@@ -12,7 +12,8 @@ public class EffectTests
     {
         using var look = JsonDocument.Parse($$"""{ "count": 5, "life": [1, 1], "over": {{over}} }""");
         var puffs = new List<Puff>();
-        new Shower(new Part(look.RootElement.Clone())).Show(new(Matrix4x4.Identity, 1, Colour.White, default, puffs, [], [], new()), age, until: 1, round: 0);
+        new Shower(new Part(look.RootElement.Clone())).Show(new(Matrix4x4.Identity, 1, Colour.White, default, puffs, [], [], new()),
+            age, until: 1, round: 0);
         Assert.That(puffs, Has.Count.EqualTo(shown));
     }
 }

@@ -9,7 +9,11 @@ public class EyeTests
     public void NoBallIsOverlookedThatReachesIntoThePicture(float angle, float height)
     {
         using var game = new Headless(Content.Empty);
-        var thing = new SceneObject(game.World, "camera", game.World.Root) { Position = new(3, 9, -4), Rotation = Quaternion.CreateFromYawPitchRoll(0.7f, 0.5f, 0) };
+        var thing = new SceneObject(game.World, "camera", game.World.Root)
+        {
+            Position = new(3, 9, -4),
+            Rotation = Quaternion.CreateFromYawPitchRoll(0.7f, 0.5f, 0),
+        };
         var camera = thing.Add<Camera>();
         (camera.ViewAngle, camera.ViewHeight) = (angle, height);
         var eye = Eye.Through(camera, Matrix4x4.CreateFromQuaternion(thing.Rotation) * Matrix4x4.CreateTranslation(thing.Position), 16 / 9f);

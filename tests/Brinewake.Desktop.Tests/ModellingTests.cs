@@ -18,7 +18,8 @@ public class ModellingTests
 
     /// <summary>A face that looks inwards is not drawn, and one with a wrong normal is lit from behind. Both show in the volume.</summary>
     [Test]
-    public void SolidsAreClosedAndLookOutwards([Values("box", "cylinder", "ball", "capsule", "ring", "beam", "prism")] string solid, [Values] bool mirrored, [Values] bool coarse)
+    public void SolidsAreClosedAndLookOutwards([Values("box", "cylinder", "ball", "capsule", "ring", "beam", "prism")] string solid,
+        [Values] bool mirrored, [Values] bool coarse)
     {
         var shaper = new Shaper { Coarse = coarse, Place = Matrix4x4.CreateScale(mirrored ? -1 : 1, 1, 1) };
         solids[solid](shaper);

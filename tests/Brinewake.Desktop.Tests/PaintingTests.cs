@@ -21,7 +21,8 @@ public class PaintingTests
     public string AFaultOfTheThemeIsToldBeforeAnythingIsDrawn(string words)
     {
         var folder = Directory.CreateTempSubdirectory("theme").FullName;
-        File.WriteAllText(Path.Combine(folder, "theme.xml"), $"<theme>\n  <colour name='green' is='{Green}' /><paint name='plain' />\n  <paint name='broken' {words} />\n</theme>");
+        File.WriteAllText(Path.Combine(folder, "theme.xml"),
+            $"<theme>\n  <colour name='green' is='{Green}' /><paint name='plain' />\n  <paint name='broken' {words} />\n</theme>");
         try { return Assert.Throws<ContentException>(() => new InterfacePainter(new Content(folder)).Dispose())!.Message; }
         finally { Directory.Delete(folder, recursive: true); }
     }
@@ -107,7 +108,8 @@ public class PaintingTests
         Assert.That(easel.Painter.HidesScene(easel.Game.World));
         below.Rect!.Paint = Green;
         easel.Draw();
-        Assert.That((easel.At(300, 200), easel.At(20, 20)), Is.EqualTo((new SKColor(255, 0, 0), new SKColor(0, 0, 255))), "frozen below, alive above");
+        Assert.That((easel.At(300, 200), easel.At(20, 20)), Is.EqualTo((new SKColor(255, 0, 0), new SKColor(0, 0, 255))),
+            "frozen below, alive above");
         dialog.Active = false;
         easel.Draw();
         Assert.That((easel.At(300, 200), easel.Painter.HidesScene(easel.Game.World)), Is.EqualTo((new SKColor(0, 255, 0), false)));

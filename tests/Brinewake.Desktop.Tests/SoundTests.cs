@@ -93,8 +93,10 @@ public class SoundTests
         try
         {
             short[] samples = [1000, -1000, 2000, -2000];
-            File.WriteAllBytes(Path.Combine(root.CreateSubdirectory("mine").FullName, "bell.wav"), new Recording(samples, Channels: 2, Vary: 0).ToWav());
-            Assert.That((Recording.Read(root.FullName, "bell")!.Samples, Recording.Read(root.FullName, "gong")), Is.EqualTo((samples, (Recording?)null)));
+            File.WriteAllBytes(Path.Combine(root.CreateSubdirectory("mine").FullName, "bell.wav"),
+                new Recording(samples, Channels: 2, Vary: 0).ToWav());
+            Assert.That((Recording.Read(root.FullName, "bell")!.Samples, Recording.Read(root.FullName, "gong")),
+                Is.EqualTo((samples, (Recording?)null)));
         }
         finally { root.Delete(recursive: true); }
     }

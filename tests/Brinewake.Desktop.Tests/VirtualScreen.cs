@@ -26,7 +26,14 @@ public sealed class VirtualScreen
     public void Open()
     {
         if (!OperatingSystem.IsLinux() || !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY"))) return;
-        try { server = Process.Start(new ProcessStartInfo("Xvfb", "-displayfd 1 -screen 0 1920x1080x24 -nolisten tcp") { RedirectStandardOutput = true, RedirectStandardError = true }); }
+        try
+        {
+            server = Process.Start(new ProcessStartInfo("Xvfb", "-displayfd 1 -screen 0 1920x1080x24 -nolisten tcp")
+            {
+                RedirectStandardOutput = true,
+                RedirectStandardError = true,
+            });
+        }
         catch (Win32Exception) { }
         if (server?.StandardOutput.ReadLine() is { } number) SetVariable("DISPLAY", ":" + number, 1);
         else missing = true;

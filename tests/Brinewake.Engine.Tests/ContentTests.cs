@@ -35,7 +35,8 @@ public class ContentTests : WithGame
         TestContext.Out.WriteLine(string.Join("\n", faults));
         Assert.That(faults, Has.Count.EqualTo(11));
         Assert.That(faults, Has.Some.EqualTo("bad.xml(2,4): No element 'Txt'. Did you mean 'Text'?"));
-        Assert.That(faults, Has.Some.Contains("""bad.xml(4,4): SocialAuthorizationButton needs a Button with id="loginButton". Did you mean 'logginButton'?"""));
+        Assert.That(faults,
+            Has.Some.Contains("""bad.xml(4,4): SocialAuthorizationButton needs a Button with id="loginButton". Did you mean 'logginButton'?"""));
     }
 
     [Test]
@@ -43,11 +44,13 @@ public class ContentTests : WithGame
     {
         var folder = Directory.CreateTempSubdirectory().FullName;
         File.WriteAllText(folder + "/theme.xml", "<theme />");
-        File.WriteAllText(folder + "/login.xml", """<Box is="SocialAuthorizationButton" socialNetworkId="any" loginButton="press"><Button id="press" /><Box id="loginMarker" /></Box>""");
+        File.WriteAllText(folder + "/login.xml",
+            """<Box is="SocialAuthorizationButton" socialNetworkId="any" loginButton="press"><Button id="press" /><Box id="loginMarker" /></Box>""");
         File.WriteAllText(folder + "/two.xml", """<Column><Copy of="login" /><Copy of="login" /></Column>""");
         using var game = new Headless(new Content(folder, typeof(SettingsDialog).Assembly));
         game.World.Templates.Copy("two", game.Screen);
-        foreach (var login in game.World.Root.FindAll<SocialAuthorizationButton>()) Assert.That(login.LoginButton.Object.Parent, Is.SameAs(login.Object));
+        foreach (var login in game.World.Root.FindAll<SocialAuthorizationButton>())
+            Assert.That(login.LoginButton.Object.Parent, Is.SameAs(login.Object));
     }
 
     [TestCase(1280, 720), TestCase(1920, 1080), TestCase(2560, 1080), TestCase(900, 900)]

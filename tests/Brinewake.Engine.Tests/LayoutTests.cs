@@ -181,7 +181,8 @@ public class LayoutTests : WithGame
     {
         Game.World.Ui.Screen = new(width, 1080);
         var screen = Make("""<Box><Box id="shade" place="top" height="50" /><Box id="menu" place="right top" width="50" height="50" /></Box>""");
-        Assert.That((Game.Find<SceneObject>("menu").Rect!.Corners.TopRight.X, Game.Find<SceneObject>("shade").Rect!.Size.X), Is.EqualTo(((float)right, (float)width)));
+        Assert.That((Game.Find<SceneObject>("menu").Rect!.Corners.TopRight.X, Game.Find<SceneObject>("shade").Rect!.Size.X),
+            Is.EqualTo(((float)right, (float)width)));
     }
 
     [Test]

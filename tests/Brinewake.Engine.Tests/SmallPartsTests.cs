@@ -82,10 +82,12 @@ public class SmallPartsTests : WithGame
     }
 
     [TestCase(-1, 2), TestCase(0.25f, 3), TestCase(0.5f, 4), TestCase(0.75f, 2), TestCase(9, 0)]
-    public void CurvesAreStraightBetweenTheirPoints(float x, float y) => Assert.That(Curve.Parse("0 2, 0.5 4, 1 0", null).At(x), Is.EqualTo(y).Within(1e-5));
+    public void CurvesAreStraightBetweenTheirPoints(float x, float y) =>
+        Assert.That(Curve.Parse("0 2, 0.5 4, 1 0", null).At(x), Is.EqualTo(y).Within(1e-5));
 
     [TestCase(-1, 2), TestCase(0.5f, 4), TestCase(0.8f, 4), TestCase(1, 4), TestCase(9, 0)]
-    public void SmoothCurvesMeetTheirPointsAndKeepTheirRests(float x, float y) => Assert.That(Curve.Parse("0 2, 0.5 4, 1 4, 2 0", null).Smooth(x), Is.EqualTo(y).Within(1e-5));
+    public void SmoothCurvesMeetTheirPointsAndKeepTheirRests(float x, float y) =>
+        Assert.That(Curve.Parse("0 2, 0.5 4, 1 4, 2 0", null).Smooth(x), Is.EqualTo(y).Within(1e-5));
 
     [Test]
     public void AFollowerArrivesWithoutOvershooting()
@@ -103,7 +105,11 @@ public class SmallPartsTests : WithGame
     [TestCase(0, 2.5f, true), TestCase(0, 3.2f, false), TestCase(45, 3.2f, true), TestCase(45, 3.6f, false)]
     public void TurnedBoxesOverlap(float turn, float distance, bool overlap)
     {
-        var boxes = new[] { 0f, distance }.Select(x => new SceneObject(Game.World, "box", Game.World.Root) { Position = new(x, 0, 0) }.Add<BoxVolume>()).ToArray();
+        var boxes = new[]
+        {
+            0f,
+            distance,
+        }.Select(x => new SceneObject(Game.World, "box", Game.World.Root) { Position = new(x, 0, 0) }.Add<BoxVolume>()).ToArray();
         (boxes[0].Size, boxes[1].Size) = (new(4, 2, 2), new(2, 2, 2));
         boxes[1].Object.Angles = new(0, turn, 0);
         Assert.That(boxes[0].Overlaps(boxes[1]), Is.EqualTo(overlap));

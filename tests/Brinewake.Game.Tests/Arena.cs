@@ -3,13 +3,15 @@ namespace Brinewake.Game.Tests;
 /// <summary>Two sloops side by side with the same deck: two deckhands, a cannon, a shield and a barrel each. Nothing has happened yet.</summary>
 public sealed class Arena : IDisposable
 {
-    public const string Deck = "0-1-crew_deckhand-0,0-2-crew_deckhand-0,0-4-utility_plank_shield-1,1-1-utility_powder_barrel-1,1-3-weapon_iron_cannon-1";
+    public const string Deck =
+        "0-1-crew_deckhand-0,0-2-crew_deckhand-0,0-4-utility_plank_shield-1,1-1-utility_powder_barrel-1,1-3-weapon_iron_cannon-1";
     readonly BattleRunner game;
 
     /// <param name="captain">Stands at the end of the player's deck.</param>
     public Arena(string? captain = null, string playerDeck = Deck, string enemyDeck = Deck, string ship = "ship_sloop_gull", int captainLevel = 1)
     {
-        game = new(() => BuildProfiles.Meet(Profile("player", ship, playerDeck, captain, captainLevel), Profile("enemy", "ship_sloop_gull", enemyDeck, null, 1)), 1);
+        game = new(() => BuildProfiles.Meet(Profile("player", ship, playerDeck, captain, captainLevel),
+            Profile("enemy", "ship_sloop_gull", enemyDeck, null, 1)), 1);
         while (!BattleLogic.DoesInstanceExist() || BattleLogic.Instance.Rules == null) Pass(0.02);
     }
 

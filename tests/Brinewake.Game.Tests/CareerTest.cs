@@ -33,7 +33,8 @@ public abstract class CareerTest : GameTest
         ServerConnection.CurrentBattleEnded(isVictory, new()
         {
             gameEndType = "sailors_destroyed",
-            shipLogs = [BattleLog.Of(new Ship(player.GetCurrentShip()!, false, player)), BattleLog.Of(new Ship(enemy.GetCurrentShip()!, true, enemy))],
+            shipLogs = [BattleLog.Of(new Ship(player.GetCurrentShip()!, false, player)),
+                BattleLog.Of(new Ship(enemy.GetCurrentShip()!, true, enemy))],
         }, granted => reward = granted);
         Settle();
         UserProfile.AddReward(reward, false);

@@ -23,16 +23,20 @@ public abstract class LobbyTest : ProfileTest
             .Concat(new[] { "common", "lobby", "tutorial", "rewards/card_small.xml", "rewards/gear.xml" }.Concat(more).SelectMany(FilesOf)))
             folder.Write(file, File.ReadAllText(Path.Combine(Folders.Content, file)));
         folder.Write("tutorial/TutorialLobby.xml", tutorial);
-        foreach (var screen in new[] { "home", "equipment", "campaign" }) folder.Write($"screens/Screen_{screen}.xml", $"""<Box is="PlainScreen" screenNameLocalizationKey="{(screen == "home" ? "" : screen)}" />""");
+        foreach (var screen in new[] { "home", "equipment", "campaign" })
+            folder.Write($"screens/Screen_{screen}.xml",
+                $"""<Box is="PlainScreen" screenNameLocalizationKey="{(screen == "home" ? "" : screen)}" />""");
         folder.Write("dialogs/Dialog_league.xml", """<Box is="PlainDialog" dialogNameKey="league" />""");
         foreach (var dialog in new[] { "item_info", "shop" }) folder.Write($"dialogs/Dialog_{dialog}.xml", """<Box is="PlainDialog" />""");
         folder.Write("dialogs/Dialog_campaign.xml", """<Box is="PlainDialog" isFullscreen="true" destroyOnDeactivation="true" />""");
         foreach (var place in new[] { "home_Scene", "BattleScene0" }) folder.Write($"scenes/{place}.xml", "<Object />");
-        return new Content(folder.Path, [.. GameCode.Floors, typeof(GameTest).Assembly]) is var content && content.Check() is { Count: 0 } ? content : throw new InvalidOperationException(string.Join('\n', content.Check()));
+        return new Content(folder.Path, [.. GameCode.Floors, typeof(GameTest).Assembly]) is var content && content.Check() is { Count: 0 }
+            ? content : throw new InvalidOperationException(string.Join('\n', content.Check()));
     }
 
     static IEnumerable<string> FilesOf(string part) =>
-        part.EndsWith(".xml", StringComparison.Ordinal) ? [part] : Directory.EnumerateFiles(Path.Combine(Folders.Content, part)).Select(path => Path.GetRelativePath(Folders.Content, path));
+        part.EndsWith(".xml", StringComparison.Ordinal)
+            ? [part] : Directory.EnumerateFiles(Path.Combine(Folders.Content, part)).Select(path => Path.GetRelativePath(Folders.Content, path));
 
     protected void OpenLobby(LobbyScreen last = LobbyScreen.None)
     {

@@ -16,7 +16,8 @@ public abstract class LoginTest : ProfileTest
     {
         (folder, port) = (Device.Current.SavedFolder, 0);
         Directory.Move(Path.Combine(folder, "Templates"), Path.Combine(folder, TablesFolder));
-        File.WriteAllText(Path.Combine(folder, TablesFolder, "GameParameters.json"), """[{"id": "force_disable_tutorial_and_hints", "value": "true"}]""");
+        File.WriteAllText(Path.Combine(folder, TablesFolder, "GameParameters.json"),
+            """[{"id": "force_disable_tutorial_and_hints", "value": "true"}]""");
         UserProfile.TablesLoaded = false;
         GameDataLoader.Instance.Reset();
         StartServer();
@@ -27,7 +28,12 @@ public abstract class LoginTest : ProfileTest
     /// <summary>The same place and port again, after the server has been stopped.</summary>
     protected void StartServer()
     {
-        Server = new ProfileServer(new ServerOptions { Folder = Path.Combine(folder, "server"), TablesFolder = Path.Combine(folder, TablesFolder), Port = port });
+        Server = new ProfileServer(new ServerOptions
+        {
+            Folder = Path.Combine(folder, "server"),
+            TablesFolder = Path.Combine(folder, TablesFolder),
+            Port = port,
+        });
         (port, address) = (Server.Port, Server.Address);
     }
 
@@ -61,7 +67,8 @@ public abstract class LoginTest : ProfileTest
     {
         for (var tries = 0; !condition(); tries++)
         {
-            if (tries > 20000) Assert.Fail($"Waited in vain for {what}; the scene is '{Scene}', the window says '{(IsTold ? Window.content.TextValue() : "")}'");
+            if (tries > 20000)
+                Assert.Fail($"Waited in vain for {what}; the scene is '{Scene}', the window says '{(IsTold ? Window.content.TextValue() : "")}'");
             Game.Frames(1, 0.01f);
             Thread.Sleep(1);
         }

@@ -16,7 +16,8 @@ public abstract class OperationTest : ProfileTest
     {
         var record = NewRecord(Cell(0, 0, item: "mast"), Cell(0, 1, "sailor", "gun"));
         change?.Invoke(record);
-        var document = ServerDataConverter.Serialize(new SimulatorProfileContainer { version = SimulatorProfileContainer.CurrentVersion, profile = record });
+        var document =
+            ServerDataConverter.Serialize(new SimulatorProfileContainer { version = SimulatorProfileContainer.CurrentVersion, profile = record });
         UserProfile.SetProfile(ServerDataConverter.ConvertUserProfile(Rules.InitProfile(document)));
         Settle();
     }
@@ -47,11 +48,25 @@ public abstract class OperationTest : ProfileTest
         player.hardCash,
         player.captainMedals,
         player.skirmishRating,
-        Counters = new[] { player.skirmishBasicRewardCounter, player.skirmishStreakRewardCounter, player.skirmishWinCounter, player.skirmishNextPredefinedEnemyIndex },
+        Counters = new[]
+        {
+            player.skirmishBasicRewardCounter,
+            player.skirmishStreakRewardCounter,
+            player.skirmishWinCounter,
+            player.skirmishNextPredefinedEnemyIndex,
+        },
         player.activeShip,
         player.shipyard,
         player.emptyShipyardSlots,
-        Ships = player.ships.Select(ship => new { ship.id, ship.templateId, ship.repairTime, ship.captain, ship.gear, Deck = Utils.ClientEquipmentMapToServer(ship) }),
+        Ships = player.ships.Select(ship => new
+        {
+            ship.id,
+            ship.templateId,
+            ship.repairTime,
+            ship.captain,
+            ship.gear,
+            Deck = Utils.ClientEquipmentMapToServer(ship),
+        }),
         player.unlockedShips,
         Captains = player.captains.Select(captain => $"{captain.templateId} {captain.upgradeLevel}"),
         player.shipUpgrades,
@@ -69,7 +84,8 @@ public abstract class OperationTest : ProfileTest
 
     protected static void AssertBothAgree()
     {
-        var document = ServerDataConverter.ConvertUserProfile(ServerDataConverter.Deserialize<ServerProfileData>(ServerDataConverter.Serialize(Player)))!;
+        var document =
+            ServerDataConverter.ConvertUserProfile(ServerDataConverter.Deserialize<ServerProfileData>(ServerDataConverter.Serialize(Player)))!;
         Assert.That(Shown(UserProfile.Instance), Is.EqualTo(Shown(document)));
         ProfileChecker.Check(document);
         Assert.That(ProfileChecker.errorBag, Is.Empty);

@@ -27,10 +27,17 @@ sealed class PlayedGame : IDisposable
         game = new Headless(GameContent.Shared, seed);
         Device.Current.SavedFolder = folder.Path;
         World.Preferences = new Preferences(Path.Combine(folder.Path, "preferences.json"), World.Log);
-        server = new ProfileServer(new ServerOptions { Folder = Path.Combine(folder.Path, "server"), TablesFolder = Path.Combine(Folders.Content, "data"), Clock = new LaterTime(World, () => played) });
+        server = new ProfileServer(new ServerOptions
+        {
+            Folder = Path.Combine(folder.Path, "server"),
+            TablesFolder = Path.Combine(Folders.Content, "data"),
+            Clock = new LaterTime(World, () => played),
+        });
         OnlineServer.Address = new Uri(server.Address);
         GameInstaller.Open(World);
-        if (!withTutorial) GlobalEventManager.Subscribe(GlobalEvents.ProfileLoaded, () => { if (!UserProfile.Instance.isTutorialEnded) UserProfile.ForceDoneTutorial(); });
+        if (!withTutorial)
+            GlobalEventManager.Subscribe(GlobalEvents.ProfileLoaded,
+                () => { if (!UserProfile.Instance.isTutorialEnded) UserProfile.ForceDoneTutorial(); });
         isOpen = true;
     }
 
@@ -67,9 +74,12 @@ sealed class PlayedGame : IDisposable
     /// <summary>Any button that a player could press, if there is one.</summary>
     public string? PressAnything(Random dice)
     {
-        var buttons = World.Root.FindAll<Button>().Where(button => button.Object.InUse && button.Interactable && Ui.IsInteractable(button.Object)).ToArray();
+        var buttons = World.Root.FindAll<Button>()
+            .Where(button => button.Object.InUse && button.Interactable && Ui.IsInteractable(button.Object)).ToArray();
         dice.Shuffle(buttons);
-        if (Array.Find(buttons, button => IsOnScreen(Hand.PointOf(button.Object)) && game.Hand.CoverOf(button.Object) == null)?.Object is not { } chosen) return null;
+        if (Array.Find(buttons, button => IsOnScreen(Hand.PointOf(button.Object))
+            && game.Hand.CoverOf(button.Object) == null)?.Object is not { } chosen)
+            return null;
         Press(Hand.PointOf(chosen));
         return chosen.Name;
     }
@@ -109,7 +119,8 @@ sealed class PlayedGame : IDisposable
     public void Until(Func<bool> condition, Func<string> complaint)
     {
         for (var from = World.RealTime; !condition(); Frame())
-            if (World.RealTime - from > Patience) Assert.Fail($"{complaint()} (in {Scene}, {(LobbyUI.DoesInstanceExist() ? $"{LobbyUI.Instance.CurrentScreen} {LobbyUI.Instance.DialogController.CurrentDialogName}" : "")}, back {CanPress("backButton")}, battle {CanPress("battleButton")}, {UserProfile.DeferredRecourcesReward.IsEmpty} {UserProfile.isPlayerLevelUp})");
+            if (World.RealTime - from > Patience)
+                Assert.Fail($"{complaint()} (in {Scene}, {(LobbyUI.DoesInstanceExist() ? $"{LobbyUI.Instance.CurrentScreen} {LobbyUI.Instance.DialogController.CurrentDialogName}" : "")}, back {CanPress("backButton")}, battle {CanPress("battleButton")}, {UserProfile.DeferredRecourcesReward.IsEmpty} {UserProfile.isPlayerLevelUp})");
     }
 
     void Frame()
@@ -131,8 +142,19 @@ sealed class PlayedGame : IDisposable
         var calm = 0;
         Until(() =>
         {
-            if (new[] { "introSkipButton", "nextStepButtonContainer", "openWindow", "close", "cancelButtonContainer", "discardButton" }.FirstOrDefault(CanPress) is { } next) Press(next);
-            else if (CanPress("backButton") || LobbyUI.DoesInstanceExist() && LobbyUI.Instance.DialogController.CurrentDialogName == Dialog.AnnouncementBattlePass) Type(Key.Escape);
+            if (new[]
+            {
+                "introSkipButton",
+                "nextStepButtonContainer",
+                "openWindow",
+                "close",
+                "cancelButtonContainer",
+                "discardButton",
+            }.FirstOrDefault(CanPress) is { } next)
+                Press(next);
+            else if (CanPress("backButton") || LobbyUI.DoesInstanceExist()
+                && LobbyUI.Instance.DialogController.CurrentDialogName == Dialog.AnnouncementBattlePass)
+                Type(Key.Escape);
             var isCalm = CanPress("battleButton") && UserProfile.DeferredRecourcesReward.IsEmpty && !UserProfile.isPlayerLevelUp;
             // News come when nothing else has come for a moment.
             return (calm = isCalm ? calm + 1 : 0) > 25;
@@ -172,7 +194,8 @@ sealed class PlayedGame : IDisposable
         get
         {
             Until(() => !ServerConnection.IsBusy, "the server's answers");
-            var newest = Directory.GetFiles(Path.Combine(folder.Path, "server", "players"), "*.json", SearchOption.AllDirectories).MaxBy(Path.GetFileName)!;
+            var newest = Directory.GetFiles(Path.Combine(folder.Path, "server", "players"), "*.json", SearchOption.AllDirectories)
+                .MaxBy(Path.GetFileName)!;
             return ServerDataConverter.Deserialize<SimulatorProfileContainer>(File.ReadAllText(newest))!;
         }
     }

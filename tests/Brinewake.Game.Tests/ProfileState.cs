@@ -8,10 +8,13 @@ namespace Brinewake.Game.Tests;
 /// <summary>Everything a profile knows, value by value, without what follows from the tables.</summary>
 sealed class ProfileState : DefaultContractResolver
 {
-    static readonly JsonSerializer serializer = JsonSerializer.Create(new() { ContractResolver = new ProfileState(), Converters = { new ItemConverter() } });
+    static readonly JsonSerializer serializer =
+        JsonSerializer.Create(new() { ContractResolver = new ProfileState(), Converters = { new ItemConverter() } });
 
     /// <summary>What only the client counts.</summary>
-    static readonly string[] clientsOwn = [nameof(ProfileData.availableFunctions), nameof(ProfileData.lastLoginDay), nameof(ProfileData.lastLoginTime), nameof(AdsData.WinsCounter), nameof(ProfileData.offersTimers), nameof(FactionPlayerData.isWinner), nameof(RaidShipData.ShipId)];
+    static readonly string[] clientsOwn = [nameof(ProfileData.availableFunctions), nameof(ProfileData.lastLoginDay),
+        nameof(ProfileData.lastLoginTime), nameof(AdsData.WinsCounter), nameof(ProfileData.offersTimers), nameof(FactionPlayerData.isWinner),
+        nameof(RaidShipData.ShipId)];
 
     /// <summary>Where two profiles differ.</summary>
     public static IEnumerable<string> Differences(ProfileData client, ProfileData server)
@@ -22,18 +25,24 @@ sealed class ProfileState : DefaultContractResolver
     }
 
     static Dictionary<string, string> Values(ProfileData profile) =>
-        JObject.FromObject(profile, serializer).Descendants().OfType<JValue>().Where(value => !IsPlainItem(value)).ToDictionary(value => value.Path, value => value.ToString());
+        JObject.FromObject(profile, serializer).Descendants().OfType<JValue>().Where(value => !IsPlainItem(value)).ToDictionary(value => value.Path,
+            value => value.ToString());
 
     /// <summary>What nobody has raised need not be written down.</summary>
-    static bool IsPlainItem(JValue value) => value.Path.StartsWith(nameof(ProfileData.itemUpgrades), StringComparison.Ordinal) && value is { Parent: JProperty { Name: nameof(ItemUpgradeInfo.level) }, Value: 1 };
+    static bool IsPlainItem(JValue value) =>
+        value.Path.StartsWith(nameof(ProfileData.itemUpgrades), StringComparison.Ordinal)
+        && value is { Parent: JProperty { Name: nameof(ItemUpgradeInfo.level) }, Value: 1 };
 
     protected override List<MemberInfo> GetSerializableMembers(Type type) =>
         [.. type.GetFields(BindingFlags.Public | BindingFlags.Instance)
-            .Where(field => !clientsOwn.Contains(field.Name) && !field.FieldType.IsAssignableTo(typeof(AbstractTemplate)) && field.FieldType != typeof(DataParameter))];
+            .Where(field => !clientsOwn.Contains(field.Name) && !field.FieldType.IsAssignableTo(typeof(AbstractTemplate))
+                && field.FieldType != typeof(DataParameter))];
 
     sealed class ItemConverter : JsonConverter<AbstractEquipmentData>
     {
-        public override void WriteJson(JsonWriter writer, AbstractEquipmentData? item, JsonSerializer serializer) => writer.WriteValue(item?.templateId);
-        public override AbstractEquipmentData ReadJson(JsonReader reader, Type type, AbstractEquipmentData? existing, bool hasExisting, JsonSerializer serializer) => throw new NotSupportedException();
+        public override void WriteJson(JsonWriter writer, AbstractEquipmentData? item, JsonSerializer serializer) =>
+            writer.WriteValue(item?.templateId);
+        public override AbstractEquipmentData ReadJson(JsonReader reader, Type type, AbstractEquipmentData? existing, bool hasExisting,
+            JsonSerializer serializer) => throw new NotSupportedException();
     }
 }

@@ -1,6 +1,8 @@
 namespace Brinewake.Game.Tests;
 
-/// <summary>A small game with tables of its own: two ships, two guns, a sailor, a mast that belongs to its ship, and captains light and heavy.</summary>
+/// <summary>
+/// A small game with tables of its own: two ships, two guns, a sailor, a mast that belongs to its ship, and captains light and heavy.
+/// </summary>
 public abstract class ProfileTest : GameTest
 {
     static readonly (string File, string Rows)[] everything =
@@ -29,7 +31,8 @@ public abstract class ProfileTest : GameTest
             {"id": "ann2", "template_id": "captain_ann", "level": 2, "fragment_price": 20}
             """),
         ("ItemUpgradeTemplateList", """{"id": "gun2", "item_id": "gun", "level": "2", "cost_fragment": "10", "ability_1": "a", "ability_2": "b"}"""),
-        ("EquipmentTemplateList", """{"id": "sloop_build", "ship": "sloop", "upgrades": "", "equipment_map": "0-0-mast-1,0-1-gun-1,1-1-captain_slot-0"}"""),
+        ("EquipmentTemplateList",
+            """{"id": "sloop_build", "ship": "sloop", "upgrades": "", "equipment_map": "0-0-mast-1,0-1-gun-1,1-1-captain_slot-0"}"""),
         ("LevelTemplateList", """
             {"id": "level1", "xp_to_next_level": "100", "reward": "level_reward"},
             {"id": "level2", "xp_to_next_level": "200", "reward": "level_reward"},
@@ -40,7 +43,8 @@ public abstract class ProfileTest : GameTest
             {"id": "r2", "tag": "level_reward", "type": "hard", "count": "5"}
             """),
         ("MMGameModeSettings", """{"id": "client", "power_mult": 1}"""),
-        ("CampaignTemplateList", """{"id": "c1", "map": "0", "region": "0", "waypoint": "0", "type": "enemy", "reward_point_lootbox_icon": "", "equipment_template_id": "", "reward": ""}"""),
+        ("CampaignTemplateList",
+            """{"id": "c1", "map": "0", "region": "0", "waypoint": "0", "type": "enemy", "reward_point_lootbox_icon": "", "equipment_template_id": "", "reward": ""}"""),
     ];
 
     static readonly string[] files = [.. typeof(ITemplateList).Assembly.GetTypes()
@@ -57,7 +61,8 @@ public abstract class ProfileTest : GameTest
     {
         folder = new TemporaryFolder();
         Device.Current.SavedFolder = folder.Path;
-        foreach (var file in files) folder.Write($"Templates/{file}.json", file is "RaidSettings" or "DailyTasksSettings" ? "{}" : file == "GameParameters" ? "[]" : "[{}]");
+        foreach (var file in files)
+            folder.Write($"Templates/{file}.json", file is "RaidSettings" or "DailyTasksSettings" ? "{}" : file == "GameParameters" ? "[]" : "[{}]");
         foreach (var (file, rows) in everything.Concat(Tables)) folder.Write($"Templates/{file}.json", $"[{{}}, {rows}]");
         foreach (var file in new[] { "ItemsIdChangeRules", "OldShipUpgrades" }) folder.Write($"Templates/Conversion/{file}.json", "[]");
         UserProfile.TablesLoaded = true;
@@ -72,7 +77,8 @@ public abstract class ProfileTest : GameTest
     protected static void Set(params (string Id, string Value)[] parameters)
     {
         var table = new GameParameterTable();
-        table.Load(new MemoryStream(System.Text.Json.JsonSerializer.SerializeToUtf8Bytes(parameters.Select(parameter => new { id = parameter.Id, value = parameter.Value }))));
+        table.Load(new MemoryStream(System.Text.Json.JsonSerializer
+            .SerializeToUtf8Bytes(parameters.Select(parameter => new { id = parameter.Id, value = parameter.Value }))));
         table.HandOver();
     }
 

@@ -3,7 +3,8 @@ namespace Brinewake.Game.Tests;
 /// <summary>A lobby with the real reward dialog, chests and road of levels.</summary>
 public abstract class RewardTest : LobbyTest
 {
-    static readonly Content ceremonies = Build("rewards", "league", "equipment/cell.xml", "dialogs/parts", "dialogs/Dialog_reward_remaster.xml", "dialogs/Dialog_glory_road.xml", "dialogs/Dialog_battle_debriefing.xml");
+    static readonly Content ceremonies = Build("rewards", "league", "equipment/cell.xml", "dialogs/parts", "dialogs/Dialog_reward_remaster.xml",
+        "dialogs/Dialog_glory_road.xml", "dialogs/Dialog_battle_debriefing.xml");
 
     protected override Content Templates => ceremonies;
 

@@ -29,12 +29,14 @@ sealed class TestClient : IDisposable
     }
 
     public long LogIn(string device = "device", bool reconnect = false) =>
-        Ask("AuthRequest", $"\"uid\":\"{device}\",\"sn_uid\":\"\",\"sn_id\":0,\"version\":\"1.0.0\",\"platform\":\"android\",\"reconnect\":{(reconnect ? "true" : "false")}")["user_id"]!.GetValue<long>();
+        Ask("AuthRequest",
+            $"\"uid\":\"{device}\",\"sn_uid\":\"\",\"sn_id\":0,\"version\":\"1.0.0\",\"platform\":\"android\",\"reconnect\":{(reconnect ? "true" : "false")}")["user_id"]!.GetValue<long>();
 
     public JsonNode Save(string text, int? id = null) =>
         Ask("SetSlotRequest", new JsonObject { ["params"] = new JsonObject { ["offline_profile"] = text } }.ToJsonString()[1..^1], id);
 
-    public string? Load() => Ask("GetSlotRequest", """ "user_id":null,"keys":["offline_profile"] """)["params"]!["offline_profile"]?.GetValue<string>();
+    public string? Load() =>
+        Ask("GetSlotRequest", """ "user_id":null,"keys":["offline_profile"] """)["params"]!["offline_profile"]?.GetValue<string>();
 
     public void Dispose() => socket.Dispose();
 }

@@ -2,7 +2,9 @@ using System.Text;
 
 namespace Brinewake.Game.Tests;
 
-/// <summary>Gives the running game a table with other rows than the game's own: <c>TestTable.Read&lt;ShipTemplateList&gt;("""{"id":"raft"}""")</c>.</summary>
+/// <summary>
+/// Gives the running game a table with other rows than the game's own: <c>TestTable.Read&lt;ShipTemplateList&gt;("""{"id":"raft"}""")</c>.
+/// </summary>
 static class TestTable
 {
     public static T Read<T>(params string[] rows) where T : ITemplateList, new()

@@ -6,7 +6,10 @@ namespace Brinewake.Benchmarks.Careers;
 sealed class Career(int minutesADay, int seed)
 {
     const int SecondsOfADay = 86400, GetsUpAt = 36000, SecondsBetweenBattles = 35, BattlesBetweenStages = 2;
-    /// <summary>Of a long day only every n-th battle is fought, and each that follows a defeat; the others end as one of the last ones did with the same ship and idea.</summary>
+    /// <summary>
+    /// Of a long day only every n-th battle is fought, and each that follows a defeat; the others end as one of the last ones did with the same ship
+    /// and idea.
+    /// </summary>
     const int MinutesFought = 14, FewestFought = 4, Recent = 8;
     static readonly DateTimeOffset begin = new(2027, 1, 4, 0, 0, 0, TimeSpan.Zero);
 
@@ -20,9 +23,11 @@ sealed class Career(int minutesADay, int seed)
     /// <summary>All battles in turn, and whether they were won.</summary>
     public List<bool> Results { get; } = [];
     public List<bool> LeagueResults { get; } = [];
-    public int MostLostInARow => Results.Aggregate((Now: 0, Most: 0), (row, won) => won ? (0, row.Most) : (row.Now + 1, Math.Max(row.Most, row.Now + 1))).Most;
+    public int MostLostInARow =>
+        Results.Aggregate((Now: 0, Most: 0), (row, won) => won ? (0, row.Most) : (row.Now + 1, Math.Max(row.Most, row.Now + 1))).Most;
     /// <summary>Who has more than he earns in two days, and saves for no ship, finds nothing to spend it on.</summary>
-    public int RichDays => Days.Zip(Days.Skip(1)).Count(two => !two.Second.IsSavingForShip && two.Second.SoftLeft > two.First.SoftEarned + two.Second.SoftEarned);
+    public int RichDays =>
+        Days.Zip(Days.Skip(1)).Count(two => !two.Second.IsSavingForShip && two.Second.SoftLeft > two.First.SoftEarned + two.Second.SoftEarned);
 
     public void Play(int days)
     {
@@ -53,7 +58,8 @@ sealed class Career(int minutesADay, int seed)
             shopping.Go(habits.Taste);
             if (!IsReady(rules) && rules.Now >= end) break;
             UserProfile.Instance = rules.Client;
-            var fight = Results.Count % (BattlesBetweenStages + 1) == BattlesBetweenStages && Results[^1] && voyage.IsTempting ? FightOnTheMap(rules, voyage) : Fight(rules, opponents);
+            var fight = Results.Count % (BattlesBetweenStages + 1) == BattlesBetweenStages && Results[^1] && voyage.IsTempting
+                ? FightOnTheMap(rules, voyage) : Fight(rules, opponents);
             Results.Add(fight.IsWon);
             if (fight.Outcome.end == Utils.WriteEnum(EndGameType.ShipDestroyed)) sunk++;
             rules.Now += fight.Outcome.seconds + SecondsBetweenBattles;
@@ -63,8 +69,9 @@ sealed class Career(int minutesADay, int seed)
         rules.Ask<BaseResponse>(new StartAFKRequest());
         me = rules.Me;
         (spentSoft, spentHard) = (rules.SpentSoft - spentSoft, rules.SpentHard - spentHard);
-        return new(Days.Count + 1, Results.Count - first, Results.Skip(first).Count(won => won), sunk, me.level, me.skirmishRating, me.softCash - soft + spentSoft, spentSoft, me.softCash,
-            me.hardCash - hard + spentHard, spentHard, me.hardCash, shopping.Upgrades - upgrades, rules.Ship.type, shopping.IsSavingForShip, news.Read());
+        return new(Days.Count + 1, Results.Count - first, Results.Skip(first).Count(won => won), sunk, me.level, me.skirmishRating,
+            me.softCash - soft + spentSoft, spentSoft, me.softCash, me.hardCash - hard + spentHard, spentHard, me.hardCash,
+            shopping.Upgrades - upgrades, rules.Ship.type, shopping.IsSavingForShip, news.Read());
     }
 
     /// <summary>After a defeat the ship is mended for gems, or he waits for her.</summary>
@@ -94,8 +101,10 @@ sealed class Career(int minutesADay, int seed)
         var enemy = rules.Ask<BaseStartBattleResponse>(new SkirmishStartBattleRequest(isWritten)).enemy!;
         int? toReach = null;
         var rival = isWritten ? null : opponents.Find(rules.League, out toReach);
-        var fight = Fight(ServerDataConverter.Serialize(me), ServerDataConverter.Serialize(enemy), rival, toReach, (rules.Ship.id, habits.Taste, me.skirmishPredefinedEnemiesCompleted));
-        var ended = rules.Ask<SkirmishBattleEndedResponse>(new SkirmishBattleEndedRequest(fight.IsWon, fight.Statistics, rival?.Packed.Split('|')[0] ?? enemy.GetShip(enemy.activeShip)!.templateId!));
+        var fight = Fight(ServerDataConverter.Serialize(me), ServerDataConverter.Serialize(enemy), rival, toReach,
+            (rules.Ship.id, habits.Taste, me.skirmishPredefinedEnemiesCompleted));
+        var ended = rules.Ask<SkirmishBattleEndedResponse>(new SkirmishBattleEndedRequest(fight.IsWon, fight.Statistics,
+            rival?.Packed.Split('|')[0] ?? enemy.GetShip(enemy.activeShip)!.templateId!));
         if (ended.leagueChanged) rules.Ask<BaseResponse>(new SkirmishLeagueRewardRequest(rules.League));
         if (!isWritten) LeagueResults.Add(fight.IsWon);
         UserProfile.CountSkirmish(fight.IsWon);
@@ -107,7 +116,8 @@ sealed class Career(int minutesADay, int seed)
     {
         if (!fought.TryGetValue(now, out var recent)) fought[now] = recent = [];
         var (seed, hasLost) = (Seed(), UserProfile.skirmishLostStreak > 0);
-        if (!hasLost && recent.Count >= FewestFought && battles % Math.Max(1, minutesADay / MinutesFought) != 0) return recent[luck.Next(recent.Count)];
+        if (!hasLost && recent.Count >= FewestFought && battles % Math.Max(1, minutesADay / MinutesFought) != 0)
+            return recent[luck.Next(recent.Count)];
         var fight = Careers.Fight.Between(() => (Read(player), rival == null ? Read(enemy) : Opponents.Profile(rival, catchUp)), seed);
         // From the second defeat on opponents are weaker than usual.
         if (UserProfile.skirmishLostStreak > 1) return fight;

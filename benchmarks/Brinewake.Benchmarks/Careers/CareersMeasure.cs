@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Brinewake.Benchmarks.Careers;
 
-/// <summary>The first fortnight of players with little, some and much time. One player's luck proves nothing, so there are several of each, and each believes in another way to fight.</summary>
+/// <summary>
+/// The first fortnight of players with little, some and much time. One player's luck proves nothing, so there are several of each, and each believes
+/// in another way to fight.
+/// </summary>
 sealed class CareersMeasure : IMeasure
 {
     const int Days = 14;
@@ -14,7 +17,8 @@ sealed class CareersMeasure : IMeasure
     {
         // "Careers 60 60" plays two who have an hour a day.
         var asked = Environment.GetCommandLineArgs().Skip(2).Select(minutes => int.Parse(minutes, CultureInfo.InvariantCulture)).ToArray();
-        var careers = (asked.Length > 0 ? asked : [.. minutesADay.SelectMany(minutes => Enumerable.Repeat(minutes, Taste.All.Length))]).Select((minutes, seed) => new Career(minutes, seed)).ToArray();
+        var careers = (asked.Length > 0 ? asked : [.. minutesADay.SelectMany(minutes => Enumerable.Repeat(minutes, Taste.All.Length))])
+            .Select((minutes, seed) => new Career(minutes, seed)).ToArray();
         var threads = Array.ConvertAll(careers, career => new Thread(() => career.Play(Days)));
         foreach (var thread in threads) thread.Start();
         foreach (var thread in threads) thread.Join();
@@ -27,8 +31,10 @@ sealed class CareersMeasure : IMeasure
                 foreach (var day in career.Days) Console.WriteLine(day);
             }
             var (all, days) = ($"{kind.Key} min: ", kind.SelectMany(career => career.Days).ToArray());
-            yield return new(all + "league battles won", 100 * kind.SelectMany(career => career.LeagueResults).Average(won => won ? 1.0 : 0), "%", AtMost: 75, AtLeast: 55);
-            yield return new(all + "battles that end by sinking", 100.0 * days.Sum(day => day.Sunk) / days.Sum(day => day.Fights), "%", AtMost: 65, AtLeast: 45);
+            yield return new(all + "league battles won", 100 * kind.SelectMany(career => career.LeagueResults).Average(won => won ? 1.0 : 0), "%",
+                AtMost: 75, AtLeast: 55);
+            yield return new(all + "battles that end by sinking", 100.0 * days.Sum(day => day.Sunk) / days.Sum(day => day.Fights), "%",
+                AtMost: 65, AtLeast: 45);
             yield return new(all + "most defeats in a row", kind.Max(career => career.MostLostInARow), AtMost: 5);
             yield return new(all + "days on which nothing opened", days.Count(day => day.Opened.Length == 0), AtMost: 0);
             yield return new(all + "days that ended with more coins than two days bring", kind.Sum(career => career.RichDays), AtMost: 0);

@@ -8,21 +8,26 @@ static class Fittings
     public static void Improve(Rules rules)
     {
         while (Spare(rules.Me) is { } pieces) rules.Ask<BaseResponse>(new ShipGearFuseRequest(pieces));
-        var best = rules.Me.shipGear.GroupBy(piece => Template(piece).GearType).ToDictionary(kind => kind.Key, kind => kind.MaxBy(piece => Template(piece).rarity)!.id!);
+        var best = rules.Me.shipGear.GroupBy(piece => Template(piece).GearType).ToDictionary(kind => kind.Key,
+            kind => kind.MaxBy(piece => Template(piece).rarity)!.id!);
         foreach (var kind in best.Keys) Open(rules, (int)kind);
         var ship = rules.Me.GetShip(rules.Me.activeShip)!;
         var fitting = best.Where(kind => HasPlace(rules, (int)kind.Key)).ToDictionary(kind => Utils.WriteEnum(kind.Key), kind => kind.Value);
-        if (fitting.Any(piece => ship.gear.GetValueOrDefault(piece.Key) != piece.Value)) rules.Ask<BaseResponse>(new ShipGearSetRequest(ship.id!, fitting));
+        if (fitting.Any(piece => ship.gear.GetValueOrDefault(piece.Key) != piece.Value))
+            rules.Ask<BaseResponse>(new ShipGearSetRequest(ship.id!, fitting));
     }
 
     static IEnumerable<string>? Spare(ServerProfileData me) =>
-        me.shipGear.GroupBy(piece => piece.templateId!).FirstOrDefault(kind => kind.Count() >= Alike && ShipGearList.GetNextRarityTemplate(ShipGearList.Get(kind.Key)) != null)?.Take(Alike).Select(piece => piece.id!);
+        me.shipGear.GroupBy(piece => piece.templateId!)
+            .FirstOrDefault(kind => kind.Count() >= Alike && ShipGearList.GetNextRarityTemplate(ShipGearList.Get(kind.Key)) != null)?.Take(Alike)
+                .Select(piece => piece.id!);
 
     static void Open(Rules rules, int place)
     {
         var (ship, price) = (rules.Ship.id, GameParameters.shipGearSlotPrice);
         var held = rules.Me.GetShipUpgradeData(ship);
-        if (!HasPlace(rules, place) && ShipUpgradeList.GetMaxGearPoints(ship, held?.level ?? 1) - (held?.GetUnlockedGearSlotsCount() ?? 0) * price >= price)
+        if (!HasPlace(rules, place)
+            && ShipUpgradeList.GetMaxGearPoints(ship, held?.level ?? 1) - (held?.GetUnlockedGearSlotsCount() ?? 0) * price >= price)
             rules.Ask<BaseResponse>(new ShipGearUnlockSlotRequest(ship, place));
     }
 

@@ -1,6 +1,9 @@
 namespace Brinewake.Benchmarks.Careers;
 
-/// <summary>What a player would call new: whatever a level opens, a league, a region of the map, an event he has not seen yet, a ship, a captain or a fitting that he never had, and an ability that nobody of his had before.</summary>
+/// <summary>
+/// What a player would call new: whatever a level opens, a league, a region of the map, an event he has not seen yet, a ship, a captain or a fitting
+/// that he never had, and an ability that nobody of his had before.
+/// </summary>
 sealed class News
 {
     readonly Rules rules;
@@ -20,10 +23,13 @@ sealed class News
         var (me, open) = (rules.Me, rules.Open);
         foreach (var function in open) yield return Utils.WriteEnum(function);
         if (rules.League.Length > 0) yield return rules.League;
-        if (open.Contains(Functions.Campaign) && me.campaignData is { } at && CampaignTemplateList.GetTemplateByParameters(at.map, at.region, 0) != null) yield return $"map_{at.map}_{at.region}";
+        if (open.Contains(Functions.Campaign) && me.campaignData is { } at
+            && CampaignTemplateList.GetTemplateByParameters(at.map, at.region, 0) != null)
+            yield return $"map_{at.map}_{at.region}";
         if (open.Contains(Functions.ShortEvent))
             foreach (var record in ShortEventsScheduleTemplateList.GetCurrentEvents()) yield return "event_" + record.eventId;
-        foreach (var item in Taste.Items.Concat<AbstractTemplate>(ShipTemplateList.Iterator).Concat(CaptainTemplateList.Iterator).Where(item => item.IsAvailableForUser(me.level)).OrderBy(item => item.levelRequired))
+        foreach (var item in Taste.Items.Concat<AbstractTemplate>(ShipTemplateList.Iterator).Concat(CaptainTemplateList.Iterator)
+            .Where(item => item.IsAvailableForUser(me.level)).OrderBy(item => item.levelRequired))
             yield return Short(item.id);
         foreach (var ship in me.ships) yield return "own_" + Short(ship.templateId!);
         foreach (var piece in me.shipGear) yield return Short(piece.templateId!);
@@ -31,11 +37,14 @@ sealed class News
         {
             yield return "own_" + Short(captain.templateId!);
             for (var level = 2; level <= captain.upgradeLevel; level++)
-                if (CaptainUpgradeTemplateList.Get(captain.templateId!, level)!.IsUnlockAbility) yield return $"{Short(captain.templateId!)}_learns_{level}";
+                if (CaptainUpgradeTemplateList.Get(captain.templateId!, level)!.IsUnlockAbility)
+                    yield return $"{Short(captain.templateId!)}_learns_{level}";
         }
         foreach (var (item, upgrade) in me.itemUpgrades)
             foreach (var (level, choice) in upgrade.abilities)
-                yield return "ability_" + Short(choice == 0 ? ItemUpgradeTemplateList.Get(item, level).firstAbilityTemplateId : ItemUpgradeTemplateList.Get(item, level).secondAbilityTemplateId);
+                yield return "ability_" + Short(choice == 0
+                    ? ItemUpgradeTemplateList.Get(item, level).firstAbilityTemplateId
+                    : ItemUpgradeTemplateList.Get(item, level).secondAbilityTemplateId);
     }
 
     static string Short(string id) => id[(id.IndexOf('_') + 1)..];

@@ -9,7 +9,8 @@ sealed class Opponents(string folder) : IDisposable
 {
     const int Player = 1;
 
-    readonly Store store = new(new ServerOptions { Folder = folder, TablesFolder = folder, AuthoredBuilds = [.. Rival.Read().Select(rival => rival.Build)] });
+    readonly Store store =
+        new(new ServerOptions { Folder = folder, TablesFolder = folder, AuthoredBuilds = [.. Rival.Read().Select(rival => rival.Build)] });
 
     /// <summary>Nobody, where the pool has none: then the rules make one.</summary>
     /// <param name="toReach">The rating to which somebody from below has to catch up.</param>
@@ -24,7 +25,8 @@ sealed class Opponents(string folder) : IDisposable
     }
 
     Build? Find(QuickMMFindRequest search) =>
-        store.FindBuild(Player, search.mmID, search.baseRating - search.offsetBottom, search.baseRating + search.offsetTop, search.power, search.dontTouchPreviousEnemies);
+        store.FindBuild(Player, search.mmID, search.baseRating - search.offsetBottom, search.baseRating + search.offsetTop, search.power,
+            search.dontTouchPreviousEnemies);
 
     /// <summary>In the world that is to see the battle.</summary>
     /// <param name="rating">To which he has to catch up, if he was found below it.</param>

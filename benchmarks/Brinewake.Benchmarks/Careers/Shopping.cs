@@ -1,6 +1,8 @@
 namespace Brinewake.Benchmarks.Careers;
 
-/// <summary>Buys what a sensible player buys: the next ship first, then what his idea of fighting lacks, then upgrades, and last what he has never tried.</summary>
+/// <summary>
+/// Buys what a sensible player buys: the next ship first, then what his idea of fighting lacks, then upgrades, and last what he has never tried.
+/// </summary>
 sealed class Shopping(Rules rules)
 {
     const int MostPlaces = 3, HardReserve = 5, HardSaved = 70;
@@ -11,7 +13,9 @@ sealed class Shopping(Rules rules)
     /// <summary>His coins have a purpose, however many they are.</summary>
     public bool IsSavingForShip => NextShip != null;
 
-    ShipTemplate? NextShip => ShipTemplateList.Iterator.Where(ship => ship.IsAvailableForUser(Me.level) && ship.levelRequired > rules.Ship.levelRequired).MaxBy(ship => ship.levelRequired);
+    ShipTemplate? NextShip =>
+        ShipTemplateList.Iterator.Where(ship => ship.IsAvailableForUser(Me.level) && ship.levelRequired > rules.Ship.levelRequired)
+            .MaxBy(ship => ship.levelRequired);
 
     /// <summary>Once the next ship is within reach, most of the coins wait for her.</summary>
     int Purse => NextShip is { } ship && Me.softCash * 3 > ship.costPurchaseSoft ? Me.softCash / 4 : Me.softCash;
@@ -19,8 +23,10 @@ sealed class Shopping(Rules rules)
     public void Go(Taste taste)
     {
         if (rules.Open.Contains(Functions.Shop)) VisitShop();
-        while (BuyShip() || BuyItem(taste.Missing(Me)) || UpgradeItem() || UpgradeShip() || BuyCaptain() || UpgradeHull() || BuyItem(Taste.Untried(Me)) || BuyChest() || BuyFittings()) { }
-        var captain = Me.captains.Where(mine => mine.templateId != GameParameters.defaultCaptain).MaxBy(mine => mine.upgradeLevel)?.templateId ?? GameParameters.defaultCaptain;
+        while (BuyShip() || BuyItem(taste.Missing(Me)) || UpgradeItem() || UpgradeShip() || BuyCaptain() || UpgradeHull()
+            || BuyItem(Taste.Untried(Me)) || BuyChest() || BuyFittings()) { }
+        var captain = Me.captains.Where(mine => mine.templateId != GameParameters.defaultCaptain).MaxBy(mine => mine.upgradeLevel)?.templateId
+            ?? GameParameters.defaultCaptain;
         var ship = Me.GetShip(Me.activeShip)!;
         if (ship.captain != captain) rules.Ask<BaseResponse>(new SetCaptainRequest(ship.id!, captain));
         var build = new EquipmentTemplate { id = "mine", shipTemplateId = rules.Ship.id };
@@ -47,7 +53,8 @@ sealed class Shopping(Rules rules)
         if (place < 0 && Me.emptyShipSlots == 0)
         {
             var owned = Me.GetPurchasedSlotsCount();
-            if (owned < MostPlaces && GameParameters.shipyardSlotPriceArray!.ElementAtOrDefault(owned) <= Me.hardCash) rules.Buy(new BuyShipyardSlotRequest());
+            if (owned < MostPlaces && GameParameters.shipyardSlotPriceArray!.ElementAtOrDefault(owned) <= Me.hardCash)
+                rules.Buy(new BuyShipyardSlotRequest());
             else place = Array.IndexOf(Me.shipyard, Me.shipyard.MinBy(id => ShipTemplateList.Get(Me.GetShip(id)!.templateId!).levelRequired));
         }
         return Buy(new SetShipInSlotRequest(ship.id, place));
@@ -60,9 +67,11 @@ sealed class Shopping(Rules rules)
         rules.Ask<BaseResponse>(new GetEverydayProductsRequest(today, false));
         foreach (var product in ShopContentList.Iterator)
         {
-            var isGift = product.priceType == PurchasePriceType.Time && !(Me.productsInfo.freeProductsLastGet?.TryGetValue(product.id, out var taken) == true && rules.Now - taken <= product.RestockTime);
+            var isGift = product.priceType == PurchasePriceType.Time
+                && !(Me.productsInfo.freeProductsLastGet?.TryGetValue(product.id, out var taken) == true && rules.Now - taken <= product.RestockTime);
             if (isGift) rules.Ask<BaseResponse>(new ShopPurchaseItemRequest(product.id));
-            else if (Me.productsInfo.everydayProducts!.TryGetValue(product.id, out var offer) && !offer.Item1 && IsWanted(offer.Item2, product)) Buy(new ShopPurchaseItemRequest(product.id));
+            else if (Me.productsInfo.everydayProducts!.TryGetValue(product.id, out var offer) && !offer.Item1 && IsWanted(offer.Item2, product))
+                Buy(new ShopPurchaseItemRequest(product.id));
         }
     }
 
@@ -70,13 +79,18 @@ sealed class Shopping(Rules rules)
     bool IsWanted(ServerReward today, ShopProduct product)
     {
         var price = today.CalcRewardItemsCount() * product.price;
-        return product.priceType == PurchasePriceType.Soft ? price <= Purse : price + HardReserve <= Me.hardCash && today.shipGear?.Any(piece => Me.shipGear.Any(mine => mine.templateId == piece.templateId)) == false;
+        return product.priceType == PurchasePriceType.Soft
+            ? price <= Purse : price + HardReserve <= Me.hardCash
+                && today.shipGear?.Any(piece => Me.shipGear.Any(mine => mine.templateId == piece.templateId)) == false;
     }
 
     /// <summary>Who has everything that he can pay lacks the parts for more.</summary>
-    bool BuyChest() => ShopContentList.TryGetValue(ChestOfParts, out var chest) && Purse >= chest.price * 2 && Buy(new ShopPurchaseItemRequest(chest.id));
+    bool BuyChest() =>
+        ShopContentList.TryGetValue(ChestOfParts, out var chest) && Purse >= chest.price * 2 && Buy(new ShopPurchaseItemRequest(chest.id));
 
-    bool BuyFittings() => ShopContentList.TryGetValue(ChestsOfFittings, out var chests) && Me.hardCash - chests.price >= HardSaved && Buy(new ShopPurchaseItemRequest(chests.id));
+    bool BuyFittings() =>
+        ShopContentList.TryGetValue(ChestsOfFittings, out var chests) && Me.hardCash - chests.price >= HardSaved
+        && Buy(new ShopPurchaseItemRequest(chests.id));
 
     bool BuyItem(IEnumerable<AbstractEquipmentTemplate> wanted) =>
         wanted.FirstOrDefault(item => item.IsAvailableForUser(Me.level) && item.costSoft <= Purse) is { } item
@@ -84,7 +98,8 @@ sealed class Shopping(Rules rules)
 
     bool UpgradeItem()
     {
-        foreach (var id in Me.equipmentMap[Me.activeShip!].SelectMany(slot => slot.itemsTemplateId!).Where(id => !string.IsNullOrEmpty(id) && id != EquipmentTemplate.CAPTAIN_SLOT).Distinct())
+        foreach (var id in Me.equipmentMap[Me.activeShip!].SelectMany(slot => slot.itemsTemplateId!)
+            .Where(id => !string.IsNullOrEmpty(id) && id != EquipmentTemplate.CAPTAIN_SLOT).Distinct())
         {
             var level = Me.GetItemUpgradeInfo(id!).level + 1;
             if (level > ItemUpgradeTemplateList.GetMaxLevelForItem(id!)) continue;
@@ -99,7 +114,9 @@ sealed class Shopping(Rules rules)
     bool UpgradeShip()
     {
         var (ship, level) = (rules.Ship, Me.GetShipUpgradeData(rules.Ship.id)?.level ?? 1);
-        if (!rules.Open.Contains(Functions.ShipParametersUpgrade) || ship.FullyUpgraded(level) || ship.UpgradeSoftPrice(level + 1) > Purse || !Me.itemFragmentsData.Enough(ship.id, ship.UpgradeFragmentPrice(level + 1))) return false;
+        if (!rules.Open.Contains(Functions.ShipParametersUpgrade) || ship.FullyUpgraded(level) || ship.UpgradeSoftPrice(level + 1) > Purse
+            || !Me.itemFragmentsData.Enough(ship.id, ship.UpgradeFragmentPrice(level + 1)))
+            return false;
         Upgrades++;
         return Buy(new UpgradeShipParametersRequest(ship.id));
     }
@@ -107,16 +124,20 @@ sealed class Shopping(Rules rules)
     bool BuyCaptain()
     {
         if (!rules.Open.Contains(Functions.Captains)) return false;
-        foreach (var captain in CaptainTemplateList.Iterator.Where(captain => !captain.isUnavailableForUser && captain.id != GameParameters.defaultCaptain && captain.IsAvailableForUser(Me.level)))
+        foreach (var captain in CaptainTemplateList.Iterator
+            .Where(captain => !captain.isUnavailableForUser && captain.id != GameParameters.defaultCaptain && captain.IsAvailableForUser(Me.level)))
         {
             if (Me.GetCaptain(captain.id) is not { } mine)
             {
-                if (captain.UnlockMedalPrice() <= Me.captainMedals && captain.UnlockSoftPrice() <= Purse) return Buy(new UnlockCaptainRequest(captain.id));
+                if (captain.UnlockMedalPrice() <= Me.captainMedals && captain.UnlockSoftPrice() <= Purse)
+                    return Buy(new UnlockCaptainRequest(captain.id));
                 continue;
             }
             var next = mine.upgradeLevel + 1;
-            if (captain.FullyUpgraded(mine.upgradeLevel) || captain.UpgradeMedalPrice(next) > Me.captainMedals || captain.UpgradeSoftPrice(next) > Purse
-                || !Me.itemFragmentsData.Enough(captain.id, captain.UpgradeFragmentPrice(next))) continue;
+            if (captain.FullyUpgraded(mine.upgradeLevel) || captain.UpgradeMedalPrice(next) > Me.captainMedals
+                || captain.UpgradeSoftPrice(next) > Purse
+                || !Me.itemFragmentsData.Enough(captain.id, captain.UpgradeFragmentPrice(next)))
+                continue;
             Upgrades++;
             return Buy(new UpgradeCaptainRequest(captain.id));
         }

@@ -18,7 +18,8 @@ sealed record Taste(string Name, (string[] Item, string[]? Sailor)[] Wishes)
 
     public static readonly Taste[] All =
     [
-        new("mixed", [(guns, gunners), (shields, shooters), (boarders, null), (guns, gunners), (boarders, null), (mortars, gunners), (menders, null)]),
+        new("mixed", [(guns, gunners), (shields, shooters), (boarders, null), (guns, gunners), (boarders, null),
+            (mortars, gunners), (menders, null)]),
         new("guns", [(guns, gunners), (guns, gunners), (guns, gunners), (menders, null)]),
         new("boarders", [(boarders, null), (boarders, null), (guns, gunners), (boarders, null), (menders, null)]),
         new("shooters", [(shooters, null), (shooters, null), (light, gunners), (shooters, null), (menders, null)]),
@@ -32,7 +33,8 @@ sealed record Taste(string Name, (string[] Item, string[]? Sailor)[] Wishes)
 
     public static IEnumerable<AbstractEquipmentTemplate> Untried(ServerProfileData player) => Items.Where(item => !Owns(player, item.id));
 
-    public static IEnumerable<AbstractEquipmentTemplate> Items => [.. WeaponTemplateList.Iterator, .. CrewTemplateList.Iterator, .. UtilityEquipmentTemplateList.Iterator];
+    public static IEnumerable<AbstractEquipmentTemplate> Items =>
+        [.. WeaponTemplateList.Iterator, .. CrewTemplateList.Iterator, .. UtilityEquipmentTemplateList.Iterator];
 
     public string Deck(ServerProfileData player, ShipTemplate ship, string captain)
     {

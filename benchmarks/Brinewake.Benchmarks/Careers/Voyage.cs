@@ -4,7 +4,9 @@ namespace Brinewake.Benchmarks.Careers;
 sealed class Voyage(Rules rules)
 {
     public bool HasLostToday { get; set; }
-    public bool IsTempting => !HasLostToday && rules.Open.Contains(Functions.Campaign) && Stage is { } stage && (!stage.HasShipRestrictions || rules.Ship.shipClass >= stage.shipClassRestrictions);
+    public bool IsTempting =>
+        !HasLostToday && rules.Open.Contains(Functions.Campaign) && Stage is { } stage
+        && (!stage.HasShipRestrictions || rules.Ship.shipClass >= stage.shipClassRestrictions);
 
     /// <summary>None when all are won.</summary>
     CampaignTemplate? Stage => rules.Me.campaignData is { } at ? CampaignTemplateList.GetTemplateByParameters(at.map, at.region, at.waypoint) : null;

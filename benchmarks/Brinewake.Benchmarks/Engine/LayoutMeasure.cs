@@ -17,7 +17,8 @@ sealed class LayoutMeasure : IMeasure
 
         var number = 0;
         yield return new("everything anew", Rounds.Time(() => { list.Gap = 17 - list.Gap; game.World.Ui.Settle(); }), "us");
-        yield return new("one text changes", Rounds.Time(() => { texts[7].Value = number++ % 2 == 0 ? "9:59" : "10:00"; game.World.Ui.Settle(); }), "us");
+        yield return new("one text changes",
+            Rounds.Time(() => { texts[7].Value = number++ % 2 == 0 ? "9:59" : "10:00"; game.World.Ui.Settle(); }), "us");
         yield return new("what lies under a point", Rounds.Time(() => game.World.Ui.Hit(new(600, 300))), "us");
         yield return new("allocated by a frame in which nothing changes", Rounds.Bytes(() => game.World.Frame(0.001f)), "bytes", AtMost: 0);
     }

@@ -35,7 +35,8 @@ public sealed class AbilityEffect(string key)
         wearer = effect = null;
     }
 
-    public static void Load(string key, Action<Template<SceneObject>> callback) => ResourcesManager.EffectsFactory.GetOriginalAssetAsync(key, callback);
+    public static void Load(string key, Action<Template<SceneObject>> callback) =>
+        ResourcesManager.EffectsFactory.GetOriginalAssetAsync(key, callback);
 
     /// <summary>Leaves an effect behind that ends by itself.</summary>
     public static void Place(string key, SceneObject? parent, Vector3? position = null, Quaternion? rotation = null)

@@ -72,13 +72,15 @@ public abstract partial class AbstractBattleAbility(AbstractBaseAbilityTemplate 
 
     protected CaptainAbilityView? GetAbilityView() =>
         AbstractBattleUI.DoesInstanceExist()
-            ? AbstractBattleUI.Instance.GetAbilityContainer(IsPlayer).CreateCaptainAbility(template.icon, SHORT_DESCRIPTION_PREFIX + template.description) : null;
+            ? AbstractBattleUI.Instance.GetAbilityContainer(IsPlayer).CreateCaptainAbility(template.icon,
+                SHORT_DESCRIPTION_PREFIX + template.description) : null;
 
     protected BoosterAbilityView? GetAbilityView(string boosterTemplateId)
     {
         if (!AbstractBattleUI.DoesInstanceExist()) return null;
         var template = BoosterTemplateList.Get(boosterTemplateId);
-        var text = string.Format(Localization.Instance.Get(template.GetLocalizationDescriptionKey()), BoosterFactory.Create(template)!.GetBoosterValues());
+        var text = string.Format(Localization.Instance.Get(template.GetLocalizationDescriptionKey()),
+            BoosterFactory.Create(template)!.GetBoosterValues());
         return AbstractBattleUI.Instance.GetAbilityContainer(IsPlayer).CreateBoosterAbility(template.icon, text);
     }
 }

@@ -3,7 +3,8 @@ namespace Brinewake.Battle.Abilities;
 /// <summary>Keeps upgrades for abilities that another ability makes later.</summary>
 public sealed class InnerAbilitiesUpgrader(params IEnumerable<string> ids)
 {
-    readonly Dictionary<string, List<Dictionary<string, string>>> upgrades = ids.Distinct().ToDictionary(id => id, _ => new List<Dictionary<string, string>>());
+    readonly Dictionary<string, List<Dictionary<string, string>>> upgrades = ids.Distinct().ToDictionary(id => id,
+        _ => new List<Dictionary<string, string>>());
 
     /// <summary>Names are written "innerId:parameter". Repeated ones wait in steps of their own.</summary>
     public bool TryAddUpgrade(string name, string value)

@@ -21,7 +21,10 @@ sealed class ObstaclePierce
 
     public bool CanBePierced(AbstractEquipment item) => pierceableItemsId.Contains(item.TemplateId);
     public void AddObstacles(string[] itemsId) => pierceableItemsId.AddRange(itemsId.Except(pierceableItemsId).ToArray());
-    public void AddDamageMults(IReadOnlyDictionary<string, DataParameter> mults) { foreach (var (id, mult) in mults) damageReduction.TryAdd(id, mult); }
+    public void AddDamageMults(IReadOnlyDictionary<string, DataParameter> mults)
+    {
+        foreach (var (id, mult) in mults) damageReduction.TryAdd(id, mult);
+    }
     public float GetDamageMult() => PierceMults.Of(damageReduction, lastAttackTarget?.TemplateId);
 
     public PierceSettings GetPierceSettings(AbstractEquipment shooter) => new(Limit, (node, index) => MultFor(node, index),

@@ -93,7 +93,8 @@ public abstract class AbstractAttack
     protected virtual bool AOEBlockFilter(AbstractItemNode node) => false;
 
     /// <summary>Walks from the centre to every side of the zone and hurts the enemy items met on the way, each once.</summary>
-    public void PerformAOE(AOEZone? zone, Vector2 centre, Func<AbstractItemNode, bool>? filter, Func<AbstractItemNode, bool>? blockFilter, AttackResult result, AttackSource source)
+    public void PerformAOE(AOEZone? zone, Vector2 centre, Func<AbstractItemNode, bool>? filter, Func<AbstractItemNode, bool>? blockFilter,
+        AttackResult result, AttackSource source)
     {
         if (zone == null || disableAllAOE) return;
         var graph = Graph;

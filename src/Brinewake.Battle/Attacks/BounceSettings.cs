@@ -2,7 +2,8 @@ namespace Brinewake.Battle.Attacks;
 
 /// <summary>Sends a projectile on from the target it has hit to the next one.</summary>
 /// <param name="edgeFlightTime">Seconds for each edge of the deck graph; the usual time when not above 0.</param>
-public sealed class BounceSettings(int remainingBounce, float edgeFlightTime, Func<GraphNode, AbstractItemNode?>? customTargetFilter = null) : IAttackApplyExtension, IFlightTimeExtension
+public sealed class BounceSettings(int remainingBounce, float edgeFlightTime, Func<GraphNode, AbstractItemNode?>? customTargetFilter = null)
+    : IAttackApplyExtension, IFlightTimeExtension
 {
     const float UsualEdgeTime = 0.04f;
     AbstractItemNode? lastBounceTarget;
@@ -13,7 +14,8 @@ public sealed class BounceSettings(int remainingBounce, float edgeFlightTime, Fu
         var (aimed, hit) = (TargetOf(projectile.attack), TargetOf(attack));
         if (remainingBounce < 1 || aimed == null || hit == null || !BattleGraph.SamePlace(aimed.coords, hit.coords)) return;
         remainingBounce--;
-        lastBounceTarget = customTargetFilter != null ? customTargetFilter(hit) : attack.owner!.graph.GetNearestItemNode(hit, node => node.isPlayer == attack.DamagePlayer);
+        lastBounceTarget = customTargetFilter != null
+            ? customTargetFilter(hit) : attack.owner!.graph.GetNearestItemNode(hit, node => node.isPlayer == attack.DamagePlayer);
         if (lastBounceTarget != null) Relaunch(projectile, lastBounceTarget);
     }
 

@@ -50,7 +50,8 @@ public sealed class CrewRangeAttack : AbstractAttack
 
     Crew? Behind() => targetNode!.Item switch
     {
-        Shield when graph.crewNodes.Find(node => node.InDirectArmorSpecialNode() && node.crew.currentTask is AbstractArmorTask task && task.Shield == targetNode.Item) is { } sheltered => sheltered.crew,
+        Shield when graph.crewNodes.Find(node => node.InDirectArmorSpecialNode() && node.crew.currentTask is AbstractArmorTask task
+            && task.Shield == targetNode.Item) is { } sheltered => sheltered.crew,
         Weapon weapon when weapon.CalcGunnersInfo().gunners is { Count: > 0 } gunners => Luck.Pick(gunners),
         _ => null,
     };

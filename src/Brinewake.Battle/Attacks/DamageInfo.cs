@@ -1,7 +1,8 @@
 namespace Brinewake.Battle.Attacks;
 
 /// <summary>One damage on its way to an item; a negative one heals.</summary>
-public struct DamageInfo(float damage, DamageType type, AbstractEquipment? damager = null, bool unstopable = false, bool fromAPAbility = false, bool undodgeable = false)
+public struct DamageInfo(float damage, DamageType type, AbstractEquipment? damager = null, bool unstopable = false, bool fromAPAbility = false,
+    bool undodgeable = false)
 {
     public float damage = damage;
     public DamageType type = type;

@@ -34,11 +34,13 @@ public static class DamageManager
             }
             BattleEventManager.SendEvent(BattleEvents.ShipSectionHealthChanged, result);
         }
-        foreach (var (item, source) in result.destroyedItems) BattleEventManager.SendEvent(BattleEvents.ApplyPhysicsForce, new ForceParameters(source, item));
+        foreach (var (item, source) in result.destroyedItems)
+            BattleEventManager.SendEvent(BattleEvents.ApplyPhysicsForce, new ForceParameters(source, item));
         BattleEventManager.SendEvent(BattleEvents.ShipReceivedDamageByType, result);
         if (result.hullDamage == 0) return;
         BattleEventManager.SendEvent(BattleEvents.ShipHealthChanged, result.target);
-        if (result.target.IsDestroyed && announcements.Value.First(result.target)) BattleEventManager.SendEvent(BattleEvents.ShipDestroyed, result.target);
+        if (result.target.IsDestroyed && announcements.Value.First(result.target))
+            BattleEventManager.SendEvent(BattleEvents.ShipDestroyed, result.target);
     }
 
     public static CannonAttack CreateCannonAttack(WeaponType type) => type switch
@@ -49,7 +51,9 @@ public static class DamageManager
         _ => new CannonAttack(),
     };
 
-    /// <summary>A barrel that blows up inside an attack is an attack inside it: what the inner one has reported lost, the outer one leaves out.</summary>
+    /// <summary>
+    /// A barrel that blows up inside an attack is an attack inside it: what the inner one has reported lost, the outer one leaves out.
+    /// </summary>
     sealed class Announcements
     {
         public readonly HashSet<object> Gone = [];

@@ -13,7 +13,8 @@ public sealed class DamageResist
     static Dictionary<DamageType, DynamicParameter> Build(IReadOnlyDictionary<DamageType, float>? values)
     {
         var everywhere = values?.GetValueOrDefault(DamageType.All) ?? 0;
-        return DamageTypeHelper.Dealt.ToDictionary(type => type, type => new DynamicParameter((values?.GetValueOrDefault(type) ?? 0) + everywhere, false, true));
+        return DamageTypeHelper.Dealt.ToDictionary(type => type,
+            type => new DynamicParameter((values?.GetValueOrDefault(type) ?? 0) + everywhere, false, true));
     }
 
     public float GetFixed(DamageType type) => damageResistFixed[type].Get();
@@ -34,7 +35,8 @@ public sealed class DamageResist
     public void Increase(Parameter resist, DataParameter modifier) => GetParameter(resist, modifier.IsValuePercent).AddBonus(modifier.Get());
     public void Decrease(Parameter resist, DataParameter modifier) => GetParameter(resist, modifier.IsValuePercent).RemoveBonus(modifier.Get());
 
-    public DynamicParameter GetParameter(Parameter resist, bool mult = true) => (mult ? damageResistMult : damageResistFixed)[DamageTypeHelper.ToDamageType(resist)];
+    public DynamicParameter GetParameter(Parameter resist, bool mult = true) =>
+        (mult ? damageResistMult : damageResistFixed)[DamageTypeHelper.ToDamageType(resist)];
 
     void ChangeAll(DataParameter modifier, int sign)
     {

@@ -36,5 +36,6 @@ public abstract class AbstractWeatherAbility(AbstractBaseAbilityTemplate templat
     public override void ApplyLevelBonus(int level) { }
     public override string[] GetValuesForLocalization() => [modifier.GetString()];
 
-    protected static bool CanShoot(AbstractEquipment unit) => unit is Crew { template: { canShootBeforeBoarding: true } or { canShootInBoarding: true } };
+    protected static bool CanShoot(AbstractEquipment unit) =>
+        unit is Crew { template: { canShootBeforeBoarding: true } or { canShootInBoarding: true } };
 }

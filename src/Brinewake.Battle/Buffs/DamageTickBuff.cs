@@ -62,6 +62,7 @@ public sealed class DamageTickBuff(AbstractBaseAbilityTemplate template) : ItemT
     public override string[] GetValuesForLocalization()
     {
         var perSecond = damage.Get() / Cooldown;
-        return [damage.IsValuePercent ? AbilityValues.WholePercent(perSecond) : AbilityValues.Shown(perSecond), AbilityValues.Shown(Duration), AbilityValues.Shown(Cooldown)];
+        return [damage.IsValuePercent ? AbilityValues.WholePercent(perSecond) : AbilityValues.Shown(perSecond), AbilityValues.Shown(Duration),
+            AbilityValues.Shown(Cooldown)];
     }
 }

@@ -9,7 +9,8 @@ public sealed class ParamModBuff(AbstractBaseAbilityTemplate template) : ItemBuf
     DataParameter paramMod = null!;
     int stackCount = 1;
 
-    protected override void ParseParameters(AbilityValues parameters) => (param, paramMod) = (parameters.Enum<Parameter>("parameter"), parameters.Parameter(ParamMod));
+    protected override void ParseParameters(AbilityValues parameters) =>
+        (param, paramMod) = (parameters.Enum<Parameter>("parameter"), parameters.Parameter(ParamMod));
 
     public override void SetHolder(AbstractEquipment holder)
     {

@@ -37,7 +37,8 @@ public sealed class Captain(Slot? slot, CrewData data, ItemUpgradeInfo? upgrades
     {
         if (info.fromAPAbility || target.GraphNode.isPlayer == GraphNode.isPlayer) return;
         var template = target.Data.Template;
-        IncreaseAbilityPoints(target.IsDestroyed ? GameParameters.apPerDeath * template.apPerDeathMult : GameParameters.apPerHit * template.apPerHitMult);
+        IncreaseAbilityPoints(target.IsDestroyed
+            ? GameParameters.apPerDeath * template.apPerDeathMult : GameParameters.apPerHit * template.apPerHitMult);
     }
 
     public void DecreaseAbilityPoints(float value) => IncreaseAbilityPoints(-value);

@@ -13,7 +13,9 @@ public sealed class CaptainAbilityView : BaseAbilityView
     public override void UpdateProgress(float value)
     {
         base.UpdateProgress(value);
-        if (value > 0.1f || popupHintWindow is not { IsShown: false } || UserProfile.IsCaptainAbilityHintShown || BattleTypeHelper.IsFake(UserProfile.currentBattleType)) return;
+        if (value > 0.1f || popupHintWindow is not { IsShown: false } || UserProfile.IsCaptainAbilityHintShown
+            || BattleTypeHelper.IsFake(UserProfile.currentBattleType))
+            return;
         popupHintWindow.Show("tutorial_tips_captain_ability", Target);
         popupHintWindow.PutBeside();
         popupHintWindow.SetAutohide(HintSeconds);

@@ -20,7 +20,8 @@ public sealed class ItemsPenetration : TimedCaptainAbility
     }
 
     public static bool CanApplyBuffTo(Crew crew, bool checkIsAlive) =>
-        !(checkIsAlive && crew.IsDestroyed) && crew is { HasRangeAttack: true, RangeDamageType: DamageType.Bullet, template.canShootBeforeBoarding: true };
+        !(checkIsAlive && crew.IsDestroyed)
+        && crew is { HasRangeAttack: true, RangeDamageType: DamageType.Bullet, template.canShootBeforeBoarding: true };
 
     protected override void Apply()
     {
@@ -51,5 +52,6 @@ public sealed class ItemsPenetration : TimedCaptainAbility
     }
 
     public override float[] GetUpgradeValues() => [duration.Get(), cooldown.Get()];
-    public override string[] GetValuesForLocalization() => [duration.GetString(), ability.ChanceString, cooldown.GetString(), ability.AvailableShieldsToNames()];
+    public override string[] GetValuesForLocalization() =>
+        [duration.GetString(), ability.ChanceString, cooldown.GetString(), ability.AvailableShieldsToNames()];
 }

@@ -38,7 +38,8 @@ public sealed class LastChance : AbstractCaptainAbility
     void BeforeAttackPerformed(object? data)
     {
         // Burns and cures count as attacks of whoever has them.
-        if (data is ItemsFixedDamageAttack || data is not AbstractAttack { owner: CrewNode attacker } attack || !crewList.Remove(attacker.crew)) return;
+        if (data is ItemsFixedDamageAttack || data is not AbstractAttack { owner: CrewNode attacker } attack || !crewList.Remove(attacker.crew))
+            return;
         attack.damageMultiplier = attack.damageMultiplier == 1 ? damageMult.Get() : attack.damageMultiplier + damageMult.Get();
     }
 

@@ -43,5 +43,6 @@ public sealed class Overload : TimedCaptainAbility
         foreach (var effect in effects) effect.Show(visible);
     }
 
-    public override string[] GetValuesForLocalization() => [duration.GetString(), cooldown.GetString(), weightMult.GetString(), minSpeedMult.GetString()];
+    public override string[] GetValuesForLocalization() =>
+        [duration.GetString(), cooldown.GetString(), weightMult.GetString(), minSpeedMult.GetString()];
 }

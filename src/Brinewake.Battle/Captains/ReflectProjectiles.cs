@@ -14,7 +14,8 @@ public sealed class ReflectProjectiles : AbstractCaptainAbility
 
     public ReflectProjectiles(AbstractBaseAbilityTemplate template) : base(template)
     {
-        (cooldown, duration, chance, dispersionRadius) = (Upgradable("cooldown"), Upgradable("duration"), Upgradable("chance"), Upgradable("dispersion_radius"));
+        (cooldown, duration, chance, dispersionRadius) =
+            (Upgradable("cooldown"), Upgradable("duration"), Upgradable("chance"), Upgradable("dispersion_radius"));
         (affectsCannonballs, affectsBullets) = (values.Bool("affects_cannonballs"), values.Bool("affects_bullets"));
     }
 

@@ -13,7 +13,10 @@ sealed class ResistMap
             if (values.Has(prefix + Utils.WriteEnum(type))) resist[type] = values.Parameter(prefix + Utils.WriteEnum(type));
     }
 
-    public void Each(Action<Parameter, DataParameter> apply) { foreach (var (type, value) in resist) apply(DamageTypeHelper.ToResistParemeter(type), value); }
+    public void Each(Action<Parameter, DataParameter> apply)
+    {
+        foreach (var (type, value) in resist) apply(DamageTypeHelper.ToResistParemeter(type), value);
+    }
     public IEnumerable<string> Texts => resist.Values.Select(value => value.GetString());
 
     public void TryUpgrade(string name, string value)

@@ -9,9 +9,11 @@ public sealed class SwapUnits : AbstractCaptainAbility
     readonly bool useOnBoarding;
     float timer;
 
-    public SwapUnits(AbstractBaseAbilityTemplate template) : base(template) => (cooldown, useOnBoarding) = (Upgradable("cooldown"), values.Bool("use_on_boarding"));
+    public SwapUnits(AbstractBaseAbilityTemplate template) : base(template) =>
+        (cooldown, useOnBoarding) = (Upgradable("cooldown"), values.Bool("use_on_boarding"));
 
-    protected override AbilityHooks Hooks => AbilityHooks.BattleUpdate | AbilityHooks.BattleEnded | (useOnBoarding ? AbilityHooks.None : AbilityHooks.BoardingStarted);
+    protected override AbilityHooks Hooks =>
+        AbilityHooks.BattleUpdate | AbilityHooks.BattleEnded | (useOnBoarding ? AbilityHooks.None : AbilityHooks.BoardingStarted);
     protected override void OnBoardingStarted() => StopListening();
     protected override void OnBattleEnded() => StopListening();
 

@@ -6,10 +6,12 @@ public abstract class TimedCaptainAbility : AbstractCaptainAbility
     protected readonly DataParameter cooldown, duration;
     protected float timer;
 
-    protected TimedCaptainAbility(AbstractBaseAbilityTemplate template) : base(template) => (cooldown, duration) = (Upgradable("cooldown"), Upgradable("duration"));
+    protected TimedCaptainAbility(AbstractBaseAbilityTemplate template) : base(template) =>
+        (cooldown, duration) = (Upgradable("cooldown"), Upgradable("duration"));
 
     protected bool isActive { get; private set; }
-    protected override AbilityHooks Hooks => AbilityHooks.BattleStarted | AbilityHooks.BattleUpdate | AbilityHooks.BoardingStarted | AbilityHooks.BattleEnded;
+    protected override AbilityHooks Hooks =>
+        AbilityHooks.BattleStarted | AbilityHooks.BattleUpdate | AbilityHooks.BoardingStarted | AbilityHooks.BattleEnded;
     protected abstract void Apply();
     protected abstract void Remove();
 

@@ -50,5 +50,6 @@ public abstract class WeaponsModAbility : TimedCaptainAbility
     }
 
     public override void SpecialParameterUpgrade(string name, string value) { if (name == "weapons") targets.AddRange(value.Split(',')); }
-    protected string TargetNames => string.Join(", ", targets.Select(id => Localization.Instance.Get(WeaponTemplateList.Get(id).GetLocalizationNameKey())));
+    protected string TargetNames =>
+        string.Join(", ", targets.Select(id => Localization.Instance.Get(WeaponTemplateList.Get(id).GetLocalizationNameKey())));
 }

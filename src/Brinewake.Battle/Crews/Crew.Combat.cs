@@ -29,7 +29,8 @@ public partial class Crew
     public static bool AccuracyCheck(AccuracyInfo info, float accuracy, float dispersion) =>
         info.Ratio < accuracy - dispersion || info.Ratio <= accuracy + dispersion && Luck.Strikes(accuracy);
 
-    public float RangeAttackAccuracy => Math.Clamp(rangeAccuracy.Get() / (BattleLogic.boardingStarted ? GameParameters.boardingMissChanceMultiplier : 1), 0, 1);
+    public float RangeAttackAccuracy =>
+        Math.Clamp(rangeAccuracy.Get() / (BattleLogic.boardingStarted ? GameParameters.boardingMissChanceMultiplier : 1), 0, 1);
 
     public bool RangeAttackAccuracyCheck()
     {
@@ -48,7 +49,8 @@ public partial class Crew
     // ---- targets
 
     public override AbstractTargetWeightFunction[]? TargetSelectionWeights =>
-        BattleLogic.boardingStarted && template.weightTargetSelectData is { useDifferentWeightsForBoarding: true } data ? TargetWeightFunctionFactory.Of(data.boardingFunctions) : base.TargetSelectionWeights;
+        BattleLogic.boardingStarted && template.weightTargetSelectData is { useDifferentWeightsForBoarding: true } data
+            ? TargetWeightFunctionFactory.Of(data.boardingFunctions) : base.TargetSelectionWeights;
 
     public override int AttackersLimit => BattleLogic.boardingStarted ? template.AttackersLimitBoarding : template.AttackersLimit;
 
@@ -73,7 +75,8 @@ public partial class Crew
 
     // ---- being a target
 
-    public float GetBodyPositionHitMultiplier() => TryApplyBoardingAccuracyMultiplier((bodyPosition == BodyPosition.Sitting ? sittingAccuracyMultiplier : standingAccuracyMultiplier).Get());
+    public float GetBodyPositionHitMultiplier() =>
+        TryApplyBoardingAccuracyMultiplier((bodyPosition == BodyPosition.Sitting ? sittingAccuracyMultiplier : standingAccuracyMultiplier).Get());
     public bool SittingBehindShield() => bodyPosition == BodyPosition.Sitting && CrewNode.InDirectArmorSpecialNode();
     public bool FullyProtectedByShield() => SittingBehindShield() && CoverMultiplier == 0;
     float CoverMultiplier => ((AbstractArmorTask)currentTask!).Shield.CrewBehindHitMultiplier;

@@ -64,7 +64,10 @@ public partial class Crew
         useForcedTaskType = false;
         switch (CrewNode.LinkedItemNode?.Item.Data.Type)
         {
-            case ItemType.ArmorDirect: SetForcedTaskType(HasRangeAttack && template.canShootBeforeBoarding ? CrewTaskType.ShootBehindShield : CrewTaskType.HideBehindShield); break;
+            case ItemType.ArmorDirect:
+                SetForcedTaskType(HasRangeAttack && template.canShootBeforeBoarding
+                    ? CrewTaskType.ShootBehindShield : CrewTaskType.HideBehindShield);
+                break;
             case ItemType.Weapon: SetForcedTaskType(CrewTaskType.WeaponSpecial); break;
         }
     }
@@ -241,12 +244,15 @@ public partial class Crew
     public bool HasEnemyInRangeAttackRadius()
     {
         foreach (var enemy in BattleLogic.graph.crewNodes)
-            if (enemy.isPlayer != CrewNode.isPlayer && enemy.CurrentNode.ChebyshevDistance(CrewNode.CurrentNode) <= RangeAttackMaxRadius && OutOfMinRadius(enemy)) return true;
+            if (enemy.isPlayer != CrewNode.isPlayer && enemy.CurrentNode.ChebyshevDistance(CrewNode.CurrentNode) <= RangeAttackMaxRadius
+                && OutOfMinRadius(enemy))
+                return true;
         return false;
     }
 
     bool OutOfMinRadius(CrewNode enemy) =>
-        enemy.CurrentNode.ChebyshevDistance(CrewNode.CurrentNode) > RangeAttackMinRadius || !Graph.GraphNode.OnSameShip(enemy.CurrentNode, CrewNode.CurrentNode);
+        enemy.CurrentNode.ChebyshevDistance(CrewNode.CurrentNode) > RangeAttackMinRadius
+        || !Graph.GraphNode.OnSameShip(enemy.CurrentNode, CrewNode.CurrentNode);
 
     public bool CanShoot()
     {
@@ -257,7 +263,8 @@ public partial class Crew
         {
             if (!template.canShootInBoarding) return false;
         }
-        else if (!template.canShootBeforeBoarding) return graph.HasEnemyCrewInRange(CrewNode, RangeAttackMinRadius, RangeAttackMaxRadius, false, BeforeBoardingRangeTargetFilter);
+        else if (!template.canShootBeforeBoarding)
+            return graph.HasEnemyCrewInRange(CrewNode, RangeAttackMinRadius, RangeAttackMaxRadius, false, BeforeBoardingRangeTargetFilter);
         if (!ReadyToRangeAttack) return !graph.HasEnemyCrewInRange(CrewNode, 0, MeleeRadius, true);
         return HasEnemyInRangeAttackRadius() && ShipsMovementController.RangeProgress <= maxAttackDistance.Get();
     }
@@ -267,7 +274,8 @@ public partial class Crew
 
     bool WorthLeavingTheGun(CrewNode enemy)
     {
-        var allowed = BattleLogic.boardingStarted ? template.canShootInBoarding : template.canShootBeforeBoarding || BeforeBoardingRangeTargetFilter(enemy);
+        var allowed = BattleLogic.boardingStarted
+            ? template.canShootInBoarding : template.canShootBeforeBoarding || BeforeBoardingRangeTargetFilter(enemy);
         return allowed && enemy.CurrentNode.ChebyshevDistance(CrewNode.CurrentNode) <= RangeAttackMaxRadius && OutOfMinRadius(enemy);
     }
 

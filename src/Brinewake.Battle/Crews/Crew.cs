@@ -12,7 +12,8 @@ public partial class Crew : AbstractEquipment
     protected DynamicParameter meleeDamage = null!, rangeDamageCrew = null!, rangeDamageEquipment = null!;
     DynamicParameter weaponRepair = null!, utilityRepair = null!, shipRepair = null!, weaponReloadPerTact = null!, accuracyBonus = null!;
     DynamicParameter meleeAccuracy = null!, meleeDodgeChance = null!, movementSpeed = null!, heal = null!, rangeAccuracy = null!;
-    DynamicParameter aimTime = null!, rangeCooldown = null!, meleeCooldown = null!, sittingAccuracyMultiplier = null!, standingAccuracyMultiplier = null!;
+    DynamicParameter aimTime = null!, rangeCooldown = null!, meleeCooldown = null!, sittingAccuracyMultiplier = null!,
+        standingAccuracyMultiplier = null!;
     DynamicParameter fireExtinguishTime = null!, meleeAttackTime = null!, shotsPerReload = null!, rangeDodgeChance = null!;
     DynamicParameter meleeCritChance = null!, meleeCritMult = null!, rangeCritChance = null!, rangeCritMult = null!, maxAttackDistance = null!;
     AccuracyInfo rangeAccuracyInfo, meleeAccuracyInfo;
@@ -234,6 +235,7 @@ public partial class Crew : AbstractEquipment
     }
 
     public bool HasAbility(CrewAbilityType type) => GetAbility(type) != null;
-    public List<CrewBattleAbility> GetAbilities(CrewAbilityType type) => [.. battleAbilities.OfType<CrewBattleAbility>().Where(ability => ability.Type == type)];
+    public List<CrewBattleAbility> GetAbilities(CrewAbilityType type) =>
+        [.. battleAbilities.OfType<CrewBattleAbility>().Where(ability => ability.Type == type)];
     public void AddAbility(CrewBattleAbility ability) { if (!HasAbility(ability.Type)) battleAbilities.Add(ability); }
 }

@@ -14,5 +14,6 @@ public sealed class Kamikaze(Slot? slot, CrewData data, ItemUpgradeInfo? upgrade
     public override float GetRangeAttackDamage(AbstractEquipment target) => ability.GetDamage(target);
     public override void IncreaseDamage(DataParameter mod) => ability.IncreaseDamage(mod);
     public override void DecreaseDamage(DataParameter mod) => ability.DecreaseDamage(mod);
-    public override DynamicParameter? GetParameter(Parameter parameter) => parameter == Parameter.AoeRadius ? new(ability.Radius, false, false) : base.GetParameter(parameter);
+    public override DynamicParameter? GetParameter(Parameter parameter) =>
+        parameter == Parameter.AoeRadius ? new(ability.Radius, false, false) : base.GetParameter(parameter);
 }

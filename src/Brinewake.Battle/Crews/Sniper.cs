@@ -12,5 +12,6 @@ public sealed class Sniper(Slot? slot, CrewData data, ItemUpgradeInfo? upgrades)
     }
 
     public override AbstractCrewState AimState() => new States.AimStateWithoutTarget();
-    public override bool IgnoreAsObstacleForRangeAttack(AbstractItemNode checkNode) => sniperAbility?.ShouldBeIgnoredAsObstacle(checkNode.Item) == true;
+    public override bool IgnoreAsObstacleForRangeAttack(AbstractItemNode checkNode) =>
+        sniperAbility?.ShouldBeIgnoredAsObstacle(checkNode.Item) == true;
 }

@@ -30,7 +30,8 @@ public sealed class BattleSoundFX : Component, ISceneService
     public void PlayHitSound(WeaponType weaponType, Vector3 hitPosition) => audioPlayer.Play(ConvertTypeToSoundId(weaponType) + Hit, hitPosition);
 
     /// <summary>All that guns can make.</summary>
-    public static IEnumerable<string> Sounds => from type in Enum.GetValues<WeaponType>() from moment in new[] { Shot, Volley, Hit } select ConvertTypeToSoundId(type) + moment;
+    public static IEnumerable<string> Sounds =>
+        from type in Enum.GetValues<WeaponType>() from moment in new[] { Shot, Volley, Hit } select ConvertTypeToSoundId(type) + moment;
 
     static string ConvertTypeToSoundId(WeaponType type) => type == WeaponType.Machinegun ? "machinegun" : "coulevrine";
 }

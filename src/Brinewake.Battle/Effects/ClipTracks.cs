@@ -38,7 +38,8 @@ public sealed class ClipTracks : Component
     {
         animator = Object.Get<Animator>()!;
         foreach (var track in tracks)
-            if (!parts.ContainsKey(track.part) && Object.Find<SceneObject>(track.part) is { } part) parts[track.part] = new(part, part.Position, part.Rotation, part.Scale);
+            if (!parts.ContainsKey(track.part) && Object.Find<SceneObject>(track.part) is { } part)
+                parts[track.part] = new(part, part.Position, part.Rotation, part.Scale);
     }
 
     protected override void OnFrame(float seconds) => Pose();
@@ -80,6 +81,7 @@ public sealed class ClipTracks : Component
         foreach (var part in parts.Values) (part.Object.Position, part.Object.Rotation) = (part.Place, part.Turn);
         if (clip == null) return;
         var variant = animator.Clips.FindAll(other => other.State == clip.State).IndexOf(clip);
-        foreach (var track in tracks) if (track.state == clip.State && (track.variant < 0 || track.variant == variant) && parts.ContainsKey(track.part)) running.Add(track);
+        foreach (var track in tracks)
+            if (track.state == clip.State && (track.variant < 0 || track.variant == variant) && parts.ContainsKey(track.part)) running.Add(track);
     }
 }

@@ -53,7 +53,8 @@ public static class ObjectPool
     sealed class Shelves
     {
         public readonly Dictionary<string, Stack<SceneObject>> All = [];
-        public SceneObject Store => field is { Destroyed: false } ? field : field = new SceneObject(World.Current, "Pool", World.Current.Root) { Active = false };
+        public SceneObject Store =>
+            field is { Destroyed: false } ? field : field = new SceneObject(World.Current, "Pool", World.Current.Root) { Active = false };
         public Stack<SceneObject> Of(string key) => All.TryGetValue(key, out var shelf) ? shelf : All[key] = [];
     }
 }

@@ -86,7 +86,15 @@ public sealed partial class BattleLogic
         BattleEventManager.SendEvent(BattleEvents.BattleEndDataReceived, new BattleEndParams(reward, endType, oldTasks, streak, basic));
     }
 
-    static DailyTaskData Copy(DailyTaskData task) => new() { templateId = task.templateId, value = task.value, isCompleted = task.isCompleted, isRewardClaimed = task.isRewardClaimed, TargetValue = task.TargetValue };
+    static DailyTaskData Copy(DailyTaskData task) =>
+        new()
+        {
+            templateId = task.templateId,
+            value = task.value,
+            isCompleted = task.isCompleted,
+            isRewardClaimed = task.isRewardClaimed,
+            TargetValue = task.TargetValue,
+        };
 
     void OnBattleCompleteResponse(Reward? granted) => (reward, battleEndResponseRecieved) = (granted, true);
 }

@@ -5,7 +5,9 @@ public sealed partial class BattleLogic
     static void SendStartAnalytics()
     {
         var (type, profile, parameters) = (UserProfile.currentBattleType, UserProfile.Instance, Parameters);
-        if (profile == null || type == BattleType.Armada && UserProfile.ArmadaManager is { EnemyShipsDestroyed: > 0 } or { SelectedPlayerShipIndex: > 0 }) return;
+        if (profile == null
+            || type == BattleType.Armada && UserProfile.ArmadaManager is { EnemyShipsDestroyed: > 0 } or { SelectedPlayerShipIndex: > 0 })
+            return;
         var report = new Dictionary<string, object>
         {
             ["ship"] = profile.GetCurrentShip()?.templateId!,
@@ -33,7 +35,8 @@ public sealed partial class BattleLogic
         AnalyticsUtils.SendEvent("battle_start", report);
     }
 
-    static int PowerFor(MMGamemode mode) => Parameters.playerProfile.GetCurrentShip() == null ? 0 : Parameters.playerProfile.CalcBuildPowerForMM(mode);
+    static int PowerFor(MMGamemode mode) =>
+        Parameters.playerProfile.GetCurrentShip() == null ? 0 : Parameters.playerProfile.CalcBuildPowerForMM(mode);
 
     static void SendBattleAnalytics(EndGameType endType, bool isVictory, int? armadaRating)
     {

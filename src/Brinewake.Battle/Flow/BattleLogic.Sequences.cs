@@ -62,7 +62,8 @@ public sealed partial class BattleLogic
     {
         if (IsExitDelayed) return;
         isStopRaidOnLose = RaidSettings.Instance.isStopAfterLose;
-        var asks = UserProfile.currentBattleType == BattleType.Raid && !UserProfile.isWinLastBattle && UserProfile.RaidManager is { IsEnded: false } && RaidSettings.Instance.isContinueRequestAfterLose;
+        var asks = UserProfile.currentBattleType == BattleType.Raid && !UserProfile.isWinLastBattle && UserProfile.RaidManager is { IsEnded: false }
+            && RaidSettings.Instance.isContinueRequestAfterLose;
         if (!asks || UI is not { } ui) ForceExitBattle();
         else ui.AskToContinueRaid(goesOn =>
         {

@@ -34,7 +34,8 @@ public sealed partial class BattleLogic : SingletonBehaviour<BattleLogic>
 
     void Construct(IAudioService? audioPlayer) => this.audioPlayer = audioPlayer;
 
-    public static void LoadBattleScene() => World.Current.Scenes.Load(GameStart.Scenes + "BattleScene" + Utils.Random(0, GameParameters.battleScenesCount));
+    public static void LoadBattleScene() =>
+        World.Current.Scenes.Load(GameStart.Scenes + "BattleScene" + Utils.Random(0, GameParameters.battleScenesCount));
 
     protected override void OnAwake()
     {
@@ -190,7 +191,8 @@ public sealed partial class BattleLogic : SingletonBehaviour<BattleLogic>
     void StartBattle()
     {
         if (IsStartDelayed || IsBattleEnded) return;
-        if (!isMusicPlaying) audioPlayer?.PlayBattleMusic(UserProfile.currentBattleType == BattleType.Campaign ? "music_battle_camp" : "music_battle");
+        if (!isMusicPlaying)
+            audioPlayer?.PlayBattleMusic(UserProfile.currentBattleType == BattleType.Campaign ? "music_battle_camp" : "music_battle");
         isMusicPlaying = true;
         Run(SendStart(), Clock.Step);
     }

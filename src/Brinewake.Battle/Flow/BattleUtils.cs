@@ -9,19 +9,22 @@ public static class BattleUtils
         public static bool FiltersCheck(AbstractEquipment item, IReadOnlyCollection<string>? filters, bool emptyResult)
         {
             if (filters is not { Count: > 0 }) return emptyResult;
-            return filters.Contains(item.TemplateId) || filters.Contains(Utils.WriteEnum(item.Data.Type)) || item.Data.Template.filterTags?.Any(filters.Contains) == true;
+            return filters.Contains(item.TemplateId) || filters.Contains(Utils.WriteEnum(item.Data.Type))
+                || item.Data.Template.filterTags?.Any(filters.Contains) == true;
         }
 
         public static bool FiltersCheck(Ship ship, IReadOnlyCollection<string>? filters, bool emptyResult) =>
             filters is { Count: > 0 } ? filters.Contains(ship.Data.templateId) || filters.Contains("ship") : emptyResult;
 
         /// <summary>Sorts the list in place, the most wanted target first.</summary>
-        public static List<AbstractItemNode> OrderTargetsByWeight(AbstractItemNode attacker, List<AbstractItemNode> targets) => TargetWeights.Current.Order(attacker, targets);
+        public static List<AbstractItemNode> OrderTargetsByWeight(AbstractItemNode attacker, List<AbstractItemNode> targets) =>
+            TargetWeights.Current.Order(attacker, targets);
 
         public static Dictionary<string, float> CollectWeightsForRangeTarget(AbstractItemNode attacker, AbstractItemNode target)
         {
             TargetWeights.Current.ReInit(attacker.Item);
-            return (attacker.Item.TargetSelectionWeights ?? []).ToDictionary(function => function.GetType().Name, function => function.GetWeight(target));
+            return (attacker.Item.TargetSelectionWeights ?? []).ToDictionary(function => function.GetType().Name,
+                function => function.GetWeight(target));
         }
 
         /// <summary>Guns have no rating of their own.</summary>
@@ -32,7 +35,8 @@ public static class BattleUtils
         public static bool WillCaptainFitOnShip(CaptainTemplate template, Ship ship)
         {
             if (template.IsTemporary) return true;
-            var captain = ItemFactory.CreateItem(new CrewData(template.crewTemplateId), UserProfile.Instance.GetItemUpgradeInfo(template.crewTemplateId));
+            var captain = ItemFactory.CreateItem(new CrewData(template.crewTemplateId),
+                UserProfile.Instance.GetItemUpgradeInfo(template.crewTemplateId));
             var leaving = ship.captainUnit?.Weight ?? ItemsInCaptainsPlace(ship).Sum(item => item.Weight);
             return ship.MaxWeight - ship.EquipmentWeight + leaving >= captain.Weight;
         }

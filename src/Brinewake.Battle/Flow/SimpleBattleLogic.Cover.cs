@@ -55,11 +55,13 @@ public sealed partial class SimpleBattleLogic
         {
             if (there.CurrentNode == shield.taskNode.node || there.LinkedItemNode == shield) return false;
             if (there.crew.currentTask is AbstractArmorTask task ? task.Shield == shield.armor
-                : shield.taskNode.ManhattanDistance(crewNode.CurrentNode) >= shield.taskNode.ManhattanDistance(there.CurrentNode)) return false;
+                : shield.taskNode.ManhattanDistance(crewNode.CurrentNode) >= shield.taskNode.ManhattanDistance(there.CurrentNode))
+                return false;
         }
         return Reaches(crewNode, shield);
     }
 
     bool Reaches(CrewNode crewNode, DirectArmorNode shield) =>
-        shield.taskNode.node is { } cover && (crewNode.CurrentNode == cover || graph.NodeReachable(crewNode.CurrentNode, cover, false, crewNode.isPlayer));
+        shield.taskNode.node is { } cover
+        && (crewNode.CurrentNode == cover || graph.NodeReachable(crewNode.CurrentNode, cover, false, crewNode.isPlayer));
 }

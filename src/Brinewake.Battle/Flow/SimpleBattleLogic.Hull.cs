@@ -51,15 +51,16 @@ public sealed partial class SimpleBattleLogic
         return true;
     }
 
-    static void Break(CannonAttack shot, float damage, bool ignoreResist, params AbstractItemNode[] targets) => DamageManager.PerformeAttack(new ItemsFixedDamageAttack
-    {
-        damage = damage,
-        damageType = DamageType.ItemBreak,
-        ignoreResist = ignoreResist,
-        targets = targets,
-        owner = shot.owner,
-        targetShip = shot.targetShip,
-    });
+    static void Break(CannonAttack shot, float damage, bool ignoreResist, params AbstractItemNode[] targets) =>
+        DamageManager.PerformeAttack(new ItemsFixedDamageAttack
+        {
+            damage = damage,
+            damageType = DamageType.ItemBreak,
+            ignoreResist = ignoreResist,
+            targets = targets,
+            owner = shot.owner,
+            targetShip = shot.targetShip,
+        });
 
     public void CreateFire(Ship targetShip, GraphNode targetNode, float shipDamage, IgniteAbilityData igniteData, bool isDamagerPlayer)
     {
@@ -91,7 +92,8 @@ public sealed partial class SimpleBattleLogic
         var at = from;
         for (var i = 1; i <= steps; i++)
         {
-            if (graph.GetNode(from.coords + way * Math.Min(i / (float)steps, 1)) is not { } next || next.OnPlayerShip == targetShip.IsEnemy) return null;
+            if (graph.GetNode(from.coords + way * Math.Min(i / (float)steps, 1)) is not { } next || next.OnPlayerShip == targetShip.IsEnemy)
+                return null;
             if (graph.GetItemInNodeAccurate(next) is { } item && igniteData.IsBlockItem(item.Item)) return null;
             at = next;
         }
@@ -118,6 +120,11 @@ public sealed partial class SimpleBattleLogic
     {
         var holes = graph.shipHoleNodes.FindAll(hole => !hole.IsRepaired && hole.isPlayer == forPlayer);
         var sum = holes.Sum(hole => hole.Damage);
-        return [.. holes.Select(hole => new ShipDamageInfo { nodeX = hole.node.coords.X, nodeY = hole.node.coords.Y, damageRatio = hole.Damage / sum })];
+        return [.. holes.Select(hole => new ShipDamageInfo
+        {
+            nodeX = hole.node.coords.X,
+            nodeY = hole.node.coords.Y,
+            damageRatio = hole.Damage / sum,
+        })];
     }
 }

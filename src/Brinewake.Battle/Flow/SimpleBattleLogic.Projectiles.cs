@@ -31,7 +31,8 @@ public sealed partial class SimpleBattleLogic
         possibleTargets.Clear();
         foreach (var (projectile, data) in arcProjectiles)
             if (!data.isTaken && projectile.IsLaunched && projectile.attack!.owner!.isPlayer == weapon.GraphNode.isPlayer == data.isReflected
-                && projectile.FlightProgress < GameParameters.antiProjectileTargetProgressLimit && filter?.Invoke(projectile) != false) possibleTargets.Add(projectile);
+                && projectile.FlightProgress < GameParameters.antiProjectileTargetProgressLimit && filter?.Invoke(projectile) != false)
+                possibleTargets.Add(projectile);
         if (Utils.Random(possibleTargets) is not { } chosen) return null;
         arcProjectiles[chosen] = arcProjectiles[chosen] with { isTaken = true };
         return chosen;

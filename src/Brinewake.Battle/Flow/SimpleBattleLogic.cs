@@ -122,7 +122,8 @@ public sealed partial class SimpleBattleLogic
         if (playerShip.IsDestroyed || enemyShip.IsDestroyed) return;
         var (player, enemy) = (playerShip.AliveCrewCount() > 0, enemyShip.AliveCrewCount() > 0);
         if (player && enemy) return;
-        BattleEventManager.SendEvent(BattleEvents.ShipWinBoarding, player || !enemy && PlayerWinsWithoutCrews(playerShip.HpRatio, enemyShip.HpRatio) ? playerShip : enemyShip);
+        BattleEventManager.SendEvent(BattleEvents.ShipWinBoarding,
+            player || !enemy && PlayerWinsWithoutCrews(playerShip.HpRatio, enemyShip.HpRatio) ? playerShip : enemyShip);
     }
 
     /// <summary>When both last sailors fall at once, the more battered ship has fought the harder fight.</summary>

@@ -145,7 +145,8 @@ public abstract class AbstractItemNode
         if (collisionBoundsX.X > maxX || collisionBoundsX.X < minX) return false;
         var side = graph.CellSide;
         foreach (var node in collisionNodes)
-            if (node != null && node.coords.X >= minX && node.coords.X <= maxX && graph.SegmentIntersectSquare(lineBegin, lineEnd, node.CachedPosition, side))
+            if (node != null && node.coords.X >= minX && node.coords.X <= maxX
+                && graph.SegmentIntersectSquare(lineBegin, lineEnd, node.CachedPosition, side))
                 return true;
         return false;
     }

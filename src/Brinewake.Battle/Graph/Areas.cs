@@ -19,7 +19,9 @@ sealed class Areas(BattleGraph graph)
         return toCanBeOccupied ? ConnectOccupied(from, to, area, forPlayer) : Touches(from, area[to.Index], area);
     }
 
-    /// <summary>The target is entered from an empty neighbour. Where the side can walk through the target, the way to that neighbour may lead through it.</summary>
+    /// <summary>
+    /// The target is entered from an empty neighbour. Where the side can walk through the target, the way to that neighbour may lead through it.
+    /// </summary>
     bool? ConnectOccupied(GraphNode from, GraphNode to, int[] area, bool forPlayer)
     {
         var reached = false;

@@ -92,7 +92,8 @@ public sealed partial class BattleGraph
                 destroyedArmorNodes.Add(armor);
                 break;
             default:
-                if (!Enum.IsDefined(itemNode.Item.Data.Type)) throw new InvalidOperationException($"Не обрабатываемый тип предметов {itemNode.Item.Data.Type}");
+                if (!Enum.IsDefined(itemNode.Item.Data.Type))
+                    throw new InvalidOperationException($"Не обрабатываемый тип предметов {itemNode.Item.Data.Type}");
                 if (itemNode is WeaponNode weapon) RemoveWeapon(weapon);
                 TryRemoveItemLinks(itemNode);
                 AddSinkNodesToGraph(itemNode);

@@ -202,7 +202,8 @@ public sealed partial class BattleGraph
         WeaponSpecialNode? best = null;
         foreach (var place in weaponSpecialNodes)
             if (place.WeaponContains(weaponNode) && GetItemNode(place.node) == null
-                && (best == null || place.node.ManhattanDistance(from) < best.node.ManhattanDistance(from))) best = place;
+                && (best == null || place.node.ManhattanDistance(from) < best.node.ManhattanDistance(from)))
+                best = place;
         return best;
     }
 

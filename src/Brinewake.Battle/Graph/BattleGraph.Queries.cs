@@ -201,7 +201,8 @@ public sealed partial class BattleGraph
     {
         foreach (var other in crewNodes)
             if (other.isPlayer != isPlayer && node.IsNear(other.CurrentNode) && (boardingStarted || GraphNode.OnSameShip(node, other.CurrentNode))
-                && node.IsNeighbours(other.CurrentNode)) return other;
+                && node.IsNeighbours(other.CurrentNode))
+                return other;
         return null;
     }
 
@@ -210,7 +211,8 @@ public sealed partial class BattleGraph
         var node = crewNode.CurrentNode;
         foreach (var other in crewNodes)
             if (other.isPlayer != crewNode.isPlayer && other.CurrentNode.IsNear(node) && GraphNode.OnSameShip(other.CurrentNode, node)
-                && other.CurrentNode.IsNeighbours(node)) return true;
+                && other.CurrentNode.IsNeighbours(node))
+                return true;
         return false;
     }
 

@@ -14,10 +14,12 @@ public sealed partial class BattleGraph
         nodes.Where(node => node.OnEdgeOfShip() && GraphNode.OnSameShip(node, source) == onSameShip).MinBy(node => node.DistanceSquared(source));
 
     public GraphNode? SelectNodeOnShip(GraphNode fromNode, float maxDistance) => Utils.Random(nodes.FindAll(node =>
-        node.Neighbours.Count > 0 && GraphNode.OnSameShip(node, fromNode) && node.DistanceSquared(fromNode) <= maxDistance * Step && GetItemNode(node) == null));
+        node.Neighbours.Count > 0 && GraphNode.OnSameShip(node, fromNode) && node.DistanceSquared(fromNode) <= maxDistance * Step
+        && GetItemNode(node) == null));
 
     public GraphNode? SelectNearestNeighbourNode(GraphNode node, GraphNode fromNode, bool forPlayer, bool onlySameShip) =>
-        node.Neighbours.Where(next => next != fromNode && (!onlySameShip || GraphNode.OnSameShip(next, fromNode)) && NodeReachable(fromNode, next, false, forPlayer))
+        node.Neighbours.Where(next => next != fromNode && (!onlySameShip || GraphNode.OnSameShip(next, fromNode))
+            && NodeReachable(fromNode, next, false, forPlayer))
             .MinBy(next => next.ManhattanDistance(fromNode)) ?? (node.IsNeighbours(fromNode) ? fromNode : null);
 
     // ---- targets
@@ -31,7 +33,8 @@ public sealed partial class BattleGraph
         return targets.FindAll(target => Aside(target) == least);
     }
 
-    public GraphNode? GetOppositeTarget(WeaponNode weaponNode, Func<AbstractItemNode, bool>? filter = null) => Utils.Random(GetOppositeTargets(weaponNode, filter))?.CurrentNode;
+    public GraphNode? GetOppositeTarget(WeaponNode weaponNode, Func<AbstractItemNode, bool>? filter = null) =>
+        Utils.Random(GetOppositeTargets(weaponNode, filter))?.CurrentNode;
 
     public static bool TargetInAttackRange(CrewNode crewNode, Vector2 point, float minRange, float maxRange) =>
         crewNode.CurrentNode.DistanceSquared(point) is var distance && distance > minRange * minRange && distance <= maxRange * maxRange;
@@ -44,7 +47,8 @@ public sealed partial class BattleGraph
 
     /// <summary>Whoever stands between hides those behind.</summary>
     public List<CrewNode> GetEnemyInSightLine(Vector2 point, float minRange, float maxRange, bool searchPlayer) => crewNodes.FindAll(target =>
-        target.isPlayer == searchPlayer && TargetInAttackRange(target, point, minRange, maxRange) && !crewNodes.Exists(other => other != target && Screens(other, point, target)));
+        target.isPlayer == searchPlayer && TargetInAttackRange(target, point, minRange, maxRange)
+        && !crewNodes.Exists(other => other != target && Screens(other, point, target)));
 
     public CrewNode? GetRandomEnemyInSightLine(Vector2 point, float minRange, float maxRange, bool searchPlayer) =>
         Utils.Random(GetEnemyInSightLine(point, minRange, maxRange, searchPlayer));
@@ -62,7 +66,8 @@ public sealed partial class BattleGraph
     public List<AbstractItemNode> GetItemsInAOEZone(Vector2 center, Shape shape, Vector2 fromPoint)
     {
         var side = fromPoint.X < center.X ? Step : -Step;
-        return [.. ShapeHelper.ToZoneOffsets(shape).Select(offset => GetItemInNodeAccurate(center + new Vector2(side * offset.X, Step * offset.Y))).OfType<AbstractItemNode>()];
+        return [.. ShapeHelper.ToZoneOffsets(shape).Select(offset => GetItemInNodeAccurate(center + new Vector2(side * offset.X, Step * offset.Y)))
+            .OfType<AbstractItemNode>()];
     }
 
     public bool NodeInAOEZone(Vector2 aoeCenter, Shape aoeShape, Vector2 checkNodeIndex, bool friendlyFire)
@@ -85,6 +90,7 @@ public sealed partial class BattleGraph
         var reach = centre + (towardsPlus ? 1 : -1) * (1.5f - MathF.Max(0, y - 0.5f) * (y > 1 ? 1.5f : 1));
         if (towardsPlus ? place.X > reach : place.X < reach) return false;
         return !itemNodes.Exists(item => Array.Exists(item.offsets, offset =>
-            item.CurrentNode.coords + offset is var cell && cell.Y == place.Y && (towardsPlus ? cell.X > place.X && cell.X <= reach : cell.X < place.X && cell.X >= reach)));
+            item.CurrentNode.coords + offset is var cell && cell.Y == place.Y
+            && (towardsPlus ? cell.X > place.X && cell.X <= reach : cell.X < place.X && cell.X >= reach)));
     }
 }

@@ -38,11 +38,13 @@ public sealed partial class BattleGraph
         return CanBlock(checkItemNode, shooterNode, target) && CellOnLine(checkItemNode, LineOf(shooterNode, target), false, out point);
     }
 
-    public AbstractItemNode GetNearestItemOnShootLine(AbstractItemNode shooterNode, AbstractItemNode target, Func<AbstractItemNode, bool>? filter = null) =>
+    public AbstractItemNode GetNearestItemOnShootLine(AbstractItemNode shooterNode, AbstractItemNode target,
+        Func<AbstractItemNode, bool>? filter = null) =>
         NearestOnLine(shooterNode, target, false, filter) ?? target;
 
     /// <summary>What a shot hits after it has passed through its target.</summary>
-    public AbstractItemNode? GetNextItemOnShootLine(AbstractItemNode shooterNode, AbstractItemNode target) => NearestOnLine(shooterNode, target, true, null);
+    public AbstractItemNode? GetNextItemOnShootLine(AbstractItemNode shooterNode, AbstractItemNode target) =>
+        NearestOnLine(shooterNode, target, true, null);
 
     AbstractItemNode? NearestOnLine(AbstractItemNode shooter, AbstractItemNode target, bool beyond, Func<AbstractItemNode, bool>? filter)
     {
@@ -68,7 +70,8 @@ public sealed partial class BattleGraph
         var line = LineOf(source, target);
         var distance = HorizontalDistanceSquared(line.To, line.From);
         foreach (var item in itemNodes)
-            if (CanBlock(item, source, target) && CellOnLine(item, line, false, out var point) && HorizontalDistanceSquared(point, line.From) < distance)
+            if (CanBlock(item, source, target) && CellOnLine(item, line, false, out var point)
+                && HorizontalDistanceSquared(point, line.From) < distance)
                 return true;
         return false;
     }

@@ -62,7 +62,8 @@ public sealed class WeaponSpecialNode(GraphNode node, GraphNode? equipSlotNode, 
     public bool SelectedCrewIsGood()
     {
         if (crewNode is not { crew: { IsDestroyed: false } crew }) return false;
-        return (WeaponContains(crewNode.LinkedItemNode as WeaponNode) || crew.currentTask == null || crew.currentTask is WeaponSpecialTask task && task.SpecialNode == this)
+        return (WeaponContains(crewNode.LinkedItemNode as WeaponNode) || crew.currentTask == null
+            || crew.currentTask is WeaponSpecialTask task && task.SpecialNode == this)
             && (crewNode.CurrentNode == node || CanBeReachedBy(crewNode));
     }
 

@@ -9,7 +9,8 @@ public sealed class BattleGraphDebugSettings : Component
     public const string Key = "battle_graph";
     const float Height = 0.08f, Mark = 0.05f;
 
-    public bool enableDebug, showEdges = true, showNodeLabel, showTemperatureLabel, colorTemperatureLabel = true, showCrewInfo = true, showCrewDebuffs;
+    public bool enableDebug, showEdges = true, showNodeLabel, showTemperatureLabel, colorTemperatureLabel = true,
+        showCrewInfo = true, showCrewDebuffs;
     public bool showWeaponSpecialNodes = true, showShieldSpecialNodes = true;
     public Colour wayColour, closedColour, warmColour, gunPlaceColour, shieldPlaceColour, taskColour;
     public required Template<Text> label;
@@ -44,7 +45,8 @@ public sealed class BattleGraphDebugSettings : Component
     void Draw(GraphNode node)
     {
         if (showEdges && node.Neighbours.Count > 0) DrawWays(node);
-        DrawMark(node, node.isSink ? closedColour : colorTemperatureLabel ? Mix(wayColour, warmColour, Math.Clamp(node.temperature, 0, 1)) : wayColour, 1);
+        DrawMark(node, node.isSink
+            ? closedColour : colorTemperatureLabel ? Mix(wayColour, warmColour, Math.Clamp(node.temperature, 0, 1)) : wayColour, 1);
         if (showNodeLabel) Write(node.Position, $"{node.coords.X} {node.coords.Y}");
         else if (showTemperatureLabel) Write(node.Position, node.temperature.ToString("0.0"));
     }
@@ -65,7 +67,8 @@ public sealed class BattleGraphDebugSettings : Component
     void DrawMark(GraphNode node, Colour colour, float size)
     {
         var (line, at) = (NextLine(colour, 0.045f), Above(node));
-        foreach (var corner in new[] { Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitX, -Vector3.UnitZ, Vector3.UnitX }) line.Points.Add(at + corner * (Mark * size));
+        foreach (var corner in new[] { Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitX, -Vector3.UnitZ, Vector3.UnitX })
+            line.Points.Add(at + corner * (Mark * size));
     }
 
     void Draw(Crew crew)

@@ -71,11 +71,13 @@ public sealed class CameraManager : SingletonBehaviour<CameraManager>
     {
         if (isFolowing && followTarget.Exists())
         {
-            CamTransform.WorldPosition += (followTarget.WorldPosition + followOffset - CamTransform.WorldPosition) * Math.Clamp(World.RealSeconds * followSpeed, 0, 1);
+            CamTransform.WorldPosition +=
+                (followTarget.WorldPosition + followOffset - CamTransform.WorldPosition) * Math.Clamp(World.RealSeconds * followSpeed, 0, 1);
             followSpeed += seconds * 10 * ((followSpeed + targetFollowSpeed) / 2 - followSpeed);
             if (!isFocused) LookWith(followTarget);
         }
-        if (isFocused && focusTarget.Exists()) CamTransform.WorldRotation = Turning.Along(focusTarget.WorldPosition + focusOffset - CamTransform.WorldPosition);
+        if (isFocused && focusTarget.Exists())
+            CamTransform.WorldRotation = Turning.Along(focusTarget.WorldPosition + focusOffset - CamTransform.WorldPosition);
     }
 
     public void RestoreCamera(bool animate)
@@ -101,8 +103,10 @@ public sealed class CameraManager : SingletonBehaviour<CameraManager>
     public void AnimateCameraMoveToZero(Action? callback)
     {
         var (place, turn) = (CamTransform.Position, CamTransform.Rotation);
-        Tween(0, 1, cameraMoveToPositionTime, t => CamTransform.Position = Vector3.Lerp(place, Vector3.Zero, cameraMoveToPositionCurve.At(t))).Sparing();
-        Tween(0, 1, cameraMoveToPositionTime, t => CamTransform.Rotation = Quaternion.Slerp(turn, Quaternion.Identity, cameraRotateToPositionCurve.At(t)))
+        Tween(0, 1, cameraMoveToPositionTime,
+            t => CamTransform.Position = Vector3.Lerp(place, Vector3.Zero, cameraMoveToPositionCurve.At(t))).Sparing();
+        Tween(0, 1, cameraMoveToPositionTime,
+            t => CamTransform.Rotation = Quaternion.Slerp(turn, Quaternion.Identity, cameraRotateToPositionCurve.At(t)))
             .Sparing().Then(() => callback?.Invoke());
     }
 }

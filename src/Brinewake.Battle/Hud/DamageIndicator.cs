@@ -84,7 +84,8 @@ public sealed class DamageIndicator : Component
             offset = shiftOffset.Y * (ShiftShare(shiftTimer + step) - ShiftShare(shiftTimer));
             deltaTime -= step;
         }
-        return deltaTime <= 0 ? offset : offset + movingDistance * (movingCurve.At(Share(disappearTimer + deltaTime)) - movingCurve.At(Share(disappearTimer)));
+        return deltaTime <= 0
+            ? offset : offset + movingDistance * (movingCurve.At(Share(disappearTimer + deltaTime)) - movingCurve.At(Share(disappearTimer)));
     }
 
     public void CheckIntersection(DamageIndicator indicator)

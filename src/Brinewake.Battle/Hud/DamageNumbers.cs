@@ -21,7 +21,8 @@ public sealed class DamageNumbers : Component
         if (data is not AttackResult { attackType: not (AttackType.Repair or AttackType.RepairExact or AttackType.RepairHull or AttackType.BattleEnd) } result) return;
         if (result.InflictedDamage < smallestDamage && !(result.isCritical && result.InflictedDamage >= 1)) return;
         var item = result.damagePerSlot.Count > 0 ? result.damagePerSlot.GetAt(0).Key : null;
-        Show(result.InflictedDamage, result.isCritical, item?.Model is { } model && model.Exists() ? model.AimTargetPoint.WorldPosition : HullSide(result.target));
+        Show(result.InflictedDamage, result.isCritical,
+            item?.Model is { } model && model.Exists() ? model.AimTargetPoint.WorldPosition : HullSide(result.target));
     }
 
     void OnRepair(object? data)

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Brinewake.Battle.Items;
 
-/// <summary>Everything that stands on a deck: guns, sailors, shields, barrels. Its design values become stats that upgrades, buffs and abilities change.</summary>
+/// <summary>
+/// Everything that stands on a deck: guns, sailors, shields, barrels. Its design values become stats that upgrades, buffs and abilities change.
+/// </summary>
 public abstract class AbstractEquipment
 {
     protected DynamicParameter hp = null!, weight = null!;
@@ -39,7 +41,8 @@ public abstract class AbstractEquipment
     public abstract EquipmentVisualizationModel? Model { get; }
     public virtual bool HasSettings => false;
     public virtual string SettingsResourceId => "";
-    public virtual AbstractTargetWeightFunction[]? TargetSelectionWeights => TargetWeightFunctionFactory.Of(Data.Template.weightTargetSelectData?.functions);
+    public virtual AbstractTargetWeightFunction[]? TargetSelectionWeights =>
+        TargetWeightFunctionFactory.Of(Data.Template.weightTargetSelectData?.functions);
     public virtual string? TargetSelectionWeightPrefix => Data.Template.weightTargetSelectData?.weightPrefix;
     public virtual int AttackersLimit => Data.Template.AttackersLimit;
     public virtual bool CanBeUsedAsLinkedItem => true;
@@ -64,7 +67,8 @@ public abstract class AbstractEquipment
     protected virtual void AfterInit() { }
     public virtual IAbility CreateAbilityFromTemplate(string abilityTemplateId) => UtilityAbilityTemplateList.Get(abilityTemplateId).Create();
 
-    protected void InitHealthAndWeight(DataParameter health, AbstractEquipmentData data) => (hp, weight) = (new(health), new(data.weight, false, false));
+    protected void InitHealthAndWeight(DataParameter health, AbstractEquipmentData data) =>
+        (hp, weight) = (new(health), new(data.weight, false, false));
 
     protected void CreateAbilities(IEnumerable<string>? ids)
     {
@@ -97,7 +101,8 @@ public abstract class AbstractEquipment
 
     public void LoadSettings()
     {
-        if (HasSettings && ResourcesManager.WeaponSettingsFactory.GetSettings(SettingsResourceId, WantedSettings) is { } loaded) OnSettingsLoaded(loaded);
+        if (HasSettings && ResourcesManager.WeaponSettingsFactory.GetSettings(SettingsResourceId, WantedSettings) is { } loaded)
+            OnSettingsLoaded(loaded);
     }
 
     /// <summary>What stands in when the asset is missing.</summary>
@@ -148,7 +153,8 @@ public abstract class AbstractEquipment
     protected virtual void OnHealthChanged(DamageInfo info)
     {
         if (info.damage != 0) onHealthChanged?.Invoke(info);
-        if (Data.Type is not (ItemType.Weapon or ItemType.Crew) && FirstScratch(info)) BattleLogic.taskList.AddCrewTask(new UtilityRepairTaskTemplate(GraphNode));
+        if (Data.Type is not (ItemType.Weapon or ItemType.Crew) && FirstScratch(info))
+            BattleLogic.taskList.AddCrewTask(new UtilityRepairTaskTemplate(GraphNode));
         info.damager?.OnDamageInflicted(this, info);
     }
 
@@ -212,7 +218,8 @@ public abstract class AbstractEquipment
         _ => throw new ArgumentException($"Неподдерживаемый параметр {parameter} Class: {GetType().Name}"),
     };
 
-    public DynamicParameter? GetDynamicParameter(Parameter parameter) => ParameterHelper.IsResist(parameter) ? resist.GetParameter(parameter) : GetParameter(parameter);
+    public DynamicParameter? GetDynamicParameter(Parameter parameter) =>
+        ParameterHelper.IsResist(parameter) ? resist.GetParameter(parameter) : GetParameter(parameter);
 
     public void ModifyParameter(Parameter parameter, DataParameter mod)
     {
@@ -248,7 +255,8 @@ public abstract class AbstractEquipment
         else Existing(parameter).Remove(mod);
     }
 
-    DynamicParameter Existing(Parameter parameter) => GetParameter(parameter) ?? throw new ArgumentException($"Неподдерживаемый параметр {parameter}");
+    DynamicParameter Existing(Parameter parameter) =>
+        GetParameter(parameter) ?? throw new ArgumentException($"Неподдерживаемый параметр {parameter}");
 
     public float GetParameterValue(Parameter parameter, bool original)
     {
@@ -256,7 +264,8 @@ public abstract class AbstractEquipment
         return original ? stat.GetOriginal() / (stat.IsUsedAsPercent ? 100 : 1) : stat.Get();
     }
 
-    public string GetFormattedParameterValue(Parameter parameter, bool original) => GetFormattedParameterValue(parameter, GetParameterValue(parameter, original));
+    public string GetFormattedParameterValue(Parameter parameter, bool original) =>
+        GetFormattedParameterValue(parameter, GetParameterValue(parameter, original));
 
     public virtual string GetFormattedParameterValue(Parameter parameter, float value) => parameter switch
     {

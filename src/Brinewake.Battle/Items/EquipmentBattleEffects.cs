@@ -40,7 +40,8 @@ public class EquipmentBattleEffects : Component
         var burns = damageInfo.type == DamageType.Fire;
         hitLook ??= hitParticles?.Look;
         if (hitParticles != null) Run(PlayParticles(hitParticles, burns ? BurnLook : hitLook!));
-        if (hitMaterials.Count > 0) Tween(0, burns ? BurnFlash : HitFlash, HitAnimationTime, UpgadeHitValues).Ease(Ease.InOutBack).Loops(2, back: true);
+        if (hitMaterials.Count > 0)
+            Tween(0, burns ? BurnFlash : HitFlash, HitAnimationTime, UpgadeHitValues).Ease(Ease.InOutBack).Loops(2, back: true);
     }
 
     IEnumerator<Wait> PlayParticles(Effect particles, string look)

@@ -75,7 +75,9 @@ public abstract class EquipmentVisualizationModel : Component
 
     void OnProjectileHit(object? data)
     {
-        if (data is not ProjectileHitData { attack: CrewRangeAttack { damageType: DamageType.Bullet, targetNode: { } target } attack } hit || target.Item.Model != this) return;
+        if (data is not ProjectileHitData { attack: CrewRangeAttack { damageType: DamageType.Bullet, targetNode: { } target } attack } hit
+            || target.Item.Model != this)
+            return;
         if (hitEffect != null && normalModelCollider != null) ShowHit(attack, hit.hitCoords);
         if (hitSoundId.Length > 0) audioPlayer.Play(hitSoundId, hit.hitCoords);
     }

@@ -5,7 +5,8 @@ public static class ItemFactory
     public static AbstractEquipment CreateItem(AbstractEquipmentData data, ItemUpgradeInfo? upgrades) => CreateItemForCard(null, data, upgrades);
     public static Weapon CreateWeapon(WeaponData data, ItemUpgradeInfo? upgrades) => CreateWeaponForCard(null, data, upgrades);
     public static Crew CreateCrew(CrewData data, ItemUpgradeInfo? upgrades) => CreateCrewForCard(null, data, upgrades);
-    public static AbstractEquipment CreateUtilityItem(AbstractEquipmentData data, ItemUpgradeInfo? upgrades) => CreateUtilityItemForCard(null, data, upgrades);
+    public static AbstractEquipment CreateUtilityItem(AbstractEquipmentData data, ItemUpgradeInfo? upgrades) =>
+        CreateUtilityItemForCard(null, data, upgrades);
 
     public static AbstractEquipment CreateItemForCard(Slot? slot, AbstractEquipmentData data, ItemUpgradeInfo? upgrades) => data switch
     {

@@ -18,7 +18,9 @@ public sealed class ItemSettingsFactory : AbstractTemplatesFactory<ItemSettings>
     public void GetSettingsAsync(string id, Action<ItemSettings> onLoad, Action? missing = null)
     {
         if (loaded.TryGetValue(id, out var known)) onLoad(known);
-        else GetOriginalAssetAsync(id + ResourceNameSuffix, template => onLoad(loaded.TryGetValue(id, out var by) ? by : loaded[id] = template.Copy(Object)), missing);
+        else
+            GetOriginalAssetAsync(id + ResourceNameSuffix,
+                template => onLoad(loaded.TryGetValue(id, out var by) ? by : loaded[id] = template.Copy(Object)), missing);
     }
 
     public IEnumerator<Wait> PreloadAll()

@@ -43,7 +43,8 @@ public sealed class ShipMoveData
 
     public bool AllTimersAreEmpty => changeTacticCooldown <= 0 && changeTacticDelay <= 0;
 
-    public void UpdateTimers(float nearDelay, float farDelay) => changeTacticDelay = nextFavoriteDistance == BattleDistance.High ? farDelay : nearDelay;
+    public void UpdateTimers(float nearDelay, float farDelay) =>
+        changeTacticDelay = nextFavoriteDistance == BattleDistance.High ? farDelay : nearDelay;
 
     public void DecreaseTimers(float seconds)
     {

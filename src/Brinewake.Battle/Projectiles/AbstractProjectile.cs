@@ -63,7 +63,8 @@ public abstract class AbstractProjectile : Component
     public void Launch(Vector3 source, SceneObject target, AbstractAttack attack, bool cleanExtensions, IEnumerable<IExtension>? extensions = null) =>
         Launch(source, target, Vector3.Zero, attack, cleanExtensions, extensions);
 
-    public void Launch(Vector3 source, SceneObject target, Vector3 offset, AbstractAttack attack, bool cleanExtensions, IEnumerable<IExtension>? extensions = null)
+    public void Launch(Vector3 source, SceneObject target, Vector3 offset, AbstractAttack attack, bool cleanExtensions,
+        IEnumerable<IExtension>? extensions = null)
     {
         Reinit(source, attack, cleanExtensions, extensions);
         (objectTarget, objectTargetOffset) = (target, offset);
@@ -77,7 +78,8 @@ public abstract class AbstractProjectile : Component
         Launch();
     }
 
-    public void Launch(Vector3 source, AbstractItemNode target, AbstractAttack attack, bool cleanExtensions, IEnumerable<IExtension>? extensions = null)
+    public void Launch(Vector3 source, AbstractItemNode target, AbstractAttack attack, bool cleanExtensions,
+        IEnumerable<IExtension>? extensions = null)
     {
         Reinit(source, attack, cleanExtensions, extensions);
         itemNodeTarget = target;
@@ -121,7 +123,8 @@ public abstract class AbstractProjectile : Component
         if (!reflected) flights.Value.InAir.Add(this);
         launchedAt = World.StepCount;
         CurrentFlightTime = 0;
-        FlightTime = extensions.Find(extension => extension is IFlightTimeExtension time && time.CanBeUsedForTimeCalculation(this)) is IFlightTimeExtension chosen
+        FlightTime = extensions.Find(extension => extension is IFlightTimeExtension time
+            && time.CanBeUsedForTimeCalculation(this)) is IFlightTimeExtension chosen
             ? chosen.CalcFlightTime(this) : float.Lerp(minFlightTime, flightTime, Range);
         BattleEventManager.SendEvent(BattleEvents.ProjectileLaunched, new ProjectileLaunchData(this, reflected));
     }
@@ -149,7 +152,9 @@ public abstract class AbstractProjectile : Component
 
     protected override void OnStep(float seconds) => MoveAll();
 
-    /// <summary>The first to be called moves all, in the order of their launch: which copy of the pool carries a shot depends on what the picture still needs.</summary>
+    /// <summary>
+    /// The first to be called moves all, in the order of their launch: which copy of the pool carries a shot depends on what the picture still needs.
+    /// </summary>
     internal static void MoveAll()
     {
         var (all, now) = (flights.Value, World.Current.StepCount);
@@ -157,7 +162,8 @@ public abstract class AbstractProjectile : Component
         all.Step = now;
         all.Now.Clear();
         all.Now.AddRange(all.InAir);
-        foreach (var projectile in all.Now) if (projectile is { Running: true, IsLaunched: true } && projectile.launchedAt < now) projectile.Fly(World.StepSeconds);
+        foreach (var projectile in all.Now)
+            if (projectile is { Running: true, IsLaunched: true } && projectile.launchedAt < now) projectile.Fly(World.StepSeconds);
     }
 
     void Fly(float seconds)

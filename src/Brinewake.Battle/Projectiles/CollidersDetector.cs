@@ -49,7 +49,8 @@ sealed class CollidersDetector(AbstractProjectile projectile) : ICollisionDetect
         var length = way.Length();
         var along = length <= 1e-5f ? Vector3.Zero : way / length;
         foreach (var model in EquipmentVisualizationModel.All)
-            if (model is { HasItem: true, normalModelCollider: { Running: true } collider } && collider.Sweep(projectile.Position, along, length, projectile.Radius) is { } distance)
+            if (model is { HasItem: true, normalModelCollider: { Running: true } collider }
+                && collider.Sweep(projectile.Position, along, length, projectile.Radius) is { } distance)
                 touched.Add((model, distance));
         if (touched.Count > 1) touched.Sort(static (a, b) => b.Distance.CompareTo(a.Distance));
     }

@@ -19,7 +19,12 @@ public static class RaidShips
 
         public void SaveEnemyShip(Ship ship, List<ShipDamageInfo> holes)
         {
-            raid.Data.currentEnemyState ??= new() { shipTemplateId = ship.Data.templateId, captainTemplateId = ship.Captain?.templateId ?? "", uniqueId = raid.CurrentEnemyBuildId };
+            raid.Data.currentEnemyState ??= new()
+            {
+                shipTemplateId = ship.Data.templateId,
+                captainTemplateId = ship.Captain?.templateId ?? "",
+                uniqueId = raid.CurrentEnemyBuildId,
+            };
             raid.Data.currentEnemyState.Store(ship, holes);
         }
     }

@@ -29,7 +29,8 @@ public sealed class EnvironmentEffectsManager : SingletonAutoCreateBehaviour<Env
 
     public void SetEnvironmentEffects(EnvironmentName environmentName)
     {
-        currentSettings = (Array.Find(environmentEffectsData, effect => effect.environmentName == environmentName) ?? environmentEffectsData[0]).settings;
+        currentSettings =
+            (Array.Find(environmentEffectsData, effect => effect.environmentName == environmentName) ?? environmentEffectsData[0]).settings;
         GlobalEventManager.SendEvent(GlobalEvents.EnvironmentEffectsChanged);
     }
 

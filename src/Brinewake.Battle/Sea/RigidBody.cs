@@ -61,7 +61,9 @@ public sealed class RigidBody : Component
         Object.WorldPosition += Velocity * seconds;
         var heading = Turning.Yaw(Object.Rotation);
         var turn = AngularVelocity.Length();
-        if (turn > 1e-6f) Object.WorldRotation = Quaternion.Normalize(Quaternion.CreateFromAxisAngle(AngularVelocity / turn, turn * seconds) * Object.WorldRotation);
+        if (turn > 1e-6f)
+            Object.WorldRotation =
+                Quaternion.Normalize(Quaternion.CreateFromAxisAngle(AngularVelocity / turn, turn * seconds) * Object.WorldRotation);
         if (floatsOnly) KeepHeading(heading);
     }
 

@@ -17,7 +17,9 @@ public sealed class Swimmers : Component
     {
         if (item is not Crew { template.type: not (CrewType.Skeleton or CrewType.Kamikaze), model: { } model } crew) return;
         var onPlayerShip = crew.CrewNode.CurrentNode.OnPlayerShip;
-        if (BattleLogic.Instance.Ships.Find(one => one.IsEnemy != onPlayerShip) is not { IsFort: false, shipObject: { AnimationsContainer: { } water } hull }) return;
+        if (BattleLogic.Instance.Ships.Find(one =>
+            one.IsEnemy != onPlayerShip) is not { IsFort: false, shipObject: { AnimationsContainer: { } water } hull })
+            return;
         var aside = onPlayerShip ? -hull.sideOffset - BesideOwn : hull.sideOffset + BesideEnemy;
         var along = water.ToLocal(model.Object.WorldPosition).Z;
         if (FreePlaces(water).OrderBy(z => MathF.Abs(z - along)).Cast<float?>().FirstOrDefault() is not { } free) return;
@@ -25,7 +27,8 @@ public sealed class Swimmers : Component
     }
 
     static IEnumerable<float> FreePlaces(SceneObject water) =>
-        Enumerable.Range(0, Most).Select(i => (i - (Most - 1) / 2f) * Apart).Except(water.Children.ToArray().Where(child => child.Get<SailorSwimming>() != null).Select(child => child.Position.Z));
+        Enumerable.Range(0, Most).Select(i => (i - (Most - 1) / 2f) * Apart)
+            .Except(water.Children.ToArray().Where(child => child.Get<SailorSwimming>() != null).Select(child => child.Position.Z));
 
     static void Throw(SailorSwimming sailor, CrewBattleModel model, Vector3 place)
     {

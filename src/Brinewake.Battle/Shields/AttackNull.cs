@@ -13,9 +13,12 @@ public sealed class AttackNull(AbstractBaseAbilityTemplate template) : ShieldBat
 
     void BeforeWeaponFired(object? shot)
     {
-        if (shield.IsDestroyed || shot is not CannonAttack { fullyBlocked: false, TargetNode: { } target } attack || attack.owner!.isPlayer == IsPlayer) return;
+        if (shield.IsDestroyed || shot is not CannonAttack { fullyBlocked: false, TargetNode: { } target } attack
+            || attack.owner!.isPlayer == IsPlayer)
+            return;
         var node = (DirectArmorNode)shield.GraphNode;
-        if (target != node.CurrentNode && target != node.taskNode.node || AttackPatternHelper.IsStraight(attack.weaponNode.weapon.AttackPattern)) return;
+        if (target != node.CurrentNode && target != node.taskNode.node || AttackPatternHelper.IsStraight(attack.weaponNode.weapon.AttackPattern))
+            return;
         if (!pattern.Dodges()) return;
         attack.fullyBlocked = true;
         attack.targetNode = node.CurrentNode;

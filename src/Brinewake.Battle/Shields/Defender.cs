@@ -23,7 +23,9 @@ public sealed class Defender : ShieldBattleAbility
 
     void BeforeWeaponFired(object? shot)
     {
-        if (shield.IsDestroyed || shot is not CannonAttack { targetNode: { } target } attack || AttackPatternHelper.IsStraight(attack.weaponNode.weapon.AttackPattern)) return;
+        if (shield.IsDestroyed || shot is not CannonAttack { targetNode: { } target } attack
+            || AttackPatternHelper.IsStraight(attack.weaponNode.weapon.AttackPattern))
+            return;
         var node = (DirectArmorNode)shield.GraphNode;
         if (target != node.taskNode.node || Graph.GetItemNode(target) == null || !counter.TryApply()) return;
         attack.targetNode = node.CurrentNode;

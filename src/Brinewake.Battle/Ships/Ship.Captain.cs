@@ -28,7 +28,8 @@ public sealed partial class Ship
         Captain = null;
     }
 
-    public AbstractEquipment CreateCaptainUnit(Slot slot, AbstractEquipmentData equipmentData, ProfileData? profile) => Place(slot, equipmentData, profile, 0);
+    public AbstractEquipment CreateCaptainUnit(Slot slot, AbstractEquipmentData equipmentData, ProfileData? profile) =>
+        Place(slot, equipmentData, profile, 0);
 
     void CollectCaptainAbilities()
     {

@@ -5,7 +5,8 @@ public sealed partial class Ship
     public int EquipmentWeight => equipmentWeight;
     public int MaxWeight => (int)Math.Round((weight.GetRounded() + weightUpgradeBonus) * (double)maxWeightMult);
     /// <summary>What hull upgrades add to the load.</summary>
-    public void CalculateWeightBonus(IEnumerable<int> upgrades) => Change(() => weightUpgradeBonus = upgrades.Sum(Data.template.GetWeightUpgradeBonus));
+    public void CalculateWeightBonus(IEnumerable<int> upgrades) =>
+        Change(() => weightUpgradeBonus = upgrades.Sum(Data.template.GetWeightUpgradeBonus));
 
     public float MinSpeed => minSpeed.Get() * minSpeedMult;
     public float MaxSpeed => maxSpeed.Get();
@@ -16,7 +17,8 @@ public sealed partial class Ship
     /// <summary>A ship that leaves some of her load behind is harder to hit for guns.</summary>
     public float Dodge => IsFort ? 0 : Math.Min(GameParameters.lightShipDodge * Lightness, GameParameters.lightShipDodgeLimit);
 
-    public void ChangeWeightMultiplicators(float maxWeightMult, float minSpeedMult) => (this.maxWeightMult, this.minSpeedMult) = (maxWeightMult, minSpeedMult);
+    public void ChangeWeightMultiplicators(float maxWeightMult, float minSpeedMult) =>
+        (this.maxWeightMult, this.minSpeedMult) = (maxWeightMult, minSpeedMult);
     public bool ReadyToBattle() => (!GameParameters.cannonCrewRequired || IsAnySailorOnBoard()) && equipmentWeight <= MaxWeight;
 
     public float CalcFarEquipmentWeight() => SumWorking(item => item.FarWeight);
@@ -114,7 +116,8 @@ public sealed partial class Ship
     public void IncreaseBoardingRopes() => boardingRopes++;
     public void DecreaseBoardingRopes() => boardingRopes--;
 
-    public DynamicParameter GetDynamicParameter(Parameter parameter) => ParameterHelper.IsResist(parameter) ? resist.GetParameter(parameter) : GetParameter(parameter);
+    public DynamicParameter GetDynamicParameter(Parameter parameter) =>
+        ParameterHelper.IsResist(parameter) ? resist.GetParameter(parameter) : GetParameter(parameter);
 
     public DynamicParameter GetParameter(Parameter parameter) => parameter switch
     {

@@ -70,7 +70,8 @@ public sealed partial class Ship
         CalculateWeightBonus(Upgrades);
         var upgrades = Owner?.GetShipUpgradeData(template.id);
         foreach (var id in template.passiveAbilities ?? [])
-            AddBattleAbility(id, ability => { if (upgrades != null) ability.ApplyUpgrades(ShipUpgradeList.GetAvailableUpgradesForAbility(id, template.id, upgrades.level)); });
+            AddBattleAbility(id,
+                ability => { if (upgrades != null) ability.ApplyUpgrades(ShipUpgradeList.GetAvailableUpgradesForAbility(id, template.id, upgrades.level)); });
         if (upgrades != null) ApplyParamUpgrades(upgrades.level);
     }
 
@@ -101,7 +102,9 @@ public sealed partial class Ship
         item.Equip();
         item.Layer = layer;
         foreach (var offset in data.offsets)
-            (GetSlot(slot.coords + offset) ?? throw new InvalidOperationException($"{data.templateId} at {slot.coords} sticks out of the deck of {Data.templateId}")).SetItem(layer, item);
+            (GetSlot(slot.coords + offset)
+                ?? throw new InvalidOperationException($"{data.templateId} at {slot.coords} sticks out of the deck of {Data.templateId}"))
+                    .SetItem(layer, item);
         return item;
     }
 
@@ -110,8 +113,10 @@ public sealed partial class Ship
 
     // ---- abilities
 
-    public void AddBattleAbility(string abilityId, Action<IAbility>? onAbilityCreate) => AddAbility(ShipAbilityTemplateList.Get(abilityId).Create(), onAbilityCreate);
-    public void AddBattleFactionAbility(string abilityId, Action<IAbility>? onAbilityCreate) => AddAbility(FactionAbilityTemplateList.Get(abilityId).Create(), onAbilityCreate);
+    public void AddBattleAbility(string abilityId, Action<IAbility>? onAbilityCreate) =>
+        AddAbility(ShipAbilityTemplateList.Get(abilityId).Create(), onAbilityCreate);
+    public void AddBattleFactionAbility(string abilityId, Action<IAbility>? onAbilityCreate) =>
+        AddAbility(FactionAbilityTemplateList.Get(abilityId).Create(), onAbilityCreate);
 
     void AddAbility(IAbility ability, Action<IAbility>? onAbilityCreate)
     {
@@ -180,7 +185,8 @@ public sealed partial class Ship
 
     public Slot? GetSlot(Vector2Int coords) => Slots.Find(slot => slot.coords == coords);
     public AbstractEquipment? GetEquipmentByCoords(Vector2Int coords) => Equipment.Find(item => item.SlotCoords == coords);
-    public AbstractEquipment? GetEquipmentBySlotCoords(Vector2Int coords, int layer) => Equipment.Find(item => item.SlotCoords == coords && item.Layer == layer);
+    public AbstractEquipment? GetEquipmentBySlotCoords(Vector2Int coords, int layer) =>
+        Equipment.Find(item => item.SlotCoords == coords && item.Layer == layer);
 
     public AbstractEquipment? GetEquipmentAccurate(Vector2Int coords, int layer) =>
         Equipment.Find(item => item.Layer == layer && Array.Exists(item.Data.offsets, offset => item.SlotCoords + offset == coords));
@@ -204,7 +210,8 @@ public sealed partial class Ship
             Equipment.Sum(item => item.Data.BoardingRating), Equipment.Sum(item => item.Data.DefenseRating));
         var total = cannon + shooting + boarding + defense;
         if (total == 0) total = 1;
-        (CannonRatingCalculated, ShootingRatingCalculated, BoardingRatingCalculated, DefenseRatingCalculated) = (cannon / total, shooting / total, boarding / total, defense / total);
+        (CannonRatingCalculated, ShootingRatingCalculated, BoardingRatingCalculated, DefenseRatingCalculated) =
+            (cannon / total, shooting / total, boarding / total, defense / total);
     }
 
     public bool AllEquipmentDestroyed() => Equipment.TrueForAll(item => item.IsDestroyed);

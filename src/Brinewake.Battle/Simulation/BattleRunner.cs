@@ -58,7 +58,8 @@ public sealed class BattleRunner : IDisposable
     {
         BattleEventManager.Subscribe(BattleEvents.BattleStarted, _ => startedAt = World.StepCount);
         BattleEventManager.Subscribe(BattleEvents.WeaponFired, _ => shots++);
-        BattleEventManager.Subscribe(BattleEvents.ProjectileHit, data => hits += ((ProjectileHitData)data!).attack is { IsMiss: false, owner: WeaponNode } ? 1 : 0);
+        BattleEventManager.Subscribe(BattleEvents.ProjectileHit,
+            data => hits += ((ProjectileHitData)data!).attack is { IsMiss: false, owner: WeaponNode } ? 1 : 0);
         BattleEventManager.Subscribe(BattleEvents.BattleEnded, won =>
         {
             (victory, endedAt) = (won is true, World.StepCount);
@@ -70,8 +71,9 @@ public sealed class BattleRunner : IDisposable
     {
         var battle = BattleLogic.Instance;
         var (player, enemy) = (battle.MyShip, battle.EnemyShip);
-        return new(seed, victory switch { true => "player", false => "enemy", null => "none" }, Utils.WriteEnum(battle.EndType), Math.Round(BattleSeconds, 2),
-            Math.Round(player.HpRatio, 4), Math.Round(enemy.HpRatio, 4), player.AliveCrewCount(), enemy.AliveCrewCount(), shots, hits);
+        return new(seed, victory switch { true => "player", false => "enemy", null => "none" }, Utils.WriteEnum(battle.EndType),
+            Math.Round(BattleSeconds, 2), Math.Round(player.HpRatio, 4), Math.Round(enemy.HpRatio, 4), player.AliveCrewCount(),
+            enemy.AliveCrewCount(), shots, hits);
     }
 
     public void Dispose() => World.Dispose();

@@ -6,7 +6,8 @@ public static class SamplePlayers
     public static ProfileData Get(string name) => name switch
     {
         "new" => Make("Player", 1, 400, 30, ["start_sloop_wren"], []),
-        "level14" => Make("Mara Quill", 14, 48250, 1320, ["start_frigate_heron", "start_brig_tern", "start_sloop_gull"], ["captain_quill", "captain_reek"]),
+        "level14" =>
+            Make("Mara Quill", 14, 48250, 1320, ["start_frigate_heron", "start_brig_tern", "start_sloop_gull"], ["captain_quill", "captain_reek"]),
         _ => throw new ArgumentException($"There is no player '{name}'. Known are new and level14."),
     };
 

@@ -4,7 +4,8 @@ namespace Brinewake.Battle.Spare;
 public sealed class SkullSpawnerWithForce : Component
 {
     public Template<RigidBody>[] bonesPrefabs = [];
-    public float sailorKillForce = 50, buckshotKillForce = 150, bombKillForce = 150, shipDestroyForce = 125, explosionKillForce = 150, jumpOverBoardForce = 125;
+    public float sailorKillForce = 50, buckshotKillForce = 150, bombKillForce = 150, shipDestroyForce = 125, explosionKillForce = 150,
+        jumpOverBoardForce = 125;
 
     protected override void OnCreated() => this.ListenInEachBattle(BattleEvents.ApplyPhysicsForce, OnApplyPhysicsForce);
 

@@ -3,5 +3,6 @@ namespace Brinewake.Battle.Targets;
 public sealed class AccuracyWeightFunction : AbstractTargetWeightFunction
 {
     public override TargetWeightFunctionType Type => TargetWeightFunctionType.Accuracy;
-    protected override float CalcWeight(TargetWeights weights, AbstractItemNode target) => GameParameters.weightAccuracyBaseCoef * weights.HitChance(target);
+    protected override float CalcWeight(TargetWeights weights, AbstractItemNode target) =>
+        GameParameters.weightAccuracyBaseCoef * weights.HitChance(target);
 }

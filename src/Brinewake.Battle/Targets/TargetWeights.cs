@@ -68,7 +68,9 @@ public sealed class TargetWeights
         foreach (var entry in ActiveEntries(type))
         {
             if (entry.IsDefault) continue;
-            if (entry.target != group && entry.target != item.TemplateId && (entry.target == null || item.Data.Template.filterTags?.Contains(entry.target) != true)) continue;
+            if (entry.target != group && entry.target != item.TemplateId
+                && (entry.target == null || item.Data.Template.filterTags?.Contains(entry.target) != true))
+                continue;
             if (entry.targetMod is "" || entry.targetMod != null && (entry.targetMod == first || entry.targetMod == second)) return entry.weight;
         }
         return Default(type);
@@ -98,11 +100,13 @@ public sealed class TargetWeights
     Entries Collect(TargetWeightFunctionType type)
     {
         string?[] keys = ["", GroupName(Owner.Data.Type), Owner.TargetSelectionWeightPrefix];
-        var found = keys.Select(key => key == null ? null : WeightTemplateList.GetWeights(key, type)).OfType<WeightTemplate.WeightDataContainer>().ToArray();
+        var found = keys.Select(key => key == null ? null : WeightTemplateList.GetWeights(key, type))
+            .OfType<WeightTemplate.WeightDataContainer>().ToArray();
         return new(Heaviest(found.SelectMany(rows => rows.normal ?? [])), Heaviest(found.SelectMany(rows => rows.boarding ?? [])));
     }
 
-    static WeightTemplate.WeightData[] Heaviest(IEnumerable<WeightTemplate.WeightData> entries) => [.. entries.OrderByDescending(entry => entry.weight)];
+    static WeightTemplate.WeightData[] Heaviest(IEnumerable<WeightTemplate.WeightData> entries) =>
+        [.. entries.OrderByDescending(entry => entry.weight)];
 
     public static string GroupName(ItemType type) => type switch
     {

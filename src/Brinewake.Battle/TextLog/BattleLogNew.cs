@@ -42,7 +42,8 @@ public sealed class BattleLogNew(World world, string folder)
         var isPlayer = !result.target.IsEnemy;
         var damager = result.owner is { } owner ? Entity.Of(owner, !isPlayer) : new Entity(!isPlayer, "CHEAT");
         foreach (var (item, damage) in result.damagePerSlot)
-            if (item.GraphNode is { } node) steps.Add(new DamageStep(Now, Entity.Of(node, isPlayer, withHealth: true), damager, damage, item.IsDestroyed));
+            if (item.GraphNode is { } node)
+                steps.Add(new DamageStep(Now, Entity.Of(node, isPlayer, withHealth: true), damager, damage, item.IsDestroyed));
         if (result.hullDamage > 0) steps.Add(new DamageStep(Now, Entity.Of(result.target), damager, result.hullDamage, result.target.IsDestroyed));
     }
 
@@ -61,7 +62,8 @@ public sealed class BattleLogNew(World world, string folder)
 
     void OnCrewTaskChanged(object? data)
     {
-        if (data is (Crew sailor, var task)) steps.Add(new CrewStep(Now, Of(sailor), (task as AbstractCrewTask)?.Type, sailor.CurrentStateType, [.. TargetsOf(sailor, task)]));
+        if (data is (Crew sailor, var task))
+            steps.Add(new CrewStep(Now, Of(sailor), (task as AbstractCrewTask)?.Type, sailor.CurrentStateType, [.. TargetsOf(sailor, task)]));
     }
 
     static IEnumerable<Entity> TargetsOf(Crew sailor, object? task)

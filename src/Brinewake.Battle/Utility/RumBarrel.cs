@@ -25,10 +25,12 @@ public sealed class RumBarrel : AbstractEquipment
         baseAbility = battleAbilities.OfType<RumBarrelAura>().LastOrDefault();
     }
 
-    public override DynamicParameter? GetParameter(Parameter parameter) => IsAura(parameter) ? baseAbility?.GetParameter(parameter) : base.GetParameter(parameter);
+    public override DynamicParameter? GetParameter(Parameter parameter) =>
+        IsAura(parameter) ? baseAbility?.GetParameter(parameter) : base.GetParameter(parameter);
 
     public override string GetFormattedParameterValue(Parameter parameter, float value) =>
-        IsAura(parameter) && GetParameter(parameter) is { IsUsedAsPercent: true } ? Percent(value) : base.GetFormattedParameterValue(parameter, value);
+        IsAura(parameter) && GetParameter(parameter) is { IsUsedAsPercent: true }
+            ? Percent(value) : base.GetFormattedParameterValue(parameter, value);
 
     static bool IsAura(Parameter parameter) => parameter is Parameter.RumAuraHealth or Parameter.RumAuraAim or Parameter.RumAuraReload;
 }

@@ -157,7 +157,8 @@ public sealed class RumBarrelAura : AbstractItemBattleAbility, IUtilityAbility
             Parameter.RumAuraReload => Parameter.ReloadEffortPerTact,
             _ => null,
         };
-        return buffsId.Select(CreateBuff).OfType<ParamModAbility>().FirstOrDefault(buff => buff.Param == changed) is { } found ? new(found.Mod) : null;
+        return buffsId.Select(CreateBuff).OfType<ParamModAbility>().FirstOrDefault(buff => buff.Param == changed) is { } found
+            ? new(found.Mod) : null;
     }
 
     public override void SpecialParameterUpgrade(string name, string value)

@@ -5,6 +5,9 @@ public sealed class SpikesBleed(AbstractBaseAbilityTemplate template) : Abstract
 {
     readonly bool applyOnAllies = new AbilityValues(template.value1).Bool("apply_on_allies");
 
-    public void ApplyTo(AbstractEquipment item) { if (applyOnAllies || item.GraphNode.isPlayer != IsPlayer) item.ApplyBuff(new DamageTickBuff(template)); }
+    public void ApplyTo(AbstractEquipment item)
+    {
+        if (applyOnAllies || item.GraphNode.isPlayer != IsPlayer) item.ApplyBuff(new DamageTickBuff(template));
+    }
     public override string[] GetValuesForLocalization() => new DamageTickBuff(template).GetValuesForLocalization();
 }

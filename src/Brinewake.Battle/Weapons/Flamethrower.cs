@@ -12,7 +12,8 @@ public sealed class Flamethrower(Slot? slot, WeaponData data, ItemUpgradeInfo? u
 
     protected override void AfterInit()
     {
-        var ability = GetBattleAbility<FlamethrowerAbility>() ?? throw new InvalidOperationException($"{TemplateId} is a flamethrower without its ability");
+        var ability = GetBattleAbility<FlamethrowerAbility>()
+            ?? throw new InvalidOperationException($"{TemplateId} is a flamethrower without its ability");
         attackDistance = new(ability.AttackDistance, false, true);
         (AttackTime, FireSpeed) = (ability.AttackTime, ability.FireSpeed);
     }
@@ -22,7 +23,8 @@ public sealed class Flamethrower(Slot? slot, WeaponData data, ItemUpgradeInfo? u
     public override List<AbstractItemNode>? SelectAimTargetItems()
     {
         var targets = base.SelectAimTargetItems();
-        return UsePierceAttack && targets != null ? [.. targets.OrderByDescending(target => Distances.Between(GraphNode.CurrentNode, target.CurrentNode))] : targets;
+        return UsePierceAttack && targets != null
+            ? [.. targets.OrderByDescending(target => Distances.Between(GraphNode.CurrentNode, target.CurrentNode))] : targets;
     }
 
     public override AbstractWeaponState GetAttackState(List<AbstractItemNode> targets) =>

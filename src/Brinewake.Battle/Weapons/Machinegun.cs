@@ -9,7 +9,9 @@ public sealed class Machinegun(Slot? slot, WeaponData data, ItemUpgradeInfo? upg
 
     protected override ItemSettings WantedSettings() => new MachinegunSettings();
 
-    protected override void AfterInit() => NeighbourAttackChance = (GetBattleAbility<MachinegunAbility>() ?? throw new InvalidOperationException($"{TemplateId} is a machine gun without its ability")).NeighbourAttackChance;
+    protected override void AfterInit() =>
+        NeighbourAttackChance = (GetBattleAbility<MachinegunAbility>()
+            ?? throw new InvalidOperationException($"{TemplateId} is a machine gun without its ability")).NeighbourAttackChance;
 
     protected override void OnSettingsLoaded(ItemSettings loaded)
     {

@@ -9,7 +9,8 @@ public class Weapon : AbstractEquipment
     readonly GunnersInfo gunners = new();
     protected DynamicParameter accuracy = null!;
     DynamicParameter damageCrew = null!, damageWeapon = null!, damageArmorDirect = null!, damageArmorAbove = null!, damageShip = null!;
-    DynamicParameter aimTime = null!, rotationSpeed = null!, critChance = null!, critMult = null!, reloadEffort = null!, accuracyMultiplier = null!, shotsPerReload = null!;
+    DynamicParameter aimTime = null!, rotationSpeed = null!, critChance = null!, critMult = null!, reloadEffort = null!, accuracyMultiplier = null!,
+        shotsPerReload = null!;
     float reloadTimer, currentReloadEffort;
     int missCounter;
 
@@ -110,7 +111,8 @@ public class Weapon : AbstractEquipment
 
     public WeaponBattleAbility? GetAbility(WeaponAbilityType type)
     {
-        foreach (var ability in battleAbilities) if (ability is IWeaponAbility own && own.Type == type && ability is WeaponBattleAbility found) return found;
+        foreach (var ability in battleAbilities)
+            if (ability is IWeaponAbility own && own.Type == type && ability is WeaponBattleAbility found) return found;
         return null;
     }
 
@@ -208,7 +210,8 @@ public class Weapon : AbstractEquipment
             }
         }
         foreach (var node in BattleLogic.graph.itemNodes)
-            if (node.isPlayer == GraphNode.isPlayer && node.Item is ExplosiveBarrel { IsDestroyed: false } barrel) gunners.damageBonus += barrel.DamageBonus;
+            if (node.isPlayer == GraphNode.isPlayer && node.Item is ExplosiveBarrel { IsDestroyed: false } barrel)
+                gunners.damageBonus += barrel.DamageBonus;
         return gunners;
     }
 
@@ -246,7 +249,8 @@ public class Weapon : AbstractEquipment
 
     public bool AmongAttackTargets(AbstractEquipment item)
     {
-        foreach (var projectile in activeProjectiles) if (projectile.attack is CannonAttack shot && shot.targetNode == item.GraphNode.CurrentNode) return true;
+        foreach (var projectile in activeProjectiles)
+            if (projectile.attack is CannonAttack shot && shot.targetNode == item.GraphNode.CurrentNode) return true;
         return false;
     }
 
@@ -279,7 +283,9 @@ public class Weapon : AbstractEquipment
         var targets = AttackPattern switch
         {
             AttackPattern.RandomEmpty => deck.FindAll(node => !node.isSink && node.Free),
-            AttackPattern.RandomAny => [.. GetAttackTargets().SelectMany(target => new[] { target.CurrentNode, Utils.Random(deck)!, Utils.Random(deck)!, Utils.Random(deck)! })],
+            AttackPattern.RandomAny =>
+                [.. GetAttackTargets().SelectMany(target =>
+                    new[] { target.CurrentNode, Utils.Random(deck)!, Utils.Random(deck)!, Utils.Random(deck)! })],
             _ => throw NoTargets(),
         };
         Utils.Shuffle(targets);
@@ -302,7 +308,8 @@ public class Weapon : AbstractEquipment
         : IsHeavyShot() ? new States.HeavyAttackState(targets)
         : new States.AttackState(targets);
 
-    public virtual AbstractWeaponState GetAttackState(List<GraphNode> targets) => IsHeavyShot() ? new States.HeavyAttackState(targets) : new States.AttackState(targets);
+    public virtual AbstractWeaponState GetAttackState(List<GraphNode> targets) =>
+        IsHeavyShot() ? new States.HeavyAttackState(targets) : new States.AttackState(targets);
     public virtual AbstractWeaponState GetAimState(List<AbstractItemNode> targets) => new States.AimState(targets);
     public virtual AbstractWeaponState GetAimState(List<GraphNode> targets) => new States.AimState(targets);
     public virtual AbstractWeaponState GetRotationState() => new States.RotationState();

@@ -12,5 +12,6 @@ public class WeaponSettings : ItemSettings
     public CrewPoint[] crewSpecialPoints = [];
     public Vector2 shootPoint;
 
-    public bool TryGetCrewPoint(Side side, [NotNullWhen(true)] out CrewPoint? point) => (point = Array.Find(crewSpecialPoints, candidate => candidate.side == side)) != null;
+    public bool TryGetCrewPoint(Side side, [NotNullWhen(true)] out CrewPoint? point) =>
+        (point = Array.Find(crewSpecialPoints, candidate => candidate.side == side)) != null;
 }

@@ -69,7 +69,8 @@ public sealed class AbilityValues
 
     public T Enum<T>(string key) where T : struct, Enum => Utils.ParseEnum<T>(Text(key));
     public T Enum<T>(string key, T otherwise) where T : struct, Enum => Has(key) ? Enum<T>(key) : otherwise;
-    public T[] Enums<T>(string key, bool isOptional = false) where T : struct, Enum => Array.ConvertAll(List(key, '|', isOptional), Utils.ParseEnum<T>);
+    public T[] Enums<T>(string key, bool isOptional = false) where T : struct, Enum =>
+        Array.ConvertAll(List(key, '|', isOptional), Utils.ParseEnum<T>);
 
     /// <summary>A zone inside a value text has '|' and '-' for its own separators.</summary>
     public AOEZone Zone(string key) => new(Nested(key));
@@ -81,5 +82,6 @@ public sealed class AbilityValues
     public static string Shown(float value) => value.ToString(CultureInfo.InvariantCulture);
     public static string Shown(int value) => value.ToString(CultureInfo.InvariantCulture);
     public static string WholePercent(float share) => Math.Round((double)share * 100).ToString(CultureInfo.InvariantCulture) + "%";
-    public static string PercentOrNumber(DataParameter parameter) => parameter.IsValuePercent ? WholePercent(parameter.Get()) : Shown(parameter.Get());
+    public static string PercentOrNumber(DataParameter parameter) =>
+        parameter.IsValuePercent ? WholePercent(parameter.Get()) : Shown(parameter.Get());
 }

@@ -77,5 +77,6 @@ public sealed class ServerAmuletStorageData
         equippedAmuletsRaid = Copy(equippedAmuletsRaid),
     };
 
-    static Dictionary<string, List<string>> Copy(Dictionary<string, List<string>> storage) => storage.ToDictionary(ship => ship.Key, ship => ship.Value.ToList());
+    static Dictionary<string, List<string>> Copy(Dictionary<string, List<string>> storage) =>
+        storage.ToDictionary(ship => ship.Key, ship => ship.Value.ToList());
 }

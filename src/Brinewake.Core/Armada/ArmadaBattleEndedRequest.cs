@@ -3,7 +3,8 @@ using Newtonsoft.Json;
 namespace Brinewake.Core.Armada;
 
 /// <summary>Ends one fight of an armada. Only the last one pays.</summary>
-public sealed class ArmadaBattleEndedRequest(bool victory, BattleStatisticsData stats) : BattleCompleteRequest("ArmadaBattleEndedRequest", victory, stats)
+public sealed class ArmadaBattleEndedRequest(bool victory, BattleStatisticsData stats)
+    : BattleCompleteRequest("ArmadaBattleEndedRequest", victory, stats)
 {
     [JsonConstructor] ArmadaBattleEndedRequest() : this(false, new()) { }
 

@@ -56,7 +56,8 @@ public sealed class ArmadaDataManager(string[] ships) : ISequenceFightDataProvid
         if (isWon)
         {
             Player.armadaNextPredefinedEnemyIndex++;
-            ServerConnection.SendBuildForMatchMaking(Player.name, Player.avatarId, GenerateDataForQuickMM(), Player.armada.rating, CalcPower(), MMGamemode.Armada);
+            ServerConnection.SendBuildForMatchMaking(Player.name, Player.avatarId, GenerateDataForQuickMM(), Player.armada.rating,
+                CalcPower(), MMGamemode.Armada);
         }
         if (!enemy.IsFakeProfile) ServerConnection.UpdateBuildFromMatchMaking(enemy.internalSkirmishId, !isWon, MMGamemode.Armada);
     }

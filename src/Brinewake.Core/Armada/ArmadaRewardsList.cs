@@ -8,7 +8,9 @@ public sealed class ArmadaRewardsList : AbstractTemplateList<ArmadaRewardsList, 
     public override string GetFileName() => FILE_NAME;
 
     /// <summary>Of the steps that a rating passes on its way up.</summary>
-    public List<string> TagsBetween(int from, int to) => [.. Iterator.Where(row => row.ratingToReach > from && row.ratingToReach <= to).Select(row => row.rewardTag)];
+    public List<string> TagsBetween(int from, int to) =>
+        [.. Iterator.Where(row => row.ratingToReach > from && row.ratingToReach <= to).Select(row => row.rewardTag)];
 
-    public List<CommonTrophyRoadData> GenerateTrophyRoadData() => [.. Iterator.Select(row => new CommonTrophyRoadData { rewardTag = row.rewardTag, rating = row.ratingToReach })];
+    public List<CommonTrophyRoadData> GenerateTrophyRoadData() =>
+        [.. Iterator.Select(row => new CommonTrophyRoadData { rewardTag = row.rewardTag, rating = row.ratingToReach })];
 }

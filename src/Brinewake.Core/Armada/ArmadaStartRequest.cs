@@ -3,7 +3,8 @@ using Newtonsoft.Json;
 namespace Brinewake.Core.Armada;
 
 /// <summary>Sends a fleet against one of the opponents on the armada map.</summary>
-public sealed class ArmadaStartRequest(IEnumerable<string> ships, int enemyShipsCount, string enemyId) : BaseStartBattleRequest("ArmadaBattleStartRequest")
+public sealed class ArmadaStartRequest(IEnumerable<string> ships, int enemyShipsCount, string enemyId)
+    : BaseStartBattleRequest("ArmadaBattleStartRequest")
 {
     /// <summary>In the order in which they fight.</summary>
     [JsonProperty] public string[] ships = [.. ships];

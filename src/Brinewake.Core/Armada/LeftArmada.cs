@@ -1,6 +1,9 @@
 namespace Brinewake.Core.Armada;
 
-/// <summary>Who closes the game in the middle of an armada has lost it, which the next login finds out. What he had sunk is paid when he is at home and sees it.</summary>
+/// <summary>
+/// Who closes the game in the middle of an armada has lost it, which the next login finds out. What he had sunk is paid when he is at home and sees
+/// it.
+/// </summary>
 static class LeftArmada
 {
     public static void End(SimulatorProfileContainer container)

@@ -20,7 +20,8 @@ public abstract class NewArmadaEnemyRequest(string id, int hardPrice, long endTi
         profile.hardCash -= Math.Max(0, hardPrice);
         armada.AddEnemy(enemy);
         if (armada.enemies.Count == GameParameters.ArmadaTotalFights) armada.findEnemyStartTime = 0;
-        else if (hardPrice <= 0 && updateTimer && armada.findEnemyStartTime != 0) armada.findEnemyStartTime += Utils.GetTime(GameParameters.ArmadaFightCooldownTime);
+        else if (hardPrice <= 0 && updateTimer && armada.findEnemyStartTime != 0)
+            armada.findEnemyStartTime += Utils.GetTime(GameParameters.ArmadaFightCooldownTime);
         return new ArmadaSaveEnemyResponse { enemyBuild = enemy, findEnemyStartTime = armada.findEnemyStartTime };
     }
 }

@@ -2,7 +2,10 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Armada;
 
-/// <summary>A running armada: the player's ships one after another against the enemy fleet. Stored with him, so that a closed game does not cost him what he has sunk.</summary>
+/// <summary>
+/// A running armada: the player's ships one after another against the enemy fleet. Stored with him, so that a closed game does not cost him what he
+/// has sunk.
+/// </summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class ServerArmadaBattleData
 {
@@ -30,7 +33,8 @@ public sealed class ServerArmadaBattleData
         var openSlots = GameParameters.armadaSlots.Count(level => level <= owner.level);
         if (openSlots == 0) throw new InvalidOperationException("Игрок не мог начать последовательность боёв.");
         if (playerShips.Length > openSlots) throw new InvalidOperationException("Некорректное количество кораблей игрока.");
-        if (playerShips.Distinct().Count() != playerShips.Length) throw new InvalidOperationException("Некоторые корабли используются больше одного раза.");
+        if (playerShips.Distinct().Count() != playerShips.Length)
+            throw new InvalidOperationException("Некоторые корабли используются больше одного раза.");
     }
 
     public void HandleBattleResult(bool isPlayerWin)
@@ -58,5 +62,6 @@ public sealed class ServerArmadaBattleData
         return reward;
     }
 
-    static ServerReward? Roll(string tag, ServerProfileData owner) => string.IsNullOrEmpty(tag) ? null : RewardSimulator.GenerateReward(RewardTemplateList.GetByTag(tag), owner);
+    static ServerReward? Roll(string tag, ServerProfileData owner) =>
+        string.IsNullOrEmpty(tag) ? null : RewardSimulator.GenerateReward(RewardTemplateList.GetByTag(tag), owner);
 }

@@ -15,6 +15,7 @@ public sealed class ServerArmadaEnemyBuild
     {
         if (data == null) return null;
         var info = data.ReadInfo();
-        return ServerDataConverter.CreateEnemyFromMatchMakingData(data.uid ?? "", info.name ?? "", info.avatar ?? "", data.build ?? "", data.rating, MMGamemode.Armada);
+        return ServerDataConverter.CreateEnemyFromMatchMakingData(data.uid ?? "", info.name ?? "", info.avatar ?? "", data.build ?? "",
+            data.rating, MMGamemode.Armada);
     }
 }

@@ -20,7 +20,8 @@ public static class DamageTypeHelper
     ];
 
     /// <summary>Every type that damage can really have: the ones resistances are kept for.</summary>
-    public static readonly ImmutableArray<DamageType> Dealt = [.. Enum.GetValues<DamageType>().Where(type => type is not (DamageType.All or DamageType.None))];
+    public static readonly ImmutableArray<DamageType> Dealt =
+        [.. Enum.GetValues<DamageType>().Where(type => type is not (DamageType.All or DamageType.None))];
 
     public static Parameter ToResistParemeter(DamageType type)
     {

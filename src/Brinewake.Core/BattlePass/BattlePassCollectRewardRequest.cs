@@ -14,7 +14,8 @@ public sealed class BattlePassCollectRewardRequest(int level, bool isPremium) : 
     {
         var profile = container.profile;
         if (profile.battlePass is not { } pass) return Refuse("Trying to collect reward from null battlepass");
-        if (pass.GetRewardData(level, isPremium) is { maxCount: > 0 } paid && paid.count >= paid.maxCount) return Refuse("Attempt to collect an already received reward");
+        if (pass.GetRewardData(level, isPremium) is { maxCount: > 0 } paid && paid.count >= paid.maxCount)
+            return Refuse("Attempt to collect an already received reward");
         var milestone = pass.GetBaseMilestoneRewardTag(level);
         var tag = isPremium ? ServerBattlePassData.PremiumRewardTag(milestone) : ServerBattlePassData.FreeRewardTag(milestone);
         if (!RewardTemplateList.HasRewardsWithTag(tag)) return Refuse($"BattlePass reward with tag {tag} not found");

@@ -28,5 +28,6 @@ public sealed class BattlePassTemplate : AbstractTemplate
 
     /// <summary>Without a record both rewards can be taken once.</summary>
     public AdditionalMilestoneData GetAdditionalDataForLevel(int level) =>
-        Array.FindLast(additionalMilestonesData, data => data.milestoneLevel == level) ?? new() { milestoneLevel = level, repeatsFree = 1, repeatsPremium = 1 };
+        Array.FindLast(additionalMilestonesData, data => data.milestoneLevel == level)
+            ?? new() { milestoneLevel = level, repeatsFree = 1, repeatsPremium = 1 };
 }

@@ -20,7 +20,8 @@ public sealed class ServerBattlePassData
     public static string PremiumRewardTag(string prefix) => BattlePassMilestones.PremiumRewardTag(prefix);
     public void UnlockPremium() => purchased = true;
 
-    public RewardData? GetRewardData(int level, bool isPremium) => collectedRewardCounts?.Find(reward => reward.level == level && reward.isPremium == isPremium);
+    public RewardData? GetRewardData(int level, bool isPremium) =>
+        collectedRewardCounts?.Find(reward => reward.level == level && reward.isPremium == isPremium);
 
     public RewardData CreateRewardData(int level, bool isPremium) =>
         new() { level = level, isPremium = isPremium, maxCount = BattlePassMilestones.MaxCount(Template, level, isPremium) };

@@ -10,7 +10,8 @@ public abstract class BattleCompleteRequest(string id, bool victory, BattleStati
 
     public override bool ShouldSaveTutorialProgress() => true;
 
-    protected static IEnumerable<string> GetPlayerShips(BattleStatisticsData stats) => stats.shipLogs.Where(log => !log.isEnemy).Select(log => log.id);
+    protected static IEnumerable<string> GetPlayerShips(BattleStatisticsData stats) =>
+        stats.shipLogs.Where(log => !log.isEnemy).Select(log => log.id);
 
     protected void RestoreShips(ServerProfileData profile, BattleResponse answer)
     {

@@ -25,5 +25,6 @@ static class GeneratedOpponent
     public static int LevelOf(int rating, int playerLevel) => Math.Min(playerLevel + 1, LevelAt(rating));
 
     /// <summary>The rating climbs on after the last level, and so do the upgrades.</summary>
-    public static int LevelAt(int rating) => Math.Max(1, (int)(GameParameters.generatorSkirmishEnemiesLevelOffset + rating / GameParameters.generatorSkirmishEnemiesRatingPerLevel));
+    public static int LevelAt(int rating) =>
+        Math.Max(1, (int)(GameParameters.generatorSkirmishEnemiesLevelOffset + rating / GameParameters.generatorSkirmishEnemiesRatingPerLevel));
 }

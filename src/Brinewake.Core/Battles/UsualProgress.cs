@@ -5,25 +5,37 @@ public static class UsualProgress
 {
     const int LevelsPerAbility = 2, LevelsPerRarity = 7;
 
-    public static int[] Hulls(ShipTemplate ship, int level) => [.. Enumerable.Range(1, Math.Clamp((level - ship.levelRequired + 1) / 2, 0, ship.MaxUpgradeLevel))];
+    public static int[] Hulls(ShipTemplate ship, int level) =>
+        [.. Enumerable.Range(1, Math.Clamp((level - ship.levelRequired + 1) / 2, 0, ship.MaxUpgradeLevel))];
     public static int OfShip(ShipTemplate ship, int level) => Math.Clamp((level - ship.levelRequired) / 2, 1, 10);
     public static int OfItems(int level) => Math.Clamp(level * 2 / 7, 1, 10);
-    public static int OfCaptain(CaptainTemplate captain, int level) => Math.Clamp(1 + (level - captain.levelRequired) / 4, 1, captain.MaximumUpgradeLevel);
+    public static int OfCaptain(CaptainTemplate captain, int level) =>
+        Math.Clamp(1 + (level - captain.levelRequired) / 4, 1, captain.MaximumUpgradeLevel);
 
-    /// <summary>Gives it to somebody whose ships were made by chance. Beyond the last level he has a captain and abilities, too: only they still hold out against players.</summary>
+    /// <summary>
+    /// Gives it to somebody whose ships were made by chance. Beyond the last level he has a captain and abilities, too: only they still hold out
+    /// against players.
+    /// </summary>
     public static void GiveTo(ServerProfileData owner, int level)
     {
-        var (ships, isMaster) = (owner.ships.Select(ship => ShipTemplateList.Get(ship.templateId!)).Distinct().ToArray(), level > LevelTemplateList.Iterator.Count);
+        var (ships, isMaster) =
+            (owner.ships.Select(ship => ShipTemplateList.Get(ship.templateId!)).Distinct().ToArray(), level > LevelTemplateList.Iterator.Count);
         foreach (var ship in ships) owner.shipUpgrades[ship.id] = [.. Hulls(ship, level)];
         owner.shipUpgradeData = [.. ships.Select(ship => new ServerShipUpgradeData(ship.id) { level = OfShip(ship, level) })];
-        foreach (var item in owner.equipmentMap.Values.SelectMany(deck => deck).SelectMany(slot => slot.itemsTemplateId!).Where(item => !string.IsNullOrEmpty(item)))
+        foreach (var item in owner.equipmentMap.Values.SelectMany(deck => deck).SelectMany(slot => slot.itemsTemplateId!)
+            .Where(item => !string.IsNullOrEmpty(item)))
             owner.itemUpgrades[item!] = Upgraded(item!, Math.Min(OfItems(level), ItemUpgradeTemplateList.GetMaxLevelForItem(item!)), isMaster);
-        if (!isMaster || Utils.Random(CaptainTemplateList.Iterator.Where(captain => !captain.IsTemporary && !captain.isUnavailableForUser && captain.IsAvailableForUser(owner.level))) is not { } chosen) return;
+        if (!isMaster
+            || Utils.Random(CaptainTemplateList.Iterator.Where(captain => !captain.IsTemporary && !captain.isUnavailableForUser
+                && captain.IsAvailableForUser(owner.level))) is not { } chosen)
+            return;
         owner.captains = [ServerSimulator.CreateCaptain(chosen.id, OfCaptain(chosen, level))];
         foreach (var ship in owner.ships) ship.captain = chosen.id;
     }
 
-    /// <summary>A ship that was stored at a lower rating, as her owner would have her by now. Abilities come one after another beyond the last level.</summary>
+    /// <summary>
+    /// A ship that was stored at a lower rating, as her owner would have her by now. Abilities come one after another beyond the last level.
+    /// </summary>
     public static void CatchUp(ProfileData owner, int rating)
     {
         var (ship, level) = (owner.GetCurrentShip()!.template, GeneratedOpponent.LevelAt(rating));
@@ -58,6 +70,7 @@ public static class UsualProgress
     static ItemUpgradeServerInfo Upgraded(string item, int level, bool hasAbilities) => new()
     {
         level = level,
-        abilities = !hasAbilities ? [] : Enumerable.Range(2, level - 1).Where(step => ItemUpgradeTemplateList.Get(item, step).HasAbilities).ToDictionary(step => step, _ => Utils.Random(0, 2)),
+        abilities = !hasAbilities ? [] : Enumerable.Range(2, level - 1).Where(step => ItemUpgradeTemplateList.Get(item, step).HasAbilities)
+            .ToDictionary(step => step, _ => Utils.Random(0, 2)),
     };
 }

@@ -11,7 +11,8 @@ public sealed class BoosterSetRequest(string boosterId) : ProfileRequest("Booste
 
     public override BaseResponse Execute(SimulatorProfileContainer container)
     {
-        if (boosterId != "" && !BoosterTemplateList.Contains(boosterId)) return Refuse($"Booster with id {boosterId} not found in BoosterTemplateList");
+        if (boosterId != "" && !BoosterTemplateList.Contains(boosterId))
+            return Refuse($"Booster with id {boosterId} not found in BoosterTemplateList");
         container.profile.activeBoosterId = boosterId;
         return new BoosterSetResponse { boosterId = boosterId };
     }

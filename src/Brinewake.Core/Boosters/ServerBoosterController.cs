@@ -12,7 +12,8 @@ public static class ServerBoosterController
 
     public static void UseBooster(string? boosterId, SkirmishBattleEndedResponse response, ServerProfileData profileData, bool isVictory)
     {
-        if (string.IsNullOrEmpty(boosterId) || !BoosterTemplateList.TryGetValue(boosterId, out var template) || Create(template) is not { } booster) return;
+        if (string.IsNullOrEmpty(boosterId) || !BoosterTemplateList.TryGetValue(boosterId, out var template) || Create(template) is not { } booster)
+            return;
         booster.Init(response, isVictory, profileData);
         if (!booster.CanBeUsed()) return;
         booster.Use();

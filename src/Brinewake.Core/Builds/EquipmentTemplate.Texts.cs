@@ -22,7 +22,8 @@ public sealed partial class EquipmentTemplate
                 continue;
             }
             var at = new Vector2Int(Number(parts[0]), Number(parts[1]));
-            if (Array.TrueForAll(ShapeHelper.ToEquipSlotOffsets(shape), offset => ship.GetSlot(at.x + offset.x, at.y + offset.y) != null)) Place(map, at, parts[2], Number(parts[3]));
+            if (Array.TrueForAll(ShapeHelper.ToEquipSlotOffsets(shape), offset => ship.GetSlot(at.x + offset.x, at.y + offset.y) != null))
+                Place(map, at, parts[2], Number(parts[3]));
             else isBroken = true;
         }
         return map;
@@ -56,7 +57,8 @@ public sealed partial class EquipmentTemplate
         var log = World.Current.Log;
         if (!CaptainTemplateList.TryGetValue(parts[0], out var template)) log.Error("Wrong captain id " + parts[0]);
         else if (parts.Length < 2) log.Error($"The captain {parts[0]} has no level.");
-        else if (Number(parts[1]) is var level && (level < 1 || level > template.MaximumUpgradeLevel)) log.Error($"Wrong captain level {parts[0]}. Level: {level}");
+        else if (Number(parts[1]) is var level && (level < 1 || level > template.MaximumUpgradeLevel))
+            log.Error($"Wrong captain level {parts[0]}. Level: {level}");
         else captain = new(parts[0], level);
         return captain != null;
     }

@@ -52,7 +52,8 @@ public sealed partial class EquipmentTemplate : AbstractTemplate
     }
 
     /// <summary>Every item on the deck, without the captain's place.</summary>
-    IEnumerable<string> PlacedItems() => equipmentMap.SelectMany(slot => slot.itemsTemplateId!).OfType<string>().Where(item => item.Length > 0 && item != CAPTAIN_SLOT);
+    IEnumerable<string> PlacedItems() =>
+        equipmentMap.SelectMany(slot => slot.itemsTemplateId!).OfType<string>().Where(item => item.Length > 0 && item != CAPTAIN_SLOT);
 
     public int CalcMMPower(MMGamemode gameMode) => MMUtils.CalcBuildPower(shipTemplateId, upgrades, captain, equipmentMap, itemUpgrades, gameMode);
     public int CalcShipSlotsCount() => ShipTemplate.slots.Count(slot => slot.requiredUpgrade == 0 || upgrades.Contains(slot.requiredUpgrade));
@@ -71,9 +72,11 @@ public sealed partial class EquipmentTemplate : AbstractTemplate
     public bool HasErrors()
     {
         if (captain == null || !CaptainTemplateList.TryGetValue(captain.templateId, out var captainTemplate)) return true;
-        var items = PlacedItems().Select(item => Utils.TemplateIsExists(item) ? Utils.GetTemplateById(item) as AbstractEquipmentTemplate : null).ToList();
+        var items =
+            PlacedItems().Select(item => Utils.TemplateIsExists(item) ? Utils.GetTemplateById(item) as AbstractEquipmentTemplate : null).ToList();
         if (items.Exists(item => item is null or { isUnavailableForUser: true })) return true;
-        var captainWeight = captainSlotCoords != CAPTAIN_ERROR_COORDS && CrewTemplateList.TryGetValue(captainTemplate.crewTemplateId, out var unit) ? unit.weight : 0;
+        var captainWeight =
+            captainSlotCoords != CAPTAIN_ERROR_COORDS && CrewTemplateList.TryGetValue(captainTemplate.crewTemplateId, out var unit) ? unit.weight : 0;
         var weight = captainWeight + items.Sum(item => item!.weight);
         return weight == 0 || weight > CalcShipMaxWeight() || !items.Exists(item => item is CrewTemplate);
     }

@@ -4,7 +4,8 @@ public sealed class EquipmentUpdateTemplateList : AbstractTemplateList<Equipment
 {
     public string LastEquipmentId { get; private set; } = "";
 
-    public static EquipmentUpdateTemplate? GetParameterUpdate(string itemId, Parameter parameter) => FirstFiltered(row => row.equipmentId == itemId && row.parameter == parameter);
+    public static EquipmentUpdateTemplate? GetParameterUpdate(string itemId, Parameter parameter) =>
+        FirstFiltered(row => row.equipmentId == itemId && row.parameter == parameter);
 
     protected override void ItemAdded(EquipmentUpdateTemplate item) => LastEquipmentId = item.equipmentId;
     protected override void OnClear() => LastEquipmentId = "";

@@ -7,7 +7,8 @@ public static class MMBuildsPacker
 {
     const char BuildPartsDelimiter = '&';
 
-    public readonly record struct BuildData(string shipTemplateId, string shipUpgrades, string equipment, string captain, string shipLevel, string shipGear);
+    public readonly record struct BuildData(string shipTemplateId, string shipUpgrades, string equipment, string captain,
+        string shipLevel, string shipGear);
 
     public static string Pack(ProfileData profile, IEnumerable<string> shipsId)
     {

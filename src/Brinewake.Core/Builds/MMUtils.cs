@@ -22,10 +22,13 @@ public static class MMUtils
         return template.mmBasePower + template.mmUpgradePower * captainInfo.Level;
     }
 
-    public static int CalcBuildPowerInternal(string shipTemplateId, ICollection<int> shipUpgrades, ICaptainInfo? captainInfo, float unitsPower, MMGamemode mmGamemode) =>
-        (int)Math.Round((CalcShipPower(shipTemplateId, shipUpgrades) + unitsPower + CalcCaptainPower(captainInfo)) * MMGameModeSettingsList.Get(mmGamemode).powerMult);
+    public static int CalcBuildPowerInternal(string shipTemplateId, ICollection<int> shipUpgrades, ICaptainInfo? captainInfo, float unitsPower,
+        MMGamemode mmGamemode) =>
+        (int)Math.Round((CalcShipPower(shipTemplateId, shipUpgrades) + unitsPower + CalcCaptainPower(captainInfo))
+            * MMGameModeSettingsList.Get(mmGamemode).powerMult);
 
-    public static int CalcBuildPower(string shipTemplateId, ICollection<int> shipUpgrades, ICaptainInfo? captainInfo, IEnumerable<IShipSlot> items, IReadOnlyDictionary<string, ItemUpgradeInfo>? itemUpgrades, MMGamemode mmGamemode)
+    public static int CalcBuildPower(string shipTemplateId, ICollection<int> shipUpgrades, ICaptainInfo? captainInfo, IEnumerable<IShipSlot> items,
+        IReadOnlyDictionary<string, ItemUpgradeInfo>? itemUpgrades, MMGamemode mmGamemode)
     {
         var power = items.SelectMany(slot => Enumerable.Range(0, slot.LayersCount).Select(slot.Item))
             .Select(item => item == EquipmentTemplate.CAPTAIN_SLOT ? UnitOf(captainInfo) : item)

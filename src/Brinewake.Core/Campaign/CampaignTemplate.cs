@@ -18,11 +18,14 @@ public sealed class CampaignTemplate : AbstractTemplate, IComparable<CampaignTem
 
     public bool HasShipRestrictions { get; private set; }
 
-    /// <summary>A restriction holds for what follows: from the first row of a map for the map, from the first row of a region for the region.</summary>
+    /// <summary>
+    /// A restriction holds for what follows: from the first row of a map for the map, from the first row of a region for the region.
+    /// </summary>
     public override void ReadData(IReadOnlyDictionary<string, string> row)
     {
         if (wayPoint != 0) TakeRestrictions(regionIndex);
-        else if (row.ContainsKey("ship_class_restrictions")) HasShipRestrictions = Utils.ReadEnum(row, "ship_class_restrictions", ref shipClassRestrictions);
+        else if (row.ContainsKey("ship_class_restrictions"))
+            HasShipRestrictions = Utils.ReadEnum(row, "ship_class_restrictions", ref shipClassRestrictions);
         else if (regionIndex != 0) TakeRestrictions(0);
     }
 
@@ -33,8 +36,10 @@ public sealed class CampaignTemplate : AbstractTemplate, IComparable<CampaignTem
         (HasShipRestrictions, shipClassRestrictions) = (first.HasShipRestrictions, first.shipClassRestrictions);
     }
 
-    public int CompareTo(CampaignTemplate? other) => (mapIndex, regionIndex, wayPoint).CompareTo((other!.mapIndex, other.regionIndex, other.wayPoint));
+    public int CompareTo(CampaignTemplate? other) =>
+        (mapIndex, regionIndex, wayPoint).CompareTo((other!.mapIndex, other.regionIndex, other.wayPoint));
     public string GetName() => type == CampaignType.Enemy ? "campaign_regular_enemy" : nameId + "_name";
     public string GetIconName() => icon.Length > 0 && type == CampaignType.SuperBoss ? icon + "_portrait" : icon;
-    public string GetDataForTable() => string.Join('\t', id, mapIndex, regionIndex, wayPoint, rewardPoint, Utils.WriteEnum(type), rewardId, equipmentTemplateId, nameId, icon);
+    public string GetDataForTable() =>
+        string.Join('\t', id, mapIndex, regionIndex, wayPoint, rewardPoint, Utils.WriteEnum(type), rewardId, equipmentTemplateId, nameId, icon);
 }

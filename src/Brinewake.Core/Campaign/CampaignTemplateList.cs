@@ -5,9 +5,11 @@ public sealed class CampaignTemplateList : AbstractTemplateList<CampaignTemplate
     static IEnumerable<CampaignTemplate> OfMap(int map) => Iterator.Where(row => row.mapIndex == map);
     static IEnumerable<CampaignTemplate> OfRegion(int map, int region) => OfMap(map).Where(row => row.regionIndex == region);
 
-    public static CampaignTemplate? GetTemplateByParameters(int map, int region, int waypoint) => OfRegion(map, region).FirstOrDefault(row => row.wayPoint == waypoint);
+    public static CampaignTemplate? GetTemplateByParameters(int map, int region, int waypoint) =>
+        OfRegion(map, region).FirstOrDefault(row => row.wayPoint == waypoint);
     public static CampaignTemplate[] GetRegionTemplates(int mapIndex, int regionIndex) => [.. OfRegion(mapIndex, regionIndex)];
-    public static CampaignTemplate[] GetRegionTemplatesWithRewards(int mapIndex, int regionIndex) => [.. OfRegion(mapIndex, regionIndex).Where(row => row.rewardPoint.Length > 0)];
+    public static CampaignTemplate[] GetRegionTemplatesWithRewards(int mapIndex, int regionIndex) =>
+        [.. OfRegion(mapIndex, regionIndex).Where(row => row.rewardPoint.Length > 0)];
 
     /// <summary>Where the campaign of a new player begins.</summary>
     public static (int map, int region) GetFirstEnemyIndex()
@@ -21,5 +23,6 @@ public sealed class CampaignTemplateList : AbstractTemplateList<CampaignTemplate
     public static int[] GetAllRegionIndexes(int mapIndex) => [.. OfMap(mapIndex).Select(row => row.regionIndex).Distinct().Order()];
     public static int GetMapsCount() => Iterator.Max(row => row.mapIndex);
     public static int[] GetAllMapsIndexes() => [.. Iterator.Select(row => row.mapIndex).Distinct().Order()];
-    public static bool IsSuperBossRegion(int mapIndex, int regionIndex) => GetRegionTemplates(mapIndex, regionIndex) is [{ type: CampaignType.SuperBoss }];
+    public static bool IsSuperBossRegion(int mapIndex, int regionIndex) =>
+        GetRegionTemplates(mapIndex, regionIndex) is [{ type: CampaignType.SuperBoss }];
 }

@@ -4,7 +4,8 @@ public sealed class CrewAbilityTemplate : AbstractBaseAbilityTemplate
 {
     [Needed("type")] public CrewAbilityType type;
 
-    public override IAbility Create() => AbilityMaker.Make(this, type, forCrew: true) ?? throw new NotSupportedException($"Неподдерживаемый тип способности {type}");
+    public override IAbility Create() =>
+        AbilityMaker.Make(this, type, forCrew: true) ?? throw new NotSupportedException($"Неподдерживаемый тип способности {type}");
     public override bool HasClass => AbilityMaker.ClassOf(type, forCrew: true) != null;
     public override string ToString() => $"{type} {nameof(CrewAbilityTemplate)}";
 }

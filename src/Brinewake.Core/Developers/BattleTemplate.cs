@@ -8,5 +8,6 @@ public sealed class BattleTemplate : AbstractTemplate
     [Needed(PlayerBuildKey)] public string playerBuildId = "";
     [Needed(EnemyBuildKey)] public string enemyBuildId = "";
 
-    public Dictionary<string, string> ToRecord(string? forcedId = null) => new() { ["id"] = forcedId ?? id, [PlayerBuildKey] = playerBuildId, [EnemyBuildKey] = enemyBuildId };
+    public Dictionary<string, string> ToRecord(string? forcedId = null) =>
+        new() { ["id"] = forcedId ?? id, [PlayerBuildKey] = playerBuildId, [EnemyBuildKey] = enemyBuildId };
 }

@@ -16,5 +16,6 @@ public sealed class CheatItemData(CreateItemType type)
     public CheatItemData DeepCopy() => new(type) { templateId = templateId, abilities = [.. abilities] };
     public override string ToString() => string.Format("{0} [ Template: {1}, Abilities: [ ", type, templateId) + string.Join(", ", abilities) + " ]";
 
-    public ServerCheatItemData ToServerData() => new() { type = ServerDataConverter.WriteServerEnum(type), templateId = templateId, abilities = [.. abilities] };
+    public ServerCheatItemData ToServerData() =>
+        new() { type = ServerDataConverter.WriteServerEnum(type), templateId = templateId, abilities = [.. abilities] };
 }

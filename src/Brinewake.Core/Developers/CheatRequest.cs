@@ -3,7 +3,8 @@ using Newtonsoft.Json;
 namespace Brinewake.Core.Developers;
 
 /// <summary>One change that developers ask for. Most of them only fill the reward.</summary>
-public sealed class CheatRequest(Cheats cheatType, int value = 0, string? itemTemplateId = null, ServerCampaignData? campaign = null) : DeveloperRequest("CheatRequest")
+public sealed class CheatRequest(Cheats cheatType, int value = 0, string? itemTemplateId = null, ServerCampaignData? campaign = null)
+    : DeveloperRequest("CheatRequest")
 {
     const int FragmentsAtOnce = 100, AllOpponentsBeaten = 100500;
 
@@ -34,7 +35,8 @@ public sealed class CheatRequest(Cheats cheatType, int value = 0, string? itemTe
         [Cheats.AllResources] = (_, _, reward) =>
             reward.softCash = reward.hardCash = reward.experience = reward.captainMedals = reward.battlePassPoints = reward.dailyTaskPoints = 100,
         [Cheats.Fragments] = (request, _, reward) => reward.itemFragments = new() { [request.itemTemplateId!] = FragmentsAtOnce },
-        [Cheats.AddReward] = (request, data, reward) => RewardSimulator.GenerateReward(RewardTemplateList.GetByTag(request.itemTemplateId!), data.profile, reward),
+        [Cheats.AddReward] =
+            (request, data, reward) => RewardSimulator.GenerateReward(RewardTemplateList.GetByTag(request.itemTemplateId!), data.profile, reward),
         [Cheats.GiveAll] = (_, data, reward) => new Everything(data.profile).AddTo(reward),
         [Cheats.LevelUp] = (_, data, reward) => reward.experience = Math.Max(0, data.profile.GetExperienceToLevel(data.profile.level + 1)),
         [Cheats.SetLevel] = (request, data, _) => (data.profile.level, data.profile.experience) = (request.value, 0),
@@ -47,7 +49,8 @@ public sealed class CheatRequest(Cheats cheatType, int value = 0, string? itemTe
         [Cheats.ResetSkirmishChestsCooldown] = (_, data, _) => FillChests(data.profile),
         [Cheats.ResetAdsLimit] = ResetAds,
         [Cheats.ResetDailyCooldown] = BeginNewDay,
-        [Cheats.SetGameDay] = (request, data, _) => data.slots["creation_time"] = (Utils.GetCurrentTime() - (long)request.value * Utils.SECONDS_IN_DAY).ToString(),
+        [Cheats.SetGameDay] =
+            (request, data, _) => data.slots["creation_time"] = (Utils.GetCurrentTime() - (long)request.value * Utils.SECONDS_IN_DAY).ToString(),
         [Cheats.GetAFKIncome] = WaitForIncome,
         [Cheats.ResetRaid] = (request, data, _) => data.profile.raidData = new() { raidLevel = request.value, raidRecordId = "cheat_reset" },
         [Cheats.ResetShipAdaptiveOffer] = ResetOffer,

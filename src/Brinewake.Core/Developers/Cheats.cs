@@ -3,7 +3,7 @@ namespace Brinewake.Core.Developers;
 /// <summary>The numbers travel with the operation.</summary>
 public enum Cheats
 {
-    SoftCash, HardCash, Fragments, ResetSiegeCooldown, ResetShopCooldown, ResetDailyCooldown, ResetSkirmishChestsCooldown, LevelUp, GiveAll, UnlockCampaign,
-    ResetAdsLimit, ShowFPS, SkirmishSkip, CaptainsMedals, GetAFKIncome, SetRating, SetLevel, BattlePassPoints, AllResources, ResetEverydayProductsCooldown,
-    SetGameDay, DailyTaskPoints, AddReward, ResetRaid, SetRatingArmada, ResetShipAdaptiveOffer,
+    SoftCash, HardCash, Fragments, ResetSiegeCooldown, ResetShopCooldown, ResetDailyCooldown, ResetSkirmishChestsCooldown, LevelUp,
+    GiveAll, UnlockCampaign, ResetAdsLimit, ShowFPS, SkirmishSkip, CaptainsMedals, GetAFKIncome, SetRating, SetLevel, BattlePassPoints, AllResources,
+    ResetEverydayProductsCooldown, SetGameDay, DailyTaskPoints, AddReward, ResetRaid, SetRatingArmada, ResetShipAdaptiveOffer,
 }

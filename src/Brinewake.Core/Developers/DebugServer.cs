@@ -41,7 +41,8 @@ public sealed class DebugServer : IDisposable
         socket?.Send(text);
     }
 
-    public void Authenticate() => Send(new AuthorizationRequest(Utils.GetDeviceId(true), 0, "", Device.Current.ApplicationVersion, false), null, needAuth: false);
+    public void Authenticate() =>
+        Send(new AuthorizationRequest(Utils.GetDeviceId(true), 0, "", Device.Current.ApplicationVersion, false), null, needAuth: false);
 
     /// <summary>What is sent from now on is lost, until somebody connects again.</summary>
     public void ForceDisconnect()
@@ -53,7 +54,8 @@ public sealed class DebugServer : IDisposable
     void OnResponseRecieved(string rawResponse)
     {
         Received?.Invoke(rawResponse);
-        if (responseHandlers.Remove(ServerDataConverter.Deserialize<BaseResponse>(rawResponse)!.requestId, out var handler)) handler?.Invoke(rawResponse);
+        if (responseHandlers.Remove(ServerDataConverter.Deserialize<BaseResponse>(rawResponse)!.requestId, out var handler))
+            handler?.Invoke(rawResponse);
     }
 
     /// <summary>A server that is away must not be asked without a pause.</summary>

@@ -4,7 +4,8 @@ namespace Brinewake.Core.Developers;
 public abstract class DeveloperRequest(string id) : ProfileRequest(id)
 {
     protected abstract BaseResponse Run(SimulatorProfileContainer container);
-    public sealed override BaseResponse Execute(SimulatorProfileContainer container) => Device.Current.IsForDevelopers ? Run(container) : base.Execute(container);
+    public sealed override BaseResponse Execute(SimulatorProfileContainer container) =>
+        Device.Current.IsForDevelopers ? Run(container) : base.Execute(container);
 
     /// <summary>Adds what is given to the player's profile like any other reward.</summary>
     protected static BaseResponse Grant(ServerReward reward, ServerProfileData profile)

@@ -13,7 +13,8 @@ sealed class Everything(ServerProfileData profile)
         reward.captains = [.. CaptainTemplateList.Iterator.Select(captain => ServerSimulator.CreateCaptain(captain.id, 1))];
         reward.itemFragments = items.Concat(CaptainTemplateList.Iterator.Select(captain => captain.id)).ToDictionary(id => id, _ => Fragments);
         reward.boosters = [.. BoosterTemplateList.Iterator.Select(booster => new ServerBoosterData(booster.id, Boosters))];
-        reward.shipGear = [.. ShipGearList.Iterator.SelectMany(gear => Enumerable.Range(0, GearOfEachKind).Select(_ => new ServerShipGearData(Utils.Random().ToString(), gear.id)))];
+        reward.shipGear = [.. ShipGearList.Iterator
+            .SelectMany(gear => Enumerable.Range(0, GearOfEachKind).Select(_ => new ServerShipGearData(Utils.Random().ToString(), gear.id)))];
         (reward.captainMedals, reward.softCash, reward.hardCash) = (Medals, Coins, Gems);
     }
 
@@ -25,6 +26,7 @@ sealed class Everything(ServerProfileData profile)
         .. UtilityEquipmentTemplateList.AllFiltered(item => !item.isUnavailableForUser),
     ];
 
-    int HighestLevel() => WeaponTemplateList.Iterator.Concat<AbstractTemplate>(ShipTemplateList.Iterator).Concat(FunctionRestrictionsTemplateList.Iterator)
-        .Select(row => row.levelRequired).Append(profile.level).Max();
+    int HighestLevel() =>
+        WeaponTemplateList.Iterator.Concat<AbstractTemplate>(ShipTemplateList.Iterator).Concat(FunctionRestrictionsTemplateList.Iterator)
+            .Select(row => row.levelRequired).Append(profile.level).Max();
 }

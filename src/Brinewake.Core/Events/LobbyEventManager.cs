@@ -8,7 +8,8 @@ public sealed class LobbyEventManager : SingletonBehaviour<LobbyEventManager>
     public static void Subscribe(LobbyEvents targetEvent, Action listener) => Existing?.listeners.Add(targetEvent, listener);
     public static void Subscribe(LobbyEvents targetEvent, Action<object?> argumentListener) => Existing?.listeners.Add(targetEvent, argumentListener);
     public static void Unsubscribe(LobbyEvents targetEvent, Action listener) => Existing?.listeners.Remove(targetEvent, listener);
-    public static void Unsubscribe(LobbyEvents targetEvent, Action<object?> argumentListener) => Existing?.listeners.Remove(targetEvent, argumentListener);
+    public static void Unsubscribe(LobbyEvents targetEvent, Action<object?> argumentListener) =>
+        Existing?.listeners.Remove(targetEvent, argumentListener);
 
     public static void SendEvent(LobbyEvents targetEvent) => Existing?.listeners.SendPlain(targetEvent);
 

@@ -12,6 +12,7 @@ public static class FactionRivals
         var sides = FactionEventsSettingsList.Get(race.eventId).factions;
         var friends = captains.Where(captain => sides[captain.Name.Sum(sign => sign) % sides.Length] == faction.id).ToArray();
         var best = BestInAWeek * ((Utils.GetCurrentDate() - race.BeginDate) / (race.EndDate - race.BeginDate));
-        return friends.Select((captain, place) => captain with { Score = Math.Round(best * Math.Pow(1 - place / (double)friends.Length, 5) / Step) * Step });
+        return friends.Select((captain, place) =>
+            captain with { Score = Math.Round(best * Math.Pow(1 - place / (double)friends.Length, 5) / Step) * Step });
     }
 }

@@ -13,7 +13,8 @@ public sealed class FactionSelectRequest(string factionId) : ProfileRequest("Fac
 
     public override BaseResponse Execute(SimulatorProfileContainer container)
     {
-        if (ShortEventsScheduleTemplateList.GetFirstActiveEvent(EventType.Factions) is not { } active) return Refuse("Faction event is not started.", RefusedQuietly);
+        if (ShortEventsScheduleTemplateList.GetFirstActiveEvent(EventType.Factions) is not { } active)
+            return Refuse("Faction event is not started.", RefusedQuietly);
         var side = container.profile.factionData ??= new();
         if (side.factionEventId != active.id) side.Clear();
         if (!string.IsNullOrEmpty(side.selectedFactionId)) return Refuse("User already selected faction.", RefusedQuietly);

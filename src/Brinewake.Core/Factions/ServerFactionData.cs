@@ -11,9 +11,11 @@ public sealed class ServerFactionData
     [JsonProperty("points")] public int points;
 
     public bool IsFactionEventActive =>
-        !string.IsNullOrEmpty(selectedFactionId) && ShortEventsScheduleTemplateList.GetFirstActiveEvent(EventType.Factions) is { } active && active.id == factionEventId;
+        !string.IsNullOrEmpty(selectedFactionId) && ShortEventsScheduleTemplateList.GetFirstActiveEvent(EventType.Factions) is { } active
+        && active.id == factionEventId;
 
     public void Clear() => (selectedFactionId, isEnded, points) = (null, false, 0);
 
-    public FactionPlayerData ToClientData() => new() { eventId = factionEventId ?? "", factionId = selectedFactionId ?? "", isEnded = isEnded, points = points };
+    public FactionPlayerData ToClientData() =>
+        new() { eventId = factionEventId ?? "", factionId = selectedFactionId ?? "", isEnded = isEnded, points = points };
 }

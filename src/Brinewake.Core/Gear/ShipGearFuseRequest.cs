@@ -18,7 +18,8 @@ public sealed class ShipGearFuseRequest(IEnumerable<string> gear) : ProfileReque
         if (Array.Find(ids, id => profile.GetShipGear(id) == null) is { } unknown) return Refuse($"Gear with id {unknown} not found in profile");
         var kinds = Array.ConvertAll(ids, id => profile.GetShipGear(id)!.templateId!);
         if (kinds.Distinct().Count() > 1) return Refuse("Fuse array has different template id");
-        if (ShipGearList.GetNextRarityTemplate(ShipGearList.Get(kinds[0])) is not { } better) return Refuse("There is no better rarity for " + kinds[0]);
+        if (ShipGearList.GetNextRarityTemplate(ShipGearList.Get(kinds[0])) is not { } better)
+            return Refuse("There is no better rarity for " + kinds[0]);
 
         ServerShipData? wearer = null;
         foreach (var id in ids)

@@ -21,7 +21,8 @@ public sealed class ShipGearSetRequest(string shipId, IReadOnlyDictionary<string
                 return Refuse($"Attempting to set gear in locked slot: {(int)slot}");
         foreach (var (type, gearId) in gear)
         {
-            if (gearId != "" && Array.Find(profile.ships, other => other.gear.GetValueOrDefault(type) == gearId) is { } former) former.EquipGear(type, "");
+            if (gearId != "" && Array.Find(profile.ships, other => other.gear.GetValueOrDefault(type) == gearId) is { } former)
+                former.EquipGear(type, "");
             ship.EquipGear(type, gearId);
         }
         return new BaseResponse();

@@ -22,7 +22,8 @@ sealed class EnumNames
         foreach (var member in type.GetFields(BindingFlags.Public | BindingFlags.Static).OrderBy(member => (uint)(int)member.GetRawConstantValue()!))
         {
             var value = (int)member.GetRawConstantValue()!;
-            var name = member.GetCustomAttribute<NameAttribute>()?.name ?? throw new InvalidOperationException($"{type.Name}.{member.Name} lacks its name");
+            var name = member.GetCustomAttribute<NameAttribute>()?.name
+                ?? throw new InvalidOperationException($"{type.Name}.{member.Name} lacks its name");
             values[name] = value;
             names[value] = name;
         }
@@ -32,5 +33,7 @@ sealed class EnumNames
 
     public bool TryParse(string data, out int value) => values.TryGetValue(data, out value);
     public int Parse(string data) => values.TryGetValue(data, out var value) ? value : throw new FormatException($"Invalid {type.Name}: data={data}");
-    public string Write(int value) => names.TryGetValue(value, out var name) ? name : throw new ArgumentException($"Enum value {type.Name}.{Enum.ToObject(type, value)} has no name");
+    public string Write(int value) =>
+        names.TryGetValue(value, out var name)
+            ? name : throw new ArgumentException($"Enum value {type.Name}.{Enum.ToObject(type, value)} has no name");
 }

@@ -10,7 +10,8 @@ public static partial class Utils
         return false;
     }
 
-    public static T? FindCurrentCaptainSlot<T>(IEnumerable<T> slots) where T : class, IShipSlot => slots.FirstOrDefault(slot => Holds(slot, EquipmentTemplate.CAPTAIN_SLOT));
+    public static T? FindCurrentCaptainSlot<T>(IEnumerable<T> slots) where T : class, IShipSlot =>
+        slots.FirstOrDefault(slot => Holds(slot, EquipmentTemplate.CAPTAIN_SLOT));
 
     public static T? FindClientCurrentCaptainSlot<T>(IEnumerable<T> slots, string? captainCrewId) where T : class, IShipSlot =>
         string.IsNullOrEmpty(captainCrewId) ? null : slots.FirstOrDefault(slot => Holds(slot, captainCrewId));
@@ -42,6 +43,7 @@ public static partial class Utils
     {
         var captain = shipData.captain.Length == 0 ? "" : CaptainTemplateList.Get(shipData.captain).crewTemplateId;
         return [.. shipData.slots.Where(slot => slot.HasItems).Select(slot =>
-            new ShipSlotInfo(slot.coords, Array.ConvertAll(slot.EquipmentId, item => item != null && item == captain ? EquipmentTemplate.CAPTAIN_SLOT : item)))];
+            new ShipSlotInfo(slot.coords, Array.ConvertAll(slot.EquipmentId,
+                item => item != null && item == captain ? EquipmentTemplate.CAPTAIN_SLOT : item)))];
     }
 }

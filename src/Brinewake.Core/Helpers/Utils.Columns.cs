@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Brinewake.Core.Helpers;
 
-/// <summary>Columns of text rows. The output keeps its value, or becomes empty, when an optional column is missing; the answer is then false.</summary>
+/// <summary>
+/// Columns of text rows. The output keeps its value, or becomes empty, when an optional column is missing; the answer is then false.
+/// </summary>
 public static partial class Utils
 {
     public static bool ReadString(IReadOnlyDictionary<string, string> data, string key, ref string field, bool isOptional = false)
@@ -15,7 +17,8 @@ public static partial class Utils
     public static bool ReadStringArray(IReadOnlyDictionary<string, string> data, string key, ref string[] field, bool isOptional = false) =>
         ReadStringArray(data, key, ',', ref field, isOptional);
 
-    public static bool ReadStringArray(IReadOnlyDictionary<string, string> data, string key, char delimiter, ref string[] field, bool isOptional = false)
+    public static bool ReadStringArray(IReadOnlyDictionary<string, string> data, string key, char delimiter, ref string[] field,
+        bool isOptional = false)
     {
         var text = Filled(data, key, isOptional);
         field = text?.Split(delimiter) ?? [];
@@ -50,7 +53,8 @@ public static partial class Utils
         return false;
     }
 
-    public static bool ReadDateTime(IReadOnlyDictionary<string, string> data, string key, ref DateTime field, string format = "", bool isOptional = false)
+    public static bool ReadDateTime(IReadOnlyDictionary<string, string> data, string key, ref DateTime field, string format = "",
+        bool isOptional = false)
     {
         if (Has(data, key, isOptional)) return ParseDateTime(data[key], ref field, key, format, isOptional);
         field = default;
@@ -74,14 +78,16 @@ public static partial class Utils
     public static bool ReadFloatArray(IReadOnlyDictionary<string, string> data, string key, ref float[] field, bool isOptional = false) =>
         ReadFloatArray(data, key, ',', ref field, isOptional);
 
-    public static bool ReadFloatArray(IReadOnlyDictionary<string, string> data, string key, char delimiter, ref float[] field, bool isOptional = false)
+    public static bool ReadFloatArray(IReadOnlyDictionary<string, string> data, string key, char delimiter, ref float[] field,
+        bool isOptional = false)
     {
         var text = Filled(data, key, isOptional);
         field = text == null ? [] : ReadFloatArray(text, delimiter);
         return text != null;
     }
 
-    public static bool ReadStringDictionary(IReadOnlyDictionary<string, string> data, string key, ref Dictionary<string, string> field, bool isOptional = false)
+    public static bool ReadStringDictionary(IReadOnlyDictionary<string, string> data, string key, ref Dictionary<string, string> field,
+        bool isOptional = false)
     {
         var text = Filled(data, key, isOptional);
         field = text == null ? [] : ReadMap(text);
@@ -128,6 +134,7 @@ public static partial class Utils
         var text = Filled(data, key, isOptional);
         if (text == null) return null;
         var numbers = text.Split(';').Select(parse).ToArray();
-        return numbers.Length <= 2 ? (numbers[0], numbers[^1]) : throw new BadDataException("Wrong range format. Too many numbers or no numbers for " + key);
+        return numbers.Length <= 2
+            ? (numbers[0], numbers[^1]) : throw new BadDataException("Wrong range format. Too many numbers or no numbers for " + key);
     }
 }

@@ -8,10 +8,12 @@ public static partial class Utils
         return true;
     }
 
-    public static bool ReadEnumArray<T>(IReadOnlyDictionary<string, string> data, string key, ref T[] field, bool isOptional = false) where T : struct, Enum =>
+    public static bool ReadEnumArray<T>(IReadOnlyDictionary<string, string> data, string key, ref T[] field,
+        bool isOptional = false) where T : struct, Enum =>
         ReadEnumArray(data, key, ',', ref field, isOptional);
 
-    public static bool ReadEnumArray<T>(IReadOnlyDictionary<string, string> data, string key, char delimiter, ref T[] field, bool isOptional = false) where T : struct, Enum
+    public static bool ReadEnumArray<T>(IReadOnlyDictionary<string, string> data, string key, char delimiter, ref T[] field,
+        bool isOptional = false) where T : struct, Enum
     {
         string[] texts = [];
         var present = ReadStringArray(data, key, delimiter, ref texts, isOptional);

@@ -46,7 +46,8 @@ public static partial class Utils
     /// <summary>Both '.' and ',' are the decimal point.</summary>
     public static float ParseFloat(string value) => float.Parse(value.Replace(',', '.'), NumberStyles.Float, CultureInfo.InvariantCulture);
     public static double ParseDouble(string value) => double.Parse(value.Replace(',', '.'), NumberStyles.Float, CultureInfo.InvariantCulture);
-    public static bool ParseBool(string data) => booleanStrings.TryGetValue(data, out var value) ? value : throw new BadDataException("Invalid boolean value. Value=" + data);
+    public static bool ParseBool(string data) =>
+        booleanStrings.TryGetValue(data, out var value) ? value : throw new BadDataException("Invalid boolean value. Value=" + data);
 
     public static bool ParseTimeSpan(string? value, ref TimeSpan field, string key, bool isOptional = false)
     {
@@ -63,7 +64,8 @@ public static partial class Utils
     {
         field = default;
         if (Absent(value, key, isOptional)) return false;
-        return DateTime.TryParseExact(value, format.Length > 0 ? [format] : datePatterns, CultureInfo.InvariantCulture, DateTimeStyles.AllowWhiteSpaces, out field)
+        return DateTime.TryParseExact(value, format.Length > 0 ? [format] : datePatterns, CultureInfo.InvariantCulture,
+            DateTimeStyles.AllowWhiteSpaces, out field)
             ? true
             : throw new BadDataException("Bad Format" + value);
     }
@@ -109,8 +111,10 @@ public static partial class Utils
         string.IsNullOrEmpty(value) && (isOptional ? true : throw new BadDataException("Value not specified for required field: " + key));
 
     public static string[] ReadStringArray(string rawValue, char delimiter) => rawValue.Split(delimiter);
-    public static float[] ReadFloatArray(string data, char delimiter = ',') => Array.ConvertAll(data.Split(delimiter), text => ParseFloat(text.Trim('%')));
-    public static int[] ReadIntArray(string data) => Array.ConvertAll(data.Split(','), text => int.Parse(text.Trim('%'), CultureInfo.InvariantCulture));
+    public static float[] ReadFloatArray(string data, char delimiter = ',') =>
+        Array.ConvertAll(data.Split(delimiter), text => ParseFloat(text.Trim('%')));
+    public static int[] ReadIntArray(string data) =>
+        Array.ConvertAll(data.Split(','), text => int.Parse(text.Trim('%'), CultureInfo.InvariantCulture));
 
     /// <summary>Reads "key:value,key:value".</summary>
     public static bool ReadStringDictionary(string? data, ref Dictionary<string, string> field, bool isOptional = false)

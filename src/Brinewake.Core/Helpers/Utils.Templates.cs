@@ -23,12 +23,14 @@ public static partial class Utils
     }
 
     /// <summary>A ship, item, captain, booster or piece of gear.</summary>
-    public static AbstractTemplate GetTemplateById(string templateId) => FindTemplate(templateId) ?? throw new KeyNotFoundException("Error: неизвестный шаблон: " + templateId);
+    public static AbstractTemplate GetTemplateById(string templateId) =>
+        FindTemplate(templateId) ?? throw new KeyNotFoundException("Error: неизвестный шаблон: " + templateId);
     public static bool TemplateIsExists(string templateId) => FindTemplate(templateId) != null;
 
     public static void GetTemplateSpriteAsync(string templateId, Action<Sprite> onSpriteLoad)
     {
-        if (GetTemplateById(templateId) is IUIHelper shown) ResourcesManager.ItemsIconsFactory.GetIconAsync(shown.GetIconName(), onSpriteLoad, shown.GetIconType());
+        if (GetTemplateById(templateId) is IUIHelper shown)
+            ResourcesManager.ItemsIconsFactory.GetIconAsync(shown.GetIconName(), onSpriteLoad, shown.GetIconType());
     }
 
     public static AbstractEquipmentData CreateEquipment(AbstractTemplate template) => template switch

@@ -13,7 +13,8 @@ public static partial class Utils
     public static string FormatTimeForLeague(long seconds, bool skipZero) => FormatBy("time_format_" + LeagueSuffix(seconds, skipZero), seconds);
     public static string FormatTimeForFreeProduct(long seconds) => FormatBy(ShopTimer + GetTimeFormatSuffixForShopProduct(seconds), seconds);
     public static string FormatTimeForLimitedProduct(long seconds) => FormatTimeForFreeProduct(seconds);
-    public static string FormatFixedTimeForFreeProduct(long seconds) => FormatBy(ShopTimer + GetFixedTimeFormatSuffixForShopProduct(seconds), seconds);
+    public static string FormatFixedTimeForFreeProduct(long seconds) =>
+        FormatBy(ShopTimer + GetFixedTimeFormatSuffixForShopProduct(seconds), seconds);
     public static string FormatTimeForShortEvent(long seconds) => FormatBy(ShopTimer + GetTimeFormatSuffixTwoMeasure(seconds), seconds);
     public static string FormatTimeForDailyProduct(long seconds) => FormatBy(DailyTimer + DailySuffix(seconds), seconds);
 

@@ -36,9 +36,11 @@ public static partial class Utils
     }
 
     public static float AddValue(float variable, DataParameter value) => value.IsValuePercent ? variable * (1 + value.Get()) : variable + value.Get();
-    public static int AddValue(int variable, DataParameter value) => AddValue(variable, value.IsValuePercent ? value.Get() * 100 : value.Get(), value.IsValuePercent);
+    public static int AddValue(int variable, DataParameter value) =>
+        AddValue(variable, value.IsValuePercent ? value.Get() * 100 : value.Get(), value.IsValuePercent);
 
     // From here on a percent is written in points.
     public static float AddValue(float variable, float value, bool isPercent) => isPercent ? variable * (100 + value) / 100 : variable + value;
-    public static int AddValue(int variable, float value, bool isPercent) => isPercent ? (int)Math.Round((100 + value) * variable / 100) : (int)(variable + value);
+    public static int AddValue(int variable, float value, bool isPercent) =>
+        isPercent ? (int)Math.Round((100 + value) * variable / 100) : (int)(variable + value);
 }

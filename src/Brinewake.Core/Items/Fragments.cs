@@ -4,7 +4,8 @@ namespace Brinewake.Core.Items;
 static class Fragments
 {
     public static void Add(Dictionary<string, int> held, string id, int value) => held[id] = held.GetValueOrDefault(id) + value;
-    public static bool Enough(Dictionary<string, int> held, string id, int value) => value == 0 || held.TryGetValue(id, out var count) && count >= value;
+    public static bool Enough(Dictionary<string, int> held, string id, int value) =>
+        value == 0 || held.TryGetValue(id, out var count) && count >= value;
 
     public static void Spend(Dictionary<string, int> held, string id, int value)
     {

@@ -18,13 +18,15 @@ public sealed class ItemUpgradeRequest(string templateId, int level, bool isFirs
     public override BaseResponse Execute(SimulatorProfileContainer container)
     {
         var profile = container.profile;
-        if (level > ItemUpgradeTemplateList.GetMaxLevelForItem(templateId)) return Refuse("Попытка улучшить предмет после полного улучшения.", NoUpgrade);
+        if (level > ItemUpgradeTemplateList.GetMaxLevelForItem(templateId))
+            return Refuse("Попытка улучшить предмет после полного улучшения.", NoUpgrade);
         var item = profile.GetItemUpgradeInfo(templateId);
         if (level > item.level + 1) return Refuse($"Item {templateId} cannot go from level {item.level} to {level}", NoUpgrade);
         var row = ItemUpgradeTemplateList.Get(templateId, level);
         if (level > item.level)
         {
-            if (profile.softCash < row.costSoft || !profile.itemFragmentsData.Enough(templateId, row.costFragment)) return Refuse("Недостаточно ресурсов для улучшения.", NoUpgrade);
+            if (profile.softCash < row.costSoft || !profile.itemFragmentsData.Enough(templateId, row.costFragment))
+                return Refuse("Недостаточно ресурсов для улучшения.", NoUpgrade);
             item.level++;
             profile.ChargeSoftCash(row.costSoft);
             profile.itemFragmentsData.Spend(templateId, row.costFragment);

@@ -9,9 +9,12 @@ public static class ParameterHelper
         _ => "item_info_" + Utils.WriteEnum(parameter),
     };
 
-    public static bool IsResist(Parameter parameter) => parameter is (>= Parameter.BulletResist and <= Parameter.BleedResist) or Parameter.ShipRamResist;
-    public static bool IsResistIgnore(Parameter parameter) => parameter is (>= Parameter.BulletResistIgnore and <= Parameter.BleedResistIgnore) or Parameter.ShipRamResistIgnore;
-    public static bool IsCrewDamage(Parameter parameter) => parameter is Parameter.MeleeDamage or Parameter.RangeDamageCrew or Parameter.RangeDamageEquipment;
+    public static bool IsResist(Parameter parameter) =>
+        parameter is (>= Parameter.BulletResist and <= Parameter.BleedResist) or Parameter.ShipRamResist;
+    public static bool IsResistIgnore(Parameter parameter) =>
+        parameter is (>= Parameter.BulletResistIgnore and <= Parameter.BleedResistIgnore) or Parameter.ShipRamResistIgnore;
+    public static bool IsCrewDamage(Parameter parameter) =>
+        parameter is Parameter.MeleeDamage or Parameter.RangeDamageCrew or Parameter.RangeDamageEquipment;
 
     public static bool DisplayedAsPercents(Parameter parameter) => IsResistIgnore(parameter) || parameter is Parameter.ResistIgnore
         or Parameter.AccuracyMult or Parameter.RangeAccuracyMult or Parameter.SittingAccuracyMult

@@ -2,7 +2,9 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Items;
 
-/// <summary>Tries to improve one value of an item. The attempt costs its price either way; each failure makes the next one more likely to succeed.</summary>
+/// <summary>
+/// Tries to improve one value of an item. The attempt costs its price either way; each failure makes the next one more likely to succeed.
+/// </summary>
 public sealed class UpgradeItemParameterRequest(string itemId, string parameter) : ProfileRequest("UpgradeItemParameterRequest")
 {
     [JsonProperty("@item_id")] public string itemId = itemId;
@@ -20,7 +22,8 @@ public sealed class UpgradeItemParameterRequest(string itemId, string parameter)
         var level = profile.itemUpgrades.GetValueOrDefault(itemId)?.GetStatUpgradeLevel(parameter) ?? 0;
         var (soft, fragments) = (row.baseSoft + level * row.softCostStep, row.baseFragmentCost + level * row.fragmentCostStep);
         if (profile.softCash < soft) return Refuse($"Not enough soft for upgrade: userSoft={profile.softCash}, price={soft}");
-        if (!profile.itemFragmentsData.Enough(itemId, fragments)) return Refuse($"Not enough fragments for upgrade: userFragments={profile.itemFragmentsData.GetCount(itemId)}, price={fragments}");
+        if (!profile.itemFragmentsData.Enough(itemId, fragments))
+            return Refuse($"Not enough fragments for upgrade: userFragments={profile.itemFragmentsData.GetCount(itemId)}, price={fragments}");
         if (level >= row.maxLevel) return Refuse("Max level reached. Request should not exist");
         profile.ChargeSoftCash(soft);
         profile.itemFragmentsData.Spend(itemId, fragments);

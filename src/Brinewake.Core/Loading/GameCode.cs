@@ -6,7 +6,8 @@ namespace Brinewake.Core.Loading;
 public static class GameCode
 {
     [Shared("what the program holds never changes")]
-    public static readonly Assembly[] Floors = Array.ConvertAll<string, Assembly>(["Core", "Battle", "Lobby"], floor => Assembly.Load("Brinewake." + floor));
+    public static readonly Assembly[] Floors = Array.ConvertAll<string, Assembly>(["Core", "Battle", "Lobby"],
+        floor => Assembly.Load("Brinewake." + floor));
 
     public static IEnumerable<Type> Types => Floors.SelectMany(floor => floor.GetTypes());
 
@@ -16,6 +17,7 @@ public static class GameCode
     static class Found<T> where T : class
     {
         [Shared("holds no state")]
-        public static readonly Lazy<T> One = new(() => (T)Activator.CreateInstance(Types.Single(type => type.IsClass && type.IsAssignableTo(typeof(T))))!);
+        public static readonly Lazy<T> One =
+            new(() => (T)Activator.CreateInstance(Types.Single(type => type.IsClass && type.IsAssignableTo(typeof(T))))!);
     }
 }

@@ -3,8 +3,8 @@ namespace Brinewake.Core.Loading;
 /// <summary>Where everybody gets assets from. Its template gives each factory its folder.</summary>
 public sealed class ResourcesManager : SingletonAutoCreateBehaviour<ResourcesManager>
 {
-    public required ObjectsFactory shipsFactory, effectsFactory, itemObjectsFactory, campaignRegionsFactory, backgroundsFactory, qualityObjectsFactory,
-        dialogCharactersFactory, regionCardsFactory, tutorialDataFactory, equipmentFactory, infoSpriteSheetFactory, uIFactory;
+    public required ObjectsFactory shipsFactory, effectsFactory, itemObjectsFactory, campaignRegionsFactory, backgroundsFactory,
+        qualityObjectsFactory, dialogCharactersFactory, regionCardsFactory, tutorialDataFactory, equipmentFactory, infoSpriteSheetFactory, uIFactory;
     public required SpriteFactory itemsIconsFactory;
     /// <summary>Those of a higher floor: each adds its own property of that name there.</summary>
     public required IAssetsFactory weaponSettingsFactory, screensFactory, dialogFactory, additionalDialogObjectFactory;

@@ -10,7 +10,8 @@ public sealed class SpriteFactory : AbstractResourcesFactory<Sprite>
         TYPE_MISSIONS = "Missions", TYPE_SKIRMISH_LEAGUE = "SkirmishLeague", TYPE_REGION_ICONS = "RegionIcons";
 
     public void GetIconAsync(string id, Action<Sprite> onLoadCallback, string path = "") => GetOriginalAssetAsync(In(path, id), onLoadCallback);
-    public void GetIconAsync(IUIHelper template, Action<Sprite> onLoadCallback) => GetIconAsync(template.GetIconName(), onLoadCallback, template.GetIconType());
+    public void GetIconAsync(IUIHelper template, Action<Sprite> onLoadCallback) =>
+        GetIconAsync(template.GetIconName(), onLoadCallback, template.GetIconType());
     public Sprite? GetIcon(string id, string path = "") => GetOriginalAsset(In(path, id), logErrorIsEnable: false);
 
     static string In(string path, string id) => path.Length == 0 ? id : path + "/" + id;

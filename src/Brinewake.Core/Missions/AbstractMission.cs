@@ -86,7 +86,8 @@ public abstract class AbstractMission
         return reward;
     }
 
-    protected static ServerReward RollReward(string tag, ServerProfileData profile) => RewardSimulator.GenerateReward(RewardTemplateList.GetByTag(tag), profile);
+    protected static ServerReward RollReward(string tag, ServerProfileData profile) =>
+        RewardSimulator.GenerateReward(RewardTemplateList.GetByTag(tag), profile);
 
     public virtual ServerMissionData ToServerMissionData() => new()
     {

@@ -34,7 +34,8 @@ public abstract class AbstractMissionTemplate : AbstractTemplate
     {
         var filters = List(row, "conditions");
         return HasBase(row) && Array.TrueForAll(filters, id =>
-            MissionConditionTemplateList.TryGetValue(id, out var filter) && filter.baseTypes.Contains(MissionBaseConditionTemplateList.Get(row["base"]).type));
+            MissionConditionTemplateList.TryGetValue(id, out var filter)
+            && filter.baseTypes.Contains(MissionBaseConditionTemplateList.Get(row["base"]).type));
     }
 
     internal static bool HasBase(IReadOnlyDictionary<string, string> row) =>
@@ -45,7 +46,8 @@ public abstract class AbstractMissionTemplate : AbstractTemplate
     {
         var (conditions, arguments) = (List(row, "conditions"), List(row, "conditions_args"));
         return conditions.Length == arguments.Length
-            || conditions.Length == 1 && arguments.Length == 0 && MissionConditionTemplateList.TryGetValue(conditions[0], out var condition) && !condition.hasArg;
+            || conditions.Length == 1 && arguments.Length == 0
+                && MissionConditionTemplateList.TryGetValue(conditions[0], out var condition) && !condition.hasArg;
     }
 
     internal static string[] List(IReadOnlyDictionary<string, string> row, string key)

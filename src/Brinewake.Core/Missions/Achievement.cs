@@ -15,7 +15,8 @@ public sealed class Achievement : AbstractMission
 
     protected override RewardSourceTag[] RewardSourceTags => [RewardSourceTag.Mission, RewardSourceTag.Achievement];
     protected override bool CanHandleEvents() => !IsCompleted || NextStage != null;
-    protected override ServerReward? GetReward(ServerProfileData profile) => RollReward(AchievementTemplateList.Get(CurrentStageId!).rewardTag, profile);
+    protected override ServerReward? GetReward(ServerProfileData profile) =>
+        RollReward(AchievementTemplateList.Get(CurrentStageId!).rewardTag, profile);
 
     protected override void OnRewardClaimed()
     {

@@ -44,7 +44,8 @@ public static partial class MissionsManager
         var isSpread = GameParameters.IsDailyTasksMilestonesAutoCalculated;
         var milestones = isSpread ? SpreadMilestones(totalPointsFromTasks) : WrittenMilestones();
         var isLastForAll = isSpread && GameParameters.DailyTasksMilestonesMinPoints >= totalPointsFromTasks;
-        if (GameParameters.IsDailyTasksMilestoneForAllTasksEnabled && !isLastForAll) milestones.Add(CreateMilestone(milestones.Count + 1, totalPointsFromTasks));
+        if (GameParameters.IsDailyTasksMilestoneForAllTasksEnabled && !isLastForAll)
+            milestones.Add(CreateMilestone(milestones.Count + 1, totalPointsFromTasks));
         return [.. milestones];
     }
 
@@ -62,14 +63,16 @@ public static partial class MissionsManager
         return [.. rows.Take(count).Select((row, place) => CreateMilestone(row, place + 1, row.RequiredDailyTaskPoints))];
     }
 
-    static DailyTasksMilestone CreateMilestone(int id, int points) => CreateMilestone(DailyTasksMilestoneTemplateList.GetClosestByPoints(points), id, points);
+    static DailyTasksMilestone CreateMilestone(int id, int points) =>
+        CreateMilestone(DailyTasksMilestoneTemplateList.GetClosestByPoints(points), id, points);
 
     static DailyTasksMilestone CreateMilestone(DailyTasksMilestoneTemplate template, int id, int points) =>
         new() { Id = id, TemplateId = template.id, PointsToEarn = points < 1 ? template.RequiredDailyTaskPoints : points, IsAvailable = id == 1 };
 
     public static void CheatCompleteRandomDailyTask(SimulatorProfileContainer data)
     {
-        var open = (data.dailyTasks?.tasks ?? []).Where(task => !task.IsCompleted && !task.IsRewardClaimed && task.TemplateId != NeverCompletedByCheat);
+        var open =
+            (data.dailyTasks?.tasks ?? []).Where(task => !task.IsCompleted && !task.IsRewardClaimed && task.TemplateId != NeverCompletedByCheat);
         if (Utils.Random(open) is not { } task) return;
         task.CheatSetComplete();
         newProgressDailyTasks.Add(task.ToServerMissionData());

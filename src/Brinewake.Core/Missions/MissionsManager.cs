@@ -67,7 +67,8 @@ public static partial class MissionsManager
 
     public static void CheckAchievements(SimulatorProfileContainer data) => data.achievements =
     [
-        .. AchievementTemplateList.GetBaseAchievements().Select(template => Restore(data.achievements, template.id) ?? new Achievement(template, data.profile.level)),
+        .. AchievementTemplateList.GetBaseAchievements()
+            .Select(template => Restore(data.achievements, template.id) ?? new Achievement(template, data.profile.level)),
     ];
 
     /// <summary>Nothing when the stage that the player had reached is no longer in the game.</summary>
@@ -108,5 +109,6 @@ public static partial class MissionsManager
         return reward;
     }
 
-    public static bool HasUnclaimedRewardsForDailyTask(SimulatorProfileContainer data) => data.dailyTasks?.tasks?.Any(task => task.IsRewardReady) == true;
+    public static bool HasUnclaimedRewardsForDailyTask(SimulatorProfileContainer data) =>
+        data.dailyTasks?.tasks?.Any(task => task.IsRewardReady) == true;
 }

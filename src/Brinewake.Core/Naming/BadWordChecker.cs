@@ -11,10 +11,14 @@ public static class BadWordChecker
     [Shared("never changes")]
     static readonly string[] harmless =
     [
-        "scunthorpe", "slutsk", "snigger", "niggard", "swanker", "therapist", "pussycat", "pussyfoot", "shiitake", "ashit", "eshit", "ishit", "kshit", "oshit", "ushit",
-        "penist", "penisola", "cazzott", "trapist", "salopett", "circunt", "merdeka", "memekak", "dildora", "cykad", "oporn", "odporn", "sporn", "achuj", "uchuj", "ychuj",
-        "велосипедик", "энциклопедик", "логопедик", "ортопедик", "педикю", "педикул", "скипидар", "лапидар", "барсук", "трясучк", "сучков", "страху", "психу",
-        "аблят", "еблят", "облят", "рблят", "ублят", "юблят", "лебать", "ребать", "икебан", "амёб", "лёб", "нёб", "пенист", "преминет", "еговн", "чмок", "корчмо", "ричмонд",
+        "scunthorpe", "slutsk", "snigger", "niggard", "swanker", "therapist", "pussycat", "pussyfoot", "shiitake", "ashit", "eshit", "ishit",
+        "kshit", "oshit", "ushit",
+        "penist", "penisola", "cazzott", "trapist", "salopett", "circunt", "merdeka", "memekak", "dildora", "cykad", "oporn", "odporn", "sporn",
+        "achuj", "uchuj", "ychuj",
+        "велосипедик", "энциклопедик", "логопедик", "ортопедик", "педикю", "педикул", "скипидар", "лапидар", "барсук", "трясучк",
+        "сучков", "страху", "психу",
+        "аблят", "еблят", "облят", "рблят", "ублят", "юблят", "лебать", "ребать", "икебан", "амёб", "лёб", "нёб", "пенист", "преминет", "еговн",
+        "чмок", "корчмо", "ричмонд",
         "เหี้ยม", "เหี้ยน",
     ];
 

@@ -22,15 +22,19 @@ static class BadWords
     [Shared("never changes")]
     static readonly string[] others =
     [
-        "fvck", "phuck", "fcuk", "biatch", "fuk you", "asshole", "arsehole", "cocksuck", "dickhead", "big dick", "suck my", "wanker", "whore", "slut", "pussy", "penis", "vagina",
-        "dildo", "blowjob", "pornhub", "porno", "nigger", "faggot", "retarded", "rapist", "pedophil", "kill your", "hitler", "sieg heil", "white power", "1488", "14 88",
+        "fvck", "phuck", "fcuk", "biatch", "fuk you", "asshole", "arsehole", "cocksuck", "dickhead", "big dick", "suck my", "wanker", "whore", "slut",
+        "pussy", "penis", "vagina",
+        "dildo", "blowjob", "pornhub", "porno", "nigger", "faggot", "retarded", "rapist", "pedophil", "kill your", "hitler", "sieg heil",
+        "white power", "1488", "14 88",
         "arschloch", "scheiss", "scheiß", "hurensohn", "wichser", "fotze", "merde", "putain", "connard", "encul", "salope", "nique ta",
         "mierda", "pendejo", "cabron", "cabrón", "gilipoll", "de puta", "da puta", "caralh", "buceta", "cazzo", "stronz", "vaffan", "puttan",
-        "kurw", "chuj", "pierdol", "jeban", "kontol", "ngentot", "bangsat", "memek", "blyat", "pidoras", "nahuy", "pizd", "xуй", "хyй", "cука", "сyка",
+        "kurw", "chuj", "pierdol", "jeban", "kontol", "ngentot", "bangsat", "memek", "blyat", "pidoras", "nahuy", "pizd", "xуй",
+        "хyй", "cука", "сyка",
         "傻逼", "操你", "他妈的", "草泥马", "鸡巴", "婊子", "씨발", "개새끼", "병신", "좆까", "좆같", "지랄", "死ね", "ちんぽ", "まんこ", "くたばれ", "เหี้ย", "ควย", "เย็ด", "ไอ้สัส",
     ];
 
-    public static string[] All() => [.. Worst.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).SelectMany(Spellings).Concat(others).Distinct()];
+    public static string[] All() =>
+        [.. Worst.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).SelectMany(Spellings).Concat(others).Distinct()];
 
     static IEnumerable<string> Spellings(string word)
     {

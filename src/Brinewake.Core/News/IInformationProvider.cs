@@ -1,6 +1,8 @@
 namespace Brinewake.Core.News;
 
-/// <summary>Somebody who sometimes has news for the player. He registers with the <see cref="InformationController"/>, which asks him when the time has come.</summary>
+/// <summary>
+/// Somebody who sometimes has news for the player. He registers with the <see cref="InformationController"/>, which asks him when the time has come.
+/// </summary>
 public interface IInformationProvider
 {
     /// <summary>His place in the order of news. Several may share one.</summary>

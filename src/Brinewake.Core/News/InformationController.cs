@@ -13,11 +13,14 @@ public sealed class InformationController
     public void RegisterProvider(IInformationProvider provider)
     {
         Register(provider, provider.GlobalEvents, globalHandlers, happening => new GlobalEventHandler(happening, OnEvent));
-        if (LobbyEventManager.DoesInstanceExist()) Register(provider, provider.LobbyEvents, lobbyHandlers, happening => new LobbyEventHandler(happening, OnEvent));
-        if (BattleEventManager.DoesInstanceExist()) Register(provider, provider.BattleEvents, battleHandlers, happening => new BattleEventHandler(happening, OnEvent));
+        if (LobbyEventManager.DoesInstanceExist())
+            Register(provider, provider.LobbyEvents, lobbyHandlers, happening => new LobbyEventHandler(happening, OnEvent));
+        if (BattleEventManager.DoesInstanceExist())
+            Register(provider, provider.BattleEvents, battleHandlers, happening => new BattleEventHandler(happening, OnEvent));
     }
 
-    static void Register<T>(IInformationProvider provider, IReadOnlyList<T>? events, Dictionary<T, AbstractEventHandler> handlers, Func<T, AbstractEventHandler> make) where T : notnull
+    static void Register<T>(IInformationProvider provider, IReadOnlyList<T>? events, Dictionary<T, AbstractEventHandler> handlers,
+        Func<T, AbstractEventHandler> make) where T : notnull
     {
         foreach (var happening in events ?? [])
         {

@@ -150,7 +150,8 @@ public sealed class Settings
         ApplyQuality();
         ApplyFPSLimit();
         var display = World.Current.Display;
-        (display.Mode, display.Calm, display.QuietBehind, World.Current.Ui.Size) = (data.windowMode, data.reduceMovement, data.quietBehind, data.interfaceSize);
+        (display.Mode, display.Calm, display.QuietBehind, World.Current.Ui.Size) =
+            (data.windowMode, data.reduceMovement, data.quietBehind, data.interfaceSize);
         shown.Value.IsApplied = true;
         GlobalEventManager.SendEvent(GlobalEvents.SettingsApplied);
     }
@@ -173,7 +174,9 @@ public sealed class Settings
 
     public static string[] GetAvailableQualityLevels() => Utils.GetEnumNames<QualityLevel>();
     /// <summary>Those that have texts, and letters on this machine.</summary>
-    public static GameLanguage[] GetAvailableLanguages() => [.. Enum.GetValues<GameLanguage>().Where(language => TextFiles.Of(language).Length > 0 && World.Current.Text.Has(Localization.Instance.Get("lang_selector_" + Utils.WriteEnum(language))))];
+    public static GameLanguage[] GetAvailableLanguages() =>
+        [.. Enum.GetValues<GameLanguage>().Where(language => TextFiles.Of(language).Length > 0
+            && World.Current.Text.Has(Localization.Instance.Get("lang_selector_" + Utils.WriteEnum(language))))];
     public static string[] GetAvailableFPS() => Utils.GetEnumNames<FPSLimit>();
 
     sealed class Shown

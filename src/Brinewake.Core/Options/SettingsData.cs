@@ -22,7 +22,9 @@ public sealed class SettingsData
 
     public const float SmallestInterface = 0.8f, LargestInterface = 1.3f;
 
-    /// <summary>What no player can have set, after a damage or by hand, becomes the usual again: he may not be able to reach the settings otherwise.</summary>
+    /// <summary>
+    /// What no player can have set, after a damage or by hand, becomes the usual again: he may not be able to reach the settings otherwise.
+    /// </summary>
     public void MendImpossible()
     {
         (music, sound) = (float.IsFinite(music) ? Math.Clamp(music, 0, 1) : 1, float.IsFinite(sound) ? Math.Clamp(sound, 0, 1) : 1);

@@ -12,7 +12,8 @@ public sealed class ScutiAddTransactionRequest(ScutiTransaction transaction) : P
     public override BaseResponse Execute(SimulatorProfileContainer container)
     {
         var profile = container.profile;
-        if (Array.Exists(profile.scutiTransactions, known => known.id == transaction.id)) return Refuse("An attempt to add a transaction that is already in the profile. Id: " + transaction.id);
+        if (Array.Exists(profile.scutiTransactions, known => known.id == transaction.id))
+            return Refuse("An attempt to add a transaction that is already in the profile. Id: " + transaction.id);
         profile.scutiTransactions = [.. profile.scutiTransactions, transaction];
         return new ScutiAddTransactionResponse { transactionId = transaction.id };
     }

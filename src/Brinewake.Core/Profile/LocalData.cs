@@ -20,7 +20,9 @@ public sealed class LocalData
     [JsonProperty("lastVictoriousEnemy")] public string? lastVictoriousEnemy;
 
     /// <summary>What the text lacks keeps its first value.</summary>
-    public static LocalData Read(string json) => JsonConvert.DeserializeObject<LocalData>(json, new JsonSerializerSettings { NullValueHandling = NullValueHandling.Ignore, DateParseHandling = DateParseHandling.None }) ?? new();
+    public static LocalData Read(string json) =>
+        JsonConvert.DeserializeObject<LocalData>(json,
+            new JsonSerializerSettings { NullValueHandling = NullValueHandling.Ignore, DateParseHandling = DateParseHandling.None }) ?? new();
     public string Write() => JsonConvert.SerializeObject(this);
 
     public sealed class EnemyStatistic

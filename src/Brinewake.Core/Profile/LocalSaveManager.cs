@@ -3,7 +3,8 @@ namespace Brinewake.Core.Profile;
 /// <summary>What the player was shown once on this device.</summary>
 public static class LocalSaveManager
 {
-    const string DailyTasksShown = "dailyTasksShown", CaptainAbilityHintShown = "captainAbilityHintShown", TapjoyShown = "tapjoyShown", ProfileInit = "profileInit";
+    const string DailyTasksShown = "dailyTasksShown", CaptainAbilityHintShown = "captainAbilityHintShown", TapjoyShown = "tapjoyShown",
+        ProfileInit = "profileInit";
 
     public static void Load()
     {

@@ -7,7 +7,8 @@ public static class ProfileAvatarSettings
     const int AvatarsCount = 12;
 
     [Shared("a table of faces")]
-    static readonly string[] writtenFaces = ["deck_sailor", "boarder", "acrobat", "clerk", "fencer", "capD", "capA", "grenadier", "master_gunner", "hothead", "rifleman", "capB"];
+    static readonly string[] writtenFaces = ["deck_sailor", "boarder", "acrobat", "clerk", "fencer", "capD", "capA", "grenadier", "master_gunner",
+        "hothead", "rifleman", "capB"];
 
     /// <summary>Those a player may choose from.</summary>
     public static IReadOnlyList<AvatarSettings> GetAvailableAvatars() =>
@@ -23,7 +24,8 @@ public static class ProfileAvatarSettings
         for (var i = 0; i < writtenFaces.Length; i++)
             if (ServerSimulator.GetPredefinedEnemyName(i) == profile.name) return GetAvatar(writtenFaces[i]);
         // A name that was kept in another language always has the same face, whosever it is.
-        return GetAvatar(profile.name is { Length: > 0 } name ? writtenFaces[(name[0] + name[^1] + name.Length) % writtenFaces.Length] : WrittenOpponent);
+        return GetAvatar(profile.name is { Length: > 0 } name
+            ? writtenFaces[(name[0] + name[^1] + name.Length) % writtenFaces.Length] : WrittenOpponent);
     }
 
     /// <summary>For opponents whom chance has made.</summary>

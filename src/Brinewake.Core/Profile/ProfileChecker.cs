@@ -31,7 +31,8 @@ public static class ProfileChecker
         CheckPrimitiveField("Tutorial sequence step", profile.tutorialSequenceStepIndex, client.tutorialSequenceStepIndex);
         CheckPrimitiveField("Current ships", profile.activeShip, client.activeShip);
         CheckEnumerableField("Ships", profile.ships, client.ships, (a, b) => a.templateId == b.templateId);
-        CheckEnumerableField("Craft Data Template", profile.craftDataTemplates, client.craftDataTemplates, (a, b) => a.itemTemplateId == b.itemTemplateId);
+        CheckEnumerableField("Craft Data Template", profile.craftDataTemplates, client.craftDataTemplates,
+            (a, b) => a.itemTemplateId == b.itemTemplateId);
         if (errorBag.Count > 0) errorBag.Insert(0, "Profile is desynced.");
     }
 

@@ -22,7 +22,8 @@ public sealed partial class ProfileData
 
     /// <summary>Nobody's captain is the default one, even when ships carry its id.</summary>
     public ShipData? GetShipByCaptain(string? captainTemplateId) =>
-        string.IsNullOrEmpty(captainTemplateId) || captainTemplateId == GameParameters.defaultCaptain ? null : ships.Find(ship => ship.captain == captainTemplateId);
+        string.IsNullOrEmpty(captainTemplateId) || captainTemplateId == GameParameters.defaultCaptain
+            ? null : ships.Find(ship => ship.captain == captainTemplateId);
 
     public int GetShipyardSlotByShipId(string shipId) =>
         Array.IndexOf(shipyard, shipId) is >= 0 and var slot ? slot : throw new InvalidOperationException(NotInShipyard);
@@ -60,7 +61,8 @@ public sealed partial class ProfileData
     public int CalcBuildPowerForMM(string shipId, MMGamemode gamemode)
     {
         var ship = GetShip(shipId) ?? throw new InvalidOperationException("No ship " + shipId);
-        return MMUtils.CalcBuildPower(ship.templateId, GetShipUpgrades(ship.templateId), GetCaptain(ship.captain), ship.slots, itemUpgrades, gamemode);
+        return MMUtils.CalcBuildPower(ship.templateId, GetShipUpgrades(ship.templateId), GetCaptain(ship.captain), ship.slots,
+            itemUpgrades, gamemode);
     }
 
     /// <summary>The active ship as it is handed to other players.</summary>

@@ -108,7 +108,8 @@ public sealed partial class ProfileData
     public void AddVisitedSocialService(string id, string triggerId)
     {
         if (!IsSocialServiceVisited(id)) visitedSocialServices.Add(id.ToLowerInvariant());
-        if (triggerId.Length > 0 && !unclaimedSocialRewardsByTriggers.Exists(entry => entry.socialId == id)) unclaimedSocialRewardsByTriggers.Add(new() { socialId = id, triggerId = triggerId });
+        if (triggerId.Length > 0 && !unclaimedSocialRewardsByTriggers.Exists(entry => entry.socialId == id))
+            unclaimedSocialRewardsByTriggers.Add(new() { socialId = id, triggerId = triggerId });
     }
 
     public void AddClaimedSocialReward(string id)

@@ -6,11 +6,13 @@ public sealed partial class ServerProfileData
     /// <summary>An item without a record gets one when first asked for.</summary>
     public ItemUpgradeServerInfo GetItemUpgradeInfo(string templateId) =>
         itemUpgrades.TryGetValue(templateId, out var info) ? info : itemUpgrades[templateId] = new ItemUpgradeServerInfo();
-    public bool IsItemFullyUpgraded(string templateId) => GetItemUpgradeInfo(templateId).level >= ItemUpgradeTemplateList.GetMaxLevelForItem(templateId);
+    public bool IsItemFullyUpgraded(string templateId) =>
+        GetItemUpgradeInfo(templateId).level >= ItemUpgradeTemplateList.GetMaxLevelForItem(templateId);
 
     public ServerCaptainData? GetCaptain(string? captainId) => Array.Find(captains, captain => captain.templateId == captainId);
     public bool IsCaptainUnlocked(string? captainId) => GetCaptain(captainId) != null;
-    public bool IsCaptainFullyUpgraded(string templateId) => GetCaptain(templateId) is { } captain && CaptainTemplateList.Get(templateId)!.FullyUpgraded(captain.upgradeLevel);
+    public bool IsCaptainFullyUpgraded(string templateId) =>
+        GetCaptain(templateId) is { } captain && CaptainTemplateList.Get(templateId)!.FullyUpgraded(captain.upgradeLevel);
     public void AddCaptain(string captainId, int level) => AddCaptain(ServerSimulator.CreateCaptain(captainId, level));
 
     public void AddCaptain(ServerCaptainData captain)

@@ -14,7 +14,8 @@ public sealed partial class ServerProfileData
 
     public bool IsRailTutorialInProgress() => !isTutorialEnded && tutorialSequenceIndex < FirstFreeTutorialSequence;
 
-    public bool IsFunctionAvailable(Functions function) => !FunctionRestrictionsTemplateList.TryGetValue(Utils.WriteEnum(function), out var restriction) || restriction.IsAvailableFor(this);
+    public bool IsFunctionAvailable(Functions function) =>
+        !FunctionRestrictionsTemplateList.TryGetValue(Utils.WriteEnum(function), out var restriction) || restriction.IsAvailableFor(this);
     public bool RewardRandomFilter(AbstractTemplate template) => template.IsAvailableForUser(level);
 
     public bool WinAllPredefinedSkirmishEnemies() => !EquipmentTemplateList.Contains("SkirmishEnemy" + skirmishPredefinedEnemiesCompleted);
@@ -28,7 +29,8 @@ public sealed partial class ServerProfileData
     }
 
     public void SetBattlePass(string passId) => battlePass = new ServerBattlePassData(passId);
-    public ServerShortEventPlayerData? GetServerShortEventPlayerData(string eventId) => activeShortEventsData?.Find(data => data.eventRecordTemplateId == eventId);
+    public ServerShortEventPlayerData? GetServerShortEventPlayerData(string eventId) =>
+        activeShortEventsData?.Find(data => data.eventRecordTemplateId == eventId);
 
     public void AddSaleData(string saleId, string trigger, long timerEnd)
     {
@@ -42,6 +44,7 @@ public sealed partial class ServerProfileData
 
     public void RemoveSaleData(string saleId) => sales?.Remove(saleId);
 
-    public bool IsRewardForAdsAvailable(string adId) => adsData != null && (!adsData.HasRestockTime(adId) || Utils.GetTimeLeft(adsData.GetRestockTime(adId)) < 1);
+    public bool IsRewardForAdsAvailable(string adId) =>
+        adsData != null && (!adsData.HasRestockTime(adId) || Utils.GetTimeLeft(adsData.GetRestockTime(adId)) < 1);
     public void AddAdsRestockTime(string adId, long time) => adsData.AddRestockTime(adId, time);
 }

@@ -74,7 +74,8 @@ public sealed partial class ServerProfileData
     void AddLevelUpReward(ServerReward reward, List<int> levels)
     {
         foreach (var reached in levels)
-            reward.levelUpReward = RewardSimulator.GenerateReward(RewardTemplateList.GetByTag(LevelTemplateList.Instance.GetRewardId(reached)), this, reward.levelUpReward);
+            reward.levelUpReward = RewardSimulator.GenerateReward(RewardTemplateList.GetByTag(LevelTemplateList.Instance.GetRewardId(reached)), this,
+                reward.levelUpReward);
         if (levels.Count > 0 && !isEnemy) ServerEventsManager.SendCommonEvent(CommonEvent.ActionType.ShipyardSlotUnlocked);
     }
 
@@ -128,7 +129,9 @@ public sealed partial class ServerProfileData
         ref var balance = ref BalanceOf(currency);
         if (balance < amount) throw new InvalidOperationException(NotEnoughCash);
         balance -= amount;
-        if (!isEnemy) ServerEventsManager.SendCurrencyEvent(CurrencyEvent.ActionType.SpentCurrency, currency == RewardItemType.Soft ? amount : 0, currency == RewardItemType.Hard ? amount : 0);
+        if (!isEnemy)
+            ServerEventsManager.SendCurrencyEvent(CurrencyEvent.ActionType.SpentCurrency, currency == RewardItemType.Soft ? amount : 0,
+                currency == RewardItemType.Hard ? amount : 0);
     }
 
     /// <summary>Tasks hear of an opponent's rating too.</summary>

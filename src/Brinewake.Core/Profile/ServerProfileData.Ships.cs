@@ -90,7 +90,8 @@ public sealed partial class ServerProfileData
         return data;
     }
 
-    public bool IsShipFullyUpgraded(string templateId) => GetShipUpgradeData(templateId) is { } data && ShipTemplateList.Get(templateId)!.FullyUpgraded(data.level);
+    public bool IsShipFullyUpgraded(string templateId) =>
+        GetShipUpgradeData(templateId) is { } data && ShipTemplateList.Get(templateId)!.FullyUpgraded(data.level);
 
     public ServerShipGearData? GetShipGear(string gearId) => Array.Find(shipGear, gear => gear.id == gearId);
 

@@ -16,7 +16,8 @@ public sealed class UpdateProfileRequest(string name, string avatarId) : Profile
     {
         var wanted = name.Trim();
         IValidationRule<string>[] rules =
-            [new StringNotEmpty(), new StringMaxLength(GameParameters.nameMaxLength), new StringInvalidCharactersRegExp(StringInvalidCharactersRegExp.Preset_PlayerName), new StringIsAbusive()];
+            [new StringNotEmpty(), new StringMaxLength(GameParameters.nameMaxLength),
+                new StringInvalidCharactersRegExp(StringInvalidCharactersRegExp.Preset_PlayerName), new StringIsAbusive()];
         if (Array.Find(rules, rule => !rule.Validate(wanted)) is { } broken)
             return new UpdateProfileResponse { errorCode = Utils.ParseEnum<ProfileUpdateStatus>(broken.GetErrorCode()) };
         (container.profile.name, container.profile.avatarId) = (wanted, avatarId);

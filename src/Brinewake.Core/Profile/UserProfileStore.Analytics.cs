@@ -20,7 +20,8 @@ public sealed partial class UserProfileStore
         return true;
     }
 
-    public void SendUniqueProgressEvent(string name, IReadOnlyDictionary<string, object>? parameters = null) => SendUniqueEvent(name, parameters, true);
+    public void SendUniqueProgressEvent(string name, IReadOnlyDictionary<string, object>? parameters = null) =>
+        SendUniqueEvent(name, parameters, true);
 
     public void SendUniqueNonTutorialEvent(string name, IReadOnlyDictionary<string, object>? parameters = null)
     {
@@ -32,7 +33,8 @@ public sealed partial class UserProfileStore
         if (!IsTutorialRunning) AnalyticsUtils.SendEvent(name, parameters);
     }
 
-    public void SendUniqueSequenceEvent(string eventName, string id, IReadOnlyDictionary<string, object>? parameters = null, bool isTraficQuality = false)
+    public void SendUniqueSequenceEvent(string eventName, string id, IReadOnlyDictionary<string, object>? parameters = null,
+        bool isTraficQuality = false)
     {
         var key = eventName + "_" + id;
         if (!IsFirst(key)) return;
@@ -110,7 +112,9 @@ public sealed partial class UserProfileStore
 
     int? FactionIndex()
     {
-        if (Instance.factionData is not { IsFactionEventActive: true } faction || !ShortEventsScheduleTemplateList.TryGetValue(faction.eventId, out var record)) return null;
+        if (Instance.factionData is not { IsFactionEventActive: true } faction
+            || !ShortEventsScheduleTemplateList.TryGetValue(faction.eventId, out var record))
+            return null;
         return Array.IndexOf(FactionEventsSettingsList.Get(record.Event.id)!.factions, faction.factionId);
     }
 

@@ -3,7 +3,8 @@ namespace Brinewake.Core.Profile;
 /// <summary>Currencies, points and experience.</summary>
 public sealed partial class UserProfileStore
 {
-    const string NotEnoughCash = "Попытка снять больше денег чем есть в наличии", NotEnoughFragments = "Попытка потратить фрагментов больше, чем есть в наличи";
+    const string NotEnoughCash = "Попытка снять больше денег чем есть в наличии",
+        NotEnoughFragments = "Попытка потратить фрагментов больше, чем есть в наличи";
 
     static void Tell(bool withSendEvent, GlobalEvents changed)
     {
@@ -84,7 +85,9 @@ public sealed partial class UserProfileStore
     {
         var record = GetShortEventData(eventId);
         // They may still have been on their way when the event ended, and the service has forgotten it.
-        if (record == null && ShortEventsScheduleTemplateList.TryGetValue(eventId, out var scheduled) && !scheduled.IsInProgress(Utils.GetCurrentDate())) return;
+        if (record == null && ShortEventsScheduleTemplateList.TryGetValue(eventId, out var scheduled)
+            && !scheduled.IsInProgress(Utils.GetCurrentDate()))
+            return;
         if (record == null) Instance.activeEventsData.Add(record = new ShortEventPlayerData(eventId));
         record.points += points;
         Tell(withSendEvent, GlobalEvents.ShortEventPointsChanged);
@@ -130,7 +133,8 @@ public sealed partial class UserProfileStore
         _ => throw new ArgumentException($"Неподдерживаемый тип реурса {type}"),
     };
 
-    int Held(RewardItemType type, string templateId) => type == RewardItemType.Fragment ? Instance.itemFragments.GetCount(templateId) : BalanceOf(type).Held;
+    int Held(RewardItemType type, string templateId) =>
+        type == RewardItemType.Fragment ? Instance.itemFragments.GetCount(templateId) : BalanceOf(type).Held;
 
     public void Charge(RewardItemType type, int amount, string target, string targetId = "")
     {

@@ -65,7 +65,8 @@ public sealed partial class UserProfileStore
     }
 
     public bool IsCampaignEnemyInStatitics(string enemyId) => GetCampaignEnemyStatistic(enemyId) != null;
-    public LocalData.EnemyStatistic? GetCampaignEnemyStatistic(string enemyId) => localData.campaignStatistics.Find(statistic => statistic.enemy == enemyId);
+    public LocalData.EnemyStatistic? GetCampaignEnemyStatistic(string enemyId) =>
+        localData.campaignStatistics.Find(statistic => statistic.enemy == enemyId);
 
     public long GetRateMeCooldown() => localData.rateMeRepeatTime;
 

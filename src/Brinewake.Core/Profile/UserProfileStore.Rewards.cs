@@ -111,7 +111,8 @@ public sealed partial class UserProfileStore
         foreach (var amulet in amulets)
         {
             Instance.amuletsStorage.AddAmulet(amulet.id, amulet.count);
-            SendResourceEarnedEvent(RewardItemType.Amulet, source, amulet.count, Instance.amuletsStorage.GetAmuletCountInStorage(amulet.id), amulet.id);
+            SendResourceEarnedEvent(RewardItemType.Amulet, source, amulet.count,
+                Instance.amuletsStorage.GetAmuletCountInStorage(amulet.id), amulet.id);
         }
     }
 
@@ -120,7 +121,8 @@ public sealed partial class UserProfileStore
         foreach (var piece in gear)
         {
             Instance.shipGear.Add(piece);
-            SendResourceEarnedEvent(RewardItemType.Gear, source, 1, Instance.shipGear.Count(held => held.templateId == piece.templateId), piece.templateId);
+            SendResourceEarnedEvent(RewardItemType.Gear, source, 1,
+                Instance.shipGear.Count(held => held.templateId == piece.templateId), piece.templateId);
         }
     }
 }

@@ -77,7 +77,8 @@ public sealed partial class UserProfileStore
         ServerConnection.SetProfileAdditionalData(changes);
         Instance.offersTimers = ReadJson<Dictionary<string, OfferTimer>>(data, "offers_show_time") ?? Instance.offersTimers;
         // The clock may have been ahead when they began.
-        foreach (var (id, timer) in Instance.offersTimers) if (OffersExtraList.TryGetValue(id, out var offer)) timer.timerEnds = Math.Min(timer.timerEnds, time + offer.StayFor(timer.isLastChance));
+        foreach (var (id, timer) in Instance.offersTimers)
+            if (OffersExtraList.TryGetValue(id, out var offer)) timer.timerEnds = Math.Min(timer.timerEnds, time + offer.StayFor(timer.isLastChance));
         TutorialViewedHints = data.TryGetValue("viewed_hints", out var hints) ? [.. hints.Split('/')] : [];
         ReadGeolocation(data);
         Instance.adsData.adsInfoIsShown = ReadJson<bool?>(data, "ads_info_is_shown") ?? Instance.adsData.adsInfoIsShown;
@@ -107,7 +108,8 @@ public sealed partial class UserProfileStore
     }
 
     long LastLoginDay(long time) =>
-        DateTime.TryParseExact(localData.lastLoginDate, DayFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var day) ? Utils.GetTime(day) : time;
+        DateTime.TryParseExact(localData.lastLoginDate, DayFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var day)
+            ? Utils.GetTime(day) : time;
 
     static long? ReadNumber(IReadOnlyDictionary<string, string> data, string key)
     {
@@ -177,16 +179,20 @@ public sealed partial class UserProfileStore
     /// <summary>The events of today. Setting them forgets the points of those that are over.</summary>
     public IReadOnlyList<ShortEventsScheduleRecord> CurrentShortEvents
     {
-        get => [.. Instance.activeEventsData.Select(record => ShortEventsScheduleTemplateList.TryGetValue(record.eventRecordTemplateId, out var row) ? row : null).OfType<ShortEventsScheduleRecord>()];
+        get =>
+            [.. Instance.activeEventsData.Select(record => ShortEventsScheduleTemplateList.TryGetValue(record.eventRecordTemplateId, out var row)
+                ? row : null).OfType<ShortEventsScheduleRecord>()];
         set
         {
             var records = Instance.activeEventsData;
             records.RemoveAll(record => !value.Any(active => active.id == record.eventRecordTemplateId));
-            records.AddRange(value.Where(active => GetShortEventData(active.id) == null).Select(active => new ShortEventPlayerData(active.id)).ToArray());
+            records.AddRange(value.Where(active => GetShortEventData(active.id) == null)
+                .Select(active => new ShortEventPlayerData(active.id)).ToArray());
         }
     }
 
-    public ShortEventPlayerData? GetShortEventData(string eventId) => Instance.activeEventsData.Find(record => record.eventRecordTemplateId == eventId);
+    public ShortEventPlayerData? GetShortEventData(string eventId) =>
+        Instance.activeEventsData.Find(record => record.eventRecordTemplateId == eventId);
 
     /// <summary>Has the active ship's model in memory before a screen shows it.</summary>
     public void PreloadCurrentShip()

@@ -23,7 +23,8 @@ public sealed partial class UserProfileStore
     public bool CanGetProductForFree(string productId)
     {
         if (!ShopContentList.TryGetValue(productId, out var product) || !product.CanBeSellingToday()) return false;
-        if (product.category == ShopCategory.Everyday && product.price == 0) return EverydayProducts.TryGetValue(productId, out var today) && !today.IsTaken;
+        if (product.category == ShopCategory.Everyday && product.price == 0)
+            return EverydayProducts.TryGetValue(productId, out var today) && !today.IsTaken;
         if (product.IsTapjoy) return !IsTapjoyShown;
         return product.priceType switch
         {
@@ -54,15 +55,17 @@ public sealed partial class UserProfileStore
     /// <summary>Nobody is asked twice to buy the same, nor to buy a captain or a ship that he has from elsewhere.</summary>
     public bool IsOfferSold(OfferSettings offer) => offer.singlePurchase && (WasOfferBought(offer.id) || OwnsThingOf(offer.id)) || IsGiftTaken(offer);
 
-    bool IsGiftTaken(OfferSettings offer) => ShopContentList.TryGetValue(offer.id, out var product) && product.IsGift && Instance.freeProductsLastGet.TryGetValue(offer.id, out var taken)
-        && (offer.singlePurchase || Utils.GetDate(taken).Date == Utils.GetCurrentDate().Date);
+    bool IsGiftTaken(OfferSettings offer) =>
+        ShopContentList.TryGetValue(offer.id, out var product) && product.IsGift && Instance.freeProductsLastGet.TryGetValue(offer.id, out var taken)
+            && (offer.singlePurchase || Utils.GetDate(taken).Date == Utils.GetCurrentDate().Date);
 
-    bool OwnsThingOf(string productId) => ShopContentList.TryGetValue(productId, out var product) && RewardTemplateList.GetByTag(product.rewardTag).Any(row => row.type switch
-    {
-        RewardItemType.Captain => Instance.IsCaptainUnlocked(row.value),
-        RewardItemType.Ship => Instance.ships.Exists(ship => ship.templateId == row.value && !IsShipTrial(ship.id)),
-        _ => false,
-    });
+    bool OwnsThingOf(string productId) =>
+        ShopContentList.TryGetValue(productId, out var product) && RewardTemplateList.GetByTag(product.rewardTag).Any(row => row.type switch
+        {
+            RewardItemType.Captain => Instance.IsCaptainUnlocked(row.value),
+            RewardItemType.Ship => Instance.ships.Exists(ship => ship.templateId == row.value && !IsShipTrial(ship.id)),
+            _ => false,
+        });
 
     /// <summary>Offers that stay in the shop get their time there, and a last chance after it.</summary>
     public void CheckOffersForDisplayingInShop()
@@ -70,7 +73,8 @@ public sealed partial class UserProfileStore
         foreach (var offer in OffersExtraList.Iterator)
         {
             var timer = GetOfferEndShowTimer(offer.id);
-            if (timer == null && offer.stayInShopForever && OffersShowRulesTemplateList.GetRulesForOffer(offer.id).Any(rule => rule.CanTriggerOnlyOnce() && rule.CheckExcludeParamTriggers()))
+            if (timer == null && offer.stayInShopForever
+                && OffersShowRulesTemplateList.GetRulesForOffer(offer.id).Any(rule => rule.CanTriggerOnlyOnce() && rule.CheckExcludeParamTriggers()))
                 SetOfferEndShowTimestamp(offer.id, Utils.GetCurrentTime() + offer.stayInShopTime, false);
             else if (timer is { isLastChance: false } && timer.timerEnds < Utils.GetCurrentTime() && offer.stayInShopExtraTime > 0)
                 SetOfferEndShowTimestamp(offer.id, Utils.GetCurrentTime() + offer.stayInShopExtraTime, true);
@@ -93,7 +97,8 @@ public sealed partial class UserProfileStore
     public ShipData? GetFirstAvailableShip()
     {
         var ids = Instance.shipyard.Where(id => !string.IsNullOrEmpty(id)).ToArray();
-        return Instance.GetShip(ids.FirstOrDefault(id => Instance.limitedShipyard.GetSlotByShipId(id) is not { battlesLeft: < 1 }) ?? ids.FirstOrDefault());
+        return Instance.GetShip(ids.FirstOrDefault(id => Instance.limitedShipyard.GetSlotByShipId(id) is not { battlesLeft: < 1 })
+            ?? ids.FirstOrDefault());
     }
 
     public SaleData? GetSaleData(string id) => Instance.salesData.GetValueOrDefault(id);

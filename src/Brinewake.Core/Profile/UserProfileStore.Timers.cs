@@ -58,12 +58,14 @@ public sealed partial class UserProfileStore
         StartFreeProductTimer(productId, restock);
     }
 
-    long FreeProductTimeLeft(string productId) => GetFreeProductReceiveTime(productId) + ShopContentList.Get(productId)!.RestockTime - Utils.GetCurrentTime();
+    long FreeProductTimeLeft(string productId) =>
+        GetFreeProductReceiveTime(productId) + ShopContentList.Get(productId)!.RestockTime - Utils.GetCurrentTime();
 
     public void TrySetNextFreeProductTimer()
     {
         var next = Instance.freeProductsLastGet.Keys.Where(ShopContentList.Contains)
-            .Select(id => (Id: id, Seconds: FreeProductTimeLeft(id))).Where(product => product.Seconds >= 1).OrderBy(product => product.Seconds).FirstOrDefault();
+            .Select(id => (Id: id, Seconds: FreeProductTimeLeft(id))).Where(product => product.Seconds >= 1)
+            .OrderBy(product => product.Seconds).FirstOrDefault();
         if (next.Id != null && next.Id != nearestFreeProductId) StartFreeProductTimer(next.Id, next.Seconds);
     }
 

@@ -3,7 +3,8 @@ using Newtonsoft.Json;
 namespace Brinewake.Core.Raids;
 
 /// <summary>The next enemy is beaten, or waits for the next ship as this one has left her.</summary>
-public sealed class RaidBattleEndedRequest(bool victory, BattleStatisticsData stats, ServerRaidShipData? ship, int playerShipIndex, ServerRaidShipData? beatenShip = null)
+public sealed class RaidBattleEndedRequest(bool victory, BattleStatisticsData stats, ServerRaidShipData? ship, int playerShipIndex,
+    ServerRaidShipData? beatenShip = null)
     : BattleCompleteRequest("ArmadaBattleEndedRequest", victory, stats)
 {
     /// <summary>The ship that has won.</summary>

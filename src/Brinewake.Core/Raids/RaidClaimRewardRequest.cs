@@ -9,7 +9,8 @@ public sealed class RaidClaimRewardRequest() : ProfileRequest("RaidClaimRewardRe
         if (container.profile.raidData is not { isRewardClaimed: false } raid) return answer;
         raid.isRewardClaimed = true;
         var prize = ShortEventTemplateList.GetRaidEvent()!;
-        answer.reward = RewardSimulator.GenerateReward(Enumerable.Range(1, raid.enemyDefeatedCount).Select(enemy => prize.GetRaidRewardTag(raid.raidLevel, enemy)), container.profile);
+        answer.reward = RewardSimulator.GenerateReward(Enumerable.Range(1,
+            raid.enemyDefeatedCount).Select(enemy => prize.GetRaidRewardTag(raid.raidLevel, enemy)), container.profile);
         container.profile.AddReward(answer.reward);
         container.profile.amuletsStorage.MoveEquippedAmuletsToStorage(ServerAmuletStorageType.Raid);
         return answer;

@@ -33,7 +33,9 @@ public sealed class RaidData
         currentEnemyState = currentEnemyState?.ToServerData(),
     };
 
-    /// <summary>The event may end, and the player press, while the answer is still on its way: all claims go through here, and only the first is sent.</summary>
+    /// <summary>
+    /// The event may end, and the player press, while the answer is still on its way: all claims go through here, and only the first is sent.
+    /// </summary>
     /// <returns>Whether a reward will come. It may be empty.</returns>
     public bool TryClaimReward(bool isManual, Action<Reward> onPaid)
     {

@@ -65,7 +65,8 @@ public sealed class RaidDataManager : ISequenceFightDataProvider
         if (!IsStarted)
         {
             PlayerShips.Clear();
-            PlayerShips.AddRange(playerProfile.shipyard.Select(playerProfile.GetShip).OfType<ShipData>().Select(ship => new RaidShipData(ship, playerProfile)));
+            PlayerShips.AddRange(playerProfile.shipyard.Select(playerProfile.GetShip).OfType<ShipData>()
+                .Select(ship => new RaidShipData(ship, playerProfile)));
         }
         foreach (var id in MercenariesId) if (GetMercenaryShipData(id) == null) PlayerShips.Add(new(EquipmentTemplateList.Get(id)!));
         UpdateNextPlayerShip();
@@ -89,7 +90,13 @@ public sealed class RaidDataManager : ISequenceFightDataProvider
     {
         Data.isStarted = true;
         if (UserProfile.currentBattleType == BattleType.Raid) FinishBattle(UserProfile.isWinLastBattle);
-        if (!IsEnded) NextBattleParameters = new() { showResultScreen = false, playerProfile = CreateFakePlayer(nextPlayerShip!), enemyProfile = CreateNextEnemy() };
+        if (!IsEnded)
+            NextBattleParameters = new()
+            {
+                showResultScreen = false,
+                playerProfile = CreateFakePlayer(nextPlayerShip!),
+                enemyProfile = CreateNextEnemy(),
+            };
     }
 
     void FinishBattle(bool isVictory)
@@ -152,7 +159,12 @@ public sealed class RaidDataManager : ISequenceFightDataProvider
         return Localization.Instance.Get(
             Localization.Instance.HasKey(own) ? own
             : build.ShipTemplate.shipClass == ShipClass.Fort ? settings.defaultFortName
-            : TypeOf(build) switch { RaidEnemyType.Boss => settings.defaultNameBoss, RaidEnemyType.MiniBoss => settings.defaultNameMiniBoss, _ => settings.defaultNameCommon });
+            : TypeOf(build) switch
+            {
+                RaidEnemyType.Boss => settings.defaultNameBoss,
+                RaidEnemyType.MiniBoss => settings.defaultNameMiniBoss,
+                _ => settings.defaultNameCommon,
+            });
     }
 
     static RaidEnemyType TypeOf(EquipmentTemplate build) =>
@@ -164,11 +176,13 @@ public sealed class RaidDataManager : ISequenceFightDataProvider
 
     /// <summary>Those that the player put on a ship, and those that belong to its build.</summary>
     public List<string> GetShipAmulets(string uniqueId) =>
-        [.. playerProfile.amuletsStorage.GetShipAmulets(uniqueId, AmuletStorageType.Raid), .. RaidSettings.Instance.GetPredefinedAmuletsForBuild(uniqueId) ?? []];
+        [.. playerProfile.amuletsStorage.GetShipAmulets(uniqueId, AmuletStorageType.Raid),
+            .. RaidSettings.Instance.GetPredefinedAmuletsForBuild(uniqueId) ?? []];
 
     public bool CanApplyAmuletOnShip(RaidShipData ship, string amuletId) =>
         !ship.IsDestroyed() && playerProfile.amuletsStorage.CanApplyAmuletOnShip(ship.uniqueId, amuletId, AmuletStorageType.Raid);
-    public void ApplyAmuletOnShip(string shipId, string amuletId) => playerProfile.amuletsStorage.ApplyAmuletOnShip(shipId, amuletId, AmuletStorageType.Raid);
+    public void ApplyAmuletOnShip(string shipId, string amuletId) =>
+        playerProfile.amuletsStorage.ApplyAmuletOnShip(shipId, amuletId, AmuletStorageType.Raid);
     public void MoveAllEquippedAmuletsToStorage() => playerProfile.amuletsStorage.MoveAllEquippedAmuletsToStorage(AmuletStorageType.Raid);
     public void RemoveAllShipAmulets(string shipId) => playerProfile.amuletsStorage.RemoveAllShipAmulets(shipId, AmuletStorageType.Raid);
 
@@ -178,7 +192,8 @@ public sealed class RaidDataManager : ISequenceFightDataProvider
     public bool HasMercenariesForHire() => MercenariesId.Count < Mercenaries.Count;
     public bool IsMercenaryHired(string id) => MercenariesId.Contains(id);
     public RaidShipData? GetMercenaryShipData(string id) => PlayerShips.Find(ship => ship.uniqueId == id);
-    public IEnumerable<RaidShipData> GetMercenariesForHire() => Mercenaries.Where(build => !IsMercenaryHired(build.id)).Select(build => new RaidShipData(build));
+    public IEnumerable<RaidShipData> GetMercenariesForHire() =>
+        Mercenaries.Where(build => !IsMercenaryHired(build.id)).Select(build => new RaidShipData(build));
 
     public void AddMercenary(RaidShipData ship)
     {

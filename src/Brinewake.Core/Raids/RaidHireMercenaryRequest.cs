@@ -14,7 +14,8 @@ public sealed class RaidHireMercenaryRequest(ServerRaidShipData? mercenary) : Pr
     {
         if (ServerRaidData.ActiveRaidId is not { } active) return ServerRaidData.NotStarted;
         var (profile, id) = (container.profile, mercenary?.uniqueId ?? "");
-        if (profile.raidData is { } running && running.raidRecordId == active && running.mercenaries.Contains(id)) return Refuse("Mercenary already hired", 0);
+        if (profile.raidData is { } running && running.raidRecordId == active && running.mercenaries.Contains(id))
+            return Refuse("Mercenary already hired", 0);
         if (RaidSettings.Instance.GetMercenaryPrice(id) is not { } price) return Refuse("Bad price of mercenary " + id, 0);
         profile.ChargeHardCash(price);
         var raid = profile.raidData ??= new();

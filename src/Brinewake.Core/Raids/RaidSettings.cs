@@ -27,7 +27,8 @@ public sealed class RaidSettings : ITemplateList
 
     /// <summary>In hard currency; none for what is no ship for hire.</summary>
     public int? GetMercenaryPrice(string buildId) =>
-        EquipmentTemplateList.Instance.GetAllRaidMercenariesBuilds().FindIndex(build => build.id == buildId) is >= 0 and var place ? mercenariesPrice[place] : null;
+        EquipmentTemplateList.Instance.GetAllRaidMercenariesBuilds().FindIndex(build => build.id == buildId) is >= 0 and var place
+            ? mercenariesPrice[place] : null;
 
     public bool UseOldDeserialization => false;
     public string GetFileName() => "RaidSettings";

@@ -33,7 +33,8 @@ public sealed class RaidShipData : CarriedShip
         captainTemplateId = ship.captain;
         equipment = [];
         foreach (var slot in ship.slots) foreach (var item in slot.Equipment.OfType<AbstractEquipmentData>()) Add(item.templateId, slot.coords);
-        gear = [.. ship.gear.Where(piece => owner.GetShipGear(piece.Value) != null).Select(piece => new RaidShipGearData { type = piece.Key, templateId = owner.GetShipGear(piece.Value)!.templateId })];
+        gear = [.. ship.gear.Where(piece => owner.GetShipGear(piece.Value) != null)
+            .Select(piece => new RaidShipGearData { type = piece.Key, templateId = owner.GetShipGear(piece.Value)!.templateId })];
     }
 
     void Add(string itemTemplateId, Vector2Int coords) => equipment.Add(new(itemTemplateId, coords));

@@ -7,7 +7,9 @@ public sealed class RaidShipEquipmentData
     public int slotX, slotY;
 
     public RaidShipEquipmentData() { }
-    public RaidShipEquipmentData(string itemTemplateId, Vector2Int coords) => (this.itemTemplateId, slotX, slotY) = (itemTemplateId, coords.x, coords.y);
+    public RaidShipEquipmentData(string itemTemplateId, Vector2Int coords) =>
+        (this.itemTemplateId, slotX, slotY) = (itemTemplateId, coords.x, coords.y);
 
-    public ServerRaidShipEquipmentData ToServerData() => new() { itemTemplateId = itemTemplateId, healthRatio = healthRatio, slotX = slotX, slotY = slotY };
+    public ServerRaidShipEquipmentData ToServerData() =>
+        new() { itemTemplateId = itemTemplateId, healthRatio = healthRatio, slotX = slotX, slotY = slotY };
 }

@@ -12,5 +12,6 @@ public sealed class ServerRaidShipEquipmentData
 
     public bool IsCrew => CrewTemplateList.Contains(itemTemplateId);
 
-    public RaidShipEquipmentData ToClientData() => new() { itemTemplateId = itemTemplateId ?? "", healthRatio = healthRatio, slotX = slotX, slotY = slotY };
+    public RaidShipEquipmentData ToClientData() =>
+        new() { itemTemplateId = itemTemplateId ?? "", healthRatio = healthRatio, slotX = slotX, slotY = slotY };
 }

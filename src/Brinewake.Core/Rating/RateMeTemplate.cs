@@ -40,7 +40,8 @@ public sealed class RateMeTemplate : AbstractTemplate
     public IRateTrigger[] rateTriggers => [.. socialTriggers, new RateLessOrEqual(showRateLimit)];
 
     public bool CheckTriggers(DialogType dialogType) =>
-        dialogTypes.Contains(dialogType) && Array.TrueForAll(dialogType == DialogType.social ? socialTriggers : rateTriggers, trigger => trigger.Check());
+        dialogTypes.Contains(dialogType)
+        && Array.TrueForAll(dialogType == DialogType.social ? socialTriggers : rateTriggers, trigger => trigger.Check());
 
     public void SetParams() => paramsToSet.Set("rate_");
 }

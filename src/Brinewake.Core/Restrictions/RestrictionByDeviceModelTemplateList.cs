@@ -1,6 +1,7 @@
 namespace Brinewake.Core.Restrictions;
 
-public sealed class RestrictionByDeviceModelTemplateList : AbstractTemplateList<RestrictionByDeviceModelTemplateList, RestrictionByDeviceModelTemplate>
+public sealed class RestrictionByDeviceModelTemplateList
+    : AbstractTemplateList<RestrictionByDeviceModelTemplateList, RestrictionByDeviceModelTemplate>
 {
     public override bool UseOldDeserialization => false;
 

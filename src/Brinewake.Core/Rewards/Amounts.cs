@@ -2,7 +2,9 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Rewards;
 
-/// <summary>All of a reward that is counted. A new currency is a field and its row in the table; whoever adds or shows rewards goes by that.</summary>
+/// <summary>
+/// All of a reward that is counted. A new currency is a field and its row in the table; whoever adds or shows rewards goes by that.
+/// </summary>
 public abstract class Amounts
 {
     // The order is that of a stored reward, whose other members stand between.

@@ -51,7 +51,8 @@ public sealed class ItemsGenerator(int maxLevel)
 
     public ServerEquipmentData CreateEquipment(ServerProfileData profile, string templateId, bool generateForEnemy) =>
         (Utils.TemplateIsExists(templateId) ? Utils.GetTemplateById(templateId) as AbstractEquipmentTemplate : null) is { } template
-        && Create(template, profile, generateForEnemy) is { } item ? item : throw new InvalidOperationException("Не найден предмет с id " + templateId);
+        && Create(template, profile, generateForEnemy) is { } item
+            ? item : throw new InvalidOperationException("Не найден предмет с id " + templateId);
 
     ServerEquipmentData? Create(AbstractEquipmentTemplate template, ServerProfileData profile, bool generateForEnemy)
     {

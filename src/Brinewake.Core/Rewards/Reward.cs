@@ -38,7 +38,8 @@ public sealed class Reward(params Amounts[] parts) : Amounts(parts)
             amulets = [.. r1.amulets, .. r2.amulets],
             shipGear = [.. r1.shipGear, .. r2.shipGear],
             itemFragments = ConcatItemFragments(r1.itemFragments, r2.itemFragments),
-            shortEventPoints = r1.shortEventPoints == null && r2.shortEventPoints == null ? null : ConcatItemFragments(r1.shortEventPoints ?? [], r2.shortEventPoints ?? []),
+            shortEventPoints = r1.shortEventPoints == null && r2.shortEventPoints == null
+                ? null : ConcatItemFragments(r1.shortEventPoints ?? [], r2.shortEventPoints ?? []),
             levelUpReward = r1.levelUpReward + r2.levelUpReward,
             battlePass = r1.battlePass || r2.battlePass,
             source = r1.source,
@@ -54,7 +55,8 @@ public sealed class Reward(params Amounts[] parts) : Amounts(parts)
 
     /// <summary>Counts as the rules service does.</summary>
     public int CalcRewardItemsCount() =>
-        Total + ships.Length + itemFragments.Values.Sum() + craftDataTemplates.Length + captains.Length + boosters.Sum(booster => booster.count) + amulets.Sum(amulet => amulet.count) + shipGear.Count;
+        Total + ships.Length + itemFragments.Values.Sum() + craftDataTemplates.Length + captains.Length + boosters.Sum(booster => booster.count)
+            + amulets.Sum(amulet => amulet.count) + shipGear.Count;
 
     public bool ThereAreRewards() => ThereAreRewardsWithoutShips() || ships.Length > 0 || captains.Length > 0 || battlePass;
 
@@ -64,7 +66,8 @@ public sealed class Reward(params Amounts[] parts) : Amounts(parts)
         || boosters.Length > 0 || amulets.Length > 0 || shipGear.Count > 0 || shortEventPoints is { Count: > 0 };
 
     public bool HasNonResourceItems() =>
-        ships.Length > 0 || craftDataTemplates.Length > 0 || captains.Length > 0 || boosters.Length > 0 || amulets.Length > 0 || shipGear.Count > 0 || itemFragments.Count > 0;
+        ships.Length > 0 || craftDataTemplates.Length > 0 || captains.Length > 0 || boosters.Length > 0 || amulets.Length > 0 || shipGear.Count > 0
+        || itemFragments.Count > 0;
 
     public bool OnlyBattlePass() => battlePass;
     public bool IsRewardsDialogNeeded() => !battlePass && ThereAreRewards();

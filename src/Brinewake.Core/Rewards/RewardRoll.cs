@@ -1,7 +1,8 @@
 namespace Brinewake.Core.Rewards;
 
 /// <summary>One reward in the making.</summary>
-sealed class RewardRoll(ServerReward reward, ServerProfileData profile, List<ServerAditionalReward> lootboxes, string? enemyShipTemplateId, bool generateCompensation)
+sealed class RewardRoll(ServerReward reward, ServerProfileData profile, List<ServerAditionalReward> lootboxes, string? enemyShipTemplateId,
+    bool generateCompensation)
 {
     public void Add(RewardTemplate template)
     {
@@ -10,7 +11,9 @@ sealed class RewardRoll(ServerReward reward, ServerProfileData profile, List<Ser
         switch (template.type)
         {
             case RewardItemType.BattlePassPoints: reward.battlePassPoints += profile.battlePass == null ? 0 : count; break;
-            case RewardItemType.ShortEventPoints: (reward.shortEventPoints ??= [])[value] = reward.shortEventPoints.GetValueOrDefault(value) + count; break;
+            case RewardItemType.ShortEventPoints:
+                (reward.shortEventPoints ??= [])[value] = reward.shortEventPoints.GetValueOrDefault(value) + count;
+                break;
             case RewardItemType.BattlePassPremium: reward.battlePass = true; break;
             case RewardItemType.ExpShip: reward.experience += BeatenShip?.winExp ?? 0; break;
             case RewardItemType.ShipSoft: reward.softCash += BeatenShip?.winSoft ?? 0; break;
@@ -81,7 +84,8 @@ sealed class RewardRoll(ServerReward reward, ServerProfileData profile, List<Ser
 
     string? GetRandomRecipe()
     {
-        IEnumerable<AbstractTemplate> all = [.. WeaponTemplateList.Iterator, .. CrewTemplateList.Iterator, .. UtilityEquipmentTemplateList.Iterator, .. ShipTemplateList.Iterator];
+        IEnumerable<AbstractTemplate> all = [.. WeaponTemplateList.Iterator, .. CrewTemplateList.Iterator, .. UtilityEquipmentTemplateList.Iterator,
+            .. ShipTemplateList.Iterator];
         return Utils.Random(all.Where(profile.RewardRandomFilter).Select(template => template.id)
             .Where(id => profile.GetCraftTemplate(id) == null && reward.craftDataTemplates?.Any(unlock => unlock.itemId == id) != true));
     }
@@ -115,13 +119,16 @@ sealed class RewardRoll(ServerReward reward, ServerProfileData profile, List<Ser
     {
         if (Refuse(id == "", "Empty captain value") || Refuse(!CaptainTemplateList.Contains(id), "CaptainTemplateList doesn't contains: " + id)
             || Refuse(profile.IsCaptainUnlocked(id), "Trying to add already opened captain: " + id)
-            || Refuse(reward.captains?.Any(captain => captain.templateId == id) == true, "Reward already has captain: " + id)) return;
+            || Refuse(reward.captains?.Any(captain => captain.templateId == id) == true, "Reward already has captain: " + id))
+            return;
         reward.captains = [.. reward.captains ?? [], ServerSimulator.CreateCaptain(id, 1)];
     }
 
     void AddBooster(string? id, int count)
     {
-        if (Refuse(string.IsNullOrEmpty(id), "Empty booster id") || Refuse(!BoosterTemplateList.Contains(id), "BoosterTemplateList.json doesn't contains: " + id)) return;
+        if (Refuse(string.IsNullOrEmpty(id), "Empty booster id")
+            || Refuse(!BoosterTemplateList.Contains(id), "BoosterTemplateList.json doesn't contains: " + id))
+            return;
         if (reward.boosters?.FirstOrDefault(booster => booster.templateId == id) is { } known) known.Add(count);
         else reward.boosters = [.. reward.boosters ?? [], new ServerBoosterData(id!, count)];
     }
@@ -136,7 +143,9 @@ sealed class RewardRoll(ServerReward reward, ServerProfileData profile, List<Ser
 
     void AddAmulet(string? id, int count)
     {
-        if (Refuse(string.IsNullOrEmpty(id), "Empty raid amulet id") || Refuse(!AmuletsTemplateList.Contains(id), $"Raid amulet {id} doesn't exists.")) return;
+        if (Refuse(string.IsNullOrEmpty(id), "Empty raid amulet id")
+            || Refuse(!AmuletsTemplateList.Contains(id), $"Raid amulet {id} doesn't exists."))
+            return;
         if (reward.amulets?.FirstOrDefault(amulet => amulet.id == id) is { } known) known.count += count;
         else reward.amulets = [.. reward.amulets ?? [], new ServerAmuletData(id!, count)];
     }
@@ -144,7 +153,8 @@ sealed class RewardRoll(ServerReward reward, ServerProfileData profile, List<Ser
     void AddGear(string? templateId, int count)
     {
         if (string.IsNullOrEmpty(templateId)) return;
-        reward.shipGear = [.. reward.shipGear ?? [], .. Enumerable.Range(0, count).Select(_ => new ServerShipGearData(Utils.Random().ToString(), templateId))];
+        reward.shipGear = [.. reward.shipGear ?? [],
+            .. Enumerable.Range(0, count).Select(_ => new ServerShipGearData(Utils.Random().ToString(), templateId))];
     }
 
     /// <summary>A box may come before the level of what is in it, but it is never empty.</summary>

@@ -9,10 +9,12 @@ public static partial class RewardSimulator
     public static int ConvertCaptainsFragmentsToMedals(int count) => (int)(count * GameParameters.medalsForCaptainFragment);
     public static int ConvertShipFragmentsToGold(int count) => (int)(count * GameParameters.goldForShipFragment);
 
-    static FragmentType TypeOf(string fragment) => CaptainTemplateList.Contains(fragment) ? FragmentType.Captain : ShipTemplateList.Contains(fragment) ? FragmentType.Ship : FragmentType.Item;
+    static FragmentType TypeOf(string fragment) =>
+        CaptainTemplateList.Contains(fragment) ? FragmentType.Captain : ShipTemplateList.Contains(fragment) ? FragmentType.Ship : FragmentType.Item;
 
     public static void AddFragmentsToReward(
-        ServerProfileData profile, Dictionary<string, int> itemFragments, int count, string fragment, out int captainMedalsForOverflow, out int goldForOverflow)
+        ServerProfileData profile, Dictionary<string, int> itemFragments, int count, string fragment, out int captainMedalsForOverflow,
+            out int goldForOverflow)
     {
         (captainMedalsForOverflow, goldForOverflow) = (0, 0);
         itemFragments[fragment] = itemFragments.GetValueOrDefault(fragment) + count;
@@ -28,7 +30,8 @@ public static partial class RewardSimulator
     public static (int Kept, int Medals, int Gold) ForetellFragments(ProfileData profile, string fragment, int count)
     {
         if (!IsCompensated) return (count, 0, 0);
-        var overflow = Math.Clamp(profile.itemFragments.GetCount(fragment) + count - GetFragmentsRestCost(profile, TypeOf(fragment), fragment), 0, count);
+        var overflow =
+            Math.Clamp(profile.itemFragments.GetCount(fragment) + count - GetFragmentsRestCost(profile, TypeOf(fragment), fragment), 0, count);
         var (medals, gold) = PayForFragments(fragment, overflow);
         return (count - overflow, medals, gold);
     }
@@ -43,19 +46,21 @@ public static partial class RewardSimulator
     /// <summary>What all upgrades to come cost.</summary>
     public static int GetFragmentsRestCost(ServerProfileData profile, string fragment) => GetFragmentsRestCost(profile, TypeOf(fragment), fragment);
 
-    public static int GetFragmentsRestCost(ServerProfileData profile, FragmentType fragmentType, string fragment) => GetFragmentsRestCost(fragmentType, fragment, fragmentType switch
-    {
-        FragmentType.Captain => profile.GetCaptain(fragment)?.upgradeLevel ?? 1,
-        FragmentType.Ship => profile.GetShipUpgradeData(fragment)?.level ?? 1,
-        _ => profile.GetItemUpgradeInfo(fragment).level,
-    });
+    public static int GetFragmentsRestCost(ServerProfileData profile, FragmentType fragmentType, string fragment) =>
+        GetFragmentsRestCost(fragmentType, fragment, fragmentType switch
+        {
+            FragmentType.Captain => profile.GetCaptain(fragment)?.upgradeLevel ?? 1,
+            FragmentType.Ship => profile.GetShipUpgradeData(fragment)?.level ?? 1,
+            _ => profile.GetItemUpgradeInfo(fragment).level,
+        });
 
-    static int GetFragmentsRestCost(ProfileData profile, FragmentType fragmentType, string fragment) => GetFragmentsRestCost(fragmentType, fragment, fragmentType switch
-    {
-        FragmentType.Captain => profile.GetCaptain(fragment)?.upgradeLevel ?? 1,
-        FragmentType.Ship => profile.GetShipUpgradeData(fragment).level,
-        _ => profile.GetItemUpgradeInfo(fragment).level,
-    });
+    static int GetFragmentsRestCost(ProfileData profile, FragmentType fragmentType, string fragment) =>
+        GetFragmentsRestCost(fragmentType, fragment, fragmentType switch
+        {
+            FragmentType.Captain => profile.GetCaptain(fragment)?.upgradeLevel ?? 1,
+            FragmentType.Ship => profile.GetShipUpgradeData(fragment).level,
+            _ => profile.GetItemUpgradeInfo(fragment).level,
+        });
 
     static int GetFragmentsRestCost(FragmentType fragmentType, string fragment, int level) => fragmentType switch
     {
@@ -79,8 +84,10 @@ public static partial class RewardSimulator
     {
         var isWanted = KindFilter(value.ToLowerInvariant());
         IEnumerable<AbstractEquipmentTemplate> all =
-            [.. WeaponTemplateList.Iterator, .. CrewTemplateList.AllFiltered(sailor => sailor.type != CrewType.Captain), .. UtilityEquipmentTemplateList.Iterator];
-        return [.. all.Where(item => isWanted(item) && (profile.RewardRandomFilter(item) || profile.GetCraftTemplate(item.id) != null) && !IsFragmentsMax(profile, item.id)).Select(item => item.id)];
+            [.. WeaponTemplateList.Iterator, .. CrewTemplateList.AllFiltered(sailor => sailor.type != CrewType.Captain),
+                .. UtilityEquipmentTemplateList.Iterator];
+        return [.. all.Where(item => isWanted(item) && (profile.RewardRandomFilter(item) || profile.GetCraftTemplate(item.id) != null)
+            && !IsFragmentsMax(profile, item.id)).Select(item => item.id)];
     }
 
     static Func<AbstractEquipmentTemplate, bool> KindFilter(string kinds) => kinds switch

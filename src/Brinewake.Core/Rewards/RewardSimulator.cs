@@ -4,7 +4,8 @@ namespace Brinewake.Core.Rewards;
 public static partial class RewardSimulator
 {
     /// <param name="enemyShipTemplateId">The ship that was beaten: some rows pay by it.</param>
-    /// <param name="rewardWithAnimation">Takes the loot boxes, which are shown one by one. Without it they are open, and what they hold lies beside the rest.</param>
+    /// <param name="rewardWithAnimation">Takes the loot boxes, which are shown one by one. Without it they are open, and what they hold lies beside
+    /// the rest.</param>
     /// <param name="addAltRewardsAboveFragmentsLimit">Whether one of several rewards may be fragments of no more use.</param>
     /// <param name="generateCompensation">Whether fragments of no more use are paid out.</param>
     public static ServerReward GenerateReward(
@@ -33,10 +34,12 @@ public static partial class RewardSimulator
     }
 
     /// <summary>One of the alternatives, each as likely as its drop chance.</summary>
-    public static RewardTemplate? ChooseAlternativeReward(ServerProfileData profile, IReadOnlyList<RewardTemplate> templatesList, bool addAboveFragmentsLimit)
+    public static RewardTemplate? ChooseAlternativeReward(ServerProfileData profile, IReadOnlyList<RewardTemplate> templatesList,
+        bool addAboveFragmentsLimit)
     {
         var rows = templatesList.Where(row => row.IsAlternative && (addAboveFragmentsLimit || IsOfUse(row, profile))).ToArray();
-        return rows.Length < 2 ? rows.FirstOrDefault() : rows[Utils.RandomRangeWithChances(rows.Select(row => (int)Math.Round(row.dropChance.valueFrom)))];
+        return rows.Length < 2
+            ? rows.FirstOrDefault() : rows[Utils.RandomRangeWithChances(rows.Select(row => (int)Math.Round(row.dropChance.valueFrom)))];
     }
 
     static bool IsOfUse(RewardTemplate row, ServerProfileData profile) => row.type switch

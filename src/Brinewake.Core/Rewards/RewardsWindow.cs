@@ -4,10 +4,12 @@ public static class RewardsWindow
 {
     public enum AdditionalViewType
     {
-        None, BattleWin, BattleLost, LeaguePromote, LeagueInstantPromote, LeagueRemain, Mission, Achievement, DailyTask, SkirmishWin, SkirmishLost, CommonBox, RareBox,
+        None, BattleWin, BattleLost, LeaguePromote, LeagueInstantPromote, LeagueRemain, Mission, Achievement, DailyTask, SkirmishWin,
+        SkirmishLost, CommonBox, RareBox,
     }
 
     /// <summary>What the reward of a film is named by.</summary>
     public enum TagCategory { RewardTag, ShopProduct }
-    public sealed record RewardData(Reward? reward, AdditionalViewType view, EndGameType endGameType, List<RewardAdditionalData>? aditionalLootboxRewards);
+    public sealed record RewardData(Reward? reward, AdditionalViewType view, EndGameType endGameType,
+        List<RewardAdditionalData>? aditionalLootboxRewards);
 }

@@ -84,6 +84,7 @@ public sealed class ServerReward : Amounts
 
     public bool IsEmpty() =>
         !battlePass && Kinds.All(kind => this[kind] == 0)
-        && !(Any(ships) || Any(itemFragments) || Any(craftDataTemplates) || Any(captains) || Any(boosters) || Any(amulets) || Any(shipGear) || Any(shortEventPoints))
+        && !(Any(ships) || Any(itemFragments) || Any(craftDataTemplates) || Any(captains) || Any(boosters) || Any(amulets) || Any(shipGear)
+            || Any(shortEventPoints))
         && levelUpReward?.IsEmpty() != false;
 }

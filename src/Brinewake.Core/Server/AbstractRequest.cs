@@ -29,7 +29,8 @@ public abstract class AbstractRequest
     public virtual bool NeedResetProfile() => false;
     public bool SaveTutorialData => ShouldSaveTutorialProgress();
 
-    public virtual BaseResponse Execute(SimulatorProfileContainer container) => throw new NotImplementedException("Request emulation is not implemented yet");
+    public virtual BaseResponse Execute(SimulatorProfileContainer container) =>
+        throw new NotImplementedException("Request emulation is not implemented yet");
     public virtual void HandleAsyncResponse(SimulatorProfileContainer container, BaseResponse response) { }
     public virtual BaseResponse OnlineResponseToObject(string response) => throw new NotImplementedException(id + " has no online answer");
     public virtual void BeforeAsyncSend(SimulatorProfileContainer container) { }

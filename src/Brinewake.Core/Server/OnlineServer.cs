@@ -5,7 +5,9 @@ public static class OnlineServer
 {
     static readonly PerWorld<ServerChannel> channel = new();
 
-    /// <summary>Where the server listens: ws:// or wss://. Set before the first operation; a game without one keeps its player in memory only.</summary>
+    /// <summary>
+    /// Where the server listens: ws:// or wss://. Set before the first operation; a game without one keeps its player in memory only.
+    /// </summary>
     public static Uri? Address { get => channel.Value.Address; set => channel.Value.Address = value; }
 
     /// <summary>Something has yet to be answered.</summary>

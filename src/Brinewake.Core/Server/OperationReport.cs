@@ -16,7 +16,8 @@ static class OperationReport
     static string Asked(AbstractRequest request) => $"{request.id}({Values(request, typeof(AbstractRequest))})";
 
     /// <summary>Behind a name that nobody knows there is no object.</summary>
-    public static string WhyFailed(AbstractRequest request, Exception fault) => fault is NullReferenceException ? "Something is named that does not exist: " + Asked(request) : fault.Message;
+    public static string WhyFailed(AbstractRequest request, Exception fault) =>
+        fault is NullReferenceException ? "Something is named that does not exist: " + Asked(request) : fault.Message;
 
     /// <summary>Numbers, texts and rewards. Records of the player are too long, and what all operations carry says nothing.</summary>
     static string Values(object of, Type common) => string.Join(", ",

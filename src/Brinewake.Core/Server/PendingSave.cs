@@ -12,7 +12,9 @@ public sealed class PendingSave
 {
     int newest;
 
-    static string FilePath => Path.Combine(Device.Current.SavedFolder, $"pending_{Uri.EscapeDataString(ServerSimulator.ServerName)}_{ServerSimulator.RealServerPlayerId}.json");
+    static string FilePath =>
+        Path.Combine(Device.Current.SavedFolder,
+            $"pending_{Uri.EscapeDataString(ServerSimulator.ServerName)}_{ServerSimulator.RealServerPlayerId}.json");
 
     /// <summary>The device had no place for the newest one, most likely because its disk is full.</summary>
     public bool IsRefused { get; private set; }

@@ -25,15 +25,18 @@ public sealed partial class ServerConnection
         bool IsTaken(int band)
         {
             var (centre, half) = (Rating + ShiftOf(band), Half);
-            return UserProfile.Instance.armada.armadaClientEnemyBuilds.Exists(build => build.profile is { } enemy && Math.Abs(enemy.armada.rating - centre) <= half);
+            return UserProfile.Instance.armada.armadaClientEnemyBuilds
+                .Exists(build => build.profile is { } enemy && Math.Abs(enemy.armada.rating - centre) <= half);
         }
     }
 
-    public static void GetArmadaEnemyFromServer(int hardPrice, long endTime, int power, bool uniqueEnemy, bool updateTimer, Action<ArmadaClientEnemyBuild>? callback) =>
+    public static void GetArmadaEnemyFromServer(int hardPrice, long endTime, int power, bool uniqueEnemy, bool updateTimer,
+        Action<ArmadaClientEnemyBuild>? callback) =>
         GetArmadaEnemyFromServer(hardPrice, endTime, power, uniqueEnemy, updateTimer, RatingBands.OfPlayer().FindFree(), callback);
 
     /// <param name="targetIndex">The band of ratings.</param>
-    public static void GetArmadaEnemyFromServer(int hardPrice, long endTime, int power, bool uniqueEnemy, bool updateTimer, int targetIndex, Action<ArmadaClientEnemyBuild>? callback)
+    public static void GetArmadaEnemyFromServer(int hardPrice, long endTime, int power, bool uniqueEnemy, bool updateTimer, int targetIndex,
+        Action<ArmadaClientEnemyBuild>? callback)
     {
         var bands = RatingBands.OfPlayer();
         var rating = bands.Middle + bands.ShiftOf(targetIndex);
@@ -42,18 +45,25 @@ public sealed partial class ServerConnection
             // A server that has started anew forgets whom it has sent already.
             if (IsWaiting(found.enemyInternalId)) GetArmadaEnemyFromServer(hardPrice, endTime, power, true, updateTimer, targetIndex, callback);
             else if (ReadFoundEnemy(found, MMGamemode.Armada) is { } enemy)
-                SaveArmadaEnemy(hardPrice, ArmadaUtils.CovertLocalProfileToServerMMData(enemy, found.enemyInternalId!), endTime, updateTimer, callback);
+                SaveArmadaEnemy(hardPrice, ArmadaUtils.CovertLocalProfileToServerMMData(enemy, found.enemyInternalId!), endTime,
+                    updateTimer, callback);
             else GenerateArmadaEnemy(hardPrice, false, endTime, updateTimer, callback, -1);
         });
     }
 
-    static bool IsWaiting(string? enemyId) => !string.IsNullOrEmpty(enemyId) && UserProfile.Instance.armada.armadaClientEnemyBuilds.Exists(build => build.profile?.internalSkirmishId == enemyId);
+    static bool IsWaiting(string? enemyId) =>
+        !string.IsNullOrEmpty(enemyId)
+        && UserProfile.Instance.armada.armadaClientEnemyBuilds.Exists(build => build.profile?.internalSkirmishId == enemyId);
 
-    public static void GenerateArmadaEnemy(int hardPrice, bool predefined, long endTime, bool updateTimer, Action<ArmadaClientEnemyBuild>? callback, int predefinedIndex) =>
-        Ask(new ArmadaGenerateEnemyRequest(hardPrice, predefined, predefinedIndex, endTime, updateTimer), (ArmadaSaveEnemyResponse answer) => OnArmadaEnemySaved(answer, callback));
+    public static void GenerateArmadaEnemy(int hardPrice, bool predefined, long endTime, bool updateTimer, Action<ArmadaClientEnemyBuild>? callback,
+        int predefinedIndex) =>
+        Ask(new ArmadaGenerateEnemyRequest(hardPrice, predefined, predefinedIndex, endTime, updateTimer),
+            (ArmadaSaveEnemyResponse answer) => OnArmadaEnemySaved(answer, callback));
 
-    public static void SaveArmadaEnemy(int hardPrice, ServerMMEnemyData enemyData, long endTime, bool updateTimer, Action<ArmadaClientEnemyBuild>? callback) =>
-        Ask(new ArmadaSaveEnemyRequest(hardPrice, enemyData, endTime, updateTimer), (ArmadaSaveEnemyResponse answer) => OnArmadaEnemySaved(answer, callback));
+    public static void SaveArmadaEnemy(int hardPrice, ServerMMEnemyData enemyData, long endTime, bool updateTimer,
+        Action<ArmadaClientEnemyBuild>? callback) =>
+        Ask(new ArmadaSaveEnemyRequest(hardPrice, enemyData, endTime, updateTimer),
+            (ArmadaSaveEnemyResponse answer) => OnArmadaEnemySaved(answer, callback));
 
     static void OnArmadaEnemySaved(ArmadaSaveEnemyResponse answer, Action<ArmadaClientEnemyBuild>? callback)
     {

@@ -10,7 +10,8 @@ public sealed partial class ServerConnection
         if (Document != null) Instance.EnqueueRequest(request);
     }
 
-    static void Ask<TRequest, TAnswer>(TRequest request, Action<TAnswer> onAnswer) where TRequest : AbstractRequest where TAnswer : BaseResponse, new()
+    static void Ask<TRequest, TAnswer>(TRequest request,
+        Action<TAnswer> onAnswer) where TRequest : AbstractRequest where TAnswer : BaseResponse, new()
     {
         if (Document == null) onAnswer(new TAnswer());
         else Instance.EnqueueRequest(request, text => onAnswer(Read<TAnswer>(text)));

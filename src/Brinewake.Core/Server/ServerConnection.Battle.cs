@@ -17,7 +17,8 @@ public sealed partial class ServerConnection
     public static void StartSkirmishBattle(Action<BattleParameters>? callback)
     {
         UserProfile.currentBattleType = BattleType.Skirmish;
-        Ask(new SkirmishStartBattleRequest(!UserProfile.IsPredefinedEnemiesCompleted()), (BaseStartBattleResponse answer) => OnBattleStarted(answer, callback));
+        Ask(new SkirmishStartBattleRequest(!UserProfile.IsPredefinedEnemiesCompleted()),
+            (BaseStartBattleResponse answer) => OnBattleStarted(answer, callback));
     }
 
     /// <summary>A player found by matchmaking takes the place of the opponent whom the rules have chosen.</summary>
@@ -65,7 +66,8 @@ public sealed partial class ServerConnection
         });
 
     public static void RaidStart(Action? callback) =>
-        Ask(new RaidStartRequest(UserProfile.RaidManager!.PlayerShips.ConvertAll(ship => ship.ToServerData())), (BaseResponse _) => callback?.Invoke());
+        Ask(new RaidStartRequest(UserProfile.RaidManager!.PlayerShips.ConvertAll(ship => ship.ToServerData())),
+            (BaseResponse _) => callback?.Invoke());
 
     /// <summary>Wins in a row survive a defeat.</summary>
     public static void BuySaveSkirmishStreak(int value, bool adsUsed, Action? callback) =>

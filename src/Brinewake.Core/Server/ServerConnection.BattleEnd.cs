@@ -33,19 +33,22 @@ public sealed partial class ServerConnection
                     (SkirmishBattleEndedResponse answer) => callback(OnSkirmishEnded(answer, enemy, isVictory)));
                 break;
             case BattleType.Campaign:
-                Ask(new CampaignBattleEndedRequest(isVictory, stats), (CampaignBattleEndedResponse answer) => callback(OnCampaignBattleEnded(answer)));
+                Ask(new CampaignBattleEndedRequest(isVictory, stats),
+                    (CampaignBattleEndedResponse answer) => callback(OnCampaignBattleEnded(answer)));
                 break;
             case BattleType.Armada:
                 Ask(new ArmadaBattleEndedRequest(isVictory, stats), (ArmadaBattleResponse answer) => callback(OnArmadaBattleEnded(answer)));
                 break;
             case BattleType.ShortEvent:
-                Ask(new ShortEventBattleEndedRequest(isVictory, stats), (ShortEventBattleEndedResponse answer) => callback(OnShortEventBattleEnded(answer)));
+                Ask(new ShortEventBattleEndedRequest(isVictory, stats),
+                    (ShortEventBattleEndedResponse answer) => callback(OnShortEventBattleEnded(answer)));
                 break;
             case BattleType.Raid:
                 var raid = UserProfile.RaidManager!;
                 var survivor = isVictory ? raid.CurrentPlayerShipData : raid.CurrentEnemyShipData;
                 var beaten = isVictory ? null : raid.CurrentPlayerShipData;
-                Ask(new RaidBattleEndedRequest(isVictory, stats, survivor?.ToServerData(), raid.GetPlayerActiveShipIndex(), beaten?.ToServerData()), (BattleResponse _) =>
+                Ask(new RaidBattleEndedRequest(isVictory, stats, survivor?.ToServerData(), raid.GetPlayerActiveShipIndex(),
+                    beaten?.ToServerData()), (BattleResponse _) =>
                 {
                     raid.PrepareForNextBattle();
                     callback(new Reward());
@@ -57,7 +60,9 @@ public sealed partial class ServerConnection
     /// <summary>A ship on trial sails no further than agreed.</summary>
     static void LeaveTrialShip(ProfileData profile)
     {
-        if (profile.limitedShipyard.GetSlotByShipId(profile.activeShip) is not { battlesLeft: < 1 } || UserProfile.GetFirstAvailableShip() is not { } next) return;
+        if (profile.limitedShipyard.GetSlotByShipId(profile.activeShip) is not { battlesLeft: < 1 }
+            || UserProfile.GetFirstAvailableShip() is not { } next)
+            return;
         profile.SetActiveShip(next.id);
         SetCurrentShip(next.id);
     }
@@ -69,7 +74,8 @@ public sealed partial class ServerConnection
         {
             if (isVictory)
                 SendBuildForMatchMaking(profile.name, profile.avatarId, profile.GenerateDataForQuickMM(),
-                    profile.skirmishRating + (answer.reward?.skirmishRating ?? 0), profile.CalcBuildPowerForMM(MMGamemode.Skirmish), MMGamemode.Skirmish);
+                    profile.skirmishRating + (answer.reward?.skirmishRating ?? 0),
+                    profile.CalcBuildPowerForMM(MMGamemode.Skirmish), MMGamemode.Skirmish);
             UpdateBuildFromMatchMaking(enemy.internalSkirmishId, !isVictory, MMGamemode.Skirmish);
         }
         profile.skirmishBasicRewardCounter = answer.skirmishBasicRewardCounter;
@@ -130,7 +136,8 @@ public sealed partial class ServerConnection
     static Reward OnShortEventBattleEnded(ShortEventBattleEndedResponse answer)
     {
         SetRepairTimes(answer);
-        UserProfile.ShortEventMilestonesReward = answer.milestoneReward == null ? null : GiveBattleRewardToUser(answer.milestoneReward, Reward.Source.ShortEvent);
+        UserProfile.ShortEventMilestonesReward = answer.milestoneReward == null
+            ? null : GiveBattleRewardToUser(answer.milestoneReward, Reward.Source.ShortEvent);
         return GiveBattleRewardToUser(answer.reward, Reward.Source.ShortEvent);
     }
 }

@@ -1,6 +1,8 @@
 namespace Brinewake.Core.Server;
 
-/// <summary>Ships, their decks, captains, gear and amulets. The screens have taken the price off the player's profile; the rules service takes it off its own.</summary>
+/// <summary>
+/// Ships, their decks, captains, gear and amulets. The screens have taken the price off the player's profile; the rules service takes it off its own.
+/// </summary>
 public sealed partial class ServerConnection
 {
     public static void SetCurrentShip(string shipId) => Tell(new ChangeCurrentShipsRequest(shipId));
@@ -12,23 +14,24 @@ public sealed partial class ServerConnection
     });
 
     /// <param name="slotIndex">-1 takes an empty place; else the ship that lies there makes way.</param>
-    public static void BuyShip(string templateId, int slotIndex, Action? callback) => Ask(new SetShipInSlotRequest(templateId, slotIndex), (SetShipInSlotResponse answer) =>
-    {
-        var profile = UserProfile.Instance;
-        var former = slotIndex == SetShipInSlotRequest.EmptySlot ? null : profile.GetShip(slotIndex);
-        if (former != null) profile.RemoveShip(former);
-        var ship = Board(answer.ship!, answer.shipEquipment!, profile);
-        if (slotIndex == SetShipInSlotRequest.EmptySlot) profile.shipyard = [.. profile.shipyard, ship.id];
-        else profile.shipyard[slotIndex] = ship.id;
-        profile.emptyShipyardSlots = answer.emptySlots;
-        if (answer.reward != null) UserProfile.AddReward(ServerDataConverter.ConvertReward(answer.reward), false);
-        profile.shipAdaptiveOfferData = answer.adaptiveOfferData?.ToClientData();
-        var report = PlayerReport(templateId);
-        if (former != null) report["ship_replaced"] = former.templateId;
-        AnalyticsUtils.SendEvent("ship_purchase", report);
-        if (UserProfile.ShipCanBeUnlocked(ship.template)) UserProfile.UnlockShip(templateId);
-        callback?.Invoke();
-    });
+    public static void BuyShip(string templateId, int slotIndex, Action? callback) =>
+        Ask(new SetShipInSlotRequest(templateId, slotIndex), (SetShipInSlotResponse answer) =>
+        {
+            var profile = UserProfile.Instance;
+            var former = slotIndex == SetShipInSlotRequest.EmptySlot ? null : profile.GetShip(slotIndex);
+            if (former != null) profile.RemoveShip(former);
+            var ship = Board(answer.ship!, answer.shipEquipment!, profile);
+            if (slotIndex == SetShipInSlotRequest.EmptySlot) profile.shipyard = [.. profile.shipyard, ship.id];
+            else profile.shipyard[slotIndex] = ship.id;
+            profile.emptyShipyardSlots = answer.emptySlots;
+            if (answer.reward != null) UserProfile.AddReward(ServerDataConverter.ConvertReward(answer.reward), false);
+            profile.shipAdaptiveOfferData = answer.adaptiveOfferData?.ToClientData();
+            var report = PlayerReport(templateId);
+            if (former != null) report["ship_replaced"] = former.templateId;
+            AnalyticsUtils.SendEvent("ship_purchase", report);
+            if (UserProfile.ShipCanBeUnlocked(ship.template)) UserProfile.UnlockShip(templateId);
+            callback?.Invoke();
+        });
 
     /// <summary>The player sails his new ship at once.</summary>
     static ShipData Board(ServerShipData stored, List<ShipSlotInfo> deck, ProfileData profile)
@@ -55,25 +58,29 @@ public sealed partial class ServerConnection
         };
     }
 
-    public static void InstantRepairShip(string shipId, bool free, Action? callback) => Ask(new InstantShipRepairRequest(shipId, free), (BaseResponse _) =>
-    {
-        UserProfile.Instance.GetShip(shipId)!.repairTime = 0;
-        callback?.Invoke();
-    });
+    public static void InstantRepairShip(string shipId, bool free, Action? callback) =>
+        Ask(new InstantShipRepairRequest(shipId, free), (BaseResponse _) =>
+        {
+            UserProfile.Instance.GetShip(shipId)!.repairTime = 0;
+            callback?.Invoke();
+        });
 
-    public static void SwapSlotsRequest(IEnumerable<string?> shipyard, Action? callback) => Ask(new SwapSlotsRequest(shipyard), (SwapSlotsResponse answer) =>
-    {
-        UserProfile.Instance.shipyard = answer.shipyard;
-        callback?.Invoke();
-    });
+    public static void SwapSlotsRequest(IEnumerable<string?> shipyard, Action? callback) =>
+        Ask(new SwapSlotsRequest(shipyard), (SwapSlotsResponse answer) =>
+        {
+            UserProfile.Instance.shipyard = answer.shipyard;
+            callback?.Invoke();
+        });
 
-    public static void UpgradeShip(string templateId, int upgrade, Action? callback) => Ask(new UpgradeShipRequest(templateId, upgrade), (BaseResponse _) => callback?.Invoke());
+    public static void UpgradeShip(string templateId, int upgrade, Action? callback) =>
+        Ask(new UpgradeShipRequest(templateId, upgrade), (BaseResponse _) => callback?.Invoke());
 
-    public static void UpgradeShipParameters(string templateId, Action? callback) => Ask(new UpgradeShipParametersRequest(templateId), (UpgradeShipParametersResponse answer) =>
-    {
-        UserProfile.Instance.shipParameterUpgrades = ServerDataConverter.ConvertShipUpgrades(answer.shipUpgrades);
-        callback?.Invoke();
-    });
+    public static void UpgradeShipParameters(string templateId, Action? callback) =>
+        Ask(new UpgradeShipParametersRequest(templateId), (UpgradeShipParametersResponse answer) =>
+        {
+            UserProfile.Instance.shipParameterUpgrades = ServerDataConverter.ConvertShipUpgrades(answer.shipUpgrades);
+            callback?.Invoke();
+        });
 
     // ---- items
 
@@ -105,7 +112,8 @@ public sealed partial class ServerConnection
         Ask(new UpgradeItemParameterRequest(itemId, Utils.WriteEnum(upgradeParameter)), (UpgradeItemParameterResponse answer) =>
         {
             if (!string.IsNullOrEmpty(answer.upgradedItem))
-                UserProfile.Instance.GetItemUpgradeInfo(answer.upgradedItem).stats = ServerDataConverter.ConvertEquipmentStatsUpgrade(answer.upgradedParameters);
+                UserProfile.Instance.GetItemUpgradeInfo(answer.upgradedItem).stats =
+                    ServerDataConverter.ConvertEquipmentStatsUpgrade(answer.upgradedParameters);
             callback?.Invoke(answer.upgradedParameters != null);
         });
 
@@ -116,7 +124,8 @@ public sealed partial class ServerConnection
     {
         var former = Document?.profile.GetShipByCaptain(captainId)?.id;
         Tell(new SetCaptainRequest(shipId, captainId));
-        if (former != shipId && UserProfile.Instance.GetShip(former)?.captain == GameParameters.defaultCaptain) Tell(new SetCaptainRequest(former!, ""));
+        if (former != shipId && UserProfile.Instance.GetShip(former)?.captain == GameParameters.defaultCaptain)
+            Tell(new SetCaptainRequest(former!, ""));
     }
 
     public static void UnlockCaptain(string captainId, Action? callback) => Ask(new UnlockCaptainRequest(captainId), (UnlockCaptainResponse answer) =>
@@ -126,19 +135,21 @@ public sealed partial class ServerConnection
         callback?.Invoke();
     });
 
-    public static void UpgradeCaptain(string captainId, Action? callback) => Ask(new UpgradeCaptainRequest(captainId), (UpgradeCaptainResponse answer) =>
-    {
-        UserProfile.Instance.captains = ServerDataConverter.ConvertCaptainsArray(answer.captains);
-        callback?.Invoke();
-    });
+    public static void UpgradeCaptain(string captainId, Action? callback) =>
+        Ask(new UpgradeCaptainRequest(captainId), (UpgradeCaptainResponse answer) =>
+        {
+            UserProfile.Instance.captains = ServerDataConverter.ConvertCaptainsArray(answer.captains);
+            callback?.Invoke();
+        });
 
     // ---- gear and amulets
 
     public static void UnlockShipGearSlot(string shipTemplateId, int slotIndex) => Tell(new ShipGearUnlockSlotRequest(shipTemplateId, slotIndex));
     public static void SetShipGearInSlot(string shipId, IReadOnlyDictionary<string, string> gear) => Tell(new ShipGearSetRequest(shipId, gear));
 
-    public static void FuseGearRequests(IEnumerable<string> gear, Action<ShipGearData?>? callback) => Ask(new ShipGearFuseRequest(gear), (BaseRewardResponse answer) =>
-        callback?.Invoke(TakeReward(answer, Reward.Source.Fuse).shipGear.FirstOrDefault()));
+    public static void FuseGearRequests(IEnumerable<string> gear, Action<ShipGearData?>? callback) =>
+        Ask(new ShipGearFuseRequest(gear), (BaseRewardResponse answer) =>
+            callback?.Invoke(TakeReward(answer, Reward.Source.Fuse).shipGear.FirstOrDefault()));
 
     public static void BuyAmulet(string id, Action? callback) => Ask(new BuyAmuletRequest(id), (BaseResponse _) => callback?.Invoke());
     public static void ApplyAmulet(string shipId, string amuletId, AmuletStorageType storageType, Action? callback) =>

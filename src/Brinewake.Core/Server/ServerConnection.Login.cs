@@ -18,10 +18,12 @@ public sealed partial class ServerConnection
         foreach (var each in socialAuthorizationProviders) each.Initialize();
     }
 
-    public bool NeedSocialAuthorization => socialServiceAuthorizationId.Length == 0 && socialAuthorizationProviders.Any(provider => provider.IsSilentAuthentication);
+    public bool NeedSocialAuthorization =>
+        socialServiceAuthorizationId.Length == 0 && socialAuthorizationProviders.Any(provider => provider.IsSilentAuthentication);
     public bool NeedAwaitSocialNetwork => World.Preferences.Number(NotAwaitLogin) == 0;
 
-    internal AuthorizationRequest NewAuthorization(bool reconnect) => new(DeviceId, SocialNetworkId, socialServiceAuthorizationId, clientVersion, reconnect);
+    internal AuthorizationRequest NewAuthorization(bool reconnect) =>
+        new(DeviceId, SocialNetworkId, socialServiceAuthorizationId, clientVersion, reconnect);
 
     internal Task AwaitSocialNetwork() => NeedSocialAuthorization ? SignInSilently() : Task.CompletedTask;
 
@@ -48,7 +50,8 @@ public sealed partial class ServerConnection
             return;
         }
         if (selectProfileListener == null) throw new InvalidOperationException("No select profile listeners to select profile");
-        LetPlayerChoose([new ServerProfileForSelect { userId = response.userId, data = response.profile }, .. others], selectProfileListener, onComplete);
+        LetPlayerChoose([new ServerProfileForSelect { userId = response.userId, data = response.profile }, .. others],
+            selectProfileListener, onComplete);
     }
 
     /// <summary>Shows the choice when the documents of all profiles are there.</summary>
@@ -81,7 +84,8 @@ public sealed partial class ServerConnection
     /// <summary>Keeps one profile and logs in again.</summary>
     public void RemoveUserDuplicateRequest(Action<bool, int> callback, int userId) => EnqueueRequest(new RemoveUserDuplicateRequest(userId), text =>
     {
-        if (!ServerDataConverter.Deserialize<RemoveUserDuplicateResponse>(text)!.isSuccess) throw new InvalidOperationException("The other profiles could not be removed");
+        if (!ServerDataConverter.Deserialize<RemoveUserDuplicateResponse>(text)!.isSuccess)
+            throw new InvalidOperationException("The other profiles could not be removed");
         AuthorizationRequest(null, callback);
     });
 
@@ -93,7 +97,8 @@ public sealed partial class ServerConnection
         foreach (var provider in socialAuthorizationProviders)
         {
             if (!provider.IsSilentAuthentication && provider.SocialNetworkId != preferred) continue;
-            await provider.TryAuthorizeInService(() => TakeAccount(provider), () => GlobalEventManager.SendEvent(GlobalEvents.SocialAuthorizationFail));
+            await provider.TryAuthorizeInService(() => TakeAccount(provider),
+                () => GlobalEventManager.SendEvent(GlobalEvents.SocialAuthorizationFail));
             if (provider.IsSignedIn) return;
         }
     }
@@ -129,7 +134,8 @@ public sealed partial class ServerConnection
     void ForgetAccount() => (socialServiceAuthorizationId, SocialNetworkId) = ("", 0);
 
     public bool HasAccounts => Array.Exists(socialAuthorizationProviders, provider => provider.SocialNetworkId != 0);
-    public IAuthorizationProvider? GetSocialNetworkProvider(int snId) => Array.Find(socialAuthorizationProviders, provider => provider.SocialNetworkId == snId);
+    public IAuthorizationProvider? GetSocialNetworkProvider(int snId) =>
+        Array.Find(socialAuthorizationProviders, provider => provider.SocialNetworkId == snId);
 
     /// <summary>Called after each login: counts those without an account, for the reminder.</summary>
     public void NoteLogin()

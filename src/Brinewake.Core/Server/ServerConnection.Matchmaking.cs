@@ -66,9 +66,11 @@ public sealed partial class ServerConnection
     {
         var (settings, profile) = (MMGameModeSettingsList.Get(MMGamemode.Skirmish), UserProfile.Instance);
         var strength = (settings.powerStreakMod * profile.skirmishWinCounter + 1) * MathF.Pow(WeakerByDefeat, UserProfile.TooManyDefeats);
-        var power = Round(strength * profile.CalcBuildPowerForMM(MMGamemode.Skirmish)) + World.Current.Random.Engine.Range(-settings.powerRandom, settings.powerRandom);
+        var power = Round(strength * profile.CalcBuildPowerForMM(MMGamemode.Skirmish))
+            + World.Current.Random.Engine.Range(-settings.powerRandom, settings.powerRandom);
         var (rating, top, bottom) = CalcRatingForMM(MMGamemode.Skirmish);
-        return new(Math.Max(0, rating - UserProfile.TooManyDefeats * Math.Max(LowerByDefeat, rating / 5)), top, bottom, power, isUnique, MMGamemode.Skirmish);
+        return new(Math.Max(0, rating - UserProfile.TooManyDefeats * Math.Max(LowerByDefeat, rating / 5)), top, bottom, power,
+            isUnique, MMGamemode.Skirmish);
     }
 
     /// <summary>For whom nobody of his rating waits: somebody as strong who has not come so far.</summary>
@@ -90,7 +92,8 @@ public sealed partial class ServerConnection
     {
         if (string.IsNullOrEmpty(found.enemyInternalId)) return null;
         var info = new ServerMMEnemyData { name = found.enemyName, info = found.enemyInfo }.ReadInfo();
-        return ServerDataConverter.CreateEnemyFromMatchMakingData(found.enemyInternalId, info.name ?? "", info.avatar ?? "", found.enemyBuild ?? "", found.enemyRating, mode);
+        return ServerDataConverter.CreateEnemyFromMatchMakingData(found.enemyInternalId, info.name ?? "", info.avatar ?? "", found.enemyBuild ?? "",
+            found.enemyRating, mode);
     }
 
     /// <summary>Above the player's rating as far as his league goes; what does not fit there lies below it.</summary>
@@ -98,9 +101,11 @@ public sealed partial class ServerConnection
     {
         var (settings, profile) = (MMGameModeSettingsList.Get(gamemode), UserProfile.Instance);
         var offset = Round((settings.ratingOffsetStreakMod * profile.skirmishWinCounter + 1) * settings.ratingOffset);
-        var league = SkirmishLeagueTemplateList.TryGetValue(UserProfile.SkirmishLeagueData?.templateId, out var current) ? current : SkirmishLeagueTemplateList.First();
+        var league = SkirmishLeagueTemplateList.TryGetValue(UserProfile.SkirmishLeagueData?.templateId, out var current)
+            ? current : SkirmishLeagueTemplateList.First();
         // Who has outgrown the last league stays in it.
-        if (league.toRating < 1 || profile.skirmishRating >= league.toRating && league == SkirmishLeagueTemplateList.Iterator[^1]) return (profile.skirmishRating, offset, 0);
+        if (league.toRating < 1 || profile.skirmishRating >= league.toRating && league == SkirmishLeagueTemplateList.Iterator[^1])
+            return (profile.skirmishRating, offset, 0);
         var headroom = league.toRating - profile.skirmishRating;
         return (profile.skirmishRating, Math.Min(offset, headroom), Math.Max(0, offset - headroom));
     }
@@ -129,6 +134,7 @@ public sealed partial class ServerConnection
     }
 
     /// <param name="win">The stored ship has won.</param>
-    public static void UpdateBuildFromMatchMaking(string internalId, bool win, MMGamemode gamemode) => Tell(new QuickMMUpdateRequest(internalId, win, gamemode));
+    public static void UpdateBuildFromMatchMaking(string internalId, bool win, MMGamemode gamemode) =>
+        Tell(new QuickMMUpdateRequest(internalId, win, gamemode));
     public static void DeleteBuildFromMatchMaking(string internalId) => Tell(new QuickMMDeleteBuildRequest(internalId, MMGamemode.Skirmish));
 }

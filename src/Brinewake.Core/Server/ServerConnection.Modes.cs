@@ -26,6 +26,8 @@ public sealed partial class ServerConnection
         Ask(new ShortEventsGetInfoRequest(), (ShortEventsGetInfoResponse answer) => callback(answer.activeEvents));
 
     public static void ClaimRaidReward(Action<Reward> callback) => Claim(new RaidClaimRewardRequest(), Reward.Source.Raid, callback);
-    public static void HireRaidMercenary(RaidShipData? mercenary, Action? callback) => Ask(new RaidHireMercenaryRequest(mercenary?.ToServerData()), (BaseResponse _) => callback?.Invoke());
-    public static void RepairRaidShip(int shipIndex, Action? callback) => Ask(new RaidShipRepairRequest(shipIndex), (BaseResponse _) => callback?.Invoke());
+    public static void HireRaidMercenary(RaidShipData? mercenary, Action? callback) =>
+        Ask(new RaidHireMercenaryRequest(mercenary?.ToServerData()), (BaseResponse _) => callback?.Invoke());
+    public static void RepairRaidShip(int shipIndex, Action? callback) =>
+        Ask(new RaidShipRepairRequest(shipIndex), (BaseResponse _) => callback?.Invoke());
 }

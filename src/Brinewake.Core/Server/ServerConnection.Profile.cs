@@ -11,7 +11,8 @@ public sealed partial class ServerConnection
     public static void EnableBooster() => Tell(new BoosterEnableRequest());
 
     public static void RateApplication(string templateId, int rate, Action<Reward?> successCallback, Action? errorCallback) =>
-        Instance.EnqueueRequest(new RateRequest(templateId, rate), text => successCallback(RewardOf(Read<BaseRewardResponse>(text).reward, Reward.Source.RateMe)), errorCallback);
+        Instance.EnqueueRequest(new RateRequest(templateId, rate),
+            text => successCallback(RewardOf(Read<BaseRewardResponse>(text).reward, Reward.Source.RateMe)), errorCallback);
 
     /// <param name="callback">The service, and what had led the player there.</param>
     public static void VisitSocialService(string id, string socialTriggerId, Action<string?, string?> callback) =>

@@ -1,6 +1,8 @@
 namespace Brinewake.Core.Server;
 
-/// <summary>Tasks, battle pass, league, idle income, campaign, factions and tutorial. Most rewards go to whoever shows them; he adds them to the profile.</summary>
+/// <summary>
+/// Tasks, battle pass, league, idle income, campaign, factions and tutorial. Most rewards go to whoever shows them; he adds them to the profile.
+/// </summary>
 public sealed partial class ServerConnection
 {
     static Reward? RewardOf(ServerReward? record, Reward.Source source)
@@ -28,29 +30,33 @@ public sealed partial class ServerConnection
         }
     }
 
-    public static void ClaimMilestoneReward(int id, Action<Reward> callback) => Claim(new DailyTasksMilestoneClaimRewardRequest(id), Reward.Source.DailyTaskMilestone, callback);
+    public static void ClaimMilestoneReward(int id, Action<Reward> callback) =>
+        Claim(new DailyTasksMilestoneClaimRewardRequest(id), Reward.Source.DailyTaskMilestone, callback);
 
     /// <summary>Whoever claims twice gets an empty reward.</summary>
     static void Claim<T>(T request, Reward.Source source, Action<Reward> callback) where T : AbstractRequest =>
         Ask(request, (BaseRewardResponse answer) => callback(RewardOf(answer.reward, source) ?? new Reward { source = source }));
 
-    public static void GetDailyTask(Action<DailyTaskData[], DailyTasksMilestoneData[], long> callback) => AskForDailyTasks(new DailyTaskGetDataRequest(), callback);
+    public static void GetDailyTask(Action<DailyTaskData[], DailyTasksMilestoneData[], long> callback) =>
+        AskForDailyTasks(new DailyTaskGetDataRequest(), callback);
 
     static void AskForDailyTasks<T>(T request, Action<DailyTaskData[], DailyTasksMilestoneData[], long> callback) where T : AbstractRequest =>
         Ask(request, (DailyTasksGetDataResponse answer) =>
         {
             if (answer.isTaskChanged) UserProfile.IsDailyTasksShown = false;
             UserProfile.ModifyDailyTaskPoints(answer.taskPoints - UserProfile.Instance.dailyTaskPoints, true);
-            callback(ServerDataConverter.ConvertDailyTasksData(answer.tasks), ServerDataConverter.ConvertDailyTasksMilestonesData(answer.milestones), answer.resetTime);
+            callback(ServerDataConverter.ConvertDailyTasksData(answer.tasks),
+                ServerDataConverter.ConvertDailyTasksMilestonesData(answer.milestones), answer.resetTime);
         });
 
-    public static void GetMissionsHighlightStatus() => Ask(new HasTasksWithReadyToClaimRewardRequest(), (HasTasksWithReadyToClaimRewardResponse answer) =>
-    {
-        LobbyEventManager.SendEvent(answer.hasMissions ? LobbyEvents.ShowMissionsNotification : LobbyEvents.HideMissionsNotification);
-        LobbyEventManager.SendEvent(answer.hasAchievements ? LobbyEvents.ShowAchievementsNotification : LobbyEvents.HideAchievementsNotification);
-        if (UserProfile.HasFunction(Functions.DailyTasks))
-            LobbyEventManager.SendEvent(answer.hasDaily ? LobbyEvents.ShowDailyTasksNotification : LobbyEvents.HideDailyTasksNotification);
-    });
+    public static void GetMissionsHighlightStatus() =>
+        Ask(new HasTasksWithReadyToClaimRewardRequest(), (HasTasksWithReadyToClaimRewardResponse answer) =>
+        {
+            LobbyEventManager.SendEvent(answer.hasMissions ? LobbyEvents.ShowMissionsNotification : LobbyEvents.HideMissionsNotification);
+            LobbyEventManager.SendEvent(answer.hasAchievements ? LobbyEvents.ShowAchievementsNotification : LobbyEvents.HideAchievementsNotification);
+            if (UserProfile.HasFunction(Functions.DailyTasks))
+                LobbyEventManager.SendEvent(answer.hasDaily ? LobbyEvents.ShowDailyTasksNotification : LobbyEvents.HideDailyTasksNotification);
+        });
 
     // ---- battle pass
 
@@ -93,8 +99,10 @@ public sealed partial class ServerConnection
     // ---- league
 
     /// <param name="callback">The league, and those whose reward was taken.</param>
-    public static void GetSkirmishLeague(Action<(SkirmishLeagueData? League, List<string> Completed)> callback) => Ask(new SkirmishLeagueGetDataRequest(),
-        (SkirmishLeagueGetDataResponse answer) => callback((ServerDataConverter.ConvertSkirmishLeagueData(answer.leagueData), answer.completedLeagues)));
+    public static void GetSkirmishLeague(Action<(SkirmishLeagueData? League, List<string> Completed)> callback) =>
+        Ask(new SkirmishLeagueGetDataRequest(),
+            (SkirmishLeagueGetDataResponse answer) =>
+                callback((ServerDataConverter.ConvertSkirmishLeagueData(answer.leagueData), answer.completedLeagues)));
 
     /// <summary>This reward flies to the counters at once.</summary>
     public static void GetSkirmishLeagueReward(string leagueId, Action<(Reward? Reward, List<string> Completed)> callback) =>
@@ -109,7 +117,8 @@ public sealed partial class ServerConnection
 
     /// <param name="callback">How long the player was away, and what it brought.</param>
     public static void GetAFKReward(Action<long, Reward?> callback) =>
-        Ask(new CollectAFKRewardRequest(), (CollectAFKRewardResponse answer) => callback(answer.afkTime, RewardOf(answer.reward, Reward.Source.AFKReward)));
+        Ask(new CollectAFKRewardRequest(), (CollectAFKRewardResponse answer) =>
+            callback(answer.afkTime, RewardOf(answer.reward, Reward.Source.AFKReward)));
 
     public static void StartAFK(Action? callback) => Ask(new StartAFKRequest(), (BaseResponse _) => callback?.Invoke());
 
@@ -145,5 +154,6 @@ public sealed partial class ServerConnection
     public static void UpdateTutorialProgress() => Tell(new TutorialProgressUpdateRequest());
 
     public static void UpdateTutorialProgress(int sequenceIndex, int stepIndex, Action? callback) =>
-        Ask(new TutorialProgressUpdateRequest { tutorialSequenceIndex = sequenceIndex, tutorialSequenceStepIndex = stepIndex }, (BaseResponse _) => callback?.Invoke());
+        Ask(new TutorialProgressUpdateRequest { tutorialSequenceIndex = sequenceIndex, tutorialSequenceStepIndex = stepIndex },
+            (BaseResponse _) => callback?.Invoke());
 }

@@ -4,11 +4,14 @@ namespace Brinewake.Core.Server;
 public sealed partial class ServerConnection
 {
     /// <param name="forceUpdate">Something new already today, for a film.</param>
-    public static void GetEverydayProducts(string[] productIds, bool forceUpdate, Action<Dictionary<string, (bool IsTaken, Reward Reward)>> callback) =>
+    public static void GetEverydayProducts(string[] productIds, bool forceUpdate, Action<Dictionary<string, (bool IsTaken,
+        Reward Reward)>> callback) =>
         Ask(new GetEverydayProductsRequest(productIds, forceUpdate), (GetEverydayProductsResponse answer) =>
-            callback(answer.rewards.ToDictionary(product => product.Key, product => (product.Value.Item1, RewardOf(product.Value.Item2, Reward.Source.Shop)!))));
+            callback(answer.rewards.ToDictionary(product => product.Key,
+                product => (product.Value.Item1, RewardOf(product.Value.Item2, Reward.Source.Shop)!))));
 
-    public static void PurchaseItem(string productId, Action<Reward> callback) => Claim(new ShopPurchaseItemRequest(productId), Reward.Source.Shop, callback);
+    public static void PurchaseItem(string productId, Action<Reward> callback) =>
+        Claim(new ShopPurchaseItemRequest(productId), Reward.Source.Shop, callback);
 
     /// <summary>A film was seen to its end.</summary>
     public static void GetAdsReward(string productId, RewardsWindow.TagCategory rewardTag, Action<Reward> callback) =>
@@ -18,7 +21,8 @@ public sealed partial class ServerConnection
 
     /// <param name="callback">The reward, chests that are shown after it, and whether it was the first purchase of its kind.</param>
     public static void IAPClaimProduct(string productId, Action<Reward?, List<RewardAdditionalData>?, bool> callback) =>
-        Ask(new IAPSuccesfulPurchaseRequest(productId, ShopContentList.TryGetValue(productId, out var product) ? product.androidId : productId), (IAPSuccesfulPurchaseResponse answer) =>
+        Ask(new IAPSuccesfulPurchaseRequest(productId,
+            ShopContentList.TryGetValue(productId, out var product) ? product.androidId : productId), (IAPSuccesfulPurchaseResponse answer) =>
         {
             foreach (var sale in answer.usedSales) UserProfile.GetSaleData(sale)?.Use();
             UserProfile.Instance.shipAdaptiveOfferData = answer.shipAdaptiveOffer?.ToClientData();
@@ -28,8 +32,9 @@ public sealed partial class ServerConnection
             callback(reward, answer.additionalRewards?.ConvertAll(ServerDataConverter.ConvertAdditionalReward), answer.firstTimePurchase);
         });
 
-    public static void IAPSaveProductData(string shopId, string productId, string price) => Ask(new IAPSavePurchaseRequest(shopId, productId, price), (IAPSavePurchaseResponse answer) =>
-        UserProfile.Instance.UpdatePurchases(ServerDataConverter.ConvertPurchaseData(answer.purchases)));
+    public static void IAPSaveProductData(string shopId, string productId, string price) =>
+        Ask(new IAPSavePurchaseRequest(shopId, productId, price), (IAPSavePurchaseResponse answer) =>
+            UserProfile.Instance.UpdatePurchases(ServerDataConverter.ConvertPurchaseData(answer.purchases)));
 
     public static void ActivateSales(List<(string Sale, string Trigger, long End)> salesData) => Tell(new SalesStartedRequest(salesData));
     public static void EndActiveSales(List<string> sales) => Tell(new SalesEndedRequest(sales));
@@ -37,26 +42,30 @@ public sealed partial class ServerConnection
 
     // ---- ships on trial
 
-    public static void EnableOfferTrial(string offerId, Action? callback) => Ask(new TrialOfferActivationRequest(offerId), (TrialOfferActivationResponse answer) =>
-    {
-        var profile = UserProfile.Instance;
-        var ship = Board(answer.ship!, answer.shipEquipment!, profile);
-        var slot = ServerDataConverter.ConvertLimitedSlot(answer.limitedSlot!);
-        profile.limitedShipyard.AddSlot(slot);
-        profile.shipyard = [.. profile.shipyard, ship.id];
-        profile.limitedShipyard.usedOffers = [.. profile.limitedShipyard.usedOffers, slot.relatedOfferId];
-        callback?.Invoke();
-    });
+    public static void EnableOfferTrial(string offerId, Action? callback) =>
+        Ask(new TrialOfferActivationRequest(offerId), (TrialOfferActivationResponse answer) =>
+        {
+            var profile = UserProfile.Instance;
+            var ship = Board(answer.ship!, answer.shipEquipment!, profile);
+            var slot = ServerDataConverter.ConvertLimitedSlot(answer.limitedSlot!);
+            profile.limitedShipyard.AddSlot(slot);
+            profile.shipyard = [.. profile.shipyard, ship.id];
+            profile.limitedShipyard.usedOffers = [.. profile.limitedShipyard.usedOffers, slot.relatedOfferId];
+            callback?.Invoke();
+        });
 
     public static void DisableOfferTrial(string offerId) => Tell(new TrialOfferDeactivationRequest(offerId));
 
     // ---- partners
 
-    public static void GetTapjoyReward(string currencyName, int amount, Action<Reward> callback) => Claim(new GetTapjoyRewardRequest(currencyName, amount), Reward.Source.Tapjoy, callback);
+    public static void GetTapjoyReward(string currencyName, int amount, Action<Reward> callback) =>
+        Claim(new GetTapjoyRewardRequest(currencyName, amount), Reward.Source.Tapjoy, callback);
 
-    public static void AddScutiTransaction(ScutiTransaction transaction) => Ask(new ScutiAddTransactionRequest(transaction), (ScutiAddTransactionResponse answer) =>
-        UserProfile.Instance.scutiTransactions.Add(answer.transactionId ?? ""));
+    public static void AddScutiTransaction(ScutiTransaction transaction) =>
+        Ask(new ScutiAddTransactionRequest(transaction), (ScutiAddTransactionResponse answer) =>
+            UserProfile.Instance.scutiTransactions.Add(answer.transactionId ?? ""));
 
-    public static void ConsumeScutiTransaction(string transactionId, Action<Reward?> callback) => Ask(new ScutiConsumeTransactionRequest(transactionId), (BaseRewardResponse answer) =>
-        callback(RewardOf(answer.reward, Reward.Source.ScutiShop)));
+    public static void ConsumeScutiTransaction(string transactionId, Action<Reward?> callback) =>
+        Ask(new ScutiConsumeTransactionRequest(transactionId), (BaseRewardResponse answer) =>
+            callback(RewardOf(answer.reward, Reward.Source.ScutiShop)));
 }

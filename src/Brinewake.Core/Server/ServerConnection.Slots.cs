@@ -14,7 +14,8 @@ public sealed partial class ServerConnection
     static T Read<T>(string text) where T : BaseResponse => ServerDataConverter.Deserialize<T>(text)!;
 
     static void SetClock(BaseResponse response) =>
-        Utils.UpdateTimeDiff(long.Parse(response.timestamp ?? throw new InvalidDataException("The server's answer has no time"), CultureInfo.InvariantCulture));
+        Utils.UpdateTimeDiff(long.Parse(response.timestamp ?? throw new InvalidDataException("The server's answer has no time"),
+            CultureInfo.InvariantCulture));
 
     public void CheckServerStatus(Action<ServerStatus> callback) => EnqueueRequest(new MaintenanceRequest(), text =>
     {
@@ -25,7 +26,8 @@ public sealed partial class ServerConnection
     public void GetMinSupportedVersionFromServer(Action callback)
     {
         var (version, store) = (Utils.GetMinVersionCustomStorageKey(null), Utils.GetStoreLinkStorageKey(null));
-        EnqueueRequest(new GetGameParamsRequest(version, store, Utils.GetAnalyticsProvidersStorageKey(), Utils.GetTrafficQualityProvidersStorageKey()), text =>
+        EnqueueRequest(new GetGameParamsRequest(version, store, Utils.GetAnalyticsProvidersStorageKey(),
+            Utils.GetTrafficQualityProvidersStorageKey()), text =>
         {
             var response = Read<GetGameParamsResponse>(text);
             SetClock(response);
@@ -39,8 +41,10 @@ public sealed partial class ServerConnection
     /// <summary>The server decides who gets reports; what it does not mention stays as it was.</summary>
     static void EnableReports(IReadOnlyDictionary<string, string> parameters)
     {
-        if (parameters.TryGetValue(Utils.GetAnalyticsProvidersStorageKey(), out var providers)) AnalyticsUtils.SetEnabledAnalyticsProviders(Utils.TryReadEnumArray<AnalyticsProviderType>(providers, ','));
-        if (parameters.TryGetValue(Utils.GetTrafficQualityProvidersStorageKey(), out var sources)) AnalyticsUtils.SetEnabledTrafficQualityProviders(Utils.TryReadEnumArray<TrafficQualityProviderType>(sources, ','));
+        if (parameters.TryGetValue(Utils.GetAnalyticsProvidersStorageKey(), out var providers))
+            AnalyticsUtils.SetEnabledAnalyticsProviders(Utils.TryReadEnumArray<AnalyticsProviderType>(providers, ','));
+        if (parameters.TryGetValue(Utils.GetTrafficQualityProvidersStorageKey(), out var sources))
+            AnalyticsUtils.SetEnabledTrafficQualityProviders(Utils.TryReadEnumArray<TrafficQualityProviderType>(sources, ','));
     }
 
     /// <param name="onComplete">Whether the server had a set.</param>
@@ -68,20 +72,23 @@ public sealed partial class ServerConnection
     }
 
     /// <param name="onTooNew">A later edition of the game wrote the document, and only that can read it.</param>
-    public void LoadProfile(Action<ProfileData> callback, Action onTooNew) => EnqueueRequest(new GetSlotRequest([OfflineProfileKey], sendOnOnline: true), text =>
-    {
-        var response = Read<GetSlotResponse>(text);
-        SetClock(response);
-        var stored = response.parameters.GetValueOrDefault(OfflineProfileKey);
-        if (simulator.IsTooNew(stored)) onTooNew();
-        else callback(ServerDataConverter.ConvertUserProfile(simulator.InitProfile(stored))!);
-    });
+    public void LoadProfile(Action<ProfileData> callback, Action onTooNew) =>
+        EnqueueRequest(new GetSlotRequest([OfflineProfileKey], sendOnOnline: true), text =>
+        {
+            var response = Read<GetSlotResponse>(text);
+            SetClock(response);
+            var stored = response.parameters.GetValueOrDefault(OfflineProfileKey);
+            if (simulator.IsTooNew(stored)) onTooNew();
+            else callback(ServerDataConverter.ConvertUserProfile(simulator.InitProfile(stored))!);
+        });
 
     /// <summary>Calls back when the server has the text.</summary>
     public static void SaveProfile(string profile, Action callback)
     {
         if (OnlineServer.Address == null) World.Current.AfterTick(callback);
-        else Instance.EnqueueRequest(new SetSlotRequest(new Dictionary<string, string> { [OfflineProfileKey] = profile }, sendOnOnline: true), _ => callback());
+        else
+            Instance.EnqueueRequest(new SetSlotRequest(new Dictionary<string, string> { [OfflineProfileKey] = profile }, sendOnOnline: true),
+                _ => callback());
     }
 
     /// <summary>The player asked for a fresh start. With the preferences goes the identity of this installation.</summary>
@@ -91,7 +98,8 @@ public sealed partial class ServerConnection
         UserProfile.ResetLocalData();
         simulator.BlockSaving();
         simulator.ForgetPendingSave();
-        EnqueueRequest(new SetSlotRequest(new Dictionary<string, string> { [OfflineProfileKey] = "" }, sendOnOnline: true), _ => RestartGame("Profile was deleted."));
+        EnqueueRequest(new SetSlotRequest(new Dictionary<string, string> { [OfflineProfileKey] = "" }, sendOnOnline: true),
+            _ => RestartGame("Profile was deleted."));
         World.Preferences.DeleteAll();
         World.Preferences.Save();
     }

@@ -9,11 +9,13 @@ public sealed partial class ServerConnection
         ServerMissionData[] Moved(string kind) => progress.GetValueOrDefault(kind) ?? [];
 
         Announce(Moved("mission").Where(IsToCollect), GlobalEvents.AddMissionNotification, LobbyEvents.ShowMissionsNotification);
-        Announce(Moved("achievement").Where(task => IsToCollect(task) && !task.isCompletionAlreadyShown), GlobalEvents.AddAchievementNotification, LobbyEvents.ShowAchievementsNotification);
+        Announce(Moved("achievement").Where(task => IsToCollect(task) && !task.isCompletionAlreadyShown), GlobalEvents.AddAchievementNotification,
+            LobbyEvents.ShowAchievementsNotification);
         UserProfile.UpdateAchievements(Moved("achievement"));
         Announce(Moved("daily_task").Where(IsToCollect), GlobalEvents.AddDailyTaskNotification, LobbyEvents.ShowDailyTasksNotification);
         foreach (var task in Moved("daily_task")) UpdateDailyTasks(task);
-        if (UserProfile.Instance?.factionData is { IsFactionEventActive: true } faction) faction.points += Moved("faction_mission").Sum(task => task.value);
+        if (UserProfile.Instance?.factionData is { IsFactionEventActive: true } faction)
+            faction.points += Moved("faction_mission").Sum(task => task.value);
     }
 
     static bool IsToCollect(ServerMissionData task) => task.isCompleted && !task.isRewardClaimed;

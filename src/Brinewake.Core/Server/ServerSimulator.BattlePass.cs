@@ -21,7 +21,8 @@ public sealed partial class ServerSimulator
     }
 
     public static bool IsBattlePassActual(ServerProfileData profile) => BattlePassTemplateList.Contains(profile.battlePass?.id);
-    public static bool IsBattlePassActive(ServerProfileData profile) => BattlePassTemplateList.TryGetValue(profile.battlePass?.id, out var pass) && IsSeason(pass);
+    public static bool IsBattlePassActive(ServerProfileData profile) =>
+        BattlePassTemplateList.TryGetValue(profile.battlePass?.id, out var pass) && IsSeason(pass);
     public static string? GetActiveBattlePassId() => BattlePassTemplateList.FirstFiltered(IsSeason)?.id;
     static bool IsSeason(BattlePassTemplate pass) => Utils.IsDateInRange(Utils.GetCurrentDate(), pass.startDate, pass.endDate);
 
@@ -33,7 +34,8 @@ public sealed partial class ServerSimulator
         for (var level = 0; level < template.milestones; level++)
         {
             var (repeats, tag) = (template.GetAdditionalDataForLevel(level), pass.GetBaseMilestoneRewardTag(level));
-            if (IsGranted(repeats.repeatsFree)) owed.Merge(RollMilestone(profile, ServerBattlePassData.FreeRewardTag(tag), pass.CalculateRewardCount(level, false)));
+            if (IsGranted(repeats.repeatsFree))
+                owed.Merge(RollMilestone(profile, ServerBattlePassData.FreeRewardTag(tag), pass.CalculateRewardCount(level, false)));
             if (pass.purchased && IsGranted(repeats.repeatsPremium))
                 owed.Merge(RollMilestone(profile, ServerBattlePassData.PremiumRewardTag(tag), pass.CalculateRewardCount(level, true)));
         }
@@ -41,7 +43,9 @@ public sealed partial class ServerSimulator
     }
 
     /// <summary>Below 0 a milestone pays without end.</summary>
-    static bool IsGranted(int repeats) => repeats > 0 && GameParameters.grabRegularRewardsForPreviousBattlePass || repeats < 0 && GameParameters.grabInfinityRewardsForPreviousBattlePass;
+    static bool IsGranted(int repeats) =>
+        repeats > 0 && GameParameters.grabRegularRewardsForPreviousBattlePass
+        || repeats < 0 && GameParameters.grabInfinityRewardsForPreviousBattlePass;
 
     internal static ServerReward? RollMilestone(ServerProfileData profile, string tag, int count)
     {

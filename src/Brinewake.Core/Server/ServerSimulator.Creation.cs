@@ -7,7 +7,11 @@ public sealed partial class ServerSimulator
 
     public static SimulatorProfileContainer CreateNewUser()
     {
-        var container = new SimulatorProfileContainer { version = SimulatorProfileContainer.CurrentVersion, profile = new ServerProfileData("Player" + Utils.Random(100, 1000)) };
+        var container = new SimulatorProfileContainer
+        {
+            version = SimulatorProfileContainer.CurrentVersion,
+            profile = new ServerProfileData("Player" + Utils.Random(100, 1000)),
+        };
         var profile = container.profile;
         profile.AddReward(RewardSimulator.GenerateReward(RewardTemplateList.GetByTag(StartEquipmentTag), profile));
         if (profile.ships.Length == 0) throw new InvalidOperationException("Player doesn't have start ship");
@@ -15,7 +19,8 @@ public sealed partial class ServerSimulator
         profile.SetShipInSlot(profile.ships[0], 0, false);
         var (map, region) = CampaignTemplateList.GetFirstEnemyIndex();
         profile.campaignData = new ServerCampaignData { map = map, region = region };
-        if (GameParameters.ForceDisableTutorialAndHints) (profile.isTutorialEnded, profile.tutorialSequenceIndex, profile.tutorialSequenceStepIndex) = (true, int.MaxValue, int.MaxValue);
+        if (GameParameters.ForceDisableTutorialAndHints)
+            (profile.isTutorialEnded, profile.tutorialSequenceIndex, profile.tutorialSequenceStepIndex) = (true, int.MaxValue, int.MaxValue);
         container.adsRefreshTime = Utils.GetTime(Utils.GetCurrentDate().Date.AddDays(1));
         profile.armadaAvailableFights = GameParameters.ArmadaTotalFights;
         // To him everything is new.
@@ -24,10 +29,12 @@ public sealed partial class ServerSimulator
         return container;
     }
 
-    public static List<ShipSlotInfo> GetShipInitialEquipment(ShipTemplate shipTemplate) => [.. shipTemplate.InitialEquipment?.equipmentMap.Select(slot => slot.DeepCopy()) ?? []];
+    public static List<ShipSlotInfo> GetShipInitialEquipment(ShipTemplate shipTemplate) =>
+        [.. shipTemplate.InitialEquipment?.equipmentMap.Select(slot => slot.DeepCopy()) ?? []];
 
     public static ServerShipData CreateShip(ShipTemplate shipTemplate) => CreateShipBase(shipTemplate);
-    public static ServerShipData CreateShipBase(ShipTemplate shipTemplate) => new() { id = Utils.Random().ToString(), templateId = shipTemplate.id, captain = GameParameters.defaultCaptain };
+    public static ServerShipData CreateShipBase(ShipTemplate shipTemplate) =>
+        new() { id = Utils.Random().ToString(), templateId = shipTemplate.id, captain = GameParameters.defaultCaptain };
 
     public static ServerEquipmentData CreateWeapon(WeaponTemplate weaponTemplate, int itemLevel, int profileLevel)
     {
@@ -39,9 +46,11 @@ public sealed partial class ServerSimulator
     public static ServerEquipmentData CreateWeaponBase(string templateId, int itemLevel) => CreateItem(CreateItemType.Weapon, templateId, itemLevel,
         "health", "absorb", "damage", "maxdamage", "cooldown", "weight_common", "weight_rare", "weight_legendary", "range_penalty");
     public static ServerEquipmentData CreateCrew(CrewTemplate crewTemplate, int itemLevel) => CreateCrewBase(crewTemplate.id, itemLevel);
-    public static ServerEquipmentData CreateCrewBase(string templateId, int itemLevel) => CreateItem(CreateItemType.Crew, templateId, itemLevel, "health");
+    public static ServerEquipmentData CreateCrewBase(string templateId, int itemLevel) =>
+        CreateItem(CreateItemType.Crew, templateId, itemLevel, "health");
     public static ServerEquipmentData CreateShield(ShieldTemplate shieldTemplate, int itemLevel) => CreateShieldBase(shieldTemplate.id, itemLevel);
-    public static ServerEquipmentData CreateShieldBase(string templateId, int itemLevel) => CreateItem(CreateItemType.Shield, templateId, itemLevel, "health");
+    public static ServerEquipmentData CreateShieldBase(string templateId, int itemLevel) =>
+        CreateItem(CreateItemType.Shield, templateId, itemLevel, "health");
 
     static ServerEquipmentData CreateItem(CreateItemType type, string templateId, int itemLevel, params string[] rolls) => new()
     {

@@ -31,7 +31,8 @@ public sealed partial class ServerSimulator
     }
 
     public static void AddShipToProfile(string equipmentTemplateId, ServerProfileData profile) => AddShipToProfile(
-        EquipmentTemplateList.TryGetValue(equipmentTemplateId, out var build) ? build : throw new KeyNotFoundException("Unknown build " + equipmentTemplateId), profile);
+        EquipmentTemplateList.TryGetValue(equipmentTemplateId, out var build)
+            ? build : throw new KeyNotFoundException("Unknown build " + equipmentTemplateId), profile);
 
     /// <summary>The profile gets copies: what happens to its ship must not change the build.</summary>
     public static void AddShipToProfile(EquipmentTemplate equipmentTemplate, ServerProfileData profile)
@@ -39,7 +40,8 @@ public sealed partial class ServerSimulator
         var ship = CreateShipBase(equipmentTemplate.ShipTemplate);
         profile.AddShip(ship);
         profile.equipmentMap[ship.id!] = [.. equipmentTemplate.equipmentMap.Select(slot => slot.DeepCopy())];
-        if (equipmentTemplate.upgrades.Count > 0) profile.shipUpgrades[ship.templateId!] = [.. profile.GetShipUpgrades(ship.templateId!).Union(equipmentTemplate.upgrades)];
+        if (equipmentTemplate.upgrades.Count > 0)
+            profile.shipUpgrades[ship.templateId!] = [.. profile.GetShipUpgrades(ship.templateId!).Union(equipmentTemplate.upgrades)];
         if (equipmentTemplate.captain is { } captain) ship.captain = captain.templateId;
         profile.AddCaptain(ship.captain!, equipmentTemplate.captain?.level ?? 1);
         foreach (var (item, upgrade) in ServerDataConverter.ConvertAllUpgrades(equipmentTemplate.itemUpgrades)) profile.itemUpgrades[item] = upgrade;
@@ -57,15 +59,20 @@ public sealed partial class ServerSimulator
     public static ServerProfileData CreatePredefinedSkirmishEnemy()
     {
         var index = UserProfile.Instance.skirmishNextPredefinedEnemyIndex;
-        var enemy = CreateEnemy(UserProfile.GetNextPredefinedSkirmishEnemyTemplateId(), GetPredefinedEnemyName(index), ProfileAvatarSettings.GenerateRandomPredefinedAvatarId(index));
+        var enemy = CreateEnemy(UserProfile.GetNextPredefinedSkirmishEnemyTemplateId(), GetPredefinedEnemyName(index),
+            ProfileAvatarSettings.GenerateRandomPredefinedAvatarId(index));
         LeaveAshore(enemy.equipmentMap[enemy.activeShip!], UserProfile.TooManyDefeats);
         return enemy;
     }
 
-    /// <summary>Defeats bring nothing yet that would make the player stronger, so who keeps winning takes him lightly: first those stay ashore who serve no gun.</summary>
+    /// <summary>
+    /// Defeats bring nothing yet that would make the player stronger, so who keeps winning takes him lightly: first those stay ashore who serve no
+    /// gun.
+    /// </summary>
     static void LeaveAshore(List<ShipSlotInfo> deck, int sailors)
     {
-        var crew = deck.Where(slot => CrewTemplateList.TryGetValue(slot.itemsTemplateId![0], out _)).OrderBy(slot => slot.itemsTemplateId!.Count(item => !string.IsNullOrEmpty(item))).ToArray();
+        var crew = deck.Where(slot => CrewTemplateList.TryGetValue(slot.itemsTemplateId![0], out _))
+            .OrderBy(slot => slot.itemsTemplateId!.Count(item => !string.IsNullOrEmpty(item))).ToArray();
         foreach (var slot in crew.Take(Math.Min(sailors, crew.Length - FewestSailors))) slot.RemoveItem(0);
     }
 

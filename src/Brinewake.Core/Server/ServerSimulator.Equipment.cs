@@ -15,7 +15,9 @@ public sealed partial class ServerSimulator
         var deck = GetFixedEquipment(ShipTemplateList.Get(ship.templateId!));
         var items = from slot in stored from layer in Enumerable.Range(0, slot.LayersCount) select (Slot: slot, Layer: layer, Id: slot.Item(layer));
         // The captain first: once he has moved, others may stand where the ship had him.
-        foreach (var (slot, layer, id) in items.Where(item => !string.IsNullOrEmpty(item.Id)).OrderBy(item => item.Id != EquipmentTemplate.CAPTAIN_SLOT)) Keep(deck, slot, layer, id!, captainUnit);
+        foreach (var (slot, layer, id) in items.Where(item => !string.IsNullOrEmpty(item.Id))
+            .OrderBy(item => item.Id != EquipmentTemplate.CAPTAIN_SLOT))
+            Keep(deck, slot, layer, id!, captainUnit);
         return deck;
     }
 
@@ -25,12 +27,14 @@ public sealed partial class ServerSimulator
         var slots = GetShipInitialEquipment(template);
         foreach (var slot in slots)
             for (var layer = 0; layer < slot.LayersCount; layer++)
-                if (slot.Item(layer) is { Length: > 0 } id && id != EquipmentTemplate.CAPTAIN_SLOT && FindItem(id)?.isUnavailableForUser != true) slot.RemoveItem(layer);
+                if (slot.Item(layer) is { Length: > 0 } id && id != EquipmentTemplate.CAPTAIN_SLOT && FindItem(id)?.isUnavailableForUser != true)
+                    slot.RemoveItem(layer);
         slots.RemoveAll(slot => slot.IsEmpty);
         return slots;
     }
 
-    static AbstractEquipmentTemplate? FindItem(string id) => Utils.TemplateIsExists(id) ? Utils.GetTemplateById(id) as AbstractEquipmentTemplate : null;
+    static AbstractEquipmentTemplate? FindItem(string id) =>
+        Utils.TemplateIsExists(id) ? Utils.GetTemplateById(id) as AbstractEquipmentTemplate : null;
 
     static void Keep(List<ShipSlotInfo> deck, ShipSlotInfo stored, int layer, string id, string captainUnit)
     {
@@ -77,5 +81,6 @@ public sealed partial class ServerSimulator
         return string.IsNullOrEmpty(id) ? null : FindItem(id);
     }
 
-    static Vector2Int[] CellsOf(AbstractEquipmentTemplate item, Vector2Int at) => Array.ConvertAll(ShapeHelper.ToEquipSlotOffsets(item.shape), offset => at + offset);
+    static Vector2Int[] CellsOf(AbstractEquipmentTemplate item, Vector2Int at) =>
+        Array.ConvertAll(ShapeHelper.ToEquipSlotOffsets(item.shape), offset => at + offset);
 }

@@ -17,7 +17,11 @@ public sealed partial class ServerSimulator(Action<string, Action> saveProfile)
 
     /// <summary>Hard currency that a lost or converted profile is worth.</summary>
     public static int HardCompensation { get => shared.Value.hardCompensation; set => shared.Value.hardCompensation = value; }
-    public static int ConversionVariableCompensation { get => shared.Value.conversionVariableCompensation; set => shared.Value.conversionVariableCompensation = value; }
+    public static int ConversionVariableCompensation
+    {
+        get => shared.Value.conversionVariableCompensation;
+        set => shared.Value.conversionVariableCompensation = value;
+    }
     public static bool PlayerWasCompensated { get => shared.Value.playerWasCompensated; private set => shared.Value.playerWasCompensated = value; }
     public static bool profileWasConverted { get => shared.Value.profileWasConverted; private set => shared.Value.profileWasConverted = value; }
     public static int RealServerPlayerId { get => shared.Value.realServerPlayerId; private set => shared.Value.realServerPlayerId = value; }
@@ -95,12 +99,14 @@ public sealed partial class ServerSimulator(Action<string, Action> saveProfile)
     public bool IsTooNew(string? slotText)
     {
         var newest = pending.NewerThan(slotText);
-        if (string.IsNullOrEmpty(newest) || ReadVersion(JToken.Parse(newest)) is var version && version <= SimulatorProfileContainer.CurrentVersion) return false;
+        if (string.IsNullOrEmpty(newest) || ReadVersion(JToken.Parse(newest)) is var version && version <= SimulatorProfileContainer.CurrentVersion)
+            return false;
         World.Current.Log.Warn($"The stored profile has version {version}; this game reads up to {SimulatorProfileContainer.CurrentVersion}");
         return true;
     }
 
-    static int ReadVersion(JToken document) => (int?)document.SelectToken("$.version") ?? throw new InvalidDataException("The stored profile has no version");
+    static int ReadVersion(JToken document) =>
+        (int?)document.SelectToken("$.version") ?? throw new InvalidDataException("The stored profile has no version");
 
     /// <summary>Documents from before the third format are not converted: the player starts anew and is paid for it.</summary>
     public static bool TryWipe(string? profileData)
@@ -145,7 +151,8 @@ public sealed partial class ServerSimulator(Action<string, Action> saveProfile)
     public static SimulatorProfileContainer GetProfileFromString(string json)
     {
         if (string.IsNullOrEmpty(json)) return CreateNewUser();
-        var container = ServerDataConverter.Deserialize<SimulatorProfileContainer>(json) ?? throw new InvalidDataException("The stored text holds no profile");
+        var container = ServerDataConverter.Deserialize<SimulatorProfileContainer>(json)
+            ?? throw new InvalidDataException("The stored text holds no profile");
         container.profile.CheckFields();
         return container;
     }

@@ -39,7 +39,8 @@ public sealed class SimulatorProfileContainer
     public void CreateLeagueData()
     {
         // Who has outgrown all leagues stays in the highest.
-        var league = profile.WinAllPredefinedSkirmishEnemies() ? SkirmishLeagueTemplateList.FirstFiltered(LeagueFilter) ?? SkirmishLeagueTemplateList.Iterator.LastOrDefault() : null;
+        var league = profile.WinAllPredefinedSkirmishEnemies()
+            ? SkirmishLeagueTemplateList.FirstFiltered(LeagueFilter) ?? SkirmishLeagueTemplateList.Iterator.LastOrDefault() : null;
         leagueData = league == null ? null : new ServerSkirmishLeagueData(league);
     }
 
@@ -47,5 +48,6 @@ public sealed class SimulatorProfileContainer
     public bool LeagueFilter(SkirmishLeagueTemplate league) =>
         profile.skirmishRating >= league.fromRating && (profile.skirmishRating <= league.toRating || league.toRating == 0);
 
-    public void SavePlaceInLeague() => profile.lastPlaceInLeague = leagueData == null ? 0 : 1 + leagueData.users.Count(user => user.rating > profile.skirmishRating);
+    public void SavePlaceInLeague() =>
+        profile.lastPlaceInLeague = leagueData == null ? 0 : 1 + leagueData.users.Count(user => user.rating > profile.skirmishRating);
 }

@@ -17,7 +17,8 @@ static class StoredMoments
         NotAfter(ref profile.armadaAvailableFightsAddedLastTime, now);
         NotAfter(ref profile.armada.findEnemyStartTime, now);
         // Written fleets stay until they are beaten.
-        var enemyLeaves = now + Utils.GetTime(GameParameters.ArmadaEnemyTimer + GameParameters.ArmadaTotalFights * GameParameters.ArmadaEnemyShowTimerLimit);
+        var enemyLeaves =
+            now + Utils.GetTime(GameParameters.ArmadaEnemyTimer + GameParameters.ArmadaTotalFights * GameParameters.ArmadaEnemyShowTimerLimit);
         foreach (var enemy in profile.armada.enemies.Where(enemy => enemy.endTime != long.MaxValue)) NotAfter(ref enemy.endTime, enemyLeaves);
         NotAfter(ref profile.afkStartTime, now);
         NotAfter(ref profile.afkCollectedTime, now);
@@ -25,8 +26,10 @@ static class StoredMoments
         // The day of adverts ends by the clock of the device, up to half a day later.
         NotAfter(ref data.adsRefreshTime, tomorrow + Utils.SECONDS_IN_DAY);
         if (data.dailyTasks is { } day) NotAfter(ref day.refreshTime, tomorrow);
-        foreach (AbstractMission task in (AbstractMission[])[.. data.missions ?? [], .. data.achievements ?? [], .. data.dailyTasks?.tasks ?? []]) task.LastUpdate = Math.Min(task.LastUpdate, now);
-        if (profile.productsInfo.adaptiveShipOfferData is { } offer && OffersExtraList.TryGetValue(offer.OfferId, out var row)) NotAfter(ref offer.endTime, now + row.stayInShopTime);
+        foreach (AbstractMission task in (AbstractMission[])[.. data.missions ?? [], .. data.achievements ?? [], .. data.dailyTasks?.tasks ?? []])
+            task.LastUpdate = Math.Min(task.LastUpdate, now);
+        if (profile.productsInfo.adaptiveShipOfferData is { } offer && OffersExtraList.TryGetValue(offer.OfferId, out var row))
+            NotAfter(ref offer.endTime, now + row.stayInShopTime);
         NoneAfter(profile.productsInfo.freeProductsLastGet, now);
         NoneAfter(profile.adsData.restockAds, tomorrow);
     }

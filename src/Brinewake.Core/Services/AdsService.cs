@@ -6,8 +6,9 @@ namespace Brinewake.Core.Services;
 /// </summary>
 public class AdsService(IAdsSdk? sdk = null, IRoutineRunner? runner = null, UMPBridge? consent = null, AnrSupervisor? anrSupervisor = null)
 {
-    public const string SourceFreeChest = "free_chest", SourceStreakSave = "streak_save", SourceEnemyChange = "enemy_change", SourceSkirmishChest = "skirmish_chest",
-        SourceSkirmishRareChest = "skirmish_chest_rare", SourceBattleEnd = "interstitial_battle_end", SourceDialogReward = "dialog_reward", SourceRepairShip = "repair_ship", SourceShop = "shop";
+    public const string SourceFreeChest = "free_chest", SourceStreakSave = "streak_save", SourceEnemyChange = "enemy_change",
+        SourceSkirmishChest = "skirmish_chest", SourceSkirmishRareChest = "skirmish_chest_rare", SourceBattleEnd = "interstitial_battle_end",
+        SourceDialogReward = "dialog_reward", SourceRepairShip = "repair_ship", SourceShop = "shop";
 
     const float PauseSeconds = 0.2f;
 

@@ -6,7 +6,8 @@ public sealed class AnrSupervisor(IWatchdog watchdog)
     bool isActive = true;
 
     public void SetActive(bool value) => isActive = value;
-    public void SetTimeoutDurationAndCheckInterval(int timeoutCheckDuration, int checkInterval) => watchdog.SetDurationAndCheckInterval(timeoutCheckDuration, checkInterval);
+    public void SetTimeoutDurationAndCheckInterval(int timeoutCheckDuration, int checkInterval) =>
+        watchdog.SetDurationAndCheckInterval(timeoutCheckDuration, checkInterval);
 
     public void Start()
     {

@@ -11,7 +11,12 @@ public sealed class Device
     /// <summary>The language of the system, as in "en".</summary>
     public string Language { get; set; } = "en";
     /// <summary>Where the game keeps what it must still know at its next start.</summary>
-    public string SavedFolder { get; set; } = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Brinewake");
+    public string SavedFolder
+    {
+        get;
+        set;
+    } = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+        "Brinewake");
     /// <summary>What the maker calls it.</summary>
     public string Model { get; set; } = "unknown";
     public string ApplicationVersion { get; set; } = "1.0.0";

@@ -21,7 +21,9 @@ public static class Geolocation
         public string? Country;
         public Action? Acquired;
 
-        public Lookup() => ((ICountryLookup?)World.Current.Services.Find(typeof(ICountryLookup)) ?? new LocalCountryLookup()).Ask(GameParameters.geolocationTimeout, Found, Fail);
+        public Lookup() =>
+            ((ICountryLookup?)World.Current.Services.Find(typeof(ICountryLookup)) ?? new LocalCountryLookup())
+                .Ask(GameParameters.geolocationTimeout, Found, Fail);
 
         /// <summary>A hotel's network answers with a page of its own, and the country is kept with the player.</summary>
         void Found(string answer)

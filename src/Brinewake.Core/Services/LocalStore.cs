@@ -3,7 +3,9 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Services;
 
-/// <summary>The store of an edition that takes no money: its prices stand in content/store.json, and only show what such a thing would cost.</summary>
+/// <summary>
+/// The store of an edition that takes no money: its prices stand in content/store.json, and only show what such a thing would cost.
+/// </summary>
 public sealed class LocalStore : IStore
 {
     readonly Lazy<Dictionary<string, decimal>> prices =
@@ -11,5 +13,6 @@ public sealed class LocalStore : IStore
 
     public bool IsAvailable => true;
     public event Action BecameAvailable { add { } remove { } }
-    public StorePrice? GetPrice(string storeId) => prices.Value.TryGetValue(storeId, out var price) ? new(string.Create(CultureInfo.InvariantCulture, $"$ {price:0.00}"), price) : null;
+    public StorePrice? GetPrice(string storeId) =>
+        prices.Value.TryGetValue(storeId, out var price) ? new(string.Create(CultureInfo.InvariantCulture, $"$ {price:0.00}"), price) : null;
 }

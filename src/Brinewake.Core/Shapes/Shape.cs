@@ -1,6 +1,8 @@
 namespace Brinewake.Core.Shapes;
 
-/// <summary>The cells that an item covers around the slot in which it is placed: the bits of Side. West, middle and east column, each from south to north.</summary>
+/// <summary>
+/// The cells that an item covers around the slot in which it is placed: the bits of Side. West, middle and east column, each from south to north.
+/// </summary>
 public enum Shape
 {
     [Name("None")] None = 0b000_000_000,

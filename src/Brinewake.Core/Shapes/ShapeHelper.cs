@@ -50,7 +50,8 @@ public static class ShapeHelper
     public static Vector2 CalcCenterOffset(Shape shape)
     {
         var offsets = ToEquipSlotOffsets(shape);
-        return offsets.Length == 0 ? default : new Vector2(offsets.Max(o => o.x) - offsets.Min(o => o.x), offsets.Max(o => o.y) - offsets.Min(o => o.y)) / 2;
+        return offsets.Length == 0
+            ? default : new Vector2(offsets.Max(o => o.x) - offsets.Min(o => o.x), offsets.Max(o => o.y) - offsets.Min(o => o.y)) / 2;
     }
 
     public static Vector2 GraphNodeOffsetToCartesian(Vector2 v) => new(v.Y, v.X);

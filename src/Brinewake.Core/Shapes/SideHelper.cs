@@ -5,7 +5,8 @@ public static class SideHelper
     /// <summary>The step in the battle graph; the opponent's deck looks the other way.</summary>
     public static Vector2 ToDirectionVector(Side direction, bool forPlayer)
     {
-        var offset = ShapeHelper.BitIndexToGraphNodeOffset(BitOf(direction) ?? throw new ArgumentException($"Не поддерживаемое направление {direction}"));
+        var offset =
+            ShapeHelper.BitIndexToGraphNodeOffset(BitOf(direction) ?? throw new ArgumentException($"Не поддерживаемое направление {direction}"));
         return forPlayer ? offset : new(-offset.X, offset.Y);
     }
 

@@ -4,7 +4,8 @@ namespace Brinewake.Core.Shapes;
 public readonly record struct Vector2Int(int x, int y) : IParsable<Vector2Int>
 {
     /// <summary>"2 5"</summary>
-    public static Vector2Int Parse(string text, IFormatProvider? format) => text.Split(' ') is [var x, var y] ? new(int.Parse(x, format), int.Parse(y, format)) : throw new FormatException("2 numbers");
+    public static Vector2Int Parse(string text, IFormatProvider? format) =>
+        text.Split(' ') is [var x, var y] ? new(int.Parse(x, format), int.Parse(y, format)) : throw new FormatException("2 numbers");
     public static bool TryParse(string? text, IFormatProvider? format, out Vector2Int result) => throw new NotSupportedException();
 
     public static Vector2Int operator +(Vector2Int a, Vector2Int b) => new(a.x + b.x, a.y + b.y);

@@ -17,7 +17,8 @@ public sealed class InstantShipRepairRequest(string shipId, bool free) : Profile
         if (profile.GetShip(shipId) is not { } ship) return Refuse("Ship not found in profile. Id: " + shipId);
         if (free)
         {
-            if (!profile.adsData.TryUse(AdWindow.ShipRepair, ref profile.adsData.repairShipAdsUsed)) return Refuse("InstantShipRepairRequest ads save error. Ads on cooldown.");
+            if (!profile.adsData.TryUse(AdWindow.ShipRepair, ref profile.adsData.repairShipAdsUsed))
+                return Refuse("InstantShipRepairRequest ads save error. Ads on cooldown.");
         }
         else
         {
@@ -32,6 +33,7 @@ public sealed class InstantShipRepairRequest(string shipId, bool free) : Profile
     static int PriceOf(ServerShipData ship)
     {
         var template = ShipTemplateList.Get(ship.templateId!);
-        return Utils.CalculatePriceForInstantOperationEnd(Utils.GetTimeLeft(ship.repairTime), Utils.GetTime(template.repairTime), template.repairCostHard);
+        return Utils.CalculatePriceForInstantOperationEnd(Utils.GetTimeLeft(ship.repairTime), Utils.GetTime(template.repairTime),
+            template.repairCostHard);
     }
 }

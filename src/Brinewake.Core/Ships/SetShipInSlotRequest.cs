@@ -22,7 +22,8 @@ public sealed class SetShipInSlotRequest(string templateId, int slotIndex) : Pro
         if (slotIndex == EmptySlot && profile.emptyShipSlots == 0) return Refuse("There is no empty slots for ship");
         // The first ship of a kind may have to be unlocked with gems; then its kind costs gold.
         var mustBeUnlocked = profile.ShipCanBeUnlocked(template);
-        if (mustBeUnlocked ? profile.hardCash < template.costUnlockHard : profile.softCash < template.costPurchaseSoft) return Refuse(mustBeUnlocked ? "Not enoung hard" : "Not enoung soft");
+        if (mustBeUnlocked ? profile.hardCash < template.costUnlockHard : profile.softCash < template.costPurchaseSoft)
+            return Refuse(mustBeUnlocked ? "Not enoung hard" : "Not enoung soft");
         if (mustBeUnlocked) profile.ChargeHardCash(template.costUnlockHard);
         else profile.ChargeSoftCash(template.costPurchaseSoft);
 

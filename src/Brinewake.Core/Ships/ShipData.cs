@@ -71,7 +71,8 @@ public sealed class ShipData : AbstractData
         if (FindCaptain() is { } seat) Utils.ClearSlot(slots, seat);
     }
 
-    EquipSlotData? FindCaptain() => CaptainTemplateList.TryGetValue(captain, out var current) ? Utils.FindClientCurrentCaptainSlot(slots, current.crewTemplateId) : null;
+    EquipSlotData? FindCaptain() =>
+        CaptainTemplateList.TryGetValue(captain, out var current) ? Utils.FindClientCurrentCaptainSlot(slots, current.crewTemplateId) : null;
 
     public bool HasGearInSlot(GearType gearType) => !string.IsNullOrEmpty(gear.GetValueOrDefault(gearType));
     public void SetGearInSlot(GearType gearType, string internalId) => gear[gearType] = internalId;

@@ -27,7 +27,8 @@ public sealed class ShipSlotInfo : IShipSlot
     public bool IsEmpty => itemsTemplateId == null || Array.TrueForAll(itemsTemplateId, string.IsNullOrEmpty);
 
     public bool IsLockedForEquip => itemsTemplateId != null && Array.Exists(itemsTemplateId, id =>
-        !string.IsNullOrEmpty(id) && Utils.TemplateIsExists(id) && Utils.GetTemplateById(id) is AbstractEquipmentTemplate { isUnavailableForUser: true });
+        !string.IsNullOrEmpty(id) && Utils.TemplateIsExists(id)
+        && Utils.GetTemplateById(id) is AbstractEquipmentTemplate { isUnavailableForUser: true });
 
     public string? Item(int layer) => itemsTemplateId == null ? "" : itemsTemplateId[layer];
     public ShipSlotInfo DeepCopy() => new(row, column, (string?[])itemsTemplateId!.Clone());

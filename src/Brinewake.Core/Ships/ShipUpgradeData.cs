@@ -7,7 +7,8 @@ public sealed class ShipUpgradeData : AbstractData
     /// <summary>Made up for a ship the player has no record of.</summary>
     public bool fake;
 
-    public ShipUpgradeData(string templateId, int level, int gearSlots) => (this.templateId, this.level, this.gearSlots) = (templateId, level, gearSlots);
+    public ShipUpgradeData(string templateId, int level, int gearSlots) =>
+        (this.templateId, this.level, this.gearSlots) = (templateId, level, gearSlots);
 
     protected override void InitData() { }
 

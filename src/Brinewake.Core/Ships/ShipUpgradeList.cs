@@ -14,11 +14,13 @@ public sealed class ShipUpgradeList : AbstractTemplateList<ShipUpgradeList, Ship
     public static int GetMaxLevel(string shipId) => Of(shipId) is { Count: > 0 } rows ? rows[^1].level : 1;
     public static bool IsFullyUpgraded(string shipId, int level) => level >= GetMaxLevel(shipId);
     public static ShipUpgradeTemplate? Get(string shipId, int level) => Of(shipId).Find(row => row.level == level);
-    public static IEnumerable<ShipUpgradeTemplate> GetAllForCurrentUpgradeLevel(string shipId, int level) => Of(shipId).Where(row => row.level > level);
+    public static IEnumerable<ShipUpgradeTemplate> GetAllForCurrentUpgradeLevel(string shipId, int level) =>
+        Of(shipId).Where(row => row.level > level);
     public static int GetMaxGearPoints(string shipId, int level) => Of(shipId).Where(row => row.level <= level).Sum(row => row.gearPoints);
 
     public static List<Dictionary<string, string>> GetAvailableUpgradesForAbility(string abilityId, string shipId, int level) =>
-        [.. Of(shipId).Where(row => row.level <= level && row.abilitiesUpgrade.ContainsKey(abilityId)).Select(row => row.abilitiesUpgrade[abilityId])];
+        [.. Of(shipId).Where(row => row.level <= level && row.abilitiesUpgrade.ContainsKey(abilityId))
+            .Select(row => row.abilitiesUpgrade[abilityId])];
 
     protected override void ItemAdded(ShipUpgradeTemplate item) => cache.Entry(item.templateId).Add(item);
     protected override void OnClear() => cache.Clear();

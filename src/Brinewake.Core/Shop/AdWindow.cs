@@ -3,17 +3,24 @@ namespace Brinewake.Core.Shop;
 /// <summary>How many ads of one kind may be watched before the next ones have to wait.</summary>
 public readonly record struct AdWindow(string Id, int Limit, int CooldownSeconds)
 {
-    public static AdWindow SkirmishStreakSave => new(AdsData.SkirmishStreakSaveId, GameParameters.streakSaveAdsViewLimit, (int)GameParameters.streakSaveAdsCooldown.TotalSeconds);
-    public static AdWindow SkirmishEnemyChange => new(AdsData.SkirmishEnemyChangeId, GameParameters.enemyChangeAdsViewLimit, (int)GameParameters.enemyChangeAdsCooldown.TotalSeconds);
-    public static AdWindow SkirmishChest => new(AdsData.SkirmishChestSaveId, GameParameters.SkirmishChestAdsLimit, (int)GameParameters.SkirmishStreakChestAdsTime.TotalSeconds);
+    public static AdWindow SkirmishStreakSave =>
+        new(AdsData.SkirmishStreakSaveId, GameParameters.streakSaveAdsViewLimit, (int)GameParameters.streakSaveAdsCooldown.TotalSeconds);
+    public static AdWindow SkirmishEnemyChange =>
+        new(AdsData.SkirmishEnemyChangeId, GameParameters.enemyChangeAdsViewLimit, (int)GameParameters.enemyChangeAdsCooldown.TotalSeconds);
+    public static AdWindow SkirmishChest =>
+        new(AdsData.SkirmishChestSaveId, GameParameters.SkirmishChestAdsLimit, (int)GameParameters.SkirmishStreakChestAdsTime.TotalSeconds);
 
-    public static AdWindow ShipRepair => new(AdsData.RepairShipId, GameParameters.repairShipAdsViewLimit, (int)GameParameters.repairShipAdsCooldown.TotalSeconds);
-    public static AdWindow EverydayProducts => new(AdsData.RefreshEverydayShopCategoryId, GameParameters.refreshEverydayShopCategoryAdsViewLimit, (int)GameParameters.refreshEverydayShopCategoryAdsCooldown.TotalSeconds);
+    public static AdWindow ShipRepair =>
+        new(AdsData.RepairShipId, GameParameters.repairShipAdsViewLimit, (int)GameParameters.repairShipAdsCooldown.TotalSeconds);
+    public static AdWindow EverydayProducts =>
+        new(AdsData.RefreshEverydayShopCategoryId, GameParameters.refreshEverydayShopCategoryAdsViewLimit,
+            (int)GameParameters.refreshEverydayShopCategoryAdsCooldown.TotalSeconds);
 
     /// <summary>Whether one more ad of this kind counts.</summary>
     public bool IsOpen(Dictionary<string, long>? restock, int used) => used == 0 ? Ended(restock, Id) : used > 0 && used < Limit;
 
-    public static bool Ended(Dictionary<string, long>? restock, string id) => restock?.TryGetValue(id, out var time) != true || Utils.GetCurrentTime() >= time;
+    public static bool Ended(Dictionary<string, long>? restock, string id) =>
+        restock?.TryGetValue(id, out var time) != true || Utils.GetCurrentTime() >= time;
 
     /// <summary>Counts one ad. The first of a window starts its waiting time, the last one sets the counter back.</summary>
     public void Count(Dictionary<string, long> restock, ref int used)

@@ -30,7 +30,8 @@ public sealed class AdsData
     public static long CohortDay => UserProfile.GetCohortDay();
     public static bool InterstitialNeedShow => CohortDay >= GameParameters.InterstitialStartDay && UserProfile.Instance.isTutorialEnded;
     public bool NeedShowBattleEndAd =>
-        InterstitialNeedShow && WinsCounter >= (FirstBattleInterstitialShow ? GameParameters.InterstitialFirstBattleWins : GameParameters.InterstitialBattleWins);
+        InterstitialNeedShow
+        && WinsCounter >= (FirstBattleInterstitialShow ? GameParameters.InterstitialFirstBattleWins : GameParameters.InterstitialBattleWins);
 
     public bool HasRestockTime(string id) => restockAds.ContainsKey(id);
     public long GetRestockTime(string id) => restockAds.GetValueOrDefault(id);
@@ -40,12 +41,14 @@ public sealed class AdsData
     public void IncreaseSkirmishChestAdsUsed() => AdWindow.SkirmishChest.Count(restockAds, ref skirmishChestAdsUsed);
     public void IncreaseSkirmishStreakAdsUsed() => AdWindow.SkirmishStreakSave.Count(restockAds, ref skirmishStreakAdsUsed);
     public void IncreaseSkirmishEnemyChangeAdsUsed() => AdWindow.SkirmishEnemyChange.Count(restockAds, ref skirmishEnemyChangedAdsUsed);
-    public void IncreaseAdsUsed(string id, ref int counter, int limit, int cooldownSeconds) => new AdWindow(id, limit, cooldownSeconds).Count(restockAds, ref counter);
+    public void IncreaseAdsUsed(string id, ref int counter, int limit, int cooldownSeconds) =>
+        new AdWindow(id, limit, cooldownSeconds).Count(restockAds, ref counter);
 
     public void Clear()
     {
         restockAds.Clear();
-        skirmishChestAdsUsed = skirmishStreakAdsUsed = skirmishEnemyChangedAdsUsed = repairShipAdsUsed = refreshEverydayShopCategoryAdsUsed = WinsCounter = 0;
+        skirmishChestAdsUsed = skirmishStreakAdsUsed = skirmishEnemyChangedAdsUsed = repairShipAdsUsed =
+            refreshEverydayShopCategoryAdsUsed = WinsCounter = 0;
         FirstBattleInterstitialShow = true;
         lastBattleAdsIsShowed = adsInfoIsShown = false;
     }

@@ -38,9 +38,11 @@ public sealed class GetEverydayProductsRequest(string[] productIds, bool forceUp
         profile.productsInfo.everydayProductsRefreshTime = Utils.GetCurrentTime() + Utils.GetNextDayTimeLeft();
     }
 
-    static ServerReward Draw(ShopProduct product, ServerProfileData profile) => RewardSimulator.GenerateReward(RewardTemplateList.GetByTag(product.rewardTag), profile,
-        addAltRewardsAboveFragmentsLimit: !GameParameters.isCompensationForFragmentsEnabled, generateCompensation: false);
+    static ServerReward Draw(ShopProduct product, ServerProfileData profile) =>
+        RewardSimulator.GenerateReward(RewardTemplateList.GetByTag(product.rewardTag), profile,
+            addAltRewardsAboveFragmentsLimit: !GameParameters.isCompensationForFragmentsEnabled, generateCompensation: false);
 
     /// <summary>A fitting that the player has already is no reason to come back tomorrow.</summary>
-    static bool IsOwned(ServerReward reward, ServerProfileData profile) => reward.shipGear is [var piece] && profile.shipGear.Any(mine => mine.templateId == piece.templateId);
+    static bool IsOwned(ServerReward reward, ServerProfileData profile) =>
+        reward.shipGear is [var piece] && profile.shipGear.Any(mine => mine.templateId == piece.templateId);
 }

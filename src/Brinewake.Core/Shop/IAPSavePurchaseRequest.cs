@@ -14,7 +14,12 @@ public sealed class IAPSavePurchaseRequest(string shopId, string productId, stri
     public override BaseResponse Execute(SimulatorProfileContainer container)
     {
         var profile = container.profile;
-        profile.purchases = [.. profile.purchases, new ServerPurchaseData { shopId = shopId, productId = productId, price = Utils.ParseFloat(price).ToString(System.Globalization.CultureInfo.InvariantCulture) }];
+        profile.purchases = [.. profile.purchases, new ServerPurchaseData
+        {
+            shopId = shopId,
+            productId = productId,
+            price = Utils.ParseFloat(price).ToString(System.Globalization.CultureInfo.InvariantCulture),
+        }];
         return new IAPSavePurchaseResponse { purchases = profile.purchases };
     }
 }

@@ -35,7 +35,13 @@ public sealed class IAPSuccesfulPurchaseRequest(string productId, string storeId
         var offer = profile.productsInfo.adaptiveShipOfferData;
         if (offer?.OfferId == productId) offer.isBought = true;
         var isShownApart = GameParameters.showLootboxesInOffers;
-        return new IAPSuccesfulPurchaseResponse { reward = isShownApart ? reward : full, additionalRewards = isShownApart ? lootboxes : null, usedSales = sales, shipAdaptiveOffer = offer };
+        return new IAPSuccesfulPurchaseResponse
+        {
+            reward = isShownApart ? reward : full,
+            additionalRewards = isShownApart ? lootboxes : null,
+            usedSales = sales,
+            shipAdaptiveOffer = offer,
+        };
     }
 
     /// <summary>The ship offer made for this player has its own ship and gear in place of any.</summary>

@@ -9,5 +9,6 @@ public sealed class ParamTrigger(string prefix, string name, string value) : IOf
     public void Setup(string newValue) => paramValue = newValue;
     public bool HasPass() => Check();
     public bool Check() => paramValue.Length == 0 ? !UserProfile.HasTriggerParam(paramName) : UserProfile.GetTriggerParam(paramName) == paramValue;
-    public override string ToString() => $"{{ Type: {nameof(ParamTrigger)}, Param: {paramName} Value: {(paramValue.Length == 0 ? "-" : paramValue)} }}";
+    public override string ToString() =>
+        $"{{ Type: {nameof(ParamTrigger)}, Param: {paramName} Value: {(paramValue.Length == 0 ? "-" : paramValue)} }}";
 }

@@ -11,7 +11,8 @@ public sealed class ParamsToSet
     {
         Utils.ReadStringArray(row, "set_param", ref Names, isOptional: true);
         Utils.ReadStringArray(row, "set_param_values", ref Values, isOptional: true);
-        if (Names.Length != Values.Length) throw new BadDataException(complaint + " - количество параметров для установки не совпадает с количеством значений для них.");
+        if (Names.Length != Values.Length)
+            throw new BadDataException(complaint + " - количество параметров для установки не совпадает с количеством значений для них.");
     }
 
     public void Set(string prefix)

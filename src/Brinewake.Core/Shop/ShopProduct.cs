@@ -26,7 +26,8 @@ public sealed class ShopProduct : AbstractTemplate
     public int RestockTime => price * Utils.SECONDS_IN_MINUTE;
     /// <summary>When there may be a film for it again, if there was one now.</summary>
     /// <param name="lastTaken">When it was last taken without one.</param>
-    public long NextAdTime(long lastTaken) => lastTaken + RestockTime is var next && next > Utils.GetCurrentTime() ? next : Utils.GetCurrentTime() + RestockTime;
+    public long NextAdTime(long lastTaken) =>
+        lastTaken + RestockTime is var next && next > Utils.GetCurrentTime() ? next : Utils.GetCurrentTime() + RestockTime;
     public bool TimeLimited => endDate != default;
     public bool IsBattlePass => rewardTag is BattlePassPremium or BattlePassPremiumPlus;
     public bool IsTapjoy => id.Contains("tapjoy", StringComparison.OrdinalIgnoreCase);
@@ -53,7 +54,8 @@ public sealed class ShopProduct : AbstractTemplate
         var now = Utils.GetCurrentDate();
         if (!SellingDateCheck(now)) return false;
         if (availableInDays.Length == 0) return true;
-        return availableInDays.Contains(Utils.GetCurrentDayOfWeekIndex()) && Utils.GetDate(UserProfile.GetFreeProductReceiveTime(id)).Date != now.Date;
+        return availableInDays.Contains(Utils.GetCurrentDayOfWeekIndex())
+            && Utils.GetDate(UserProfile.GetFreeProductReceiveTime(id)).Date != now.Date;
     }
 
     public bool CanBeSoldTomorrow() =>

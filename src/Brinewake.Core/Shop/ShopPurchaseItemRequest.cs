@@ -26,7 +26,8 @@ public sealed class ShopPurchaseItemRequest(string productId) : ProfileRequest("
 
     /// <summary>What is drawn for the day has a price for each piece.</summary>
     static int CalcProductPrice(ShopProduct product, ServerProfileData profile) =>
-        profile.productsInfo.everydayProducts?.TryGetValue(product.id, out var today) == true ? product.price * today.Item2.CalcRewardItemsCount() : product.price;
+        profile.productsInfo.everydayProducts?.TryGetValue(product.id, out var today) == true
+            ? product.price * today.Item2.CalcRewardItemsCount() : product.price;
 
     static bool ProductCanBePurchased(ShopProduct product, int price, ServerProfileData profile, out string reason)
     {
@@ -34,9 +35,12 @@ public sealed class ShopPurchaseItemRequest(string productId) : ProfileRequest("
         reason = product.priceType switch
         {
             _ when !product.CanBeSellingToday() => "Товар недоступен сегодня.",
-            _ when product.Currency != null && price <= 0 && lastTaken is { } time && Utils.GetDate(time).Date == Utils.GetCurrentDate().Date => "Товар можно купить только один раз в день.",
-            PurchasePriceType.Time when lastTaken is { } time && Utils.GetCurrentTime() - time < product.RestockTime => "Попытка получить бесплатный товар до истечения таймера.",
-            _ when product.Currency is { } currency && profile.BalanceOf(currency) < price => $"Недостаточно {(currency == RewardItemType.Hard ? "хард" : "софт")} валюты",
+            _ when product.Currency != null && price <= 0 && lastTaken is { } time && Utils.GetDate(time).Date == Utils.GetCurrentDate().Date =>
+                "Товар можно купить только один раз в день.",
+            PurchasePriceType.Time when lastTaken is { } time && Utils.GetCurrentTime() - time < product.RestockTime =>
+                "Попытка получить бесплатный товар до истечения таймера.",
+            _ when product.Currency is { } currency && profile.BalanceOf(currency) < price =>
+                $"Недостаточно {(currency == RewardItemType.Hard ? "хард" : "софт")} валюты",
             _ => "",
         };
         return reason.Length == 0;
@@ -53,7 +57,9 @@ public sealed class ShopPurchaseItemRequest(string productId) : ProfileRequest("
                 return;
             }
             profile.BalanceOf(currency) -= price;
-            if (price < 0) ServerEventsManager.SendCurrencyEvent(CurrencyEvent.ActionType.AcquireCurrency, [RewardSourceTag.Shop], currency == RewardItemType.Soft ? -price : 0, currency == RewardItemType.Hard ? -price : 0);
+            if (price < 0)
+                ServerEventsManager.SendCurrencyEvent(CurrencyEvent.ActionType.AcquireCurrency, [RewardSourceTag.Shop],
+                    currency == RewardItemType.Soft ? -price : 0, currency == RewardItemType.Hard ? -price : 0);
         }
         else if (product.priceType != PurchasePriceType.Time) return;
         AddFreeProductBoughtTime(product.id, profile);

@@ -11,7 +11,8 @@ public sealed class TriggerTexts
     /// <param name="lonely">One condition may stand without a value.</param>
     public TriggerTexts(IReadOnlyDictionary<string, string> row, string complaint, bool lonely)
     {
-        Read(row, "triggers", "triggers_value", Triggers, lonely, complaint + " - количество триггеров не совпадает с количеством значений для триггеров.");
+        Read(row, "triggers", "triggers_value", Triggers, lonely,
+            complaint + " - количество триггеров не совпадает с количеством значений для триггеров.");
         Read(row, "params", "params_value", Params, true, complaint + " - количество параметров не совпадает с количеством значений для параметров.");
     }
 

@@ -17,7 +17,8 @@ public sealed class ServerShortEventPlayerData
     public int AddPoints(int more)
     {
         var before = points;
-        if (ShortEventsScheduleTemplateList.TryGetValue(eventRecordTemplateId, out var record)) points = Math.Min(points + more, record.Event.MaxPoints);
+        if (ShortEventsScheduleTemplateList.TryGetValue(eventRecordTemplateId, out var record))
+            points = Math.Min(points + more, record.Event.MaxPoints);
         return points - before;
     }
 }

@@ -3,14 +3,16 @@ using Newtonsoft.Json;
 namespace Brinewake.Core.ShortEvents;
 
 /// <summary>Ends a battle of an event. It pays though the event has ended meanwhile.</summary>
-public sealed class ShortEventBattleEndedRequest(bool victory, BattleStatisticsData stats) : BattleCompleteRequest("ShortEventBattleEndedRequest", victory, stats)
+public sealed class ShortEventBattleEndedRequest(bool victory, BattleStatisticsData stats)
+    : BattleCompleteRequest("ShortEventBattleEndedRequest", victory, stats)
 {
     [JsonConstructor] ShortEventBattleEndedRequest() : this(false, new()) { }
 
     public override BaseResponse Execute(SimulatorProfileContainer container)
     {
         var (profile, id) = (container.profile, container.currentBattleShortEventId ?? "");
-        var progress = profile.GetServerShortEventPlayerData(id) ?? throw new InvalidOperationException($"The player takes no part in the event '{id}'");
+        var progress = profile.GetServerShortEventPlayerData(id)
+            ?? throw new InvalidOperationException($"The player takes no part in the event '{id}'");
         var (played, before, answer) = (ShortEventsScheduleTemplateList.Get(id).Event, progress.points, new ShortEventBattleEndedResponse());
         if ((victory ? played.WinRewardTag : played.LoseRewardTag) is { Length: > 0 } tag) answer.reward = Grant(profile, id, [tag]);
         if (played.GetMilestonesRewardsTags(before, progress.points) is { Count: > 0 } passed) answer.milestoneReward = Grant(profile, id, passed);

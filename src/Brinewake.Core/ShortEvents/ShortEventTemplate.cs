@@ -39,11 +39,13 @@ public sealed class ShortEventTemplate : AbstractTemplate
     /// <summary>Milestones are counted by the rewards that exist, from 1 to the first gap.</summary>
     public override void OnDeserialized()
     {
-        while (MilestoneRewardTagPrefix + (milestoneRewardTags.Count + 1) is var tag && RewardTemplateList.HasRewardsWithTag(tag)) milestoneRewardTags.Add(tag);
+        while (MilestoneRewardTagPrefix + (milestoneRewardTags.Count + 1) is var tag && RewardTemplateList.HasRewardsWithTag(tag))
+            milestoneRewardTags.Add(tag);
     }
 
     public List<CommonTrophyRoadData> GenerateTrophyRoadData() =>
-        [.. milestoneRewardTags.Select((tag, place) => new CommonTrophyRoadData { rewardTag = tag, rating = MilestoneRewardPointsStep * (place + 1) })];
+        [.. milestoneRewardTags.Select((tag, place) =>
+            new CommonTrophyRoadData { rewardTag = tag, rating = MilestoneRewardPointsStep * (place + 1) })];
 
     /// <summary>The milestones passed on the way from the one number of points to the other.</summary>
     public List<string> GetMilestonesRewardsTags(int oldRating, int newRating)

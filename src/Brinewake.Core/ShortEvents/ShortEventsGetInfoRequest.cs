@@ -8,7 +8,8 @@ public sealed class ShortEventsGetInfoRequest() : ProfileRequest("ShortEventsGet
         string[] active = [.. ShortEventsScheduleTemplateList.GetCurrentEvents().Select(record => record.id)];
         var records = container.profile.activeShortEventsData ??= [];
         records.RemoveAll(record => !active.Contains(record.eventRecordTemplateId));
-        records.AddRange(active.Where(id => container.profile.GetServerShortEventPlayerData(id) == null).Select(id => new ServerShortEventPlayerData(id)).ToArray());
+        records.AddRange(active.Where(id => container.profile.GetServerShortEventPlayerData(id) == null)
+            .Select(id => new ServerShortEventPlayerData(id)).ToArray());
         return new ShortEventsGetInfoResponse { activeEvents = active };
     }
 }

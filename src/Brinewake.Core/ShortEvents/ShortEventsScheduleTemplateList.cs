@@ -6,7 +6,8 @@ public sealed class ShortEventsScheduleTemplateList : AbstractTemplateList<Short
     public override string GetFileName() => "ShortEventsSchedule";
 
     public static ShortEventsScheduleRecord? GetNearestEvent() => Nearest(_ => true);
-    public static ShortEventsScheduleRecord? GetNearestNonSpecialEvent() => Nearest(record => record.Event.Type is not (EventType.Raid or EventType.Factions));
+    public static ShortEventsScheduleRecord? GetNearestNonSpecialEvent() =>
+        Nearest(record => record.Event.Type is not (EventType.Raid or EventType.Factions));
     public static ShortEventsScheduleRecord? GetNearestRaidEvent() => Nearest(record => record.Event.Type == EventType.Raid);
 
     static ShortEventsScheduleRecord? Nearest(Func<ShortEventsScheduleRecord, bool> fits)
@@ -21,5 +22,6 @@ public sealed class ShortEventsScheduleTemplateList : AbstractTemplateList<Short
         return [.. Iterator.Where(record => record.IsInProgress(now))];
     }
 
-    public static ShortEventsScheduleRecord? GetFirstActiveEvent(EventType eventType) => Array.Find(GetCurrentEvents(), record => record.Event.Type == eventType);
+    public static ShortEventsScheduleRecord? GetFirstActiveEvent(EventType eventType) =>
+        Array.Find(GetCurrentEvents(), record => record.Event.Type == eventType);
 }

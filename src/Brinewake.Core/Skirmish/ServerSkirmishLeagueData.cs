@@ -15,7 +15,8 @@ public sealed class ServerSkirmishLeagueData
     public ServerSkirmishLeagueData(SkirmishLeagueTemplate league)
     {
         templateId = league.id;
-        users = [.. NamesIn(league).Select(name => new ServerLeagueUser { name = name, rating = Utils.Random(league.fromRating, league.BestRating) })];
+        users =
+            [.. NamesIn(league).Select(name => new ServerLeagueUser { name = name, rating = Utils.Random(league.fromRating, league.BestRating) })];
     }
 
     public static IEnumerable<string> NamesIn(SkirmishLeagueTemplate league)

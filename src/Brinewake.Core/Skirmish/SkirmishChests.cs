@@ -24,7 +24,8 @@ static class SkirmishChests
         profile.skirmishStreakRewardCounter = 0;
         if (LootBoxTemplateList.TryGetValue(StreakBox, out var box))
         {
-            Take(ref profile.skirmishStreakChestAvailableCount, ref profile.skirmishStreakChestAddedLastTime, GameParameters.SkirmishStreakChestCount);
+            Take(ref profile.skirmishStreakChestAvailableCount, ref profile.skirmishStreakChestAddedLastTime,
+                GameParameters.SkirmishStreakChestCount);
             boxes.Add(Open(box, profile));
         }
         ServerEventsManager.SendSkirmishEvent(SkirmishEvent.ActionType.AcquireStreak);

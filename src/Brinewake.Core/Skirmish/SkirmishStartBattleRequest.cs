@@ -11,7 +11,8 @@ public sealed class SkirmishStartBattleRequest(bool predefined) : BaseStartBattl
     public override BaseResponse Execute(SimulatorProfileContainer container)
     {
         var (profile, answer) = (container.profile, new BaseStartBattleResponse { enemy = container.skirmishEnemy });
-        (container.lastEnemy, container.currentBattleType, container.lastEnemyPredefined) = (container.skirmishEnemy, BattleType.Skirmish, predefined);
+        (container.lastEnemy, container.currentBattleType, container.lastEnemyPredefined) =
+            (container.skirmishEnemy, BattleType.Skirmish, predefined);
         if (GameParameters.damageShipInSkirmish) DamageShips(profile, answer);
         ValidateTrialBattle(profile, [profile.activeShip], answer);
         return answer;

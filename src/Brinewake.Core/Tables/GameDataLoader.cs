@@ -58,7 +58,9 @@ public sealed class GameDataLoader : Singleton<GameDataLoader>
         OnTablesLoaded?.Invoke();
     }
 
-    /// <summary>Reads the built-in tables on any thread, so that the first game finds them ready. Tables with faults are left to the game, which reports them.</summary>
+    /// <summary>
+    /// Reads the built-in tables on any thread, so that the first game finds them ready. Tables with faults are left to the game, which reports them.
+    /// </summary>
     public static void Prepare()
     {
         using var world = new World(seed: 1);

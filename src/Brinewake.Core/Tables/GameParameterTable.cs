@@ -3,7 +3,9 @@ using System.Reflection;
 
 namespace Brinewake.Core.Tables;
 
-/// <summary>The tuning values of the game, read as <c>GameParameters.moneyModifier</c>. The data file names only those that differ from here.</summary>
+/// <summary>
+/// The tuning values of the game, read as <c>GameParameters.moneyModifier</c>. The data file names only those that differ from here.
+/// </summary>
 public sealed class GameParameterTable : ITemplateList
 {
     // Profile, A/B groups and compensation
@@ -237,7 +239,8 @@ public sealed class GameParameterTable : ITemplateList
         [typeof(float)] = text => Utils.ParseFloat(text),
         [typeof(string)] = text => text,
         [typeof(TimeSpan)] = text => TimeSpan.Parse(text, CultureInfo.InvariantCulture),
-        [typeof(DateTime)] = text => DateTime.ParseExact(text, ["yyyy-MM-dd HH:mm:ss", "yyyy-MM-dd", "s"], CultureInfo.InvariantCulture, DateTimeStyles.None),
+        [typeof(DateTime)] =
+            text => DateTime.ParseExact(text, ["yyyy-MM-dd HH:mm:ss", "yyyy-MM-dd", "s"], CultureInfo.InvariantCulture, DateTimeStyles.None),
         [typeof(int[])] = Utils.ReadIntArray,
         [typeof(InformationType[])] = ReadInformationTypes,
     };
@@ -269,5 +272,6 @@ public sealed class GameParameterTable : ITemplateList
     }
 
     static InformationType[] ReadInformationTypes(string text) => text.Length == 0 ? [] : Array.ConvertAll(text.Split(','), part =>
-        Utils.TryParseEnum<InformationType>(part, out var member) ? member : throw new BadDataException($"Unlnown value {part} for type {nameof(InformationType)}"));
+        Utils.TryParseEnum<InformationType>(part, out var member)
+            ? member : throw new BadDataException($"Unlnown value {part} for type {nameof(InformationType)}"));
 }

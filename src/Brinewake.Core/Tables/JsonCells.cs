@@ -14,11 +14,13 @@ static class JsonCells
         [typeof(int)] = cell => cell.GetInt32(),
         [typeof(float)] = cell => cell.GetSingle(),
         [typeof(bool)] = cell => cell.GetBoolean(),
-        [typeof(DateTime)] = cell => DateTime.ParseExact(Text(cell), "s", CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal),
+        [typeof(DateTime)] = cell => DateTime.ParseExact(Text(cell), "s", CultureInfo.InvariantCulture,
+            DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal),
         [typeof(TimeSpan)] = cell => TimeSpan.Parse(Text(cell), CultureInfo.InvariantCulture),
         [typeof(SeasonDay)] = cell => SeasonDay.Read(Text(cell)),
         [typeof(JsonElement)] = cell => cell.Clone(),
-        [typeof(TemplateParameter)] = cell => cell.ValueKind == JsonValueKind.Null ? throw new BadDataException("Bad value.") : new TemplateParameter(cell.ToString() is { Length: > 0 } text ? text : "0"),
+        [typeof(TemplateParameter)] = cell => cell.ValueKind == JsonValueKind.Null
+            ? throw new BadDataException("Bad value.") : new TemplateParameter(cell.ToString() is { Length: > 0 } text ? text : "0"),
         [typeof(IntRange)] = cell => IntRange.Read(Text(cell)),
         [typeof(FloatRange)] = cell => FloatRange.Read(Text(cell)),
         [typeof(AOEZone)] = cell => cell.ValueKind == JsonValueKind.String && cell.GetString() is { Length: > 0 } text ? new AOEZone(text) : null,
@@ -58,5 +60,6 @@ static class JsonCells
         return map;
     }
 
-    static string Text(JsonElement cell) => cell.ValueKind == JsonValueKind.String ? cell.GetString()! : throw new BadDataException($"A text is expected, not {cell}");
+    static string Text(JsonElement cell) =>
+        cell.ValueKind == JsonValueKind.String ? cell.GetString()! : throw new BadDataException($"A text is expected, not {cell}");
 }

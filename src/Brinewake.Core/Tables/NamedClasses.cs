@@ -7,7 +7,8 @@ public static class NamedClasses<T> where T : class
 {
     [Shared("what the program holds never changes")]
     static readonly Lazy<Dictionary<string, Type>> classes = new(() => GameCode.Types
-        .Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(T)) && type.GetConstructor(Type.EmptyTypes) != null || type.IsValueType && type.IsAssignableTo(typeof(T)))
+        .Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(T)) && type.GetConstructor(Type.EmptyTypes) != null
+            || type.IsValueType && type.IsAssignableTo(typeof(T)))
         .ToDictionary(type => IdOf(type.Name)));
 
     public static bool Has(string id) => classes.Value.ContainsKey(id);

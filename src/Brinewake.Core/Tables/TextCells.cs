@@ -16,7 +16,8 @@ static class TextCells
         [typeof(float)] = With<float>(Utils.ReadFloat),
         [typeof(bool)] = With<bool>(Utils.ReadBool),
         [typeof(TimeSpan)] = With<TimeSpan>(Utils.ReadTimeSpan),
-        [typeof(DateTime)] = With((IReadOnlyDictionary<string, string> row, string key, ref DateTime field, bool isOptional) => Utils.ReadDateTime(row, key, ref field, "", isOptional)),
+        [typeof(DateTime)] = With((IReadOnlyDictionary<string, string> row, string key, ref DateTime field, bool isOptional) =>
+            Utils.ReadDateTime(row, key, ref field, "", isOptional)),
         [typeof(Colour)] = With<Colour>(Utils.ReadColor),
         [typeof(TemplateParameter)] = (row, column, _) => new TemplateParameter(row, column.Key, !column.Required, column.Default),
     };
@@ -31,7 +32,9 @@ static class TextCells
     public static object? Read(IReadOnlyDictionary<string, string> row, ColumnAttribute column, Type type, object? now)
     {
         if (readers.TryGetValue(type, out var read)) return read(row, column, now);
-        if (type.IsEnum) return row.TryGetValue(column.Key, out var text) ? Member(type, text) : !column.Required ? now : throw new BadDataException(Columns.Missing(column.Key));
+        if (type.IsEnum)
+            return row.TryGetValue(column.Key, out var text)
+                ? Member(type, text) : !column.Required ? now : throw new BadDataException(Columns.Missing(column.Key));
         if (type.IsArray && type.GetElementType() is { IsEnum: true } member) return Members(member, row, column);
         throw new NotSupportedException($"No text is read into a {type.Name}");
     }

@@ -51,8 +51,15 @@ public sealed class Localization : Singleton<Localization>
         Add(DownloadedTexts.Of(CurrentLanguage));
         EnemyNames1Count = CountUpFrom("enemy_nickname_");
         EnemyNames2Count = CountUpFrom("enemy_name_");
-        World.Current.Text.Language = CurrentLanguage switch { GameLanguage.ChineseSimplified => "zh-CN", GameLanguage.Japanese => "ja", GameLanguage.Korean => "ko", _ => "en" };
-        World.Current.DecimalMark = CurrentLanguage is GameLanguage.English or GameLanguage.Thai or GameLanguage.ChineseSimplified or GameLanguage.Korean or GameLanguage.Japanese ? '.' : ',';
+        World.Current.Text.Language = CurrentLanguage switch
+        {
+            GameLanguage.ChineseSimplified => "zh-CN",
+            GameLanguage.Japanese => "ja",
+            GameLanguage.Korean => "ko",
+            _ => "en",
+        };
+        World.Current.DecimalMark = CurrentLanguage is GameLanguage.English or GameLanguage.Thai or GameLanguage.ChineseSimplified
+            or GameLanguage.Korean or GameLanguage.Japanese ? '.' : ',';
         foreach (var text in World.Current.Root.FindAll<Text>()) text.Retell();
     }
 
@@ -71,7 +78,8 @@ public sealed class Localization : Singleton<Localization>
     public string Get(string key) => localization.GetValueOrDefault(key, key);
     public bool HasKey(string key) => localization.ContainsKey(key);
     public string GetEnemyName(int name1, int name2) =>
-        string.Join(CurrentLanguage is GameLanguage.ChineseSimplified or GameLanguage.Japanese ? "" : " ", Get("enemy_nickname_" + name1), Get("enemy_name_" + name2));
+        string.Join(CurrentLanguage is GameLanguage.ChineseSimplified or GameLanguage.Japanese ? "" : " ", Get("enemy_nickname_" + name1),
+            Get("enemy_name_" + name2));
 
     /// <summary>Never the same twice in a row; empty when there is no other.</summary>
     public string GetRandomTipKey()

@@ -74,5 +74,6 @@ public sealed class DataParameter
 
     public void Add(DataParameter other) => ReplaceValue(value + SameKind(other));
     public void Remove(DataParameter other) => ReplaceValue(value - SameKind(other));
-    float SameKind(DataParameter other) => other.IsValuePercent == IsValuePercent ? other.value : throw new InvalidOperationException("Different value format.");
+    float SameKind(DataParameter other) =>
+        other.IsValuePercent == IsValuePercent ? other.value : throw new InvalidOperationException("Different value format.");
 }

@@ -1,7 +1,8 @@
 namespace Brinewake.Core.Values;
 
 /// <summary>
-/// A number that upgrades, captains, buffs and abilities raise and lower. Percent changes add up; every change works out the results at once, so reading costs nothing.
+/// A number that upgrades, captains, buffs and abilities raise and lower. Percent changes add up; every change works out the results at once, so
+/// reading costs nothing.
 /// </summary>
 public sealed class DynamicParameter
 {
@@ -37,7 +38,8 @@ public sealed class DynamicParameter
     public float GetRandom()
     {
         var dice = World.Current.Random.Engine;
-        return IsUsedAsFloat ? dice.Range(calculatedMinValue, calculatedMaxValue) : dice.Range(Rounded(calculatedMinValue), Rounded(calculatedMaxValue));
+        return IsUsedAsFloat
+            ? dice.Range(calculatedMinValue, calculatedMaxValue) : dice.Range(Rounded(calculatedMinValue), Rounded(calculatedMaxValue));
     }
 
     public void ReplaceValue(float newValue)

@@ -6,7 +6,8 @@ static class RangeText
     public static (T, T) Ends<T>(string text, Func<string, T> parse)
     {
         var parts = text.Split(';');
-        return parts.Length <= 2 ? (parse(parts[0]), parse(parts[^1])) : throw new BadDataException("Wrong range format. Too many numbers or no numbers. Value: " + text);
+        return parts.Length <= 2
+            ? (parse(parts[0]), parse(parts[^1])) : throw new BadDataException("Wrong range format. Too many numbers or no numbers. Value: " + text);
     }
 
     public static BadDataException WrongOrder(string text) => new("Wrong number order. Value: " + text);

@@ -3,7 +3,9 @@ using System.Security.Cryptography;
 
 namespace Brinewake.Desktop.Audio;
 
-/// <summary>Keeps finished recordings on the disk for the next start, since making them takes a processor several seconds. Music is also played from there.</summary>
+/// <summary>
+/// Keeps finished recordings on the disk for the next start, since making them takes a processor several seconds. Music is also played from there.
+/// </summary>
 sealed class Archive
 {
     readonly string folder;

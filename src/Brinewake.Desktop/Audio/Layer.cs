@@ -37,7 +37,12 @@ sealed record Layer(Wave Wave)
     static Strike Beside(Strike strike, double wide)
     {
         var detune = 1 + wide * 0.003;
-        return strike with { Pitch = new(strike.Pitch.From * detune, strike.Pitch.To * detune), Pan = Math.Clamp(strike.Pan + wide, -1, 1), Loudness = strike.Loudness * 0.7 };
+        return strike with
+        {
+            Pitch = new(strike.Pitch.From * detune, strike.Pitch.To * detune),
+            Pan = Math.Clamp(strike.Pan + wide, -1, 1),
+            Loudness = strike.Loudness * 0.7,
+        };
     }
 
     /// <summary>A bar's first note is a little louder, a chord is struck string by string, and no hand is quite even.</summary>
@@ -48,7 +53,8 @@ sealed record Layer(Wave Wave)
             foreach (var (place, note) in bar.Split(',').Index())
             {
                 var parts = note.Split('/');
-                var (length, loudness, late) = (Recipe.Number(parts[1]) * 60 / Tempo, dice.Range(0.92, 1) * (place == 0 ? 1 : 0.88), dice.Range(0, 0.008));
+                var (length, loudness, late) =
+                    (Recipe.Number(parts[1]) * 60 / Tempo, dice.Range(0.92, 1) * (place == 0 ? 1 : 0.88), dice.Range(0, 0.008));
                 if (parts[0] != "-")
                     foreach (var (i, tone) in parts[0].Split('+').Index())
                         yield return new(at + late + i * 0.012, loudness, new(PitchOf(tone)), Math.Max(Hold, length * Held), Pan);
@@ -59,7 +65,8 @@ sealed record Layer(Wave Wave)
     IEnumerable<Strike> Rhythm(string beats, Dice dice)
     {
         for (var i = 0; i < beats.Length; i++)
-            if (beats[i] != '.') yield return new(At + i * 15 / Tempo + dice.Range(0, 0.005), (beats[i] == 'x' ? 1 : 0.45) * dice.Range(0.88, 1), Pitch, Hold, Pan);
+            if (beats[i] != '.')
+                yield return new(At + i * 15 / Tempo + dice.Range(0, 0.005), (beats[i] == 'x' ? 1 : 0.45) * dice.Range(0.88, 1), Pitch, Hold, Pan);
     }
 
     IEnumerable<Strike> Repeats(Dice dice)
@@ -69,7 +76,8 @@ sealed record Layer(Wave Wave)
             for (var i = 0; i < Repeat.Times; i++)
             {
                 var detune = dice.Range(0.9, 1.1);
-                yield return new(At + i * Repeat.Every + dice.Range(0, Repeat.Jitter), dice.Range(0.6, 1), new(Pitch.From * detune, Pitch.To * detune), Hold, dice.Range(-Pan, Pan));
+                yield return new(At + i * Repeat.Every + dice.Range(0, Repeat.Jitter), dice.Range(0.6, 1),
+                    new(Pitch.From * detune, Pitch.To * detune), Hold, dice.Range(-Pan, Pan));
             }
     }
 

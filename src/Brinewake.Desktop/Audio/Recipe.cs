@@ -38,7 +38,8 @@ sealed record Recipe(string Name, double Seconds)
     {
         var parts = bar.Split('*');
         var bars = Enumerable.Repeat(parts[0], parts.Length > 1 ? (int)Number(parts[1]) : 1);
-        return layer.Beats != null ? layer with { Beats = layer.Beats + string.Concat(bars) } : layer with { Notes = $"{layer.Notes}|{string.Join('|', bars)}" };
+        return layer.Beats != null
+            ? layer with { Beats = layer.Beats + string.Concat(bars) } : layer with { Notes = $"{layer.Notes}|{string.Join('|', bars)}" };
     }
 
     static Recipe Read(Recipe recipe, string word) => word.Split('=') switch
@@ -71,7 +72,8 @@ sealed record Recipe(string Name, double Seconds)
         ["drive", var drive] => layer with { Drive = Number(drive) },
         ["tremolo", var tremolo] => layer with { Tremolo = Pair(tremolo) },
         ["vibrato", var vibrato] => layer with { Vibrato = Pair(vibrato) },
-        ["repeat", var repeat] => layer with { Repeat = repeat.Split('/') is [var times, var every, var jitter] ? ((int)Number(times), Number(every), Number(jitter)) : throw new FormatException("repeat=times/every/jitter") },
+        ["repeat", var repeat] =>
+            layer with { Repeat = repeat.Split('/') is [var times, var every, var jitter] ? ((int)Number(times), Number(every), Number(jitter)) : throw new FormatException("repeat=times/every/jitter") },
         ["tempo", var tempo] => layer with { Tempo = Number(tempo) },
         ["notes", var notes] => layer with { Notes = notes },
         ["beats", var beats] => layer with { Beats = beats },
@@ -79,6 +81,7 @@ sealed record Recipe(string Name, double Seconds)
     };
 
     internal static double Number(string text) => double.Parse(text, CultureInfo.InvariantCulture);
-    static (double, double) Pair(string text) => text.Split('/') is [var first, var second] ? (Number(first), Number(second)) : throw new FormatException($"'{text}' is no pair of numbers");
+    static (double, double) Pair(string text) =>
+        text.Split('/') is [var first, var second] ? (Number(first), Number(second)) : throw new FormatException($"'{text}' is no pair of numbers");
     static Glide Glide(string text) => text.Split('>') is [var from, var to] ? new(Number(from), Number(to)) : new Glide(Number(text));
 }

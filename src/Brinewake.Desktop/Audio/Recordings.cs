@@ -3,14 +3,16 @@ namespace Brinewake.Desktop.Audio;
 /// <summary>All sounds of the game, made in the background: first what is short, then the music, and what is wanted sooner out of turn.</summary>
 sealed class Recordings(string folder)
 {
-    static readonly string kept = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Brinewake", "sounds");
+    static readonly string kept = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData,
+        Environment.SpecialFolderOption.DoNotVerify), "Brinewake", "sounds");
 
     readonly HashSet<string> wanted = [];
     readonly Task<Dictionary<string, Lazy<Recording>>> all = Task.Run(() =>
     {
         var recipes = Recipe.ReadAll(folder);
         var archive = new Archive(kept, folder);
-        var made = recipes.ToDictionary(recipe => recipe.Name, recipe => new Lazy<Recording>(() => Recording.Read(folder, recipe.Name) ?? archive.Take(recipe)));
+        var made = recipes.ToDictionary(recipe => recipe.Name,
+            recipe => new Lazy<Recording>(() => Recording.Read(folder, recipe.Name) ?? archive.Take(recipe)));
         _ = Task.Run(() =>
         {
             foreach (var recipe in recipes.OrderBy(recipe => recipe.Loop)) _ = made[recipe.Name].Value;

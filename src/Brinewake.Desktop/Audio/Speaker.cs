@@ -83,7 +83,8 @@ public sealed class Speaker : IDisposable
         for (var i = 0; i < world.Sounds.Playing.Count; i++)
         {
             var sound = world.Sounds.Playing[i];
-            if (!voices.TryGetValue(sound, out var voice) && !sound.StandsStill && Begin(sound, world.RealTime) is { } begins) voices[sound] = voice = begins;
+            if (!voices.TryGetValue(sound, out var voice) && !sound.StandsStill && Begin(sound, world.RealTime) is { } begins)
+                voices[sound] = voice = begins;
             if (voice != null && !MustGoOn(sound)) Tell(world, sound, voice);
         }
     }
@@ -91,12 +92,15 @@ public sealed class Speaker : IDisposable
     bool IsMusicAwaited(IReadOnlyList<PlayingSound> playing)
     {
         for (var i = 0; i < playing.Count; i++)
-            if (playing[i] is { Paused: false, Stopping: false, Info: { Loop: true, Category: SoundFiles.MusicCategory } } next && !voices.ContainsKey(next)) return true;
+            if (playing[i] is { Paused: false, Stopping: false, Info: { Loop: true, Category: SoundFiles.MusicCategory } } next
+                && !voices.ContainsKey(next))
+                return true;
         return false;
     }
 
     /// <summary>While the next music is still being made, the last one fills its place.</summary>
-    bool MustGoOn(PlayingSound sound) => isMusicAwaited && sound.Info is { Loop: true, Category: SoundFiles.MusicCategory } && (sound.Paused || sound.Stopping);
+    bool MustGoOn(PlayingSound sound) =>
+        isMusicAwaited && sound.Info is { Loop: true, Category: SoundFiles.MusicCategory } && (sound.Paused || sound.Stopping);
 
     /// <summary>Null while the recording is still being made.</summary>
     Voice? Begin(PlayingSound sound, double now)
@@ -113,7 +117,8 @@ public sealed class Speaker : IDisposable
     {
         var (near, pan) = Heard(sound);
         // Music waits for the player where he left it.
-        voice.Update(sound.StandsStill || sound.Info.Loop && loudness == 0, sound.Volume * sound.Fade * world.Sounds.Volume(sound.Info.Category) * loudness * near, pan);
+        voice.Update(sound.StandsStill || sound.Info.Loop && loudness == 0,
+            sound.Volume * sound.Fade * world.Sounds.Volume(sound.Info.Category) * loudness * near, pan);
     }
 
     /// <summary>How loud and from which side: from the left edge of the picture to the right one, softer beyond it.</summary>
@@ -201,7 +206,8 @@ public sealed class Speaker : IDisposable
 
     sealed class LoopVoice(Loop loop) : Voice
     {
-        public override void Update(bool pause, float volume, float pan) => (loop.Held, loop.Left, loop.Right) = (pause, volume * Math.Min(1, 1 - pan), volume * Math.Min(1, 1 + pan));
+        public override void Update(bool pause, float volume, float pan) =>
+            (loop.Held, loop.Left, loop.Right) = (pause, volume * Math.Min(1, 1 - pan), volume * Math.Min(1, 1 + pan));
         public override void Stop(bool isCut) => loop.Ended = true;
     }
 }

@@ -120,7 +120,8 @@ static class Synthesiser
             foreach (var sample in side.AsSpan(from)) loudest = Math.Max(loudest, Math.Abs(sample));
         if (recipe.Squeeze > 0)
             foreach (var side in sides)
-                for (var i = from; i < side.Length; i++) side[i] = loudest * MathF.Tanh(side[i] / loudest * (float)recipe.Squeeze) / MathF.Tanh((float)recipe.Squeeze);
+                for (var i = from; i < side.Length; i++)
+                    side[i] = loudest * MathF.Tanh(side[i] / loudest * (float)recipe.Squeeze) / MathF.Tanh((float)recipe.Squeeze);
         var gain = (float)(Math.Pow(10, recipe.Peak / 20) / loudest * short.MaxValue);
         var fade = recipe.Loop ? 0 : Math.Min(length / 4, Rate / 50);
         var samples = new short[length * sides.Length];

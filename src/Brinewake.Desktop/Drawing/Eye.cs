@@ -2,7 +2,9 @@ using Raylib_cs;
 
 namespace Brinewake.Desktop.Drawing;
 
-/// <summary>A view of the world: where from, which way, and how it falls on the picture. Matrices take row vectors, as everywhere in the game.</summary>
+/// <summary>
+/// A view of the world: where from, which way, and how it falls on the picture. Matrices take row vectors, as everywhere in the game.
+/// </summary>
 readonly struct Eye
 {
     const float Near = 0.3f, Far = 900, FlatReach = 300;
@@ -22,7 +24,8 @@ readonly struct Eye
         var turn = camera.Object.WorldRotation;
         var flat = camera.ViewAngle <= 0;
         var height = flat ? camera.ViewHeight / 2 : MathF.Tan(camera.ViewAngle * MathF.PI / 360);
-        return Make(place.Translation, Vector3.Transform(Vector3.UnitX, turn), Vector3.Transform(Vector3.UnitY, turn), new(height * aspect, height), flat, flat ? -FlatReach : Near, flat ? FlatReach : Far);
+        return Make(place.Translation, Vector3.Transform(Vector3.UnitX, turn), Vector3.Transform(Vector3.UnitY, turn), new(height * aspect, height),
+            flat, flat ? -FlatReach : Near, flat ? FlatReach : Far);
     }
 
     /// <summary>From a place towards a target.</summary>

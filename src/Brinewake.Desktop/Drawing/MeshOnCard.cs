@@ -11,7 +11,8 @@ sealed class MeshOnCard : IDisposable
         (Hull, Side, Opacity) = (data.Hull, data.Side, data.Opacity);
         foreach (var vertex in data.Vertices) Radius = MathF.Max(Radius, vertex.Place.Length());
         // raylib counts corners with 16 bits; a larger mesh has to repeat its vertices.
-        var mesh = data.Vertices.Length <= ushort.MaxValue ? Fill(data.Vertices, data.Triangles) : Fill([.. data.Corners.Select(corner => data.Vertices[corner])], data.Triangles);
+        var mesh = data.Vertices.Length <= ushort.MaxValue
+            ? Fill(data.Vertices, data.Triangles) : Fill([.. data.Corners.Select(corner => data.Vertices[corner])], data.Triangles);
         if (data.Vertices.Length <= ushort.MaxValue)
         {
             mesh.AllocIndices();
@@ -56,7 +57,8 @@ sealed class MeshOnCard : IDisposable
         var normals = mesh.NormalsAs<Vector3>();
         var surfaces = mesh.TexCoordsAs<Vector2>();
         var colours = mesh.ColorsAs<Colour>();
-        for (var i = 0; i < vertices.Length; i++) (places[i], normals[i], colours[i], surfaces[i]) = (vertices[i].Place, vertices[i].Normal, vertices[i].Colour, vertices[i].Surface);
+        for (var i = 0; i < vertices.Length; i++)
+            (places[i], normals[i], colours[i], surfaces[i]) = (vertices[i].Place, vertices[i].Normal, vertices[i].Colour, vertices[i].Surface);
         return mesh;
     }
 

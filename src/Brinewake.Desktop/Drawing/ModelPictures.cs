@@ -7,7 +7,9 @@ using SkiaSharp;
 
 namespace Brinewake.Desktop.Drawing;
 
-/// <summary>Takes pictures of models for cards and buttons, each once. What is asked for while the interface is drawn comes with one of the next frames.</summary>
+/// <summary>
+/// Takes pictures of models for cards and buttons, each once. What is asked for while the interface is drawn comes with one of the next frames.
+/// </summary>
 sealed class ModelPictures : IModelPictures, IDisposable
 {
     const int Small = 256, Large = 512, MostPixels = 6_000_000;
@@ -21,7 +23,8 @@ sealed class ModelPictures : IModelPictures, IDisposable
     readonly PictureRule[] rules = PictureRule.Read(Path.Combine(Folders.Content, "models", "pictures.json"));
     readonly Dictionary<Key, SKImage?> taken = [];
     readonly Queue<Key> wanted = [];
-    readonly Mood mood = new(Path.Combine(Folders.Content, "models", "sky", "studio.json")), frontMood = new(Path.Combine(Folders.Content, "models", "sky", "portrait.json"));
+    readonly Mood mood = new(Path.Combine(Folders.Content, "models", "sky", "studio.json")),
+        frontMood = new(Path.Combine(Folders.Content, "models", "sky", "portrait.json"));
     readonly Dictionary<int, Target> targets = [];
     SunMaps? maps;
     ModelPainter? painter;
@@ -69,7 +72,8 @@ sealed class ModelPictures : IModelPictures, IDisposable
     SKImage? Take(Key key)
     {
         foreach (var rule in rules)
-            if (rule.ModelOf(key.Name) is { } model && files.Has(model) && meshes.Lend(model, mesh => Take(rule, mesh, key.Size)) is { } picture) return picture;
+            if (rule.ModelOf(key.Name) is { } model && files.Has(model) && meshes.Lend(model, mesh => Take(rule, mesh, key.Size)) is { } picture)
+                return picture;
         Missing?.Invoke(key.Name);
         return null;
     }

@@ -10,7 +10,8 @@ sealed class Mood
     {
         using var read = JsonDocument.Parse(File.ReadAllBytes(file));
         var sky = new Part(read.RootElement);
-        (Sun, Sunlight, Skylight, Bounce) = (Vector3.Normalize(sky.Vector("sun")), sky.Vector("sunlight"), sky.Vector("skylight"), sky.Vector("bounce"));
+        (Sun, Sunlight, Skylight, Bounce) =
+            (Vector3.Normalize(sky.Vector("sun")), sky.Vector("sunlight"), sky.Vector("skylight"), sky.Vector("bounce"));
         Fog = new(Linear(sky, "fog"), sky.Number("fogDensity", 0));
         (Zenith, Horizon, Glow) = (Seen(sky, "zenith"), Seen(sky, "horizon"), Seen(sky, "glow"));
         (Deep, Middle, Shoal) = (Linear(sky, "deep"), Linear(sky, "middle"), Linear(sky, "shoal"));

@@ -2,7 +2,9 @@ using Raylib_cs;
 
 namespace Brinewake.Desktop.Drawing;
 
-/// <summary>The one texture of the world: a cloud, its two slopes, and the distance to the edges of irregular cells. It repeats without a seam.</summary>
+/// <summary>
+/// The one texture of the world: a cloud, its two slopes, and the distance to the edges of irregular cells. It repeats without a seam.
+/// </summary>
 static class Noise
 {
     const int Size = 256, Cells = 11, Coarsest = 4, Finest = 64;
@@ -21,12 +23,20 @@ static class Noise
             {
                 var across = heights[(x + 1) % Size, y] - heights[(x + Size - 1) % Size, y];
                 var down = heights[x, (y + 1) % Size] - heights[x, (y + Size - 1) % Size];
-                pixels[y * Size + x] = new(Byte((heights[x, y] / sum - 0.5f) * 1.5f + 0.5f), Byte(0.5f - across * 3.2f), Byte(0.5f - down * 3.2f), Byte(EdgeDistance(points, x, y)));
+                pixels[y * Size + x] = new(Byte((heights[x, y] / sum - 0.5f) * 1.5f + 0.5f), Byte(0.5f - across * 3.2f), Byte(0.5f - down * 3.2f),
+                    Byte(EdgeDistance(points, x, y)));
             }
         });
         fixed (Color* data = pixels)
         {
-            var texture = Raylib.LoadTextureFromImage(new() { Data = data, Width = Size, Height = Size, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 });
+            var texture = Raylib.LoadTextureFromImage(new()
+            {
+                Data = data,
+                Width = Size,
+                Height = Size,
+                Mipmaps = 1,
+                Format = PixelFormat.UncompressedR8G8B8A8,
+            });
             Raylib.GenTextureMipmaps(ref texture);
             Raylib.SetTextureFilter(texture, filter);
             Raylib.SetTextureWrap(texture, TextureWrap.Repeat);

@@ -46,7 +46,8 @@ sealed class ParticlePainter(Texture2D noise) : IDisposable
         var age = (float)(now - began.Value);
         var into = new Scattering(place, effect.Size, effect.Colour, eye, puffs, rings, wakes, Lamps);
         foreach (var burst in LookOf(effect.Look))
-            if (age < effect.At + burst.LongestLife) burst.Show(into, age, effect.Loop ? effect.At : MathF.Min(effect.At, effect.Length), effect.Loop ? effect.Length : 0);
+            if (age < effect.At + burst.LongestLife)
+                burst.Show(into, age, effect.Loop ? effect.At : MathF.Min(effect.At, effect.Length), effect.Loop ? effect.Length : 0);
     }
 
     Shower[] LookOf(string name)
@@ -60,7 +61,8 @@ sealed class ParticlePainter(Texture2D noise) : IDisposable
     {
         if (puffs.Count == 0) return;
         var (eye, sun) = (air.Eye, air.Mood.Sun);
-        program.Set("sunInView", Vector3.Normalize(new(Vector3.Dot(sun, eye.Right), Vector3.Dot(sun, eye.Up), 0.25f - Vector3.Dot(sun, eye.Forward))));
+        program.Set("sunInView", Vector3.Normalize(new(Vector3.Dot(sun, eye.Right), Vector3.Dot(sun, eye.Up),
+            0.25f - Vector3.Dot(sun, eye.Forward))));
         Rlgl.DisableDepthMask();
         Rlgl.DisableBackfaceCulling();
         Raylib.BeginBlendMode(BlendMode.AlphaPremultiply);

@@ -10,7 +10,8 @@ sealed record PictureRule(string Name, string Model, Vector2 Turn, Vector3 Middl
     {
         using var read = JsonDocument.Parse(File.ReadAllBytes(file), new() { CommentHandling = JsonCommentHandling.Skip });
         return [.. read.RootElement.EnumerateArray().Select(entry => new Part(entry)).Select(entry => new PictureRule(
-            entry.Text("name", "*"), entry.Text("model", "*"), entry.Pair("turn", new(41, 29)) * (MathF.PI / 180), entry.Vector("at"), entry.Number("size", 0), entry.Flag("front", false)))];
+            entry.Text("name", "*"), entry.Text("model", "*"), entry.Pair("turn", new(41, 29)) * (MathF.PI / 180), entry.Vector("at"),
+                entry.Number("size", 0), entry.Flag("front", false)))];
     }
 
     /// <summary>The model for a picture's name; null if the rule is not for it. A star stands for any text.</summary>
@@ -19,6 +20,7 @@ sealed record PictureRule(string Name, string Model, Vector2 Turn, Vector3 Middl
         var star = Name.IndexOf('*');
         if (star < 0) return name == Name ? Model : null;
         var (start, end) = (Name[..star], Name[(star + 1)..]);
-        return name.Length >= start.Length + end.Length && name.StartsWith(start) && name.EndsWith(end) ? Model.Replace("*", name[start.Length..^end.Length]) : null;
+        return name.Length >= start.Length + end.Length && name.StartsWith(start) && name.EndsWith(end)
+            ? Model.Replace("*", name[start.Length..^end.Length]) : null;
     }
 }

@@ -1,7 +1,8 @@
 namespace Brinewake.Desktop.Drawing;
 
 /// <summary>Where the particles of one effect go.</summary>
-readonly record struct Scattering(Matrix4x4 Place, float Size, Colour Tint, Eye Eye, List<Puff> Puffs, List<Vector4> Rings, List<Vector4> Wakes, Lamps Lamps)
+readonly record struct Scattering(Matrix4x4 Place, float Size, Colour Tint, Eye Eye, List<Puff> Puffs, List<Vector4> Rings,
+    List<Vector4> Wakes, Lamps Lamps)
 {
     /// <summary>A flash shines through the smoke around it.</summary>
     const float FlashAhead = 2;

@@ -101,7 +101,8 @@ sealed class ScenePainter : IDisposable
         return false;
     }
 
-    Mood MoodOf(string name) => moods.TryGetValue(name, out var mood) ? mood : moods[name] = new(Path.Combine(Folders.Content, "models", name + ".json"));
+    Mood MoodOf(string name) =>
+        moods.TryGetValue(name, out var mood) ? mood : moods[name] = new(Path.Combine(Folders.Content, "models", name + ".json"));
 
     static Vector3 TintOf(Sight sight)
     {

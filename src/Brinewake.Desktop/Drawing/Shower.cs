@@ -4,7 +4,8 @@ using Brinewake.Desktop.Modelling;
 namespace Brinewake.Desktop.Drawing;
 
 /// <summary>
-/// Particles of one kind in an effect. Each particle's place follows from its number and the time alone, so nothing is kept from one picture to the next.
+/// Particles of one kind in an effect. Each particle's place follows from its number and the time alone, so nothing is kept from one picture to the
+/// next.
 /// </summary>
 sealed class Shower
 {
@@ -21,7 +22,8 @@ sealed class Shower
         kind = Enum.Parse<PuffKind>(part.Text("kind", "puff"), ignoreCase: true);
         (count, over, life, steady) = (part.Count("count", 1), part.Number("over", 0), part.Pair("life", Vector2.One), part.Flag("steady", false));
         (at, spread, way, scatter) = (part.Vector("at"), part.Vector("spread"), part.Vector("way"), part.Number("scatter", 0));
-        (fall, drag, size, stretch) = (part.Number("fall", 0), MathF.Max(part.Number("drag", 0), 0.001f), part.Pair("size", new(0.2f)), part.Number("stretch", 1));
+        (fall, drag, size, stretch) =
+            (part.Number("fall", 0), MathF.Max(part.Number("drag", 0), 0.001f), part.Pair("size", new(0.2f)), part.Number("stretch", 1));
         (alpha, fade, spin) = (part.Pair("alpha", Vector2.One), part.Number("fade", 0.6f), part.Number("spin", 0.3f));
         var colours = part.Texts("colours");
         (first, last) = (Colour.FromHex(colours.FirstOrDefault("#FFFFFF")), Colour.FromHex(colours.LastOrDefault("#FFFFFF")));
@@ -35,7 +37,10 @@ sealed class Shower
 
     public float LongestLife => life.Y;
 
-    /// <summary>All that live at "age" seconds after the effect began, if it brought forth new ones until "until". Those of a loop come again after each "round".</summary>
+    /// <summary>
+    /// All that live at "age" seconds after the effect began, if it brought forth new ones until "until". Those of a loop come again after each
+    /// "round".
+    /// </summary>
     public void Show(in Scattering into, float age, float until, float round)
     {
         // A steady shower goes on at its pace; any other is over after its last particle.
@@ -75,7 +80,8 @@ sealed class Shower
 
     Colour Mixed(float part, float shown, Colour tint)
     {
-        return new(Mix(first.R, last.R, tint.R), Mix(first.G, last.G, tint.G), Mix(first.B, last.B, tint.B), (byte)(Math.Clamp(shown, 0, 1) * Mix(first.A, last.A, tint.A)));
+        return new(Mix(first.R, last.R, tint.R), Mix(first.G, last.G, tint.G), Mix(first.B, last.B, tint.B),
+            (byte)(Math.Clamp(shown, 0, 1) * Mix(first.A, last.A, tint.A)));
 
         byte Mix(byte from, byte to, byte by) => (byte)(float.Lerp(from, to, part) * by / 255);
     }

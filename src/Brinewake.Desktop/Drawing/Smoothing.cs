@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Brinewake.Desktop.Drawing;
 
 /// <summary>
-/// Steps come fifty times a second, pictures when the screen wants them. So an object that steps have moved is shown on its way between its last two places.
-/// What moved after the steps, by frames, is shown where it is.
+/// Steps come fifty times a second, pictures when the screen wants them. So an object that steps have moved is shown on its way between its last two
+/// places. What moved after the steps, by frames, is shown where it is.
 /// </summary>
 sealed class Smoothing
 {
@@ -49,7 +49,8 @@ sealed class Smoothing
     }
 
     static bool Jumped(in Place from, in Place to, long steps) =>
-        Vector3.DistanceSquared(from.At, to.At) > JumpDistance * JumpDistance * steps * steps || MathF.Abs(Quaternion.Dot(from.Turn, to.Turn)) < JumpTurn;
+        Vector3.DistanceSquared(from.At, to.At) > JumpDistance * JumpDistance * steps * steps
+        || MathF.Abs(Quaternion.Dot(from.Turn, to.Turn)) < JumpTurn;
 
     /// <summary>Where to draw it, in the space of its parent.</summary>
     public Matrix4x4 PlaceOf(SceneObject thing)
@@ -58,7 +59,8 @@ sealed class Smoothing
         if (tracks.TryGetValue(thing, out var track) && track.After == place && track.Before != place)
         {
             var way = Math.Clamp((track.StepAfter - 1 + thing.World.StepFraction - track.StepBefore) / (track.StepAfter - track.StepBefore), 0, 1);
-            place = new(Vector3.Lerp(track.Before.At, place.At, way), Quaternion.Slerp(track.Before.Turn, place.Turn, way), Vector3.Lerp(track.Before.Scale, place.Scale, way));
+            place = new(Vector3.Lerp(track.Before.At, place.At, way), Quaternion.Slerp(track.Before.Turn, place.Turn, way),
+                Vector3.Lerp(track.Before.Scale, place.Scale, way));
         }
         var matrix = Matrix4x4.CreateFromQuaternion(place.Turn);
         (matrix.X, matrix.Y, matrix.Z) = (matrix.X * place.Scale.X, matrix.Y * place.Scale.Y, matrix.Z * place.Scale.Z);

@@ -28,9 +28,11 @@ static class Strokes
             {
                 // A dash and its gap are one beat; a corner in between must not begin a new one.
                 var beat = line.Dash <= 0 ? 0 : (done + at) % (2 * line.Dash);
-                var next = MathF.Min(MathF.Min(part, shown - done), line.Dash <= 0 ? part : at + (beat < line.Dash ? line.Dash : 2 * line.Dash) - beat + 1e-4f);
+                var next = MathF.Min(MathF.Min(part, shown - done),
+                    line.Dash <= 0 ? part : at + (beat < line.Dash ? line.Dash : 2 * line.Dash) - beat + 1e-4f);
                 if (line.Dash <= 0 || beat < line.Dash)
-                    Add(into, eye, Vector3.Transform(Vector3.Lerp(from, to, at / part), place), Vector3.Transform(Vector3.Lerp(from, to, next / part), place), line.Width, line.Colour);
+                    Add(into, eye, Vector3.Transform(Vector3.Lerp(from, to, at / part), place),
+                        Vector3.Transform(Vector3.Lerp(from, to, next / part), place), line.Width, line.Colour);
                 at = next;
             }
             done += part;

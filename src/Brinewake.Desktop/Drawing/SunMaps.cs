@@ -2,7 +2,9 @@ using Raylib_cs;
 
 namespace Brinewake.Desktop.Drawing;
 
-/// <summary>Where the sun does not reach, and what stands around each point: two pictures of the same scene, taken before the one that is shown.</summary>
+/// <summary>
+/// Where the sun does not reach, and what stands around each point: two pictures of the same scene, taken before the one that is shown.
+/// </summary>
 sealed class SunMaps(Quality quality) : IDisposable
 {
     const int HeightSize = 1024;

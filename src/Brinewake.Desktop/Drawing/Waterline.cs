@@ -16,7 +16,9 @@ sealed class Waterline
         Parallel.For(0, Length, y =>
         {
             // Both sides of a ship are alike.
-            for (var x = 0; x < Width / 2; x++) Distances[y * Width + x] = Distances[(y + 1) * Width - 1 - x] = Distance(line, new Vector2((x + 0.5f) / Width * 2 - 1, (y + 0.5f) / Length * 2 - 1) * HalfSize);
+            for (var x = 0; x < Width / 2; x++)
+                Distances[y * Width + x] = Distances[(y + 1) * Width - 1 - x] = Distance(line,
+                    new Vector2((x + 0.5f) / Width * 2 - 1, (y + 0.5f) / Length * 2 - 1) * HalfSize);
         });
     }
 

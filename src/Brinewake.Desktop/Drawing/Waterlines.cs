@@ -27,7 +27,8 @@ sealed class Waterlines : IDisposable
         if (known.TryGetValue(hull, out var found)) return found;
         var line = new Waterline(hull);
         var field = known.Count % (Columns * Rows);
-        Raylib.UpdateTextureRec(Texture, new(field % Columns * Waterline.Width, field / Columns * Waterline.Length, Waterline.Width, Waterline.Length), line.Distances);
+        Raylib.UpdateTextureRec(Texture, new(field % Columns * Waterline.Width, field / Columns * Waterline.Length, Waterline.Width,
+            Waterline.Length), line.Distances);
         return known[hull] = (field, line.HalfSize);
     }
 

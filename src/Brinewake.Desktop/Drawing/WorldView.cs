@@ -35,7 +35,9 @@ sealed class WorldView : IDisposable
         Pictures.Missing += name => world.Log.Warn($"There is no picture '{name}'");
     }
 
-    /// <summary>Null when no camera is in use. Until the first one is, nothing is made ready for it, so that the loading picture comes soon.</summary>
+    /// <summary>
+    /// Null when no camera is in use. Until the first one is, nothing is made ready for it, so that the loading picture comes soon.
+    /// </summary>
     public Texture2D? Draw(World world, int width, int height)
     {
         sight.Gather(world, smoothing);

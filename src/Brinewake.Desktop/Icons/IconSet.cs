@@ -4,7 +4,10 @@ using SkiaSharp;
 
 namespace Brinewake.Desktop.Icons;
 
-/// <summary>Flat icons in a box of 24 x 24: the game's own from content/icons, all others from one large family. Some pictures that the tables name are icons too.</summary>
+/// <summary>
+/// Flat icons in a box of 24 x 24: the game's own from content/icons, all others from one large family. Some pictures that the tables name are icons
+/// too.
+/// </summary>
 public sealed class IconSet : IDisposable
 {
     const string Prefix = "icon/";
@@ -22,7 +25,8 @@ public sealed class IconSet : IDisposable
     }
 
     /// <summary>The icon that stands for a picture; null when the picture is none.</summary>
-    public string? IconFor(string picture) => picture.StartsWith(Prefix, StringComparison.Ordinal) ? picture[Prefix.Length..] : pictures.GetValueOrDefault(picture);
+    public string? IconFor(string picture) =>
+        picture.StartsWith(Prefix, StringComparison.Ordinal) ? picture[Prefix.Length..] : pictures.GetValueOrDefault(picture);
 
     /// <summary>By a name such as "sword-cross"; null when there is none.</summary>
     public SKPath? Find(string name)

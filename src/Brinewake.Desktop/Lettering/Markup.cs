@@ -19,7 +19,8 @@ sealed record Markup(string Plain, IReadOnlyList<Markup.Tint> Tints)
         {
             var rest = text.AsSpan(at);
             var end = rest.IndexOf('>');
-            if (end > 0 && rest.StartsWith(Open, StringComparison.OrdinalIgnoreCase) && SKColor.TryParse(rest[Open.Length..end].ToString(), out var colour))
+            if (end > 0 && rest.StartsWith(Open, StringComparison.OrdinalIgnoreCase)
+                && SKColor.TryParse(rest[Open.Length..end].ToString(), out var colour))
             {
                 around.Push(tints[^1].Colour);
                 tints.Add(new(plain.Length, colour));

@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace Brinewake.Desktop.Lettering;
 
-/// <summary>A text set in lines. Its glyphs count from the left end, the middle or the right end of the lines, as it is aligned, and from the top.</summary>
+/// <summary>
+/// A text set in lines. Its glyphs count from the left end, the middle or the right end of the lines, as it is aligned, and from the top.
+/// </summary>
 sealed record TextBlock(TextBlock.Part[] Parts, float Width, float Height, bool IsCut = false) : IDisposable
 {
     /// <summary>Glyphs of one colour; without one, that of the whole text.</summary>

@@ -63,7 +63,10 @@ public sealed class Typesetter : ITextMeasure, IDisposable
         return new Vector2(Math.Max(0, along), (lines.Count - 0.5f) * LineHeight(weight)) * size;
     }
 
-    /// <summary>Sets a text for drawing. What does not wrap and is too long for the room goes on in a second line where that is allowed, or ends in an ellipsis.</summary>
+    /// <summary>
+    /// Sets a text for drawing. What does not wrap and is too long for the room goes on in a second line where that is allowed, or ends in an
+    /// ellipsis.
+    /// </summary>
     internal TextBlock Set(string text, float size, Weight weight, float room, bool wrap, Align align, bool mayHaveTwoLines = false)
     {
         var wish = new Wish(text, size, weight, MathF.Ceiling(room), wrap, align, mayHaveTwoLines);
@@ -79,10 +82,13 @@ public sealed class Typesetter : ITextMeasure, IDisposable
             if (cut) Arrange(markup with { Plain = Shorten(markup.Plain, weight, wish.Room / size) }, weight, float.MaxValue);
         }
         else if (align == Align.Center && lines.Count > 1) Balance(markup, weight, (wish.Room + 0.5f) / size);
-        return blocks[wish] = new([.. Parts(markup, families[(int)weight], size, LineHeight(weight), align)], longest * size, lines.Count * LineHeight(weight) * size, cut);
+        return blocks[wish] = new([.. Parts(markup, families[(int)weight], size, LineHeight(weight), align)], longest * size,
+            lines.Count * LineHeight(weight) * size, cut);
     }
 
-    /// <summary>Centred lines are about equally long, so that the last one is no lonely word. They stay as many, and no further word is parted.</summary>
+    /// <summary>
+    /// Centred lines are about equally long, so that the last one is no lonely word. They stay as many, and no further word is parted.
+    /// </summary>
     void Balance(Markup markup, Weight weight, float room)
     {
         var (needed, signs) = (lines.Count, glyphs.Count);
@@ -166,7 +172,8 @@ public sealed class Typesetter : ITextMeasure, IDisposable
             {
                 var end = LineBreaks.Next(text, at);
                 if (tint + 1 < markup.Tints.Count) end = Math.Min(end, markup.Tints[tint + 1].From);
-                if (at > 0 && text[at - 1] == LineBreaks.SoftHyphen && pen + family.Shape(text[at..end]).Length > room) Append(family.Shape("-"), tint);
+                if (at > 0 && text[at - 1] == LineBreaks.SoftHyphen && pen + family.Shape(text[at..end]).Length > room)
+                    Append(family.Shape("-"), tint);
                 Put(family, text[at..end], room, tint);
                 at = end;
             }
@@ -201,7 +208,9 @@ public sealed class Typesetter : ITextMeasure, IDisposable
     static int FitPart(Family family, string piece, float room)
     {
         var fits = StringInfo.GetNextTextElementLength(piece);
-        for (var next = fits; next < piece.Length && family.Shape(piece[..next]).Length <= room; next += StringInfo.GetNextTextElementLength(piece, next)) fits = next;
+        for (var next = fits; next < piece.Length
+            && family.Shape(piece[..next]).Length <= room; next += StringInfo.GetNextTextElementLength(piece, next))
+            fits = next;
         return fits;
     }
 

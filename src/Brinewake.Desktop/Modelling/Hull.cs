@@ -45,7 +45,8 @@ sealed class Hull
         var i = 0;
         while (i < profile.Length - 2 && profile[i + 1].Y < up) i++;
         var part = Math.Clamp((up - profile[i].Y) / (profile[i + 1].Y - profile[i].Y), 0, 1);
-        return new(MathF.Max(0.03f, width) * float.Lerp(profile[i].X, profile[i + 1].X, part), keel + (rail - keel) * up, place + rake * MathF.Pow(up, 1.7f) * MathF.Sign(place));
+        return new(MathF.Max(0.03f, width) * float.Lerp(profile[i].X, profile[i + 1].X, part), keel + (rail - keel) * up,
+            place + rake * MathF.Pow(up, 1.7f) * MathF.Sign(place));
     }
 
     /// <summary>The same at a height above the water; null where the hull does not reach down to it.</summary>
@@ -66,7 +67,8 @@ sealed class Hull
         // Catmull-Rom, so that the planks run smoothly through the sections.
         float Value(int k)
         {
-            var (a, b, c, d) = (sections[Math.Max(0, i - 1)][k], sections[i][k], sections[i + 1][k], sections[Math.Min(sections.Length - 1, i + 2)][k]);
+            var (a, b, c, d) =
+                (sections[Math.Max(0, i - 1)][k], sections[i][k], sections[i + 1][k], sections[Math.Min(sections.Length - 1, i + 2)][k]);
             return 0.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t);
         }
     }

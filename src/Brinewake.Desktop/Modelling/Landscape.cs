@@ -28,7 +28,8 @@ static class Landscape
                 points[1, side] = Outline(side, ring + 1, uneven);
             }
             var colour = rings[ring + 1].Colour;
-            shaper.Sheet(points, smooth: ring < 3, closed: true, colour: (_, side) => palette.Shaded(colour, 0.96f + 0.035f * ((side / 2 * 7 + ring) % 3)));
+            shaper.Sheet(points, smooth: ring < 3, closed: true,
+                colour: (_, side) => palette.Shaded(colour, 0.96f + 0.035f * ((side / 2 * 7 + ring) % 3)));
         }
         var place = shaper.Place;
         for (var i = 0; i < Rocks; i++) Rock();
@@ -37,14 +38,17 @@ static class Landscape
         Vector3 Outline(int side, int ring, float uneven)
         {
             var turn = -side % Sides * MathF.Tau / Sides;
-            var reach = rings[ring].Reach * (1 + 0.13f * MathF.Sin(2 * turn + first) + 0.08f * MathF.Sin(3 * turn + second) + 0.04f * MathF.Sin(7 * turn));
-            return new(-MathF.Sin(turn) * radius.X * reach, (rings[ring].Height + rings[ring].Hill * hills) * uneven, MathF.Cos(turn) * radius.Y * reach);
+            var reach =
+                rings[ring].Reach * (1 + 0.13f * MathF.Sin(2 * turn + first) + 0.08f * MathF.Sin(3 * turn + second) + 0.04f * MathF.Sin(7 * turn));
+            return new(-MathF.Sin(turn) * radius.X * reach, (rings[ring].Height + rings[ring].Hill * hills) * uneven,
+                MathF.Cos(turn) * radius.Y * reach);
         }
 
         void Rock()
         {
             float turn = random.NextSingle() * MathF.Tau, away = 0.95f + random.NextSingle() * 0.2f, size = 0.18f + 0.25f * random.NextSingle();
-            shaper.Place = Matrix4x4.CreateScale(1, 0.8f, 1) * Matrix4x4.CreateTranslation(-MathF.Sin(turn) * radius.X * away, -0.05f, MathF.Cos(turn) * radius.Y * away) * place;
+            shaper.Place = Matrix4x4.CreateScale(1, 0.8f, 1)
+                * Matrix4x4.CreateTranslation(-MathF.Sin(turn) * radius.X * away, -0.05f, MathF.Cos(turn) * radius.Y * away) * place;
             shaper.Finish = ground with { Colour = palette.Shaded("stone", 0.9f + 0.2f * random.NextSingle()) };
             shaper.Ball(new(size, size, size * 1.2f), 7, 5, smooth: false);
         }

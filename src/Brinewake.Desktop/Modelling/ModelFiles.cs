@@ -3,7 +3,9 @@ using System.Text.Json;
 
 namespace Brinewake.Desktop.Modelling;
 
-/// <summary>Makes meshes from the files in content/models. A file lists shapes, other models to use, and for ships a hull and what stands on it.</summary>
+/// <summary>
+/// Makes meshes from the files in content/models. A file lists shapes, other models to use, and for ships a hull and what stands on it.
+/// </summary>
 sealed class ModelFiles
 {
     const string Plain = "";
@@ -18,40 +20,54 @@ sealed class ModelFiles
     {
         this.folder = folder;
         var plain = palettes[Plain] = new(Path.Combine(folder, "palette.json"));
-        foreach (var other in Directory.EnumerateFiles(folder, "palette-*.json")) palettes[Path.GetFileNameWithoutExtension(other)["palette-".Length..]] = new(other, plain);
+        foreach (var other in Directory.EnumerateFiles(folder, "palette-*.json"))
+            palettes[Path.GetFileNameWithoutExtension(other)["palette-".Length..]] = new(other, plain);
         kinds = new Dictionary<string, Action<Shaper, Part, Palette>>
         {
             ["box"] = (shaper, part, _) => shaper.Box(part.Vector("size", Vector3.One), part.Number("bevel", 0.02f), part.Pair("taper", Vector2.One)),
-            ["cyl"] = (shaper, part, _) => shaper.Cylinder(part.Pair("r").X, part.Pair("r").Y, part.Number("h", 1), part.Count("seg", 12), part.Flag("smooth", true), part.Number("bevel", 0.012f)),
-            ["lathe"] = (shaper, part, _) => shaper.Lathe(part.Outline("profile"), part.Count("seg", 12), part.Flag("smooth", true), part.Number("arc", 360)),
-            ["ball"] = (shaper, part, _) => shaper.Ball(part.Vector("r"), part.Count("seg", 12), part.Count("rings", 8), part.Number("from", -90), part.Number("to", 90), part.Flag("smooth", true)),
-            ["capsule"] = (shaper, part, _) => shaper.Capsule(part.Number("r", 0.1f), part.Number("h", 1), part.Count("seg", 12), part.Number("topScale", 1)),
-            ["torus"] = (shaper, part, _) => shaper.Ring(part.Pair("r").X, part.Pair("r").Y, part.Count("seg", 12), part.Count("sides", 6), part.Number("arc", 360)),
+            ["cyl"] = (shaper, part, _) => shaper.Cylinder(part.Pair("r").X, part.Pair("r").Y, part.Number("h", 1), part.Count("seg", 12),
+                part.Flag("smooth", true), part.Number("bevel", 0.012f)),
+            ["lathe"] =
+                (shaper, part, _) => shaper.Lathe(part.Outline("profile"), part.Count("seg", 12), part.Flag("smooth", true), part.Number("arc", 360)),
+            ["ball"] = (shaper, part, _) => shaper.Ball(part.Vector("r"), part.Count("seg", 12), part.Count("rings", 8), part.Number("from", -90),
+                part.Number("to", 90), part.Flag("smooth", true)),
+            ["capsule"] =
+                (shaper, part, _) => shaper.Capsule(part.Number("r", 0.1f), part.Number("h", 1), part.Count("seg", 12), part.Number("topScale", 1)),
+            ["torus"] = (shaper, part, _) => shaper.Ring(part.Pair("r").X, part.Pair("r").Y, part.Count("seg", 12), part.Count("sides", 6),
+                part.Number("arc", 360)),
             ["prism"] = (shaper, part, _) => shaper.Prism(part.Outline("poly"), part.Number("depth", 0.1f), part.Number("bevel", 0)),
-            ["sweep"] = (shaper, part, _) => shaper.Beam(part.Path("path"), part.Pair("r").X, part.Pair("r").Y, part.Count("sides", 4), part.Flag("smooth", true)),
-            ["flag"] = (shaper, part, palette) => shaper.Flag(Vector3.Zero, part.Number("w", 1.5f), part.Number("h", 0.85f), part.Vector("dir", Vector3.UnitX), palette["team"], palette["cream"]),
+            ["sweep"] = (shaper, part, _) => shaper.Beam(part.Path("path"), part.Pair("r").X, part.Pair("r").Y, part.Count("sides", 4),
+                part.Flag("smooth", true)),
+            ["flag"] = (shaper, part, palette) => shaper.Flag(Vector3.Zero, part.Number("w", 1.5f), part.Number("h", 0.85f),
+                part.Vector("dir", Vector3.UnitX), palette["team"], palette["cream"]),
             ["clear"] = (shaper, part, _) => shaper.Opacity = part.Number("opacity", 0.5f),
             ["wind"] = (shaper, part, _) => shaper.Wind = part.Number("force", 1),
             ["bare"] = (shaper, _, _) => shaper.Bare = true,
             ["side"] = (shaper, part, _) => shaper.Side = shaper.Finish.Colour,
-            ["island"] = (shaper, part, palette) => shaper.Island(palette, part.Count("seed", 1), part.Pair("r", Vector2.One), part.Number("hills", 1)),
-            ["hull"] = (shaper, part, _) => shaper.Hull = ReadHull(part.Text("lines", "round"), part.Count("columns", 7), part.Count("rows", 3), part.Number("ends", 1)),
+            ["island"] =
+                (shaper, part, palette) => shaper.Island(palette, part.Count("seed", 1), part.Pair("r", Vector2.One), part.Number("hills", 1)),
+            ["hull"] = (shaper, part, _) => shaper.Hull = ReadHull(part.Text("lines", "round"), part.Count("columns", 7), part.Count("rows", 3),
+                part.Number("ends", 1)),
             ["planks"] = (shaper, part, palette) => new Shipwright(shaper, palette).Planks(part.Texts("strakes")),
             ["transom"] = (shaper, part, palette) => new Shipwright(shaper, palette).Transom(part.Texts("strakes")),
-            ["ports"] = (shaper, part, palette) => new Shipwright(shaper, palette).Ports(part.Count("count", 5), part.Number("up", 0.735f), part.Text("metal", "iron")),
+            ["ports"] = (shaper, part, palette) =>
+                new Shipwright(shaper, palette).Ports(part.Count("count", 5), part.Number("up", 0.735f), part.Text("metal", "iron")),
             ["wale"] = (shaper, part, palette) => new Shipwright(shaper, palette).Wale(part.Number("up", 0.5f), part.Pair("size", new(0.1f))),
             ["decks"] = (shaper, _, palette) => new Shipwright(shaper, palette).Decks(),
             ["cells"] = (shaper, part, palette) => new Shipwright(shaper, palette).Cells(part.Text("deck", "")),
             ["mast"] = AddMast,
-            ["sail"] = (shaper, part, palette) => new Rigger(shaper, palette).Sail(part.Count("number", 0), part.Number("k", 1), ClothOf(part), part.Flag("emblem", false)),
-            ["jib"] = (shaper, part, palette) => new Rigger(shaper, palette).Jib(part.Vector("tip"), part.Vector("top"), part.Vector("corner"), ClothOf(part)),
+            ["sail"] = (shaper, part, palette) =>
+                new Rigger(shaper, palette).Sail(part.Count("number", 0), part.Number("k", 1), ClothOf(part), part.Flag("emblem", false)),
+            ["jib"] = (shaper, part, palette) =>
+                new Rigger(shaper, palette).Jib(part.Vector("tip"), part.Vector("top"), part.Vector("corner"), ClothOf(part)),
         }.ToFrozenDictionary();
     }
 
     /// <summary>Every model by the name that templates use. What lies in a folder "parts" only serves others.</summary>
     public IEnumerable<string> Names => Directory.EnumerateFiles(folder, "*.json", SearchOption.AllDirectories)
         .Select(file => Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/'))
-        .Where(name => name != "pictures" && !name.Contains("/parts/") && !name.StartsWith("palette") && !name.StartsWith("hulls/") && !name.StartsWith("sky/"))
+        .Where(name => name != "pictures" && !name.Contains("/parts/") && !name.StartsWith("palette") && !name.StartsWith("hulls/")
+            && !name.StartsWith("sky/"))
         .Order(StringComparer.Ordinal);
 
     public bool Has(string name) => File.Exists(FileOf(name));
@@ -91,7 +107,8 @@ sealed class ModelFiles
             {
                 shaper.Place = place * mirror * outer;
                 shaper.Inside = part.Flag("flip", false);
-                shaper.Finish = new(palette.Shaded(part.Text("c", "white"), part.Number("shade", 1)), part.Number("glow", 0), part.Number("gloss", 0.08f));
+                shaper.Finish = new(palette.Shaded(part.Text("c", "white"), part.Number("shade", 1)), part.Number("glow", 0),
+                    part.Number("gloss", 0.08f));
                 if (part.Has("use")) Add(shaper, part.Text("use", ""), palette);
                 else if (kinds.TryGetValue(part.Kind, out var build)) build(shaper, part, palette);
                 else throw new KeyNotFoundException($"There is no shape '{part.Kind}'.");
@@ -100,7 +117,8 @@ sealed class ModelFiles
     }
 
     static Matrix4x4 PlaceOf(Part part, Hull? hull) =>
-        Matrix4x4.CreateScale(part.Vector("scale", Vector3.One)) * Turned(part.Vector("rot")) * Matrix4x4.CreateTranslation(part.Vector("at") + Anchor(part.Text("on", ""), hull));
+        Matrix4x4.CreateScale(part.Vector("scale", Vector3.One)) * Turned(part.Vector("rot"))
+            * Matrix4x4.CreateTranslation(part.Vector("at") + Anchor(part.Text("on", ""), hull));
 
     /// <summary>Fittings name the part of the ship they belong to, so that they fit every hull.</summary>
     static Vector3 Anchor(string name, Hull? hull) => (name, hull) switch
@@ -129,7 +147,8 @@ sealed class ModelFiles
     {
         using var file = Read("hulls/" + form);
         var lines = new Part(file.RootElement);
-        float[][] sections = [.. lines.Data.GetProperty("sections").EnumerateArray().Select(section => section.EnumerateArray().Select(value => value.GetSingle()).ToArray())];
+        float[][] sections = [.. lines.Data.GetProperty("sections").EnumerateArray()
+            .Select(section => section.EnumerateArray().Select(value => value.GetSingle()).ToArray())];
         return new(sections, lines.Outline("profile"), columns, rows, ends);
     }
 
@@ -138,7 +157,8 @@ sealed class ModelFiles
         var foot = Anchor(part.Text("on", ""), shaper.Hull) + part.Vector("at");
         // The mast takes its own place on the hull, since ropes lead from it to the rail.
         shaper.Place = Matrix4x4.CreateTranslation(-foot) * shaper.Place;
-        new Rigger(shaper, palette).Mast(foot.Z, foot.Y, part.Number("h", 8), part.Number("k", 1), part.Count("sails", 3), ClothOf(part), part.Flag("spars", true));
+        new Rigger(shaper, palette).Mast(foot.Z, foot.Y, part.Number("h", 8), part.Number("k", 1), part.Count("sails", 3), ClothOf(part),
+            part.Flag("spars", true));
     }
 
     static string[] ClothOf(Part part) => part.Texts("cloth") is { Length: > 0 } named ? named : ["canvas", "canvasShade"];

@@ -27,7 +27,8 @@ sealed class Rigger(Shaper shaper, Palette palette)
         if (sails > 0) Sails(place, at, foot + height - 0.7f, scale, sails, cloth, spars);
         Move(0, foot + height - 0.62f, at);
         Paint("oak");
-        shaper.Lathe([new(0.12f, 0), new(0.3f, 0.05f), new(0.36f, 0.32f), new(0.36f, 0.32f), new(0.31f, 0.32f), new(0.31f, 0.32f), new(0.27f, 0.08f), new(0, 0.08f)], 10);
+        shaper.Lathe([new(0.12f, 0), new(0.3f, 0.05f), new(0.36f, 0.32f), new(0.36f, 0.32f), new(0.31f, 0.32f), new(0.31f, 0.32f),
+            new(0.27f, 0.08f), new(0, 0.08f)], 10);
         Paint("gold");
         Move(0, foot + height - 0.22f, at);
         shaper.Ball(new(0.1f), 8, 6);
@@ -45,7 +46,9 @@ sealed class Rigger(Shaper shaper, Palette palette)
             shaper.Place = place;
             Paint("oak");
             var reach = sail.Top / 2 + 0.22f;
-            if (spars) shaper.Beam([new(-reach, hangs, at + 0.22f), new(0, hangs, at + 0.22f), new(reach, hangs, at + 0.22f)], 0.11f, 0.11f, 7, smooth: true);
+            if (spars)
+                shaper.Beam([new(-reach, hangs, at + 0.22f), new(0, hangs, at + 0.22f), new(reach, hangs, at + 0.22f)], 0.11f,
+                    0.11f, 7, smooth: true);
             shaper.Place = Matrix4x4.CreateTranslation(0, hangs - 0.04f, at + 0.24f) * place;
             Sail(i, scale, cloth, emblem: i == Math.Min(1, sails - 1));
             hangs -= sail.Height + SailGap;
@@ -60,7 +63,8 @@ sealed class Rigger(Shaper shaper, Palette palette)
     public void Sail(int number, float scale, string[] cloth, bool emblem)
     {
         var sail = SailOf(number, scale);
-        shaper.Hang(sail, (row, column) => palette[number == 0 && row >= 7 ? "team" : number == 0 && row == 6 ? "cream" : cloth[column % cloth.Length]]);
+        shaper.Hang(sail,
+            (row, column) => palette[number == 0 && row >= 7 ? "team" : number == 0 && row == 6 ? "cream" : cloth[column % cloth.Length]]);
         shaper.Finish = shaper.Finish with { Colour = palette["team"] };
         if (emblem) shaper.Emblem(sail, sail.Height * 0.36f);
     }

@@ -162,7 +162,8 @@ sealed class Shipwright(Shaper shaper, Palette palette)
     {
         Paint(colour, glow: glow, gloss: 0.2f);
         var tilt = MathF.Atan2(SternAt(1) - SternAt(2.5f), 1.5f);
-        At(Matrix4x4.CreateRotationZ(roll) * Matrix4x4.CreateRotationX(tilt) * Matrix4x4.CreateTranslation(at.X, at.Y, SternAt(at.Y)), () => shaper.Box(size));
+        At(Matrix4x4.CreateRotationZ(roll) * Matrix4x4.CreateRotationX(tilt) * Matrix4x4.CreateTranslation(at.X, at.Y, SternAt(at.Y)),
+            () => shaper.Box(size));
     }
 
     float SternAt(float height) => Hull.PointAt(0, height)?.Z ?? Hull.Stern;
@@ -222,8 +223,10 @@ sealed class Shipwright(Shaper shaper, Palette palette)
         {
             float a = Hull.HalfWidth(outline, at) - inset, b = Hull.HalfWidth(outline, end - 0.001f) - inset;
             if (a <= 0 || b <= 0) return;
-            float leftA = Math.Clamp(left, -a, a), rightA = Math.Clamp(right, -a, a), leftB = Math.Clamp(left, -b, b), rightB = Math.Clamp(right, -b, b);
-            if (rightA - leftA > 0.01f || rightB - leftB > 0.01f) shaper.Quad(new(leftA, y, at), new(leftB, y, end), new(rightB, y, end), new(rightA, y, at), paint);
+            float leftA = Math.Clamp(left, -a, a), rightA = Math.Clamp(right, -a, a), leftB = Math.Clamp(left, -b, b),
+                rightB = Math.Clamp(right, -b, b);
+            if (rightA - leftA > 0.01f || rightB - leftB > 0.01f)
+                shaper.Quad(new(leftA, y, at), new(leftB, y, end), new(rightB, y, end), new(rightA, y, at), paint);
         }
     }
 
@@ -248,7 +251,8 @@ sealed class Shipwright(Shaper shaper, Palette palette)
         {
             var end = i + 1;
             while (end < row.Length && !char.IsAsciiLetter(row[end])) end++;
-            yield return (row[i], int.Parse(row.AsSpan(i + 1, end - i - 1) is var numbers && numbers.IndexOf(',') is >= 0 and var comma ? numbers[(comma + 1)..] : numbers));
+            yield return (row[i], int.Parse(row.AsSpan(i + 1, end - i - 1) is var numbers && numbers.IndexOf(',') is >= 0 and var comma
+                ? numbers[(comma + 1)..] : numbers));
             i = end;
         }
     }
@@ -257,6 +261,7 @@ sealed class Shipwright(Shaper shaper, Palette palette)
     {
         Block(at with { Y = at.Y - 0.005f }, new(Hull.Cell - SlotGap, 0.05f, Hull.Cell - SlotGap), "oak", 0.012f);
         for (var i = 0; i < 4; i++)
-            Block(at + new Vector3((i - 1.5f) * 0.252f, 0.018f, 0), new(0.24f, 0.05f, Hull.Cell - 0.13f), light ? "plankLight" : "plank", 0.012f, 0.97f + 0.06f * random.NextSingle());
+            Block(at + new Vector3((i - 1.5f) * 0.252f, 0.018f, 0), new(0.24f, 0.05f, Hull.Cell - 0.13f), light ? "plankLight" : "plank", 0.012f,
+                0.97f + 0.06f * random.NextSingle());
     }
 }

@@ -23,7 +23,8 @@ static class Solids
                 if (!underside && two < 0) continue;
                 shaper.Face(new(one, two, 0), At(one, two, -1, 0), At(one, two, 1, 0), At(one, two, 1, 1), At(one, two, -1, 1));
                 shaper.Face(new(0, two, one), At(-1, two, one, 1), At(1, two, one, 1), At(1, two, one, 2), At(-1, two, one, 2));
-                foreach (var three in signs) shaper.Face(new(one, two, three), At(one, two, three, 0), At(one, two, three, 1), At(one, two, three, 2));
+                foreach (var three in signs)
+                    shaper.Face(new(one, two, three), At(one, two, three, 0), At(one, two, three, 1), At(one, two, three, 2));
             }
         }
 
@@ -31,7 +32,8 @@ static class Solids
         Vector3 At(int x, int y, int z, int axis)
         {
             var up = (y * (half.Y - (axis == 1 ? 0 : bevel)) + half.Y) / size.Y;
-            return new(x * (half.X - (axis == 0 ? 0 : bevel)) * (1 + narrow.X * up), up * size.Y - half.Y, z * (half.Z - (axis == 2 ? 0 : bevel)) * (1 + narrow.Y * up));
+            return new(x * (half.X - (axis == 0 ? 0 : bevel)) * (1 + narrow.X * up), up * size.Y - half.Y,
+                z * (half.Z - (axis == 2 ? 0 : bevel)) * (1 + narrow.Y * up));
         }
     }
 
@@ -68,7 +70,8 @@ static class Solids
         }
         bevel = MathF.Min(bevel, MathF.Min(height, MathF.Max(bottom, top)) / 3);
         float low = MathF.Max(0, bottom - bevel), high = MathF.Max(0, top - bevel);
-        shaper.Lathe([new(0, 0), new(low, 0), new(low, 0), new(bottom, bevel), new(bottom, bevel), new(top, height - bevel), new(top, height - bevel), new(high, height), new(high, height), new(0, height)], sides, smooth);
+        shaper.Lathe([new(0, 0), new(low, 0), new(low, 0), new(bottom, bevel), new(bottom, bevel), new(top, height - bevel), new(top, height - bevel),
+            new(high, height), new(high, height), new(0, height)], sides, smooth);
     }
 
     /// <summary>From one latitude to another, for domes and caps.</summary>
@@ -121,7 +124,8 @@ static class Solids
     }
 
     /// <summary>A beam along a path: a rope with many sides, a rail with four.</summary>
-    public static void Beam(this Shaper shaper, ReadOnlySpan<Vector3> path, float width, float height, int sides = 4, bool smooth = false, bool ends = true, Vector3? upwards = null)
+    public static void Beam(this Shaper shaper, ReadOnlySpan<Vector3> path, float width, float height, int sides = 4, bool smooth = false,
+        bool ends = true, Vector3? upwards = null)
     {
         if (sides > 4) sides = Math.Max(4, shaper.Sides(sides));
         var last = path.Length - 1;
@@ -160,7 +164,8 @@ static class Solids
             {
                 var (face, edge) = (side * front, side * (front - bevel));
                 shaper.Face(new(0, 0, side), new(middle, face), new(insideA, face), new(insideB, face));
-                if (bevel > 0) shaper.Face(outwards + Vector3.UnitZ * side * 0.1f, new(a, edge), new(b, edge), new(insideB, face), new(insideA, face));
+                if (bevel > 0)
+                    shaper.Face(outwards + Vector3.UnitZ * side * 0.1f, new(a, edge), new(b, edge), new(insideB, face), new(insideA, face));
             }
             shaper.Face(outwards, new(a, bevel - front), new(b, bevel - front), new(b, front - bevel), new(a, front - bevel));
         }

@@ -3,7 +3,9 @@ using Raylib_cs;
 
 namespace Brinewake.Desktop.OpenGl;
 
-/// <summary>The OpenGL functions that Rlgl does not wrap. raylib exports the pointers it has loaded, and they are empty until its window is open.</summary>
+/// <summary>
+/// The OpenGL functions that Rlgl does not wrap. raylib exports the pointers it has loaded, and they are empty until its window is open.
+/// </summary>
 sealed unsafe class Gl
 {
     const uint Renderbuffer = 0x8D41, Framebuffer = 0x8D40, ReadFramebuffer = 0x8CA8, DrawFramebuffer = 0x8CA9;
@@ -33,7 +35,9 @@ sealed unsafe class Gl
 
     nint Pointer(string name) => *(nint*)NativeLibrary.GetExport(raylib, "glad_" + name);
 
-    /// <summary>Puts back what rlgl sets once and then takes for granted. Call it whenever something else has drawn in the window's context.</summary>
+    /// <summary>
+    /// Puts back what rlgl sets once and then takes for granted. Call it whenever something else has drawn in the window's context.
+    /// </summary>
     public void RestoreState()
     {
         // Bound samplers would give raylib's textures a foreign filter.

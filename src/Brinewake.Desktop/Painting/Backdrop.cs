@@ -39,7 +39,8 @@ sealed class Backdrop : IDisposable
         if (picture == cover) return;
         coverShader?.Dispose();
         cover = picture;
-        coverShader = picture.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Brush.Smooth, SKMatrix.CreateScale(screen.X / picture.Width, screen.Y / picture.Height));
+        coverShader = picture.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Brush.Smooth,
+            SKMatrix.CreateScale(screen.X / picture.Width, screen.Y / picture.Height));
     }
 
     /// <summary>What lies behind glass as a shader in screen pixels; null without a scene.</summary>
@@ -70,7 +71,8 @@ sealed class Backdrop : IDisposable
     static SKSurface Surface(SKCanvas canvas, int width, int height)
     {
         var info = new SKImageInfo(Math.Max(width, 1), Math.Max(height, 1), SKColorType.Rgba8888, SKAlphaType.Premul);
-        return (canvas.Context is { } gpu ? SKSurface.Create(gpu, true, info) : SKSurface.Create(info)) ?? throw new InvalidOperationException("No room for a blurred picture.");
+        return (canvas.Context is { } gpu ? SKSurface.Create(gpu, true, info) : SKSurface.Create(info))
+            ?? throw new InvalidOperationException("No room for a blurred picture.");
     }
 
     static SKImage Blur(SKSurface target, SKImage picture, float sigma)

@@ -55,7 +55,9 @@ sealed class Brush : IDisposable
         void Draw(Slice slice, SKColor colour)
         {
             paint.Color = colour;
-            if (slice.Stretches) Canvas.DrawImageNinePatch(slice.Image, slice.Middle, SKRect.Create(left - slice.Pad, top - slice.Pad, width + 2 * slice.Pad, height + 2 * slice.Pad), SKFilterMode.Linear, paint);
+            if (slice.Stretches)
+                Canvas.DrawImageNinePatch(slice.Image, slice.Middle,
+                    SKRect.Create(left - slice.Pad, top - slice.Pad, width + 2 * slice.Pad, height + 2 * slice.Pad), SKFilterMode.Linear, paint);
             else Canvas.DrawImage(slice.Image, left - slice.Pad, top - slice.Pad, Smooth, paint);
         }
     }
@@ -131,7 +133,8 @@ sealed class Brush : IDisposable
         {
             Canvas.ResetMatrix();
             paint.Shader = picture;
-            Canvas.DrawRoundRect(SKRect.Create(spot.ToScreen.M31, spot.ToScreen.M32, Pixels(spot.Width), Pixels(spot.Height)), radius * Scale, radius * Scale, paint);
+            Canvas.DrawRoundRect(SKRect.Create(spot.ToScreen.M31, spot.ToScreen.M32, Pixels(spot.Width), Pixels(spot.Height)), radius * Scale,
+                radius * Scale, paint);
             paint.Shader = null;
             return;
         }
@@ -198,7 +201,8 @@ sealed class Brush : IDisposable
     static SKImage MakeLight(int size, Action<SKCanvas, SKPaint> draw)
     {
         using var surface = SKSurface.Create(new SKImageInfo(size, size, SKColorType.Alpha8, SKAlphaType.Premul));
-        using var light = SKShader.CreateRadialGradient(new(size / 2f, size / 2f), size / 2f, [SKColors.White, SKColors.White.WithAlpha(0)], SKShaderTileMode.Clamp);
+        using var light = SKShader.CreateRadialGradient(new(size / 2f, size / 2f), size / 2f, [SKColors.White, SKColors.White.WithAlpha(0)],
+            SKShaderTileMode.Clamp);
         using var paint = new SKPaint { IsAntialias = true, Shader = light };
         draw(surface.Canvas, paint);
         return surface.Snapshot();

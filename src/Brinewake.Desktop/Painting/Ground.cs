@@ -41,7 +41,8 @@ sealed class Ground(PaintWords words, Pose pose)
     public bool OnlyBottomCorners { get; } = words.Text("corners") == "bottom";
     public bool FromRight { get; } = words.Text("from") == "right";
     /// <summary>Null when texts keep the ink of whatever lies further down.</summary>
-    public Ink? Ink { get; } = words.Colour("ink") is { Alpha: > 0 } text ? new(text, words.Colour("icon", text), words.Colour("outline"), words.Colour("drop")) : null;
+    public Ink? Ink { get; } = words.Colour("ink") is { Alpha: > 0 } text
+        ? new(text, words.Colour("icon", text), words.Colour("outline"), words.Colour("drop")) : null;
 
     public Ground? On { get; private set; }
     public Ground? Off { get; private set; }
@@ -59,5 +60,6 @@ sealed class Ground(PaintWords words, Pose pose)
     /// <summary>The height of a button's lower rim.</summary>
     public float LipOf(float height) => Lip.Alpha == 0 || Shape == GroundShape.Ribbon ? 0 : MathF.Round(Math.Clamp(height * 0.085f, 4, 10));
     /// <summary>Large buttons are rounder.</summary>
-    public float RadiusOf(float width, float height) => Math.Min(Lip.Alpha > 0 ? Math.Max(Radius, Math.Min(32, height * 0.21f)) : Radius, Math.Min(width, height) / 2);
+    public float RadiusOf(float width, float height) =>
+        Math.Min(Lip.Alpha > 0 ? Math.Max(Radius, Math.Min(32, height * 0.21f)) : Radius, Math.Min(width, height) / 2);
 }

@@ -12,7 +12,9 @@ sealed class Grounds(Content content)
     {
         if (name == null) return null;
         if (known.TryGetValue(name, out var ground)) return ground;
-        if (name[0] == '#') return known[name] = new Ground(new PaintWords(new() { ["top"] = new("top", name), ["bottom"] = new("bottom", name) }, Colour), Pose.None);
+        if (name[0] == '#')
+            return known[name] =
+                new Ground(new PaintWords(new() { ["top"] = new("top", name), ["bottom"] = new("bottom", name) }, Colour), Pose.None);
         // "button.primary:hover" shows one state by itself, for sheets of samples.
         var (plain, pose) = name.Split(':') is [var before, var after] ? (before, Enum.Parse<Pose>(after, ignoreCase: true)) : (name, Pose.None);
         known[name] = ground = content.Paints.TryGetValue(plain, out var entry) ? Read(entry, pose) : null;
@@ -24,7 +26,8 @@ sealed class Grounds(Content content)
     {
         var words = new PaintWords(Words(entry), Colour);
         var ground = new Ground(words, pose);
-        return words.Unread.FirstOrDefault() is { } unknown ? throw new ContentException(unknown, $"The drawing does not know what '{unknown.Name}' means.") : ground;
+        return words.Unread.FirstOrDefault() is { } unknown
+            ? throw new ContentException(unknown, $"The drawing does not know what '{unknown.Name}' means.") : ground;
     }
 
     /// <summary>Reads the whole theme and tells what is wrong in it.</summary>
@@ -47,7 +50,8 @@ sealed class Grounds(Content content)
     /// <summary>An entry's own words over those of the entry it is like.</summary>
     Dictionary<string, XAttribute> Words(XElement entry)
     {
-        var words = entry.Attribute("like") is not { } like ? [] : content.Paints.TryGetValue(like.Value, out var other) ? Words(other) : throw new ContentException(like, Lack(like.Value));
+        var words = entry.Attribute("like") is not { } like
+            ? [] : content.Paints.TryGetValue(like.Value, out var other) ? Words(other) : throw new ContentException(like, Lack(like.Value));
         foreach (var attribute in entry.Attributes())
             if (attribute.Name.LocalName is not ("name" or "like")) words[attribute.Name.LocalName] = attribute;
         return words;

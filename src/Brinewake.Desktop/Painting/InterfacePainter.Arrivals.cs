@@ -60,7 +60,11 @@ public sealed partial class InterfacePainter
         {
             if (!child.Active || child.Rect is not { } rect) continue;
             var way = Math.Clamp((float)(world.RealTime - list.Since - Math.Min(number++, MostRising) * RisePause) / RiseSeconds, 0, 1);
-            var risen = inside with { Moved = Matrix3x2.CreateTranslation(0, MathF.Round(RiseWay * (1 - Ease.OutCubic(way)) * brush.Scale)) * inside.Moved, Faded = true };
+            var risen = inside with
+            {
+                Moved = Matrix3x2.CreateTranslation(0, MathF.Round(RiseWay * (1 - Ease.OutCubic(way)) * brush.Scale)) * inside.Moved,
+                Faded = true,
+            };
             if (way == 0) continue;
             if (way < 1) brush.Layer(Extent(child, SpotOf(child, rect, risen.Moved)), way);
             Visit(child, way < 1 ? risen : inside);

@@ -14,7 +14,8 @@ public sealed partial class InterfacePainter
 
     /// <summary>Whether the next picture needs no scene, since a frozen layer hides it.</summary>
     public bool HidesScene(World world) =>
-        coveredSize == world.Ui.Screen && nextCover is { Frozen: true } last && last.Exists() && last.Running && covers[last] != null && !IsFading(last.Object);
+        coveredSize == world.Ui.Screen && nextCover is { Frozen: true } last && last.Exists() && last.Running && covers[last] != null
+        && !IsFading(last.Object);
 
     static bool IsFading(SceneObject? thing) => thing != null && (thing.Get<Group>() is { Alpha: < 1 } || IsFading(thing.Parent));
 
@@ -45,6 +46,8 @@ public sealed partial class InterfacePainter
         canvas.DrawImage(picture, screen, Brush.Smooth, null);
         backdrop.LieOver(picture, world.Ui.Screen);
         if (blur.Shade.A > 0) brush.Box(spot, spot.Box, 0, Colour(blur.Shade, default));
-        if (blur.Frozen && atRest && Screen(spot, 0) is var box && box.Left <= 0 && box.Top <= 0 && box.Right >= screen.Right && box.Bottom >= screen.Bottom) nextCover = blur;
+        if (blur.Frozen && atRest && Screen(spot, 0) is var box && box.Left <= 0 && box.Top <= 0 && box.Right >= screen.Right
+            && box.Bottom >= screen.Bottom)
+            nextCover = blur;
     }
 }

@@ -17,7 +17,8 @@ public sealed partial class InterfacePainter
     /// <summary>Once the pointer rests on it, a shortened text is shown as a whole, and a button that is off says why.</summary>
     void PaintTip()
     {
-        var tip = world.Ui.PointerShape == PointerShape.Grip ? null : hovered?.Get<Button>() is { Interactable: false, Why.Name: { Length: > 0 } why } ? world.Translate(why) : cutText?.Value;
+        var tip = world.Ui.PointerShape == PointerShape.Grip
+            ? null : hovered?.Get<Button>() is { Interactable: false, Why.Name: { Length: > 0 } why } ? world.Translate(why) : cutText?.Value;
         if (tip != readTip) (readTip, readSince) = (tip, world.RealTime);
         cutText = null;
         if (readTip == null || world.RealTime - readSince < ReadingDelay || grounds.Find("tooltip") is not { } ground) return;
@@ -62,7 +63,8 @@ public sealed partial class InterfacePainter
     {
         var way = (float)(world.RealTime % PulseEvery) / PulseEvery;
         var grown = 4 + 22 * way;
-        brush.Ring(spot, SKRect.Inflate(spot.Box, grown, grown), ground.RadiusOf(spot.Width, spot.Height) + grown, 4, ground.Ring.WithAlpha((byte)(200 * (1 - way))));
+        brush.Ring(spot, SKRect.Inflate(spot.Box, grown, grown), ground.RadiusOf(spot.Width, spot.Height) + grown, 4,
+            ground.Ring.WithAlpha((byte)(200 * (1 - way))));
     }
 
     /// <summary>Now and then a light runs over the golden button.</summary>

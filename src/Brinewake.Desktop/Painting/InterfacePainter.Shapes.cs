@@ -31,8 +31,10 @@ public sealed partial class InterfacePainter
         {
             var edge = side < 0 ? 0 : spot.Width;
             PaintPolygon(spot, Slices.Mix(ground.Bottom, ground.Lip, 0.5f),
-                [new(edge - side * back, drop), new(edge + side * reach, drop), new(edge + side * notch, spot.Height / 2 + drop), new(edge + side * reach, spot.Height + drop), new(edge - side * back, spot.Height + drop)]);
-            PaintPolygon(spot, Slices.Mix(ground.Lip, new(0x0A, 0x1C, 0x48), 0.45f), [new(edge - side * back, spot.Height - 2), new(edge, spot.Height - 2), new(edge - side * back, spot.Height + drop)]);
+                [new(edge - side * back, drop), new(edge + side * reach, drop), new(edge + side * notch, spot.Height / 2 + drop),
+                    new(edge + side * reach, spot.Height + drop), new(edge - side * back, spot.Height + drop)]);
+            PaintPolygon(spot, Slices.Mix(ground.Lip, new(0x0A, 0x1C, 0x48), 0.45f),
+                [new(edge - side * back, spot.Height - 2), new(edge, spot.Height - 2), new(edge - side * back, spot.Height + drop)]);
         }
     }
 
@@ -48,7 +50,13 @@ public sealed partial class InterfacePainter
     /// <summary>Four corners, each rounded within half of the shorter side beside it.</summary>
     static SKPath RoundedPath(Corners corners, Vector2 middle, float radius)
     {
-        Vector2[] points = [.. new[] { corners.BottomLeft, corners.TopLeft, corners.TopRight, corners.BottomRight }.Select(corner => new Vector2(middle.X + corner.X, middle.Y - corner.Y))];
+        Vector2[] points = [.. new[]
+        {
+            corners.BottomLeft,
+            corners.TopLeft,
+            corners.TopRight,
+            corners.BottomRight,
+        }.Select(corner => new Vector2(middle.X + corner.X, middle.Y - corner.Y))];
         using var path = new SKPathBuilder();
         for (var i = 0; i < points.Length; i++)
         {
@@ -61,7 +69,8 @@ public sealed partial class InterfacePainter
         path.Close();
         return path.Detach();
 
-        Vector2 Towards(Vector2 from, Vector2 to) => Vector2.Distance(from, to) is var way and > 0.01f ? Vector2.Lerp(from, to, Math.Min(radius / way, 0.5f)) : from;
+        Vector2 Towards(Vector2 from, Vector2 to) =>
+            Vector2.Distance(from, to) is var way and > 0.01f ? Vector2.Lerp(from, to, Math.Min(radius / way, 0.5f)) : from;
     }
 
     /// <summary>A bright line with a soft light around it, which breathes.</summary>

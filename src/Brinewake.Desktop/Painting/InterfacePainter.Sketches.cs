@@ -7,8 +7,10 @@ public sealed partial class InterfacePainter
     /// <summary>Lines and patches lie in the spaces of their own objects; on a flat surface the world's units are pixels.</summary>
     void PaintSketch(in Spot spot, SceneObject sketch)
     {
-        var patches = sketch.FindAll<Patch>().Where(patch => patch is { Running: true, Colour.A: > 0, Points.Count: > 2 }).Select(patch => (patch.Order, Paint: (Action)(() => PaintPatch(patch))));
-        var lines = sketch.FindAll<Line>().Where(line => line is { Running: true, Colour.A: > 0, Points.Count: > 1 }).Select(line => (line.Order, Paint: (Action)(() => PaintLine(line))));
+        var patches = sketch.FindAll<Patch>().Where(patch => patch is { Running: true, Colour.A: > 0, Points.Count: > 2 })
+            .Select(patch => (patch.Order, Paint: (Action)(() => PaintPatch(patch))));
+        var lines = sketch.FindAll<Line>().Where(line => line is { Running: true, Colour.A: > 0, Points.Count: > 1 })
+            .Select(line => (line.Order, Paint: (Action)(() => PaintLine(line))));
         brush.InUnits(spot);
         canvas.Save();
         canvas.ClipRect(spot.Box);
@@ -27,7 +29,15 @@ public sealed partial class InterfacePainter
     void PaintLine(Line line)
     {
         using var path = PathOf(line.Points, line.Object, line.Loop);
-        using var stroke = new SKPaint { Color = Colour(line.Colour, default), IsAntialias = true, IsStroke = true, StrokeWidth = line.Width * SizeOf(line.Object), StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
+        using var stroke = new SKPaint
+        {
+            Color = Colour(line.Colour, default),
+            IsAntialias = true,
+            IsStroke = true,
+            StrokeWidth = line.Width * SizeOf(line.Object),
+            StrokeJoin = SKStrokeJoin.Round,
+            StrokeCap = SKStrokeCap.Round,
+        };
         canvas.DrawPath(path, stroke);
     }
 
@@ -37,7 +47,8 @@ public sealed partial class InterfacePainter
     {
         var place = thing.ToWorld;
         using var builder = new SKPathBuilder();
-        builder.AddPoly([.. points.Select(point => Vector3.Transform(point, place)).Select(at => new SKPoint(at.X, world.Ui.Screen.Y - at.Y))], isClosed);
+        builder.AddPoly([.. points.Select(point => Vector3.Transform(point, place)).Select(at => new SKPoint(at.X, world.Ui.Screen.Y - at.Y))],
+            isClosed);
         return builder.Detach();
     }
 }

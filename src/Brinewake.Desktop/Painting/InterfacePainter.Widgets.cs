@@ -53,7 +53,8 @@ public sealed partial class InterfacePainter
     {
         var size = text.FittedSize;
         var written = text.Counts ? Counted(text) : text.Written;
-        var block = Letters.Set(written, size, text.Weight, spot.Width, text.Wrap, text.Align, mayHaveTwoLines: text.Align == Align.Center && size <= text.MinSize);
+        var block = Letters.Set(written, size, text.Weight, spot.Width, text.Wrap, text.Align,
+            mayHaveTwoLines: text.Align == Align.Center && size <= text.MinSize);
         if (block.IsCut && spot.Straight && Screen(spot, 0).Contains(pointer.X, pointer.Y)) cutText = text;
         brush.InUnits(spot);
         var x = text.Align switch { Align.Center => spot.Width / 2, Align.End => spot.Width, _ => 0 };
@@ -93,7 +94,8 @@ public sealed partial class InterfacePainter
         var text = input.Shown;
         var spot = SpotOf(text.Object, rect, Matrix3x2.Identity);
         var caret = Math.Min(input.Caret, text.Written.Length);
-        var at = text.Wrap ? Letters.CaretIn(text.Written, caret, text.FittedSize, text.Weight, spot.Width) : new(Letters.Length(text.Written[..caret], text.FittedSize, text.Weight), spot.Height / 2);
+        var at = text.Wrap ? Letters.CaretIn(text.Written, caret, text.FittedSize, text.Weight, spot.Width)
+            : new(Letters.Length(text.Written[..caret], text.FittedSize, text.Weight), spot.Height / 2);
         brush.Box(spot, SKRect.Create(Math.Min(at.X + 1, spot.Width), at.Y - 16, 3, 32), 0, ink.Text);
     }
 

@@ -40,14 +40,18 @@ public sealed partial class InterfacePainter : IDisposable
     /// <summary>What the drawing does not understand in the grounds of a theme.</summary>
     public static IReadOnlyList<string> Faults(Content content) => new Grounds(content).Check();
 
-    /// <summary>Draws over whatever the canvas shows already; it counts real pixels. The scene is the picture behind, for blurred glass; without it glass is plain.</summary>
+    /// <summary>
+    /// Draws over whatever the canvas shows already; it counts real pixels. The scene is the picture behind, for blurred glass; without it glass is
+    /// plain.
+    /// </summary>
     public void Paint(World world, SKCanvas canvas, SKImage? scene)
     {
         (this.world, this.canvas) = (world, canvas);
         pointer = new(world.Ui.Pointer.Position.X, world.Ui.Screen.Y - world.Ui.Pointer.Position.Y);
         motions.Begin(world.RealTime);
         backdrop.Begin(scene);
-        (hovered, pressed, focused) = (Answering(world.Ui.Pointer.Over), Answering(world.Ui.Pointer.Pressed), world.Ui.KeysLead ? (world.Ui.Focus as Component)?.Object : null);
+        (hovered, pressed, focused) =
+            (Answering(world.Ui.Pointer.Over), Answering(world.Ui.Pointer.Pressed), world.Ui.KeysLead ? (world.Ui.Focus as Component)?.Object : null);
         slices.Gpu = pictures.Gpu = canvas.Context as GRContext;
         FollowScale();
         BeginCover();
@@ -127,7 +131,8 @@ public sealed partial class InterfacePainter : IDisposable
         var seen = !covered && (!spot.Straight || IsSeen(spot, around.Visible));
         if (ground is { Leaves: true }) windows.Add(thing);
         if (seen && ground != null) PaintGround(spot, ground, parts, hover, press, ground.Glass && !around.OnGlass);
-        if (ground?.LipOf(spot.Height) is > 0 and var lip) moved = Matrix3x2.CreateTranslation(0, MathF.Round((press * (lip - 2) - lip / 2) * brush.Scale)) * moved;
+        if (ground?.LipOf(spot.Height) is > 0 and var lip)
+            moved = Matrix3x2.CreateTranslation(0, MathF.Round((press * (lip - 2) - lip / 2) * brush.Scale)) * moved;
 
         var zoom = ground is { Zooms: true } && !Calm ? 1 + 0.06f * hover : around.Zoom;
         var onGlass = around.OnGlass || ground is { Glass: true };
@@ -143,7 +148,8 @@ public sealed partial class InterfacePainter : IDisposable
     void PaintFace(in Spot spot, Ground? ground, in Parts parts, in Around inside)
     {
         PaintContent(spot, parts, inside);
-        if (world.Ui.KeysLead && parts.Button is { Interactable: true } button && !string.IsNullOrWhiteSpace(button.Shortcut)) PaintKeyCap(spot, button.Shortcut);
+        if (world.Ui.KeysLead && parts.Button is { Interactable: true } button && !string.IsNullOrWhiteSpace(button.Shortcut))
+            PaintKeyCap(spot, button.Shortcut);
         if (ground is { Gleams: true } && !parts.IsOff && !Calm) PaintGleam(spot, ground);
     }
 
@@ -188,7 +194,8 @@ public sealed partial class InterfacePainter : IDisposable
         var start = new Vector2(left * to.M11 + top * to.M21 + to.M41, screenHeight - (left * to.M12 + top * to.M22 + to.M42));
         var matrix = new Matrix3x2(to.M11, -to.M12, -to.M21, to.M22, start.X, start.Y);
         if (!moved.IsIdentity) matrix *= moved;
-        var straight = plane == null && matrix is { M12: 0, M21: 0 } && MathF.Abs(matrix.M11 - brush.Scale) < 1e-4f && MathF.Abs(matrix.M22 - brush.Scale) < 1e-4f;
+        var straight = plane == null && matrix is { M12: 0, M21: 0 } && MathF.Abs(matrix.M11 - brush.Scale) < 1e-4f
+            && MathF.Abs(matrix.M22 - brush.Scale) < 1e-4f;
         if (straight) matrix.Translation = new(MathF.Round(matrix.M31), MathF.Round(matrix.M32));
         return new(matrix, size.X, size.Y, straight);
     }
@@ -248,7 +255,8 @@ public sealed partial class InterfacePainter : IDisposable
     (float Hover, float Press) Answer(SceneObject thing, Ground ground, ref Spot spot, ref Matrix3x2 moved)
     {
         var hover = motions.FollowFromRest(thing, Motion.Hover, thing == hovered || ground.Pose == Pose.Hover ? 1 : 0, 0.1f);
-        var press = motions.FollowFromRest(thing, Motion.Press, thing == pressed && thing == hovered || ground.Pose == Pose.Pressed ? 1 : 0, thing == pressed ? 0.06f : 0.12f);
+        var press = motions.FollowFromRest(thing, Motion.Press, thing == pressed && thing == hovered || ground.Pose == Pose.Pressed ? 1 : 0,
+            thing == pressed ? 0.06f : 0.12f);
         if (hover + press == 0 || Calm || ground.Feel is Feel.Light or Feel.Fill) return (hover, press);
         var (rise, scale) = ground.Feel == Feel.Rise ? (-6 * hover, 1 - 0.03f * press) : (0, 1 + 0.08f * hover);
         Grow(scale, MathF.Round(rise * brush.Scale), ref spot, ref moved);

@@ -3,7 +3,9 @@ using SkiaSharp;
 
 namespace Brinewake.Desktop.Painting;
 
-/// <summary>Icons and pictures of models at the pixel size they are shown in; pictures carry their shadow, and lose their colours when grey.</summary>
+/// <summary>
+/// Icons and pictures of models at the pixel size they are shown in; pictures carry their shadow, and lose their colours when grey.
+/// </summary>
 sealed class Pictures(IconSet icons, IModelPictures? models) : IDisposable
 {
     const int MostPixels = 24_000_000;
@@ -41,7 +43,9 @@ sealed class Pictures(IconSet icons, IModelPictures? models) : IDisposable
         var soft = size * 0.018f;
         using var surface = SKSurface.Create(new SKImageInfo(size + size / 8 * 2, size + size / 8 * 2, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var shadow = SKImageFilter.CreateDropShadow(0, size * 0.02f, soft, soft, new(10, 16, 44, 90));
-        using var dull = grey ? SKColorFilter.CreateColorMatrix([0.3f, 0.4f, 0.1f, 0, 0.08f, 0.3f, 0.4f, 0.1f, 0, 0.12f, 0.3f, 0.4f, 0.12f, 0, 0.2f, 0, 0, 0, 0.75f, 0]) : null;
+        using var dull = grey
+            ? SKColorFilter.CreateColorMatrix([0.3f, 0.4f, 0.1f, 0, 0.08f, 0.3f, 0.4f, 0.1f, 0, 0.12f, 0.3f, 0.4f, 0.12f, 0, 0.2f, 0, 0, 0, 0.75f, 0])
+            : null;
         using var paint = new SKPaint { IsAntialias = true, ImageFilter = shadow, ColorFilter = dull };
         surface.Canvas.DrawImage(source, SKRect.Create(size / 8, size / 8, size, size), Brush.Shrinking, paint);
         return surface.Keep(Gpu);

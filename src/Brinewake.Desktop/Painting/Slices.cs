@@ -25,7 +25,8 @@ sealed class Slices : IDisposable
     public Slice Get(Ground ground, int width, int height, bool hover = false, int press = 0, bool solid = false)
     {
         var shadow = ground.Shadow;
-        var pad = (int)MathF.Ceiling(Math.Max(Math.Max((shadow.Soft * 1.5f + shadow.Down) * (ground.Feel == Feel.Rise ? Risen : 1), ground.Halo.Alpha > 0 ? 48 : 0), 4) * Scale);
+        var pad = (int)MathF.Ceiling(Math.Max(Math.Max((shadow.Soft * 1.5f + shadow.Down) * (ground.Feel == Feel.Rise ? Risen : 1),
+            ground.Halo.Alpha > 0 ? 48 : 0), 4) * Scale);
         // A corner reaches as far inwards as its shadow does.
         var least = 2 * (pad + (int)MathF.Ceiling((ground.RadiusOf(width / Scale, height / Scale) + ground.Line + 8) * Scale)) + 2;
         var stretches = width > least && !ground.Dash;
@@ -71,7 +72,8 @@ sealed class Slices : IDisposable
         canvas.ClipRoundRect(shape, SKClipOperation.Difference, true);
         if (ground.Halo.Alpha > 0) Blurred(SKRect.Inflate(box, 4, 4), 34, ground.Halo.WithAlpha((byte)(ground.Halo.Alpha * 0.9f)));
         if (ground.Shadow.Strength > 0)
-            Blurred(SKRect.Create(box.Left, box.Top + ground.Shadow.Down * height, box.Width, box.Height), ground.Shadow.Soft * height, new SKColor(4, 12, 34, (byte)ground.Shadow.Strength));
+            Blurred(SKRect.Create(box.Left, box.Top + ground.Shadow.Down * height, box.Width, box.Height), ground.Shadow.Soft * height,
+                new SKColor(4, 12, 34, (byte)ground.Shadow.Strength));
         canvas.Restore();
 
         void Blurred(SKRect area, float soft, SKColor colour)
@@ -130,14 +132,17 @@ sealed class Slices : IDisposable
         paint.Color = SKColors.White;
         paint.Shader = gradient;
         var inset = round ? radius * 0.4f : 6;
-        canvas.DrawRoundRect(new SKRect(box.Left + inset, box.Top + 5, box.Right - inset, box.Top + 5 + box.Height * 0.42f), Math.Max(radius - 5, 0), Math.Max(radius - 5, 0), paint);
+        canvas.DrawRoundRect(new SKRect(box.Left + inset, box.Top + 5, box.Right - inset, box.Top + 5 + box.Height * 0.42f), Math.Max(radius - 5, 0),
+            Math.Max(radius - 5, 0), paint);
         paint.Shader = null;
     }
 
-    static SKShader Gradient(float top, float bottom, SKColor from, SKColor to) => SKShader.CreateLinearGradient(new(0, top), new(0, bottom), [from, to], SKShaderTileMode.Clamp);
+    static SKShader Gradient(float top, float bottom, SKColor from, SKColor to) =>
+        SKShader.CreateLinearGradient(new(0, top), new(0, bottom), [from, to], SKShaderTileMode.Clamp);
 
     public static SKColor Mix(SKColor from, SKColor to, float part) =>
-        new((byte)float.Lerp(from.Red, to.Red, part), (byte)float.Lerp(from.Green, to.Green, part), (byte)float.Lerp(from.Blue, to.Blue, part), from.Alpha);
+        new((byte)float.Lerp(from.Red, to.Red, part), (byte)float.Lerp(from.Green, to.Green, part),
+            (byte)float.Lerp(from.Blue, to.Blue, part), from.Alpha);
 
     public void Forget()
     {

@@ -97,7 +97,8 @@ public sealed class GameWindow : IDisposable
     public void Live(World world)
     {
         shape.Pace(world.Display);
-        for (var start = Stopwatch.GetTimestamp(); world.Display.IsLoading && Stopwatch.GetElapsedTime(start) < loadingTime; Thread.Sleep(1)) world.Frame(0);
+        for (var start = Stopwatch.GetTimestamp(); world.Display.IsLoading && Stopwatch.GetElapsedTime(start) < loadingTime; Thread.Sleep(1))
+            world.Frame(0);
         Frame(world, Math.Min(Raylib.GetFrameTime(), LongestFrame));
     }
 
@@ -130,7 +131,9 @@ public sealed class GameWindow : IDisposable
         Raylib.EndDrawing();
     }
 
-    /// <summary>What the last scene leaves behind goes while the curtain is closed, not in the middle of a fight. The system gets the room back.</summary>
+    /// <summary>
+    /// What the last scene leaves behind goes while the curtain is closed, not in the middle of a fight. The system gets the room back.
+    /// </summary>
     void TidyUp(SceneObject opened)
     {
         var isFirst = lastScene == null;
@@ -166,7 +169,8 @@ public sealed class GameWindow : IDisposable
         Raylib.ClearBackground(deepSea);
         if (scene is { } picture) Fill(picture);
         var surface = skia.Begin(width, height);
-        using (var behind = scene is { } seen && Quality.Of(world.Display.Quality).Glass ? skia.Wrap(seen) : null) painter.Paint(world, surface.Canvas, behind);
+        using (var behind = scene is { } seen && Quality.Of(world.Display.Quality).Glass ? skia.Wrap(seen) : null)
+            painter.Paint(world, surface.Canvas, behind);
         skia.End();
     }
 
@@ -184,7 +188,8 @@ public sealed class GameWindow : IDisposable
         // Clear things leave traces in the picture's alpha.
         Rlgl.DrawRenderBatchActive();
         Rlgl.DisableColorBlend();
-        Raylib.DrawTexturePro(picture, new(0, 0, picture.Width, -picture.Height), new(0, 0, Raylib.GetScreenWidth(), Raylib.GetScreenHeight()), default, 0, Color.White);
+        Raylib.DrawTexturePro(picture, new(0, 0, picture.Width, -picture.Height), new(0, 0, Raylib.GetScreenWidth(), Raylib.GetScreenHeight()),
+            default, 0, Color.White);
         Rlgl.DrawRenderBatchActive();
         Rlgl.EnableColorBlend();
     }

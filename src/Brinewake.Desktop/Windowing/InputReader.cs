@@ -35,7 +35,8 @@ sealed class InputReader : IDisposable
     {
         ReportKeys(ui, keys);
         if (IsStruck(KeyboardKey.Tab)) ui.Type(Held(KeyboardKey.LeftShift, KeyboardKey.RightShift) ? Key.BackTab : Key.Tab);
-        if (Held(KeyboardKey.LeftControl, KeyboardKey.RightControl) || Held(KeyboardKey.LeftSuper, KeyboardKey.RightSuper)) ReportKeys(ui, withControl);
+        if (Held(KeyboardKey.LeftControl, KeyboardKey.RightControl) || Held(KeyboardKey.LeftSuper, KeyboardKey.RightSuper))
+            ReportKeys(ui, withControl);
     }
 
     void ReportKeys(Ui ui, (KeyboardKey From, Key To)[] keys)
@@ -64,11 +65,15 @@ sealed class InputReader : IDisposable
         if (Raylib.GetMouseWheelMove() is var turn && turn != 0) ui.Wheel(turn);
     }
 
-    /// <summary>Pressed and let go within one frame. The window may hear of a press a frame later than the system told of it, so it gets that time.</summary>
+    /// <summary>
+    /// Pressed and let go within one frame. The window may hear of a press a frame later than the system told of it, so it gets that time.
+    /// </summary>
     void ReportShortClick(Ui ui)
     {
         var told = clicks.Take();
-        if (Raylib.IsMouseButtonPressed(MouseButton.Left) || Raylib.IsMouseButtonDown(MouseButton.Left) || Raylib.IsMouseButtonReleased(MouseButton.Left)) told = 0;
+        if (Raylib.IsMouseButtonPressed(MouseButton.Left) || Raylib.IsMouseButtonDown(MouseButton.Left)
+            || Raylib.IsMouseButtonReleased(MouseButton.Left))
+            told = 0;
         else if (unheard > 0 && Raylib.IsCursorOnScreen())
         {
             ui.Press();

@@ -13,6 +13,11 @@ sealed class PointerLook
         if (shape == PointerShape.Grip) Raylib.HideCursor();
         if (shown == PointerShape.Grip) Raylib.ShowCursor();
         shown = shape;
-        Raylib.SetMouseCursor(shape switch { PointerShape.Hand => MouseCursor.PointingHand, PointerShape.Bar => MouseCursor.IBeam, _ => MouseCursor.Default });
+        Raylib.SetMouseCursor(shape switch
+        {
+            PointerShape.Hand => MouseCursor.PointingHand,
+            PointerShape.Bar => MouseCursor.IBeam,
+            _ => MouseCursor.Default,
+        });
     }
 }

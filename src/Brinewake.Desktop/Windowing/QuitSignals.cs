@@ -8,7 +8,9 @@ sealed class QuitSignals : IDisposable
     readonly PosixSignalRegistration[] signals;
     volatile bool arrived;
 
-    public QuitSignals() => signals = [.. new[] { PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP }.Select(signal => PosixSignalRegistration.Create(signal, Note))];
+    public QuitSignals() =>
+        signals =
+            [.. new[] { PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP }.Select(signal => PosixSignalRegistration.Create(signal, Note))];
 
     public bool Arrived => arrived;
 

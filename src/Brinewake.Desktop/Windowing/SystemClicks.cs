@@ -17,7 +17,10 @@ abstract class SystemClicks : IDisposable
             return new X11Clicks();
         }
         // A machine without these parts of its system plays on as before.
-        catch (Exception missing) when (missing is DllNotFoundException or EntryPointNotFoundException or PlatformNotSupportedException) { return new NoClicks(); }
+        catch (Exception missing) when (missing is DllNotFoundException or EntryPointNotFoundException or PlatformNotSupportedException)
+        {
+            return new NoClicks();
+        }
     }
 
     /// <summary>Presses since the last time it was asked, anywhere on the screen.</summary>

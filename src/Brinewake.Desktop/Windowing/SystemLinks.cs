@@ -9,6 +9,9 @@ static class SystemLinks
     public static void Open(Uri address)
     {
         try { Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true })?.Dispose(); }
-        catch (Exception fault) when (fault is Win32Exception or InvalidOperationException) { Console.Error.WriteLine($"{address} could not be opened: {fault.Message}"); }
+        catch (Exception fault) when (fault is Win32Exception or InvalidOperationException)
+        {
+            Console.Error.WriteLine($"{address} could not be opened: {fault.Message}");
+        }
     }
 }

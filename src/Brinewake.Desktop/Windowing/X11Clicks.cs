@@ -45,7 +45,9 @@ sealed unsafe class X11Clicks : SystemClicks
     [DllImport(X)] static extern nint XOpenDisplay(nint name);
     [DllImport(X)] static extern int XCloseDisplay(nint display);
     [DllImport(X)] static extern nint XDefaultRootWindow(nint display);
-    [DllImport(X)] static extern int XQueryExtension(nint display, [MarshalAs(UnmanagedType.LPUTF8Str)] string name, out int opcode, out int firstEvent, out int firstError);
+    [DllImport(X)]
+    static extern int XQueryExtension(nint display, [MarshalAs(UnmanagedType.LPUTF8Str)] string name, out int opcode,
+        out int firstEvent, out int firstError);
     [DllImport(X)] static extern int XFlush(nint display);
     [DllImport(X)] static extern int XPending(nint display);
     [DllImport(X)] static extern int XNextEvent(nint display, byte* happening);

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Brinewake.Engine.Hearing;
 
-/// <summary>Reads from the recipes what every game must know of its sounds, with or without a loudspeaker: a line "name seconds [loop] [music] ...".</summary>
+/// <summary>
+/// Reads from the recipes what every game must know of its sounds, with or without a loudspeaker: a line "name seconds [loop] [music] ...".
+/// </summary>
 public static class SoundFiles
 {
     public const string MusicCategory = "_Music", SoundCategory = "_Sound";
@@ -19,8 +21,10 @@ public static class SoundFiles
 
     /// <summary>The sound file that is heard in place of the recipe with its name, if there is one.</summary>
     public static string? Find(string folder, string name) =>
-        Directory.EnumerateFiles(folder, name + ".*", SearchOption.AllDirectories).FirstOrDefault(file => Path.GetExtension(file) is ".wav" or ".ogg" or ".mp3");
+        Directory.EnumerateFiles(folder, name + ".*", SearchOption.AllDirectories)
+            .FirstOrDefault(file => Path.GetExtension(file) is ".wav" or ".ogg" or ".mp3");
 
     static void Add(Dictionary<string, SoundInfo> known, string[] words) =>
-        known.Add(words[0], new(float.Parse(words[1], CultureInfo.InvariantCulture), words.Contains("loop"), words.Contains("music") ? MusicCategory : SoundCategory));
+        known.Add(words[0], new(float.Parse(words[1], CultureInfo.InvariantCulture), words.Contains("loop"),
+            words.Contains("music") ? MusicCategory : SoundCategory));
 }

@@ -35,5 +35,6 @@ public sealed class Display
         return true;
     }
 
-    public static bool CanOpen(string address) => Uri.TryCreate(address, UriKind.Absolute, out var found) && found.Scheme is "https" or "http" or "mailto";
+    public static bool CanOpen(string address) =>
+        Uri.TryCreate(address, UriKind.Absolute, out var found) && found.Scheme is "https" or "http" or "mailto";
 }

@@ -1,6 +1,8 @@
 namespace Brinewake.Engine.Hosts;
 
-/// <summary>A player's hand that knows things by their names, in a window or without. It acts where a thing lies: what lies over it is in the way.</summary>
+/// <summary>
+/// A player's hand that knows things by their names, in a window or without. It acts where a thing lies: what lies over it is in the way.
+/// </summary>
 public sealed class Hand(World world)
 {
     /// <summary>The first of this name that a click would work on.</summary>
@@ -23,7 +25,8 @@ public sealed class Hand(World world)
         var hit = world.Ui.Hit(PointOf(thing));
         for (var at = hit; at != null; at = at.Parent) if (at == thing) return null;
         // A word on a button is clicked with the button.
-        return hit != null && thing.Get<IClick>() == null && thing.FindAbove<IClick>() is { } whole && whole == hit.FindAbove<IClick>() ? null : hit?.Path ?? "nothing";
+        return hit != null && thing.Get<IClick>() == null && thing.FindAbove<IClick>() is { } whole && whole == hit.FindAbove<IClick>()
+            ? null : hit?.Path ?? "nothing";
     }
 
     public void Click(SceneObject thing) => Click(PointOf(thing));

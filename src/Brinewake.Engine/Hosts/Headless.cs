@@ -1,6 +1,8 @@
 namespace Brinewake.Engine.Hosts;
 
-/// <summary>A game without a window. A test acts as the player does, and an error logged on the way fails it at the frame where it happened.</summary>
+/// <summary>
+/// A game without a window. A test acts as the player does, and an error logged on the way fails it at the frame where it happened.
+/// </summary>
 public sealed class Headless : IDisposable
 {
     public Headless(Content content, int seed = 1, Services? services = null, Vector2? screen = null)
@@ -34,7 +36,8 @@ public sealed class Headless : IDisposable
     public void Seconds(double seconds) => Frames((int)Math.Ceiling(seconds * 60));
 
     public T Find<T>(string name) where T : class =>
-        World.Root.Find<T>(name) ?? throw new InvalidOperationException($"No {typeof(T).Name} called '{name}'.{Nearest.Hint(name, Names(World.Root))}");
+        World.Root.Find<T>(name)
+            ?? throw new InvalidOperationException($"No {typeof(T).Name} called '{name}'.{Nearest.Hint(name, Names(World.Root))}");
 
     /// <summary>Presses where the player would see it. Fails when something else lies on top.</summary>
     public void Click(string name)
@@ -62,7 +65,8 @@ public sealed class Headless : IDisposable
         {
             if (at.Get<Text>() is { LacksRoom: true } text) yield return $"{at} has no room for '{text.Written}'";
             if (at.Parent?.Rect is { Clip: false } above && !rect.Loose && above.Stack != Stack.Box
-                && (rect.Size.X > above.Size.X + 1 || rect.Size.Y > above.Size.Y + 1 || !above.HoldsAll(rect))) yield return $"{at} sticks out of {at.Parent.Name}";
+                && (rect.Size.X > above.Size.X + 1 || rect.Size.Y > above.Size.Y + 1 || !above.HoldsAll(rect)))
+                yield return $"{at} sticks out of {at.Parent.Name}";
         }
         foreach (var child in at.Children.ToArray()) foreach (var found in Overflows(child)) yield return found;
     }

@@ -12,6 +12,7 @@ public readonly record struct Colour(byte R, byte G, byte B, byte A = 255)
     {
         var value = uint.Parse(hex.AsSpan(1), NumberStyles.HexNumber);
         if (hex.Length == 7) value = value << 8 | 255;
-        return hex.Length is 7 or 9 ? new((byte)(value >> 24), (byte)(value >> 16), (byte)(value >> 8), (byte)value) : throw new FormatException("#RRGGBB or #RRGGBBAA");
+        return hex.Length is 7 or 9
+            ? new((byte)(value >> 24), (byte)(value >> 16), (byte)(value >> 8), (byte)value) : throw new FormatException("#RRGGBB or #RRGGBBAA");
     }
 }

@@ -9,7 +9,8 @@ public readonly record struct Corners(Vector3 BottomLeft, Vector3 TopLeft, Vecto
     {
         get
         {
-            var (low, high) = (Vector3.Min(Vector3.Min(BottomLeft, TopLeft), Vector3.Min(TopRight, BottomRight)), Vector3.Max(Vector3.Max(BottomLeft, TopLeft), Vector3.Max(TopRight, BottomRight)));
+            var (low, high) = (Vector3.Min(Vector3.Min(BottomLeft, TopLeft), Vector3.Min(TopRight, BottomRight)),
+                Vector3.Max(Vector3.Max(BottomLeft, TopLeft), Vector3.Max(TopRight, BottomRight)));
             return (new(low.X, low.Y), new(high.X, high.Y));
         }
     }
@@ -17,7 +18,8 @@ public readonly record struct Corners(Vector3 BottomLeft, Vector3 TopLeft, Vecto
     /// <summary>Each side moves outwards, however the corners lie.</summary>
     public Corners Grown(float margin)
     {
-        var (right, up) = (Numbers.Unit(BottomRight - BottomLeft + TopRight - TopLeft) * margin, Numbers.Unit(TopLeft - BottomLeft + TopRight - BottomRight) * margin);
+        var (right, up) = (Numbers.Unit(BottomRight - BottomLeft + TopRight - TopLeft) * margin,
+            Numbers.Unit(TopLeft - BottomLeft + TopRight - BottomRight) * margin);
         return new(BottomLeft - right - up, TopLeft - right + up, TopRight + right + up, BottomRight + right - up);
     }
 

@@ -1,6 +1,8 @@
 namespace Brinewake.Engine.Interface;
 
-/// <summary>A button that opens a list of its options, copied from a row template. An object called "mark" in a row shows only for the chosen one.</summary>
+/// <summary>
+/// A button that opens a list of its options, copied from a row template. An object called "mark" in a row shows only for the chosen one.
+/// </summary>
 public sealed class Dropdown : Widget, IClick, IFocus
 {
     const float Distance = 8, Margin = 16;
@@ -48,7 +50,8 @@ public sealed class Dropdown : Widget, IClick, IFocus
         var (downwards, upwards) = (below.Y - Distance - Margin, surface.Rect!.Size.Y - above.Y - Distance - Margin);
         var opensUp = downwards < list.ContentSize.Y && upwards > downwards;
         list.Height = Math.Min(list.ContentSize.Y, opensUp ? upwards : downwards);
-        (list.Pivot, list.Offset) = opensUp ? (Vector2.Zero, new(above.X, above.Y + Distance)) : (Vector2.UnitY, new Vector2(below.X, below.Y - Distance));
+        (list.Pivot, list.Offset) =
+            opensUp ? (Vector2.Zero, new(above.X, above.Y + Distance)) : (Vector2.UnitY, new Vector2(below.X, below.Y - Distance));
         List.Reveal(List.Object.Children[Value].Rect!);
     }
 

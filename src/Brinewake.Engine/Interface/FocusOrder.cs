@@ -32,7 +32,8 @@ static class FocusOrder
     }
 
     public static Button? Called(Ui ui, string letter) =>
-        Reachable(ui).OfType<Button>().FirstOrDefault(button => button.Shortcut.Length > 0 && button.Shortcut.Equals(letter, StringComparison.OrdinalIgnoreCase));
+        Reachable(ui).OfType<Button>().FirstOrDefault(button => button.Shortcut.Length > 0
+            && button.Shortcut.Equals(letter, StringComparison.OrdinalIgnoreCase));
 
     public static bool IsReachable(Ui ui, IFocus focus) => (Component)focus is var at && at.Exists() && at.Running && IsFree(ui, at.Object);
 

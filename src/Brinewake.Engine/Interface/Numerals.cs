@@ -8,7 +8,9 @@ public static partial class Numerals
 {
     const char ThinSpace = '\u2009';
 
-    /// <summary>Thousands stand apart only in texts that are numbers and nothing else, such as "1284 / 1400". Between words, digits may be a name or a year.</summary>
+    /// <summary>
+    /// Thousands stand apart only in texts that are numbers and nothing else, such as "1284 / 1400". Between words, digits may be a name or a year.
+    /// </summary>
     public static string Set(string text)
     {
         var percent = text.Contains('%');

@@ -35,7 +35,11 @@ public sealed class Rect(SceneObject thing)
     public Align Pack { get; set => Change(ref field, value); }
     public int Columns { get; set => Change(ref field, value); }
     public Vector2 Cell { get; set => Change(ref field, value); }
-    public Place Place { get => new(AnchorMin, AnchorMax); set => (AnchorMin, AnchorMax, Pivot) = (value.Low, value.High, (value.Low + value.High) / 2); }
+    public Place Place
+    {
+        get => new(AnchorMin, AnchorMax);
+        set => (AnchorMin, AnchorMax, Pivot) = (value.Low, value.High, (value.Low + value.High) / 2);
+    }
     public Vector2 AnchorMin { get; set => Change(ref field, value); }
     public Vector2 AnchorMax { get; set => Change(ref field, value); } = Vector2.One;
     public Vector2 Pivot { get; set => Change(ref field, value); } = new(0.5f);
@@ -170,7 +174,8 @@ public sealed class Rect(SceneObject thing)
         if (!float.IsNaN(wish.Y)) return wish.Y;
         if (Object.Parent?.Rect is not { } above) return size.Y;
         var stretched = above.Stack == Stack.Row && above.Align == Align.Stretch || above.Stack == Stack.Box && AnchorMin.Y != AnchorMax.Y;
-        return stretched ? above.KnownHeight() * (above.Stack == Stack.Box ? AnchorMax.Y - AnchorMin.Y : 1) - above.Pad.Sum(1) - Margin.Sum(1) : float.NaN;
+        return stretched
+            ? above.KnownHeight() * (above.Stack == Stack.Box ? AnchorMax.Y - AnchorMin.Y : 1) - above.Pad.Sum(1) - Margin.Sum(1) : float.NaN;
     }
 
     /// <summary>Gives the children their places on one axis.</summary>
@@ -252,7 +257,9 @@ public sealed class Rect(SceneObject thing)
     /// <summary>On very wide screens what clings to a side keeps within this distance of its opposite, or nobody could see both.</summary>
     const float Band = 2560;
 
-    bool SpansScreen => Object.Parent?.Rect is not { } above || AnchorMin.X == 0 && AnchorMax.X == 1 && float.IsNaN(wish.X) && above.Stack == Stack.Box && above.SpansScreen;
+    bool SpansScreen =>
+        Object.Parent?.Rect is not { } above
+        || AnchorMin.X == 0 && AnchorMax.X == 1 && float.IsNaN(wish.X) && above.Stack == Stack.Box && above.SpansScreen;
 
     void Anchor(int axis, float room, float start)
     {

@@ -9,7 +9,11 @@ public sealed class Scroll : Widget, IDrag, IWheel
     internal override void Attached() => Object.Rect!.Clip = true;
     Vector2 Room => Vector2.Max(Rect.ContentSize - Rect.Size, Vector2.Zero) * new Vector2(Rect.FreeX ? 1 : 0, Rect.FreeY ? 1 : 0);
     /// <summary>How far the content has moved: left, and up.</summary>
-    public Vector2 At { get => Rect.ContentShift * new Vector2(-1, 1); set => Rect.ContentShift = Vector2.Clamp(value, Vector2.Zero, Room) * new Vector2(-1, 1); }
+    public Vector2 At
+    {
+        get => Rect.ContentShift * new Vector2(-1, 1);
+        set => Rect.ContentShift = Vector2.Clamp(value, Vector2.Zero, Room) * new Vector2(-1, 1);
+    }
     public void OnDragBegin(Pointer pointer) { }
     public void OnDrag(Pointer pointer)
     {

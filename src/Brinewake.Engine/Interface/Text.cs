@@ -64,14 +64,17 @@ public sealed class Text : Widget, IContent
         {
             if (MinSize <= 0) return Size;
             var room = Rect.Size;
-            if (fitted.Text == Written && fitted.Weight == Weight && fitted.Low == MinSize && fitted.High == Size && fitted.Room == room) return fitted.Result;
+            if (fitted.Text == Written && fitted.Weight == Weight && fitted.Low == MinSize && fitted.High == Size && fitted.Room == room)
+                return fitted.Result;
             var (low, high) = ((int)MinSize, (int)Size);
             while (low < high)
             {
                 var middle = (low + high + 1) / 2;
                 var needs = World.Text.Measure(Written, middle, Wrap ? room.X : float.MaxValue, Weight);
                 // A text measured without bounds may come back a hair wider than the room it asked for.
-                if (needs.X <= room.X + 0.1f && needs.Y <= room.Y + 0.1f && !(Wrap && BreaksWord(middle, room.X))) low = middle; else high = middle - 1;
+                if (needs.X <= room.X + 0.1f && needs.Y <= room.Y + 0.1f && !(Wrap && BreaksWord(middle, room.X)))
+                    low = middle;
+                else high = middle - 1;
             }
             fitted = (Written, Weight, MinSize, Size, room, low);
             return low;
@@ -88,13 +91,15 @@ public sealed class Text : Widget, IContent
         }
     }
 
-    bool BreaksWord(float size, float width) => LineBreaks.Pieces(Written).SelectMany(piece => piece.Split('-')).Any(word => IsTooLong(word, size, width));
+    bool BreaksWord(float size, float width) =>
+        LineBreaks.Pieces(Written).SelectMany(piece => piece.Split('-')).Any(word => IsTooLong(word, size, width));
     bool IsTooLong(string part, float size, float width) => World.Text.Measure(part, size, float.MaxValue, Weight).X > width + 1;
 
     Vector2 Measure(float size, float width)
     {
         if (measured.Text == Written && measured.Weight == Weight && measured.Size == size
-            && (measured.Width == width || measured.Result.X <= width && measured.Width >= width)) return measured.Result;
+            && (measured.Width == width || measured.Result.X <= width && measured.Width >= width))
+            return measured.Result;
         measured = (Written, Weight, size, width, World.Text.Measure(Written, size, width, Weight));
         return measured.Result;
     }

@@ -88,7 +88,8 @@ public sealed class Ui(World world)
             }
         }
         if (Pointer.Dragging != null) Pointer.Dragging.OnDrag(Pointer);
-        else if (Pointer.Pressed.Exists() && Vector2.Distance(to, Pointer.PressedAt) >= DragDistance && FirstAbove<IDrag>(Pointer.Pressed) is { } drag)
+        else if (Pointer.Pressed.Exists() && Vector2.Distance(to, Pointer.PressedAt) >= DragDistance
+            && FirstAbove<IDrag>(Pointer.Pressed) is { } drag)
         {
             Pointer.Pressed = null;
             Pointer.HandOver(drag);
@@ -109,7 +110,8 @@ public sealed class Ui(World world)
         (PressedThisFrame, KeysLead, Held) = (true, false, button);
         (Pointer.Button, Pointer.PressedAt, Pointer.Over) = (button, Pointer.Position, Hit(Pointer.Position));
         Pointer.Pressed = Pointer.Over;
-        MissedThisFrame = button == 0 && FirstAbove<IClick>(Pointer.Over) == null && FirstAbove<IPress>(Pointer.Over) == null && FirstAbove<IDrag>(Pointer.Over) == null;
+        MissedThisFrame = button == 0 && FirstAbove<IClick>(Pointer.Over) == null && FirstAbove<IPress>(Pointer.Over) == null
+            && FirstAbove<IDrag>(Pointer.Over) == null;
         SetFocus(FirstAbove<IFocus>(Pointer.Over));
         FirstAbove<IPress>(Pointer.Over)?.OnPress(Pointer);
     }
@@ -167,7 +169,8 @@ public sealed class Ui(World world)
         }
     }
 
-    static Vector2 Way(Key key) => key switch { Key.Left => -Vector2.UnitX, Key.Right => Vector2.UnitX, Key.Up => Vector2.UnitY, _ => -Vector2.UnitY };
+    static Vector2 Way(Key key) =>
+        key switch { Key.Left => -Vector2.UnitX, Key.Right => Vector2.UnitX, Key.Up => Vector2.UnitY, _ => -Vector2.UnitY };
 
     void ClickByKey(IClick? click)
     {

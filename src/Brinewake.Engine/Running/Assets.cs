@@ -1,6 +1,9 @@
 namespace Brinewake.Engine.Running;
 
-/// <summary>Every request is answered on the main thread, after the next tick, also in a pause: with the asset, else through "missing", else with a placeholder.</summary>
+/// <summary>
+/// Every request is answered on the main thread, after the next tick, also in a pause: with the asset, else through "missing", else with a
+/// placeholder.
+/// </summary>
 public sealed class Assets(World world)
 {
     public Func<string, Type, object?> Load { get; set; } = (key, type) =>

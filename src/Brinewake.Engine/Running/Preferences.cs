@@ -3,7 +3,9 @@ using System.Text.Json.Nodes;
 
 namespace Brinewake.Engine.Running;
 
-/// <summary>Numbers and texts by key that outlive the program: the world saves them when it ends. Without a file they live as long as the game.</summary>
+/// <summary>
+/// Numbers and texts by key that outlive the program: the world saves them when it ends. Without a file they live as long as the game.
+/// </summary>
 public sealed class Preferences
 {
     readonly string? path;
@@ -22,8 +24,10 @@ public sealed class Preferences
     }
 
     public bool Has(string key) => values.ContainsKey(key);
-    public int Number(string key, int fallback = 0) => values.TryGetValue(key, out var value) && value is JsonValue number && number.TryGetValue(out int found) ? found : fallback;
-    public string Text(string key, string fallback = "") => values.TryGetValue(key, out var value) && value is JsonValue text && text.TryGetValue(out string? found) ? found : fallback;
+    public int Number(string key, int fallback = 0) =>
+        values.TryGetValue(key, out var value) && value is JsonValue number && number.TryGetValue(out int found) ? found : fallback;
+    public string Text(string key, string fallback = "") =>
+        values.TryGetValue(key, out var value) && value is JsonValue text && text.TryGetValue(out string? found) ? found : fallback;
 
     public void Set(string key, int value) => Put(key, JsonValue.Create(value));
     public void Set(string key, string value) => Put(key, JsonValue.Create(value)!);

@@ -8,7 +8,8 @@ public sealed class World : IDisposable
     public const float StepSeconds = 0.02f;
 
     [ThreadStatic, Shared("one for each thread")] static World? current;
-    public static World Current => current ?? throw new InvalidOperationException("No game runs on this thread. Hand the work to the main thread with World.Post.");
+    public static World Current =>
+        current ?? throw new InvalidOperationException("No game runs on this thread. Hand the work to the main thread with World.Post.");
 
     readonly MainThread mainThread = new();
     readonly List<Component> fresh = [];
@@ -121,7 +122,9 @@ public sealed class World : IDisposable
 
     // ---- bringing components to life
 
-    /// <summary>Hooks run in this order for a whole new tree: all Construct, all created, all enabled; started comes before the first step or frame.</summary>
+    /// <summary>
+    /// Hooks run in this order for a whole new tree: all Construct, all created, all enabled; started comes before the first step or frame.
+    /// </summary>
     internal void Bring(ReadOnlySpan<Component> components)
     {
         if (components.Length == 0) return;

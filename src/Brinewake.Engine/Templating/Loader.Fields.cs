@@ -36,7 +36,8 @@ sealed partial class Loader
     {
         if (Kind.Of(typeof(Rect)).Members.TryGetValue(field, out var wish))
         {
-            if (wish.Name == nameof(Rect.Paint) && content.Paints.Count > 0 && one.Text[0] != '#' && !content.Paints.ContainsKey(one.Text.Split(':')[0]))
+            if (wish.Name == nameof(Rect.Paint) && content.Paints.Count > 0 && one.Text[0] != '#'
+                && !content.Paints.ContainsKey(one.Text.Split(':')[0]))
                 Fault(one.At, $"The theme has no paint '{one.Text}'.{Nearest.Hint(one.Text, content.Paints.Keys)}");
             else if (Read(wish.Type, one, node) is { } value) wish.Set(rect, value.For(null!));
             return true;
@@ -66,11 +67,13 @@ sealed partial class Loader
     static (Member Member, Type Type)? FindRecord(Kind kind, XElement element)
     {
         var name = element.Name.LocalName;
-        return kind.Members.TryGetValue(name, out var member) || kind.Members.TryGetValue(name + "s", out member) ? (member, ItemType(member.Type) ?? member.Type) : null;
+        return kind.Members.TryGetValue(name, out var member) || kind.Members.TryGetValue(name + "s", out member)
+            ? (member, ItemType(member.Type) ?? member.Type) : null;
     }
 
     void FaultRecord(XElement element, IEnumerable<Kind> around) =>
-        Fault(element, $"No field '{element.Name.LocalName}' here.{Nearest.Hint(element.Name.LocalName, around.SelectMany(k => k.Members.Keys).Select(Camel))} Elements that make objects begin with a capital.");
+        Fault(element,
+            $"No field '{element.Name.LocalName}' here.{Nearest.Hint(element.Name.LocalName, around.SelectMany(k => k.Members.Keys).Select(Camel))} Elements that make objects begin with a capital.");
 
     Value ReadRecord(Type type, XElement element, Use? use, Node node)
     {
@@ -79,8 +82,10 @@ sealed partial class Loader
         var set = new HashSet<string>();
         foreach (var attribute in element.Attributes())
             if (!kind.Members.TryGetValue(attribute.Name.LocalName, out var member))
-                Fault(attribute, $"{type.Name} has no field '{attribute.Name.LocalName}'.{Nearest.Hint(attribute.Name.LocalName, kind.Members.Keys.Select(Camel))}");
-            else if (set.Add(member.Name) && Fill(attribute, use) is { } text && Read(member.Type, new Given(member.Name, text, attribute), node) is { } value)
+                Fault(attribute,
+                    $"{type.Name} has no field '{attribute.Name.LocalName}'.{Nearest.Hint(attribute.Name.LocalName, kind.Members.Keys.Select(Camel))}");
+            else if (set.Add(member.Name) && Fill(attribute, use) is { } text
+                && Read(member.Type, new Given(member.Name, text, attribute), node) is { } value)
                 record.Values.Add((member, value));
         foreach (var child in element.Elements())
             if (FindRecord(kind, child) is var (list, item)) Add(record.Values, list, ReadRecord(item, child, use, node));

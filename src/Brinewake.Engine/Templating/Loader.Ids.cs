@@ -27,7 +27,8 @@ sealed partial class Loader
         foreach (var node in nodes.Where(n => n.Id != null && !filled.Contains(n.Index)))
             for (var i = node.Index; i >= 0; i = nodes[i].Plan.Parent)
                 foreach (var (_, kind, set) in nodes[i].Components)
-                    if (Nearest.Hint(node.Id!, kind.Members.Values.Where(m => !m.Required && Refers(ItemType(m.Type) ?? m.Type) && !set.Contains(m.Name)).Select(m => Camel(m.Name))) is { Length: > 0 } hint)
+                    if (Nearest.Hint(node.Id!, kind.Members.Values.Where(m => !m.Required && Refers(ItemType(m.Type) ?? m.Type)
+                        && !set.Contains(m.Name)).Select(m => Camel(m.Name))) is { Length: > 0 } hint)
                         Fault(node.At, $"{kind.Type.Name} has no field '{node.Id}'.{hint}");
     }
 
@@ -67,7 +68,9 @@ sealed partial class Loader
                 {
                     var name = Camel(member.Name);
                     var free = nodes.Where(n => n.Id != null && nodes[0].Components.All(c => !c.Set.Contains(n.Id))).Select(n => n.Id!);
-                    Fault(node.At, Refers(ItemType(member.Type) ?? member.Type) ? $"{kind.Type.Name} needs a {member.Type.Name} with id=\"{name}\".{Nearest.Hint(name, free)}" : $"{kind.Type.Name} needs {name}=\"...\"");
+                    Fault(node.At, Refers(ItemType(member.Type) ?? member.Type)
+                        ? $"{kind.Type.Name} needs a {member.Type.Name} with id=\"{name}\".{Nearest.Hint(name, free)}"
+                        : $"{kind.Type.Name} needs {name}=\"...\"");
                 }
     }
 }

@@ -13,7 +13,8 @@ sealed partial class Loader
         {
             var many = new Value.Many(type);
             // Items that contain blanks themselves are parted by commas.
-            foreach (var part in one.Text.Split(item == typeof(ClipEvent) || item == typeof(Vector2) || item == typeof(Vector3) ? ',' : ' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
+            foreach (var part in one.Text.Split(item == typeof(ClipEvent) || item == typeof(Vector2) || item == typeof(Vector3) ? ',' : ' ',
+                StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
                 if (Read(item, one with { Text = part }, node) is { } value) many.Items.Add(value);
             return many;
         }
@@ -21,7 +22,8 @@ sealed partial class Loader
         {
             var target = Named(one.Text, node);
             if (target != null && Part(target, type) is { } value) return value;
-            Fault(one.At, target != null ? $"'{one.Text}' is not a {type.Name}" : $"No id '{one.Text}' in this file.{Nearest.Hint(one.Text, nodes.Select(n => n.Id).OfType<string>())}");
+            Fault(one.At, target != null ? $"'{one.Text}' is not a {type.Name}"
+                : $"No id '{one.Text}' in this file.{Nearest.Hint(one.Text, nodes.Select(n => n.Id).OfType<string>())}");
             return null;
         }
         if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(Template<>))
@@ -33,13 +35,15 @@ sealed partial class Loader
         try { return new Value.Constant(ReadConstant(type, one, node)); }
         catch (Exception bad) when (bad is FormatException or ArgumentException or OverflowException or TargetInvocationException)
         {
-            var names = type.IsEnum ? $" It is one of {string.Join(", ", Enum.GetNames(type))}.{Nearest.Hint(one.Text, Enum.GetNames(type))}" : type.IsPrimitive ? "" : $" {(bad.InnerException ?? bad).Message}";
+            var names = type.IsEnum ? $" It is one of {string.Join(", ", Enum.GetNames(type))}.{Nearest.Hint(one.Text, Enum.GetNames(type))}"
+                : type.IsPrimitive ? "" : $" {(bad.InnerException ?? bad).Message}";
             Fault(one.At, $"{one.Name}=\"{one.Text}\" is no {Word(type)}.{names}");
             return null;
         }
     }
 
-    static string Word(Type type) => type == typeof(bool) ? "true or false" : type == typeof(Call) ? "method" : type.IsPrimitive ? "number" : type.Name.ToLowerInvariant();
+    static string Word(Type type) =>
+        type == typeof(bool) ? "true or false" : type == typeof(Call) ? "method" : type.IsPrimitive ? "number" : type.Name.ToLowerInvariant();
 
     object ReadConstant(Type type, Given one, Node node)
     {
@@ -47,13 +51,21 @@ sealed partial class Loader
         if (type == typeof(string)) return text;
         if (type.IsEnum) return Enum.Parse(type, text, ignoreCase: true);
         if (type == typeof(Vector2)) return Numbers() is var two && two.Length == 2 ? new Vector2(two[0], two[1]) : new Vector2(two[0]);
-        if (type == typeof(Vector3)) return Numbers() is var three && three.Length == 3 ? new Vector3(three[0], three[1], three[2]) : new Vector3(three.Single());
-        if (type == typeof(Colour)) return text[0] == '#' ? Colour.FromHex(text) : content.Colours.TryGetValue(text, out var colour) ? colour : throw new FormatException($"The theme does not have it.{Nearest.Hint(text, content.Colours.Keys)}");
-        if (type == typeof(Sprite)) return content.Sprites?.Contains(text) != false ? new Sprite(text) : throw new FormatException($"There is no such picture.{Nearest.Hint(text, content.Sprites)}");
+        if (type == typeof(Vector3))
+            return Numbers() is var three && three.Length == 3 ? new Vector3(three[0], three[1], three[2]) : new Vector3(three.Single());
+        if (type == typeof(Colour))
+            return text[0] == '#' ? Colour.FromHex(text) : content.Colours.TryGetValue(text, out var colour)
+                ? colour : throw new FormatException($"The theme does not have it.{Nearest.Hint(text, content.Colours.Keys)}");
+        if (type == typeof(Sprite))
+            return content.Sprites?.Contains(text) != false
+                ? new Sprite(text) : throw new FormatException($"There is no such picture.{Nearest.Hint(text, content.Sprites)}");
         if (type.IsAssignableTo(typeof(IKey)))
-            return content.Known(type)?.Contains(text) != false ? Activator.CreateInstance(type, text)! : throw new FormatException($"There is none.{Nearest.Hint(text, content.Known(type)!)}");
+            return content.Known(type)?.Contains(text) != false
+                ? Activator.CreateInstance(type, text)! : throw new FormatException($"There is none.{Nearest.Hint(text, content.Known(type)!)}");
         if (type == typeof(Call)) return ReadCall(text, node);
-        if (type == typeof(ClipEvent)) return text.Split(' ', 2) is [var at, var call] ? new ClipEvent(float.Parse(at, format), ReadCall(call, node)) : throw new FormatException("Write: seconds Method(argument)");
+        if (type == typeof(ClipEvent))
+            return text.Split(' ', 2) is [var at, var call]
+                ? new ClipEvent(float.Parse(at, format), ReadCall(call, node)) : throw new FormatException("Write: seconds Method(argument)");
         if (type.GetMethod("Parse", [typeof(string), typeof(IFormatProvider)]) is { } parse) return parse.Invoke(null, [text, format])!;
         return Convert.ChangeType(text, type, format);
 
@@ -68,8 +80,10 @@ sealed partial class Loader
             foreach (var (_, kind, _) in nodes[i].Components)
             {
                 // What takes a pointer answers the player, not a file.
-                if (kind.Type.GetMethod(name) is { } found && found.GetParameters() is { Length: <= 1 } needs && needs.FirstOrDefault()?.ParameterType != typeof(Interface.Pointer))
-                    return new Call(found, argument == null || needs.Length == 0 ? null : ReadConstant(needs[0].ParameterType, new Given(name, argument, node.At), node));
+                if (kind.Type.GetMethod(name) is { } found && found.GetParameters() is { Length: <= 1 } needs
+                    && needs.FirstOrDefault()?.ParameterType != typeof(Interface.Pointer))
+                    return new Call(found, argument == null || needs.Length == 0
+                        ? null : ReadConstant(needs[0].ParameterType, new Given(name, argument, node.At), node));
                 seen.AddRange(kind.Type.GetMethods().Where(m => m.DeclaringType!.Assembly != typeof(Loader).Assembly).Select(m => m.Name));
             }
         throw new FormatException($"No component here or above has a public method '{name}'.{Nearest.Hint(name, seen)}");

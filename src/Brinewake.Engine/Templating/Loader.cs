@@ -104,7 +104,12 @@ sealed partial class Loader
 
         var isRect = shape != null || type != null && type.IsSubclassOf(typeof(Widget)) || parent >= 0 && nodes[parent].Plan.Rect != null;
         var id = given.Find(g => g.Name == "id")?.Text;
-        var node = new Node(new ObjectPlan { Name = id ?? given.Find(g => g.Name == "is")?.Text.Split(' ')[0] ?? name, Parent = parent, Rect = isRect ? new Rect(null!) : null }, nodes.Count, fromUse == null ? element : use!.Inside, id);
+        var node = new Node(new ObjectPlan
+        {
+            Name = id ?? given.Find(g => g.Name == "is")?.Text.Split(' ')[0] ?? name,
+            Parent = parent,
+            Rect = isRect ? new Rect(null!) : null,
+        }, nodes.Count, fromUse == null ? element : use!.Inside, id);
         nodes.Add(node);
         plan.Objects.Add(node.Plan);
         if (shape != null && node.Plan.Rect != null) shape(node.Plan.Rect);
@@ -136,11 +141,14 @@ sealed partial class Loader
         node.Components.Add((component, component.Kind, []));
     }
 
-    /// <summary>The attributes that hold in the end: those of the element's own style, then of named styles, then its own, then where its part is used.</summary>
+    /// <summary>
+    /// The attributes that hold in the end: those of the element's own style, then of named styles, then its own, then where its part is used.
+    /// </summary>
     List<Given> Attributes(XElement element, Use? use, List<Given>? fromUse)
     {
         var result = new List<Given>();
-        var styles = (fromUse?.Find(g => g.Name == "style")?.Text ?? (string?)element.Attribute("style") ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        var styles = (fromUse?.Find(g => g.Name == "style")?.Text ?? (string?)element.Attribute("style") ?? "").Split(' ',
+            StringSplitOptions.RemoveEmptyEntries);
         if (content.Styles.TryGetValue(element.Name.LocalName, out var usual)) AddAll(usual, null);
         foreach (var name in styles)
             if (content.Styles.TryGetValue(name, out var style)) AddAll(style, null);
@@ -153,7 +161,8 @@ sealed partial class Loader
         {
             if (from.Attribute("like") is { } like && content.Styles.TryGetValue(like.Value, out var basis)) AddAll(basis, null);
             foreach (var attribute in from.Attributes())
-                if (attribute.Name.LocalName is not "like" and not "style" && !(from != element && attribute.Name == "name") && Fill(attribute, with) is { } text)
+                if (attribute.Name.LocalName is not "like" and not "style" && !(from != element && attribute.Name == "name")
+                    && Fill(attribute, with) is { } text)
                     Put(new Given(attribute.Name.LocalName, text, attribute));
         }
         void Put(Given one)

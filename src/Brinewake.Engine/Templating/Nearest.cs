@@ -4,7 +4,8 @@ public static class Nearest
 {
     public static string Hint(string wrong, IEnumerable<string> known)
     {
-        var best = known.Distinct().Select(name => (name, far: Distance(wrong.ToLowerInvariant(), name.ToLowerInvariant()))).OrderBy(pair => pair.far).FirstOrDefault();
+        var best = known.Distinct().Select(name => (name, far: Distance(wrong.ToLowerInvariant(), name.ToLowerInvariant())))
+            .OrderBy(pair => pair.far).FirstOrDefault();
         return best.name != null && best.far <= Math.Max(2, wrong.Length / 3) ? $" Did you mean '{best.name}'?" : "";
     }
 

@@ -21,7 +21,9 @@ public sealed class Animator : Component
         else Start(found);
     }
     /// <param name="from">0 is the clip's beginning, 1 its end.</param>
-    public void Play(string clip, float from = 0) => Start(Clips.Find(c => c.Name == clip) ?? throw new ArgumentException($"{Object} has no clip '{clip}'.{Nearest.Hint(clip, Clips.Select(c => c.Name))}"), from);
+    public void Play(string clip, float from = 0) =>
+        Start(Clips.Find(c => c.Name == clip)
+            ?? throw new ArgumentException($"{Object} has no clip '{clip}'.{Nearest.Hint(clip, Clips.Select(c => c.Name))}"), from);
 
     void Start(Clip clip, float from = 0) => (Current, At, ended) = (clip, from * clip.Length, false);
 

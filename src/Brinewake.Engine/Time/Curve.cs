@@ -27,7 +27,8 @@ public sealed class Curve(params Vector2[] points) : IParsable<Curve>
         var length = to.X - from.X;
         var way = (x - from.X) / length;
         var left = 1 - way;
-        return left * left * (from.Y * (1 + 2 * way) + Slope(next - 1) * length * way) + way * way * (to.Y * (1 + 2 * left) - Slope(next) * length * left);
+        return left * left * (from.Y * (1 + 2 * way) + Slope(next - 1) * length * way)
+            + way * way * (to.Y * (1 + 2 * left) - Slope(next) * length * left);
     }
 
     /// <summary>Level at ends, highs and lows, else that of the line between the neighbours.</summary>

@@ -39,7 +39,9 @@ public abstract class Component
     /// <summary>For the engine's own parts: the component has just been put on its object.</summary>
     internal virtual void Attached() { }
 
-    /// <summary>Runs a routine up to its first wait now, and on from there until it ends, the component's object goes out of use, or it is stopped.</summary>
+    /// <summary>
+    /// Runs a routine up to its first wait now, and on from there until it ends, the component's object goes out of use, or it is stopped.
+    /// </summary>
     protected Routine Run(IEnumerator<Wait> steps, Clock clock = Clock.Frame) => World.Routines.Start(this, steps, clock);
 
     /// <summary>Moves a value from one number to another; bound to this component, so that it ends with it.</summary>

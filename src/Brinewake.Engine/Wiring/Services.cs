@@ -64,7 +64,8 @@ public sealed class Services(Services? parent = null) : IDisposable
 
     object New(Type type)
     {
-        var constructor = type.GetConstructors().MaxBy(c => c.GetParameters().Length) ?? throw new InvalidOperationException($"{type.Name} has no public constructor");
+        var constructor = type.GetConstructors().MaxBy(c => c.GetParameters().Length)
+            ?? throw new InvalidOperationException($"{type.Name} has no public constructor");
         return constructor.Invoke(Kind.Arguments(constructor, this));
     }
 
@@ -74,7 +75,8 @@ public sealed class Services(Services? parent = null) : IDisposable
         {
             var arguments = new object?[needs.Length];
             for (var i = 0; i < arguments.Length; i++)
-                arguments[i] = Find(needs[i].Type) ?? (needs[i].Optional ? null : throw new InvalidOperationException("Construct needs " + Missing(needs[i].Type)));
+                arguments[i] = Find(needs[i].Type) ?? (needs[i].Optional
+                    ? null : throw new InvalidOperationException("Construct needs " + Missing(needs[i].Type)));
             construct.Invoke(component, arguments.AsSpan());
         }
     }

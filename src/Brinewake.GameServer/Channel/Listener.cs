@@ -54,7 +54,8 @@ sealed class Listener : IDisposable
             {
                 var stream = client.GetStream();
                 if (!await ShakeHands(stream)) return;
-                using var socket = WebSocket.CreateFromStream(stream, new WebSocketCreationOptions { IsServer = true, KeepAliveInterval = KeepAlive, KeepAliveTimeout = KeepAlive });
+                using var socket = WebSocket.CreateFromStream(stream,
+                    new WebSocketCreationOptions { IsServer = true, KeepAliveInterval = KeepAlive, KeepAliveTimeout = KeepAlive });
                 await new Session(socket, options.Log, answer).Run(stop.Token);
             }
             catch (Exception end) when (end is OperationCanceledException or IOException or WebSocketException or SocketException) { }

@@ -14,7 +14,8 @@ sealed class Message(string text)
     public int Number(string key) => Long(key) is { } number ? (int)number : 0;
     public long? Long(string key) => fields[key] is JsonValue value && value.TryGetValue(out long number) ? number : null;
     public bool Flag(string key) => fields[key] is JsonValue value && value.TryGetValue(out bool flag) && flag;
-    public IEnumerable<string> Texts(string key) => fields[key] is JsonArray list ? list.OfType<JsonValue>().Select(item => item.GetValue<string>()) : [];
+    public IEnumerable<string> Texts(string key) =>
+        fields[key] is JsonArray list ? list.OfType<JsonValue>().Select(item => item.GetValue<string>()) : [];
     public IEnumerable<(string Key, string Value)> Map(string key) =>
         fields[key] is JsonObject map ? map.Select(entry => (entry.Key, entry.Value?.GetValue<string>() ?? "")) : [];
 

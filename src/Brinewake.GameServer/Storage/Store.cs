@@ -46,7 +46,8 @@ sealed class Store : IDisposable
     string PlayersFolder => Path.Combine(options.Folder, "players");
     string PlayerFolder(long player) => Path.Combine(PlayersFolder, player.ToString(CultureInfo.InvariantCulture));
     /// <summary>Keys come from clients, so only harmless letters reach the file system.</summary>
-    Generations Files(long player, string key) => new(Path.Combine(PlayerFolder(player), "slot-" + Uri.EscapeDataString(key)), text => IsSound(key, text), options);
+    Generations Files(long player, string key) =>
+        new(Path.Combine(PlayerFolder(player), "slot-" + Uri.EscapeDataString(key)), text => IsSound(key, text), options);
 
     static bool IsSound(string key, string text)
     {
@@ -107,7 +108,8 @@ sealed class Store : IDisposable
     }
 
     static void Put(Database into, long player, string key, long number, string text) =>
-        into.Run("insert into slots(player, key, number, value) values($1, $2, $3, $4) on conflict do update set number=$3, value=$4", player, key, number, text);
+        into.Run("insert into slots(player, key, number, value) values($1, $2, $3, $4) on conflict do update set number=$3, value=$4",
+            player, key, number, text);
 
     // ---- players and their texts
 
@@ -142,7 +144,8 @@ sealed class Store : IDisposable
             if (former == player) return true;
             database.Together(() =>
             {
-                foreach (var (id, device) in new[] { (former, ""), (player, uid), (former, other) }) database.Run("update players set uid=$2 where id=$1", id, device);
+                foreach (var (id, device) in new[] { (former, ""), (player, uid), (former, other) })
+                    database.Run("update players set uid=$2 where id=$1", id, device);
             });
             NameFiles(player, uid);
             NameFiles(former, other);
@@ -167,7 +170,10 @@ sealed class Store : IDisposable
         }
     }
 
-    /// <summary>Null only where nothing was ever written or the text was deleted. What cannot be read throws: an empty answer would make the client begin anew.</summary>
+    /// <summary>
+    /// Null only where nothing was ever written or the text was deleted. What cannot be read throws: an empty answer would make the client begin
+    /// anew.
+    /// </summary>
     public string? Read(long player, string key)
     {
         lock (gate)
@@ -218,7 +224,8 @@ sealed class Store : IDisposable
             var near = database.Rows("""
                 select id, mode, player, name, info, packed, rating, power from builds
                 where mode=$1 and player<>$2 and rating between $3 and $4 order by abs(power-$5), id
-                """, row => new Build(row.GetString(0), row.GetString(1), row.GetInt64(2), row.GetString(3), row.GetString(4), row.GetString(5), row.GetInt32(6), row.GetInt32(7)),
+                """, row => new Build(row.GetString(0), row.GetString(1), row.GetInt64(2), row.GetString(3), row.GetString(4), row.GetString(5),
+                    row.GetInt32(6), row.GetInt32(7)),
                 mode, player, from, to, power);
             var found = near.Find(build => !before.Contains(build.Id)) ?? (unmet ? null : near.FirstOrDefault());
             if (found == null) return null;

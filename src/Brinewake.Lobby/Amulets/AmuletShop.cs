@@ -6,7 +6,8 @@ public sealed class AmuletShop : AbstractDialog
     /// <param name="onAmuletSelected">Takes the id of the amulet that the player wants to use.</param>
     /// <param name="targetShipsId">The ships that may get it.</param>
     /// <param name="isAllowBuyInapplicableAmulets">Sells also what none of these ships can take.</param>
-    public sealed record Settings(Action<string>? onAmuletSelected, List<string> targetShipsId, AmuletStorageType storageType = AmuletStorageType.Default, bool isAllowBuyInapplicableAmulets = false);
+    public sealed record Settings(Action<string>? onAmuletSelected, List<string> targetShipsId,
+        AmuletStorageType storageType = AmuletStorageType.Default, bool isAllowBuyInapplicableAmulets = false);
 
     readonly List<AmuletCard> amuletCards = [];
     AmuletCard? selectedAmulet;
@@ -26,7 +27,8 @@ public sealed class AmuletShop : AbstractDialog
         rule.SetTextId(settings.storageType == AmuletStorageType.Raid ? "amulet_shop_content_raid" : "amulet_shop_content");
         ClearAmuletSelection();
         if (amuletCards.Count == 0) CreateCards();
-        foreach (var card in amuletCards) card.UpdateLimitations(settings.targetShipsId, settings.storageType, settings.isAllowBuyInapplicableAmulets);
+        foreach (var card in amuletCards)
+            card.UpdateLimitations(settings.targetShipsId, settings.storageType, settings.isAllowBuyInapplicableAmulets);
         UpdateCards();
         base.Init(obj, onInitComplete);
     }

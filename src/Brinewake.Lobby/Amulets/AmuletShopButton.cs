@@ -17,7 +17,8 @@ public sealed class AmuletShopButton : Component
 
     protected override void OnEnabled() => playerAmuletsList?.Init(UserProfile.Instance.activeShip);
 
-    void OpenAmuletShop() => dialogController.OpenDialog(new(Dialog.AmuletShop, new AmuletShop.Settings(OnAmuletSelected, [UserProfile.Instance.activeShip])));
+    void OpenAmuletShop() =>
+        dialogController.OpenDialog(new(Dialog.AmuletShop, new AmuletShop.Settings(OnAmuletSelected, [UserProfile.Instance.activeShip])));
 
     void OnAmuletSelected(string amuletId)
     {

@@ -21,7 +21,9 @@ public sealed class AmuletsList : Component
 
     void OnShipAmuletsChanged(object? changedShip)
     {
-        if (changedShip as string == shipId) Show(UserProfile.Instance.amuletsStorage.GetShipAmulets(shipId, AmuletStorageType.Default), amuletMarkers, amuletTemplate, amuletsContainer);
+        if (changedShip as string == shipId)
+            Show(UserProfile.Instance.amuletsStorage.GetShipAmulets(shipId, AmuletStorageType.Default), amuletMarkers,
+                amuletTemplate, amuletsContainer);
     }
 
     public static void Show(List<string> amulets, List<ShipAmuletMarker> markers, Template<ShipAmuletMarker> template, SceneObject container)

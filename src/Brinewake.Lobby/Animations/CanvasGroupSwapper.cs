@@ -41,7 +41,9 @@ public sealed class CanvasGroupSwapper : Component
     public void InstantEnable(string groupID)
     {
         EndFading();
-        if (groupID == currentGroupID || !canvasGroupsDictionary.TryGetValue(groupID, out var next) || !canvasGroupsDictionary.TryGetValue(currentGroupID, out var current)) return;
+        if (groupID == currentGroupID || !canvasGroupsDictionary.TryGetValue(groupID, out var next)
+            || !canvasGroupsDictionary.TryGetValue(currentGroupID, out var current))
+            return;
         current.Hide();
         next.Show(1);
         currentGroupID = groupID;
@@ -51,7 +53,9 @@ public sealed class CanvasGroupSwapper : Component
     {
         if (fading is { Done: false } && groupID == nextGroupID) return;
         EndFading();
-        if (groupID == currentGroupID || !canvasGroupsDictionary.TryGetValue(groupID, out var next) || !canvasGroupsDictionary.TryGetValue(currentGroupID, out var current)) return;
+        if (groupID == currentGroupID || !canvasGroupsDictionary.TryGetValue(groupID, out var next)
+            || !canvasGroupsDictionary.TryGetValue(currentGroupID, out var current))
+            return;
         nextGroupID = groupID;
         next.Show(0);
         fading = Tween(0, 1, time, progress =>

@@ -1,6 +1,8 @@
 namespace Brinewake.Lobby.Animations;
 
-/// <summary>Shows the clips of the animator beside it on an element of the interface: how large, visible, high and turned it is at each moment.</summary>
+/// <summary>
+/// Shows the clips of the animator beside it on an element of the interface: how large, visible, high and turned it is at each moment.
+/// </summary>
 public sealed class ClipMotion : Component
 {
     public sealed class Motion

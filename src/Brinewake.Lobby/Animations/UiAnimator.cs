@@ -78,7 +78,8 @@ public sealed class UiAnimator : Component
         protected override Action<float> Move()
         {
             var from = target!.Colour;
-            return way => target!.Colour = new(Mix(from.R, endValue.R, way), Mix(from.G, endValue.G, way), Mix(from.B, endValue.B, way), Mix(from.A, endValue.A, way));
+            return way => target!.Colour = new(Mix(from.R, endValue.R, way), Mix(from.G, endValue.G, way), Mix(from.B, endValue.B, way),
+                Mix(from.A, endValue.A, way));
         }
 
         static byte Mix(byte from, byte to, float way) => (byte)Math.Clamp(float.Lerp(from, to, way), 0, 255);

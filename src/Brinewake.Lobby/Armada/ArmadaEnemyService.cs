@@ -1,6 +1,8 @@
 namespace Brinewake.Lobby.Armada;
 
-/// <summary>Rivals come to the armada's waters and leave them while the player is in the lobby: first the written fleets, then those of his rating.</summary>
+/// <summary>
+/// Rivals come to the armada's waters and leave them while the player is in the lobby: first the written fleets, then those of his rating.
+/// </summary>
 public sealed class ArmadaEnemyService : Component, ISceneService
 {
     const int MAX_SHIPS_IN_FLEET = 5;
@@ -27,14 +29,17 @@ public sealed class ArmadaEnemyService : Component, ISceneService
 
     static void RemoveExpired()
     {
-        var gone = Armada.armadaClientEnemyBuilds.FindAll(enemy => Utils.GetTimeLeft(enemy.endTime) == 0).ConvertAll(enemy => enemy.profile?.internalSkirmishId ?? "");
+        var gone = Armada.armadaClientEnemyBuilds.FindAll(enemy => Utils.GetTimeLeft(enemy.endTime) == 0)
+            .ConvertAll(enemy => enemy.profile?.internalSkirmishId ?? "");
         if (gone.Count == 0) return;
         gone.ForEach(Armada.RemoveEnemy);
         ServerConnection.RemoveArmadaEnemies(gone);
     }
 
     /// <summary>As many as would have come since the search began, while there is room.</summary>
-    static int MissingCount() => (int)Math.Clamp((Utils.GetCurrentTime() - Armada.findEnemyStartTime) / SpawnPeriod, 0, Math.Max(0, GameParameters.ArmadaTotalFights - Armada.armadaClientEnemyBuilds.Count));
+    static int MissingCount() =>
+        (int)Math.Clamp((Utils.GetCurrentTime() - Armada.findEnemyStartTime) / SpawnPeriod, 0,
+            Math.Max(0, GameParameters.ArmadaTotalFights - Armada.armadaClientEnemyBuilds.Count));
 
     void Request(int count)
     {
@@ -45,16 +50,21 @@ public sealed class ArmadaEnemyService : Component, ISceneService
             else ServerConnection.GetArmadaEnemyFromServer(0, StayUntil(i), power, i != 0, true, i, OnEnemyGet);
     }
 
-    /// <summary>Those ahead of the player. Who is here already does not come a second time. He is known by his ships: his name is of the language in which he came.</summary>
+    /// <summary>
+    /// Those ahead of the player. Who is here already does not come a second time. He is known by his ships: his name is of the language in which he
+    /// came.
+    /// </summary>
     static IEnumerable<int> WrittenFleets()
     {
         for (var index = Player.armadaNextPredefinedEnemyIndex; EquipmentTemplateList.Instance.IsContainsArmadaPredefinedEnemy(index); index++)
             if (EquipmentTemplateList.Instance.GetArmadaPredefinedEnemyData(index).ConvertAll(build => build.shipTemplateId) is var ships
-                && !Armada.armadaClientEnemyBuilds.Exists(enemy => enemy.profile?.ships.Select(ship => ship.templateId).SequenceEqual(ships) == true)) yield return index;
+                && !Armada.armadaClientEnemyBuilds.Exists(enemy => enemy.profile?.ships.Select(ship => ship.templateId).SequenceEqual(ships) == true))
+                yield return index;
     }
 
     /// <summary>Those who come together do not leave together.</summary>
-    static long StayUntil(int place) => Utils.GetCurrentTime() + Utils.GetTime(GameParameters.ArmadaEnemyTimer + place * GameParameters.ArmadaEnemyShowTimerLimit);
+    static long StayUntil(int place) =>
+        Utils.GetCurrentTime() + Utils.GetTime(GameParameters.ArmadaEnemyTimer + place * GameParameters.ArmadaEnemyShowTimerLimit);
 
     void OnEnemyGet(ArmadaClientEnemyBuild enemy)
     {
@@ -90,8 +100,10 @@ public sealed class ArmadaEnemyService : Component, ISceneService
         nextEnemy?.Stop();
         nearestExpiry?.Stop();
         (nextEnemy, nearestExpiry) = (null, null);
-        if (Armada.findEnemyStartTime != 0 && Utils.GetTimeLeft(Armada.findEnemyStartTime + SpawnPeriod) is > 0 and var untilNext) nextEnemy = Run(UpdateAfter(untilNext));
-        if (Armada.armadaClientEnemyBuilds.Count > 0 && Armada.armadaClientEnemyBuilds.Min(enemy => enemy.endTime) is var first && first != long.MaxValue)
+        if (Armada.findEnemyStartTime != 0 && Utils.GetTimeLeft(Armada.findEnemyStartTime + SpawnPeriod) is > 0 and var untilNext)
+            nextEnemy = Run(UpdateAfter(untilNext));
+        if (Armada.armadaClientEnemyBuilds.Count > 0 && Armada.armadaClientEnemyBuilds.Min(enemy => enemy.endTime) is var first
+            && first != long.MaxValue)
             nearestExpiry = Run(UpdateAfter(Utils.GetTimeLeft(first)));
     }
 

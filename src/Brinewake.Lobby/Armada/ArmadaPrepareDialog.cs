@@ -1,6 +1,8 @@
 namespace Brinewake.Lobby.Armada;
 
-/// <summary>The line of battle: which ships sail against a rival's fleet, and in what order. Opened with a rival's id, it is he whom they fight.</summary>
+/// <summary>
+/// The line of battle: which ships sail against a rival's fleet, and in what order. Opened with a rival's id, it is he whom they fight.
+/// </summary>
 public sealed class ArmadaPrepareDialog : AmuletHangingDialog
 {
     const string PREFS_KEY_SHIPS_SELECTION = "armada_ships_selection";
@@ -31,7 +33,8 @@ public sealed class ArmadaPrepareDialog : AmuletHangingDialog
     static ProfileData Player => UserProfile.Instance;
     IEnumerable<ShipCardForArmada> Cards => shipyardPanel.SlotsButtons.OfType<ShipCardForArmada>();
 
-    void Construct(LobbyLogic lobbyLogic, PopupHintWindow? popupFadeWindow, IAudioService? audioPlayer) => departure = new(lobbyLogic, popupFadeWindow, audioPlayer);
+    void Construct(LobbyLogic lobbyLogic, PopupHintWindow? popupFadeWindow, IAudioService? audioPlayer) =>
+        departure = new(lobbyLogic, popupFadeWindow, audioPlayer);
 
     public override void Init(object? obj, Action onInitComplete)
     {
@@ -111,7 +114,9 @@ public sealed class ArmadaPrepareDialog : AmuletHangingDialog
         for (var i = 0; i < slots.Length; i++)
         {
             slots[i].Clear();
-            if (!slots[i].IsLocked && !string.IsNullOrEmpty(saveShipIds[i]) && Cards.FirstOrDefault(card => card.ShipId == saveShipIds[i]) is { ShipData: not null } saved) slots[i].SetShipCard(saved);
+            if (!slots[i].IsLocked && !string.IsNullOrEmpty(saveShipIds[i])
+                && Cards.FirstOrDefault(card => card.ShipId == saveShipIds[i]) is { ShipData: not null } saved)
+                slots[i].SetShipCard(saved);
         }
         CheckReadyForFight();
     }

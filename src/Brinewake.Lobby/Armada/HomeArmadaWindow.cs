@@ -43,8 +43,10 @@ public sealed class HomeArmadaWindow : Component
     /// <summary>As many of the harbour's first ships as the player may lead.</summary>
     static string[] Queue => [.. Player.shipyard.OfType<string>().Where(ship => Player.GetShip(ship) != null).Take(OpenSlots)];
 
-    void Construct(DialogController dialogController, LobbyLogic lobbyLogic, ArmadaEnemyService enemyService, WaitingScreen waitingScreen, PopupHintWindow? popupHintWindow, IAudioService? audioPlayer) =>
-        (this.dialogController, this.enemyService, this.waitingScreen, departure) = (dialogController, enemyService, waitingScreen, new(lobbyLogic, popupHintWindow, audioPlayer));
+    void Construct(DialogController dialogController, LobbyLogic lobbyLogic, ArmadaEnemyService enemyService, WaitingScreen waitingScreen,
+        PopupHintWindow? popupHintWindow, IAudioService? audioPlayer) =>
+        (this.dialogController, this.enemyService, this.waitingScreen, departure) =
+        (dialogController, enemyService, waitingScreen, new(lobbyLogic, popupHintWindow, audioPlayer));
 
     public void Init()
     {
@@ -141,7 +143,9 @@ public sealed class HomeArmadaWindow : Component
         if (enemyMarkers.Find(marker => marker.armadaClientEnemyBuild.profile!.internalSkirmishId == choosed) is { } still) OnEnemyMarkerClick(still);
     }
 
-    int FreePoint(int wish) => wish >= 0 && wish < mapPoints.Length && !usedPointIndexes.Contains(wish) ? wish : Utils.Random(Enumerable.Range(0, mapPoints.Length).Except(usedPointIndexes));
+    int FreePoint(int wish) =>
+        wish >= 0 && wish < mapPoints.Length && !usedPointIndexes.Contains(wish)
+            ? wish : Utils.Random(Enumerable.Range(0, mapPoints.Length).Except(usedPointIndexes));
 
     void ShowChoice()
     {
@@ -167,7 +171,8 @@ public sealed class HomeArmadaWindow : Component
 
     public void OnChooseNearestEnemyClick()
     {
-        if (enemyMarkers.MinBy(marker => marker.armadaClientEnemyBuild.endTime) is { } first && first != choosedEnemyMarker) OnEnemyMarkerClick(first);
+        if (enemyMarkers.MinBy(marker => marker.armadaClientEnemyBuild.endTime) is { } first && first != choosedEnemyMarker)
+            OnEnemyMarkerClick(first);
     }
 
     public void OnFindEnemyClick()

@@ -10,12 +10,13 @@ public sealed class BriefingView : AbstractBackground
 
     public required Camera ortoCamera;
     public required OrthoCameraAspectRatio orthoCameraSize;
-    public required SceneObject ortoSceneContainer, ortoPlayerContainer, ortoEnemyContainer, perspectiveSceneContainer, perspectivePlayerContainer, perspectiveEnemyContainer,
-        perspectivePlayerCameraContainer, perspectiveEnemyCameraContainer, minDistancePosition, maxDistancePosition;
+    public required SceneObject ortoSceneContainer, ortoPlayerContainer, ortoEnemyContainer, perspectiveSceneContainer, perspectivePlayerContainer,
+        perspectiveEnemyContainer, perspectivePlayerCameraContainer, perspectiveEnemyCameraContainer, minDistancePosition, maxDistancePosition;
     public SceneObject? splitLine3D;
     public required CameraPositionServiceTweened playerCameraService, enemyCameraService;
     /// <summary>The ships of a deck as high as the base stand at the base offset; each further row moves them apart.</summary>
-    public float orthoPlayerContainerBaseOffset, orthoPlayerGridHeightContainerOffsetRatio, orthoEnemyContainerBaseOffset, orthoEnemyGridHeightContainerOffsetRatio, orthoShipBaseGridHeight;
+    public float orthoPlayerContainerBaseOffset, orthoPlayerGridHeightContainerOffsetRatio, orthoEnemyContainerBaseOffset,
+        orthoEnemyGridHeightContainerOffsetRatio, orthoShipBaseGridHeight;
     /// <summary>Half the height of the picture in which the base offsets keep the middle free.</summary>
     public float orthoBaseSize = 9.5f;
 
@@ -51,7 +52,8 @@ public sealed class BriefingView : AbstractBackground
     public override void OnCameraDeactivate() => SceneContainer.Active = false;
 
     public void UpdatePlayerContainerOffset(float gridHeight) =>
-        MoveTo(ortoPlayerContainer, orthoPlayerContainerBaseOffset - (gridHeight - orthoShipBaseGridHeight) * orthoPlayerGridHeightContainerOffsetRatio);
+        MoveTo(ortoPlayerContainer, orthoPlayerContainerBaseOffset
+            - (gridHeight - orthoShipBaseGridHeight) * orthoPlayerGridHeightContainerOffsetRatio);
 
     public void UpdateEnemyContainerOffset(float gridHeight) =>
         MoveTo(ortoEnemyContainer, orthoEnemyContainerBaseOffset + (gridHeight - orthoShipBaseGridHeight) * orthoEnemyGridHeightContainerOffsetRatio);

@@ -10,7 +10,8 @@ public sealed class BattlePassButton : BattlePassVisualButton, IDestination
 
     public bool Exists => ResourcesManager.DialogFactory.Has(Dialog.BattlePass);
 
-    void Construct(DialogController? dialogController, PopupFadeMessage? popupFadeMessage) => (this.dialogController, this.popupFadeMessage) = (dialogController, popupFadeMessage);
+    void Construct(DialogController? dialogController, PopupFadeMessage? popupFadeMessage) =>
+        (this.dialogController, this.popupFadeMessage) = (dialogController, popupFadeMessage);
 
     public void OpenBattlePass()
     {

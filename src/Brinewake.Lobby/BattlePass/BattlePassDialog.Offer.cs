@@ -32,11 +32,12 @@ public sealed partial class BattlePassDialog
     void PerformBPPurchase(ShopProduct product, StorePrice price) => BuyTicket(DialogController, product, price);
 
     /// <summary>The ticket itself tells everybody that the upper row is open.</summary>
-    public static void BuyTicket(DialogController dialogs, ShopProduct product, StorePrice price, Action? onBought = null) => dialogs.BuyInStore(product, price, (reward, additionalRewards) =>
-    {
-        UserProfile.AddReward((additionalRewards ?? []).Aggregate(reward, (sum, more) => (sum + more.reward)!), false);
-        onBought?.Invoke();
-    });
+    public static void BuyTicket(DialogController dialogs, ShopProduct product, StorePrice price, Action? onBought = null) =>
+        dialogs.BuyInStore(product, price, (reward, additionalRewards) =>
+        {
+            UserProfile.AddReward((additionalRewards ?? []).Aggregate(reward, (sum, more) => (sum + more.reward)!), false);
+            onBought?.Invoke();
+        });
 
     void OnBattlePassPurchased()
     {

@@ -28,7 +28,8 @@ public sealed partial class BattlePassDialog : AbstractDialog
     public override string OpenSound => "window_open";
     public override string CloseSound => "window_close";
 
-    void Construct(WaitingScreen? waitingScreen, QuickRewardHandler? quickRewardHandler) => (this.waitingScreen, this.quickRewardHandler) = (waitingScreen, quickRewardHandler);
+    void Construct(WaitingScreen? waitingScreen, QuickRewardHandler? quickRewardHandler) =>
+        (this.waitingScreen, this.quickRewardHandler) = (waitingScreen, quickRewardHandler);
 
     protected override void OnCreated()
     {
@@ -104,7 +105,8 @@ public sealed partial class BattlePassDialog : AbstractDialog
     IEnumerator<Wait> UpdateBigProgressBar(int points)
     {
         yield return Wait.Frame;
-        var (from, to) = (bigProgressBarFill.Value, Math.Min(1, (float)points / Math.Max(1, template.pointsPerMilestone * (template.milestones - 1))));
+        var (from, to) =
+            (bigProgressBarFill.Value, Math.Min(1, (float)points / Math.Max(1, template.pointsPerMilestone * (template.milestones - 1))));
         PlaceMarker(to);
         if (needScrollingToLast) scrollView.Reveal(progressMarker);
         needScrollingToLast = true;

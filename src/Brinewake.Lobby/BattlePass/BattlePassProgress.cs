@@ -16,7 +16,10 @@ readonly record struct BattlePassProgress(int Completed, int Level, int Points, 
         var completed = pass.points / Math.Max(1, season.pointsPerMilestone);
         var beyond = completed - (season.milestones - 1);
         // The last step may pay several times, or without end.
-        var isOver = beyond >= 0 && Array.TrueForAll([true, false], premium => pass.GetRewardData(season.milestones - 1, premium).maxCount is > 0 and var most && beyond + 1 >= most);
-        return new(completed, Math.Clamp(completed + 1, 0, season.milestones), pass.points - completed * season.pointsPerMilestone, season.pointsPerMilestone, isOver);
+        var isOver = beyond >= 0
+            && Array.TrueForAll([true, false], premium => pass.GetRewardData(season.milestones - 1, premium).maxCount is > 0 and var most
+                && beyond + 1 >= most);
+        return new(completed, Math.Clamp(completed + 1, 0, season.milestones), pass.points - completed * season.pointsPerMilestone,
+            season.pointsPerMilestone, isOver);
     }
 }

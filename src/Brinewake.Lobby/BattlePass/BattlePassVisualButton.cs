@@ -38,7 +38,8 @@ public class BattlePassVisualButton : Component
 
     void SetupTimer()
     {
-        var next = Pass is { } pass ? Utils.ModifyEndDateForBattlePass(BattlePassTemplateList.Get(pass.id).endDate) : BattlePassTemplateList.GetNearestSeasonStartDate(Utils.GetCurrentTime());
+        var next = Pass is { } pass ? Utils.ModifyEndDateForBattlePass(BattlePassTemplateList.Get(pass.id).endDate)
+            : BattlePassTemplateList.GetNearestSeasonStartDate(Utils.GetCurrentTime());
         if (next == DateTime.MinValue) Object.Active = false;
         (targetTime, updateTimer) = (Utils.GetTime(next), 0);
     }

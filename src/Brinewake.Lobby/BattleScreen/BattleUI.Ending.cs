@@ -8,7 +8,8 @@ public sealed partial class BattleUI
     bool isVictory, isSubscribeForRewardShow;
     BattleEndParams? battleEndParams;
 
-    bool WonCampaignStage => isVictory && UserProfile.currentBattleType == BattleType.Campaign && !string.IsNullOrEmpty(UserProfile.lastCampaignBattleTemplateId);
+    bool WonCampaignStage =>
+        isVictory && UserProfile.currentBattleType == BattleType.Campaign && !string.IsNullOrEmpty(UserProfile.lastCampaignBattleTemplateId);
 
     void BattleEnded(object? victory)
     {
@@ -73,7 +74,8 @@ public sealed partial class BattleUI
 
     void ShowSuperBossOffer()
     {
-        if (WonCampaignStage && offersController != null && CampaignTemplateList.Get(UserProfile.lastCampaignBattleTemplateId) is { type: CampaignType.SuperBoss } stage)
+        if (WonCampaignStage && offersController != null
+            && CampaignTemplateList.Get(UserProfile.lastCampaignBattleTemplateId) is { type: CampaignType.SuperBoss } stage)
             offersController.ShowOfferByRulesId("superboss_" + stage.mapIndex, ShowReward);
         else ShowReward();
     }

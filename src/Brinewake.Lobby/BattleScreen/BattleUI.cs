@@ -37,7 +37,8 @@ public sealed partial class BattleUI : AbstractBattleUI
     BlurService? blurService;
     QuickRewardHandler? quickRewardHandler;
 
-    void Construct(DialogController? dialogController, IStorySystem? storySystem, OffersController? offersController, BlurService? blurService, QuickRewardHandler? quickRewardHandler) =>
+    void Construct(DialogController? dialogController, IStorySystem? storySystem, OffersController? offersController, BlurService? blurService,
+        QuickRewardHandler? quickRewardHandler) =>
         (this.dialogController, this.storySystem, this.offersController, this.blurService, this.quickRewardHandler) =
         (dialogController, storySystem, offersController, blurService, quickRewardHandler);
 

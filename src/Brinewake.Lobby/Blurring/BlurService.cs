@@ -26,7 +26,8 @@ public sealed class BlurService : Component, ISceneService
 
     public bool IsActive { get; private set; }
 
-    void Construct(LoadingCurtain? loadingCurtain, TopDataPanel? topDataPanel) => (this.loadingCurtain, this.topDataPanel) = (loadingCurtain, topDataPanel);
+    void Construct(LoadingCurtain? loadingCurtain, TopDataPanel? topDataPanel) =>
+        (this.loadingCurtain, this.topDataPanel) = (loadingCurtain, topDataPanel);
 
     protected override void OnCreated()
     {
@@ -122,7 +123,8 @@ public sealed class BlurService : Component, ISceneService
         Run(StopScene());
     }
 
-    void UpdateBlending(float progress) => translusentImage.Shade = translusentImage.Shade with { A = (byte)(255 * spriteBlendingValue * fadeInCurve.At(progress)) };
+    void UpdateBlending(float progress) =>
+        translusentImage.Shade = translusentImage.Shade with { A = (byte)(255 * spriteBlendingValue * fadeInCurve.At(progress)) };
 
     /// <summary>Nobody sees the scene behind the frozen picture, so it rests as soon as the picture has been drawn.</summary>
     IEnumerator<Wait> StopScene()

@@ -46,7 +46,8 @@ public sealed class BoostersUIPanel : Component
         for (var left = useFakeBoosters ? EmptyPlaces(owned.Length) : 0; left > 0; left--) fakeBoosterTemplate?.Copy(boostersContainer);
     }
 
-    int EmptyPlaces(int count) => count < minBostersPanels ? minBostersPanels - count : boostersGrid.Columns > 0 ? boostersGrid.Columns - count % boostersGrid.Columns : 0;
+    int EmptyPlaces(int count) =>
+        count < minBostersPanels ? minBostersPanels - count : boostersGrid.Columns > 0 ? boostersGrid.Columns - count % boostersGrid.Columns : 0;
 
     public void Close()
     {

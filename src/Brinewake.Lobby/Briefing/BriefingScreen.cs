@@ -12,7 +12,8 @@ public sealed partial class BriefingScreen : BriefingScreenBase
 
     /// <summary>Victories on the way to the next chests: any, and those in a row.</summary>
     public required StreakSettings shortStreak, longStreak;
-    public required SceneObject longSeriesObject, splitLine2D, resetButtonContainer, fightButtonContainer, equipButtonContainer, backButtonContainer, declineButtonContainer, waitingScreen;
+    public required SceneObject longSeriesObject, splitLine2D, resetButtonContainer, fightButtonContainer, equipButtonContainer, backButtonContainer,
+        declineButtonContainer, waitingScreen;
     public required Text resetPriceText;
     public required RewardPanel rewardPanel;
     public required PowerBar powerBar;

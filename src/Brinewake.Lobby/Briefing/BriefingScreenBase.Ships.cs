@@ -18,7 +18,9 @@ public abstract partial class BriefingScreenBase
         });
     }
 
-    /// <summary>In the flat picture he lies against the player; in the deep one each ship has a picture of its own, in which she faces the same way.</summary>
+    /// <summary>
+    /// In the flat picture he lies against the player; in the deep one each ship has a picture of its own, in which she faces the same way.
+    /// </summary>
     protected void LoadEnemyShip(ProfileData opponent)
     {
         OpponentData = opponent;
@@ -78,7 +80,8 @@ public abstract partial class BriefingScreenBase
     {
         if (!this.Exists() || ship.Crew.Find(crew => crew.Model != null)?.Model is not { } first) return;
         var (ahead, right) = (Vector3.Transform(Vector3.UnitZ, first.Object.Rotation), Vector3.Transform(Vector3.UnitX, first.Object.Rotation));
-        var way = (ahead + (ship.IsEnemy ? -1 : 1) * right) * ship.shipObject!.EquipmentGrid.CellSize * Math.Max(0, 1 - crewLayerSize - 2 * crewLayerOffsets) / 2;
+        var way = (ahead + (ship.IsEnemy ? -1 : 1) * right) * ship.shipObject!.EquipmentGrid.CellSize * Math.Max(0,
+            1 - crewLayerSize - 2 * crewLayerOffsets) / 2;
         foreach (var crew in ship.Crew)
         {
             if (crew.Model == null || ship.GetEquipmentAccurate(crew.SlotCoords, WeaponTemplateList.First().TargetLayer) is not { } item) continue;
@@ -88,7 +91,8 @@ public abstract partial class BriefingScreenBase
     }
 
     static Vector2 OffsetBeside(AbstractEquipment item, Crew crew) =>
-        item.settings is { } settings && settings.TryGetCrewOffset(SideHelper.FromEquipSlotOffset(crew.SlotCoords - item.SlotCoords), out var offset) ? CrewEquipmentOffsetHelper.ToOffsetVector(offset) : default;
+        item.settings is { } settings && settings.TryGetCrewOffset(SideHelper.FromEquipSlotOffset(crew.SlotCoords - item.SlotCoords), out var offset)
+            ? CrewEquipmentOffsetHelper.ToOffsetVector(offset) : default;
 
     // ---- the camera
 
@@ -153,7 +157,8 @@ public abstract partial class BriefingScreenBase
             rect.Offset = place + new Vector2(away * InfoWay, 0);
             if (rect.Object.Get<Group>() is { } group) group.Alpha = 1 - Math.Abs(away);
         }).Ease(Ease.OutQuad).Sparing();
-        Tween(side.direction, 0, animationTime, away => side.container.Position = side.berth + new Vector3(away * ShipWay, 0, 0)).Ease(Ease.OutCirc).Sparing();
+        Tween(side.direction, 0, animationTime, away => side.container.Position = side.berth + new Vector3(away * ShipWay, 0, 0))
+            .Ease(Ease.OutCirc).Sparing();
     }
 
     sealed class Side(int direction)

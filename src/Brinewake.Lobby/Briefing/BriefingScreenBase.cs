@@ -8,7 +8,8 @@ public abstract partial class BriefingScreenBase : AbstractLobbyScreen
     bool isPlayerStartBattle;
 
     /// <summary>In the flat picture, and in the deep one.</summary>
-    public ShipObject.VisualSettings ortographicVisualSettings = new(showSails: false, showCaptain: true), perspectiveVisualSettings = new(showSails: true, showCaptain: true);
+    public ShipObject.VisualSettings ortographicVisualSettings = new(showSails: false, showCaptain: true),
+        perspectiveVisualSettings = new(showSails: true, showCaptain: true);
     public required CaptainPlate playerInfoContainer, enemyInfoContainer;
     /// <summary>Both decks fit into it.</summary>
     public required Rect shipsViewBorders;

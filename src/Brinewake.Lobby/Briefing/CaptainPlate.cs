@@ -13,6 +13,7 @@ public sealed class CaptainPlate : Component
     {
         Captain.SetupText(profile.name, isRated ? $"{profile.skirmishRating}" : "");
         Captain.SetupAvatar(ProfileAvatarSettings.GetAvatar(profile), false);
-        (level.Value, hull.Value, guns.Value, crew.Value) = ($"{ship.OwnerLevel}", ship.TotalHp.FormatNumber(0), $"{ship.Weapons.Count}", $"{ship.Crew.Count}");
+        (level.Value, hull.Value, guns.Value, crew.Value) =
+            ($"{ship.OwnerLevel}", ship.TotalHp.FormatNumber(0), $"{ship.Weapons.Count}", $"{ship.Crew.Count}");
     }
 }

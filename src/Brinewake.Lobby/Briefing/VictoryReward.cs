@@ -10,7 +10,8 @@ static class VictoryReward
         var profile = UserProfile.Instance;
         return isPredefined
             ? Of(SkirmishBattleEndedRequest.EnemyTag + profile.skirmishNextPredefinedEnemyIndex, enemy)
-            : Of(SkirmishBattleEndedRequest.VictoryTag, enemy, first: new("", RewardItemType.SkirmishRating, RewardItemGroup.Null, RatingFor(profile, enemy)));
+            : Of(SkirmishBattleEndedRequest.VictoryTag, enemy,
+                first: new("", RewardItemType.SkirmishRating, RewardItemGroup.Null, RatingFor(profile, enemy)));
     }
 
     public static RewardSummary Of(string tag, ProfileData enemy, int mostLines = MostLines, RewardItemData? first = null)
@@ -25,11 +26,17 @@ static class VictoryReward
     /// <summary>Coins are coins, whether for the battle or for the ship.</summary>
     static void Add(RewardSummary reward, RewardItemData line)
     {
-        var type = line.GetItemType switch { RewardItemType.ShipSoft => RewardItemType.Soft, RewardItemType.ExpShip => RewardItemType.Experience, var plain => plain };
+        var type = line.GetItemType switch
+        {
+            RewardItemType.ShipSoft => RewardItemType.Soft,
+            RewardItemType.ExpShip => RewardItemType.Experience,
+            var plain => plain,
+        };
         if (reward.items.Find(known => known.GetItemType == type) is { } same) same.AddItemsCount(line.GetItemCount(), 0, 0, 0);
         else reward.items.Add(type == line.GetItemType ? line : new("", type, RewardItemGroup.Null, line.GetItemCount()));
     }
 
     static int RatingFor(ProfileData player, ProfileData enemy) =>
-        SkirmishRating.Gained(player.skirmishRating, enemy.skirmishRating, Math.Clamp(player.skirmishWinCounter + 1, 0, GameParameters.skirmishRatingRewardMaxWinCounter));
+        SkirmishRating.Gained(player.skirmishRating, enemy.skirmishRating,
+            Math.Clamp(player.skirmishWinCounter + 1, 0, GameParameters.skirmishRatingRewardMaxWinCounter));
 }

@@ -104,7 +104,8 @@ public sealed class CameraManualControl : Component
     static (Vector2 Low, Vector2 High) Frame(Rect rect)
     {
         var (surface, corners) = (rect.Object.FindAbove<Surface>()!, rect.Corners);
-        Vector2[] seen = [surface.ToScreen(corners.BottomLeft), surface.ToScreen(corners.TopLeft), surface.ToScreen(corners.TopRight), surface.ToScreen(corners.BottomRight)];
+        Vector2[] seen = [surface.ToScreen(corners.BottomLeft), surface.ToScreen(corners.TopLeft), surface.ToScreen(corners.TopRight),
+            surface.ToScreen(corners.BottomRight)];
         return (seen.Aggregate(Vector2.Min), seen.Aggregate(Vector2.Max));
     }
 }

@@ -12,7 +12,8 @@ public sealed class CameraPositionServiceTweened : Component, ICameraPositionSer
     public void Initialize(SceneObject cameraContainer, Vector3 startPosition, Vector3 direction) =>
         (this.cameraContainer, this.startPosition, this.direction) = (cameraContainer, startPosition, direction);
 
-    public void SetupAnimation(float cameraMoveTime, Curve animationCurve) => (this.cameraMoveTime, this.animationCurve) = (cameraMoveTime, animationCurve);
+    public void SetupAnimation(float cameraMoveTime, Curve animationCurve) =>
+        (this.cameraMoveTime, this.animationCurve) = (cameraMoveTime, animationCurve);
 
     public void SetDistance(float distance)
     {

@@ -47,10 +47,12 @@ public sealed partial class CampaignBriefingScreen : BriefingScreenBase
     void Greet()
     {
         if (!UserProfile.IsCampaignEnemyInStatitics(template.id)) return;
-        var word = DialogsTemplateList.Instance.GetDialog(Utils.CampaignIdToDialogId(template.id))?.phrases.FirstOrDefault(phrase => phrase.IsRightCharacterActive());
+        var word = DialogsTemplateList.Instance
+            .GetDialog(Utils.CampaignIdToDialogId(template.id))?.phrases.FirstOrDefault(phrase => phrase.IsRightCharacterActive());
         if (word == null) return;
         greetingText.SetTextId(word.GetTextLocalizationId());
-        Tween(0, 1, GreetingFade, alpha => greeting.Alpha = alpha).Then(() => Tween(1, 0, GreetingFade, alpha => greeting.Alpha = alpha).Delay(GreetingSeconds));
+        Tween(0, 1, GreetingFade, alpha => greeting.Alpha = alpha)
+            .Then(() => Tween(1, 0, GreetingFade, alpha => greeting.Alpha = alpha).Delay(GreetingSeconds));
     }
 
     /// <summary>Nothing is paid here, and the opponent's plate needs the corner.</summary>
@@ -65,7 +67,9 @@ public sealed partial class CampaignBriefingScreen : BriefingScreenBase
         rewardPanel.SetupReward(VictoryReward.Of(template.rewardId, enemy));
         var region = $"region_name_{template.mapIndex}_{template.regionIndex}";
         if (template.type == CampaignType.SuperBoss) stageText.SetTextId(region);
-        else stageText.Localize(Localization.Instance.Get(region), $"{template.wayPoint + 1}", $"{CampaignTemplateList.GetMaxWaypoint(template.mapIndex, template.regionIndex) + 1}");
+        else
+            stageText.Localize(Localization.Instance.Get(region), $"{template.wayPoint + 1}",
+                $"{CampaignTemplateList.GetMaxWaypoint(template.mapIndex, template.regionIndex) + 1}");
     }
 
     public void OnStartBattleClick()

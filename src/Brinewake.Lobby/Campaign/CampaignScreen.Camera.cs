@@ -17,7 +17,8 @@ public sealed partial class CampaignScreen
         isRegionIntroduced = !IsDialogAhead && UserProfile.HasFunction(Functions.Campaign) && !customRestrictionPanel.Active;
         var dialogId = Utils.RegionIndexToDialogId(SelectedMapIndex, SelectedRegionIndex);
         Progress.GetStagesCountForRegion(SelectedMapIndex, SelectedRegionIndex, out _, out var defeated);
-        if (isRegionIntroduced && defeated == 0 && dialogSystem != null && !UserProfile.SeenDialog(dialogId)) dialogSystem.ShowDialogOnBlur(dialogId, SetupCamera, true);
+        if (isRegionIntroduced && defeated == 0 && dialogSystem != null && !UserProfile.SeenDialog(dialogId))
+            dialogSystem.ShowDialogOnBlur(dialogId, SetupCamera, true);
         else SetupCamera();
     }
 

@@ -8,12 +8,14 @@ public sealed partial class CampaignScreen
     string currentEnemyTemplate = "", delayedBattleTemplateId = "";
     bool isBossBattle, isUIActive;
 
-    public required SceneObject buttonContainer, fightButton, fightSuperBossButton, changeRegionButton, allRegionsButton, levelRestrictionPanel, customRestrictionPanel;
+    public required SceneObject buttonContainer, fightButton, fightSuperBossButton, changeRegionButton, allRegionsButton, levelRestrictionPanel,
+        customRestrictionPanel;
     public required LocalizationKey customRestrictionText, levelRestrictionText;
     public required StagePanel stagePanel;
     public required RegionProgress regionProgress;
 
-    static bool CanSail(CampaignTemplate? stage) => stage is not { HasShipRestrictions: true } || UserProfile.Instance.GetCurrentShip()?.template.shipClass >= stage.shipClassRestrictions;
+    static bool CanSail(CampaignTemplate? stage) =>
+        stage is not { HasShipRestrictions: true } || UserProfile.Instance.GetCurrentShip()?.template.shipClass >= stage.shipClassRestrictions;
 
     void CheckRestrictions()
     {
@@ -22,7 +24,9 @@ public sealed partial class CampaignScreen
         levelRestrictionPanel.Active = !isOpen;
         levelRestrictionText.Localize($"{FunctionRestrictionsTemplateList.Get(Utils.WriteEnum(Functions.Campaign))?.levelRequired}");
         customRestrictionPanel.Active = isOpen && !CanSail(first);
-        if (customRestrictionPanel.Active) customRestrictionText.Localize(Localization.Instance.Get("ship_class_name_" + Utils.WriteEnum(first!.shipClassRestrictions)).ToLowerInvariant());
+        if (customRestrictionPanel.Active)
+            customRestrictionText.Localize(Localization.Instance
+                .Get("ship_class_name_" + Utils.WriteEnum(first!.shipClassRestrictions)).ToLowerInvariant());
     }
 
     void ConfigureFightButton()
@@ -59,7 +63,9 @@ public sealed partial class CampaignScreen
         (currentEnemyTemplate, isBossBattle) = (templateId, isBoss);
         audioPlayer?.Play("battle_go");
         var dialogId = Utils.CampaignIdToDialogId(templateId);
-        if (TutorialBlock.IsBlocked || dialogSystem == null || UserProfile.SeenDialog(dialogId) || !DialogsTemplateList.Instance.DialogExists(dialogId)) OpenPreparation();
+        if (TutorialBlock.IsBlocked || dialogSystem == null || UserProfile.SeenDialog(dialogId)
+            || !DialogsTemplateList.Instance.DialogExists(dialogId))
+            OpenPreparation();
         else dialogSystem.ShowDialogOnBlur(dialogId, OpenPreparation, true);
     }
 

@@ -111,7 +111,8 @@ public sealed partial class CampaignScreen
 
     void Place(MapMarker marker, Vector3 position)
     {
-        var (camera, scale) = (campaignView.RegionViewCamera, defaultIconsScale + campaignView.CampaignCameraController.CurrentZoom * zoomIconsScaleMultiplier);
+        var (camera, scale) =
+            (campaignView.RegionViewCamera, defaultIconsScale + campaignView.CampaignCameraController.CurrentZoom * zoomIconsScaleMultiplier);
         var seen = camera.ToScreen(position);
         marker.Rect.Offset = (new Vector2(seen.X, seen.Y) / camera.Screen - new Vector2(0.5f)) * markersContainer.Rect!.Size;
         marker.Object.Scale = new(scale, scale, 1);

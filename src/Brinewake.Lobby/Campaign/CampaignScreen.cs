@@ -65,7 +65,8 @@ public sealed partial class CampaignScreen : AbstractLobbyScreen
         (SelectedMapIndex, SelectedRegionIndex) = (UserProfile.LastMapIndex, UserProfile.LastRegionIndex);
         LobbyUI.SetLastScreen(LobbyScreen.Campaign);
         ResourcesManager.CampaignRegionsFactory.GetOriginalAssetAsync($"region_{SelectedMapIndex}_{SelectedRegionIndex}", region =>
-            SceneBackgroundManager.LoadScene(LobbyBackground.CampaignRegionGenericMap, scene => { if (this.Exists()) OnRegionMapLoad(region, scene); }));
+            SceneBackgroundManager.LoadScene(LobbyBackground.CampaignRegionGenericMap,
+                scene => { if (this.Exists()) OnRegionMapLoad(region, scene); }));
     }
 
     void OnRegionMapLoad(Template<SceneObject> region, SceneObject? scene)

@@ -3,5 +3,6 @@ namespace Brinewake.Lobby.Campaign;
 public static class SimulatorHelper
 {
     /// <summary>The opponent of a stage, as the rules will bring him.</summary>
-    public static ProfileData CreateEnemyProfile(string equipmentTemplateId) => ServerDataConverter.ConvertUserProfile(ServerSimulator.CreateCampaignEnemy(equipmentTemplateId))!;
+    public static ProfileData CreateEnemyProfile(string equipmentTemplateId) =>
+        ServerDataConverter.ConvertUserProfile(ServerSimulator.CreateCampaignEnemy(equipmentTemplateId))!;
 }

@@ -17,7 +17,8 @@ public sealed class CaptainAbilityPanel : Component
     {
         var level = UserProfile.Instance.GetCaptain(template.id)?.upgradeLevel ?? 0;
         var upgrades = CaptainUpgradeTemplateList.GetAvailableUpgradesForAbility(abilityId, template.id, level);
-        Ability = CaptainAbilityTemplateList.Contains(abilityId) ? CaptainAbilityTemplateList.Get(abilityId).Create() : CrewAbilityTemplateList.Get(abilityId).Create();
+        Ability = CaptainAbilityTemplateList.Contains(abilityId)
+            ? CaptainAbilityTemplateList.Get(abilityId).Create() : CrewAbilityTemplateList.Get(abilityId).Create();
         Ability.ApplyUpgrades(upgrades);
         AbilityLevel = upgrades.Count + 1;
         nameLabel.Show(Ability.GetNameLocalizationKey());

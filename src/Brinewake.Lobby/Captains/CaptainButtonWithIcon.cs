@@ -23,6 +23,7 @@ public sealed class CaptainButtonWithIcon : CaptainBaseButton
         shownId = captain?.id ?? "";
         name?.SetTextId(captain?.GetLocalizationNameKey() ?? "captain_name_no_captain");
         if (captain == null) icon.Sprite = defaultSprite;
-        else ResourcesManager.ItemsIconsFactory.GetIconAsync(captain, sprite => { if (this.Exists() && shownId == captain.id) icon.Sprite = sprite; });
+        else
+            ResourcesManager.ItemsIconsFactory.GetIconAsync(captain, sprite => { if (this.Exists() && shownId == captain.id) icon.Sprite = sprite; });
     }
 }

@@ -71,6 +71,7 @@ public sealed class CaptainUnit : Component, IAsyncInitializable, ITutorialCard
         var popup = overweightPopup.Object;
         (popup.Active, popup.Rect!.Offset) = (true, Vector2.Zero);
         Tween(0, 1, FadeSeconds, alpha => overweightPopup.Alpha = alpha).Ease(Ease.OutQuad).Then(() =>
-            Tween(0, 1, FadeSeconds, way => (overweightPopup.Alpha, popup.Rect.Offset) = (1 - way, new(0, Rise * way))).Delay(HoldSeconds).Then(() => popup.Active = false));
+            Tween(0, 1, FadeSeconds, way => (overweightPopup.Alpha, popup.Rect.Offset) = (1 - way, new(0, Rise * way))).Delay(HoldSeconds)
+                .Then(() => popup.Active = false));
     }
 }

@@ -74,7 +74,8 @@ public sealed partial class CaptainUnlockDialog
     /// <summary>One's own first, then by the level that they ask for.</summary>
     void RefreshList()
     {
-        var order = captains.OrderBy(card => !card.IsOwned).ThenBy(card => card.Template.levelRequired == 0).ThenBy(card => card.Template.levelRequired).ToArray();
+        var order = captains.OrderBy(card => !card.IsOwned).ThenBy(card => card.Template.levelRequired == 0)
+            .ThenBy(card => card.Template.levelRequired).ToArray();
         captains.Clear();
         captains.AddRange(order);
         for (var i = 0; i < captains.Count; i++)
@@ -138,7 +139,8 @@ public sealed partial class CaptainUnlockDialog
     {
         var level = Profile.GetCaptain(Active.id)?.upgradeLevel ?? 0;
         var isReached = Profile.level >= Active.levelRequired;
-        var reason = level > 0 ? Active.FullyUpgraded(level) ? "captain_locked_button_max_level" : "" : Active.specialView ? "captain_locked_button_special" : isReached ? "" : "captain_locked_button_level";
+        var reason = level > 0 ? Active.FullyUpgraded(level) ? "captain_locked_button_max_level" : "" : Active.specialView
+            ? "captain_locked_button_special" : isReached ? "" : "captain_locked_button_level";
         disableReason.Object.Active = reason.Length > 0;
         disableReason.SetTextId(reason);
         disableReason.Localize($"{Active.levelRequired}");

@@ -42,7 +42,8 @@ public sealed class ArmadaTrophyRoadStep : DebriefingStep
             var record = UserProfile.currentBattleShortEventId;
             currentPoints = UserProfile.GetShortEventData(record)?.points ?? 0;
             newPoints = currentPoints + (reward?.shortEventPoints?.GetValueOrDefault(record) ?? 0);
-            tropyRoadContainer.Init(newPoints, ShortEventsScheduleTemplateList.Get(record).Event.GenerateTrophyRoadData(), RewardItemType.ShortEventPoints);
+            tropyRoadContainer.Init(newPoints, ShortEventsScheduleTemplateList.Get(record).Event.GenerateTrophyRoadData(),
+                RewardItemType.ShortEventPoints);
         }
         tropyRoadContainer.EnableContainer(false);
         tropyRoadContainer.UpdateCardsState(currentPoints);
@@ -52,7 +53,8 @@ public sealed class ArmadaTrophyRoadStep : DebriefingStep
 
     public override void ResetAll() => rewardsPanelRT.Active = false;
 
-    static Reward? RoadReward => UserProfile.currentBattleType == BattleType.ShortEvent ? UserProfile.ShortEventMilestonesReward : UserProfile.ArmadaManager?.TrophyRoadReward;
+    static Reward? RoadReward =>
+        UserProfile.currentBattleType == BattleType.ShortEvent ? UserProfile.ShortEventMilestonesReward : UserProfile.ArmadaManager?.TrophyRoadReward;
 
     protected override IEnumerator<Wait> StepProcess()
     {

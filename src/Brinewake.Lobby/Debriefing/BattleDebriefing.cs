@@ -174,7 +174,8 @@ public sealed class BattleDebriefing : AbstractDialog
     void TryClose()
     {
         var ads = UserProfile.Instance.adsData;
-        if (IsVictory && ads.NeedShowBattleEndAd && adsService != null) adsService.ShowInterstitialAds("interstitial_battle_end", OnAdsSuccess, OnAdsFailed);
+        if (IsVictory && ads.NeedShowBattleEndAd && adsService != null)
+            adsService.ShowInterstitialAds("interstitial_battle_end", OnAdsSuccess, OnAdsFailed);
         else OnAdsFailed();
     }
 

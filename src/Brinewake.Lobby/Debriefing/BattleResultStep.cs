@@ -3,7 +3,8 @@ namespace Brinewake.Lobby.Debriefing;
 /// <summary>Victory or defeat, the two players, why a battle was lost, and what it brought.</summary>
 public sealed class BattleResultStep : DebriefingStep
 {
-    public required DebriefingAnimation wholePanelAnimation, backgroundCG, winPanelAnimation, losePanelAnimation, playersInfoAnimation, loseReasonAnimation;
+    public required DebriefingAnimation wholePanelAnimation, backgroundCG, winPanelAnimation, losePanelAnimation,
+        playersInfoAnimation, loseReasonAnimation;
     /// <summary>Shared with the steps that follow.</summary>
     public required SceneObject gameResultRT;
     /// <summary>Leads to where the advice can be followed.</summary>
@@ -17,7 +18,8 @@ public sealed class BattleResultStep : DebriefingStep
     public override bool HasAdvice => !debriefing.IsVictory;
 
     /// <summary>However a fort is beaten, it falls.</summary>
-    static bool IsAgainstFort => UserProfile.battleParameters?.enemyProfile.GetCurrentShip() is { } ship && ShipTemplateList.Get(ship.templateId).shipClass == ShipClass.Fort;
+    static bool IsAgainstFort =>
+        UserProfile.battleParameters?.enemyProfile.GetCurrentShip() is { } ship && ShipTemplateList.Get(ship.templateId).shipClass == ShipClass.Fort;
     static bool IsRated => UserProfile.IsPredefinedEnemiesCompleted() && !UserProfile.lastSkirmishEnemyPredefined;
 
     public override void Init(BattleDebriefing debriefing, IAudioService? audioPlayer, int stepIndex)

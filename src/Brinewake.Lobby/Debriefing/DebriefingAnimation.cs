@@ -22,7 +22,9 @@ public class DebriefingAnimation : Component
         return clip.Events.Find(happening => happening.Call.Method == nameof(InternalDone))?.At ?? clip.Length;
     }
 
-    Clip Find(string clipName) => clipName.Length == 0 ? animator.Clips[0] : animator.Clips.Find(clip => clip.Name == clipName) ?? throw new ArgumentException($"{Object} has no clip '{clipName}'");
+    Clip Find(string clipName) =>
+        clipName.Length == 0 ? animator.Clips[0]
+            : animator.Clips.Find(clip => clip.Name == clipName) ?? throw new ArgumentException($"{Object} has no clip '{clipName}'");
 
     public IEnumerator<Wait> Play(string clipName = "")
     {

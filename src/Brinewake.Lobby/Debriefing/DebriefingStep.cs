@@ -122,7 +122,8 @@ public abstract class DebriefingStep : Component
         panel.Scale = Vector3.One;
     }
 
-    protected Routine ScaleWidth(SceneObject? panel, float from, float to) => Run(Moving(panel, from, to, DisableSeconds, width => panel!.Rect!.Width = width));
+    protected Routine ScaleWidth(SceneObject? panel, float from, float to) =>
+        Run(Moving(panel, from, to, DisableSeconds, width => panel!.Rect!.Width = width));
     protected Routine MoveYRT(SceneObject? panel, float y, float duration) =>
         Run(Moving(panel, panel?.Rect?.Offset.Y ?? 0, y, duration, at => panel!.Rect!.Offset = panel.Rect.Offset with { Y = at }));
 

@@ -19,7 +19,8 @@ public sealed class LeagueStep : DebriefingStep
     bool ShowsTable => showOnRatingChange && window.InSomeLeague;
 
     public override void CheckConditions() => NeedShowThisStep =
-        UserProfile.currentBattleType == BattleType.Skirmish && UserProfile.IsPredefinedEnemiesCompleted() && (showOnRatingChange && RatingChange != 0 || UserProfile.leagueChanged);
+        UserProfile.currentBattleType == BattleType.Skirmish && UserProfile.IsPredefinedEnemiesCompleted()
+            && (showOnRatingChange && RatingChange != 0 || UserProfile.leagueChanged);
 
     public override void Init(BattleDebriefing debriefing, IAudioService? audioPlayer, int stepIndex)
     {
@@ -120,7 +121,8 @@ public sealed class LeagueStep : DebriefingStep
         if (rewardForNextLeague == null || window.CurrentLeagueTemplateId is not { } league || leaguesBeforeChange.Contains(league)) return;
         unlockDialogIsVisible = true;
         RewardsWindow.RewardData reward = new(rewardForNextLeague, RewardsWindow.AdditionalViewType.None, EndGameType.Null, null);
-        debriefing.DialogController.OpenDialog(new(Dialog.SkirmishLeagueUnlock, new SkirmishLeagueUnlockDialog.Settings(reward, league), OnUnlockLeagueDialogClosed));
+        debriefing.DialogController.OpenDialog(new(Dialog.SkirmishLeagueUnlock, new SkirmishLeagueUnlockDialog.Settings(reward, league),
+            OnUnlockLeagueDialogClosed));
     }
 
     void OnUnlockLeagueDialogClosed()

@@ -19,7 +19,8 @@ public sealed partial class RewardsStep
     public bool StreakCanBeSavedByAds()
     {
         var (ads, used) = (Player.adsData, Player.adsData.skirmishStreakAdsUsed);
-        return (used == 0 && ads.RestockTimeEnds(AdsData.SkirmishStreakSaveId) || used >= 1 && used < GameParameters.streakSaveAdsViewLimit) && Streak <= GameParameters.streakSaveAdsVictoryLimits;
+        return (used == 0 && ads.RestockTimeEnds(AdsData.SkirmishStreakSaveId) || used >= 1 && used < GameParameters.streakSaveAdsViewLimit)
+            && Streak <= GameParameters.streakSaveAdsVictoryLimits;
     }
 
     void SetupOffer() => descriptionSaveStreakText.Localize($"{Player.hardCash}");

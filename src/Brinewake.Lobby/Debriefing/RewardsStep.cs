@@ -25,7 +25,8 @@ public sealed partial class RewardsStep : DebriefingStep
     public static bool IsShortStreakActive() => !IsAgainstPlayers || Player.skirmishWinsChestAvailableCount > 0;
     public static bool IsLongStreakActive() => IsAgainstPlayers && Player.skirmishStreakChestAvailableCount > 0;
 
-    public override void CheckConditions() => NeedShowThisStep = NeedShowChest() && (IsShortStreakActive() || IsLongStreakActive()) || NeedShowStreakSave();
+    public override void CheckConditions() =>
+        NeedShowThisStep = NeedShowChest() && (IsShortStreakActive() || IsLongStreakActive()) || NeedShowStreakSave();
 
     public override void Init(BattleDebriefing debriefing, IAudioService? audioPlayer, int stepIndex)
     {
@@ -40,16 +41,29 @@ public sealed partial class RewardsStep : DebriefingStep
 
     void SetupChests()
     {
-        if (IsLongStreakActive() || needShowSaveStreak) longStreak.Create(GameParameters.skirmishWinStreakLength, debriefing.BeforeSkirmishStreakCount, lost: needShowSaveStreak);
+        if (IsLongStreakActive() || needShowSaveStreak)
+            longStreak.Create(GameParameters.skirmishWinStreakLength, debriefing.BeforeSkirmishStreakCount, lost: needShowSaveStreak);
         if (IsShortStreakActive()) shortStreak.Create(GameParameters.skirmishWinCounterLength, debriefing.BeforeSkirmishBasicCount);
     }
 
-    float ChestSeconds() => (IsShortStreakActive() ? shortStreak.CreatedMarkers[0].clip.GetLength() : 0) + (IsLongStreakActive() ? longStreak.CreatedMarkers[0].clip.GetLength() : 0)
-        + winStreakChestAnimation.GetLength() + winsChestAnimation.GetLength();
+    float ChestSeconds() =>
+        (IsShortStreakActive() ? shortStreak.CreatedMarkers[0].clip.GetLength() : 0) + (IsLongStreakActive()
+            ? longStreak.CreatedMarkers[0].clip.GetLength() : 0)
+            + winStreakChestAnimation.GetLength() + winsChestAnimation.GetLength();
 
     public override void ResetAll()
     {
-        foreach (var panel in new[] { winStreakChestRT, winsChestRT, saveStreakPanelRT, usedBoosterRT, descriptionSaveStreakRT, buttonSaveStreakRT, buttonSaveStreakAdsRT }) panel.Active = false;
+        foreach (var panel in new[]
+        {
+            winStreakChestRT,
+            winsChestRT,
+            saveStreakPanelRT,
+            usedBoosterRT,
+            descriptionSaveStreakRT,
+            buttonSaveStreakRT,
+            buttonSaveStreakAdsRT,
+        })
+            panel.Active = false;
     }
 
     protected override IEnumerator<Wait> StepProcess()
@@ -70,7 +84,16 @@ public sealed partial class RewardsStep : DebriefingStep
     void Leave()
     {
         if (debriefing.RewardData.aditionalLootboxRewards is not { Count: > 0 }) gameResultRT.Active = false;
-        foreach (var panel in new[] { winsChestRT, buttonSaveStreakAdsRT, buttonSaveStreakRT, descriptionSaveStreakRT, winStreakChestRT, usedBoosterRT }) DisableRT(panel);
+        foreach (var panel in new[]
+        {
+            winsChestRT,
+            buttonSaveStreakAdsRT,
+            buttonSaveStreakRT,
+            descriptionSaveStreakRT,
+            winStreakChestRT,
+            usedBoosterRT,
+        })
+            DisableRT(panel);
         if (popupHintWindow is { Object.InUse: true } hint) hint.Hide(true);
         ShowHard(false);
     }

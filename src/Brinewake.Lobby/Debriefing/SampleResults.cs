@@ -23,6 +23,7 @@ public sealed class SampleResults : Component, ISample
         Reward reward = new() { softCash = coins, armadaRating = armadaRating };
         List<RewardAdditionalData> chests = chest.Length > 0 ? [new(new Reward { softCash = coins }, chest)] : [];
         var view = isVictory ? RewardsWindow.AdditionalViewType.BattleWin : RewardsWindow.AdditionalViewType.BattleLost;
-        LobbyUI.Instance.DialogController.OpenDialog(new(Dialog.BattleDebriefing, new BattleDebriefing.Settings(new(reward, view, ending, chests), isVictory, new(reward, ending, [], 0, 0))));
+        LobbyUI.Instance.DialogController.OpenDialog(new(Dialog.BattleDebriefing,
+            new BattleDebriefing.Settings(new(reward, view, ending, chests), isVictory, new(reward, ending, [], 0, 0))));
     }
 }

@@ -55,7 +55,8 @@ public sealed class WorkshopBar : Component
         back.Active = World.Scenes.Open is [var scene, ..] && scene.Get<ToolPage>() == null;
         battleLines.Active = BattleLogic.DoesInstanceExist();
         // In the lobby, so that they find what belongs to it.
-        if (workshop is { IsGame: true } && World.Scenes.Open is [var lobby, ..] && lobby.Name == "LobbyScene" && !cheats.Exists()) cheats = World.Templates.Copy("developers/cheats", lobby);
+        if (workshop is { IsGame: true } && World.Scenes.Open is [var lobby, ..] && lobby.Name == "LobbyScene" && !cheats.Exists())
+            cheats = World.Templates.Copy("developers/cheats", lobby);
     }
 
     public void Return() => workshop?.Return();

@@ -17,7 +17,8 @@ public abstract class AbstractAdditionalDialogObject : TutorialObjectsOwner
 
     public bool IsDeactivated { get; private set; }
 
-    void Construct(IAudioService? audioPlayer, DialogController dialogController) => (AudioPlayer, DialogController) = (audioPlayer, dialogController);
+    void Construct(IAudioService? audioPlayer, DialogController dialogController) =>
+        (AudioPlayer, DialogController) = (audioPlayer, dialogController);
 
     public virtual void Init(object? obj, AbstractDialog parentDialog, Action<AbstractAdditionalDialogObject>? onInitComplete)
     {

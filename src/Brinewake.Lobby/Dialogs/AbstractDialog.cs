@@ -15,8 +15,9 @@ namespace Brinewake.Lobby.Dialogs;
 public abstract class AbstractDialog : TutorialObjectsOwner
 {
     /// <summary>A part that dialogs share, and what to do with it.</summary>
-    public sealed record AdditionalObjectStruct(AdditionalDialogObjectType objectTypeName, SceneObject? parentObject = null, object? objectForInit = null,
-        Action<AbstractAdditionalDialogObject>? onInitAction = null, Action? onCloseAction = null, Action? onOpenedAction = null)
+    public sealed record AdditionalObjectStruct(AdditionalDialogObjectType objectTypeName, SceneObject? parentObject = null,
+        object? objectForInit = null, Action<AbstractAdditionalDialogObject>? onInitAction = null, Action? onCloseAction = null,
+        Action? onOpenedAction = null)
     {
         public AbstractAdditionalDialogObject? additionalObject { get; set; }
     }
@@ -48,8 +49,10 @@ public abstract class AbstractDialog : TutorialObjectsOwner
     public virtual string OpenSound => "";
     public virtual string CloseSound => "";
 
-    void Construct(DialogController dialogController, IAudioService? audioPlayer, TopDataPanel topDataPanel, BlurService blurService, PopupFadeMessage? popupFadeMessage) =>
-        (DialogController, AudioPlayer, TopDataPanel, BlurService, PopupFadeMessage) = (dialogController, audioPlayer, topDataPanel, blurService, popupFadeMessage);
+    void Construct(DialogController dialogController, IAudioService? audioPlayer, TopDataPanel topDataPanel, BlurService blurService,
+        PopupFadeMessage? popupFadeMessage) =>
+        (DialogController, AudioPlayer, TopDataPanel, BlurService, PopupFadeMessage) =
+        (dialogController, audioPlayer, topDataPanel, blurService, popupFadeMessage);
 
     /// <summary>Prepares the hidden dialog. It opens when onInitComplete is called, now or later.</summary>
     public virtual void Init(object? obj, Action onInitComplete)
@@ -162,8 +165,11 @@ public abstract class AbstractDialog : TutorialObjectsOwner
     /// <summary>The dialog does not show the part; onInitAction does.</summary>
     public void LoadAdditionalDialogObject(AdditionalObjectStruct objectData)
     {
-        if (additionalObjects.Find(kept => kept.objectTypeName == objectData.objectTypeName && kept.additionalObject.Exists()) is { } known) InitAdditional(known.additionalObject!, objectData);
-        else ResourcesManager.AdditionalDialogObjectFactory.GetObjectAsync(objectData.objectTypeName, template => OnAdditionalLoaded(template, objectData));
+        if (additionalObjects.Find(kept => kept.objectTypeName == objectData.objectTypeName && kept.additionalObject.Exists()) is { } known)
+            InitAdditional(known.additionalObject!, objectData);
+        else
+            ResourcesManager.AdditionalDialogObjectFactory.GetObjectAsync(objectData.objectTypeName,
+                template => OnAdditionalLoaded(template, objectData));
     }
 
     void OnAdditionalLoaded(Template<AbstractAdditionalDialogObject> template, AdditionalObjectStruct objectData)
@@ -183,15 +189,19 @@ public abstract class AbstractDialog : TutorialObjectsOwner
         part.Init(objectData.objectForInit, this, objectData.onInitAction);
     }
 
-    public void LoadRewardObject(object rewardData, SceneObject? parentObject, Action<AbstractAdditionalDialogObject>? onInitAction, Action? onCloseAction = null, Action? onOpenedAction = null) =>
-        LoadAdditionalDialogObject(new(AdditionalDialogObjectType.RewardPanel, parentObject, rewardData, onInitAction, onCloseAction, onOpenedAction));
+    public void LoadRewardObject(object rewardData, SceneObject? parentObject, Action<AbstractAdditionalDialogObject>? onInitAction,
+        Action? onCloseAction = null, Action? onOpenedAction = null) =>
+        LoadAdditionalDialogObject(new(AdditionalDialogObjectType.RewardPanel, parentObject, rewardData, onInitAction,
+            onCloseAction, onOpenedAction));
 
     // ---- help for dialogs that lead to a screen
 
     public bool CanScreenBeChanged(MissionTargetScreen targetScreen)
     {
-        if (targetScreen is not (MissionTargetScreen.Campaign or MissionTargetScreen.CampaignRegions) || UserProfile.HasFunction(Functions.Campaign)) return true;
-        ShowRestrictionMessage("campaign_not_available", $"{FunctionRestrictionsTemplateList.Get(Utils.WriteEnum(Functions.Campaign))?.levelRequired}");
+        if (targetScreen is not (MissionTargetScreen.Campaign or MissionTargetScreen.CampaignRegions) || UserProfile.HasFunction(Functions.Campaign))
+            return true;
+        ShowRestrictionMessage("campaign_not_available",
+            $"{FunctionRestrictionsTemplateList.Get(Utils.WriteEnum(Functions.Campaign))?.levelRequired}");
         return false;
     }
 

@@ -1,6 +1,8 @@
 namespace Brinewake.Lobby.Dialogs;
 
-/// <summary>A dialog full of ships that can be given amulets: the player takes one in the amulet shop, and everything but the ships for it goes dark.</summary>
+/// <summary>
+/// A dialog full of ships that can be given amulets: the player takes one in the amulet shop, and everything but the ships for it goes dark.
+/// </summary>
 public abstract class AmuletHangingDialog : AbstractDialog
 {
     public required AmuletApplyBlocker shipsSelectionHighlight;
@@ -26,7 +28,8 @@ public abstract class AmuletHangingDialog : AbstractDialog
         base.Init(obj, onInitComplete);
     }
 
-    public void OnClickOpenAmuletShopDialog() => DialogController.OpenDialog(new(Dialog.AmuletShop, new AmuletShop.Settings(OnAmuletSelected, ShipsForAmulets, AmuletStorage)));
+    public void OnClickOpenAmuletShopDialog() =>
+        DialogController.OpenDialog(new(Dialog.AmuletShop, new AmuletShop.Settings(OnAmuletSelected, ShipsForAmulets, AmuletStorage)));
 
     void OnAmuletSelected(string amuletId)
     {
@@ -36,7 +39,8 @@ public abstract class AmuletHangingDialog : AbstractDialog
         DialogController.CloseCurrentDialog();
     }
 
-    protected virtual bool CanTakeAmulet(string? shipId) => IsAmuletSelectionMode && UserProfile.Instance.amuletsStorage.CanApplyAmuletOnShip(shipId, selectedAmuletId, AmuletStorage);
+    protected virtual bool CanTakeAmulet(string? shipId) =>
+        IsAmuletSelectionMode && UserProfile.Instance.amuletsStorage.CanApplyAmuletOnShip(shipId, selectedAmuletId, AmuletStorage);
 
     protected void HangAmulet(string shipId)
     {

@@ -8,7 +8,8 @@ public sealed class DialogController : Component, ISceneService
 {
     /// <param name="objectForInit">What the dialog shows; each dialog says what it expects.</param>
     /// <param name="onlyManualOpen">Waits on the stack until it is asked for, and all below waits with it.</param>
-    public readonly record struct DialogStruct(Dialog dialogName, object? objectForInit = null, Action? onCloseAction = null, bool onlyManualOpen = false)
+    public readonly record struct DialogStruct(Dialog dialogName, object? objectForInit = null, Action? onCloseAction = null,
+        bool onlyManualOpen = false)
     {
         /// <summary>Missing while the dialog has not been loaded.</summary>
         public AbstractDialog? dialogObject { get; init; }
@@ -230,7 +231,8 @@ public sealed class DialogController : Component, ISceneService
 
     /// <summary>Everything with a price in money is taken through this one question, whoever offers it.</summary>
     /// <param name="shopId">What the player has bought when the product stands for something else, say for an offer at a discount.</param>
-    public void BuyInStore(ShopProduct product, StorePrice price, Action<Reward, List<RewardAdditionalData>?> onBought, Action? onDeclined = null, string? shopId = null)
+    public void BuyInStore(ShopProduct product, StorePrice price, Action<Reward, List<RewardAdditionalData>?> onBought, Action? onDeclined = null,
+        string? shopId = null)
     {
         OpenDialog(new(Dialog.StoreConfirm, new StoreConfirmDialog.Purchase(product, price, onBought, onDeclined, shopId ?? product.id)));
         if (CurrentDialogName != Dialog.StoreConfirm) onDeclined?.Invoke();
@@ -246,7 +248,8 @@ public sealed class DialogController : Component, ISceneService
 
     /// <summary>Shows a reward that has been granted, and gives it to the player when all of it has been seen.</summary>
     /// <param name="additionalRewards">Chests that came with it.</param>
-    public void OpenReward(Reward reward, Action? callback = null, List<RewardAdditionalData>? additionalRewards = null, AdditionalViewType viewType = AdditionalViewType.None, bool needCheckClosing = false) =>
+    public void OpenReward(Reward reward, Action? callback = null, List<RewardAdditionalData>? additionalRewards = null,
+        AdditionalViewType viewType = AdditionalViewType.None, bool needCheckClosing = false) =>
         OpenOrQueue(new(Dialog.RewardRemastered, new RewardVisualData(reward, additionalRewards, viewType), callback), needCheckClosing);
 
     /// <summary>What one reward shows must not be lost to the next, which waits for its end.</summary>

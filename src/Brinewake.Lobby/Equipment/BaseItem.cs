@@ -1,8 +1,8 @@
 namespace Brinewake.Lobby.Equipment;
 
 /// <summary>
-/// One item on the deck that is being fitted out. The player drags it, and the cells below tell what would happen; let go over a cell, it stands there,
-/// let go anywhere else, it leaves the deck. Whatever stands in several cells has one view.
+/// One item on the deck that is being fitted out. The player drags it, and the cells below tell what would happen; let go over a cell, it stands
+/// there, let go anywhere else, it leaves the deck. Whatever stands in several cells has one view.
 /// </summary>
 public class BaseItem : Component, IDraggable, IDrag, IClick, IEquipmentView
 {
@@ -69,7 +69,8 @@ public class BaseItem : Component, IDraggable, IDrag, IClick, IEquipmentView
         model = shown;
         var size = shown.Object.Parent!.Scale;
         shown.Object.MoveTo(modelPlace);
-        (shown.Object.Position, shown.Object.Rotation, modelPlace.Scale) = (Vector3.Zero, Quaternion.Identity, size == Vector3.One ? modelPlace.Scale : size);
+        (shown.Object.Position, shown.Object.Rotation, modelPlace.Scale) =
+            (Vector3.Zero, Quaternion.Identity, size == Vector3.One ? modelPlace.Scale : size);
         Model3D = shown.Object.Get<ItemEquipmentModel>() ?? MakeMovable(shown.Object);
         Model3D.Enable();
         if (IsDragged) Model3D.OnStartDrag();
@@ -143,7 +144,8 @@ public class BaseItem : Component, IDraggable, IDrag, IClick, IEquipmentView
         }
         var isOverDeck = coords is { } at && Array.Exists(SlotOffsets, offset => Grid.GetSlot(at + offset) is { IsActive: true });
         highlights.Show(isOverDeck);
-        if (isOverDeck && Grid.GetSlot(coords!.Value)?.BlockedFor(this) != true) Rect.Offset = Grid.Plane.PlaceOf(coords.Value) + PlaceIn(Grid.GetSlot(coords.Value));
+        if (isOverDeck && Grid.GetSlot(coords!.Value)?.BlockedFor(this) != true)
+            Rect.Offset = Grid.Plane.PlaceOf(coords.Value) + PlaceIn(Grid.GetSlot(coords.Value));
         else Rect.Offset = place - Grid.Plane.MiddleOf(SlotOffsets);
         modelPlace.Position = GameParameters.equipLinkModelToCard ? Vector3.Zero : new(place - Rect.Offset, 0);
         OnMove();
@@ -186,7 +188,8 @@ public class BaseItem : Component, IDraggable, IDrag, IClick, IEquipmentView
     {
         if (IsDragged || !AvailableForChange || equipment.IsCaptainUnit) return;
         if (pointer.Button == 1) TakeOff();
-        else if (pointer.Button == 0) World.Ui.HitAll(pointer.Position).Select(hit => hit.Get<EquipmentEquipZone>()).FirstOrDefault(zone => zone != null)?.OnClick(pointer);
+        else if (pointer.Button == 0)
+            World.Ui.HitAll(pointer.Position).Select(hit => hit.Get<EquipmentEquipZone>()).FirstOrDefault(zone => zone != null)?.OnClick(pointer);
     }
 
     void TakeOff()

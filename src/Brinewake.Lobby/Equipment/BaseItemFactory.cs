@@ -12,5 +12,6 @@ public static class BaseItemFactory
     }
 
     /// <summary>A new item of the player's, as good as he has made its kind.</summary>
-    public static BaseItem Create(AbstractEquipmentData data, EquipmentGrid grid) => Create(ItemFactory.CreateItem(data, UserProfile.Instance.GetItemUpgradeInfo(data.templateId)), grid);
+    public static BaseItem Create(AbstractEquipmentData data, EquipmentGrid grid) =>
+        Create(ItemFactory.CreateItem(data, UserProfile.Instance.GetItemUpgradeInfo(data.templateId)), grid);
 }

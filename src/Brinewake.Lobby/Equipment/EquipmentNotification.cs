@@ -3,8 +3,11 @@ namespace Brinewake.Lobby.Equipment;
 /// <summary>A mark on a button that leads to something the player got and has not looked at yet.</summary>
 public sealed class EquipmentNotification : Component
 {
-    [Shared("never changes")] static readonly GlobalEvents[] news = [GlobalEvents.NewInternalNotification, GlobalEvents.FragmentsChanged, GlobalEvents.CaptainMedalsChanged];
-    [Shared("never changes")] static readonly LobbyEvents[] lobbyNews = [LobbyEvents.ItemUpgraded, LobbyEvents.NewItemUnlocked, LobbyEvents.CaptainUnlocked, LobbyEvents.CaptainUpgraded];
+    [Shared("never changes")]
+    static readonly GlobalEvents[] news = [GlobalEvents.NewInternalNotification, GlobalEvents.FragmentsChanged, GlobalEvents.CaptainMedalsChanged];
+    [Shared("never changes")]
+    static readonly LobbyEvents[] lobbyNews = [LobbyEvents.ItemUpgraded, LobbyEvents.NewItemUnlocked, LobbyEvents.CaptainUnlocked,
+        LobbyEvents.CaptainUpgraded];
 
     public required SceneObject notification;
     public TemplateNotificationType rewardType;
@@ -21,7 +24,8 @@ public sealed class EquipmentNotification : Component
     protected override void OnEnabled() => SetupNotification();
 
     /// <summary>Nothing calls to a door that is closed.</summary>
-    public void SetupNotification() => notification.Active = DoesPlayerHasNewItems() && Object.FindAbove<AbstractRestrictionButton>() is not { IsOpen: false };
+    public void SetupNotification() =>
+        notification.Active = DoesPlayerHasNewItems() && Object.FindAbove<AbstractRestrictionButton>() is not { IsOpen: false };
     public bool DoesPlayerHasNewItems() => NewEntitiesService.HasNewTemplates(rewardType);
 
     // ---- what waits for the player's money
@@ -35,16 +39,19 @@ public sealed class EquipmentNotification : Component
 
     /// <summary>Only parts count: coins come by themselves.</summary>
     public static bool HasEquipmentReadyForUpgrade() => Profile is { } profile && ItemUpgradeTemplateList.GetItemWithUpgrades().Any(id =>
-        !profile.GetCraftDataTemplate(id).IsFake && profile.GetItemUpgradeInfo(id).level is var level && level < ItemUpgradeTemplateList.GetMaxLevelForItem(id)
+        !profile.GetCraftDataTemplate(id).IsFake && profile.GetItemUpgradeInfo(id).level is var level
+        && level < ItemUpgradeTemplateList.GetMaxLevelForItem(id)
         && profile.itemFragments.GetCount(id) >= ItemUpgradeTemplateList.Get(id, level + 1).costFragment);
 
     public static bool HasCaptainReadyForUpgrade() => Profile is { } profile && CaptainTemplateList.Iterator.Any(captain =>
         profile.GetCaptain(captain.id) is { } owned && !captain.FullyUpgraded(owned.upgradeLevel) && CanPay(captain, owned.upgradeLevel + 1));
 
     public static bool HasCaptainReadyForPurchase() => Profile is { } profile && CaptainTemplateList.Iterator.Any(captain =>
-        !captain.IsTemporary && !profile.IsCaptainUnlocked(captain.id) && !captain.isUnavailableForUser && captain.IsAvailableForUser(profile.level) && CanPay(captain, 1));
+        !captain.IsTemporary && !profile.IsCaptainUnlocked(captain.id) && !captain.isUnavailableForUser && captain.IsAvailableForUser(profile.level)
+        && CanPay(captain, 1));
 
     static bool CanPay(CaptainTemplate captain, int level) =>
-        UserProfile.HasEnoughResource(RewardItemType.Soft, captain.UpgradeSoftPrice(level)) && UserProfile.HasEnoughResource(RewardItemType.CaptainMedals, captain.UpgradeMedalPrice(level))
+        UserProfile.HasEnoughResource(RewardItemType.Soft, captain.UpgradeSoftPrice(level))
+        && UserProfile.HasEnoughResource(RewardItemType.CaptainMedals, captain.UpgradeMedalPrice(level))
         && UserProfile.HasEnoughResource(RewardItemType.Fragment, captain.UpgradeFragmentPrice(level), captain.id);
 }

@@ -14,7 +14,8 @@ public sealed partial class EquipmentScreen
     void SeatCaptain(string captainId, Vector2Int coords)
     {
         Grid.GetSlot(coords)!.UnequipAllItems();
-        var unit = ship!.CreateCaptainUnit(ship.GetSlot(coords)!, ProfileData.GetEquipment(CaptainTemplateList.Get(captainId).crewTemplateId), Profile);
+        var unit = ship!.CreateCaptainUnit(ship.GetSlot(coords)!,
+            ProfileData.GetEquipment(CaptainTemplateList.Get(captainId).crewTemplateId), Profile);
         ship.ReinitCaptain(Profile.GetCaptain(captainId));
         CreateGridItemModel(unit).Land();
         OnEquipmentChanged();

@@ -39,8 +39,10 @@ public sealed partial class EquipmentScreen
 
     static IEnumerable<AbstractEquipmentTemplate> Candidates()
     {
-        IEnumerable<AbstractEquipmentTemplate>[] kinds = [WeaponTemplateList.Iterator, UtilityEquipmentTemplateList.Iterator, CrewTemplateList.Iterator.Where(crew => crew.type != CrewType.Captain)];
-        return kinds.SelectMany(kind => kind.OrderBy(template => template.sortingOrder)).Where(template => !template.isUnavailableForUser && (!IsBeforeFirstWin || template.id == OnlyBeforeFirstWin));
+        IEnumerable<AbstractEquipmentTemplate>[] kinds = [WeaponTemplateList.Iterator, UtilityEquipmentTemplateList.Iterator,
+            CrewTemplateList.Iterator.Where(crew => crew.type != CrewType.Captain)];
+        return kinds.SelectMany(kind => kind.OrderBy(template => template.sortingOrder))
+            .Where(template => !template.isUnavailableForUser && (!IsBeforeFirstWin || template.id == OnlyBeforeFirstWin));
     }
 
     static bool IsBeforeFirstWin => Profile.skirmishNextPredefinedEnemyIndex == 0;
@@ -74,7 +76,8 @@ public sealed partial class EquipmentScreen
 
     void MarkTabs()
     {
-        foreach (var filter in filters) filter.notification.Active = itemCards.Exists(card => card.IsNew && FilterOf(card.Data.Template) == filter.Type);
+        foreach (var filter in filters)
+            filter.notification.Active = itemCards.Exists(card => card.IsNew && FilterOf(card.Data.Template) == filter.Type);
     }
 
     void Filter(EquipmentFilter filter)
@@ -85,12 +88,14 @@ public sealed partial class EquipmentScreen
         inventoryScrollRect.At = Vector2.Zero;
     }
 
-    static ItemFilter FilterOf(AbstractEquipmentTemplate template) => template switch { WeaponTemplate => ItemFilter.Weapon, CrewTemplate => ItemFilter.Crew, _ => ItemFilter.Utility };
+    static ItemFilter FilterOf(AbstractEquipmentTemplate template) =>
+        template switch { WeaponTemplate => ItemFilter.Weapon, CrewTemplate => ItemFilter.Crew, _ => ItemFilter.Utility };
 
     /// <summary>What the list does not offer stays: it could not be placed again.</summary>
     public void ClearEquipment()
     {
-        foreach (var item in Grid.Items.Where(item => item.AvailableForChange && itemCards.Exists(card => card.Data.templateId == item.EquipmentModel.TemplateId)).ToArray())
+        foreach (var item in Grid.Items.Where(item => item.AvailableForChange
+            && itemCards.Exists(card => card.Data.templateId == item.EquipmentModel.TemplateId)).ToArray())
         {
             item.UnEquip();
             item.Object.Destroy();

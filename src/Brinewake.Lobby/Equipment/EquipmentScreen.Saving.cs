@@ -9,7 +9,8 @@ public sealed partial class EquipmentScreen
     static bool WasSlotChanged(Slot slot)
     {
         var stored = Saved.GetSlot(slot.coords).EquipmentId.OfType<string>().Order();
-        return !stored.SequenceEqual(slot.Equipment.OfType<AbstractEquipment>().Where(item => item.BaseSlot == slot).Select(item => item.TemplateId).Order());
+        return !stored.SequenceEqual(slot.Equipment.OfType<AbstractEquipment>().Where(item => item.BaseSlot == slot)
+            .Select(item => item.TemplateId).Order());
     }
 
     public void SaveShipEquipment()
@@ -40,7 +41,8 @@ public sealed partial class EquipmentScreen
         {
             var record = saved.GetSlot(slot.coords);
             record.ClearEquipment();
-            foreach (var item in slot.Equipment.OfType<AbstractEquipment>().Where(item => item.BaseSlot == slot)) record.SetEquipment(item.Data, item.Layer);
+            foreach (var item in slot.Equipment.OfType<AbstractEquipment>().Where(item => item.BaseSlot == slot))
+                record.SetEquipment(item.Data, item.Layer);
         }
         ServerConnection.EquipNewItems(saved.id, Utils.ClientEquipmentMapToServer(saved));
         lobbyLogic.UpdateCurrentShip();

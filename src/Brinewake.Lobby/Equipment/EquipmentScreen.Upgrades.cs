@@ -11,16 +11,20 @@ public sealed partial class EquipmentScreen
     {
         popupHintWindow.HideCallback?.Invoke();
         popupHintWindow.HideCallback = null;
-        if (isHintActive || cell is not EquipmentSlot { Data: { } data } slot || Profile.HasShipUpgrade(ship!.Data.templateId, data.requiredUpgrade)) return;
+        if (isHintActive || cell is not EquipmentSlot { Data: { } data } slot || Profile.HasShipUpgrade(ship!.Data.templateId, data.requiredUpgrade))
+            return;
         var (template, upgrade, texts) = (ship.Data.template, data.requiredUpgrade, Localization.Instance);
         var isOpen = UserProfile.HasFunction(Functions.ShipUpgrade);
-        var bonus = string.Format(texts.Get("ship_upgrade_bonus"), template.slots.Count(one => one.requiredUpgrade == upgrade), template.GetWeightUpgradeBonus(upgrade));
+        var bonus = string.Format(texts.Get("ship_upgrade_bonus"), template.slots.Count(one => one.requiredUpgrade == upgrade),
+            template.GetWeightUpgradeBonus(upgrade));
         var title = isOpen ? string.Format(texts.Get("title_tips_equipment_grid_slot_upgrade"), upgrade.ToRoman()) : "";
-        var description = isOpen ? string.Format(texts.Get("description_tips_equipment_grid_slot_upgrade"), upgrade.ToRoman()) + "\n\n" + bonus : texts.Get("tips_ship_upgrade_blocked");
+        var description = isOpen ? string.Format(texts.Get("description_tips_equipment_grid_slot_upgrade"), upgrade.ToRoman()) + "\n\n" + bonus
+            : texts.Get("tips_ship_upgrade_blocked");
         if (popupHintWindow.CompareIdFromTitleAndDescription(title, description)) return;
         offeredSlot = slot;
         PlaceDummy();
-        popupHintWindow.Show(title, description, slotTargetDummy, isOpen ? () => BuyUpgradeEquipmentGrid(upgrade) : null, "Upgrade ship grid", showButton: isOpen);
+        popupHintWindow.Show(title, description, slotTargetDummy, isOpen ? () => BuyUpgradeEquipmentGrid(upgrade) : null,
+            "Upgrade ship grid", showButton: isOpen);
         if (isOpen) popupHintWindow.SetupButton("label_button_buy", RewardItemType.Hard, template.GetUpgradeCost(upgrade));
         ShowOffered(upgrade);
     }

@@ -119,7 +119,8 @@ public sealed partial class EquipmentScreen : AbstractLobbyScreen
     {
         var template = shown.Data.template;
         shipNameKey.SetTextId(template.GetLocalizationNameKey());
-        shipClassText.Show("equipment_ship_places", Localization.Instance.Get(ShipClassHelper.GetLocalizationKey(template.shipClass)), shown.GetActiveSlotCount());
+        shipClassText.Show("equipment_ship_places", Localization.Instance.Get(ShipClassHelper.GetLocalizationKey(template.shipClass)),
+            shown.GetActiveSlotCount());
         UpdateShipCard();
     }
 

@@ -12,7 +12,8 @@ public sealed class ItemEquipmentHighlight : Component
         foreach (var offset in ShapeHelper.ToEquipSlotOffsets(shape))
         {
             var mark = slotPrefab.Copy(Object);
-            (mark.Rect.Place, mark.Rect.Width, mark.Rect.Height, mark.Rect.Offset) = (new(new(0.5f), new(0.5f)), cell, cell, cell * DeckPlane.Step(offset));
+            (mark.Rect.Place, mark.Rect.Width, mark.Rect.Height, mark.Rect.Offset) =
+                (new(new(0.5f), new(0.5f)), cell, cell, cell * DeckPlane.Step(offset));
             mark.SetBackground(viewType);
             mark.Side = SideHelper.FromEquipSlotOffset(offset);
             SlotHighlights.Add(mark);

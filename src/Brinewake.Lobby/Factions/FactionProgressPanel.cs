@@ -11,7 +11,8 @@ public sealed class FactionProgressPanel : Component
 
     /// <summary>The share of the first faction now, in percent.</summary>
     public static float GetCurrentProgressValue(ShortEventsScheduleRecord record) =>
-        FactionEventsSettingsList.TryGetValue(record.eventId, out var race) ? race.GetShare(record, Utils.GetCurrentDate()) : FactionEventsSettings.Tie;
+        FactionEventsSettingsList.TryGetValue(record.eventId, out var race)
+            ? race.GetShare(record, Utils.GetCurrentDate()) : FactionEventsSettings.Tie;
 
     public void Setup(ShortEventsScheduleRecord record)
     {

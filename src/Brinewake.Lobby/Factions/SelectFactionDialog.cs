@@ -59,7 +59,8 @@ public sealed class SelectFactionDialog : AbstractEventDialog
     public void OnConfirmClick()
     {
         var other = Sides.FirstOrDefault(side => side != selectedFactionId);
-        if (selectedFactionId.Length > 0) modalWindow.ShowConfirm("faction_confirmation_title", "faction_refused_" + other, "common_button_yes", Join);
+        if (selectedFactionId.Length > 0)
+            modalWindow.ShowConfirm("faction_confirmation_title", "faction_refused_" + other, "common_button_yes", Join);
     }
 
     void Join()
@@ -89,7 +90,8 @@ public sealed class SelectFactionDialog : AbstractEventDialog
     {
         var announced = onCloseAction;
         SetOnCloseAction(null);
-        if (UserProfile.Instance.factionData is { factionId.Length: > 0 } side && side.eventId == EventRecord.id) DialogController.PutDialogInStack(new(Dialog.FactionsProgress, EventRecord));
+        if (UserProfile.Instance.factionData is { factionId.Length: > 0 } side && side.eventId == EventRecord.id)
+            DialogController.PutDialogInStack(new(Dialog.FactionsProgress, EventRecord));
         base.Deactivate();
         announced?.Invoke();
     }

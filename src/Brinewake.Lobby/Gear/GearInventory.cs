@@ -12,7 +12,8 @@ public sealed class GearInventory : Component
 
     public void Setup(Action<GearItem> onItemClick, GearItem.State state)
     {
-        var owned = UserProfile.Instance.shipGear.OrderBy(gear => gear.template.GearType).ThenByDescending(gear => gear.template.rarity).ThenBy(gear => gear.template.commonSettings, StringComparer.Ordinal).ToArray();
+        var owned = UserProfile.Instance.shipGear.OrderBy(gear => gear.template.GearType).ThenByDescending(gear => gear.template.rarity)
+            .ThenBy(gear => gear.template.commonSettings, StringComparer.Ordinal).ToArray();
         // A long list is made once: to fill its cards anew costs next to nothing.
         foreach (var card in spawnedGearItems.Skip(owned.Length)) card.Object.Destroy();
         if (spawnedGearItems.Count > owned.Length) spawnedGearItems.RemoveRange(owned.Length, spawnedGearItems.Count - owned.Length);

@@ -22,10 +22,14 @@ public sealed class ShipGearButtonNotificator : Component
 
     public void Check() => notificator.Active = isCheckNotBoughtSlots && CanUnlock() || isCheckEmptySlots && CanFill() || isCheckFuse && CanFuse();
 
-    static bool CanUnlock() => shipUpgradeData.GetRemainingGearPoints() >= GameParameters.shipGearSlotPrice && Enum.GetValues<GearType>().Any(type => !shipUpgradeData.IsGearSlotUnlocked(type));
+    static bool CanUnlock() =>
+        shipUpgradeData.GetRemainingGearPoints() >= GameParameters.shipGearSlotPrice
+        && Enum.GetValues<GearType>().Any(type => !shipUpgradeData.IsGearSlotUnlocked(type));
 
     static bool CanFill() => Enum.GetValues<GearType>().Any(type => shipUpgradeData.IsGearSlotUnlocked(type) && !shipData.HasGearInSlot(type)
         && Profile.shipGear.Exists(gear => gear.template.GearType == type && !Profile.IsGearOnSomeShip(gear.id)));
 
-    static bool CanFuse() => Profile.shipGear.Where(gear => gear.template.rarity != GearRarity.Legendary).GroupBy(gear => gear.templateId).Any(same => same.Count() >= FusedAtOnce);
+    static bool CanFuse() =>
+        Profile.shipGear.Where(gear => gear.template.rarity != GearRarity.Legendary).GroupBy(gear => gear.templateId)
+            .Any(same => same.Count() >= FusedAtOnce);
 }

@@ -59,7 +59,8 @@ public sealed class ShipGearFuseDialog : AbstractDialog
 
     void UpdateItemStatus()
     {
-        var plenty = inventory.Items.GroupBy(card => card.Data!.templateId).Where(same => same.Count() >= FusedAtOnce).Select(same => same.Key).ToHashSet();
+        var plenty = inventory.Items.GroupBy(card => card.Data!.templateId).Where(same => same.Count() >= FusedAtOnce)
+            .Select(same => same.Key).ToHashSet();
         foreach (var card in inventory.Items)
         {
             var isFusible = card.Data!.template.rarity != GearRarity.Legendary;
@@ -103,7 +104,8 @@ public sealed class ShipGearFuseDialog : AbstractDialog
     // ---- the places
 
     static bool ItemsCanBeFused(ShipGearData[] gear) =>
-        gear.Length == FusedAtOnce && gear[0].template.rarity != GearRarity.Legendary && Array.TrueForAll(gear, piece => piece.templateId == gear[0].templateId);
+        gear.Length == FusedAtOnce && gear[0].template.rarity != GearRarity.Legendary
+        && Array.TrueForAll(gear, piece => piece.templateId == gear[0].templateId);
 
     void UpdateSlots()
     {
@@ -118,7 +120,8 @@ public sealed class ShipGearFuseDialog : AbstractDialog
         }
         if (!fuseInProcess) foreach (var card in inventory.Items) card.EnableInput(card.Data!.templateId == chosen[0].templateId);
         fuseInProcess = true;
-        if (resultSlot.Gear == null && ShipGearList.GetNextRarityTemplate(chosen[0].template) is { } better) resultSlot.SetItem(new ShipGearData("", better.id), null);
+        if (resultSlot.Gear == null && ShipGearList.GetNextRarityTemplate(chosen[0].template) is { } better)
+            resultSlot.SetItem(new ShipGearData("", better.id), null);
     }
 
     void EmptySlots()
@@ -149,13 +152,15 @@ public sealed class ShipGearFuseDialog : AbstractDialog
         LobbyEventManager.SendEvent(LobbyEvents.NewShipGear);
         if (!this.Exists()) return;
         AudioPlayer?.Play("chest_open");
-        var ways = Array.ConvertAll(slots, slot => (slot.gearContainer.Rect!, Way: Object.ToLocal(resultSlot.Object.WorldPosition) - Object.ToLocal(slot.Object.WorldPosition)));
+        var ways = Array.ConvertAll(slots, slot =>
+            (slot.gearContainer.Rect!, Way: Object.ToLocal(resultSlot.Object.WorldPosition) - Object.ToLocal(slot.Object.WorldPosition)));
         Tween(0, 1, JoinSeconds, part => Move(ways, part)).Ease(Ease.InQuad).Then(() =>
         {
             foreach (var slot in slots) slot.RemoveItem();
             Move(ways, 0);
             resultSlot.InstalledGearItem?.EnableSemiTransparent(false);
-            Tween(Popped, 1, PopSeconds, scale => resultSlot.InstalledGearItem?.Object.Scale = new(scale, scale, 1)).Ease(Ease.OutQuad).Then(() => End(newGear));
+            Tween(Popped, 1, PopSeconds, scale => resultSlot.InstalledGearItem?.Object.Scale = new(scale, scale, 1)).Ease(Ease.OutQuad)
+                .Then(() => End(newGear));
         });
     }
 

@@ -18,7 +18,8 @@ public sealed class ShipGearScreen : AbstractDeckScreen
     static ProfileData Profile => UserProfile.Instance;
     protected override ICollection<int> Upgrades => Profile.GetShipUpgrades(shipData.templateId);
 
-    void Construct(PopupHintWindow? popupHintWindow, IAudioService? audioPlayer) => (this.popupHintWindow, this.audioPlayer) = (popupHintWindow, audioPlayer);
+    void Construct(PopupHintWindow? popupHintWindow, IAudioService? audioPlayer) =>
+        (this.popupHintWindow, this.audioPlayer) = (popupHintWindow, audioPlayer);
 
     // ---- the ship
 

@@ -22,7 +22,9 @@ public static class HintPlace
         SetCornerPosition(tail, bubble.Size, -side, centre - place);
     }
 
-    /// <summary>The way from the target to the bubble: towards the middle of the screen, along the axis on which the target is further from it.</summary>
+    /// <summary>
+    /// The way from the target to the bubble: towards the middle of the screen, along the axis on which the target is further from it.
+    /// </summary>
     static Vector2 SideFor(Vector2 share, PopupHintWindow.PositionPriority priority)
     {
         var vertical = share.Y >= 0.5f ? -Vector2.UnitY : Vector2.UnitY;

@@ -115,7 +115,8 @@ public sealed partial class PopupHintWindow : Component, ISceneService, IHintWin
         canvasGroup.Alpha = 1;
         onButtonClicked = false;
         popping?.Stop();
-        popping = Tween(1, PopScale, PopSeconds, scale => Object.Scale = new(scale, scale, 1)).Ease(enableAnimationCurve.At).Sparing().Then(() => Object.Scale = Vector3.One);
+        popping = Tween(1, PopScale, PopSeconds, scale => Object.Scale = new(scale, scale, 1)).Ease(enableAnimationCurve.At).Sparing()
+            .Then(() => Object.Scale = Vector3.One);
         while (true)
         {
             // Not in the frame of the press that has opened it.
@@ -139,7 +140,8 @@ public sealed partial class PopupHintWindow : Component, ISceneService, IHintWin
     {
         (currentHintId, autoHide, target) = ("", false, null);
         fading?.Stop();
-        if (withAnimation) fading = Tween(1, 0, HideSeconds, alpha => canvasGroup.Alpha = alpha).Ease(Ease.InOutBack).Then(() => Object.Active = false);
+        if (withAnimation)
+            fading = Tween(1, 0, HideSeconds, alpha => canvasGroup.Alpha = alpha).Ease(Ease.InOutBack).Then(() => Object.Active = false);
         else Object.Active = false;
         var callback = HideCallback;
         HideCallback = null;
@@ -170,7 +172,8 @@ public sealed partial class PopupHintWindow : Component, ISceneService, IHintWin
 
     public bool CompareTarget(Rect rect) => target == rect;
     public bool CompareIdFromTitleAndDescription(string title, string description) => currentHintId == IdOf(title, description);
-    public bool CompareIdFromHintId(string hintId) => CompareIdFromTitleAndDescription(Localization.Instance.Get(TITLE_AFFIX + hintId), Localization.Instance.Get(DESCRIPTION_AFFIX + hintId));
+    public bool CompareIdFromHintId(string hintId) =>
+        CompareIdFromTitleAndDescription(Localization.Instance.Get(TITLE_AFFIX + hintId), Localization.Instance.Get(DESCRIPTION_AFFIX + hintId));
     public void SetHintTarget(Rect rect) => target = rect;
     public void SetPositionPriority(PositionPriority value) => positionPriority = value;
 

@@ -22,7 +22,8 @@ public sealed class GameModeArmadaCard : GameModeCard
 
     public override void OnClick()
     {
-        if (NewEntitiesService.IsTemplateNew(TemplateNotificationType.GameMode, modeId)) NewEntitiesService.RemoveUnseenTemplate(modeId, TemplateNotificationType.GameMode);
+        if (NewEntitiesService.IsTemplateNew(TemplateNotificationType.GameMode, modeId))
+            NewEntitiesService.RemoveUnseenTemplate(modeId, TemplateNotificationType.GameMode);
         DialogController.CloseCurrentDialog();
         DialogController.OpenDialog(new(Dialog.ArmadaPrepare));
     }

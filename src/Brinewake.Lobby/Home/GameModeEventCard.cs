@@ -9,10 +9,12 @@ public sealed class GameModeEventCard : GameModeTimingCardBase
     public override void Init()
     {
         if (!CheckRestriction()) return;
-        var running = ShortEventsController?.GetFirstActiveEventRecord(EventType.Booster) ?? ShortEventsController?.GetFirstActiveEventRecord(EventType.Common);
+        var running = ShortEventsController?.GetFirstActiveEventRecord(EventType.Booster)
+            ?? ShortEventsController?.GetFirstActiveEventRecord(EventType.Common);
         Show(running, ShortEventsScheduleTemplateList.GetNearestNonSpecialEvent);
         if (running != null) scoreText.Value = $"{UserProfile.GetShortEventData(running.id)?.points ?? 0}";
         if (eventRecordTemplate is { Event: var shown })
-            ResourcesManager.ItemsIconsFactory.GetIconAsync(shown.Icon, icon => { if (this.Exists() && eventRecordTemplate?.Event == shown) eventImage.Sprite = icon; }, SpriteFactory.TYPE_SHORT_EVENTS);
+            ResourcesManager.ItemsIconsFactory.GetIconAsync(shown.Icon,
+                icon => { if (this.Exists() && eventRecordTemplate?.Event == shown) eventImage.Sprite = icon; }, SpriteFactory.TYPE_SHORT_EVENTS);
     }
 }

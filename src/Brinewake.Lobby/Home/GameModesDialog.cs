@@ -15,7 +15,8 @@ public sealed class GameModesDialog : AbstractDialog
 
     public override void Init(object? obj, Action onInitComplete)
     {
-        var isRace = shortEventsController?.GetFirstActiveEventRecord(EventType.Factions) != null && shortEventsController.GetFirstActiveEventRecord(EventType.Booster) == null;
+        var isRace = shortEventsController?.GetFirstActiveEventRecord(EventType.Factions) != null
+            && shortEventsController.GetFirstActiveEventRecord(EventType.Booster) == null;
         (gameModeEventCard.Object.Active, gameModeFactionCard.Object.Active) = (!isRace, isRace);
         foreach (var card in Object.FindAll<GameModeCard>()) card.Init();
         base.Init(obj, onInitComplete);

@@ -31,12 +31,15 @@ public sealed partial class HomeScreen : AbstractLobbyScreen
     public TopDataPanel.ResourceContainer? BattlePassResourceContainer => battlePassResourceContainer;
     public TopDataPanel.ResourceContainer RatingResourceContainer => ratingResourceContainer;
     public TopDataPanel.ResourceContainer GameModesResourceContainer => gameModesResourceContainer;
-    public TopDataPanel.ResourceContainer? ArmadaResourceContainer => homeArmadaWindow is { isArmadaModeEnabled: true } map ? map.fleetRatingContainer : null;
+    public TopDataPanel.ResourceContainer? ArmadaResourceContainer =>
+        homeArmadaWindow is { isArmadaModeEnabled: true } map ? map.fleetRatingContainer : null;
     public TopDataPanel.ResourceContainer? ShortEventPointsResourceContainer => shortEventsPanel?.EndPointForResourceAnimation;
     public HomeArmadaWindow? ArmadaWindow => homeArmadaWindow;
 
-    void Construct(IAudioService? audioPlayer, LobbyLogic lobbyLogic, ICameraPositionService cameraPositionService, ShortEventsController? shortEventsController) =>
-        (this.audioPlayer, this.lobbyLogic, this.cameraPositionService, this.shortEventsController) = (audioPlayer, lobbyLogic, cameraPositionService, shortEventsController);
+    void Construct(IAudioService? audioPlayer, LobbyLogic lobbyLogic, ICameraPositionService cameraPositionService,
+        ShortEventsController? shortEventsController) =>
+        (this.audioPlayer, this.lobbyLogic, this.cameraPositionService, this.shortEventsController) =
+        (audioPlayer, lobbyLogic, cameraPositionService, shortEventsController);
 
     public override void Init(Action onInitComplete, bool preload)
     {
@@ -135,7 +138,11 @@ public sealed partial class HomeScreen : AbstractLobbyScreen
             if (ship?.NeedRepair() == true) repairShipWindow.Show(ship, TryToShowRepairWindow);
             else repairShipWindow.Close();
         }
-        catch (Exception fault) { throw new InvalidOperationException($"Repair window failed. Profile {UserProfile.Instance?.name} Ship {ship} Window: {repairShipWindow}", fault); }
+        catch (Exception fault)
+        {
+            throw new InvalidOperationException($"Repair window failed. Profile {UserProfile.Instance?.name} Ship {ship} Window: {repairShipWindow}",
+                fault);
+        }
     }
 
     // ---- buttons
@@ -165,7 +172,8 @@ public sealed partial class HomeScreen : AbstractLobbyScreen
         skirmishLeagueButton.UpdateLeagueProgress();
     }
 
-    public void AddBattlePassWithAnimation(TargetAnimationSettings settings, int newValue) => battlePassResourceContainer?.ScalingAnimation(settings, Arrival);
+    public void AddBattlePassWithAnimation(TargetAnimationSettings settings, int newValue) =>
+        battlePassResourceContainer?.ScalingAnimation(settings, Arrival);
 
     public void AddArmadaRatingWithAnimation(TargetAnimationSettings settings)
     {
@@ -210,10 +218,13 @@ public sealed partial class HomeScreen : AbstractLobbyScreen
         var isNew = false;
         if (UserProfile.Instance != null && UserProfile.HasFunction(Functions.Armada))
         {
-            if (opened is IEnumerable<Functions> functions && functions.Contains(Functions.Armada)) NewEntitiesService.AddNewTemplatesNotification([armada], TemplateNotificationType.GameMode);
+            if (opened is IEnumerable<Functions> functions && functions.Contains(Functions.Armada))
+                NewEntitiesService.AddNewTemplatesNotification([armada], TemplateNotificationType.GameMode);
             isNew = NewEntitiesService.IsTemplateNew(TemplateNotificationType.GameMode, armada);
         }
-        gameModesNotificationObject.Active = isNew || shortEventsController?.ActiveEvents?.Any(record => ShortEventsController.IsOpen(record) && NewEntitiesService.IsTemplateNew(TemplateNotificationType.GameMode, record.id)) == true;
+        gameModesNotificationObject.Active = isNew
+            || shortEventsController?.ActiveEvents?.Any(record => ShortEventsController.IsOpen(record)
+                && NewEntitiesService.IsTemplateNew(TemplateNotificationType.GameMode, record.id)) == true;
     }
 
     sealed class Wish { public bool armada; }

@@ -7,14 +7,17 @@ public sealed class AFKIncomeController : HomeInformationProvider
     Reward? reward;
     /// <summary>For how many seconds it was earned.</summary>
     long afkTime;
-    /// <summary>Server time when the player left; 0 while he is here. The server's clock stands still while the computer sleeps, the device's goes on.</summary>
+    /// <summary>
+    /// Server time when the player left; 0 while he is here. The server's clock stands still while the computer sleeps, the device's goes on.
+    /// </summary>
     long afkTimerStart;
     DateTimeOffset leftAt, seenAt;
     bool isAwaitingResponse;
 
     public override InformationType InfoType => InformationType.AFKIncome;
     public override bool BlockController => false;
-    public override IReadOnlyList<GlobalEvents> WakingEvents => [GlobalEvents.DialogClosed, GlobalEvents.ScreenFadeOut, GlobalEvents.OnTutorialHintShown];
+    public override IReadOnlyList<GlobalEvents> WakingEvents =>
+        [GlobalEvents.DialogClosed, GlobalEvents.ScreenFadeOut, GlobalEvents.OnTutorialHintShown];
     static DateTimeOffset DeviceTime => Utils.DeviceClock.GetUtcNow();
 
     public AFKIncomeController(InformationController informationController, IRoutineRunner routines) : base(informationController)
@@ -51,7 +54,9 @@ public sealed class AFKIncomeController : HomeInformationProvider
         routines.StartRoutine(GameParameters.afkRestartGame && away > GameParameters.afkRewardMinTime ? LogInAgain() : FetchReward());
     }
 
-    /// <summary>Nobody leaves the game before his computer falls asleep. What the harbour earns begins at the last moment that the server's clock knows.</summary>
+    /// <summary>
+    /// Nobody leaves the game before his computer falls asleep. What the harbour earns begins at the last moment that the server's clock knows.
+    /// </summary>
     IEnumerator<Wait> WatchForSleep()
     {
         while (true)

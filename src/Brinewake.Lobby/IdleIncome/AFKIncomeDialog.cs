@@ -37,7 +37,8 @@ public sealed class AFKIncomeDialog : AbstractDialog
         fullIncome.Active = settings!.afkTime < GameParameters.afkRewardTimeLimit;
         afkInfoContainer.DestroyChildren();
         var rows = RewardTemplateList.GetByTag(Tag) ?? [];
-        foreach (var kind in rows.Where(row => !row.IsAlternative && RewardSummary.IsOfUse(row.type)).GroupBy(row => row.type)) afkInfoPrefab.Copy(afkInfoContainer).Init(kind.Key, (int)kind.Sum(AmountOf));
+        foreach (var kind in rows.Where(row => !row.IsAlternative && RewardSummary.IsOfUse(row.type)).GroupBy(row => row.type))
+            afkInfoPrefab.Copy(afkInfoContainer).Init(kind.Key, (int)kind.Sum(AmountOf));
         afkInfoPrefab.Copy(afkInfoContainer).InitRandom(rows.Any(row => row.IsAlternative) ? 1 : 0);
     }
 

@@ -1,6 +1,8 @@
 namespace Brinewake.Lobby.Items;
 
-/// <summary>One kind of item in a list beside a deck. Pulled towards the deck it hands out an item; chosen, it is the brush of every click on the deck.</summary>
+/// <summary>
+/// One kind of item in a list beside a deck. Pulled towards the deck it hands out an item; chosen, it is the brush of every click on the deck.
+/// </summary>
 public abstract class AbstractEquipmentCard : Component, IEquipmentItem, IDrag
 {
     const float PullDistance = 70;

@@ -1,8 +1,8 @@
 namespace Brinewake.Lobby.Items;
 
 /// <summary>
-/// One kind of item in the list beside the deck. Pulled towards the deck, it hands out an item; clicked, it becomes the brush with which every click on the deck
-/// places one. A click on the chosen card, or on one that is not the player's yet, tells about the item.
+/// One kind of item in the list beside the deck. Pulled towards the deck, it hands out an item; clicked, it becomes the brush with which every click
+/// on the deck places one. A click on the chosen card, or on one that is not the player's yet, tells about the item.
 /// </summary>
 public sealed class EquipmentItem : AbstractEquipmentCard, IDraggable, IPress, IHover, ITutorialCard
 {
@@ -39,7 +39,8 @@ public sealed class EquipmentItem : AbstractEquipmentCard, IDraggable, IPress, I
 
     protected override void OnCreated() => this.Listen(LobbyEvents.ItemUpgraded, AvailableSetup);
 
-    public void Init(AbstractEquipmentData data, Scroll redirectScrollRect, EquipmentPaletteSettings palette, EquipmentGrid grid, Action onLoadComplete)
+    public void Init(AbstractEquipmentData data, Scroll redirectScrollRect, EquipmentPaletteSettings palette, EquipmentGrid grid,
+        Action onLoadComplete)
     {
         Setup(data, redirectScrollRect, palette, grid);
         label.SetTextId(data.Template.GetLocalizationNameKey());
@@ -73,7 +74,8 @@ public sealed class EquipmentItem : AbstractEquipmentCard, IDraggable, IPress, I
         NewEntitiesService.RemoveUnseenTemplate(Data.templateId, TemplateNotificationType.Equipment);
     }
 
-    void UpgradeCheck() => upgradeIcon.Active = !Selected && State == ItemUnlockState.Unlocked && UserProfile.Instance.CanUpgradeItem(Data.templateId);
+    void UpgradeCheck() =>
+        upgradeIcon.Active = !Selected && State == ItemUnlockState.Unlocked && UserProfile.Instance.CanUpgradeItem(Data.templateId);
 
     public override void SelectCard(bool value)
     {

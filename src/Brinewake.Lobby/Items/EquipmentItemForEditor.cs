@@ -14,7 +14,8 @@ public sealed class EquipmentItemForEditor : AbstractEquipmentCard
 
     protected override bool CanBePlaced => !lockPanel.Active;
 
-    public void Init(AbstractEquipmentData data, Scroll redirectScrollRect, EquipmentPaletteSettings palette, EquipmentGrid equipmentGrid, Action<AbstractEquipmentData>? onClick)
+    public void Init(AbstractEquipmentData data, Scroll redirectScrollRect, EquipmentPaletteSettings palette, EquipmentGrid equipmentGrid,
+        Action<AbstractEquipmentData>? onClick)
     {
         Setup(data, redirectScrollRect, palette, equipmentGrid);
         this.onClick = onClick;
@@ -33,7 +34,8 @@ public sealed class EquipmentItemForEditor : AbstractEquipmentCard
 
     public void SetUnlockLevel(int level) => levelToUnlock.Value = $"{level}";
 
-    public override BaseItem InstantiateItem() => BaseItemFactory.Create(ItemFactory.CreateItem(ProfileData.GetEquipment(Data.templateId), null), Grid, ItemViewType.TwoDimensional);
+    public override BaseItem InstantiateItem() =>
+        BaseItemFactory.Create(ItemFactory.CreateItem(ProfileData.GetEquipment(Data.templateId), null), Grid, ItemViewType.TwoDimensional);
 
     public override void SelectCard(bool value)
     {

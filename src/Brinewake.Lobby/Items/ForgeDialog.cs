@@ -32,8 +32,10 @@ public sealed class ForgeDialog : AbstractDialog
 
     void CreateCatalogue()
     {
-        var templates = WeaponTemplateList.Iterator.Concat<AbstractEquipmentTemplate>(CrewTemplateList.Iterator).Concat(UtilityEquipmentTemplateList.Iterator);
-        foreach (var level in templates.Where(template => !template.isUnavailableForUser && template.levelRequired > 0).GroupBy(template => template.levelRequired).OrderBy(level => level.Key))
+        var templates = WeaponTemplateList.Iterator.Concat<AbstractEquipmentTemplate>(CrewTemplateList.Iterator)
+            .Concat(UtilityEquipmentTemplateList.Iterator);
+        foreach (var level in templates.Where(template => !template.isUnavailableForUser && template.levelRequired > 0)
+            .GroupBy(template => template.levelRequired).OrderBy(level => level.Key))
         {
             var group = levelGroupPrefab.Copy(levelContainer);
             group.SetLevel(level.Key);
@@ -43,7 +45,8 @@ public sealed class ForgeDialog : AbstractDialog
                 card.Init(template, OpenUpgradeDialog);
                 forgeItems.Add(card);
             }
-            foreach (var (container, type) in group.EmptyContainers) (type == ForgeLevelContainer.EmptyType.Circle ? forgeEmptyCirclePrefab : forgeEmptySquarePrefab).Copy(container);
+            foreach (var (container, type) in group.EmptyContainers)
+                (type == ForgeLevelContainer.EmptyType.Circle ? forgeEmptyCirclePrefab : forgeEmptySquarePrefab).Copy(container);
             levels.Add(group);
         }
         commingSoonGroup.Index = levelContainer.Children.Length;
@@ -62,5 +65,6 @@ public sealed class ForgeDialog : AbstractDialog
         if (isNew) scroll.Reveal(reached.Rect);
     }
 
-    public void OpenUpgradeDialog(AbstractEquipmentTemplate template) => DialogController.OpenDialog(new(Dialog.ItemUpgrade, new ItemUpgradeDialog.Settings(Utils.CreateEquipment(template))));
+    public void OpenUpgradeDialog(AbstractEquipmentTemplate template) =>
+        DialogController.OpenDialog(new(Dialog.ItemUpgrade, new ItemUpgradeDialog.Settings(Utils.CreateEquipment(template))));
 }

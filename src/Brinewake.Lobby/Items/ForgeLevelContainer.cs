@@ -17,7 +17,8 @@ public sealed class ForgeLevelContainer : Component
     {
         Level = level;
         levelText.Value = $"{level}";
-        (EmptyContainers[weaponContainer], EmptyContainers[shieldContainer], EmptyContainers[crewContainer]) = (EmptyType.Square, EmptyType.Square, EmptyType.Circle);
+        (EmptyContainers[weaponContainer], EmptyContainers[shieldContainer], EmptyContainers[crewContainer]) =
+            (EmptyType.Square, EmptyType.Square, EmptyType.Circle);
     }
 
     public SceneObject GetItemContainer(AbstractEquipmentTemplate template)

@@ -8,11 +8,13 @@ public static class ItemParametersData
     {
         ("heart", [Parameter.Health, Parameter.Durability, Parameter.ForceFieldHealth, Parameter.RumAuraHealth]),
         ("weight", [Parameter.Weight]),
-        ("shield-half-full", [Parameter.Resist, Parameter.BulletResist, Parameter.CannonballResist, Parameter.ExplosionResist, Parameter.MeleeResist]),
+        ("shield-half-full", [Parameter.Resist, Parameter.BulletResist, Parameter.CannonballResist, Parameter.ExplosionResist,
+            Parameter.MeleeResist]),
         ("crosshairs", [Parameter.AimTime, Parameter.RumAuraAim]),
         ("sword-cross",
         [
-            Parameter.Damage, Parameter.DamageShip, Parameter.DamageDirectArmor, Parameter.DamageAboveArmor, Parameter.DamageCrew, Parameter.DamageWeapon, Parameter.MeleeDamage,
+            Parameter.Damage, Parameter.DamageShip, Parameter.DamageDirectArmor, Parameter.DamageAboveArmor, Parameter.DamageCrew,
+            Parameter.DamageWeapon, Parameter.MeleeDamage,
             Parameter.ExplosionDamage, Parameter.ExplosionShipDamage, Parameter.SpikesEnemyDamage, Parameter.SpikesAlliesDamage,
         ]),
         ("timer-sand", [Parameter.Cooldown, Parameter.ReloadDifficulty, Parameter.CooldownBonus, Parameter.ForceFieldCooldown]),
@@ -28,7 +30,8 @@ public static class ItemParametersData
         ("fire", [Parameter.FireExtinguishTime]),
         ("blur-radial", [Parameter.AoeRadius]),
         ("sword", [Parameter.DamageBonus]),
-    }.SelectMany(row => row.Parameters, (row, parameter) => (parameter, row.Icon)).ToDictionary(row => row.parameter, row => new Sprite("icon/" + row.Icon));
+    }.SelectMany(row => row.Parameters, (row, parameter) => (parameter, row.Icon)).ToDictionary(row => row.parameter,
+        row => new Sprite("icon/" + row.Icon));
 
     public static Sprite? GetIcon(Parameter parameter) => icons.TryGetValue(parameter, out var icon) ? icon : null;
 }

@@ -22,7 +22,8 @@ public sealed partial class ItemUpgradeDialog : AbstractDialog
     public required Text itemName, fragmentsProgress;
     public required Bar fragmentsSlider;
     public required UnitStats stats;
-    public required SceneObject lockObject, lockedBox, maxLevelBox, infoAnimationContainer, abilityPairsContainer, abilitySelectButton, selectAbilityWindow;
+    public required SceneObject lockObject, lockedBox, maxLevelBox, infoAnimationContainer, abilityPairsContainer,
+        abilitySelectButton, selectAbilityWindow;
     public required Template<ItemAbilityPair> abilityPairPrefab;
     public required ButtonWithPrice upgradeButton, unlockButton;
     public required SpriteSwitcher upgradeButtonSW, unlockButtonSW;
@@ -143,7 +144,8 @@ public sealed partial class ItemUpgradeDialog : AbstractDialog
     {
         item.Init(itemData, itemUpgradeData);
         foreach (var pair in abilityPairs.Values) pair.Unlock();
-        currentUpgrade = ItemUpgradeTemplateList.GetAll(TemplateId).FirstOrDefault(row => row.HasAbilities && row.level <= itemUpgradeData.level && !itemUpgradeData.abilities.ContainsKey(row.level));
+        currentUpgrade = ItemUpgradeTemplateList.GetAll(TemplateId)
+            .FirstOrDefault(row => row.HasAbilities && row.level <= itemUpgradeData.level && !itemUpgradeData.abilities.ContainsKey(row.level));
         abilitySelectButton.Active = currentUpgrade != null;
         var isComplete = itemUpgradeData.level >= maxUpgradeLevel;
         (upgradeButton.Object.Active, maxLevelBox.Active) = (currentUpgrade == null && !isComplete, currentUpgrade == null && isComplete);
@@ -163,7 +165,8 @@ public sealed partial class ItemUpgradeDialog : AbstractDialog
     void ShowNumbers()
     {
         itemLevel.Localize($"{itemUpgradeData.level}");
-        var better = itemUpgradeData.level < maxUpgradeLevel ? ItemFactory.CreateItem(itemData, new() { level = itemUpgradeData.level + 1, abilities = itemUpgradeData.abilities }) : null;
+        var better = itemUpgradeData.level < maxUpgradeLevel
+            ? ItemFactory.CreateItem(itemData, new() { level = itemUpgradeData.level + 1, abilities = itemUpgradeData.abilities }) : null;
         stats.Init(item, better);
         stats.UpdateParamsList();
         var isOwned = Utils.GetTemplateUnlockState(itemData.Template, Profile) == ItemUnlockState.Unlocked;

@@ -30,9 +30,11 @@ public class UnitStats : Component
         var digits = Math.Abs(now) < 10 ? 2 : 0;
         var value = MathF.Round(now, digits);
         var gain = MathF.Round(better?.GetParameterValue(parameter, original: false) ?? now, digits) - value;
-        return new(parameter, NameOf(parameter), item.GetFormattedParameterValue(parameter, value), item.GetFormattedParameterValue(parameter, gain), now != 0 || gain != 0);
+        return new(parameter, NameOf(parameter), item.GetFormattedParameterValue(parameter, value), item.GetFormattedParameterValue(parameter, gain),
+            now != 0 || gain != 0);
     }
 
     protected string NameOf(Parameter parameter) =>
-        ParameterHelper.GetNameLocalizationKey(parameter, item switch { Crew => ParameterType.Crew, Weapon => ParameterType.Weapon, _ => ParameterType.Item });
+        ParameterHelper.GetNameLocalizationKey(parameter,
+            item switch { Crew => ParameterType.Crew, Weapon => ParameterType.Weapon, _ => ParameterType.Item });
 }

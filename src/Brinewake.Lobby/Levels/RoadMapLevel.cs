@@ -40,7 +40,8 @@ public sealed class RoadMapLevel : Component
         for (var i = 0; i < rewardCards.Count; i++) rewardCards[i].UpdateTexts(rewardItemsData[i]);
     }
 
-    /// <param name="isLevelUp">The player has just come here and sees the level before, until the way to it has been shown. Without it the ticks stay.</param>
+    /// <param name="isLevelUp">The player has just come here and sees the level before, until the way to it has been shown. Without it the ticks
+    /// stay.</param>
     public void UpdateVisual(bool? isLevelUp)
     {
         var current = UserProfile.Instance.level - (isLevelUp == true ? 1 : 0);

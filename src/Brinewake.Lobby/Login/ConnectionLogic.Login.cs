@@ -5,7 +5,8 @@ public sealed partial class ConnectionLogic
 {
     const float ResponseMaxDelay = 10;
 
-    bool serverStatusChecked, serverStatusDialogOpened, minVersionRetrived, tablesRetrived, isAuthComplete, isConnected, profileIsLoaded, essentialDataLoaded;
+    bool serverStatusChecked, serverStatusDialogOpened, minVersionRetrived, tablesRetrived, isAuthComplete, isConnected,
+        profileIsLoaded, essentialDataLoaded;
 
     static ServerConnection Server => ServerConnection.Instance;
 

@@ -54,13 +54,19 @@ public sealed class RebindAccountWindow : Component, ISceneService, ISelectProfi
     void Report(ServerProfileForSelect chosen)
     {
         var parameters = new Dictionary<string, object> { ["selected_account_id"] = chosen.userId };
-        if (accountItems.Find(item => item.Object.Active && item.Profile != chosen) is { Profile: { } removed }) parameters["removed_account_id"] = removed.userId;
+        if (accountItems.Find(item => item.Object.Active && item.Profile != chosen) is { Profile: { } removed })
+            parameters["removed_account_id"] = removed.userId;
         AnalyticsUtils.SendEvent("linked_account_selected", parameters);
     }
 
     public void ShowSample()
     {
-        SetProfiles([.. Enumerable.Range(1, 3).Select(id => new ServerProfileForSelect { userId = id, data = new ServerProfileData("Captain " + id) { softCash = id * 1200, hardCash = id * 30 } })]);
+        SetProfiles([.. Enumerable.Range(1, 3)
+            .Select(id => new ServerProfileForSelect
+            {
+                userId = id,
+                data = new ServerProfileData("Captain " + id) { softCash = id * 1200, hardCash = id * 30 },
+            })]);
         Object.Active = true;
         OnSelectProfile(accountItems[1].Profile);
     }

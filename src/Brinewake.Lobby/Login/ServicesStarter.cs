@@ -1,7 +1,10 @@
 namespace Brinewake.Lobby.Login;
 
-/// <summary>Starts adverts and partners beside the login. They may hold up the game or not answer, so a watchdog runs meanwhile and nobody waits for long.</summary>
-public sealed class ServicesStarter(UMPBridge consentBridge, AnrSupervisor anrSupervisor, IRoutineRunner routineRunner, AdsService adsService, TapjoyService tapjoyService)
+/// <summary>
+/// Starts adverts and partners beside the login. They may hold up the game or not answer, so a watchdog runs meanwhile and nobody waits for long.
+/// </summary>
+public sealed class ServicesStarter(UMPBridge consentBridge, AnrSupervisor anrSupervisor, IRoutineRunner routineRunner, AdsService adsService,
+    TapjoyService tapjoyService)
 {
     const float LongestWait = 10, Pause = 0.6f;
 
@@ -11,7 +14,8 @@ public sealed class ServicesStarter(UMPBridge consentBridge, AnrSupervisor anrSu
     public IEnumerator<Wait> AskPermission()
     {
         var (world, since) = (World.Current, World.Current.RealTime);
-        consentBridge.GetConsent((isGiven, message) => world.Log.Info($"GetConsentResult = {isGiven}; Message - {message}"), isAllowed => world.Log.Info($"CanRequestAds = {isAllowed}"));
+        consentBridge.GetConsent((isGiven, message) => world.Log.Info($"GetConsentResult = {isGiven}; Message - {message}"),
+            isAllowed => world.Log.Info($"CanRequestAds = {isAllowed}"));
         yield return Wait.Until(() => IsPermissionKnown || world.RealTime - since >= LongestWait);
     }
 

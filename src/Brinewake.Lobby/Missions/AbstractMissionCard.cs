@@ -1,6 +1,8 @@
 namespace Brinewake.Lobby.Missions;
 
-/// <summary>A task in a list: what it asks for, how far it is, what it pays, and a button that collects this or leads to where the task is done.</summary>
+/// <summary>
+/// A task in a list: what it asks for, how far it is, what it pays, and a button that collects this or leads to where the task is done.
+/// </summary>
 public abstract class AbstractMissionCard : Component
 {
     const string GO_TO = "go_to", CLAIM_REWARD = "reward_button_collect_reward";
@@ -112,9 +114,15 @@ public abstract class AbstractMissionCard : Component
     {
         waitingScreen?.Disable();
         var hasThings = granted.HasNonResourceItems();
-        if (hasThings || reward.IsFragmentsInReward()) dialogController.OpenReward(granted, onRewardClosed, null, hasThings ? AdditionalViewType.None : AdditionalViewType.Compensation);
+        if (hasThings || reward.IsFragmentsInReward())
+            dialogController.OpenReward(granted, onRewardClosed, null, hasThings ? AdditionalViewType.None : AdditionalViewType.Compensation);
         else quickRewardHandler?.HandleInstantWithPartsReward(granted, onRewardClosed);
-        AnalyticsUtils.SendEvent("quest_done", new Dictionary<string, object> { ["type"] = TaskType == TaskType.DailyTask ? "daily" : "achievement", ["level"] = UserProfile.Instance.level, ["id"] = Data.templateId });
+        AnalyticsUtils.SendEvent("quest_done", new Dictionary<string, object>
+        {
+            ["type"] = TaskType == TaskType.DailyTask ? "daily" : "achievement",
+            ["level"] = UserProfile.Instance.level,
+            ["id"] = Data.templateId,
+        });
         if (this.Exists()) onRewardClaimed();
     }
 }

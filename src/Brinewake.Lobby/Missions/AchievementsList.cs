@@ -58,7 +58,8 @@ public sealed class AchievementsList : Component, IMissionList
     void CreateCards(MissionData[] achievements)
     {
         var category = AchievementCategory.None;
-        foreach (var chain in AchievementTemplateList.GetBaseAchievements().OrderBy(row => Array.IndexOf(categoryShowOrder, row.category)).ThenBy(row => row.id.Length).ThenBy(row => row.id, StringComparer.Ordinal))
+        foreach (var chain in AchievementTemplateList.GetBaseAchievements().OrderBy(row => Array.IndexOf(categoryShowOrder, row.category))
+            .ThenBy(row => row.id.Length).ThenBy(row => row.id, StringComparer.Ordinal))
         {
             if (Array.Find(achievements, achievement => BaseIdOf(achievement) == chain.id) is not { } record) continue;
             if (showCategoryHeader && chain.category != category)

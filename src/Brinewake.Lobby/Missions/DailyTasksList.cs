@@ -18,7 +18,8 @@ public sealed class DailyTasksList : Component, IMissionList
 
     static long TimeLeft => Utils.GetTimeLeft(UserProfile.RefreshTimeDailyTasks);
 
-    protected override void OnCreated() => this.Listen(GlobalEvents.DailyTaskPointsEarned, () => milestonesPanel.Show(UserProfile.DailyTasksMilestones));
+    protected override void OnCreated() =>
+        this.Listen(GlobalEvents.DailyTaskPointsEarned, () => milestonesPanel.Show(UserProfile.DailyTasksMilestones));
 
     public void Activate(Action<MissionTargetScreen, Dialog> goTo)
     {
@@ -71,7 +72,8 @@ public sealed class DailyTasksList : Component, IMissionList
     void Show()
     {
         loader.Active = false;
-        var tasks = UserProfile.DailyTasks.OrderBy(task => task.isRewardClaimed ? 2 : task.isCompleted ? 0 : 1).ThenBy(task => task.reward.dailyTaskPoints).ToArray();
+        var tasks = UserProfile.DailyTasks.OrderBy(task => task.isRewardClaimed ? 2 : task.isCompleted ? 0 : 1)
+            .ThenBy(task => task.reward.dailyTaskPoints).ToArray();
         if (tasks.Length == taskPanels.Count && Array.TrueForAll(tasks, task => PanelOf(task) != null)) Reorder(tasks);
         else Rebuild(tasks);
         milestonesPanel.Show(UserProfile.DailyTasksMilestones);
@@ -104,6 +106,7 @@ public sealed class DailyTasksList : Component, IMissionList
         }
         _ = tasksPanel.Rect.Size;
         foreach (var (panel, before) in places)
-            if (before - panel.Object.Position.Y is var way and not 0) Tween(way, 0, SlideSeconds, left => panel.Rect.Offset = new(0, left)).Ease(Ease.OutCubic).Sparing();
+            if (before - panel.Object.Position.Y is var way and not 0)
+                Tween(way, 0, SlideSeconds, left => panel.Rect.Offset = new(0, left)).Ease(Ease.OutCubic).Sparing();
     }
 }

@@ -25,11 +25,13 @@ public sealed class DailyTasksMilestoneButton : Component
     public MilestoneState State => state ?? MilestoneState.Unavailable;
     public string MilestoneLabel => isBigChest ? bigChestLocalization : smallChestLocalization;
 
-    void Construct(DialogController dialogController, WaitingScreen? waitingScreen) => (this.dialogController, this.waitingScreen) = (dialogController, waitingScreen);
+    void Construct(DialogController dialogController, WaitingScreen? waitingScreen) =>
+        (this.dialogController, this.waitingScreen) = (dialogController, waitingScreen);
 
     protected override void OnCreated() => button.Clicked += OnClick;
 
-    public void Setup(DailyTasksMilestoneData data, bool isBigChest, Action<DailyTasksMilestoneData> onRewardClaimed, Action<DailyTasksMilestoneButton> onShowMilestoneClick)
+    public void Setup(DailyTasksMilestoneData data, bool isBigChest, Action<DailyTasksMilestoneData> onRewardClaimed,
+        Action<DailyTasksMilestoneButton> onShowMilestoneClick)
     {
         (Data, this.isBigChest, this.onRewardClaimed, this.onShowMilestoneClick) = (data, isBigChest, onRewardClaimed, onShowMilestoneClick);
         chest.Sprite = isBigChest ? bigChestIcon : smallChestIcon;
@@ -44,7 +46,8 @@ public sealed class DailyTasksMilestoneButton : Component
             : Data.IsRewardClaimed ? MilestoneState.Claimed
             : MilestoneState.Available;
         if (now == state) return;
-        if (now == MilestoneState.Available && state != null) Tween(PopScale, 1, PopSeconds, scale => chest.Object.Scale = new(scale, scale, 1)).Ease(Ease.OutBack).Sparing();
+        if (now == MilestoneState.Available && state != null)
+            Tween(PopScale, 1, PopSeconds, scale => chest.Object.Scale = new(scale, scale, 1)).Ease(Ease.OutBack).Sparing();
         state = now;
         pointsLabel.Colour = now == MilestoneState.Unavailable ? pointsAheadColour : pointsReachedColour;
         glow.Active = now == MilestoneState.Available;

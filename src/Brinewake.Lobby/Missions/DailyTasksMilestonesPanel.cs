@@ -37,7 +37,8 @@ public sealed class DailyTasksMilestonesPanel : Component
         {
             var button = milestoneButtons[i];
             button.Setup(regular[i], isBigChest: i == regular.Length - 1, Collect, hintPanel.Show);
-            (button.Rect.AnchorMin, button.Rect.AnchorMax) = (new(ShareOf(regular[i].PointsToEarn), 0.5f), new(ShareOf(regular[i].PointsToEarn), 0.5f));
+            (button.Rect.AnchorMin, button.Rect.AnchorMax) =
+                (new(ShareOf(regular[i].PointsToEarn), 0.5f), new(ShareOf(regular[i].PointsToEarn), 0.5f));
         }
         ShowPoints(UserProfile.Instance.dailyTaskPoints);
     }

@@ -5,7 +5,8 @@ static class MissionPlace
 {
     public static bool Exists(MissionTargetScreen screen, Dialog dialog) => screen switch
     {
-        MissionTargetScreen.None => dialog != Dialog.None && ResourcesManager.DialogFactory.Has(dialog) && (dialog != Dialog.Forge || UserProfile.HasFunction(Functions.Forge)),
+        MissionTargetScreen.None => dialog != Dialog.None && ResourcesManager.DialogFactory.Has(dialog)
+            && (dialog != Dialog.Forge || UserProfile.HasFunction(Functions.Forge)),
         MissionTargetScreen.Lobby => true,
         MissionTargetScreen.Skirmish => ResourcesManager.DialogFactory.Has(Dialog.Skirmish),
         MissionTargetScreen.Equipment or MissionTargetScreen.ShipUpgrade => ResourcesManager.ScreensFactory.Has(LobbyScreen.Equipment),

@@ -7,7 +7,8 @@ public sealed class MissionsNotifier : Component, ISceneService
     public enum Trigger { None, GainSoft, GainHard, AcquireRating, AcquireLevel, Campaign }
     public readonly record struct Notification(string title, string text, NotificationType type);
 
-    const string MissionComplete = "notification_type_mission_complete", AchievementComplete = "notification_type_achievement_complete", DailyTaskComplete = "notification_type_daily_task_complete";
+    const string MissionComplete = "notification_type_mission_complete", AchievementComplete = "notification_type_achievement_complete",
+        DailyTaskComplete = "notification_type_daily_task_complete";
 
     /// <summary>They outlive the scene: what a battle's end has completed is told at home.</summary>
     sealed class Waiting
@@ -48,7 +49,8 @@ public sealed class MissionsNotifier : Component, ISceneService
     /// <summary>Nothing is told of a reward that cannot be collected yet.</summary>
     void AddAchievement(object? id)
     {
-        if (UserProfile.HasFunction(Functions.Achievements)) Add(AchievementTemplateList.Get((string)id!), AchievementComplete, NotificationType.Achievement);
+        if (UserProfile.HasFunction(Functions.Achievements))
+            Add(AchievementTemplateList.Get((string)id!), AchievementComplete, NotificationType.Achievement);
     }
 
     /// <summary>After a battle the results show the tasks themselves.</summary>
@@ -69,14 +71,16 @@ public sealed class MissionsNotifier : Component, ISceneService
 
     static Trigger TriggerOf(AbstractMissionTemplate template) => template.baseConditionId switch
     {
-        "acquire_currency" => ArgumentOf(template, "currency_type") switch { "soft" => Trigger.GainSoft, "hard" => Trigger.GainHard, _ => Trigger.None },
+        "acquire_currency" =>
+            ArgumentOf(template, "currency_type") switch { "soft" => Trigger.GainSoft, "hard" => Trigger.GainHard, _ => Trigger.None },
         "acquire_level" => Trigger.AcquireLevel,
         "achieve_rating" => Trigger.AcquireRating,
         "unlock_campaign_region" => Trigger.Campaign,
         _ => Trigger.None,
     };
 
-    static string? ArgumentOf(AbstractMissionTemplate template, string condition) => template.conditionsArgs.ElementAtOrDefault(Array.IndexOf(template.conditions, condition));
+    static string? ArgumentOf(AbstractMissionTemplate template, string condition) =>
+        template.conditionsArgs.ElementAtOrDefault(Array.IndexOf(template.conditions, condition));
 
     /// <summary>Nothing covers the word that a battle has ended with.</summary>
     static bool IsResultShown => BattleLogic.DoesInstanceExist() && BattleLogic.Instance.IsBattleEnded;

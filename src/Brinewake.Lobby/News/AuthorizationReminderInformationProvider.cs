@@ -1,13 +1,15 @@
 namespace Brinewake.Lobby.News;
 
 /// <summary>Reminds a player who has come back a few times without an account.</summary>
-public sealed class AuthorizationReminderInformationProvider(InformationController informationController) : HomeInformationProvider(informationController)
+public sealed class AuthorizationReminderInformationProvider(InformationController informationController)
+    : HomeInformationProvider(informationController)
 {
     public override InformationType InfoType => InformationType.SocialAuthorizationReminder;
     public override bool BlockController => false;
 
-    public override bool HasInfoToShow() => BaseShownCheck() && ServerConnection.DoesInstanceExist() && ServerConnection.Instance is { HasAccounts: true, SocialNetworkId: 0 }
-        && World.Current.Preferences.Number(ServerConnection.SessionsWithoutAccount) >= GameParameters.SocialAuthorizationReminderSessionInterval;
+    public override bool HasInfoToShow() =>
+        BaseShownCheck() && ServerConnection.DoesInstanceExist() && ServerConnection.Instance is { HasAccounts: true, SocialNetworkId: 0 }
+            && World.Current.Preferences.Number(ServerConnection.SessionsWithoutAccount) >= GameParameters.SocialAuthorizationReminderSessionInterval;
 
     public override void ShowInfo()
     {

@@ -8,7 +8,8 @@ public sealed class BattlePassSeasonInformationProvider(InformationController in
 
     protected override bool BaseShownCheck() => base.BaseShownCheck() && UserProfile.HasFunction(Functions.BattlePass);
 
-    public override bool HasInfoToShow() => BaseShownCheck() && UserProfile.Instance.battlePass is { } season && season.id != UserProfile.Instance.lastBattlePassShown;
+    public override bool HasInfoToShow() =>
+        BaseShownCheck() && UserProfile.Instance.battlePass is { } season && season.id != UserProfile.Instance.lastBattlePassShown;
 
     public override void ShowInfo()
     {

@@ -33,14 +33,16 @@ public sealed class DialogBattlePassAnnouncement : AbstractAnnouncementDialog
         ShowRewards(battlePassData, season.milestones);
         title.SetTextId("battle_pass_" + season.title);
         mainInfoLabel.SetTextId(ANNOUNCEMENT_LOCALIZATION_KEY + season.id);
-        subheaderLabel.Value = string.Format(Localization.Instance.Get("battle_pass_until"), Utils.FormatTimeForShortEvent(Utils.GetTimeLeft(Utils.ModifyEndDateForBattlePass(season.endDate))));
+        subheaderLabel.Value = string.Format(Localization.Instance.Get("battle_pass_until"),
+            Utils.FormatTimeForShortEvent(Utils.GetTimeLeft(Utils.ModifyEndDateForBattlePass(season.endDate))));
     }
 
     /// <summary>Some icons are cut off by their frame, others stand free.</summary>
     void ShowPictures(BattlePassTemplate season)
     {
         headerImage.Sprite = defaultSprite;
-        if (season.headerImage.Length > 0) ResourcesManager.ItemsIconsFactory.GetIconAsync(season.headerImage, picture => { if (this.Exists()) headerImage.Sprite = picture; });
+        if (season.headerImage.Length > 0)
+            ResourcesManager.ItemsIconsFactory.GetIconAsync(season.headerImage, picture => { if (this.Exists()) headerImage.Sprite = picture; });
         croppedIconObject.Active = mainInfoImage.Object.Active = false;
         if (season.icon.Length == 0) return;
         var (image, place) = season.isIconCropped ? (croppedImage, croppedIconObject) : (mainInfoImage, mainInfoImage.Object);
@@ -62,7 +64,8 @@ public sealed class DialogBattlePassAnnouncement : AbstractAnnouncementDialog
         }
     }
 
-    public void PerformBPPurchase() => BattlePassDialog.BuyTicket(DialogController, ShopContentList.Get(Ticket), iapBuyButton.ShownPrice, TryToDeactivate);
+    public void PerformBPPurchase() =>
+        BattlePassDialog.BuyTicket(DialogController, ShopContentList.Get(Ticket), iapBuyButton.ShownPrice, TryToDeactivate);
 
     public void OpenBattlePassDialog()
     {

@@ -24,7 +24,8 @@ public sealed class DialogPatchNotes : AbstractAnnouncementDialog
     public void RefreshNews(int newsVersion)
     {
         var isActual = IsCurrentVersionActual();
-        subheaderLabel.Value = isActual ? string.Format(Localization.Instance.Get("patch_notes_version"), Device.Current.ApplicationVersion) : Localization.Instance.Get("update_available");
+        subheaderLabel.Value = isActual ? string.Format(Localization.Instance.Get("patch_notes_version"), Device.Current.ApplicationVersion)
+            : Localization.Instance.Get("update_available");
         updateVersionHint.Active = !isActual;
         var notes = PatchNoteTemplateList.GetNotesByVersion(newsVersion) ?? [];
         while (newsCards.Count < notes.Count) newsCards.Add(newsCardPrefab.Copy(newsContainer));
@@ -44,7 +45,8 @@ public sealed class DialogPatchNotes : AbstractAnnouncementDialog
         return true;
     }
 
-    static int[] Parts(string version) => version.Length == 0 ? [] : [.. version.Split('.').Select(part => int.TryParse(part, out var number) ? number : 0)];
+    static int[] Parts(string version) =>
+        version.Length == 0 ? [] : [.. version.Split('.').Select(part => int.TryParse(part, out var number) ? number : 0)];
 
     static string CommunityPage => Localization.Instance.Get("discord_server_link");
     public void OnFacebookClick() => World.Display.Open(Localization.Instance.Get("facebook_page_link"));

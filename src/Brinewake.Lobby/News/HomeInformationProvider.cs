@@ -11,7 +11,8 @@ public abstract class HomeInformationProvider : IInformationProvider, IDialogSou
     public virtual IReadOnlyList<GlobalEvents> WakingEvents => [GlobalEvents.ScreenFadeOut, GlobalEvents.DialogClosed];
     IReadOnlyList<GlobalEvents> IInformationProvider.GlobalEvents => WakingEvents;
 
-    protected HomeInformationProvider(InformationController informationController) => (this.informationController = informationController).RegisterProvider(this);
+    protected HomeInformationProvider(InformationController informationController) =>
+        (this.informationController = informationController).RegisterProvider(this);
 
     public abstract bool HasInfoToShow();
     public abstract void ShowInfo();

@@ -6,6 +6,7 @@ public static class HomeQuiet
     public static bool IsQuiet(this DialogController? dialogs) =>
         dialogs.Exists() && dialogs is { CurrentDialogName: Dialog.None, IsAnyDialogsInStack: false }
         && LobbyUI.DoesInstanceExist() && LobbyUI.Instance is { CurrentScreen: LobbyScreen.Home, ScreenChanging: false }
-        && !(TutorialController.DoesInstanceExist() && TutorialController.Instance is { IsTutorialInProgress: true } or { NotGoingToShowHints: false })
+        && !(TutorialController.DoesInstanceExist()
+            && TutorialController.Instance is { IsTutorialInProgress: true } or { NotGoingToShowHints: false })
         && UserProfile.IsTutorialBattlesPassed() && UserProfile.levelUpReward == null;
 }

@@ -1,7 +1,8 @@
 namespace Brinewake.Lobby.News;
 
 /// <summary>Hands over what the player left behind in the last season. The service grants it when he has seen it.</summary>
-public sealed class PreviousBattlePassRewardInformationProvider(InformationController informationController) : HomeInformationProvider(informationController)
+public sealed class PreviousBattlePassRewardInformationProvider(InformationController informationController)
+    : HomeInformationProvider(informationController)
 {
     public override InformationType InfoType => InformationType.AFKIncome;
     public override IReadOnlyList<GlobalEvents> WakingEvents => [GlobalEvents.BattlePassTimerUpdate, .. base.WakingEvents];

@@ -20,8 +20,8 @@ public sealed class DeleteProfileButton : Component
     public void OnClick()
     {
         isDeleteButtonEnabled = false;
-        modalWindow.ShowConfirmWithInput("", DELETE_PROFILE_DESCRIPTION, DELETE_PROFILE_CONFIRM, [Localization.Instance.Get(DELETE_KEY).ToUpperInvariant()],
-            DELETE_PROFILE_LABEL, DeleteProfile, CancelWaiting, OnInputCallback);
+        modalWindow.ShowConfirmWithInput("", DELETE_PROFILE_DESCRIPTION, DELETE_PROFILE_CONFIRM,
+            [Localization.Instance.Get(DELETE_KEY).ToUpperInvariant()], DELETE_PROFILE_LABEL, DeleteProfile, CancelWaiting, OnInputCallback);
         modalWindow.SetGrayButton();
     }
 

@@ -19,6 +19,7 @@ public sealed class LanguageSelector : Component
     public static void Fill(CustomDropdown list, Settings settings)
     {
         GameLanguage[] languages = [.. Settings.GetAvailableLanguages().Append(settings.Language).Distinct().Order()];
-        list.Init(choice => settings.SetLanguage(languages[choice]), [.. languages.Select(language => KeyStart + Utils.WriteEnum(language))], Array.IndexOf(languages, settings.Language));
+        list.Init(choice => settings.SetLanguage(languages[choice]), [.. languages.Select(language => KeyStart + Utils.WriteEnum(language))],
+            Array.IndexOf(languages, settings.Language));
     }
 }

@@ -36,7 +36,8 @@ public sealed class SettingsDialog : AbstractDialog
         LanguageSelector.Fill(languagesSelector, settings);
         fpsSelector.Init(OnFpsLimitChanged, Settings.GetAvailableFPS(), (int)settings.FPS);
         windowSelector.Init(OnWindowChanged, ["window_plain", "window_borderless", "window_fullscreen"], (int)settings.WindowMode);
-        sizeSelector.Init(OnSizeChanged, [.. Enumerable.Range(0, sizesCount).Select(step => $"{80 + step * 5} %")], (int)MathF.Round((settings.InterfaceSize - SmallestSize) / SizeStep));
+        sizeSelector.Init(OnSizeChanged, [.. Enumerable.Range(0, sizesCount).Select(step => $"{80 + step * 5} %")],
+            (int)MathF.Round((settings.InterfaceSize - SmallestSize) / SizeStep));
         (musicVolumeSlider.Value, soundVolumeSlider.Value) = (settings.Music, settings.Sound);
         ShowVolumes();
         SetupSignIn();

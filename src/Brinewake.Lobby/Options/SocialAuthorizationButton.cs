@@ -18,7 +18,8 @@ public sealed class SocialAuthorizationButton : Component
 
     public int SocialNetworkId => socialNetworkId;
 
-    void Construct(ModalWindow modalWindow, ISelectProfileListener? selectProfileListener) => (this.modalWindow, this.selectProfileListener) = (modalWindow, selectProfileListener);
+    void Construct(ModalWindow modalWindow, ISelectProfileListener? selectProfileListener) =>
+        (this.modalWindow, this.selectProfileListener) = (modalWindow, selectProfileListener);
 
     protected override void OnCreated()
     {

@@ -13,7 +13,8 @@ public sealed class UIDPanel : Component, IClick
     void SetDeviceID() => uidInput.Value = "UID: " + GetProfileId();
 
     public static string GetProfileId() =>
-        ServerConnection.DoesInstanceExist() && ServerConnection.Instance.socialServiceAuthorizationId is { Length: > 0 } account ? account : Utils.GetDeviceId(true);
+        ServerConnection.DoesInstanceExist() && ServerConnection.Instance.socialServiceAuthorizationId is { Length: > 0 } account
+            ? account : Utils.GetDeviceId(true);
 
     public void OnClick(Pointer pointer)
     {

@@ -11,7 +11,8 @@ public sealed class PartnersDemo : Component
 
     public required Text told;
 
-    void Construct(IOfferwall? offerwall, IRewardsStore? store) => (this.offerwall, this.store) = (offerwall as LocalOfferwall, store as LocalRewardsStore);
+    void Construct(IOfferwall? offerwall, IRewardsStore? store) =>
+        (this.offerwall, this.store) = (offerwall as LocalOfferwall, store as LocalRewardsStore);
 
     protected override void OnCreated()
     {

@@ -35,7 +35,8 @@ public sealed class ScutiButton : Component
     protected override void OnEnabled()
     {
         shopHandler?.RequestNew();
-        container.Active = UserProfile.Instance is { } profile && (profile.isTutorialEnded || profile.tutorialSequenceIndex >= FirstAfterTutorialBattles);
+        container.Active = UserProfile.Instance is { } profile
+            && (profile.isTutorialEnded || profile.tutorialSequenceIndex >= FirstAfterTutorialBattles);
     }
 
     public void OnClick()

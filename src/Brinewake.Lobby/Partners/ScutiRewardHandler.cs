@@ -11,7 +11,8 @@ public sealed class ScutiRewardHandler : SceneInformationProvider
 
     static List<string> Transactions => UserProfile.Instance.scutiTransactions;
 
-    void Construct(WaitingScreen? waitingScreen, ScutiShopHandler? scutiShopHandler) => (this.waitingScreen, this.scutiShopHandler) = (waitingScreen, scutiShopHandler);
+    void Construct(WaitingScreen? waitingScreen, ScutiShopHandler? scutiShopHandler) =>
+        (this.waitingScreen, this.scutiShopHandler) = (waitingScreen, scutiShopHandler);
 
     protected override void OnCreated()
     {
@@ -24,7 +25,8 @@ public sealed class ScutiRewardHandler : SceneInformationProvider
     void CheckRewards() => informationController?.ForceProviderCheck(this);
 
     public override bool HasInfoToShow() => UserProfile.Instance != null && Transactions.Count > 0
-        && (!LobbyUI.DoesInstanceExist() || LobbyUI.Instance is { CurrentScreen: LobbyScreen.Home, ScreenChanging: false }) && waitingScreen?.IsActive != true;
+        && (!LobbyUI.DoesInstanceExist() || LobbyUI.Instance is { CurrentScreen: LobbyScreen.Home, ScreenChanging: false })
+        && waitingScreen?.IsActive != true;
 
     public override void ShowInfo() => ConsumeTransaction();
 

@@ -74,7 +74,8 @@ public sealed class ScutiShopHandler : IDisposable
             return;
         }
         ServerConnection.AddScutiTransaction(transaction);
-        AnalyticsUtils.SendEvent("scuti_currency_exchange", new Dictionary<string, object> { ["scutis_spent"] = transaction.scutisSpent, ["currency_earned"] = transaction.currencyEarned });
+        AnalyticsUtils.SendEvent("scuti_currency_exchange",
+            new Dictionary<string, object> { ["scutis_spent"] = transaction.scutisSpent, ["currency_earned"] = transaction.currencyEarned });
     }
 
     static ScutiTransaction? Read(string payload)

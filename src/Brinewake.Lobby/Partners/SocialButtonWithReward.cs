@@ -14,14 +14,18 @@ public sealed class SocialButtonWithReward : Component
     public required SceneObject rewardContainer;
     public required Template<RewardCard> rewardCardPrefab;
 
-    public void Init(SocialServiceData socialServiceData, RateMeTemplate? socialTrigger, bool isActive, bool isClaimed, Action<string, string> joinCallback, Action<string> claimCallback)
+    public void Init(SocialServiceData socialServiceData, RateMeTemplate? socialTrigger, bool isActive, bool isClaimed,
+        Action<string, string> joinCallback, Action<string> claimCallback)
     {
-        (this.socialServiceData, this.joinCallback, this.claimCallback, triggerId) = (socialServiceData, joinCallback, claimCallback, socialTrigger?.id ?? "");
+        (this.socialServiceData, this.joinCallback, this.claimCallback, triggerId) =
+            (socialServiceData, joinCallback, claimCallback, socialTrigger?.id ?? "");
         UtilsUI.Load(icon, socialServiceData.image);
         SetActive(isActive);
         SetIsClaimed(isClaimed);
         rewardContainer.DestroyChildren();
-        foreach (var line in new RewardSummary(socialTrigger is { rewardTag.Length: > 0 } ? socialTrigger.rewardTag : socialServiceData.rewardTag).items) rewardCardPrefab.Copy(rewardContainer).Setup(line, true);
+        foreach (var line in new RewardSummary(socialTrigger is { rewardTag.Length: > 0 }
+            ? socialTrigger.rewardTag : socialServiceData.rewardTag).items)
+            rewardCardPrefab.Copy(rewardContainer).Setup(line, true);
     }
 
     void SetActive(bool value) => (joinButton.Object.Active, claimButton.Object.Active) = (value, !value);

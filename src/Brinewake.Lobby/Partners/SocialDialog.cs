@@ -33,8 +33,11 @@ public sealed class SocialDialog : AbstractDialog
             socialButtons[i].Object.Active = i < pages.Count;
             if (i >= pages.Count) continue;
             var page = pages[i];
-            if (profile.unclaimedSocialRewardsByTriggers?.Find(entry => entry.socialId == page.id) is { } owed && RateMeTemplateList.TryGetValue(owed.triggerId, out var template)) current = template;
-            socialButtons[i].Init(page, current, !profile.IsSocialServiceVisited(page.id), profile.IsSocialRewardClaimed(page.id), OnSocialServiceClick, OnClaimClick);
+            if (profile.unclaimedSocialRewardsByTriggers?.Find(entry => entry.socialId == page.id) is { } owed
+                && RateMeTemplateList.TryGetValue(owed.triggerId, out var template))
+                current = template;
+            socialButtons[i].Init(page, current, !profile.IsSocialServiceVisited(page.id), profile.IsSocialRewardClaimed(page.id),
+                OnSocialServiceClick, OnClaimClick);
         }
     }
 

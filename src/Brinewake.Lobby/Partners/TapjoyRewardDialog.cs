@@ -13,12 +13,14 @@ public sealed class TapjoyRewardDialog : AbstractDialog
 
     public required RewardLogicComponent rewardLogic;
 
-    void Construct(QuickRewardHandler? quickRewardHandler, TapjoyService tapjoyService) => (this.quickRewardHandler, this.tapjoyService) = (quickRewardHandler, tapjoyService);
+    void Construct(QuickRewardHandler? quickRewardHandler, TapjoyService tapjoyService) =>
+        (this.quickRewardHandler, this.tapjoyService) = (quickRewardHandler, tapjoyService);
 
     public override void Init(object? obj, Action onInitComplete)
     {
         settings = (Settings)obj!;
-        if (!settings.currencyName.Equals(Expected, StringComparison.OrdinalIgnoreCase)) World.Log.Error($"Tapjoy: currency check fail! Expected {Expected}, but currencyName = {settings.currencyName}");
+        if (!settings.currencyName.Equals(Expected, StringComparison.OrdinalIgnoreCase))
+            World.Log.Error($"Tapjoy: currency check fail! Expected {Expected}, but currencyName = {settings.currencyName}");
         rewardLogic.Init(new Reward { hardCash = settings.balance }, true);
         base.Init(obj, onInitComplete);
     }

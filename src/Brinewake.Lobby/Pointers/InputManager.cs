@@ -57,14 +57,17 @@ public sealed class InputManager : SingletonAutoCreateBehaviour<InputManager>
         catchTimer = Math.Max(0, catchTimer - seconds);
         if (!pointers[0].down) return;
         var away = Vector2.Abs(pointers[0].coord - doubleTapFirst);
-        if (doubleTapTimer > 0 && away.X < DoubleTapReach && away.Y < DoubleTapReach) (DoubleclickTap, doubleTapTimer, catchTimer) = (true, 0, CatchSeconds);
+        if (doubleTapTimer > 0 && away.X < DoubleTapReach && away.Y < DoubleTapReach)
+            (DoubleclickTap, doubleTapTimer, catchTimer) = (true, 0, CatchSeconds);
         else (doubleTapFirst, doubleTapTimer) = (pointers[0].coord, DoubleTapSeconds);
     }
 
     /// <summary>The back key means nothing while the server is away or the tutorial leads, unless that has closed every other way out.</summary>
     static void AndroidBackButtonTapped()
     {
-        if (!ServerConnection.Instance.IsConnected || TutorialController.DoesInstanceExist() && TutorialController.Instance is { IsTutorialInProgress: true } tutorial && !tutorial.LetGo()) return;
+        if (!ServerConnection.Instance.IsConnected
+            || TutorialController.DoesInstanceExist() && TutorialController.Instance is { IsTutorialInProgress: true } tutorial && !tutorial.LetGo())
+            return;
         GlobalEventManager.SendEvent(GlobalEvents.AndroidBackButtonPressed);
     }
 }

@@ -15,6 +15,7 @@ public sealed class ProfileEditButton : Component
 
     void OnClick()
     {
-        if (UserProfile.Instance.isTutorialEnded) dialogController.OpenDialog(new(Dialog.ProfileEdit, new ProfileEditDialog.Settings(showCloseButton: true)));
+        if (UserProfile.Instance.isTutorialEnded)
+            dialogController.OpenDialog(new(Dialog.ProfileEdit, new ProfileEditDialog.Settings(showCloseButton: true)));
     }
 }

@@ -30,7 +30,8 @@ public sealed partial class ProfileEditDialog : AbstractDialog
         closeButton.Object.Active = canClose;
         DisableBackButton(!canClose);
         nameValidationRules =
-            [new StringNotEmpty(), new StringMaxLength(GameParameters.nameMaxLength), new StringInvalidCharactersRegExp(StringInvalidCharactersRegExp.Preset_PlayerName), new StringIsAbusive()];
+            [new StringNotEmpty(), new StringMaxLength(GameParameters.nameMaxLength),
+                new StringInvalidCharactersRegExp(StringInvalidCharactersRegExp.Preset_PlayerName), new StringIsAbusive()];
         ShowAvatars();
         nameInput.Value = UserProfile.Instance.name;
         HideError();
@@ -78,7 +79,8 @@ public sealed partial class ProfileEditDialog : AbstractDialog
 
     public void ValidateName(string name)
     {
-        if (Array.Find(nameValidationRules, rule => !rule.Validate(name)) is { } broken) ShowError(broken.GetErrorCode(), broken.GetErrorAdditionalData() ?? []);
+        if (Array.Find(nameValidationRules, rule => !rule.Validate(name)) is { } broken)
+            ShowError(broken.GetErrorCode(), broken.GetErrorAdditionalData() ?? []);
         else HideError();
     }
 
@@ -119,7 +121,8 @@ public sealed partial class ProfileEditDialog : AbstractDialog
     {
         if (waitingScreen.Exists()) waitingScreen.Disable();
         if (status == ProfileUpdateStatus.AllOk) Keep(name, avatarId);
-        else if (this.Exists()) ShowError(Utils.WriteEnum(status), status == ProfileUpdateStatus.NameTooLong ? [$"{GameParameters.nameMaxLength}"] : []);
+        else if (this.Exists())
+            ShowError(Utils.WriteEnum(status), status == ProfileUpdateStatus.NameTooLong ? [$"{GameParameters.nameMaxLength}"] : []);
     }
 
     void Keep(string name, string avatarId)

@@ -8,5 +8,6 @@ public sealed class MercenaryHireButton : Component
     protected override void OnEnabled() => UpdateState();
 
     /// <summary>With nobody left to hire, the row ends here.</summary>
-    public void UpdateState() => button.Object.Active = UserProfile.RaidManager is { IsRewardClaimed: false, IsOver: false } raid && raid.HasMercenariesForHire();
+    public void UpdateState() =>
+        button.Object.Active = UserProfile.RaidManager is { IsRewardClaimed: false, IsOver: false } raid && raid.HasMercenariesForHire();
 }

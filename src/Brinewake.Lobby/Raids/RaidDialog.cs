@@ -153,7 +153,9 @@ public sealed partial class RaidDialog : AmuletHangingDialog
         simpleBlocker.Active = true;
         startBattleButton.Interactable = false;
         Raid.UpdateNextPlayerShip();
-        if (!Raid.IsStarted) AnalyticsUtils.SendEvent("raid_start", new Dictionary<string, object> { ["raid_id"] = Raid.Level, ["level"] = UserProfile.Instance.level });
+        if (!Raid.IsStarted)
+            AnalyticsUtils.SendEvent("raid_start",
+                new Dictionary<string, object> { ["raid_id"] = Raid.Level, ["level"] = UserProfile.Instance.level });
         // Else the raid would take this for the end of its last battle.
         UserProfile.currentBattleType = BattleType.Fake;
         Raid.PrepareForNextBattle();
@@ -198,7 +200,8 @@ public sealed partial class RaidDialog : AmuletHangingDialog
     {
         isPaid = true;
         Raid.MoveAllEquippedAmuletsToStorage();
-        if (reward.ThereAreRewards()) DialogController.OpenReward(reward, viewType: Raid.IsCleared ? AdditionalViewType.Raid : AdditionalViewType.None, needCheckClosing: true);
+        if (reward.ThereAreRewards())
+            DialogController.OpenReward(reward, viewType: Raid.IsCleared ? AdditionalViewType.Raid : AdditionalViewType.None, needCheckClosing: true);
         if (!this.Exists()) return;
         simpleBlocker.Active = false;
         foreach (var card in shipCards) card.UpdateShipStats();

@@ -24,7 +24,8 @@ public sealed class RaidMap : Component
         for (var i = 0; i < pointsCount; i++)
         {
             var (marker, index) = (markerTemplate.Copy(mapPoints[i].Object), i);
-            marker.Init(types[i], ships[i], i < passed ? RaidMapMarker.State.Done : i == passed ? RaidMapMarker.State.Active : RaidMapMarker.State.Locked);
+            marker.Init(types[i], ships[i], i < passed
+                ? RaidMapMarker.State.Done : i == passed ? RaidMapMarker.State.Active : RaidMapMarker.State.Locked);
             marker.onClick += () => onMarkerClick?.Invoke(index);
             spawnedMarkers.Add(marker);
         }

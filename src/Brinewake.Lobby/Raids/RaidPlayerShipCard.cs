@@ -55,7 +55,8 @@ public sealed class RaidPlayerShipCard : RaidShipCard
 
     public void OnCardClick() => onClick?.Invoke(this);
 
-    void OnRepairClick() => modalWindow!.ShowCofirmRaidShipRepair(Repair, modalWindow.Close, ShipData.shipTemplateId, RewardItemType.Hard, RepairPrice);
+    void OnRepairClick() =>
+        modalWindow!.ShowCofirmRaidShipRepair(Repair, modalWindow.Close, ShipData.shipTemplateId, RewardItemType.Hard, RepairPrice);
 
     void Repair()
     {

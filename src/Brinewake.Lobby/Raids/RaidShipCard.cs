@@ -15,7 +15,9 @@ public class RaidShipCard : ShipRatingCard
     public virtual void Init(RaidShipData ship)
     {
         ShipData = ship;
-        if (shipIcon != null) ResourcesManager.ItemsIconsFactory.GetIconAsync(ShipTemplateList.Get(ship.shipTemplateId), sprite => { if (this.Exists() && ShipData == ship) shipIcon.Sprite = sprite; });
+        if (shipIcon != null)
+            ResourcesManager.ItemsIconsFactory.GetIconAsync(ShipTemplateList.Get(ship.shipTemplateId),
+                sprite => { if (this.Exists() && ShipData == ship) shipIcon.Sprite = sprite; });
         Highlight(false);
         UpdateShipStats();
     }

@@ -47,10 +47,13 @@ public sealed class FeedbackFormDialog : StandaloneDialog
         if (TextfieldTouched) Report("feedback", "notes", inputText.Value);
         foreach (var (checkbox, alias) in checkboxes.Zip(aliases)) if (checkbox.Value) Report("feedback_checkbox", "checkbox", alias);
         if (inputText.Value.Length < ShortestLetter) TryToDeactivate();
-        else modalWindow.ShowConfirm("support_email_prompt_title", "support_email_prompt_content", "support_email_prompt_button", SendFeedbackEmail, ExitWithoutEmail);
+        else
+            modalWindow.ShowConfirm("support_email_prompt_title", "support_email_prompt_content", "support_email_prompt_button",
+                SendFeedbackEmail, ExitWithoutEmail);
     }
 
-    void Report(string name, string key, string value) => AnalyticsUtils.SendEvent(name, new Dictionary<string, object> { [key] = value, ["source"] = Source });
+    void Report(string name, string key, string value) =>
+        AnalyticsUtils.SendEvent(name, new Dictionary<string, object> { [key] = value, ["source"] = Source });
 
     void SendFeedbackEmail()
     {
@@ -76,7 +79,8 @@ public sealed class FeedbackFormDialog : StandaloneDialog
 
     public override void TryToDeactivate()
     {
-        if (reward != null && IsOpened && !IsClosing) DialogController.PutDialogInStack(new(Dialog.RewardRemastered, new RewardVisualData(reward, null, AdditionalViewType.None)));
+        if (reward != null && IsOpened && !IsClosing)
+            DialogController.PutDialogInStack(new(Dialog.RewardRemastered, new RewardVisualData(reward, null, AdditionalViewType.None)));
         reward = null;
         base.TryToDeactivate();
     }

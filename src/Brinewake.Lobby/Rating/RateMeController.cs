@@ -13,7 +13,8 @@ public sealed partial class RateMeController : SceneInformationProvider, ISceneS
 
     public override InformationType InfoType => InformationType.RateMe;
     public override IReadOnlyList<GlobalEvents> WakingEvents =>
-        [.. base.WakingEvents, GlobalEvents.OnTutorialHintShown, GlobalEvents.OnTutorialStepTrigger, GlobalEvents.OfferPurchaseComplete, GlobalEvents.ShopPurchaseComplete];
+        [.. base.WakingEvents, GlobalEvents.OnTutorialHintShown, GlobalEvents.OnTutorialStepTrigger, GlobalEvents.OfferPurchaseComplete,
+            GlobalEvents.ShopPurchaseComplete];
 
     static bool IsCooldown => UserProfile.GetRateMeCooldown() > Utils.GetCurrentTime();
     static RateMeTemplate? Due => RateMeTemplateList.FirstFiltered(row => row.CheckTriggers(DialogType.rate_me));
@@ -65,7 +66,8 @@ public sealed partial class RateMeController : SceneInformationProvider, ISceneS
 
     // ---- the answer on its way
 
-    static RateInfo? ReadPending() => World.Current.Preferences.Has(Pending) ? JsonConvert.DeserializeObject<RateInfo>(World.Current.Preferences.Text(Pending)) : null;
+    static RateInfo? ReadPending() =>
+        World.Current.Preferences.Has(Pending) ? JsonConvert.DeserializeObject<RateInfo>(World.Current.Preferences.Text(Pending)) : null;
 
     public static void InitRateInfo(string templateId, int rate)
     {

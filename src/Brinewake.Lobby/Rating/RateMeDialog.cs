@@ -89,7 +89,8 @@ public sealed class RateMeDialog : StandaloneDialog
 
     // ---- answers
 
-    void Report(int stars) => AnalyticsUtils.SendEvent("rate_me", new Dictionary<string, object> { ["stars"] = stars, ["placement"] = rateTemplate.id });
+    void Report(int stars) =>
+        AnalyticsUtils.SendEvent("rate_me", new Dictionary<string, object> { ["stars"] = stars, ["placement"] = rateTemplate.id });
 
     public void SendRate()
     {

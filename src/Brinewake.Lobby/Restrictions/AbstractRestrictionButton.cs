@@ -25,12 +25,15 @@ public abstract class AbstractRestrictionButton : Component
     {
         if (UserProfile.Instance == null)
         {
-            if (function != Functions.Shop) World.Log.Error($"Попытка проинициализировать функционал ({function}) с ограничением до загрузки профиля.");
+            if (function != Functions.Shop)
+                World.Log.Error($"Попытка проинициализировать функционал ({function}) с ограничением до загрузки профиля.");
             return;
         }
         if (!IsActive()) button.Interactable = IsOpen;
         else if (IsOpen) OnActivate();
-        else OnDeactivate(FunctionRestrictionsTemplateList.Contains(Utils.WriteEnum(function)) ? FunctionRestrictionsTemplateList.Get(function) : null);
+        else
+            OnDeactivate(FunctionRestrictionsTemplateList.Contains(Utils.WriteEnum(function))
+                ? FunctionRestrictionsTemplateList.Get(function) : null);
     }
 
     protected abstract void OnActivate();

@@ -3,6 +3,7 @@ namespace Brinewake.Lobby.Rewards;
 /// <summary>What a reward is for. The numbers are not those of <see cref="RewardsWindow.AdditionalViewType"/>.</summary>
 public enum AdditionalViewType
 {
-    None = 0, BattleWin = 1, BattleLost = 2, LeaguePromote = 3, LeagueInstantPromote = 4, LeagueRemain = 5, Mission = 6, Achievement = 7, DailyTask = 8,
-    SkirmishWin = 9, SkirmishLost = 10, Lootbox = 11, CampaignChest = 12, Raid = 13, Compensation = 14, PrevBattlePass = 15, Factions = 16,
+    None = 0, BattleWin = 1, BattleLost = 2, LeaguePromote = 3, LeagueInstantPromote = 4, LeagueRemain = 5, Mission = 6,
+    Achievement = 7, DailyTask = 8, SkirmishWin = 9, SkirmishLost = 10, Lootbox = 11, CampaignChest = 12, Raid = 13, Compensation = 14,
+    PrevBattlePass = 15, Factions = 16,
 }

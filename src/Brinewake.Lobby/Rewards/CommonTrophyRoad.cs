@@ -48,7 +48,8 @@ public sealed class CommonTrophyRoad : Component, ISample
         var (count, passed) = (0, 0);
         foreach (var card in rewardCards)
         {
-            if (rating < card.Rating) return (count + (card.Rating == passed ? 0 : (float)(rating - passed) / (card.Rating - passed))) / rewardCards.Count;
+            if (rating < card.Rating)
+                return (count + (card.Rating == passed ? 0 : (float)(rating - passed) / (card.Rating - passed))) / rewardCards.Count;
             count++;
             passed = card.Rating;
         }

@@ -2,7 +2,8 @@ namespace Brinewake.Lobby.Rewards;
 
 /// <summary>One line of a reward on the screen: a thing or a kind of things, and how many.</summary>
 public sealed class RewardItemData(
-    string itemId, RewardItemType itemType, RewardItemGroup itemGroup, int itemsCount, int itemsMaxCount = 0, int alternativeCount = 0, float alternativeChance = 0, bool isAlternative = false)
+    string itemId, RewardItemType itemType, RewardItemGroup itemGroup, int itemsCount, int itemsMaxCount = 0, int alternativeCount = 0,
+        float alternativeChance = 0, bool isAlternative = false)
 {
     readonly string itemId = itemId;
     readonly RewardItemType itemType = itemType;
@@ -28,7 +29,8 @@ public sealed class RewardItemData(
     bool IsPlural => GetMaxItemsCount > 1;
 
     public static bool IsNeedMultipleSign(RewardItemType type) =>
-        type is RewardItemType.Fragment or RewardItemType.RandomFragment or RewardItemType.SpecificFragment or RewardItemType.RandomCaptainFragment or RewardItemType.RandomShipFragment;
+        type is RewardItemType.Fragment or RewardItemType.RandomFragment or RewardItemType.SpecificFragment or RewardItemType.RandomCaptainFragment
+            or RewardItemType.RandomShipFragment;
 
     /// <summary>Shown as a number; everything else is shown by its name.</summary>
     public bool IsNumericReward() => itemType switch
@@ -67,22 +69,28 @@ public sealed class RewardItemData(
         return (needAddPlus && itemsCount > 0 ? "+" : "") + least.FormatNumber() + (most == least ? "" : " - " + most.FormatNumber());
     }
 
-    public string GetItemName() => !IsFamousItem ? GetItemTitle() : itemType == RewardItemType.LootBox ? Localize("item_name_" + LootBoxTemplateList.Get(itemId).name) : GetItemRealName();
+    public string GetItemName() =>
+        !IsFamousItem ? GetItemTitle() : itemType == RewardItemType.LootBox
+            ? Localize("item_name_" + LootBoxTemplateList.Get(itemId).name) : GetItemRealName();
     public string GetItemTitle() => (isAlternative ? GetItemByGroupName() : GetItemByTypeName()).ToLowerInvariant();
     public string GetItemByGroupName() => RewardItemNamesData.GetItemName(itemGroup);
     public string GetItemByTypeName() => RewardItemNamesData.GetItemName(itemType, IsPlural);
 
     public string GetItemRealName() => itemType switch
     {
-        RewardItemType.Weapon or RewardItemType.Ship or RewardItemType.Crew or RewardItemType.Shield or RewardItemType.Captain or RewardItemType.Equipment
-            or RewardItemType.Booster or RewardItemType.Gear or RewardItemType.Template or RewardItemType.Fragment or RewardItemType.SpecificFragment => TryItemLocalize(itemId),
+        RewardItemType.Weapon or RewardItemType.Ship or RewardItemType.Crew or RewardItemType.Shield or RewardItemType.Captain
+            or RewardItemType.Equipment
+            or RewardItemType.Booster or RewardItemType.Gear or RewardItemType.Template or RewardItemType.Fragment
+                or RewardItemType.SpecificFragment => TryItemLocalize(itemId),
         RewardItemType.Amulet => Localize(AmuletsTemplateList.Get(itemId).GetLocalizationNameKey()),
         _ => GetItemByTypeName().ToLowerInvariant(),
     };
 
-    public static string TryItemLocalize(string itemId) => Utils.GetTemplateById(itemId) is IUIHelper shown ? Localize(shown.GetLocalizationNameKey()) : "";
+    public static string TryItemLocalize(string itemId) =>
+        Utils.GetTemplateById(itemId) is IUIHelper shown ? Localize(shown.GetLocalizationNameKey()) : "";
     public static string Localize(string? key) => string.IsNullOrEmpty(key) ? "" : Localization.Instance.Get(key);
-    public Colour GetItemNameColor() => itemGroup == RewardItemGroup.Null ? RewardItemColorsData.GetItemColor(itemType) : RewardItemColorsData.GetItemColor(itemGroup);
+    public Colour GetItemNameColor() =>
+        itemGroup == RewardItemGroup.Null ? RewardItemColorsData.GetItemColor(itemType) : RewardItemColorsData.GetItemColor(itemGroup);
 
     // ---- pictures
 
@@ -95,15 +103,18 @@ public sealed class RewardItemData(
     public void GetItemRealSpriteAsync(Action<Sprite> onSpriteLoad)
     {
         if (!IsFamousItem) onSpriteLoad(GetItemByTypeSprite(false));
-        else if (itemType == RewardItemType.LootBox) ResourcesManager.ItemsIconsFactory.GetLootBoxIconAsync(LootBoxTemplateList.Get(itemId).icon, onSpriteLoad);
+        else if (itemType == RewardItemType.LootBox)
+            ResourcesManager.ItemsIconsFactory.GetLootBoxIconAsync(LootBoxTemplateList.Get(itemId).icon, onSpriteLoad);
         else if (itemType == RewardItemType.Amulet) AmuletsTemplateList.Get(itemId).LoadIconAsync(onSpriteLoad);
         else if (Utils.TemplateIsExists(itemId)) Utils.GetTemplateSpriteAsync(itemId, onSpriteLoad);
         else onSpriteLoad(GetItemByTypeSprite(false));
     }
 
-    public Sprite GetItemByTypeSprite(bool isResourcesBunch) => isResourcesBunch ? RewardItemSpritesData.GetItemBunchSprite(itemType) : RewardItemSpritesData.GetItemSprite(itemType);
+    public Sprite GetItemByTypeSprite(bool isResourcesBunch) =>
+        isResourcesBunch ? RewardItemSpritesData.GetItemBunchSprite(itemType) : RewardItemSpritesData.GetItemSprite(itemType);
     public Sprite GetItemByGroupSprite() => RewardItemSpritesData.GetItemSprite(itemGroup);
     public void GetIconForShopAsync(Action<Sprite>? onIconLoad) => onIconLoad?.Invoke(GetItemByTypeSprite(false));
 
-    public override string ToString() => $"{{ id: {itemId}, type: {itemType}, group: {itemGroup}, minCount: {GetMinItemsCount}, maxCount: {GetMaxItemsCount} }}";
+    public override string ToString() =>
+        $"{{ id: {itemId}, type: {itemType}, group: {itemGroup}, minCount: {GetMinItemsCount}, maxCount: {GetMaxItemsCount} }}";
 }

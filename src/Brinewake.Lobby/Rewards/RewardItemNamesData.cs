@@ -6,7 +6,8 @@ public static class RewardItemNamesData
     public const string COMMON_GROUP = "lootbox_rarity_common", RARE_GROUP = "lootbox_rarity_rare", UNKNOWN_GROUP = "lootbox_rarity_unknown";
 
     public static IEnumerable<string> Keys =>
-        RewardLook.NameKeys.Concat(RewardLook.HintKeys).Append(COMMON_GROUP).Append(RARE_GROUP).Append(UNKNOWN_GROUP).Append(GetGroupNameKey(RewardItemGroup.Resources)).Distinct();
+        RewardLook.NameKeys.Concat(RewardLook.HintKeys).Append(COMMON_GROUP).Append(RARE_GROUP).Append(UNKNOWN_GROUP)
+            .Append(GetGroupNameKey(RewardItemGroup.Resources)).Distinct();
 
     public static string GetItemName(RewardItemType type, bool isMultiple) =>
         RewardLook.Of(type).NameKey is { Length: > 0 } key ? GetFormatedValue(Text(key), isMultiple) : "";

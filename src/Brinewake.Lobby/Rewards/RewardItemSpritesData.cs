@@ -10,7 +10,8 @@ public static class RewardItemSpritesData
     public static Sprite GetItemSprite(RewardItemType type) => new(RewardLook.Of(type).Icon);
 
     /// <summary>A heap of them.</summary>
-    public static Sprite GetItemBunchSprite(RewardItemType type) => type is RewardItemType.Soft or RewardItemType.ShipSoft ? new("coins") : GetItemSprite(type);
+    public static Sprite GetItemBunchSprite(RewardItemType type) =>
+        type is RewardItemType.Soft or RewardItemType.ShipSoft ? new("coins") : GetItemSprite(type);
 
     /// <summary>The theme's ground of a card of that kind.</summary>
     public static string GetBackgroundSprite(RewardItemType type) => RewardLook.Of(type).Ground;

@@ -20,14 +20,18 @@ public sealed class RewardSummary
             if (row.IsAlternative)
             {
                 if (alternatives != null) alternatives.AddItemsCount(0, 0, count, row.dropChance.valueFrom);
-                else items.Add(alternatives = new("", row.type, RewardItemGroup.ItemUnknown, 0, 0, count, row.dropChance.valueFrom, isAlternative: true));
+                else
+                    items.Add(alternatives = new("", row.type, RewardItemGroup.ItemUnknown, 0, 0, count, row.dropChance.valueFrom,
+                        isAlternative: true));
                 continue;
             }
             var (sure, possible) = IsSure(row) ? (count, 0) : (0, count);
             if (enemy != null && row.type == RewardItemType.ShipSoft) sure = enemy.winSoft;
             if (enemy != null && row.type == RewardItemType.ExpShip) sure = enemy.winExp;
             // Two kinds of chests have two pictures.
-            if (items.Find(line => line != alternatives && line.GetItemType == row.type && (row.type != RewardItemType.LootBox || line.GetItemID == row.value)) is { } line) line.AddItemsCount(sure, possible, 0, 0);
+            if (items.Find(line => line != alternatives && line.GetItemType == row.type
+                && (row.type != RewardItemType.LootBox || line.GetItemID == row.value)) is { } line)
+                line.AddItemsCount(sure, possible, 0, 0);
             else items.Add(new(row.value, row.type, RewardItemGroup.Null, sure, possible));
         }
     }
@@ -35,8 +39,10 @@ public sealed class RewardSummary
     /// <summary>What a player gets who reaches a level, and what it makes available.</summary>
     public RewardSummary(string rewardTag, int level) : this(rewardTag, null, level)
     {
-        var unlocked = WeaponTemplateList.Iterator.Concat<AbstractTemplate>(CrewTemplateList.Iterator).Concat(UtilityEquipmentTemplateList.Iterator).Concat(ShipTemplateList.Iterator).Concat(CaptainTemplateList.Iterator);
-        foreach (var row in unlocked.Where(row => row.levelRequired == level && RewardVisualData.TemplateIsAvailable(row))) items.Add(new(row.id, TypeOf(row), RewardItemGroup.ItemUnknown, 0));
+        var unlocked = WeaponTemplateList.Iterator.Concat<AbstractTemplate>(CrewTemplateList.Iterator).Concat(UtilityEquipmentTemplateList.Iterator)
+            .Concat(ShipTemplateList.Iterator).Concat(CaptainTemplateList.Iterator);
+        foreach (var row in unlocked.Where(row => row.levelRequired == level && RewardVisualData.TemplateIsAvailable(row)))
+            items.Add(new(row.id, TypeOf(row), RewardItemGroup.ItemUnknown, 0));
     }
 
     static RewardItemType TypeOf(AbstractTemplate? row) => row switch
@@ -49,7 +55,8 @@ public sealed class RewardSummary
     };
 
     /// <summary>Nobody rises above the last level.</summary>
-    public static bool IsOfUse(RewardItemType type) => type is not (RewardItemType.Experience or RewardItemType.ExpShip) || UserProfile.GetExperienceToNextLevel() != -1;
+    public static bool IsOfUse(RewardItemType type) =>
+        type is not (RewardItemType.Experience or RewardItemType.ExpShip) || UserProfile.GetExperienceToNextLevel() != -1;
 
     static bool IsSure(RewardTemplate row) => row.dropChance is { valueFrom: 100, valueTo: 100 };
 
@@ -86,12 +93,15 @@ public sealed class RewardSummary
 
     void AddLine(RewardItemType type, int count) => AddItem("", type, RewardItemGroup.Null, count);
 
-    void AddItem(string id, RewardItemType type, RewardItemGroup group, int count, int maxCount = 0, int alternativeCount = 0, float alternativeChance = 0) =>
+    void AddItem(string id, RewardItemType type, RewardItemGroup group, int count, int maxCount = 0, int alternativeCount = 0,
+        float alternativeChance = 0) =>
         AddItem(items, id, type, group, count, maxCount, alternativeCount, alternativeChance);
 
-    static void AddItem(List<RewardItemData> items, string id, RewardItemType type, RewardItemGroup group, int count, int maxCount, int alternativeCount, float alternativeChance)
+    static void AddItem(List<RewardItemData> items, string id, RewardItemType type, RewardItemGroup group, int count, int maxCount,
+        int alternativeCount, float alternativeChance)
     {
-        if (items.Find(line => line.GetItemType == type && line.GetItemGroup == group && line.GetItemID == id) is { } line) line.AddItemsCount(count, maxCount, alternativeCount, alternativeChance);
+        if (items.Find(line => line.GetItemType == type && line.GetItemGroup == group && line.GetItemID == id) is { } line)
+            line.AddItemsCount(count, maxCount, alternativeCount, alternativeChance);
         else items.Add(new(id, type, group, count, maxCount, alternativeCount, alternativeChance));
     }
 
@@ -119,9 +129,12 @@ public sealed class RewardSummary
         {
             case RewardItemType.Ship: return (row.value, RewardItemGroup.ItemCommon);
             // Parts of two things are two lines, and each is named.
-            case RewardItemType.LootBox or RewardItemType.Captain or RewardItemType.Booster or RewardItemType.Amulet or RewardItemType.GearRandom or RewardItemType.Gear or RewardItemType.SpecificFragment: return (row.value, RewardItemGroup.Null);
+            case RewardItemType.LootBox or RewardItemType.Captain or RewardItemType.Booster or RewardItemType.Amulet or RewardItemType.GearRandom
+                or RewardItemType.Gear or RewardItemType.SpecificFragment:
+                return (row.value, RewardItemGroup.Null);
             case RewardItemType.BattlePassPremium: return null;
-            case RewardItemType.Weapon or RewardItemType.SkirmishRating or RewardItemType.Crew or RewardItemType.Shield or RewardItemType.ExpShip or RewardItemType.ShipSoft
+            case RewardItemType.Weapon or RewardItemType.SkirmishRating or RewardItemType.Crew or RewardItemType.Shield or RewardItemType.ExpShip
+                or RewardItemType.ShipSoft
                 or RewardItemType.Equipment or RewardItemType.ArmadaRating or RewardItemType.ShortEventPoints or RewardItemType.Null:
                 World.Current.Log.Error($"Неизвестный тип награды: {row.type}. Нужно настроить его отображение.");
                 return null;

@@ -1,9 +1,12 @@
 namespace Brinewake.Lobby.Rewards;
 
-/// <summary>Shows all of a reward in one row, a chest before it if there is one, and gives it when the player leaves. Most rewards have a ceremony instead.</summary>
+/// <summary>
+/// Shows all of a reward in one row, a chest before it if there is one, and gives it when the player leaves. Most rewards have a ceremony instead.
+/// </summary>
 public sealed class RewardsWindowDialog : AbstractDialog
 {
-    const string TITLE_LABEL_DEFAULT_KEY = "label_rewards_dialog_title", TITLE_LABEL_RAID_KEY = "raid_label_rewards_dialog_title", DESCRIPTION_LABEL_RAID_KEY = "raid_label_rewards_dialog_description";
+    const string TITLE_LABEL_DEFAULT_KEY = "label_rewards_dialog_title", TITLE_LABEL_RAID_KEY = "raid_label_rewards_dialog_title",
+        DESCRIPTION_LABEL_RAID_KEY = "raid_label_rewards_dialog_description";
 
     MissionsNotifier? missionsNotifier;
     QuickRewardHandler? quickRewardHandler;
@@ -34,7 +37,8 @@ public sealed class RewardsWindowDialog : AbstractDialog
     {
         data = (RewardsWindow.RewardData)obj!;
         (currentReward, isRewardShown, isGiven) = (data.reward, false, false);
-        (topPanelStatus, namePanelStatus, isInteractable) = (TopDataPanel.SaveState(), TopDataPanel.IsNamePanelActive, TopDataPanel.IsPanelInteractable);
+        (topPanelStatus, namePanelStatus, isInteractable) =
+            (TopDataPanel.SaveState(), TopDataPanel.IsNamePanelActive, TopDataPanel.IsPanelInteractable);
         DisableBackButton(true);
         bigCardsContainer.DestroyChildren();
         victoryExitButton.Active = false;
@@ -88,11 +92,14 @@ public sealed class RewardsWindowDialog : AbstractDialog
         if (IsBox)
         {
             var isOpen = rewardsView.Active = false;
-            LoadAdditionalDialogObject(new(AdditionalDialogObjectType.LootboxDecor, lootboxContainer, data.view == RewardsWindow.AdditionalViewType.RareBox ? LootboxType.Rare : LootboxType.Common,
-                chest => chest.Show(), null, () => isOpen = true));
+            LoadAdditionalDialogObject(new(AdditionalDialogObjectType.LootboxDecor, lootboxContainer,
+                data.view == RewardsWindow.AdditionalViewType.RareBox ? LootboxType.Rare : LootboxType.Common, chest => chest.Show(), null,
+                () => isOpen = true));
             yield return Wait.Until(() => isOpen);
             rewardsView.Active = true;
-            if (data.aditionalLootboxRewards is { Count: > 0 } && UserProfile.IsPredefinedEnemiesCompleted() && adsService is { RewardedVideoReady: true }) AddAdsButton();
+            if (data.aditionalLootboxRewards is { Count: > 0 } && UserProfile.IsPredefinedEnemiesCompleted()
+                && adsService is { RewardedVideoReady: true })
+                AddAdsButton();
         }
         yield return Wait.Frame;
         if (OpeningSound is { Length: > 0 } sound) AudioPlayer?.Play(sound);
@@ -104,7 +111,8 @@ public sealed class RewardsWindowDialog : AbstractDialog
     {
         RewardsWindow.AdditionalViewType.BattleWin or RewardsWindow.AdditionalViewType.SkirmishWin => "get_trophy_win",
         RewardsWindow.AdditionalViewType.BattleLost or RewardsWindow.AdditionalViewType.SkirmishLost => "get_trophy_lose",
-        RewardsWindow.AdditionalViewType.Mission or RewardsWindow.AdditionalViewType.Achievement or RewardsWindow.AdditionalViewType.DailyTask => "get_trophy_common",
+        RewardsWindow.AdditionalViewType.Mission or RewardsWindow.AdditionalViewType.Achievement or RewardsWindow.AdditionalViewType.DailyTask =>
+            "get_trophy_common",
         _ => "",
     };
 
@@ -132,7 +140,8 @@ public sealed class RewardsWindowDialog : AbstractDialog
     {
         var film = additionalAdsRewardButtonTemplate.Copy(bigCardsContainer);
         film.Object.Active = false;
-        film.Init(() => ServerConnection.GetAdsReward("additional_ad_reward_" + data.aditionalLootboxRewards![0].lootboxTemplateId, RewardsWindow.TagCategory.RewardTag, HandleAdsReward));
+        film.Init(() => ServerConnection.GetAdsReward("additional_ad_reward_" + data.aditionalLootboxRewards![0].lootboxTemplateId,
+            RewardsWindow.TagCategory.RewardTag, HandleAdsReward));
     }
 
     void HandleAdsReward(Reward reward)

@@ -34,8 +34,10 @@ public abstract class AbstractLobbyScreen : TutorialObjectsOwner
     /// <summary>One step back inside the screen. False where only leaving the game is left.</summary>
     public virtual bool StepBack() => false;
 
-    void Construct(DialogController dialogController, SceneBackgroundManager sceneBackgroundManager, PopupFadeMessage popupFadeMessage, TopDataPanel topDataPanel, ModalWindow modalWindow) =>
-        (DialogController, SceneBackgroundManager, PopupFadeMessage, TopDataPanel, ModalWindow) = (dialogController, sceneBackgroundManager, popupFadeMessage, topDataPanel, modalWindow);
+    void Construct(DialogController dialogController, SceneBackgroundManager sceneBackgroundManager, PopupFadeMessage popupFadeMessage,
+        TopDataPanel topDataPanel, ModalWindow modalWindow) =>
+        (DialogController, SceneBackgroundManager, PopupFadeMessage, TopDataPanel, ModalWindow) =
+        (dialogController, sceneBackgroundManager, popupFadeMessage, topDataPanel, modalWindow);
 
     /// <summary>Prepares the hidden screen. The old one stays until onInitComplete is called, now or later, but once.</summary>
     public virtual void Init(Action onInitComplete, bool preload) => onInitComplete();

@@ -25,12 +25,14 @@ public sealed class LobbyLogic : Component, ISceneService
 
     protected override void OnStarted()
     {
-        if (EnvironmentEffectsManager.DoesInstanceExist()) EnvironmentEffectsManager.Instance.SetEnvironmentEffects(EnvironmentEffectsManager.EnvironmentName.Default);
+        if (EnvironmentEffectsManager.DoesInstanceExist())
+            EnvironmentEffectsManager.Instance.SetEnvironmentEffects(EnvironmentEffectsManager.EnvironmentName.Default);
         loadingCurtain.Enable();
         UpdateCurrentShip();
     }
 
-    public void UpdateCurrentShip() => CurrentShip = UserProfile.Instance?.GetCurrentShip() is { } ship ? new Ship(ship, false, UserProfile.Instance) : null;
+    public void UpdateCurrentShip() =>
+        CurrentShip = UserProfile.Instance?.GetCurrentShip() is { } ship ? new Ship(ship, false, UserProfile.Instance) : null;
 
     // ---- the ship behind the screens
 
@@ -100,7 +102,8 @@ public sealed class LobbyLogic : Component, ISceneService
     public void StartSkirmishBattle()
     {
         OnBeforeBattle();
-        if (!UserProfile.IsPredefinedEnemiesCompleted()) UserProfile.SaveVictoriousEnemyTemplate(UserProfile.GetNextPredefinedSkirmishEnemyTemplateId());
+        if (!UserProfile.IsPredefinedEnemiesCompleted())
+            UserProfile.SaveVictoriousEnemyTemplate(UserProfile.GetNextPredefinedSkirmishEnemyTemplateId());
         ServerConnection.StartSkirmishBattle(OnBattleReady);
     }
 

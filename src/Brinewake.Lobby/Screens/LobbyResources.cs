@@ -6,6 +6,7 @@ public static class LobbyResources
     {
         public static ScreensFactory ScreensFactory => (ScreensFactory)ResourcesManager.Instance.screensFactory;
         public static DialogFactory DialogFactory => (DialogFactory)ResourcesManager.Instance.dialogFactory;
-        public static AdditionalDialogObjectFactory AdditionalDialogObjectFactory => (AdditionalDialogObjectFactory)ResourcesManager.Instance.additionalDialogObjectFactory;
+        public static AdditionalDialogObjectFactory AdditionalDialogObjectFactory =>
+            (AdditionalDialogObjectFactory)ResourcesManager.Instance.additionalDialogObjectFactory;
     }
 }

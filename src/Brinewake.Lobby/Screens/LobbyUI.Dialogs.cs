@@ -6,7 +6,9 @@ public sealed partial class LobbyUI
     /// <summary>Opens the dialog that was left for a battle, once nothing else wants the player's attention.</summary>
     void TryLoadLastDialog()
     {
-        if (remembered.Value.lastDialog == Dialog.None || CurrentScreen != LobbyScreen.Home || rewardResources?.InProgress == true && !isIgnoreResourceAnimationFlag) return;
+        if (remembered.Value.lastDialog == Dialog.None || CurrentScreen != LobbyScreen.Home
+            || rewardResources?.InProgress == true && !isIgnoreResourceAnimationFlag)
+            return;
         isIgnoreResourceAnimationFlag = false;
         if (UserProfile.isPlayerLevelUp || DialogController.CurrentDialogName != Dialog.None || DialogController.IsAnyDialogsInStack)
         {

@@ -19,7 +19,8 @@ public sealed partial class LobbyUI
     public void OpenShipScreen(int shipyardSlot, string selectedTemplateId = "")
     {
         // A lent ship goes back: she cannot make way for one that stays.
-        if (UserProfile.Instance.GetShip(shipyardSlot) is { } replaced && UserProfile.IsShipTrial(replaced.id)) shipyardSlot = SetShipInSlotRequest.EmptySlot;
+        if (UserProfile.Instance.GetShip(shipyardSlot) is { } replaced && UserProfile.IsShipTrial(replaced.id))
+            shipyardSlot = SetShipInSlotRequest.EmptySlot;
         ShipChangeScreen.Settings = new() { shipyardSlot = shipyardSlot, selectedTemplateId = selectedTemplateId };
         SelectScreen(LobbyScreen.Ship);
     }
@@ -104,7 +105,8 @@ public sealed partial class LobbyUI
     public void OpenSaleAnnouncement(int kind)
     {
         var id = saleAnnouncements.ElementAtOrDefault(kind) ?? "";
-        if (SaleAnnouncementList.Iterator.FirstOrDefault(sale => sale.id == id) is { } sale) DialogController.OpenDialog(new(Dialog.SaleAnnouncement, sale));
+        if (SaleAnnouncementList.Iterator.FirstOrDefault(sale => sale.id == id) is { } sale)
+            DialogController.OpenDialog(new(Dialog.SaleAnnouncement, sale));
     }
 
     /// <summary>Shows what the new level brings, in place of whatever is open.</summary>

@@ -42,16 +42,20 @@ public sealed partial class LobbyUI : SingletonBehaviour<LobbyUI>
     /// <summary>Who blocks the lobby for a moment clears its Interactable.</summary>
     public Group CanvasGroup => lobbyCanvas;
 
-    void Construct(DialogController dialogController, ModalWindow modalWindow, SceneBackgroundManager sceneBackgroundManager, TopDataPanel topDataPanel, LoadingCurtain loadingCurtain,
-        PopupFadeMessage? popupFadeMessage, IAudioService? audioPlayer, QuickRewardHandler? quickRewardHandler, RewardResourcesUI? rewardResources)
+    void Construct(DialogController dialogController, ModalWindow modalWindow, SceneBackgroundManager sceneBackgroundManager,
+        TopDataPanel topDataPanel, LoadingCurtain loadingCurtain, PopupFadeMessage? popupFadeMessage, IAudioService? audioPlayer,
+        QuickRewardHandler? quickRewardHandler, RewardResourcesUI? rewardResources)
     {
-        (DialogController, this.modalWindow, this.sceneBackgroundManager, this.topDataPanel, this.loadingCurtain) = (dialogController, modalWindow, sceneBackgroundManager, topDataPanel, loadingCurtain);
-        (this.popupFadeMessage, this.audioPlayer, this.quickRewardHandler, this.rewardResources) = (popupFadeMessage, audioPlayer, quickRewardHandler, rewardResources);
+        (DialogController, this.modalWindow, this.sceneBackgroundManager, this.topDataPanel, this.loadingCurtain) =
+            (dialogController, modalWindow, sceneBackgroundManager, topDataPanel, loadingCurtain);
+        (this.popupFadeMessage, this.audioPlayer, this.quickRewardHandler, this.rewardResources) =
+            (popupFadeMessage, audioPlayer, quickRewardHandler, rewardResources);
     }
 
     public static void SetLastScreen(LobbyScreen screen) => lastScreen = screen;
     /// <summary>A dialog to open once the home screen is shown.</summary>
-    public static void SetLastDialog(Dialog dialog, object? dialogData) => (remembered.Value.lastDialog, remembered.Value.lastDialogData) = (dialog, dialogData);
+    public static void SetLastDialog(Dialog dialog, object? dialogData) =>
+        (remembered.Value.lastDialog, remembered.Value.lastDialogData) = (dialog, dialogData);
 
     protected override void OnStarted()
     {
@@ -82,7 +86,8 @@ public sealed partial class LobbyUI : SingletonBehaviour<LobbyUI>
     public bool SelectScreen(LobbyScreen screen, Action? callback = null)
     {
         if (screen == CurrentScreen || delayedScreen != LobbyScreen.None || CurrentScreen != LobbyScreen.None && ScreenChanging
-            || DialogController.DialogChanging || DialogController.DialogClosing) return false;
+            || DialogController.DialogChanging || DialogController.DialogClosing)
+            return false;
         if (screen != LobbyScreen.None && !ResourcesManager.ScreensFactory.Has(screen))
         {
             popupFadeMessage?.Show("home_button_restrictions_coming_soon");

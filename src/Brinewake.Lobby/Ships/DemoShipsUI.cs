@@ -84,7 +84,8 @@ public sealed class DemoShipsUI : Component
         cameraZoomContainer.Position = (way.Length() > SmallestWay ? Vector3.Normalize(way) : Vector3.Zero) * currentDistance;
         targetDistance = Math.Clamp(targetDistance + InputManager.ZoomChange * zoomSensitivity, minDistance, maxDistance);
         var pointer = InputManager.Pointer(0);
-        if (pointer.downed && !pointer.onGui) targetRotation += new Vector3(-pointer.frameDelta.Y * verticalSensitivity, pointer.frameDelta.X * horizontalSensitivity, 0);
+        if (pointer.downed && !pointer.onGui)
+            targetRotation += new Vector3(-pointer.frameDelta.Y * verticalSensitivity, pointer.frameDelta.X * horizontalSensitivity, 0);
         else if (ship != null) ship.Rotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitY, shipRotation * seconds * MathF.PI / 180);
         currentRotation += (targetRotation - currentRotation) * TurnShare;
         cameraContainer.Angles = currentRotation;

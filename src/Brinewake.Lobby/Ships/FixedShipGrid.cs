@@ -1,6 +1,8 @@
 namespace Brinewake.Lobby.Ships;
 
-/// <summary>A deck as a small picture inside the outline of its ship. The cells of all ships are equally large, so that decks can be compared.</summary>
+/// <summary>
+/// A deck as a small picture inside the outline of its ship. The cells of all ships are equally large, so that decks can be compared.
+/// </summary>
 public sealed class FixedShipGrid : Component
 {
     public required ItemUIGrid slots;
@@ -19,5 +21,6 @@ public sealed class FixedShipGrid : Component
 
     /// <summary>Rows at the lower rail where the crew only walks have no cells to show.</summary>
     static int WalkwayRows(ShipTemplate template) =>
-        template.slots.GroupBy(slot => slot.coords.x).OrderByDescending(row => row.Key).TakeWhile(row => row.All(slot => slot.LockedForEquip)).Count();
+        template.slots.GroupBy(slot => slot.coords.x).OrderByDescending(row => row.Key)
+            .TakeWhile(row => row.All(slot => slot.LockedForEquip)).Count();
 }

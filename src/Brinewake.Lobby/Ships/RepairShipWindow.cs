@@ -59,7 +59,8 @@ public sealed class RepairShipWindow : Component
         secondsLeft = Utils.GetTimeLeft(shipData!.repairTime);
         repairTime.Value = Utils.FormatTime(secondsLeft);
         repairButton.ResetData();
-        repairButton.AddCurrency(RewardItemType.Hard, Utils.CalculatePriceForInstantOperationEnd(secondsLeft, (float)shipData.template.repairTime.TotalSeconds, shipData.template.repairCostHard));
+        repairButton.AddCurrency(RewardItemType.Hard, Utils.CalculatePriceForInstantOperationEnd(secondsLeft,
+            (float)shipData.template.repairTime.TotalSeconds, shipData.template.repairCostHard));
     }
 
     void OnInstantRepairClick()
@@ -81,7 +82,8 @@ public sealed class RepairShipWindow : Component
     void UpdateAdsButtons()
     {
         var ads = UserProfile.Instance.adsData;
-        var isAvailable = ads.repairShipAdsUsed < GameParameters.repairShipAdsViewLimit && (ads.repairShipAdsUsed != 0 || ads.RestockTimeEnds(AdsData.RepairShipId));
+        var isAvailable = ads.repairShipAdsUsed < GameParameters.repairShipAdsViewLimit
+            && (ads.repairShipAdsUsed != 0 || ads.RestockTimeEnds(AdsData.RepairShipId));
         repairAdsButton.Interactable = repairAdsButton.Object.Active = isAvailable && adsService is { RewardedVideoReady: true };
     }
 
@@ -103,7 +105,8 @@ public sealed class RepairShipWindow : Component
     void OnAdsRepaired()
     {
         var ads = UserProfile.Instance.adsData;
-        ads.IncreaseAdsUsed(AdsData.RepairShipId, ref ads.repairShipAdsUsed, GameParameters.repairShipAdsViewLimit, (int)GameParameters.repairShipAdsCooldown.TotalSeconds);
+        ads.IncreaseAdsUsed(AdsData.RepairShipId, ref ads.repairShipAdsUsed, GameParameters.repairShipAdsViewLimit,
+            (int)GameParameters.repairShipAdsCooldown.TotalSeconds);
         OnRepaired();
     }
 }

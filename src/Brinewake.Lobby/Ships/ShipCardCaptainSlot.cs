@@ -16,6 +16,8 @@ public sealed class ShipCardCaptainSlot : Component
         var isSeated = captain is { IsTemporary: false };
         normalStateContainer.Active = isSeated;
         if (emptyStateContainer != null) emptyStateContainer.Active = !isSeated;
-        if (isSeated) ResourcesManager.ItemsIconsFactory.GetIconAsync(captain!, icon => { if (this.Exists() && shownId == captainTemplateId) captainIcon.Sprite = icon; });
+        if (isSeated)
+            ResourcesManager.ItemsIconsFactory.GetIconAsync(captain!,
+                icon => { if (this.Exists() && shownId == captainTemplateId) captainIcon.Sprite = icon; });
     }
 }

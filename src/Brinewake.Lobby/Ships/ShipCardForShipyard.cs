@@ -44,7 +44,9 @@ public class ShipCardForShipyard : Component
     {
         var isNew = ship != shipData;
         (shipData, chooseSlotAction) = (ship, chooseAction);
-        if (isNew) ResourcesManager.ItemsIconsFactory.GetIconAsync(ship.template, sprite => { if (this.Exists() && shipData == ship) icon.Sprite = sprite; });
+        if (isNew)
+            ResourcesManager.ItemsIconsFactory.GetIconAsync(ship.template,
+                sprite => { if (this.Exists() && shipData == ship) icon.Sprite = sprite; });
         MarkAsSelected(isSelected);
         Initialize(slotIndex, ship, state);
         if (isArmadaMode) DisableRepairStatus();
@@ -75,7 +77,8 @@ public class ShipCardForShipyard : Component
         (SlotIndex, shipData, SlotType) = (slotIndex, ship, state);
         var hasShip = state is State.Ship or State.Try;
         background.Paint = !hasShip ? emptyBack : IsSelected ? selectedBack : basicBack;
-        (emptyStateObject.Active, lockedStateObject.Active, tryShipContainer.Active) = (state == State.Empty, state == State.Locked, state == State.Try);
+        (emptyStateObject.Active, lockedStateObject.Active, tryShipContainer.Active) =
+            (state == State.Empty, state == State.Locked, state == State.Try);
         foreach (var part in openedStateObjects) part.Active = hasShip;
         if (ship != null)
         {
@@ -85,7 +88,8 @@ public class ShipCardForShipyard : Component
         }
         if (amuletsList != null) amuletsList.Object.Active = ship != null;
         UpdateCaptain();
-        indexText.Object.Active = hasShip && slotIndex >= 0 && slotIndex < GameParameters.armadaSlots.Count(level => level <= UserProfile.Instance.level);
+        indexText.Object.Active = hasShip && slotIndex >= 0
+            && slotIndex < GameParameters.armadaSlots.Count(level => level <= UserProfile.Instance.level);
         indexText.Value = $"{slotIndex + 1}";
     }
 

@@ -4,9 +4,10 @@ namespace Brinewake.Lobby.Ships;
 public sealed partial class ShipChangeScreen
 {
     /// <summary>Some ships are opened with gems once, and cost coins from then on.</summary>
-    public static (RewardItemType Currency, int Amount) PriceOf(ShipTemplate template) => template.costUnlockHard == 0 || UserProfile.IsShipUnlocked(template.id)
-        ? (RewardItemType.Soft, template.costPurchaseSoft)
-        : (RewardItemType.Hard, template.costUnlockHard);
+    public static (RewardItemType Currency, int Amount) PriceOf(ShipTemplate template) =>
+        template.costUnlockHard == 0 || UserProfile.IsShipUnlocked(template.id)
+            ? (RewardItemType.Soft, template.costPurchaseSoft)
+            : (RewardItemType.Hard, template.costUnlockHard);
 
     void UpdateBottomPanel()
     {
@@ -21,7 +22,9 @@ public sealed partial class ShipChangeScreen
         Offer(buyButton, (currency, amount, true));
         freeText.Active = amount == 0;
         upgradeButton.Init(OnUpgradeShipParametersClick, Selected.id, "Ship upgrade");
-        if (!isComplete) Offer(upgradeButton, (RewardItemType.Soft, Selected.UpgradeSoftPrice(level + 1), true), (RewardItemType.Fragment, Selected.UpgradeFragmentPrice(level + 1), false));
+        if (!isComplete)
+            Offer(upgradeButton, (RewardItemType.Soft, Selected.UpgradeSoftPrice(level + 1), true),
+                (RewardItemType.Fragment, Selected.UpgradeFragmentPrice(level + 1), false));
         ShowPayable();
     }
 
@@ -70,7 +73,8 @@ public sealed partial class ShipChangeScreen
         EquipmentScreen.Settings = new() { shipId = Profile.activeShip };
         waitingScreen.Disable();
         LobbyEventManager.SendEvent(LobbyEvents.NewShipEquipped);
-        if (offersController?.TryToShowShipOfferScreen(OfferDialog.Source.Trigger, isCloseCurrentScreen: true) != true) LobbyUI.Instance.OpenPreviousScreen();
+        if (offersController?.TryToShowShipOfferScreen(OfferDialog.Source.Trigger, isCloseCurrentScreen: true) != true)
+            LobbyUI.Instance.OpenPreviousScreen();
     }
 
     // ---- the next level

@@ -28,8 +28,10 @@ public sealed partial class ShipChangeScreen
     ShipTemplate Selected => shipCards[selectedCardIndex].Template;
     ShipData? Replaced => Profile.GetShip(selectedSlotIndex);
 
-    void Construct(LobbyLogic lobbyLogic, WaitingScreen waitingScreen, ICameraPositionService cameraPositionService, OffersController? offersController) =>
-        (this.lobbyLogic, this.waitingScreen, this.cameraPositionService, this.offersController) = (lobbyLogic, waitingScreen, cameraPositionService, offersController);
+    void Construct(LobbyLogic lobbyLogic, WaitingScreen waitingScreen, ICameraPositionService cameraPositionService,
+        OffersController? offersController) =>
+        (this.lobbyLogic, this.waitingScreen, this.cameraPositionService, this.offersController) =
+        (lobbyLogic, waitingScreen, cameraPositionService, offersController);
 
     // ---- opening
 
@@ -78,7 +80,9 @@ public sealed partial class ShipChangeScreen
         var wanted = Settings.selectedTemplateId.Length > 0 ? Settings.selectedTemplateId : equipped?.id;
         Settings = Settings with { selectedTemplateId = "" };
         selectedCardIndex = shipCards.FindIndex(card => card.Template.id == wanted);
-        if (selectedCardIndex < 0) selectedCardIndex = shipCards.IndexOf(shipCards.Where(card => card.Template.levelRequired <= Profile.level).MaxBy(card => card.Template.levelRequired)!);
+        if (selectedCardIndex < 0)
+            selectedCardIndex =
+                shipCards.IndexOf(shipCards.Where(card => card.Template.levelRequired <= Profile.level).MaxBy(card => card.Template.levelRequired)!);
         foreach (var card in shipCards) card.Mark(isEquipped: Replaced != null && card.Template == equipped);
         shipCards[selectedCardIndex].MarkAsSelected();
     }
@@ -127,7 +131,8 @@ public sealed partial class ShipChangeScreen
     void ShowInfo()
     {
         shipEditorButton.Active = Selected.MaxUpgradeLevel > 0;
-        previousShip.Active = nextShip.Active = shipCards.Exists(card => card.Template != Selected && card.Template.IsAvailableForUser(Profile.level));
+        previousShip.Active = nextShip.Active =
+            shipCards.Exists(card => card.Template != Selected && card.Template.IsAvailableForUser(Profile.level));
         shipInfo.Setup(ship);
         UpdateBottomPanel();
     }

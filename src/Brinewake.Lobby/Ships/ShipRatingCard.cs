@@ -12,7 +12,8 @@ public abstract class ShipRatingCard : Component
     public Text? shipPower;
     public Bar? cannonRatingBarFill, shootingRatingBarFill, boardingRatingBarFill, defenseRatingBarFill, shipHealthRatingBarFill;
     /// <summary>Over the full ones, for ships that can be damaged.</summary>
-    public Bar? cannonRatingBarFillActual, shootingRatingBarFillActual, boardingRatingBarFillActual, defenseRatingBarFillActual, shipHealthRatingBarFillActual;
+    public Bar? cannonRatingBarFillActual, shootingRatingBarFillActual, boardingRatingBarFillActual, defenseRatingBarFillActual,
+        shipHealthRatingBarFillActual;
 
     public void Highlight(bool on)
     {
@@ -28,11 +29,13 @@ public abstract class ShipRatingCard : Component
 
     /// <summary>All that stands on a whole ship.</summary>
     public static (AbstractEquipmentTemplate Row, float Health)[] ItemsOf(ShipData ship) =>
-        [.. ship.slots.SelectMany(slot => slot.Equipment).OfType<AbstractEquipmentData>().Select(item => ((AbstractEquipmentTemplate)Utils.GetTemplateById(item.templateId), 1f))];
+        [.. ship.slots.SelectMany(slot => slot.Equipment).OfType<AbstractEquipmentData>()
+            .Select(item => ((AbstractEquipmentTemplate)Utils.GetTemplateById(item.templateId), 1f))];
 
     protected void ShowRatings(IReadOnlyCollection<(AbstractEquipmentTemplate Row, float Health)> items, ShipTemplate ship, float hull)
     {
-        Show([cannonRatingBarFill, shootingRatingBarFill, boardingRatingBarFill, defenseRatingBarFill], SharesOf([.. items.Select(item => (item.Row, 1f))]));
+        Show([cannonRatingBarFill, shootingRatingBarFill, boardingRatingBarFill, defenseRatingBarFill],
+            SharesOf([.. items.Select(item => (item.Row, 1f))]));
         Show([cannonRatingBarFillActual, shootingRatingBarFillActual, boardingRatingBarFillActual, defenseRatingBarFillActual], SharesOf(items));
         var health = ship.health.valueTo / largest.Value.Health;
         Show([shipHealthRatingBarFill, shipHealthRatingBarFillActual], [health, health * hull]);

@@ -64,7 +64,8 @@ public sealed partial class ShipUpgradeScreen
         upgradeName.Localize(button.Upgrade.ToRoman());
         var place = CalcUpgradeType(ShipTemplate, button.Upgrade);
         upgradeDescription.SetTextId($"ship_upgrade_descr_{place}".ToLowerInvariant());
-        var (places, load) = (ShipTemplate.slots.Count(slot => slot.requiredUpgrade == button.Upgrade), ShipTemplate.GetWeightUpgradeBonus(button.Upgrade));
+        var (places, load) =
+            (ShipTemplate.slots.Count(slot => slot.requiredUpgrade == button.Upgrade), ShipTemplate.GetWeightUpgradeBonus(button.Upgrade));
         if (places > 0) upgradeBonus.Show("ship_upgrade_bonus", places, load);
         else upgradeBonus.Show("ship_upgrade_bonus_load", load);
         ShowState();
@@ -88,7 +89,8 @@ public sealed partial class ShipUpgradeScreen
     {
         var (min, max) = template.CalcUsedGridLimits(null);
         var places = template.slots.Where(slot => slot.requiredUpgrade == upgrade)
-            .Select(slot => slot.coords.x == min.x ? UpgradeType.Front : slot.coords.x == max.x ? UpgradeType.Back : UpgradeType.Middle).Distinct().ToArray();
+            .Select(slot => slot.coords.x == min.x ? UpgradeType.Front : slot.coords.x == max.x ? UpgradeType.Back : UpgradeType.Middle)
+            .Distinct().ToArray();
         return places.Length switch { 0 => UpgradeType.None, 1 => places[0], _ => UpgradeType.Mixed };
     }
 

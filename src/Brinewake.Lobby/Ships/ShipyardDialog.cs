@@ -26,7 +26,8 @@ public sealed class ShipyardDialog : AmuletHangingDialog
     static ProfileData Profile => UserProfile.Instance;
     protected override List<string> ShipsForAmulets => shipCards.ConvertAll(card => card.shipUniqueId);
 
-    void Construct(ModalWindow modalWindow, WaitingScreen waitingScreen, TopDataPanel topDataPanel) => slotPurchase = new(modalWindow, waitingScreen, topDataPanel);
+    void Construct(ModalWindow modalWindow, WaitingScreen waitingScreen, TopDataPanel topDataPanel) =>
+        slotPurchase = new(modalWindow, waitingScreen, topDataPanel);
 
     protected override void OnCreated()
     {
@@ -68,7 +69,8 @@ public sealed class ShipyardDialog : AmuletHangingDialog
         for (var i = 0; i < Profile.emptyShipyardSlots; i++) AddEmptySlot();
         if (ShipSlotPurchase.IsSlotForSale) AddBuySlot();
         var cells = shipCards.Count + otherCells.Count;
-        for (var missing = Math.Max(Page, (cells + Row - 1) / Row * Row) - cells; missing > 0 && cells <= Page + Row; missing--) otherCells.Add(shipyardSpaceSlotPrefab.Copy(gridContainer));
+        for (var missing = Math.Max(Page, (cells + Row - 1) / Row * Row) - cells; missing > 0 && cells <= Page + Row; missing--)
+            otherCells.Add(shipyardSpaceSlotPrefab.Copy(gridContainer));
         UpdateSlotsNumber();
         UpdateHighlights();
     }

@@ -19,8 +19,10 @@ public sealed class ShipyardPanel : Component
     public bool isArmadaMode => armadaContainer is { Active: true };
     static ProfileData Profile => UserProfile.Instance;
 
-    void Construct(ModalWindow modalWindow, WaitingScreen waitingScreen, TopDataPanel topDataPanel, DialogController dialogController, PopupHintWindow? popupHintWindow) =>
-        (slotPurchase, this.dialogController, this.popupHintWindow) = (new(modalWindow, waitingScreen, topDataPanel), dialogController, popupHintWindow);
+    void Construct(ModalWindow modalWindow, WaitingScreen waitingScreen, TopDataPanel topDataPanel, DialogController dialogController,
+        PopupHintWindow? popupHintWindow) =>
+        (slotPurchase, this.dialogController, this.popupHintWindow) =
+        (new(modalWindow, waitingScreen, topDataPanel), dialogController, popupHintWindow);
 
     protected override void OnStarted()
     {
@@ -51,7 +53,8 @@ public sealed class ShipyardPanel : Component
     {
         var used = 0;
         for (var i = 0; i < Profile.shipyard.Length; i++)
-            if (Profile.GetShip(Profile.shipyard[i]) is { } ship && !(disableTrialShips && UserProfile.IsShipTrial(ship.id))) Fill(CardAt(used++), i, ship);
+            if (Profile.GetShip(Profile.shipyard[i]) is { } ship && !(disableTrialShips && UserProfile.IsShipTrial(ship.id)))
+                Fill(CardAt(used++), i, ship);
         for (var i = 0; i < Profile.emptyShipyardSlots; i++) CardAt(used++).InitAsEmpty(OpenShipScreenFromEmptySlot);
         if (isAllowBuySlots && ShipSlotPurchase.IsSlotForSale) CardAt(used++).InitAsLocked(slotPurchase.ShowModalWindowToBuySlot, false);
         while (slotsButtons.Count > used)
@@ -74,7 +77,8 @@ public sealed class ShipyardPanel : Component
     void Fill(ShipCardForShipyard card, int index, ShipData ship)
     {
         var isCurrent = ship.id == Profile.activeShip;
-        if (Profile.limitedShipyard.GetSlotByShipId(ship.id) is { } trial) card.InitAsTrial(index, ship, isCurrent, trial.battlesLeft, isArmadaMode, OnSlotClick);
+        if (Profile.limitedShipyard.GetSlotByShipId(ship.id) is { } trial)
+            card.InitAsTrial(index, ship, isCurrent, trial.battlesLeft, isArmadaMode, OnSlotClick);
         else card.Init(index, ship, isCurrent, isArmadaMode, OnSlotClick);
     }
 

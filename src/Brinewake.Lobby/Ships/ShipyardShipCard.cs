@@ -25,7 +25,9 @@ public sealed class ShipyardShipCard : ShipRatingCard
     public event Action<ShipyardShipCard>? onClick;
 
     public string shipUniqueId => shipData.id;
-    int RepairPrice => Utils.CalculatePriceForInstantOperationEnd(Utils.GetTimeLeft(shipData.repairTime), (float)shipData.template.repairTime.TotalSeconds, shipData.template.repairCostHard);
+    int RepairPrice =>
+        Utils.CalculatePriceForInstantOperationEnd(Utils.GetTimeLeft(shipData.repairTime), (float)shipData.template.repairTime.TotalSeconds,
+            shipData.template.repairCostHard);
 
     void Construct(ModalWindow modalWindow) => this.modalWindow = modalWindow;
 
@@ -34,7 +36,8 @@ public sealed class ShipyardShipCard : ShipRatingCard
     public void Init(ShipData ship, bool isDragEnabled, bool isArmadaMode, SceneObject parentForDrag)
     {
         (shipData, place.parentForDrag, place.Enabled, Object.Name) = (ship, parentForDrag, isDragEnabled, ship.templateId);
-        ResourcesManager.ItemsIconsFactory.GetIconAsync(ship.template, sprite => { if (this.Exists() && shipData == ship) shipIcon!.Sprite = sprite; });
+        ResourcesManager.ItemsIconsFactory.GetIconAsync(ship.template,
+            sprite => { if (this.Exists() && shipData == ship) shipIcon!.Sprite = sprite; });
         foreach (var name in shipNames) name.SetTextId(ship.template.GetLocalizationNameKey());
         EndChoice();
         needRepair = !isArmadaMode && ship.NeedRepair();
@@ -71,7 +74,8 @@ public sealed class ShipyardShipCard : ShipRatingCard
         if (needRepair) ShowRepair();
     }
 
-    public void UpdateAmuletsList() => ShowAmulets(UserProfile.Instance.amuletsStorage.GetShipAmulets(shipData.id, AmuletStorageType.Default), amuletMarkerPrefab);
+    public void UpdateAmuletsList() =>
+        ShowAmulets(UserProfile.Instance.amuletsStorage.GetShipAmulets(shipData.id, AmuletStorageType.Default), amuletMarkerPrefab);
 
     public void OnCardClick() => onClick?.Invoke(this);
 
@@ -91,7 +95,8 @@ public sealed class ShipyardShipCard : ShipRatingCard
         repairButton.AddCurrency(RewardItemType.Hard, RepairPrice);
     }
 
-    public void OnRepairClick() => modalWindow.ShowCofirmRaidShipRepair(Repair, modalWindow.Close, shipData.templateId, RewardItemType.Hard, RepairPrice);
+    public void OnRepairClick() =>
+        modalWindow.ShowCofirmRaidShipRepair(Repair, modalWindow.Close, shipData.templateId, RewardItemType.Hard, RepairPrice);
 
     /// <summary>Time has gone by since the player was asked, so the price may have fallen.</summary>
     void Repair()

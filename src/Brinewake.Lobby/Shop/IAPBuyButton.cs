@@ -86,5 +86,6 @@ public sealed class IAPBuyButton : Component
     public StorePrice PriceOf(ShopProduct product) => PriceOf(product.androidId, product);
 
     /// <summary>What the store does not know costs what the table says.</summary>
-    StorePrice PriceOf(string storeId, ShopProduct product) => store.GetPrice(storeId) ?? new(string.Format(CultureInfo.InvariantCulture, "${0:N2}", product.price), product.price);
+    StorePrice PriceOf(string storeId, ShopProduct product) =>
+        store.GetPrice(storeId) ?? new(string.Format(CultureInfo.InvariantCulture, "${0:N2}", product.price), product.price);
 }

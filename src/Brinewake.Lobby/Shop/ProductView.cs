@@ -27,8 +27,10 @@ public static class ProductView
     }
 
     /// <summary>For a while after it was first shown, an offer may have a better one in its place.</summary>
-    public static ShopProduct GetDiscounted(this ShopProduct product) => UserProfile.GetOfferEndShowTimer(product.id) is { } timer && Utils.GetCurrentTime() < timer.timerEnds
-        && OffersExtraList.TryGetValue(product.id, out var offer) && offer.HasDiscount && ShopContentList.TryGetValue(offer.discountProductId, out var better) ? better : product;
+    public static ShopProduct GetDiscounted(this ShopProduct product) =>
+        UserProfile.GetOfferEndShowTimer(product.id) is { } timer && Utils.GetCurrentTime() < timer.timerEnds
+            && OffersExtraList.TryGetValue(product.id, out var offer) && offer.HasDiscount
+            && ShopContentList.TryGetValue(offer.discountProductId, out var better) ? better : product;
 
     public static void LoadPicture(this ShopProduct product, Action<Sprite> onLoaded)
     {
@@ -38,8 +40,10 @@ public static class ProductView
 
     /// <summary>A chest stands for a picture that is missing.</summary>
     public static void LoadPicture(string image, Action<Sprite> onLoaded) =>
-        ResourcesManager.ItemsIconsFactory.GetOriginalAssetAsync($"{SpriteFactory.TYPE_SHOP}/{image}", onLoaded, () => onLoaded(RewardItemSpritesData.GetItemSprite(RewardItemType.LootBox)));
+        ResourcesManager.ItemsIconsFactory.GetOriginalAssetAsync($"{SpriteFactory.TYPE_SHOP}/{image}", onLoaded,
+            () => onLoaded(RewardItemSpritesData.GetItemSprite(RewardItemType.LootBox)));
 
     /// <summary>One product is made for this player: with his newest ship.</summary>
-    static ShipAdaptiveOfferData? GetOwnOffer(this ShopProduct product) => UserProfile.Instance.shipAdaptiveOfferData is { } offer && offer.OfferId == product.id ? offer : null;
+    static ShipAdaptiveOfferData? GetOwnOffer(this ShopProduct product) =>
+        UserProfile.Instance.shipAdaptiveOfferData is { } offer && offer.OfferId == product.id ? offer : null;
 }

@@ -19,7 +19,8 @@ public static class SaleView
             case BonusSale { data.type: BonusType.Reward }: card.SetupGiftSale(true); break;
             case BonusSale bonus:
                 var more = bonus.Multiplier - 1;
-                card.UpdateForHardPackBonus((more * card.RewardSummary[0].GetMaxItemsCount).FormatNumber(), string.Create(CultureInfo.InvariantCulture, $"+{more * 100} %"));
+                card.UpdateForHardPackBonus((more * card.RewardSummary[0].GetMaxItemsCount).FormatNumber(),
+                    string.Create(CultureInfo.InvariantCulture, $"+{more * 100} %"));
                 break;
         }
     }

@@ -1,6 +1,8 @@
 namespace Brinewake.Lobby.Shop;
 
-/// <summary>Begins and ends the sales, and knows those that run. Each beginning and end is noted by the player's profile and by the rules service.</summary>
+/// <summary>
+/// Begins and ends the sales, and knows those that run. Each beginning and end is noted by the player's profile and by the rules service.
+/// </summary>
 public sealed class SalesController : IDisposable
 {
     /// <summary>Opens the note that a sale has been announced; the id of its announcement follows.</summary>
@@ -10,7 +12,8 @@ public sealed class SalesController : IDisposable
     Routine? nextEnd;
 
     public List<ISale> ActiveSales { get; } = [];
-    public DiscountData? DiscountOf(string productId) => ActiveSales.OfType<DiscountSale>().Select(sale => sale.GetData(productId)).FirstOrDefault(discount => discount != null);
+    public DiscountData? DiscountOf(string productId) =>
+        ActiveSales.OfType<DiscountSale>().Select(sale => sale.GetData(productId)).FirstOrDefault(discount => discount != null);
 
     public SalesController(IRoutineRunner? runner)
     {
@@ -103,7 +106,9 @@ public sealed class SalesController : IDisposable
             if (row.singleUse && UserProfile.IsSaleUsed(row.id) || UserProfile.IsSaleActive(row.id) || FindTrigger(row) is not { } trigger) continue;
             var sale = row.Create(trigger);
             // In the last second of its days it would end at once, and be announced once more.
-            if (sale.IsEnded() || row.tag.Length > 0 && ActiveSales.Concat(starts.Select(start => start.Sale)).Any(other => other.Template.tag == row.tag)) continue;
+            if (sale.IsEnded()
+                || row.tag.Length > 0 && ActiveSales.Concat(starts.Select(start => start.Sale)).Any(other => other.Template.tag == row.tag))
+                continue;
             starts.Add((sale, trigger));
         }
         return starts;

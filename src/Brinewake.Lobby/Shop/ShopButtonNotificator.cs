@@ -11,11 +11,20 @@ public sealed class ShopButtonNotificator : Component
 
     protected override void OnCreated()
     {
-        foreach (var happened in new[] { GlobalEvents.FreeProductAvailable, GlobalEvents.ShopPurchaseComplete, GlobalEvents.EndOfDay, GlobalEvents.PlayerFunctionsChanged }) this.Listen(happened, Check);
+        foreach (var happened in new[]
+        {
+            GlobalEvents.FreeProductAvailable,
+            GlobalEvents.ShopPurchaseComplete,
+            GlobalEvents.EndOfDay,
+            GlobalEvents.PlayerFunctionsChanged,
+        })
+            this.Listen(happened, Check);
     }
 
     protected override void OnStarted() => Check();
 
     public void Check() => notificator.Active = UserProfile.Instance != null && UserProfile.HasFunction(Functions.Shop)
-        && (!UserProfile.IsNewDailyProductsViewed || ShopContentList.Iterator.Any(product => (!product.IsTapjoy || tapjoyService is { IsInitialized: true }) && UserProfile.CanGetProductForFree(product.id)));
+        && (!UserProfile.IsNewDailyProductsViewed
+            || ShopContentList.Iterator.Any(product => (!product.IsTapjoy || tapjoyService is { IsInitialized: true })
+                && UserProfile.CanGetProductForFree(product.id)));
 }

@@ -20,7 +20,8 @@ public sealed partial class ShopCard
     /// <summary>Products of the day have a price for each piece.</summary>
     public int Price => TodaysReward is { } today ? shopProduct.price * today.Reward.CalcRewardItemsCount() : shopProduct.price;
 
-    (bool IsTaken, Reward Reward)? TodaysReward => Category == ShopCategory.Everyday && UserProfile.EverydayProducts.TryGetValue(ProductId, out var today) ? today : null;
+    (bool IsTaken, Reward Reward)? TodaysReward =>
+        Category == ShopCategory.Everyday && UserProfile.EverydayProducts.TryGetValue(ProductId, out var today) ? today : null;
 
     protected override void OnCreated() => buyButton.Clicked += OnCardClick;
 
@@ -46,7 +47,9 @@ public sealed partial class ShopCard
         adsIcon.Active = false;
         switch (product.priceType)
         {
-            case var _ when product.Currency != null: SetupBuyButton(TodaysReward is { IsTaken: true } ? CardState.Locked : Price < 1 ? CardState.Free : CardState.Normal); break;
+            case var _ when product.Currency != null:
+                SetupBuyButton(TodaysReward is { IsTaken: true } ? CardState.Locked : Price < 1 ? CardState.Free : CardState.Normal);
+                break;
             case PurchasePriceType.Time: UpdateForFreeProduct(); break;
             case PurchasePriceType.InApp: iapBuyButton.Init(product, null); break;
             default: SetupBuyButton(CardState.Free); break;
@@ -75,7 +78,8 @@ public sealed partial class ShopCard
     /// <summary>What the player cannot pay now is seen before he presses. On a grey button nobody could read it.</summary>
     public void UpdateAffordability()
     {
-        var isShort = buyButton.Interactable && buyButton.Rect.Paint == normalPriceImage && shopProduct.Currency is { } currency && !UserProfile.HasEnoughResource(currency, Price);
+        var isShort = buyButton.Interactable && buyButton.Rect.Paint == normalPriceImage && shopProduct.Currency is { } currency
+            && !UserProfile.HasEnoughResource(currency, Price);
         priceText.Colour = isShort ? shortColour : default;
     }
 }

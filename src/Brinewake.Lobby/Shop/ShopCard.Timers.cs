@@ -21,9 +21,11 @@ public sealed partial class ShopCard
     protected override void OnEnabled()
     {
         if (shopProduct == null) return;
-        if (shopProduct.Currency != null && Price < 1 && CanBeSellingToday() && freeProductTimerContainer != null) untilTomorrow = Run(CountDay(freeProductTimerContainer));
+        if (shopProduct.Currency != null && Price < 1 && CanBeSellingToday() && freeProductTimerContainer != null)
+            untilTomorrow = Run(CountDay(freeProductTimerContainer));
         if (PriceType == PurchasePriceType.Time) UpdateForFreeProduct();
-        if (shopProduct.TimeLimited && CanBeSellingToday() && limitedProductTimerContainer != null) untilEnd = Run(CountToEnd(limitedProductTimerContainer));
+        if (shopProduct.TimeLimited && CanBeSellingToday() && limitedProductTimerContainer != null)
+            untilEnd = Run(CountToEnd(limitedProductTimerContainer));
     }
 
     protected override void OnDisabled()
@@ -66,13 +68,15 @@ public sealed partial class ShopCard
         UpdateNotificator();
     }
 
-    string GetRestockTimerText() => $"{Localization.Instance.Get("shop_free_product_timer_prefix")} {Utils.FormatTimeForFreeProduct(restockTimeRemains)}";
+    string GetRestockTimerText() =>
+        $"{Localization.Instance.Get("shop_free_product_timer_prefix")} {Utils.FormatTimeForFreeProduct(restockTimeRemains)}";
 
     /// <summary>Whether a film may bring it before its time.</summary>
     bool CheckAdsStatus(bool hideIcon)
     {
         if (hideIcon) adsIcon.Active = false;
-        return adsService is { RewardedVideoReady: true } && PriceType == PurchasePriceType.Time && RestockLeft >= 0 && UserProfile.IsRewardForAdsAvailable(ProductId);
+        return adsService is { RewardedVideoReady: true } && PriceType == PurchasePriceType.Time && RestockLeft >= 0
+            && UserProfile.IsRewardForAdsAvailable(ProductId);
     }
 
     void EnableAds()
@@ -114,8 +118,9 @@ public sealed partial class ShopCard
     }
 
     /// <summary>Until the last unit shown changes.</summary>
-    static long GetWaitingTime(string format) => Utils.GetCurrentDate().TimeOfDay is var now && format.EndsWith('d') ? 86_401 - 3600 * now.Hours - 60 * now.Minutes - now.Seconds
-        : format.EndsWith('h') ? 3601 - 60 * now.Minutes - now.Seconds
-        : format.EndsWith('m') ? 61 - now.Seconds
-        : 1;
+    static long GetWaitingTime(string format) =>
+        Utils.GetCurrentDate().TimeOfDay is var now && format.EndsWith('d') ? 86_401 - 3600 * now.Hours - 60 * now.Minutes - now.Seconds
+            : format.EndsWith('h') ? 3601 - 60 * now.Minutes - now.Seconds
+            : format.EndsWith('m') ? 61 - now.Seconds
+            : 1;
 }

@@ -21,7 +21,8 @@ public sealed partial class ShopCard : Component
     public required Rect mainCardImage;
     public required LocalizationKey label;
     public required Image productIcon;
-    public required SceneObject iconContainer, singleProductContainer, rewardsContainer, saleLabel, discountLabel, discountsContainer, giftSaleObject, notificator;
+    public required SceneObject iconContainer, singleProductContainer, rewardsContainer, saleLabel, discountLabel, discountsContainer,
+        giftSaleObject, notificator;
     public required LocalizationKey saleLabelText;
     public required Text discountLabelText;
     public SceneObject? descriptionLabel;
@@ -45,7 +46,8 @@ public sealed partial class ShopCard : Component
     public string RewardTag => shopProduct.rewardTag;
     public List<RewardItemData> RewardSummary { get; private set; } = [];
 
-    void Construct(AdsService? adsService, SalesController salesController) => (this.adsService, this.salesController) = (adsService, salesController);
+    void Construct(AdsService? adsService, SalesController salesController) =>
+        (this.adsService, this.salesController) = (adsService, salesController);
 
     /// <summary>In place of what the table says, before the card is configured.</summary>
     public void SetRewardSummary(RewardSummary summary) => (RewardSummary, isRewardGiven) = (summary.items, true);
@@ -86,7 +88,8 @@ public sealed partial class ShopCard : Component
         // Of a bundle only the coins may be left; it stays a bundle.
         var isBundle = product.IsBattlePass || !isRewardGiven && RewardTemplateList.GetByTag(product.rewardTag).Count > 1;
         var only = !isBundle && RewardSummary is [var line] ? line : null;
-        isOnlyResource = only?.GetItemType is RewardItemType.Soft or RewardItemType.Hard or RewardItemType.BattlePassPoints or RewardItemType.CaptainMedals or RewardItemType.DailyTaskPoints;
+        isOnlyResource = only?.GetItemType is RewardItemType.Soft or RewardItemType.Hard or RewardItemType.BattlePassPoints
+            or RewardItemType.CaptainMedals or RewardItemType.DailyTaskPoints;
         singleItem = only is { IsFamousItem: true } && IsShownAlone(only.GetItemType);
         singleRewardCard?.Object.Destroy();
         singleRewardCard = singleItem ? rewardCardProvider.CreateCard(only!, singleProductContainer) : null;
@@ -101,8 +104,10 @@ public sealed partial class ShopCard : Component
         if (rewardsContainer.Active) ShowRewardCards();
     }
 
-    static bool IsShownAlone(RewardItemType type) => type is RewardItemType.Fragment or RewardItemType.RandomFragment or RewardItemType.SpecificFragment or RewardItemType.RandomCaptainFragment
-        or RewardItemType.Booster or RewardItemType.RandomBooster or RewardItemType.RandomShipFragment or RewardItemType.Amulet or RewardItemType.RandomAmulet or RewardItemType.GearRandom or RewardItemType.Gear;
+    static bool IsShownAlone(RewardItemType type) =>
+        type is RewardItemType.Fragment or RewardItemType.RandomFragment or RewardItemType.SpecificFragment or RewardItemType.RandomCaptainFragment
+            or RewardItemType.Booster or RewardItemType.RandomBooster or RewardItemType.RandomShipFragment or RewardItemType.Amulet
+                or RewardItemType.RandomAmulet or RewardItemType.GearRandom or RewardItemType.Gear;
 
     /// <summary>With the player's level and his parts it changes what he gets.</summary>
     public void ConfigureRewardCards()
@@ -127,13 +132,14 @@ public sealed partial class ShopCard : Component
     }
 
     /// <summary>An amount of the day has the picture of its currency.</summary>
-    string ImageOf(ShopProduct product) => !isOnlyResource || !UserProfile.IsEverydayProduct(product) ? product.image : RewardSummary[0].GetItemType switch
-    {
-        RewardItemType.Hard => "shop_hard1",
-        RewardItemType.BattlePassPoints => "battle_pass_points_0",
-        RewardItemType.CaptainMedals => "shop_captain_medals0",
-        _ => "shop_soft1",
-    };
+    string ImageOf(ShopProduct product) =>
+        !isOnlyResource || !UserProfile.IsEverydayProduct(product) ? product.image : RewardSummary[0].GetItemType switch
+        {
+            RewardItemType.Hard => "shop_hard1",
+            RewardItemType.BattlePassPoints => "battle_pass_points_0",
+            RewardItemType.CaptainMedals => "shop_captain_medals0",
+            _ => "shop_soft1",
+        };
 
     void OnIconLoaded(Sprite icon)
     {
@@ -144,7 +150,8 @@ public sealed partial class ShopCard : Component
 
     /// <summary>What the player is asked for: today's thing has a name of its own.</summary>
     public string GetConfirmationText() =>
-        Category == ShopCategory.Everyday && RewardSummary is [{ IsFamousItem: true } thing, ..] && Utils.GetTemplateById(thing.GetItemID) is IUIHelper shown ? shown.GetLocalizationNameKey() : ProductName;
+        Category == ShopCategory.Everyday && RewardSummary is [{ IsFamousItem: true } thing, ..]
+        && Utils.GetTemplateById(thing.GetItemID) is IUIHelper shown ? shown.GetLocalizationNameKey() : ProductName;
 
     // ---- marks
 

@@ -40,7 +40,8 @@ public sealed class ShopCategoryContainer : Component
 
     void ShowTitle() => categoryTitleObject.Active = !needHideTitle;
 
-    public void SetupCategorySale(ShopCategorySales.SaleType type, long endTime, string timerLabelKey) => categorySale.Setup(type, endTime, timerLabelKey);
+    public void SetupCategorySale(ShopCategorySales.SaleType type, long endTime, string timerLabelKey) =>
+        categorySale.Setup(type, endTime, timerLabelKey);
 
     public void EnableTimer(long secondsLeft)
     {

@@ -14,7 +14,8 @@ public sealed partial class ShopDialog
     static AdsData Ads => UserProfile.Instance.adsData;
 
     bool IsAdsCanBeShown(ShopCard card) =>
-        card.PriceType == PurchasePriceType.Time && adsService.RewardedVideoReady && !UserProfile.CanGetProductForFree(card.ProductId) && UserProfile.IsRewardForAdsAvailable(card.ProductId);
+        card.PriceType == PurchasePriceType.Time && adsService.RewardedVideoReady && !UserProfile.CanGetProductForFree(card.ProductId)
+        && UserProfile.IsRewardForAdsAvailable(card.ProductId);
 
     void ShowAdsFor(ShopCard card)
     {
@@ -63,7 +64,8 @@ public sealed partial class ShopDialog
     {
         refreshEverydayCategoryButton.Object.Active = adsService.RewardedVideoReady;
         refreshEverydayCategoryButtonInteractable = AdWindow.EverydayProducts.IsOpen(Ads.restockAds, Ads.refreshEverydayShopCategoryAdsUsed);
-        (refreshEverydayCategoryButton.Object.Get<Group>() ?? refreshEverydayCategoryButton.Object.Add<Group>()).Alpha = refreshEverydayCategoryButtonInteractable ? 1 : FaintAlpha;
+        (refreshEverydayCategoryButton.Object.Get<Group>() ?? refreshEverydayCategoryButton.Object.Add<Group>()).Alpha =
+            refreshEverydayCategoryButtonInteractable ? 1 : FaintAlpha;
     }
 
     public void OnAdsRefreshEverydayShopCategoryClick()
@@ -71,7 +73,8 @@ public sealed partial class ShopDialog
         UpdateAdsButtons();
         if (!refreshEverydayCategoryButtonInteractable)
         {
-            popupHintMessage.Show(string.Format(Localization.Instance.Get("description_tips_ads_refresh_shop"), Utils.FormatTimeForLeague(Utils.GetTimeLeft(Ads.GetRestockTime(RefreshId)), false)),
+            popupHintMessage.Show(string.Format(Localization.Instance.Get("description_tips_ads_refresh_shop"),
+                Utils.FormatTimeForLeague(Utils.GetTimeLeft(Ads.GetRestockTime(RefreshId)), false)),
                 "", refreshEverydayCategoryButton.Rect, null, "", false);
             return;
         }

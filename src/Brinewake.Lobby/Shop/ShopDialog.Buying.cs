@@ -29,7 +29,9 @@ public sealed partial class ShopDialog
 
     void ExplainShortage(ShopCard card, RewardItemType currency)
     {
-        popupHintMessage.Show(Localization.Instance.Get("title_resourse_tips_not_enough"), Localization.Instance.Get(NotEnough + Utils.WriteEnum(currency)), card.PurchaseButtonRT, () => GoToCategory(SellerOf(currency)), "", true);
+        popupHintMessage.Show(Localization.Instance.Get("title_resourse_tips_not_enough"),
+            Localization.Instance.Get(NotEnough + Utils.WriteEnum(currency)), card.PurchaseButtonRT,
+            () => GoToCategory(SellerOf(currency)), "", true);
         popupHintMessage.SetupButton("go_to_shop_button", RewardItemType.Null, 0);
         popupHintMessage.HideCallback = ResetSelectedCard;
     }
@@ -92,14 +94,16 @@ public sealed partial class ShopDialog
 
     static void MarkTaken(ShopCard card)
     {
-        if (card.Category == ShopCategory.Everyday && UserProfile.EverydayProducts.TryGetValue(card.ProductId, out var today)) UserProfile.EverydayProducts[card.ProductId] = (true, today.Reward);
+        if (card.Category == ShopCategory.Everyday && UserProfile.EverydayProducts.TryGetValue(card.ProductId, out var today))
+            UserProfile.EverydayProducts[card.ProductId] = (true, today.Reward);
     }
 
     void BuyInStore(ShopCard card)
     {
         DialogController.BuyInStore(card.Product.GetDiscounted(), card.iapBuyButton.ShownPrice, (reward, additionalRewards) =>
         {
-            GlobalEventManager.SendEvent(card.Category == ShopCategory.SpecialOffer ? GlobalEvents.OfferPurchaseComplete : GlobalEvents.ShopPurchaseComplete);
+            GlobalEventManager.SendEvent(card.Category == ShopCategory.SpecialOffer
+                ? GlobalEvents.OfferPurchaseComplete : GlobalEvents.ShopPurchaseComplete);
             UserProfile.DisableOfferTrial(card.ProductId);
             OnPurchaseComplete(card, reward, additionalRewards);
         }, ResetSelectedCard, card.ProductId);

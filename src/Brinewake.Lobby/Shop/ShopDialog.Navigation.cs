@@ -71,7 +71,8 @@ public sealed partial class ShopDialog
 
     float LeftOf(Rect container)
     {
-        var at = cardsScrollRect.Object.ToLocal(container.Object.WorldPosition).X - container.Pivot.X * container.Size.X + cardsScrollRect.Rect.Pivot.X * cardsScrollRect.Rect.Size.X;
+        var at = cardsScrollRect.Object.ToLocal(container.Object.WorldPosition).X - container.Pivot.X * container.Size.X
+            + cardsScrollRect.Rect.Pivot.X * cardsScrollRect.Rect.Size.X;
         return at + cardsScrollRect.At.X - cardsScrollRect.Rect.Pad.Left;
     }
 
@@ -87,6 +88,7 @@ public sealed partial class ShopDialog
     void OnScroll(float position)
     {
         var number = Math.Clamp((int)Math.Round(position * totalEnableCards), 0, totalEnableCards);
-        if (cardCategoryFromNumber.TryGetValue(number, out var category) && ShopCategoryButton.activeButton?.Category != category) ActivateButton(category);
+        if (cardCategoryFromNumber.TryGetValue(number, out var category) && ShopCategoryButton.activeButton?.Category != category)
+            ActivateButton(category);
     }
 }

@@ -6,7 +6,8 @@ public sealed partial class ShopDialog
     TapjoyService? tapjoyService;
     bool isOfferwallAwaited;
 
-    bool IsOfferwallSold => tapjoyService is { IsInitialized: true } && (GameParameters.isTapjoyEnabledForPayers || UserProfile.Instance.purchasesSum <= 0);
+    bool IsOfferwallSold =>
+        tapjoyService is { IsInitialized: true } && (GameParameters.isTapjoyEnabledForPayers || UserProfile.Instance.purchasesSum <= 0);
 
     void OnTapjoyClick(ShopCard card)
     {

@@ -24,9 +24,10 @@ public sealed partial class ShopDialog : AbstractDialog
     public override string OpenSound => "window_open";
     public override string CloseSound => "window_close";
 
-    void Construct(WaitingScreen waitingScreen, ModalWindow modalWindow, PopupHintWindow popupHintMessage, QuickRewardHandler quickRewardHandler, ProductRewardPresenter rewardPresenter, AdsService adsService, SalesController salesController,
-        TapjoyService? tapjoyService) =>
-        (this.waitingScreen, this.modalWindow, this.popupHintMessage, this.quickRewardHandler, this.rewardPresenter, this.adsService, this.salesController, this.tapjoyService) =
+    void Construct(WaitingScreen waitingScreen, ModalWindow modalWindow, PopupHintWindow popupHintMessage, QuickRewardHandler quickRewardHandler,
+        ProductRewardPresenter rewardPresenter, AdsService adsService, SalesController salesController, TapjoyService? tapjoyService) =>
+        (this.waitingScreen, this.modalWindow, this.popupHintMessage, this.quickRewardHandler, this.rewardPresenter, this.adsService,
+            this.salesController, this.tapjoyService) =
         (waitingScreen, modalWindow, popupHintMessage, quickRewardHandler, rewardPresenter, adsService, salesController, tapjoyService);
 
     // ---- opening
@@ -125,12 +126,15 @@ public sealed partial class ShopDialog : AbstractDialog
 
     static bool ProductIsAvailable(ShopCard card)
     {
-        if (card.Category == ShopCategory.Pass && !IsSeasonOpen || card.Product.IsBattlePass && UserProfile.Instance.battlePass is { purchased: true }) return false;
+        if (card.Category == ShopCategory.Pass && !IsSeasonOpen
+            || card.Product.IsBattlePass && UserProfile.Instance.battlePass is { purchased: true })
+            return false;
         var reward = new RewardSummary(card.RewardTag);
         if (reward.IsAnyBoostersInReward()) return UserProfile.HasFunction(Functions.Boosters);
         if (reward.IsEmpty()) return true;
         if (reward.IsRewardWithSingleType(RewardItemType.RandomCaptainFragment)) return UserProfile.HasFunction(Functions.Captains);
-        var isForShips = reward.IsRewardWithSingleType(RewardItemType.Gear) || reward.IsRewardWithSingleType(RewardItemType.GearRandom) || reward.IsOnlyShipFragments();
+        var isForShips = reward.IsRewardWithSingleType(RewardItemType.Gear) || reward.IsRewardWithSingleType(RewardItemType.GearRandom)
+            || reward.IsOnlyShipFragments();
         return !isForShips || UserProfile.HasFunction(Functions.ShipParametersUpgrade);
     }
 
@@ -192,7 +196,8 @@ public sealed partial class ShopDialog : AbstractDialog
     /// <summary>Medals lie with the coins.</summary>
     static ShopCategory CategoryOf(ShopCategory category) => category == ShopCategory.Medals ? ShopCategory.Soft : category;
     static ShopCategory CategoryOf(ShopCard card) => CategoryOf(card.Category);
-    ShopCategoryContainer GetCategory(ShopCategory category) => categoryContainers.Find(container => container.Category == category) ?? categoryContainers[0];
+    ShopCategoryContainer GetCategory(ShopCategory category) =>
+        categoryContainers.Find(container => container.Category == category) ?? categoryContainers[0];
 
     // ---- what changes while it is open
 
@@ -210,7 +215,8 @@ public sealed partial class ShopDialog : AbstractDialog
             card.ConfigureRewardCards();
             card.Object.Active = IsShown(card);
         }
-        foreach (var button in categoryButtons) button.Object.Active = products.Exists(card => CategoryOf(card) == button.Category && card.Object.Active);
+        foreach (var button in categoryButtons)
+            button.Object.Active = products.Exists(card => CategoryOf(card) == button.Category && card.Object.Active);
         foreach (var container in categoryContainers) container.UpdateContainersState();
         RecalculateCategoryFromNumberData();
         UpdateSales();
@@ -231,14 +237,16 @@ public sealed partial class ShopDialog : AbstractDialog
     {
         foreach (var card in products) card.UpdateNotificator();
         foreach (var button in categoryButtons)
-            button.ShowFreeProductNotificator(products.Exists(card => CategoryOf(card) == button.Category && card.Object.Active && UserProfile.CanGetProductForFree(card.ProductId)));
+            button.ShowFreeProductNotificator(products.Exists(card => CategoryOf(card) == button.Category && card.Object.Active
+                && UserProfile.CanGetProductForFree(card.ProductId)));
     }
 
     void UpdateSalesTimers()
     {
         foreach (var container in categoryContainers)
         {
-            var sale = salesController.ActiveSales.Find(sale => products.Exists(card => CategoryOf(card) == container.Category && sale.CanBeApplied(card.Product)));
+            var sale = salesController.ActiveSales
+                .Find(sale => products.Exists(card => CategoryOf(card) == container.Category && sale.CanBeApplied(card.Product)));
             if (sale != null) sale.UpdateCategory(container);
             else container.SetupCategorySale(ShopCategorySales.SaleType.None, 0, "");
         }

@@ -7,7 +7,8 @@ namespace Brinewake.Lobby.Shop;
 public sealed class StoreConfirmDialog : StandaloneDialog
 {
     /// <param name="ShopId">What the player has bought when the product stands for something else, say for an offer at a discount.</param>
-    public sealed record Purchase(ShopProduct Product, StorePrice Price, Action<Reward, List<RewardAdditionalData>?> OnBought, Action? OnDeclined, string ShopId);
+    public sealed record Purchase(ShopProduct Product, StorePrice Price, Action<Reward, List<RewardAdditionalData>?> OnBought,
+        Action? OnDeclined, string ShopId);
 
     const int MostInARow = 5;
 
@@ -78,6 +79,7 @@ public sealed class StoreConfirmDialog : StandaloneDialog
             waitingScreen.Disable();
             taken.OnBought(reward ?? new Reward(), additionalRewards);
         });
-        ServerConnection.IAPSaveProductData(taken.ShopId, taken.Product.androidId, taken.Price.Value.ToString(System.Globalization.CultureInfo.InvariantCulture));
+        ServerConnection.IAPSaveProductData(taken.ShopId, taken.Product.androidId,
+            taken.Price.Value.ToString(System.Globalization.CultureInfo.InvariantCulture));
     }
 }

@@ -23,7 +23,8 @@ public abstract class AbstractEventDialog : AbstractDialog
     /// <summary>One that lies above it is closed first.</summary>
     IEnumerator<Wait> CloseAtEnd()
     {
-        yield return Wait.Until(() => Utils.GetTimeLeft(EventRecord.EndDate) == 0 && DialogController is { IsDialogExpected: false } dialogs && dialogs.CurrentDialog == this);
+        yield return Wait.Until(() => Utils.GetTimeLeft(EventRecord.EndDate) == 0 && DialogController is { IsDialogExpected: false } dialogs
+            && dialogs.CurrentDialog == this);
         if (SaysGoodbye) PopupFadeMessage?.Show("short_event_over_" + Event.name);
         TryToDeactivate();
     }

@@ -40,7 +40,8 @@ public sealed class ShortEventAnnouncementDialog : AbstractAnnouncementDialog
         }
     }
 
-    string[]? BoosterValues => BoosterTemplateList.TryGetValue(Event.BoosterId, out var booster) ? BoosterFactory.Create(booster)?.GetBoosterValues() : null;
+    string[]? BoosterValues =>
+        BoosterTemplateList.TryGetValue(Event.BoosterId, out var booster) ? BoosterFactory.Create(booster)?.GetBoosterValues() : null;
 
     /// <summary>The event's own dialog follows this one.</summary>
     public void OpenEventDialog()

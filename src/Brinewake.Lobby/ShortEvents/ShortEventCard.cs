@@ -29,7 +29,8 @@ public sealed class ShortEventCard : Component
     {
         eventRecordTemplate = record;
         nameKey.SetTextId(record.Event.NameLocalizationKey);
-        ResourcesManager.ItemsIconsFactory.GetIconAsync(record.Event.Icon, sprite => { if (this.Exists()) icon.Sprite = sprite; }, SpriteFactory.TYPE_SHORT_EVENTS);
+        ResourcesManager.ItemsIconsFactory.GetIconAsync(record.Event.Icon, sprite => { if (this.Exists()) icon.Sprite = sprite; },
+            SpriteFactory.TYPE_SHORT_EVENTS);
         timer.StartTimer(record.EndDate, Utils.FormatTimeForShortEvent);
         ShowState();
     }
@@ -40,8 +41,10 @@ public sealed class ShortEventCard : Component
         notification.Active = NewEntitiesService.IsTemplateNew(TemplateNotificationType.GameMode, record.id);
         state.Value = record.Event.Type switch
         {
-            EventType.Raid => UserProfile.Instance.raidData is { isStarted: true } raid && raid.raidRecordId == record.id ? $"{raid.enemyDefeatedCount} / {EquipmentTemplateList.Instance.GetRaidBuilds(raid.raidLevel).Count}" : "",
-            EventType.Factions => UserProfile.Instance.factionData is { factionId.Length: > 0 } side && side.eventId == record.id ? Points(side.points) : "",
+            EventType.Raid => UserProfile.Instance.raidData is { isStarted: true } raid && raid.raidRecordId == record.id
+                ? $"{raid.enemyDefeatedCount} / {EquipmentTemplateList.Instance.GetRaidBuilds(raid.raidLevel).Count}" : "",
+            EventType.Factions =>
+                UserProfile.Instance.factionData is { factionId.Length: > 0 } side && side.eventId == record.id ? Points(side.points) : "",
             _ => Points(UserProfile.GetShortEventData(record.id)?.points ?? 0),
         };
     }

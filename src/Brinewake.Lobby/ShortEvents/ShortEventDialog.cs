@@ -107,7 +107,8 @@ public sealed class ShortEventDialog : AbstractEventDialog
     {
         UserProfile.currentBattleType = BattleType.ShortEvent;
         lobbyLogic.StartShortEventBattle(new() { playerProfile = UserProfile.Instance, enemyProfile = enemy, eventBooster = Event.BoosterId });
-        if (!Utils.TryParseEnum<EnvironmentEffectsManager.EnvironmentName>(Event.id, out var weather)) World.Log.Warn($"No weather is called like the event '{Event.id}'");
+        if (!Utils.TryParseEnum<EnvironmentEffectsManager.EnvironmentName>(Event.id, out var weather))
+            World.Log.Warn($"No weather is called like the event '{Event.id}'");
         EnvironmentEffectsManager.Instance.SetEnvironmentEffects(weather);
     }
 }

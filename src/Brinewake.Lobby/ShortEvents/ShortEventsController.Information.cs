@@ -12,7 +12,8 @@ public sealed partial class ShortEventsController : IInformationProvider
 
     public InformationType InfoType => InformationType.EventInfo;
     public bool BlockController => true;
-    IReadOnlyList<GlobalEvents> IInformationProvider.GlobalEvents => [GlobalEvents.ScreenFadeOut, GlobalEvents.DialogClosed, GlobalEvents.PlayerFunctionsChanged];
+    IReadOnlyList<GlobalEvents> IInformationProvider.GlobalEvents =>
+        [GlobalEvents.ScreenFadeOut, GlobalEvents.DialogClosed, GlobalEvents.PlayerFunctionsChanged];
 
     // ---- the end of an event. Both tell whether something is on its way.
 
@@ -48,14 +49,16 @@ public sealed partial class ShortEventsController : IInformationProvider
 
     // ---- what the player is told
 
-    static List<ShownEventData> ShownEvents => JsonConvert.DeserializeObject<List<ShownEventData>>(World.Current.Preferences.Text(LAST_SHOWN_EVENT_INFO, "[]")) ?? [];
+    static List<ShownEventData> ShownEvents =>
+        JsonConvert.DeserializeObject<List<ShownEventData>>(World.Current.Preferences.Text(LAST_SHOWN_EVENT_INFO, "[]")) ?? [];
 
     ShortEventsScheduleRecord? NextToAnnounce
     {
         get
         {
             var shown = ShownEvents;
-            return ActiveEvents?.FirstOrDefault(record => record.Event.HasAnnounement && IsOpen(record) && !HasChosenSide(record) && !shown.Contains(Shown(record)));
+            return ActiveEvents?.FirstOrDefault(record => record.Event.HasAnnounement && IsOpen(record) && !HasChosenSide(record)
+                && !shown.Contains(Shown(record)));
         }
     }
 
@@ -67,13 +70,17 @@ public sealed partial class ShortEventsController : IInformationProvider
     public bool HasInfoToShow()
     {
         CheckFunction();
-        return !isPaying && dialogController.IsQuiet() && (UserProfile.Instance is { raidReward: not null } or { factionReward: not null } || UserProfile.HasFunction(Functions.ShortEvent) && NextToAnnounce != null);
+        return !isPaying && dialogController.IsQuiet()
+            && (UserProfile.Instance is { raidReward: not null } or { factionReward: not null }
+                || UserProfile.HasFunction(Functions.ShortEvent) && NextToAnnounce != null);
     }
 
     public void ShowInfo()
     {
         var player = UserProfile.Instance;
-        if (player.raidReward is { } prize) dialogController.OpenReward(prize, OnRaidRewardSeen, null, player.raidData is { isCleared: true } ? AdditionalViewType.Raid : AdditionalViewType.None);
+        if (player.raidReward is { } prize)
+            dialogController.OpenReward(prize, OnRaidRewardSeen, null,
+                player.raidData is { isCleared: true } ? AdditionalViewType.Raid : AdditionalViewType.None);
         else if (player.factionReward is { } share) dialogController.OpenReward(share, OnFactionRewardSeen, null, AdditionalViewType.Factions);
         else Announce(NextToAnnounce!);
     }
@@ -107,7 +114,8 @@ public sealed partial class ShortEventsController : IInformationProvider
 
     static void Remember(ShortEventsScheduleRecord record)
     {
-        World.Current.Preferences.Set(LAST_SHOWN_EVENT_INFO, JsonConvert.SerializeObject(ShownEvents.Where(shown => shown.recordId != record.id).Append(Shown(record))));
+        World.Current.Preferences.Set(LAST_SHOWN_EVENT_INFO,
+            JsonConvert.SerializeObject(ShownEvents.Where(shown => shown.recordId != record.id).Append(Shown(record))));
         World.Current.Preferences.Save();
     }
 }

@@ -74,7 +74,8 @@ public sealed partial class ShortEventsController : Component, ISceneService
     /// <param name="putInStack">It opens when the current dialog has closed.</param>
     public void OpenEventDialog(ShortEventsScheduleRecord record, bool putInStack = false)
     {
-        if (NewEntitiesService.IsTemplateNew(TemplateNotificationType.GameMode, record.id)) NewEntitiesService.RemoveUnseenTemplate(record.id, TemplateNotificationType.GameMode);
+        if (NewEntitiesService.IsTemplateNew(TemplateNotificationType.GameMode, record.id))
+            NewEntitiesService.RemoveUnseenTemplate(record.id, TemplateNotificationType.GameMode);
         DialogController.DialogStruct dialog = record.Event.Type switch
         {
             EventType.Factions => new(HasChosenSide(record) ? Dialog.FactionsProgress : Dialog.FactionsSelect, record),
@@ -85,5 +86,6 @@ public sealed partial class ShortEventsController : Component, ISceneService
         else dialogController.OpenDialog(dialog);
     }
 
-    static bool HasChosenSide(ShortEventsScheduleRecord record) => UserProfile.Instance.factionData is { factionId.Length: > 0 } side && side.eventId == record.id;
+    static bool HasChosenSide(ShortEventsScheduleRecord record) =>
+        UserProfile.Instance.factionData is { factionId.Length: > 0 } side && side.eventId == record.id;
 }

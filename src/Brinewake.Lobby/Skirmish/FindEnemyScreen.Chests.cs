@@ -25,7 +25,8 @@ public sealed partial class FindEnemyScreen
         if (!this.Exists()) return;
         var profile = UserProfile.Instance;
         shortStreak.ShowChest(profile.skirmishWinsChestAvailableCount, wins + (long)GameParameters.SkirmishWinsChestTime.TotalSeconds, AskForChests);
-        longStreak.ShowChest(profile.skirmishStreakChestAvailableCount, streak + (long)GameParameters.SkirmishStreakChestTime.TotalSeconds, AskForChests);
+        longStreak.ShowChest(profile.skirmishStreakChestAvailableCount,
+            streak + (long)GameParameters.SkirmishStreakChestTime.TotalSeconds, AskForChests);
         UpdateAdsButtons();
     });
 
@@ -37,7 +38,8 @@ public sealed partial class FindEnemyScreen
         var isChestOffered = isReady && AdWindow.SkirmishChest.IsOpen(profile.adsData.restockAds, profile.adsData.skirmishChestAdsUsed);
         shortStreak.adButton.Object.Active = isChestOffered && profile.skirmishWinsChestAvailableCount == 0;
         longStreak.adButton.Object.Active = isChestOffered && profile.skirmishStreakChestAvailableCount == 0;
-        refreshAdsButton.Object.Active = isReady && isDataReceived && resetEnemiesPrice / GameParameters.skirmishEnemyResetHardPrice <= GameParameters.enemyChangeAdsChangesLimits
+        refreshAdsButton.Object.Active = isReady && isDataReceived
+            && resetEnemiesPrice / GameParameters.skirmishEnemyResetHardPrice <= GameParameters.enemyChangeAdsChangesLimits
             && AdWindow.SkirmishEnemyChange.IsOpen(profile.adsData.restockAds, profile.adsData.skirmishEnemyChangedAdsUsed);
     }
 

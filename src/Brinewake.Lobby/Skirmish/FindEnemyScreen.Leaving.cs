@@ -1,6 +1,8 @@
 namespace Brinewake.Lobby.Skirmish;
 
-/// <summary>Who turns away from an opponent loses his victories in a row, and is asked before. So the screen has a button of its own for that.</summary>
+/// <summary>
+/// Who turns away from an opponent loses his victories in a row, and is asked before. So the screen has a button of its own for that.
+/// </summary>
 public sealed partial class FindEnemyScreen
 {
     public required Button leaveButton;

@@ -29,7 +29,8 @@ public sealed partial class FindEnemyScreen : AbstractLobbyScreen
     public bool ShipOnScreen => isDataReceived;
 
     void Construct(LobbyLogic lobbyLogic, IAudioService? audioPlayer, ICameraPositionService cameraPositionService, AdsService? adsService) =>
-        (this.lobbyLogic, this.audioPlayer, this.cameraPositionService, this.adsService) = (lobbyLogic, audioPlayer, cameraPositionService, adsService);
+        (this.lobbyLogic, this.audioPlayer, this.cameraPositionService, this.adsService) =
+        (lobbyLogic, audioPlayer, cameraPositionService, adsService);
 
     protected override void OnCreated()
     {
@@ -115,7 +116,8 @@ public sealed partial class FindEnemyScreen : AbstractLobbyScreen
     {
         isDataReceived = value;
         searchContainer.Active = !value;
-        refreshButton.Object.Active = leaveButton.Object.Active = fightButtonContainer.Active = enemyInfoContainer.Active = enemyRatingContainer.Active = amuletsContainer.Active = value;
+        refreshButton.Object.Active = leaveButton.Object.Active = fightButtonContainer.Active = enemyInfoContainer.Active =
+            enemyRatingContainer.Active = amuletsContainer.Active = value;
         boosterContainer.Active = value && SkirmishActiveBoosterView.HasBooster;
         UpdateAdsButtons();
     }
@@ -199,7 +201,13 @@ public sealed partial class FindEnemyScreen : AbstractLobbyScreen
 
     void ShowRatings(Ship ship)
     {
-        foreach (var (bar, rating) in new[] { (cannonSlider, ship.CannonRatingCalculated), (shootingSlider, ship.ShootingRatingCalculated), (boardingSlider, ship.BoardingRatingCalculated), (defenceSlider, ship.DefenseRatingCalculated) })
+        foreach (var (bar, rating) in new[]
+        {
+            (cannonSlider, ship.CannonRatingCalculated),
+            (shootingSlider, ship.ShootingRatingCalculated),
+            (boardingSlider, ship.BoardingRatingCalculated),
+            (defenceSlider, ship.DefenseRatingCalculated),
+        })
             Tween(0, rating, RatingSeconds, value => bar.Value = value).Ease(Ease.InBack);
     }
 

@@ -35,7 +35,8 @@ public sealed partial class SkirmishCurrentLeagueFakePanel : Component
     {
         if (currentLeague == null) return;
         label.SetTextId(currentLeague.leagueName);
-        ResourcesManager.ItemsIconsFactory.GetSkirmishLeagueIconAsync(currentLeague.leagueData.templateId, sprite => { if (this.Exists()) leagueIcon.Sprite = sprite; });
+        ResourcesManager.ItemsIconsFactory.GetSkirmishLeagueIconAsync(currentLeague.leagueData.templateId,
+            sprite => { if (this.Exists()) leagueIcon.Sprite = sprite; });
         list.Clear();
         playerIndex = currentLeague.startPlayerIndex;
         for (var i = 0; i < currentLeague.sortedTable.Count; i++)

@@ -21,11 +21,13 @@ public sealed class SkirmishCurrentLeaguePanel : Component
         loadingIndicator.Active = true;
         list.Clear();
         var rating = UserProfile.Instance.skirmishRating;
-        yield return Wait.Until(() => cloud.SignedInTask.IsCompleted && SkirmishLeagueTemplateList.Contains(UserProfile.SkirmishLeagueData?.templateId ?? ""));
+        yield return Wait.Until(() => cloud.SignedInTask.IsCompleted
+            && SkirmishLeagueTemplateList.Contains(UserProfile.SkirmishLeagueData?.templateId ?? ""));
         var league = SkirmishLeagueTemplateList.Get(UserProfile.SkirmishLeagueData!.templateId);
         var submission = cloud.SubmitScore(league.leaderboardId, rating);
         yield return Wait.Until(() => submission.IsCompleted);
-        var (scores, own) = (cloud.GetTierScores(league.leaderboardId, league.id, GameParameters.skirmishLeaderboardLeagueListSize), cloud.GetOwnEntry(league.leaderboardId));
+        var (scores, own) = (cloud.GetTierScores(league.leaderboardId, league.id, GameParameters.skirmishLeaderboardLeagueListSize),
+            cloud.GetOwnEntry(league.leaderboardId));
         yield return Wait.Until(() => scores.IsCompleted && own.IsCompleted);
         if (!scores.IsCompletedSuccessfully || !own.IsCompletedSuccessfully || scores.Result == null || own.Result == null) yield break;
         Show(scores.Result, own.Result.PlayerId);

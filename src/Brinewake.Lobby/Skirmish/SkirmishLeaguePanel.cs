@@ -23,8 +23,10 @@ public sealed class SkirmishLeaguePanel : Component
     public void UpdateLeagueProgress()
     {
         if (UserProfile.Instance is not { } profile) return;
-        button.Interactable = UserProfile.SkirmishLeagueData != null && UserProfile.HasFunction(Functions.League) && Object.Get<IDestination>() is not { Exists: false };
-        if (UserProfile.SkirmishLeagueData is { } league && SkirmishLeagueTemplateList.Contains(league.templateId)) ShowLeague(SkirmishLeagueTemplateList.Get(league.templateId), profile.skirmishRating);
+        button.Interactable = UserProfile.SkirmishLeagueData != null && UserProfile.HasFunction(Functions.League)
+            && Object.Get<IDestination>() is not { Exists: false };
+        if (UserProfile.SkirmishLeagueData is { } league && SkirmishLeagueTemplateList.Contains(league.templateId))
+            ShowLeague(SkirmishLeagueTemplateList.Get(league.templateId), profile.skirmishRating);
         else ShowFirstOpponents(profile.skirmishNextPredefinedEnemyIndex);
     }
 

@@ -28,7 +28,8 @@ public sealed class SkirmishUserList : Component
         return row;
     }
 
-    public void Add(LeaderboardEntry entry, bool isPlayer) => Add(entry.Rank, isPlayer ? UserProfile.Instance.name : ShortName(entry.Name), (int)entry.Score, isPlayer);
+    public void Add(LeaderboardEntry entry, bool isPlayer) =>
+        Add(entry.Rank, isPlayer ? UserProfile.Instance.name : ShortName(entry.Name), (int)entry.Score, isPlayer);
 
     /// <summary>Where the row of a place stands below the top.</summary>
     public float HeightOf(int place) => -place * ((createdPanels.Count > 0 ? createdPanels[0].RectTransform.Height : 0) + Gap);
@@ -38,5 +39,6 @@ public sealed class SkirmishUserList : Component
         scrollRect.At = new(0, -row.RectTransform.Offset.Y + row.RectTransform.Height / 2 - scrollRect.Object.Rect!.Size.Y / 2);
 
     /// <summary>Platforms add # and four characters to tell players of one name apart.</summary>
-    public static string ShortName(string name) => name.LastIndexOf('#') is var mark and >= 0 && mark == name.Length - DiscriminatorLength ? name[..mark] : name;
+    public static string ShortName(string name) =>
+        name.LastIndexOf('#') is var mark and >= 0 && mark == name.Length - DiscriminatorLength ? name[..mark] : name;
 }

@@ -40,6 +40,7 @@ public sealed class UIAppearAnimation : Component
             Enabled = false;
             Rect.Offset = originalPosition;
         }
-        else if (time > delay) Rect.Offset = Vector2.Lerp(offScreenPosition, originalPosition, settings.animationCurve.At((time - delay) / settings.duration));
+        else if (time > delay)
+            Rect.Offset = Vector2.Lerp(offScreenPosition, originalPosition, settings.animationCurve.At((time - delay) / settings.duration));
     }
 }

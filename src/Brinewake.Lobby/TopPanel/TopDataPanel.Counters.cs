@@ -101,7 +101,8 @@ public sealed partial class TopDataPanel
         level.Localize($"{UserProfile.Instance.level}");
         experienceSlider.Object.Active = !info.IsMaxLevel;
         ShowExperience(info.After.Experience, info.After.Threshold);
-        filling = Tween(info.IsLevelUp ? 0 : Share(info.Before), Share(info.After), settings.animationTime / 2, share => experienceSlider.Value = share);
+        filling = Tween(info.IsLevelUp ? 0 : Share(info.Before), Share(info.After), settings.animationTime / 2,
+            share => experienceSlider.Value = share);
     }
     Tween? filling;
 

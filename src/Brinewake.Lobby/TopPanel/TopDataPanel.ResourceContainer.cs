@@ -67,7 +67,8 @@ public sealed partial class TopDataPanel
             pulse?.Stop();
             var audio = soundName.Length > 0 ? settings.audioPlayer : null;
             audio?.Play(soundName);
-            pulse = Tween(1, settings.scale, settings.animationTime, scale => iconRectTransform.Scale = new(scale, scale, 1)).Ease(settings.overloadAnimationCurve.At).Sparing()
+            pulse = Tween(1, settings.scale, settings.animationTime,
+                scale => iconRectTransform.Scale = new(scale, scale, 1)).Ease(settings.overloadAnimationCurve.At).Sparing()
                 .Then(() =>
                 {
                     iconRectTransform.Scale = Vector3.One;

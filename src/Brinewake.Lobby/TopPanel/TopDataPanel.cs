@@ -6,7 +6,8 @@ namespace Brinewake.Lobby.TopPanel;
 /// </summary>
 public sealed partial class TopDataPanel : Component, ISceneService
 {
-    public readonly record struct State(bool IsActive, bool IsIconActive, bool IsRightPanelActive, bool IsSoftActive, bool IsHardActive, bool IsCaptainMedalsActive, bool IsShopButtonActive);
+    public readonly record struct State(bool IsActive, bool IsIconActive, bool IsRightPanelActive, bool IsSoftActive, bool IsHardActive,
+        bool IsCaptainMedalsActive, bool IsShopButtonActive);
 
     DialogController dialogController = null!;
     IStorySystem? storySystem;
@@ -38,11 +39,13 @@ public sealed partial class TopDataPanel : Component, ISceneService
     public Vector2 lowBackButton = new(32, 44);
     public float defaultBGWidth = float.NaN, uncurtainBGWidth = float.NaN;
 
-    void Construct(DialogController dialogController, IStorySystem? storySystem, BlurService? blurService, LoadingCurtain? loadingCurtain, WaitingScreen? waitingScreen,
-        ModalWindow? modalWindow, PopupHintWindow? popupHintWindow, ScutiShopHandler? scutiShopHandler)
+    void Construct(DialogController dialogController, IStorySystem? storySystem, BlurService? blurService, LoadingCurtain? loadingCurtain,
+        WaitingScreen? waitingScreen, ModalWindow? modalWindow, PopupHintWindow? popupHintWindow, ScutiShopHandler? scutiShopHandler)
     {
-        (this.dialogController, this.storySystem, this.blurService, this.loadingCurtain) = (dialogController, storySystem, blurService, loadingCurtain);
-        (this.waitingScreen, this.modalWindow, this.popupHintWindow, this.scutiShopHandler) = (waitingScreen, modalWindow, popupHintWindow, scutiShopHandler);
+        (this.dialogController, this.storySystem, this.blurService, this.loadingCurtain) =
+            (dialogController, storySystem, blurService, loadingCurtain);
+        (this.waitingScreen, this.modalWindow, this.popupHintWindow, this.scutiShopHandler) =
+            (waitingScreen, modalWindow, popupHintWindow, scutiShopHandler);
     }
 
     protected override void OnCreated()
@@ -129,8 +132,8 @@ public sealed partial class TopDataPanel : Component, ISceneService
         foreach (var piece in leftBG.Concat(rightBG)) piece.Width = width;
     }
 
-    public State SaveState() => new(IsEnabled, playerIconContainer.Active, rightPanel.Active, softCashResourceContainer.Active, hardCashResourceContainer.Active,
-        captainMedalsResourceContainer.Active, IsShopButtonActive);
+    public State SaveState() => new(IsEnabled, playerIconContainer.Active, rightPanel.Active, softCashResourceContainer.Active,
+        hardCashResourceContainer.Active, captainMedalsResourceContainer.Active, IsShopButtonActive);
 
     public void RestoreState(State state)
     {
@@ -254,6 +257,7 @@ public sealed partial class TopDataPanel : Component, ISceneService
     /// <summary>While something runs that has to end by itself.</summary>
     bool IsBackKeyIgnored(LobbyUI lobby) =>
         dialogController.CurrentDialogName is Dialog.Reward or Dialog.RewardRemastered or Dialog.Levelup
-        || scutiShopHandler is { IsStoreOpened: true } || dialogController.DialogChanging || loadingCurtain?.IsVisible == true || storySystem?.IsDialogShown == true
+        || scutiShopHandler is { IsStoreOpened: true } || dialogController.DialogChanging || loadingCurtain?.IsVisible == true
+        || storySystem?.IsDialogShown == true
         || waitingScreen?.IsActive == true || !lobby.CanvasGroup.Interactable || UserProfile.isPlayerLevelUp;
 }

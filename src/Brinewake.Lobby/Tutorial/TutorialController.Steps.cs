@@ -55,7 +55,9 @@ public sealed partial class TutorialController
         if (CurrentStep is not { IsActive: false } step) CloseInputFor(CurrentStep);
         else if (step.CanBeStarted) StartStep(sequence!, step);
         else if (step.forceStepIndex < 0 && isHintShown) GiveUpHint();
-        else if (step.forceStepIndex < 0 || LobbyUI.DoesInstanceExist() && LobbyUI.Instance.ScreenChanging || BattleUI.DoesInstanceExist() && !BattleUI.Instance.IsScreenLoaded) WaitForStep();
+        else if (step.forceStepIndex < 0 || LobbyUI.DoesInstanceExist() && LobbyUI.Instance.ScreenChanging
+            || BattleUI.DoesInstanceExist() && !BattleUI.Instance.IsScreenLoaded)
+            WaitForStep();
         else
         {
             WaitForStep();
@@ -108,7 +110,8 @@ public sealed partial class TutorialController
     {
         if (IsTutorialOnPause)
         {
-            if (!isHintShown) World.Log.Error($"Мы не должны были сюда заходить isNextStepDelayed {isNextStepDelayed} isStepPaused {isStepPaused} currentSequence == null {sequence == null}");
+            if (!isHintShown)
+                World.Log.Error($"Мы не должны были сюда заходить isNextStepDelayed {isNextStepDelayed} isStepPaused {isStepPaused} currentSequence == null {sequence == null}");
             return;
         }
         var (ended, step) = (sequence!, CurrentStep!);

@@ -54,7 +54,8 @@ public sealed partial class TutorialController : AbstractTutorial
         if (taskPanel != null) highlightsPanel.fadeBackground.Spared.Add(taskPanel.container.Rect!);
     }
 
-    static string TemplateKey => !LobbyUI.DoesInstanceExist() ? "TutorialBattle" : GameParameters.useOldTutorial ? "TutorialLobby_OLD" : "TutorialLobby";
+    static string TemplateKey =>
+        !LobbyUI.DoesInstanceExist() ? "TutorialBattle" : GameParameters.useOldTutorial ? "TutorialLobby_OLD" : "TutorialLobby";
 
     protected override void OnStarted() => ResourcesManager.TutorialDataFactory.GetOriginalAssetAsync(TemplateKey, Setup);
 
@@ -63,12 +64,20 @@ public sealed partial class TutorialController : AbstractTutorial
         this.Listen(GlobalEvents.OnTutorialStepTrigger, Advance);
         this.Listen(GlobalEvents.OnTutorialStepPauseTrigger, Pause);
         this.Listen(GlobalEvents.ConnectionLost, Pause);
-        foreach (var happening in new[] { GlobalEvents.ScreenFadeOut, GlobalEvents.DialogOpened, GlobalEvents.DialogClosed, GlobalEvents.PlayerFunctionsChanged, GlobalEvents.ConnectionEsteblished })
+        foreach (var happening in new[]
+        {
+            GlobalEvents.ScreenFadeOut,
+            GlobalEvents.DialogOpened,
+            GlobalEvents.DialogClosed,
+            GlobalEvents.PlayerFunctionsChanged,
+            GlobalEvents.ConnectionEsteblished,
+        })
             this.Listen(happening, CheckStep);
         this.Listen(GlobalEvents.AfterSafeAreaChanged, UpdateHighlights);
         this.Listen(GlobalEvents.CameraZoomAnimated, UpdateHighlights);
         this.Listen(LobbyEvents.ScreenChanged, OnScreenChanged);
-        foreach (var happening in new[] { LobbyEvents.NewShipSlotPurchased, LobbyEvents.ExperienceAnimationEnd, LobbyEvents.SkirmishEnemyLoaded }) this.Listen(happening, CheckStep);
+        foreach (var happening in new[] { LobbyEvents.NewShipSlotPurchased, LobbyEvents.ExperienceAnimationEnd, LobbyEvents.SkirmishEnemyLoaded })
+            this.Listen(happening, CheckStep);
         if (storySystem != null) storySystem.OnDialogClose += CheckStep;
     }
 
@@ -86,7 +95,8 @@ public sealed partial class TutorialController : AbstractTutorial
 
     void Setup(Template<SceneObject> template)
     {
-        if (template.Copy(Object).Get<TutorialData>() is not { } data) throw new InvalidOperationException("Префаб не содержит компоненты TutorialData");
+        if (template.Copy(Object).Get<TutorialData>() is not { } data)
+            throw new InvalidOperationException("Префаб не содержит компоненты TutorialData");
         (sequenses, tutorialHintSequences) = (data.sequenses, data.hints);
         var profile = UserProfile.Instance;
         if (GameParameters.ForceDisableTutorialAndHints && !profile.isTutorialEnded)

@@ -16,7 +16,8 @@ public sealed record TutorialObject
     public bool onlyObjectInteractable;
 
     public TutorialObject() { }
-    public TutorialObject(string objectId, int childIndex, string descendantId) => (this.objectId, this.childIndex, this.descendantId) = (objectId, childIndex, descendantId);
+    public TutorialObject(string objectId, int childIndex, string descendantId) =>
+        (this.objectId, this.childIndex, this.descendantId) = (objectId, childIndex, descendantId);
 
     public string Id => objectId;
     public string DescendantId { get => descendantId; set => descendantId = value; }
@@ -26,17 +27,24 @@ public sealed record TutorialObject
     /// <summary>What the last search has found.</summary>
     public SceneObject? InvolvedObject { get; set; }
 
-    public void SetTemplateSettings(string templateId, SearchStart searchDirection) => (this.templateId, this.searchDirection) = (templateId, searchDirection);
+    public void SetTemplateSettings(string templateId, SearchStart searchDirection) =>
+        (this.templateId, this.searchDirection) = (templateId, searchDirection);
 
     /// <summary>Finds nothing when nobody has registered the object; one that does not hold what is asked of it is a fault.</summary>
     public void TryToGetInvolvedObject()
     {
         InvolvedObject = TutorialController.Instance.GetInvolvedObject(objectId);
-        if (InvolvedObject != null && childIndex >= 0) InvolvedObject = ActiveChild(InvolvedObject) ?? throw new InvalidOperationException($"{objectId} не содержит активного потомка с индексом {childIndex}");
+        if (InvolvedObject != null && childIndex >= 0)
+            InvolvedObject = ActiveChild(InvolvedObject)
+                ?? throw new InvalidOperationException($"{objectId} не содержит активного потомка с индексом {childIndex}");
         if (InvolvedObject is not { } found) return;
         InvolvedObject = null;
-        if (templateId.Length > 0) InvolvedObject = FindCard(found) ?? throw new InvalidOperationException($"{objectId} не содержит активной карточки с templateId = {templateId}");
-        else if (descendantId.Length > 0) InvolvedObject = Marked(found).FirstOrDefault() ?? throw new InvalidOperationException($"{objectId} не содержит потомка с id {descendantId}");
+        if (templateId.Length > 0)
+            InvolvedObject =
+                FindCard(found) ?? throw new InvalidOperationException($"{objectId} не содержит активной карточки с templateId = {templateId}");
+        else if (descendantId.Length > 0)
+            InvolvedObject = Marked(found).FirstOrDefault()
+                ?? throw new InvalidOperationException($"{objectId} не содержит потомка с id {descendantId}");
         else InvolvedObject = found;
     }
 
@@ -51,7 +59,8 @@ public sealed record TutorialObject
 
     SceneObject? FindCard(SceneObject above)
     {
-        var cards = (descendantId.Length > 0 ? Marked(above) : ActiveBelow(above)).Where(thing => thing.Get<ITutorialCard>()?.TemplateId == templateId);
+        var cards =
+            (descendantId.Length > 0 ? Marked(above) : ActiveBelow(above)).Where(thing => thing.Get<ITutorialCard>()?.TemplateId == templateId);
         return searchDirection == SearchStart.FromStart ? cards.FirstOrDefault() : cards.LastOrDefault();
     }
 

@@ -64,7 +64,9 @@ public sealed class TutorialStep : AbstractTutorialStep
         if (customStartScreen != LobbyScreen.None) LobbyUI.Instance.SetScreenForTutor(customStartScreen);
         trigger?.Init(OnTriggered);
         // Found anew at every start: what the trigger and the deck ask for may have changed.
-        var found = trigger == null ? [] : ((trigger as IHighlightStepTrigger)?.GetHighlightObjects() ?? []).Concat(customHighlights.SelectMany(one => one.GetHighlightObjects()));
+        var found = trigger == null
+            ? []
+            : ((trigger as IHighlightStepTrigger)?.GetHighlightObjects() ?? []).Concat(customHighlights.SelectMany(one => one.GetHighlightObjects()));
         shown = [.. involvedObjects.Concat(found).Select(one => one with { })];
         EnableInvolvedObjects();
         if (trigger != null) pauseTrigger?.Init(OnPauseTriggered);
@@ -89,7 +91,8 @@ public sealed class TutorialStep : AbstractTutorialStep
         trigger.Clear();
         pauseTrigger?.Clear();
         // In a battle the next step has begun already, and it may need the same cover.
-        if (blockWorldSpaceUI && !(Tutorial.CurrentStep is { IsActive: true, trigger: not null, blockWorldSpaceUI: true } next && next != this)) Tutorial.BlockWorldSpaceUI(false);
+        if (blockWorldSpaceUI && !(Tutorial.CurrentStep is { IsActive: true, trigger: not null, blockWorldSpaceUI: true } next && next != this))
+            Tutorial.BlockWorldSpaceUI(false);
     }
 
     void OnTriggered()

@@ -16,7 +16,8 @@ public sealed class ButtonWithPrice : Component
     public required Template<CurrencyPanel> currencyPanelPrefab;
     public string analyticsPurpose = "";
 
-    void Construct(PopupHintWindow? popupHintWindow, DialogController? dialogController) => (popupFadeMessage, this.dialogController) = (popupHintWindow, dialogController);
+    void Construct(PopupHintWindow? popupHintWindow, DialogController? dialogController) =>
+        (popupFadeMessage, this.dialogController) = (popupHintWindow, dialogController);
 
     protected override void OnCreated()
     {
@@ -63,7 +64,8 @@ public sealed class ButtonWithPrice : Component
     {
         var message = string.Join("\n", Short.Select(panel => Localization.Instance.Get(panel.GetNotEnoughLocalizationKey())));
         var hasShop = ResourcesManager.DialogFactory.Has(Dialog.Shop);
-        popupFadeMessage?.Show(Localization.Instance.Get("title_resourse_tips_not_enough"), message, Rect, hasShop ? () => OpenShop(ShopFor(missing)) : null, "", hasShop);
+        popupFadeMessage?.Show(Localization.Instance.Get("title_resourse_tips_not_enough"), message, Rect,
+            hasShop ? () => OpenShop(ShopFor(missing)) : null, "", hasShop);
         popupFadeMessage?.SetupButton("go_to_shop_button", RewardItemType.Null, 0);
     }
 

@@ -12,5 +12,6 @@ public static class CanvasHelper
         return ViewportToCanvasPosition(canvas, new Vector2(seen.X, seen.Y) / camera.Screen);
     }
 
-    public static Vector3 ScreenToCanvasPosition(this Rect rectTransform, Surface canvas) => canvas.Object.ToLocal(rectTransform.Object.WorldPosition) - new Vector3(canvas.Rect.Size / 2, 0);
+    public static Vector3 ScreenToCanvasPosition(this Rect rectTransform, Surface canvas) =>
+        canvas.Object.ToLocal(rectTransform.Object.WorldPosition) - new Vector3(canvas.Rect.Size / 2, 0);
 }

@@ -27,9 +27,11 @@ public sealed class Draggable : Component, IDrag
 
     public SceneObject? DraggingObject { get; private set; }
 
-    public void Init(Action<SceneObject?>? onBeginDrag, Action<SceneObject?>? onDragCancel, Action<SceneObject?>? onDragFinished, Func<bool>? shouldStartDrag, Surface? canvas, Scroll? redirectScrollRect)
+    public void Init(Action<SceneObject?>? onBeginDrag, Action<SceneObject?>? onDragCancel, Action<SceneObject?>? onDragFinished,
+        Func<bool>? shouldStartDrag, Surface? canvas, Scroll? redirectScrollRect)
     {
-        (this.onBeginDrag, this.onDragCancel, this.onDragFinished, this.shouldStartDrag) = (onBeginDrag, onDragCancel, onDragFinished, shouldStartDrag);
+        (this.onBeginDrag, this.onDragCancel, this.onDragFinished, this.shouldStartDrag) =
+            (onBeginDrag, onDragCancel, onDragFinished, shouldStartDrag);
         (screenCanvas, this.redirectScrollRect, useScrolling, mode) = (canvas, redirectScrollRect, redirectScrollRect != null, Mode.Idle);
     }
 

@@ -5,7 +5,8 @@ public sealed class DropContainer : Component, IDrop, IHover
 {
     Action<SceneObject, SceneObject?>? onDrop, onPointerEnter, onPointerExit, customOnDropAction;
 
-    public void Configure(Action<SceneObject, SceneObject?>? onDrop, Action<SceneObject, SceneObject?>? onPointerEnter, Action<SceneObject, SceneObject?>? onPointerExit) =>
+    public void Configure(Action<SceneObject, SceneObject?>? onDrop, Action<SceneObject, SceneObject?>? onPointerEnter,
+        Action<SceneObject, SceneObject?>? onPointerExit) =>
         (this.onDrop, this.onPointerEnter, this.onPointerExit) = (onDrop, onPointerEnter, onPointerExit);
 
     public void SetCustomOnDropAction(Action<SceneObject, SceneObject?> action) => customOnDropAction = action;

@@ -16,7 +16,8 @@ public sealed class Timer : Component
 
     protected override void OnCreated() => usualColour = timerText.Colour;
 
-    public void StartTimer(DateTime targetTime, Func<long, string> timerFunction, Action? endCallback = null) => StartTimer(Utils.GetTime(targetTime), timerFunction, endCallback);
+    public void StartTimer(DateTime targetTime, Func<long, string> timerFunction, Action? endCallback = null) =>
+        StartTimer(Utils.GetTime(targetTime), timerFunction, endCallback);
 
     /// <summary>Hidden, it begins when it is shown, and goes on whenever it is shown again.</summary>
     public void StartTimer(long targetTime, Func<long, string> timerFunction, Action? endCallback = null)

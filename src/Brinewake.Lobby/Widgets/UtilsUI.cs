@@ -8,7 +8,9 @@ public static class UtilsUI
     public static void Load(Image image, string sprite)
     {
         image.Object.Active = false;
-        if (sprite.Length > 0) ResourcesManager.ItemsIconsFactory.GetIconAsync(sprite, icon => { if (image.Exists()) (image.Sprite, image.Object.Active) = (icon, true); });
+        if (sprite.Length > 0)
+            ResourcesManager.ItemsIconsFactory.GetIconAsync(sprite,
+                icon => { if (image.Exists()) (image.Sprite, image.Object.Active) = (icon, true); });
     }
 
     const string Worse = "EA6462", Better = "6BC791";

@@ -11,7 +11,8 @@ public sealed partial class ModalWindow
     }
 
     /// <summary>Takes the place of whatever is open.</summary>
-    void Tell(Mode mode, string titleId, string textId, string buttonTextId, Action? buttonCallback, Action? closeCallback, params string[] parameters)
+    void Tell(Mode mode, string titleId, string textId, string buttonTextId, Action? buttonCallback, Action? closeCallback,
+        params string[] parameters)
     {
         SetText(textId, titleId, buttonTextId, parameters);
         Init(buttonCallback, closeCallback, mode);
@@ -27,7 +28,8 @@ public sealed partial class ModalWindow
         Ask(Mode.Dialog, "authorization_fail_confirmation_title", "authorization_fail_text", "common_button_yes", buttonCallback, closeCallback);
 
     public void ShowContractsDecline(Action? buttonCallback, Action? closeCallback = null) =>
-        Ask(Mode.Dialog, "skirmish_decline_contracts_confirmation_header", "skirmish_decline_contracts_confirmation_body", "common_button_yes", buttonCallback, closeCallback);
+        Ask(Mode.Dialog, "skirmish_decline_contracts_confirmation_header", "skirmish_decline_contracts_confirmation_body", "common_button_yes",
+            buttonCallback, closeCallback);
 
     /// <summary>The way that destroys work is red, and never the first at hand.</summary>
     public void ShowAskForSaveEquipment(Action save, Action discard)
@@ -57,7 +59,8 @@ public sealed partial class ModalWindow
         SetCancelButtonText("common_button_no");
     }
 
-    public void ShowLeaveOffer(string titleId, string textId, string buttonTextId, Action buttonCallback, Action closeCallback, params string[] parameters)
+    public void ShowLeaveOffer(string titleId, string textId, string buttonTextId, Action buttonCallback, Action closeCallback,
+        params string[] parameters)
     {
         if (IsOpened) return;
         Tell(Mode.DialogTwoButtons, titleId, textId, buttonTextId, CloseAnd(buttonCallback), closeCallback, parameters);
@@ -68,13 +71,17 @@ public sealed partial class ModalWindow
     public void ShowCheckInternetConnection(Action? buttonCallback = null, Action? closeCallback = null)
     {
         if (IsOpened) return;
-        AnalyticsUtils.SendEvent("connection_problem", new Dictionary<string, object> { ["network_reachability"] = NetworkInterface.GetIsNetworkAvailable() });
+        AnalyticsUtils.SendEvent("connection_problem",
+            new Dictionary<string, object> { ["network_reachability"] = NetworkInterface.GetIsNetworkAvailable() });
         Tell(Mode.Info, "internet_connection_title", "internet_connection_content", "common_button_yes", buttonCallback, closeCallback);
     }
 
-    public void ShowOldVersionDialog(Action? closeCallback) => Tell(Mode.Modal, "", "old_version_dialog_content", "common_go_to_store", closeCallback, closeCallback);
-    public void ShowNewerProfileDialog(Action? closeCallback) => Tell(Mode.Modal, "", "newer_profile_dialog_content", "common_button_ok", closeCallback, closeCallback);
-    public void ShowMaintenanceDialog(Action? closeCallback) => Tell(Mode.Modal, "", "server_maintenance_dialog_content", "common_reconnect", closeCallback, closeCallback);
+    public void ShowOldVersionDialog(Action? closeCallback) =>
+        Tell(Mode.Modal, "", "old_version_dialog_content", "common_go_to_store", closeCallback, closeCallback);
+    public void ShowNewerProfileDialog(Action? closeCallback) =>
+        Tell(Mode.Modal, "", "newer_profile_dialog_content", "common_button_ok", closeCallback, closeCallback);
+    public void ShowMaintenanceDialog(Action? closeCallback) =>
+        Tell(Mode.Modal, "", "server_maintenance_dialog_content", "common_reconnect", closeCallback, closeCallback);
 
     public void ShowNotEnoughCurrency(bool isSoft, Action? closeCallback = null) =>
         Tell(Mode.Modal, "", isSoft ? "common_not_enough_soft" : "common_not_enough_hard", "go_to_shop_button", closeCallback, closeCallback);
@@ -86,7 +93,8 @@ public sealed partial class ModalWindow
     {
         if (IsOpened) return;
         var kind = isSoft ? "soft" : "hard";
-        if (UserProfile.HasFunction(Functions.Shop)) Tell(Mode.Dialog, "common_not_enough_" + kind, "shop_tab_wtb_" + kind, "go_to_shop_button", CloseAnd(buttonCallback), closeCallback);
+        if (UserProfile.HasFunction(Functions.Shop))
+            Tell(Mode.Dialog, "common_not_enough_" + kind, "shop_tab_wtb_" + kind, "go_to_shop_button", CloseAnd(buttonCallback), closeCallback);
         else ShowNotEnoughCurrency(isSoft, closeCallback);
     }
 
@@ -94,11 +102,13 @@ public sealed partial class ModalWindow
         Ask(Mode.Dialog, "ads_info_title", "ads_info_content", "go_to_shop_button", CloseAnd(buttonCallback), closeCallback);
 
     public void ShowCompensationDialog(int hardCount, Action? closeCallback) =>
-        Ask(Mode.Modal, "", "hard_compensation_dialog_content", "common_button_continue", closeCallback, closeCallback, NumbersExtension.FormatNumber(hardCount));
+        Ask(Mode.Modal, "", "hard_compensation_dialog_content", "common_button_continue", closeCallback, closeCallback,
+            NumbersExtension.FormatNumber(hardCount));
 
     // ---- with a price on the button, which then asks whether the player can pay it
 
-    void AskToPay(string titleId, string textId, string buttonTextId, RewardItemType currency, int price, Action? buttonCallback, Action? closeCallback, params string[] parameters)
+    void AskToPay(string titleId, string textId, string buttonTextId, RewardItemType currency, int price, Action? buttonCallback,
+        Action? closeCallback, params string[] parameters)
     {
         if (IsOpened) return;
         Tell(Mode.Dialog, titleId, textId, buttonTextId, buttonCallback, closeCallback, parameters);
@@ -106,30 +116,34 @@ public sealed partial class ModalWindow
     }
 
     /// <param name="contents">A single line of parts is told in words, too: nobody shall take it for the whole thing.</param>
-    public void ShowConfirmOffer(Action? buttonCallback, Action? closeCallback, string productNameId, List<RewardItemData> contents, RewardItemType rewardItemType, int price)
+    public void ShowConfirmOffer(Action? buttonCallback, Action? closeCallback, string productNameId, List<RewardItemData> contents,
+        RewardItemType rewardItemType, int price)
     {
         if (IsOpened) return;
         var parts = contents is [{ IsFragment: true } only] ? only.GetMinItemsCount : 0;
-        AskToPay("shop_confirm_dialog_title", parts > 0 ? "shop_confirm_dialog_parts" : "shop_confirm_dialog", "label_button_buy", rewardItemType, price, buttonCallback, closeCallback,
-            Localization.Instance.Get(productNameId), $"{parts}");
+        AskToPay("shop_confirm_dialog_title", parts > 0 ? "shop_confirm_dialog_parts" : "shop_confirm_dialog", "label_button_buy", rewardItemType,
+            price, buttonCallback, closeCallback, Localization.Instance.Get(productNameId), $"{parts}");
         rewardObject.Active = rewardLogic.Init(contents, true);
     }
 
     public void ShowAskForBuyNewProfileEquipment(int price, Action? buttonCallback, Action? closeCallback = null) =>
-        AskToPay("equipment_buy_profile_title", "equipment_buy_profile_content", price == 0 ? "home_free" : "label_button_buy", RewardItemType.Hard, price, buttonCallback, closeCallback);
+        AskToPay("equipment_buy_profile_title", "equipment_buy_profile_content", price == 0 ? "home_free" : "label_button_buy", RewardItemType.Hard,
+            price, buttonCallback, closeCallback);
 
     public void ShowAskForUpgradeEquipmentGrid(int price, Action? buttonCallback, Action? closeCallback = null) =>
         AskToPay("equipment_buy_profile_title", "", "label_button_buy", RewardItemType.Hard, price, buttonCallback, closeCallback);
 
-    public void ShowCofirmRaidShipRepair(Action? buttonCallback, Action? closeCallback, string shipTemplateId, RewardItemType rewardItemType, int price) =>
-        AskToPay("raid_ship_repair_confirmation_title", "raid_ship_repair_confirmation_content", "raid_button_repair", rewardItemType, price, buttonCallback, closeCallback,
-            Localization.Instance.Get(ShipTemplateList.Get(shipTemplateId).GetLocalizationNameKey()));
+    public void ShowCofirmRaidShipRepair(Action? buttonCallback, Action? closeCallback, string shipTemplateId,
+        RewardItemType rewardItemType, int price) =>
+        AskToPay("raid_ship_repair_confirmation_title", "raid_ship_repair_confirmation_content", "raid_button_repair", rewardItemType, price,
+            buttonCallback, closeCallback, Localization.Instance.Get(ShipTemplateList.Get(shipTemplateId).GetLocalizationNameKey()));
 
     public void ShowAskForBuyNewShipEquipment(bool isHardPriceType, int price, Action? buttonCallback, Action? closeCallback = null) =>
-        Ask(Mode.Dialog, "equipment_buy_ship_title", isHardPriceType ? "equipment_buy_ship_for_hard_content" : "equipment_buy_ship_for_soft_content", "", buttonCallback, closeCallback, $"{price}");
+        Ask(Mode.Dialog, "equipment_buy_ship_title", isHardPriceType ? "equipment_buy_ship_for_hard_content" : "equipment_buy_ship_for_soft_content",
+            "", buttonCallback, closeCallback, $"{price}");
 
-    public void ShowConfirmWithInput(string titleId, string textId, string inputPlaceholderId, string[] inputPlaceholderParameters, string buttonTextId,
-        Action? buttonCallback, Action? closeCallback, Action<string> inputCallback)
+    public void ShowConfirmWithInput(string titleId, string textId, string inputPlaceholderId,
+        string[] inputPlaceholderParameters, string buttonTextId, Action? buttonCallback, Action? closeCallback, Action<string> inputCallback)
     {
         if (IsOpened) return;
         Tell(Mode.Input, titleId, textId, buttonTextId, buttonCallback, closeCallback);

@@ -14,7 +14,8 @@ public sealed partial class ModalWindow : Component, ISceneService, ISample
     Action? discardCallback;
     Action<string>? inputCallback;
 
-    public required SceneObject titleContainer, iconContainer, contentConainer, crossButton, inputContainer, buttonsHolder, cancelButtonContainer, discardButton, rewardObject;
+    public required SceneObject titleContainer, iconContainer, contentConainer, crossButton, inputContainer, buttonsHolder, cancelButtonContainer,
+        discardButton, rewardObject;
     public required LocalizationKey title, content, contextButtonText, cancelButton, inputPlaceholderText;
     public required ButtonWithPrice contextButton;
     public required TextInput input;

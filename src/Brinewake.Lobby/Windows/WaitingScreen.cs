@@ -1,6 +1,8 @@
 namespace Brinewake.Lobby.Windows;
 
-/// <summary>Keeps the player from acting while a request runs or the server is away. One <see cref="Disable"/> ends it, however often it was asked for.</summary>
+/// <summary>
+/// Keeps the player from acting while a request runs or the server is away. One <see cref="Disable"/> ends it, however often it was asked for.
+/// </summary>
 public sealed class WaitingScreen : Component, ISceneService
 {
     const string CONNECTION_LOST = "waiting_for_connection", DISK_FULL = "waiting_for_room";

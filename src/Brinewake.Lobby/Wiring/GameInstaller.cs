@@ -19,9 +19,11 @@ public static class GameInstaller
         InstallOutside(services);
         services.AddNow<Settings>().AddNow<ProductRewardPresenter>().AddNow<InformationController>();
         services.AddNow<BattlePassSeasonInformationProvider>().AddNow<PatchNotesInformationProvider>();
-        services.AddNow<SalesController>().Add<IReviews, NoReviews>().Add<IOfferwall, LocalOfferwall>().Add<IRewardsStore, LocalRewardsStore>().Add<TapjoyService>().Add<ScutiShopHandler>();
+        services.AddNow<SalesController>().Add<IReviews, NoReviews>().Add<IOfferwall, LocalOfferwall>().Add<IRewardsStore, LocalRewardsStore>()
+            .Add<TapjoyService>().Add<ScutiShopHandler>();
         services.AddNow<TapjoyInformationProvider>().AddNow<SocialServiceInformationProvider>();
-        services.AddNow<AuthorizationReminderInformationProvider>().AddNow<PreviousBattlePassRewardInformationProvider>().AddNow<LeftArmadaInformationProvider>().AddNow<AFKIncomeController>();
+        services.AddNow<AuthorizationReminderInformationProvider>().AddNow<PreviousBattlePassRewardInformationProvider>()
+            .AddNow<LeftArmadaInformationProvider>().AddNow<AFKIncomeController>();
         services.Start();
         // It hears the back key and a change of the window's shape, whether or not anybody asks for the mouse.
         _ = InputManager.Instance;
@@ -30,9 +32,11 @@ public static class GameInstaller
     /// <summary>What others could do for the game. Each has a quiet one in its place, so that nothing leaves the machine.</summary>
     static void InstallOutside(Services services)
     {
-        services.Add<IConsentForm, LocalConsentForm>().Add<UMPBridge>().Add<IWatchdog, NoWatchdog>().Add<AnrSupervisor>().Add<ServicesStarter>().Add<ICountryLookup, LocalCountryLookup>();
+        services.Add<IConsentForm, LocalConsentForm>().Add<UMPBridge>().Add<IWatchdog, NoWatchdog>().Add<AnrSupervisor>().Add<ServicesStarter>()
+            .Add<ICountryLookup, LocalCountryLookup>();
         services.Add<IReportService, LocalReports>().Add<INotifications, LocalNotifications>().AddNow<PushNotificationService>();
-        services.Add<IOnlineServices, LocalOnlineServices>().AddNow<OnlineServicesInitializer>().AddNow<CloudServicesManager>().AddNow<RemoteSettingsLoader>();
+        services.Add<IOnlineServices, LocalOnlineServices>().AddNow<OnlineServicesInitializer>().AddNow<CloudServicesManager>()
+            .AddNow<RemoteSettingsLoader>();
         services.Add<IPublisherServices, NoPublisherServices>().AddNow<PublisherServicesController>().Add<IGamesPlatform, LocalGamesPlatform>();
         if (Outside.Current.IsThere) services.Add<IAuthorizationProvider, GooglePlayAuthorizationProvider>();
         else services.Add<IAuthorizationProvider, NoAuthorizationProvider>();

@@ -19,9 +19,12 @@ sealed class AwaitedCheck : IContentCheck
                 .Concat(CaptainAbilityTemplateList.GetAll().Select(row => (row.id, row.HasClass)))
                 .Concat(BoosterBattleAbilityTemplateList.GetAll().Select(row => (row.id, row.HasClass)))),
             List("conditions of offers and sales", OffersShowRulesTemplateList.Iterator.SelectMany(row => row.TriggerNames)
-                .Concat(ShopSalesList.Iterator.SelectMany(row => row.triggerGroups).SelectMany(group => group.names)).Select(name => (name, NamedClasses<IOfferTrigger>.Has(name)))),
-            List("conditions of prompts", RateMeTemplateList.Iterator.SelectMany(row => row.TriggerNames).Select(name => (name, NamedClasses<IRateTrigger>.Has(name)))),
-            List("restrictions of daily tasks", MissionRestrictionDataList.Iterator.Select(row => (row.id, NamedClasses<Core.Missions.Restriction>.Has(row.id)))),
+                .Concat(ShopSalesList.Iterator.SelectMany(row => row.triggerGroups).SelectMany(group => group.names))
+                .Select(name => (name, NamedClasses<IOfferTrigger>.Has(name)))),
+            List("conditions of prompts", RateMeTemplateList.Iterator.SelectMany(row => row.TriggerNames)
+                .Select(name => (name, NamedClasses<IRateTrigger>.Has(name)))),
+            List("restrictions of daily tasks", MissionRestrictionDataList.Iterator
+                .Select(row => (row.id, NamedClasses<Core.Missions.Restriction>.Has(row.id)))),
         }.OfType<string>();
     }
 

@@ -13,11 +13,13 @@ static class BuildFaults
         foreach (var (at, item) in items)
             foreach (var offset in ShapeHelper.ToEquipSlotOffsets(item.shape))
                 if (!taken.Add((at + offset, item.TargetLayer))) yield return $"{item.id} lies over something at row {at.x}, column {at.y}";
-        if (items.Exists(placed => placed.Item.TargetLayer == 0 && Blocked(items, placed.At))) yield return "a sailor stands where an item lets nobody stand";
+        if (items.Exists(placed => placed.Item.TargetLayer == 0 && Blocked(items, placed.At)))
+            yield return "a sailor stands where an item lets nobody stand";
         var unit = build.captain == null ? null : CaptainTemplateList.Get(build.captain.templateId).crewTemplateId;
         var weight = items.Sum(placed => placed.Item.weight) + (CrewTemplateList.TryGetValue(unit, out var sailor) ? sailor.weight : 0);
         if (weight > build.CalcShipMaxWeight()) yield return $"it weighs {weight}, the ship carries {build.CalcShipMaxWeight()}";
-        if (items.Count(placed => placed.Item is CrewTemplate) < items.Count(placed => placed.Item is WeaponTemplate)) yield return "it has more guns than sailors";
+        if (items.Count(placed => placed.Item is CrewTemplate) < items.Count(placed => placed.Item is WeaponTemplate))
+            yield return "it has more guns than sailors";
     }
 
     static IEnumerable<(Vector2Int At, AbstractEquipmentTemplate Item)> Placed(EquipmentTemplate build) =>
@@ -27,5 +29,6 @@ static class BuildFaults
         select (slot.Coords, (AbstractEquipmentTemplate)Utils.GetTemplateById(item));
 
     static bool Blocked(List<(Vector2Int At, AbstractEquipmentTemplate Item)> items, Vector2Int cell) =>
-        items.Exists(placed => placed.Item is UtilityEquipmentTemplate { blockCrewLayer: true } && Array.Exists(ShapeHelper.ToEquipSlotOffsets(placed.Item.shape), offset => placed.At + offset == cell));
+        items.Exists(placed => placed.Item is UtilityEquipmentTemplate { blockCrewLayer: true }
+            && Array.Exists(ShapeHelper.ToEquipSlotOffsets(placed.Item.shape), offset => placed.At + offset == cell));
 }

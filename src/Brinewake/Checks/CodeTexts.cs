@@ -3,10 +3,14 @@ using System.Reflection.Emit;
 
 namespace Brinewake.Program.Checks;
 
-/// <summary>Reads from the compiled game which texts it hands to parameters, fields and properties of a certain name. What is put together while the game runs is not seen.</summary>
+/// <summary>
+/// Reads from the compiled game which texts it hands to parameters, fields and properties of a certain name. What is put together while the game runs
+/// is not seen.
+/// </summary>
 sealed class CodeTexts
 {
-    static readonly Dictionary<short, OpCode> codes = typeof(OpCodes).GetFields(BindingFlags.Static | BindingFlags.Public).Select(field => (OpCode)field.GetValue(null)!).ToDictionary(code => code.Value);
+    static readonly Dictionary<short, OpCode> codes = typeof(OpCodes).GetFields(BindingFlags.Static | BindingFlags.Public)
+        .Select(field => (OpCode)field.GetValue(null)!).ToDictionary(code => code.Value);
 
     readonly List<(OpCode Code, object? Operand)> steps = [];
     readonly MethodBase method;
@@ -47,7 +51,8 @@ sealed class CodeTexts
 
     public static IEnumerable<(string Place, string Text)> HandedTo(IEnumerable<Type> types, Func<string, bool> isMeant) =>
         from type in types
-        from method in type.GetMembers(BindingFlags.Static | BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly).OfType<MethodBase>()
+        from method in type.GetMembers(BindingFlags.Static | BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic
+            | BindingFlags.DeclaredOnly).OfType<MethodBase>()
         where method.GetMethodBody() != null
         from text in new CodeTexts(method).Find(isMeant)
         select ($"{type.DeclaringType?.Name ?? type.Name}.{method.Name}", text);
@@ -61,7 +66,8 @@ sealed class CodeTexts
                 case FieldInfo field when steps[i].Code == OpCodes.Stfld && isMeant(field.Name):
                     Back(i - 1, found);
                     break;
-                case MethodBase called when called.GetParameters() is { Length: > 0 } parameters && parameters.Any(parameter => isMeant(parameter.Name ?? "")):
+                case MethodBase called when called.GetParameters() is { Length: > 0 } parameters
+                    && parameters.Any(parameter => isMeant(parameter.Name ?? "")):
                     var at = i - 1;
                     foreach (var parameter in parameters.Reverse()) at = Back(at, isMeant(parameter.Name ?? "") ? found : null);
                     break;
@@ -98,10 +104,12 @@ sealed class CodeTexts
 
     static int Takes((OpCode Code, object? Operand) step) => step switch
     {
-        ({ FlowControl: FlowControl.Call } code, MethodBase called) => called.GetParameters().Length + (called.IsStatic || code == OpCodes.Newobj ? 0 : 1),
+        ({ FlowControl: FlowControl.Call } code, MethodBase called) =>
+            called.GetParameters().Length + (called.IsStatic || code == OpCodes.Newobj ? 0 : 1),
         _ => Count(step.Code.StackBehaviourPop.ToString(), "pop"),
     };
 
     /// <summary>"Popref_popi" takes two, "Pop0" none.</summary>
-    static int Count(string behaviour, string word) => behaviour.EndsWith('0') ? 0 : behaviour.Split('_').Count(part => part.StartsWith(word, StringComparison.OrdinalIgnoreCase));
+    static int Count(string behaviour, string word) =>
+        behaviour.EndsWith('0') ? 0 : behaviour.Split('_').Count(part => part.StartsWith(word, StringComparison.OrdinalIgnoreCase));
 }

@@ -10,10 +10,12 @@ sealed class Follower
     {
         foreach (var row in rows)
             foreach (var name in names(row))
-                if (name.Length > 0 && !known.All.Contains(name)) Complain(file, row.id, $"'{name}' is no {known.Kind}.{Nearest.Hint(name, known.All)}");
+                if (name.Length > 0 && !known.All.Contains(name))
+                    Complain(file, row.id, $"'{name}' is no {known.Kind}.{Nearest.Hint(name, known.All)}");
     }
 
-    public void Follow<T>(string file, IEnumerable<T> rows, Func<T, string> name, Names known) where T : AbstractTemplate => Follow(file, rows, row => [name(row)], known);
+    public void Follow<T>(string file, IEnumerable<T> rows, Func<T, string> name, Names known) where T : AbstractTemplate =>
+        Follow(file, rows, row => [name(row)], known);
 
     public void Complain(string file, string id, string what) => Faults.Add($"data/{file}.json({LineOf(file, id)},1): {id}: {what}");
 

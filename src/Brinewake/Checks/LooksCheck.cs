@@ -16,7 +16,8 @@ sealed class LooksCheck : IContentCheck
     {
         using var icons = new IconSet(Path.Combine(Folders.Content, "icons"));
         foreach (var file in Directory.EnumerateFiles(Folders.Content, "*.xml", SearchOption.AllDirectories))
-            foreach (var sprite in XDocument.Load(file, LoadOptions.SetLineInfo).Descendants().Attributes().Where(attribute => attribute.Value.StartsWith("icon/")))
+            foreach (var sprite in XDocument.Load(file, LoadOptions.SetLineInfo).Descendants().Attributes()
+                .Where(attribute => attribute.Value.StartsWith("icon/")))
                 foreach (var name in sprite.Value.Split(' ').Where(name => icons.Find(name["icon/".Length..]) == null))
                     yield return $"{Path.GetRelativePath(Folders.Content, file)}({((IXmlLineInfo)sprite).LineNumber},{((IXmlLineInfo)sprite).LinePosition}): there is no icon '{name}'";
     }

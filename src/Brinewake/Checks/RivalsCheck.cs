@@ -12,7 +12,8 @@ sealed class RivalsCheck : IContentCheck
     {
         using var world = TableWorld.Open();
         var pool = Rival.Read().ToArray();
-        return [.. pool.SelectMany(Faults), .. Fleet.Of(pool).Where(fleet => !IsReadable(fleet, MMGamemode.Armada)).Select(fleet => $"sheets/Rivals.tsv(1,1): {fleet.Id} cannot be read")];
+        return [.. pool.SelectMany(Faults), .. Fleet.Of(pool).Where(fleet => !IsReadable(fleet, MMGamemode.Armada))
+            .Select(fleet => $"sheets/Rivals.tsv(1,1): {fleet.Id} cannot be read")];
     }
 
     static IEnumerable<string> Faults(Rival rival)
@@ -23,5 +24,6 @@ sealed class RivalsCheck : IContentCheck
         if (rival.Weighed() != rival) yield return $"{place} has another power by now. Run rivals --weigh";
     }
 
-    static bool IsReadable(Build build, MMGamemode mode) => ServerDataConverter.CreateEnemyFromMatchMakingData(build.Id, build.Name, "", build.Packed, build.Rating, mode) != null;
+    static bool IsReadable(Build build, MMGamemode mode) =>
+        ServerDataConverter.CreateEnemyFromMatchMakingData(build.Id, build.Name, "", build.Packed, build.Rating, mode) != null;
 }

@@ -7,10 +7,17 @@ sealed class RoomCheck : IContentCheck
 {
     static readonly string[] names = ["item_name_", "ship_name_", "captain_name_"];
     /// <summary>Cards of one width for things of every name, with the text that shows it.</summary>
-    static readonly Dictionary<string, string> cards = new() { ["rewards/card_small"] = "value", ["rewards/card"] = "title", ["rewards/simple"] = "title", ["shop/card_small"] = "label" };
+    static readonly Dictionary<string, string> cards = new()
+    {
+        ["rewards/card_small"] = "value",
+        ["rewards/card"] = "title",
+        ["rewards/simple"] = "title",
+        ["shop/card_small"] = "label",
+    };
 
     readonly List<(GameLanguage Language, Dictionary<string, string> Texts)> languages =
-        [.. Enum.GetValues<GameLanguage>().Select(language => (language, TextFiles.Of(language).DistinctBy(text => text.Key).ToDictionary())).Where(one => one.Item2.Count > 0)];
+        [.. Enum.GetValues<GameLanguage>().Select(language => (language, TextFiles.Of(language).DistinctBy(text => text.Key).ToDictionary()))
+            .Where(one => one.Item2.Count > 0)];
 
     public string Name => "room for texts";
 

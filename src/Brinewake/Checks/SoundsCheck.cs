@@ -21,13 +21,16 @@ sealed partial class SoundsCheck : IContentCheck
             .Select(played => $"{played.Place}: the sound '{played.Sound}' has no recipe.{Nearest.Hint(played.Sound, known.Keys)}").Distinct();
     }
 
-    static bool NamesSound(string name) => name.EndsWith("sound", StringComparison.OrdinalIgnoreCase) || name.EndsWith("soundId", StringComparison.OrdinalIgnoreCase) || name is "soundName" or "audioId";
+    static bool NamesSound(string name) =>
+        name.EndsWith("sound", StringComparison.OrdinalIgnoreCase) || name.EndsWith("soundId", StringComparison.OrdinalIgnoreCase)
+        || name is "soundName" or "audioId";
 
     static IEnumerable<(string Place, string Sound)> InTemplates() =>
         from file in Directory.EnumerateFiles(Folders.Content, "*.xml", SearchOption.AllDirectories)
         from attribute in XDocument.Load(file, LoadOptions.SetLineInfo).Descendants().Attributes()
         where NamesSound(attribute.Name.LocalName) && !attribute.Value.StartsWith('{')
-        select ($"{Path.GetRelativePath(Folders.Content, file)}({((IXmlLineInfo)attribute).LineNumber},{((IXmlLineInfo)attribute).LinePosition})", attribute.Value);
+        select ($"{Path.GetRelativePath(Folders.Content, file)}({((IXmlLineInfo)attribute).LineNumber},{((IXmlLineInfo)attribute).LinePosition})",
+            attribute.Value);
 
     static IEnumerable<(string Place, string Sound)> InTables() =>
         from file in Directory.EnumerateFiles(Path.Combine(Folders.Content, "data"), "*.json")
@@ -38,5 +41,6 @@ sealed partial class SoundsCheck : IContentCheck
     [GeneratedRegex(@"_sound""?:""?(\w+)")]
     private static partial Regex InRow();
 
-    static IEnumerable<(string Place, string Sound)> InCode() => CodeTexts.HandedTo(GameCode.Types, NamesSound).Concat(BattleSoundFX.Sounds.Select(sound => (nameof(BattleSoundFX), sound)));
+    static IEnumerable<(string Place, string Sound)> InCode() =>
+        CodeTexts.HandedTo(GameCode.Types, NamesSound).Concat(BattleSoundFX.Sounds.Select(sound => (nameof(BattleSoundFX), sound)));
 }

@@ -17,7 +17,8 @@ sealed class TableTextsCheck : IContentCheck
         FollowTasks(texts);
         FollowShop(texts);
         FollowEvents(texts);
-        foreach (var key in RewardItemNamesData.Keys.Where(key => !texts.All.Contains(key))) follower.Complain("RewardTemplateList", key, "a kind of reward lacks this text");
+        foreach (var key in RewardItemNamesData.Keys.Where(key => !texts.All.Contains(key)))
+            follower.Complain("RewardTemplateList", key, "a kind of reward lacks this text");
         return follower.Faults;
     }
 
@@ -42,15 +43,18 @@ sealed class TableTextsCheck : IContentCheck
     {
         foreach (var abilities in new IEnumerable<AbstractBaseAbilityTemplate>[]
             { CrewAbilityTemplateList.GetAll(), WeaponAbilityTemplateList.GetAll(), ShieldAbilityTemplateList.GetAll(), UtilityAbilityTemplateList.GetAll(), ShipAbilityTemplateList.GetAll(), CaptainAbilityTemplateList.GetAll() })
-            follower.Follow("AbilityTemplateList", abilities.Where(row => row.isAvailableForUiShow && !row.id.StartsWith("ship_gear_", StringComparison.Ordinal)),
+            follower.Follow("AbilityTemplateList",
+                abilities.Where(row => row.isAvailableForUiShow && !row.id.StartsWith("ship_gear_", StringComparison.Ordinal)),
                 row => ["ability_name_" + row.name, "ability_description_" + row.description, "ability_description_short_" + row.description], texts);
         follower.Follow("AbilityTemplateList", FactionAbilityTemplateList.GetAll(), row => row.GetDescriptionKey(), texts);
     }
 
     void FollowPlaces(Names texts)
     {
-        follower.Follow("CampaignTemplateList", CampaignTemplateList.Iterator, row => [row.GetName(), $"map_name_{row.mapIndex}", $"region_name_{row.mapIndex}_{row.regionIndex}"], texts);
-        follower.Follow("DialogsTemplateList", DialogsTemplateList.Iterator, row => [row.GetTextLocalizationId(), row.GetSpeakerNameLocalizationId()], texts);
+        follower.Follow("CampaignTemplateList", CampaignTemplateList.Iterator,
+            row => [row.GetName(), $"map_name_{row.mapIndex}", $"region_name_{row.mapIndex}_{row.regionIndex}"], texts);
+        follower.Follow("DialogsTemplateList", DialogsTemplateList.Iterator,
+            row => [row.GetTextLocalizationId(), row.GetSpeakerNameLocalizationId()], texts);
         follower.Follow("LevelRankList", LevelRankList.Iterator, row => row.nameId, texts);
         follower.Follow("SkirmishLeagueTemplateList", SkirmishLeagueTemplateList.Iterator, row => row.GetNameLocalizationKey(), texts);
         follower.Follow("SkirmishTipTemplateList", SkirmishTipTemplateList.Iterator, row => row.description, texts);
@@ -58,8 +62,10 @@ sealed class TableTextsCheck : IContentCheck
 
     void FollowTasks(Names texts)
     {
-        follower.Follow("MissionTemplateList", MissionTemplateList.Iterator, row => [row.GetTitleLocalizationKey(), "mission_descr_" + row.baseConditionId], texts);
-        follower.Follow("AchievementTemplateList", AchievementTemplateList.Iterator, row => [row.GetTitleLocalizationKey(), "mission_descr_" + row.baseConditionId], texts);
+        follower.Follow("MissionTemplateList", MissionTemplateList.Iterator,
+            row => [row.GetTitleLocalizationKey(), "mission_descr_" + row.baseConditionId], texts);
+        follower.Follow("AchievementTemplateList", AchievementTemplateList.Iterator,
+            row => [row.GetTitleLocalizationKey(), "mission_descr_" + row.baseConditionId], texts);
         follower.Follow("FactionMissionTemplateList", FactionMissionTemplateList.Iterator, row => "mission_descr_" + row.baseConditionId, texts);
         follower.Follow("DailyTaskTemplateList", DailyTaskTemplateList.Iterator, row => [row.title, row.description], texts);
     }
@@ -75,8 +81,10 @@ sealed class TableTextsCheck : IContentCheck
     void FollowEvents(Names texts)
     {
         follower.Follow("FactionsList", FactionsList.Iterator, row => [row.NameKey, row.DescriptionKey], texts);
-        follower.Follow("ShortEvents", ShortEventTemplateList.Iterator, row => [row.NameLocalizationKey, row.DescriptionLocalizationKey ?? "", row.PushMessageLocalizationKey ?? ""], texts);
-        follower.Follow("BattlePassTemplateList", BattlePassTemplateList.Iterator, row => ["battle_pass_" + row.title, "battle_pass_announcement_" + row.id], texts);
+        follower.Follow("ShortEvents", ShortEventTemplateList.Iterator,
+            row => [row.NameLocalizationKey, row.DescriptionLocalizationKey ?? "", row.PushMessageLocalizationKey ?? ""], texts);
+        follower.Follow("BattlePassTemplateList", BattlePassTemplateList.Iterator,
+            row => ["battle_pass_" + row.title, "battle_pass_announcement_" + row.id], texts);
         follower.Follow("PatchNoteTemplateList", PatchNoteTemplateList.Iterator, row => row.localizationKey, texts);
     }
 }

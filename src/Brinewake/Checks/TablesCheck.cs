@@ -30,15 +30,25 @@ sealed class TablesCheck : IContentCheck
         var captain = new Names("ability of captains", CaptainAbilityTemplateList.Iterator);
         follower.Follow("WeaponTemplateList", WeaponTemplateList.Iterator, row => row.abilities, weapon);
         follower.Follow("CrewTemplateList", CrewTemplateList.Iterator, row => row.abilities, crew);
-        follower.Follow("UtilityEquipmentTemplateList", UtilityEquipmentTemplateList.Iterator.Where(row => row is not ShieldTemplate), row => row.abilities, utility);
+        follower.Follow("UtilityEquipmentTemplateList", UtilityEquipmentTemplateList.Iterator.Where(row => row is not ShieldTemplate),
+            row => row.abilities, utility);
         follower.Follow("UtilityEquipmentTemplateList", UtilityEquipmentTemplateList.GetCollection<ShieldTemplate>(), row => row.abilities, shield);
         follower.Follow("ShipTemplateList", ShipTemplateList.Iterator, row => row.passiveAbilities, ship);
         follower.Follow("ShipGear", ShipGearList.Iterator, row => row.abilityId, ship);
         follower.Follow("AmuletsTemplateList", AmuletsTemplateList.Iterator, row => row.abilities, ship);
-        follower.Follow("FactionsList", FactionsList.Iterator, row => row.battleAbilities, new("ability of factions", FactionAbilityTemplateList.Iterator));
-        follower.Follow("CaptainUpgradeTemplateList", CaptainUpgradeTemplateList.Iterator, row => row.abilitiesUpgrade.Keys.Append(row.abilityUnlock), captain + crew);
-        foreach (var (kind, known) in new[] { (typeof(WeaponTemplate), weapon), (typeof(CrewTemplate), crew), (typeof(ShieldTemplate), shield), (typeof(UtilityEquipmentTemplate), utility) })
-            follower.Follow("ItemUpgradeTemplateList", ItemUpgradeTemplateList.Iterator.Where(row => Kind(row.equipmentTemplateId) == kind), row => [row.firstAbilityTemplateId, row.secondAbilityTemplateId], known);
+        follower.Follow("FactionsList", FactionsList.Iterator, row => row.battleAbilities,
+            new("ability of factions", FactionAbilityTemplateList.Iterator));
+        follower.Follow("CaptainUpgradeTemplateList", CaptainUpgradeTemplateList.Iterator,
+            row => row.abilitiesUpgrade.Keys.Append(row.abilityUnlock), captain + crew);
+        foreach (var (kind, known) in new[]
+        {
+            (typeof(WeaponTemplate), weapon),
+            (typeof(CrewTemplate), crew),
+            (typeof(ShieldTemplate), shield),
+            (typeof(UtilityEquipmentTemplate), utility),
+        })
+            follower.Follow("ItemUpgradeTemplateList", ItemUpgradeTemplateList.Iterator.Where(row => Kind(row.equipmentTemplateId) == kind),
+                row => [row.firstAbilityTemplateId, row.secondAbilityTemplateId], known);
     }
 
     static Type Kind(string item) => Utils.GetTemplateById(item) switch
@@ -53,9 +63,11 @@ sealed class TablesCheck : IContentCheck
         follower.Follow("ShipTemplateList", ShipTemplateList.Iterator, row => row.initialEquipmentTemplateId, builds);
         follower.Follow("CampaignTemplateList", CampaignTemplateList.Iterator, row => row.equipmentTemplateId, builds);
         follower.Follow("SkirmishTipTemplateList", SkirmishTipTemplateList.Iterator, row => [row.enemyTemplate, row.counterTemplate], builds);
-        follower.Follow("CaptainTemplateList", CaptainTemplateList.Iterator, row => row.crewTemplateId, new("captain's sailor", CrewTemplateList.AllFiltered(row => row.type == CrewType.Captain)));
+        follower.Follow("CaptainTemplateList", CaptainTemplateList.Iterator, row => row.crewTemplateId,
+            new("captain's sailor", CrewTemplateList.AllFiltered(row => row.type == CrewType.Captain)));
         // The rules service takes no parts for hiring a captain; the game would.
-        foreach (var row in CaptainUpgradeTemplateList.Iterator.Where(row => row is { level: 1, fragmentPrice: > 0 })) follower.Complain("CaptainUpgradeTemplateList", row.id, "a captain cannot be hired for parts");
+        foreach (var row in CaptainUpgradeTemplateList.Iterator.Where(row => row is { level: 1, fragmentPrice: > 0 }))
+            follower.Complain("CaptainUpgradeTemplateList", row.id, "a captain cannot be hired for parts");
         foreach (var build in EquipmentTemplateList.Iterator)
             foreach (var fault in BuildFaults.Of(build)) follower.Complain("EquipmentTemplateList", build.id, fault);
     }
@@ -76,24 +88,28 @@ sealed class TablesCheck : IContentCheck
         follower.Follow("RateMeTemplateList", RateMeTemplateList.Iterator, row => row.rewardTag, tags);
         follower.Follow("ArmadaRewards", ArmadaRewardsList.Iterator, row => row.rewardTag, tags);
         follower.Follow("SocialServiceSettings", SocialServiceSettings.Iterator, row => row.rewardTag, tags);
-        follower.Follow("ShortEvents", ShortEventTemplateList.Iterator.Where(row => row.Type != EventType.Raid), row => [row.winRewardTag, row.loseRewardTag], tags);
+        follower.Follow("ShortEvents", ShortEventTemplateList.Iterator.Where(row => row.Type != EventType.Raid),
+            row => [row.winRewardTag, row.loseRewardTag], tags);
         follower.Follow("FactionEventsSettingsList", FactionEventsSettingsList.Iterator, row => [row.winRewardTag, row.loseRewardTag], tags);
         follower.Follow("BattlePassTemplateList", BattlePassTemplateList.Iterator, row => Enumerable.Range(0, row.milestones)
             .SelectMany(level => new[] { $"{row.rewardTagPrefix}milestone{level}_free", $"{row.rewardTagPrefix}milestone{level}_premium" }), tags);
         var enemies = Enumerable.Range(0, EquipmentTemplateList.GetSkirmishPredefinedEnemiesCount()).Select(number => $"skirmish_enemy_{number}");
-        foreach (var tag in fixedTags.Concat(enemies).Where(tag => !tags.All.Contains(tag))) follower.Complain("RewardTemplateList", tag, "the game gives this reward, but it has no rows");
+        foreach (var tag in fixedTags.Concat(enemies).Where(tag => !tags.All.Contains(tag)))
+            follower.Complain("RewardTemplateList", tag, "the game gives this reward, but it has no rows");
         follower.Follow("RewardTemplateList", RewardTemplateList.Iterator.Where(row => row.type == RewardItemType.LootBox), row => row.value, boxes);
         FollowGifts(RewardItemType.Ship, new("ship", ShipTemplateList.Iterator));
         FollowGifts(RewardItemType.Captain, new("captain", CaptainTemplateList.Iterator));
         FollowGifts(RewardItemType.Booster, new("booster", BoosterTemplateList.Iterator));
         FollowGifts(RewardItemType.Amulet, new("amulet", AmuletsTemplateList.Iterator));
         FollowGifts(RewardItemType.Gear, new("piece of gear", ShipGearList.Iterator));
-        var items = new Names("item, ship or captain", [.. CrewTemplateList.Iterator, .. WeaponTemplateList.Iterator, .. UtilityEquipmentTemplateList.Iterator, .. ShipTemplateList.Iterator, .. CaptainTemplateList.Iterator]);
+        var items = new Names("item, ship or captain", [.. CrewTemplateList.Iterator, .. WeaponTemplateList.Iterator,
+            .. UtilityEquipmentTemplateList.Iterator, .. ShipTemplateList.Iterator, .. CaptainTemplateList.Iterator]);
         FollowGifts(RewardItemType.Template, items);
         FollowGifts(RewardItemType.SpecificFragment, items);
     }
 
-    void FollowGifts(RewardItemType type, Names known) => follower.Follow("RewardTemplateList", RewardTemplateList.Iterator.Where(row => row.type == type), row => row.value, known);
+    void FollowGifts(RewardItemType type, Names known) =>
+        follower.Follow("RewardTemplateList", RewardTemplateList.Iterator.Where(row => row.type == type), row => row.value, known);
 
     void FollowTasks()
     {
@@ -103,8 +119,10 @@ sealed class TablesCheck : IContentCheck
         follower.Follow("FactionMissionTemplateList", FactionMissionTemplateList.Iterator, row => row.factionEventId, events);
         follower.Follow("FactionEventsSettingsList", FactionEventsSettingsList.Iterator, row => row.id, events);
         follower.Follow("FactionEventsSettingsList", FactionEventsSettingsList.Iterator, row => row.factions, new("faction", FactionsList.Iterator));
-        follower.Follow("DailyTaskTemplateList", DailyTaskTemplateList.Iterator, row => row.replaceForTasks, new("daily task", DailyTaskTemplateList.Iterator));
-        follower.Follow("FactionMissionTemplateList", FactionMissionTemplateList.Iterator, row => row.baseConditionId, new("thing to count", MissionBaseConditionTemplateList.Iterator));
+        follower.Follow("DailyTaskTemplateList", DailyTaskTemplateList.Iterator, row => row.replaceForTasks,
+            new("daily task", DailyTaskTemplateList.Iterator));
+        follower.Follow("FactionMissionTemplateList", FactionMissionTemplateList.Iterator, row => row.baseConditionId,
+            new("thing to count", MissionBaseConditionTemplateList.Iterator));
         var conditions = new Names("condition", MissionConditionTemplateList.Iterator);
         follower.Follow("FactionMissionTemplateList", FactionMissionTemplateList.Iterator, row => row.conditions, conditions);
         follower.Follow("AchievementTemplateList", AchievementTemplateList.Iterator, row => row.conditions, conditions);
@@ -114,7 +132,8 @@ sealed class TablesCheck : IContentCheck
         var battles = CampaignTemplateList.Iterator.Select(row => Utils.CampaignIdToDialogId(row.id)).ToList();
         var asked = battles.Concat(battles.SelectMany(battle => new[] { battle + "_win", battle + "_afterReward" }))
             .Concat(CampaignTemplateList.Iterator.Select(row => Utils.RegionIndexToDialogId(row.mapIndex, row.regionIndex)));
-        follower.Follow("DialogsTemplateList", DialogsTemplateList.Iterator, row => row.dialogId, new("place in the story", [.. asked, "intro_start", "intro_end"]));
+        follower.Follow("DialogsTemplateList", DialogsTemplateList.Iterator, row => row.dialogId,
+            new("place in the story", [.. asked, "intro_start", "intro_end"]));
     }
 
     /// <summary>Every member of the enumeration has its row, and every row its member.</summary>
@@ -128,8 +147,10 @@ sealed class TablesCheck : IContentCheck
     {
         var products = new Names("product", ShopContentList.Iterator);
         follower.Follow("OffersExtraList", OffersExtraList.Iterator, row => [row.id, row.discountProductId], products);
-        follower.Follow("OffersExtraList", OffersExtraList.AllFiltered(row => row.offerType != OfferType.AdaptiveShip), row => row.id, new("rule that shows an offer", OffersShowRulesTemplateList.Iterator));
-        follower.Follow("OffersShowRulesTemplateList", OffersShowRulesTemplateList.Iterator, row => row.offerId, new("offer", OffersExtraList.Iterator));
+        follower.Follow("OffersExtraList", OffersExtraList.AllFiltered(row => row.offerType != OfferType.AdaptiveShip), row => row.id,
+            new("rule that shows an offer", OffersShowRulesTemplateList.Iterator));
+        follower.Follow("OffersShowRulesTemplateList", OffersShowRulesTemplateList.Iterator, row => row.offerId,
+            new("offer", OffersExtraList.Iterator));
         follower.Follow("ShopSales", ShopSalesList.Iterator, row => row.announcementId, new("announcement", SaleAnnouncementList.Iterator));
     }
 }

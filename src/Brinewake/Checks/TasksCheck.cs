@@ -31,7 +31,10 @@ sealed class TasksCheck : IContentCheck
         foreach (var task in tasks)
         {
             try { new Trial().Initialize(task); }
-            catch (Exception fault) when (fault is InvalidOperationException or InvalidCastException or FormatException or BadDataException) { follower.Complain(file, task.id, fault.Message); }
+            catch (Exception fault) when (fault is InvalidOperationException or InvalidCastException or FormatException or BadDataException)
+            {
+                follower.Complain(file, task.id, fault.Message);
+            }
             if (needs.TryGetValue(task.baseConditionId, out var condition) && !task.conditions.Contains(condition))
                 follower.Complain(file, task.id, $"'{task.baseConditionId}' is never done without the condition '{condition}'");
         }

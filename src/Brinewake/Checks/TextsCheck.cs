@@ -16,13 +16,15 @@ sealed partial class TextsCheck : IContentCheck
         {
             var seen = new HashSet<string>();
             foreach (var file in Directory.EnumerateFiles(language, "*.txt").Order(StringComparer.Ordinal))
-                foreach (var (line, number) in File.ReadLines(file).Select((line, index) => (line, index + 1)).Where(one => TextFiles.IsText(one.line)))
+                foreach (var (line, number) in File.ReadLines(file).Select((line, index) => (line, index + 1))
+                    .Where(one => TextFiles.IsText(one.line)))
                 {
                     var key = line.Split(' ')[0];
                     var place = $"{Path.GetRelativePath(Folders.Content, file)}({number},1)";
                     if (!seen.Add(key)) yield return $"{place}: '{key}' has a text already";
                     if (!english.TryGetValue(key, out var original)) yield return $"{place}: '{key}' has no English text";
-                    else if (Places(line[key.Length..]) is var places && places != Places(original)) yield return $"{place}: '{key}' is to have the places {Places(original)}, not {places}";
+                    else if (Places(line[key.Length..]) is var places && places != Places(original))
+                        yield return $"{place}: '{key}' is to have the places {Places(original)}, not {places}";
                     if (key.Length == line.Length) yield return $"{place}: '{key}' has no text";
                 }
             // The game offers each language that has a folder, so none may be half a language.
@@ -34,8 +36,11 @@ sealed partial class TextsCheck : IContentCheck
 
     static bool NamesText(string name) => name.EndsWith("textId", StringComparison.OrdinalIgnoreCase) || name is "titleId";
 
-    /// <summary>What the game fills, and the forms it chooses from; another language may order them anew, or have a form of its own for one.</summary>
-    static string Places(string text) => string.Join(" ", Place().Matches(text.Split(" // ")[^1]).Select(match => match.Value).Order(StringComparer.Ordinal));
+    /// <summary>
+    /// What the game fills, and the forms it chooses from; another language may order them anew, or have a form of its own for one.
+    /// </summary>
+    static string Places(string text) =>
+        string.Join(" ", Place().Matches(text.Split(" // ")[^1]).Select(match => match.Value).Order(StringComparer.Ordinal));
 
     [GeneratedRegex(@"\{\d+|\w*\[|\|")] private static partial Regex Place();
 }

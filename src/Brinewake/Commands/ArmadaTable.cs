@@ -18,7 +18,8 @@ static class ArmadaTable
         Console.WriteLine($"{"fleet",-16}{"level",6}{"won",7}{"sunk",7}{"lost",7}");
         foreach (var (name, level, fleets, own) in Prepare())
         {
-            var ends = Enumerable.Range(seed, count).AsParallel().WithDegreeOfParallelism(threads).Select(number => Fight(own[number % own.Length], fleets[number % fleets.Length], number)).ToArray();
+            var ends = Enumerable.Range(seed, count).AsParallel().WithDegreeOfParallelism(threads)
+                .Select(number => Fight(own[number % own.Length], fleets[number % fleets.Length], number)).ToArray();
             Console.WriteLine($"{name,-16}{level,6}{100.0 * ends.Count(end => end.Won) / count,5:0} %{ends.Average(end => end.Sunk),7:0.0}{ends.Average(end => end.Lost),7:0.0}");
         }
     }
@@ -35,18 +36,23 @@ static class ArmadaTable
             .. from step in Enumerable.Range(1, (LastLevel - FirstLevel) / LevelsApart)
                from band in Enumerable.Range(0, Bands)
                let level = FirstLevel + step * LevelsApart
-               let rating = (level - GameParameters.generatorSkirmishEnemiesLevelOffset) * GameParameters.generatorSkirmishEnemiesRatingPerLevel + band * BandWidth
-               select Meet($"rating {rating:0}", level, [.. fleets.Where(fleet => fleet.Rating >= rating && fleet.Rating < rating + BandWidth).Select(fleet => fleet.Packed)]),
+               let rating = (level - GameParameters.generatorSkirmishEnemiesLevelOffset) * GameParameters.generatorSkirmishEnemiesRatingPerLevel
+                   + band * BandWidth
+               select Meet($"rating {rating:0}", level,
+                   [.. fleets.Where(fleet => fleet.Rating >= rating && fleet.Rating < rating + BandWidth).Select(fleet => fleet.Packed)]),
         ];
 
-        Opponents Meet(string name, int level, string[] met) => new(name, level, met, [.. Enumerable.Range(0, Idea.All.Length).Select(first => OwnFleet(pool, level, first))]);
+        Opponents Meet(string name, int level, string[] met) =>
+            new(name, level, met, [.. Enumerable.Range(0, Idea.All.Length).Select(first => OwnFleet(pool, level, first))]);
     }
 
     /// <summary>The player's newest ships, as many as he may lead, each with a deck of another idea.</summary>
     static Rival[] OwnFleet(Rival[] pool, int level, int first) =>
     [
-        .. ShipTemplateList.Iterator.Where(ship => !ship.isUnavailableForUser && ship.levelRequired < level).TakeLast(GameParameters.armadaSlots.Count(open => open <= level))
-            .Select((ship, place) => pool.Where(rival => rival.Ship == ship.id).OrderBy(rival => (Array.FindIndex(Idea.All, idea => idea.Name == rival.Idea) + first + place) % Idea.All.Length)
+        .. ShipTemplateList.Iterator.Where(ship => !ship.isUnavailableForUser && ship.levelRequired < level).TakeLast(GameParameters.armadaSlots
+            .Count(open => open <= level))
+            .Select((ship, place) => pool.Where(rival => rival.Ship == ship.id).OrderBy(rival =>
+                (Array.FindIndex(Idea.All, idea => idea.Name == rival.Idea) + first + place) % Idea.All.Length)
                 .Select(rival => Plan.Of(rival, Idea.All.First(idea => idea.Name == rival.Idea)).Build(level)).OfType<Rival>().First()),
     ];
 
@@ -63,9 +69,11 @@ static class ArmadaTable
                 rivals = enemy.ships.Count;
                 var ship = $"own{end.Lost}";
                 BuildProfiles.Meet(own[end.Lost].Profile(ship), enemy);
-                (UserProfile.currentBattleType, UserProfile.isWinLastBattle, UserProfile.ArmadaManager) = (BattleType.Armada, end.Won, new([ship]) { savedShipData = winner });
+                (UserProfile.currentBattleType, UserProfile.isWinLastBattle, UserProfile.ArmadaManager) =
+                    (BattleType.Armada, end.Won, new([ship]) { savedShipData = winner });
                 UserProfile.ArmadaManager.SetMMEnemy(enemy);
-                GlobalEventManager.Subscribe(GlobalEvents.BattleStarted, () => BattleEventManager.Subscribe(BattleEvents.BattleEnded, won => winner = StateOf(won is true)));
+                GlobalEventManager.Subscribe(GlobalEvents.BattleStarted,
+                    () => BattleEventManager.Subscribe(BattleEvents.BattleEnded, won => winner = StateOf(won is true)));
             }, seed * 100 + end.Sunk + end.Lost);
             var isWon = runner.Run().winner == "player";
             end = isWon ? end with { Sunk = end.Sunk + 1, Won = true } : end with { Lost = end.Lost + 1, Won = false };

@@ -5,7 +5,8 @@ namespace Brinewake.Program.Commands;
 /// <summary>How written opponents fare against the deck that a player has when he meets them.</summary>
 static class OutcomeTable
 {
-    static readonly string[] ends = [Utils.WriteEnum(EndGameType.ShipDestroyed), Utils.WriteEnum(EndGameType.Boarding), Utils.WriteEnum(EndGameType.SailorsDestroyed)];
+    static readonly string[] ends = [Utils.WriteEnum(EndGameType.ShipDestroyed), Utils.WriteEnum(EndGameType.Boarding),
+        Utils.WriteEnum(EndGameType.SailorsDestroyed)];
 
     public static void PrintRamp(Func<string, string, IEnumerable<BattleOutcome>> fight)
     {
@@ -23,7 +24,8 @@ static class OutcomeTable
     static (int, string)[] Opponents()
     {
         using var world = OpenWorld();
-        return [.. Enumerable.Range(0, EquipmentTemplateList.GetSkirmishPredefinedEnemiesCount()).Select(number => (number, Localization.Instance.Get($"skirmish_tutorial_enemy_name_{number}")))];
+        return [.. Enumerable.Range(0, EquipmentTemplateList.GetSkirmishPredefinedEnemiesCount())
+            .Select(number => (number, Localization.Instance.Get($"skirmish_tutorial_enemy_name_{number}")))];
     }
 
     /// <param name="stages">The beginning of their ids; nothing for all.</param>
@@ -33,7 +35,8 @@ static class OutcomeTable
         foreach (var (stage, type, decks) in Stages(stages is null or ['-', ..] ? "" : stages))
             Print($"{stage} {type}", [.. fight(seed =>
             {
-                using var runner = new BattleRunner(() => BuildProfiles.Meet(decks[seed % decks.Length].Profile("player"), BuildProfiles.Create(stage, "enemy")), seed);
+                using var runner = new BattleRunner(() =>
+                    BuildProfiles.Meet(decks[seed % decks.Length].Profile("player"), BuildProfiles.Create(stage, "enemy")), seed);
                 return runner.Run();
             })]);
     }
@@ -50,7 +53,9 @@ static class OutcomeTable
             // Nobody can buy a fort.
             if (EquipmentTemplateList.Get(stage.equipmentTemplateId).ShipTemplate is { isUnavailableForUser: false } met) ship = met;
             if (stage.id.StartsWith(beginning, StringComparison.Ordinal))
-                result.Add((stage.equipmentTemplateId, stage.type, [.. Idea.All.Select(idea => Plan.Of(pool.First(rival => rival.Ship == ship.id && rival.Idea == idea.Name), idea).Build(ship.levelRequired + 1)).OfType<Rival>()]));
+                result.Add((stage.equipmentTemplateId, stage.type,
+                    [.. Idea.All.Select(idea => Plan.Of(pool.First(rival => rival.Ship == ship.id && rival.Idea == idea.Name),
+                        idea).Build(ship.levelRequired + 1)).OfType<Rival>()]));
         }
         return [.. result];
     }

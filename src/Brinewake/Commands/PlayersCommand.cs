@@ -13,7 +13,8 @@ sealed class PlayersCommand : ICommand
     {
         using var session = GameSession.Open(arguments);
         if (session?.Server is not { } server) return 1;
-        if (arguments.Option("--take") is { } wanted && !(long.TryParse(wanted, CultureInfo.InvariantCulture, out var number) && server.Exchange(Utils.GetDeviceId(true), number)))
+        if (arguments.Option("--take") is { } wanted
+            && !(long.TryParse(wanted, CultureInfo.InvariantCulture, out var number) && server.Exchange(Utils.GetDeviceId(true), number)))
         {
             Console.Error.WriteLine($"There is no player {wanted}");
             return 1;

@@ -28,22 +28,26 @@ sealed class RivalsCommand : ICommand
             var wanted = arguments.Option("--ships")?.Split(',');
             foreach (var ship in ships.Where(ship => wanted?.Contains(ship.id) != false))
             {
-                var breeding = new Breeding(ship, LevelOn(ship, 2), arguments.Number("--seed", 1), arguments.Number("--threads", Environment.ProcessorCount));
+                var breeding = new Breeding(ship, LevelOn(ship, 2), arguments.Number("--seed", 1),
+                    arguments.Number("--threads", Environment.ProcessorCount));
                 breeding.Run(arguments.Number("--rounds", 6), [.. pool.OrderBy(rival => rival.Rating)]);
                 Print(ship.type + ", strongest", breeding, arguments.Number("--count", 8));
-                foreach (var (item, gain) in breeding.Worth(arguments.Option("--worth")?.Split(',') ?? [], arguments.Number("--count", 8))) Console.WriteLine($"  {item,-30}{gain * 100,4:+0;-0;0}");
+                foreach (var (item, gain) in breeding.Worth(arguments.Option("--worth")?.Split(',') ?? [], arguments.Number("--count", 8)))
+                    Console.WriteLine($"  {item,-30}{gain * 100,4:+0;-0;0}");
                 breeding.EvenOut(arguments.Number("--even", 8));
                 Print(ship.type + ", kept", breeding, arguments.Number("--count", 8));
                 pool.RemoveAll(rival => rival.Ship == ship.id);
                 pool.AddRange(Captains(ship, breeding, ship == ships[^1] ? stepsOfTheLast : steps));
             }
         }
-        Rival.Write(pool.OrderBy(rival => rival.Rating).ThenBy(rival => rival.Id, StringComparer.Ordinal).Select((rival, number) => Named(rival, number).Weighed()));
+        Rival.Write(pool.OrderBy(rival => rival.Rating).ThenBy(rival => rival.Id,
+            StringComparer.Ordinal).Select((rival, number) => Named(rival, number).Weighed()));
         return 0;
     }
 
     /// <summary>Nobody comes to the league earlier.</summary>
-    static int LevelOn(ShipTemplate ship, int step) => Math.Max(ship.levelRequired, (int)GameParameters.generatorSkirmishEnemiesLevelOffset - 1) + step;
+    static int LevelOn(ShipTemplate ship, int step) =>
+        Math.Max(ship.levelRequired, (int)GameParameters.generatorSkirmishEnemiesLevelOffset - 1) + step;
 
     static IEnumerable<Rival> Captains(ShipTemplate ship, Breeding breeding, int[] steps) =>
         from idea in Enumerable.Range(0, Idea.All.Length)
@@ -52,7 +56,12 @@ sealed class RivalsCommand : ICommand
         let rival = breeding.Of(idea).Build(level)
         where rival != null
         // The ideas of one step lie a little apart, so that each rating meets several.
-        select rival with { Id = $"{ship.type}_{rival.Idea}_{step + 1}", Rating = (int)((level - GameParameters.generatorSkirmishEnemiesLevelOffset + (float)idea / Idea.All.Length) * GameParameters.generatorSkirmishEnemiesRatingPerLevel) };
+        select rival with
+        {
+            Id = $"{ship.type}_{rival.Idea}_{step + 1}",
+            Rating = (int)((level - GameParameters.generatorSkirmishEnemiesLevelOffset + (float)idea / Idea.All.Length)
+                * GameParameters.generatorSkirmishEnemiesRatingPerLevel),
+        };
 
     static Rival Named(Rival rival, int number) => rival with { Name = RivalNames.Get(number), Avatar = $"skirmish_{number % 6}" };
 
@@ -63,6 +72,7 @@ sealed class RivalsCommand : ICommand
         var seconds = breeding.Outcomes.Select(battle => battle.seconds).Order().ToArray();
         Console.WriteLine($"{name,-32}" + string.Join("", Idea.All.Zip(wins, (idea, share) => $"{idea.Name} {share * 100:0}  "))
             + $"| {seconds[seconds.Length / 10]:0}, {seconds[seconds.Length / 2]:0}, {seconds[seconds.Length * 9 / 10]:0} s | "
-            + string.Join(", ", breeding.Outcomes.GroupBy(battle => battle.end).OrderByDescending(end => end.Count()).Select(end => $"{end.Key} {end.Count() * 100 / seconds.Length}")));
+            + string.Join(", ", breeding.Outcomes.GroupBy(battle => battle.end).OrderByDescending(end => end.Count())
+                .Select(end => $"{end.Key} {end.Count() * 100 / seconds.Length}")));
     }
 }

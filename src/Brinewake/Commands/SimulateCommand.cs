@@ -14,13 +14,15 @@ sealed class SimulateCommand : ICommand
 
     public int Run(string[] arguments)
     {
-        var (player, enemy, isRamp, isCampaign, isArmada) = (arguments.Option("--player"), arguments.Option("--enemy"), arguments.Contains("--ramp"), arguments.Contains("--campaign"), arguments.Contains("--armada"));
+        var (player, enemy, isRamp, isCampaign, isArmada) = (arguments.Option("--player"), arguments.Option("--enemy"), arguments.Contains("--ramp"),
+            arguments.Contains("--campaign"), arguments.Contains("--armada"));
         if (!isRamp && !isCampaign && !isArmada && (player == null || enemy == null))
         {
             Console.Error.WriteLine(Help);
             return 1;
         }
-        var (seed, count, threads) = (arguments.Number("--seed", 1), arguments.Number("--count", 1), arguments.Number("--threads", Environment.ProcessorCount));
+        var (seed, count, threads) =
+            (arguments.Number("--seed", 1), arguments.Number("--count", 1), arguments.Number("--threads", Environment.ProcessorCount));
         try
         {
             if (isRamp) OutcomeTable.PrintRamp((own, other) => Battles(own, other, seed, count, threads, arguments.Option("--log")));
@@ -38,7 +40,8 @@ sealed class SimulateCommand : ICommand
 
     /// <summary>They come in the order of their seeds, on however many threads they run.</summary>
     static ParallelQuery<BattleOutcome> Battles(Func<int, BattleOutcome> fight, int seed, int count, int threads) =>
-        Enumerable.Range(seed, count).AsParallel().AsOrdered().WithDegreeOfParallelism(Math.Clamp(threads, 1, 512)).WithMergeOptions(ParallelMergeOptions.NotBuffered).Select(fight);
+        Enumerable.Range(seed, count).AsParallel().AsOrdered().WithDegreeOfParallelism(Math.Clamp(threads, 1, 512))
+            .WithMergeOptions(ParallelMergeOptions.NotBuffered).Select(fight);
 
     static ParallelQuery<BattleOutcome> Battles(string player, string enemy, int seed, int count, int threads, string? logFolder) =>
         Battles(number => BattleRunner.Run(player, enemy, number, logFolder), seed, count, threads);
@@ -53,6 +56,11 @@ sealed class SimulateCommand : ICommand
             Console.WriteLine(JsonSerializer.Serialize(outcome));
         }
         var took = watch.Elapsed.TotalSeconds;
-        Console.WriteLine(JsonSerializer.Serialize(new { battles = count, battlesPerSecond = Math.Round(count / took, 2), timesRealTime = Math.Round(seconds / took, 1) }));
+        Console.WriteLine(JsonSerializer.Serialize(new
+        {
+            battles = count,
+            battlesPerSecond = Math.Round(count / took, 2),
+            timesRealTime = Math.Round(seconds / took, 1),
+        }));
     }
 }

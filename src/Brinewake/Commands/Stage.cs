@@ -15,7 +15,8 @@ static class Stage
         if (arguments[0] == "battle")
         {
             var fight = new SceneObject(world, "Fight", world.Root).Add<SampleBattle>();
-            (fight.player, fight.enemy, fight.amulet) = (arguments.Option("--player") ?? fight.player, arguments.Option("--enemy") ?? fight.enemy, arguments.Option("--amulet") ?? "");
+            (fight.player, fight.enemy, fight.amulet) =
+                (arguments.Option("--player") ?? fight.player, arguments.Option("--enemy") ?? fight.enemy, arguments.Option("--amulet") ?? "");
             fight.ShowSample();
             return world;
         }

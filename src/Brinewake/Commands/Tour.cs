@@ -9,7 +9,8 @@ namespace Brinewake.Program.Commands;
 /// <summary>
 /// Plays by itself and takes pictures on its way. A stop is a name to click as soon as a player could, "at:name" to click at its place
 /// whatever lies there ("right:name" with the other button), "from>to" to drag ("from>>to" without letting go), "on:name" to go on by
-/// Enter and Escape until that could be clicked, "write:text" for the field clicked before, a number of seconds to wait, or a file for a picture. Between the pictures the game runs as fast as it can; live it is drawn throughout, at a player's pace.
+/// Enter and Escape until that could be clicked, "write:text" for the field clicked before, a number of seconds to wait, or a file for a picture.
+/// Between the pictures the game runs as fast as it can; live it is drawn throughout, at a player's pace.
 /// </summary>
 sealed partial class Tour(GameWindow window, World world, bool isLive)
 {
@@ -35,7 +36,8 @@ sealed partial class Tour(GameWindow window, World world, bool isLive)
             var processor = Environment.CpuUsage.TotalTime;
             Visit(stops[i], isWaitGiven: i + 1 < stops.Length && IsNumber(stops[i + 1], out _));
             var cost = ownWork.Count == 0 ? "" : Cost((Environment.CpuUsage.TotalTime - processor).TotalMilliseconds);
-            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{watch.Elapsed.TotalSeconds,7:0.0} s {Environment.WorkingSet >> 20,5} MB {frames,6} frames  {stops[i]}{cost}"));
+            Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
+                $"{watch.Elapsed.TotalSeconds,7:0.0} s {Environment.WorkingSet >> 20,5} MB {frames,6} frames  {stops[i]}{cost}"));
         }
     }
 

@@ -15,7 +15,9 @@ sealed class GameSession : IDisposable
     LogFile? log;
 
     /// <summary>Nothing when the game runs already: two of them would overwrite each other's player.</summary>
-    /// <param name="arguments">"--data FOLDER" keeps everything there; "--server ADDRESS" plays with another server; "--developer" opens operations that change the player at will; "--services work|fail|late" pretends that there are services outside the game; "--date 2027-01-18" begins on that day; "--seed NUMBER" repeats chance.</param>
+    /// <param name="arguments">"--data FOLDER" keeps everything there; "--server ADDRESS" plays with another server; "--developer" opens operations
+    /// that change the player at will; "--services work|fail|late" pretends that there are services outside the game; "--date 2027-01-18" begins on
+    /// that day; "--seed NUMBER" repeats chance.</param>
     public static GameSession? Open(string[] arguments)
     {
         var session = new GameSession(arguments);
@@ -31,7 +33,8 @@ sealed class GameSession : IDisposable
         _ = Task.Run(GameDataLoader.Prepare);
         World = new World(arguments.Option("--seed") is { } seed ? int.Parse(seed, CultureInfo.InvariantCulture) : Environment.TickCount);
         World.Log.Written += (kind, text) => { if (kind != LogKind.Info) Console.Error.WriteLine($"{kind}: {text}"); };
-        clock = arguments.Option("--date") is { } date ? new CalendarClock(DateTimeOffset.Parse(date, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal)) : TimeProvider.System;
+        clock = arguments.Option("--date") is { } date
+            ? new CalendarClock(DateTimeOffset.Parse(date, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal)) : TimeProvider.System;
         Utils.DeviceClock = clock;
         Device.Current.Language = SystemLanguage.Find();
         if (arguments.Option("--data") is { } folder) Device.Current.SavedFolder = Path.GetFullPath(folder);
@@ -78,7 +81,8 @@ sealed class GameSession : IDisposable
     /// <summary>Whoever has lost his settings has not lost his player. Where there are several, "players --take" chooses.</summary>
     void FindPlayerAgain()
     {
-        if (!Utils.IsDeviceKnown && Server is { } own && own.Players.Where(player => player.Profile != null).ToArray() is [var only]) own.Exchange(Utils.GetDeviceId(true), only.Number);
+        if (!Utils.IsDeviceKnown && Server is { } own && own.Players.Where(player => player.Profile != null).ToArray() is [var only])
+            own.Exchange(Utils.GetDeviceId(true), only.Number);
     }
 
     ProfileServer StartServer(string saved)
@@ -117,8 +121,12 @@ sealed class GameSession : IDisposable
         // The window, and with it the letters it measured, has gone.
         World.Text = new PlainTextMeasure();
         World.Display.HasFocus = false;
-        for (var watch = Stopwatch.StartNew(); ServerConnection.IsBusy && watch.Elapsed < LongestFarewell; Thread.Sleep(5)) World.Frame(World.StepSeconds);
-        if (ServerConnection.IsBusy) World.Log.Warn("The server has not taken the last saves. " + (ServerConnection.Instance.simulator.HasNoRoom ? "Nor has this device, which has no room: they are lost." : "They are kept on this device for the next start."));
+        for (var watch = Stopwatch.StartNew(); ServerConnection.IsBusy && watch.Elapsed < LongestFarewell; Thread.Sleep(5))
+            World.Frame(World.StepSeconds);
+        if (ServerConnection.IsBusy)
+            World.Log.Warn("The server has not taken the last saves. "
+                + (ServerConnection.Instance.simulator.HasNoRoom
+                    ? "Nor has this device, which has no room: they are lost." : "They are kept on this device for the next start."));
         World.Dispose();
         Server?.Dispose();
         log?.Dispose();

@@ -2,7 +2,9 @@ using System.Runtime.InteropServices;
 
 namespace Brinewake.Program.Hosting;
 
-/// <summary>Keeps what the game reports in a file, with the one of the last run beside it. A crash ends up there too, and the player is told where.</summary>
+/// <summary>
+/// Keeps what the game reports in a file, with the one of the last run beside it. A crash ends up there too, and the player is told where.
+/// </summary>
 sealed class LogFile : IDisposable
 {
     readonly string path;

@@ -13,5 +13,6 @@ static class Options
 
     /// <summary>The size of the window, as in "--size 1280x720".</summary>
     public static (int Width, int Height) Size(this string[] arguments, int usualWidth = 1280, int usualHeight = 720) =>
-        arguments.Option("--size")?.Split('x') is { } sides ? (int.Parse(sides[0], CultureInfo.InvariantCulture), int.Parse(sides[1], CultureInfo.InvariantCulture)) : (usualWidth, usualHeight);
+        arguments.Option("--size")?.Split('x') is { } sides
+            ? (int.Parse(sides[0], CultureInfo.InvariantCulture), int.Parse(sides[1], CultureInfo.InvariantCulture)) : (usualWidth, usualHeight);
 }

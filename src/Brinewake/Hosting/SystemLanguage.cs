@@ -38,7 +38,8 @@ static class SystemLanguage
     }
 
     [DllImport("kernel32")] static extern ushort GetUserDefaultUILanguage();
-    [DllImport("kernel32", EntryPoint = "LCIDToLocaleName", CharSet = CharSet.Unicode)] static extern int LocaleName(uint language, [Out] char[] name, int length, uint flags);
+    [DllImport("kernel32", EntryPoint = "LCIDToLocaleName", CharSet = CharSet.Unicode)]
+    static extern int LocaleName(uint language, [Out] char[] name, int length, uint flags);
     [DllImport(Foundation)] static extern nint CFLocaleCopyPreferredLanguages();
     [DllImport(Foundation)] static extern nint CFArrayGetCount(nint array);
     [DllImport(Foundation)] static extern nint CFArrayGetValueAtIndex(nint array, nint index);

@@ -34,10 +34,13 @@ sealed class Breeding(ShipTemplate ship, int level, int seed, int threads)
         for (var i = 0; i < champions.Length; i++)
         {
             // A change of the tables can spoil a plan.
-            champions[i].AddRange(known.Where(rival => rival.Ship == ship.id && rival.Idea == Idea.All[i].Name).DistinctBy(rival => rival.Plan).Select(rival => Plan.Of(rival, Idea.All[i])).Where(plan => plan.Idea.Allows(plan.Parts) && plan.Build(level) != null));
+            champions[i].AddRange(known.Where(rival => rival.Ship == ship.id && rival.Idea == Idea.All[i].Name).DistinctBy(rival => rival.Plan)
+                .Select(rival => Plan.Of(rival, Idea.All[i])).Where(plan => plan.Idea.Allows(plan.Parts) && plan.Build(level) != null));
             if (champions[i].Count == 0) champions[i].Add(Sound(() => Plan.New(ship, Idea.All[i], level, luck)));
         }
-        elsewhere = Array.ConvertAll(Idea.All, idea => known.Where(rival => rival.Ship != ship.id && rival.Idea == idea.Name).Select(rival => Plan.Of(rival, idea) with { Ship = ship }).Where(plan => plan.IsOpen(level)).ToArray());
+        elsewhere = Array.ConvertAll(Idea.All,
+            idea => known.Where(rival => rival.Ship != ship.id && rival.Idea == idea.Name).Select(rival => Plan.Of(rival, idea) with { Ship = ship })
+                .Where(plan => plan.IsOpen(level)).ToArray());
         for (var round = 0; round < rounds; round++)
         {
             var wins = Compare(Repeats);
@@ -69,7 +72,8 @@ sealed class Breeding(ShipTemplate ship, int level, int seed, int threads)
     {
         var field = Field;
         var challengers = from idea in ideas from _ in Enumerable.Range(0, Challengers) select (idea, Sound(() => Challenger(idea, elsewhere[idea])));
-        var finalists = Try([.. challengers], field, 1).GroupBy(tried => tried.Idea).SelectMany(tried => tried.OrderByDescending(one => merit(one.Share)).Take(Finalists)).Select(one => (one.Idea, one.Plan));
+        var finalists = Try([.. challengers], field, 1).GroupBy(tried => tried.Idea)
+            .SelectMany(tried => tried.OrderByDescending(one => merit(one.Share)).Take(Finalists)).Select(one => (one.Idea, one.Plan));
         foreach (var (idea, plan, share) in Try([.. finalists], field, count).OrderBy(tried => merit(tried.Share)))
             if (merit(share) > merit(wins[idea])) champions[idea].Add(plan);
     }
@@ -78,11 +82,14 @@ sealed class Breeding(ShipTemplate ship, int level, int seed, int threads)
     IEnumerable<(int Idea, Plan Plan, double Share)> Try((int Idea, Plan Plan)[] plans, Rival[] field, int count)
     {
         var shares = new double[plans.Length];
-        foreach (var (i, _, share) in Fights([.. plans.Select(plan => plan.Plan.Build(level)!)], field, count, (i, j) => plans[i].Idea != j)) shares[i] += share / (field.Length - 1);
+        foreach (var (i, _, share) in Fights([.. plans.Select(plan => plan.Plan.Build(level)!)], field, count, (i, j) => plans[i].Idea != j))
+            shares[i] += share / (field.Length - 1);
         return plans.Zip(shares, (plan, share) => (plan.Idea, plan.Plan, share));
     }
 
-    /// <summary>How much more the champions win once they make room for an item, which a gunner serves if it is a gun, or sail under another captain.</summary>
+    /// <summary>
+    /// How much more the champions win once they make room for an item, which a gunner serves if it is a gun, or sail under another captain.
+    /// </summary>
     public IEnumerable<(string Item, double Gain)> Worth(string[] items, int count)
     {
         var (field, wins) = (Field, Compare(count));
@@ -141,7 +148,8 @@ sealed class Breeding(ShipTemplate ship, int level, int seed, int threads)
         var jobs = (from pair in pairs.DistinctBy(pair => (pair.Own, pair.Other))
                     from n in Enumerable.Range(0, Math.Max(0, count - Past(pair.Own, pair.Other).Count))
                     select (pair.Own, pair.Other, Seed: ++battles)).ToArray();
-        Parallel.ForEach(Partitioner.Create(jobs, EnumerablePartitionerOptions.NoBuffering), new ParallelOptions { MaxDegreeOfParallelism = threads }, job =>
+        Parallel.ForEach(Partitioner.Create(jobs,
+            EnumerablePartitionerOptions.NoBuffering), new ParallelOptions { MaxDegreeOfParallelism = threads }, job =>
         {
             // The side changes from battle to battle.
             var isLeft = job.Seed % 2 == 0;

@@ -7,7 +7,9 @@ static class Fleet
 {
     const int Ships = 5, ItemsPart = 3, WidestGap = 16;
 
-    /// <summary>So close to each other that every player finds some. Where the pool has a gap, those below it come again, each under another captain.</summary>
+    /// <summary>
+    /// So close to each other that every player finds some. Where the pool has a gap, those below it come again, each under another captain.
+    /// </summary>
     public static IEnumerable<Build> Of(IEnumerable<Rival> pool)
     {
         var fleets = BehindEach(pool).OrderBy(fleet => fleet.Rating).ToArray();
@@ -23,13 +25,17 @@ static class Fleet
         }
     }
 
-    /// <summary>One behind each captain. The higher he stands, the newer are the ships of his friends, one after another, so that no step is steep.</summary>
+    /// <summary>
+    /// One behind each captain. The higher he stands, the newer are the ships of his friends, one after another, so that no step is steep.
+    /// </summary>
     static IEnumerable<Build> BehindEach(IEnumerable<Rival> pool)
     {
-        var kinds = pool.GroupBy(rival => rival.Ship).OrderBy(kind => kind.Min(rival => rival.Rating)).Select(kind => kind.OrderByDescending(rival => rival.Rating).ToArray()).ToArray();
+        var kinds = pool.GroupBy(rival => rival.Ship).OrderBy(kind => kind.Min(rival => rival.Rating))
+            .Select(kind => kind.OrderByDescending(rival => rival.Rating).ToArray()).ToArray();
         for (var kind = 0; kind < kinds.Length; kind++)
             foreach (var (flagship, place) in kinds[kind].Reverse().Select((rival, place) => (rival, place)))
-                yield return Join([.. Enumerable.Range(1, Ships).Where(back => back != 1 + place / Idea.All.Length).Take(Ships - 1).Reverse().Select(back => kinds[Math.Max(0, kind - back)][(place + back) % Idea.All.Length]), flagship]);
+                yield return Join([.. Enumerable.Range(1, Ships).Where(back => back != 1 + place / Idea.All.Length).Take(Ships - 1).Reverse()
+                    .Select(back => kinds[Math.Max(0, kind - back)][(place + back) % Idea.All.Length]), flagship]);
     }
 
     static Build Join(Rival[] ships)
@@ -39,7 +45,8 @@ static class Fleet
         {
             Id = "fleet_" + flagship.Id,
             Mode = Utils.WriteEnum(MMGamemode.Armada),
-            Packed = string.Join('|', parts[0].Select((_, part) => part == ItemsPart ? string.Join(',', parts.SelectMany(ship => ship[part].Split(',')).Distinct()) : string.Join('&', parts.Select(ship => ship[part])))),
+            Packed = string.Join('|', parts[0].Select((_, part) => part == ItemsPart
+                ? string.Join(',', parts.SelectMany(ship => ship[part].Split(',')).Distinct()) : string.Join('&', parts.Select(ship => ship[part])))),
             Power = ships.Sum(ship => ship.Power),
         };
     }

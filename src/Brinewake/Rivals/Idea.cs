@@ -36,12 +36,15 @@ sealed record Idea(string Name, PartKind? Core, PartKind[] Others, float Load = 
             PartKind.Lobber => One(WeaponTemplateList.Iterator.Where(IsLobber)) + "+" + Sailor(sailor => sailor.CannonRating > 1),
             PartKind.Boarder => Sailor(sailor => sailor.BoardingRating > 3),
             PartKind.Shooter => Sailor(sailor => sailor.ShootingRating > 2),
-            PartKind.Cover => One(UtilityEquipmentTemplateList.Iterator.Where(item => item.Type == UtilityEquipmentType.Shield)) + "+" + Sailor(sailor => sailor.ShootingRating > 2 || sailor.BoardingRating > 4),
+            PartKind.Cover =>
+                One(UtilityEquipmentTemplateList.Iterator.Where(item => item.Type == UtilityEquipmentType.Shield)) + "+"
+                    + Sailor(sailor => sailor.ShootingRating > 2 || sailor.BoardingRating > 4),
             PartKind.Aid => One(UtilityEquipmentTemplateList.Iterator.Where(item => item.Type != UtilityEquipmentType.Shield)),
             _ => Sailor(sailor => sailor.DefenseRating > 2),
         };
 
-        string Sailor(Func<CrewTemplate, bool> fits) => One(CrewTemplateList.Iterator.Where(sailor => sailor.type != CrewType.Captain && fits(sailor)));
+        string Sailor(Func<CrewTemplate, bool> fits) =>
+            One(CrewTemplateList.Iterator.Where(sailor => sailor.type != CrewType.Captain && fits(sailor)));
         string One(IEnumerable<AbstractEquipmentTemplate> items)
         {
             var open = items.Where(item => item.IsAvailableForUser(level)).ToArray();
@@ -60,5 +63,6 @@ sealed record Idea(string Name, PartKind? Core, PartKind[] Others, float Load = 
     };
 
     public static bool IsAid(string part) => KindOf(part) == PartKind.Aid;
-    public static bool IsLobber(AbstractEquipmentTemplate item) => item is WeaponTemplate { weaponType: WeaponType.Mortar or WeaponType.Bomb or WeaponType.RocketLauncher or WeaponType.SkeletonLauncher };
+    public static bool IsLobber(AbstractEquipmentTemplate item) =>
+        item is WeaponTemplate { weaponType: WeaponType.Mortar or WeaponType.Bomb or WeaponType.RocketLauncher or WeaponType.SkeletonLauncher };
 }

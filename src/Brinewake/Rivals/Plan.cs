@@ -10,21 +10,26 @@ sealed record Plan(ShipTemplate Ship, Idea Idea, string Captain, int Column, str
     const int LongestPlan = 7;
 
     public static Plan New(ShipTemplate ship, Idea idea, int level, Random luck) =>
-        new(ship, idea, AnyCaptain(level, luck), luck.Next(ship.gridSize.y), [.. Enumerable.Range(0, luck.Next(2, LongestPlan)).Select(_ => idea.Part(level, luck))]);
+        new(ship, idea, AnyCaptain(level, luck), luck.Next(ship.gridSize.y),
+            [.. Enumerable.Range(0, luck.Next(2, LongestPlan)).Select(_ => idea.Part(level, luck))]);
 
     public static Plan Of(Rival rival, Idea idea)
     {
         var words = rival.Plan.Split(' ');
-        return new(ShipTemplateList.Get(rival.Ship), idea, rival.Captain.Split(',')[0], int.Parse(words[0], CultureInfo.InvariantCulture), words[1..]);
+        return new(ShipTemplateList.Get(rival.Ship), idea, rival.Captain.Split(',')[0],
+            int.Parse(words[0], CultureInfo.InvariantCulture), words[1..]);
     }
 
     static string AnyCaptain(int level, Random luck)
     {
-        var open = CaptainTemplateList.Iterator.Where(captain => !captain.isUnavailableForUser && captain.crewTemplateId.Length > 0 && captain.IsAvailableForUser(level)).ToArray();
+        var open = CaptainTemplateList.Iterator
+            .Where(captain => !captain.isUnavailableForUser && captain.crewTemplateId.Length > 0 && captain.IsAvailableForUser(level)).ToArray();
         return open.Length == 0 ? GameParameters.defaultCaptain : open[luck.Next(open.Length)].id;
     }
 
-    public bool IsOpen(int level) => Parts.SelectMany(part => part.Split('+')).All(item => Utils.GetTemplateById(item).IsAvailableForUser(level)) && CaptainTemplateList.Get(Captain).IsAvailableForUser(level);
+    public bool IsOpen(int level) =>
+        Parts.SelectMany(part => part.Split('+')).All(item => Utils.GetTemplateById(item).IsAvailableForUser(level))
+        && CaptainTemplateList.Get(Captain).IsAvailableForUser(level);
 
     public Plan Changed(int level, Random luck)
     {
@@ -51,8 +56,9 @@ sealed record Plan(ShipTemplate Ship, Idea Idea, string Captain, int Column, str
     public Rival? Build(int level)
     {
         var hulls = UsualProgress.Hulls(Ship, level);
-        var rival = new Rival("", "", "", 0, 0, Idea.Name, Ship.id, string.Join(',', hulls), $"{Captain},{UsualProgress.OfCaptain(CaptainTemplateList.Get(Captain), level)}",
-            UsualProgress.OfShip(Ship, level), UsualProgress.OfItems(level), Lay(hulls), $"{Column} {string.Join(' ', Parts)}");
+        var rival = new Rival("", "", "", 0, 0, Idea.Name, Ship.id, string.Join(',', hulls),
+            $"{Captain},{UsualProgress.OfCaptain(CaptainTemplateList.Get(Captain), level)}", UsualProgress.OfShip(Ship, level),
+            UsualProgress.OfItems(level), Lay(hulls), $"{Column} {string.Join(' ', Parts)}");
         return BuildFaults.Of(rival.Template).Any() ? null : rival.Weighed();
     }
 
@@ -101,10 +107,13 @@ sealed record Plan(ShipTemplate Ship, Idea Idea, string Captain, int Column, str
             var isAlone = item is UtilityEquipmentTemplate { blockCrewLayer: true };
             var heavier = weight + item.weight + hands * (hand?.weight ?? 0);
             if (heavier > limit) return false;
-            foreach (var cell in cells.OrderBy(cell => Idea.IsLobber(item) ? -cell.x : cell.x).ThenBy(cell => Math.Abs(cell.y - plan.Column)).ThenBy(cell => cell.y))
+            foreach (var cell in cells.OrderBy(cell => Idea.IsLobber(item) ? -cell.x : cell.x).ThenBy(cell => Math.Abs(cell.y - plan.Column))
+                .ThenBy(cell => cell.y))
             {
                 var covered = Array.ConvertAll(shape, offset => cell + offset);
-                if (!Array.TrueForAll(covered, place => cells.Contains(place) && !taken.Contains((place, item.TargetLayer)) && !(isAlone && taken.Contains((place, 0))))) continue;
+                if (!Array.TrueForAll(covered, place => cells.Contains(place) && !taken.Contains((place, item.TargetLayer))
+                    && !(isAlone && taken.Contains((place, 0)))))
+                    continue;
                 var free = covered.Where(place => !taken.Contains((place, 0))).Take(hands).ToArray();
                 if (free.Length < hands) continue;
                 Put(cell, item.id, item.TargetLayer);

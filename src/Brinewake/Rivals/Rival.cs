@@ -8,25 +8,32 @@ namespace Brinewake.Program.Rivals;
 /// <param name="Captain">With the level, as in "captain_quill,3".</param>
 /// <param name="ItemLevel">All items on deck have the same.</param>
 /// <param name="Plan">What the deck was made of; the next breeding goes on from there.</param>
-sealed record Rival(string Id, string Name, string Avatar, int Rating, int Power, string Idea, string Ship, string Upgrades, string Captain, int ShipLevel, int ItemLevel, string Deck, string Plan)
+sealed record Rival(string Id, string Name, string Avatar, int Rating, int Power, string Idea, string Ship, string Upgrades, string Captain,
+    int ShipLevel, int ItemLevel, string Deck, string Plan)
 {
     const string Columns = "id\tname\tavatar\trating\tpower\t*idea\tship\tupgrades\tcaptain\tship_level\titem_level\tequipment_map\t*plan";
 
     public static string File => Path.Combine(Sheet.Folder, "Rivals.tsv");
 
-    public static IEnumerable<Rival> Read() => Sheet.Read("Rivals").Select(row => new Rival(row.Id, row.Get("name"), row.Get("avatar"), row.Number("rating"), row.Number("power"),
-        row.Get("*idea"), row.Get("ship"), row.Get("upgrades"), row.Get("captain"), row.Number("ship_level"), row.Number("item_level"), row.Get("equipment_map"), row.Get("*plan")));
+    public static IEnumerable<Rival> Read() =>
+        Sheet.Read("Rivals").Select(row => new Rival(row.Id, row.Get("name"), row.Get("avatar"), row.Number("rating"), row.Number("power"),
+            row.Get("*idea"), row.Get("ship"), row.Get("upgrades"), row.Get("captain"), row.Number("ship_level"), row.Number("item_level"),
+            row.Get("equipment_map"), row.Get("*plan")));
 
     public static void Write(IEnumerable<Rival> rivals) => System.IO.File.WriteAllLines(File, rivals.Select(rival => rival.Line).Prepend(Columns));
 
     string Line => string.Join('\t', Id, Name, Avatar, Rating, Power, Idea, Ship, Upgrades, Captain, ShipLevel, ItemLevel, Deck, Plan);
 
-    string Items => string.Join(',', Deck.Split(',').Select(entry => entry.Split('-')[2]).Where(item => item != EquipmentTemplate.CAPTAIN_SLOT).Distinct().Select(item => $"{item}:{ItemLevel}"));
+    string Items =>
+        string.Join(',', Deck.Split(',').Select(entry => entry.Split('-')[2]).Where(item => item != EquipmentTemplate.CAPTAIN_SLOT).Distinct()
+            .Select(item => $"{item}:{ItemLevel}"));
 
     /// <summary>In the form in which players' ships come to the server, see <see cref="MMBuildsPacker"/>.</summary>
     public string Packed => string.Join('|', Ship, Deck, Upgrades, Items, Captain, ShipLevel, "");
 
-    public Build Build => new("rival_" + Id, Utils.WriteEnum(MMGamemode.Skirmish), Build.Nobody, Name, ServerDataConverter.Serialize(new ServerPlayerInfo { name = Name, avatar = Avatar }), Packed, Rating, Power);
+    public Build Build =>
+        new("rival_" + Id, Utils.WriteEnum(MMGamemode.Skirmish), Build.Nobody, Name,
+            ServerDataConverter.Serialize(new ServerPlayerInfo { name = Name, avatar = Avatar }), Packed, Rating, Power);
 
     public EquipmentTemplate Template
     {

@@ -29,7 +29,8 @@ sealed class CaptainUpgradeRows : IRows
             .With("medal_price", Math.Round(captain.Number("medal_price") * medals[level - 1]))
             .With("fragment_price", captain.Number("soft_price") == 0 ? 0 : fragments[level - 1])
             .With("parameters", Gains.Write(level == 1 || unit == null ? [] : Parameters(unit)))
-            .With("ability_unlock", captain.List("ability_unlock").Select(entry => entry.Split(':')).FirstOrDefault(entry => entry[0] == $"{level}")?[1])
+            .With("ability_unlock", captain.List("ability_unlock").Select(entry => entry.Split(':'))
+                .FirstOrDefault(entry => entry[0] == $"{level}")?[1])
             .With("abilities_upgrade", AbilityUpgrades(captain, level));
     }
 

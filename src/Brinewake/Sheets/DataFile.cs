@@ -9,7 +9,9 @@ namespace Brinewake.Program.Sheets;
 /// <summary>A file that the game loads, written out of the sheets. Each value gets the form that the field behind its column reads.</summary>
 sealed class DataFile(ITemplateList table)
 {
-    static readonly IRows[] rules = [.. typeof(IRows).Assembly.GetTypes().Where(type => type is { IsClass: true, IsAbstract: false } && type.IsAssignableTo(typeof(IRows))).Select(type => (IRows)Activator.CreateInstance(type)!)];
+    static readonly IRows[] rules = [.. typeof(IRows).Assembly.GetTypes()
+        .Where(type => type is { IsClass: true, IsAbstract: false } && type.IsAssignableTo(typeof(IRows)))
+        .Select(type => (IRows)Activator.CreateInstance(type)!)];
     static readonly JsonWriterOptions relaxed = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     public string Name => table.GetFileName();
@@ -22,7 +24,8 @@ sealed class DataFile(ITemplateList table)
     public string Write()
     {
         var rows = Array.Find(rules, rule => rule.File == Name)?.Make() ?? Sheet.Read(Name);
-        if (table is DailyTasksSettings or RaidSettings) return "{" + string.Join(",", rows.Select(row => $"\n  \"{row.Get("key")}\": {row.Get("value")}")) + "\n}\n";
+        if (table is DailyTasksSettings or RaidSettings)
+            return "{" + string.Join(",", rows.Select(row => $"\n  \"{row.Get("key")}\": {row.Get("value")}")) + "\n}\n";
         // The game passes over the first element of a table.
         var lines = rows.Select(Line).Prepend("{\"id\":\"header\"}").Skip(table is GameParameterTable ? 1 : 0);
         return "[\n" + string.Join(",\n", lines) + "\n]\n";
@@ -74,7 +77,8 @@ sealed class DataFile(ITemplateList table)
         get
         {
             for (var type = table.GetType(); type != null; type = type.BaseType)
-                if (type is { IsGenericType: true, GenericTypeArguments: [_, var row] }) return row.Assembly.GetTypes().Where(kind => !kind.IsAbstract && kind.IsAssignableTo(row));
+                if (type is { IsGenericType: true, GenericTypeArguments: [_, var row] })
+                    return row.Assembly.GetTypes().Where(kind => !kind.IsAbstract && kind.IsAssignableTo(row));
             return [];
         }
     }

@@ -17,12 +17,14 @@ sealed class ItemUpgradeRows : IRows
         ("damage_ship", "damage_ship"), ("damage_crew", "damage_crew"), ("damage_weapon", "damage_weapon"),
         ("damage_direct_armor", "damage_armor_direct"), ("damage_above_armor", "damage_armor_above"), ("health", "health"),
     ];
-    static readonly (string, string)[] crew = [("health", "health"), ("melee_damage", "attack_melee_dmg"), ("range_damage_crew", "range_damage_crew")];
+    static readonly (string, string)[] crew = [("health", "health"), ("melee_damage", "attack_melee_dmg"),
+        ("range_damage_crew", "range_damage_crew")];
     static readonly (string, string)[] utility = [("health", "health"), ("explosion_damage", "explosion_damage")];
 
     public string File => "ItemUpgradeTemplateList";
 
-    public IEnumerable<Row> Make() => Levels("WeaponTemplateList", weapon).Concat(Levels("CrewTemplateList", crew)).Concat(Levels("UtilityEquipmentTemplateList", utility));
+    public IEnumerable<Row> Make() =>
+        Levels("WeaponTemplateList", weapon).Concat(Levels("CrewTemplateList", crew)).Concat(Levels("UtilityEquipmentTemplateList", utility));
 
     static IEnumerable<Row> Levels(string sheet, (string, string)[] growing) =>
         from item in Sheet.Read(sheet)

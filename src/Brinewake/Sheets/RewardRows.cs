@@ -16,12 +16,14 @@ sealed partial class RewardRows : IRows
         Sheet.Read("RewardTemplateList").Select(row => (row, row.Get("tag"), row.Get("reward")))
             .Concat(Sheet.Read("SkirmishLeagueTemplateList").Select(row => (row, $"league_{row.Id}_reward", row.Get("*reward"))))
             .Concat(Sheet.Read("LootBoxTemplateList").Select(row => (row, row.Get("reward"), row.Get("*reward"))))
-            .Concat(Sheet.Read("ShopContentList").Where(row => row.Get("*reward").Length > 0).Select(row => (row, row.Get("reward_tag"), row.Get("*reward"))));
+            .Concat(Sheet.Read("ShopContentList").Where(row => row.Get("*reward").Length > 0)
+                .Select(row => (row, row.Get("reward_tag"), row.Get("*reward"))));
 
     static string[] Tags(string text)
     {
         if (Braces().Match(text) is not { Success: true } braces) return [text];
-        return [.. braces.Groups[1].Value.Split(',').SelectMany(choice => Tags(text[..braces.Index] + choice + text[(braces.Index + braces.Length)..]))];
+        return [.. braces.Groups[1].Value.Split(',')
+            .SelectMany(choice => Tags(text[..braces.Index] + choice + text[(braces.Index + braces.Length)..]))];
     }
 
     static IEnumerable<Row> Rows(Row source, string[] tags, string text) => text.Split("; ").Select((part, place) =>
@@ -41,5 +43,6 @@ sealed partial class RewardRows : IRows
     });
 
     [GeneratedRegex(@"\{([^{}]+)\}")] private static partial Regex Braces();
-    [GeneratedRegex(@"^(~(?<weight>\d+) )?(?<type>\w+)(:(?<value>\w+))?(\*(?<count>[\d/]+))?(\+(?<bonus>[\d.]+%?)/(?<step>\d+))?(@(?<chance>\d+))?$")] private static partial Regex Part();
+    [GeneratedRegex(@"^(~(?<weight>\d+) )?(?<type>\w+)(:(?<value>\w+))?(\*(?<count>[\d/]+))?(\+(?<bonus>[\d.]+%?)/(?<step>\d+))?(@(?<chance>\d+))?$")]
+    private static partial Regex Part();
 }

@@ -12,5 +12,6 @@ sealed class WeightRows : IRows
     static string Map(IEnumerable<Row> wishes, string column, Func<IEnumerable<Row>, string> write) =>
         "{" + string.Join(",", wishes.GroupBy(wish => wish.Get(column)).Select(group => $"\"{group.Key}\":{write(group)}")) + "}";
 
-    static string Wish(Row wish) => $$"""{"target":"{{wish.Get("target")}}","target_mod":"{{wish.Get("target_mod")}}","weight":{{wish.Get("weight")}}}""";
+    static string Wish(Row wish) =>
+        $$"""{"target":"{{wish.Get("target")}}","target_mod":"{{wish.Get("target_mod")}}","weight":{{wish.Get("weight")}}}""";
 }

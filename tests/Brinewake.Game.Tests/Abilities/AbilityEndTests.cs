@@ -22,7 +22,8 @@ public class AbilityEndTests
         }),
         End("who leaves two kinds of spikes walks as before", "0.7 1", a =>
         {
-            const string Spikes = "zone:E-1|W-1|N-1|S-1,ignore_dodge:true,damage_allies:false,debuff_allies:false,enemy_damage:0,allies_damage:0,buffs:";
+            const string Spikes =
+                "zone:E-1|W-1|N-1|S-1,ignore_dodge:true,damage_allies:false,debuff_allies:false,enemy_damage:0,allies_damage:0,buffs:";
             a.Give<SpikesBaseAbility>(a.Barrel, Spikes + "utility_tread");
             a.Give<SpikesBaseAbility>(a.Barrel, Spikes + "utility_aura_speed");
             a.Start();
@@ -32,7 +33,8 @@ public class AbilityEndTests
                 a.Graph.TeleportCrewToNode(a.Foe.CrewNode, node);
                 return a.Foe.GetParameterValue(Parameter.Speed, false) / whole;
             }
-            return Show(Stand(a.Graph.nodes.First(node => node.Free && !node.isSink && node.ChebyshevDistance(a.Barrel.GraphNode.CurrentNode) <= BattleGraph.Step)), Stand(home));
+            return Show(Stand(a.Graph.nodes.First(node => node.Free && !node.isSink
+                && node.ChebyshevDistance(a.Barrel.GraphNode.CurrentNode) <= BattleGraph.Step)), Stand(home));
         }),
         End("a wreck does not freeze", "DestroyedState", a =>
         {
@@ -46,7 +48,13 @@ public class AbilityEndTests
             var place = ((DirectArmorNode)a.Cover.GraphNode).taskNode.node!;
             bool Blocked()
             {
-                var attack = new CannonAttack { weaponNode = (WeaponNode)a.FoeGun.GraphNode, owner = a.FoeGun.GraphNode, targetNode = place, graph = a.Graph };
+                var attack = new CannonAttack
+                {
+                    weaponNode = (WeaponNode)a.FoeGun.GraphNode,
+                    owner = a.FoeGun.GraphNode,
+                    targetNode = place,
+                    graph = a.Graph,
+                };
                 BattleEventManager.SendEvent(BattleEvents.BeforeWeaponFired, attack);
                 return attack.fullyBlocked;
             }
@@ -82,7 +90,8 @@ public class AbilityEndTests
         }, captain: "captain_quill"),
         End("a burst that the captain's shield sends back hits the gun it came from", "True 0", a =>
         {
-            a.Give<ReflectProjectiles>(a.Sailor, "affects_cannonballs:false,affects_bullets:true,cooldown:0.1,duration:50,chance:1,dispersion_radius:0");
+            a.Give<ReflectProjectiles>(a.Sailor,
+                "affects_cannonballs:false,affects_bullets:true,cooldown:0.1,duration:50,chance:1,dispersion_radius:0");
             a.Start();
             a.Pass(0.2);
             var burst = new MachinegunAttack

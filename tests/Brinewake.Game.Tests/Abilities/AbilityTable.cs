@@ -15,7 +15,8 @@ public static class AbilityTable
     }
 
     public static string Show(params object?[] values) =>
-        string.Join(' ', values.Select(value => value is float number ? MathF.Round(number, 3).ToString(CultureInfo.InvariantCulture) : Convert.ToString(value, CultureInfo.InvariantCulture)));
+        string.Join(' ', values.Select(value => value is float number
+            ? MathF.Round(number, 3).ToString(CultureInfo.InvariantCulture) : Convert.ToString(value, CultureInfo.InvariantCulture)));
 
     /// <summary>What a question is answered, one digit a time.</summary>
     public static string Ask(int times, Func<bool> question) => string.Concat(Enumerable.Range(0, times).Select(_ => question() ? '1' : '0'));

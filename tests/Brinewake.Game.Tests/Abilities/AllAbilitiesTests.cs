@@ -21,5 +21,6 @@ public class AllAbilitiesTests : GameTest
         Assert.Multiple(() => { foreach (var row in rows) Assert.That(() => Tell(row.Create()), Does.Not.Contain("{"), row.id); });
     }
 
-    static string Tell(IAbility ability) => string.Format(Localization.Instance.Get(ability.GetDescriptionLocalizationKey()), ability.GetValuesForLocalization());
+    static string Tell(IAbility ability) =>
+        string.Format(Localization.Instance.Get(ability.GetDescriptionLocalizationKey()), ability.GetValuesForLocalization());
 }

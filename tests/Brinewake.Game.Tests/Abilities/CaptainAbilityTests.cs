@@ -31,7 +31,8 @@ public class CaptainAbilityTests
         }, Captain),
         Row<APAOEBuff>("5 1 0", a =>
         {
-            a.Give<APAOEBuff>(a.Captain, "ap:10,fx:fx_cheer,buffs_id:general_mended,apply_on_ally:true,apply_on_enemy:false,apply_on_owner:true,radius:-1,targets_filter:crew");
+            a.Give<APAOEBuff>(a.Captain,
+                "ap:10,fx:fx_cheer,buffs_id:general_mended,apply_on_ally:true,apply_on_enemy:false,apply_on_owner:true,radius:-1,targets_filter:crew");
             a.Captain.ResetForBattle(a.Rules, a.Captain.GraphNode);
             a.Start();
             a.Captain.IncreaseAbilityPoints(15);
@@ -50,7 +51,8 @@ public class CaptainAbilityTests
         Row<APCannonballPowerThrow>("KnockBack True True", a =>
         {
             var place = a.Foe.GraphNode.CurrentNode;
-            Land(a, Ready<APCannonballPowerThrow>(a, "ap:10,fx:fx_cannonball,knock_back_distance:2,stun_time:2,radius:2,damage_mult:1.5,apply_to_ally:false"), a.FoeMate);
+            Land(a, Ready<APCannonballPowerThrow>(a,
+                "ap:10,fx:fx_cannonball,knock_back_distance:2,stun_time:2,radius:2,damage_mult:1.5,apply_to_ally:false"), a.FoeMate);
             return Show(a.Foe.CurrentStateType, a.Foe.CurrentHp < a.Foe.TotalHp, a.FoeMate.CurrentHp < a.FoeMate.TotalHp);
         }, Captain),
         Row<APKnockBackStunShot>("KnockBack 5 Stun", a =>
@@ -65,7 +67,8 @@ public class CaptainAbilityTests
         {
             var spear = Ready<APSpearThrow>(a, "ap:10,fx:fx_boathook,damage_reduction:20%,max_reduction:10%,damage_ally:false");
             var settings = spear.GetPierceSettings();
-            return Show(settings.CalcDamageMult(a.Foe.GraphNode, 0), settings.CalcDamageMult(a.Foe.GraphNode, 1), settings.CalcDamageMult(a.Foe.GraphNode, 7), spear.CanBePierced(a.Cover));
+            return Show(settings.CalcDamageMult(a.Foe.GraphNode, 0), settings.CalcDamageMult(a.Foe.GraphNode, 1),
+                settings.CalcDamageMult(a.Foe.GraphNode, 7), spear.CanBePierced(a.Cover));
         }, Captain),
         Row<APBurst>("1.2", a => Show(Ready<APBurst>(a, "ap:10,fx:fx_sparks,damage_mult:1.2").DamageMult), Captain),
 
@@ -113,7 +116,8 @@ public class CaptainAbilityTests
         }),
         Row<ReflectProjectiles>("False True False", a =>
         {
-            var shield = a.Give<ReflectProjectiles>(a.Sailor, "affects_cannonballs:true,affects_bullets:false,cooldown:2,duration:1,chance:1,dispersion_radius:0");
+            var shield = a.Give<ReflectProjectiles>(a.Sailor,
+                "affects_cannonballs:true,affects_bullets:false,cooldown:2,duration:1,chance:1,dispersion_radius:0");
             a.Start();
             return Show(After(a, 1, () => shield.Active), After(a, 1.5, () => shield.Active), After(a, 1.4, () => shield.Active));
         }),
@@ -125,10 +129,25 @@ public class CaptainAbilityTests
             a.Start();
             float Lost() => a.Cover.CalcDamage(30, DamageType.Cannonball, null);
             for (var i = 0; i < 3; i++)
-                DamageManager.PerformeAttack(new ItemsFixedDamageAttack { damage = -1, damageType = DamageType.Heal, targets = [a.Cover.GraphNode], owner = a.Cover.GraphNode, targetShip = a.Ship, ignoreResist = true });
+                DamageManager.PerformeAttack(new ItemsFixedDamageAttack
+                {
+                    damage = -1,
+                    damageType = DamageType.Heal,
+                    targets = [a.Cover.GraphNode],
+                    owner = a.Cover.GraphNode,
+                    targetShip = a.Ship,
+                    ignoreResist = true,
+                });
             var before = Lost();
             for (var i = 0; i < 2; i++)
-                DamageManager.PerformeAttack(new ItemsFixedDamageAttack { damage = 1, damageType = DamageType.Cannonball, targets = [a.Cover.GraphNode], owner = a.Foe.GraphNode, targetShip = a.Ship });
+                DamageManager.PerformeAttack(new ItemsFixedDamageAttack
+                {
+                    damage = 1,
+                    damageType = DamageType.Cannonball,
+                    targets = [a.Cover.GraphNode],
+                    owner = a.Foe.GraphNode,
+                    targetShip = a.Ship,
+                });
             return Show(before, Lost(), After(a, 1.1, Lost));
         }),
         Row<Iceberg>("False True False", a =>
@@ -155,7 +174,14 @@ public class CaptainAbilityTests
             a.Start();
             var before = a.Mate.InstantAimForNextShot;
             a.Board();
-            DamageManager.PerformeAttack(new ItemsFixedDamageAttack { damage = 1, damageType = DamageType.Fire, targets = [a.Mate.GraphNode], owner = a.Mate.GraphNode, targetShip = a.Ship });
+            DamageManager.PerformeAttack(new ItemsFixedDamageAttack
+            {
+                damage = 1,
+                damageType = DamageType.Fire,
+                targets = [a.Mate.GraphNode],
+                owner = a.Mate.GraphNode,
+                targetShip = a.Ship,
+            });
             float Mult()
             {
                 var attack = Shot(a, a.Mate);

@@ -49,7 +49,8 @@ public class CrewAbilityTests
         Row<Resistant>("15 18 20", a =>
         {
             a.Give<Resistant>(a.Sailor, "bullet:25%,melee:10%");
-            return Show(a.Sailor.CalcDamage(20, DamageType.Bullet, null), a.Sailor.CalcDamage(20, DamageType.Melee, null), a.Sailor.CalcDamage(20, DamageType.Fire, null));
+            return Show(a.Sailor.CalcDamage(20, DamageType.Bullet, null), a.Sailor.CalcDamage(20, DamageType.Melee, null),
+                a.Sailor.CalcDamage(20, DamageType.Fire, null));
         }),
         Row<InArmor>("17 20 20", a =>
         {
@@ -180,7 +181,8 @@ public class CrewAbilityTests
         }),
         Row<KamikazeAbility>("True 45 60 30 0", a =>
         {
-            a.Give<KamikazeAbility>(a.Sailor, "radius:2,damage_type:explosion,fx:fx_crab_blast,explode_on_death:true,explode_before_boarding:true", "ship:30,weapon:45,crew:45,armor_direct:60");
+            a.Give<KamikazeAbility>(a.Sailor, "radius:2,damage_type:explosion,fx:fx_crab_blast,explode_on_death:true,explode_before_boarding:true",
+                "ship:30,weapon:45,crew:45,armor_direct:60");
             var (mate, hull) = (a.Mate.CurrentHp, a.Ship.CurrentHp);
             var gun = a.Gun.CurrentHp;
             MoveNextTo(a, a.Sailor, a.Cover);
@@ -195,7 +197,8 @@ public class CrewAbilityTests
             blast.Apply();
             return Show(a.Sailor.IsDestroyed);
         }),
-        Row<ExplosionDamageMod>("54 45", a => Blast(a, () => a.Give<ExplosionDamageMod>(a.Sailor, "apply_for_enemies:true,apply_for_allies:false,additional_damage:20%"))),
+        Row<ExplosionDamageMod>("54 45", a =>
+            Blast(a, () => a.Give<ExplosionDamageMod>(a.Sailor, "apply_for_enemies:true,apply_for_allies:false,additional_damage:20%"))),
         Row<PyroFriendFire>("45 45", a => Blast(a, () => a.Give<PyroFriendFire>(a.Sailor, "50%"))),
         Row<Pyromaniac>("1 1.5", a =>
         {
@@ -220,7 +223,8 @@ public class CrewAbilityTests
         Row<WideAttack>("Melee WideMelee Melee", a => Melee(a, 3, () => a.Give<WideAttack>(a.Sailor, "cooldown:2,damage_mult:0.6|0.4"))),
         Row<StunAttack>("Melee StunMelee Melee", a => Melee(a, 3, () => a.Give<StunAttack>(a.Sailor, "cooldown:2,stun_time:1"))),
         Row<RoundAttack>("Melee RoundMelee Melee", a => Melee(a, 3, () => a.Give<RoundAttack>(a.Sailor, "cooldown:2,damage_mult:0.8"))),
-        Row<DebuffAttack>("Melee DebuffMelee Melee", a => Melee(a, 3, () => a.Give<DebuffAttack>(a.Sailor, "cooldown:2,debuffs_id:crew_embarrassed"))),
+        Row<DebuffAttack>("Melee DebuffMelee Melee",
+            a => Melee(a, 3, () => a.Give<DebuffAttack>(a.Sailor, "cooldown:2,debuffs_id:crew_embarrassed"))),
         Row<InstantReload>("Instant Melee", a =>
         {
             MoveNextTo(a, a.Foe, a.Sailor);
@@ -273,16 +277,21 @@ public class CrewAbilityTests
         {
             var pierce = a.Give<BomberPierce>(a.Sailor, "cooldown:2,damage_reduction:30%,max_reduction:20%");
             var settings = pierce.GetPierceSettings();
-            return Show(Ask(4, pierce.TryApply), settings.CalcDamageMult(a.Foe.GraphNode, 0) + 0.2f, settings.CalcDamageMult(a.Foe.GraphNode, 1), settings.CalcDamageMult(a.Foe.GraphNode, 2), settings.CalcDamageMult(a.Foe.GraphNode, 9));
+            return Show(Ask(4, pierce.TryApply), settings.CalcDamageMult(a.Foe.GraphNode, 0) + 0.2f, settings.CalcDamageMult(a.Foe.GraphNode, 1),
+                settings.CalcDamageMult(a.Foe.GraphNode, 2), settings.CalcDamageMult(a.Foe.GraphNode, 9));
         }),
-        Row<Ignite>("010", a => Ask(3, a.Give<Ignite>(a.Sailor, "cooldown:2,damage_cooldown:1,radius:1,lifetime:6,damage:4%,ship_damage:1,sailors_limit:1").TryApply)),
+        Row<Ignite>("010", a => Ask(3, a.Give<Ignite>(a.Sailor,
+            "cooldown:2,damage_cooldown:1,radius:1,lifetime:6,damage:4%,ship_damage:1,sailors_limit:1").TryApply)),
         Row<InstantShot>("True 0 True", a =>
         {
             a.Give<InstantShot>(a.Sailor, "cooldown:2");
             return Show(a.Sailor.GetAimTime() > 0, a.Sailor.GetAimTime(), a.Sailor.GetAimTime() > 0);
         }, deck: Shooters),
-        Row<SeriesShot>("Range SeriesShot Range", a => Shoot(a, 3, () => a.Give<SeriesShot>(a.Sailor, "cooldown:2,side_damage_mult:0.6,search_distance:1,radius:1,anim_speed:1.4")), deck: Shooters),
-        Row<SniperPierce>("ShieldPierceRange", a => Shoot(a, 1, () => a.Give<SniperPierce>(a.Sailor, "pierceable:utility_plank_shield,default_mult:0.7")), deck: Shooters),
+        Row<SeriesShot>("Range SeriesShot Range",
+            a => Shoot(a, 3, () => a.Give<SeriesShot>(a.Sailor, "cooldown:2,side_damage_mult:0.6,search_distance:1,radius:1,anim_speed:1.4")),
+            deck: Shooters),
+        Row<SniperPierce>("ShieldPierceRange",
+            a => Shoot(a, 1, () => a.Give<SniperPierce>(a.Sailor, "pierceable:utility_plank_shield,default_mult:0.7")), deck: Shooters),
         Row<SniperAbility>("True False", a =>
         {
             var sniper = a.Give<SniperAbility>(a.Sailor, "crew,armor_direct");
@@ -327,7 +336,8 @@ public class CrewAbilityTests
         Row<Cowboy>("1.5", a =>
         {
             a.Give<Cowboy>(a.Sailor, "50%");
-            return Show(MathF.Round(a.Sailor.GetParameter(Parameter.RangeDamageCrew)!.Get() / a.Mate.GetParameter(Parameter.RangeDamageCrew)!.Get(), 1));
+            return Show(MathF.Round(a.Sailor.GetParameter(Parameter.RangeDamageCrew)!.Get() / a.Mate.GetParameter(Parameter.RangeDamageCrew)!.Get(),
+                1));
         }, deck: Shooters),
 
         // ---- work
@@ -343,7 +353,13 @@ public class CrewAbilityTests
             Until(a, () => a.Sailor.currentTask is WeaponSpecialTask { Started: true });
             float Fire()
             {
-                BattleEventManager.SendEvent(BattleEvents.WeaponFired, new CannonAttack { owner = a.Gun.GraphNode, weaponNode = (WeaponNode)a.Gun.GraphNode, targetNode = a.Foe.GraphNode.CurrentNode, targetShip = a.FoeShip });
+                BattleEventManager.SendEvent(BattleEvents.WeaponFired, new CannonAttack
+                {
+                    owner = a.Gun.GraphNode,
+                    weaponNode = (WeaponNode)a.Gun.GraphNode,
+                    targetNode = a.Foe.GraphNode.CurrentNode,
+                    targetShip = a.FoeShip,
+                });
                 return skill.GetReloadMultiplier();
             }
             return Show(skill.GetReloadMultiplier(), Fire(), Fire());
@@ -381,7 +397,8 @@ public class CrewAbilityTests
             a.Give<HealAura>(a.Sailor, "zone:E-2|W-2|N-2|S-2,heal:3%,cooldown:1", "", "crew");
             a.Start();
             a.Mate.SetHealth(50);
-            return Show(After(a, 0.9, () => a.Mate.CurrentHp - 50), After(a, 0.2, () => a.Mate.CurrentHp - 50), After(a, 0.5, () => a.Mate.CurrentHp - 50));
+            return Show(After(a, 0.9, () => a.Mate.CurrentHp - 50), After(a, 0.2, () => a.Mate.CurrentHp - 50),
+                After(a, 0.5, () => a.Mate.CurrentHp - 50));
         }),
         Row<ShieldRebuildAbility>("97.5 True", a =>
         {
@@ -398,7 +415,8 @@ public class CrewAbilityTests
             a.Start();
             return Show(a.Sailor.TimeMultiplier, After(a, 1.1, () => a.Sailor.TimeMultiplier), After(a, 2, () => a.Sailor.TimeMultiplier));
         }),
-        Row<AssassinsJump>("False True", a => Show(a.Give<AssassinsJump>(a.Sailor, "0.45").TryApply(), a.Give<AssassinsJump>(a.Mate, "1").TryApply())),
+        Row<AssassinsJump>("False True", a =>
+            Show(a.Give<AssassinsJump>(a.Sailor, "0.45").TryApply(), a.Give<AssassinsJump>(a.Mate, "1").TryApply())),
         Row<BoardingCrewShootBuff>("0 1", a =>
         {
             a.Give<BoardingCrewShootBuff>(a.Sailor, "buffs_id:crew_shanty,fx:fx_shanty");
@@ -447,7 +465,8 @@ public class CrewAbilityTests
 
     static void MoveNextTo(Arena a, Crew sailor, AbstractEquipment other)
     {
-        var place = other.GraphNode.CurrentNode.Neighbours.Concat(a.Graph.nodes.Where(node => node.IsNear(other.GraphNode.CurrentNode))).First(node => node.Free && !node.isSink);
+        var place = other.GraphNode.CurrentNode.Neighbours.Concat(a.Graph.nodes.Where(node => node.IsNear(other.GraphNode.CurrentNode)))
+            .First(node => node.Free && !node.isSink);
         a.Graph.TeleportCrewToNode(sailor.CrewNode, place);
     }
 
@@ -470,7 +489,8 @@ public class CrewAbilityTests
     static string Shoot(Arena a, int times, Action before)
     {
         before();
-        return string.Join(' ', Enumerable.Range(0, times).Select(_ => a.Sailor.GetRangeAttackState([a.Foe.GraphNode]).GetType().Name.Replace("AttackState", "")));
+        return string.Join(' ', Enumerable.Range(0,
+            times).Select(_ => a.Sailor.GetRangeAttackState([a.Foe.GraphNode]).GetType().Name.Replace("AttackState", "")));
     }
 
     static CrewMeleeAttack Hit(Arena a, Crew target, Crew? attacker = null) => new()

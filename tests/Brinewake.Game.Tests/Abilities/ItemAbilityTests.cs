@@ -173,7 +173,14 @@ public class ItemAbilityTests
             float Hit(Crew sailor, DamageType type)
             {
                 var health = sailor.CurrentHp;
-                DamageManager.PerformeAttack(new ItemsFixedDamageAttack { damage = 20, damageType = type, targets = [sailor.GraphNode], owner = a.FoeGun.GraphNode, targetShip = a.Ship });
+                DamageManager.PerformeAttack(new ItemsFixedDamageAttack
+                {
+                    damage = 20,
+                    damageType = type,
+                    targets = [sailor.GraphNode],
+                    owner = a.FoeGun.GraphNode,
+                    targetShip = a.Ship,
+                });
                 return health - sailor.CurrentHp;
             }
             return Show(Hit(a.Sailor, DamageType.Cannonball), Hit(a.Sailor, DamageType.Fire), Hit(a.Foe, DamageType.Cannonball));
@@ -190,7 +197,8 @@ public class ItemAbilityTests
             a.Give<Brinewake.Battle.Weapons.Abilities.FreezeImmunity>(a.Gun);
             a.Gun.Freeze(1);
             a.FoeGun.Freeze(1);
-            return Show(a.Gun.CurrentState is Brinewake.Battle.Weapons.States.FreezeState, a.FoeGun.CurrentState is Brinewake.Battle.Weapons.States.FreezeState);
+            return Show(a.Gun.CurrentState is Brinewake.Battle.Weapons.States.FreezeState,
+                a.FoeGun.CurrentState is Brinewake.Battle.Weapons.States.FreezeState);
         }),
         Row<FullAccuracy>("True", a =>
         {
@@ -267,12 +275,14 @@ public class ItemAbilityTests
             var before = a.Mate.TotalHp;
             a.Start();
             var near = a.Mate.TotalHp;
-            a.Graph.TeleportCrewToNode(a.Mate.CrewNode, a.Graph.nodes.Where(node => node.OnPlayerShip && node.Free && !node.isSink).MaxBy(node => node.ChebyshevDistance(a.Sailor.GraphNode.CurrentNode))!);
+            a.Graph.TeleportCrewToNode(a.Mate.CrewNode, a.Graph.nodes.Where(node => node.OnPlayerShip && node.Free && !node.isSink)
+                .MaxBy(node => node.ChebyshevDistance(a.Sailor.GraphNode.CurrentNode))!);
             return Show(near / before, a.Mate.TotalHp / before, a.Foe.TotalHp / before);
         }),
         Row<SpikesBaseAbility>("8 0", a =>
         {
-            a.Give<SpikesBaseAbility>(a.Barrel, "zone:E-2|W-2|N-2|S-2,ignore_dodge:true,damage_allies:false,debuff_allies:false,enemy_damage:8%,allies_damage:0,buffs:utility_tread");
+            a.Give<SpikesBaseAbility>(a.Barrel,
+                "zone:E-2|W-2|N-2|S-2,ignore_dodge:true,damage_allies:false,debuff_allies:false,enemy_damage:8%,allies_damage:0,buffs:utility_tread");
             a.Start();
             var (foe, mate) = (a.Foe.CurrentHp, a.Mate.CurrentHp);
             StepBeside(a, a.Foe);
@@ -400,5 +410,6 @@ public class ItemAbilityTests
     }
 
     static void StepBeside(Arena a, Crew sailor) =>
-        a.Graph.TeleportCrewToNode(sailor.CrewNode, a.Graph.nodes.First(node => node.Free && !node.isSink && node.ChebyshevDistance(a.Barrel.GraphNode.CurrentNode) <= 1));
+        a.Graph.TeleportCrewToNode(sailor.CrewNode,
+            a.Graph.nodes.First(node => node.Free && !node.isSink && node.ChebyshevDistance(a.Barrel.GraphNode.CurrentNode) <= 1));
 }

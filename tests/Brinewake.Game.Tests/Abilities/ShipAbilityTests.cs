@@ -9,7 +9,8 @@ public class ShipAbilityTests
         Row<AntiHooksAbility>("0.6", a => Show(a.Give<AntiHooksAbility>(a.Ship, "reflect_hook_chance:0.6").ReflectChance)),
         Row<BoardingHooksAbility>("True", a =>
         {
-            a.Give<BoardingHooksAbility>(a.Ship, "speed_bonus_per_shot:25%,shots_count:2,activation_distance:2,nearest_side:true,random_point:false,collide_with_items:true,collide_damage:15%,stun_time:1.5,stun_only_collided:true");
+            a.Give<BoardingHooksAbility>(a.Ship,
+                "speed_bonus_per_shot:25%,shots_count:2,activation_distance:2,nearest_side:true,random_point:false,collide_with_items:true,collide_damage:15%,stun_time:1.5,stun_only_collided:true");
             var before = a.Ship.SpeedInUnits;
             a.Start();
             a.Pass(0.1);
@@ -62,7 +63,8 @@ public class ShipAbilityTests
             a.Start();
             var attack = new CrewRangeAttack
             {
-                crewNode = a.Sailor.CrewNode, owner = a.Sailor.GraphNode, targetNode = a.Foe.GraphNode, graph = a.Graph, targetShip = a.FoeShip, damageType = DamageType.Bullet,
+                crewNode = a.Sailor.CrewNode, owner = a.Sailor.GraphNode, targetNode = a.Foe.GraphNode, graph = a.Graph, targetShip = a.FoeShip,
+                damageType = DamageType.Bullet,
             };
             var bullet = a.World.Templates.Copy<AbstractProjectile>("effects/bullet", a.World.Root);
             bullet.Launch(default, attack.targetNode, attack, true);
@@ -71,7 +73,8 @@ public class ShipAbilityTests
         Row<InfernoAbility>("True True False", a =>
         {
             var barrel = a.FoeShip.Equipment.OfType<ExplosiveBarrel>().Single();
-            a.Give<InfernoAbility>(a.Ship, "fire_data:damage_cooldown-1|radius-1|lifetime-8|damage-3%|ship_damage-3|sailors_limit-2,instant_destroy:barrel");
+            a.Give<InfernoAbility>(a.Ship,
+                "fire_data:damage_cooldown-1|radius-1|lifetime-8|damage-3%|ship_damage-3|sailors_limit-2,instant_destroy:barrel");
             a.Start();
             return Show(a.Graph.fireNodes.Count > 5, barrel.IsDestroyed, a.Barrel.IsDestroyed);
         }),
@@ -87,11 +90,13 @@ public class ShipAbilityTests
             var barrel = a.FoeShip.Equipment.OfType<ExplosiveBarrel>().Single();
             a.Give<ShipCollisionExplosionAbility>(a.Ship, "ship_damage:10%,crew_damage:10%,damage_own_ship:false,instant_kill_filter:barrel,instant_kill_distance:1,ship_fire_count:1,"
                 + "ship_fire_data:damage_cooldown-1|radius-1|lifetime-6|damage-3%|ship_damage-2|sailors_limit-2,stun_time:1.5,stun_ratio:1,"
-                + "both_ships_damage_mult:0.5,both_ships_stun_ratio_mult:0.5,both_ships_stun_time_mult:0.5,both_ships_fire_count_mult:0.5", "", "crew");
+                + "both_ships_damage_mult:0.5,both_ships_stun_ratio_mult:0.5,both_ships_stun_time_mult:0.5,both_ships_fire_count_mult:0.5", "",
+                    "crew");
             a.Start();
             var hull = a.FoeShip.CurrentHp;
             a.Board();
-            return Show(hull - a.FoeShip.CurrentHp, a.Foe.TotalHp - a.Foe.CurrentHp, a.Graph.fireNodes.Count, a.Foe.CurrentStateType == CrewState.Stun);
+            return Show(hull - a.FoeShip.CurrentHp, a.Foe.TotalHp - a.Foe.CurrentHp, a.Graph.fireNodes.Count,
+                a.Foe.CurrentStateType == CrewState.Stun);
         }),
         Row<ShipHardHitAbility>("2 0", a =>
         {
@@ -146,16 +151,25 @@ public class ShipAbilityTests
         {
             a.Give<UndeadCrewAbility>(a.Ship, "undead_id:crew_bone_boarder,resurrection_time:1,skull_fx_name:fx_skull,skull_spawn_min_time:1");
             a.Start();
-            DamageManager.PerformeAttack(new ItemsFixedDamageAttack { damage = 1000, damageType = DamageType.Melee, targets = [a.Sailor.GraphNode], owner = a.Foe.GraphNode, targetShip = a.Ship });
+            DamageManager.PerformeAttack(new ItemsFixedDamageAttack
+            {
+                damage = 1000,
+                damageType = DamageType.Melee,
+                targets = [a.Sailor.GraphNode],
+                owner = a.Foe.GraphNode,
+                targetShip = a.Ship,
+            });
             var before = a.Ship.Crew.Count;
             a.Pass(1.2);
             return Show(before, a.Ship.Crew.Count);
         }),
 
         // ---- the weather, the same for both
-        Row<FogAbility>("-0.1 -0.1", a => Weather<FogAbility>(a, "accuracity:-0.1", ship => ship.Crew[0].GetParameter(Parameter.RangeAccuracy)!.Get()), deck: "0-1-crew_rifleman-0,0-2-crew_rifleman-0"),
+        Row<FogAbility>("-0.1 -0.1", a => Weather<FogAbility>(a, "accuracity:-0.1",
+            ship => ship.Crew[0].GetParameter(Parameter.RangeAccuracy)!.Get()), deck: "0-1-crew_rifleman-0,0-2-crew_rifleman-0"),
         Row<FrostAbility>("-0.6 -0.6", a => Weather<FrostAbility>(a, "speed:-20%", ship => ship.Crew[0].GraphMovementSpeed)),
-        Row<RainAbility>("31 31", a => Weather<RainAbility>(a, "reload_difficulty:10%", ship => ship.Weapons[0].GetParameter(Parameter.Cooldown)!.Get())),
+        Row<RainAbility>("31 31", a => Weather<RainAbility>(a, "reload_difficulty:10%",
+            ship => ship.Weapons[0].GetParameter(Parameter.Cooldown)!.Get())),
     ];
 
     [TestCaseSource(nameof(Rows))]

@@ -24,7 +24,8 @@ public class AmuletTests : FleetScreensTest
         OpenShop();
         var gems = Profile.hardCash;
         Click(CardOf(Horn).buyButton.Object);
-        Assert.That((selected.Single(), Storage.GetAmuletCountInStorage(Horn), gems - Profile.hardCash), Is.EqualTo((Horn, 1, AmuletsTemplateList.Get(Horn).price)));
+        Assert.That((selected.Single(), Storage.GetAmuletCountInStorage(Horn), gems - Profile.hardCash),
+            Is.EqualTo((Horn, 1, AmuletsTemplateList.Get(Horn).price)));
         Assert.That(Record.hardCash, Is.EqualTo(Profile.hardCash));
 
         ServerConnection.ApplyAmulet(Ship, Horn, AmuletStorageType.Default, () => Storage.ApplyAmuletOnShip(Ship, Horn, AmuletStorageType.Default));
@@ -51,7 +52,8 @@ public class AmuletTests : FleetScreensTest
 
         Storage.MoveAllShipAmuletsToStorage(Ship, AmuletStorageType.Default);
         Storage.MoveAllShipAmuletsToStorage(Ship, AmuletStorageType.Default);
-        Assert.That((list.amuletsContainer.Children.Length, Storage.GetAmuletCountInStorage(Horn), Storage.GetAmuletCountInStorage(Mask)), Is.EqualTo((0, 1, 1)));
+        Assert.That((list.amuletsContainer.Children.Length, Storage.GetAmuletCountInStorage(Horn), Storage.GetAmuletCountInStorage(Mask)),
+            Is.EqualTo((0, 1, 1)));
     }
 
     [Test]

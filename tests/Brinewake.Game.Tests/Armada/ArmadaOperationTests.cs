@@ -9,8 +9,10 @@ public class ArmadaOperationTests : OperationTest
 
     protected override (string File, string Rows)[] Tables =>
     [
-        ("ShipTemplateList", """{"id": "sloop", "name": "sloop", "slot_array": "s3|s3", "upgrade_cost": [10], "max_weight": 100, "health": "500", "mm_min_power": 1000000}"""),
-        ("EquipmentTemplateList", string.Join(", ", "abc".Select(ship => $$"""{"id": "fleet_bot1_{{ship}}", "ship": "sloop", "upgrades": "", "equipment_map": "0-0-sailor-0,0-1-gun-1"}"""))),
+        ("ShipTemplateList",
+            """{"id": "sloop", "name": "sloop", "slot_array": "s3|s3", "upgrade_cost": [10], "max_weight": 100, "health": "500", "mm_min_power": 1000000}"""),
+        ("EquipmentTemplateList", string.Join(", ",
+            "abc".Select(ship => $$"""{"id": "fleet_bot1_{{ship}}", "ship": "sloop", "upgrades": "", "equipment_map": "0-0-sailor-0,0-1-gun-1"}"""))),
         ("MMGameModeSettings", """{"id": "client", "power_mult": 1}, {"id": "armada", "power_mult": 1}"""),
         ("ArmadaRewards", """{"id": "a", "rating_to_reach": 100, "reward": "first"}, {"id": "b", "rating_to_reach": 200, "reward": "second"}"""),
         ("RewardTemplateList", """
@@ -29,11 +31,13 @@ public class ArmadaOperationTests : OperationTest
     void Begin(Action<ServerProfileData>? change = null)
     {
         Set(("armada_slots", "1,1,1"), ("armada_total_fights", "3"), ("armada_fight_cooldown_time", Hour), ("armada_additional_fight_price", "10"),
-            ("armada_win_reward_tag_fixed", "win"), ("armada_win_reward_tag_per_won_fight", "win_each"), ("armada_lose_reward_tag_per_won_fight", "lose_each"),
-            ("skirmish_rating_increase", "100"), ("skirmish_rating_reward_win_counter_increase", "20"), ("skirmish_rating_lose_penalty", "-20"));
+            ("armada_win_reward_tag_fixed", "win"), ("armada_win_reward_tag_per_won_fight", "win_each"),
+            ("armada_lose_reward_tag_per_won_fight", "lose_each"), ("skirmish_rating_increase", "100"),
+            ("skirmish_rating_reward_win_counter_increase", "20"), ("skirmish_rating_lose_penalty", "-20"));
         LogIn(player =>
         {
-            player.ships = [.. Enumerable.Range(1, 3).Select(id => new ServerShipData { id = $"{id}", templateId = "sloop", captain = "captain_default" })];
+            player.ships =
+                [.. Enumerable.Range(1, 3).Select(id => new ServerShipData { id = $"{id}", templateId = "sloop", captain = "captain_default" })];
             player.shipyard = [.. player.ships.Select(ship => ship.id)];
             foreach (var ship in player.ships) player.equipmentMap[ship.id!] = [Cell(0, 0, "sailor"), Cell(0, 1, "sailor", "gun")];
             player.activeShip = "2";
@@ -66,8 +70,11 @@ public class ArmadaOperationTests : OperationTest
         AssertStocksAgree();
     }
 
-    static void AssertStocksAgree() => Assert.That((Client.armadaAvailableFights, Client.armadaAvailableFightsAddedLastTime, Client.armada.findEnemyStartTime, Client.armada.armadaClientEnemyBuilds.Count),
-        Is.EqualTo((Player.armadaAvailableFights, Player.armadaAvailableFightsAddedLastTime, Player.armada.findEnemyStartTime, Player.armada.enemies.Count)));
+    static void AssertStocksAgree() =>
+        Assert.That((Client.armadaAvailableFights, Client.armadaAvailableFightsAddedLastTime, Client.armada.findEnemyStartTime,
+            Client.armada.armadaClientEnemyBuilds.Count),
+            Is.EqualTo((Player.armadaAvailableFights, Player.armadaAvailableFightsAddedLastTime, Player.armada.findEnemyStartTime,
+                Player.armada.enemies.Count)));
 
     Reward? Fight(bool isVictory)
     {
@@ -91,9 +98,11 @@ public class ArmadaOperationTests : OperationTest
         Assert.That(fights, Is.EqualTo(new[] { "1 mm_1 False", "2 mm_1 False", "2 mm_2 False" }));
 
         var reward = Fight(true)!;
-        Assert.That((reward.softCash, reward.armadaRating, Armada.TrophyRoadReward!.softCash), Is.EqualTo((35, 120, 21000)), "both steps of the road that lie between 90 and 210");
+        Assert.That((reward.softCash, reward.armadaRating, Armada.TrophyRoadReward!.softCash), Is.EqualTo((35, 120, 21000)),
+            "both steps of the road that lie between 90 and 210");
         Assert.That((Armada.IsEnded, UserProfile.battleParameters!.showResultScreen, Client.activeShip), Is.EqualTo((true, true, "2")));
-        Assert.That((Player.armada.rating, Player.softCash - Client.softCash, Player.armadaNextPredefinedEnemyIndex, Client.armadaNextPredefinedEnemyIndex), Is.EqualTo((210, 21035, 2, 2)));
+        Assert.That((Player.armada.rating, Player.softCash - Client.softCash, Player.armadaNextPredefinedEnemyIndex,
+            Client.armadaNextPredefinedEnemyIndex), Is.EqualTo((210, 21035, 2, 2)));
     }
 
     [Test]
@@ -105,7 +114,8 @@ public class ArmadaOperationTests : OperationTest
         SetSail();
         foreach (var isVictory in new[] { true, true, false, false }) Fight(isVictory);
         var reward = Fight(false)!;
-        Assert.That((reward.softCash, reward.armadaRating, Player.armada.rating, Player.armada.winCounter, Player.armadaNextPredefinedEnemyIndex, wins), Is.EqualTo((6, -5, 0, 0, 1, 0)));
+        Assert.That((reward.softCash, reward.armadaRating, Player.armada.rating, Player.armada.winCounter, Player.armadaNextPredefinedEnemyIndex,
+            wins), Is.EqualTo((6, -5, 0, 0, 1, 0)));
     }
 
     /// <summary>As when the game is closed, at any moment.</summary>
@@ -136,7 +146,8 @@ public class ArmadaOperationTests : OperationTest
         for (var i = 0; i < 2; i++)
         {
             Restart();
-            Assert.That((Client.armada.rating, Player.armada.winCounter, Client.armadaAvailableFights, Client.activeShip, Client.armada.hasLeftReward), Is.EqualTo((30, 0, 2, "2", true)));
+            Assert.That((Client.armada.rating, Player.armada.winCounter, Client.armadaAvailableFights, Client.activeShip,
+                Client.armada.hasLeftReward), Is.EqualTo((30, 0, 2, "2", true)));
         }
         SetSail();
         foreach (var isVictory in new[] { false, true, true }) Fight(isVictory);
@@ -208,7 +219,8 @@ public class ArmadaOperationTests : OperationTest
     [TestCase(0, 9, ExpectedResult = "3 stopped")]
     public string Fights_come_back_with_time(int fights, double hours)
     {
-        Begin(player => (player.armadaAvailableFights, player.armadaAvailableFightsAddedLastTime) = (fights, Utils.GetCurrentTime() - (long)(hours * 3600)));
+        Begin(player => (player.armadaAvailableFights, player.armadaAvailableFightsAddedLastTime) =
+            (fights, Utils.GetCurrentTime() - (long)(hours * 3600)));
         ServerConnection.GetArmadaInfo(null);
         Settle();
         AssertStocksAgree();
@@ -225,9 +237,11 @@ public class ArmadaOperationTests : OperationTest
         Assert.That(Player.armada.findEnemyStartTime - started, Is.EqualTo(3600));
         var gems = Player.hardCash;
         Meet(price: 10);
-        Assert.That((Player.armada.findEnemyStartTime - started, gems - Player.hardCash), Is.EqualTo((3600, 10)), "a bought one does not use up the time");
+        Assert.That((Player.armada.findEnemyStartTime - started, gems - Player.hardCash), Is.EqualTo((3600, 10)),
+            "a bought one does not use up the time");
         Meet();
-        Assert.That((Player.armada.findEnemyStartTime, Player.armada.enemies.Select(enemy => enemy.slotIndex).Distinct().Count()), Is.EqualTo((0L, 3)));
+        Assert.That((Player.armada.findEnemyStartTime, Player.armada.enemies.Select(enemy => enemy.slotIndex).Distinct().Count()),
+            Is.EqualTo((0L, 3)));
         Player.hardCash = 9;
         Assert.That(Rules.ProcessRequest(new ArmadaGenerateEnemyRequest(10, true, 1, 0, false)).Result.status, Is.EqualTo(-1));
         ServerConnection.RemoveArmadaEnemies([first]);

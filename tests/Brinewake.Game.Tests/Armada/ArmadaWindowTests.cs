@@ -59,7 +59,12 @@ public class ArmadaWindowTests : FleetScreensTest
         var started = false;
         BattleEventManager.Subscribe(BattleEvents.BattleStarted, _ => started = true);
         Until(() => started);
-        DamageManager.PerformeAttack(new ShipFixedDamageAttack { damage = 1e6f, damageType = DamageType.Fire, targetShip = isVictory ? BattleLogic.Instance.EnemyShip : BattleLogic.Instance.MyShip });
+        DamageManager.PerformeAttack(new ShipFixedDamageAttack
+        {
+            damage = 1e6f,
+            damageType = DamageType.Fire,
+            targetShip = isVictory ? BattleLogic.Instance.EnemyShip : BattleLogic.Instance.MyShip,
+        });
         Until(() => Armada.IsEnded || Armada.EnemyShipsDestroyed + Armada.OwnShipsLost > own + enemy);
     }
 
@@ -81,14 +86,17 @@ public class ArmadaWindowTests : FleetScreensTest
         Map.ChangeHomeScreenMode();
         Wait();
         Click(Map.startFightButtonActive);
-        Assert.That((UserProfile.ArmadaManager, Map.ChoosedEnemyId), Is.EqualTo(((ArmadaDataManager?)null, Record.armada.enemies[0].data!.uid)), "the first press only chooses");
+        Assert.That((UserProfile.ArmadaManager, Map.ChoosedEnemyId), Is.EqualTo(((ArmadaDataManager?)null, Record.armada.enemies[0].data!.uid)),
+            "the first press only chooses");
         Click(Map.startFightButtonActive);
         foreach (var isVictory in new[] { true, false, true, true }) EndBattle(isVictory);
         ComeHome();
-        Assert.That((Map.isArmadaModeEnabled, Record.armadaNextPredefinedEnemyIndex, Profile.armada.rating, Record.armadaAvailableFights), Is.EqualTo((true, 2, Record.armada.rating, 2)));
+        Assert.That((Map.isArmadaModeEnabled, Record.armadaNextPredefinedEnemyIndex, Profile.armada.rating, Record.armadaAvailableFights),
+            Is.EqualTo((true, 2, Record.armada.rating, 2)));
         Assert.That(Record.armada.rating, Is.Positive);
         Click(Map.findNewEnemyButton);
-        Assert.That(Profile.armada.armadaClientEnemyBuilds.Select(enemy => enemy.profile!.name).Distinct().Count(), Is.EqualTo(3), "nobody waits there twice");
+        Assert.That(Profile.armada.armadaClientEnemyBuilds.Select(enemy => enemy.profile!.name).Distinct().Count(), Is.EqualTo(3),
+            "nobody waits there twice");
         AssertBothAgree();
 
         Click(Map.startFightButtonActive);
@@ -105,7 +113,8 @@ public class ArmadaWindowTests : FleetScreensTest
         (Profile.armadaAvailableFights, Record.armadaAvailableFights) = (0, 0);
         (Profile.armadaAvailableFightsAddedLastTime, Record.armadaAvailableFightsAddedLastTime) = (Utils.GetCurrentTime(), Utils.GetCurrentTime());
         OpenLine();
-        Assert.That((Line.startFightButtonActive.Object.Active, Line.toFightShipsHintText.Active, Line.Slots.Count(slot => slot.IsLocked)), Is.EqualTo((false, true, 4)));
+        Assert.That((Line.startFightButtonActive.Object.Active, Line.toFightShipsHintText.Active, Line.Slots.Count(slot => slot.IsLocked)),
+            Is.EqualTo((false, true, 4)));
         foreach (var card in Line.shipyardPanel.SlotsButtons.Skip(1).ToArray()) DoubleClick(card);
         var order = Line.Slots.Select(slot => slot.ShipId).ToArray();
         Assert.That(order, Is.EqualTo(new[] { Profile.shipyard[1], Profile.shipyard[2], Profile.shipyard[3], "", "", "", "" }));
@@ -118,7 +127,8 @@ public class ArmadaWindowTests : FleetScreensTest
         Click(Line.startFightButtonActive);
         Assert.That(UserProfile.ArmadaManager, Is.Null);
         Click(World.Root.Find<PopupHintWindow>()!.ContextButton);
-        Assert.That((gems - Record.hardCash, Profile.hardCash - Record.hardCash, Profile.armadaAvailableFights, Record.armadaAvailableFights), Is.EqualTo((10, 0, 1, 1)));
+        Assert.That((gems - Record.hardCash, Profile.hardCash - Record.hardCash, Profile.armadaAvailableFights, Record.armadaAvailableFights),
+            Is.EqualTo((10, 0, 1, 1)));
         Click(Line.startFightButtonActive);
         EndBattle(true);
         Assert.That((Armada.ShipsId, Record.armadaAvailableFights), Is.EqualTo((order[..3], 0)));

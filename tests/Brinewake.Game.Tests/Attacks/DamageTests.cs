@@ -6,8 +6,10 @@ public class DamageTests : BattleTest
     public void A_share_is_resisted_first_and_then_a_fixed_amount(float damage, float ignored, float left)
     {
         var gun = Mine.Weapons[0];
-        gun.resist = new(new Dictionary<DamageType, float> { [DamageType.All] = 2, [DamageType.Fire] = 3 }, new Dictionary<DamageType, float> { [DamageType.Fire] = 0.2f });
-        Assert.That(gun.CalcDamage(damage, DamageType.Fire, new(new Dictionary<DamageType, float> { [DamageType.All] = ignored })), Is.EqualTo(left).Within(1e-4));
+        gun.resist = new(new Dictionary<DamageType, float> { [DamageType.All] = 2, [DamageType.Fire] = 3 },
+            new Dictionary<DamageType, float> { [DamageType.Fire] = 0.2f });
+        Assert.That(gun.CalcDamage(damage, DamageType.Fire, new(new Dictionary<DamageType, float> { [DamageType.All] = ignored })),
+            Is.EqualTo(left).Within(1e-4));
     }
 
     [TestCase(0.5f, 0.25f, 0.25f, 0.25f), TestCase(0.5f, 3, 0.5f, 0), TestCase(0.5f, -0.25f, -0.25f, 0.75f), TestCase(0.5f, -3, -0.5f, 1)]

@@ -20,7 +20,8 @@ public class SeasonDateTests : GameTest
     {
         UserProfile.Instance = new ProfileData();
         Today(2026, 8, day); // the 4th is a Tuesday
-        Assert.That(Product($"\"category\":\"{category}\",\"price_type\":\"hard\",\"end_date\":\"05.08.2026\",\"available_in_days\":\"{days}\"").CanBeSellingToday(), Is.EqualTo(sold));
+        Assert.That(Product($"\"category\":\"{category}\",\"price_type\":\"hard\",\"end_date\":\"05.08.2026\",\"available_in_days\":\"{days}\"")
+            .CanBeSellingToday(), Is.EqualTo(sold));
     }
 
     [TestCase(2026, 3, 2, "2026-04-01"), TestCase(2026, 7, 1, "2026-08-01"), TestCase(2026, 12, 31, "2027-01-01")]
@@ -38,7 +39,8 @@ public class SeasonDateTests : GameTest
         Today(2026, 1, 5);
         Assert.That(BattlePassTemplateList.GetNearestSeasonStartDate(Utils.GetCurrentTime()), Is.EqualTo(new DateTime(2026, 2, 28)));
         var season = BattlePassTemplateList.First();
-        Assert.That((season.GetAdditionalDataForLevel(3).repeatsFree, season.GetAdditionalDataForLevel(4).repeatsPremium, season.endDate.Hour), Is.EqualTo((2, 1, 23)));
+        Assert.That((season.GetAdditionalDataForLevel(3).repeatsFree, season.GetAdditionalDataForLevel(4).repeatsPremium, season.endDate.Hour),
+            Is.EqualTo((2, 1, 23)));
     }
 
     [Test]
@@ -50,21 +52,25 @@ public class SeasonDateTests : GameTest
             """{"id":"2","event":"raid","begin":"2026-08-10T00:00:00","end":"2026-08-17T00:00:00"}""",
             """{"id":"3","event":"rain","begin":"2026-08-17T00:00:00","end":"2026-08-24T00:00:00"}""");
         Today(2026, 8, 10, 0);
-        Assert.That((ShortEventsScheduleTemplateList.GetCurrentEvents().Single().id, ShortEventsScheduleTemplateList.GetNearestEvent()?.id, ShortEventsScheduleTemplateList.GetFirstActiveEvent(EventType.Booster)), Is.EqualTo(("2", "3", (ShortEventsScheduleRecord?)null)));
+        Assert.That((ShortEventsScheduleTemplateList.GetCurrentEvents().Single().id, ShortEventsScheduleTemplateList.GetNearestEvent()?.id,
+            ShortEventsScheduleTemplateList.GetFirstActiveEvent(EventType.Booster)), Is.EqualTo(("2", "3", (ShortEventsScheduleRecord?)null)));
         Today(2026, 8, 5);
-        Assert.That((ShortEventsScheduleTemplateList.GetNearestRaidEvent()?.id, ShortEventsScheduleTemplateList.GetNearestNonSpecialEvent()?.id), Is.EqualTo(("2", "3")));
+        Assert.That((ShortEventsScheduleTemplateList.GetNearestRaidEvent()?.id, ShortEventsScheduleTemplateList.GetNearestNonSpecialEvent()?.id),
+            Is.EqualTo(("2", "3")));
     }
 
     [Test]
     public void Every_day_for_twenty_years_has_its_event()
     {
         GameDataLoader.Instance.CheckDataIsLoaded();
-        string[] round = ["fog", "factions_pets", "rain", "raid", "frost", "dafault", "", "fog", "factions_revenge", "rain", "raid", "frost", "dafault", ""];
+        string[] round = ["fog", "factions_pets", "rain", "raid", "frost", "dafault", "", "fog", "factions_revenge", "rain", "raid",
+            "frost", "dafault", ""];
         var first = new DateTime(2025, 12, 29);
         for (var day = 0; day < 365 * 20; day++)
         {
             Utils.UpdateTimeDiff(Utils.GetTime(first.AddDays(day)));
-            Assert.That(string.Join(" ", ShortEventsScheduleTemplateList.GetCurrentEvents().Select(record => record.eventId)), Is.EqualTo(round[day / 7 % round.Length]), $"{first.AddDays(day)}");
+            Assert.That(string.Join(" ", ShortEventsScheduleTemplateList.GetCurrentEvents().Select(record => record.eventId)),
+                Is.EqualTo(round[day / 7 % round.Length]), $"{first.AddDays(day)}");
         }
     }
 
@@ -74,7 +80,8 @@ public class SeasonDateTests : GameTest
     public float The_lead_changes(int hours)
     {
         var begin = new DateTime(2026, 8, 3);
-        return new FactionEventsSettings { percentage = [50, 60, 40] }.GetShare(new() { begin = begin, end = begin.AddDays(3) }, begin.AddHours(hours));
+        return new FactionEventsSettings { percentage = [50, 60, 40] }.GetShare(new() { begin = begin, end = begin.AddDays(3) },
+            begin.AddHours(hours));
     }
 
     [TestCase(150, 420, 3), TestCase(420, 420, 0), TestCase(500, 100, 0), TestCase(0, 5000, 10)]
@@ -92,10 +99,12 @@ public class SeasonDateTests : GameTest
     public void Conditions_need_a_value_each()
     {
         const string rule = "\"offer_id\":\"o\",\"priority\":\"1\"";
-        Assert.That(() => TestTable.Read<OffersShowRulesTemplateList>($$"""{"id":"r",{{rule}},"triggers":"a,b","triggers_value":"1"}"""), Throws.Exception.With.Message.Contains("[OFFER] id: r - количество триггеров не совпадает"));
+        Assert.That(() => TestTable.Read<OffersShowRulesTemplateList>($$"""{"id":"r",{{rule}},"triggers":"a,b","triggers_value":"1"}"""),
+            Throws.Exception.With.Message.Contains("[OFFER] id: r - количество триггеров не совпадает"));
         TestTable.Read<OffersShowRulesTemplateList>($$"""{"id":"r",{{rule}},"params":"seen","set_param":"tmp_x","set_param_values":"1"}""");
         var shown = OffersShowRulesTemplateList.Get("r");
-        Assert.That((shown.triggers.Length, shown.CanTriggerOnlyOnce(), OffersShowRulesTemplateList.GetRulesForOffer("o").Count), Is.EqualTo((1, false, 1)));
+        Assert.That((shown.triggers.Length, shown.CanTriggerOnlyOnce(), OffersShowRulesTemplateList.GetRulesForOffer("o").Count),
+            Is.EqualTo((1, false, 1)));
         TestTable.Read<RateMeTemplateList>("""{"id":"q","dialog_types":"rate_me,social","reward_tag":"","triggers":"bought_offer","show_rate_limit":"3"}""");
         Assert.That(RateMeTemplateList.Get("q").TriggerNames, Is.EqualTo(new[] { "bought_offer" }), "one condition may stand without a value");
     }

@@ -7,7 +7,8 @@ public class SeasonDialogTests : CareerTest
     static BattlePassData Pass => UserProfile.Instance.battlePass!;
     static DialogController Dialogs => LobbyUI.Instance.DialogController;
     BattlePassDialog Shown => World.Root.Find<BattlePassDialog>()!;
-    BattlePassReward Cell(int level, bool isPremium) => Shown.milestonesContainer.Children[level].Get<BattlePassMilestone>() is var step && isPremium ? step!.premiumReward : step!.freeReward;
+    BattlePassReward Cell(int level, bool isPremium) =>
+        Shown.milestonesContainer.Children[level].Get<BattlePassMilestone>() is var step && isPremium ? step!.premiumReward : step!.freeReward;
 
     [SetUp]
     public void OpenSeason()
@@ -42,7 +43,8 @@ public class SeasonDialogTests : CareerTest
     [Test]
     public void A_cell_is_collected_once()
     {
-        Assert.That((Road(false), Road(true), Shown.currentMilestoneValue.Value, Shown.smallProgressValue.Value), Is.EqualTo(("ccc..", "lllll", "3", "50 / 300")));
+        Assert.That((Road(false), Road(true), Shown.currentMilestoneValue.Value, Shown.smallProgressValue.Value),
+            Is.EqualTo(("ccc..", "lllll", "3", "50 / 300")));
         var coins = UserProfile.Instance.softCash;
         for (var press = 0; press < 2; press++) Cell(0, false).button.OnClick(World.Ui.Pointer);
         Settle();

@@ -22,7 +22,8 @@ public class WholeSeasonTests : CareerTest
         UserProfile.ModifyBattlePassPoints(points, false);
     }
 
-    static void AssertBothAgree() => Assert.That((Player.softCash, Player.hardCash, Player.captainMedals), Is.EqualTo((Record.softCash, Record.hardCash, Record.captainMedals)));
+    static void AssertBothAgree() =>
+        Assert.That((Player.softCash, Player.hardCash, Player.captainMedals), Is.EqualTo((Record.softCash, Record.hardCash, Record.captainMedals)));
 
     [TestCase(false, ExpectedResult = 30)]
     [TestCase(true, ExpectedResult = 60)]
@@ -59,7 +60,8 @@ public class WholeSeasonTests : CareerTest
         ServerConnection.GetBattlePass(() => { });
         Settle();
         var left = Player.previousBattlePassReward!;
-        Assert.That((Pass.id == ended, Pass.points, Pass.purchased, left.softCash > 0, left.hardCash), Is.EqualTo((false, 0, false, true, hasTicket ? 14 : 4)));
+        Assert.That((Pass.id == ended, Pass.points, Pass.purchased, left.softCash > 0, left.hardCash),
+            Is.EqualTo((false, 0, false, true, hasTicket ? 14 : 4)));
         UserProfile.AddReward(left, false);
         ServerConnection.GetPreviousBattlePassReward();
         ServerConnection.GetPreviousBattlePassReward();

@@ -39,7 +39,8 @@ public class BoosterTests : FleetScreensTest
         Click("fightButton");
         Until(() => Lobby is { ScreenChanging: false, CurrentScreen: LobbyScreen.FindEnemy });
         Wait();
-        Assert.That((UserProfile.enabledBooster, Profile.activeBooster, Profile.GetBooster(Coin)!.count, Record.GetBooster(Coin)!.count), Is.EqualTo((Coin, "", 3, 3)));
+        Assert.That((UserProfile.enabledBooster, Profile.activeBooster, Profile.GetBooster(Coin)!.count, Record.GetBooster(Coin)!.count),
+            Is.EqualTo((Coin, "", 3, 3)));
     }
 
     [Test]
@@ -50,7 +51,8 @@ public class BoosterTests : FleetScreensTest
         Assert.That((Amount, panel.boostersPanel.Active, panel.noBoostersPanel.Active), Is.EqualTo(("0", false, true)));
         panel.Open();
         Wait();
-        Assert.That((panel.Object.Active, Dialogs.CurrentDialog is SkirmishDialog { IsOpened: true }, World.Root.Find<TopDataPanel>()!.IsEnabled), Is.EqualTo((false, true, true)));
+        Assert.That((panel.Object.Active, Dialogs.CurrentDialog is SkirmishDialog { IsOpened: true }, World.Root.Find<TopDataPanel>()!.IsEnabled),
+            Is.EqualTo((false, true, true)));
         panel.Open();
         GlobalEventManager.SendEvent(GlobalEvents.AndroidBackButtonPressed);
         Wait();

@@ -33,11 +33,13 @@ public class RatedBriefingTests : FleetScreensTest
         Click("resetButtonContainer");
         Assert.That((Screen.fightButtonContainer.Active, Screen.waitingScreen.Active), Is.EqualTo((false, true)));
         UntilFound();
-        Assert.That((gems - Profile.hardCash, Record.hardCash, Screen.resetPriceText.Value), Is.EqualTo((BasePrice, Profile.hardCash, $"{2 * BasePrice}")));
+        Assert.That((gems - Profile.hardCash, Record.hardCash, Screen.resetPriceText.Value),
+            Is.EqualTo((BasePrice, Profile.hardCash, $"{2 * BasePrice}")));
 
         Click("declineButtonContainer");
         Answer("contextButton");
-        Assert.That((Screen.resetPriceText.Value, Profile.skirmishStreakRewardCounter, Lobby.CurrentScreen), Is.EqualTo(($"{BasePrice}", 0, LobbyScreen.Briefing)));
+        Assert.That((Screen.resetPriceText.Value, Profile.skirmishStreakRewardCounter, Lobby.CurrentScreen),
+            Is.EqualTo(($"{BasePrice}", 0, LobbyScreen.Briefing)));
     }
 
     [Test]

@@ -23,7 +23,8 @@ public class BuildTests : GameTest
                         ship.GetSlot(slot.Coords).SetEquipment(ProfileData.GetEquipment(item), layer);
             Assert.That(ship.HasCrew(), build.id);
             Assert.That(ship.slots.Where(slot => slot.HasItems).SelectMany(slot => slot.EquipmentId).OfType<string>(),
-                Is.EquivalentTo(build.equipmentMap.SelectMany(slot => slot.itemsTemplateId!).Where(item => item is not (null or EquipmentTemplate.CAPTAIN_SLOT))), build.id);
+                Is.EquivalentTo(build.equipmentMap.SelectMany(slot => slot.itemsTemplateId!)
+                    .Where(item => item is not (null or EquipmentTemplate.CAPTAIN_SLOT))), build.id);
         }
     }
 
@@ -35,10 +36,12 @@ public class BuildTests : GameTest
             var map = EquipmentTemplate.ParseEquipmentString(build.shipTemplateId, build.id, build.SerializeEquipment().Split(','), out var isBroken);
             Assert.That(isBroken, Is.False);
             Assert.That(Entries(map), Is.EquivalentTo(Entries(build.equipmentMap)), build.id);
-            Assert.That(EquipmentTemplate.ParseItemUpgrades(build.SerializeEquipmentUpgrades(), out _).Select(Upgrade), Is.EqualTo(build.itemUpgrades.Select(Upgrade)));
+            Assert.That(EquipmentTemplate.ParseItemUpgrades(build.SerializeEquipmentUpgrades(), out _).Select(Upgrade),
+                Is.EqualTo(build.itemUpgrades.Select(Upgrade)));
         }
 
-        static IEnumerable<string> Entries(IEnumerable<ShipSlotInfo> map) => map.SelectMany(slot => slot.itemsTemplateId!.Select((item, layer) => $"{slot.Coords} {item} {layer}"));
+        static IEnumerable<string> Entries(IEnumerable<ShipSlotInfo> map) =>
+            map.SelectMany(slot => slot.itemsTemplateId!.Select((item, layer) => $"{slot.Coords} {item} {layer}"));
         static string Upgrade(KeyValuePair<string, ItemUpgradeInfo> item) => item.Key + item.Value.SerializeForTable();
     }
 
@@ -54,9 +57,11 @@ public class BuildTests : GameTest
     {
         var build = Build("0-1-crew_deckhand-0,2-2-captain_slot-0");
         var sailor = CrewTemplateList.Get("crew_captain_quill");
-        Assert.That((build.captainSlotCoords, build.HasErrors(), build.SerializeEquipment()), Is.EqualTo((new Vector2Int(2, 2), false, "0-1-crew_deckhand-0,2-2-captain_slot-0")));
+        Assert.That((build.captainSlotCoords, build.HasErrors(), build.SerializeEquipment()),
+            Is.EqualTo((new Vector2Int(2, 2), false, "0-1-crew_deckhand-0,2-2-captain_slot-0")));
         Assert.That(build.itemUpgrades.Keys, Is.EqualTo(new[] { "crew_deckhand" }));
-        var placed = MMUtils.CalcBuildPower(build.shipTemplateId, [], build.captain, [new ShipSlotInfo(0, 1, ["crew_deckhand", null]), new ShipSlotInfo(2, 2, [sailor.id, null])], null, MMGamemode.Client);
+        var placed = MMUtils.CalcBuildPower(build.shipTemplateId, [], build.captain,
+            [new ShipSlotInfo(0, 1, ["crew_deckhand", null]), new ShipSlotInfo(2, 2, [sailor.id, null])], null, MMGamemode.Client);
         Assert.That(build.CalcMMPower(MMGamemode.Client), Is.EqualTo(placed), "the written build is as strong as the ship made from it");
     }
 
@@ -77,7 +82,8 @@ public class BuildTests : GameTest
     [Test]
     public void Clearing_a_cell_takes_every_item_that_reaches_over_it_and_the_captain_only_from_his_own()
     {
-        ShipSlotInfo[] slots = [new(0, 1, ["crew_deckhand", "weapon_twin_cannon"]), new(0, 2, ["crew_rifleman", null]), new(0, 3, ["captain_slot", null])];
+        ShipSlotInfo[] slots = [new(0, 1, ["crew_deckhand", "weapon_twin_cannon"]), new(0, 2, ["crew_rifleman", null]),
+            new(0, 3, ["captain_slot", null])];
         Utils.ClearSlot(slots, slots[1]);
         Assert.That(slots.Select(slot => slot.Item(0) + slot.Item(1)), Is.EqualTo(new[] { "crew_deckhand", "", "captain_slot" }));
         Utils.ClearSlot(slots, slots[2]);
@@ -88,7 +94,8 @@ public class BuildTests : GameTest
     public void Builds_are_found_by_what_their_ids_say()
     {
         var builds = EquipmentTemplateList.Instance;
-        Assert.That((EquipmentTemplateList.GetSkirmishPredefinedEnemiesCount(), builds.GetArmadaPredefinedEnemiesCount(), builds.GetArmadaPredefinedEnemyData(1).Count), Is.EqualTo((12, 6, 3)));
+        Assert.That((EquipmentTemplateList.GetSkirmishPredefinedEnemiesCount(), builds.GetArmadaPredefinedEnemiesCount(),
+            builds.GetArmadaPredefinedEnemyData(1).Count), Is.EqualTo((12, 6, 3)));
         Assert.That((builds.MaxRaidLevel, builds.GetRaidBuilds(1).Count, builds.GetRaidMercenariesBuilds(5).Count), Is.EqualTo((4, 4, 2)));
         Assert.That(Game.TakeErrors(), Is.EqualTo(new[] { "No raid mercenaries with requested level. Level: 5. Available levels: 1/2/3/4" }));
     }
@@ -101,7 +108,8 @@ public class BuildTests : GameTest
             var build = EquipmentTemplateList.Get($"ramp_{rival}");
             Assert.That(build.HasErrors(), Is.False, build.id);
             // Nobody is above level 6 when he meets the last of them.
-            Assert.That(build.itemUpgrades.Keys.Append(build.shipTemplateId).Select(Utils.GetTemplateById).All(row => row.IsAvailableForUser(6)), build.id);
+            Assert.That(build.itemUpgrades.Keys.Append(build.shipTemplateId).Select(Utils.GetTemplateById).All(row => row.IsAvailableForUser(6)),
+                build.id);
         }
     }
 

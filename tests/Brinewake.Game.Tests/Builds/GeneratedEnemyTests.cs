@@ -21,7 +21,8 @@ public class GeneratedEnemyTests : GameTest
                select (slot.Coords, (AbstractEquipmentTemplate)Utils.GetTemplateById(id)),
         ];
 
-        static Vector2Int[] CellsOf((Vector2Int At, AbstractEquipmentTemplate Item) placed) => Array.ConvertAll(ShapeHelper.ToEquipSlotOffsets(placed.Item.shape), offset => placed.At + offset);
+        static Vector2Int[] CellsOf((Vector2Int At, AbstractEquipmentTemplate Item) placed) =>
+            Array.ConvertAll(ShapeHelper.ToEquipSlotOffsets(placed.Item.shape), offset => placed.At + offset);
         IEnumerable<(Vector2Int Cell, AbstractEquipmentTemplate Item)> Cells => Items.SelectMany(CellsOf, (placed, cell) => (cell, placed.Item));
         public int GunCells => Cells.Count(cell => cell.Item is WeaponTemplate);
         public int Crew => Items.Count(placed => placed.Item is CrewTemplate);
@@ -32,10 +33,14 @@ public class GeneratedEnemyTests : GameTest
             && Items.Sum(placed => placed.Item.weight) <= Ship.maxWeight;
 
         /// <summary>A straight shot would hit the gun before it.</summary>
-        public bool HasBlockedGun => Guns.Any(gun => gun.IsStraight && Guns.Any(other => other.Index != gun.Index && other.Cells.Any(cell => gun.Cells.Any(own => own.y == cell.y && own.x > cell.x))));
+        public bool HasBlockedGun =>
+            Guns.Any(gun => gun.IsStraight
+                && Guns.Any(other => other.Index != gun.Index && other.Cells.Any(cell => gun.Cells.Any(own => own.y == cell.y && own.x > cell.x))));
 
-        IEnumerable<(int Index, bool IsStraight, Vector2Int[] Cells)> Guns => Items.Index().Where(placed => placed.Item.Item is WeaponTemplate).Select(placed =>
-            (placed.Index, ((WeaponTemplate)placed.Item.Item).attackPattern is AttackPattern.StraightBullet or AttackPattern.StraightCannonball, CellsOf(placed.Item)));
+        IEnumerable<(int Index, bool IsStraight, Vector2Int[] Cells)> Guns =>
+            Items.Index().Where(placed => placed.Item.Item is WeaponTemplate).Select(placed =>
+                (placed.Index, ((WeaponTemplate)placed.Item.Item).attackPattern is AttackPattern.StraightBullet or AttackPattern.StraightCannonball,
+                    CellsOf(placed.Item)));
     }
 
     [Test]
@@ -47,7 +52,8 @@ public class GeneratedEnemyTests : GameTest
             var rating = i * 37 / 10;
             var limit = Math.Max(GameParameters.minGeneratorPower, rating * 10);
             var deck = new Deck(ServerSimulator.CreateRandomEnemy(LevelOf(rating), limit));
-            Assert.That((deck.GunCells > 0, deck.Crew >= deck.GunCells, deck.FitsTogether, deck.HasBlockedGun), Is.EqualTo((true, true, true, false)), $"{deck.Ship.id} at rating {rating}");
+            Assert.That((deck.GunCells > 0, deck.Crew >= deck.GunCells, deck.FitsTogether, deck.HasBlockedGun), Is.EqualTo((true, true, true, false)),
+                $"{deck.Ship.id} at rating {rating}");
             ratios.Add(deck.Power / (float)limit);
         }
         ratios.Sort();
@@ -55,7 +61,8 @@ public class GeneratedEnemyTests : GameTest
         Assert.That((ratios[0], ratios[500], ratios[^1]), Is.EqualTo((0.9f, 1.0f, 1.1f)).Within(0.3f));
     }
 
-    static int LevelOf(int rating) => (int)(GameParameters.generatorSkirmishEnemiesLevelOffset + rating / GameParameters.generatorSkirmishEnemiesRatingPerLevel);
+    static int LevelOf(int rating) =>
+        (int)(GameParameters.generatorSkirmishEnemiesLevelOffset + rating / GameParameters.generatorSkirmishEnemiesRatingPerLevel);
 
     [Test]
     public void BelowTheShipsOwnPowerNothingIsLeftForItsDeck() =>
@@ -96,7 +103,8 @@ public class GeneratedEnemyTests : GameTest
         UserProfile.Instance = new ProfileData { skirmishNextPredefinedEnemyIndex = 11 };
         UserProfile.localData.lostSkirmishes = defeats;
         var enemy = ServerSimulator.CreatePredefinedSkirmishEnemy();
-        Assert.That(enemy.equipmentMap[enemy.activeShip!].Count(slot => CrewTemplateList.TryGetValue(slot.itemsTemplateId![0], out _)), Is.EqualTo(sailors));
+        Assert.That(enemy.equipmentMap[enemy.activeShip!].Count(slot => CrewTemplateList.TryGetValue(slot.itemsTemplateId![0], out _)),
+            Is.EqualTo(sailors));
     }
 
     /// <summary>Up there are no written rivals, who have a power of 1700 and more.</summary>
@@ -110,8 +118,10 @@ public class GeneratedEnemyTests : GameTest
             return ServerDataConverter.ConvertUserProfile(container.skirmishEnemy)!.CalcBuildPowerForMM(MMGamemode.Skirmish);
         });
         Assert.That(powers.Average(), Is.GreaterThan(1600));
-        var fleet = ((ArmadaSaveEnemyResponse)new ArmadaGenerateEnemyRequest(0, false, -1, 0, false).Execute(container)).enemyBuild!.ToClienData().profile!;
-        Assert.That(fleet.ships.Average(ship => fleet.CalcBuildPowerForMM(ship.id, MMGamemode.Skirmish)), Is.GreaterThan(1600), "in a fleet of the armada");
+        var fleet =
+            ((ArmadaSaveEnemyResponse)new ArmadaGenerateEnemyRequest(0, false, -1, 0, false).Execute(container)).enemyBuild!.ToClienData().profile!;
+        Assert.That(fleet.ships.Average(ship => fleet.CalcBuildPowerForMM(ship.id, MMGamemode.Skirmish)), Is.GreaterThan(1600),
+            "in a fleet of the armada");
     }
 
     [Test]
@@ -129,7 +139,8 @@ public class GeneratedEnemyTests : GameTest
         var enemies = new ServerProfileData[4];
         var powers = ServerSimulator.CreateRandomAverageEnemies(5, enemies, 50);
         Assert.That(powers, Is.Ordered);
-        Assert.That(enemies.Select(enemy => ServerDataConverter.ConvertUserProfile(enemy).GetLocalizedName()), Is.Unique.And.All.Not.Contains("enemy_"));
+        Assert.That(enemies.Select(enemy => ServerDataConverter.ConvertUserProfile(enemy).GetLocalizedName()),
+            Is.Unique.And.All.Not.Contains("enemy_"));
     }
 
     [Test]
@@ -138,7 +149,8 @@ public class GeneratedEnemyTests : GameTest
         using var battle = new BattleRunner(() =>
         {
             GameDataLoader.Instance.CheckDataIsLoaded();
-            BuildProfiles.Meet(BuildProfiles.Create("SkirmishEnemy5", "player"), ServerDataConverter.ConvertUserProfile(ServerSimulator.CreateRandomEnemy(10, 7000)));
+            BuildProfiles.Meet(BuildProfiles.Create("SkirmishEnemy5", "player"),
+                ServerDataConverter.ConvertUserProfile(ServerSimulator.CreateRandomEnemy(10, 7000)));
         }, seed: 3);
         Assert.That(battle.Run().winner, Is.Not.EqualTo("none"));
     }
@@ -152,7 +164,8 @@ public class GeneratedEnemyTests : GameTest
         var container = new SimulatorProfileContainer { profile = { skirmishRating = rating, skirmishPredefinedEnemiesCompleted = 99 } };
         container.CreateLeagueData();
         var (found, template) = (container.leagueData!, SkirmishLeagueTemplateList.Get(league));
-        Assert.That((found.templateId, found.users.DistinctBy(user => user.name).Count()), Is.EqualTo((league, ServerSkirmishLeagueData.ENEMIES_IN_LEAGUE)));
+        Assert.That((found.templateId, found.users.DistinctBy(user => user.name).Count()),
+            Is.EqualTo((league, ServerSkirmishLeagueData.ENEMIES_IN_LEAGUE)));
         Assert.That(found.users.Select(user => user.rating), Is.All.InRange(template.fromRating, 2 * template.fromRating + 500));
     }
 }

@@ -9,15 +9,25 @@ public class PlacementTests : ProfileTest
     protected override (string File, string Rows)[] Tables =>
     [
         ("ShipTemplateList", """{"id": "raft", "slot_array": "s5|s5|s5", "max_weight": 1000}"""),
-        ("WeaponTemplateList", """{"id": "gun", "shape": "Square", "health": "1", "power": 100, "attack_pattern": "straight_bullet"}, {"id": "hook", "shape": "Square", "health": "1"}"""),
-        ("CrewTemplateList", """{"id": "sailor", "shape": "Square", "health": "5", "heal": "10%", "power": 100, "tasks_priority": [], "range_targets_filters": []}"""),
+        ("WeaponTemplateList",
+            """{"id": "gun", "shape": "Square", "health": "1", "power": 100, "attack_pattern": "straight_bullet"}, {"id": "hook", "shape": "Square", "health": "1"}"""),
+        ("CrewTemplateList",
+            """{"id": "sailor", "shape": "Square", "health": "5", "heal": "10%", "power": 100, "tasks_priority": [], "range_targets_filters": []}"""),
         ("UtilityEquipmentTemplateList", """{"id": "wall", "type": "shield", "shape": "Square", "health": "5", "power": 100}"""),
         ("EquipmentTemplateList", """{"id": "raft_build", "ship": "raft", "upgrades": "", "equipment_map": ""}"""),
-        ("ShipRandomGen/BuildsRatio", """{"id": "all", "crew_ideal": "80", "crew_dispersion": "0", "cannons_ideal": "10", "cannons_dispersion": "0"}"""),
+        ("ShipRandomGen/BuildsRatio",
+            """{"id": "all", "crew_ideal": "80", "crew_dispersion": "0", "cannons_ideal": "10", "cannons_dispersion": "0"}"""),
         ("ShipRandomGen/AllowedElements", """{"id": "gun", "all": "1"}, {"id": "sailor", "all": "1"}, {"id": "wall", "all": "1"}"""),
-        ("ShipRandomGen/TempMapBasic", string.Join(",", new[] { "gun", "sailor", "wall" }.Select(id => $$"""{"id": "{{id}}", "main_line_pos": "First", "main_line_temp": "1", "other_lines_action": "Same"}"""))),
-        ("ShipRandomGen/TempMapChange", """{"id": "gun", "number": "1", "change": "Decrease"}, {"id": "hook", "number": "1", "change": "Decrease"}"""),
-        ("ShipRandomGen/PowerTempMap", """{"id": "wall", "cannons_map_number": "1000000", "crew_map_number": "0", "shields_map_number": "0", "crew_map_directions": "All", "crew_map_change": "Increase"}"""),
+        ("ShipRandomGen/TempMapBasic", string.Join(",", new[]
+        {
+            "gun",
+            "sailor",
+            "wall",
+        }.Select(id => $$"""{"id": "{{id}}", "main_line_pos": "First", "main_line_temp": "1", "other_lines_action": "Same"}"""))),
+        ("ShipRandomGen/TempMapChange",
+            """{"id": "gun", "number": "1", "change": "Decrease"}, {"id": "hook", "number": "1", "change": "Decrease"}"""),
+        ("ShipRandomGen/PowerTempMap",
+            """{"id": "wall", "cannons_map_number": "1000000", "crew_map_number": "0", "shields_map_number": "0", "crew_map_directions": "All", "crew_map_change": "Increase"}"""),
     ];
 
     static ShipTemplate Deck(int rows, int columns) => new() { grid = new([], new(rows, columns)) };
@@ -51,9 +61,11 @@ public class PlacementTests : ProfileTest
     [TestCase("hook", ExpectedResult = "5 4 5|5 1 5|5 4 5")]
     public string AGunCoolsTheCellsAround(string gun)
     {
-        var map = new TemperatureMap(new(Line.First, MainLineTemperatureStrategy.Max, 0, OtherLinesTemperatureStrategy.Same, 0, Line.None, 0), Deck(3, 3));
+        var map =
+            new TemperatureMap(new(Line.First, MainLineTemperatureStrategy.Max, 0, OtherLinesTemperatureStrategy.Same, 0, Line.None, 0), Deck(3, 3));
         map.SetItem(WeaponTemplateList.Get(gun), new(1, 1));
-        return string.Join('|', Enumerable.Range(0, 3).Select(row => string.Join(' ', Enumerable.Range(0, 3).Select(column => map.GetTemperature(row, column)))));
+        return string.Join('|', Enumerable.Range(0,
+            3).Select(row => string.Join(' ', Enumerable.Range(0, 3).Select(column => map.GetTemperature(row, column)))));
     }
 
     [Test]
@@ -63,7 +75,8 @@ public class PlacementTests : ProfileTest
         {
             var deck = new ShipPowerGenerator().Generate(new(ShipTemplateList.Get("raft"), 1, 1000));
             var (gun, wall) = (deck.Single(slot => slot.Item(1) == "gun").Coords, deck.Single(slot => slot.Item(1) == "wall").Coords);
-            Assert.That((deck.Count(slot => slot.Item(0) == "sailor"), Math.Max(Math.Abs(gun.x - wall.x), Math.Abs(gun.y - wall.y))), Is.EqualTo((8, 1)));
+            Assert.That((deck.Count(slot => slot.Item(0) == "sailor"), Math.Max(Math.Abs(gun.x - wall.x), Math.Abs(gun.y - wall.y))),
+                Is.EqualTo((8, 1)));
         }
     }
 }

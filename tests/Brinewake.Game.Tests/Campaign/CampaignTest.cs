@@ -13,7 +13,8 @@ public abstract class CampaignTest : GameTest
         player.ships = BuildProfiles.Create(ship.Replace("ship_", "start_"), player.activeShip).ships;
         player.TryUpdateAvailableFunctions(false);
         UserProfile.campaignData = new() { map = map, region = region, waypoint = waypoint, completed = map > CampaignTemplateList.GetMapsCount() };
-        foreach (var row in DialogsTemplateList.Iterator) if (!UserProfile.SeenDialog(row.dialogId)) UserProfile.localData.viewedDialogs.Add(row.dialogId);
+        foreach (var row in DialogsTemplateList.Iterator)
+            if (!UserProfile.SeenDialog(row.dialogId)) UserProfile.localData.viewedDialogs.Add(row.dialogId);
         Open();
     }
 

@@ -37,10 +37,12 @@ public class StoryTests : CampaignTest
     public void Both_are_seen_and_the_speaker_is_the_brighter_one()
     {
         foreach (var phrase in DialogsTemplateList.Iterator)
-            Assert.That(phrase.leftCharacters.Count == 1 && phrase.rightCharacters.Count == 1 && phrase.leftCharacters.Concat(phrase.rightCharacters).Count(one => one.Value.isActive) == 1, phrase.id);
+            Assert.That(phrase.leftCharacters.Count == 1 && phrase.rightCharacters.Count == 1
+                && phrase.leftCharacters.Concat(phrase.rightCharacters).Count(one => one.Value.isActive) == 1, phrase.id);
         Story.ShowDialog(Talk, null, false);
         Game.Frames(3);
-        Assert.That(Story.characterHolders.Select(side => (side.defaultCharacterContainer.portraitImage.Sprite!.Key, side.defaultCharacterContainer.glowEffect.Active)),
+        Assert.That(Story.characterHolders.Select(side =>
+            (side.defaultCharacterContainer.portraitImage.Sprite!.Key, side.defaultCharacterContainer.glowEffect.Active)),
             Is.EqualTo(new[] { ("DialogPortraits/pip", false), ("DialogPortraits/stamp", true) }));
     }
 
@@ -61,6 +63,7 @@ public class StoryTests : CampaignTest
         Game.Seconds(1);
         GlobalEventManager.SendEvent(GlobalEvents.AndroidBackButtonPressed);
         Game.Seconds(1);
-        Assert.That((Story.IsDialogShown, LobbyUI.Instance.DialogController.CurrentDialogName, CanPress("backButton")), Is.EqualTo((false, Dialog.Campaign, true)));
+        Assert.That((Story.IsDialogShown, LobbyUI.Instance.DialogController.CurrentDialogName, CanPress("backButton")),
+            Is.EqualTo((false, Dialog.Campaign, true)));
     }
 }

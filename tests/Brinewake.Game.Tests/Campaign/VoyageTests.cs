@@ -6,7 +6,8 @@ public class VoyageTests
     /// <summary>Whatever leads on, the most urgent first.</summary>
     static readonly string[] waysOn =
     [
-        "skipButton", "nextStepButtonContainer", "exitButton", "progressHintText", "claimButton", "startBattleButton", "fightSuperBossButton", "fightButton",
+        "skipButton", "nextStepButtonContainer", "exitButton", "progressHintText", "claimButton", "startBattleButton",
+        "fightSuperBossButton", "fightButton",
         "currentRegionHighlight", "changeRegionButton",
     ];
 
@@ -66,9 +67,12 @@ public class VoyageTests
         }
         if (waysOn.FirstOrDefault(game.CanPress) is { } next) game.Press(next);
         // What a new level brings can wait.
-        else if (LobbyUI.DoesInstanceExist() && LobbyUI.Instance.DialogController is { CurrentDialog.HidesTopPanel: true } or { CurrentDialogName: Dialog.GloryRoad }) game.Type(Key.Escape);
+        else if (LobbyUI.DoesInstanceExist()
+            && LobbyUI.Instance.DialogController is { CurrentDialog.HidesTopPanel: true } or { CurrentDialogName: Dialog.GloryRoad })
+            game.Type(Key.Escape);
         // Battles want to be clicked on, and so do chests.
-        else if (game.Scene == "BattleScene0" || LobbyUI.Instance.DialogController.CurrentDialogName == Dialog.RewardRemastered) game.Press(game.Middle);
+        else if (game.Scene == "BattleScene0" || LobbyUI.Instance.DialogController.CurrentDialogName == Dialog.RewardRemastered)
+            game.Press(game.Middle);
         return false;
     }, what);
 }

@@ -2,7 +2,8 @@ namespace Brinewake.Game.Tests.Crews;
 
 public class SailorTests
 {
-    static readonly string[] sailors = Read(() => CrewTemplateList.Iterator.Where(sailor => !CaptainTemplateList.IsCaptainUnit(sailor.id)).Select(sailor => sailor.id));
+    static readonly string[] sailors =
+        Read(() => CrewTemplateList.Iterator.Where(sailor => !CaptainTemplateList.IsCaptainUnit(sailor.id)).Select(sailor => sailor.id));
 
     static T[] Read<T>(Func<IEnumerable<T>> rows)
     {
@@ -16,7 +17,8 @@ public class SailorTests
     [TestCaseSource(nameof(sailors))]
     public void Every_sailor_fights(string sailor)
     {
-        using var arena = new Arena(null, $"0-1-{sailor}-0,0-2-{sailor}-0,0-3-{sailor}-0", "0-1-crew_deckhand-0,0-2-crew_deckhand-0,0-3-crew_deckhand-0,0-4-crew_deckhand-0");
+        using var arena = new Arena(null, $"0-1-{sailor}-0,0-2-{sailor}-0,0-3-{sailor}-0",
+            "0-1-crew_deckhand-0,0-2-crew_deckhand-0,0-3-crew_deckhand-0,0-4-crew_deckhand-0");
         var blows = 0;
         BattleEventManager.Subscribe(BattleEvents.ShipSectionHealthChanged, data => blows += data is AttackResult { owner.isPlayer: true } ? 1 : 0);
         arena.Start();
@@ -25,14 +27,17 @@ public class SailorTests
         Assert.That(blows, Is.Positive);
     }
 
-    static readonly object[][] captains = Read<object[]>(() => CaptainTemplateList.Iterator.Where(captain => captain.crewTemplateId.Length > 0 && captain.id != "captain_tutorial")
-        .SelectMany(captain => (captain.isUnavailableForUser ? new[] { false } : [false, true]).Select(isBoarding => (object[])[captain.id, captain.MaximumUpgradeLevel, isBoarding])));
+    static readonly object[][] captains = Read<object[]>(() => CaptainTemplateList.Iterator.Where(captain => captain.crewTemplateId.Length > 0
+        && captain.id != "captain_tutorial")
+        .SelectMany(captain => (captain.isUnavailableForUser ? new[] { false } : [false, true])
+            .Select(isBoarding => (object[])[captain.id, captain.MaximumUpgradeLevel, isBoarding])));
 
     /// <summary>Most of the points come with the boarding, and then a captain with a loaded pistol must not forget it over his sabre.</summary>
     [TestCaseSource(nameof(captains))]
     public void Every_captain_spends_the_points_he_has(string captain, int level, bool isBoarding)
     {
-        using var arena = new Arena(captain, "0-1-crew_deckhand-0,0-3-crew_deckhand-0", "0-1-crew_deckhand-0,0-2-crew_deckhand-0,0-3-crew_deckhand-0,0-4-crew_deckhand-0", captainLevel: level);
+        using var arena = new Arena(captain, "0-1-crew_deckhand-0,0-3-crew_deckhand-0",
+            "0-1-crew_deckhand-0,0-2-crew_deckhand-0,0-3-crew_deckhand-0,0-4-crew_deckhand-0", captainLevel: level);
         var (points, hasSpent) = (100f, false);
         arena.Start();
         while (isBoarding && !arena.Rules.boardingStarted) arena.Pass(0.2);

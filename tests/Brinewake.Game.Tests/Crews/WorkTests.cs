@@ -43,7 +43,8 @@ public class WorkTests
     public void A_fire_is_put_out_in_the_time_its_fighter_needs()
     {
         Begin("0-1-crew_deckhand-0");
-        arena.Rules.CreateFire(arena.Ship, Place, 0, new IgniteAbilityData("cooldown:1,damage_cooldown:100,radius:1,lifetime:0,damage:1%,ship_damage:0,sailors_limit:1"), false);
+        arena.Rules.CreateFire(arena.Ship, Place, 0,
+            new IgniteAbilityData("cooldown:1,damage_cooldown:100,radius:1,lifetime:0,damage:1%,ship_damage:0,sailors_limit:1"), false);
         Until(() => arena.Sailor.CurrentState is Brinewake.Battle.Crews.States.RepairState);
         Assert.That(Until(() => arena.Graph.fireNodes.Count == 0), Is.EqualTo(arena.Sailor.FireExtinguishTime).Within(0.1));
     }
@@ -67,7 +68,8 @@ public class WorkTests
         Until(() => arena.Gun.CalcGunnersInfo().totalCrewCount == arena.Graph.weaponSpecialNodes.Count(place => place.isPlayer));
         Assert.That(shots, Is.Zero);
         Until(() => shots == 1);
-        Assert.That(arena.Gun.CurrentState, Is.InstanceOf<Brinewake.Battle.Weapons.States.AttackState>().Or.InstanceOf<Brinewake.Battle.Weapons.States.ReloadState>());
+        Assert.That(arena.Gun.CurrentState, Is.InstanceOf<Brinewake.Battle.Weapons.States.AttackState>().Or
+            .InstanceOf<Brinewake.Battle.Weapons.States.ReloadState>());
         Until(() => shots == 2);
     }
 
@@ -110,7 +112,8 @@ public class WorkTests
     {
         Begin("0-1-crew_deckhand-0");
         arena.Rules.CreateHole(arena.Ship, Place, 30);
-        arena.Rules.CreateFire(arena.Ship, Place, 0, new IgniteAbilityData("cooldown:1,damage_cooldown:100,radius:1,lifetime:0,damage:1%,ship_damage:0,sailors_limit:1"), false);
+        arena.Rules.CreateFire(arena.Ship, Place, 0,
+            new IgniteAbilityData("cooldown:1,damage_cooldown:100,radius:1,lifetime:0,damage:1%,ship_damage:0,sailors_limit:1"), false);
         Until(() => arena.Sailor.currentTask is AbstractMovingCrewTask);
         Assert.That(arena.Sailor.currentTask, Is.InstanceOf<FireExtinguishTask>());
     }
@@ -185,7 +188,8 @@ public class WorkTests
     {
         Begin("0-1-crew_brawler-0");
         arena.Ship.ModifyParameter(Parameter.FireResist, new("50%"));
-        arena.Rules.CreateFire(arena.Ship, Place, 0, new IgniteAbilityData("cooldown:1,damage_cooldown:1,radius:1,lifetime:3,damage:0,ship_damage:8,sailors_limit:1"), false);
+        arena.Rules.CreateFire(arena.Ship, Place, 0,
+            new IgniteAbilityData("cooldown:1,damage_cooldown:1,radius:1,lifetime:3,damage:0,ship_damage:8,sailors_limit:1"), false);
         Until(() => arena.Graph.shipHoleNodes.Count == 1);
         Assert.That(arena.Graph.shipHoleNodes[0].Damage, Is.EqualTo(arena.Ship.TotalHp - arena.Ship.CurrentHp).And.Positive);
     }
@@ -208,7 +212,8 @@ public class WorkTests
         arena.Pass(0.02);
         arena.Sailor.Stun(0.5f);
         var shots = 0;
-        BattleEventManager.Subscribe(BattleEvents.ProjectileLaunched, launch => shots += ((ProjectileLaunchData)launch!).projectile.attack.owner == arena.Sailor.GraphNode ? 1 : 0);
+        BattleEventManager.Subscribe(BattleEvents.ProjectileLaunched,
+            launch => shots += ((ProjectileLaunchData)launch!).projectile.attack.owner == arena.Sailor.GraphNode ? 1 : 0);
         Until(() => shots > 0);
         Assert.That(shots, Is.EqualTo(1));
     }
@@ -229,7 +234,8 @@ public class WorkTests
         Begin();
         arena.Board();
         Crew? boarder = null;
-        Until(() => (boarder = arena.Graph.crewNodes.Find(node => node.crew.CurrentState is MovingState && node.CurrentNode.OnPlayerShip != node.isPlayer)?.crew) != null);
+        Until(() => (boarder = arena.Graph.crewNodes
+            .Find(node => node.crew.CurrentState is MovingState && node.CurrentNode.OnPlayerShip != node.isPlayer)?.crew) != null);
         boarder!.Stun(1);
         Assert.That(OutOfPlace(boarder), Is.LessThan(0.1));
     }

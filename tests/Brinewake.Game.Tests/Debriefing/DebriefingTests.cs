@@ -6,7 +6,8 @@ public class DebriefingTests : RewardTest
     [
         .. base.Tables,
         ("SkirmishLeagueTemplateList", """{"id": "cove", "from_rating": "0", "to_rating": "200", "leaderboard_id": "cove"}"""),
-        ("ArmadaRewards", """{"id": "1", "rating_to_reach": 50, "reward": "level_reward"}, {"id": "2", "rating_to_reach": 100, "reward": "level_reward"}"""),
+        ("ArmadaRewards",
+            """{"id": "1", "rating_to_reach": 50, "reward": "level_reward"}, {"id": "2", "rating_to_reach": 100, "reward": "level_reward"}"""),
         ("MissionBaseConditionTemplateList", """{"id": "win_battle", "type": "battle"}"""),
         ("DailyTaskTemplateList", """
             {"id": "task", "base": "win_battle", "base_arg": "3", "target_screen": "skirmish", "target_dialog": "skirmish", "title": "t", "description": "d"},
@@ -20,14 +21,16 @@ public class DebriefingTests : RewardTest
     DebriefingStep Step => Results.CurrentStep!;
     bool IsOver => Dialogs.CurrentDialogName == Dialog.None;
 
-    void End(bool victory, Reward? reward = null, DailyTaskData[]? oldTasks = null, int streak = 0, BattleType type = BattleType.Campaign, RewardAdditionalData? chest = null)
+    void End(bool victory, Reward? reward = null, DailyTaskData[]? oldTasks = null, int streak = 0, BattleType type = BattleType.Campaign,
+        RewardAdditionalData? chest = null)
     {
         Set(("debriefing_show_finish_time", "1"));
         UserProfile.currentBattleType = type;
         UserProfile.battleParameters = new() { playerProfile = Player, enemyProfile = new ProfileData { name = "Bexley" } };
         var view = victory ? RewardsWindow.AdditionalViewType.BattleWin : RewardsWindow.AdditionalViewType.BattleLost;
         left = 0;
-        Dialogs.OpenDialog(new(Dialog.BattleDebriefing, new BattleDebriefing.Settings(new(reward, view, EndGameType.ShipDestroyed, chest is { } box ? [box] : []), victory,
+        Dialogs.OpenDialog(new(Dialog.BattleDebriefing, new BattleDebriefing.Settings(new(reward, view, EndGameType.ShipDestroyed,
+            chest is { } box ? [box] : []), victory,
             new(reward, EndGameType.ShipDestroyed, oldTasks ?? [], streak, 0)), () => left++));
         Until(() => World.Root.Find<BattleDebriefing>() is { CurrentStep: not null });
     }
@@ -132,7 +135,8 @@ public class DebriefingTests : RewardTest
         Assert.That(IsOver, Is.False, "it stays until it has been read");
         Click("deckButton");
         Until(() => IsOver);
-        Assert.That((left, UserProfile.lastScreen, EquipmentScreen.Settings), Is.EqualTo((1, LobbyScreen.Equipment, new EquipmentScreen.EquipmentSettings())));
+        Assert.That((left, UserProfile.lastScreen, EquipmentScreen.Settings),
+            Is.EqualTo((1, LobbyScreen.Equipment, new EquipmentScreen.EquipmentSettings())));
     }
 
     [Test]
@@ -182,7 +186,11 @@ public class DebriefingTests : RewardTest
     public void The_player_moves_place_by_place_through_his_league(int rating, int change, string expected)
     {
         (Player.name, Player.skirmishRating) = ("Mara", rating);
-        SkirmishLeagueData league = new() { templateId = "cove", users = [new() { name = "Pell", rating = 30 }, new() { name = "Oakum", rating = 90 }, new() { name = "Tar", rating = 60 }] };
+        SkirmishLeagueData league = new()
+        {
+            templateId = "cove",
+            users = [new() { name = "Pell", rating = 30 }, new() { name = "Oakum", rating = 90 }, new() { name = "Tar", rating = 60 }],
+        };
         End(victory: true);
         var table = World.Root.Find<SkirmishCurrentLeagueFakePanel>()!;
         table.Init(league, league, rating, rating + change);

@@ -22,9 +22,11 @@ public class LeagueStepTests : LoginTest
     [SetUp]
     public void ComeHome()
     {
-        File.WriteAllText(Path.Combine(Device.Current.SavedFolder, "tables", "GameParameters.json"), """[{"id": "force_disable_tutorial_and_hints", "value": "true"}, {"id": "debriefing_show_finish_time", "value": "1"}]""");
+        File.WriteAllText(Path.Combine(Device.Current.SavedFolder, "tables", "GameParameters.json"),
+            """[{"id": "force_disable_tutorial_and_hints", "value": "true"}, {"id": "debriefing_show_finish_time", "value": "1"}]""");
         LogIn();
-        Until(() => LobbyUI.Instance is { ScreenChanging: false, CurrentScreen: LobbyScreen.Home } && World.Root.Find<LoadingCurtain>() is { IsVisible: false }, "the home screen");
+        Until(() => LobbyUI.Instance is { ScreenChanging: false, CurrentScreen: LobbyScreen.Home }
+            && World.Root.Find<LoadingCurtain>() is { IsVisible: false }, "the home screen");
     }
 
     /// <param name="from">The league before the battle; none before the first one.</param>
@@ -41,7 +43,8 @@ public class LeagueStepTests : LoginTest
         var gems = Rules.profile.hardCash;
         Play(from, rating, change, completed);
         Assert.That(string.Join(' ', Watch()), Is.EqualTo(shown));
-        Assert.That((UserProfile.SkirmishLeagueData?.templateId, Rules.profile.hardCash - gems), Is.EqualTo((rating + change < 200 ? "cove" : "lagoon", reward)));
+        Assert.That((UserProfile.SkirmishLeagueData?.templateId, Rules.profile.hardCash - gems),
+            Is.EqualTo((rating + change < 200 ? "cove" : "lagoon", reward)));
     }
 
     void Play(string from, int rating, int change, string completed)
@@ -57,7 +60,8 @@ public class LeagueStepTests : LoginTest
         UserProfile.battleParameters = new() { playerProfile = UserProfile.Instance, enemyProfile = new ProfileData { name = "Bexley" } };
         Reward reward = new() { skirmishRating = change };
         var view = change > 0 ? RewardsWindow.AdditionalViewType.SkirmishWin : RewardsWindow.AdditionalViewType.SkirmishLost;
-        Dialogs.OpenDialog(new(Dialog.BattleDebriefing, new BattleDebriefing.Settings(new(reward, view, EndGameType.ShipDestroyed, null), change > 0, new(reward, EndGameType.ShipDestroyed, [], 0, 0))));
+        Dialogs.OpenDialog(new(Dialog.BattleDebriefing, new BattleDebriefing.Settings(new(reward, view, EndGameType.ShipDestroyed, null), change > 0,
+            new(reward, EndGameType.ShipDestroyed, [], 0, 0))));
     }
 
     static void Meet(int rating)

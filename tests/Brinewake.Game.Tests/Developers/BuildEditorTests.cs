@@ -23,7 +23,8 @@ public class BuildEditorTests : ToolTest
         Open<GDBuildEditor>("build_editor");
         Game.Click("saveBuild");
         var cells = Sheets.Saved.Single().Cells!;
-        Assert.That((cells["ship"], cells["captain"], cells["*item_level"], cells["equipment_map"]), Is.EqualTo((build.shipTemplateId, "captain_default,1", "2", BuildText.Deck(build))));
+        Assert.That((cells["ship"], cells["captain"], cells["*item_level"], cells["equipment_map"]),
+            Is.EqualTo((build.shipTemplateId, "captain_default,1", "2", BuildText.Deck(build))));
     }
 
     [Test]
@@ -46,7 +47,14 @@ public class BuildEditorTests : ToolTest
         var offer = ItemUpgradeTemplateList.Iterator.First(row => row.HasAbilities);
         var window = Open<GDBuildEditor>("build_editor").itemsUpgradesWindow;
         Dictionary<string, ItemUpgradeInfo>? applied = null;
-        window.Show(new Dictionary<string, ItemUpgradeInfo> { [offer.equipmentTemplateId] = new() { level = offer.level, abilities = { [offer.level] = 1 } } }, all => applied = all);
+        window.Show(new Dictionary<string, ItemUpgradeInfo>
+        {
+            [offer.equipmentTemplateId] = new()
+            {
+                level = offer.level,
+                abilities = { [offer.level] = 1 },
+            }
+        }, all => applied = all);
         Game.Frames(1);
         var (panel, pair) = (window.Object.Find<ItemUpgradesEditorPanel>()!, window.Object.Find<ItemAbilityPairEditor>()!);
         Assert.That(panel.GetUpgradeInfo().SerializeForTable(), Is.EqualTo($"{offer.level}-{offer.level}/1"));

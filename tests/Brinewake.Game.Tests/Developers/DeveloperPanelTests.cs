@@ -58,6 +58,7 @@ public class DeveloperPanelTests : ToolTest
     public void Builds_are_summed_over_all_their_battles()
     {
         BattleTemplate Battle(string player, string enemy) => new() { playerBuildId = player, enemyBuildId = enemy };
-        Assert.That(GDBattleSequenceEditor.Sum([new(Battle("a", "b"), 3, 1), new(Battle("c", "a"), 0, 4)]), Is.EqualTo(new BattleResult[] { new("a", 7, 1), new("b", 1, 3), new("c", 0, 4) }));
+        Assert.That(GDBattleSequenceEditor.Sum([new(Battle("a", "b"), 3, 1), new(Battle("c", "a"), 0, 4)]),
+            Is.EqualTo(new BattleResult[] { new("a", 7, 1), new("b", 1, 3), new("c", 0, 4) }));
     }
 }

@@ -66,7 +66,8 @@ public class MapZoneTests : ToolTest
         foreach (var outline in new[] { hook, [.. hook.Reverse()] })
         {
             var mesh = Triangulator.Triangulate(outline);
-            Assert.That((mesh.Triangles.Length / 3, mesh.Contains(new(1, 0, 1)), mesh.Contains(new(7, 0, 8)), mesh.Contains(new(3, 0, 6))), Is.EqualTo((4, true, true, false)));
+            Assert.That((mesh.Triangles.Length / 3, mesh.Contains(new(1, 0, 1)), mesh.Contains(new(7, 0, 8)), mesh.Contains(new(3, 0, 6))),
+                Is.EqualTo((4, true, true, false)));
         }
     }
 

@@ -8,7 +8,8 @@ public class ShipGridTests : ToolTest
 
     void OpenEditor()
     {
-        Sheets.Write(nameof(ShipTemplateList), $"id\tname\ticon_name\tmodel\tequipment_template\tslot_array\tupgrade_cost\tupgrade_max_weight_increase\tis_unavailable_for_user\n{Wren}\t\t\t\t\t\t\t\t\n");
+        Sheets.Write(nameof(ShipTemplateList),
+            $"id\tname\ticon_name\tmodel\tequipment_template\tslot_array\tupgrade_cost\tupgrade_max_weight_increase\tis_unavailable_for_user\n{Wren}\t\t\t\t\t\t\t\t\n");
         Open<GDShipGridEditor>("ship_grid");
     }
 
@@ -71,7 +72,8 @@ public class ShipGridTests : ToolTest
         Write("newShip", "ship_sloop_petrel");
         Game.Click("addShip");
         var saved = Sheets.Saved.Single();
-        Assert.That((saved.Id, saved.Below, saved.Cells!["model"], saved.Cells["is_unavailable_for_user"]), Is.EqualTo(("ship_sloop_petrel", Wren, Wren, "true")));
+        Assert.That((saved.Id, saved.Below, saved.Cells!["model"], saved.Cells["is_unavailable_for_user"]),
+            Is.EqualTo(("ship_sloop_petrel", Wren, Wren, "true")));
         Write("newShip", "../ship");
         Game.Click("addShip");
         Assert.That(Sheets.Saved, Has.Count.EqualTo(1), "no name for a row");
@@ -89,7 +91,8 @@ public class ShipGridTests : ToolTest
         Game.Click("savePrices");
         Assert.That(string.Join(',', prices!), Is.EqualTo(saved));
         Game.Click("pricesButton");
-        Assert.That(World.Root.FindAll<ShipUpdatePriceInput>().Select(input => $"{input.Price}"), Is.EqualTo(written.Split(' ')), "asked again before the deck is saved");
+        Assert.That(World.Root.FindAll<ShipUpdatePriceInput>().Select(input => $"{input.Price}"), Is.EqualTo(written.Split(' ')),
+            "asked again before the deck is saved");
     }
 
     [Test]

@@ -46,7 +46,8 @@ public class SkirmishSimulationTests : ToolTest
     {
         var simulation = Open<Simulation>("matchmaking");
         while (simulation.Days < 400) Game.Frames(1, 0.05f);
-        Assert.That(simulation.Groups.Sum(group => group.Builds.Count), Is.EqualTo(World.Root.FindAll<SkirmishBuildPanel>().Count()).And.GreaterThan(20));
+        Assert.That(simulation.Groups.Sum(group => group.Builds.Count),
+            Is.EqualTo(World.Root.FindAll<SkirmishBuildPanel>().Count()).And.GreaterThan(20));
         Assert.That(simulation.Groups.All(group => group.Builds.All(build => group.Holds(build.rating))), Is.True);
     }
 }

@@ -12,10 +12,12 @@ public class DialogTests : LobbyTest
         Open(Dialog.League);
         var league = Dialogs.CurrentDialog!;
         Open(Dialog.ItemInfo);
-        Assert.That((State, league.Object.Active, Blur.IsActive), Is.EqualTo(("ItemInfo over League", true, true)), "it stays active, in the picture behind");
+        Assert.That((State, league.Object.Active, Blur.IsActive), Is.EqualTo(("ItemInfo over League", true, true)),
+            "it stays active, in the picture behind");
         Assert.That(league.Object.Parent, Is.SameAs(Dialogs.Object));
         Dialogs.CloseCurrentDialog();
-        Assert.That((State, league.Object.Parent == Blur.blurCanvas, string.Join(", ", Noted)), Is.EqualTo(("League over None", true, "init League, init ItemInfo")));
+        Assert.That((State, league.Object.Parent == Blur.blurCanvas, string.Join(", ", Noted)),
+            Is.EqualTo(("League over None", true, "init League, init ItemInfo")));
         Dialogs.CloseCurrentDialog();
         Assert.That((State, Blur.IsActive, league.Object.Active), Is.EqualTo(("None over None", false, false)));
     }
@@ -47,7 +49,8 @@ public class DialogTests : LobbyTest
     public void A_queued_dialog_opens_after_the_closing_one()
     {
         Open(Dialog.League);
-        GlobalEventManager.Subscribe(GlobalEvents.DialogClosed, closed => { if (closed is Dialog.League) Dialogs.PutDialogInStack(new(Dialog.ItemInfo)); });
+        GlobalEventManager.Subscribe(GlobalEvents.DialogClosed,
+            closed => { if (closed is Dialog.League) Dialogs.PutDialogInStack(new(Dialog.ItemInfo)); });
         Dialogs.CloseCurrentDialog();
         Game.Frames(3);
         Assert.That(State, Is.EqualTo("ItemInfo over None"));
@@ -109,7 +112,8 @@ public class DialogTests : LobbyTest
         TopPanel.ShowExperiencePanel(true);
         Assert.That((TopPanel.homeButtons.Active, TopPanel.IsNamePanelActive), Is.EqualTo((true, false)));
         Open(Dialog.League);
-        Assert.That((TopPanel.homeButtons.Active, TopPanel.GetPanelNameKey(), TopPanel.backButton.Object.Active), Is.EqualTo((false, "dialog_name_league", true)));
+        Assert.That((TopPanel.homeButtons.Active, TopPanel.GetPanelNameKey(), TopPanel.backButton.Object.Active),
+            Is.EqualTo((false, "dialog_name_league", true)));
         TopPanel.ForceBackButtonHide();
         TopPanel.ActivateBackButton(Dialogs.CloseCurrentDialog);
         Assert.That(TopPanel.backButton.Object.Active, Is.False);
@@ -150,7 +154,8 @@ public class DialogTests : LobbyTest
         Window.ShowAskForUpgradeEquipmentGrid(0, () => Assert.Fail("sold"));
         var button = Window.contextButton;
         button.Init(null, "gun", "");
-        foreach (var (currency, amount) in new[] { (RewardItemType.Soft, soft), (RewardItemType.Hard, hard), (RewardItemType.Fragment, fragments) }) button.AddCurrency(currency, amount);
+        foreach (var (currency, amount) in new[] { (RewardItemType.Soft, soft), (RewardItemType.Hard, hard), (RewardItemType.Fragment, fragments) })
+            button.AddCurrency(currency, amount);
         Assert.That(button.Check(), Is.False);
         Game.Seconds(0.3);
         World.Ui.Move(Headless.PointOf(World.Root.Find<PopupHintWindow>()!.contextButton.Object));

@@ -131,7 +131,8 @@ public class EquipmentScreenTests : FleetScreensTest
         screen.ClearEquipment();
         Game.Frames(2);
         screen.SaveShipEquipment();
-        Assert.That((Lobby.CurrentScreen, World.Root.Find<PopupFadeMessage>()!.label.Key), Is.EqualTo((LobbyScreen.Equipment, (TextKey)"ship_needs_crew")));
+        Assert.That((Lobby.CurrentScreen, World.Root.Find<PopupFadeMessage>()!.label.Key),
+            Is.EqualTo((LobbyScreen.Equipment, (TextKey)"ship_needs_crew")));
     }
 
     [Test]
@@ -182,7 +183,8 @@ public class EquipmentScreenTests : FleetScreensTest
         Game.Seconds(0.5);
         var gems = Profile.hardCash;
         Click(World.Root.Find<PopupHintWindow>()!.ContextButton.Object);
-        Assert.That((locked.IsActive, Profile.hardCash, Record.hardCash), Is.EqualTo((true, gems - Current.template.GetUpgradeCost(1), gems - Current.template.GetUpgradeCost(1))));
+        Assert.That((locked.IsActive, Profile.hardCash, Record.hardCash),
+            Is.EqualTo((true, gems - Current.template.GetUpgradeCost(1), gems - Current.template.GetUpgradeCost(1))));
     }
 
     [Test]
@@ -197,7 +199,8 @@ public class EquipmentScreenTests : FleetScreensTest
         var unit = CaptainTemplateList.Get("captain_reek").crewTemplateId;
         Assert.That((Record.GetCaptain("captain_reek")?.upgradeLevel, Record.ships[0].captain), Is.EqualTo((1, "captain_reek")));
         Assert.That((Deck.captainUnit?.TemplateId, screen.Grid.GetCaptainSlot()?.Coords), Is.EqualTo((unit, Current.GetCaptainSlot().coords)));
-        Assert.That(World.Root.Find<LobbyLogic>()!.CurrentShip!.captainUnit?.TemplateId, Is.EqualTo(unit), "A ship is asked for her crew before she sails");
+        Assert.That(World.Root.Find<LobbyLogic>()!.CurrentShip!.captainUnit?.TemplateId, Is.EqualTo(unit),
+            "A ship is asked for her crew before she sails");
         var fighter = new Ship(ServerDataConverter.ConvertUserProfile(Record).GetCurrentShip()!, false, Profile);
         Assert.That(fighter.captainUnit?.battleAbilities, Is.Not.Empty, "He acts in battle");
     }

@@ -30,7 +30,8 @@ public class LargestSizeTests
         game.World.Ui.Screen = new(width, height);
         game.Pass(seconds: 0.1);
         Assert.That(Overlaps(game.World.Root,
-            "achievementsButton", "shipSlotsScrollPanel", "mapButtonRT", "editButtonRT", "openEquipmentButton", "skirmishLeagueButton", "gameModesButton", "battleButton"), Is.Empty);
+            "achievementsButton", "shipSlotsScrollPanel", "mapButtonRT", "editButtonRT", "openEquipmentButton", "skirmishLeagueButton",
+            "gameModesButton", "battleButton"), Is.Empty);
     }
 
     [Test]

@@ -1,6 +1,9 @@
 namespace Brinewake.Game.Tests.FirstHour;
 
-/// <summary>The road of every new player, from an empty data folder past the last written opponent into the league. After every step the server has what the player sees.</summary>
+/// <summary>
+/// The road of every new player, from an empty data folder past the last written opponent into the league. After every step the server has what the
+/// player sees.
+/// </summary>
 public class FirstHourTests
 {
     const string Gull = "ship_sloop_gull", Puffin = "ship_sloop_puffin";
@@ -30,7 +33,9 @@ public class FirstHourTests
         {
             Assert.That(battles, Is.LessThan(30), $"only {victories} victories");
             // The last two call for a larger ship.
-            if (Player is { skirmishNextPredefinedEnemyIndex: 10, ships.Count: 2 } && Player.softCash >= ShipTemplateList.Get(Puffin).costPurchaseSoft) BuyShip(Puffin);
+            if (Player is { skirmishNextPredefinedEnemyIndex: 10, ships.Count: 2 }
+                && Player.softCash >= ShipTemplateList.Get(Puffin).costPurchaseSoft)
+                BuyShip(Puffin);
             Improve();
             ArrangeDeck();
             Fight();
@@ -46,7 +51,15 @@ public class FirstHourTests
         Start();
         game.Until(() =>
         {
-            if (new[] { "nextStepButtonContainer", "progressHintText", "fightButtonContainer", "fightButton", "battleButton" }.FirstOrDefault(game.CanPress) is { } next) game.Press(next);
+            if (new[]
+            {
+                "nextStepButtonContainer",
+                "progressHintText",
+                "fightButtonContainer",
+                "fightButton",
+                "battleButton",
+            }.FirstOrDefault(game.CanPress) is { } next)
+                game.Press(next);
             else if (LobbyUI.DoesInstanceExist() && LobbyUI.Instance.DialogController.CurrentDialogName == Dialog.GloryRoad) game.Type(Key.Enter);
             return Player.skirmishNextPredefinedEnemyIndex == 2 && game.Scene == "LobbyScene";
         }, "the second victory");
@@ -93,10 +106,12 @@ public class FirstHourTests
     void ArrangeDeck()
     {
         var build = EquipmentTemplateList.Get("ramp_" + Player.skirmishNextPredefinedEnemyIndex).equipmentMap;
-        var items = build.SelectMany(cell => cell.itemsTemplateId!.Where(item => item is { Length: > 0 } and not EquipmentTemplate.CAPTAIN_SLOT).Select(item => (cell.Coords, Item: item!))).ToArray();
+        var items = build.SelectMany(cell => cell.itemsTemplateId!.Where(item => item is { Length: > 0 } and not EquipmentTemplate.CAPTAIN_SLOT)
+            .Select(item => (cell.Coords, Item: item!))).ToArray();
         foreach (var item in items.Select(one => one.Item).Distinct().ToArray())
             if (!IsMine(item) && Player.softCash >= ProfileData.GetEquipment(item).costSoft) Buy(item);
-        items = [.. items.Select(one => (one.Coords, Item: IsMine(one.Item) ? one.Item : one.Item.StartsWith("crew") ? "crew_deckhand" : "")).Where(one => one.Item != "")];
+        items = [.. items.Select(one => (one.Coords, Item: IsMine(one.Item) ? one.Item : one.Item.StartsWith("crew") ? "crew_deckhand" : ""))
+            .Where(one => one.Item != "")];
         game.Press("openEquipmentButton");
         game.Press("clearButton");
         var grid = game.World.Root.Find<EquipmentGrid>()!;

@@ -14,7 +14,9 @@ public class CarriedShipTests : BattleTest
     }
 
     /// <summary>Two places on the player's deck that are no neighbours.</summary>
-    static Vector2[] Places => [.. Rules.graph.nodes.Where(node => node.OnPlayerShip && !node.isSink).Select(node => node.coords).Where(place => place.Y is 0 or 2).DistinctBy(place => place.Y)];
+    static Vector2[] Places =>
+        [.. Rules.graph.nodes.Where(node => node.OnPlayerShip && !node.isSink).Select(node => node.coords).Where(place => place.Y is 0 or 2)
+            .DistinctBy(place => place.Y)];
 
     [TestCase(10, 0.5f, 0.5f, ExpectedResult = new[] { 5f, 5f })]
     [TestCase(10, 0.25f, 0.75f, ExpectedResult = new[] { 3f, 7f })]
@@ -48,7 +50,8 @@ public class CarriedShipTests : BattleTest
         carried.Restore(Mine, sailor => isEverybodySpent || sailor.CurrentHp == 0);
         Assert.That(Mine.Crew.Select(sailor => (sailor.HpRatio, sailor.ResurrectionUsed)),
             Is.EqualTo(new[] { (0.25f, true), (1, isEverybodySpent), (0, true) }), "who was about to rise is sound again");
-        Assert.That((Mine.HpRatio, Mine.Weapons[0].IsDestroyed, Mine.Equipment.OfType<ExplosiveBarrel>().Single().HpRatio), Is.EqualTo((0.5f, true, 1f)));
+        Assert.That((Mine.HpRatio, Mine.Weapons[0].IsDestroyed, Mine.Equipment.OfType<ExplosiveBarrel>().Single().HpRatio),
+            Is.EqualTo((0.5f, true, 1f)));
     }
 
     [Test]

@@ -10,7 +10,8 @@ public class RunTests
         var events = new List<string>();
         GlobalEventManager.Subscribe(GlobalEvents.BattleStarted, () =>
         {
-            foreach (var subject in Enum.GetValues<BattleEvents>()) BattleEventManager.Subscribe(subject, data => events.Add($"{battle.World.StepCount} {subject} {data}"));
+            foreach (var subject in Enum.GetValues<BattleEvents>())
+                BattleEventManager.Subscribe(subject, data => events.Add($"{battle.World.StepCount} {subject} {data}"));
         });
         events.Add(battle.Run(frameSeconds).ToString());
         return events;
@@ -45,7 +46,9 @@ public class RunTests
         Assert.That(winners.Count(winner => winner == "player"), Is.InRange(2, 10));
     }
 
-    /// <summary>Few battles say little about a share, so only what would spoil the road counts: a wall, a walkover at its end, a battle without end.</summary>
+    /// <summary>
+    /// Few battles say little about a share, so only what would spoil the road counts: a wall, a walkover at its end, a battle without end.
+    /// </summary>
     [Test]
     public void The_written_opponents_are_easy_at_first_and_a_match_at_last()
     {
@@ -53,7 +56,8 @@ public class RunTests
         var wins = new List<int>();
         for (var rival = 0; rival < Opponents; rival++)
         {
-            var battles = ParallelEnumerable.Range(1, Fights).Select(seed => BattleRunner.Run($"ramp_{rival}", $"SkirmishEnemy{rival}", seed)).ToArray();
+            var battles = ParallelEnumerable.Range(1,
+                Fights).Select(seed => BattleRunner.Run($"ramp_{rival}", $"SkirmishEnemy{rival}", seed)).ToArray();
             Assert.That(battles.Select(battle => battle.seconds), Has.All.InRange(12, 120), $"opponent {rival}");
             wins.Add(battles.Count(battle => battle.winner == "player"));
         }

@@ -16,8 +16,10 @@ public class GearScreenTests : FleetScreensTest
         player.equipmentMap["2"] = [];
         player.shipyard = [.. player.shipyard, "2"];
         player.ships[1].EquipGear("health", "keel");
-        player.shipGear = [new("keel", "gear_keel_common"), new("powder", "gear_powder_rare"), .. "abc".Select(id => new ServerShipGearData($"{id}", "gear_nails_common")), new("best", "gear_sabre_legendary")];
-        player.shipUpgradeData = [new ServerShipUpgradeData(Wren) { level = 4, gearSlots = 0b01001 }, new ServerShipUpgradeData("ship_brig_tern") { gearSlots = 0b11111 }];
+        player.shipGear = [new("keel", "gear_keel_common"), new("powder", "gear_powder_rare"),
+            .. "abc".Select(id => new ServerShipGearData($"{id}", "gear_nails_common")), new("best", "gear_sabre_legendary")];
+        player.shipUpgradeData = [new ServerShipUpgradeData(Wren) { level = 4, gearSlots = 0b01001 },
+            new ServerShipUpgradeData("ship_brig_tern") { gearSlots = 0b11111 }];
     }
 
     string Ship => Profile.activeShip;
@@ -48,7 +50,8 @@ public class GearScreenTests : FleetScreensTest
     {
         OpenGear();
         Press("gear_keel");
-        Assert.That(Screen.GetSlotByType(GearType.Health).InstalledGearItem?.Data!.id, Is.EqualTo("keel"), "the first piece of the list is chosen from the start");
+        Assert.That(Screen.GetSlotByType(GearType.Health).InstalledGearItem?.Data!.id, Is.EqualTo("keel"),
+            "the first piece of the list is chosen from the start");
         foreach (var (target, fits) in new[] { (GearType.Health, false), (GearType.Damage, true) })
         {
             Game.Hand.Drag(Headless.PointOf(Game.Hand.Reach("gear_powder")!), Headless.PointOf(Place(target)));
@@ -104,7 +107,8 @@ public class GearScreenTests : FleetScreensTest
         Wait();
         Game.Seconds(1);
         var made = Worn("2", GearType.Defense);
-        Assert.That((Profile.GetShipGear(made)?.templateId, Record.GetShipGear(made)?.templateId, Profile.shipGear.Count, Record.shipGear.Length), Is.EqualTo(("gear_nails_uncommon", "gear_nails_uncommon", 4, 4)));
+        Assert.That((Profile.GetShipGear(made)?.templateId, Record.GetShipGear(made)?.templateId, Profile.shipGear.Count, Record.shipGear.Length),
+            Is.EqualTo(("gear_nails_uncommon", "gear_nails_uncommon", 4, 4)));
         Assert.That(Screen.GetSlotByType(GearType.Health).InstalledGearItem?.Data!.id, Is.EqualTo("keel"), "what was put in before is still there");
     }
 }

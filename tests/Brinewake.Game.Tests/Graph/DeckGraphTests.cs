@@ -14,7 +14,8 @@ public class DeckGraphTests
         foreach (var node in graph.nodes.Where(node => node.OnPlayerShip))
         {
             var other = graph.GetNode(node.coords with { X = -node.coords.X })!;
-            Assert.That((node.isSink, graph.GetWeaponSpecialNode(node)?.param), Is.EqualTo((other.isSink, graph.GetWeaponSpecialNode(other)?.param)), node.ToString());
+            Assert.That((node.isSink, graph.GetWeaponSpecialNode(node)?.param),
+                Is.EqualTo((other.isSink, graph.GetWeaponSpecialNode(other)?.param)), node.ToString());
         }
     }
 
@@ -70,7 +71,8 @@ public class DeckGraphTests
     [Test]
     public void Who_stands_behind_another_is_not_seen()
     {
-        var row = arena.Graph.nodes.Where(node => !node.OnPlayerShip && !node.isSink && node.Free && node.coords.Y == 0).OrderBy(node => node.coords.X).ToArray();
+        var row = arena.Graph.nodes.Where(node => !node.OnPlayerShip && !node.isSink && node.Free && node.coords.Y == 0)
+            .OrderBy(node => node.coords.X).ToArray();
         arena.Graph.TeleportCrewToNode(arena.Foe.CrewNode, row[0]);
         arena.Graph.TeleportCrewToNode(arena.FoeMate.CrewNode, row[^1]);
         Assert.That(arena.Graph.GetEnemyInSightLine(new(-2, 0), 0, 20, false), Is.EqualTo(new[] { arena.Foe.CrewNode }));
@@ -78,5 +80,6 @@ public class DeckGraphTests
         Assert.That(arena.Graph.GetEnemyInSightLine(new(-2, 0), 0, 20, false), Does.Contain(arena.FoeMate.CrewNode));
     }
 
-    GraphNode Front(bool player) => arena.Graph.nodes.First(node => node.OnPlayerShip == player && node.OnEdgeOfShip() && !node.isSink && node.Free && node.coords.Y == 0);
+    GraphNode Front(bool player) =>
+        arena.Graph.nodes.First(node => node.OnPlayerShip == player && node.OnEdgeOfShip() && !node.isSink && node.Free && node.coords.Y == 0);
 }

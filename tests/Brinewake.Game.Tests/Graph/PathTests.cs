@@ -13,13 +13,15 @@ public class PathTests
         for (var round = 0; round < 60; round++)
         {
             foreach (var sailor in graph.crewNodes.ToArray())
-                graph.TeleportCrewToNode(sailor, Pick(random, graph.nodes.FindAll(node => !node.isSink && (boarding || node.OnPlayerShip == sailor.CurrentNode.OnPlayerShip))));
+                graph.TeleportCrewToNode(sailor, Pick(random,
+                    graph.nodes.FindAll(node => !node.isSink && (boarding || node.OnPlayerShip == sailor.CurrentNode.OnPlayerShip))));
             for (var i = 0; i < 60; i++)
             {
                 var (from, to) = (Pick(random, graph.crewNodes), Pick(random, graph.nodes));
                 var occupied = random.Next(2) == 0;
                 var wanted = Reachable(graph, from.CurrentNode, to, occupied, from.isPlayer);
-                Assert.That(graph.NodeReachable(from.CurrentNode, to, occupied, from.isPlayer), Is.EqualTo(wanted), $"{from.CurrentNode} to {to}, occupied {occupied}");
+                Assert.That(graph.NodeReachable(from.CurrentNode, to, occupied, from.isPlayer), Is.EqualTo(wanted),
+                    $"{from.CurrentNode} to {to}, occupied {occupied}");
                 if (wanted) CheckPath(graph, graph.FindPath(from.CurrentNode, to, occupied, from.isPlayer), from.CurrentNode, to);
             }
         }
@@ -30,7 +32,8 @@ public class PathTests
     static void CheckPath(BattleGraph graph, GraphNode[] path, GraphNode from, GraphNode to)
     {
         Assert.That((path[0], path[^1]), Is.EqualTo((from, to)));
-        for (var i = 1; i < path.Length; i++) Assert.That(path[i - 1].IsNeighbours(path[i]) && (graph.boardingStarted || GraphNode.OnSameShip(path[i - 1], path[i])));
+        for (var i = 1; i < path.Length; i++)
+            Assert.That(path[i - 1].IsNeighbours(path[i]) && (graph.boardingStarted || GraphNode.OnSameShip(path[i - 1], path[i])));
     }
 
     /// <summary>Own sailors who stand can be passed; an occupied target is entered from an empty place of its deck.</summary>

@@ -5,7 +5,8 @@ namespace Brinewake.Game.Tests.Helpers;
 public class ClockTests : GameTest
 {
     static DateTime Day(string text) => DateTime.ParseExact(text, "yyyy-MM-dd", CultureInfo.InvariantCulture);
-    static void Set(string time) => Utils.UpdateTimeDiff(Utils.GetTime(DateTime.ParseExact(time, "yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture)));
+    static void Set(string time) =>
+        Utils.UpdateTimeDiff(Utils.GetTime(DateTime.ParseExact(time, "yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture)));
 
     [Test]
     public void Server_time_runs_on_from_its_last_report()
@@ -55,7 +56,8 @@ public class ClockTests : GameTest
     [TestCase(90000, "dh", "dh", "dh")]
     [TestCase(90061, "dhm", "dhhm", "dh")]
     public void Units_shown_follow_the_time_left(int seconds, string shop, string fixedShop, string twoMeasure) => Assert.That(
-        (Utils.GetTimeFormatSuffixForShopProduct(seconds), Utils.GetFixedTimeFormatSuffixForShopProduct(seconds), Utils.GetTimeFormatSuffixTwoMeasure(seconds)),
+        (Utils.GetTimeFormatSuffixForShopProduct(seconds), Utils.GetFixedTimeFormatSuffixForShopProduct(seconds),
+            Utils.GetTimeFormatSuffixTwoMeasure(seconds)),
         Is.EqualTo((shop, fixedShop, twoMeasure)));
 
     [Test] public void Without_a_pattern_days_are_dropped() => Assert.That(Utils.FormatTime(90061), Is.EqualTo("01:01:01"));

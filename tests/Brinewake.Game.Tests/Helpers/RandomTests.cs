@@ -14,7 +14,8 @@ public class RandomTests : GameTest
     [Test]
     public void Distinct_draws_pass_over_entries_without_weight()
     {
-        Assert.That(Utils.GetRandomDistinctObjectsAccordingProbability(new() { [1] = 5, [2] = 1, [3] = 2 }, -1, 5), Is.EquivalentTo(new[] { 1, 2, 3 }));
+        Assert.That(Utils.GetRandomDistinctObjectsAccordingProbability(new() { [1] = 5, [2] = 1, [3] = 2 }, -1, 5),
+            Is.EquivalentTo(new[] { 1, 2, 3 }));
         Assert.That(Utils.GetRandomDistinctObjectsAccordingProbability(new() { [1] = 5, [2] = 0, [3] = -2 }, -1, 3), Is.EqualTo(new[] { 1, -1 }));
     }
 

@@ -31,7 +31,9 @@ public class HintTests : GameTest
     {
         ShowAt(x, y, priority);
         var (mine, its) = (hint.Rect.Corners, target.Corners);
-        var found = mine.TopLeft.Y < its.BottomLeft.Y ? "below" : mine.BottomLeft.Y > its.TopLeft.Y ? "above" : mine.TopRight.X < its.TopLeft.X ? "left" : mine.TopLeft.X > its.TopRight.X ? "right" : "over it";
+        var found = mine.TopLeft.Y < its.BottomLeft.Y
+            ? "below" : mine.BottomLeft.Y > its.TopLeft.Y ? "above"
+                : mine.TopRight.X < its.TopLeft.X ? "left" : mine.TopLeft.X > its.TopRight.X ? "right" : "over it";
         Assert.That(found, Is.EqualTo(side));
     }
 
@@ -98,8 +100,10 @@ public class HintTests : GameTest
     public void It_knows_what_it_shows()
     {
         ShowAt(900, 500);
-        Assert.That((hint.CompareTarget(target), hint.CompareIdFromTitleAndDescription("A title", "A few words about it"), hint.CompareIdFromHintId("resourse_tips_not_enough")), Is.EqualTo((true, true, false)));
+        Assert.That((hint.CompareTarget(target), hint.CompareIdFromTitleAndDescription("A title", "A few words about it"),
+            hint.CompareIdFromHintId("resourse_tips_not_enough")), Is.EqualTo((true, true, false)));
         hint.FastHide();
-        Assert.That((hint.CompareTarget(target), hint.CompareIdFromTitleAndDescription("A title", "A few words about it")), Is.EqualTo((false, false)));
+        Assert.That((hint.CompareTarget(target), hint.CompareIdFromTitleAndDescription("A title", "A few words about it")),
+            Is.EqualTo((false, false)));
     }
 }

@@ -22,7 +22,8 @@ public class GameModesTests
         UserProfile.Instance.level = level;
         UserProfile.Instance.skirmishNextPredefinedEnemyIndex = 100;
         UserProfile.Instance.TryUpdateAvailableFunctions(false);
-        var week = ShortEventsScheduleTemplateList.FirstFiltered(record => record.Event.Type == running && record.BeginDate > Utils.GetCurrentDate())!;
+        var week =
+            ShortEventsScheduleTemplateList.FirstFiltered(record => record.Event.Type == running && record.BeginDate > Utils.GetCurrentDate())!;
         game.Pass(week.BeginDate.AddDays(2) - Utils.GetCurrentDate());
         game.Until(() => World.Current.Root.Find<ShortEventsController>()!.GetFirstActiveEventRecord(running) != null || level < 9, "the event");
         game.ComeHome();
@@ -31,7 +32,9 @@ public class GameModesTests
         return (GameModesDialog)Dialogs.CurrentDialog!;
     }
 
-    static string StateOf(GameModeCard card) => !card.Object.Active ? "-" : card.restrictionsPanel.Active ? card.restrictionsLocalization.GetTextId() : card.mainButton.Interactable ? "open" : "later";
+    static string StateOf(GameModeCard card) =>
+        !card.Object.Active
+            ? "-" : card.restrictionsPanel.Active ? card.restrictionsLocalization.GetTextId() : card.mainButton.Interactable ? "open" : "later";
 
     [TestCase(2, EventType.Booster, "panel_restriction_campaign panel_restriction_raid panel_restriction_armada panel_restriction_short_event -")]
     [TestCase(30, EventType.Booster, "open later open open -")]
@@ -40,7 +43,8 @@ public class GameModesTests
     public void Each_card_tells_whether_its_mode_is_open(int level, EventType running, string expected)
     {
         var modes = OpenModes(level, running);
-        GameModeCard[] cards = [modes.gameModeCampaignCard, modes.gameModeRaidCard, modes.gameModeArmadaCard, modes.gameModeEventCard, modes.gameModeFactionCard];
+        GameModeCard[] cards = [modes.gameModeCampaignCard, modes.gameModeRaidCard, modes.gameModeArmadaCard, modes.gameModeEventCard,
+            modes.gameModeFactionCard];
         Assert.That(string.Join(' ', cards.Select(StateOf)), Is.EqualTo(expected));
     }
 }

@@ -12,7 +12,8 @@ public class HomeTests : LoginTest
         ("FunctionRestrictionsTemplateList", """
             {"id": "skirmish", "level_required": 1}, {"id": "forge", "level_required": 3}, {"id": "armada", "level_required": 13}
             """),
-        ("EquipmentTemplateList", """{"id": "sloop_build", "ship": "sloop", "upgrades": "", "equipment_map": "0-0-mast-1,0-1-gun-1,0-2-sailor-0,1-1-captain_slot-0"}"""),
+        ("EquipmentTemplateList",
+            """{"id": "sloop_build", "ship": "sloop", "upgrades": "", "equipment_map": "0-0-mast-1,0-1-gun-1,0-2-sailor-0,1-1-captain_slot-0"}"""),
     ];
 
     static ProfileData Player => UserProfile.Instance;
@@ -30,7 +31,8 @@ public class HomeTests : LoginTest
         File.WriteAllText(Path.Combine(Device.Current.SavedFolder, "tables", "GameParameters.json"),
             """[{"id": "force_disable_tutorial_and_hints", "value": "true"}, {"id": "shipyard_slot_prices", "value": "0,0,3"}]""");
         LogIn();
-        Until(() => LobbyUI.Instance is { ScreenChanging: false, CurrentScreen: LobbyScreen.Home } && World.Root.Find<LoadingCurtain>() is { IsVisible: false }, "the home screen");
+        Until(() => LobbyUI.Instance is { ScreenChanging: false, CurrentScreen: LobbyScreen.Home }
+            && World.Root.Find<LoadingCurtain>() is { IsVisible: false }, "the home screen");
     }
 
     [Test]
@@ -129,7 +131,8 @@ public class HomeTests : LoginTest
         window.Show(ship, () => ended++);
         Game.Click("repairButton");
         Until(() => !window.Object.InUse, "the repaired ship");
-        Assert.That((Player.hardCash, ship.NeedRepair(), ended, Game.Find<SceneObject>("battleButton").InUse), Is.EqualTo((8, false, 1, true)), "half the time costs half the price");
+        Assert.That((Player.hardCash, ship.NeedRepair(), ended, Game.Find<SceneObject>("battleButton").InUse), Is.EqualTo((8, false, 1, true)),
+            "half the time costs half the price");
     }
 
     [Test]
@@ -178,7 +181,8 @@ public class HomeTests : LoginTest
     }
 
     void AssertSettings() => Assert.That(
-        (Settings.Instance.Music, Localization.Instance.CurrentLanguage, World.Display.Quality, World.Display.Mode, World.Display.Calm, MathF.Round(World.Ui.Size, 2)),
+        (Settings.Instance.Music, Localization.Instance.CurrentLanguage, World.Display.Quality, World.Display.Mode, World.Display.Calm,
+            MathF.Round(World.Ui.Size, 2)),
         Is.EqualTo((0.25f, GameLanguage.German, 0, WindowMode.Borderless, true, 0.8f)));
 
     void Choose(CustomDropdown list, string key)

@@ -71,7 +71,8 @@ public class HudTests : BattleTest
         foreach (var old in Living(numbers.Object)) old.Active = false;
         for (var hit = 0; hit < 4; hit++) Hit(Theirs.Crew[0], 20);
         Step(12);
-        var risen = Living(numbers.Object).Where(number => number.Active).Select(number => number.Get<DamageIndicator>()!).OrderBy(number => number.GetBottomPosition()).ToArray();
+        var risen = Living(numbers.Object).Where(number => number.Active).Select(number => number.Get<DamageIndicator>()!)
+            .OrderBy(number => number.GetBottomPosition()).ToArray();
         Assert.That(risen, Has.Length.EqualTo(4));
         Assert.That(risen.Zip(risen.Skip(1), (lower, upper) => upper.GetBottomPosition() - lower.GetTopPosition()), Has.All.GreaterThan(-3));
     }
@@ -85,7 +86,8 @@ public class HudTests : BattleTest
         BattleEventManager.SendEvent(BattleEvents.BattleEnded, false);
         BattleEventManager.SendEvent(BattleEvents.BattleEndDataReceived, new BattleEndParams(null, EndGameType.Boarding, [], 0, 0));
         Step();
-        Assert.That((panel.battleLoseHeader.InUse, panel.battleWinHeader.InUse, Living(panel.defeatHintsHolder).Length), Is.EqualTo((true, false, 2)));
+        Assert.That((panel.battleLoseHeader.InUse, panel.battleWinHeader.InUse, Living(panel.defeatHintsHolder).Length),
+            Is.EqualTo((true, false, 2)));
         Advance(() => !panel.Object.Active, 5);
         Assert.That(Living(panel.defeatHintsHolder), Is.Empty);
     }

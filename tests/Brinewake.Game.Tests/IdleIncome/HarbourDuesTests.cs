@@ -7,7 +7,9 @@ public class HarbourDuesTests : FleetScreensTest
     /// <summary>What a whole night brings at level 10.</summary>
     const int FullCoins = 300 + 45 * 9;
 
-    protected override Services Services() => new Services().Add<AdsService>().Add<IOnlineServices, LocalOnlineServices>().Add<OnlineServicesInitializer>().Add<CloudServicesManager>().Add<Settings>();
+    protected override Services Services() =>
+        new Services().Add<AdsService>().Add<IOnlineServices, LocalOnlineServices>().Add<OnlineServicesInitializer>()
+            .Add<CloudServicesManager>().Add<Settings>();
 
     /// <summary>The service learns of a player who left some time ago.</summary>
     static void LeaveFor(long seconds) => (Record.afkStartTime, Record.afkCollectedTime) = (Utils.GetCurrentTime() - seconds, 0);

@@ -16,7 +16,12 @@ public class ForgeTests : FleetScreensTest
     public void Every_item_tells_what_can_be_done_with_it()
     {
         var next = ItemUpgradeTemplateList.Get(Known, 2)!.costFragment;
-        foreach (var (level, parts, look) in new[] { (1, next - 1, ForgeItem.ButtonType.Progress), (1, next, ForgeItem.ButtonType.Upgrade), (ItemUpgradeTemplateList.GetMaxLevelForItem(Known), next, ForgeItem.ButtonType.Normal) })
+        foreach (var (level, parts, look) in new[]
+        {
+            (1, next - 1, ForgeItem.ButtonType.Progress),
+            (1, next, ForgeItem.ButtonType.Upgrade),
+            (ItemUpgradeTemplateList.GetMaxLevelForItem(Known), next, ForgeItem.ButtonType.Normal),
+        })
         {
             (Profile.GetItemUpgradeInfo(Known).level, Profile.itemFragments.fragments[Known]) = (level, parts);
             OpenForge();
@@ -26,7 +31,9 @@ public class ForgeTests : FleetScreensTest
         }
         OpenForge();
         foreach (var card in World.Root.FindAll<ForgeItem>())
-            if (Profile.GetCraftDataTemplate(card.TemplateId).IsFake) Assert.That(card.Look, Is.EqualTo(Utils.GetTemplateById(card.TemplateId).levelRequired <= Profile.level ? ForgeItem.ButtonType.Unlock : ForgeItem.ButtonType.Locked), card.TemplateId);
+            if (Profile.GetCraftDataTemplate(card.TemplateId).IsFake)
+                Assert.That(card.Look, Is.EqualTo(Utils.GetTemplateById(card.TemplateId).levelRequired <= Profile.level
+                    ? ForgeItem.ButtonType.Unlock : ForgeItem.ButtonType.Locked), card.TemplateId);
     }
 
     [Test]
@@ -42,6 +49,7 @@ public class ForgeTests : FleetScreensTest
         Game.Seconds(1);
         Dialogs.CloseCurrentDialog();
         Until(() => Dialogs.CurrentDialog is ForgeDialog);
-        Assert.That((Card(ToLearn).Look, Card(ToLearn).newNotification.Active, Profile.softCash), Is.EqualTo((ForgeItem.ButtonType.Progress, false, Record.softCash)));
+        Assert.That((Card(ToLearn).Look, Card(ToLearn).newNotification.Active, Profile.softCash),
+            Is.EqualTo((ForgeItem.ButtonType.Progress, false, Record.softCash)));
     }
 }

@@ -4,7 +4,9 @@ public class ItemWindowTests : FleetScreensTest
 {
     const string Gun = "weapon_powder_bomb";
 
-    static float Damage => ItemFactory.CreateItem(ProfileData.GetEquipment(Gun), Profile.GetItemUpgradeInfo(Gun)).GetParameterValue(Parameter.DamageShip, original: false);
+    static float Damage =>
+        ItemFactory.CreateItem(ProfileData.GetEquipment(Gun), Profile.GetItemUpgradeInfo(Gun))
+            .GetParameterValue(Parameter.DamageShip, original: false);
 
     [Test]
     public void Choices_that_were_left_open_come_first_and_cost_nothing()
@@ -32,7 +34,8 @@ public class ItemWindowTests : FleetScreensTest
         (state.level, state.abilities) = (ItemUpgradeTemplateList.GetMaxLevelForItem(Owned), new() { [3] = 0, [6] = 0, [9] = 0 });
         Dialogs.OpenDialog(new(Dialog.ItemUpgrade, new ItemUpgradeDialog.Settings(ProfileData.GetEquipment(Owned))));
         Game.Seconds(0.5);
-        Assert.That(new[] { "upgradeButton", "maxLevelBox" }.Select(name => Dialogs.CurrentDialog!.Object.Find<SceneObject>(name)!.Active), Is.EqualTo(new[] { false, true }));
+        Assert.That(new[] { "upgradeButton", "maxLevelBox" }.Select(name => Dialogs.CurrentDialog!.Object.Find<SceneObject>(name)!.Active),
+            Is.EqualTo(new[] { false, true }));
     }
 
     [Test]
@@ -54,8 +57,10 @@ public class ItemWindowTests : FleetScreensTest
         Assert.That((Profile.GetItemUpgradeInfo(Gun).level, Profile.GetItemUpgradeInfo(Gun).abilities[3]), Is.EqualTo((3, 1)));
         Click("firstAbilityButton");
         Click(Dialogs.CurrentDialog!.Object.Find<AbilityButton>("firstAbilityButton")!.rerollButton.Object);
-        Assert.That((Profile.GetItemUpgradeInfo(Gun).abilities[3], Profile.hardCash), Is.EqualTo((0, 500 - ItemUpgradeTemplateList.Get(Gun, 3).resetCostHard)));
+        Assert.That((Profile.GetItemUpgradeInfo(Gun).abilities[3], Profile.hardCash),
+            Is.EqualTo((0, 500 - ItemUpgradeTemplateList.Get(Gun, 3).resetCostHard)));
         Assert.That(Record.hardCash, Is.EqualTo(Profile.hardCash));
-        Assert.That((Record.GetItemUpgradeInfo(Gun).level, Record.softCash, Record.itemFragmentsData.GetCount(Gun)), Is.EqualTo((3, Profile.softCash, Profile.itemFragments.GetCount(Gun))));
+        Assert.That((Record.GetItemUpgradeInfo(Gun).level, Record.softCash, Record.itemFragmentsData.GetCount(Gun)),
+            Is.EqualTo((3, Profile.softCash, Profile.itemFragments.GetCount(Gun))));
     }
 }

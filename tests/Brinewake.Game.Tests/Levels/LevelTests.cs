@@ -10,10 +10,13 @@ public class LevelTests : GameTest
             """{"id":"3","template_id":"raft","level":3,"gear_points":3,"abilities_upgrade":{"glow":{"time":"2"}}}""",
             """{"id":"1","template_id":"raft","level":1}""",
             """{"id":"2","template_id":"raft","level":2,"gear_points":2,"abilities_upgrade":{"glow":{"time":"1"}},"parameters":[{"param":"health","value":"10%"}]}""");
-        Assert.That((ShipUpgradeList.GetMaxLevel("raft"), ShipUpgradeList.GetMaxGearPoints("raft", 2), ShipUpgradeList.IsFullyUpgraded("raft", 2)), Is.EqualTo((3, 2, false)));
-        Assert.That(ShipUpgradeList.GetAvailableUpgradesForAbility("glow", "raft", 3).Select(upgrade => upgrade["time"]), Is.EqualTo(new[] { "1", "2" }));
+        Assert.That((ShipUpgradeList.GetMaxLevel("raft"), ShipUpgradeList.GetMaxGearPoints("raft", 2), ShipUpgradeList.IsFullyUpgraded("raft", 2)),
+            Is.EqualTo((3, 2, false)));
+        Assert.That(ShipUpgradeList.GetAvailableUpgradesForAbility("glow", "raft", 3).Select(upgrade => upgrade["time"]),
+            Is.EqualTo(new[] { "1", "2" }));
         Assert.That(ShipUpgradeList.Get("raft", 2)!.GetParameterUpgrade(Parameter.Health)!.Get(), Is.EqualTo(0.1f));
-        Assert.That((ShipUpgradeList.GetMaxLevel("tub"), ShipUpgradeList.IsFullyUpgraded("tub", 1), ShipUpgradeList.Get("tub", 1)), Is.EqualTo((1, true, (ShipUpgradeTemplate?)null)));
+        Assert.That((ShipUpgradeList.GetMaxLevel("tub"), ShipUpgradeList.IsFullyUpgraded("tub", 1), ShipUpgradeList.Get("tub", 1)),
+            Is.EqualTo((1, true, (ShipUpgradeTemplate?)null)));
     }
 
     [Test]
@@ -22,8 +25,10 @@ public class LevelTests : GameTest
         GameDataLoader.Instance.CheckDataIsLoaded();
         var quill = CaptainTemplateList.Get("captain_quill");
         Assert.That((quill.MaximumUpgradeLevel, quill.UnlockMedalPrice(), quill.FullyUpgraded(8)), Is.EqualTo((8, 20, true)));
-        Assert.That(CaptainUpgradeTemplateList.GetAbilitiesInfo(quill.id), Is.EqualTo(new[] { ("crew_cap_hurry_up", 1), ("crew_ap_point_blank", 4), ("captain_tidy_deck", 7) }));
-        Assert.That((CaptainUpgradeTemplateList.IsCaptainFullyUpgraded("captain_default", 9), CaptainTemplateList.IsCaptainUnit("crew_captain_quill"), CaptainTemplateList.IsCaptainUnit("")), Is.EqualTo((false, true, false)));
+        Assert.That(CaptainUpgradeTemplateList.GetAbilitiesInfo(quill.id),
+            Is.EqualTo(new[] { ("crew_cap_hurry_up", 1), ("crew_ap_point_blank", 4), ("captain_tidy_deck", 7) }));
+        Assert.That((CaptainUpgradeTemplateList.IsCaptainFullyUpgraded("captain_default", 9), CaptainTemplateList.IsCaptainUnit("crew_captain_quill"),
+            CaptainTemplateList.IsCaptainUnit("")), Is.EqualTo((false, true, false)));
     }
 
     [Test]
@@ -32,7 +37,8 @@ public class LevelTests : GameTest
         GameDataLoader.Instance.CheckDataIsLoaded();
         foreach (var item in ItemUpgradeTemplateList.GetItemWithUpgrades())
             Assert.That(ItemUpgradeTemplateList.GetAll(item).Select(row => row.level), Is.EqualTo(Enumerable.Range(2, 9)), item);
-        Assert.That(() => ItemUpgradeTemplateList.Get("anchor", 2), Throws.Exception.With.Message.EqualTo("Не нашли шаблон улучшения на уровень 2 для предмета anchor"));
+        Assert.That(() => ItemUpgradeTemplateList.Get("anchor", 2),
+            Throws.Exception.With.Message.EqualTo("Не нашли шаблон улучшения на уровень 2 для предмета anchor"));
         Assert.That((ItemUpgradeTemplateList.GetMaxLevelForItem("anchor"), ItemUpgradeTemplateList.HasUpgradesFor("anchor")), Is.EqualTo((1, false)));
     }
 
@@ -43,7 +49,8 @@ public class LevelTests : GameTest
         TestTable.Read<ShipTemplateList>("""{"id":"raft","cost_purchase_soft":25,"upgrade_cost":[10,15],"upgrade_max_weight_increase":[20],"max_weight":100,"slot_array":"e1s1|u1,1s1"}""");
         var raft = ShipTemplateList.Get("raft");
         Assert.That((raft.costPurchaseSoft, raft.GetUpgradeCost(2), raft.CalcMaxWeight([1, 2])), Is.EqualTo((12, 15, 120)));
-        Assert.That((raft.CalcUsedGridLimits([]), raft.CalcUsedGridLimits([1])), Is.EqualTo(((new Vector2Int(0, 1), new Vector2Int(1, 1)), (new Vector2Int(0, 0), new Vector2Int(1, 1)))));
+        Assert.That((raft.CalcUsedGridLimits([]), raft.CalcUsedGridLimits([1])),
+            Is.EqualTo(((new Vector2Int(0, 1), new Vector2Int(1, 1)), (new Vector2Int(0, 0), new Vector2Int(1, 1)))));
         Assert.That(() => raft.GetUpgradeCost(0), Throws.Exception.With.Message.EqualTo("Не существует улучшения 0 для корабля raft"));
     }
 

@@ -6,20 +6,24 @@ public class RoadAndCardTests : RewardTest
     public void Every_card_takes_the_same_length_of_a_trophy_road(int rating, float progress)
     {
         var road = Game.Open<CommonTrophyRoad>("rewards/trophy_road");
-        road.Init(0, new[] { 100, 200, 300 }.Select(points => new CommonTrophyRoadData { rating = points, rewardTag = "level_reward" }), RewardItemType.ArmadaRating);
+        road.Init(0, new[] { 100, 200, 300 }.Select(points => new CommonTrophyRoadData { rating = points, rewardTag = "level_reward" }),
+            RewardItemType.ArmadaRating);
         Assert.That(road.ProgressOf(rating), Is.EqualTo(progress).Within(1e-5));
         road.Animate(0, rating);
         road.UpdateCardsState(rating);
-        Assert.That(road.cardsContainer.Children.ToArray().Count(card => card.Get<CommonTrophyRoadReward>()!.checker.Active), Is.EqualTo(Math.Min(3, rating / 100)));
+        Assert.That(road.cardsContainer.Children.ToArray().Count(card => card.Get<CommonTrophyRoadReward>()!.checker.Active),
+            Is.EqualTo(Math.Min(3, rating / 100)));
     }
 
     [Test]
     public void The_bar_reaches_a_number_when_the_player_does()
     {
         var road = Game.Open<CommonTrophyRoad>("rewards/trophy_road");
-        road.Init(200, new[] { 100, 200, 300 }.Select(points => new CommonTrophyRoadData { rating = points, rewardTag = "level_reward" }), RewardItemType.ArmadaRating);
+        road.Init(200, new[] { 100, 200, 300 }.Select(points => new CommonTrophyRoadData { rating = points, rewardTag = "level_reward" }),
+            RewardItemType.ArmadaRating);
         Game.Frames(3);
-        var (bar, number) = (road.progressSlider.Rect.Corners, road.cardsContainer.FindAll<CommonTrophyRoadReward>().ElementAt(1).footerCorner.Corners);
+        var (bar, number) =
+            (road.progressSlider.Rect.Corners, road.cardsContainer.FindAll<CommonTrophyRoadReward>().ElementAt(1).footerCorner.Corners);
         Assert.That(float.Lerp(bar.BottomLeft.X, bar.BottomRight.X, road.progressSlider.Value), Is.EqualTo(number.Centre.X).Within(1));
     }
 
@@ -27,7 +31,9 @@ public class RoadAndCardTests : RewardTest
     public void The_next_event_has_a_trophy_road_of_its_own()
     {
         var road = Game.Open<CommonTrophyRoad>("rewards/trophy_road");
-        foreach (var points in new int[][] { [100, 200, 300], [50, 75] }) road.Init(0, points.Select(rating => new CommonTrophyRoadData { rating = rating, rewardTag = "level_reward" }), RewardItemType.ShortEventPoints);
+        foreach (var points in new int[][] { [100, 200, 300], [50, 75] })
+            road.Init(0, points.Select(rating => new CommonTrophyRoadData { rating = rating, rewardTag = "level_reward" }),
+                RewardItemType.ShortEventPoints);
         Assert.That(road.cardsContainer.FindAll<CommonTrophyRoadReward>().Select(card => card.Rating), Is.EqualTo(new[] { 50, 75 }));
     }
 
@@ -46,7 +52,8 @@ public class RoadAndCardTests : RewardTest
     public void Two_lines_of_one_part_fill_its_bar_one_after_the_other()
     {
         Player.itemFragments.Add("gun", 1);
-        RewardItemData[] lines = [new("gun", RewardItemType.SpecificFragment, RewardItemGroup.Null, 5), new("gun", RewardItemType.SpecificFragment, RewardItemGroup.Null, 3)];
+        RewardItemData[] lines = [new("gun", RewardItemType.SpecificFragment, RewardItemGroup.Null, 5),
+            new("gun", RewardItemType.SpecificFragment, RewardItemGroup.Null, 3)];
         var cards = lines.Select(line =>
         {
             var card = Game.Open<FragmentSimpleRewardCard>("rewards/simple_fragment");
@@ -54,7 +61,8 @@ public class RoadAndCardTests : RewardTest
             return card;
         }).ToArray();
         foreach (var card in cards) card.RecheckValue(lines);
-        Assert.That(cards.Select(card => card.fragmentsCardSlider!.countText.Value), Is.EqualTo(new[] { "4 / 10", "6 / 10" }), "where each begins to count");
+        Assert.That(cards.Select(card => card.fragmentsCardSlider!.countText.Value), Is.EqualTo(new[] { "4 / 10", "6 / 10" }),
+            "where each begins to count");
         Game.Seconds(2);
         Assert.That(cards.Select(card => card.fragmentsCardSlider!.countText.Value), Is.EqualTo(new[] { "9 / 10", "9 / 10" }));
     }

@@ -7,7 +7,8 @@ public class ModelTests : GameTest
     {
         foreach (var ship in ShipTemplateList.AllFiltered(_ => true)) yield return "ships/" + ship.model;
         foreach (var captain in CaptainTemplateList.AllFiltered(_ => true)) yield return "items/Captains/" + captain.model;
-        IEnumerable<AbstractEquipmentTemplate> items = [.. WeaponTemplateList.AllFiltered(_ => true), .. CrewTemplateList.AllFiltered(_ => true), .. UtilityEquipmentTemplateList.AllFiltered(_ => true)];
+        IEnumerable<AbstractEquipmentTemplate> items = [.. WeaponTemplateList.AllFiltered(_ => true), .. CrewTemplateList.AllFiltered(_ => true),
+            .. UtilityEquipmentTemplateList.AllFiltered(_ => true)];
         foreach (var item in items) yield return "items/" + item.GetBattleModelPath();
     }
 

@@ -13,7 +13,8 @@ public class ConnectionTests : LoginTest
     [SetUp] public void EnterLobby() => LogIn();
 
     static void Note(string value, Action? answered = null) =>
-        ServerConnection.Instance.EnqueueRequest(new SetSlotRequest(new Dictionary<string, string> { ["note"] = value }, sendOnOnline: false), _ => answered?.Invoke());
+        ServerConnection.Instance.EnqueueRequest(new SetSlotRequest(new Dictionary<string, string> { ["note"] = value }, sendOnOnline: false),
+            _ => answered?.Invoke());
 
     [Test]
     public void An_answer_takes_effect_a_moment_later_and_the_change_is_saved_once()
@@ -97,7 +98,8 @@ public class ConnectionTests : LoginTest
     public void A_full_disk_delays_a_save_but_loses_nothing()
     {
         Until(() => !ServerConnection.IsBusy, "older saves");
-        var slot = Directory.GetDirectories(Path.Combine(Device.Current.SavedFolder, "server", "players"), "slot-*", SearchOption.AllDirectories).Single();
+        var slot = Directory.GetDirectories(Path.Combine(Device.Current.SavedFolder, "server", "players"), "slot-*",
+            SearchOption.AllDirectories).Single();
         // Whatever is written to /dev/full finds no room.
         var next = Path.Combine(slot, $"{Versions + 1:D8}-{TimeProvider.System.GetUtcNow():yyyyMMdd}.json.new");
         File.CreateSymbolicLink(next, "/dev/full");
@@ -150,7 +152,8 @@ public class ConnectionTests : LoginTest
         Note("a moment later");
         Until(() => Scene != "LobbyScene", "the restart");
         Until(() => Scene == "LobbyScene", "the lobby of a new player");
-        Assert.That((ServerConnection.Instance.simulator.userData.slots.ContainsKey("note"), UserProfile.DeferredRecourcesReward.IsEmpty), Is.EqualTo((false, true)));
+        Assert.That((ServerConnection.Instance.simulator.userData.slots.ContainsKey("note"), UserProfile.DeferredRecourcesReward.IsEmpty),
+            Is.EqualTo((false, true)));
     }
 
     [Test]
@@ -170,7 +173,8 @@ public class ConnectionTests : LoginTest
         window.selectButton.OnClick(World.Ui.Pointer);
         Until(() => kept != 0, "the new login");
         var report = AnalyticsUtils.Instance.DeferredEvents.Single(sent => sent.Name == "linked_account_selected").Parameters!;
-        Assert.That((kept, window.Object.Active, report["selected_account_id"], report["removed_account_id"]), Is.EqualTo((UserProfile.UserId, false, (object)5, (object)4)));
+        Assert.That((kept, window.Object.Active, report["selected_account_id"], report["removed_account_id"]),
+            Is.EqualTo((UserProfile.UserId, false, (object)5, (object)4)));
     }
 
     sealed class Moving() : AbstractRequest("Moving")

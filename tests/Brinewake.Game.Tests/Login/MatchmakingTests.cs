@@ -8,9 +8,12 @@ public class MatchmakingTests : LoginTest
     protected override (string File, string Rows)[] Tables =>
     [
         ("WeaponTemplateList", """{"id": "gun", "shape": "Square", "health": "10", "weight": 10, "settings": "gun_one"}"""),
-        ("SkirmishLeagueTemplateList", """{"id": "bay", "from_rating": "0", "to_rating": "20", "leaderboard_id": "bay"}, {"id": "sea", "from_rating": "20", "to_rating": "0", "leaderboard_id": "sea"}"""),
-        ("MMGameModeSettings", """{"id": "client", "power_mult": 1}, {"id": "skirmish", "power_mult": 1, "rating_offset": 30, "min_power": 50, "power_to_rating_filter": 0}, {"id": "armada", "power_mult": 1, "rating_offset": 60}"""),
-        ("ShipRandomGen/BuildsRatio", """{"id": "all", "crew_ideal": "40", "crew_dispersion": "0", "cannons_ideal": "40", "cannons_dispersion": "0"}"""),
+        ("SkirmishLeagueTemplateList",
+            """{"id": "bay", "from_rating": "0", "to_rating": "20", "leaderboard_id": "bay"}, {"id": "sea", "from_rating": "20", "to_rating": "0", "leaderboard_id": "sea"}"""),
+        ("MMGameModeSettings",
+            """{"id": "client", "power_mult": 1}, {"id": "skirmish", "power_mult": 1, "rating_offset": 30, "min_power": 50, "power_to_rating_filter": 0}, {"id": "armada", "power_mult": 1, "rating_offset": 60}"""),
+        ("ShipRandomGen/BuildsRatio",
+            """{"id": "all", "crew_ideal": "40", "crew_dispersion": "0", "cannons_ideal": "40", "cannons_dispersion": "0"}"""),
     ];
 
     ProfileData Prepare()
@@ -25,7 +28,8 @@ public class MatchmakingTests : LoginTest
     {
         var ann = new TestClient(Server.Address);
         ann.LogIn("other");
-        ann.Ask("QuickMMAddRequest", $$""" "mm_id":"{{mode}}","name":"Ann","info":"{\"name\":\"Ann\",\"avatar\":\"avatar3\"}","build":{{JsonSerializer.Serialize(UserProfile.Instance.GenerateDataForQuickMM())}},"rating":{{rating}},"power":100 """);
+        ann.Ask("QuickMMAddRequest",
+            $$""" "mm_id":"{{mode}}","name":"Ann","info":"{\"name\":\"Ann\",\"avatar\":\"avatar3\"}","build":{{JsonSerializer.Serialize(UserProfile.Instance.GenerateDataForQuickMM())}},"rating":{{rating}},"power":100 """);
         return ann;
     }
 
@@ -37,7 +41,8 @@ public class MatchmakingTests : LoginTest
         using var other = Ann("skirmish", 20);
 
         var enemy = Prepare();
-        Assert.That((enemy.name, enemy.avatarId, enemy.skirmishRating, enemy.GetCurrentShip()!.templateId), Is.EqualTo(("Ann", "avatar3", 20, "sloop")));
+        Assert.That((enemy.name, enemy.avatarId, enemy.skirmishRating, enemy.GetCurrentShip()!.templateId),
+            Is.EqualTo(("Ann", "avatar3", 20, "sloop")));
 
         UserProfile.mmProfile = enemy;
         BattleParameters? battle = null;
@@ -48,7 +53,8 @@ public class MatchmakingTests : LoginTest
         Reward? reward = null;
         ServerConnection.CurrentBattleEnded(true, new() { gameEndType = "boarding" }, granted => reward = granted);
         Until(() => reward != null && !ServerConnection.IsBusy, "the reward and the ship's way to the server");
-        var found = other.Ask("QuickMMFindRequest", """ "mm_id":"skirmish","baseRating":0,"offsetTop":100,"offsetBottom":0,"uniqueEnemy":true,"power":100 """);
+        var found = other.Ask("QuickMMFindRequest",
+            """ "mm_id":"skirmish","baseRating":0,"offsetTop":100,"offsetBottom":0,"uniqueEnemy":true,"power":100 """);
         Assert.That(((string?)found["name"], (int)found["rating"]!), Is.EqualTo((UserProfile.Instance.name, reward!.skirmishRating)));
     }
 

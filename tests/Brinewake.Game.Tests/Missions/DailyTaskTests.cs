@@ -29,7 +29,8 @@ public class DailyTaskTests : CareerTest
             var tasks = Array.ConvertAll(UserProfile.DailyTasks, task => task.template);
             Assert.Multiple(() =>
             {
-                Assert.That(tasks.Select(task => task.difficultyTag).Order(), Is.EqualTo(new[] { "easy", "easy", "easy", "hard", "medium", "medium" }));
+                Assert.That(tasks.Select(task => task.difficultyTag).Order(),
+                    Is.EqualTo(new[] { "easy", "easy", "easy", "hard", "medium", "medium" }));
                 Assert.That(tasks, Is.Unique);
                 Assert.That(tasks.Count(task => task.activityTags.Contains("battle")), Is.GreaterThanOrEqualTo(2));
                 Assert.That(tasks.All(task => task.enabled && task.IsAvailable(Document.profile)));
@@ -46,9 +47,11 @@ public class DailyTaskTests : CareerTest
         Assert.That(end % Utils.SECONDS_IN_DAY, Is.Zero);
         (Document.profile.dailyTaskPoints, UserProfile.IsDailyTasksShown) = (30, true);
         AskAt(end - 1);
-        Assert.That((UserProfile.Instance.dailyTaskPoints, UserProfile.IsDailyTasksShown, UserProfile.RefreshTimeDailyTasks), Is.EqualTo((30, true, end)));
+        Assert.That((UserProfile.Instance.dailyTaskPoints, UserProfile.IsDailyTasksShown, UserProfile.RefreshTimeDailyTasks),
+            Is.EqualTo((30, true, end)));
         AskAt(end);
-        Assert.That((UserProfile.Instance.dailyTaskPoints, UserProfile.IsDailyTasksShown, UserProfile.RefreshTimeDailyTasks), Is.EqualTo((0, false, end + Utils.SECONDS_IN_DAY)));
+        Assert.That((UserProfile.Instance.dailyTaskPoints, UserProfile.IsDailyTasksShown, UserProfile.RefreshTimeDailyTasks),
+            Is.EqualTo((0, false, end + Utils.SECONDS_IN_DAY)));
     }
 
     [Test]
@@ -56,7 +59,8 @@ public class DailyTaskTests : CareerTest
     {
         Fight(true);
         Assert.That(UserProfile.DailyTasks.Sum(task => task.value), Is.Positive);
-        Assert.That(UserProfile.DailyTasks.Select(task => (task.templateId, task.value)), Is.EqualTo(Document.dailyTasks!.tasks!.Select(task => (task.TemplateId, task.Value))));
+        Assert.That(UserProfile.DailyTasks.Select(task => (task.templateId, task.value)),
+            Is.EqualTo(Document.dailyTasks!.tasks!.Select(task => (task.TemplateId, task.Value))));
     }
 
     [Test]
@@ -67,7 +71,8 @@ public class DailyTaskTests : CareerTest
             ServerConnection.CheatCompleteRandomDailyTask(UserProfile.OnGetDailyTasks);
             Settle();
         }
-        foreach (var task in UserProfile.DailyTasks) ServerConnection.ClaimMissionReward(task.templateId, TaskType.DailyTask, reward => UserProfile.AddReward(reward, false));
+        foreach (var task in UserProfile.DailyTasks)
+            ServerConnection.ClaimMissionReward(task.templateId, TaskType.DailyTask, reward => UserProfile.AddReward(reward, false));
         Settle();
         Assert.That((UserProfile.Instance.dailyTaskPoints, Document.profile.dailyTaskPoints), Is.EqualTo((140, 140)));
         foreach (var milestone in new[] { 2, 1, 2, 3, 4, 5, 5 })
@@ -75,9 +80,11 @@ public class DailyTaskTests : CareerTest
             var before = Document.dailyTasks!.milestones!.Count(known => known.IsRewardClaimed);
             ServerConnection.ClaimMilestoneReward(milestone, reward => UserProfile.AddReward(reward, false));
             Settle();
-            Assert.That(Document.dailyTasks!.milestones!.Count(known => known.IsRewardClaimed) - before, Is.EqualTo(before + 1 == milestone ? 1 : 0), $"milestone {milestone}");
+            Assert.That(Document.dailyTasks!.milestones!.Count(known => known.IsRewardClaimed) - before, Is.EqualTo(before + 1 == milestone ? 1 : 0),
+                $"milestone {milestone}");
         }
-        Assert.That((UserProfile.Instance.softCash, UserProfile.Instance.hardCash), Is.EqualTo((Document.profile.softCash, Document.profile.hardCash)));
+        Assert.That((UserProfile.Instance.softCash, UserProfile.Instance.hardCash),
+            Is.EqualTo((Document.profile.softCash, Document.profile.hardCash)));
     }
 
     [TestCase(12, ExpectedResult = "Hide Show Hide")]
@@ -118,7 +125,9 @@ public class DailyTaskTests : CareerTest
         ServerConnection.UseCheat(Cheats.GiveAll, reward => everything = reward);
         Settle();
         Assert.That(everything!.craftDataTemplates, Is.Not.Empty);
-        Assert.That(WeaponTemplateList.Iterator.All(weapon => weapon.isUnavailableForUser || Document.profile.GetCraftTemplate(weapon.id) != null && weapon.levelRequired <= Document.profile.level));
-        Assert.That(() => everything.itemFragments.Keys.Select(FragmentGoal.Of).ToArray(), Throws.Nothing, "The reward's cards show how far each thing is from its next level");
+        Assert.That(WeaponTemplateList.Iterator.All(weapon => weapon.isUnavailableForUser
+            || Document.profile.GetCraftTemplate(weapon.id) != null && weapon.levelRequired <= Document.profile.level));
+        Assert.That(() => everything.itemFragments.Keys.Select(FragmentGoal.Of).ToArray(), Throws.Nothing,
+            "The reward's cards show how far each thing is from its next level");
     }
 }

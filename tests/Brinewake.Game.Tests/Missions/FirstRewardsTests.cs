@@ -14,8 +14,16 @@ public class FirstRewardsTests
         game.Start(seed: 1);
         game.Until(() =>
         {
-            if (new[] { "nextStepButtonContainer", "progressHintText", "fightButtonContainer", "fightButton" }.FirstOrDefault(game.CanPress) is { } next) game.Press(next);
-            else if (Player?.skirmishNextPredefinedEnemyIndex == 0 && new[] { "close", "battleButton" }.FirstOrDefault(game.CanPress) is { } way) game.Press(way);
+            if (new[]
+            {
+                "nextStepButtonContainer",
+                "progressHintText",
+                "fightButtonContainer",
+                "fightButton",
+            }.FirstOrDefault(game.CanPress) is { } next)
+                game.Press(next);
+            else if (Player?.skirmishNextPredefinedEnemyIndex == 0 && new[] { "close", "battleButton" }.FirstOrDefault(game.CanPress) is { } way)
+                game.Press(way);
             return Player?.skirmishNextPredefinedEnemyIndex == 1 && game.Scene == "LobbyScene";
         }, "the first victory");
         ComeHome();
@@ -53,14 +61,16 @@ public class FirstRewardsTests
         Collect("collectReward");
         Assert.That((Player.dailyTaskPoints, Player.softCash), Is.EqualTo((20, coins + 60)));
         Collect("button");
-        Assert.That(UserProfile.DailyTasksMilestones.Select(milestone => (milestone.IsRewardClaimed, milestone.IsAvailable)).Take(3), Is.EqualTo(new[] { (true, true), (false, true), (false, false) }));
+        Assert.That(UserProfile.DailyTasksMilestones.Select(milestone => (milestone.IsRewardClaimed, milestone.IsAvailable)).Take(3),
+            Is.EqualTo(new[] { (true, true), (false, true), (false, false) }));
         game.Press("achievementsTab");
         game.Press(Hand.PointOf(game.World.Root.FindAll<AchievementCard>().First(card => card.IsRewardAvailable).collectReward.Object));
         AwaitCoins();
         Assert.That(UserProfile.achievements!.Select(achievement => achievement.templateId), Has.Some.EndsWith("_2"));
         ComeHome();
         var stored = game.Stored.profile;
-        Assert.That((Player.softCash, Player.level, Player.experience, Player.dailyTaskPoints), Is.EqualTo((stored.softCash, stored.level, stored.experience, stored.dailyTaskPoints)));
+        Assert.That((Player.softCash, Player.level, Player.experience, Player.dailyTaskPoints),
+            Is.EqualTo((stored.softCash, stored.level, stored.experience, stored.dailyTaskPoints)));
     }
 
     [Test]

@@ -18,7 +18,8 @@ public class MissionPlaceTests : FleetScreensTest
         Dialogs.OpenDialog(new(Dialog.DailyTasks, new MissionsDialog.Settings(TaskType.Achievement)));
         Until(() => World.Root.FindAll<AchievementCard>().Any());
         Wait();
-        var button = World.Root.FindAll<AchievementCard>().First(card => card.BaseTemplateId.StartsWith(chain, StringComparison.Ordinal)).collectReward.Object;
+        var button = World.Root.FindAll<AchievementCard>()
+            .First(card => card.BaseTemplateId.StartsWith(chain, StringComparison.Ordinal)).collectReward.Object;
         if (button.InUse) button.Find<Button>()!.OnClick(World.Ui.Pointer);
         Until(() => (Dialogs.CurrentDialogName, Lobby.CurrentScreen, Lobby.ScreenChanging) == (dialog, screen, false));
     }

@@ -19,7 +19,8 @@ public class TaskConditionTests : OperationTest
             {"id": "sloop_build", "ship": "sloop", "upgrades": "", "equipment_map": "0-1-gun-1,1-1-captain_slot-0"},
             {"id": "SkirmishEnemy0", "ship": "sloop", "upgrades": "", "equipment_map": "0-1-gun-1"}
             """),
-        ("ShopContentList", """{"id": "crate", "reward_tag": "", "name": "", "image": "", "description": "", "category": "boosters", "sale_label": "", "price_type": "soft"}"""),
+        ("ShopContentList",
+            """{"id": "crate", "reward_tag": "", "name": "", "image": "", "description": "", "category": "boosters", "sale_label": "", "price_type": "soft"}"""),
     ];
 
     static readonly Dictionary<string, Action> happenings = new()
@@ -100,25 +101,27 @@ public class TaskConditionTests : OperationTest
         ["amulet"] = () => ServerEventsManager.SendUseAmuletEvent(""),
     };
 
-    static void Battle(bool isWin, ServerBattleType type = ServerBattleType.Skirmish, string end = "ship_destroyed") => ServerEventsManager.SendBattleEvent(isWin, new()
-    {
-        gameEndType = end,
-        isBoardingStarted = end == "boarding",
-        campaignTemplateId = "c1",
-        armadaSequenceResult = true,
-        shipLogs =
-        [
-            ServerDataConverter.Deserialize<ShipLog>("""{"id": "1", "remainingUnitsTemplates": ["gun", "sailor", "sailor"]}""")!,
-            ServerDataConverter.Deserialize<ShipLog>("""{"id": "9", "isEnemy": true, "damageReceived": 100, "receivedDamageByTag": {"Cannon": 95.7, "Melee": 4.3}}""")!,
-        ],
-    }, type);
+    static void Battle(bool isWin, ServerBattleType type = ServerBattleType.Skirmish, string end = "ship_destroyed") =>
+        ServerEventsManager.SendBattleEvent(isWin, new()
+        {
+            gameEndType = end,
+            isBoardingStarted = end == "boarding",
+            campaignTemplateId = "c1",
+            armadaSequenceResult = true,
+            shipLogs =
+            [
+                ServerDataConverter.Deserialize<ShipLog>("""{"id": "1", "remainingUnitsTemplates": ["gun", "sailor", "sailor"]}""")!,
+                ServerDataConverter.Deserialize<ShipLog>("""{"id": "9", "isEnemy": true, "damageReceived": 100, "receivedDamageByTag": {"Cannon": 95.7, "Melee": 4.3}}""")!,
+            ],
+        }, type);
 
     static ServerEquipmentData Gun() => ServerSimulator.CreateWeaponBase("gun", 1);
     static void About(ItemsEvent.ActionType action, string template) => ServerEventsManager.SendItemsEvent(action, Utils.GetTemplateById(template));
 
     static void FinishTasks(int among)
     {
-        var tasks = Enumerable.Range(0, among).Select(_ => new DailyTask(new() { baseConditionId = "use_amulet", baseConditionArg = 1, valueLevelStep = 1 }, Player)).ToArray();
+        var tasks = Enumerable.Range(0, among)
+            .Select(_ => new DailyTask(new() { baseConditionId = "use_amulet", baseConditionArg = 1, valueLevelStep = 1 }, Player)).ToArray();
         tasks[0].CheatSetComplete();
         Document.dailyTasks = new() { tasks = tasks, refreshTime = Utils.GetCurrentTime() + Utils.GetNextDayTimeLeft() };
         ServerEventsManager.SendCommonEvent(CommonEvent.ActionType.CompleteDailyTask);
@@ -227,7 +230,8 @@ public class TaskConditionTests : OperationTest
     [TestCase("use_amulet 2", "amulet", ExpectedResult = "1")]
     public string TasksCount(string task, string events)
     {
-        LogIn(player => (player.hardCash, player.lastPlaceInLeague, player.campaignData, player.captains) = (100, 1, new() { waypoint = 1 }, [ServerSimulator.CreateCaptain("captain_bob", 1)]));
+        LogIn(player => (player.hardCash, player.lastPlaceInLeague, player.campaignData, player.captains) =
+            (100, 1, new() { waypoint = 1 }, [ServerSimulator.CreateCaptain("captain_bob", 1)]));
         Document.lastEnemy = new() { ships = [new() { id = "9", templateId = "brig" }] };
         Document.leagueData = new() { templateId = "wood" };
         var words = task.Split(' ');
@@ -252,7 +256,8 @@ public class TaskConditionTests : OperationTest
     {
         var tried = GetType().GetMethod(nameof(TasksCount))!.GetCustomAttributes<TestCaseAttribute>()
             .SelectMany(example => ((string)example.Arguments[0]!).Split(' ')).Select(word => word.Split('=')[0]).ToHashSet();
-        var known = typeof(Condition).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Condition)) && !type.IsAbstract).Select(type => NamedClasses<Condition>.IdOf(type.Name)).ToArray();
+        var known = typeof(Condition).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Condition)) && !type.IsAbstract)
+            .Select(type => NamedClasses<Condition>.IdOf(type.Name)).ToArray();
         Assert.That(known.Except(tried), Is.Empty);
         Assert.That(known, Has.Length.EqualTo(84));
     }

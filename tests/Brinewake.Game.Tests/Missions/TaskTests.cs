@@ -16,7 +16,8 @@ public class TaskTests : OperationTest
         ("DailyTaskTemplateList", string.Join(",", new[]
         {
             Task("shared", "easy", "\"activity_tags\": \"battle,money\""), Task("plain", "easy", "\"activity_tags\": \"\""),
-            Task("raid", "hard", "\"restrictions\": \"user_has_function_restriction\", \"restrictions_args\": \"raid\""), Task("instead", "hard", "\"replace_for_tasks\": \"raid\""),
+            Task("raid", "hard", "\"restrictions\": \"user_has_function_restriction\", \"restrictions_args\": \"raid\""),
+            Task("instead", "hard", "\"replace_for_tasks\": \"raid\""),
             Task("off", "easy", "\"enabled\": \"false\""),
         })),
         ("DailyTasksMilestoneTemplateList", """
@@ -35,7 +36,8 @@ public class TaskTests : OperationTest
     }
 
     /// <summary>The client's view, after an answer has told of it.</summary>
-    static string Shown() => string.Join(", ", UserProfile.achievements!.Select(known => $"{known.templateId} {known.value} {known.isCompleted} {known.isRewardClaimed}"));
+    static string Shown() =>
+        string.Join(", ", UserProfile.achievements!.Select(known => $"{known.templateId} {known.value} {known.isCompleted} {known.isRewardClaimed}"));
 
     string Claim(string id)
     {
@@ -51,7 +53,8 @@ public class TaskTests : OperationTest
         LogIn();
         Assert.That(Claim("wins"), Is.EqualTo("0: wins 0 False False"), "asking too early is no failure");
         Win(4);
-        Assert.That(MissionsManager.newProgressAchievements.Single().value, Is.EqualTo(4), "told once, in the latest state, and counted beyond the target");
+        Assert.That(MissionsManager.newProgressAchievements.Single().value, Is.EqualTo(4),
+            "told once, in the latest state, and counted beyond the target");
         Assert.That(Claim("wins"), Is.EqualTo("5: wins_2 4 True False"));
         Assert.That(Claim("wins_2"), Is.EqualTo("5: wins_3 4 False False"));
         Win(2);
@@ -69,7 +72,8 @@ public class TaskTests : OperationTest
         var day = Document.dailyTasks!.refreshTime;
         Rules.InitProfile(ServerDataConverter.Serialize(Document));
         var wins = Document.achievements!.Single();
-        Assert.That((wins.TemplateId, wins.CurrentStageId, wins.Value, wins.IsCompleted, Document.dailyTasks!.refreshTime), Is.EqualTo(("wins", "wins_2", 2, false, day)));
+        Assert.That((wins.TemplateId, wins.CurrentStageId, wins.Value, wins.IsCompleted, Document.dailyTasks!.refreshTime),
+            Is.EqualTo(("wins", "wins_2", 2, false, day)));
         Win(1);
         Assert.That(wins.IsCompleted);
     }
@@ -81,7 +85,8 @@ public class TaskTests : OperationTest
         LogIn(player => player.level = level);
         var settings = DailyTasksSettings.Data;
         // One task serves both activities, so the other easy one is drawn besides.
-        (settings.DifficultySettings, settings.MinTasksByActivitySettings) = (new() { ["easy"] = 3, ["hard"] = 1 }, new() { ["battle"] = 1, ["money"] = 1 });
+        (settings.DifficultySettings, settings.MinTasksByActivitySettings) =
+            (new() { ["easy"] = 3, ["hard"] = 1 }, new() { ["battle"] = 1, ["money"] = 1 });
         return string.Join(' ', MissionsManager.SelectDailyTaskTemplates(Player, null).Select(task => task.id).Order());
     }
 
@@ -90,7 +95,14 @@ public class TaskTests : OperationTest
     [TestCase(1, 2, 20, ExpectedResult = 12)]
     public int MoreIsAskedOfHigherLevels(int level, int step, int limit)
     {
-        var task = new DailyTask(new() { baseConditionId = "win_battle", baseConditionArg = 10, valueLevelDelta = 5, valueLevelStep = step, valueMax = limit }, new() { level = level });
+        var task = new DailyTask(new()
+        {
+            baseConditionId = "win_battle",
+            baseConditionArg = 10,
+            valueLevelDelta = 5,
+            valueLevelStep = step,
+            valueMax = limit,
+        }, new() { level = level });
         task.CheatSetComplete();
         Assert.That(task.IsCompleted);
         return ServerDataConverter.ConvertDailyTaskData(task.ToServerMissionData()).TargetValue;
@@ -108,7 +120,8 @@ public class TaskTests : OperationTest
         Set(("daily_tasks_milestones_auto_calc", count > 0 ? "true" : "false"), ("daily_tasks_milestones_count", $"{count}"),
             ("daily_tasks_milestones_min_points", $"{minimum}"), ("daily_tasks_milestone_for_all_tasks_enabled", isOneForAll ? "true" : "false"));
         var milestones = MissionsManager.GenerateDailyTasksMilestones(total);
-        Assert.That(milestones.Where(milestone => milestone.IsAvailable).Select(milestone => milestone.Id), Is.EqualTo(total == 0 ? [] : new[] { 1 }));
+        Assert.That(milestones.Where(milestone => milestone.IsAvailable).Select(milestone => milestone.Id),
+            Is.EqualTo(total == 0 ? [] : new[] { 1 }));
         return string.Join(' ', milestones.Select(milestone => milestone.PointsToEarn));
     }
 }

@@ -3,18 +3,23 @@ namespace Brinewake.Game.Tests.News;
 /// <summary>What opens by itself at home.</summary>
 public class AnnouncementTests : LobbyTest
 {
-    static readonly Content windows = Build("news", "rewards", "equipment/cell.xml", "dialogs/Dialog_announcement_patch_notes.xml", "dialogs/Dialog_announcement_battle_pass.xml");
+    static readonly Content windows = Build("news", "rewards", "equipment/cell.xml", "dialogs/Dialog_announcement_patch_notes.xml",
+        "dialogs/Dialog_announcement_battle_pass.xml");
 
     protected override Content Templates => windows;
-    protected override Services Services() => new Services().AddNow<InformationController>().AddNow<PatchNotesInformationProvider>().AddNow<BattlePassSeasonInformationProvider>().Add<IStore, LocalStore>().Add<SalesController>();
+    protected override Services Services() =>
+        new Services().AddNow<InformationController>().AddNow<PatchNotesInformationProvider>().AddNow<BattlePassSeasonInformationProvider>()
+            .Add<IStore, LocalStore>().Add<SalesController>();
     protected override (string File, string Rows)[] Tables =>
     [
         ("PatchNoteTemplateList", """
             {"id": "a", "news_version": 3, "localization_key": "first", "left_image": {"path": "coin", "width": 100, "height": 80}},
             {"id": "b", "news_version": 3, "localization_key": "second"}, {"id": "c", "news_version": 4, "localization_key": "later"}
             """),
-        ("ShopContentList", """{"id": "bp_premium", "reward_tag": "level_reward", "name": "ticket", "image": "coin", "description": "", "category": "pass", "sale_label": "", "price_type": "inapp", "price": "5"}"""),
-        ("BattlePassTemplateList", """{"id": "spring", "start_date": "01.01", "end_date": "31.12", "title": "storms", "reward_tag_prefix": "spring_", "icon": "coin"}"""),
+        ("ShopContentList",
+            """{"id": "bp_premium", "reward_tag": "level_reward", "name": "ticket", "image": "coin", "description": "", "category": "pass", "sale_label": "", "price_type": "inapp", "price": "5"}"""),
+        ("BattlePassTemplateList",
+            """{"id": "spring", "start_date": "01.01", "end_date": "31.12", "title": "storms", "reward_tag_prefix": "spring_", "icon": "coin"}"""),
     ];
 
     void Arrive(params (string Id, string Value)[] parameters)
@@ -29,16 +34,25 @@ public class AnnouncementTests : LobbyTest
     [Test]
     public void News_come_once_and_leave_the_way_free_for_the_next()
     {
-        UserProfile.Instance = new() { level = 5, tutorialSequenceIndex = 1, lastNewsVersionShown = 2, battlePass = new() { id = "spring" }, availableFunctions = [Functions.BattlePass] };
+        UserProfile.Instance = new()
+        {
+            level = 5,
+            tutorialSequenceIndex = 1,
+            lastNewsVersionShown = 2,
+            battlePass = new() { id = "spring" },
+            availableFunctions = [Functions.BattlePass],
+        };
         Arrive();
         var cards = World.Root.FindAll<NewsCard>().Select(card => card.text.GetTextId());
-        Assert.That((Dialogs.CurrentDialogName, string.Join(' ', cards), TopPanel.IsEnabled), Is.EqualTo((Dialog.AnnouncementPatchNotes, "first second", false)));
+        Assert.That((Dialogs.CurrentDialogName, string.Join(' ', cards), TopPanel.IsEnabled),
+            Is.EqualTo((Dialog.AnnouncementPatchNotes, "first second", false)));
         Dialogs.CloseCurrentDialog();
         Game.Frames(3);
         Assert.That((Dialogs.CurrentDialogName, UserProfile.Instance.lastNewsVersionShown), Is.EqualTo((Dialog.AnnouncementBattlePass, 3)));
         Dialogs.CloseCurrentDialog();
         Game.Frames(3);
-        Assert.That((Dialogs.CurrentDialogName, TopPanel.IsEnabled, UserProfile.Instance.lastBattlePassShown), Is.EqualTo((Dialog.None, true, "spring")));
+        Assert.That((Dialogs.CurrentDialogName, TopPanel.IsEnabled, UserProfile.Instance.lastBattlePassShown),
+            Is.EqualTo((Dialog.None, true, "spring")));
     }
 
     [TestCase("true", Dialog.AnnouncementPatchNotes), TestCase("false", Dialog.None)]
@@ -73,6 +87,7 @@ public class AnnouncementTests : LobbyTest
         (block.maxWidth, block.minTextWidth) = (800, 400);
         block.Setup(text, null, new() { path = "coin", width = width, height = height }, new());
         static string Size(Rect place) => place.Object.Active ? $"{place.Width:0}x{place.Height:0}" : "-";
-        Assert.That((Size(block.leftImageLayoutElement) + " " + Size(block.rightImageLayoutElement), block.text.Object.Active), Is.EqualTo((expected, text.Length > 0)));
+        Assert.That((Size(block.leftImageLayoutElement) + " " + Size(block.rightImageLayoutElement), block.text.Object.Active),
+            Is.EqualTo((expected, text.Length > 0)));
     }
 }

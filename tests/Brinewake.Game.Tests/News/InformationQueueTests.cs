@@ -41,7 +41,8 @@ public class InformationQueueTests : ProfileTest
     public void One_speaks_at_a_time_and_the_designers_say_who(string order, string first)
     {
         if (order.Length > 0) Set(("info_order", order));
-        Teller[] all = [Register("sale", InformationType.SalesAnnouncement), Register("season", InformationType.PatchNotes), Register("notes", InformationType.PatchNotes), Register("offer", InformationType.Offer)];
+        Teller[] all = [Register("sale", InformationType.SalesAnnouncement), Register("season", InformationType.PatchNotes),
+            Register("notes", InformationType.PatchNotes), Register("offer", InformationType.Offer)];
         Assert.That(ShownBy(GlobalEvents.DialogClosed), Is.EqualTo(first));
         foreach (var teller in all) teller.IsSilent = true;
         all[^2].IsSilent = false;

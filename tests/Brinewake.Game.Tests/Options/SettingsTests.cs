@@ -33,9 +33,11 @@ public class SettingsTests : GameTest
         settings.Save();
         Restart();
         settings = new Settings(audio);
-        Assert.That((settings.Music, settings.Quality, Localization.Instance.CurrentLanguage), Is.EqualTo((0.25f, QualityLevel.Low, GameLanguage.English)));
+        Assert.That((settings.Music, settings.Quality, Localization.Instance.CurrentLanguage),
+            Is.EqualTo((0.25f, QualityLevel.Low, GameLanguage.English)));
         settings.ApplyAll();
-        Assert.That((audio.Volumes["_Music"], World.Current.Display.Quality, Localization.Instance.CurrentLanguage), Is.EqualTo((0.25f, 0, GameLanguage.German)));
+        Assert.That((audio.Volumes["_Music"], World.Current.Display.Quality, Localization.Instance.CurrentLanguage),
+            Is.EqualTo((0.25f, 0, GameLanguage.German)));
     }
 
     /// <summary>Where nobody has kept anything yet, the folder of the system is still to be made.</summary>
@@ -59,7 +61,8 @@ public class SettingsTests : GameTest
     [Test]
     public void What_nobody_can_have_set_becomes_the_usual()
     {
-        World.Preferences.Set(Settings.LocalDataName, """{"Music":0.5,"Sound":"NaN","Language":99,"Quality":-3,"FPS":77,"WindowMode":12,"InterfaceSize":0}""");
+        World.Preferences.Set(Settings.LocalDataName,
+            """{"Music":0.5,"Sound":"NaN","Language":99,"Quality":-3,"FPS":77,"WindowMode":12,"InterfaceSize":0}""");
         var settings = new Settings(audio);
         Assert.That((settings.Music, settings.Sound, settings.Language, settings.Quality, settings.FPS, settings.WindowMode, settings.InterfaceSize),
             Is.EqualTo((0.5f, 1f, GameLanguage.English, QualityLevel.High, FPSLimit.Limit60, WindowMode.Window, 1f)));

@@ -22,7 +22,8 @@ public class PartnerTests
 
     [TearDown] public void Close() => game.Dispose();
 
-    void UntilOpen(Dialog dialog) => game.Until(() => Dialogs.CurrentDialogName == dialog && Dialogs.CurrentDialog is { IsOpened: true }, dialog.ToString());
+    void UntilOpen(Dialog dialog) =>
+        game.Until(() => Dialogs.CurrentDialogName == dialog && Dialogs.CurrentDialog is { IsOpened: true }, dialog.ToString());
 
     [Test]
     public void Gems_earned_with_partners_are_collected_once()
@@ -58,7 +59,8 @@ public class PartnerTests
     {
         var gems = Player.hardCash;
         game.World.Services.Get<ScutiShopHandler>().OpenStore();
-        foreach (var payload in new[] { Exchange("a", 10), Exchange("b", 3), Exchange("c", -5), Exchange("", 9), "no exchange at all" }) Store.Exchange(payload);
+        foreach (var payload in new[] { Exchange("a", 10), Exchange("b", 3), Exchange("c", -5), Exchange("", 9), "no exchange at all" })
+            Store.Exchange(payload);
         game.Until(() => Player.scutiTransactions.Count == 2 && !ServerConnection.IsBusy, "the notes");
         Assert.That(Player.hardCash, Is.EqualTo(gems));
         Store.Leave();
@@ -75,7 +77,8 @@ public class PartnerTests
         Assert.That((Player.hardCash - gems, windows), Is.EqualTo((13, 2)));
     }
 
-    static string Exchange(string id, int earned) => $$"""{"id": "{{id}}", "scutisSpent": 100, "currencyEarned": {{earned}}, "currencyName": "crystals"}""";
+    static string Exchange(string id, int earned) =>
+        $$"""{"id": "{{id}}", "scutisSpent": 100, "currencyEarned": {{earned}}, "currencyName": "crystals"}""";
 
     [Test]
     public void A_first_visit_to_a_page_brings_a_present_and_a_page_that_does_not_open_is_no_visit()

@@ -36,19 +36,23 @@ public class AnalyticsTests : ProfileTest
         AnalyticsUtils.Instance.Init();
         Assert.That(service.Heard, Is.Empty);
         Agree(AnalyticsProviderType.Firebase);
-        Assert.That((service.Heard.Count, service.Heard[0], service.Heard[^1]), Is.EqualTo((AnalyticsUtils.MostKept + 1, "firebase event1()", "firebase exception(message=early, stack_trace=somewhere)")));
+        Assert.That((service.Heard.Count, service.Heard[0], service.Heard[^1]),
+            Is.EqualTo((AnalyticsUtils.MostKept + 1, "firebase event1()", "firebase exception(message=early, stack_trace=somewhere)")));
     }
 
     static IEnumerable<TestCaseData> Reported()
     {
-        TestCaseData Case(string name, Dictionary<string, object>? parameters, params string[] heard) => new TestCaseData(name, parameters, heard).SetArgDisplayNames(name + string.Concat(parameters?.Keys.Select(key => " " + key) ?? []));
-        Dictionary<string, object> Battle(string result) => new() { ["mode"] = BattleType.Campaign, ["campaign_map"] = "1", ["battle_result"] = result };
+        TestCaseData Case(string name, Dictionary<string, object>? parameters, params string[] heard) =>
+            new TestCaseData(name, parameters, heard).SetArgDisplayNames(name + string.Concat(parameters?.Keys.Select(key => " " + key) ?? []));
+        Dictionary<string, object> Battle(string result) =>
+            new() { ["mode"] = BattleType.Campaign, ["campaign_map"] = "1", ["battle_result"] = result };
         yield return Case("feedback", null);
         yield return Case("feedback_checkbox", null, "devtodev feedback_checkbox");
         yield return Case("tutorial_end", null, "devtodev tutorial(step=-2)", "devtodev tutorial_end");
         yield return Case("level_up", new() { ["level"] = 4 }, "devtodev level_up(level=4)", "devtodev level_up(level=4)");
         yield return Case("ships", new() { ["all"] = new[] { "a", "b", "c" }, ["new"] = true }, "devtodev ships(all=a, b, c, new=True)");
-        yield return Case("battle_end", Battle("lose"), "devtodev progression_end(name=1, difficulty=1, source=1, success=False)", "devtodev battle_end(mode=Campaign, campaign_map=1, battle_result=lose)");
+        yield return Case("battle_end", Battle("lose"), "devtodev progression_end(name=1, difficulty=1, source=1, success=False)",
+            "devtodev battle_end(mode=Campaign, campaign_map=1, battle_result=lose)");
         yield return Case("battle_end", new() { ["mode"] = "Campaign" }, "devtodev battle_end(mode=Campaign)");
     }
 
@@ -80,7 +84,8 @@ public class AnalyticsTests : ProfileTest
         Assert.That(Game.TakeErrors(), Has.Count.EqualTo(2));
         Assert.That(service.Heard.Count(call => call.Contains("odd : size : 1")), Is.EqualTo(4));
         Assert.That(service.Heard, Does.Contain("firebase odd"));
-        Assert.That(((string)FirebaseAnalyticsProvider.ConvertToFirebaseParameters("long", new Dictionary<string, object> { ["text"] = new string('a', 150) })!["text"]).Length, Is.EqualTo(100));
+        Assert.That(((string)FirebaseAnalyticsProvider.ConvertToFirebaseParameters("long",
+            new Dictionary<string, object> { ["text"] = new string('a', 150) })!["text"]).Length, Is.EqualTo(100));
     }
 
     [Test]

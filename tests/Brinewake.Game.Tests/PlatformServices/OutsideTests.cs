@@ -34,10 +34,13 @@ public class OutsideTests : LoginTest
         {
             Assert.That(ServerConnection.Instance.SocialNetworkId, Is.EqualTo(isSignedIn ? 2 : 0));
             Assert.That(World.Preferences.Number("auto_login_to_social"), Is.EqualTo(isSignedIn ? 2 : 0), "the next start signs in by itself");
-            Assert.That(World.Preferences.Number("gdpr_shown_status"), Is.EqualTo(answers == ServiceAnswers.None ? 0 : 1), "nobody is said to have agreed who was not asked");
+            Assert.That(World.Preferences.Number("gdpr_shown_status"), Is.EqualTo(answers == ServiceAnswers.None ? 0 : 1),
+                "nobody is said to have agreed who was not asked");
             Assert.That(World.Services.Get<CloudServicesManager>().SignedInTask.IsCompletedSuccessfully, Is.EqualTo(answers != ServiceAnswers.Fail));
             Assert.That(AnalyticsUtils.Instance.DeferredEvents, Is.Empty);
-            Assert.That(Game.TakeErrors().Select(error => error.Split(':')[0]), Is.EquivalentTo(answers == ServiceAnswers.Fail ? ["Could not resolve all Firebase dependencies", "GPGS authentication internal error"] : Array.Empty<string>()));
+            Assert.That(Game.TakeErrors().Select(error => error.Split(':')[0]),
+                Is.EquivalentTo(answers == ServiceAnswers.Fail
+                    ? ["Could not resolve all Firebase dependencies", "GPGS authentication internal error"] : Array.Empty<string>()));
         });
     }
 

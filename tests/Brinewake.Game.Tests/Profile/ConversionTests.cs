@@ -44,7 +44,8 @@ public class ConversionTests : ProfileTest
             .SetName("all fits");
         yield return new TestCaseData(new[] { Cell(0, 0, item: "long_gun"), Cell(1, 0, item: "gun") }, "00:long_gun", false)
             .SetName("the later of two that meet goes");
-        yield return new TestCaseData(new[] { Cell(1, 1, item: "gun"), Cell(0, 1, item: "long_gun"), Cell(0, 1, item: "gun") }, "01:gun 11:gun", false)
+        yield return new TestCaseData(new[] { Cell(1, 1, item: "gun"), Cell(0, 1, item: "long_gun"), Cell(0, 1, item: "gun") },
+            "01:gun 11:gun", false)
             .SetName("what met another gives its cells back");
         yield return new TestCaseData(new[] { Cell(2, 0, item: "long_gun"), Cell(2, 0, item: "gun") }, "", false)
             .SetName("what leaves the deck keeps its cells taken");
@@ -123,7 +124,8 @@ public class ConversionTests : ProfileTest
     [TestCase("sloop&sloop", "0-0-gun-1", "", "", "", ExpectedResult = false)]
     [TestCase("raft", "0-0-gun-1", "", "", "", ExpectedResult = false)]
     public bool AStrangersBuildIsReadOrRefused(string ships, string deck, string hull, string items, string captain) =>
-        ServerDataConverter.CreateEnemyFromMatchMakingData("1", "x", "", string.Join('|', ships, deck, hull, items, captain), 0, MMGamemode.Skirmish) != null;
+        ServerDataConverter.CreateEnemyFromMatchMakingData("1", "x", "", string.Join('|', ships, deck, hull, items, captain), 0,
+            MMGamemode.Skirmish) != null;
 
     [TestCase("")]
     [TestCase("a|b")]
@@ -137,7 +139,9 @@ public class ConversionTests : ProfileTest
     [Test]
     public void UnknownServerNamesAreRefused()
     {
-        Assert.That(() => ServerDataConverter.ParseServerEnum<CreateItemType>("Weapon"), Throws.Exception.With.Message.EqualTo("Invalid CreateItemType: data=Weapon"));
-        Assert.That(() => ServerDataConverter.WriteServerEnum(CreateItemType.None), Throws.Exception.With.Message.EqualTo("Enum value CreateItemType.None has no name"));
+        Assert.That(() => ServerDataConverter.ParseServerEnum<CreateItemType>("Weapon"),
+            Throws.Exception.With.Message.EqualTo("Invalid CreateItemType: data=Weapon"));
+        Assert.That(() => ServerDataConverter.WriteServerEnum(CreateItemType.None),
+            Throws.Exception.With.Message.EqualTo("Enum value CreateItemType.None has no name"));
     }
 }

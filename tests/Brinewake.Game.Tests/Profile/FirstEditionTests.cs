@@ -29,6 +29,7 @@ public class FirstEditionTests : GameTest
     {
         foreach (var deck in profile["ship_equipment_map"]!.Values().ToArray())
             deck.Replace(new JArray(deck.OrderBy(slot => (int)slot["row"]!).ThenBy(slot => (int)slot["column"]!)));
-        return profile.Descendants().OfType<JValue>().Where(value => value.Type != JTokenType.Null && !ofTheLogin.Any(value.Path.EndsWith)).Select(value => $"{value.Path}: {value}");
+        return profile.Descendants().OfType<JValue>().Where(value => value.Type != JTokenType.Null && !ofTheLogin.Any(value.Path.EndsWith))
+            .Select(value => $"{value.Path}: {value}");
     }
 }

@@ -10,7 +10,8 @@ public class ProfileDocumentTests : ProfileTest
     {
         var container = ServerSimulator.CreateNewUser();
         container.profile.productsInfo.freeProductsLastGet = new() { ["daily"] = 7 };
-        container.profile.raidData = new ServerRaidData { playerShips = [new() { uniqueId = "1", healthRatio = 0.25f, equipment = [new() { itemTemplateId = "gun" }] }] };
+        container.profile.raidData =
+            new ServerRaidData { playerShips = [new() { uniqueId = "1", healthRatio = 0.25f, equipment = [new() { itemTemplateId = "gun" }] }] };
         var text = ServerDataConverter.Serialize(container);
 
         var read = ServerDataConverter.Deserialize<SimulatorProfileContainer>(text)!;
@@ -48,7 +49,8 @@ public class ProfileDocumentTests : ProfileTest
         Assert.That(ship.uniqueId, Is.EqualTo("hired"));
         var written = JObject.Parse(ServerDataConverter.Serialize(ship));
         Assert.That(written["sails"]!.ToString(Formatting.None), Is.EqualTo("""{"torn":[1,2]}"""));
-        Assert.That(ServerDataConverter.Deserialize<ServerRaidShipData>("{}")!.uniqueId, Is.Not.EqualTo(ServerDataConverter.Deserialize<ServerRaidShipData>("{}")!.uniqueId));
+        Assert.That(ServerDataConverter.Deserialize<ServerRaidShipData>("{}")!.uniqueId,
+            Is.Not.EqualTo(ServerDataConverter.Deserialize<ServerRaidShipData>("{}")!.uniqueId));
     }
 
     [Test]

@@ -12,9 +12,11 @@ public class ProfileEditTests : LoginTest
     [SetUp]
     public void OpenTheEditor()
     {
-        File.WriteAllText(Path.Combine(Device.Current.SavedFolder, "tables", "GameParameters.json"), """[{"id": "force_disable_tutorial_and_hints", "value": "true"}, {"id": "name_max_length", "value": "12"}]""");
+        File.WriteAllText(Path.Combine(Device.Current.SavedFolder, "tables", "GameParameters.json"),
+            """[{"id": "force_disable_tutorial_and_hints", "value": "true"}, {"id": "name_max_length", "value": "12"}]""");
         LogIn();
-        Until(() => LobbyUI.Instance is { ScreenChanging: false, CurrentScreen: LobbyScreen.Home } && World.Root.Find<LoadingCurtain>() is { IsVisible: false }, "the home screen");
+        Until(() => LobbyUI.Instance is { ScreenChanging: false, CurrentScreen: LobbyScreen.Home }
+            && World.Root.Find<LoadingCurtain>() is { IsVisible: false }, "the home screen");
         Dialogs.OpenDialog(new(Dialog.ProfileEdit, new ProfileEditDialog.Settings(showCloseButton: true)));
         Until(() => World.Root.Find<ProfileEditDialog>() is { IsOpened: true }, "the editor");
         Game.Seconds(0.5);

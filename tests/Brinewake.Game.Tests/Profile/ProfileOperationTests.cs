@@ -37,7 +37,8 @@ public class ProfileOperationTests : ProfileTest
         {
             Assert.That(events, Is.EqualTo(new[]
             {
-                "AcquireItem", "LevelUp", "LevelUp", "ShipyardSlotUnlocked", "AcquireCurrency LevelUp 0/10", "AcquireCurrency Mission 7/0", "Experience", "BattlePass", "UnlockCaptain",
+                "AcquireItem", "LevelUp", "LevelUp", "ShipyardSlotUnlocked", "AcquireCurrency LevelUp 0/10", "AcquireCurrency Mission 7/0",
+                "Experience", "BattlePass", "UnlockCaptain",
             }));
             Assert.That((record.level, record.experience, record.hardCash), Is.EqualTo((3, 50, 30)));
             Assert.That(reward.levelUpReward!.hardCash, Is.EqualTo(10));
@@ -65,7 +66,8 @@ public class ProfileOperationTests : ProfileTest
         Assert.That(() => record.ChargeSoftCash(51), Throws.InvalidOperationException);
         Assert.That(() => record.ChargeHardCash(21), Throws.InvalidOperationException);
         record.BuyShipUpgrade("sloop", 1);
-        Assert.That(() => record.BuyShipUpgrade("sloop", 1), Throws.InvalidOperationException.With.Message.EqualTo("Upgrade 1 for ship sloop already bought."));
+        Assert.That(() => record.BuyShipUpgrade("sloop", 1),
+            Throws.InvalidOperationException.With.Message.EqualTo("Upgrade 1 for ship sloop already bought."));
         Assert.That((record.softCash, record.hardCash, events.Count), Is.EqualTo((50, 10, 2)));
     }
 
@@ -105,7 +107,8 @@ public class ProfileOperationTests : ProfileTest
     {
         var reward = new ServerReward { softCash = 3, itemFragments = new() { ["gun"] = 1 }, shortEventPoints = new() { ["a"] = 2 } };
         reward.Merge(new ServerReward { softCash = 4, itemFragments = new() { ["gun"] = 2, ["sailor"] = 1 }, battlePass = true, ships = [new()] });
-        Assert.That((reward.softCash, reward.itemFragments["gun"], reward.itemFragments["sailor"], reward.shortEventPoints["a"], reward.battlePass, reward.ships!.Length), Is.EqualTo((7, 3, 1, 2, true, 1)));
+        Assert.That((reward.softCash, reward.itemFragments["gun"], reward.itemFragments["sailor"], reward.shortEventPoints["a"], reward.battlePass,
+            reward.ships!.Length), Is.EqualTo((7, 3, 1, 2, true, 1)));
         Assert.That(new ServerReward { levelUpReward = new() }.IsEmpty() && !reward.IsEmpty());
     }
 
@@ -128,7 +131,8 @@ public class ProfileOperationTests : ProfileTest
         {
             healthRatio = 0.4f,
             damage = [new()],
-            equipment = [new() { itemTemplateId = "sailor", slotX = 2, slotY = 3 }, new() { itemTemplateId = "sailor", slotX = 2, slotY = 3 }, new() { itemTemplateId = "gun", slotX = 2, slotY = 3 }],
+            equipment = [new() { itemTemplateId = "sailor", slotX = 2, slotY = 3 }, new() { itemTemplateId = "sailor", slotX = 2, slotY = 3 },
+                new() { itemTemplateId = "gun", slotX = 2, slotY = 3 }],
         };
         Assert.That(ship.IsDestroyed(), "no sailor lives");
         ship.Repair();

@@ -66,7 +66,12 @@ public class UserProfileTests : ProfileTest
     public void UnreadableEssentialDataLeavesThePlayerAsOldAsHeIs()
     {
         var profile = Start(record => record.creationTime = 5);
-        UserProfile.OnEssentialDataRecieved(new Dictionary<string, string> { ["creation_time"] = "long ago", ["sessions_num"] = "7", ["offers_show_time"] = "{" });
+        UserProfile.OnEssentialDataRecieved(new Dictionary<string, string>
+        {
+            ["creation_time"] = "long ago",
+            ["sessions_num"] = "7",
+            ["offers_show_time"] = "{",
+        });
         Assert.That((profile.creationTime, profile.sessionsNum, Game.TakeErrors().Count), Is.EqualTo((5, 8, 2)));
     }
 
@@ -93,10 +98,12 @@ public class UserProfileTests : ProfileTest
     public void WhatStillFliesIsNotYetHeld()
     {
         var profile = Start(record => record.skirmishRating = 20);
-        UserProfile.AddReward(new Reward { softCash = 50, source = Reward.Source.Shop, skirmishRating = -30, shortEventPoints = new() { ["e"] = 2 } }, true);
+        UserProfile.AddReward(new Reward { softCash = 50, source = Reward.Source.Shop, skirmishRating = -30, shortEventPoints = new() { ["e"] = 2 } },
+            true);
         Assert.Multiple(() =>
         {
-            Assert.That((profile.softCash, UserProfile.DeferredRecourcesReward.softCash, UserProfile.DeferredRecourcesReward.shortEventPoints!["e"]), Is.EqualTo((50, 50, 2)));
+            Assert.That((profile.softCash, UserProfile.DeferredRecourcesReward.softCash, UserProfile.DeferredRecourcesReward.shortEventPoints!["e"]),
+                Is.EqualTo((50, 50, 2)));
             Assert.That(Reports("resource_earn", "balance"), Is.EqualTo(new object[] { 100 }));
             Assert.That(Reports("rating_change", "balance"), Is.EqualTo(new object[] { 0, 2 }));
         });
@@ -117,7 +124,8 @@ public class UserProfileTests : ProfileTest
         if (kind == RewardItemType.SkirmishRating) record.ModifySkirmishRaiting(3);
         UserProfile.AddReward(ServerDataConverter.ConvertReward(reward), false);
         var after = ServerDataConverter.ConvertUserProfile(record);
-        Assert.That((ProfileState.Differences(before, after).Any(), ProfileState.Differences(UserProfile.Instance, after).Any()), Is.EqualTo((true, false)));
+        Assert.That((ProfileState.Differences(before, after).Any(), ProfileState.Differences(UserProfile.Instance, after).Any()),
+            Is.EqualTo((true, false)));
     }
 
     [Test]
@@ -136,7 +144,8 @@ public class UserProfileTests : ProfileTest
     {
         var profile = Start();
         Listen(GlobalEvents.CashChanged);
-        Assert.That(() => UserProfile.ChargeSoftCash(51, "test"), Throws.InvalidOperationException.With.Message.EqualTo("Попытка снять больше денег чем есть в наличии"));
+        Assert.That(() => UserProfile.ChargeSoftCash(51, "test"),
+            Throws.InvalidOperationException.With.Message.EqualTo("Попытка снять больше денег чем есть в наличии"));
         Assert.That(() => UserProfile.ChargeFragments(1, "gun", "test"), Throws.InvalidOperationException);
         Assert.That((profile.softCash, events.Count), Is.EqualTo((50, 0)));
         UserProfile.ChargeSoftCash(0, "test");
@@ -161,7 +170,8 @@ public class UserProfileTests : ProfileTest
     {
         var profile = Start(record =>
         {
-            record.ships = [new() { id = "1", templateId = "sloop", captain = "captain_bob" }, new() { id = "2", templateId = otherShip, captain = "captain_ann" }];
+            record.ships = [new() { id = "1", templateId = "sloop", captain = "captain_bob" },
+                new() { id = "2", templateId = otherShip, captain = "captain_ann" }];
             record.equipmentMap["2"] = [];
             record.captains = [new() { templateId = "captain_ann", upgradeLevel = 1 }, new() { templateId = "captain_bob", upgradeLevel = 1 }];
         });
@@ -232,7 +242,8 @@ public class UserProfileTests : ProfileTest
     {
         Start();
         foreach (var sequence in new[] { 1, 2, 8 }) UserProfile.UpdateTutorialProgress(new TutorialStep { saveSequenceIndex = sequence });
-        Assert.That(AnalyticsUtils.Instance.DeferredEvents.Select(report => report.Name).TakeLast(2), Is.EqualTo(new[] { "tutorial_start", "tutorial_end" }));
+        Assert.That(AnalyticsUtils.Instance.DeferredEvents.Select(report => report.Name).TakeLast(2),
+            Is.EqualTo(new[] { "tutorial_start", "tutorial_end" }));
     }
 
     [TestCase(0, false, ExpectedResult = 1, Description = "reached from the start")]

@@ -11,7 +11,14 @@ public class ClaimTests
         var ball = arena.World.Templates.Copy<AbstractProjectile>("effects/projectile_ball", arena.World.Root);
         AbstractProjectile? Claim() => arena.Rules.TakeProjectile(arena.Gun, null);
 
-        ball.Launch(default, target, new CannonAttack { owner = gun.GraphNode, weaponNode = (WeaponNode)gun.GraphNode, targetNode = target, targetShip = arena.Ship, graph = arena.Graph }, true);
+        ball.Launch(default, target, new CannonAttack
+        {
+            owner = gun.GraphNode,
+            weaponNode = (WeaponNode)gun.GraphNode,
+            targetNode = target,
+            targetShip = arena.Ship,
+            graph = arena.Graph,
+        }, true);
         Assert.That((Claim(), Claim()), Is.EqualTo((ball, (AbstractProjectile?)null)));
         ball.Launch(default, target, new ShipFixedDamageAttack { targetShip = arena.Ship }, true);
         Assert.That(Claim(), Is.Null);

@@ -11,7 +11,8 @@ public class ProjectileTests : BattleTest
     }
 
     AbstractProjectile Spawn(string effect) =>
-        ObjectPool.Spawn(new Template<AbstractProjectile>(World.Templates, "effects/" + effect), Mine.shipObject!.Object.WorldPosition, Quaternion.Identity, Mine.shipObject.Object).Get<AbstractProjectile>()!;
+        ObjectPool.Spawn(new Template<AbstractProjectile>(World.Templates, "effects/" + effect), Mine.shipObject!.Object.WorldPosition,
+            Quaternion.Identity, Mine.shipObject.Object).Get<AbstractProjectile>()!;
 
     [TestCase("projectile_ball"), TestCase("projectile_bolt"), TestCase("grenade")]
     public void A_shot_lands_once_and_after_its_flight(string effect)
@@ -42,7 +43,8 @@ public class ProjectileTests : BattleTest
     public void What_has_landed_is_no_longer_seen()
     {
         Step(1000);
-        var lying = World.Root.FindAll<AbstractProjectile>().Where(shot => shot.Object.InUse && !shot.IsLaunched && shot.Object.Find<Model>() is { Running: true });
+        var lying = World.Root.FindAll<AbstractProjectile>()
+            .Where(shot => shot.Object.InUse && !shot.IsLaunched && shot.Object.Find<Model>() is { Running: true });
         Assert.That(lying, Is.Empty);
     }
 
@@ -50,7 +52,16 @@ public class ProjectileTests : BattleTest
     public void A_ricochet_strikes_a_second_target()
     {
         var (gun, first) = ((WeaponNode)Mine.Weapons[0].GraphNode, Theirs.Crew[0].GraphNode.CurrentNode);
-        var attack = new CannonAttack { weaponNode = gun, owner = gun, weaponShip = Mine, targetShip = Theirs, targetNode = first, graph = Rules.graph, damageType = DamageType.Cannonball };
+        var attack = new CannonAttack
+        {
+            weaponNode = gun,
+            owner = gun,
+            weaponShip = Mine,
+            targetShip = Theirs,
+            targetNode = first,
+            graph = Rules.graph,
+            damageType = DamageType.Cannonball,
+        };
         var struck = new List<GraphNode?>();
         var shot = Spawn("projectile_bolt");
         shot.Launch(shot.Position, first, attack, cleanExtensions: true, [new BounceSettings(1, 0)]);
@@ -71,8 +82,17 @@ public class ProjectileTests : BattleTest
         var struck = new List<AbstractItemNode?>();
         var shot = Spawn("projectile_bolt");
         shot.flightTime = shot.minFlightTime = World.StepSeconds;
-        var attack = new CrewRangeAttack { crewNode = shooter, owner = shooter, targetShip = Theirs, targetNode = target, graph = Rules.graph, damageType = DamageType.Bullet };
-        shot.Launch(Mine.Crew[0].Model!.AimTargetPoint.WorldPosition, target, attack, cleanExtensions: true, [new PierceSettings(2, targetFilter: (node, _) => !node.isPlayer)]);
+        var attack = new CrewRangeAttack
+        {
+            crewNode = shooter,
+            owner = shooter,
+            targetShip = Theirs,
+            targetNode = target,
+            graph = Rules.graph,
+            damageType = DamageType.Bullet,
+        };
+        shot.Launch(Mine.Crew[0].Model!.AimTargetPoint.WorldPosition, target, attack, cleanExtensions: true,
+            [new PierceSettings(2, targetFilter: (node, _) => !node.isPlayer)]);
         shot.onHit += (_, hit) => struck.Add(hit.TargetUnitNode);
         Step();
         Assert.That((shot.IsLaunched, struck.Count), Is.EqualTo((true, 0)));
@@ -82,7 +102,8 @@ public class ProjectileTests : BattleTest
     public void What_a_miss_flies_at_goes_back_to_the_pool_also_when_the_shot_is_shot_down()
     {
         var gun = (WeaponNode)Mine.Weapons[0].GraphNode;
-        BattleEventManager.SendEvent(BattleEvents.WeaponFired, new CannonAttack { weaponNode = gun, owner = gun, weaponShip = Mine, targetShip = Theirs, graph = Rules.graph, isMiss = true });
+        BattleEventManager.SendEvent(BattleEvents.WeaponFired,
+            new CannonAttack { weaponNode = gun, owner = gun, weaponShip = Mine, targetShip = Theirs, graph = Rules.graph, isMiss = true });
         gun.weapon.activeProjectiles.Single().ForceFinish();
         Assert.That(BattleLogic.Instance.FalseTargetHolder.Children.ToArray(), Has.None.Matches<SceneObject>(target => target.Active));
     }

@@ -7,8 +7,17 @@ public class RaidOperationTests : OperationTest
 
     protected override (string File, string Rows)[] Tables =>
     [
-        ("ShipTemplateList", """{"id": "sloop", "name": "sloop", "slot_array": "s3|s3", "upgrade_cost": [10], "max_weight": 100, "health": "500", "repair_cost_hard": 4}"""),
-        ("EquipmentTemplateList", string.Join(", ", new[] { "raid1_bot1", "raid1_bot2_boss", "raid2_bot1", "raid1_anti_bot1", "raid1_anti_bot2", "raid2_anti_bot1" }.Select(id => $$"""{"id": "{{id}}", {{Crew}}}"""))),
+        ("ShipTemplateList",
+            """{"id": "sloop", "name": "sloop", "slot_array": "s3|s3", "upgrade_cost": [10], "max_weight": 100, "health": "500", "repair_cost_hard": 4}"""),
+        ("EquipmentTemplateList", string.Join(", ", new[]
+        {
+            "raid1_bot1",
+            "raid1_bot2_boss",
+            "raid2_bot1",
+            "raid1_anti_bot1",
+            "raid1_anti_bot2",
+            "raid2_anti_bot1",
+        }.Select(id => $$"""{"id": "{{id}}", {{Crew}}}"""))),
         ("RewardTemplateList", """
             {"id": "r1", "tag": "start_equipment", "type": "ship", "value": "sloop"},
             {"id": "r2", "tag": "prize_default_1", "type": "soft", "count": "10"},
@@ -17,7 +26,9 @@ public class RaidOperationTests : OperationTest
             """),
         ("AmuletsTemplateList", """{"id": "charm", "price": 1}"""),
         ("ShortEvents", """{"id": "raid", "win_reward_tag": "prize"}"""),
-        ("ShortEventsSchedule", string.Join(", ", Enumerable.Range(1, 4).Select(month => $$"""{"id": "raid_{{month}}", "event": "raid", "begin": "2027-0{{month}}-01T00:00:00", "end": "2027-0{{month}}-08T00:00:00"}"""))),
+        ("ShortEventsSchedule", string.Join(", ",
+            Enumerable.Range(1, 4).Select(month =>
+                $$"""{"id": "raid_{{month}}", "event": "raid", "begin": "2027-0{{month}}-01T00:00:00", "end": "2027-0{{month}}-08T00:00:00"}"""))),
     ];
 
     static RaidDataManager Raid => UserProfile.RaidManager!;
@@ -29,7 +40,8 @@ public class RaidOperationTests : OperationTest
         RaidSettings.Instance.mercenariesPrice = [3, 5, 7];
         LogIn(player =>
         {
-            player.ships = [.. Enumerable.Range(1, ships).Select(id => new ServerShipData { id = $"{id}", templateId = "sloop", captain = "captain_default" })];
+            player.ships =
+                [.. Enumerable.Range(1, ships).Select(id => new ServerShipData { id = $"{id}", templateId = "sloop", captain = "captain_default" })];
             player.shipyard = [.. player.ships.Select(ship => ship.id)];
             foreach (var ship in player.ships) player.equipmentMap[ship.id!] = [Cell(0, 0, "sailor"), Cell(0, 1, "sailor", "gun")];
             player.amuletsStorage.AddAmulet("charm", 2);
@@ -40,7 +52,8 @@ public class RaidOperationTests : OperationTest
     void SetSail(int month = 1)
     {
         UserProfile.RaidManager = new(UserProfile.Instance, $"raid_{month}");
-        if (Raid.PlayerShips.Count == 0) Raid.PlayerShips.AddRange(UserProfile.Instance.ships.Select(ship => new RaidShipData(ship, UserProfile.Instance)));
+        if (Raid.PlayerShips.Count == 0)
+            Raid.PlayerShips.AddRange(UserProfile.Instance.ships.Select(ship => new RaidShipData(ship, UserProfile.Instance)));
         Raid.UpdateNextPlayerShip();
         UserProfile.currentBattleType = BattleType.Fake;
         Raid.PrepareForNextBattle();
@@ -96,7 +109,8 @@ public class RaidOperationTests : OperationTest
         Claim();
         Claim();
         Assert.That(Player.softCash - coins, Is.EqualTo(210));
-        Assert.That(((RaidClaimRewardResponse)Rules.ProcessRequest(new RaidClaimRewardRequest()).Result).reward!.IsEmpty(), "a second claim brings nothing, and is no refusal");
+        Assert.That(((RaidClaimRewardResponse)Rules.ProcessRequest(new RaidClaimRewardRequest()).Result).reward!.IsEmpty(),
+            "a second claim brings nothing, and is no refusal");
     }
 
     [TestCase(true, ExpectedResult = "0 0.75")]
@@ -152,7 +166,8 @@ public class RaidOperationTests : OperationTest
         var gems = Player.hardCash;
         string?[] answers = [Hire("raid2_anti_bot1"), Hire("raid2_anti_bot1"), Hire("raid1_bot1")];
         Assert.That(answers, Is.EqualTo(new[] { null, "Mercenary already hired", "Bad price of mercenary raid1_bot1" }));
-        Assert.That((gems - Player.hardCash, Player.raidData!.playerShips.Count, Player.raidData.mercenaries), Is.EqualTo((7, 0, new[] { "raid2_anti_bot1" })));
+        Assert.That((gems - Player.hardCash, Player.raidData!.playerShips.Count, Player.raidData.mercenaries),
+            Is.EqualTo((7, 0, new[] { "raid2_anti_bot1" })));
     }
 
     [Test]

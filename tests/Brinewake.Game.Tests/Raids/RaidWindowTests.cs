@@ -1,6 +1,8 @@
 namespace Brinewake.Game.Tests.Raids;
 
-/// <summary>A raid as the player sees it, with real battles that end as the test wants. After every step the rules service has the same raid.</summary>
+/// <summary>
+/// A raid as the player sees it, with real battles that end as the test wants. After every step the rules service has the same raid.
+/// </summary>
 public class RaidWindowTests : FleetScreensTest
 {
     protected override Services Services() => new Services().Add<InformationController>();
@@ -38,7 +40,12 @@ public class RaidWindowTests : FleetScreensTest
         BattleEventManager.Subscribe(BattleEvents.BattleStarted, _ => started = true);
         Until(() => started);
         meanwhile?.Invoke();
-        DamageManager.PerformeAttack(new ShipFixedDamageAttack { damage = 1e6f, damageType = DamageType.Fire, targetShip = isVictory ? BattleLogic.Instance.EnemyShip : BattleLogic.Instance.MyShip });
+        DamageManager.PerformeAttack(new ShipFixedDamageAttack
+        {
+            damage = 1e6f,
+            damageType = DamageType.Fire,
+            targetShip = isVictory ? BattleLogic.Instance.EnemyShip : BattleLogic.Instance.MyShip,
+        });
         Until(() =>
         {
             if (!LobbyUI.DoesInstanceExist()) World.Ui.Type(Key.Enter);
@@ -69,7 +76,8 @@ public class RaidWindowTests : FleetScreensTest
     {
         Fight(true);
         Fight(false);
-        Assert.That((Window.raidLoseDialog.Active, Window.startBattleButton.Interactable, Raid.CurrentEnemyShipData?.healthRatio), Is.EqualTo((true, false, 1f)));
+        Assert.That((Window.raidLoseDialog.Active, Window.startBattleButton.Interactable, Raid.CurrentEnemyShipData?.healthRatio),
+            Is.EqualTo((true, false, 1f)));
         Window.CloseWindow();
 
         var gems = Profile.hardCash;
@@ -109,7 +117,8 @@ public class RaidWindowTests : FleetScreensTest
     {
         EndWeek();
         Game.Seconds(1.5);
-        Assert.That((World.Root.Find<PopupFadeMessage>()!.label.Written, Dialogs.CurrentDialogName), Is.EqualTo((Localization.Instance.Get("short_event_over_raid"), Dialog.None)));
+        Assert.That((World.Root.Find<PopupFadeMessage>()!.label.Written, Dialogs.CurrentDialogName),
+            Is.EqualTo((Localization.Instance.Get("short_event_over_raid"), Dialog.None)));
     }
 
     static void EndWeek() => Utils.UpdateTimeDiff(Utils.GetTime(Week.EndDate));

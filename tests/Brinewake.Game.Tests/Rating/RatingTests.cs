@@ -97,7 +97,8 @@ public class RatingTests
         game.Pass(TimeSpan.FromDays(8));
         Dialogs.OpenShop(ShopCategory.Hard);
         ShopCard? card = null;
-        game.Until(() => (card = game.World.Root.FindAll<ShopCard>().FirstOrDefault(one => one.PriceType == PurchasePriceType.InApp)) != null, "the shop");
+        game.Until(() => (card = game.World.Root.FindAll<ShopCard>().FirstOrDefault(one => one.PriceType == PurchasePriceType.InApp)) != null,
+            "the shop");
         card!.OnCardClick();
         game.Press("takeIt");
         game.Until(() =>

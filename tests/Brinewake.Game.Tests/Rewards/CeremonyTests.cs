@@ -7,7 +7,8 @@ public class CeremonyTests : RewardTest
 
     LootboxAnimation? ClosedChest => World.Root.FindAll<LootboxAnimation>().FirstOrDefault(chest => chest.openWindow.InUse);
 
-    void Show(Reward reward, params RewardAdditionalData[] chests) => Dialogs.OpenReward(reward, () => Noted.Add("closed"), chests.Length == 0 ? null : [.. chests]);
+    void Show(Reward reward, params RewardAdditionalData[] chests) =>
+        Dialogs.OpenReward(reward, () => Noted.Add("closed"), chests.Length == 0 ? null : [.. chests]);
 
     /// <summary>Clicks through all and notes the steps.</summary>
     string ClickThrough()
@@ -45,7 +46,8 @@ public class CeremonyTests : RewardTest
     [Test]
     public void Each_chest_opens_by_itself()
     {
-        Show(new Reward(), new RewardAdditionalData(new Reward { softCash = 10 }, "box_rare"), new RewardAdditionalData(new Reward { softCash = 5, battlePass = true }, "unknown"));
+        Show(new Reward(), new RewardAdditionalData(new Reward { softCash = 10 }, "box_rare"),
+            new RewardAdditionalData(new Reward { softCash = 5, battlePass = true }, "unknown"));
         Assert.That(ClickThrough(), Is.EqualTo("chest Rare, Consumable, chest Common, BattlePass, Consumable"));
         Game.Frames(3);
         Assert.That(Waiting.softCash, Is.EqualTo(15));
@@ -146,9 +148,11 @@ public class CeremonyTests : RewardTest
         Player.level = 2;
         var data = new RewardVisualData(new Reward { hardCash = 5, captains = [new CaptainData("captain_ann", 0)] }, null, AdditionalViewType.None);
         data.SetupForLevelUp(new(["gun"], ["brig"], ["captain_ann", "captain_bob"]));
-        Assert.That(data.NewItemsRewardSummary.items.Select(line => line.GetItemID), Is.EquivalentTo(new[] { "brig", "gun", "captain_ann", "captain_bob" }));
+        Assert.That(data.NewItemsRewardSummary.items.Select(line => line.GetItemID),
+            Is.EquivalentTo(new[] { "brig", "gun", "captain_ann", "captain_bob" }));
         var given = data.AllRewards;
-        Assert.That((given.hardCash, given.ships.Length, given.craftDataTemplates.Length, given.captains.Single().templateId), Is.EqualTo((5, 0, 0, "captain_ann")));
+        Assert.That((given.hardCash, given.ships.Length, given.craftDataTemplates.Length, given.captains.Single().templateId),
+            Is.EqualTo((5, 0, 0, "captain_ann")));
     }
 
     [Test]

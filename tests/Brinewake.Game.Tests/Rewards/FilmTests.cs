@@ -10,7 +10,8 @@ public class FilmTests : FleetScreensTest
         public Action? Seen, Missing, BrokenOff;
 
         public override bool RewardedVideoReady => true;
-        public override void ShowRewardedAds(string source, Action? onSuccess, Action? onError, Action? onHidden = null) => (Seen, Missing, BrokenOff) = (onSuccess, onError, onHidden);
+        public override void ShowRewardedAds(string source, Action? onSuccess, Action? onError, Action? onHidden = null) =>
+            (Seen, Missing, BrokenOff) = (onSuccess, onError, onHidden);
     }
 
     readonly Cinema cinema = new();
@@ -83,6 +84,7 @@ public class FilmTests : FleetScreensTest
         row.SetupAdditionalAdsReward(() => row.AddAdditionalAdsReward(new Reward { experience = 3 }), hideButton: false);
         row.cardsContainer.Find<AdsButton>()!.OnAdsClick();
         cinema.Seen!();
-        Assert.That(row.cardsContainer.Children.ToArray().Select(child => child.Get<RewardCard>()?.rewardType), Is.EqualTo(new RewardItemType?[] { RewardItemType.Soft, RewardItemType.Hard, RewardItemType.Experience, null }));
+        Assert.That(row.cardsContainer.Children.ToArray().Select(child => child.Get<RewardCard>()?.rewardType),
+            Is.EqualTo(new RewardItemType?[] { RewardItemType.Soft, RewardItemType.Hard, RewardItemType.Experience, null }));
     }
 }

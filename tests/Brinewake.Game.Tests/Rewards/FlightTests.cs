@@ -16,7 +16,8 @@ public class FlightTests : RewardTest
             Assert.That((Player.softCash + Waiting.softCash, TopPanel.softCash.Value), Is.EqualTo((100 + amount, $"{Player.softCash}")));
             return !Flight.InProgress;
         });
-        Assert.That((seen[^1], seen.Count), Is.EqualTo((100 + amount, parts + 1)).Using<(int Sum, int Steps)>((a, b) => a.Sum == b.Sum && Math.Abs(a.Steps - b.Steps) < 2));
+        Assert.That((seen[^1], seen.Count), Is.EqualTo((100 + amount, parts + 1)).Using<(int Sum,
+            int Steps)>((a, b) => a.Sum == b.Sum && Math.Abs(a.Steps - b.Steps) < 2));
     }
 
     [Test]
@@ -32,7 +33,8 @@ public class FlightTests : RewardTest
         Assert.That(ended, Is.EqualTo(new[] { "first", "second" }));
         Assert.That((Player.softCash, Player.hardCash, Player.level, Waiting.IsEmpty), Is.EqualTo((150, 7, 2, true)));
         Until(() => Dialogs.CurrentDialogName == Dialog.RewardRemastered);
-        Assert.That((Dialogs.DialogStackHead.dialogName, Lobby.CanvasGroup.Interactable, UserProfile.isPlayerLevelUp), Is.EqualTo((Dialog.GloryRoad, true, false)));
+        Assert.That((Dialogs.DialogStackHead.dialogName, Lobby.CanvasGroup.Interactable, UserProfile.isPlayerLevelUp),
+            Is.EqualTo((Dialog.GloryRoad, true, false)));
     }
 
     [Test]

@@ -3,7 +3,8 @@ namespace Brinewake.Game.Tests.Rewards;
 /// <summary>The window that shows a reward in one row.</summary>
 public class PlainRewardTests : RewardTest
 {
-    static readonly Content plain = Build("rewards", "league", "equipment/cell.xml", "dialogs/parts", "dialogs/Dialog_reward.xml", "dialogs/Dialog_reward_remaster.xml", "dialogs/Dialog_glory_road.xml");
+    static readonly Content plain = Build("rewards", "league", "equipment/cell.xml", "dialogs/parts", "dialogs/Dialog_reward.xml",
+        "dialogs/Dialog_reward_remaster.xml", "dialogs/Dialog_glory_road.xml");
 
     protected override Content Templates => plain;
     RewardsWindowDialog Shown => World.Root.Find<RewardsWindowDialog>()!;

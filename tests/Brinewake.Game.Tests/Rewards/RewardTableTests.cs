@@ -10,7 +10,8 @@ public class RewardTableTests : GameTest
     }
 
     static int number;
-    static string Row(string type, string more = "") => $$"""{"id":"r{{number++}}","tag":"t,u","type":"{{type}}"{{(more.Length > 0 ? "," + more : "")}}}""";
+    static string Row(string type, string more = "") =>
+        $$"""{"id":"r{{number++}}","tag":"t,u","type":"{{type}}"{{(more.Length > 0 ? "," + more : "")}}}""";
     static RewardSummary Preview(params string[] rows)
     {
         TestTable.Read<RewardTemplateList>(rows);
@@ -35,14 +36,17 @@ public class RewardTableTests : GameTest
     [Test]
     public void Alternatives_share_a_line()
     {
-        var summary = Preview(Row("booster", "\"value\":\"booster_fog\",\"count\":\"2\",\"drop_chance\":\"70\",\"alternate\":\"1\""), Row("captain_medals", "\"count\":\"4\",\"drop_chance\":\"30\",\"alternate\":\"1\""));
+        var summary = Preview(Row("booster", "\"value\":\"booster_fog\",\"count\":\"2\",\"drop_chance\":\"70\",\"alternate\":\"1\""),
+            Row("captain_medals", "\"count\":\"4\",\"drop_chance\":\"30\",\"alternate\":\"1\""));
         var line = summary.items.Single();
-        Assert.That((line.GetItemGroup, line.GetItemsCountToString(false, false), line.GetItemTitle()), Is.EqualTo((RewardItemGroup.ItemUnknown, "2 - 4", "surprise")));
+        Assert.That((line.GetItemGroup, line.GetItemsCountToString(false, false), line.GetItemTitle()),
+            Is.EqualTo((RewardItemGroup.ItemUnknown, "2 - 4", "surprise")));
     }
 
     [TestCase("10", "10", 5, 30), TestCase("200", "10%", 11, 220), TestCase("5", "0.5", 11, 6)]
     public void Counts_grow_with_the_players_level(string count, string bonus, int step, int expected) =>
-        Assert.That(Preview(Row("exp", $"\"count\":\"{count}\",\"level_bonus\":\"{bonus}\",\"level_bonus_step\":\"{step}\"")).items.Single().GetItemCount(), Is.EqualTo(expected));
+        Assert.That(Preview(Row("exp", $"\"count\":\"{count}\",\"level_bonus\":\"{bonus}\",\"level_bonus_step\":\"{step}\"")).items.Single()
+            .GetItemCount(), Is.EqualTo(expected));
 
     [Test]
     public void A_beaten_ship_pays_its_own_reward()
@@ -55,7 +59,8 @@ public class RewardTableTests : GameTest
 
     [Test]
     public void A_level_shows_what_it_unlocks() =>
-        Assert.That(new RewardSummary("level_3", 3).items.Where(line => line.GetItemGroup == RewardItemGroup.ItemUnknown).Select(line => line.GetItemName()), Is.EqualTo(new[] { "Bronze Mortar", "Little Gull", "Mara Quill" }));
+        Assert.That(new RewardSummary("level_3", 3).items.Where(line => line.GetItemGroup == RewardItemGroup.ItemUnknown)
+            .Select(line => line.GetItemName()), Is.EqualTo(new[] { "Bronze Mortar", "Little Gull", "Mara Quill" }));
 
     [TestCase(2, ExpectedResult = 110), TestCase(9, ExpectedResult = 180)]
     public int A_level_pays_by_itself_and_not_by_the_one_the_player_has(int level)
@@ -67,10 +72,25 @@ public class RewardTableTests : GameTest
     [Test]
     public void Rewards_add_up()
     {
-        var one = new Reward { softCash = 5, itemFragments = { ["a"] = 1 }, shortEventPoints = new() { ["fog"] = 2 }, ships = [new ShipData("ship_sloop_wren")], source = Reward.Source.Shop };
-        var sum = (one + new Reward { softCash = 7, itemFragments = { ["a"] = 2, ["b"] = 3 }, shortEventPoints = new() { ["fog"] = 3 }, ships = [new ShipData("ship_sloop_wren")] })!;
-        Assert.That((sum.softCash, sum.itemFragments, sum.shortEventPoints, sum.source), Is.EqualTo((12, new Dictionary<string, int> { ["a"] = 3, ["b"] = 3 }, new Dictionary<string, int> { ["fog"] = 5 }, Reward.Source.Shop)));
-        Assert.That(new RewardSummary(sum).items.Select(line => $"{line}"), Has.Some.EqualTo("{ id: ship_sloop_wren, type: Ship, group: Null, minCount: 2, maxCount: 2 }"));
+        var one = new Reward
+        {
+            softCash = 5,
+            itemFragments = { ["a"] = 1 },
+            shortEventPoints = new() { ["fog"] = 2 },
+            ships = [new ShipData("ship_sloop_wren")],
+            source = Reward.Source.Shop,
+        };
+        var sum = (one + new Reward
+        {
+            softCash = 7,
+            itemFragments = { ["a"] = 2, ["b"] = 3 },
+            shortEventPoints = new() { ["fog"] = 3 },
+            ships = [new ShipData("ship_sloop_wren")],
+        })!;
+        Assert.That((sum.softCash, sum.itemFragments, sum.shortEventPoints, sum.source),
+            Is.EqualTo((12, new Dictionary<string, int> { ["a"] = 3, ["b"] = 3 }, new Dictionary<string, int> { ["fog"] = 5 }, Reward.Source.Shop)));
+        Assert.That(new RewardSummary(sum).items.Select(line => $"{line}"),
+            Has.Some.EqualTo("{ id: ship_sloop_wren, type: Ship, group: Null, minCount: 2, maxCount: 2 }"));
         Assert.That((one + null, (Reward?)null + one, (new Reward() + new Reward())!.shortEventPoints), Is.EqualTo((one, one, (object?)null)));
     }
 
@@ -81,8 +101,13 @@ public class RewardTableTests : GameTest
     [Test]
     public void Chances_of_alternatives_must_add_up()
     {
-        TestTable.Read<RewardTemplateList>(Row("soft", "\"drop_chance\":\"60\",\"alternate\":\"1\""), Row("hard", "\"drop_chance\":\"50\",\"alternate\":\"1\"")).CheckAlternateRewards();
-        Assert.That(Game.TakeErrors(), Is.EqualTo(new[] { "Chances for alternative rewards for reward tag t != 100 !", "Chances for alternative rewards for reward tag u != 100 !" }));
+        TestTable.Read<RewardTemplateList>(Row("soft", "\"drop_chance\":\"60\",\"alternate\":\"1\""),
+            Row("hard", "\"drop_chance\":\"50\",\"alternate\":\"1\"")).CheckAlternateRewards();
+        Assert.That(Game.TakeErrors(), Is.EqualTo(new[]
+        {
+            "Chances for alternative rewards for reward tag t != 100 !",
+            "Chances for alternative rewards for reward tag u != 100 !",
+        }));
     }
 
     [Test]
@@ -90,7 +115,8 @@ public class RewardTableTests : GameTest
     {
         TestTable.Set("money_modifier", "1.5");
         TestTable.Read<RewardTemplateList>(Row("soft", "\"count\":\"10/20\""), Row("exp", "\"count\":\"10\""));
-        Assert.That(RewardTemplateList.Iterator.Select(row => (row.count.valueFrom, row.count.valueTo)), Is.EqualTo(new[] { (15f, 30f), (10f, 10f) }));
+        Assert.That(RewardTemplateList.Iterator.Select(row => (row.count.valueFrom, row.count.valueTo)),
+            Is.EqualTo(new[] { (15f, 30f), (10f, 10f) }));
         Assert.That(RewardTemplateList.HasRewardsWithTag("x"), Is.False);
         Assert.That((RewardTemplateList.GetByTag("x").Count, RewardTemplateList.HasRewardsWithTag("x")), Is.EqualTo((0, true)));
         TestTable.Read<RewardTemplateList>();

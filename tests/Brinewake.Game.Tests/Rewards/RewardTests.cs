@@ -22,7 +22,8 @@ public class RewardTests : ProfileTest
         ("LootBoxTemplateList", """{"id": "chest", "rarity": "common", "name": "", "icon": "", "reward": "one_of"}"""),
     ];
 
-    static ServerReward Roll(string tag, ServerProfileData? profile = null) => RewardSimulator.GenerateReward(RewardTemplateList.GetByTag(tag), profile ?? NewRecord());
+    static ServerReward Roll(string tag, ServerProfileData? profile = null) =>
+        RewardSimulator.GenerateReward(RewardTemplateList.GetByTag(tag), profile ?? NewRecord());
 
     [Test]
     public void ExactlyOneAlternativeIsGivenByItsChance()
@@ -31,7 +32,8 @@ public class RewardTests : ProfileTest
         Assert.That(rolls, Has.All.Matches<ServerReward>(reward => reward.hardCash == 7));
         var shares = rolls.CountBy(reward => reward.softCash).ToDictionary(share => share.Key, share => share.Value / 2000.0);
         Assert.That(shares.Keys, Is.EquivalentTo(new[] { 1, 10, 100 }));
-        Assert.That((shares[1], shares[10], shares[100]), Is.EqualTo((0.1, 0.3, 0.6)).Using<(double, double, double)>((a, b) => Math.Abs(a.Item1 - b.Item1) < 0.05 && Math.Abs(a.Item2 - b.Item2) < 0.05 && Math.Abs(a.Item3 - b.Item3) < 0.05));
+        Assert.That((shares[1], shares[10], shares[100]), Is.EqualTo((0.1, 0.3, 0.6)).Using<(double, double,
+            double)>((a, b) => Math.Abs(a.Item1 - b.Item1) < 0.05 && Math.Abs(a.Item2 - b.Item2) < 0.05 && Math.Abs(a.Item3 - b.Item3) < 0.05));
         Assert.That(Roll("never").IsEmpty());
     }
 
@@ -82,7 +84,8 @@ public class RewardTests : ProfileTest
     public void TheGeneratorDropsItsLastWishFirst()
     {
         var generator = new ItemsGenerator(5);
-        Assert.That(() => generator.CreateRandomShip(NewRecord(), false), Throws.InvalidOperationException.With.Message.EqualTo("Unable to create equipment: type=Ship, maxLevel=5"));
+        Assert.That(() => generator.CreateRandomShip(NewRecord(), false),
+            Throws.InvalidOperationException.With.Message.EqualTo("Unable to create equipment: type=Ship, maxLevel=5"));
         generator.AddShipFilter(ship => ship.id == "brig");
         generator.AddShipFilter(ship => ship.id == "raft");
         Assert.That(generator.CreateRandomShip(NewRecord(), false).templateId, Is.EqualTo("brig"));

@@ -9,8 +9,9 @@ public class WildPlayerTests : FleetScreensTest
     Random dice = null!;
     int granted;
 
-    protected override Services Services() => new Services().Add<AdsService>().Add<IStore, LocalStore>().Add<SalesController>().Add<IOnlineServices, LocalOnlineServices>().Add<OnlineServicesInitializer>().Add<CloudServicesManager>().Add<Settings>()
-        .Add<IRoutineRunner>(_ => new SceneObject(World, "Runner", World.Root).Add<RoutineRunner>()).Add<ProductRewardPresenter>();
+    protected override Services Services() =>
+        new Services().Add<AdsService>().Add<IStore, LocalStore>().Add<SalesController>().Add<IOnlineServices, LocalOnlineServices>().Add<OnlineServicesInitializer>().Add<CloudServicesManager>().Add<Settings>()
+            .Add<IRoutineRunner>(_ => new SceneObject(World, "Runner", World.Root).Add<RoutineRunner>()).Add<ProductRewardPresenter>();
 
     /// <summary>The lobby gives its dialogs to those who are there before it.</summary>
     protected override void Prepare(ServerProfileData player) => World.Services.Get<ProductRewardPresenter>();
@@ -26,7 +27,8 @@ public class WildPlayerTests : FleetScreensTest
             if (choice < 8) World.Ui.Type(Key.Escape);
             else if (choice < 12) Grant();
             else idle = ClickAnything() ? 0 : idle + 1;
-            Assert.That(idle, Is.LessThan(MostIdle), () => $"Stuck on {Lobby.CurrentScreen}, {Dialogs.CurrentDialogName}, after\n{string.Join('\n', story)}");
+            Assert.That(idle, Is.LessThan(MostIdle),
+                () => $"Stuck on {Lobby.CurrentScreen}, {Dialogs.CurrentDialogName}, after\n{string.Join('\n', story)}");
             Game.Frames(dice.Next(3) == 0 ? dice.Next(60, 200) : dice.Next(1, 30), 1 / 30f);
         }
         Until(() =>
@@ -52,12 +54,15 @@ public class WildPlayerTests : FleetScreensTest
         var handler = World.Root.Find<QuickRewardHandler>()!;
         if (dice.Next(2) == 0) handler.HandleInstantWithPartsReward(reward);
         else if (Lobby.CurrentScreen != LobbyScreen.Home) handler.HandleDeferredReward(reward);
-        else Dialogs.OpenReward(new(), null, [new(reward, "lootbox_crate"), new(new Reward { softCash = 5 }, "lootbox_storm")], AdditionalViewType.Lootbox);
+        else
+            Dialogs.OpenReward(new(), null, [new(reward, "lootbox_crate"), new(new Reward { softCash = 5 }, "lootbox_storm")],
+                AdditionalViewType.Lootbox);
     }
 
     bool ClickAnything()
     {
-        var buttons = World.Root.FindAll<Button>().Where(button => button.Object.InUse && button.Interactable && Ui.IsInteractable(button.Object)).ToArray();
+        var buttons = World.Root.FindAll<Button>()
+            .Where(button => button.Object.InUse && button.Interactable && Ui.IsInteractable(button.Object)).ToArray();
         dice.Shuffle(buttons);
         if (Array.Find(buttons, button => Game.Hand.CoverOf(button.Object) == null)?.Object is not { } chosen) return false;
         story.Enqueue($"{Lobby.CurrentScreen}, {Dialogs.CurrentDialogName}: {chosen.Name}");

@@ -65,7 +65,8 @@ public class ProfileServerTests
     public void TablesComeAsAnArchiveWithTheirFolders()
     {
         using var client = Client();
-        var packed = client.Ask("GetGameParamsRequest", """ "params":["tables_1.0.0_android"] """)["params"]!["tables_1.0.0_android"]!.GetValue<string>();
+        var packed = client.Ask("GetGameParamsRequest",
+            """ "params":["tables_1.0.0_android"] """)["params"]!["tables_1.0.0_android"]!.GetValue<string>();
         using var archive = new ZipArchive(new MemoryStream(Convert.FromBase64String(packed)));
         Assert.That(archive.Entries.Select(entry => entry.FullName), Is.EqualTo(new[] { "ShipRandomGen/Hulls.json", "Ships.json" }));
     }
@@ -214,7 +215,8 @@ public class ProfileServerTests
         seeker.LogIn("seeker");
         string Find(int rating, bool unmet = true) => seeker.Ask("QuickMMFindRequest",
             $$""" "mm_id":"skirmish","baseRating":{{rating}},"offsetTop":50,"offsetBottom":50,"uniqueEnemy":{{(unmet ? "true" : "false")}},"power":190 """)["name"]!.GetValue<string>();
-        Assert.That(new[] { Find(1040), Find(1040), Find(1040), Find(1040, unmet: false), Find(1100) }, Is.EqualTo(new[] { "Bob", "Ann", "", "Bob", "" }));
+        Assert.That(new[] { Find(1040), Find(1040), Find(1040), Find(1040, unmet: false), Find(1100) },
+            Is.EqualTo(new[] { "Bob", "Ann", "", "Bob", "" }));
     }
 
     [Test]

@@ -9,7 +9,9 @@ public class SuddenEndTests
     /// <summary>More rounds: BRINEWAKE_ROUNDS=200 dotnet test --filter SuddenEnd</summary>
     static readonly int rounds = int.Parse(Environment.GetEnvironmentVariable("BRINEWAKE_ROUNDS") ?? "4", CultureInfo.InvariantCulture);
 
-    static string Program => Path.Combine(Folders.Repository!, "src", "Brinewake", AppContext.BaseDirectory[AppContext.BaseDirectory.LastIndexOf("bin", StringComparison.Ordinal)..], "Brinewake.dll");
+    static string Program =>
+        Path.Combine(Folders.Repository!, "src", "Brinewake",
+            AppContext.BaseDirectory[AppContext.BaseDirectory.LastIndexOf("bin", StringComparison.Ordinal)..], "Brinewake.dll");
 
     [Test]
     public void NothingIsLostWhenTheProgramIsKilled()
@@ -20,7 +22,11 @@ public class SuddenEndTests
         {
             // Without his settings he is the same player.
             if (starts == 1) foreach (var settings in Directory.GetFiles(folder.Path, "preferences.json*")) File.Delete(settings);
-            using var program = Process.Start(new ProcessStartInfo("dotnet", [Program, "save-trial", "--data", folder.Path]) { RedirectStandardOutput = true, RedirectStandardError = true })!;
+            using var program = Process.Start(new ProcessStartInfo("dotnet", [Program, "save-trial", "--data", folder.Path])
+            {
+                RedirectStandardOutput = true,
+                RedirectStandardError = true,
+            })!;
             program.ErrorDataReceived += (_, _) => { };
             program.BeginErrorReadLine();
             // A busy machine takes longer to start: later rounds wait for it.

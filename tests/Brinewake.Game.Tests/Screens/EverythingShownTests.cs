@@ -11,20 +11,24 @@ public class EverythingShownTests : FleetScreensTest
         {
             screen.OnShipCardClick(card);
             Game.Frames(3);
-            Assert.That(screen.shipInfo.abilityHintDescription.Value, Is.Not.Empty.And.Not.Contains("{0}").And.Not.Contains("ability_"), card.Template.id);
+            Assert.That(screen.shipInfo.abilityHintDescription.Value,
+                Is.Not.Empty.And.Not.Contains("{0}").And.Not.Contains("ability_"), card.Template.id);
         }
     }
 
     [Test]
     public void Every_item_can_be_looked_at()
     {
-        foreach (var template in WeaponTemplateList.Iterator.Concat<AbstractEquipmentTemplate>(UtilityEquipmentTemplateList.Iterator).Concat(CrewTemplateList.Iterator.Where(crew => crew.type != CrewType.Captain)))
+        foreach (var template in WeaponTemplateList.Iterator.Concat<AbstractEquipmentTemplate>(UtilityEquipmentTemplateList.Iterator)
+            .Concat(CrewTemplateList.Iterator.Where(crew => crew.type != CrewType.Captain)))
         {
             if (template.isUnavailableForUser) continue;
             Dialogs.OpenDialog(new(Dialog.ItemUpgrade, new ItemUpgradeDialog.Settings(Utils.CreateEquipment(template))));
             Until(() => Dialogs.CurrentDialog is ItemUpgradeDialog { IsOpened: true });
-            Assert.That(World.Root.FindAll<ItemParameter>().Where(row => row.Object.InUse).Select(row => row.title.TextValue()), Is.Not.Empty.And.None.Contains("item_info"), template.id);
-            Assert.That(World.Root.FindAll<AbilityButton>().Select(button => button.description.Value), Is.Not.Empty.And.None.Contains("ability_").And.None.Contains("{0}"), template.id);
+            Assert.That(World.Root.FindAll<ItemParameter>().Where(row => row.Object.InUse).Select(row => row.title.TextValue()),
+                Is.Not.Empty.And.None.Contains("item_info"), template.id);
+            Assert.That(World.Root.FindAll<AbilityButton>().Select(button => button.description.Value),
+                Is.Not.Empty.And.None.Contains("ability_").And.None.Contains("{0}"), template.id);
             Dialogs.CloseCurrentDialog();
             Until(() => Dialogs.CurrentDialogName == Dialog.None);
         }
@@ -39,7 +43,8 @@ public class EverythingShownTests : FleetScreensTest
         {
             card.OnClick();
             Game.Frames(2);
-            Assert.That(World.Root.FindAll<CaptainAbilityPanel>().ToArray().Select(Describe), Is.Not.Empty.And.None.Contains("ability_"), card.Template.id);
+            Assert.That(World.Root.FindAll<CaptainAbilityPanel>().ToArray().Select(Describe),
+                Is.Not.Empty.And.None.Contains("ability_"), card.Template.id);
         }
     }
 

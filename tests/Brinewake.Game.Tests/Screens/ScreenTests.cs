@@ -10,7 +10,8 @@ public class ScreenTests : LobbyTest
         var lifted = 0;
         GlobalEventManager.Subscribe(GlobalEvents.ScreenFadeOut, () => lifted++);
         OpenLobby();
-        Assert.That((Lobby.CurrentScreen, Lobby.ScreenChanging, lifted, World.Root.Find<LoadingCurtain>()!.IsVisible), Is.EqualTo((LobbyScreen.Home, false, 1, false)));
+        Assert.That((Lobby.CurrentScreen, Lobby.ScreenChanging, lifted, World.Root.Find<LoadingCurtain>()!.IsVisible),
+            Is.EqualTo((LobbyScreen.Home, false, 1, false)));
         Assert.That(Lobby.SelectScreen(LobbyScreen.Home), Is.False);
     }
 
@@ -26,7 +27,8 @@ public class ScreenTests : LobbyTest
         Game.Frames(3);
         Assert.That(Lobby.CurrentScreen, Is.EqualTo(LobbyScreen.Equipment));
         PressBackKey();
-        Assert.That((Lobby.CurrentScreen, TopPanel.backButton.Object.Active, TopPanel.homeButtons.Active), Is.EqualTo((LobbyScreen.Home, false, true)));
+        Assert.That((Lobby.CurrentScreen, TopPanel.backButton.Object.Active, TopPanel.homeButtons.Active),
+            Is.EqualTo((LobbyScreen.Home, false, true)));
         Lobby.OpenPreviousScreen();
         Select(LobbyScreen.Equipment);
         Assert.That(Lobby.HasPreviousScreenToMoveOn(), "home is still below");
@@ -69,7 +71,8 @@ public class ScreenTests : LobbyTest
         Game.Seconds(29);
         Assert.Throws<InvalidOperationException>(() => Game.Seconds(2), "the fault is in the log");
         PlainScreen.IsStuck = false;
-        Assert.That((Lobby.CurrentScreen, Lobby.GetCurrentScreen()!.Object.InUse, Lobby.HasPreviousScreenToMoveOn()), Is.EqualTo((LobbyScreen.Home, true, false)));
+        Assert.That((Lobby.CurrentScreen, Lobby.GetCurrentScreen()!.Object.InUse, Lobby.HasPreviousScreenToMoveOn()),
+            Is.EqualTo((LobbyScreen.Home, true, false)));
         Select(LobbyScreen.Campaign);
     }
 

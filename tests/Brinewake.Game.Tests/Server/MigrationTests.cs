@@ -4,11 +4,13 @@ public class MigrationTests : ProfileTest
 {
     protected override (string File, string Rows)[] Tables =>
     [
-        ("BattlePassTemplateList", """{"id": "season4_", "points_per_milestone": 100, "milestones": 3, "start_date": "01.03", "end_date": "31.05", "reward_tag_prefix": "season4_"}"""),
+        ("BattlePassTemplateList",
+            """{"id": "season4_", "points_per_milestone": 100, "milestones": 3, "start_date": "01.03", "end_date": "31.05", "reward_tag_prefix": "season4_"}"""),
         ("CaptainTemplateList", Captain("captain_default") + "," + Captain("captain_tutorial")),
     ];
 
-    static string Captain(string id) => $$"""{"id": "{{id}}", "name": "", "icon": "", "model": "", "crew_template_id": "", "special_view": "false", "mm_base_power": "0", "mm_upgrade_power": "0"}""";
+    static string Captain(string id) =>
+        $$"""{"id": "{{id}}", "name": "", "icon": "", "model": "", "crew_template_id": "", "special_view": "false", "mm_base_power": "0", "mm_upgrade_power": "0"}""";
 
     /// <summary>A document of that version, brought up to date.</summary>
     static ServerProfileData Convert(int version, string profile)
@@ -34,22 +36,26 @@ public class MigrationTests : ProfileTest
             {"battle_pass":{"battle_pass_id":"season4_","collected_rewards_ids":["season4_milestone2_free","season4_milestone2_premium","season4_milestone2_free","other"]},
              "reset_resource_common":4,"reset_resource_rare":1,"boosters":[{"count":2},{"count":3}],"active_booster":"rain"}
             """);
-        Assert.That(profile.battlePass!.collectedRewardCounts!.Select(reward => (reward.level, reward.isPremium, reward.count)), Is.EqualTo(new[] { (2, false, 2), (2, true, 1) }));
-        Assert.That((ServerSimulator.ConversionVariableCompensation, profile.boosters.Length, profile.activeBoosterId), Is.EqualTo((32, 0, (string?)null)));
+        Assert.That(profile.battlePass!.collectedRewardCounts!.Select(reward => (reward.level, reward.isPremium, reward.count)),
+            Is.EqualTo(new[] { (2, false, 2), (2, true, 1) }));
+        Assert.That((ServerSimulator.ConversionVariableCompensation, profile.boosters.Length, profile.activeBoosterId),
+            Is.EqualTo((32, 0, (string?)null)));
     }
 
     [Test]
     public void AmuletsLeaveTheRaid()
     {
         var profile = Convert(15, """{"raid_data":{"amulets_storage":{"amulets":[{"id":"luck","count":2}],"equipped_amulets":{"1":["luck"]}}}}""");
-        Assert.That((profile.amuletsStorage.GetAmuletData("luck")!.count, profile.amuletsStorage.equippedAmuletsRaid["1"][0]), Is.EqualTo((2, "luck")));
+        Assert.That((profile.amuletsStorage.GetAmuletData("luck")!.count, profile.amuletsStorage.equippedAmuletsRaid["1"][0]),
+            Is.EqualTo((2, "luck")));
     }
 
     [Test]
     public void ShipsOnTrialComeFirst()
     {
         var ships = string.Join(',', "xyab".Select(id => $$"""{"@euid":"{{id}}","@template_id":"sloop"}"""));
-        var profile = Convert(16, $$$"""{"ships":[{{{ships}}}],"shipyard":["a",null,"b"],"limited_shipyard":{"slots":[{"ship_id":"x"},{"ship_id":"y"}]}}""");
+        var profile =
+            Convert(16, $$$"""{"ships":[{{{ships}}}],"shipyard":["a",null,"b"],"limited_shipyard":{"slots":[{"ship_id":"x"},{"ship_id":"y"}]}}""");
         Assert.That(profile.shipyard, Is.EqualTo(new[] { "y", "x", "a", "b" }));
         Assert.That(profile.emptyShipSlots, Is.EqualTo(1));
     }
@@ -64,7 +70,8 @@ public class MigrationTests : ProfileTest
             """);
         // A later format has emptied all decks once, so only the ships and recipes tell.
         Assert.That(profile.ships.Select(ship => ship.id), Is.EqualTo(new[] { "1" }));
-        Assert.That((profile.craftDataTemplates.Length, profile.shipUpgrades["sloop"], profile.activeShip), Is.EqualTo((1, new List<int> { 1 }, "1")));
+        Assert.That((profile.craftDataTemplates.Length, profile.shipUpgrades["sloop"], profile.activeShip),
+            Is.EqualTo((1, new List<int> { 1 }, "1")));
         Assert.That(profile.ships[0].captain, Is.EqualTo("captain_default"));
     }
 
@@ -78,5 +85,6 @@ public class MigrationTests : ProfileTest
 
     [Test]
     public void AShipThatLeftTheGameStopsTheLogin() =>
-        Assert.That(() => Convert(18, """{"ships":[{"@euid":"1","@template_id":"raft"}]}"""), Throws.Exception.With.Message.EqualTo("profile ship template not found: raft"));
+        Assert.That(() => Convert(18, """{"ships":[{"@euid":"1","@template_id":"raft"}]}"""),
+            Throws.Exception.With.Message.EqualTo("profile ship template not found: raft"));
 }

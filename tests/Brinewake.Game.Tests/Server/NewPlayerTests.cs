@@ -27,8 +27,10 @@ public class NewPlayerTests : GameTest
         {
             foreach (var build in EquipmentTemplateList.Iterator)
             {
-                var packed = string.Join('|', build.shipTemplateId, build.SerializeEquipment(), build.SerializeShipUpgrade(), build.SerializeEquipmentUpgrades(), build.SerializeCaptainInfo());
-                Assert.That(ServerDataConverter.CreateEnemyFromMatchMakingData(build.id, build.id, "", packed, 0, MMGamemode.Skirmish), Is.Not.Null, build.id + " " + packed);
+                var packed = string.Join('|', build.shipTemplateId, build.SerializeEquipment(), build.SerializeShipUpgrade(),
+                    build.SerializeEquipmentUpgrades(), build.SerializeCaptainInfo());
+                Assert.That(ServerDataConverter.CreateEnemyFromMatchMakingData(build.id, build.id, "", packed, 0, MMGamemode.Skirmish), Is.Not.Null,
+                    build.id + " " + packed);
             }
         });
     }

@@ -11,7 +11,8 @@ public class PlayerOperationTests : OperationTest
             {"id": "page", "dialog_types": "social", "reward_tag": "page_reward"}
             """),
         ("SocialServiceSettings", """{"id": "guild", "reward_tag": "level_reward"}"""),
-        ("ShopContentList", """{"id": "gift", "name": "", "image": "", "description": "", "category": "hard", "sale_label": "", "reward_tag": "level_reward", "price_type": "time", "price": "30"}"""),
+        ("ShopContentList",
+            """{"id": "gift", "name": "", "image": "", "description": "", "category": "hard", "sale_label": "", "reward_tag": "level_reward", "price_type": "time", "price": "30"}"""),
         ("RewardTemplateList", """
             {"id": "r1", "tag": "start_equipment", "type": "ship", "value": "sloop"},
             {"id": "r2", "tag": "level_reward", "type": "hard", "count": "5"},
@@ -60,7 +61,8 @@ public class PlayerOperationTests : OperationTest
     {
         LogIn();
         var reasons = new List<string?>();
-        for (var visit = 0; visit < 2; visit++) ServerConnection.VisitSocialService("guild", visit == 0 ? trigger : "page", (_, reason) => reasons.Add(reason));
+        for (var visit = 0; visit < 2; visit++)
+            ServerConnection.VisitSocialService("guild", visit == 0 ? trigger : "page", (_, reason) => reasons.Add(reason));
         Settle();
         Assert.That(reasons, Is.EqualTo(new[] { trigger, null }), "the first visit counts");
         var changes = ChangesOf(() => ServerConnection.ClaimSocialServiceReward("guild", (_, _) => { }));
@@ -74,10 +76,12 @@ public class PlayerOperationTests : OperationTest
     {
         LogIn(record => record.productsInfo.freeProductsLastGet = new() { ["gift"] = Utils.GetCurrentTime() - 20 * Utils.SECONDS_IN_MINUTE });
         var film = new GetAdsRewardRequest("gift", RewardsWindow.TagCategory.ShopProduct);
-        Assert.That((Refusal(film), Player.hardCash, Player.adsData.GetRestockTime("gift") - Utils.GetCurrentTime()), Is.EqualTo(((string?)null, 25, 10 * Utils.SECONDS_IN_MINUTE)));
+        Assert.That((Refusal(film), Player.hardCash, Player.adsData.GetRestockTime("gift") - Utils.GetCurrentTime()),
+            Is.EqualTo(((string?)null, 25, 10 * Utils.SECONDS_IN_MINUTE)));
         Assert.That((Refusal(film), Player.hardCash), Is.EqualTo(("Ads product not available", 25)));
         Utils.UpdateTimeDiff(Utils.GetCurrentTime() + 15 * Utils.SECONDS_IN_MINUTE);
-        Assert.That((Refusal(film), Player.hardCash, Player.adsData.GetRestockTime("gift") - Utils.GetCurrentTime()), Is.EqualTo(((string?)null, 30, 30 * Utils.SECONDS_IN_MINUTE)), "the old time has passed");
+        Assert.That((Refusal(film), Player.hardCash, Player.adsData.GetRestockTime("gift") - Utils.GetCurrentTime()),
+            Is.EqualTo(((string?)null, 30, 30 * Utils.SECONDS_IN_MINUTE)), "the old time has passed");
         Assert.That(Refusal(new GetAdsRewardRequest("none", RewardsWindow.TagCategory.ShopProduct)), Is.EqualTo("Product not found"));
     }
 
@@ -117,7 +121,8 @@ public class PlayerOperationTests : OperationTest
         LogIn();
         Device.Current.IsForDevelopers = true;
         ServerConnection.CheatCampiagn(2, 1, 3, null);
-        ServerConnection.CheatEquipment([new(CreateItemType.Ship) { templateId = "brig" }, new(CreateItemType.Weapon) { templateId = "gun" }], _ => { });
+        ServerConnection.CheatEquipment([new(CreateItemType.Ship) { templateId = "brig" }, new(CreateItemType.Weapon) { templateId = "gun" }],
+            _ => { });
         ServerConnection.CheatFragments("gun", _ => { });
         ServerConnection.LoadCampaignData(() => { });
         Settle();

@@ -2,7 +2,8 @@ namespace Brinewake.Game.Tests.Server;
 
 public class ProfileCheckTests : ProfileTest
 {
-    static ProfileData Player(string name, int soft, params string[] ships) => new() { name = name, softCash = soft, ships = [.. ships.Select(ship => new ShipData(ship))] };
+    static ProfileData Player(string name, int soft, params string[] ships) =>
+        new() { name = name, softCash = soft, ships = [.. ships.Select(ship => new ShipData(ship))] };
 
     [Test]
     public void WhatHasDriftedApartIsListed()
@@ -11,7 +12,13 @@ public class ProfileCheckTests : ProfileTest
         ProfileChecker.Check(Player("Jim", 100, "sloop", "sloop"));
         Assert.That(ProfileChecker.errorBag, Is.Empty);
         ProfileChecker.Check(Player("Jim", 90, "sloop", "brig"));
-        Assert.That(ProfileChecker.errorBag, Is.EqualTo(new[] { "Profile is desynced.", "Soft cash -- Client: 100 Server: 90", $"Ships -- Excess: {new ShipData("sloop")} Missing: {new ShipData("brig")}" }));
+        Assert.That(ProfileChecker.errorBag,
+            Is.EqualTo(new[]
+            {
+                "Profile is desynced.",
+                "Soft cash -- Client: 100 Server: 90",
+                $"Ships -- Excess: {new ShipData("sloop")} Missing: {new ShipData("brig")}",
+            }));
         ProfileChecker.Check(null);
         Assert.That(ProfileChecker.errorBag, Has.Count.EqualTo(3), "an answer without a copy tells nothing");
     }

@@ -184,12 +184,14 @@ public class RulesServiceTests : ProfileTest
     [Test]
     public void StoredDecksFollowTheTablesOfToday()
     {
-        var record = NewRecord(Cell(0, 0, item: "gun"), Cell(0, 1, item: "lost"), Cell(1, 1, "sailor"), Cell(1, 2, item: "long_gun"), Cell(2, 2, "captain_slot"), Cell(2, 2, item: "gun"));
+        var record = NewRecord(Cell(0, 0, item: "gun"), Cell(0, 1, item: "lost"), Cell(1, 1, "sailor"), Cell(1, 2, item: "long_gun"),
+            Cell(2, 2, "captain_slot"), Cell(2, 2, item: "gun"));
         record.ships[0].captain = "captain_ann";
         var container = new SimulatorProfileContainer { profile = record };
         ServerSimulator.UpdateShipsEquipment(container);
         var deck = record.equipmentMap["1"].Select(slot => $"{slot.row}{slot.column}:{slot.Item(0)}/{slot.Item(1)}");
-        // The mast stands where the ship has it, the captain where the player put him, a sailor in the captain's first place, and the second gun meets the long one.
+        // The mast stands where the ship has it, the captain where the player put him, a sailor in the captain's first place, and the second gun
+        // meets the long one.
         Assert.That(deck, Is.EquivalentTo(new[] { "00:/mast", "11:sailor/", "12:/long_gun", "22:captain_slot/" }));
     }
 

@@ -7,7 +7,8 @@ public class StoredMomentsTests : OperationTest
     protected override (string File, string Rows)[] Tables =>
     [
         ("MissionBaseConditionTemplateList", """{"id": "daily_login", "type": "common"}"""),
-        ("AchievementTemplateList", """{"id": "days", "parent": "", "base": "daily_login", "base_arg": "9", "category": "battles", "reward": "level_reward", "target_screen": "none", "target_dialog": ""}"""),
+        ("AchievementTemplateList",
+            """{"id": "days", "parent": "", "base": "daily_login", "base_arg": "9", "category": "battles", "reward": "level_reward", "target_screen": "none", "target_dialog": ""}"""),
     ];
 
     /// <summary>Whatever the document says of the future, also in a record that is yet to come.</summary>
@@ -28,7 +29,8 @@ public class StoredMomentsTests : OperationTest
     static JProperty[] Moments(JObject document) =>
     [
         .. document.Descendants().OfType<JProperty>().Where(field => field.Value.Type == JTokenType.Integer
-            && (field.Name.EndsWith("time", StringComparison.OrdinalIgnoreCase) || field.Name == "last_update") && field.Name is not ("modifyTime" or "last_login_time")),
+            && (field.Name.EndsWith("time", StringComparison.OrdinalIgnoreCase) || field.Name == "last_update")
+            && field.Name is not ("modifyTime" or "last_login_time")),
     ];
 
     [Test]
@@ -52,7 +54,8 @@ public class StoredMomentsTests : OperationTest
         LogIn(player =>
         {
             var fleet = ArmadaUtils.CovertLocalProfileToServerMMData(ServerDataConverter.ConvertUserProfile(player)!, "rival");
-            player.armada.enemies = [new() { data = fleet, endTime = now + 300 * Utils.SECONDS_IN_DAY }, new() { data = fleet, endTime = long.MaxValue }];
+            player.armada.enemies = [new() { data = fleet, endTime = now + 300 * Utils.SECONDS_IN_DAY },
+                new() { data = fleet, endTime = long.MaxValue }];
         });
         Assert.That(Player.armada.enemies.ConvertAll(enemy => enemy.endTime < now + Utils.SECONDS_IN_DAY), Is.EqualTo(new[] { true, false }));
     }

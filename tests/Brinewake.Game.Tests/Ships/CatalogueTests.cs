@@ -9,14 +9,16 @@ public class CatalogueTests : FleetScreensTest
         Click("buyButton");
         Assert.That(Lobby.CurrentScreen, Is.EqualTo(LobbyScreen.Home));
         Assert.That((Profile.GetCurrentShip()!.templateId, Profile.shipyard.Length, Record.shipyard.Length), Is.EqualTo(("ship_sloop_gull", 2, 2)));
-        Assert.That((Profile.softCash, Record.softCash), Is.EqualTo((50000 - ShipTemplateList.Get("ship_sloop_gull").costPurchaseSoft, Profile.softCash)));
+        Assert.That((Profile.softCash, Record.softCash),
+            Is.EqualTo((50000 - ShipTemplateList.Get("ship_sloop_gull").costPurchaseSoft, Profile.softCash)));
     }
 
     [Test]
     public void What_can_be_paid_by_now_is_no_longer_pale()
     {
         Profile.softCash = 0;
-        var price = Open<ShipChangeScreen>(() => Lobby.OpenShipScreen(-1, "ship_sloop_gull"), LobbyScreen.Ship).buyButton.currencyContainer.Find<Group>()!;
+        var price = Open<ShipChangeScreen>(() => Lobby.OpenShipScreen(-1, "ship_sloop_gull"),
+            LobbyScreen.Ship).buyButton.currencyContainer.Find<Group>()!;
         Assert.That(price.Alpha, Is.EqualTo(0.5f));
         World.Root.Find<QuickRewardHandler>()!.HandleInstantWithPartsReward(new Reward { softCash = 50000 });
         Until(() => !World.Root.Find<RewardResourcesUI>()!.InProgress);
@@ -55,7 +57,8 @@ public class CatalogueTests : FleetScreensTest
     {
         Open<EquipmentPreviewScreen>(() => Lobby.OpenUpgradeShipScreen(Profile.GetCurrentShip()!), LobbyScreen.EquipmentPreview);
         Assert.That(World.Root.Find<EquipmentGrid>()!.Items.Count(), Is.EqualTo(new Ship(Profile.GetCurrentShip()!, false, Profile).Equipment.Count));
-        Assert.That(World.Root.Find<TopDataPanel>()!.GetPanelNameKey(), Is.EqualTo("ship_name_" + ShipTemplateList.Get(Profile.GetCurrentShip()!.templateId).name));
+        Assert.That(World.Root.Find<TopDataPanel>()!.GetPanelNameKey(),
+            Is.EqualTo("ship_name_" + ShipTemplateList.Get(Profile.GetCurrentShip()!.templateId).name));
     }
 
     [Test]
@@ -63,7 +66,8 @@ public class CatalogueTests : FleetScreensTest
     {
         Open<EquipmentScreen>(() => Lobby.OpenEquipmentScreen(), LobbyScreen.Equipment);
         Open<ShipChangeScreen>(() => Lobby.OpenShipScreen(0), LobbyScreen.Ship);
-        var masts = World.Root.FindAll<ShipObject>().Single(ship => ship.Object.InUse).Object.FindAll<Model>().Where(model => model.Shader == ShipRenderer.SHADER_SHIP_HIDE);
+        var masts = World.Root.FindAll<ShipObject>().Single(ship => ship.Object.InUse).Object.FindAll<Model>()
+            .Where(model => model.Shader == ShipRenderer.SHADER_SHIP_HIDE);
         Assert.That(masts.Select(model => model.Values[ShipRenderer.PROPERTY_DISSOLVE]), Is.Not.Empty.And.All.Zero);
     }
 
@@ -87,7 +91,8 @@ public class CatalogueTests : FleetScreensTest
         Open<ShipUpgradeScreen>(() => Lobby.OpenUpgradeShipScreen("ship_sloop_wren"), LobbyScreen.ShipUpgrade);
         Click("upgrade_1");
         Click("upgradeButton");
-        Assert.That((Profile.HasShipUpgrade("ship_sloop_wren", 1), Record.HasShipUpgrade("ship_sloop_wren", 1), Profile.hardCash), Is.EqualTo((true, true, Record.hardCash)));
+        Assert.That((Profile.HasShipUpgrade("ship_sloop_wren", 1), Record.HasShipUpgrade("ship_sloop_wren", 1), Profile.hardCash),
+            Is.EqualTo((true, true, Record.hardCash)));
     }
 
     [Test]

@@ -105,6 +105,7 @@ public class FleetDialogTests : FleetScreensTest
         foreach (var ship in new[] { Tern, Wren }) Game.Hand.Click(Game.Hand.Reach(ship)!);
         Until(() => Dialogs.CurrentDialog is AmuletShop { IsOpened: true });
         Assert.That(Profile.amuletsStorage.GetShipAmulets("3", AmuletStorageType.Default), Is.EqualTo(new[] { amulet }));
-        Assert.That((Profile.amuletsStorage.equippedAmuletsDefault.Count, Record.amuletsStorage.equippedAmuletsDefault["3"].Count), Is.EqualTo((1, 1)), "the second click came too late");
+        Assert.That((Profile.amuletsStorage.equippedAmuletsDefault.Count, Record.amuletsStorage.equippedAmuletsDefault["3"].Count),
+            Is.EqualTo((1, 1)), "the second click came too late");
     }
 }

@@ -23,14 +23,16 @@ public class FleetOperationTests : OperationTest
             {"id": "gun3", "item_id": "gun", "level": "3", "cost_soft": "500"},
             {"id": "long2", "item_id": "long_gun", "level": "2", "ability_1": "a", "ability_2": "b", "reset_cost_hard": "3"}
             """),
-        ("EquipmentUpdateTemplateList", """{"id": "p", "equipment": "gun", "parameter": "health", "type": "attack", "max_level": "2", "upgrade_step": "1", "base_soft": "5", "soft_cost_step": "1", "base_fragment_cost": "2", "fragment_cost_step": "1", "base_chance": "50", "chance_step": "10"}"""),
+        ("EquipmentUpdateTemplateList",
+            """{"id": "p", "equipment": "gun", "parameter": "health", "type": "attack", "max_level": "2", "upgrade_step": "1", "base_soft": "5", "soft_cost_step": "1", "base_fragment_cost": "2", "fragment_cost_step": "1", "base_chance": "50", "chance_step": "10"}"""),
         ("ShipGearCommonSettings", """{"id": "keel", "type": "health", "icon": "k", "name": "k"}"""),
         ("ShipGear", """
             {"id": "keel1", "rarity": "common", "common_settings": "keel"},
             {"id": "keel2", "rarity": "uncommon", "common_settings": "keel"}
             """),
         ("AmuletsTemplateList", """{"id": "tooth", "price": 8}"""),
-        ("BoosterTemplateList", """{"id": "fog", "name": "fog", "icon": "fog", "type": "battle_fog", "sorting_order": "1", "parameters": "ability:fog"}"""),
+        ("BoosterTemplateList",
+            """{"id": "fog", "name": "fog", "icon": "fog", "type": "battle_fog", "sorting_order": "1", "parameters": "ability:fog"}"""),
     ];
 
     /// <summary>A second ship, gear, fragments and whatever else can be spent.</summary>
@@ -63,20 +65,64 @@ public class FleetOperationTests : OperationTest
             "hard_cash 5, ships, ship_equipment_map, unlocked_ships, receipts, active_ship ?, shipyard, shop"),
         ("another order", () => ServerConnection.SwapSlotsRequest(["2", "1"], null), "shipyard"),
         ("another ship", () => { Client.SetActiveShip("2"); ServerConnection.SetCurrentShip("2"); }, "active_ship 2"),
-        ("more deck", () => { UserProfile.ChargeHardCash(10, ""); Client.AddShipUpgrade("sloop", 1); ServerConnection.UpgradeShip("sloop", 1, null); }, "hard_cash 10, ship_upgrades"),
-        ("a ship's level", () => { UserProfile.ChargeSoftCash(12, ""); UserProfile.ChargeFragments(3, "sloop", ""); ServerConnection.UpgradeShipParameters("sloop", null); },
+        ("more deck", () =>
+        {
+            UserProfile.ChargeHardCash(10, "");
+            Client.AddShipUpgrade("sloop", 1);
+            ServerConnection.UpgradeShip("sloop", 1, null);
+        }, "hard_cash 10, ship_upgrades"),
+        ("a ship's level", () =>
+        {
+            UserProfile.ChargeSoftCash(12, "");
+            UserProfile.ChargeFragments(3, "sloop", "");
+            ServerConnection.UpgradeShipParameters("sloop", null);
+        },
             "soft_cash 38, ship_level_upgrades, item_fragments"),
         ("half a repair", () => { UserProfile.ChargeHardCash(3, ""); ServerConnection.InstantRepairShip("1", false, null); }, "hard_cash 17, ships"),
         ("a repair for an advert", () => ServerConnection.InstantRepairShip("1", true, null), "ships, ads_data"),
-        ("a deck", () => { Client.GetShip("1")!.ClearSlot(0, 1); ServerConnection.EquipNewItems("1", Utils.ClientEquipmentMapToServer(Client.GetShip("1")!)); }, "ship_equipment_map"),
-        ("an item's level", () => { UserProfile.ChargeSoftCash(5, ""); UserProfile.ChargeFragments(10, "gun", ""); ServerConnection.UpgradeItem("gun", 2, false, null); }, "soft_cash 45, item_fragments, item_upgrades"),
+        ("a deck", () =>
+        {
+            Client.GetShip("1")!.ClearSlot(0, 1);
+            ServerConnection.EquipNewItems("1", Utils.ClientEquipmentMapToServer(Client.GetShip("1")!));
+        }, "ship_equipment_map"),
+        ("an item's level", () =>
+        {
+            UserProfile.ChargeSoftCash(5, "");
+            UserProfile.ChargeFragments(10, "gun", "");
+            ServerConnection.UpgradeItem("gun", 2, false, null);
+        }, "soft_cash 45, item_fragments, item_upgrades"),
         ("a recipe", () => { ServerConnection.UnlockEquipment("gun", null); }, "receipts"),
-        ("a captain", () => { UserProfile.ChargeSoftCash(10, ""); UserProfile.ChargeCaptainMedals(2, "", ""); UserProfile.ChargeFragments(4, "captain_ann", ""); ServerConnection.UpgradeCaptain("captain_ann", null); },
+        ("a captain", () =>
+        {
+            UserProfile.ChargeSoftCash(10, "");
+            UserProfile.ChargeCaptainMedals(2, "", "");
+            UserProfile.ChargeFragments(4, "captain_ann", "");
+            ServerConnection.UpgradeCaptain("captain_ann", null);
+        },
             "soft_cash 40, captains_medals 5, captains, item_fragments"),
-        ("gear from another ship", () => { UserProfile.SetGearOnShip("1", new Dictionary<GearType, string> { [GearType.Health] = "b" }); ServerConnection.SetShipGearInSlot("1", new Dictionary<string, string> { ["health"] = "b" }); }, "ships"),
-        ("a gear slot", () => { Client.shipParameterUpgrades[0].SetGearSlotValue(4, true); Client.shipParameterUpgrades[0].level = 2; Player.shipUpgradeData[0].level = 2; ServerConnection.UnlockShipGearSlot("sloop", 4); }, "ship_level_upgrades"),
-        ("an amulet", () => { UserProfile.ChargeHardCash(8, ""); Client.amuletsStorage.AddAmulet("tooth", 1); ServerConnection.BuyAmulet("tooth", null); }, "hard_cash 12, amulets_storage"),
-        ("an amulet on a ship", () => { Client.amuletsStorage.ApplyAmuletOnShip("2", "tooth", AmuletStorageType.Default); ServerConnection.ApplyAmulet("2", "tooth", AmuletStorageType.Default, null); }, "amulets_storage"),
+        ("gear from another ship", () =>
+        {
+            UserProfile.SetGearOnShip("1", new Dictionary<GearType, string> { [GearType.Health] = "b" });
+            ServerConnection.SetShipGearInSlot("1", new Dictionary<string, string> { ["health"] = "b" });
+        }, "ships"),
+        ("a gear slot", () =>
+        {
+            Client.shipParameterUpgrades[0].SetGearSlotValue(4, true);
+            Client.shipParameterUpgrades[0].level = 2;
+            Player.shipUpgradeData[0].level = 2;
+            ServerConnection.UnlockShipGearSlot("sloop", 4);
+        }, "ship_level_upgrades"),
+        ("an amulet", () =>
+        {
+            UserProfile.ChargeHardCash(8, "");
+            Client.amuletsStorage.AddAmulet("tooth", 1);
+            ServerConnection.BuyAmulet("tooth", null);
+        }, "hard_cash 12, amulets_storage"),
+        ("an amulet on a ship", () =>
+        {
+            Client.amuletsStorage.ApplyAmuletOnShip("2", "tooth", AmuletStorageType.Default);
+            ServerConnection.ApplyAmulet("2", "tooth", AmuletStorageType.Default, null);
+        }, "amulets_storage"),
     ];
 
     [TestCaseSource(nameof(Names))]
@@ -186,7 +232,8 @@ public class FleetOperationTests : OperationTest
         UserProfile.RemoveGear(["a", "b", "c"]);
         ServerConnection.FuseGearRequests(["a", "b", "c"], fused => piece = fused);
         Settle();
-        Assert.That((piece!.templateId, Player.ships[1].gear["health"], Player.shipGear.Length), Is.EqualTo(("keel2", piece.id, 2)), "the ship that wore one of them wears it");
+        Assert.That((piece!.templateId, Player.ships[1].gear["health"], Player.shipGear.Length), Is.EqualTo(("keel2", piece.id, 2)),
+            "the ship that wore one of them wears it");
     }
 
     [TestCase("captain_ann", "captain_bob", ExpectedResult = "captain_ann captain_default")]
@@ -216,9 +263,11 @@ public class FleetOperationTests : OperationTest
             Player.softCash = Player.itemFragmentsData.fragments["gun"] = 100;
             ServerConnection.UpgradeItemParameter("gun", Parameter.Health, won => succeeded = won);
             Settle();
-            Assert.That((Player.softCash, Player.itemFragmentsData.GetCount("gun"), Player.bonusChance), Is.EqualTo((95, 98, succeeded ? 0 : (tries + 1) * 25f)));
+            Assert.That((Player.softCash, Player.itemFragmentsData.GetCount("gun"), Player.bonusChance),
+                Is.EqualTo((95, 98, succeeded ? 0 : (tries + 1) * 25f)));
         }
-        Assert.That((tries, UserProfile.Instance.GetItemParamsUpdates("gun")![Parameter.Health]), Is.EqualTo((Math.Min(tries, 3), 1)), "50, 75 and 100 percent");
+        Assert.That((tries, UserProfile.Instance.GetItemParamsUpdates("gun")![Parameter.Health]), Is.EqualTo((Math.Min(tries, 3), 1)),
+            "50, 75 and 100 percent");
     }
 
     [TestCase(1, "fog", ExpectedResult = "fog 0")]

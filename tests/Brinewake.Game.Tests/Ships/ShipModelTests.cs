@@ -77,7 +77,8 @@ public class ShipModelTests : BattleTest
     [TestCase(0, 0), TestCase(2, 3), TestCase(1, 5)]
     public void The_rows_of_both_decks_count_from_the_rail_that_faces_the_other_ship(int row, int column)
     {
-        var (left, right) = (Mine.shipObject!.EquipmentGrid.CalcCellPosition(new(row, column)), Theirs.shipObject!.EquipmentGrid.CalcCellPosition(new(row, column)));
+        var (left, right) =
+            (Mine.shipObject!.EquipmentGrid.CalcCellPosition(new(row, column)), Theirs.shipObject!.EquipmentGrid.CalcCellPosition(new(row, column)));
         Assert.That((left.X, left.Z), Is.EqualTo((right.X, -right.Z)));
     }
 

@@ -38,10 +38,12 @@ public class WildFleetTests : FleetScreensTest
             }
             Settle();
             // The season's counters are made when somebody looks at them.
-            var differences = ProfileState.Differences(Profile, ServerDataConverter.ConvertUserProfile(Record)!).Where(difference => !difference.StartsWith("battlePass.", StringComparison.Ordinal));
+            var differences = ProfileState.Differences(Profile, ServerDataConverter.ConvertUserProfile(Record)!)
+                .Where(difference => !difference.StartsWith("battlePass.", StringComparison.Ordinal));
             Assert.That(differences, Is.Empty, $"deed {deed}: {chosen.Method.Name}");
         }
-        Assert.That((Profile.softCash < coins, Profile.hardCash < gems, Profile.ships.Exists(ship => ship.gear.Any(place => place.Value != "")), Profile.shipGear.Count < made), Is.EqualTo((true, true, true, true)), "he has learnt, repaired, fitted and fused");
+        Assert.That((Profile.softCash < coins, Profile.hardCash < gems, Profile.ships.Exists(ship => ship.gear.Any(place => place.Value != "")),
+            Profile.shipGear.Count < made), Is.EqualTo((true, true, true, true)), "he has learnt, repaired, fitted and fused");
     }
 
     T One<T>(IReadOnlyList<T> all) => all[dice.Next(all.Count)];
@@ -95,7 +97,8 @@ public class WildFleetTests : FleetScreensTest
         {
             var place = One(screen.slots);
             if (dice.Next(4) == 0) place.OnUnlockClick();
-            else if (screen.gearInventory.Items.Count > 0) Drag(dice.Next(3) == 0 ? place.gearContainer : One(screen.gearInventory.Items).Object, One(screen.slots).gearContainer);
+            else if (screen.gearInventory.Items.Count > 0)
+                Drag(dice.Next(3) == 0 ? place.gearContainer : One(screen.gearInventory.Items).Object, One(screen.slots).gearContainer);
         }
         Lobby.OpenPreviousScreen();
         Until(() => Lobby is { ScreenChanging: false, CurrentScreen: LobbyScreen.Home });

@@ -60,7 +60,8 @@ public class AdsServiceTests : ProfileTest
         ads.Initialize();
     }
 
-    void Ask(string name) => ads.ShowRewardedAds(name, () => told.Add(name + " seen"), () => told.Add(name + " failed"), () => told.Add(name + " hidden"));
+    void Ask(string name) =>
+        ads.ShowRewardedAds(name, () => told.Add(name + " seen"), () => told.Add(name + " failed"), () => told.Add(name + " hidden"));
 
     [Test]
     public void FailuresAreRepeatedLaterEachTime()

@@ -3,7 +3,8 @@ namespace Brinewake.Game.Tests.Shop;
 public class CountTests : GameTest
 {
     protected override Content Templates => Cards;
-    static readonly Content Cards = Written(("card", """<Box is="BasicRewardCard"><Image id="icon" sprite="gem" /><Box id="countHolder"><Text id="countText" /></Box></Box>"""));
+    static readonly Content Cards =
+        Written(("card", """<Box is="BasicRewardCard"><Image id="icon" sprite="gem" /><Box id="countHolder"><Text id="countText" /></Box></Box>"""));
 
     [TestCase(2, 5, BasicRewardCard.CountDisplayStyle.ItemsRange, ExpectedResult = "x2 .. x5")]
     [TestCase(5, 5, BasicRewardCard.CountDisplayStyle.ItemsRange, ExpectedResult = "x5")]

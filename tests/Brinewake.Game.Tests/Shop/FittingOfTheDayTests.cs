@@ -4,9 +4,11 @@ public class FittingOfTheDayTests : OperationTest
 {
     protected override (string File, string Rows)[] Tables =>
     [
-        ("ShopContentList", """{"id": "fitting", "name": "", "image": "", "description": "", "category": "everyday", "sale_label": "", "reward_tag": "fitting", "price_type": "hard", "price": "20"}"""),
+        ("ShopContentList",
+            """{"id": "fitting", "name": "", "image": "", "description": "", "category": "everyday", "sale_label": "", "reward_tag": "fitting", "price_type": "hard", "price": "20"}"""),
         ("RewardTemplateList", """{"id": "r1", "tag": "fitting", "type": "gear_random", "value": "", "count": "1"}"""),
-        ("ShipGearCommonSettings", """{"id": "keel", "type": "health", "icon": "k", "name": "k"}, {"id": "hat", "type": "captain", "icon": "h", "name": "h"}"""),
+        ("ShipGearCommonSettings",
+            """{"id": "keel", "type": "health", "icon": "k", "name": "k"}, {"id": "hat", "type": "captain", "icon": "h", "name": "h"}"""),
         ("ShipGear", """
             {"id": "keel1", "rarity": "common", "common_settings": "keel"}, {"id": "keel2", "rarity": "uncommon", "common_settings": "keel"},
             {"id": "hat1", "rarity": "common", "common_settings": "hat"}, {"id": "hat2", "rarity": "uncommon", "common_settings": "hat"}

@@ -57,7 +57,8 @@ public class OfferDaysTests
         var calmSince = game.World.RealTime;
         game.Until(() =>
         {
-            if (game.CanPress("battleButton") && Dialogs.CurrentDialogName == Dialog.None && UserProfile.DeferredRecourcesReward.IsEmpty) return game.World.RealTime - calmSince > 1;
+            if (game.CanPress("battleButton") && Dialogs.CurrentDialogName == Dialog.None && UserProfile.DeferredRecourcesReward.IsEmpty)
+                return game.World.RealTime - calmSince > 1;
             calmSince = game.World.RealTime;
             if (Dialogs.CurrentDialog is { IsOpened: true, IsClosing: false } dialog && game.CanPress("close"))
             {
@@ -75,7 +76,8 @@ public class OfferDaysTests
     void Note(AbstractDialog dialog)
     {
         if (dialog is OfferDialog offer) seen.Add((day, offer.offerPrice.Product.id));
-        else if (dialog is SaleAnnouncementDialog) seen.Add((day, dialog.Object.Find<SaleAnnouncementContent>()!.announcementTitle!.GetTextId()["sale_header_".Length..]));
+        else if (dialog is SaleAnnouncementDialog)
+            seen.Add((day, dialog.Object.Find<SaleAnnouncementContent>()!.announcementTitle!.GetTextId()["sale_header_".Length..]));
     }
 
     [Test]
@@ -88,7 +90,8 @@ public class OfferDaysTests
             LookIn();
             Assert.That(Sales.ActiveSales.Exists(sale => sale.Template.id == "weekend_tickets"), Is.EqualTo(IsWeekend), $"day {day}");
             Assert.That(Sales.ActiveSales.Exists(sale => sale.Template.id == "first_purchase"), Is.EqualTo(day is >= 2 and < 5), $"day {day}");
-            if (IsWeekend && Utils.GetCurrentDate().DayOfWeek == DayOfWeek.Sunday) Assert.That(DaysOf("weekend_sale"), Does.Contain(day - 1).Or.Contain(day));
+            if (IsWeekend && Utils.GetCurrentDate().DayOfWeek == DayOfWeek.Sunday)
+                Assert.That(DaysOf("weekend_sale"), Does.Contain(day - 1).Or.Contain(day));
             if (day == Days - 1) break;
             game.Stop();
             game.Pass(TimeSpan.FromDays(1));
@@ -178,7 +181,8 @@ public class OfferDaysTests
             if (game.CanPress("nextStepButtonContainer")) game.Press("nextStepButtonContainer");
             return LobbyUI.Instance is { ScreenChanging: false, CurrentScreen: LobbyScreen.Home } && UserProfile.DeferredRecourcesReward.IsEmpty;
         }, "the way back");
-        Assert.That((Player.hardCash - gems, Player.shipGear.Count - gear, Player.itemFragments.GetCount("ship_frigate_heron")), Is.EqualTo((100, 2, 40)));
+        Assert.That((Player.hardCash - gems, Player.shipGear.Count - gear, Player.itemFragments.GetCount("ship_frigate_heron")),
+            Is.EqualTo((100, 2, 40)));
         Assert.That(controller.TryToShowShipOfferScreen(OfferDialog.Source.Manual, isCloseCurrentScreen: false), Is.False);
     }
 }

@@ -9,9 +9,11 @@ public class ShopOperationTests : OperationTest
     protected override (string File, string Rows)[] Tables =>
     [
         ("ShopContentList", string.Join(",\n",
-            Product("coins", "soft", "hard", 10), Product("find", "soft", "soft", 0), Product("bounty", "soft", "soft", -50), Product("crate", "hard", "time", 30),
-            Product("parts", "everyday", "soft", 3), Product("late_parts", "everyday", "soft", 3, """, "level_required": "9" """), Product("old", "soft", "soft", 1, """, "end_date": "01.01.2020" """),
-            Product("ticket", "pass", "inapp", 1), Product("ship", "special_offer", "inapp", 1), Product("fleet", "special_offer", "inapp", 1))),
+            Product("coins", "soft", "hard", 10), Product("find", "soft", "soft", 0), Product("bounty", "soft", "soft", -50),
+            Product("crate", "hard", "time", 30), Product("parts", "everyday", "soft", 3),
+            Product("late_parts", "everyday", "soft", 3, """, "level_required": "9" """),
+            Product("old", "soft", "soft", 1, """, "end_date": "01.01.2020" """), Product("ticket", "pass", "inapp", 1),
+            Product("ship", "special_offer", "inapp", 1), Product("fleet", "special_offer", "inapp", 1))),
         ("RewardTemplateList", """
             {"id": "r1", "tag": "start_equipment", "type": "ship", "value": "sloop"},
             {"id": "r2", "tag": "coins", "type": "soft", "count": "600"},
@@ -87,7 +89,8 @@ public class ShopOperationTests : OperationTest
     {
         LogIn(record => record.productsInfo.freeProductsLastGet = new() { ["parts"] = 5, ["crate"] = 6 });
         var (shown, shop) = (UserProfile.EverydayProducts["parts"], Player.productsInfo);
-        Assert.That((UserProfile.EverydayProducts.Count, shown.IsTaken, shown.Reward.itemFragments["gun"], shown.Reward.CalcRewardItemsCount()), Is.EqualTo((1, false, 4, 4)), "one is for later levels");
+        Assert.That((UserProfile.EverydayProducts.Count, shown.IsTaken, shown.Reward.itemFragments["gun"], shown.Reward.CalcRewardItemsCount()),
+            Is.EqualTo((1, false, 4, 4)), "one is for later levels");
         Assert.That(shop.freeProductsLastGet!.Keys, Is.EqualTo(new[] { "crate" }));
         Assert.That(ChangesOf(() => ServerConnection.PurchaseItem("parts", _ => { })), Does.Contain("soft_cash 38").And.Contain("item_fragments"));
         Settle();
@@ -127,7 +130,8 @@ public class ShopOperationTests : OperationTest
         ServerConnection.EndActiveSales(["double", "gift", "unknown"]);
         ServerConnection.RemoveOutdatedSales(["others"]);
         Settle();
-        Assert.That(Player.sales.Select(sale => $"{sale.Key} {sale.Value.activeTrigger}{string.Join(' ', sale.Value.usedTriggers)}"), Is.EqualTo(new[] { "double ", "gift weekend" }), "one may begin again");
+        Assert.That(Player.sales.Select(sale => $"{sale.Key} {sale.Value.activeTrigger}{string.Join(' ', sale.Value.usedTriggers)}"),
+            Is.EqualTo(new[] { "double ", "gift weekend" }), "one may begin again");
         ServerConnection.IAPClaimProduct("ticket", (got, _, _) => reward = got);
         Settle();
         Assert.That(reward.hardCash, Is.EqualTo(100));
@@ -143,7 +147,8 @@ public class ShopOperationTests : OperationTest
             SingleShipReward.Equip(reward!);
         });
         Settle();
-        Assert.That((Player.ships.Length, Player.shipyard.Length, Player.shipyard[0], Player.activeShip), Is.EqualTo((2, 2, "1", Player.ships[1].id)));
+        Assert.That((Player.ships.Length, Player.shipyard.Length, Player.shipyard[0], Player.activeShip),
+            Is.EqualTo((2, 2, "1", Player.ships[1].id)));
         AssertBothAgree();
     }
 
@@ -151,7 +156,8 @@ public class ShopOperationTests : OperationTest
     public void WhatCannotBeGrantedChangesNothing()
     {
         LogIn();
-        Assert.That(ChangesOf(() => Assert.That(Refusal(new IAPSuccesfulPurchaseRequest("fleet", "")), Does.Contain("больше одного корабля"))), Is.Empty);
+        Assert.That(ChangesOf(() => Assert.That(Refusal(new IAPSuccesfulPurchaseRequest("fleet", "")), Does.Contain("больше одного корабля"))),
+            Is.Empty);
         Assert.That(new IAPSuccesfulPurchaseRequest("nothing", "").Execute(Document).status, Is.EqualTo(-1));
         Assert.That(Game.TakeErrors().Single(), Does.Contain("not found"));
     }

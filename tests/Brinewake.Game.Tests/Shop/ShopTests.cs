@@ -1,6 +1,8 @@
 namespace Brinewake.Game.Tests.Shop;
 
-/// <summary>A player with full pockets in the game as it is delivered. He presses what he sees, and gets what the card says for what it says.</summary>
+/// <summary>
+/// A player with full pockets in the game as it is delivered. He presses what he sees, and gets what the card says for what it says.
+/// </summary>
 public class ShopTests
 {
     const string NewShip = "ship_frigate_heron";
@@ -40,7 +42,8 @@ public class ShopTests
     static void FillStores()
     {
         var record = ServerConnection.Instance.simulator.userData.profile;
-        foreach (var part in ShopContentList.Iterator.SelectMany(product => RewardTemplateList.GetByTag(product.rewardTag)).Where(row => row.type == RewardItemType.SpecificFragment).Select(row => row.value).Append(NewShip).Distinct())
+        foreach (var part in ShopContentList.Iterator.SelectMany(product => RewardTemplateList.GetByTag(product.rewardTag))
+            .Where(row => row.type == RewardItemType.SpecificFragment).Select(row => row.value).Append(NewShip).Distinct())
         {
             var nearlyAll = RewardSimulator.GetFragmentsRestCost(record, part) - 10;
             record.itemFragmentsData.Add(part, nearlyAll);
@@ -59,7 +62,8 @@ public class ShopTests
             bought.Add(card.ProductId);
             Buy(card);
         }
-        var sold = ShopContentList.Iterator.Where(product => product.category is not (ShopCategory.SpecialOffer or ShopCategory.AdaptiveOffer)).Select(product => product.id).ToList();
+        var sold = ShopContentList.Iterator.Where(product => product.category is not (ShopCategory.SpecialOffer or ShopCategory.AdaptiveOffer))
+            .Select(product => product.id).ToList();
         // Who has the season ticket is not offered the larger one.
         sold.Remove("bp_premium_plus");
         Assert.That(bought, Is.EquivalentTo(sold));
@@ -70,7 +74,8 @@ public class ShopTests
     {
         var (soft, hard, isInMoney) = (Player.softCash, Player.hardCash, card.PriceType == PurchasePriceType.InApp);
         var parts = new Dictionary<string, int>(Player.itemFragments.fragments);
-        var (price, shown, id) = (isInMoney || card.PriceType == PurchasePriceType.Time ? 0 : card.Price, card.RewardSummary.ToList(), card.ProductId);
+        var (price, shown, id) =
+            (isInMoney || card.PriceType == PurchasePriceType.Time ? 0 : card.Price, card.RewardSummary.ToList(), card.ProductId);
         Shop.GoToCategory(card.Category == ShopCategory.Medals ? ShopCategory.Soft : card.Category);
         card.OnCardClick();
         card.OnCardClick();
@@ -79,7 +84,8 @@ public class ShopTests
         game.Until(() =>
         {
             if (game.CanPress("nextStepButtonContainer")) game.Press("nextStepButtonContainer");
-            return !ServerConnection.IsBusy && Dialogs is { CurrentDialog: ShopDialog, DialogChanging: false } && UserProfile.DeferredRecourcesReward.IsEmpty && !Window.IsOpened && !IsTaken(card);
+            return !ServerConnection.IsBusy && Dialogs is { CurrentDialog: ShopDialog, DialogChanging: false }
+                && UserProfile.DeferredRecourcesReward.IsEmpty && !Window.IsOpened && !IsTaken(card);
         }, $"the end of the purchase of {id}");
         var (gotSoft, gotHard) = (AmountOf(shown, RewardItemType.Soft), AmountOf(shown, RewardItemType.Hard));
         var record = ServerConnection.Instance.simulator.userData.profile;
@@ -88,10 +94,13 @@ public class ShopTests
         var (paidSoft, paidHard) = card.PriceType == PurchasePriceType.Soft ? (price, 0) : (0, price);
         Assert.That((Player.softCash - soft, Player.hardCash - hard), Is.EqualTo((gotSoft - paidSoft, gotHard - paidHard)), id);
         foreach (var line in shown.Where(line => line.GetItemType == RewardItemType.SpecificFragment))
-            Assert.That(Player.itemFragments.GetCount(line.GetItemID) - parts.GetValueOrDefault(line.GetItemID), Is.EqualTo(line.GetMinItemsCount), $"{id}: {line.GetItemID}");
+            Assert.That(Player.itemFragments.GetCount(line.GetItemID) - parts.GetValueOrDefault(line.GetItemID), Is.EqualTo(line.GetMinItemsCount),
+                $"{id}: {line.GetItemID}");
     }
 
-    /// <summary>Each offer as it is asked for before it is taken. Ship offers name the player's own ship and gear, whatever stands in the table.</summary>
+    /// <summary>
+    /// Each offer as it is asked for before it is taken. Ship offers name the player's own ship and gear, whatever stands in the table.
+    /// </summary>
     [TestCase(false), TestCase(true)]
     public void AnOfferGivesWhatTheQuestionShows(bool toARichPlayer)
     {
@@ -124,7 +133,8 @@ public class ShopTests
     [Test]
     public void AnOfferedShipHasThePlacesThatItTells()
     {
-        Dialogs.OpenDialog(new(Dialog.Offer, new OfferDialog.Settings(OffersShowRulesTemplateList.Get("offer_ship_osprey"), OfferDialog.Source.Manual)));
+        Dialogs.OpenDialog(new(Dialog.Offer,
+            new OfferDialog.Settings(OffersShowRulesTemplateList.Get("offer_ship_osprey"), OfferDialog.Source.Manual)));
         game.Until(() => game.CanPress("buyButton"), "the offer");
         var places = new ShipData("ship_frigate_osprey").slots.Where(slot => !slot.LockedForEquip).ToLookup(slot => slot.requiredUpgrade > 0);
         Assert.That(game.World.Root.Find<ShipOfferContentPanel>()!.slotsCount.Value, Is.EqualTo($"{places[false].Count()} +{places[true].Count()}"));
@@ -133,7 +143,8 @@ public class ShopTests
     [TestCase(false), TestCase(true)]
     public void AnOfferThatComesByItselfIsSeenBeforeItCloses(bool isAskedFor)
     {
-        Dialogs.OpenDialog(new(Dialog.Offer, new OfferDialog.Settings(new() { offerId = "offer_start", instantShowCloseButton = isAskedFor }, OfferDialog.Source.Trigger)));
+        Dialogs.OpenDialog(new(Dialog.Offer,
+            new OfferDialog.Settings(new() { offerId = "offer_start", instantShowCloseButton = isAskedFor }, OfferDialog.Source.Trigger)));
         game.Until(() => Dialogs.CurrentDialog is OfferDialog { IsOpened: true }, "the offer");
         game.Type(Key.Escape);
         Assert.That(Dialogs.CurrentDialogName == Dialog.Offer, Is.EqualTo(!isAskedFor));
@@ -144,14 +155,23 @@ public class ShopTests
 
     static void MakeOffer(string type)
     {
-        var offer = new ServerShipAdaptiveOfferData { type = type, shipId = NewShip, firstGearId = ShipGearList.Iterator.First().id, secondGearId = ShipGearList.Iterator.Last().id, endTime = Utils.GetCurrentTime() + 100 };
+        var offer = new ServerShipAdaptiveOfferData
+        {
+            type = type,
+            shipId = NewShip,
+            firstGearId = ShipGearList.Iterator.First().id,
+            secondGearId = ShipGearList.Iterator.Last().id,
+            endTime = Utils.GetCurrentTime() + 100,
+        };
         ServerConnection.Instance.simulator.userData.profile.productsInfo.adaptiveShipOfferData = offer;
         Player.shipAdaptiveOfferData = offer.ToClientData();
     }
 
     ModalWindow Window => game.World.Root.Find<ModalWindow>()!;
-    static bool IsTaken(ShopCard card) => card.Exists() && card.Object.Active && !card.buyButton.Interactable && card.buyButton.Rect.Paint == card.normalPriceImage;
-    static int AmountOf(List<RewardItemData> lines, RewardItemType type) => lines.Where(line => line.GetItemType == type).Sum(line => line.GetMinItemsCount);
+    static bool IsTaken(ShopCard card) =>
+        card.Exists() && card.Object.Active && !card.buyButton.Interactable && card.buyButton.Rect.Paint == card.normalPriceImage;
+    static int AmountOf(List<RewardItemData> lines, RewardItemType type) =>
+        lines.Where(line => line.GetItemType == type).Sum(line => line.GetMinItemsCount);
 
     [Test]
     public void ADeclinedPurchaseGivesTheCardBack()
@@ -176,7 +196,8 @@ public class ShopTests
         game.World.Services.Get<SalesController>().ActiveSales.Add(sale);
         GlobalEventManager.SendEvent(GlobalEvents.ShopSalesChanged);
         var card = Cards.First(card => card.ProductId == "bp_premium");
-        Assert.That((card.discountLabelText.Value, card.iapBuyButton.buttonText.Value, card.iapBuyButton.oldPriceText!.Value), Is.EqualTo(("30%", "$ 3.49", "$ 4.99")));
+        Assert.That((card.discountLabelText.Value, card.iapBuyButton.buttonText.Value, card.iapBuyButton.oldPriceText!.Value),
+            Is.EqualTo(("30%", "$ 3.49", "$ 4.99")));
         Assert.That(sale.IsOfUse());
         Buy(card);
         Assert.That(sale.IsOfUse(), Is.False, "nobody needs two");

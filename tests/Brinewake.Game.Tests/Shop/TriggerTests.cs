@@ -125,7 +125,14 @@ public class TriggerTests : LobbyTest
             UserProfile.Instance.offersTimers["chest"] = new(Utils.GetCurrentTime() + end, isLast);
             report.Add(States());
         }
-        Assert.That(report, Is.EqualTo(new[] { "(False, False) (False, False)", "(True, False) (False, False)", "(False, True) (False, False)", "(False, True) (True, False)", "(False, True) (False, True)" }));
+        Assert.That(report, Is.EqualTo(new[]
+        {
+            "(False, False) (False, False)",
+            "(True, False) (False, False)",
+            "(False, True) (False, False)",
+            "(False, True) (True, False)",
+            "(False, True) (False, True)",
+        }));
     }
 
     [Test]
@@ -133,7 +140,8 @@ public class TriggerTests : LobbyTest
     {
         UserProfile.Instance = new ProfileData { lastLoginTime = Utils.GetCurrentTime() - 2 * Utils.SECONDS_IN_DAY - 1 };
         UserProfile.sessionStartTime = Utils.GetCurrentTime() - 601;
-        Assert.That((Check("days_pass", "2"), Check("days_pass", "3"), Check("session_length_greater", "10"), Check("session_length_greater", "11")), Is.EqualTo((true, false, true, false)));
+        Assert.That((Check("days_pass", "2"), Check("days_pass", "3"), Check("session_length_greater", "10"), Check("session_length_greater", "11")),
+            Is.EqualTo((true, false, true, false)));
     }
 
     [Test]

@@ -5,7 +5,8 @@ public class EventOperationTests : OperationTest
 {
     protected override (string File, string Rows)[] Tables =>
     [
-        ("ShipRandomGen/BuildsRatio", """{"id": "all", "crew_ideal": "40", "crew_dispersion": "0", "cannons_ideal": "40", "cannons_dispersion": "0"}"""),
+        ("ShipRandomGen/BuildsRatio",
+            """{"id": "all", "crew_ideal": "40", "crew_dispersion": "0", "cannons_ideal": "40", "cannons_dispersion": "0"}"""),
         ("LootBoxTemplateList", """{"id": "chest", "rarity": "common", "name": "c", "icon": "c", "reward": "in_chest"}"""),
         ("RewardTemplateList", """
             {"id": "r1", "tag": "start_equipment", "type": "ship", "value": "sloop"},
@@ -57,7 +58,8 @@ public class EventOperationTests : OperationTest
         meanwhile?.Invoke();
         Reward? reward = null;
         var player = UserProfile.Instance;
-        ServerConnection.CurrentBattleEnded(isVictory, new() { shipLogs = [BattleLog.Of(new Ship(player.GetCurrentShip()!, false, player))] }, granted => reward = granted);
+        ServerConnection.CurrentBattleEnded(isVictory, new() { shipLogs = [BattleLog.Of(new Ship(player.GetCurrentShip()!, false, player))] },
+            granted => reward = granted);
         Settle();
         UserProfile.AddReward(reward, false);
         UserProfile.AddReward(UserProfile.ShortEventMilestonesReward, false);
@@ -99,7 +101,8 @@ public class EventOperationTests : OperationTest
         var coins = Player.softCash;
         Fight(true, () => Today(10));
         AssertBothAgree();
-        Assert.That((Player.softCash - coins, AskForEvents(), Player.activeShortEventsData!.Single().points), Is.EqualTo((10, new[] { "pets_1" }, 0)));
+        Assert.That((Player.softCash - coins, AskForEvents(), Player.activeShortEventsData!.Single().points),
+            Is.EqualTo((10, new[] { "pets_1" }, 0)));
     }
 
     [Test]
@@ -109,9 +112,11 @@ public class EventOperationTests : OperationTest
         Today(5);
         Assert.That((Join("cats"), Player.factionData), Is.EqualTo(("Faction event is not started.", (ServerFactionData?)null)));
         Today(12);
-        Assert.That((Join("cats"), Join("dogs"), Player.factionData!.selectedFactionId), Is.EqualTo(((string?)null, "User already selected faction.", "cats")));
+        Assert.That((Join("cats"), Join("dogs"), Player.factionData!.selectedFactionId),
+            Is.EqualTo(((string?)null, "User already selected faction.", "cats")));
         Today(18);
-        Assert.That((Join("dogs"), Player.factionData.selectedFactionId, Player.factionData.factionEventId), Is.EqualTo(((string?)null, "dogs", "hats_1")));
+        Assert.That((Join("dogs"), Player.factionData.selectedFactionId, Player.factionData.factionEventId),
+            Is.EqualTo(((string?)null, "dogs", "hats_1")));
     }
 
     string? Join(string faction)
@@ -134,7 +139,8 @@ public class EventOperationTests : OperationTest
         if (faction != null) Join(faction);
         Today(31);
         var gems = Player.hardCash;
-        var answers = Enumerable.Range(0, 3).Select(_ => (FactionClaimRewardResponse)Rules.ProcessRequest(new FactionClaimRewardRequest()).Result).ToArray();
+        var answers = Enumerable.Range(0, 3)
+            .Select(_ => (FactionClaimRewardResponse)Rules.ProcessRequest(new FactionClaimRewardRequest()).Result).ToArray();
         return $"{answers[0].isWinner} {Player.hardCash - gems}";
     }
 }

@@ -1,10 +1,13 @@
 namespace Brinewake.Game.Tests.ShortEvents;
 
-/// <summary>A captain lives through the weeks of events, in the game as it is delivered. His time begins on a Monday at noon, with the race of cat and parrot.</summary>
+/// <summary>
+/// A captain lives through the weeks of events, in the game as it is delivered. His time begins on a Monday at noon, with the race of cat and parrot.
+/// </summary>
 public class EventWeeksTests
 {
     static readonly TimeSpan week = TimeSpan.FromDays(7);
-    static readonly Dialog[] ofEvents = [Dialog.FactionsSelect, Dialog.FactionsProgress, Dialog.AnnouncementShortEvent, Dialog.AnnouncementRaidEvent, Dialog.ShortEvent];
+    static readonly Dialog[] ofEvents = [Dialog.FactionsSelect, Dialog.FactionsProgress, Dialog.AnnouncementShortEvent,
+        Dialog.AnnouncementRaidEvent, Dialog.ShortEvent];
 
     PlayedGame game = null!;
     int starts;
@@ -47,7 +50,8 @@ public class EventWeeksTests
         var (seen, calmSince) = (new List<Dialog>(), game.World.RealTime);
         game.Until(() =>
         {
-            if (Dialogs.CurrentDialogName == Dialog.None && game.CanPress("battleButton") && UserProfile.DeferredRecourcesReward.IsEmpty) return game.World.RealTime - calmSince > 3;
+            if (Dialogs.CurrentDialogName == Dialog.None && game.CanPress("battleButton") && UserProfile.DeferredRecourcesReward.IsEmpty)
+                return game.World.RealTime - calmSince > 3;
             calmSince = game.World.RealTime;
             if (Dialogs.CurrentDialogName is var open && IsOfEvent(open) && seen.LastOrDefault() != open) seen.Add(open);
             if (new[] { "nextStepButtonContainer", "close", "cancelButtonContainer" }.FirstOrDefault(game.CanPress) is { } next) game.Press(next);
@@ -97,7 +101,14 @@ public class EventWeeksTests
         Restart();
         Assert.That((News(), Player.hardCash), Is.EqualTo(("", gems)), "paid once");
 
-        foreach (var (next, news) in new[] { ("raid", "AnnouncementRaidEvent"), ("frost", "AnnouncementShortEvent"), ("dafault", "AnnouncementShortEvent"), ("", ""), ("fog", "AnnouncementShortEvent") })
+        foreach (var (next, news) in new[]
+        {
+            ("raid", "AnnouncementRaidEvent"),
+            ("frost", "AnnouncementShortEvent"),
+            ("dafault", "AnnouncementShortEvent"),
+            ("", ""),
+            ("fog", "AnnouncementShortEvent"),
+        })
         {
             if (Running is not ("raid" or "")) game.Press("shortEventsPanel");
             game.Pass(week);
@@ -125,7 +136,8 @@ public class EventWeeksTests
         Restart(week);
         GoOnTo("openEventButton");
         var record = ShortEventsScheduleTemplateList.GetCurrentEvents().Single();
-        UserProfile.GetShortEventData(record.id)!.points = ServerConnection.Instance.simulator.userData.profile.GetServerShortEventPlayerData(record.id)!.points = 994;
+        UserProfile.GetShortEventData(record.id)!.points =
+            ServerConnection.Instance.simulator.userData.profile.GetServerShortEventPlayerData(record.id)!.points = 994;
         var gems = Player.hardCash;
         game.Press("fightButton");
         game.Until(() => game.Scene.StartsWith("BattleScene", StringComparison.Ordinal), "the battle");

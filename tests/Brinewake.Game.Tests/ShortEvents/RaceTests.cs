@@ -10,7 +10,9 @@ public class RaceTests : CareerTest
     {
         Utils.UpdateTimeDiff(Utils.GetTime(new DateTime(2026, 1, 7)));
         ServerConnection.GetActiveShortEvents(ids => UserProfile.CurrentShortEvents = [.. ids.Select(ShortEventsScheduleTemplateList.Get)]);
-        if (side.Length > 0) ServerConnection.SelectFactionRequest(side, id => UserProfile.Instance.factionData = new() { eventId = UserProfile.CurrentShortEvents[0].id, factionId = id });
+        if (side.Length > 0)
+            ServerConnection.SelectFactionRequest(side,
+                id => UserProfile.Instance.factionData = new() { eventId = UserProfile.CurrentShortEvents[0].id, factionId = id });
         Settle();
         for (var battle = 0; battle < victories; battle++) Fight(true);
         var points = UserProfile.Instance.factionData?.points ?? 0;

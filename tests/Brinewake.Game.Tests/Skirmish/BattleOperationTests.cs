@@ -38,7 +38,8 @@ public class BattleOperationTests : OperationTest
             {"id": "c3", "map": "0", "region": "1", "waypoint": "0", "type": "enemy", "reward_point_lootbox_icon": "", "equipment_template_id": "sloop_build", "reward": "skirmish_victory"}
             """),
         ("MMGameModeSettings", """{"id": "skirmish", "power_mult": 1, "rating_offset": 30, "rating_offset_streak_mod": 0.1}"""),
-        ("ShipRandomGen/BuildsRatio", """{"id": "all", "crew_ideal": "40", "crew_dispersion": "0", "cannons_ideal": "40", "cannons_dispersion": "0"}"""),
+        ("ShipRandomGen/BuildsRatio",
+            """{"id": "all", "crew_ideal": "40", "crew_dispersion": "0", "cannons_ideal": "40", "cannons_dispersion": "0"}"""),
     ];
 
     [SetUp] public void StayAlone() => Set(("skirmish_matchmaking", "false"));
@@ -60,7 +61,12 @@ public class BattleOperationTests : OperationTest
     {
         Reward? reward = null;
         var (player, battle) = (UserProfile.Instance, UserProfile.battleParameters!);
-        var stats = new BattleStatisticsData { gameEndType = "boarding", shipLogs = [BattleLog.Of(new Ship(player.GetCurrentShip()!, false, player)), BattleLog.Of(new Ship(battle.enemyProfile.GetCurrentShip()!, true, battle.enemyProfile))] };
+        var stats = new BattleStatisticsData
+        {
+            gameEndType = "boarding",
+            shipLogs = [BattleLog.Of(new Ship(player.GetCurrentShip()!, false, player)),
+                BattleLog.Of(new Ship(battle.enemyProfile.GetCurrentShip()!, true, battle.enemyProfile))],
+        };
         ServerConnection.CurrentBattleEnded(isVictory, stats, granted => reward = granted);
         Settle();
         UserProfile.AddReward(reward, false);
@@ -83,7 +89,8 @@ public class BattleOperationTests : OperationTest
     {
         LogIn();
         var offered = "";
-        ServerConnection.PrepareSkirmishBattle(0, false, (enemy, isWritten) => offered = $"{isWritten} {enemy.GetCurrentShip()!.templateId} {enemy.captains.Single().templateId}");
+        ServerConnection.PrepareSkirmishBattle(0, false,
+            (enemy, isWritten) => offered = $"{isWritten} {enemy.GetCurrentShip()!.templateId} {enemy.captains.Single().templateId}");
         Assert.That(offered, Is.EqualTo("True brig captain_ann"), "at once");
         Settle();
 
@@ -93,18 +100,24 @@ public class BattleOperationTests : OperationTest
         AssertBothAgree();
 
         var reward = End(true);
-        Assert.That((reward.softCash, Player.softCash, Player.skirmishPredefinedEnemiesCompleted, Player.ships[0].repairTime, UserProfile.leagueChanged), Is.EqualTo((7, 57, 1, 0, false)));
+        Assert.That((reward.softCash, Player.softCash, Player.skirmishPredefinedEnemiesCompleted, Player.ships[0].repairTime,
+            UserProfile.leagueChanged), Is.EqualTo((7, 57, 1, 0, false)));
         AssertBothAgree();
 
         Start();
-        Assert.That((End(false).softCash, Player.skirmishPredefinedEnemiesCompleted, Player.ships[0].repairTime > 0), Is.EqualTo((0, 1, true)), "a defeat pays nothing yet");
+        Assert.That((End(false).softCash, Player.skirmishPredefinedEnemiesCompleted, Player.ships[0].repairTime > 0), Is.EqualTo((0, 1, true)),
+            "a defeat pays nothing yet");
         Start();
         End(true);
-        Assert.That((Player.hardCash, Player.skirmishPredefinedEnemiesCompleted, UserProfile.leagueChanged, Document.leagueData!.templateId), Is.EqualTo((28, 2, true, "cove")));
+        Assert.That((Player.hardCash, Player.skirmishPredefinedEnemiesCompleted, UserProfile.leagueChanged, Document.leagueData!.templateId),
+            Is.EqualTo((28, 2, true, "cove")));
         AssertBothAgree();
     }
 
-    /// <summary>5 and 6 for each win in a row, half the difference to a stronger one; a defeat costs 5 and half of what the difference leaves of the search window, here 42.</summary>
+    /// <summary>
+    /// 5 and 6 for each win in a row, half the difference to a stronger one; a defeat costs 5 and half of what the difference leaves of the search
+    /// window, here 42.
+    /// </summary>
     [TestCase(true, 100, 90, 0, ExpectedResult = 11)]
     [TestCase(true, 100, 90, 4, ExpectedResult = 29, Description = "the highest count")]
     [TestCase(true, 100, 103, 0, ExpectedResult = 13, Description = "1.5 is 2")]
@@ -125,7 +138,8 @@ public class BattleOperationTests : OperationTest
         Document.lastEnemy!.skirmishRating = enemyRating;
         var reward = End(isVictory);
         Assert.That((Player.skirmishRating, Player.softCash), Is.EqualTo((rating + reward.skirmishRating, isVictory ? 53 : 51)));
-        Assert.That((Player.skirmishWinCounter, Player.skirmishStreakRewardCounter), Is.EqualTo(isVictory ? (Math.Min(4, winsInARow + 1), 1) : (0, 0)));
+        Assert.That((Player.skirmishWinCounter, Player.skirmishStreakRewardCounter),
+            Is.EqualTo(isVictory ? (Math.Min(4, winsInARow + 1), 1) : (0, 0)));
         AssertBothAgree();
         return reward.skirmishRating;
     }
@@ -167,7 +181,8 @@ public class BattleOperationTests : OperationTest
     [TestCase(3, 1.5, ExpectedResult = "4 chests, 0.5 h")]
     public string ChestsComeBack(int stored, double hours)
     {
-        LogIn(player => (player.skirmishWinsChestAvailableCount, player.skirmishWinsChestAddedLastTime) = (stored, Utils.GetCurrentTime() - (long)(hours * 3600)));
+        LogIn(player => (player.skirmishWinsChestAvailableCount, player.skirmishWinsChestAddedLastTime) =
+            (stored, Utils.GetCurrentTime() - (long)(hours * 3600)));
         var answer = (SkirmishChestInfoResponce)Rules.ProcessRequest(new GetSkirmishChestInfoRequest(false, false)).Result;
         var since = answer.winsChestAddedLastTime == 0 ? "full" : $"{(Utils.GetCurrentTime() - answer.winsChestAddedLastTime) / 3600.0} h";
         return $"{answer.winsChestAvailableCount} chests, {since}";
@@ -220,7 +235,8 @@ public class BattleOperationTests : OperationTest
         {
             _ = Rules.ProcessRequest(new SkirmishPrepareBattleRequest(0, false, false)).Result;
             var enemy = Document.skirmishEnemy!;
-            Assert.That((enemy.skirmishRating, enemy.level, enemy.ships[0].templateId), Is.EqualTo((Math.Clamp(enemy.skirmishRating, 0, 7), 3, "brig")));
+            Assert.That((enemy.skirmishRating, enemy.level, enemy.ships[0].templateId),
+                Is.EqualTo((Math.Clamp(enemy.skirmishRating, 0, 7), 3, "brig")));
         }
     }
 
@@ -302,7 +318,8 @@ public class BattleOperationTests : OperationTest
     public void ALeagueIsRewardedOnce()
     {
         LogIn(MakeVeteran);
-        var rewards = Enumerable.Range(0, 2).Select(_ => ((LeagueRewardResponse)Rules.ProcessRequest(new SkirmishLeagueRewardRequest("cove")).Result).reward?.hardCash).ToArray();
+        var rewards = Enumerable.Range(0, 2)
+            .Select(_ => ((LeagueRewardResponse)Rules.ProcessRequest(new SkirmishLeagueRewardRequest("cove")).Result).reward?.hardCash).ToArray();
         Assert.That((rewards, Player.hardCash), Is.EqualTo((new int?[] { 4, null }, 24)));
     }
 
@@ -311,7 +328,8 @@ public class BattleOperationTests : OperationTest
     {
         LogIn(player => player.campaignData = new());
         var answer = (BaseStartBattleResponse)Rules.ProcessRequest(new CampaignStartBattleRequest()).Result;
-        Assert.That((answer.enemy!.ships[0].templateId, Document.currentCampaignTemplate, Document.currentBattleType, answer.damagedShips!.Count), Is.EqualTo(("sloop", "c1", BattleType.Campaign, 1)));
+        Assert.That((answer.enemy!.ships[0].templateId, Document.currentCampaignTemplate, Document.currentBattleType, answer.damagedShips!.Count),
+            Is.EqualTo(("sloop", "c1", BattleType.Campaign, 1)));
     }
 
     [Test]
@@ -319,10 +337,12 @@ public class BattleOperationTests : OperationTest
     {
         Set(("armada_slots", "1,1"));
         LogIn(player => player.armada.enemies = [new() { data = new() { uid = "x", rating = 9, build = UserPack } }]);
-        Assert.That(Rules.ProcessRequest(new ArmadaStartRequest(["1"], 1, "y")).Result.error, Is.EqualTo("Armada start battle: there is no enemy with id: y"));
+        Assert.That(Rules.ProcessRequest(new ArmadaStartRequest(["1"], 1, "y")).Result.error,
+            Is.EqualTo("Armada start battle: there is no enemy with id: y"));
         ServerConnection.ArmadaStart(["1"], 1, "x", null);
         Settle();
-        Assert.That((Player.armada.enemies.Count, Document.ArmadaManager!.enemyRating, UserProfile.Instance.armada.findEnemyStartTime), Is.EqualTo((0, 9, Utils.GetCurrentTime())));
+        Assert.That((Player.armada.enemies.Count, Document.ArmadaManager!.enemyRating, UserProfile.Instance.armada.findEnemyStartTime),
+            Is.EqualTo((0, 9, Utils.GetCurrentTime())));
     }
 
     const string UserPack = "sloop|0-1-gun-1|||";
@@ -350,9 +370,11 @@ public class BattleOperationTests : OperationTest
     public void TreasuresOnTheMapArePaidOut()
     {
         LogIn(player => player.campaignData = new());
-        ServerConnection.LoadCampaignData(() => ServerConnection.CollectCampaingRewardPoint("box", "c2", reward => UserProfile.AddReward(reward, false)));
+        ServerConnection.LoadCampaignData(() =>
+            ServerConnection.CollectCampaingRewardPoint("box", "c2", reward => UserProfile.AddReward(reward, false)));
         Settle();
-        Assert.That((Player.hardCash, UserProfile.campaignData!.rawardClaimedId.Single(), Player.campaignData!.rewardClaimedId.Single()), Is.EqualTo((22, "c2", "c2")));
+        Assert.That((Player.hardCash, UserProfile.campaignData!.rawardClaimedId.Single(), Player.campaignData!.rewardClaimedId.Single()),
+            Is.EqualTo((22, "c2", "c2")));
         Assert.That(Rules.ProcessRequest(new CampaignPointCollectRewardRequest("sand", "c2")).Result.status, Is.EqualTo(-1));
         AssertBothAgree();
     }

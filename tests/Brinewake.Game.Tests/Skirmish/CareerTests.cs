@@ -18,7 +18,8 @@ public class CareerTests : CareerTest
             Assert.That(profile.skirmishRating, Is.GreaterThan(ratings[30]));
             Assert.That(ServerConnection.Instance.simulator.userData.leagueData, Is.Not.Null);
         });
-        var ship = ShipTemplateList.Iterator.Last(ship => ship.IsAvailableForUser(profile.level) && ship.costUnlockHard == 0 && ship.costPurchaseSoft <= profile.softCash);
+        var ship = ShipTemplateList.Iterator
+            .Last(ship => ship.IsAvailableForUser(profile.level) && ship.costUnlockHard == 0 && ship.costPurchaseSoft <= profile.softCash);
         UserProfile.ChargeSoftCash(ship.costPurchaseSoft, "");
         ServerConnection.BuyShip(ship.id, 0, null);
         Settle();

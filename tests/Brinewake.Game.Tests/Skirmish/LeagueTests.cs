@@ -7,14 +7,20 @@ public class LeagueTests : LobbyTest
 
     protected override Content Templates => tables;
     protected override (string File, string Rows)[] Tables =>
-        [("SkirmishLeagueTemplateList", """{"id": "cove", "from_rating": "0", "to_rating": "200", "leaderboard_id": "cove"}, {"id": "sound", "from_rating": "200", "to_rating": "900", "leaderboard_id": "sound"}, {"id": "sea", "from_rating": "900", "leaderboard_id": "sea"}""")];
+        [("SkirmishLeagueTemplateList",
+            """{"id": "cove", "from_rating": "0", "to_rating": "200", "leaderboard_id": "cove"}, {"id": "sound", "from_rating": "200", "to_rating": "900", "leaderboard_id": "sound"}, {"id": "sea", "from_rating": "900", "leaderboard_id": "sea"}""")];
 
-    static IEnumerable<string> Shown(SkirmishUserList list) => list.createdPanels.Select(row => $"{row.userName.Value} {row.rating.Value}{(row.RectTransform.Paint == row.playerBackground ? "!" : "")}");
+    static IEnumerable<string> Shown(SkirmishUserList list) =>
+        list.createdPanels.Select(row => $"{row.userName.Value} {row.rating.Value}{(row.RectTransform.Paint == row.playerBackground ? "!" : "")}");
 
     void OpenLeague(int rating)
     {
         UserProfile.Instance = new ProfileData { name = "Mara", level = 1, skirmishRating = rating };
-        UserProfile.SkirmishLeagueData = new() { templateId = "cove", users = [new() { name = "Pell", rating = 30 }, new() { name = "Oakum#12ab", rating = 90 }, new() { name = "Tar#7", rating = 60 }] };
+        UserProfile.SkirmishLeagueData = new()
+        {
+            templateId = "cove",
+            users = [new() { name = "Pell", rating = 30 }, new() { name = "Oakum#12ab", rating = 90 }, new() { name = "Tar#7", rating = 60 }],
+        };
         World.Services.Add<IOnlineServices, LocalOnlineServices>().Add<OnlineServicesInitializer>().Add<CloudServicesManager>();
         OpenLobby();
         Open(Dialog.SkirmishLeague);

@@ -7,7 +7,15 @@ public class AudioTests : GameTest
     [SetUp]
     public void Tune()
     {
-        World.Sounds.Known = new[] { "music_port", "amb_port", "music_campaign", "music_enemy", "music_battle", "amb_battle" }.ToDictionary(id => id, _ => new SoundInfo(10, Loop: true));
+        World.Sounds.Known = new[]
+        {
+            "music_port",
+            "amb_port",
+            "music_campaign",
+            "music_enemy",
+            "music_battle",
+            "amb_battle",
+        }.ToDictionary(id => id, _ => new SoundInfo(10, Loop: true));
         player = new ToolkitAudioPlayer(World);
         player.PlayLobbyMusic();
     }

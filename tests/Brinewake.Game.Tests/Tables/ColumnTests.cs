@@ -39,7 +39,8 @@ public class ColumnTests
             Assert.That(Read<int>(Utils.ReadInt, "int", 0), Is.EqualTo(25));
             Assert.That(Read<float>(Utils.ReadFloat, "comma", 0), Is.EqualTo(2.5f));
             Assert.That(Read<string[]>(Utils.ReadStringArray, "list", []), Is.EqualTo(new[] { "a", "", "b" }));
-            Assert.That(Read<Dictionary<string, string>>(Utils.ReadStringDictionary, "map", []), Is.EqualTo(new Dictionary<string, string> { ["a"] = "1", ["b"] = "2" }));
+            Assert.That(Read<Dictionary<string, string>>(Utils.ReadStringDictionary, "map", []),
+                Is.EqualTo(new Dictionary<string, string> { ["a"] = "1", ["b"] = "2" }));
             Assert.That(Read<TimeSpan>(Utils.ReadTimeSpan, "span", default), Is.EqualTo(TimeSpan.FromMinutes(90)));
             Assert.That(Read<TimeSpan>(Utils.ReadTimeSpan, "days", default), Is.EqualTo(TimeSpan.FromDays(2)));
             Assert.That(Read<FloatRange>(Utils.ReadFloatRange, "range", new(0, 0)), Is.EqualTo(new FloatRange(1.5f, 3)));
@@ -77,10 +78,12 @@ public class ColumnTests
         yield return Fault(() => Read<bool>(Utils.ReadBool, "True", false), "Invalid boolean value for field: key=True, value=True");
         yield return Fault(() => Read<TimeSpan>(Utils.ReadTimeSpan, "word", default), "Bad Formatabc");
         yield return Fault(() => Read<IntRange>(Utils.ReadIntRange, "wrong order", new(0, 0)), "Wrong number order");
-        yield return Fault(() => Read<IntRange>(Utils.ReadIntRange, "three", new(0, 0)), "Wrong range format. Too many numbers or no numbers for three");
+        yield return Fault(() => Read<IntRange>(Utils.ReadIntRange, "three", new(0, 0)),
+            "Wrong range format. Too many numbers or no numbers for three");
         yield return Fault(() => Read<Colour>(Utils.ReadColor, "word", default), "Can't parse color: abc");
     }
 
     [TestCaseSource(nameof(Faults))]
-    public void A_bad_value_is_told_with_its_column(Action read, string message) => Assert.That(() => read(), Throws.Exception.With.Message.EqualTo(message));
+    public void A_bad_value_is_told_with_its_column(Action read, string message) =>
+        Assert.That(() => read(), Throws.Exception.With.Message.EqualTo(message));
 }

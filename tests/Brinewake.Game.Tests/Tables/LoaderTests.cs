@@ -55,8 +55,10 @@ public class LoaderTests : GameTest
         UserProfile.TablesLoaded = true;
         var loader = GameDataLoader.Instance;
         for (var attempt = 0; attempt < 2; attempt++)
-            Assert.That(loader.CheckDataIsLoaded, Throws.Exception.With.Message.StartsWith("Error reading data file ShipTemplateList Error: Разное количество слотов"));
-        Assert.That((loader.IsLoaded, WeaponTemplateList.Count > 0, CaptainTemplateList.Count, gateway.Inits), Is.EqualTo((true, true, 0, 0)), "what came before the fault stays");
+            Assert.That(loader.CheckDataIsLoaded,
+                Throws.Exception.With.Message.StartsWith("Error reading data file ShipTemplateList Error: Разное количество слотов"));
+        Assert.That((loader.IsLoaded, WeaponTemplateList.Count > 0, CaptainTemplateList.Count, gateway.Inits), Is.EqualTo((true, true, 0, 0)),
+            "what came before the fault stays");
         UserProfile.TablesLoaded = false;
         loader.Reset();
         loader.CheckDataIsLoaded();

@@ -3,7 +3,8 @@ namespace Brinewake.Game.Tests.Tables;
 public class RuleTests : GameTest
 {
     [TestCase(1, 3600, 1), TestCase(0, 3600, 0), TestCase(1800, 3600, 50), TestCase(0, 0, 0), TestCase(5, 0, 100)]
-    public void Ending_a_wait_at_once_costs_its_share(float left, float full, int price) => Assert.That(Utils.CalculatePriceForInstantOperationEnd(left, full, 100), Is.EqualTo(price));
+    public void Ending_a_wait_at_once_costs_its_share(float left, float full, int price) =>
+        Assert.That(Utils.CalculatePriceForInstantOperationEnd(left, full, 100), Is.EqualTo(price));
 
     [TestCase(0, 100), TestCase(2, 300), TestCase(7, 300)]
     public void Places_beyond_the_price_list_cost_the_last_price(int slot, int price)
@@ -13,13 +14,15 @@ public class RuleTests : GameTest
     }
 
     [TestCase(25, 12), TestCase(35, 14)]
-    public void A_percentage_is_added_and_halves_round_to_even(float percent, int result) => Assert.That(Utils.AddValue(10, percent, true), Is.EqualTo(result));
+    public void A_percentage_is_added_and_halves_round_to_even(float percent, int result) =>
+        Assert.That(Utils.AddValue(10, percent, true), Is.EqualTo(result));
 
     [TestCase(0.25f, 0.2f), TestCase(0.35f, 0.4f)]
     public void Rounding_keeps_the_even_digit(float value, float rounded) => Assert.That(Utils.RoundFloat(value, 1), Is.EqualTo(rounded));
 
     [TestCase("4.99 $", "9.98 $"), TestCase("$4.99", "$ 9.98"), TestCase("5 ¤", "10 ¤")]
-    public void The_old_price_is_written_like_the_new(string price, string old) => Assert.That(Utils.CalculateOldPrice(price, price.Contains('.') ? 4.99m : 5, "50%"), Is.EqualTo(old));
+    public void The_old_price_is_written_like_the_new(string price, string old) =>
+        Assert.That(Utils.CalculateOldPrice(price, price.Contains('.') ? 4.99m : 5, "50%"), Is.EqualTo(old));
 
     [TestCase(1, 0, 0), TestCase(2, 5, 0), TestCase(4, -5, 2.5f)]
     public void A_shot_is_aimed_at_where_the_target_will_be(float shotSpeed, float targetSpeed, float time) =>
@@ -28,7 +31,8 @@ public class RuleTests : GameTest
     [Test]
     public void Angles_take_the_shorter_way_round()
     {
-        Assert.That((MathUtils.ClosestRotation(0, MathUtils.PI), MathUtils.SteerToTarget(0.2f), MathUtils.SteerToTarget(-0.3f)), Is.EqualTo((-MathUtils.PI, 0, -1)));
+        Assert.That((MathUtils.ClosestRotation(0, MathUtils.PI), MathUtils.SteerToTarget(0.2f), MathUtils.SteerToTarget(-0.3f)),
+            Is.EqualTo((-MathUtils.PI, 0, -1)));
         Assert.That((MathUtils.RADsin(-MathUtils.PI05), MathUtils.GRADcos(0), MathUtils.GRADsin(-0.5f)), Is.EqualTo((-1f, 1f, 0f)));
     }
 

@@ -6,7 +6,8 @@ public class TableTests : GameTest
     public void Rows_are_found_by_id_and_keep_their_order()
     {
         TestTable.Read<LevelTemplateList>("""{"id":"level1","reward":"a","xp_to_next_level":"5"}""", """{"id":"level2","reward":"b"}""");
-        Assert.That((LevelTemplateList.Count, LevelTemplateList.First().id, LevelTemplateList.GetInternalIndex("level2"), LevelTemplateList.GetInternalIndex("x")), Is.EqualTo((2, "level1", 1, -1)));
+        Assert.That((LevelTemplateList.Count, LevelTemplateList.First().id, LevelTemplateList.GetInternalIndex("level2"),
+            LevelTemplateList.GetInternalIndex("x")), Is.EqualTo((2, "level1", 1, -1)));
         Assert.That(LevelTemplateList.Instance.GetRelevantLevel(2), Is.EqualTo(1));
         Assert.That(LevelTemplateList.RandomFiltered(row => row.id == "x"), Is.Null);
         LevelTemplateList.Instance.Clear();
@@ -34,7 +35,8 @@ public class TableTests : GameTest
         TestTable.Read<WeaponAbilityTemplateList>(row);
         TestTable.Read<CaptainAbilityTemplateList>(row);
         TestTable.Read<FactionAbilityTemplateList>(row);
-        Assert.That((CrewAbilityTemplateList.GetAllByTag("b").Count, WeaponAbilityTemplateList.Count, CaptainAbilityTemplateList.Count, FactionAbilityTemplateList.Count), Is.EqualTo((1, 1, 0, 0)));
+        Assert.That((CrewAbilityTemplateList.GetAllByTag("b").Count, WeaponAbilityTemplateList.Count, CaptainAbilityTemplateList.Count,
+            FactionAbilityTemplateList.Count), Is.EqualTo((1, 1, 0, 0)));
         Assert.That(() => CrewAbilityTemplateList.GetRandomByTag("c"), Throws.Exception.With.Message.EqualTo("Reference to empty abilities tag: c"));
     }
 
@@ -54,19 +56,23 @@ public class TableTests : GameTest
         TestTable.Read<CrewTemplateList>($$"""{"id":"a","name":"quill","type":"captain",{{needed}},"range_targets_filters":["+weapon","-crew"],"damage_resist_mult":{"Melee":0.5} }""");
         var sailor = CrewTemplateList.Get("a");
         Assert.That(sailor.availableTasks, Is.EqualTo(new[] { CrewTaskType.ShipRepair, CrewTaskType.Heal, CrewTaskType.MeleeAttack }));
-        Assert.That((sailor.rangeTargetsIncluded, sailor.rangeTargetsExcluded, sailor.damageResistMult[DamageType.Melee]), Is.EqualTo((new[] { ItemType.Weapon }, new[] { ItemType.Crew }, 0.5f)));
+        Assert.That((sailor.rangeTargetsIncluded, sailor.rangeTargetsExcluded, sailor.damageResistMult[DamageType.Melee]),
+            Is.EqualTo((new[] { ItemType.Weapon }, new[] { ItemType.Crew }, 0.5f)));
         Assert.That((sailor.GetLocalizationNameKey(), sailor.GetIconType()), Is.EqualTo(("captain_name_quill", "Captains")));
-        Assert.That(() => TestTable.Read<CrewTemplateList>($$"""{"id":"a",{{needed}},"range_targets_filters":["weapon"]}"""), Throws.Exception.With.Message.Contains("Неизвестное правило w"));
+        Assert.That(() => TestTable.Read<CrewTemplateList>($$"""{"id":"a",{{needed}},"range_targets_filters":["weapon"]}"""),
+            Throws.Exception.With.Message.Contains("Неизвестное правило w"));
     }
 
     [Test]
     public void Game_parameters_keep_their_defaults_unless_the_file_names_them()
     {
         TestTable.Set("armada_slots", "80,1,50");
-        Assert.That((GameParameters.armadaSlots, GameParameters.battleMaxDistance, GameParameters.shipyardSlotPriceArray), Is.EqualTo((new[] { 1, 50, 80 }, 120000f, (int[]?)null)));
+        Assert.That((GameParameters.armadaSlots, GameParameters.battleMaxDistance, GameParameters.shipyardSlotPriceArray),
+            Is.EqualTo((new[] { 1, 50, 80 }, 120000f, (int[]?)null)));
         TestTable.Set("info_order", "offer,rate_me");
         Assert.That(GameParameters.infoOrder, Is.EqualTo(new[] { InformationType.Offer, InformationType.RateMe }));
-        Assert.That(() => TestTable.Set("info_order", "offer, rate_me"), Throws.Exception.With.Message.Contains("Unlnown value  rate_me for type InformationType"));
+        Assert.That(() => TestTable.Set("info_order", "offer, rate_me"),
+            Throws.Exception.With.Message.Contains("Unlnown value  rate_me for type InformationType"));
         Assert.That(() => TestTable.Set("ship_generator", "power"), Throws.Exception.With.Message.Contains("'ship_generator'"));
     }
 }

@@ -16,6 +16,7 @@ public class TextLogTests : BattleTest
             Hit(item, 4);
             Step();
         }
-        Assert.That(log.Text(), Does.Match($@"0-0\.04 \[3\] \[Противник {item.TemplateId}\(\d+\)\].*\[HP:{before - 12}/{item.TotalHp}\] получил \[12 урона\]"));
+        Assert.That(log.Text(),
+            Does.Match($@"0-0\.04 \[3\] \[Противник {item.TemplateId}\(\d+\)\].*\[HP:{before - 12}/{item.TotalHp}\] получил \[12 урона\]"));
     }
 }

@@ -67,7 +67,8 @@ public class TextTests : GameTest
     }
 
     [TestCase(50, "50s"), TestCase(7260, "2h 1m"), TestCase(90061, "1d 1h")]
-    public void Times_are_told_in_the_language_s_pattern(int seconds, string text) => Assert.That(Utils.FormatTimeForLeague(seconds, true), Is.EqualTo(text));
+    public void Times_are_told_in_the_language_s_pattern(int seconds, string text) =>
+        Assert.That(Utils.FormatTimeForLeague(seconds, true), Is.EqualTo(text));
 
     [TestCase("", "empty", null)]
     [TestCase("ABCDEFGHIJKLMNOPQ", "too_long", "16")]
@@ -82,7 +83,8 @@ public class TextTests : GameTest
     [TestCase("ABCDEFGHIJKLMNOP", null, null)]
     public void A_name_fails_by_its_first_fault(string name, string? code, string? data)
     {
-        IValidationRule<string>[] chain = [new StringNotEmpty(), new StringMaxLength(16), new StringInvalidCharactersRegExp(StringInvalidCharactersRegExp.Preset_PlayerName), new StringIsAbusive()];
+        IValidationRule<string>[] chain = [new StringNotEmpty(), new StringMaxLength(16),
+            new StringInvalidCharactersRegExp(StringInvalidCharactersRegExp.Preset_PlayerName), new StringIsAbusive()];
         var failed = chain.FirstOrDefault(rule => !rule.Validate(name));
         Assert.That((failed?.GetErrorCode(), failed?.GetErrorAdditionalData()?.Single()), Is.EqualTo((code, data)));
     }
@@ -97,5 +99,6 @@ public class TextTests : GameTest
     [TestCase("Disputa, Computadora, Cabrera, Coñac, Vergara, Escupidor"), TestCase("Salopette, En retard, Petit Mousse, Véronique, Députée"), TestCase("Aviador, Deputado, Comandante, Porto Seguro")]
     [TestCase("Cykada, Odporny, Podsłuchujący, Szopenista, Komputer"), TestCase("Fuchs, Dickicht, Heiland, Knigge, Marschall, Unheil"), TestCase("Penisola, Cazzotto, Mastroianni, Sporca")]
     [TestCase("ศิริพร, หีบสมบัติ, เหี้ยมหาญ, Siriporn"), TestCase("Merdeka, Anjing Laut, Memekakkan, Asuransi"), TestCase("操作员, 王小明, 鸡蛋"), TestCase("도시발전, 김민수, 보지마"), TestCase("Yamashita, Yoshitsune, Asuka, パチンコ, 死者の船")]
-    public void Harmless_names_and_words_pass(string names) => Assert.That(names.Split(", ").Where(name => !BadWordChecker.IsKindString(name)), Is.Empty);
+    public void Harmless_names_and_words_pass(string names) =>
+        Assert.That(names.Split(", ").Where(name => !BadWordChecker.IsKindString(name)), Is.Empty);
 }

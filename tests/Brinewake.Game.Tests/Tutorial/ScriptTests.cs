@@ -12,7 +12,9 @@ public class ScriptTests
     static ProfileData Player => UserProfile.Instance;
     static (int, int) Position => (Player.tutorialSequenceIndex, Player.tutorialSequenceStepIndex);
     static TutorialController Tutorial => TutorialController.Instance;
-    static string? Step => TutorialController.DoesInstanceExist() && Tutorial.CurrentStep is { IsActive: true } step ? $"{Tutorial.CurrentSequence!.id} {step.inEditorName}" : null;
+    static string? Step =>
+        TutorialController.DoesInstanceExist() && Tutorial.CurrentStep is { IsActive: true } step
+            ? $"{Tutorial.CurrentSequence!.id} {step.inEditorName}" : null;
 
     [Test]
     public void A_new_player_follows_the_script()
@@ -203,7 +205,8 @@ public class ScriptTests
     // ---- what he does
 
     void Await(string step) => game.Until(() => Step == step, () => $"Waited in vain for step {step}; now it is {Step ?? "none"}, at {Position}");
-    void AwaitPosition(int sequence, int step) => game.Until(() => Position == (sequence, step), () => $"Waited in vain to be at {(sequence, step)}; now it is {Position}");
+    void AwaitPosition(int sequence, int step) =>
+        game.Until(() => Position == (sequence, step), () => $"Waited in vain to be at {(sequence, step)}; now it is {Position}");
 
     /// <summary>Somebody speaks, and a press goes on.</summary>
     void Listen() => game.Until(() =>

@@ -84,7 +84,8 @@ public class StepTests : LobbyTest
             Game.Hand.Click(new Vector2(5, 5));
         }
         Game.Seconds(1);
-        Assert.That((UserProfile.TutorialViewedHints, Tutorial.IsHintShown, Tutorial.CurrentStep?.inEditorName), Is.EqualTo((new[] { "Campaign", "BuyShip" }, false, "wait")));
+        Assert.That((UserProfile.TutorialViewedHints, Tutorial.IsHintShown, Tutorial.CurrentStep?.inEditorName),
+            Is.EqualTo((new[] { "Campaign", "BuyShip" }, false, "wait")));
     }
 
     /// <summary>Its bubble would follow him to the next screen.</summary>

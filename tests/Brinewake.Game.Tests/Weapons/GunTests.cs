@@ -20,7 +20,8 @@ public class GunTests
         using var arena = new Arena(null, crew + $",0-4-{gun}-1", crew + ",0-4-weapon_iron_cannon-1", "ship_lineship_aurora");
         Assert.That(arena.Ship.Weapons, Has.Count.EqualTo(1));
         var hits = 0;
-        BattleEventManager.Subscribe(BattleEvents.BeforeAttackPerformed, data => hits += data is AbstractAttack { IsMiss: false } attack && attack.owner?.Item == arena.Gun ? 1 : 0);
+        BattleEventManager.Subscribe(BattleEvents.BeforeAttackPerformed,
+            data => hits += data is AbstractAttack { IsMiss: false } attack && attack.owner?.Item == arena.Gun ? 1 : 0);
         arena.Start();
         for (var i = 0; i < 100 && hits == 0 && !arena.Rules.boardingStarted; i++) arena.Pass(1);
         Assert.That(hits, Is.Positive);

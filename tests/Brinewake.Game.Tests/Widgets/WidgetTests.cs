@@ -9,11 +9,14 @@ public class WidgetTests : GameTest
               <steps waitTime="0" /><steps waitTime="1" />
             </Box>
             """),
-        ("faces", """<Box is="CanvasGroupSwapper"><Box id="plain" alpha="1" /><Box id="done" alpha="1" /><canvasGroups groupID="plain" canvasGroups="plain" /><canvasGroups groupID="done" canvasGroups="done" /></Box>"""),
-        ("list", """<Box><ScrollRow id="list" place="left top" width="400" height="100"><Row><Box id="card" is="Draggable" objectToDrag="copy" width="900" height="100" /></Row></ScrollRow><Box id="target" is="DropContainer" place="left bottom" width="300" height="300" /></Box>"""),
+        ("faces",
+            """<Box is="CanvasGroupSwapper"><Box id="plain" alpha="1" /><Box id="done" alpha="1" /><canvasGroups groupID="plain" canvasGroups="plain" /><canvasGroups groupID="done" canvasGroups="done" /></Box>"""),
+        ("list",
+            """<Box><ScrollRow id="list" place="left top" width="400" height="100"><Row><Box id="card" is="Draggable" objectToDrag="copy" width="900" height="100" /></Row></ScrollRow><Box id="target" is="DropContainer" place="left bottom" width="300" height="300" /></Box>"""),
         ("clock", """<Box is="Timer" timerText="time" lastHourColour="#FF0000"><Text id="time" /></Box>"""),
         ("copy", """<Box place="left bottom" pivot="0.5 0.5" width="40" height="40" />"""),
-        ("lines", """<Object is="FlexibleLayoutContainer"><Object id="a" active="false" /><Object id="b" active="false" /><lines rootTransform="a" maxItems="2" /><lines rootTransform="b" maxItems="1" /></Object>"""));
+        ("lines",
+            """<Object is="FlexibleLayoutContainer"><Object id="a" active="false" /><Object id="b" active="false" /><lines rootTransform="a" maxItems="2" /><lines rootTransform="b" maxItems="1" /></Object>"""));
 
     readonly List<string> told = [];
 

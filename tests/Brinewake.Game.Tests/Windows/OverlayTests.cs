@@ -56,6 +56,7 @@ public class OverlayTests : GameTest
         Game.Click("crossButton");
         Assert.That(window.IsOpened, Is.False, "without an action of its own a button closes");
         window.ShowRaidCancelRequest(null);
-        Assert.That((window.crossButton.Active, window.cancelButtonContainer.Active, window.contextButton.Rect.Paint), Is.EqualTo((false, true, window.greenButtonBack)));
+        Assert.That((window.crossButton.Active, window.cancelButtonContainer.Active, window.contextButton.Rect.Paint),
+            Is.EqualTo((false, true, window.greenButtonBack)));
     }
 }

@@ -3,7 +3,8 @@ namespace Brinewake.Game.Tests.Wiring;
 public class SceneTests : GameTest
 {
     static readonly Content Places = Written(
-        ("scenes/Lobby", """<Object is="SceneInstaller"><Object is="DialogController" /><Object is="SceneBackgroundManager" scenesToPreload="Home Home Equipment League" /></Object>"""),
+        ("scenes/Lobby",
+            """<Object is="SceneInstaller"><Object is="DialogController" /><Object is="SceneBackgroundManager" scenesToPreload="Home Home Equipment League" /></Object>"""),
         ("scenes/Port", """<Object is="SceneInstaller" />"""),
         ("scenes/home_Scene", "<Object />"), ("scenes/equipment_Scene", "<Object />"), ("scenes/shipyard_Scene", "<Object />"));
 

@@ -28,7 +28,8 @@ public class SingletonTests : GameTest
         var placed = Add<Compass>();
         Assert.That(Compass.Instance, Is.SameAs(placed));
         var second = Add<Compass>("Second");
-        Assert.That((second.Exists(), World.Root.Find<SceneObject>("Second")), Is.EqualTo((false, (SceneObject?)null)), "a copy takes its object along");
+        Assert.That((second.Exists(), World.Root.Find<SceneObject>("Second")), Is.EqualTo((false, (SceneObject?)null)),
+            "a copy takes its object along");
         placed.Object.Destroy();
         Assert.That(Compass.Instance.Object.Name, Is.EqualTo("CompassSingleton"));
     }

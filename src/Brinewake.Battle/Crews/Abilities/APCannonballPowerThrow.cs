@@ -20,7 +20,8 @@ public sealed class APCannonballPowerThrow(AbstractBaseAbilityTemplate template)
             && GraphNode.OnSameShip(node.CurrentNode, centre) && Within(node, centre, radius.Get())))
         {
             Hit(node, crew.GetRangeAttackDamage(node.crew) * damageMult.Get(), crew.RangeDamageType);
-            if (targetFilter.CanBeAppliedTo(node.crew)) PushAndStun(node.crew, centre, knockBackDistance.GetRounded(), stunTime.Get(), animationIndex);
+            if (targetFilter.CanBeAppliedTo(node.crew))
+                PushAndStun(node.crew, centre, knockBackDistance.GetRounded(), stunTime.Get(), animationIndex);
         }
     }
 

@@ -6,7 +6,8 @@ public sealed class APKnockBackStunShot(AbstractBaseAbilityTemplate template) : 
     int animationIndex;
 
     protected override void ReadParameters(AbilityValues values) =>
-        (knockBackDistance, stunTime, animationIndex) = (values.Parameter("knock_back_distance"), values.Parameter("stun_time"), values.Int("animation_index", 0));
+        (knockBackDistance, stunTime, animationIndex) =
+        (values.Parameter("knock_back_distance"), values.Parameter("stun_time"), values.Int("animation_index", 0));
 
     public override void AfterAttackApplied(AbstractProjectile projectile, AbstractAttack attack)
     {

@@ -28,5 +28,6 @@ public sealed class APPoisonThrow(AbstractBaseAbilityTemplate template) : APProj
     public override void SpecialParameterUpgrade(string name, string value) => buffsUpgrades.TryAddUpgrade(name, value);
 
     public override string[] GetValuesForLocalization() =>
-        [radius.GetString(), (radius.Get() / 2).ToString("0.##", System.Globalization.CultureInfo.InvariantCulture), .. AbilityHelper.BuffTexts([buffId], buffsUpgrades)];
+        [radius.GetString(), (radius.Get() / 2).ToString("0.##", System.Globalization.CultureInfo.InvariantCulture),
+            .. AbilityHelper.BuffTexts([buffId], buffsUpgrades)];
 }

@@ -11,7 +11,8 @@ public abstract class APStunArea(AbstractBaseAbilityTemplate template) : Captain
     public void Apply()
     {
         WithdrawUseCost();
-        foreach (var node in Graph.crewNodes.FindAll(node => node.isPlayer != Node.isPlayer && Within(node, Node.CurrentNode, radius.GetRounded()))) ApplyFor(node);
+        foreach (var node in Graph.crewNodes.FindAll(node => node.isPlayer != Node.isPlayer && Within(node, Node.CurrentNode, radius.GetRounded())))
+            ApplyFor(node);
         DisableEffect(false);
     }
 

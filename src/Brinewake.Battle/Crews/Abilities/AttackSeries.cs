@@ -12,7 +12,8 @@ public sealed class AttackSeries(AbstractBaseAbilityTemplate template) : Counted
     public override AbstractCrewState? MeleeAttack() => TryApply() ? new States.SeriesMeleeAttackState(this) : null;
     protected override void Read(AbilityValues values)
     {
-        (damageMult, AttacksCount, TimeSpeedUp) = (values.Float("damage_mult"), values.Int("attacks_count"), MathF.Max(1, values.Float("time_speed_up")));
+        (damageMult, AttacksCount, TimeSpeedUp) =
+            (values.Float("damage_mult"), values.Int("attacks_count"), MathF.Max(1, values.Float("time_speed_up")));
         AttackSpeedMod = AttackSpeed.Mod(TimeSpeedUp);
     }
 

@@ -42,5 +42,6 @@ public sealed class Boost : CrewBattleAbility
         StopListening();
     }
 
-    public override string[] GetValuesForLocalization() => [AbilityValues.Shown(cooldown), AbilityValues.Shown(timeMultiplier), AbilityValues.Shown(duration)];
+    public override string[] GetValuesForLocalization() =>
+        [AbilityValues.Shown(cooldown), AbilityValues.Shown(timeMultiplier), AbilityValues.Shown(duration)];
 }

@@ -8,7 +8,8 @@ public sealed class BounceShot : CrewBattleAbility
     public BounceShot(AbstractBaseAbilityTemplate template) : base(template)
     {
         var values = new AbilityValues(template.value1);
-        (counter, Count, edgeFlightTime) = (new(values.Int("apply_each")), values.Int("bounce_count", 1), values.Float("bounce_edge_flight_time", -1));
+        (counter, Count, edgeFlightTime) =
+            (new(values.Int("apply_each")), values.Int("bounce_count", 1), values.Float("bounce_edge_flight_time", -1));
     }
 
     public int Count { get; }

@@ -16,6 +16,7 @@ public sealed class CannibalAbility : CrewBattleAbility
         if (CanByApplied(attack, killed)) Apply(crew);
     }
 
-    public bool CanByApplied(AbstractAttack attack, AbstractEquipment target) => attack.damageType == DamageType.Melee && !unedibleIds.Contains(target.TemplateId);
+    public bool CanByApplied(AbstractAttack attack, AbstractEquipment target) =>
+        attack.damageType == DamageType.Melee && !unedibleIds.Contains(target.TemplateId);
     public void Apply(Crew unit) => unit.ApplyDamage(new DamageInfo(-hpRestore.ShareOf(unit.TotalHp), DamageType.Heal, unit));
 }

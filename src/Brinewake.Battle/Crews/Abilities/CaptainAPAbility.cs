@@ -76,29 +76,32 @@ public abstract class CaptainAPAbility : CrewBattleAbility
     // ---- what several kinds do around the place they hit
 
     /// <summary>Radii are written in steps.</summary>
-    protected static bool Within(AbstractItemNode node, GraphNode centre, float radius) => node.CurrentNode.ChebyshevDistance(centre) <= radius * BattleGraph.Step;
+    protected static bool Within(AbstractItemNode node, GraphNode centre, float radius) =>
+        node.CurrentNode.ChebyshevDistance(centre) <= radius * BattleGraph.Step;
 
-    protected void Hit(AbstractItemNode node, float damage, DamageType type, params DamageTag[] tags) => DamageManager.PerformeAttack(new ItemsFixedDamageAttack
-    {
-        damage = damage,
-        damageType = type,
-        targets = [node],
-        owner = Node,
-        targetShip = BattleLogic.ShipAt(node.CurrentNode),
-        FromAPAbility = true,
-        DamageTags = tags,
-    });
+    protected void Hit(AbstractItemNode node, float damage, DamageType type, params DamageTag[] tags) =>
+        DamageManager.PerformeAttack(new ItemsFixedDamageAttack
+        {
+            damage = damage,
+            damageType = type,
+            targets = [node],
+            owner = Node,
+            targetShip = BattleLogic.ShipAt(node.CurrentNode),
+            FromAPAbility = true,
+            DamageTags = tags,
+        });
 
     /// <summary>The stun comes when the push is over.</summary>
-    protected void PushAndStun(Crew target, GraphNode origin, int distance, float stunTime, int animationIndex) => target.KnockBack(origin, distance, pushed =>
-    {
-        if (pushed.IsDestroyed) return;
-        pushed.onStateChanged += StunOnce;
-
-        void StunOnce(Crew crew)
+    protected void PushAndStun(Crew target, GraphNode origin, int distance, float stunTime, int animationIndex) =>
+        target.KnockBack(origin, distance, pushed =>
         {
-            crew.onStateChanged -= StunOnce;
-            crew.Stun(stunTime, animationIndex);
-        }
-    });
+            if (pushed.IsDestroyed) return;
+            pushed.onStateChanged += StunOnce;
+
+            void StunOnce(Crew crew)
+            {
+                crew.onStateChanged -= StunOnce;
+                crew.Stun(stunTime, animationIndex);
+            }
+        });
 }

@@ -8,7 +8,8 @@ public sealed class Crit : CrewBattleAbility
     public Crit(AbstractBaseAbilityTemplate template) : base(template)
     {
         var values = new AbilityValues(template.value1);
-        (counter, DamageMultiplier, supportedDamage) = (new(values.Int("apply_each")), values.Float("damage_mult"), values.Enums<DamageType>("supported_damage"));
+        (counter, DamageMultiplier, supportedDamage) =
+            (new(values.Int("apply_each")), values.Float("damage_mult"), values.Enums<DamageType>("supported_damage"));
     }
 
     public float DamageMultiplier { get; }

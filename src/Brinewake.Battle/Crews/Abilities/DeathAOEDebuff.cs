@@ -18,7 +18,8 @@ public sealed class DeathAOEDebuff : CrewBattleAbility
     protected override void OnHealthChanged(DamageInfo damageInfo)
     {
         if (!crew.IsDestroyed) return;
-        foreach (var node in ZoneSearch.Find(Graph, aoeZone, Node.CurrentNode.coords, Node.isPlayer, TargetFilter)) AbilityHelper.GiveBuff(node.Item, debuffId);
+        foreach (var node in ZoneSearch.Find(Graph, aoeZone, Node.CurrentNode.coords, Node.isPlayer, TargetFilter))
+            AbilityHelper.GiveBuff(node.Item, debuffId);
         AbilityEffect.Place(effectId, crew.Model?.Object);
     }
 

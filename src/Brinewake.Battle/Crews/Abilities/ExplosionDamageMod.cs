@@ -14,7 +14,8 @@ public sealed class ExplosionDamageMod : CrewBattleAbility
         (additionalDamage, targetsLimit) = (values.Parameter("additional_damage"), values.Int("applies_limit", -1));
     }
 
-    public bool CanBeAppliedTo(AbstractEquipment item) => targetsLimit != 0 && (item.GraphNode.isPlayer == Node.isPlayer ? applyForAllies : applyForEnemies);
+    public bool CanBeAppliedTo(AbstractEquipment item) =>
+        targetsLimit != 0 && (item.GraphNode.isPlayer == Node.isPlayer ? applyForAllies : applyForEnemies);
 
     public float ModDamage(float damage)
     {

@@ -92,7 +92,13 @@ public sealed class KamikazeAbility : CrewBattleAbility
     public void DamageShip()
     {
         if (ShipDamage.Get() <= 0) return;
-        DamageManager.PerformeAttack(new ShipFixedDamageAttack { damage = ShipDamage.Get(), damageType = damageType, owner = Node, targetShip = TargetShip });
+        DamageManager.PerformeAttack(new ShipFixedDamageAttack
+        {
+            damage = ShipDamage.Get(),
+            damageType = damageType,
+            owner = Node,
+            targetShip = TargetShip,
+        });
     }
 
     public override string[] GetValuesForLocalization() => [];

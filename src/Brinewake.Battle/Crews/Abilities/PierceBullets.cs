@@ -53,14 +53,18 @@ public sealed class PierceBullets : CrewBattleAbility
         _ => null,
     };
 
-    public override void SpecialParameterUpgrade(string name, string value) { if (name == ParamPiercableItems) availableShields.AddRange(value.Split(',')); }
+    public override void SpecialParameterUpgrade(string name, string value)
+    {
+        if (name == ParamPiercableItems) availableShields.AddRange(value.Split(','));
+    }
 
     public override string[] GetValuesForLocalization() => [];
 
     public override string GetDescriptionLocalizationKey()
     {
         var text = string.Format(Localization.Instance.Get(base.GetDescriptionLocalizationKey()), ChanceString);
-        return damageReductionMult.Get() > 1 ? text + " " + string.Format(Localization.Instance.Get(LocalizationKeyDamageReduction), DamageReductionMultString) : text;
+        return damageReductionMult.Get() > 1
+            ? text + " " + string.Format(Localization.Instance.Get(LocalizationKeyDamageReduction), DamageReductionMultString) : text;
     }
 
     public string AvailableShieldsToNames() => string.Join(", ", availableShields.Where(id => id.Length > 0).Select(ShieldName));

@@ -19,8 +19,13 @@ public sealed class Resistant : CrewBattleAbility
 
     public override string[] GetValuesForLocalization() => [];
     public override string GetDescriptionLocalizationKey() =>
-        string.Join(" ", new[] { Describe(DamageType.Bullet, LocalizationKeyRange), Describe(DamageType.Melee, LocalizationKeyMelee) }.OfType<string>());
+        string.Join(" ", new[]
+        {
+            Describe(DamageType.Bullet, LocalizationKeyRange),
+            Describe(DamageType.Melee, LocalizationKeyMelee),
+        }.OfType<string>());
 
     string? Describe(DamageType type, string key) =>
-        resist.TryGetValue(type, out var mod) && mod.Get() > 0 ? string.Format(Localization.Instance.Get(key), AbilityValues.WholePercent(mod.Get())) : null;
+        resist.TryGetValue(type, out var mod) && mod.Get() > 0
+            ? string.Format(Localization.Instance.Get(key), AbilityValues.WholePercent(mod.Get())) : null;
 }

@@ -13,7 +13,8 @@ public sealed class Resurection : CrewBattleAbility
     public Resurection(AbstractBaseAbilityTemplate template) : base(template)
     {
         var values = new AbilityValues(template.value1);
-        (resurrectsCount, deathTime, debuffs) = (values.Int("count"), values.Float("death_time", DefaultDeathTime), values.List("penalties", isOptional: true));
+        (resurrectsCount, deathTime, debuffs) =
+            (values.Int("count"), values.Float("death_time", DefaultDeathTime), values.List("penalties", isOptional: true));
         (nonResurectableDamageTypes, nonResurectableDamagers) =
             (values.Enums<DamageType>("full_kill_damage_types", true), values.List("full_kill_damagers", isOptional: true));
     }

@@ -6,6 +6,8 @@ public sealed class RoundAttack(AbstractBaseAbilityTemplate template) : CountedC
     public bool AttackersOnly { get; private set; }
     public override int Precedence => 1;
     public override AbstractCrewState? MeleeAttack() => TryApply() ? new States.RoundMeleeAttackState(this) : null;
-    protected override void Read(AbilityValues values) => (DamageMult, AttackersOnly) = (values.Float("damage_mult"), values.Bool("attackers_only", false));
-    public override string[] GetValuesForLocalization() => [CooldownText, AbilityValues.WholePercent(1 - DamageMult), AbilityValues.WholePercent(DamageMult)];
+    protected override void Read(AbilityValues values) =>
+        (DamageMult, AttackersOnly) = (values.Float("damage_mult"), values.Bool("attackers_only", false));
+    public override string[] GetValuesForLocalization() =>
+        [CooldownText, AbilityValues.WholePercent(1 - DamageMult), AbilityValues.WholePercent(DamageMult)];
 }

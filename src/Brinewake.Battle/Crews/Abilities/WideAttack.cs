@@ -6,5 +6,6 @@ public sealed class WideAttack(AbstractBaseAbilityTemplate template) : CountedCr
     public bool UseChecbyshev { get; private set; }
     public override int Precedence => 3;
     public override AbstractCrewState? MeleeAttack() => TryApply() ? new States.WideMeleeAttackState(this) : null;
-    protected override void Read(AbilityValues values) => (DamageMults, UseChecbyshev) = (values.Floats("damage_mult"), values.Bool("chebyshev", true));
+    protected override void Read(AbilityValues values) =>
+        (DamageMults, UseChecbyshev) = (values.Floats("damage_mult"), values.Bool("chebyshev", true));
 }

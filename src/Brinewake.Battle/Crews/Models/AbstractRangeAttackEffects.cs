@@ -43,7 +43,9 @@ public abstract class AbstractRangeAttackEffects : AttackEffects
     protected virtual void OnHit(Vector3 hitPosition, AbstractAttack attack)
     {
         (attack.owner?.Item as Crew)?.OnProjectileHit();
-        if (!attack.IsMiss) BattleEventManager.SendEvent(BattleEvents.ProjectileHit, new ProjectileHitData(attack, DamageManager.PerformeAttack(attack), hitPosition));
+        if (!attack.IsMiss)
+            BattleEventManager.SendEvent(BattleEvents.ProjectileHit,
+                new ProjectileHitData(attack, DamageManager.PerformeAttack(attack), hitPosition));
         if (hitPrefab != null) ObjectPool.Spawn(hitPrefab, hitPosition, Quaternion.Identity, Object.Parent);
     }
 

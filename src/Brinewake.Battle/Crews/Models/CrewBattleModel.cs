@@ -7,8 +7,9 @@ public class CrewBattleModel : EquipmentVisualizationModel
 {
     public enum CrewAnimationState
     {
-        Idle, IdleAgr, Run, Dying, AttackMelee, AttackRangePistol, AttackRangeRifle, EquipmentRepair, EquipmentReload, AttackRangeThrow, Win, Surrender,
-        RifleAim, PistolAim, Jump, ThrowAim, Heal, CannonRepair, AttackRangeRifleShort, IdleSpecial, RangeReload, Hide, Stun, CastAbility,
+        Idle, IdleAgr, Run, Dying, AttackMelee, AttackRangePistol, AttackRangeRifle, EquipmentRepair, EquipmentReload,
+        AttackRangeThrow, Win, Surrender, RifleAim, PistolAim, Jump, ThrowAim, Heal, CannonRepair, AttackRangeRifleShort, IdleSpecial, RangeReload,
+        Hide, Stun, CastAbility,
     }
     /// <summary>The values are those of the animations that shoot with them.</summary>
     public enum RangeWeaponType { None = 0, Pistol = 5, Rifle = 6, Grenade = 9 }
@@ -97,8 +98,12 @@ public class CrewBattleModel : EquipmentVisualizationModel
         this.crewState = crewState;
         switch (crewState)
         {
-            case CrewState.AttackMelee: SetAnimationState(isAbility ? CrewAnimationState.CastAbility : CrewAnimationState.AttackMelee, animationIndex); break;
-            case CrewState.AttackRange: SetAnimationState(isAbility ? CrewAnimationState.CastAbility : (CrewAnimationState)rangeWeaponType, animationIndex); break;
+            case CrewState.AttackMelee:
+                SetAnimationState(isAbility ? CrewAnimationState.CastAbility : CrewAnimationState.AttackMelee, animationIndex);
+                break;
+            case CrewState.AttackRange:
+                SetAnimationState(isAbility ? CrewAnimationState.CastAbility : (CrewAnimationState)rangeWeaponType, animationIndex);
+                break;
             case CrewState.Aim or CrewState.AimWithoutTarget: SetAnimationState(AimAnimation(), 0); break;
             case CrewState.Repairing: SetAnimationState(CrewAnimationState.EquipmentRepair, IsAtFire ? DouseClip : animationIndex); break;
             case CrewState.Win: Run(ShowLater(CrewAnimationState.Win, 1.5f)); break;
@@ -151,7 +156,8 @@ public class CrewBattleModel : EquipmentVisualizationModel
         strikes = attackType == AttackEffects.AttackType.Melee;
         if (attackType == AttackEffects.AttackType.Shoot) audioPlayer.Play("crew_shot", Object.WorldPosition);
         if (attackType == AttackEffects.AttackType.Throw) audioPlayer.Play("crew_throw", Object.WorldPosition);
-        if (attackType is AttackEffects.AttackType.Shoot or AttackEffects.AttackType.Throw && hideableRangeAttackProjectile != null) hideableRangeAttackProjectile.Active = false;
+        if (attackType is AttackEffects.AttackType.Shoot or AttackEffects.AttackType.Throw && hideableRangeAttackProjectile != null)
+            hideableRangeAttackProjectile.Active = false;
     }
 
     public void OnAttackAnimationEnd()
@@ -184,8 +190,10 @@ public class CrewBattleModel : EquipmentVisualizationModel
 
     protected override void OnFrame(float seconds)
     {
-        if (useSpecialIdle && !InBattle && idleSpecialTimer > 0 && (idleSpecialTimer -= seconds) <= 0) SetAnimationState(CrewAnimationState.IdleSpecial);
-        if (crew is { IsDestroyed: true } && disappearTimer > 0 && (disappearTimer -= seconds) <= 0 && brokenModel != null) brokenModel.Active = false;
+        if (useSpecialIdle && !InBattle && idleSpecialTimer > 0 && (idleSpecialTimer -= seconds) <= 0)
+            SetAnimationState(CrewAnimationState.IdleSpecial);
+        if (crew is { IsDestroyed: true } && disappearTimer > 0 && (disappearTimer -= seconds) <= 0 && brokenModel != null)
+            brokenModel.Active = false;
     }
 
     // ---- overboard

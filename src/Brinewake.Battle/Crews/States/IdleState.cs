@@ -42,7 +42,8 @@ public sealed class IdleState : AbstractCrewState
         return fear.TargetNodeReached() ? null : WalkOrWait(fear);
     }
 
-    static AbstractCrewState? Arrive(Crew crew, AbstractMovingCrewTask task) => task is ShootBehindShieldTask ? Shoot(crew) : MovingState.StateAtTarget(task);
+    static AbstractCrewState? Arrive(Crew crew, AbstractMovingCrewTask task) =>
+        task is ShootBehindShieldTask ? Shoot(crew) : MovingState.StateAtTarget(task);
 
     static AbstractCrewState? Shoot(Crew crew)
     {

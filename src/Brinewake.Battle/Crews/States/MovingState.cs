@@ -66,7 +66,8 @@ public sealed class MovingState : AbstractCrewState
         crewNode.MoveTo(target);
         prevNode.RemoveCrew(crewNode);
         target.AddMovingCrew(crewNode);
-        crew.model?.SetAnimationState(GraphNode.OnSameShip(prevNode, target) ? CrewBattleModel.CrewAnimationState.Run : CrewBattleModel.CrewAnimationState.Jump);
+        crew.model?.SetAnimationState(GraphNode.OnSameShip(prevNode, target)
+            ? CrewBattleModel.CrewAnimationState.Run : CrewBattleModel.CrewAnimationState.Jump);
     }
 
     void Walk(Crew crew, float deltaTime)
@@ -89,7 +90,8 @@ public sealed class MovingState : AbstractCrewState
 
     static Vector3 FindTargetNodePosition(Crew crew, GraphNode node) => crew.currentTask switch
     {
-        WeaponSpecialTask { SpecialNode: var place } task when place.node == node && !place.AllWeaponsDestroyed() && task.TargetNodeReachable() => place.CalcPosition(),
+        WeaponSpecialTask { SpecialNode: var place } task when place.node == node && !place.AllWeaponsDestroyed()
+            && task.TargetNodeReachable() => place.CalcPosition(),
         AbstractArmorTask { TaskNode: var cover } when cover.node == node => cover.WorldPosition,
         _ => node.Position,
     };

@@ -11,7 +11,8 @@ public abstract class AbstractArmorTaskTemplate(Shield shield, Crew targetCrew) 
     protected DirectArmorNode ShieldNode => (DirectArmorNode)shield.GraphNode!;
 
     public override bool ShouldBeRemoved() => shield.IsDestroyed || TargetCrew.IsDestroyed;
-    public override bool IsSameOffer(AbstractCrewTaskTemplate other) => base.IsSameOffer(other) && ((AbstractArmorTaskTemplate)other).shield == shield;
+    public override bool IsSameOffer(AbstractCrewTaskTemplate other) =>
+        base.IsSameOffer(other) && ((AbstractArmorTaskTemplate)other).shield == shield;
     public override void TryUpdate(AbstractCrewTaskTemplate other) => TargetCrew = ((AbstractArmorTaskTemplate)other).TargetCrew;
 
     protected bool IsReachable(Crew crew) =>

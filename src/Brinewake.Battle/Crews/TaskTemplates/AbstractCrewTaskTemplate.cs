@@ -26,7 +26,8 @@ public abstract class AbstractCrewTaskTemplate
         if (SpecificCrew is { } chosen && chosen.crew != crew || !crew.TaskAvailable(Type)) return false;
         if (crew.BattleLogic!.boardingStarted && !CanBeExecutedInBoarding) return false;
         var (node, graph) = (crew.CrewNode, crew.BattleLogic.graph);
-        if (!CanBeExecutedWithEnemyAmongNeighbours && !crew.IgnoreAttackers && (isBeset ??= graph.HasReachableEnemyCrewNodeAmongNeighbours(node))) return false;
+        if (!CanBeExecutedWithEnemyAmongNeighbours && !crew.IgnoreAttackers && (isBeset ??= graph.HasReachableEnemyCrewNodeAmongNeighbours(node)))
+            return false;
         return CanBeExecutedInFire || !graph.NodeInFire(node.CurrentNode);
     }
 }

@@ -10,7 +10,8 @@ public sealed class FireExtinguishTaskTemplate(Ship ship, FireNode fireNode) : A
     public override bool CanBeExecutedInFire => true;
     public override bool ShouldBeRemoved() => fireNode.Extinguished;
     public override AbstractCrewTask GenerateTask(Crew crew) => new FireExtinguishTask(this, crew);
-    public override bool IsSameOffer(AbstractCrewTaskTemplate other) => other is FireExtinguishTaskTemplate its && its.fireNode == fireNode && its.ship == ship;
+    public override bool IsSameOffer(AbstractCrewTaskTemplate other) =>
+        other is FireExtinguishTaskTemplate its && its.fireNode == fireNode && its.ship == ship;
     public override float CalcWeight(Crew crew) => 1 / fireNode.node.ManhattanDistance(crew.CrewNode.CurrentNode);
 
     protected override bool ExecuteAdditionalCheck(Crew crew)

@@ -6,7 +6,8 @@ public sealed class HideBehindShieldTaskTemplate(Shield shield, Crew targetCrew)
     public override AbstractCrewTask GenerateTask(Crew crew) => new HideBehindShieldTask(this, crew);
 
     public override bool ShouldBeRemoved() =>
-        base.ShouldBeRemoved() || taskNode.node == null || ShieldNode.crewNode is not { } user || !GraphNode.OnSameShip(user.CurrentNode, taskNode.node);
+        base.ShouldBeRemoved() || taskNode.node == null || ShieldNode.crewNode is not { } user
+        || !GraphNode.OnSameShip(user.CurrentNode, taskNode.node);
 
     /// <summary>While somebody else stands there, the sailor does other work.</summary>
     protected override bool ExecuteAdditionalCheck(Crew crew) =>

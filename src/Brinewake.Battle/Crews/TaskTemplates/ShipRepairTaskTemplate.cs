@@ -8,7 +8,8 @@ public sealed class ShipRepairTaskTemplate(Ship ship, ShipHoleNode holeNode) : A
     public override CrewTaskType Type => CrewTaskType.ShipRepair;
     public override bool ShouldBeRemoved() => holeNode.IsRepaired;
     public override AbstractCrewTask GenerateTask(Crew crew) => new ShipRepairTask(this, crew);
-    public override bool IsSameOffer(AbstractCrewTaskTemplate other) => other is ShipRepairTaskTemplate its && its.holeNode == holeNode && its.ship == ship;
+    public override bool IsSameOffer(AbstractCrewTaskTemplate other) =>
+        other is ShipRepairTaskTemplate its && its.holeNode == holeNode && its.ship == ship;
 
     /// <summary>Who has chosen a hole stays with it, even standing in another: between two holes he would else turn back at every step.</summary>
     public override float CalcWeight(Crew crew) =>
@@ -18,7 +19,8 @@ public sealed class ShipRepairTaskTemplate(Ship ship, ShipHoleNode holeNode) : A
 
     protected override bool ExecuteAdditionalCheck(Crew crew)
     {
-        if (crew.ShipRepair <= 0 || !crew.CanRepairShip || crew.CrewNode.LinkedItemNode != null || !holeNode.CanBeRepairedBy(crew.CrewNode)) return false;
+        if (crew.ShipRepair <= 0 || !crew.CanRepairShip || crew.CrewNode.LinkedItemNode != null || !holeNode.CanBeRepairedBy(crew.CrewNode))
+            return false;
         return IsWorkOf(crew) || crew.GetBattleAbility<RepairLimits>() is not { } limits || limits.HPBelowLimit(ship);
     }
 }

@@ -1,6 +1,7 @@
 namespace Brinewake.Battle.Crews.TaskTemplates;
 
-public sealed class UtilityRepairTaskTemplate(AbstractItemNode itemNode) : AbstractItemRepairTaskTemplate(itemNode, GameParameters.RepairCrewLimitUtility)
+public sealed class UtilityRepairTaskTemplate(AbstractItemNode itemNode)
+    : AbstractItemRepairTaskTemplate(itemNode, GameParameters.RepairCrewLimitUtility)
 {
     public override CrewTaskType Type => CrewTaskType.UtilityRepair;
     public override AbstractCrewTask GenerateTask(Crew crew) => new UtilityRepairTask(this, crew);

@@ -4,7 +4,8 @@ public abstract class AbstractItemRepairTask : AbstractRepairTask
 {
     readonly AbstractItemRepairTaskTemplate template;
 
-    protected AbstractItemRepairTask(AbstractItemRepairTaskTemplate template, Crew crew, float crewRepairPower) : base(template, crew, crewRepairPower)
+    protected AbstractItemRepairTask(AbstractItemRepairTaskTemplate template, Crew crew, float crewRepairPower)
+        : base(template, crew, crewRepairPower)
     {
         this.template = template;
         template.IncreaseTaskHolders();

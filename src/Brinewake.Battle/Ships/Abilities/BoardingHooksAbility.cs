@@ -13,10 +13,14 @@ public sealed class BoardingHooksAbility : AbstractShipBattleAbility
     public BoardingHooksAbility(AbstractBaseAbilityTemplate template) : base(template)
     {
         var values = new AbilityValues(template.value1);
-        (speedModPerShot, shotsCount, activationDistance) = (values.Parameter("speed_bonus_per_shot"), values.Int("shots_count"), values.Float("activation_distance"));
-        (nearestSide, randomPoint, hideForBoarding) = (values.Bool("nearest_side"), values.Bool("random_point"), values.Bool("hide_for_boarding", false));
-        (collideWithItems, collideDamage, isIgnoreResist) = (values.Bool("collide_with_items"), values.Parameter("collide_damage"), values.Bool("ignore_resist", false));
-        (stunTime, stunOnlyCollided, animationIndex) = (values.Float("stun_time"), values.Bool("stun_only_collided"), values.Int("animation_index", 0));
+        (speedModPerShot, shotsCount, activationDistance) =
+            (values.Parameter("speed_bonus_per_shot"), values.Int("shots_count"), values.Float("activation_distance"));
+        (nearestSide, randomPoint, hideForBoarding) =
+            (values.Bool("nearest_side"), values.Bool("random_point"), values.Bool("hide_for_boarding", false));
+        (collideWithItems, collideDamage, isIgnoreResist) =
+            (values.Bool("collide_with_items"), values.Parameter("collide_damage"), values.Bool("ignore_resist", false));
+        (stunTime, stunOnlyCollided, animationIndex) =
+            (values.Float("stun_time"), values.Bool("stun_only_collided"), values.Int("animation_index", 0));
         if (values.Has("instant_kill")) instantKillFilter = new(values.List("instant_kill"));
     }
 

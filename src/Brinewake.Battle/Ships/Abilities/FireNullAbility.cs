@@ -28,5 +28,6 @@ public sealed class FireNullAbility : AbstractInstantAbility, IShipAbility
         foreach (var item in owner.Equipment) item.ModifyParameter(Parameter.FireResist, equipFireResist);
     }
 
-    public override string[] GetValuesForLocalization() => [AbilityValues.WholePercent(shipFireResist.Get()), AbilityValues.WholePercent(equipFireResist.Get())];
+    public override string[] GetValuesForLocalization() =>
+        [AbilityValues.WholePercent(shipFireResist.Get()), AbilityValues.WholePercent(equipFireResist.Get())];
 }

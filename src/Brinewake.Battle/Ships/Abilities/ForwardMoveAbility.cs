@@ -18,7 +18,8 @@ public sealed class ForwardMoveAbility : AbstractShipBattleAbility
             (values.Float("ability_apply_progress"), values.Text("crew_ability", ""), values.Text("weapon_ability", ""));
     }
 
-    protected override AbilityHooks Hooks => AbilityHooks.BattleStarted | AbilityHooks.BattleUpdate | AbilityHooks.BattleEnded | AbilityHooks.BoardingStarted;
+    protected override AbilityHooks Hooks =>
+        AbilityHooks.BattleStarted | AbilityHooks.BattleUpdate | AbilityHooks.BattleEnded | AbilityHooks.BoardingStarted;
 
     protected override void OnInit()
     {

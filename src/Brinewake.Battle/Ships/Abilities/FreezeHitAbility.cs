@@ -27,7 +27,8 @@ public sealed class FreezeHitAbility : AbstractShipBattleAbility
         var met = ShipsMovementController.RangeProgress == 0 && !ShipsMovementController.Bounced;
         if (met) StopListening();
         foreach (var node in Graph.crewNodes)
-            if (node.isPlayer != IsPlayer && !node.crew.IsDestroyed && (met || IsAboard(node)) && freezedCrew.Add(node.crew)) node.crew.Freeze(freezeTime);
+            if (node.isPlayer != IsPlayer && !node.crew.IsDestroyed && (met || IsAboard(node)) && freezedCrew.Add(node.crew))
+                node.crew.Freeze(freezeTime);
     }
 
     bool IsAboard(CrewNode node) => !node.crew.IsMoving && node.CurrentNode.OnPlayerShip == IsPlayer;

@@ -44,7 +44,8 @@ public sealed class HighSides : AbstractShipBattleAbility
         var end = distance >= 0 && distance * distance >= way.LengthSquared() ? target : from + distance * direction;
         projectile.Launch(projectile.Position, ship.Object, end - ship.Object.WorldPosition, attack, true);
         projectile.onHit += (position, _) =>
-            AbilityEffect.Place(hitEffectName, ship.Object, position, shooter.Exists() ? Turning.Along(shooter.WorldPosition - position, ship.Object.Up) : null);
+            AbilityEffect.Place(hitEffectName, ship.Object, position,
+                shooter.Exists() ? Turning.Along(shooter.WorldPosition - position, ship.Object.Up) : null);
     }
 
     public override string[] GetValuesForLocalization() => [AbilityValues.Shown(blockChance)];

@@ -20,7 +20,8 @@ public sealed class InfernoAbility : AbstractShipBattleAbility
     {
         StopListening();
         var columns = OpponentShip.shipObject!.EquipmentGrid.ColumnsCount;
-        var places = OpponentShip.Slots.Select(slot => Graph.GetNode(BattleGraph.SlotToNodeCoords(slot.coords, columns, !IsPlayer))).OfType<GraphNode>().ToArray();
+        var places = OpponentShip.Slots.Select(slot => Graph.GetNode(BattleGraph.SlotToNodeCoords(slot.coords, columns, !IsPlayer)))
+            .OfType<GraphNode>().ToArray();
         igniteData.shipDamage.ReplaceValue(igniteData.shipDamage.value / places.Length);
         foreach (var node in places) BattleLogic.CreateFire(OpponentShip, node, 0, igniteData, IsPlayer);
         AbstractItemNode[] doomed = [.. Graph.itemNodes.Where(node => node.isPlayer != IsPlayer && instantDestroy.CanBeAppliedTo(node.Item))];

@@ -18,7 +18,8 @@ public sealed class ShipCollisionExplosionAbility : AbstractShipBattleAbility
         var values = new AbilityValues(template.value1);
         (shipDamage, crewDamage, damageOwnShip) = (values.Parameter("ship_damage"), values.Parameter("crew_damage"), values.Bool("damage_own_ship"));
         (instantKillFilter, instantKillDistance) = (values.List("instant_kill_filter", ','), values.Int("instant_kill_distance"));
-        (itemsFireDotId, shipFireCount, igniteData) = (values.Text("fire_items_dot", ""), values.Int("ship_fire_count"), new(values.Nested("ship_fire_data")));
+        (itemsFireDotId, shipFireCount, igniteData) =
+            (values.Text("fire_items_dot", ""), values.Int("ship_fire_count"), new(values.Nested("ship_fire_data")));
         (stunTime, stunRatio, animationIndex) = (values.Float("stun_time"), values.Float("stun_ratio"), values.Int("animation_index", 0));
         (bothShipsDamageMult, bothShipsStunRatioMult) = (values.Float("both_ships_damage_mult"), values.Float("both_ships_stun_ratio_mult"));
         (bothShipsStunTimeMult, bothShipsFireCountMult) = (values.Float("both_ships_stun_time_mult"), values.Float("both_ships_fire_count_mult"));
@@ -71,7 +72,8 @@ public sealed class ShipCollisionExplosionAbility : AbstractShipBattleAbility
 
     void KillInstantly()
     {
-        foreach (var node in Graph.itemNodes.FindAll(node => OnTargetDeck(node) && IsNearEdge(node) && Utils.FiltersCheck(node.Item, instantKillFilter, false)))
+        foreach (var node in Graph.itemNodes.FindAll(node => OnTargetDeck(node) && IsNearEdge(node)
+            && Utils.FiltersCheck(node.Item, instantKillFilter, false)))
             Hit(node, node.Item.TotalHp, true);
     }
 

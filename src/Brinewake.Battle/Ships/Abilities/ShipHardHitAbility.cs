@@ -37,5 +37,6 @@ public sealed class ShipHardHitAbility : AbstractShipBattleAbility
             node.crew.Stun(Luck.Range(stunMinTime, stunMaxTime) * (both ? bothShipsTimeMult : 1), animationIndex);
     }
 
-    public override string[] GetValuesForLocalization() => [AbilityValues.Shown(stunMinTime), AbilityValues.Shown(stunMaxTime), AbilityValues.Shown(ratio)];
+    public override string[] GetValuesForLocalization() =>
+        [AbilityValues.Shown(stunMinTime), AbilityValues.Shown(stunMaxTime), AbilityValues.Shown(ratio)];
 }

@@ -43,7 +43,12 @@ public sealed class SummonDamageAbility : AbstractShipBattleAbility
 
     void Strike()
     {
-        var attack = new ShipFixedDamageAttack { damage = shipDamage.ShareOf(OpponentShip.TotalHp), damageType = DamageType.Melee, targetShip = OpponentShip };
+        var attack = new ShipFixedDamageAttack
+        {
+            damage = shipDamage.ShareOf(OpponentShip.TotalHp),
+            damageType = DamageType.Melee,
+            targetShip = OpponentShip,
+        };
         BattleLogic.HandleShipDamage(attack, DamageManager.PerformeAttack(attack).hullDamage);
     }
 

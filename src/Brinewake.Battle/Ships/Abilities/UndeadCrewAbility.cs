@@ -19,7 +19,8 @@ public sealed class UndeadCrewAbility : AbstractShipBattleAbility
     {
         var values = new AbilityValues(template.value1);
         (undeadId, undeadDebufsId) = (values.Text("undead_id"), values.List("undead_debuffs", '/', true));
-        (resurrectionTime, skullFXName, skullSpawnMinTime) = (values.Float("resurrection_time"), values.Text("skull_fx_name"), values.Float("skull_spawn_min_time"));
+        (resurrectionTime, skullFXName, skullSpawnMinTime) =
+            (values.Float("resurrection_time"), values.Text("skull_fx_name"), values.Float("skull_spawn_min_time"));
     }
 
     protected override AbilityHooks Hooks => AbilityHooks.BattleUpdate | AbilityHooks.BattleEnded;

@@ -44,7 +44,8 @@ public sealed class BoardingHookRope : Component
         var side = HullAim.Side(ship, left: ship.Ship.IsEnemy == settings.nearestSide);
         var from = projectile.WorldPosition;
         if (!settings.randomPoint) return HullAim.NearestEdge(side, from);
-        var crew = ship.Ship.Crew.Where(sailor => sailor is { TotalHp: > 0, Model: not null } && (sailor.GraphNode == null || sailor.GraphNode.CurrentNode.OnPlayerShip != ship.Ship.IsEnemy)).ToList();
+        var crew = ship.Ship.Crew.Where(sailor => sailor is { TotalHp: > 0, Model: not null }
+            && (sailor.GraphNode == null || sailor.GraphNode.CurrentNode.OnPlayerShip != ship.Ship.IsEnemy)).ToList();
         World.Random.Engine.Shuffle(crew);
         foreach (var sailor in crew)
         {
@@ -94,7 +95,8 @@ public sealed class BoardingHookRope : Component
         var back = previousPosition - projectile.WorldPosition;
         var (length, along, radius) = (back.Length(), Numbers.Unit(back), projectileCollider.Size.Length() / 4);
         foreach (var model in EquipmentVisualizationModel.All.ToArray())
-            if (model is { HasItem: true, normalModelCollider: { Running: true } collider } && !checkedColliders.Contains(model) && collider.Sweep(projectile.WorldPosition, along, length, radius) != null)
+            if (model is { HasItem: true, normalModelCollider: { Running: true } collider } && !checkedColliders.Contains(model)
+                && collider.Sweep(projectile.WorldPosition, along, length, radius) != null)
             {
                 checkedColliders.Add(model);
                 settings.onCollide!(model.AbstractItem);

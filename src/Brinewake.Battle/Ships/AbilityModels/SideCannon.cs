@@ -68,7 +68,12 @@ public sealed class SideCannon : Component
 
     void Shoot()
     {
-        var attack = new ShipFixedDamageAttack { damage = settings.damage.ShareOf(Target.Ship.TotalHp), damageType = DamageType.Cannonball, targetShip = Target.Ship };
+        var attack = new ShipFixedDamageAttack
+        {
+            damage = settings.damage.ShareOf(Target.Ship.TotalHp),
+            damageType = DamageType.Cannonball,
+            targetShip = Target.Ship,
+        };
         var shot = ObjectPool.Spawn(projectile, shootPoint.WorldPosition, Quaternion.Identity, projectileHolder).Get<AbstractProjectile>()!;
         shot.Launch(shootPoint.WorldPosition, Target.Object, AimPoint() - Target.Object.WorldPosition, attack, true);
         shot.onHit += OnHit;
@@ -86,7 +91,8 @@ public sealed class SideCannon : Component
     {
         var from = shootPoint.WorldPosition;
         var direction = Numbers.Unit(AimCentre(offsetMult + World.Random.Engine.Range(-0.5f, 0.5f)) - from);
-        return Target.Collider.Sweep(from, direction, 1000) is { } way ? from + direction * way : HullAim.NearestEdge(HullAim.Side(Target, left: Target.Ship.IsEnemy), from);
+        return Target.Collider.Sweep(from, direction, 1000) is { } way
+            ? from + direction * way : HullAim.NearestEdge(HullAim.Side(Target, left: Target.Ship.IsEnemy), from);
     }
 
     void OnHit(Vector3 hitPosition, AbstractAttack attack)
@@ -99,7 +105,8 @@ public sealed class SideCannon : Component
     void StunCrew()
     {
         if (settings.stunTargetsCount.value == 0 || settings.stunTime == 0) return;
-        var candidates = settings.graph.GetItemNodes(node => node.isPlayer != Target.Ship.IsEnemy && node.CurrentNode.OnPlayerShip == node.isPlayer && settings.targetFilter?.CanBeAppliedTo(node.Item) != false);
+        var candidates = settings.graph.GetItemNodes(node => node.isPlayer != Target.Ship.IsEnemy && node.CurrentNode.OnPlayerShip == node.isPlayer
+            && settings.targetFilter?.CanBeAppliedTo(node.Item) != false);
         var count = Math.Min(candidates.Count, (int)MathF.Ceiling(settings.stunTargetsCount.ShareOf(candidates.Count)));
         World.Random.Shared.Shuffle(candidates);
         foreach (var node in candidates.Take(count)) (node as CrewNode)?.crew.Stun(settings.stunTime, settings.animationIndex);
@@ -115,7 +122,8 @@ public sealed class SideCannon : Component
             var wanted = Turning.Along(Vector3.Cross(right, cannonContainer.Up), cannonContainer.Up);
             var yaw = Turning.Yaw(cannonContainer.Rotation);
             if (yaw > 180) yaw = 360 - yaw;
-            cannonContainer.WorldRotation = maxRotationDegree > 0 ? Turning.Towards(cannonContainer.WorldRotation, wanted, Math.Max(0, maxRotationDegree - yaw)) : wanted;
+            cannonContainer.WorldRotation = maxRotationDegree > 0
+                ? Turning.Towards(cannonContainer.WorldRotation, wanted, Math.Max(0, maxRotationDegree - yaw)) : wanted;
         }
     }
 }

@@ -7,7 +7,8 @@ public sealed class SummonController : BaseAbilityVisualLogic
     TentacleModel[] tentacles = [];
 
     public void Init(ShipObject opponentShip) =>
-        tentacles = [.. (opponentShip.Object.Find<SummonPoints>()?.Points ?? []).Select((point, index) => CreateTentacle(point, opponentShip, index))];
+        tentacles =
+            [.. (opponentShip.Object.Find<SummonPoints>()?.Points ?? []).Select((point, index) => CreateTentacle(point, opponentShip, index))];
 
     TentacleModel CreateTentacle(SceneObject point, ShipObject opponentShip, int index)
     {

@@ -36,7 +36,11 @@ public sealed class ShipEquipmentGrid : Component
 
     CellInfo CreateCell(Vector2Int coords)
     {
-        var cell = new SceneObject(World, $"Slot_{coords.x}_{coords.y}", itemsContainer) { Position = CalcCellPosition(coords), Scale = new(itemScale) };
+        var cell = new SceneObject(World, $"Slot_{coords.x}_{coords.y}", itemsContainer)
+        {
+            Position = CalcCellPosition(coords),
+            Scale = new(itemScale),
+        };
         return new(cell.Position, coords, cell);
     }
 

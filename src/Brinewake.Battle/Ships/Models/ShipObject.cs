@@ -83,7 +83,8 @@ public sealed partial class ShipObject : Component
         foreach (var part in rotationObject.Children.ToArray().Concat(equipmentGrid.decorContainer?.Children.ToArray() ?? []))
             if (part.Get<Model>() is { } model) model.Palette = ship.HasEnemyColours ? EnemyPalette : "";
         // What ships have for their abilities points to the right, where the player's opponent lies; powder bags hang on both sides.
-        foreach (var logic in abilitiesVisualLogic) if (ship.IsEnemy && logic is not ExplosionBagsContainer) logic.Object.Scale = logic.Object.Scale with { X = -MathF.Abs(logic.Object.Scale.X) };
+        foreach (var logic in abilitiesVisualLogic) if (ship.IsEnemy && logic is not ExplosionBagsContainer)
+            logic.Object.Scale = logic.Object.Scale with { X = -MathF.Abs(logic.Object.Scale.X) };
         shipRenderer.CollectMaterials();
         (this.visualSettings, this.ship, this.isBattleMode) = (visualSettings, ship, isBattleMode);
         ship.shipObject = this;
@@ -91,7 +92,8 @@ public sealed partial class ShipObject : Component
         itemsNotLoaded = ship.Equipment.Count;
         GenerateItemModels();
         CreateCaptain();
-        for (var upgrade = 1; upgrade <= ship.Data.template.MaxUpgradeLevel; upgrade++) UpdateUpgradeDecorVisualization(upgrade, ship.Upgrades.Contains(upgrade));
+        for (var upgrade = 1; upgrade <= ship.Data.template.MaxUpgradeLevel; upgrade++)
+            UpdateUpgradeDecorVisualization(upgrade, ship.Upgrades.Contains(upgrade));
         ResourcesManager.EffectsFactory.GetOriginalAssetAsync("explosion_ship", effect => explosionEffect = effect);
         ResourcesManager.EffectsFactory.GetOriginalAssetAsync("explosion_ship_small", effect => explosionEffectSmall = effect);
         if (isBattleMode && AnimationsContainer == null) AnimationsContainer = new SceneObject(World, Object.Name + "_animations", Object.Parent);

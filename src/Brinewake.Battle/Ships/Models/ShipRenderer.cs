@@ -3,7 +3,8 @@ namespace Brinewake.Battle.Ships.Models;
 /// <summary>What all the ship's models share: sails that fade, a hull that darkens with its damage and flashes when hit.</summary>
 public sealed class ShipRenderer : Component
 {
-    public const string SHADER_SAILS_HIDE_HIGH = "Shader Graphs/Stylised_Sail_shader_withHide", SHADER_SAILS_HIDE_LOW = "Shader Graphs/ShipSailsWithHideLit";
+    public const string SHADER_SAILS_HIDE_HIGH = "Shader Graphs/Stylised_Sail_shader_withHide",
+        SHADER_SAILS_HIDE_LOW = "Shader Graphs/ShipSailsWithHideLit";
     public const string SHADER_SHIP_HIDE = "Shader Graphs/ShipEquipmentWithHide", SHADER_SHIP = "Shader Graphs/BattleEquipmentShader";
     public const string PROPERTY_DISSOLVE = "Dissolve", PROPERTY_BRIGHTNESS = "_BaseColor", PROPERTY_HIT = "_HitValue";
     const float TIME_HIT = 0.2f;

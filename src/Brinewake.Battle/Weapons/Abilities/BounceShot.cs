@@ -12,7 +12,8 @@ public sealed class BounceShot(AbstractBaseAbilityTemplate template) : CountedWe
     public override IExtension? CreateFlight() => GetBounceSettings();
 
     protected override void Read(AbilityValues values) =>
-        (count, edgeFlightTime, searchZone) = (values.Int("bounce_count", 1), values.Float("bounce_edge_flight_time", -1), values.OptionalZone("search_zone"));
+        (count, edgeFlightTime, searchZone) =
+        (values.Int("bounce_count", 1), values.Float("bounce_edge_flight_time", -1), values.OptionalZone("search_zone"));
 
     public BounceSettings GetBounceSettings() => new(count, edgeFlightTime, searchZone == null ? null : FindNext);
 

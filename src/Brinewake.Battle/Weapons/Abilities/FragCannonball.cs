@@ -7,5 +7,6 @@ public sealed class FragCannonball(AbstractBaseAbilityTemplate template) : Count
     public override AOEZone? Blast => AOEZone;
     public override bool TryLoad() => TryApply();
     protected override void Read(AbilityValues values) => AOEZone = values.Zone("aoe");
-    public override string[] GetValuesForLocalization() => [.. base.GetValuesForLocalization(), AbilityValues.WholePercent(AOEZone.damageInfo.First().Value[0])];
+    public override string[] GetValuesForLocalization() =>
+        [.. base.GetValuesForLocalization(), AbilityValues.WholePercent(AOEZone.damageInfo.First().Value[0])];
 }

@@ -19,7 +19,8 @@ public sealed class Splinters(AbstractBaseAbilityTemplate template) : CountedWea
 
     public void Apply(AbstractProjectile target)
     {
-        var targets = Graph.GetFilteredItems(!IsPlayer, node => node.CurrentNode.OnPlayerShip != IsPlayer && Utils.FiltersCheck(node.Item, targetFilters, true));
+        var targets = Graph.GetFilteredItems(!IsPlayer,
+            node => node.CurrentNode.OnPlayerShip != IsPlayer && Utils.FiltersCheck(node.Item, targetFilters, true));
         for (var i = 0; i < splintersCount; i++)
         {
             var item = targets.Count == 0 ? null : Luck.Pick(targets);

@@ -12,7 +12,8 @@ public sealed class SummonCannonball(AbstractBaseAbilityTemplate template) : Wea
         if (node.isSink) return;
         var parameters = UserProfile.battleParameters!;
         var profile = IsPlayer ? parameters.playerProfile : parameters.enemyProfile;
-        var unit = ItemFactory.CreateItem(Utils.CreateEquipment(Utils.GetTemplateById(template.value1)), profile?.GetItemUpgradeInfo(template.value1));
+        var unit = ItemFactory.CreateItem(Utils.CreateEquipment(Utils.GetTemplateById(template.value1)),
+            profile?.GetItemUpgradeInfo(template.value1));
         Summoning.Join(unit, weapon.BaseSlot!, OwnShip, node, BattleLogic, () => { if (notifyWeapon) weapon.ItemSummoned(unit); });
     }
 }

@@ -80,7 +80,8 @@ public sealed class FlamethrowerFire : Component
         {
             hitBox.Centre += way * Vector3.UnitZ;
             if (finalTarget.Item.Model is { } model)
-                Object.WorldRotation = Turning.Towards(Object.WorldRotation, Turning.Along(model.Object.WorldPosition - Object.WorldPosition), angularSpeed * seconds);
+                Object.WorldRotation = Turning.Towards(Object.WorldRotation, Turning.Along(model.Object.WorldPosition - Object.WorldPosition),
+                    angularSpeed * seconds);
         }
         prevDistance = distance;
     }
@@ -105,7 +106,8 @@ public sealed class FlamethrowerFire : Component
         attackApplied = true;
         var result = DamageManager.PerformeAttack(attack!);
         if (attack!.target != finalTarget) return;
-        BattleEventManager.SendEvent(BattleEvents.ProjectileHit, new ProjectileHitData(attack, result, finalTarget.Item.Model!.AimTargetPoint.WorldPosition));
+        BattleEventManager.SendEvent(BattleEvents.ProjectileHit,
+            new ProjectileHitData(attack, result, finalTarget.Item.Model!.AimTargetPoint.WorldPosition));
         onHitFinalTarget?.Invoke();
     }
 

@@ -99,7 +99,8 @@ public class WeaponBattleModel : EquipmentVisualizationModel
     protected AbstractProjectile? CreateProjectile()
     {
         if (projectileEffect == null) return null;
-        var projectile = ObjectPool.Spawn(projectileEffect, cannonballHolder.WorldPosition, Quaternion.Identity, cannonballHolder).Get<AbstractProjectile>()!;
+        var projectile = ObjectPool.Spawn(projectileEffect, cannonballHolder.WorldPosition, Quaternion.Identity,
+            cannonballHolder).Get<AbstractProjectile>()!;
         projectile.onFinish += OnCannonballFinish;
         weapon.AddProjectile(projectile);
         return projectile;
@@ -115,7 +116,8 @@ public class WeaponBattleModel : EquipmentVisualizationModel
     {
         if (!shot.IsMiss)
         {
-            OnCannonballHit(shot is MachinegunAttack { target: { } item } ? item.Item.Model!.AimTargetPoint.WorldPosition : shot.targetNode!.Position, shot);
+            OnCannonballHit(shot is MachinegunAttack { target: { } item } ? item.Item.Model!.AimTargetPoint.WorldPosition : shot.targetNode!.Position,
+                shot);
             return;
         }
         var fake = CreateFakeTarget(shot);
@@ -155,7 +157,8 @@ public class WeaponBattleModel : EquipmentVisualizationModel
         }
         var missed = data.attack is CannonAttack { IsMiss: true };
         audioPlayer.Play(missed ? "effect_hit_water" : "cannon_crush");
-        if ((missed ? waterHitEffect : projectileHitEffect) is { } effect) ObjectPool.Spawn(effect, missed ? data.hitCoords with { Y = 0 } : data.hitCoords, Quaternion.Identity);
+        if ((missed ? waterHitEffect : projectileHitEffect) is { } effect)
+            ObjectPool.Spawn(effect, missed ? data.hitCoords with { Y = 0 } : data.hitCoords, Quaternion.Identity);
     }
 
     protected sealed override void OnItemDestroyed() => OnWeaponDestroyed();

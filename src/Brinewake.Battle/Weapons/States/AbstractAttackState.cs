@@ -66,7 +66,8 @@ public abstract class AbstractAttackState : AbstractWeaponState
         repeatIndex >= repeatCount
         || repeatIndex + 1 == repeatCount && repeatDelayTimer <= 0 && cannonballsPerShot[repeatIndex] == cannonballIndex + 1;
 
-    protected virtual void Shoot(WeaponNode weaponNode, int cannonballIndex) => Fire(CreateAttack(GetShotTarget(cannonballIndex), weaponNode, cannonballIndex));
+    protected virtual void Shoot(WeaponNode weaponNode, int cannonballIndex) =>
+        Fire(CreateAttack(GetShotTarget(cannonballIndex), weaponNode, cannonballIndex));
 
     protected static void Fire(AbstractAttack attack)
     {

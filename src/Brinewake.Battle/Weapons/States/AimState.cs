@@ -21,7 +21,8 @@ public class AimState : AbstractWeaponState
 
     public override AbstractWeaponState? Update(Weapon weapon, float deltaTime)
     {
-        if (aimTarget == null && aimNode == null || aimTarget?.Item.IsDestroyed == true || weapon.CalcGunnersInfo().totalCrewCount < 1) return new IdleState();
+        if (aimTarget == null && aimNode == null || aimTarget?.Item.IsDestroyed == true || weapon.CalcGunnersInfo().totalCrewCount < 1)
+            return new IdleState();
         if (--aimTimer > 0) return null;
         return targets != null ? weapon.GetAttackState(targets) : weapon.GetAttackState(nodeTargets!);
     }

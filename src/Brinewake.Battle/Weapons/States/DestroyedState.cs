@@ -18,7 +18,8 @@ public sealed class DestroyedState : AbstractWeaponState
         });
     }
 
-    bool Served(CrewNode node) => node.crew.currentTask is WeaponSpecialTask { Started: true } task && task.SpecialNode.ContainsDestroyedWeapon(weaponNode);
+    bool Served(CrewNode node) =>
+        node.crew.currentTask is WeaponSpecialTask { Started: true } task && task.SpecialNode.ContainsDestroyedWeapon(weaponNode);
 
     public override AbstractWeaponState? Update(Weapon weapon, float deltaTime) => null;
 }

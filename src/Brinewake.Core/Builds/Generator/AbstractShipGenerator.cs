@@ -60,7 +60,8 @@ public abstract class AbstractShipGenerator
     {
         var shields = CollectSuitableItemsInfo(Shields);
         foreach (var shield in shields)
-            foreach (var cell in temperatureAtlas.GetSlotsWithMaxTemperature(shield.itemTemplate)) equipment.TryMoveCrewFromTemplateZone(cell, shield.itemTemplate);
+            foreach (var cell in temperatureAtlas.GetSlotsWithMaxTemperature(shield.itemTemplate))
+                equipment.TryMoveCrewFromTemplateZone(cell, shield.itemTemplate);
         Update(shields, isWanted);
         return shields;
     }

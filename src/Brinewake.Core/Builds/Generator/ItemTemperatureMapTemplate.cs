@@ -12,7 +12,8 @@ public sealed class ItemTemperatureMapTemplate : AbstractTemplate
         Utils.ReadEnum(row, "main_line_pos", ref mainLine);
         Utils.ReadString(row, "main_line_temp", ref mainTemperature);
         Utils.ReadEnum(row, "other_lines_action", ref action);
-        if (action is OtherLinesTemperatureStrategy.IncreaseByNumber or OtherLinesTemperatureStrategy.DecreaseByNumber) Utils.ReadInt(row, "other_lines_temp", ref change);
+        if (action is OtherLinesTemperatureStrategy.IncreaseByNumber or OtherLinesTemperatureStrategy.DecreaseByNumber)
+            Utils.ReadInt(row, "other_lines_temp", ref change);
         var custom = int.TryParse(mainTemperature, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number);
         var zone = EquipLimitSettingsList.TryGetValue(id, out var limit) ? limit : null;
         settings = new(mainLine,

@@ -18,7 +18,8 @@ public sealed class ShipPowerGenerator : AbstractShipGenerator
         if (FreeShieldSlots > 0) GenerateShields();
     }
 
-    int DrawBudget(float ideal, float dispersion) => (int)MathF.Ceiling(Dice.Range((ideal - dispersion) / 100, (ideal + dispersion) / 100) * itemsPower);
+    int DrawBudget(float ideal, float dispersion) =>
+        (int)MathF.Ceiling(Dice.Range((ideal - dispersion) / 100, (ideal + dispersion) / 100) * itemsPower);
 
     void GenerateWeapons()
     {
@@ -67,7 +68,8 @@ public sealed class ShipPowerGenerator : AbstractShipGenerator
         }
     }
 
-    protected override int GetAdditionalSlotChance(Vector2Int cell, AbstractEquipmentTemplate item) => item is ShieldTemplate ? GetPowerForSlot(cell, item) : 0;
+    protected override int GetAdditionalSlotChance(Vector2Int cell, AbstractEquipmentTemplate item) =>
+        item is ShieldTemplate ? GetPowerForSlot(cell, item) : 0;
 
     /// <summary>What the neighbours are worth to a shield in this cell; each counts once, from its best side.</summary>
     public int GetPowerForSlot(Vector2Int cell, AbstractEquipmentTemplate item)
@@ -89,7 +91,13 @@ public sealed class ShipPowerGenerator : AbstractShipGenerator
 
     static int GetPowerBonus(PowerTemperatureRules rules, AbstractEquipmentTemplate? neighbour, Side side)
     {
-        var rule = neighbour switch { WeaponTemplate => rules.cannonsRule, CrewTemplate => rules.crewRule, ShieldTemplate => rules.shieldsRule, _ => default };
+        var rule = neighbour switch
+        {
+            WeaponTemplate => rules.cannonsRule,
+            CrewTemplate => rules.crewRule,
+            ShieldTemplate => rules.shieldsRule,
+            _ => default,
+        };
         return rule.sides?.Contains(side) == true ? rule.powerChange : 0;
     }
 }

@@ -31,7 +31,8 @@ public sealed class SimplifiedEquipmentModel
 
     bool Contains(Vector2Int cell) => cell.x >= 0 && cell.y >= 0 && cell.x < gridSize.x && cell.y < gridSize.y;
     bool IsFree(Vector2Int cell, int layer) => Contains(cell) && isOpen[cell.x, cell.y] && grid[cell.x, cell.y, layer] == null;
-    static IEnumerable<Vector2Int> CellsOf(AbstractEquipmentTemplate item, Vector2Int at) => ShapeHelper.ToEquipSlotOffsets(item.shape).Select(offset => at + offset);
+    static IEnumerable<Vector2Int> CellsOf(AbstractEquipmentTemplate item, Vector2Int at) =>
+        ShapeHelper.ToEquipSlotOffsets(item.shape).Select(offset => at + offset);
 
     public AbstractEquipmentTemplate? GetItemInSlot(int row, int column, int layer) => Contains(new(row, column)) ? grid[row, column, layer] : null;
     public string? GetItemIdInSlot(int row, int column, int layer) => GetItemInSlot(row, column, layer)?.id;
@@ -94,7 +95,8 @@ public sealed class SimplifiedEquipmentModel
         ? null
         : RowsRange.Of(limit.position, gridSize, (gridSize.x + limit.size - 1) / limit.size);
 
-    public bool CanBeEquipedInSlot(AbstractEquipmentTemplate item, Vector2Int at) => CanBeEquipedInSlot(item, ShapeHelper.ToEquipSlotOffsets(item.shape), at);
+    public bool CanBeEquipedInSlot(AbstractEquipmentTemplate item, Vector2Int at) =>
+        CanBeEquipedInSlot(item, ShapeHelper.ToEquipSlotOffsets(item.shape), at);
 
     bool CanBeEquipedInSlot(AbstractEquipmentTemplate item, Vector2Int[] shape, Vector2Int at)
     {
@@ -106,7 +108,8 @@ public sealed class SimplifiedEquipmentModel
     bool HasClearColumn(WeaponTemplate weapon, Vector2Int front)
     {
         for (var row = 0; row < gridSize.x; row++)
-            if (GetItemInSlot(row, front.y, weapon.TargetLayer) is WeaponTemplate other && CantBeBlocked(row < front.x ? weapon : other)) return false;
+            if (GetItemInSlot(row, front.y, weapon.TargetLayer) is WeaponTemplate other && CantBeBlocked(row < front.x ? weapon : other))
+                return false;
         return true;
     }
 

@@ -7,7 +7,8 @@ public sealed class TemperatureAtlas(ShipTemplate shipTemplate)
 
     public TemperatureMap GetMap(AbstractEquipmentTemplate template)
     {
-        var row = TemperatureMapSettingsList.TryGetValue(template.id, out var found) ? found : throw new KeyNotFoundException("No temperature map for " + template.id);
+        var row = TemperatureMapSettingsList.TryGetValue(template.id, out var found)
+            ? found : throw new KeyNotFoundException("No temperature map for " + template.id);
         var map = maps.Find(map => map.settings == row.settings);
         if (map == null) maps.Add(map = new TemperatureMap(row.settings, shipTemplate));
         return map;

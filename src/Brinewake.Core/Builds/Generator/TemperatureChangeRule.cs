@@ -9,7 +9,8 @@ public sealed class TemperatureChangeRule : AbstractTemplate
     {
         Utils.ReadInt(row, "number", ref temperatureChange);
         var change = row.GetValueOrDefault("change", "");
-        if (!Utils.TryParseEnum<ChangesType>(change, out var type)) throw new BadDataException($"Неизвестное правило изменения температуры {change}.");
+        if (!Utils.TryParseEnum<ChangesType>(change, out var type))
+            throw new BadDataException($"Неизвестное правило изменения температуры {change}.");
         if (type == ChangesType.Decrease) temperatureChange = -temperatureChange;
     }
 }

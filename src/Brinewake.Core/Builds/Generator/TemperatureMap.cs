@@ -49,7 +49,8 @@ public sealed class TemperatureMap
     int ZonesCount => (gridSize.x + settings.zoneDivider - 1) / settings.zoneDivider;
 
     public float GetTemperature(Vector2Int cell) => GetTemperature(cell.x, cell.y);
-    public float GetTemperature(int row, int column) => Math.Clamp(grid[row, column], TemperatureMapSettings.MinTemperature, TemperatureMapSettings.MaxTemperature);
+    public float GetTemperature(int row, int column) =>
+        Math.Clamp(grid[row, column], TemperatureMapSettings.MinTemperature, TemperatureMapSettings.MaxTemperature);
 
     public List<Vector2Int> GetSlotsWithMaxTemperature()
     {
@@ -79,7 +80,8 @@ public sealed class TemperatureMap
             if (grid[at.x, at.y] == 0) continue;
             var distance = DistanceFromShape(shape, at - cell);
             if (distance == default) grid[at.x, at.y] = 0;
-            else if (distance == new Vector2Int(1, 0) || distance == new Vector2Int(0, 1) && !onlyRowsAround.Contains(template.id)) grid[at.x, at.y] += change;
+            else if (distance == new Vector2Int(1, 0) || distance == new Vector2Int(0, 1) && !onlyRowsAround.Contains(template.id))
+                grid[at.x, at.y] += change;
         }
     }
 

@@ -15,8 +15,10 @@ public sealed class Console : Singleton<Console>
     public static void Log(string? text, ConsoleChannelType channel = ConsoleChannelType.Default) { }
 
     public static void Info(string text, ConsoleChannelType channel = ConsoleChannelType.Default) => Instance.Add(ConsoleLogType.Info, text, channel);
-    public static void Warning(string text, ConsoleChannelType channel = ConsoleChannelType.Default) => Instance.Add(ConsoleLogType.Warning, text, channel);
-    public static void Error(string text, ConsoleChannelType channel = ConsoleChannelType.Default) => Instance.Add(ConsoleLogType.Error, text, channel);
+    public static void Warning(string text, ConsoleChannelType channel = ConsoleChannelType.Default) =>
+        Instance.Add(ConsoleLogType.Warning, text, channel);
+    public static void Error(string text, ConsoleChannelType channel = ConsoleChannelType.Default) =>
+        Instance.Add(ConsoleLogType.Error, text, channel);
     public static void UnhandledError(string text, ConsoleChannelType channel = ConsoleChannelType.Default) => Error(text, channel);
 
     public static IReadOnlyList<ConsoleLog> GetFullConsoleLog() => Instance.fullLog;

@@ -6,5 +6,6 @@ public abstract class AbstractCampaignCondition<T>(Func<string, T> read) : Argum
     protected abstract bool IsWanted(CampaignTemplate stage);
 
     public override bool IsMet(BattleEvent happened) =>
-        happened.battleType == ServerBattleType.Campaign && CampaignTemplateList.TryGetValue(happened.campaignTemplateId, out var stage) && IsWanted(stage);
+        happened.battleType == ServerBattleType.Campaign
+        && CampaignTemplateList.TryGetValue(happened.campaignTemplateId, out var stage) && IsWanted(stage);
 }

@@ -1,6 +1,8 @@
 namespace Brinewake.Core.Missions.Conditions;
 
-/// <summary>Says whether something that happened counts for a task. A condition answers for the events it has an own answer for; no other counts.</summary>
+/// <summary>
+/// Says whether something that happened counts for a task. A condition answers for the events it has an own answer for; no other counts.
+/// </summary>
 public abstract class Condition
 {
     /// <summary>The events its task listens to.</summary>

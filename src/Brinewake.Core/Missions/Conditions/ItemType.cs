@@ -3,15 +3,16 @@ namespace Brinewake.Core.Missions.Conditions;
 /// <summary>Recipes are known by their row, what the player owns by itself.</summary>
 public class ItemType() : ArgumentCondition<EquipmentType>(ServerDataConverter.ParseServerEnum<EquipmentType>)
 {
-    public override bool IsMet(ItemsEvent happened) => happened.action is ItemsEvent.ActionType.UnlockCraftReceipt or ItemsEvent.ActionType.UpgradeCraftReceipt
-        ? Wanted switch
-        {
-            EquipmentType.Ship => happened.template is ShipTemplate,
-            EquipmentType.Weapon => happened.template is WeaponTemplate,
-            EquipmentType.Crew => happened.template is CrewTemplate,
-            _ => false,
-        }
-        : IsWanted(happened.ship, happened.equip);
+    public override bool IsMet(ItemsEvent happened) =>
+        happened.action is ItemsEvent.ActionType.UnlockCraftReceipt or ItemsEvent.ActionType.UpgradeCraftReceipt
+            ? Wanted switch
+            {
+                EquipmentType.Ship => happened.template is ShipTemplate,
+                EquipmentType.Weapon => happened.template is WeaponTemplate,
+                EquipmentType.Crew => happened.template is CrewTemplate,
+                _ => false,
+            }
+            : IsWanted(happened.ship, happened.equip);
 
     protected bool IsWanted(ServerShipData? ship, ServerEquipmentData? item) => Wanted switch
     {

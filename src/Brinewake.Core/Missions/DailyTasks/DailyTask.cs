@@ -7,7 +7,8 @@ public sealed class DailyTask : AbstractMission
 {
     [JsonConstructor] DailyTask() { }
 
-    public DailyTask(DailyTaskTemplate template, ServerProfileData profile) : base(template, profile.level) => Reward = RollReward(template.rewardTag, profile);
+    public DailyTask(DailyTaskTemplate template, ServerProfileData profile) : base(template, profile.level) =>
+        Reward = RollReward(template.rewardTag, profile);
 
     [JsonProperty("reward")] public ServerReward? Reward { get; private set; }
 

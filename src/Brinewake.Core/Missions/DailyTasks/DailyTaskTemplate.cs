@@ -50,6 +50,8 @@ public sealed class DailyTaskTemplate : AbstractMissionTemplate
     public bool IsAvailable(ServerProfileData serverProfile) => Array.TrueForAll(taskRestrictions, restriction => restriction.IsMet(serverProfile));
     public override string GetTitleLocalizationKey() => title;
     public override string GetDescription() => GetDescription(baseConditionArg);
-    public string GetDescription(int target) => MissionText.WithoutOnce(string.Format(CultureInfo.InvariantCulture, MissionText.FormFor(target, Localization.Instance.Get(description)), Numerals.Set(target)));
+    public string GetDescription(int target) =>
+        MissionText.WithoutOnce(string.Format(CultureInfo.InvariantCulture, MissionText.FormFor(target, Localization.Instance.Get(description)),
+            Numerals.Set(target)));
     public string GetRewardTag() => rewardTag;
 }

@@ -9,7 +9,8 @@ public sealed class DailyTaskTemplateList : AbstractTemplateList<DailyTaskTempla
 
     public static List<DailyTaskTemplate>? GetTasksByActivityTag(string tag) => Instance.byActivity.GetValueOrDefault(tag);
     public static List<DailyTaskTemplate>? GetTasksByDifficultyTag(string tag) => Instance.byDifficulty.GetValueOrDefault(tag);
-    public static int GetDifficultiesCountByActivityTag(string tag) => GetTasksByActivityTag(tag)?.DistinctBy(task => task.difficultyTag).Count() ?? 0;
+    public static int GetDifficultiesCountByActivityTag(string tag) =>
+        GetTasksByActivityTag(tag)?.DistinctBy(task => task.difficultyTag).Count() ?? 0;
 
     protected override bool CheckDataIsValid(IReadOnlyDictionary<string, string> row) =>
         AbstractMissionTemplate.IsValid(row)

@@ -5,14 +5,18 @@ sealed class DailyTasksDraw(ServerProfileData profile, DailyTask[]? yesterday)
 {
     const int Nothing = -1;
 
-    readonly Dictionary<string, int> difficulties = new(DailyTasksSettings.Data.DifficultySettings), activities = new(DailyTasksSettings.Data.MinTasksByActivitySettings);
-    readonly HashSet<string> outOfReach = [.. DailyTaskTemplateList.AllFiltered(task => task.enabled && !task.IsAvailable(profile)).Select(task => task.id)];
+    readonly Dictionary<string, int> difficulties = new(DailyTasksSettings.Data.DifficultySettings),
+        activities = new(DailyTasksSettings.Data.MinTasksByActivitySettings);
+    readonly HashSet<string> outOfReach =
+        [.. DailyTaskTemplateList.AllFiltered(task => task.enabled && !task.IsAvailable(profile)).Select(task => task.id)];
     readonly List<DailyTaskTemplate> drawn = [];
 
     public List<DailyTaskTemplate> Draw()
     {
         // Whatever leaves the least choice comes first.
-        foreach (var activity in activities.Keys.OrderBy(DailyTaskTemplateList.GetDifficultiesCountByActivityTag).ThenBy(_ => Utils.Random()).ToArray()) DrawActivity(activity);
+        foreach (var activity in activities.Keys.OrderBy(DailyTaskTemplateList.GetDifficultiesCountByActivityTag).ThenBy(_ => Utils.Random())
+            .ToArray())
+            DrawActivity(activity);
         foreach (var (difficulty, lacking) in difficulties)
             if (lacking > 0) DrawDifficulty(difficulty, lacking);
         return drawn;
@@ -23,13 +27,16 @@ sealed class DailyTasksDraw(ServerProfileData profile, DailyTask[]? yesterday)
         && !(task.preventConsecutiveDays && yesterday?.Any(former => former.TemplateId == task.id) == true)
         && (task.replaceForTasks.Length == 0 || task.replaceForTasks.Any(outOfReach.Contains));
 
-    static Dictionary<int, int> Weights(List<DailyTaskTemplate> tasks) => Enumerable.Range(0, tasks.Count).ToDictionary(place => place, place => tasks[place].weight);
+    static Dictionary<int, int> Weights(List<DailyTaskTemplate> tasks) =>
+        Enumerable.Range(0, tasks.Count).ToDictionary(place => place, place => tasks[place].weight);
 
     void DrawActivity(string activity)
     {
-        var candidates = (DailyTaskTemplateList.GetTasksByActivityTag(activity) ?? []).FindAll(task => difficulties.GetValueOrDefault(task.difficultyTag) > 0 && IsPossible(task));
+        var candidates = (DailyTaskTemplateList.GetTasksByActivityTag(activity) ?? [])
+            .FindAll(task => difficulties.GetValueOrDefault(task.difficultyTag) > 0 && IsPossible(task));
         var weights = Weights(candidates);
-        for (var lacking = activities[activity]; lacking > 0 && Utils.GetRandomObjectAccordingProbability(weights, Nothing) is not Nothing and var place;)
+        for (var lacking = activities[activity]; lacking > 0
+            && Utils.GetRandomObjectAccordingProbability(weights, Nothing) is not Nothing and var place;)
         {
             weights.Remove(place);
             if (difficulties[candidates[place].difficultyTag] < 1) continue;

@@ -11,11 +11,14 @@ public sealed class DailyTasksMilestoneClaimRewardRequest(int milestoneId) : Pro
 
     public override BaseResponse Execute(SimulatorProfileContainer container)
     {
-        var (profile, milestones, answer) = (container.profile, container.dailyTasks?.milestones ?? [], new MissionClaimRewardResponse { reward = new() });
+        var (profile, milestones, answer) =
+            (container.profile, container.dailyTasks?.milestones ?? [], new MissionClaimRewardResponse { reward = new() });
         if (Array.Find(milestones, milestone => milestone.Id == milestoneId + 1) is { } next) next.IsAvailable = true;
-        if (Array.Find(milestones, milestone => milestone.Id == milestoneId) is not { } asked || !asked.IsRewardCanBeClaimed(profile.dailyTaskPoints)) return answer;
+        if (Array.Find(milestones, milestone => milestone.Id == milestoneId) is not { } asked || !asked.IsRewardCanBeClaimed(profile.dailyTaskPoints))
+            return answer;
         asked.IsRewardClaimed = true;
-        RewardSimulator.GenerateReward(RewardTemplateList.GetByTag(DailyTasksMilestoneTemplateList.Get(asked.TemplateId!).RewardTag), profile, answer.reward);
+        RewardSimulator.GenerateReward(RewardTemplateList.GetByTag(DailyTasksMilestoneTemplateList.Get(asked.TemplateId!).RewardTag),
+            profile, answer.reward);
         profile.AddReward(answer.reward, [RewardSourceTag.DailyTask, RewardSourceTag.Milestone]);
         return answer;
     }

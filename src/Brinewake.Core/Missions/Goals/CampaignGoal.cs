@@ -9,5 +9,6 @@ public abstract class CampaignGoal(params CommonEvent.ActionType[] actions) : Ba
     protected abstract bool Counts(ServerCampaignData at);
 
     /// <summary>Nowhere before the campaign is open.</summary>
-    protected static ServerCampaignData? Reached => Player is { } player && player.IsFunctionAvailable(Functions.Campaign) ? player.campaignData : null;
+    protected static ServerCampaignData? Reached =>
+        Player is { } player && player.IsFunctionAvailable(Functions.Campaign) ? player.campaignData : null;
 }

@@ -10,7 +10,8 @@ public abstract class CampaignRegionGoal()
     public override bool SetValueInsteadOfIncrement => true;
 
     public override bool CheckForDone(int value, IReadOnlyList<Condition> conditions) =>
-        conditions.OfType<CampaignMap>().FirstOrDefault() is { } map && Reached is { } at && (map.Wanted < at.map || map.Wanted == at.map && IsReached(at.region));
+        conditions.OfType<CampaignMap>().FirstOrDefault() is { } map && Reached is { } at
+        && (map.Wanted < at.map || map.Wanted == at.map && IsReached(at.region));
 
     protected abstract bool IsReached(int region);
 }

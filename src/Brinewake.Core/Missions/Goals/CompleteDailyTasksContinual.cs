@@ -3,5 +3,6 @@ namespace Brinewake.Core.Missions.Goals;
 /// <summary>Counts the days on which all was done.</summary>
 public sealed class CompleteDailyTasksContinual : AbstractCompleteDailyTasks
 {
-    public override bool IsMet(CommonEvent happened) => base.IsMet(happened) && Mission!.LastUpdate < happened.playerData!.dailyTasks!.refreshTime - Utils.SECONDS_IN_DAY;
+    public override bool IsMet(CommonEvent happened) =>
+        base.IsMet(happened) && Mission!.LastUpdate < happened.playerData!.dailyTasks!.refreshTime - Utils.SECONDS_IN_DAY;
 }

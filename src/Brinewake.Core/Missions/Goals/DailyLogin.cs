@@ -7,5 +7,6 @@ public sealed class DailyLogin : BaseCondition
 {
     public override ServerEventType GetEventType() => ServerEventType.Common;
     public override bool IsMet(CommonEvent happened) => happened.action == CommonEvent.ActionType.Login && Mission!.DaysSinceUpdate >= 1;
-    protected override int GetIncrementValue(CommonEvent happened, IReadOnlyList<Condition> conditions) => Mission!.DaysSinceUpdate == 1 ? 1 : 1 - Mission.Value;
+    protected override int GetIncrementValue(CommonEvent happened, IReadOnlyList<Condition> conditions) =>
+        Mission!.DaysSinceUpdate == 1 ? 1 : 1 - Mission.Value;
 }

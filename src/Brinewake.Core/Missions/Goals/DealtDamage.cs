@@ -10,6 +10,7 @@ public sealed class DealtDamage : BattleGoal
     protected override int GetIncrementValue(BattleEvent happened, IReadOnlyList<Condition> conditions)
     {
         var log = happened.enemyLog!;
-        return (int)(conditions.OfType<Conditions.DamageTag>().FirstOrDefault() is { } tag ? log.receivedDamageByTag[tag.Wanted] : log.damageReceived);
+        return (int)(conditions.OfType<Conditions.DamageTag>().FirstOrDefault() is { } tag
+            ? log.receivedDamageByTag[tag.Wanted] : log.damageReceived);
     }
 }

@@ -15,5 +15,6 @@ public sealed class HasItems : BaseCondition
         return what is null or Conditions.ItemType { Wanted: EquipmentType.Ship } ? Player?.ships.Length ?? 0 : 0;
     }
 
-    protected override int GetIncrementValue(ItemsEvent happened, IReadOnlyList<Condition> conditions) => happened.action == ItemsEvent.ActionType.AcquireItem ? 1 : -1;
+    protected override int GetIncrementValue(ItemsEvent happened, IReadOnlyList<Condition> conditions) =>
+        happened.action == ItemsEvent.ActionType.AcquireItem ? 1 : -1;
 }

@@ -4,5 +4,6 @@ namespace Brinewake.Core.Missions.Goals;
 
 public sealed class ItemsUpgradeTotal() : TemplateStateGoal<AbstractEquipmentTemplate>(ItemsEvent.ActionType.UpgradeItem)
 {
-    protected override int Count(ServerProfileData player, IReadOnlyList<Condition> conditions) => player.itemUpgrades.Values.Sum(item => item.level - 1);
+    protected override int Count(ServerProfileData player, IReadOnlyList<Condition> conditions) =>
+        player.itemUpgrades.Values.Sum(item => item.level - 1);
 }

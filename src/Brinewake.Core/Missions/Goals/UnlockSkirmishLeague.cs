@@ -6,5 +6,6 @@ namespace Brinewake.Core.Missions.Goals;
 public sealed class UnlockSkirmishLeague() : StateGoal(ServerEventType.Skirmish)
 {
     public override bool IsMet(SkirmishEvent happened) => happened.action == SkirmishEvent.ActionType.LeagueUnlock;
-    protected override int Count(ServerProfileData player, IReadOnlyList<Condition> conditions) => conditions.OfType<SkirmishLeagueId>().FirstOrDefault()?.IsCompleted(player) == true ? 1 : 0;
+    protected override int Count(ServerProfileData player, IReadOnlyList<Condition> conditions) =>
+        conditions.OfType<SkirmishLeagueId>().FirstOrDefault()?.IsCompleted(player) == true ? 1 : 0;
 }

@@ -6,6 +6,8 @@ namespace Brinewake.Core.Missions.Goals;
 public sealed class UpgradeCaptainsToMax() : TemplateStateGoal<CaptainTemplate>(ItemsEvent.ActionType.UpgradeCaptain)
 {
     protected override bool Counts(ServerProfileData player, CaptainTemplate improved) => HasLearnedAll(player, improved.id);
-    protected override int Count(ServerProfileData player, IReadOnlyList<Condition> conditions) => player.captains.Count(captain => HasLearnedAll(player, captain.templateId!));
-    static bool HasLearnedAll(ServerProfileData player, string id) => CaptainUpgradeTemplateList.GetMaxLevel(id) != 1 && player.IsCaptainFullyUpgraded(id);
+    protected override int Count(ServerProfileData player, IReadOnlyList<Condition> conditions) =>
+        player.captains.Count(captain => HasLearnedAll(player, captain.templateId!));
+    static bool HasLearnedAll(ServerProfileData player, string id) =>
+        CaptainUpgradeTemplateList.GetMaxLevel(id) != 1 && player.IsCaptainFullyUpgraded(id);
 }

@@ -3,5 +3,6 @@ namespace Brinewake.Core.Missions.Restrictions;
 public sealed class AvailableCaptainsUpgradesRestriction : AvailableUpgradesRestriction
 {
     protected override IEnumerable<int> Left(ServerProfileData player) =>
-        CaptainTemplateList.AllFiltered(captain => !captain.IsTemporary).Select(captain => captain.MaximumUpgradeLevel - (player.GetCaptain(captain.id)?.upgradeLevel ?? 0));
+        CaptainTemplateList.AllFiltered(captain => !captain.IsTemporary)
+            .Select(captain => captain.MaximumUpgradeLevel - (player.GetCaptain(captain.id)?.upgradeLevel ?? 0));
 }

@@ -8,5 +8,6 @@ public sealed class CampaignAvailableWaypointsRestriction : Restriction
 
     public override bool IsMet(ServerProfileData serverProfile) =>
         serverProfile.campaignData is { completed: false } at
-        && CampaignTemplateList.Iterator.Count(stage => (stage.mapIndex, stage.regionIndex, stage.wayPoint).CompareTo((at.map, at.region, at.waypoint)) > 0) >= minValue;
+        && CampaignTemplateList.Iterator.Count(stage =>
+            (stage.mapIndex, stage.regionIndex, stage.wayPoint).CompareTo((at.map, at.region, at.waypoint)) > 0) >= minValue;
 }

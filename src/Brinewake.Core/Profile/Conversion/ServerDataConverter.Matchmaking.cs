@@ -7,7 +7,8 @@ namespace Brinewake.Core.Profile.Conversion;
 public static partial class ServerDataConverter
 {
     /// <summary>None when the text describes no sound fleet. It comes from strangers, so whatever is wrong with it harms nobody else.</summary>
-    public static ProfileData? CreateEnemyFromMatchMakingData(string id, string name, string avatarId, string buildRawData, int rating, MMGamemode gameMode)
+    public static ProfileData? CreateEnemyFromMatchMakingData(string id, string name, string avatarId, string buildRawData,
+        int rating, MMGamemode gameMode)
     {
         try
         {
@@ -28,7 +29,8 @@ public static partial class ServerDataConverter
         string[] ships = parts[0].Split('&'), decks = parts[1].Split('&'), hulls = parts[2].Split('&'), captains = parts[4].Split('&');
         var levels = parts.Length > 5 ? parts[5].Split('&') : new string[ships.Length];
         var gear = parts.Length > 6 ? parts[6].Split('&') : new string[ships.Length];
-        if (decks.Length != ships.Length || hulls.Length != ships.Length || captains.Length != ships.Length || levels.Length != ships.Length) return false;
+        if (decks.Length != ships.Length || hulls.Length != ships.Length || captains.Length != ships.Length || levels.Length != ships.Length)
+            return false;
         profile.shipyard = new string?[ships.Length];
         for (var i = 0; i < ships.Length; i++)
             if (!AddShipToMMProfile(ships[i], hulls[i], levels[i] ?? "", decks[i], captains[i], gear[i] ?? "", profile)) return false;
@@ -40,7 +42,8 @@ public static partial class ServerDataConverter
         upgrades.level <= ItemUpgradeTemplateList.GetMaxLevelForItem(itemId)
         && upgrades.abilities.All(ability => ability.Value < 0 || ItemUpgradeTemplateList.Get(itemId, ability.Key).HasAbilities);
 
-    public static bool AddShipToMMProfile(string shipTemplateId, string hull, string level, string deck, string captain, string gear, ProfileData profile)
+    public static bool AddShipToMMProfile(string shipTemplateId, string hull, string level, string deck, string captain,
+        string gear, ProfileData profile)
     {
         if (!ShipTemplateList.TryGetValue(shipTemplateId, out var template)) return false;
         var ship = new ShipData(shipTemplateId, "mm_" + profile.ships.Count);
@@ -84,7 +87,8 @@ public static partial class ServerDataConverter
     {
         var captain = new CaptainInfo(GameParameters.defaultCaptain, 1);
         if (text != "" && !EquipmentTemplate.TryParseCaptain(text, out captain)) return false;
-        if (!profile.IsCaptainUnlocked(captain!.templateId)) profile.captains = [.. profile.captains, new CaptainData(captain.templateId, captain.level)];
+        if (!profile.IsCaptainUnlocked(captain!.templateId))
+            profile.captains = [.. profile.captains, new CaptainData(captain.templateId, captain.level)];
         ship.captain = captain.templateId;
         return true;
     }

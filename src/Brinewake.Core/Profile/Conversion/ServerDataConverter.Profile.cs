@@ -64,7 +64,8 @@ public static partial class ServerDataConverter
             lastLoginDay = record.lastLoginDay,
             daysInGame = record.daysInGame,
             previousBattlePassReward = ConvertPreviousBattlePassReward(record.previousBattlePassReward),
-            unclaimedSocialRewardsByTriggers = record.unclaimedSocialRewardsByTriggers?.ConvertAll(reward => new UnclaimedSocialReward { socialId = reward.socialId, triggerId = reward.triggerId }) ?? [],
+            unclaimedSocialRewardsByTriggers = record.unclaimedSocialRewardsByTriggers?.ConvertAll(reward =>
+                new UnclaimedSocialReward { socialId = reward.socialId, triggerId = reward.triggerId }) ?? [],
             activeEventsData = ConvertShortEventsData(record.activeShortEventsData),
             abTestGroup = ForceABTestGroup == ForceABNotSet ? record.abTestGroup : ForceABTestGroup,
             shipAdaptiveOfferData = record.productsInfo.adaptiveShipOfferData?.ToClientData(),

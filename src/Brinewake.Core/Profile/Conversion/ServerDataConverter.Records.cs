@@ -14,18 +14,29 @@ public static partial class ServerDataConverter
         return ship;
     }
 
-    public static CaptainData[] ConvertCaptainsArray(ServerCaptainData[]? captains) => All(captains, captain => new CaptainData(captain.templateId ?? "", captain.upgradeLevel));
-    public static CraftDataTemplate[] ConvertCraftDataTemplate(ServerCraftDataTemplate[]? recipes) => All(recipes, recipe => new CraftDataTemplate { itemTemplateId = recipe.itemId ?? "" });
-    public static CraftDataTemplate[] ConvertCraftDataTemplate(ServerTemplateUnlockData[]? unlocks) => All(unlocks, unlock => new CraftDataTemplate { itemTemplateId = unlock.itemId ?? "" });
-    public static BoosterData[] ConvertBoostersArray(ServerBoosterData[]? boosters) => All(boosters, booster => new BoosterData(booster.templateId ?? "", booster.count));
+    public static CaptainData[] ConvertCaptainsArray(ServerCaptainData[]? captains) =>
+        All(captains, captain => new CaptainData(captain.templateId ?? "", captain.upgradeLevel));
+    public static CraftDataTemplate[] ConvertCraftDataTemplate(ServerCraftDataTemplate[]? recipes) =>
+        All(recipes, recipe => new CraftDataTemplate { itemTemplateId = recipe.itemId ?? "" });
+    public static CraftDataTemplate[] ConvertCraftDataTemplate(ServerTemplateUnlockData[]? unlocks) =>
+        All(unlocks, unlock => new CraftDataTemplate { itemTemplateId = unlock.itemId ?? "" });
+    public static BoosterData[] ConvertBoostersArray(ServerBoosterData[]? boosters) =>
+        All(boosters, booster => new BoosterData(booster.templateId ?? "", booster.count));
     public static AmuletData[] ConvertAmulets(ServerAmuletData[]? amulets) => All(amulets, amulet => amulet.ToClientData());
     public static ShipUpgradeData[] ConvertShipUpgrades(ServerShipUpgradeData[]? upgrades) => All(upgrades, upgrade => upgrade.ToClientData());
     public static List<ShipGearData> ConvertShipGear(ServerShipGearData[]? gear) => [.. All(gear, piece => piece.ToClientData())];
-    public static List<string> ConvertScutiTransactions(ScutiTransaction[] transactions) => [.. transactions.Select(transaction => transaction.id ?? "")];
+    public static List<string> ConvertScutiTransactions(ScutiTransaction[] transactions) =>
+        [.. transactions.Select(transaction => transaction.id ?? "")];
     public static PurchaseData[] ConvertPurchaseData(ServerPurchaseData[]? purchases) =>
-        All(purchases, purchase => new PurchaseData { shopId = purchase.shopId ?? "", productId = purchase.productId ?? "", price = purchase.price ?? "" });
+        All(purchases, purchase => new PurchaseData
+        {
+            shopId = purchase.shopId ?? "",
+            productId = purchase.productId ?? "",
+            price = purchase.price ?? "",
+        });
 
-    public static ItemFragmentsData ConverItemFragmentsData(ServerItemFragmentsData? record) => new() { fragments = ConvertItemFragments(record?.fragments) };
+    public static ItemFragmentsData ConverItemFragmentsData(ServerItemFragmentsData? record) =>
+        new() { fragments = ConvertItemFragments(record?.fragments) };
     public static Dictionary<string, int> ConvertItemFragments(Dictionary<string, int>? fragments) => fragments == null ? [] : new(fragments);
     public static AdsData ConvertAdsData(ServerAdsData ads) => new(ads);
     public static ArmadaData ConvertArmadaData(ServerArmadaData? armada) => armada?.ToClientData() ?? new();
@@ -60,15 +71,17 @@ public static partial class ServerDataConverter
         usedOffers = [.. record.usedOffers],
     };
 
-    public static LimitedShipyardSlot ConvertLimitedSlot(ServerLimitedShipyardSlot slot) => new(slot.shipId ?? "", slot.battlesLeft, slot.relatedOfferId ?? "");
+    public static LimitedShipyardSlot ConvertLimitedSlot(ServerLimitedShipyardSlot slot) =>
+        new(slot.shipId ?? "", slot.battlesLeft, slot.relatedOfferId ?? "");
 
-    public static Dictionary<string, SaleData> ConvertSaleData(Dictionary<string, ServerSaleData> sales) => sales.ToDictionary(sale => sale.Key, sale => new SaleData
-    {
-        activeTrigger = sale.Value.activeTrigger ?? "",
-        timerEnds = sale.Value.timerEnds,
-        used = sale.Value.used,
-        usedTriggers = sale.Value.usedTriggers,
-    });
+    public static Dictionary<string, SaleData> ConvertSaleData(Dictionary<string, ServerSaleData> sales) =>
+        sales.ToDictionary(sale => sale.Key, sale => new SaleData
+        {
+            activeTrigger = sale.Value.activeTrigger ?? "",
+            timerEnds = sale.Value.timerEnds,
+            used = sale.Value.used,
+            usedTriggers = sale.Value.usedTriggers,
+        });
 
     public static List<ShortEventPlayerData> ConvertShortEventsData(List<ServerShortEventPlayerData>? records) =>
         records?.ConvertAll(record => new ShortEventPlayerData(record.eventRecordTemplateId ?? "") { points = record.points }) ?? [];

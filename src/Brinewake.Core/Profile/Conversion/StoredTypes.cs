@@ -17,11 +17,13 @@ public sealed class StoredTypes : ISerializationBinder
     [Shared("never changes")] static readonly Dictionary<Type, string> names = types.ToDictionary(entry => entry.Value, entry => entry.Key);
 
     public Type BindToType(string? assemblyName, string typeName) =>
-        assemblyName == null && types.TryGetValue(typeName, out var type) ? type : throw new JsonSerializationException("Not a stored type: " + typeName);
+        assemblyName == null && types.TryGetValue(typeName, out var type)
+            ? type : throw new JsonSerializationException("Not a stored type: " + typeName);
 
     public void BindToName(Type serializedType, out string? assemblyName, out string? typeName)
     {
         assemblyName = null;
-        if (!names.TryGetValue(serializedType, out typeName)) throw new JsonSerializationException($"{serializedType.Name} has no name in {nameof(StoredTypes)}");
+        if (!names.TryGetValue(serializedType, out typeName))
+            throw new JsonSerializationException($"{serializedType.Name} has no name in {nameof(StoredTypes)}");
     }
 }

@@ -20,7 +20,8 @@ sealed class ServerChannel
     public Task<string> SendRequestAsync(AbstractRequest request)
     {
         var waiting = new ResponseWaitTask(request);
-        if (!requestsInProgress.TryAdd(request.requestId, waiting)) return Task.FromException<string>(new InvalidOperationException("Проблемы с отправкой запроса на сервер."));
+        if (!requestsInProgress.TryAdd(request.requestId, waiting))
+            return Task.FromException<string>(new InvalidOperationException("Проблемы с отправкой запроса на сервер."));
         if (socket == null) Connect();
         else SendWaiting();
         return waiting.Response;

@@ -34,7 +34,8 @@ public static class ServerEventsManager
     public static void SendSkirmishEvent(SkirmishEvent.ActionType action) => Send(new SkirmishEvent { action = action });
     public static void SendCommonEvent(CommonEvent.ActionType action) => Send(new CommonEvent { action = action });
 
-    public static void SendCurrencyEvent(CurrencyEvent.ActionType action, int soft, int hard, ServerEquipmentData? item = null, ServerShipData? ship = null) =>
+    public static void SendCurrencyEvent(CurrencyEvent.ActionType action, int soft, int hard, ServerEquipmentData? item = null,
+        ServerShipData? ship = null) =>
         SendCurrencyEvent(action, [], soft, hard, item, ship);
     public static void SendCurrencyEvent(CurrencyEvent.ActionType action, string productTemplateId, int soft, int hard) =>
         SendCurrencyEvent(action, [], soft, hard, productTemplateId: productTemplateId);
@@ -51,11 +52,14 @@ public static class ServerEventsManager
             productTemplateId = productTemplateId,
         });
 
-    public static void SendItemsEvent(ItemsEvent.ActionType action, ServerEquipmentData item) => Send(new ItemsEvent { action = action, equip = item });
+    public static void SendItemsEvent(ItemsEvent.ActionType action, ServerEquipmentData item) =>
+        Send(new ItemsEvent { action = action, equip = item });
     public static void SendItemsEvent(ItemsEvent.ActionType action, ServerShipData ship) => Send(new ItemsEvent { action = action, ship = ship });
-    public static void SendItemsEvent(ItemsEvent.ActionType action, AbstractTemplate template) => Send(new ItemsEvent { action = action, template = template });
+    public static void SendItemsEvent(ItemsEvent.ActionType action, AbstractTemplate template) =>
+        Send(new ItemsEvent { action = action, template = template });
 
-    public static void SendGetExperienceEvent(int experience, RewardSourceTag[] tags) => Send(new GetExperienceEvent { Experience = experience, RewardSourceTags = tags });
+    public static void SendGetExperienceEvent(int experience, RewardSourceTag[] tags) =>
+        Send(new GetExperienceEvent { Experience = experience, RewardSourceTags = tags });
     public static void SendChangeRatingEvent(int ratingDelta) => Send(new RatingChangedEvent { Rating = ratingDelta });
     public static void SendBoosterEvent(bool isServerBooster, int boosterType, string boosterId) =>
         Send(new BoosterEvent { IsServerBooster = isServerBooster, BoosterType = boosterType, BoosterId = boosterId });

@@ -13,11 +13,13 @@ public abstract class AbstractProfileMigration(int fromVersion, MigrationData da
 
     public abstract void Apply(ServerProfileData profile, string stored);
     public virtual bool NeedDeleteProfile(SimulatorProfileContainer container) => !container.profile.isTutorialEnded;
-    protected static bool IsEarlyInTutorial(SimulatorProfileContainer container) => !container.profile.isTutorialEnded && container.profile.tutorialSequenceIndex < FirstFreeTutorialSequence;
+    protected static bool IsEarlyInTutorial(SimulatorProfileContainer container) =>
+        !container.profile.isTutorialEnded && container.profile.tutorialSequenceIndex < FirstFreeTutorialSequence;
 
     static string New(Dictionary<string, string> renames, string id) => renames.GetValueOrDefault(id, id);
 
-    static Dictionary<string, T> Rekey<T>(Dictionary<string, T> old, Dictionary<string, string> renames) => old.ToDictionary(entry => New(renames, entry.Key), entry => entry.Value);
+    static Dictionary<string, T> Rekey<T>(Dictionary<string, T> old, Dictionary<string, string> renames) =>
+        old.ToDictionary(entry => New(renames, entry.Key), entry => entry.Value);
 
     static void RenameFragments(ServerProfileData profile, Dictionary<string, string> renames) =>
         profile.itemFragmentsData.fragments = Rekey(profile.itemFragmentsData.fragments, renames);

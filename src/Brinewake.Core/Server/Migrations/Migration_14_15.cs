@@ -23,6 +23,7 @@ sealed class Migration_14_15(MigrationData data) : AbstractProfileMigration(14, 
     {
         var milestone = new Regex("^" + Regex.Escape(pass.RewardTag() + "milestone") + @"(\d+)");
         foreach (var id in collected)
-            if (milestone.Match(id) is { Success: true } match) pass.AddRewardCount(int.Parse(match.Groups[1].ValueSpan), id.EndsWith("premium", StringComparison.Ordinal), 1);
+            if (milestone.Match(id) is { Success: true } match)
+                pass.AddRewardCount(int.Parse(match.Groups[1].ValueSpan), id.EndsWith("premium", StringComparison.Ordinal), 1);
     }
 }

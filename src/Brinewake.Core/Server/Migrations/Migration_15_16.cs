@@ -8,7 +8,8 @@ sealed class Migration_15_16(MigrationData data) : AbstractProfileMigration(15, 
     {
         var old = JObject.Parse(stored).SelectToken("$.profile.raid_data.amulets_storage");
         if (old?["amulets"]?.ToObject<List<ServerAmuletData>>() is { } amulets) profile.amuletsStorage.PopulateWithOldAmuletsData(amulets);
-        if (old?["equipped_amulets"]?.ToObject<Dictionary<string, List<string>>>() is { } equipped) profile.amuletsStorage.PopulateWithOldRaidAmuletsData(equipped);
+        if (old?["equipped_amulets"]?.ToObject<Dictionary<string, List<string>>>() is { } equipped)
+            profile.amuletsStorage.PopulateWithOldRaidAmuletsData(equipped);
         SetDefaultCaptains(profile);
     }
 }

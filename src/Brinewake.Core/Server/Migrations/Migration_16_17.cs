@@ -5,6 +5,7 @@ sealed class Migration_16_17(MigrationData data) : AbstractProfileMigration(16, 
     public override void Apply(ServerProfileData profile, string stored)
     {
         profile.emptyShipSlots += profile.shipyard.Count(string.IsNullOrEmpty);
-        profile.shipyard = [.. profile.limitedShipyard.slots.Reverse().Select(slot => slot.shipId), .. profile.shipyard.Where(id => !string.IsNullOrEmpty(id))];
+        profile.shipyard = [.. profile.limitedShipyard.slots.Reverse().Select(slot => slot.shipId),
+            .. profile.shipyard.Where(id => !string.IsNullOrEmpty(id))];
     }
 }

@@ -7,6 +7,7 @@ sealed class Migration_7_8(MigrationData data) : AbstractProfileMigration(7, dat
     public override void Apply(ServerProfileData profile, string stored)
     {
         foreach (var ship in profile.ships)
-            if (ShipTemplateList.TryGetValue(ship.templateId, out var template) && profile.ShipCanBeUnlocked(template)) profile.UnlockShip(template.id);
+            if (ShipTemplateList.TryGetValue(ship.templateId, out var template) && profile.ShipCanBeUnlocked(template))
+                profile.UnlockShip(template.id);
     }
 }

@@ -10,7 +10,9 @@ public static class ShipEquipmentFixer
             for (var layer = 0; layer < slot.LayersCount; layer++)
             {
                 if (slot.Item(layer) is not { Length: > 0 } id || id == EquipmentTemplate.CAPTAIN_SLOT) continue;
-                if (Utils.GetTemplateById(id) is AbstractEquipmentTemplate item && weight + item.weight <= capacity && Fits(ship, upgrades, item, slot.Coords)) weight += item.weight;
+                if (Utils.GetTemplateById(id) is AbstractEquipmentTemplate item && weight + item.weight <= capacity
+                    && Fits(ship, upgrades, item, slot.Coords))
+                    weight += item.weight;
                 else slot.RemoveItem(layer);
             }
         slots.RemoveAll(slot => slot.IsEmpty);

@@ -3,7 +3,8 @@ using Newtonsoft.Json;
 namespace Brinewake.Core.Server.Online;
 
 /// <summary>Tells the server who plays.</summary>
-public sealed class AuthorizationRequest(string deviceId, int socialNetworkId, string? socialId, string clientVersion, bool reconnect) : OnlineRequest<AuthorizationResponse>("AuthRequest")
+public sealed class AuthorizationRequest(string deviceId, int socialNetworkId, string? socialId, string clientVersion, bool reconnect)
+    : OnlineRequest<AuthorizationResponse>("AuthRequest")
 {
     [JsonProperty] public string sn_uid = socialId ?? "";
     [JsonProperty] public int sn_id = socialNetworkId;

@@ -3,7 +3,8 @@ using Newtonsoft.Json;
 namespace Brinewake.Core.Server.Online;
 
 /// <summary>Reads texts kept for a player: on the server, or in the document on this device.</summary>
-public sealed class GetSlotRequest(IEnumerable<string> keys, bool sendOnOnline, long? userId = null) : OnlineRequest<GetSlotResponse>("GetSlotRequest")
+public sealed class GetSlotRequest(IEnumerable<string> keys, bool sendOnOnline, long? userId = null)
+    : OnlineRequest<GetSlotResponse>("GetSlotRequest")
 {
     /// <summary>None: the player who is logged in.</summary>
     [JsonProperty("user_id")] public long? userId = userId;

@@ -11,5 +11,6 @@ public sealed class AnalyticsProviderFactory(IReportService service)
         _ => null,
     };
 
-    public IAnalyticsProvider? Create(TrafficQualityProviderType type) => type == TrafficQualityProviderType.AppsFlyer ? new AppsFlyerAnalyticsProvider(service) : null;
+    public IAnalyticsProvider? Create(TrafficQualityProviderType type) =>
+        type == TrafficQualityProviderType.AppsFlyer ? new AppsFlyerAnalyticsProvider(service) : null;
 }

@@ -30,12 +30,16 @@ public sealed partial class AnalyticsUtils
         return $"ship:{ship.templateId};{upgrades}items:{SerializeItems(ship)};captain:{SerializeCaptain(ship)};items_upgrade:{SerializeItemsUpgrades(ship)}";
     }
 
-    public static string SerializeItems(ShipData ship) => string.Join(',', Items(ship).Select(item => $"{item.Slot.coords.x}-{item.Slot.coords.y}-{item.Item}-{item.Layer}"));
+    public static string SerializeItems(ShipData ship) =>
+        string.Join(',', Items(ship).Select(item => $"{item.Slot.coords.x}-{item.Slot.coords.y}-{item.Item}-{item.Layer}"));
 
-    public static string SerializeCaptain(ShipData ship) => ship.captain.Length == 0 ? "" : $"{ship.captain}/{UserProfile.Instance.GetCaptain(ship.captain)?.upgradeLevel ?? 0}";
+    public static string SerializeCaptain(ShipData ship) =>
+        ship.captain.Length == 0 ? "" : $"{ship.captain}/{UserProfile.Instance.GetCaptain(ship.captain)?.upgradeLevel ?? 0}";
 
     public static string SerializeItemsUpgrades(ShipData ship) =>
-        string.Join(',', Items(ship).Select(item => item.Item).Distinct().Select(id => $"{id}:{UserProfile.Instance.GetItemUpgradeInfo(id).SerializeForTable()}"));
+        string.Join(',', Items(ship).Select(item => item.Item).Distinct()
+            .Select(id => $"{id}:{UserProfile.Instance.GetItemUpgradeInfo(id).SerializeForTable()}"));
 
-    public static string GetShipItemsCountInfo(ShipData ship) => string.Join(';', Items(ship).GroupBy(item => item.Item).Select(same => $"{same.Key}:{same.Count()}"));
+    public static string GetShipItemsCountInfo(ShipData ship) =>
+        string.Join(';', Items(ship).GroupBy(item => item.Item).Select(same => $"{same.Key}:{same.Count()}"));
 }

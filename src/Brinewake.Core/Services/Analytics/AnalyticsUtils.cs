@@ -26,7 +26,8 @@ public sealed partial class AnalyticsUtils : SingletonAutoCreateBehaviour<Analyt
     public IReadOnlyCollection<DeferredEvent> DeferredEvents => deferredEvents;
 
     public static void SetEnabledAnalyticsProviders(AnalyticsProviderType[] providers) => Instance.enabledAnalyticsProviders = providers;
-    public static void SetEnabledTrafficQualityProviders(TrafficQualityProviderType[] providers) => Instance.enabledTrafficQualityProviders = providers;
+    public static void SetEnabledTrafficQualityProviders(TrafficQualityProviderType[] providers) =>
+        Instance.enabledTrafficQualityProviders = providers;
 
     protected override void OnAwake()
     {
@@ -40,7 +41,9 @@ public sealed partial class AnalyticsUtils : SingletonAutoCreateBehaviour<Analyt
     public void Init()
     {
         var service = (IReportService?)World.Services.Find(typeof(IReportService));
-        if (service == null || service.LeavesDevice && !UserProfile.GDPRAccepted || enabledAnalyticsProviders.Length + enabledTrafficQualityProviders.Length == 0) return;
+        if (service == null || service.LeavesDevice && !UserProfile.GDPRAccepted
+            || enabledAnalyticsProviders.Length + enabledTrafficQualityProviders.Length == 0)
+            return;
         if (!isInited)
         {
             isInited = true;
@@ -82,7 +85,8 @@ public sealed partial class AnalyticsUtils : SingletonAutoCreateBehaviour<Analyt
 
     public static void SendTrafficQalityEvent(string eventName, IReadOnlyDictionary<string, object>? parameters = null)
     {
-        foreach (var provider in Instance.trafficQualityProviders.Where(provider => provider.IsInitialized)) provider.SendEvent(eventName, parameters);
+        foreach (var provider in Instance.trafficQualityProviders.Where(provider => provider.IsInitialized))
+            provider.SendEvent(eventName, parameters);
     }
 
     /// <summary>A provider that logs an error while it reports one would never come to an end.</summary>

@@ -25,7 +25,8 @@ public sealed class DevToDevAnalyticsProvider(IReportService service) : IAnalyti
         // What players write to us is no matter for statistics.
         if (eventName == "feedback") return;
         UpdateUserData();
-        if (eventName is "battle_start" or "battle_end" && $"{parameters?.GetValueOrDefault("mode")}" == nameof(BattleType.Campaign)) OnCampaignMission(eventName == "battle_start", parameters!);
+        if (eventName is "battle_start" or "battle_end" && $"{parameters?.GetValueOrDefault("mode")}" == nameof(BattleType.Campaign))
+            OnCampaignMission(eventName == "battle_start", parameters!);
         if (eventName is "tutorial_start" or "tutorial_end") Send("tutorial", ("step", eventName == "tutorial_start" ? TutorialStart : TutorialEnd));
         if (eventName == "level_up" && parameters?.GetValueOrDefault("level") is int level) Send("level_up", ("level", level));
         SendCustomEvent(eventName, parameters);
@@ -34,7 +35,8 @@ public sealed class DevToDevAnalyticsProvider(IReportService service) : IAnalyti
     public void SendDevEvent(string eventName, IReadOnlyDictionary<string, object>? parameters) { }
     public void SendError(string message, string stackTrace) => SendEvent("EXCEPTION", new Dictionary<string, object> { ["message"] = message });
 
-    void Send(string call, params (string Key, object Value)[] values) => service.Send(Name, call, values.ToDictionary(value => value.Key, value => value.Value));
+    void Send(string call, params (string Key, object Value)[] values) =>
+        service.Send(Name, call, values.ToDictionary(value => value.Key, value => value.Value));
 
     /// <summary>Told anew when the player has changed, not with each of many events.</summary>
     void UpdateUserData()
@@ -51,7 +53,8 @@ public sealed class DevToDevAnalyticsProvider(IReportService service) : IAnalyti
     {
         if (parameters.GetValueOrDefault("campaign_map") is not string map) return;
         if (isStart) Send("progression_start", ("name", map), ("difficulty", 1), ("source", map));
-        else if (parameters.GetValueOrDefault("battle_result") is string result) Send("progression_end", ("name", map), ("difficulty", 1), ("source", map), ("success", result == "win"));
+        else if (parameters.GetValueOrDefault("battle_result") is string result)
+            Send("progression_end", ("name", map), ("difficulty", 1), ("source", map), ("success", result == "win"));
     }
 
     void SendCustomEvent(string eventName, IReadOnlyDictionary<string, object>? parameters)
@@ -62,7 +65,8 @@ public sealed class DevToDevAnalyticsProvider(IReportService service) : IAnalyti
 
     /// <summary>Lists become texts.</summary>
     public static IReadOnlyDictionary<string, object>? FixAnalyticsParameters(IReadOnlyDictionary<string, object>? parameters) =>
-        parameters?.ToDictionary(parameter => parameter.Key, parameter => parameter.Value is Array list ? string.Join(", ", list.Cast<object?>()) : parameter.Value);
+        parameters?.ToDictionary(parameter => parameter.Key,
+            parameter => parameter.Value is Array list ? string.Join(", ", list.Cast<object?>()) : parameter.Value);
 
     public static IReadOnlyDictionary<string, object>? ConvertToDevToDevParams(string eventName, IReadOnlyDictionary<string, object>? parameters)
     {

@@ -29,12 +29,14 @@ public sealed class FirebaseAnalyticsProvider(IReportService service) : IAnalyti
 
     public void SendDevEvent(string eventName, IReadOnlyDictionary<string, object>? parameters) => SendEvent(eventName, parameters);
 
-    public void SendError(string message, string stackTrace) => service.Send(Name, "exception", new Dictionary<string, object> { ["message"] = message, ["stack_trace"] = stackTrace });
+    public void SendError(string message, string stackTrace) =>
+        service.Send(Name, "exception", new Dictionary<string, object> { ["message"] = message, ["stack_trace"] = stackTrace });
 
     /// <summary>None at all when one of them is of no known kind.</summary>
     public static IReadOnlyDictionary<string, object>? ConvertToFirebaseParameters(string eventName, IReadOnlyDictionary<string, object>? parameters)
     {
-        var converted = EventParameters.Convert(parameters ?? new Dictionary<string, object>(), text => text.Length > LongestText ? text[..LongestText] : text, out var fault);
+        var converted = EventParameters.Convert(parameters ?? new Dictionary<string, object>(),
+            text => text.Length > LongestText ? text[..LongestText] : text, out var fault);
         if (converted == null) World.Current.Log.Error($"Firebase: Unknown parameter type! Log failed {eventName} : {fault}");
         return converted;
     }

@@ -2,7 +2,10 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Services.Analytics;
 
-/// <summary>Writes every call on a line of its own into a file beside the game's log, where the player can read what the game says about him. A full file makes room for a new one; one old file is kept.</summary>
+/// <summary>
+/// Writes every call on a line of its own into a file beside the game's log, where the player can read what the game says about him. A full file
+/// makes room for a new one; one old file is kept.
+/// </summary>
 public sealed class LocalReports : IReportService, IDisposable
 {
     public const int LongestFile = 1 << 20;

@@ -3,7 +3,8 @@ namespace Brinewake.Core.Services.CloudServices;
 /// <summary>Signs the player in to the online services without asking him, and tells them his name and ratings.</summary>
 public sealed class CloudServicesManager : IDisposable
 {
-    const string GlobalSkirmishRating = "Global_Skirmish_Rating", BucketedSkirmishRating = "Bucketed_Skirmish_Rating", GlobalFleetRating = "Global_Fleet_Rating";
+    const string GlobalSkirmishRating = "Global_Skirmish_Rating", BucketedSkirmishRating = "Bucketed_Skirmish_Rating",
+        GlobalFleetRating = "Global_Fleet_Rating";
 
     readonly IOnlineServices services;
     readonly TaskCompletionSource<bool> signInTaskSource = new();
@@ -65,7 +66,8 @@ public sealed class CloudServicesManager : IDisposable
 
     public Task SubmitScore(string leaderboardId, double score) => services.AddPlayerScore(leaderboardId, score);
     public Task<IReadOnlyList<LeaderboardEntry>?> GetScores(string leaderboardId, int limit) => services.GetScores(leaderboardId, limit);
-    public Task<IReadOnlyList<LeaderboardEntry>?> GetTierScores(string leaderboardId, string tierId, int limit) => services.GetTierScores(leaderboardId, tierId, limit);
+    public Task<IReadOnlyList<LeaderboardEntry>?> GetTierScores(string leaderboardId, string tierId, int limit) =>
+        services.GetTierScores(leaderboardId, tierId, limit);
     public Task<LeaderboardEntry?> GetOwnEntry(string leaderboardId) => services.GetOwnEntry(leaderboardId);
 
     public void Dispose()

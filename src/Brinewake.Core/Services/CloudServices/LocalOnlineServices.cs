@@ -42,14 +42,18 @@ public sealed class LocalOnlineServices : IOnlineServices
     // ---- tables of the best
 
     public Task AddPlayerScore(string leaderboardId, double score) => Outside.Current.Ask(() => ownScores[leaderboardId] = score);
-    public Task<IReadOnlyList<LeaderboardEntry>?> GetScores(string leaderboardId, int limit) => Answer(() => Ranked(leaderboardId, RivalsOn(leaderboardId)), limit);
+    public Task<IReadOnlyList<LeaderboardEntry>?> GetScores(string leaderboardId, int limit) =>
+        Answer(() => Ranked(leaderboardId, RivalsOn(leaderboardId)), limit);
 
     /// <summary>The rivals of a league are those whom the results of a battle show too.</summary>
-    public Task<IReadOnlyList<LeaderboardEntry>?> GetTierScores(string leaderboardId, string tierId, int limit) => Answer(() => Ranked(leaderboardId, LeagueRivals(tierId)), limit);
+    public Task<IReadOnlyList<LeaderboardEntry>?> GetTierScores(string leaderboardId, string tierId, int limit) =>
+        Answer(() => Ranked(leaderboardId, LeagueRivals(tierId)), limit);
 
-    public Task<LeaderboardEntry?> GetOwnEntry(string leaderboardId) => Outside.Current.Ask(() => Ranked(leaderboardId, RivalsOn(leaderboardId)).Find(entry => entry.PlayerId == Player));
+    public Task<LeaderboardEntry?> GetOwnEntry(string leaderboardId) =>
+        Outside.Current.Ask(() => Ranked(leaderboardId, RivalsOn(leaderboardId)).Find(entry => entry.PlayerId == Player));
 
-    static Task<IReadOnlyList<LeaderboardEntry>?> Answer(Func<List<LeaderboardEntry>> all, int limit) => Outside.Current.Ask<IReadOnlyList<LeaderboardEntry>?>(() => [.. all().Take(limit)]);
+    static Task<IReadOnlyList<LeaderboardEntry>?> Answer(Func<List<LeaderboardEntry>> all, int limit) =>
+        Outside.Current.Ask<IReadOnlyList<LeaderboardEntry>?>(() => [.. all().Take(limit)]);
 
     List<LeaderboardEntry> Ranked(string leaderboardId, IEnumerable<LeaderboardEntry> rivals)
     {
@@ -58,17 +62,21 @@ public sealed class LocalOnlineServices : IOnlineServices
     }
 
     static IEnumerable<LeaderboardEntry> RivalsOn(string leaderboardId) =>
-        FactionsList.FirstFiltered(faction => faction.leaderboardName == leaderboardId) is { } faction ? FactionRivals.Of(faction, WorldRivals()) : WorldRivals();
+        FactionsList.FirstFiltered(faction => faction.leaderboardName == leaderboardId) is { } faction
+            ? FactionRivals.Of(faction, WorldRivals()) : WorldRivals();
 
-    static IEnumerable<LeaderboardEntry> LeagueRivals(string tierId) => SkirmishLeagueTemplateList.TryGetValue(tierId, out var league) ? LeagueRivals(league) : [];
+    static IEnumerable<LeaderboardEntry> LeagueRivals(string tierId) =>
+        SkirmishLeagueTemplateList.TryGetValue(tierId, out var league) ? LeagueRivals(league) : [];
 
-    static IEnumerable<LeaderboardEntry> LeagueRivals(SkirmishLeagueTemplate league) => UserProfile.SkirmishLeagueData is { } own && own.templateId == league.id
-        ? own.users.Select((user, place) => new LeaderboardEntry(league.id + place, user.name, 0, user.rating))
-        : Elsewhere(league);
+    static IEnumerable<LeaderboardEntry> LeagueRivals(SkirmishLeagueTemplate league) =>
+        UserProfile.SkirmishLeagueData is { } own && own.templateId == league.id
+            ? own.users.Select((user, place) => new LeaderboardEntry(league.id + place, user.name, 0, user.rating))
+            : Elsewhere(league);
 
     /// <summary>Nobody meets the captains of another league, so they always stand the same.</summary>
     static IEnumerable<LeaderboardEntry> Elsewhere(SkirmishLeagueTemplate league) => ServerSkirmishLeagueData.NamesIn(league).Select((name, place) =>
-        new LeaderboardEntry(league.id + place, name, 0, float.Lerp(league.BestRating, league.fromRating, (place + 1f) / ServerSkirmishLeagueData.ENEMIES_IN_LEAGUE) + place % 7));
+        new LeaderboardEntry(league.id + place, name, 0,
+            float.Lerp(league.BestRating, league.fromRating, (place + 1f) / ServerSkirmishLeagueData.ENEMIES_IN_LEAGUE) + place % 7));
 
     static IEnumerable<LeaderboardEntry> WorldRivals() => SkirmishLeagueTemplateList.Iterator.SelectMany(LeagueRivals);
 }

@@ -12,7 +12,8 @@ public sealed class RemoteSettingsLoader
     /// <summary>An answer has come, or its time is over.</summary>
     public bool ResponseReceived { get; private set; }
 
-    public RemoteSettingsLoader(IRoutineRunner runner, IOnlineServices services, OnlineServicesInitializer onlineServicesInitializer, CloudServicesManager cloudServicesManager)
+    public RemoteSettingsLoader(IRoutineRunner runner, IOnlineServices services, OnlineServicesInitializer onlineServicesInitializer,
+        CloudServicesManager cloudServicesManager)
     {
         (this.services, this.onlineServicesInitializer, this.cloudServicesManager) = (services, onlineServicesInitializer, cloudServicesManager);
         services.ConfigFetched += ApplyRemoteSettings;
@@ -23,7 +24,8 @@ public sealed class RemoteSettingsLoader
     {
         while (!services.IsInternetReachable) yield return Wait.RealSeconds(1);
         var (fetch, since) = (FetchConfig(), World.Current.RealTime);
-        yield return Wait.Until(() => fetch.IsCompleted || (World.Current.RealTime - since) * MillisecondsInSecond >= GameParameters.remoteConfigTimeout);
+        yield return Wait.Until(() => fetch.IsCompleted
+            || (World.Current.RealTime - since) * MillisecondsInSecond >= GameParameters.remoteConfigTimeout);
         if (!fetch.IsCompleted) ApplyRemoteSettings(new(ConfigOrigin.Default, ConfigStatus.Failed));
         else if (fetch.Exception is { } fault) World.Current.Log.Warn("No remote settings: " + fault.InnerException!.Message);
     }

@@ -2,7 +2,9 @@ using Brinewake.Core.Shop.Triggers;
 
 namespace Brinewake.Core.Services.Notifications;
 
-/// <summary>Reminds the player of the game while he does something else. Each time he leaves, all is planned anew; when he comes back, nothing is left of it.</summary>
+/// <summary>
+/// Reminds the player of the game while he does something else. Each time he leaves, all is planned anew; when he comes back, nothing is left of it.
+/// </summary>
 public sealed class PushNotificationService : IDisposable
 {
     const string channelId = "brinewake", Name = "push_name_", Text = "push_text_";
@@ -37,13 +39,15 @@ public sealed class PushNotificationService : IDisposable
         return [.. Offers(), .. FreeChests(), .. FreeProducts(), .. Returns(income), .. FullIncome(income), .. ReturnOffers(), .. NextEvent()];
     }
 
-    static PushNotificationTemplate New(string key, double seconds, int gold = 0, string percent = "") => new(Name + key, Text + key, TimeSpan.FromSeconds(seconds), gold, percent);
+    static PushNotificationTemplate New(string key, double seconds, int gold = 0, string percent = "") =>
+        new(Name + key, Text + key, TimeSpan.FromSeconds(seconds), gold, percent);
 
     /// <summary>What the harbour brings at the player's level.</summary>
     static int IdleIncome()
     {
         var income = UsualIncome;
-        foreach (var row in RewardTemplateList.HasRewardsWithTag("afk_reward") ? RewardTemplateList.GetByTag("afk_reward").Where(row => row.type == RewardItemType.Soft) : [])
+        foreach (var row in RewardTemplateList.HasRewardsWithTag("afk_reward")
+            ? RewardTemplateList.GetByTag("afk_reward").Where(row => row.type == RewardItemType.Soft) : [])
         {
             var amount = new DataParameter(row.count);
             if (row.levelBonusStep > 0) amount.LevelUp(new(row.levelBonus), (UserProfile.Instance.level - 1) / row.levelBonusStep);
@@ -57,7 +61,8 @@ public sealed class PushNotificationService : IDisposable
         var now = Utils.GetCurrentTime();
         foreach (var offer in OffersExtraList.Iterator)
             if (UserProfile.GetOfferEndShowTimer(offer.id) is { } timer && timer.timerEnds >= now)
-                foreach (var push in OfferEnds(timer.timerEnds - now, timer.isLastChance ? offer.pushLastChanceTimeLeft : offer.pushTimeLeft)) yield return push;
+                foreach (var push in OfferEnds(timer.timerEnds - now, timer.isLastChance ? offer.pushLastChanceTimeLeft : offer.pushTimeLeft))
+                    yield return push;
     }
 
     /// <param name="timeForPush">So many minutes before the end.</param>
@@ -89,14 +94,17 @@ public sealed class PushNotificationService : IDisposable
             yield return New($"return_to_game{i}", (double)i * GameParameters.returnPushIntervalDays * Utils.SECONDS_IN_DAY, income);
     }
 
-    static IEnumerable<PushNotificationTemplate> FullIncome(int income) => UserProfile.IsPredefinedEnemiesCompleted() ? [New("afk_full", GameParameters.afkRewardTimeLimit, income)] : [];
+    static IEnumerable<PushNotificationTemplate> FullIncome(int income) =>
+        UserProfile.IsPredefinedEnemiesCompleted() ? [New("afk_full", GameParameters.afkRewardTimeLimit, income)] : [];
 
     static IEnumerable<PushNotificationTemplate> ReturnOffers() =>
         from rule in OffersShowRulesTemplateList.Iterator
         where !UserProfile.WasOfferBought(rule.offerId)
         from days in rule.triggers.OfType<DaysPass>()
-        select New("return_offer", (double)days.DaysPassValue * Utils.SECONDS_IN_DAY, percent: OffersExtraList.TryGetValue(rule.offerId, out var offer) ? offer.benefitValue : "");
+        select New("return_offer", (double)days.DaysPassValue * Utils.SECONDS_IN_DAY,
+            percent: OffersExtraList.TryGetValue(rule.offerId, out var offer) ? offer.benefitValue : "");
 
-    static IEnumerable<PushNotificationTemplate> NextEvent() => ShortEventsScheduleTemplateList.GetNearestEvent() is { Event.PushMessageLocalizationKey: { Length: > 0 } key } next
-        ? [new(Name + "new_event_started", Text + key, TimeSpan.FromSeconds(next.SecondsBeforeStart(Utils.GetCurrentDate())))] : [];
+    static IEnumerable<PushNotificationTemplate> NextEvent() =>
+        ShortEventsScheduleTemplateList.GetNearestEvent() is { Event.PushMessageLocalizationKey: { Length: > 0 } key } next
+            ? [new(Name + "new_event_started", Text + key, TimeSpan.FromSeconds(next.SecondsBeforeStart(Utils.GetCurrentDate())))] : [];
 }

@@ -1,7 +1,8 @@
 namespace Brinewake.Core.Services.Notifications;
 
 /// <summary>What to tell the player when he has been away for so long.</summary>
-public readonly record struct PushNotificationTemplate(string TitleId, string MessageId, TimeSpan TimeBeforeFire, int GoldReward = 0, string PercentValue = "")
+public readonly record struct PushNotificationTemplate(string TitleId, string MessageId, TimeSpan TimeBeforeFire, int GoldReward = 0,
+    string PercentValue = "")
 {
     const string SmallIconName = "icon_small", LargeIconName = "icon_large";
 
@@ -9,5 +10,7 @@ public readonly record struct PushNotificationTemplate(string TitleId, string Me
     public string GetMessage() => Fill(MessageId);
     string Fill(string textId) => string.Format(Localization.Instance.Get(textId), UserProfile.Instance.name, GoldReward, PercentValue);
 
-    public Notification ToNotification() => new(GetTitle(), GetMessage(), SmallIconName, LargeIconName, DateTime.SpecifyKind(Utils.GetCurrentDate() + TimeBeforeFire, DateTimeKind.Utc).ToLocalTime());
+    public Notification ToNotification() =>
+        new(GetTitle(), GetMessage(), SmallIconName, LargeIconName,
+            DateTime.SpecifyKind(Utils.GetCurrentDate() + TimeBeforeFire, DateTimeKind.Utc).ToLocalTime());
 }

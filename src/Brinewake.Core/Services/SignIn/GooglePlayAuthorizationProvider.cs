@@ -27,7 +27,10 @@ public sealed class GooglePlayAuthorizationProvider(IGamesPlatform platform, IOn
     async Task OpenCloud()
     {
         try { await cloud.SignInWithGamesPlatform(await platform.GetServerAuthCode()); }
-        catch (Exception fault) when (fault is IOException or InvalidOperationException) { World.Current.Log.Warn("The cloud services do not take the player's account: " + fault.Message); }
+        catch (Exception fault) when (fault is IOException or InvalidOperationException)
+        {
+            World.Current.Log.Warn("The cloud services do not take the player's account: " + fault.Message);
+        }
     }
 
     public override Task LogOut(Action? callback)

@@ -35,7 +35,8 @@ public sealed class OfferSettings : AbstractTemplate
     }
 
     /// <summary>Whether a later offer of the same tag is already due.</summary>
-    public bool CanBeReplaced() => tag.Length > 0 && OffersExtraList.GetByTag(tag).SkipWhile(offer => offer != this).Skip(1).Any(offer => offer.IsDue());
+    public bool CanBeReplaced() =>
+        tag.Length > 0 && OffersExtraList.GetByTag(tag).SkipWhile(offer => offer != this).Skip(1).Any(offer => offer.IsDue());
 
     bool IsDue() => OffersShowRulesTemplateList.Get(id).CheckExcludeParamTriggers()
         || UserProfile.GetOfferEndShowTimer(id) is { } timer && (stayInShopForever || Utils.GetCurrentTime() < timer.timerEnds);

@@ -38,7 +38,8 @@ public sealed class ServerShipAdaptiveOfferData
     public string OfferId => Prefix + type;
 
     static bool IsOutOfQuestion(ShipTemplate ship, ServerProfileData profile) =>
-        profile.ships.Any(owned => owned.templateId == ship.id) || ShipUpgradeList.GetMaxLevel(ship.id) < 2 || profile.GetShipUpgradeData(ship.id)?.level > 1;
+        profile.ships.Any(owned => owned.templateId == ship.id) || ShipUpgradeList.GetMaxLevel(ship.id) < 2
+        || profile.GetShipUpgradeData(ship.id)?.level > 1;
 
     /// <summary>Nothing new where the shop has no such offers.</summary>
     public void Update(string templateId)
@@ -59,7 +60,8 @@ public sealed class ServerShipAdaptiveOfferData
 
     void Renew(string templateId)
     {
-        var rarities = RewardTemplateList.GetByTag(ShopContentList.Get(OfferId).rewardTag).Where(reward => reward.type == RewardItemType.GearRandom).ToList();
+        var rarities = RewardTemplateList.GetByTag(ShopContentList.Get(OfferId).rewardTag)
+            .Where(reward => reward.type == RewardItemType.GearRandom).ToList();
         if (rarities.Count != 2) throw new InvalidOperationException("У адаптивного офера должны быть настроены два рандомных обвеса для корабля.");
         (firstGearId, secondGearId) = (RandomGear(rarities[0]), RandomGear(rarities[1]));
         shipId = templateId;
@@ -68,7 +70,8 @@ public sealed class ServerShipAdaptiveOfferData
         shownForShips = [.. shownForShips, templateId];
     }
 
-    static string? RandomGear(RewardTemplate reward) => Utils.Random(ShipGearList.rarityCache.GetValueOrDefault(Utils.ParseEnum<GearRarity>(reward.value)) ?? [])?.id;
+    static string? RandomGear(RewardTemplate reward) =>
+        Utils.Random(ShipGearList.rarityCache.GetValueOrDefault(Utils.ParseEnum<GearRarity>(reward.value)) ?? [])?.id;
 
     public ShipAdaptiveOfferData ToClientData() => new()
     {

@@ -28,5 +28,6 @@ public sealed class TrialOfferActivationRequest(string offerId) : ProfileRequest
     }
 
     List<ShipSlotInfo> DeckOf(ServerShipData ship) =>
-        EquipmentTemplateList.TryGetValue(offerId, out var build) && build.shipTemplateId == ship.templateId ? [.. build.equipmentMap.Select(slot => slot.DeepCopy())] : [];
+        EquipmentTemplateList.TryGetValue(offerId, out var build) && build.shipTemplateId == ship.templateId
+            ? [.. build.equipmentMap.Select(slot => slot.DeepCopy())] : [];
 }

@@ -24,9 +24,11 @@ public sealed class ShopSale : AbstractTemplate
     }
 
     /// <param name="triggerGroupId">The group of conditions that starts it.</param>
-    public ISale Create(string triggerGroupId) => type == SaleType.Bonus ? new BonusSale(this, triggerGroupId) : new DiscountSale(this, triggerGroupId);
+    public ISale Create(string triggerGroupId) =>
+        type == SaleType.Bonus ? new BonusSale(this, triggerGroupId) : new DiscountSale(this, triggerGroupId);
 
-    public static IOfferTrigger[] CreateTriggers(string[] triggerNames, string[] triggerValues) => [.. triggerNames.Zip(triggerValues, (name, value) =>
+    public static IOfferTrigger[] CreateTriggers(string[] triggerNames,
+        string[] triggerValues) => [.. triggerNames.Zip(triggerValues, (name, value) =>
     {
         var trigger = TriggerTexts.Make<IOfferTrigger>(name);
         trigger.Setup(value);

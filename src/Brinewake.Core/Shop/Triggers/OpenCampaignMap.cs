@@ -14,5 +14,6 @@ public struct OpenCampaignMap : IOfferTrigger, IRateTrigger
         return map != mapIndex ? map > mapIndex : region > 0 || IsStoryTold;
     }
 
-    readonly bool IsStoryTold => Utils.RegionIndexToDialogId(mapIndex, 0) is var story && (!DialogsTemplateList.Instance.DialogExists(story) || UserProfile.SeenDialog(story));
+    readonly bool IsStoryTold =>
+        Utils.RegionIndexToDialogId(mapIndex, 0) is var story && (!DialogsTemplateList.Instance.DialogExists(story) || UserProfile.SeenDialog(story));
 }

@@ -21,7 +21,8 @@ public abstract class CampaignAbstractButton : MapMarker
     protected bool IsCompleted { get; private set; }
     bool IsCovered => loadingCurtain?.IsVisible == true;
 
-    void Construct(LoadingCurtain? loadingCurtain, IAudioService? audioPlayer) => (this.loadingCurtain, this.audioPlayer) = (loadingCurtain, audioPlayer);
+    void Construct(LoadingCurtain? loadingCurtain, IAudioService? audioPlayer) =>
+        (this.loadingCurtain, this.audioPlayer) = (loadingCurtain, audioPlayer);
 
     protected override void OnCreated()
     {
@@ -32,7 +33,8 @@ public abstract class CampaignAbstractButton : MapMarker
     /// <param name="startBattleAction">Gets the stage, whether it is a region's captain, and whether it is the player's next one.</param>
     /// <param name="needDoneAnimation">It has just been won.</param>
     /// <param name="needFightAnimation">It waits for the way that leads to it.</param>
-    public void Init(CampaignTemplate template, Action<string, bool, bool>? startBattleAction, bool isActive, bool isCompleted, bool needDoneAnimation, bool needFightAnimation)
+    public void Init(CampaignTemplate template, Action<string, bool, bool>? startBattleAction, bool isActive, bool isCompleted,
+        bool needDoneAnimation, bool needFightAnimation)
     {
         (this.startBattleAction, this.isActive, IsCompleted) = (startBattleAction, isActive, isCompleted);
         (this.needDoneAnimation, this.needFightAnimation) = (needDoneAnimation, needFightAnimation);

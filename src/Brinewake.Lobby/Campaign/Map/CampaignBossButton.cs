@@ -28,14 +28,16 @@ public sealed class CampaignBossButton : CampaignAbstractButton, IHover
     public string GetName()
     {
         var key = Template.nameId + "_name";
-        return Localization.Instance.HasKey(key) || Template.type is not (CampaignType.MiniBoss or CampaignType.Boss) ? key : $"Campaign_{Template.type}_default_name";
+        return Localization.Instance.HasKey(key) || Template.type is not (CampaignType.MiniBoss or CampaignType.Boss)
+            ? key : $"Campaign_{Template.type}_default_name";
     }
 
     public void OnEnter(Pointer pointer)
     {
         if (!IsCompleted && !guardedReward.Object.Active)
         {
-            guardedReward.SetupReward(VictoryReward.Of(Template.rewardId, SimulatorHelper.CreateEnemyProfile(Template.equipmentTemplateId), MostRewards));
+            guardedReward.SetupReward(VictoryReward.Of(Template.rewardId,
+                SimulatorHelper.CreateEnemyProfile(Template.equipmentTemplateId), MostRewards));
             guardedReward.Object.Active = true;
         }
         Object.Index = int.MaxValue;

@@ -96,8 +96,10 @@ public sealed class CampaignCameraController : Component
         var wider = Math.Max(1, screen.X / screen.Y / UsualAspect);
         return position with
         {
-            X = Fit(position.X, positionMin.X * wider - SeaAt(new(0, screen.Y / 2)).X + here.X, positionMax.X * wider - SeaAt(new(screen.X, screen.Y / 2)).X + here.X),
-            Z = Fit(position.Z, positionMin.Y - SeaAt(new(screen.X / 2, 0)).Z + here.Z, positionMax.Y - SeaAt(new(screen.X / 2, screen.Y)).Z + here.Z),
+            X = Fit(position.X, positionMin.X * wider - SeaAt(new(0, screen.Y / 2)).X + here.X,
+                positionMax.X * wider - SeaAt(new(screen.X, screen.Y / 2)).X + here.X),
+            Z = Fit(position.Z, positionMin.Y - SeaAt(new(screen.X / 2, 0)).Z + here.Z,
+                positionMax.Y - SeaAt(new(screen.X / 2, screen.Y)).Z + here.Z),
         };
     }
 

@@ -32,7 +32,8 @@ public sealed class CampaignRegionCameraController : Component
     }
 
     public void SaveCameraState() => (savedPosition, savedRotation) = (Eye.WorldPosition, Eye.WorldRotation);
-    public void SmoothTransactionToSavedState(float time, Action? callback, float callbackCallTime) => SmoothTransaction(callback, savedPosition, savedRotation, time, callbackCallTime);
+    public void SmoothTransactionToSavedState(float time, Action? callback, float callbackCallTime) =>
+        SmoothTransaction(callback, savedPosition, savedRotation, time, callbackCallTime);
     /// <summary>The movement goes on, but nobody is told.</summary>
     public void CancelTransition() => waiting?.Stop();
 }

@@ -34,7 +34,8 @@ public sealed partial class CampaignView
     public void HideProgressLine() => Data?.line.Object.Active = false;
 
     List<Vector3> Way(int start, int pointsCount) =>
-        [.. Enumerable.Range(start, Math.Max(0, pointsCount - 1)).SelectMany(stretch => Stretch(GetEnemyPosition(stretch), GetEnemyPosition(stretch + 1), stretch % 2 == 0))];
+        [.. Enumerable.Range(start, Math.Max(0, pointsCount - 1))
+            .SelectMany(stretch => Stretch(GetEnemyPosition(stretch), GetEnemyPosition(stretch + 1), stretch % 2 == 0))];
 
     /// <summary>Even stretches swing towards the player and odd ones away from him. One along an axis stays straight.</summary>
     static IEnumerable<Vector3> Stretch(Vector3 from, Vector3 to, bool isEven)
@@ -52,7 +53,8 @@ public sealed partial class CampaignView
     {
         var from = GetRewardPosition(rewardIndex);
         var line = AddLine(look);
-        line.Points = [.. Enumerable.Range(0, SEGMENTS_PER_POINTS).Select(step => Bow(from, GetEnemyPosition(waypointIndex) - from, step / (float)SEGMENTS_PER_POINTS, new(1, 0, 1)))];
+        line.Points = [.. Enumerable.Range(0,
+            SEGMENTS_PER_POINTS).Select(step => Bow(from, GetEnemyPosition(waypointIndex) - from, step / (float)SEGMENTS_PER_POINTS, new(1, 0, 1)))];
         return line;
     }
 
@@ -78,7 +80,8 @@ public sealed partial class CampaignView
         LobbyEventManager.SendEvent(LobbyEvents.CampaignTrailAnimated);
     }
 
-    public void AnimateCompleteLine(RewardWaypointButton chest) => Flow(chest.DrawedLine!, AddLine(chest.CompleteLineTemplate!)).Then(chest.SetLerpedDefaultIcon);
+    public void AnimateCompleteLine(RewardWaypointButton chest) =>
+        Flow(chest.DrawedLine!, AddLine(chest.CompleteLineTemplate!)).Then(chest.SetLerpedDefaultIcon);
 
     /// <summary>The last stretch of one line becomes the last one of another.</summary>
     Tween Flow(Line from, Line into)
@@ -89,7 +92,8 @@ public sealed partial class CampaignView
         into.Points.AddRange(stretch);
         // The new stretch would flash up whole before the tween's first step.
         into.Shown = before /= LengthOf(into.Points);
-        return Tween(0, 1, lineAnimationTime, way => (from.Shown, into.Shown) = (float.Lerp(1, left, way), float.Lerp(before, 1, way))).Ease(Ease.InOut(Ease.InCubic));
+        return Tween(0, 1, lineAnimationTime, way => (from.Shown, into.Shown) = (float.Lerp(1, left, way), float.Lerp(before, 1, way)))
+            .Ease(Ease.InOut(Ease.InCubic));
     }
 
     static float LengthOf(List<Vector3> points) => points.Zip(points.Skip(1), Vector3.Distance).Sum();

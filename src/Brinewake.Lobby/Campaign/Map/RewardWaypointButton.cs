@@ -44,8 +44,10 @@ public sealed class RewardWaypointButton : CustomWaypointButton
 
     void ShowPicture()
     {
-        if (CampaignTemplate.rewardPointLootboxIcon is { Length: > 0 } chest) ResourcesManager.ItemsIconsFactory.GetLootBoxIconAsync(chest, icon => { if (this.Exists()) portrait.Sprite = icon; });
-        else if (new RewardSummary(CampaignTemplate.rewardPoint).items is [var first, ..]) portrait.Sprite = RewardItemSpritesData.GetItemSprite(first.GetItemType);
+        if (CampaignTemplate.rewardPointLootboxIcon is { Length: > 0 } chest)
+            ResourcesManager.ItemsIconsFactory.GetLootBoxIconAsync(chest, icon => { if (this.Exists()) portrait.Sprite = icon; });
+        else if (new RewardSummary(CampaignTemplate.rewardPoint).items is [var first, ..])
+            portrait.Sprite = RewardItemSpritesData.GetItemSprite(first.GetItemType);
     }
 
     /// <summary>The way has reached it.</summary>

@@ -31,7 +31,8 @@ public sealed class MapContainer : Component
     {
         var factory = ResourcesManager.RegionCardsFactory;
         var own = $"region_{MapIndex}_{region}";
-        factory.GetOriginalAssetAsync(CampaignTemplateList.IsSuperBossRegion(MapIndex, region) ? SuperBossCard : factory.Has(own) ? own : DefaultCard, card =>
+        factory.GetOriginalAssetAsync(CampaignTemplateList.IsSuperBossRegion(MapIndex, region)
+            ? SuperBossCard : factory.Has(own) ? own : DefaultCard, card =>
         {
             templates[region] = card;
             if (--cardsLoadProgress == 0 && this.Exists()) CreateCards();
@@ -52,7 +53,8 @@ public sealed class MapContainer : Component
                 card.Init(MapIndex, region, onCardClick, OnCardInited);
                 continue;
             }
-            World.Log.Error(wanted == CampaignCardType.Region ? "Нет комнонента RegionCard у одной из карточек регионов." : "Нет комнонента SuperBossCard у карточки супер босса.");
+            World.Log.Error(wanted == CampaignCardType.Region
+                ? "Нет комнонента RegionCard у одной из карточек регионов." : "Нет комнонента SuperBossCard у карточки супер босса.");
             OnCardInited();
         }
     }

@@ -40,7 +40,8 @@ public sealed class RegionsList : AbstractDialog
         mapInitProgress = indexes.Length;
         for (var i = 0; i < indexes.Length; i++) maps.Add(mapTemplate.Copy(cardsContainer));
         endOfMap = comingSoonMapTemplate.Copy(cardsContainer);
-        for (var i = 0; i < indexes.Length; i++) maps[i].Init(indexes[i], TryToDeactivate, OnMapInitComplete, containerColors[i % containerColors.Length]);
+        for (var i = 0; i < indexes.Length; i++)
+            maps[i].Init(indexes[i], TryToDeactivate, OnMapInitComplete, containerColors[i % containerColors.Length]);
     }
 
     void OnMapInitComplete()
@@ -73,7 +74,8 @@ public sealed class RegionsList : AbstractDialog
     void TryShowDialog()
     {
         var (map, region) = UserProfile.campaignData!.GetCampaignProgress();
-        var dialogId = CampaignTemplateList.IsSuperBossRegion(map, region) ? Utils.CampaignIdToDialogId(CampaignTemplateList.GetRegionTemplates(map, region)[0].id) : "";
+        var dialogId = CampaignTemplateList.IsSuperBossRegion(map, region)
+            ? Utils.CampaignIdToDialogId(CampaignTemplateList.GetRegionTemplates(map, region)[0].id) : "";
         if (dialogSystem != null && DialogsTemplateList.Instance.DialogExists(dialogId) && !UserProfile.SeenDialog(dialogId))
         {
             PlayerUnlockRegion = true;

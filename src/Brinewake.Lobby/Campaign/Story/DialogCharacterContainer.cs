@@ -31,7 +31,8 @@ public sealed class DialogCharacterContainer : Component
 
     public void SetActive(bool value)
     {
-        if (value && !glowEffect.Active) Tween(0, 1, NodSeconds, at => Rect.Offset = Rect.Offset with { Y = place.Y - Nod * MathF.Sin(MathF.PI * at) }).Sparing();
+        if (value && !glowEffect.Active)
+            Tween(0, 1, NodSeconds, at => Rect.Offset = Rect.Offset with { Y = place.Y - Nod * MathF.Sin(MathF.PI * at) }).Sparing();
         glowEffect.Active = value;
         listenerImage.Object.Active = !value;
         portraitImage.Colour = value ? activeCharacterColor : inactiveCharacterColor;

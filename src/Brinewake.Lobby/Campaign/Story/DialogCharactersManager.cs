@@ -32,7 +32,9 @@ public sealed class DialogCharactersManager : Component
     {
         (shownId, shownVariant) = (character.id, character.variant);
         if (character.id == Player) OnPortrait(character, ProfileAvatarSettings.GetAvatar(UserProfile.Instance.avatarId));
-        else ResourcesManager.ItemsIconsFactory.GetDialogPortraitAsync(character.variant == "default" ? character.id : $"{character.id}_{character.variant}", portrait => OnPortrait(character, portrait));
+        else
+            ResourcesManager.ItemsIconsFactory.GetDialogPortraitAsync(character.variant == "default"
+                ? character.id : $"{character.id}_{character.variant}", portrait => OnPortrait(character, portrait));
     }
 
     void OnPortrait(DialogCharacter character, Sprite portrait)

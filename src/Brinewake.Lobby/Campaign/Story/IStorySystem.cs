@@ -1,6 +1,8 @@
 namespace Brinewake.Lobby.Campaign.Story;
 
-/// <summary>Plays the dialogs between the people of the campaign. Without one with that id it goes on with the action at once, else when the dialog closes.</summary>
+/// <summary>
+/// Plays the dialogs between the people of the campaign. Without one with that id it goes on with the action at once, else when the dialog closes.
+/// </summary>
 public interface IStorySystem
 {
     void ShowDialog(string id, Action? postDialogAction, bool playMusic);

@@ -4,7 +4,8 @@ using Brinewake.Lobby.Developers.ShipGrid;
 namespace Brinewake.Lobby.Developers.BattleSequence;
 
 /// <summary>
-/// A list of battles that is fought through without pictures, several at once, to see which builds are too strong. The list is kept as a table of its own.
+/// A list of battles that is fought through without pictures, several at once, to see which builds are too strong. The list is kept as a table of its
+/// own.
 /// </summary>
 public sealed class GDBattleSequenceEditor : Component
 {
@@ -32,7 +33,8 @@ public sealed class GDBattleSequenceEditor : Component
     {
         GameDataLoader.Instance.CheckDataIsLoaded();
         BattleTemplateList.Read();
-        templates.AddRange(BattleTemplateList.Iterator.Select(row => new BattleTemplate { id = row.id, playerBuildId = row.playerBuildId, enemyBuildId = row.enemyBuildId }));
+        templates.AddRange(BattleTemplateList.Iterator
+            .Select(row => new BattleTemplate { id = row.id, playerBuildId = row.playerBuildId, enemyBuildId = row.enemyBuildId }));
         saved.AddRange(templates.Select(row => row.id));
         foreach (var template in templates) AddPanel(template);
         progress.Object.Active = false;
@@ -55,7 +57,8 @@ public sealed class GDBattleSequenceEditor : Component
     public void OnAdd()
     {
         var last = templates.LastOrDefault();
-        var number = templates.Select(row => int.TryParse(row.id.Split('_')[^1], CultureInfo.InvariantCulture, out var taken) ? taken : 0).DefaultIfEmpty().Max() + 1;
+        var number = templates.Select(row => int.TryParse(row.id.Split('_')[^1], CultureInfo.InvariantCulture, out var taken) ? taken : 0)
+            .DefaultIfEmpty().Max() + 1;
         var first = EquipmentTemplateList.First().id;
         templates.Add(new() { id = $"battle_{number}", playerBuildId = last?.playerBuildId ?? first, enemyBuildId = last?.enemyBuildId ?? first });
         AddPanel(templates[^1]);
@@ -91,7 +94,11 @@ public sealed class GDBattleSequenceEditor : Component
         progress.Object.Active = true;
         try
         {
-            await Parallel.ForAsync(0, battles.Length * tries, new ParallelOptions { CancellationToken = fighting.Token, MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount - 1) }, (number, _) =>
+            await Parallel.ForAsync(0, battles.Length * tries, new ParallelOptions
+            {
+                CancellationToken = fighting.Token,
+                MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount - 1),
+            }, (number, _) =>
             {
                 var battle = number / tries;
                 var winner = BattleRunner.Run(battles[battle].playerBuildId, battles[battle].enemyBuildId, number + 1).winner;

@@ -12,7 +12,8 @@ public sealed class BuildStats : Component
 
     public required Text weightValue, maxWeightValue, powerValue;
 
-    public void Init(Ship ship, ICollection<int> upgrades, string captainId, int captainLevel, IReadOnlyDictionary<string, ItemUpgradeInfo> itemsUpgrades)
+    public void Init(Ship ship, ICollection<int> upgrades, string captainId, int captainLevel,
+        IReadOnlyDictionary<string, ItemUpgradeInfo> itemsUpgrades)
     {
         (this.upgrades, this.itemsUpgrades) = (upgrades, itemsUpgrades);
         captain = captainId.Length == 0 ? null : new(captainId, captainLevel);
@@ -37,7 +38,8 @@ public sealed class BuildStats : Component
     {
         (weightValue.Value, maxWeightValue.Value) = ($"{ship!.EquipmentWeight}", $"{ship.MaxWeight}");
         weightValue.Colour = ship.EquipmentWeight > ship.MaxWeight ? overweight : Colour.White;
-        powerValue.Value = $"{MMUtils.CalcBuildPower(ship.Data.templateId, upgrades, captain, ShipEquipmentModel.DeckOf(ship), itemsUpgrades, MMGamemode.Client)}";
+        powerValue.Value =
+            $"{MMUtils.CalcBuildPower(ship.Data.templateId, upgrades, captain, ShipEquipmentModel.DeckOf(ship), itemsUpgrades, MMGamemode.Client)}";
     }
 
     protected override void OnDestroyed() => ship?.onStatChanged -= OnStatChanged;

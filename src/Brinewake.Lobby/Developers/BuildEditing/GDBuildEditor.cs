@@ -43,7 +43,10 @@ public sealed partial class GDBuildEditor : AbstractBuildEditor
         rotationDropdown.Fill(Enum.GetNames<GridRotationMode>(), 0);
         PopulateBuilds(workshop?.Build?.id ?? "");
         enemiesDropdown.Fill(builds.Select(build => build.text), Math.Max(0, builds.FindIndex(build => build.Data == "SkirmishEnemy3")));
-        foreach (var template in WeaponTemplateList.Iterator.Concat<AbstractEquipmentTemplate>(CrewTemplateList.AllFiltered(sailor => sailor.type != CrewType.Captain)).Concat(UtilityEquipmentTemplateList.Iterator)) AddCard(template);
+        foreach (var template in WeaponTemplateList.Iterator
+            .Concat<AbstractEquipmentTemplate>(CrewTemplateList.AllFiltered(sailor => sailor.type != CrewType.Captain))
+            .Concat(UtilityEquipmentTemplateList.Iterator))
+            AddCard(template);
         buildsDropdown.Changed += _ => Show(EquipmentTemplateList.Get(SelectedBuildId));
         shipsDropdown.Changed += OnShipChosen;
         captainsDropdown.Changed += _ => ApplyCaptain();
@@ -71,7 +74,8 @@ public sealed partial class GDBuildEditor : AbstractBuildEditor
         ship = new(profile.GetCurrentShip()!, false, profile);
         (itemsUpgrades, captainPlace) = (new(build.itemUpgrades), build.captainSlotCoords);
         shipModel.Init(ship, [.. build.upgrades], gridAxesType, captain.templateId, captain.level, itemsUpgrades);
-        foreach (var item in ship.Equipment.ToArray()) Grid.DisplayItem(BaseItemFactory.Create(item, Grid, ItemViewType.TwoDimensional), item.SlotCoords);
+        foreach (var item in ship.Equipment.ToArray())
+            Grid.DisplayItem(BaseItemFactory.Create(item, Grid, ItemViewType.TwoDimensional), item.SlotCoords);
         Grid.SetEquipmentPaletteForAllSlots(palette);
         if (gridAxesType == GridAxesType.None) Grid.AlignToParent();
         else Grid.AlignToParentByUsedSize();
@@ -84,7 +88,8 @@ public sealed partial class GDBuildEditor : AbstractBuildEditor
     {
         buildId.Value = build.id;
         shipsDropdown.Fill(ShipTemplateList.Iterator.Select(template => template.id), ShipTemplateList.GetInternalIndex(build.shipTemplateId));
-        captainsDropdown.Fill(CaptainTemplateList.Iterator.Select(template => template.id), Math.Max(0, CaptainTemplateList.GetInternalIndex(ship.Captain?.templateId ?? GameParameters.defaultCaptain)));
+        captainsDropdown.Fill(CaptainTemplateList.Iterator.Select(template => template.id),
+            Math.Max(0, CaptainTemplateList.GetInternalIndex(ship.Captain?.templateId ?? GameParameters.defaultCaptain)));
         captainLevel.Value = $"{build.captain?.level ?? 1}";
         upgradesContainer.DestroyChildren();
         shipUpgradesList.Clear();
@@ -126,7 +131,8 @@ public sealed partial class GDBuildEditor : AbstractBuildEditor
     {
         var deck = ShipEquipmentModel.DeckOf(ship);
         var seat = CaptainPlaceOn(deck);
-        var items = deck.SelectMany(slot => slot.itemsTemplateId!).OfType<string>().Where(item => item.Length > 0 && item != EquipmentTemplate.CAPTAIN_SLOT).Distinct();
+        var items = deck.SelectMany(slot => slot.itemsTemplateId!).OfType<string>()
+            .Where(item => item.Length > 0 && item != EquipmentTemplate.CAPTAIN_SLOT).Distinct();
         return new()
         {
             id = buildId.Value.Trim(),
@@ -150,13 +156,20 @@ public sealed partial class GDBuildEditor : AbstractBuildEditor
         return seat;
     }
 
-    void OnShipChosen(int index) => Show(new() { id = buildId.Value, shipTemplateId = ShipTemplateList.Iterator[index].id, captain = new(CaptainTemplateId, Math.Max(1, CaptainLevel)) });
+    void OnShipChosen(int index) =>
+        Show(new()
+        {
+            id = buildId.Value,
+            shipTemplateId = ShipTemplateList.Iterator[index].id,
+            captain = new(CaptainTemplateId, Math.Max(1, CaptainLevel)),
+        });
 
     /// <summary>Takes him to the place that was written, if the deck has it.</summary>
     void ApplyCaptain() => Try(() =>
     {
         var build = Current();
-        if (captainSlot.Value.Split('-') is [var row, var column] && int.TryParse(row, out var x) && int.TryParse(column, out var y) && build.ShipTemplate.GetSlot(x, y) != null && build.captainSlotCoords != new Vector2Int(x, y))
+        if (captainSlot.Value.Split('-') is [var row, var column] && int.TryParse(row, out var x) && int.TryParse(column, out var y)
+            && build.ShipTemplate.GetSlot(x, y) != null && build.captainSlotCoords != new Vector2Int(x, y))
         {
             build.equipmentMap.RemoveAll(slot => slot.Coords == build.captainSlotCoords || slot.Coords == new Vector2Int(x, y));
             build.equipmentMap.Add(new(x, y, [EquipmentTemplate.CAPTAIN_SLOT, null]));
@@ -201,7 +214,8 @@ public sealed partial class GDBuildEditor : AbstractBuildEditor
     public void OnFight() => Try(() =>
     {
         workshop!.Build = Current();
-        workshop.Fight(BuildProfiles.Create(workshop.Build, "player"), BuildProfiles.Create(builds.Find(build => build.text == enemiesDropdown.Caption.Value)!.Data, "enemy"));
+        workshop.Fight(BuildProfiles.Create(workshop.Build, "player"),
+            BuildProfiles.Create(builds.Find(build => build.text == enemiesDropdown.Caption.Value)!.Data, "enemy"));
     });
 
     /// <summary>Others read it in the form in which players' ships come to the server.</summary>
@@ -214,7 +228,10 @@ public sealed partial class GDBuildEditor : AbstractBuildEditor
     void Try(Action change)
     {
         try { change(); }
-        catch (Exception fault) when (fault is BadDataException or FormatException or ArgumentException or InvalidOperationException) { popup.ShowError(fault.Message); }
+        catch (Exception fault) when (fault is BadDataException or FormatException or ArgumentException or InvalidOperationException)
+        {
+            popup.ShowError(fault.Message);
+        }
     }
 
     [GeneratedRegex("^[A-Za-z0-9_]+$")] private static partial Regex BuildId();

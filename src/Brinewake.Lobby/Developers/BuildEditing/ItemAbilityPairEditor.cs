@@ -38,7 +38,8 @@ public sealed class ItemAbilityPairEditor : Component
         SelectedAbilityChanged(selectedAbility);
     }
 
-    static void Show(AbilityCard card, IAbility ability) => card.description.Show(ability.GetDescriptionLocalizationKey(), ability.GetValuesForLocalization());
+    static void Show(AbilityCard card, IAbility ability) =>
+        card.description.Show(ability.GetDescriptionLocalizationKey(), ability.GetValuesForLocalization());
 
     /// <summary>The chosen one again takes the choice back.</summary>
     public void SelectedAbilityChanged(int index)

@@ -40,5 +40,9 @@ public sealed class ItemUpgradesEditorPanel : Component
     }
 
     public ItemUpgradeInfo GetUpgradeInfo() =>
-        new() { level = level, abilities = abilityPairs.Where(pair => pair.SelectedAbility >= 0).ToDictionary(pair => pair.Level, pair => pair.SelectedAbility) };
+        new()
+        {
+            level = level,
+            abilities = abilityPairs.Where(pair => pair.SelectedAbility >= 0).ToDictionary(pair => pair.Level, pair => pair.SelectedAbility),
+        };
 }

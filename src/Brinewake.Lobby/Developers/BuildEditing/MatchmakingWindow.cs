@@ -50,7 +50,8 @@ public sealed class MatchmakingWindow : Component
 
     public bool ValidateInput()
     {
-        if (!int.TryParse(rating.Value, CultureInfo.InvariantCulture, out var number) || number < 0) World.Log.Error("Задан некорректный рейтинг: " + rating.Value);
+        if (!int.TryParse(rating.Value, CultureInfo.InvariantCulture, out var number) || number < 0)
+            World.Log.Error("Задан некорректный рейтинг: " + rating.Value);
         else if (string.IsNullOrWhiteSpace(BuildName)) World.Log.Error("Не указано имя билда.");
         else return true;
         return false;

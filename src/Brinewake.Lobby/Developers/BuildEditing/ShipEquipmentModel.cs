@@ -11,7 +11,8 @@ public sealed class ShipEquipmentModel : Component
     public Ship Ship { get; private set; } = null!;
     public List<int>? Upgrades { get; private set; } = [];
 
-    public void Init(Ship ship, List<int> upgrades, GridAxesType gridAxesType, string captainId, int captainLevel, Dictionary<string, ItemUpgradeInfo> itemsUpgrades)
+    public void Init(Ship ship, List<int> upgrades, GridAxesType gridAxesType, string captainId, int captainLevel,
+        Dictionary<string, ItemUpgradeInfo> itemsUpgrades)
     {
         (Ship, Upgrades) = (ship, upgrades);
         ship.CalculateWeightBonus(upgrades);
@@ -52,7 +53,8 @@ public sealed class ShipEquipmentModel : Component
         foreach (var slot in ship.Slots)
         {
             var record = new ShipSlotInfo(slot.coords, new string?[2]);
-            foreach (var item in slot.Equipment.OfType<AbstractEquipment>().Where(item => item.BaseSlot == slot)) record.Additem(item.Layer, item.IsCaptainUnit ? EquipmentTemplate.CAPTAIN_SLOT : item.TemplateId);
+            foreach (var item in slot.Equipment.OfType<AbstractEquipment>().Where(item => item.BaseSlot == slot))
+                record.Additem(item.Layer, item.IsCaptainUnit ? EquipmentTemplate.CAPTAIN_SLOT : item.TemplateId);
             if (!record.IsEmpty) deck.Add(record);
         }
         return deck;

@@ -18,7 +18,8 @@ public sealed class CampaignCheatScreen : Component
     {
         var at = UserProfile.campaignData;
         maps = CampaignTemplateList.GetAllMapsIndexes();
-        mapDropdown.Fill(maps.Select(map => $"{map} - {Localization.Instance.Get("map_name_" + map)}"), Math.Max(0, Array.IndexOf(maps, at?.map ?? 0)));
+        mapDropdown.Fill(maps.Select(map => $"{map} - {Localization.Instance.Get("map_name_" + map)}"),
+            Math.Max(0, Array.IndexOf(maps, at?.map ?? 0)));
         FillRegions(Math.Max(0, Array.IndexOf(CampaignTemplateList.GetAllRegionIndexes(Map), at?.region ?? 0)));
     }
 
@@ -37,7 +38,8 @@ public sealed class CampaignCheatScreen : Component
     {
         var region = regions[index];
         waypoints = CampaignTemplateList.GetRegionTemplates(Map, region);
-        var current = UserProfile.campaignData is { } at && at.map == Map && at.region == region ? Array.FindIndex(waypoints, row => row.wayPoint == at.waypoint) : 0;
+        var current = UserProfile.campaignData is { } at && at.map == Map && at.region == region
+            ? Array.FindIndex(waypoints, row => row.wayPoint == at.waypoint) : 0;
         waypointDropdown.Fill(waypoints.Select(Describe), Math.Max(0, current));
     }
 

@@ -9,7 +9,8 @@ public sealed class CheatsManager : Component
     DialogController? dialogController;
     AFKIncomeController? afkIncomeController;
 
-    public required SceneObject cheatsButton, cheatPanel, giveItemScreen, campaignScreen, fragmentScreen, selectFightScreen, storyScreen, consentScreen;
+    public required SceneObject cheatsButton, cheatPanel, giveItemScreen, campaignScreen, fragmentScreen, selectFightScreen,
+        storyScreen, consentScreen;
     public required TextInput ratingInputField, levelInputField, softInputField, hardInputField, captainMedalsInputField, battlePassPointsInputField,
         dailyTaskPointsInputField, setGameDayField, addRewardInputField, armadaRatingInputField;
     public required Toggle isShipAdaptiveOfferBought;
@@ -22,7 +23,8 @@ public sealed class CheatsManager : Component
 
     protected override void OnCreated()
     {
-        foreach (var screen in new[] { cheatPanel, giveItemScreen, campaignScreen, fragmentScreen, selectFightScreen, storyScreen, consentScreen }) screen.Active = false;
+        foreach (var screen in new[] { cheatPanel, giveItemScreen, campaignScreen, fragmentScreen, selectFightScreen, storyScreen, consentScreen })
+            screen.Active = false;
         if (workshop == null)
         {
             cheatsButton.Destroy();

@@ -15,7 +15,8 @@ public sealed class EquipmentStatDropdown : Component
     protected override void OnCreated() => dropdown.Changed += OnChanged;
 
     /// <param name="options">Ids, and what is shown for them.</param>
-    public void Init(string label, EquipStatType statType, IReadOnlyCollection<KeyValuePair<string, string>> options, Action<EquipStatType, string, string>? onValueChanged)
+    public void Init(string label, EquipStatType statType, IReadOnlyCollection<KeyValuePair<string, string>> options,
+        Action<EquipStatType, string, string>? onValueChanged)
     {
         (this.label.Value, this.statType, this.onValueChanged, lastSelection) = (label, statType, onValueChanged, 0);
         optionsId = [.. options.Select(option => option.Key)];

@@ -53,7 +53,8 @@ public sealed class GiveEquipmentScreen : Component
         _ => [],
     };
 
-    static IEnumerable<KeyValuePair<string, string>> Ids(IEnumerable<AbstractTemplate> rows) => rows.Select(row => KeyValuePair.Create(row.id, row.id));
+    static IEnumerable<KeyValuePair<string, string>> Ids(IEnumerable<AbstractTemplate> rows) =>
+        rows.Select(row => KeyValuePair.Create(row.id, row.id));
 
     void CreateDropdown(string label, EquipStatType type, IReadOnlyCollection<KeyValuePair<string, string>> options, bool isFixed)
     {
@@ -89,7 +90,9 @@ public sealed class GiveEquipmentScreen : Component
                 createdItem.abilities.Add(entry);
                 CreateDropdown(label, EquipStatType.Ability, [KeyValuePair.Create(entry, entry)], isFixed: true);
             }
-            else CreateDropdown(label, EquipStatType.Ability, [KeyValuePair.Create("", "None"), .. Ids(WeaponAbilityTemplateList.GetAllByTag(entry))], isFixed: false);
+            else
+                CreateDropdown(label, EquipStatType.Ability,
+                    [KeyValuePair.Create("", "None"), .. Ids(WeaponAbilityTemplateList.GetAllByTag(entry))], isFixed: false);
         }
     }
 

@@ -22,7 +22,12 @@ public sealed class SelectFightScreen : Component
     public void OnFightClick()
     {
         UserProfile.currentBattleType = BattleType.FakeEditor;
-        OnBattleReady(new() { playerProfile = UserProfile.Instance, enemyProfile = BuildProfiles.Create(builds[raidBuildsDropdown.Value], "enemy"), breakOnBattleEnd = false });
+        OnBattleReady(new()
+        {
+            playerProfile = UserProfile.Instance,
+            enemyProfile = BuildProfiles.Create(builds[raidBuildsDropdown.Value], "enemy"),
+            breakOnBattleEnd = false,
+        });
     }
 
     public void OnBattleReady(BattleParameters battleParameters)

@@ -12,12 +12,14 @@ public sealed class UMPExample : Component
 
     protected override void OnEnabled() => ShowAnswer(false);
 
-    void ShowAnswer(bool isAsked) => (questions.Active, exitButton.Active, log.Value) = (!isAsked, isAsked, isAsked ? "" : "What comes back will stand here.");
+    void ShowAnswer(bool isAsked) =>
+        (questions.Active, exitButton.Active, log.Value) = (!isAsked, isAsked, isAsked ? "" : "What comes back will stand here.");
 
     public void GetConsent()
     {
         ShowAnswer(true);
-        bridge!.GetConsent((isGiven, message) => Tell($"GetConsentResult = {isGiven}; Message - {message}"), isAllowed => Tell($"CanRequestAds = {isAllowed}"));
+        bridge!.GetConsent((isGiven, message) => Tell($"GetConsentResult = {isGiven}; Message - {message}"),
+            isAllowed => Tell($"CanRequestAds = {isAllowed}"));
     }
 
     public void ResetConsent()

@@ -48,7 +48,8 @@ public sealed class FrameRate : Component
     public IEnumerable<int> Columns()
     {
         var highest = samples.Max() * 1.1f;
-        return Enumerable.Range(0, samplesCount).Select(i => (int)MathF.Round(highest > 0 ? samples[(headIndex + i) % samplesCount] * Height / highest : 0) + 1);
+        return Enumerable.Range(0, samplesCount)
+            .Select(i => (int)MathF.Round(highest > 0 ? samples[(headIndex + i) % samplesCount] * Height / highest : 0) + 1);
     }
 
     List<Vector3> Outline()

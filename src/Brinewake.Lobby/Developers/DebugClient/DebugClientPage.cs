@@ -47,7 +47,8 @@ public sealed class DebugClientPage : Component
     {
         try
         {
-            var request = JsonConvert.DeserializeObject(body.Value, operations[requests.Value].Make().GetType()) as AbstractRequest ?? throw new JsonException("There is nothing to send");
+            var request = JsonConvert.DeserializeObject(body.Value, operations[requests.Value].Make().GetType()) as AbstractRequest
+                ?? throw new JsonException("There is nothing to send");
             server.Connect(workshop!.AddressOf(servers.Caption.Value));
             server.Send(request, _ => { }, needAuth.Value);
         }

@@ -46,5 +46,7 @@ public sealed class LogConsole : Component
         && entry.Text.Contains(search.Value, StringComparison.OrdinalIgnoreCase);
 
     public void OnClear() => Console.Clear();
-    public void OnCopy() => World.Ui.Clipboard.Text = string.Join('\n', Console.GetFullConsoleLog().Select(entry => $"{entry.Date:HH:mm:ss} {entry.LogType} {entry.Channel} {entry.Text}"));
+    public void OnCopy() =>
+        World.Ui.Clipboard.Text = string.Join('\n',
+            Console.GetFullConsoleLog().Select(entry => $"{entry.Date:HH:mm:ss} {entry.LogType} {entry.Channel} {entry.Text}"));
 }

@@ -11,7 +11,8 @@ public sealed class LogEntry : Component
 
     public void Init(ConsoleLog entry)
     {
-        (time.Value, kind.Value, text.Value) = ($"{entry.Date:HH:mm:ss}", $"{entry.LogType}", entry.Text.Length > Longest ? entry.Text[..Longest] + " ..." : entry.Text);
+        (time.Value, kind.Value, text.Value) =
+            ($"{entry.Date:HH:mm:ss}", $"{entry.LogType}", entry.Text.Length > Longest ? entry.Text[..Longest] + " ..." : entry.Text);
         kind.Colour = entry.LogType switch { ConsoleLogType.Error => errorColour, ConsoleLogType.Warning => warningColour, _ => infoColour };
     }
 }

@@ -4,8 +4,8 @@ using Brinewake.Lobby.Developers.ShipGrid;
 namespace Brinewake.Lobby.Developers.MapZones;
 
 /// <summary>
-/// Draws the zones of a map by hand: corners are pulled, and borders get new ones by a click. A corner let go on another joins it. The outlines are kept
-/// as rows of a sheet.
+/// Draws the zones of a map by hand: corners are pulled, and borders get new ones by a click. A corner let go on another joins it. The outlines are
+/// kept as rows of a sheet.
 /// </summary>
 public sealed class GDMapZoneEditor : Component
 {
@@ -83,7 +83,8 @@ public sealed class GDMapZoneEditor : Component
         var made = container.zoneTemplate.Copy(container.Object.Parent!);
         made.Object.Name = zone[0];
         made.Object.WorldRotation = container.Object.WorldRotation;
-        made.GetShapeCreator().shape.AddRange(zone[1].Split(',').Select(corner => corner.Split(' ')).Select(corner => new Vector3(Number(corner[0]), 0, Number(corner[1]))));
+        made.GetShapeCreator().shape.AddRange(zone[1].Split(',').Select(corner => corner.Split(' '))
+            .Select(corner => new Vector3(Number(corner[0]), 0, Number(corner[1]))));
     }
 
     static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
@@ -91,14 +92,17 @@ public sealed class GDMapZoneEditor : Component
     static string NameOf(string zone) => zone.Split('=')[0];
     string[] State => [.. container.zones.Zip(container.polygons, (zone, polygon) => zone.Object.Name + "=" + Write(polygon))];
 
-    static string Write(Polygon polygon) => string.Join(',', polygon.points.Select(point => string.Create(CultureInfo.InvariantCulture, $"{point.position.X:0.##} {point.position.Z:0.##}")));
+    static string Write(Polygon polygon) =>
+        string.Join(',',
+            polygon.points.Select(point => string.Create(CultureInfo.InvariantCulture, $"{point.position.X:0.##} {point.position.Z:0.##}")));
 
     public void OnSave()
     {
         try
         {
             var gone = saved.Select(NameOf).Except(container.zones.Select(zone => zone.Object.Name)).Select(id => new SheetChange(id, null)).ToList();
-            var kept = container.zones.Zip(container.polygons, (zone, polygon) => new SheetChange(zone.Object.Name, new Dictionary<string, string> { [Map] = MapId, [Outline] = Write(polygon) }));
+            var kept = container.zones.Zip(container.polygons,
+                (zone, polygon) => new SheetChange(zone.Object.Name, new Dictionary<string, string> { [Map] = MapId, [Outline] = Write(polygon) }));
             workshop!.Sheets.Save(Sheet, [.. gone, .. kept]);
             saved = State;
             popup.ShowInfo($"{saved.Length} zones are saved");
@@ -153,13 +157,17 @@ public sealed class GDMapZoneEditor : Component
     }
 
     /// <summary>One sheet keeps the zones of all maps.</summary>
-    bool IsTaken(string name) => container.zones.Exists(zone => zone.Object.Name == name) || workshop?.Sheets.Read(Sheet).Any(row => row["id"] == name && row.GetValueOrDefault(Map) != MapId) == true;
+    bool IsTaken(string name) =>
+        container.zones.Exists(zone => zone.Object.Name == name)
+        || workshop?.Sheets.Read(Sheet).Any(row => row["id"] == name && row.GetValueOrDefault(Map) != MapId) == true;
 
     public void OnNewZone()
     {
         Remember();
         var number = 1;
-        while (container.zones.Exists(zone => zone.Object.Name == $"zone_{MapId}_{number}") || saved.Select(NameOf).Contains($"zone_{MapId}_{number}")) number++;
+        while (container.zones.Exists(zone => zone.Object.Name == $"zone_{MapId}_{number}")
+            || saved.Select(NameOf).Contains($"zone_{MapId}_{number}"))
+            number++;
         var made = container.CreateNewPolygon(FreePlace());
         made.Name = $"zone_{MapId}_{number}";
         Select(made.Get<MapZone>());
@@ -170,7 +178,8 @@ public sealed class GDMapZoneEditor : Component
     {
         const int Rows = 2, Columns = 5;
         var step = container.newMeshSize * 1.25f;
-        var places = Enumerable.Range(0, Rows * Columns).Select(i => new Vector3((i % Columns - Columns / 2f) * step, 0, (Rows / 2f - 1 - i / Columns) * step));
+        var places = Enumerable.Range(0, Rows * Columns)
+            .Select(i => new Vector3((i % Columns - Columns / 2f) * step, 0, (Rows / 2f - 1 - i / Columns) * step));
         return places.FirstOrDefault(place => !container.points.Exists(point => Vector3.Distance(point.position, place) < container.newMeshSize));
     }
 
@@ -184,12 +193,14 @@ public sealed class GDMapZoneEditor : Component
 
     // ---- the pointer
 
-    Vector3 PlaceUnder(Pointer pointer) => container.Object.ToLocal(container.CalculateIntersectPosition(new(new(pointer.Position, -1), Vector3.UnitZ)));
+    Vector3 PlaceUnder(Pointer pointer) =>
+        container.Object.ToLocal(container.CalculateIntersectPosition(new(new(pointer.Position, -1), Vector3.UnitZ)));
 
     Point? PointUnder(Pointer pointer)
     {
         var at = PlaceUnder(pointer);
-        return container.points.Where(point => Vector3.Distance(point.position, at) <= container.pointRadius).MinBy(point => Vector3.Distance(point.position, at));
+        return container.points.Where(point => Vector3.Distance(point.position, at) <= container.pointRadius)
+            .MinBy(point => Vector3.Distance(point.position, at));
     }
 
     /// <summary>The left button takes hold of a border or a zone, the right one takes a corner away.</summary>
@@ -203,7 +214,9 @@ public sealed class GDMapZoneEditor : Component
             container.AddPointOnLine(polygon, line, at);
             Redraw();
         }
-        else if (pointer.Button == 0 && point == null) Select(container.zones.Find(zone => zone.GetShapeCreator().meshCollider.Contains(zone.Object.ToLocal(Vector3.Transform(at, container.Object.ToWorld)))));
+        else if (pointer.Button == 0 && point == null)
+            Select(container.zones.Find(zone => zone.GetShapeCreator().meshCollider
+                .Contains(zone.Object.ToLocal(Vector3.Transform(at, container.Object.ToWorld)))));
     }
 
     void Remove(Point point)
@@ -235,7 +248,8 @@ public sealed class GDMapZoneEditor : Component
     void LetGo()
     {
         if (pulled == null) return;
-        if (container.points.Find(point => point != pulled && point.Distance(pulled) <= container.pointRadius && !container.polygons.Exists(polygon => polygon.points.Contains(point) && polygon.points.Contains(pulled))) is { } other)
+        if (container.points.Find(point => point != pulled && point.Distance(pulled) <= container.pointRadius
+            && !container.polygons.Exists(polygon => polygon.points.Contains(point) && polygon.points.Contains(pulled))) is { } other)
         {
             pulled.position = other.position;
             container.UpdateShapeHolders();

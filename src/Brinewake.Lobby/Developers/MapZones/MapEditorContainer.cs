@@ -29,7 +29,8 @@ public sealed class MapEditorContainer : Component
     {
         zone.Line.Width = lineRealWidth;
         var polygon = new Polygon();
-        foreach (var corner in zone.GetShapeCreator().shape) polygon.points.Add(PointAt(Object.ToLocal(Vector3.Transform(corner, zone.Object.ToWorld))));
+        foreach (var corner in zone.GetShapeCreator().shape)
+            polygon.points.Add(PointAt(Object.ToLocal(Vector3.Transform(corner, zone.Object.ToWorld))));
         polygons.Add(polygon);
     }
 
@@ -75,14 +76,16 @@ public sealed class MapEditorContainer : Component
     }
 
     public int GetPolygonIndex(MapZone zone) => zones.IndexOf(zone);
-    public int GetPolygonIndex(int pointIndex) => HasPoint(pointIndex) ? polygons.FindIndex(polygon => polygon.points.Contains(points[pointIndex])) : -1;
+    public int GetPolygonIndex(int pointIndex) =>
+        HasPoint(pointIndex) ? polygons.FindIndex(polygon => polygon.points.Contains(points[pointIndex])) : -1;
     public Polygon? GetPolygon(int index) => index >= 0 && index < polygons.Count ? polygons[index] : null;
     public FlatMesh[] GetMeshColliders() => [.. zones.Select(zone => zone.GetShapeCreator().meshCollider)];
 
     // ---- corners
 
     bool HasPoint(int index) => index >= 0 && index < points.Count;
-    public bool IsPointInPolygon(int polygonIndex, int pointIndex) => HasPoint(pointIndex) && GetPolygon(polygonIndex)?.points.Contains(points[pointIndex]) == true;
+    public bool IsPointInPolygon(int polygonIndex, int pointIndex) =>
+        HasPoint(pointIndex) && GetPolygon(polygonIndex)?.points.Contains(points[pointIndex]) == true;
     public bool IsJointPoint(int pointIndex) => HasPoint(pointIndex) && polygons.Count(polygon => polygon.points.Contains(points[pointIndex])) > 1;
 
     public void AddPointToPolygon(int polygonIndex, Vector3 position)
@@ -98,7 +101,9 @@ public sealed class MapEditorContainer : Component
         foreach (var neighbour in polygons.Where(polygon => polygon.points.Contains(point)).ToArray())
         {
             var at = neighbour.points.IndexOf(point);
-            if (target.TryInsertExistingPoint(point, neighbour, neighbour.After(at)) || target.TryInsertExistingPoint(point, neighbour, neighbour.Before(at))) return;
+            if (target.TryInsertExistingPoint(point, neighbour, neighbour.After(at))
+                || target.TryInsertExistingPoint(point, neighbour, neighbour.Before(at)))
+                return;
         }
         target.InsertPoint(point);
     }
@@ -145,7 +150,8 @@ public sealed class MapEditorContainer : Component
         var best = lineLogicWidth;
         for (var i = 0; i < polygons.Count; i++)
             for (var line = 0; line < polygons[i].points.Count; line++)
-                if (polygons[i].FlatDistanceToLine(line, position.X, position.Z, isFiniteLine: true) is var distance && distance < best) (lineIndex, polygonIndex, best) = (line, i, distance);
+                if (polygons[i].FlatDistanceToLine(line, position.X, position.Z, isFiniteLine: true) is var distance && distance < best)
+                    (lineIndex, polygonIndex, best) = (line, i, distance);
         return lineIndex >= 0;
     }
 

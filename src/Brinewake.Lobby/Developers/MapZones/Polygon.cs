@@ -47,14 +47,17 @@ public sealed class Polygon
     public bool IntersectsBy(Point newPoint, Point existingPoint)
     {
         for (var i = 0; i < points.Count; i++)
-            if (points[i] != existingPoint && After(i) != existingPoint && IsSegmentIntersects(newPoint.position, existingPoint.position, points[i].position, After(i).position)) return true;
+            if (points[i] != existingPoint && After(i) != existingPoint
+                && IsSegmentIntersects(newPoint.position, existingPoint.position, points[i].position, After(i).position))
+                return true;
         return false;
     }
 
     /// <summary>Ends that touch count.</summary>
     public static bool IsSegmentIntersects(Vector3 p1, Vector3 q1, Vector3 p2, Vector3 q2)
     {
-        var (o1, o2, o3, o4) = (Point.Orientation(p1, q1, p2), Point.Orientation(p1, q1, q2), Point.Orientation(p2, q2, p1), Point.Orientation(p2, q2, q1));
+        var (o1, o2, o3, o4) =
+            (Point.Orientation(p1, q1, p2), Point.Orientation(p1, q1, q2), Point.Orientation(p2, q2, p1), Point.Orientation(p2, q2, q1));
         return o1 != o2 && o3 != o4
             || o1 == 0 && Point.OnSegment(p1, p2, q1) || o2 == 0 && Point.OnSegment(p1, q2, q1)
             || o3 == 0 && Point.OnSegment(p2, p1, q2) || o4 == 0 && Point.OnSegment(p2, q1, q2);

@@ -22,7 +22,8 @@ public static class Triangulator
         {
             var corner = Corner(at);
             var (a, b, c) = (outline[corner[0]], outline[corner[1]], outline[corner[2]]);
-            return Point.Orientation(a, b, c) == turn && left.TrueForAll(other => corner.Contains(other) || !FlatMesh.IsInside(outline[other], a, b, c));
+            return Point.Orientation(a, b, c) == turn
+                && left.TrueForAll(other => corner.Contains(other) || !FlatMesh.IsInside(outline[other], a, b, c));
         }
     }
 

@@ -48,7 +48,8 @@ public sealed partial class GDShipGridEditor : Component
         rowsInput.Submitted += _ => OnSizeChanged();
         columnsInput.Submitted += _ => OnSizeChanged();
         slotMenu.Active = overlay.Active = false;
-        unsaved.IsThere = () => selectedShip is { Template: var ship } && (Deck != ShipGridTemplateConverter.Write(ship.grid) || !prices.SequenceEqual(ship.upgradesCost));
+        unsaved.IsThere = () => selectedShip is { Template: var ship }
+            && (Deck != ShipGridTemplateConverter.Write(ship.grid) || !prices.SequenceEqual(ship.upgradesCost));
         ShowShips(workshop?.Build?.shipTemplateId ?? ShipTemplateList.First().id);
     }
 
@@ -124,7 +125,8 @@ public sealed partial class GDShipGridEditor : Component
 
     void OnSizeChanged()
     {
-        if (!int.TryParse(rowsInput.Value, CultureInfo.InvariantCulture, out var rows) || !int.TryParse(columnsInput.Value, CultureInfo.InvariantCulture, out var columns)
+        if (!int.TryParse(rowsInput.Value, CultureInfo.InvariantCulture, out var rows)
+            || !int.TryParse(columnsInput.Value, CultureInfo.InvariantCulture, out var columns)
             || rows is < 1 or > MostRows || columns is < 1 or > MostColumns)
         {
             popup.ShowError($"A deck has up to {MostRows} rows and {MostColumns} columns");
@@ -143,7 +145,8 @@ public sealed partial class GDShipGridEditor : Component
     void OnSlotClick(ShipSlot slot)
     {
         slotMenu.Active = false;
-        if (palette.SelectedPaint is LinkSlotPaint && selectedSlot != null) Paint(slot, palette.GetPaint(selectedSlot.Type, selectedSlot.UpdateRequired));
+        if (palette.SelectedPaint is LinkSlotPaint && selectedSlot != null)
+            Paint(slot, palette.GetPaint(selectedSlot.Type, selectedSlot.UpdateRequired));
         else if (palette.SelectedPaint is { } paint and not LinkSlotPaint) Paint(slot, paint);
         selectedSlot = slot;
     }
@@ -155,7 +158,9 @@ public sealed partial class GDShipGridEditor : Component
         slot.ChangeIcon(sprite, colour);
     }
 
-    IEnumerable<EquipSlotTemplate> Cells() => slots.SelectMany(row => row).Where(slot => !slot.IsEmpty).Select(slot => new EquipSlotTemplate(slot.Type, new(slot.Row, slot.Column), slot.UpdateRequired));
+    IEnumerable<EquipSlotTemplate> Cells() =>
+        slots.SelectMany(row => row).Where(slot => !slot.IsEmpty)
+            .Select(slot => new EquipSlotTemplate(slot.Type, new(slot.Row, slot.Column), slot.UpdateRequired));
 
     void ShowSlotMenu(ShipSlot slot, Vector2 at)
     {
@@ -209,7 +214,8 @@ public sealed partial class GDShipGridEditor : Component
             return;
         }
         var ship = selectedShip!.Template;
-        var weights = prices.Select((_, upgrade) => ship.upgradeMaxWeightIncrease.ElementAtOrDefault(upgrade) is > 0 and var more ? more : ship.upgradeMaxWeightIncrease.LastOrDefault());
+        var weights = prices.Select((_, upgrade) => ship.upgradeMaxWeightIncrease.ElementAtOrDefault(upgrade) is > 0 and var more
+            ? more : ship.upgradeMaxWeightIncrease.LastOrDefault());
         Save(ship.id, "", new()
         {
             [ShipTemplate.SlotsColumnName] = Deck,

@@ -13,6 +13,7 @@ public sealed class MoveablePanel : Component
         var at = World.Ui.Pointer.Position;
         if (World.Ui.Held == Middle) Rect.Offset += (at - before) / Object.FindAbove<Surface>()!.Object.Scale.X;
         before = at;
-        if (World.Ui.WheelTurn is var turn && turn != 0 && (Object.Scale.X > scaleStep || turn > 0)) Object.Scale += new Vector3(scaleStep * turn, scaleStep * turn, 0);
+        if (World.Ui.WheelTurn is var turn && turn != 0 && (Object.Scale.X > scaleStep || turn > 0))
+            Object.Scale += new Vector3(scaleStep * turn, scaleStep * turn, 0);
     }
 }

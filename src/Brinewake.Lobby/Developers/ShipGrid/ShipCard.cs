@@ -36,7 +36,8 @@ public sealed class ShipCard : Component, IClick
     {
         var (min, max) = Template.CalcUsedGridLimits(null);
         var (rect, rows, columns) = (grid.Rect!, max.x - min.x + 1, max.y - min.y + 1);
-        (rect.Columns, rect.Width, rect.Height) = (columns, (rect.Cell.X + rect.Gap) * columns - rect.Gap, (rect.Cell.Y + rect.Gap) * rows - rect.Gap);
+        (rect.Columns, rect.Width, rect.Height) =
+            (columns, (rect.Cell.X + rect.Gap) * columns - rect.Gap, (rect.Cell.Y + rect.Gap) * rows - rect.Gap);
         for (var row = min.x; row <= max.x; row++)
             for (var column = min.y; column <= max.y; column++) cellTemplate.Copy(grid).Colour = ColourOf(Template.GetSlot(row, column));
         var room = grid.Parent!.Rect!.Size;

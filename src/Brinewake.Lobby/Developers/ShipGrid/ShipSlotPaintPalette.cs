@@ -42,6 +42,7 @@ public sealed class ShipSlotPaintPalette : Component
     }
 
     public ShipSlotPaint GetPaint(SlotTemplateType type, int upgrade) =>
-        paints.Find(paint => paint.type == type && (type != SlotTemplateType.Upgrade || paint is UpgradeSlotPaint { UpdateLevel: var level } && level == upgrade))
+        paints.Find(paint => paint.type == type
+            && (type != SlotTemplateType.Upgrade || paint is UpgradeSlotPaint { UpdateLevel: var level } && level == upgrade))
         ?? throw new NotImplementedException($"{type} {upgrade}");
 }

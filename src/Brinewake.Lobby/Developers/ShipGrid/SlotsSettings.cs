@@ -3,8 +3,10 @@ namespace Brinewake.Lobby.Developers.ShipGrid;
 /// <summary>How the kinds of cells look, large and small.</summary>
 public sealed class SlotsSettings
 {
-    public Sprite emptySlotSprite = new("icon/square-outline"), openedSlotSprite = new("icon/square"), updateSlotSprite = new("icon/plus-box"), passableOnlySlotSprite = new("icon/shoe-print");
-    public Colour emptySlotColor = Colour.FromHex("#8FB4F050"), openedSlotColor = Colour.FromHex("#F3DDB4"), updateSlotColor = Colour.FromHex("#FFCB45"), passableOnlySlotColor = Colour.FromHex("#7FD0FF");
+    public Sprite emptySlotSprite = new("icon/square-outline"), openedSlotSprite = new("icon/square"), updateSlotSprite = new("icon/plus-box"),
+        passableOnlySlotSprite = new("icon/shoe-print");
+    public Colour emptySlotColor = Colour.FromHex("#8FB4F050"), openedSlotColor = Colour.FromHex("#F3DDB4"),
+        updateSlotColor = Colour.FromHex("#FFCB45"), passableOnlySlotColor = Colour.FromHex("#7FD0FF");
 
     public (Sprite Sprite, Colour Colour) Of(SlotTemplateType type) => type switch
     {

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Brinewake.Lobby.Developers.SkirmishSimulation;
 
 /// <summary>
-/// How the pool of builds for skirmishes grows while many players fight each other. Everybody fights once a step, and a step is a day, so that years pass
-/// while one looks on. It reads no game data and keeps nothing.
+/// How the pool of builds for skirmishes grows while many players fight each other. Everybody fights once a step, and a step is a day, so that years
+/// pass while one looks on. It reads no game data and keeps nothing.
 /// </summary>
 public sealed class Simulation : Component
 {

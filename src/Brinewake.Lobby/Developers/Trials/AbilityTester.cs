@@ -65,8 +65,10 @@ public sealed class AbilityTester : Component
     }
 
     /// <summary>Most captains act through their own sailor, who only comes aboard for a battle.</summary>
-    ICaptainAbilityDebug? AbilityOfSailor() => ship?.Captain is not { } captain ? null : CaptainUpgradeTemplateList.GetAbilitiesInfo(captain.templateId)
-        .Where(ability => CrewAbilityTemplateList.Contains(ability.abilityUnlock)).Select(ability => CrewAbilityTemplateList.Get(ability.abilityUnlock).Create()).OfType<ICaptainAbilityDebug>().FirstOrDefault();
+    ICaptainAbilityDebug? AbilityOfSailor() =>
+        ship?.Captain is not { } captain ? null : CaptainUpgradeTemplateList.GetAbilitiesInfo(captain.templateId)
+            .Where(ability => CrewAbilityTemplateList.Contains(ability.abilityUnlock))
+            .Select(ability => CrewAbilityTemplateList.Get(ability.abilityUnlock).Create()).OfType<ICaptainAbilityDebug>().FirstOrDefault();
 
     public void ToggleAbility()
     {

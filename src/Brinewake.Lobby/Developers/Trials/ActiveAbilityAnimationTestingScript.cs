@@ -18,7 +18,8 @@ public sealed class ActiveAbilityAnimationTestingScript : Component
 
     /// <summary>Every ability of which there is something to see.</summary>
     public static IEnumerable<string> Names(Content content) => content.Keys
-        .Select(key => Array.Find([Source, Target, Effect], kind => key.StartsWith("effects/" + kind, StringComparison.Ordinal)) is { } kind ? key["effects/".Length..][kind.Length..] : "")
+        .Select(key => Array.Find([Source, Target, Effect], kind => key.StartsWith("effects/" + kind, StringComparison.Ordinal)) is { } kind
+            ? key["effects/".Length..][kind.Length..] : "")
         .Where(name => name.Length > 0).Distinct().Order(StringComparer.Ordinal).DefaultIfEmpty("");
 
     protected override void OnStarted()
@@ -73,6 +74,7 @@ public sealed class ActiveAbilityAnimationTestingScript : Component
     void Show(string kind, ShipObject on, Action<SceneObject?> then)
     {
         if (!on.Exists()) return;
-        ResourcesManager.EffectsFactory.GetOriginalAssetAsync(kind + abilityName, asset => then(on.Exists() ? asset.Copy(on.Object) : null), () => then(null));
+        ResourcesManager.EffectsFactory.GetOriginalAssetAsync(kind + abilityName,
+            asset => then(on.Exists() ? asset.Copy(on.Object) : null), () => then(null));
     }
 }

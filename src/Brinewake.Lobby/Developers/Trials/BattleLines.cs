@@ -10,7 +10,9 @@ public sealed class BattleLines : Component
 
     protected override void OnFrame(float seconds)
     {
-        if (!BattleLogic.DoesInstanceExist() || !AbstractBattleUI.DoesInstanceExist() || BattleLogic.Instance.Ships.Count < 2 || (wait -= seconds) > 0) return;
+        if (!BattleLogic.DoesInstanceExist() || !AbstractBattleUI.DoesInstanceExist() || BattleLogic.Instance.Ships.Count < 2
+            || (wait -= seconds) > 0)
+            return;
         wait = Pace;
         var screen = BattleUI.Instance;
         (screen.playerDebugInfo, screen.enemyDebugInfo) = (playerInfo, enemyInfo);

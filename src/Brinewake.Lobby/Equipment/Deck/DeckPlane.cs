@@ -8,7 +8,8 @@ public readonly record struct DeckPlane(Vector2Int size, float cell)
 {
     [Shared("never changes")]
     static readonly HashSet<Shape> placeable =
-        [Shape.Square, Shape.Square2, Shape.LineHorizontal, Shape.LineVertical, Shape.LineHorizontal3, Shape.LineVertical3, Shape.TShapeNorth, Shape.TShapeSouth];
+        [Shape.Square, Shape.Square2, Shape.LineHorizontal, Shape.LineVertical, Shape.LineHorizontal3, Shape.LineVertical3,
+            Shape.TShapeNorth, Shape.TShapeSouth];
 
     public static bool CanPlace(Shape shape) => placeable.Contains(shape);
 
@@ -36,5 +37,6 @@ public readonly record struct DeckPlane(Vector2Int size, float cell)
     static int Nearest(float line) => (int)MathF.Floor(line + 0.5f);
 
     /// <summary>From an item's own slot to the middle of all it covers.</summary>
-    public Vector2 MiddleOf(Vector2Int[] offsets) => cell / 2 * new Vector2(offsets.Min(o => o.y) + offsets.Max(o => o.y), -offsets.Min(o => o.x) - offsets.Max(o => o.x));
+    public Vector2 MiddleOf(Vector2Int[] offsets) =>
+        cell / 2 * new Vector2(offsets.Min(o => o.y) + offsets.Max(o => o.y), -offsets.Min(o => o.x) - offsets.Max(o => o.x));
 }

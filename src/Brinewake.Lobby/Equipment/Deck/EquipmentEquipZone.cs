@@ -1,6 +1,8 @@
 namespace Brinewake.Lobby.Equipment.Deck;
 
-/// <summary>A corner where up to four cells meet. A click there places the chosen item, or offers the hull upgrade that would open the cell.</summary>
+/// <summary>
+/// A corner where up to four cells meet. A click there places the chosen item, or offers the hull upgrade that would open the cell.
+/// </summary>
 public sealed class EquipmentEquipZone : Component, IClick
 {
     EquipmentGrid grid = null!;

@@ -21,7 +21,8 @@ public sealed partial class EquipmentGrid
     {
         var used = slots.FindAll(slot => slot.IsActive);
         if (used.Count == 0) return (new(1000, 1000), new(-1000, -1000));
-        return (new(used.Min(slot => slot.Coords.x), used.Min(slot => slot.Coords.y)), new(used.Max(slot => slot.Coords.x), used.Max(slot => slot.Coords.y)));
+        return (new(used.Min(slot => slot.Coords.x), used.Min(slot => slot.Coords.y)),
+            new(used.Max(slot => slot.Coords.x), used.Max(slot => slot.Coords.y)));
     }
 
     /// <summary>For a deck that stands upright: her length has the height of the room, and her open cells its middle.</summary>

@@ -1,6 +1,8 @@
 namespace Brinewake.Lobby.Equipment.Deck;
 
-/// <summary>The cells of a deck, lying on the ship, and the views of all that stands there. It belongs to a surface in the world whose units are the world's.</summary>
+/// <summary>
+/// The cells of a deck, lying on the ship, and the views of all that stands there. It belongs to a surface in the world whose units are the world's.
+/// </summary>
 public sealed partial class EquipmentGrid : Component
 {
     readonly List<EquipmentSlot> slots = [];
@@ -29,7 +31,8 @@ public sealed partial class EquipmentGrid : Component
     // ---- building
 
     /// <param name="upgrades">The hull upgrades that are bought; null opens every cell.</param>
-    public void Init(Vector2Int size, IEnumerable<Slot> slotsData, ICollection<int>? upgrades, bool isPlayer, float cellSize, GridAxesType gridAxes = GridAxesType.None)
+    public void Init(Vector2Int size, IEnumerable<Slot> slotsData, ICollection<int>? upgrades, bool isPlayer, float cellSize,
+        GridAxesType gridAxes = GridAxesType.None)
     {
         Disable();
         slotsGrid.Active = true;
@@ -52,7 +55,8 @@ public sealed partial class EquipmentGrid : Component
         slots.Add(slot);
     }
 
-    void Put(Rect rect, Vector2 place) => (rect.Place, rect.Width, rect.Height, rect.Offset) = (new(new(0.5f), new(0.5f)), Plane.cell, Plane.cell, place);
+    void Put(Rect rect, Vector2 place) =>
+        (rect.Place, rect.Width, rect.Height, rect.Offset) = (new(new(0.5f), new(0.5f)), Plane.cell, Plane.cell, place);
 
     /// <summary>Lets the player place items: without it the deck is only to look at.</summary>
     public void SetEquipmentPaletteForAllSlots(EquipmentPaletteSettings equipmentPaletteSettings)
@@ -72,7 +76,8 @@ public sealed partial class EquipmentGrid : Component
         interactiveZones.Add(zone);
     }
 
-    static Vector2Int[] Neighbours(Vector2Int corner) => [corner, new(corner.x - 1, corner.y), new(corner.x, corner.y - 1), new(corner.x - 1, corner.y - 1)];
+    static Vector2Int[] Neighbours(Vector2Int corner) =>
+        [corner, new(corner.x - 1, corner.y), new(corner.x, corner.y - 1), new(corner.x - 1, corner.y - 1)];
 
     public void Disable()
     {

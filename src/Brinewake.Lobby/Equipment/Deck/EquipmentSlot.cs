@@ -1,8 +1,8 @@
 namespace Brinewake.Lobby.Equipment.Deck;
 
 /// <summary>
-/// One cell of the deck that is being fitted out: crew on layer 0, guns, shields and barrels on layer 1. An item that covers several cells stands in each
-/// of them; its own slot is the one from which its shape counts.
+/// One cell of the deck that is being fitted out: crew on layer 0, guns, shields and barrels on layer 1. An item that covers several cells stands in
+/// each of them; its own slot is the one from which its shape counts.
 /// </summary>
 public sealed class EquipmentSlot : Component, IShipSlot, IDroppable
 {
@@ -15,7 +15,9 @@ public sealed class EquipmentSlot : Component, IShipSlot, IDroppable
     Action? tutorialClickCallback;
     Action<SceneObject, SceneObject?>? customOnDropAction;
 
-    /// <summary>Around a free cell; on one that a hull upgrade would open; on those of the upgrade just looked at; on those that nobody offers here.</summary>
+    /// <summary>
+    /// Around a free cell; on one that a hull upgrade would open; on those of the upgrade just looked at; on those that nobody offers here.
+    /// </summary>
     public required SceneObject freeMark, upgradeLockedBackground, upgradeSelectedBackground, upgradeEquipmentBackground, tutorialIcon;
     public required GridSlotBackground gridSlotBackground;
     /// <summary>Where a sailor stands in a cell with nothing else, and how far from the middle one who shares it.</summary>
@@ -68,7 +70,9 @@ public sealed class EquipmentSlot : Component, IShipSlot, IDroppable
     public void RemoveTutorialClickCallback(Action action) => tutorialClickCallback -= action;
     public void CallTutorialClickAction() => tutorialClickCallback?.Invoke();
     public bool SlotIsAvailable(string itemTemplateId) =>
-        !(TutorialController.DoesInstanceExist() && TutorialController.Instance is { IsTutorialInProgress: true, CurrentStep.blockEditEquipment: true }) && (availableTemplateId.Length == 0 || availableTemplateId == itemTemplateId);
+        !(TutorialController.DoesInstanceExist()
+            && TutorialController.Instance is { IsTutorialInProgress: true, CurrentStep.blockEditEquipment: true })
+                && (availableTemplateId.Length == 0 || availableTemplateId == itemTemplateId);
 
     IEnumerable<EquipmentSlot> CoveredBy(BaseItem item) => item.SlotOffsets.Select(offset => grid.GetSlot(Coords + offset)).OfType<EquipmentSlot>();
 
@@ -80,7 +84,9 @@ public sealed class EquipmentSlot : Component, IShipSlot, IDroppable
     {
         var isCaptain = item.EquipmentModel.IsCaptainUnit;
         foreach (var offset in item.SlotOffsets)
-            if (grid.GetSlot(Coords + offset) is not { IsActive: true } slot || !allowReplace && slot.items[item.TargetLayer] != null || !isCaptain && slot.HasCaptain) return false;
+            if (grid.GetSlot(Coords + offset) is not { IsActive: true } slot || !allowReplace && slot.items[item.TargetLayer] != null
+                || !isCaptain && slot.HasCaptain)
+                return false;
         return (isCaptain || !BlockedFor(item)) && SlotIsAvailable(item.TemplateId);
     }
 
@@ -129,7 +135,8 @@ public sealed class EquipmentSlot : Component, IShipSlot, IDroppable
         {
             if (grid.GetSlot(Coords + offset) is not { } slot) continue;
             var side = SideHelper.FromEquipSlotOffset(offset);
-            slot.SetCrewLayerPosition(item.EquipmentModel.settings is { } settings && settings.TryGetCrewOffset(side, out var wanted) ? wanted : defaultCrewLayerOffset);
+            slot.SetCrewLayerPosition(item.EquipmentModel.settings is { } settings && settings.TryGetCrewOffset(side, out var wanted)
+                ? wanted : defaultCrewLayerOffset);
             var isServed = item.EquipmentModel is not Weapon { settings: WeaponSettings places } || places.TryGetCrewPoint(side, out _);
             if (!isServed || item.EquipmentModel.BlockCrewLayer) slot.DisableCrewLayer();
             if (item is WeaponItem) slot.gridSlotBackground.Setup(slot.Coords, item.GetOccupiedSlots());

@@ -20,7 +20,9 @@ public sealed class SampleDeckEditor : Component, ISample
         grid.Init(shown.Data.template.gridSize, shown.Slots, [], isPlayer: true, cell, axes);
         grid.AlignToParentByUsedSize();
         grid.SetEquipmentPaletteForAllSlots(palette);
-        foreach (var template in WeaponTemplateList.Iterator.Concat<AbstractEquipmentTemplate>(UtilityEquipmentTemplateList.Iterator).Concat(CrewTemplateList.Iterator)) AddCard(template);
+        foreach (var template in WeaponTemplateList.Iterator.Concat<AbstractEquipmentTemplate>(UtilityEquipmentTemplateList.Iterator)
+            .Concat(CrewTemplateList.Iterator))
+            AddCard(template);
     }
 
     void AddCard(AbstractEquipmentTemplate template)

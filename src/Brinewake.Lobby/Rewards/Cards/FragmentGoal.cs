@@ -4,7 +4,8 @@ namespace Brinewake.Lobby.Rewards.Cards;
 public readonly record struct FragmentGoal(int Current, int Maximum)
 {
     /// <summary>Nothing when there is no next level.</summary>
-    public static FragmentGoal? Of(string itemId) => Price(itemId) is { } price ? new(UserProfile.Instance.itemFragments.GetCount(itemId), price) : null;
+    public static FragmentGoal? Of(string itemId) =>
+        Price(itemId) is { } price ? new(UserProfile.Instance.itemFragments.GetCount(itemId), price) : null;
 
     static int? Price(string id)
     {

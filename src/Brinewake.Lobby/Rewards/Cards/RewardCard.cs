@@ -39,7 +39,8 @@ public class RewardCard : RewardCardBase
         (rewardType, rewardAmount) = (data.GetItemType, data.GetMinItemsCount);
         UpdateTexts(data);
         ShowKind(data.GetItemID);
-        if (showDepositCount && !ShipTemplateList.Contains(data.GetItemID) && FragmentGoal.Of(data.GetItemID) is { } goal) Counter?.Init(rewardAmount, goal.Current, goal.Maximum);
+        if (showDepositCount && !ShipTemplateList.Contains(data.GetItemID) && FragmentGoal.Of(data.GetItemID) is { } goal)
+            Counter?.Init(rewardAmount, goal.Current, goal.Maximum);
         if (smallValueIcon != null)
         {
             smallValueIcon.Object.Active = showSmallValueIcon && !smallIconIgnoreList.Contains(rewardType);

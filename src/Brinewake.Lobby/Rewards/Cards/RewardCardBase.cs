@@ -22,5 +22,7 @@ public abstract class RewardCardBase : Component, IAsyncInitializable
 
     /// <summary>Only English writes the words of a name with capitals.</summary>
     protected static string TitleCase(string text) =>
-        Localization.Instance.CurrentLanguage == GameLanguage.English ? CultureInfo.CurrentCulture.TextInfo.ToTitleCase(text) : text.Length > 0 ? char.ToUpper(text[0], CultureInfo.CurrentCulture) + text[1..] : text;
+        Localization.Instance.CurrentLanguage == GameLanguage.English
+            ? CultureInfo.CurrentCulture.TextInfo.ToTitleCase(text)
+            : text.Length > 0 ? char.ToUpper(text[0], CultureInfo.CurrentCulture) + text[1..] : text;
 }

@@ -13,7 +13,13 @@ static class RewardHints
 
     static (string Id, PopupHintWindow.HintType Type) Of(RewardItemType type, string itemId) => type switch
     {
-        RewardItemType.SpecificFragment => Normal(itemId.ToLowerInvariant() switch { var id when id.Contains("captain") => "captain", var id when id.Contains("ship") => "ship", _ => "item" } + "_fragments"),
+        RewardItemType.SpecificFragment =>
+            Normal(itemId.ToLowerInvariant() switch
+            {
+                var id when id.Contains("captain") => "captain",
+                var id when id.Contains("ship") => "ship",
+                _ => "item",
+            } + "_fragments"),
         RewardItemType.Booster => (itemId, PopupHintWindow.HintType.Booster),
         RewardItemType.Amulet => (itemId, PopupHintWindow.HintType.Amulet),
         RewardItemType.Gear => (itemId, PopupHintWindow.HintType.Gear),

@@ -40,8 +40,15 @@ public sealed class SimpleRewardCardFabric : Component
 
     public Template<AbstractSimpleRewardCard> GetTemplateByType(RewardItemData data)
     {
-        var byFragment = data.GetItemType switch { RewardItemType.SpecificFragment => cardsByFragmentType, RewardItemType.Fragment => cardsByTemplateFragmentType, _ => [] };
-        var kind = CaptainTemplateList.Contains(data.GetItemID) ? FragmentType.Captain : ShipTemplateList.Contains(data.GetItemID) ? FragmentType.Ship : FragmentType.Item;
-        return Array.Find(byFragment, entry => entry.fragmentType == kind)?.card ?? Array.Find(cardsByType, entry => entry.type == data.GetItemType)?.card ?? defaultCard;
+        var byFragment = data.GetItemType switch
+        {
+            RewardItemType.SpecificFragment => cardsByFragmentType,
+            RewardItemType.Fragment => cardsByTemplateFragmentType,
+            _ => [],
+        };
+        var kind = CaptainTemplateList.Contains(data.GetItemID)
+            ? FragmentType.Captain : ShipTemplateList.Contains(data.GetItemID) ? FragmentType.Ship : FragmentType.Item;
+        return Array.Find(byFragment, entry => entry.fragmentType == kind)?.card
+            ?? Array.Find(cardsByType, entry => entry.type == data.GetItemType)?.card ?? defaultCard;
     }
 }

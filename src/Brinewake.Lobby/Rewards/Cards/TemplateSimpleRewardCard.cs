@@ -23,7 +23,12 @@ public class TemplateSimpleRewardCard : RegularSimpleRewardCard
     protected override void SetupHint()
     {
         if (popupHintReceiver == null) return;
-        var type = template switch { CaptainTemplate => PopupHintWindow.HintType.Captain, ShipTemplate => PopupHintWindow.HintType.Ship, _ => PopupHintWindow.HintType.Equipment };
+        var type = template switch
+        {
+            CaptainTemplate => PopupHintWindow.HintType.Captain,
+            ShipTemplate => PopupHintWindow.HintType.Ship,
+            _ => PopupHintWindow.HintType.Equipment,
+        };
         popupHintReceiver.Enabled = type != PopupHintWindow.HintType.Equipment || !IsClickable;
         popupHintReceiver.SetHintId(template.id, type);
     }

@@ -50,7 +50,9 @@ public sealed class LootboxAnimationObject : AbstractAdditionalDialogObject
         isWaiting = true;
         chest.container.Active = chest.openWindow.Active = true;
         chest.Play(chest.idleClip);
-        chest.openTitleText.SetTextId("item_name_" + (OwnName.Length > 0 ? OwnName : lootboxType switch { LootboxType.Rare => "lootbox_rare", LootboxType.Captain => "captain_chest", _ => "lootbox" }));
+        chest.openTitleText.SetTextId("item_name_"
+            + (OwnName.Length > 0
+                ? OwnName : lootboxType switch { LootboxType.Rare => "lootbox_rare", LootboxType.Captain => "captain_chest", _ => "lootbox" }));
         Scale(chest, chest.outScale, 1, chest.enableWindowTime).Ease(Ease.OutBack);
     }
 

@@ -5,7 +5,8 @@ public sealed class ProductRewardPresenter(IRoutineRunner runner) : IDialogSourc
 {
     public DialogController? dialogController { get; set; }
 
-    public void ShowDefaultLogicReward(Reward reward, List<RewardAdditionalData>? additionalRewards) => runner.StartRoutine(Present(reward, additionalRewards));
+    public void ShowDefaultLogicReward(Reward reward, List<RewardAdditionalData>? additionalRewards) =>
+        runner.StartRoutine(Present(reward, additionalRewards));
 
     IEnumerator<Wait> Present(Reward reward, List<RewardAdditionalData>? additionalRewards)
     {

@@ -24,7 +24,8 @@ public sealed class RewardDialog : AbstractDialog
         LoadRewardObject(rewardData, rewardObjectContainer, loaded =>
         {
             rewardObject = (RewardDialogObject)loaded;
-            (topPanelStatus, namePanelStatus, isInteractable) = (TopDataPanel.SaveState(), TopDataPanel.IsNamePanelActive, TopDataPanel.IsPanelInteractable);
+            (topPanelStatus, namePanelStatus, isInteractable) =
+                (TopDataPanel.SaveState(), TopDataPanel.IsNamePanelActive, TopDataPanel.IsPanelInteractable);
             base.Init(obj, onInitComplete);
         }, OnPanelClosed, OnRewardStepShown);
     }

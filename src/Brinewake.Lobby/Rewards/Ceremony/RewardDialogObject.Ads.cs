@@ -10,7 +10,8 @@ public sealed partial class RewardDialogObject
     public required Template<AdsButton> additionalAdsRewardButtonTemplate;
 
     bool IsAdsRewardAvailable =>
-        Pass > 0 && !isAdsRewardTaken && rewardData.ViewType == AdditionalViewType.Lootbox && UserProfile.IsPredefinedEnemiesCompleted() && adsService is { RewardedVideoReady: true };
+        Pass > 0 && !isAdsRewardTaken && rewardData.ViewType == AdditionalViewType.Lootbox && UserProfile.IsPredefinedEnemiesCompleted()
+        && adsService is { RewardedVideoReady: true };
 
     void CreateAdsButton()
     {
@@ -22,7 +23,8 @@ public sealed partial class RewardDialogObject
     void OnAdsWatched()
     {
         isAdsRewardTaken = true;
-        ServerConnection.GetAdsReward("additional_ad_reward_" + rewardData.LootboxAdditionalData![0].lootboxTemplateId, RewardsWindow.TagCategory.RewardTag, AddAdsReward);
+        ServerConnection.GetAdsReward("additional_ad_reward_" + rewardData.LootboxAdditionalData![0].lootboxTemplateId,
+            RewardsWindow.TagCategory.RewardTag, AddAdsReward);
     }
 
     /// <summary>The player may have gone on meanwhile; the reward is his all the same.</summary>

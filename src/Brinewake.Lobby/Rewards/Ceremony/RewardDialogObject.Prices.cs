@@ -12,7 +12,8 @@ public sealed partial class RewardDialogObject
             : [];
         string[] prices = [.. shown.Where(id => !rewardData.IsGiven(id)).Select(id => PriceOf(id, isAlone: shown.Length == 1))];
         closeButtonText.SetTextId(prices.Length > 0 ? "reward_button_for_sale"
-            : rewardData.ViewType is AdditionalViewType.BattleLost or AdditionalViewType.SkirmishLost ? "reward_button_no_reward" : "reward_button_collect_reward");
+            : rewardData.ViewType is AdditionalViewType.BattleLost or AdditionalViewType.SkirmishLost
+                ? "reward_button_no_reward" : "reward_button_collect_reward");
         pricesText.Value = string.Join("   ", prices);
         if (!rewardData.IsLevelUp) return;
         headerPlate.Active = prices.Length > 0;
@@ -34,7 +35,8 @@ public sealed partial class RewardDialogObject
         {
             string[] prices = [.. amounts.Select(amount => Numerals.Set(amount.FormatNumber()))];
             return isAlone ? string.Format(Localization.Instance.Get(text + "_alone"), prices)
-                : string.Format(Localization.Instance.Get(text), [Localization.Instance.Get(((IUIHelper)template).GetLocalizationNameKey()), .. prices]);
+                : string.Format(Localization.Instance.Get(text),
+                    [Localization.Instance.Get(((IUIHelper)template).GetLocalizationNameKey()), .. prices]);
         }
     }
 }

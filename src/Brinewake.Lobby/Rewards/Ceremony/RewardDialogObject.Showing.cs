@@ -40,12 +40,14 @@ public sealed partial class RewardDialogObject
         ShowDecorations(false);
         var chest = CurrentLootbox;
         lootboxAnimation.OwnName = chest?.name ?? "";
-        lootboxAnimation.Init(Pass == 0 ? LootboxType.Captain : chest?.rarity == Rarity.Rare ? LootboxType.Rare : LootboxType.Common, parentDialog, null);
+        lootboxAnimation.Init(Pass == 0 ? LootboxType.Captain : chest?.rarity == Rarity.Rare ? LootboxType.Rare : LootboxType.Common, parentDialog,
+            null);
         lootboxAnimation.Show();
     }
 
     /// <summary>The first pass has no chest of the tables.</summary>
-    LootBoxTemplate? CurrentLootbox => Pass > 0 && LootBoxTemplateList.TryGetValue(rewardData.LootboxAdditionalData![Pass - 1].lootboxTemplateId, out var box) ? box : null;
+    LootBoxTemplate? CurrentLootbox =>
+        Pass > 0 && LootBoxTemplateList.TryGetValue(rewardData.LootboxAdditionalData![Pass - 1].lootboxTemplateId, out var box) ? box : null;
 
     void ShowCards()
     {
@@ -118,7 +120,8 @@ public sealed partial class RewardDialogObject
     {
         (AdditionalViewType.PrevBattlePass, Reward.Source.Armada) => ("game_mode_armada", "prev_battle_pass_description"),
         (AdditionalViewType.PrevBattlePass, _) => ("prev_battle_pass_title", "prev_battle_pass_description"),
-        (_, Reward.Source.Factions) => ("factions_label_rewards_dialog_title", IsFactionWinner ? "faction_win_reward_description" : "faction_lose_reward_description"),
+        (_, Reward.Source.Factions) =>
+            ("factions_label_rewards_dialog_title", IsFactionWinner ? "faction_win_reward_description" : "faction_lose_reward_description"),
         (AdditionalViewType.Raid, Reward.Source.Raid) => ("raid_label_rewards_dialog_title", "raid_label_rewards_dialog_description"),
         (_, Reward.Source.Raid) => ("raid_label_rewards_dialog_title", ""),
         _ => ("label_rewards_dialog_title", ""),

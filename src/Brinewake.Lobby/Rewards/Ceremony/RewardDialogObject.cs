@@ -7,7 +7,8 @@ public sealed partial class RewardDialogObject : AbstractAdditionalDialogObject
 {
     public enum StepType { Ship, Captain, Equipment, BattlePass, Consumable }
 
-    [Shared("never changes")] static readonly StepType[] sequence = [StepType.BattlePass, StepType.Ship, StepType.Captain, StepType.Equipment, StepType.Consumable];
+    [Shared("never changes")]
+    static readonly StepType[] sequence = [StepType.BattlePass, StepType.Ship, StepType.Captain, StepType.Equipment, StepType.Consumable];
 
     readonly List<AbstractSimpleRewardCard> cards = [];
     readonly List<RewardItemData> shownRewards = [];
@@ -72,8 +73,9 @@ public sealed partial class RewardDialogObject : AbstractAdditionalDialogObject
         isLevelupAnimationLoaded = !rewardData.IsLevelUp;
         levelupAnimation = null;
         if (isLevelupAnimationLoaded) return;
-        parentDialog.LoadAdditionalDialogObject(new(AdditionalDialogObjectType.LevelupDecor, additionalAnimationsContainer, $"{UserProfile.Instance.level}",
-            loaded => (levelupAnimation, isLevelupAnimationLoaded) = ((LevelupAnimationObject)loaded, true), null, OnLevelupShown));
+        parentDialog.LoadAdditionalDialogObject(new(AdditionalDialogObjectType.LevelupDecor, additionalAnimationsContainer,
+            $"{UserProfile.Instance.level}", loaded => (levelupAnimation, isLevelupAnimationLoaded) = ((LevelupAnimationObject)loaded, true),
+            null, OnLevelupShown));
     }
 
     void OnLevelupShown()
@@ -163,7 +165,9 @@ public sealed partial class RewardDialogObject : AbstractAdditionalDialogObject
         }
     }
 
-    static bool CanShowInfo => UserProfile.HasFunction(Functions.ItemsInfo) || TutorialController.DoesInstanceExist() && TutorialController.Instance.IsFunctionForced(Functions.ItemsInfo);
+    static bool CanShowInfo =>
+        UserProfile.HasFunction(Functions.ItemsInfo)
+        || TutorialController.DoesInstanceExist() && TutorialController.Instance.IsFunctionForced(Functions.ItemsInfo);
 
     public void ShowTemplateInfo(string templateId)
     {

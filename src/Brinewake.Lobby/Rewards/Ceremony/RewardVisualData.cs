@@ -21,7 +21,8 @@ public sealed class RewardVisualData
 
     public RewardVisualData(Reward reward, List<RewardAdditionalData>? lootboxAdditionalData, AdditionalViewType additionalViewType)
     {
-        LootboxAdditionalData = lootboxAdditionalData != null && GameParameters.mergeLootboxesInRewards ? Merge(lootboxAdditionalData) : lootboxAdditionalData;
+        LootboxAdditionalData = lootboxAdditionalData != null && GameParameters.mergeLootboxesInRewards
+            ? Merge(lootboxAdditionalData) : lootboxAdditionalData;
         ViewType = additionalViewType;
         Split(reward);
         (NewItemsRewardSummary, OtherRewardSummary) = (new(NewItemsReward), new(OtherReward));
@@ -34,14 +35,22 @@ public sealed class RewardVisualData
     }
 
     static List<RewardAdditionalData> Merge(List<RewardAdditionalData> lootboxes) =>
-        [.. lootboxes.GroupBy(lootbox => lootbox.lootboxTemplateId).Select(same => new RewardAdditionalData(same.Select(lootbox => lootbox.reward).Aggregate((sum, next) => (sum + next)!), same.Key))];
+        [.. lootboxes.GroupBy(lootbox => lootbox.lootboxTemplateId)
+            .Select(same => new RewardAdditionalData(same.Select(lootbox => lootbox.reward).Aggregate((sum, next) => (sum + next)!), same.Key))];
 
     void Split(Reward reward)
     {
         var player = UserProfile.Instance;
         var captains = reward.captains.ToLookup(captain => player.IsCaptainUnlocked(captain.templateId));
         var recipes = reward.craftDataTemplates.ToLookup(recipe => !player.GetCraftDataTemplate(recipe.itemTemplateId).IsFake);
-        NewItemsReward = new Reward { source = reward.source, battlePass = reward.battlePass, ships = reward.ships, captains = [.. captains[false]], craftDataTemplates = [.. recipes[false]] };
+        NewItemsReward = new Reward
+        {
+            source = reward.source,
+            battlePass = reward.battlePass,
+            ships = reward.ships,
+            captains = [.. captains[false]],
+            craftDataTemplates = [.. recipes[false]],
+        };
         OtherReward = (new Reward() + reward)!;
         (OtherReward.battlePass, OtherReward.source, OtherReward.ships) = (false, reward.source, []);
         (OtherReward.captains, OtherReward.craftDataTemplates) = ([.. captains[true]], [.. recipes[true]]);
@@ -49,7 +58,8 @@ public sealed class RewardVisualData
 
     /// <summary>Not only shown.</summary>
     public bool IsGiven(string id) =>
-        AllRewards.ships.Any(ship => ship.templateId == id) || AllRewards.captains.Any(captain => captain.templateId == id) || AllRewards.craftDataTemplates.Any(recipe => recipe.itemTemplateId == id);
+        AllRewards.ships.Any(ship => ship.templateId == id) || AllRewards.captains.Any(captain => captain.templateId == id)
+        || AllRewards.craftDataTemplates.Any(recipe => recipe.itemTemplateId == id);
 
     public void AddToOtherReward(Reward reward)
     {
@@ -73,16 +83,19 @@ public sealed class RewardVisualData
     }
 
     public static bool TemplateIsAvailable(AbstractTemplate template) =>
-        template is not (AbstractEquipmentTemplate { isUnavailableForUser: true } or ShipTemplate { isUnavailableForUser: true } or CaptainTemplate { isUnavailableForUser: true });
+        template is not (AbstractEquipmentTemplate { isUnavailableForUser: true } or ShipTemplate { isUnavailableForUser: true }
+            or CaptainTemplate { isUnavailableForUser: true });
 
-    public static bool LevelCheck(AbstractTemplate template, int fromLevel, int currentLevel) => fromLevel < template.levelRequired && template.levelRequired <= currentLevel;
+    public static bool LevelCheck(AbstractTemplate template, int fromLevel, int currentLevel) =>
+        fromLevel < template.levelRequired && template.levelRequired <= currentLevel;
 
     /// <summary>Shows what the level has opened among the new things. It is only shown: the player has to buy or find it.</summary>
     public void SetupForLevelUp(NewEntities newEntities)
     {
         IsLevelUp = true;
         var (shown, captains, ships, recipes) = (NewItemsReward, NewItemsReward.captains, NewItemsReward.ships, NewItemsReward.craftDataTemplates);
-        shown.captains = [.. captains, .. newEntities.captains.Except(captains.Select(captain => captain.templateId)).Select(id => new CaptainData(id, 0))];
+        shown.captains =
+            [.. captains, .. newEntities.captains.Except(captains.Select(captain => captain.templateId)).Select(id => new CaptainData(id, 0))];
         shown.ships = [.. ships, .. newEntities.ships.Except(ships.Select(ship => ship.templateId)).Select(id => new ShipData(id))];
         // An opponent may have brought it already.
         var known = recipes.Concat(UserProfile.Instance.craftDataTemplates).Select(recipe => recipe.itemTemplateId);

@@ -17,7 +17,8 @@ public sealed class PartRewardResourceUI : Component
 
     public float movingDelay { get; private set; }
 
-    public void Initialize(PackResourceSettings pack, PartRewardAnimationSettings settings, int amount, float delay, Action<PackResourceSettings, int> onDestroy)
+    public void Initialize(PackResourceSettings pack, PartRewardAnimationSettings settings, int amount, float delay,
+        Action<PackResourceSettings, int> onDestroy)
     {
         (packSettings, amountInPart, delayBetweenParts, onPartDestroyCallback) = (pack, amount, delay, onDestroy);
         if (autoSetIcon) iconImage.Show(RewardItemSpritesData.GetItemSprite(pack.resourceType), flatIconColour);

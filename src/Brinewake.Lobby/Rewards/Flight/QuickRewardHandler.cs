@@ -6,7 +6,8 @@ public sealed class QuickRewardHandler : Component, ISceneService
     MissionsNotifier? missionsNotifier;
     RewardResourcesUI? rewardResources;
 
-    void Construct(MissionsNotifier? missionsNotifier, RewardResourcesUI? rewardResources) => (this.missionsNotifier, this.rewardResources) = (missionsNotifier, rewardResources);
+    void Construct(MissionsNotifier? missionsNotifier, RewardResourcesUI? rewardResources) =>
+        (this.missionsNotifier, this.rewardResources) = (missionsNotifier, rewardResources);
 
     public void HandleInstantWithPartsReward(Reward? reward, Action? onEndAction = null) => HandleInstant(reward, true, onEndAction);
     public void HandleInstantReward(Reward? reward, Action? onEndAction = null) => HandleInstant(reward, false, onEndAction);

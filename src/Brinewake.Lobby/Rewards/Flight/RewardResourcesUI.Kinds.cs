@@ -10,14 +10,16 @@ public sealed partial class RewardResourcesUI
     PackResourceSettings[] PacksOf(RecourcesReward record)
     {
         var (home, panel, player, settings) = (Home, topDataPanel, topDataPanel.playerIconContainer, targetAnimationSettings);
-        var (season, tasks) = (home?.BattlePassResourceContainer ?? panel.battlePassResourceContainer, dialogController.CurrentDialog as ITaskPointsCounter);
+        var (season, tasks) =
+            (home?.BattlePassResourceContainer ?? panel.battlePassResourceContainer, dialogController.CurrentDialog as ITaskPointsCounter);
         TakeLosses(record);
         PackResourceSettings[] all =
         [
             Pack(RewardItemType.SkirmishRating, home?.RatingResourceContainer ?? player, ShowSkirmishRating),
             Pack(RewardItemType.Soft, panel.softCashResourceContainer, () => panel.AddSoftCashWithAnimation(settings, Player.softCash)),
             Pack(RewardItemType.Hard, panel.hardCashResourceContainer, () => panel.AddHardCashWithAnimation(settings, Player.hardCash)),
-            Pack(RewardItemType.CaptainMedals, panel.captainMedalsResourceContainer, () => panel.AddMedalsWithAnimation(settings, Player.captainMedals)),
+            Pack(RewardItemType.CaptainMedals, panel.captainMedalsResourceContainer,
+                () => panel.AddMedalsWithAnimation(settings, Player.captainMedals)),
             Pack(RewardItemType.BattlePassPoints, season, ShowBattlePassPoints, isTold: true),
             Pack(RewardItemType.DailyTaskPoints, tasks?.DailyTaskPointsContainer ?? player, isTold: true),
             Pack(RewardItemType.ArmadaRating, home?.ArmadaResourceContainer ?? player, () => Home?.AddArmadaRatingWithAnimation(settings)),
@@ -59,7 +61,8 @@ public sealed partial class RewardResourcesUI
 
     /// <summary>The home screen, while nothing but a reward covers it.</summary>
     HomeScreen? Home => LobbyUI.DoesInstanceExist() && LobbyUI.Instance.CurrentScreen == LobbyScreen.Home && !dialogController.IsAnyDialogsInStack
-        && dialogController.CurrentDialogName is Dialog.None or Dialog.Reward or Dialog.RewardRemastered ? LobbyUI.Instance.GetCurrentScreen() as HomeScreen : null;
+        && dialogController.CurrentDialogName is Dialog.None or Dialog.Reward or Dialog.RewardRemastered
+            ? LobbyUI.Instance.GetCurrentScreen() as HomeScreen : null;
 
     void ShowBattlePassPoints()
     {

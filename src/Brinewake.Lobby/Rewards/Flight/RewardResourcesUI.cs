@@ -106,10 +106,13 @@ public sealed partial class RewardResourcesUI : Component, ISceneService
     // ---- the player waits while what arrives may open something
 
     bool MustBlock(PackResourceSettings[] packs, int experience) =>
-        LobbyUI.DoesInstanceExist() && (LevelsUp(experience) || TutorialController.DoesInstanceExist() && TutorialController.Instance.IsTutorialInProgress
+        LobbyUI.DoesInstanceExist() && (LevelsUp(experience)
+            || TutorialController.DoesInstanceExist() && TutorialController.Instance.IsTutorialInProgress
             || Array.Exists(packs, pack => pack.resourceType is RewardItemType.DailyTaskPoints or RewardItemType.BattlePassPoints));
 
-    static bool LevelsUp(int experience) => experience > 0 && UserProfile.GetExperienceToNextLevel() is var needed && needed != -1 && UserProfile.Instance.experience + experience >= needed;
+    static bool LevelsUp(int experience) =>
+        experience > 0 && UserProfile.GetExperienceToNextLevel() is var needed && needed != -1
+        && UserProfile.Instance.experience + experience >= needed;
 
     void Block()
     {

@@ -48,7 +48,8 @@ public abstract partial class AbstractOfferScreen
     public void AcceptOffer()
     {
         OfferReport.Accepted(Product.id);
-        if (Product.priceType != PurchasePriceType.InApp) throw new InvalidOperationException($"Не поддерживаемый тип цены. Тип: {Product.priceType} Id: {Product.id}");
+        if (Product.priceType != PurchasePriceType.InApp)
+            throw new InvalidOperationException($"Не поддерживаемый тип цены. Тип: {Product.priceType} Id: {Product.id}");
         offerPrice.Buy(OnOfferPurchased);
     }
 

@@ -25,7 +25,8 @@ public sealed class CaptainOfferContentPanel : DefaultOfferContentPanel
         reload.Value = fighter.GetFormattedParameterValue(Parameter.RangeAttackReload, true);
         abilitiesContainer.DestroyChildren();
         foreach (var (ability, _) in CaptainUpgradeTemplateList.GetAbilitiesInfo(template.id))
-            abilityPanel.Copy(abilitiesContainer).Setup(CaptainAbilityTemplateList.Contains(ability) ? CaptainAbilityTemplateList.Get(ability).Create() : CrewAbilityTemplateList.Get(ability).Create());
+            abilityPanel.Copy(abilitiesContainer).Setup(CaptainAbilityTemplateList.Contains(ability)
+                ? CaptainAbilityTemplateList.Get(ability).Create() : CrewAbilityTemplateList.Get(ability).Create());
         UtilsUI.Load(captainIcon, Settings.characterImage);
     }
 }

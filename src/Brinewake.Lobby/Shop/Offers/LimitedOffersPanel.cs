@@ -29,7 +29,8 @@ public sealed class LimitedOffersPanel : Component
     void TryToUpdateOffersList()
     {
         var current = offers.ElementAtOrDefault(currentCardIndex).Offer;
-        offers = [.. OffersExtraList.Iterator.Where(IsShown).Select(offer => (offer, UserProfile.GetOfferEndShowTimer(offer.id)!.timerEnds)).OrderBy(offer => offer.timerEnds)];
+        offers = [.. OffersExtraList.Iterator.Where(IsShown).Select(offer => (offer, UserProfile.GetOfferEndShowTimer(offer.id)!.timerEnds))
+            .OrderBy(offer => offer.timerEnds)];
         currentCardIndex = Math.Max(0, offers.FindIndex(offer => offer.Offer == current));
         ShowCurrent();
         nextEnd?.Stop();
@@ -43,9 +44,11 @@ public sealed class LimitedOffersPanel : Component
         GlobalEventManager.SendEvent(GlobalEvents.ShopSalesChanged);
     }
 
-    public static bool IsShown(OfferSettings offer) => UserProfile.GetOfferEndShowTimer(offer.id) is { } timer && Utils.GetCurrentTime() < timer.timerEnds
-        && !UserProfile.IsOfferSold(offer) && !offer.CanBeReplaced()
-        && (offer.offerType != OfferType.AdaptiveShip || UserProfile.Instance.shipAdaptiveOfferData is { isBought: false, IsExpired: false } own && own.OfferId == offer.id);
+    public static bool IsShown(OfferSettings offer) =>
+        UserProfile.GetOfferEndShowTimer(offer.id) is { } timer && Utils.GetCurrentTime() < timer.timerEnds
+            && !UserProfile.IsOfferSold(offer) && !offer.CanBeReplaced()
+            && (offer.offerType != OfferType.AdaptiveShip
+                || UserProfile.Instance.shipAdaptiveOfferData is { isBought: false, IsExpired: false } own && own.OfferId == offer.id);
 
     void ShowCurrent()
     {

@@ -29,6 +29,7 @@ public sealed class OfferComparer : IComparer<OfferShowRulesTemplate>
         timer is { isLastChance: false } && HasTime(offer) && timer.timerEnds < Utils.GetCurrentTime() && offer.stayInShopExtraTime > 0;
 
     static bool HasTime(OfferSettings offer) => !offer.stayInShopForever || offer.HasDiscount;
-    static int TimeOf(OfferShowRulesTemplate rule, int flag) => OffersExtraList.Get(rule.offerId) is var offer && (flag & LastChance) != 0 ? offer.stayInShopExtraTime : offer.stayInShopTime;
+    static int TimeOf(OfferShowRulesTemplate rule, int flag) =>
+        OffersExtraList.Get(rule.offerId) is var offer && (flag & LastChance) != 0 ? offer.stayInShopExtraTime : offer.stayInShopTime;
     static bool IsFree(OfferShowRulesTemplate rule) => ShopContentList.TryGetValue(rule.offerId, out var product) && product.IsFree;
 }

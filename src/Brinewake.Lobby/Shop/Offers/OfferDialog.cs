@@ -38,7 +38,8 @@ public sealed partial class OfferDialog
         (settings, isAccepted, isAsked) = ((Settings)obj!, false, false);
         offerSettings = OffersExtraList.Get(settings.showRules.offerId);
         var product = ShopContentList.Get(offerSettings.id)!;
-        if (product.priceType != PurchasePriceType.InApp && !product.IsGift) throw new InvalidOperationException($"Ненастроенный тип цены. Offer: {product.id} Price Type: {product.priceType}");
+        if (product.priceType != PurchasePriceType.InApp && !product.IsGift)
+            throw new InvalidOperationException($"Ненастроенный тип цены. Offer: {product.id} Price Type: {product.priceType}");
         StartTime();
         offerPrice.Setup(product, offerSettings);
         labelContainer.Active = offerSettings.name.Length > 0;
@@ -79,8 +80,10 @@ public sealed partial class OfferDialog
         var (timer, now) = (UserProfile.GetOfferEndShowTimer(offerSettings.id), Utils.GetCurrentTime());
         if (offerSettings.HasDiscount || !offerSettings.stayInShopForever)
         {
-            if (timer == null && offerSettings.stayInShopTime > 0) UserProfile.SetOfferEndShowTimestamp(offerSettings.id, now + offerSettings.stayInShopTime, false);
-            else if (timer is { isLastChance: false } && timer.timerEnds < now) UserProfile.SetOfferEndShowTimestamp(offerSettings.id, now + offerSettings.stayInShopExtraTime, true);
+            if (timer == null && offerSettings.stayInShopTime > 0)
+                UserProfile.SetOfferEndShowTimestamp(offerSettings.id, now + offerSettings.stayInShopTime, false);
+            else if (timer is { isLastChance: false } && timer.timerEnds < now)
+                UserProfile.SetOfferEndShowTimestamp(offerSettings.id, now + offerSettings.stayInShopExtraTime, true);
             timer = UserProfile.GetOfferEndShowTimer(offerSettings.id);
         }
         if (ShopContentList.Get(offerSettings.id)!.IsGift)

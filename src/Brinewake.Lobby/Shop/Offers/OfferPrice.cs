@@ -7,7 +7,8 @@ public sealed class OfferPrice : Component
     DialogController dialogController = null!;
     WaitingScreen waitingScreen = null!;
 
-    void Construct(DialogController dialogController, WaitingScreen waitingScreen) => (this.dialogController, this.waitingScreen) = (dialogController, waitingScreen);
+    void Construct(DialogController dialogController, WaitingScreen waitingScreen) =>
+        (this.dialogController, this.waitingScreen) = (dialogController, waitingScreen);
 
     public required IAPBuyButton buyButton;
     public required SceneObject benefitContainer;
@@ -41,7 +42,9 @@ public sealed class OfferPrice : Component
     }
 
     /// <summary>Without a number, or when all is given away, there is none to work out.</summary>
-    static bool HasOldPrice(string benefit) => int.TryParse(string.Concat(benefit.SkipWhile(letter => !char.IsAsciiDigit(letter)).TakeWhile(char.IsAsciiDigit)), out var percent) && percent < 100;
+    static bool HasOldPrice(string benefit) =>
+        int.TryParse(string.Concat(benefit.SkipWhile(letter => !char.IsAsciiDigit(letter)).TakeWhile(char.IsAsciiDigit)), out var percent)
+        && percent < 100;
 
     /// <param name="onBought">The reward has yet to be shown.</param>
     public void Buy(Action<Reward, List<RewardAdditionalData>?> onBought)
@@ -51,7 +54,8 @@ public sealed class OfferPrice : Component
 
         void Finish(Reward reward, List<RewardAdditionalData>? additionalRewards)
         {
-            GlobalEventManager.SendEvent(Product.category == ShopCategory.SpecialOffer ? GlobalEvents.OfferPurchaseComplete : GlobalEvents.ShopPurchaseComplete);
+            GlobalEventManager.SendEvent(Product.category == ShopCategory.SpecialOffer
+                ? GlobalEvents.OfferPurchaseComplete : GlobalEvents.ShopPurchaseComplete);
             UserProfile.DisableOfferTrial(Product.id);
             onBought(reward, additionalRewards);
         }

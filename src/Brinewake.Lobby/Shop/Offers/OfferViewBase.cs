@@ -23,7 +23,8 @@ public class OfferViewBase : Component
     // ---- leaving
 
     /// <summary>Neither is its time over, nor has its last chance begun.</summary>
-    protected bool IsInTime => UserProfile.GetOfferEndShowTimer(settings.id) is not { } timer || !timer.isLastChance && Utils.GetCurrentTime() <= timer.timerEnds;
+    protected bool IsInTime =>
+        UserProfile.GetOfferEndShowTimer(settings.id) is not { } timer || !timer.isLastChance && Utils.GetCurrentTime() <= timer.timerEnds;
 
     /// <returns>Whether the player has to answer before he goes.</returns>
     public virtual bool AskBeforeLeaving() => !IsInTime && Ask("offer_leave_title", "offer_leave_text", "store_accept", offerDialog.AcceptOffer);

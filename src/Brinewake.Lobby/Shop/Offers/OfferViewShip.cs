@@ -16,7 +16,8 @@ public sealed class OfferViewShip : OfferViewBase
     {
         if (!IsInTime) return base.AskBeforeLeaving();
         if (isTrialOver) return Ask("offer_trial_over_title", "offer_trial_over_text", "store_accept", offerDialog.AcceptOffer);
-        return !UserProfile.Instance.limitedShipyard.IsOfferUsed(settings.id) && Ask("offer_try_title", "offer_try_text", "offer_try", OnActivateTrial, $"{GameParameters.OfferTryShipBattlesLeft}");
+        return !UserProfile.Instance.limitedShipyard.IsOfferUsed(settings.id)
+            && Ask("offer_try_title", "offer_try_text", "offer_try", OnActivateTrial, $"{GameParameters.OfferTryShipBattlesLeft}");
     }
 
     void OnActivateTrial() => ServerConnection.EnableOfferTrial(settings.id, () =>

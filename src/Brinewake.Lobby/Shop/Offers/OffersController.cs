@@ -8,7 +8,8 @@ public sealed class OffersController : SceneInformationProvider, ISceneService
     string[] offersShowOrder = [];
 
     public override InformationType InfoType => InformationType.Offer;
-    public override IReadOnlyList<GlobalEvents> WakingEvents => [.. base.WakingEvents, GlobalEvents.OnTutorialHintShown, GlobalEvents.OnTutorialStepTrigger];
+    public override IReadOnlyList<GlobalEvents> WakingEvents =>
+        [.. base.WakingEvents, GlobalEvents.OnTutorialHintShown, GlobalEvents.OnTutorialStepTrigger];
 
     public override bool HasInfoToShow()
     {
@@ -30,19 +31,24 @@ public sealed class OffersController : SceneInformationProvider, ISceneService
     /// <summary>Whoever has been found once waits for his turn, also when his rule no longer holds.</summary>
     void CollectOffersToShow()
     {
-        if (offersToShow.RemoveAll(offer => UserProfile.IsOfferSold(OffersExtraList.Get(offer.Rule.offerId))) > 0) offersShowOrder = [.. offersShowOrder.Where(IsPending)];
+        if (offersToShow.RemoveAll(offer => UserProfile.IsOfferSold(OffersExtraList.Get(offer.Rule.offerId))) > 0)
+            offersShowOrder = [.. offersShowOrder.Where(IsPending)];
         var known = offersToShow.Count;
         foreach (var rule in OffersShowRulesTemplateList.Iterator)
-            if (OffersExtraList.TryGetValue(rule.offerId, out var offer) && IsOnSale(offer) && !offer.CanBeReplaced() && !IsPending(offer.id) && rule.CheckTriggers())
+            if (OffersExtraList.TryGetValue(rule.offerId, out var offer) && IsOnSale(offer) && !offer.CanBeReplaced() && !IsPending(offer.id)
+                && rule.CheckTriggers())
                 offersToShow.Add((rule, OfferDialog.Source.Trigger));
         foreach (var offer in OffersExtraList.Iterator)
             if (IsLastChanceDue(offer) && !UserProfile.IsOfferSold(offer) && !IsPending(offer.id))
                 offersToShow.Add((new() { offerId = offer.id }, OfferDialog.Source.LastChance));
-        if (offersToShow.Count > known) offersShowOrder = [.. offersToShow.Select(offer => offer.Rule).Order(new OfferComparer()).Select(rule => rule.offerId)];
+        if (offersToShow.Count > known)
+            offersShowOrder = [.. offersToShow.Select(offer => offer.Rule).Order(new OfferComparer()).Select(rule => rule.offerId)];
     }
 
-    static bool IsOnSale(OfferSettings offer) => !UserProfile.IsOfferSold(offer) && ShopContentList.TryGetValue(offer.id, out var product) && product.CanBeSellingToday();
-    static bool IsLastChanceDue(OfferSettings offer) => offer.HasExtraTime && UserProfile.GetOfferEndShowTimer(offer.id) is { isLastChance: false } timer && timer.timerEnds < Utils.GetCurrentTime();
+    static bool IsOnSale(OfferSettings offer) =>
+        !UserProfile.IsOfferSold(offer) && ShopContentList.TryGetValue(offer.id, out var product) && product.CanBeSellingToday();
+    static bool IsLastChanceDue(OfferSettings offer) =>
+        offer.HasExtraTime && UserProfile.GetOfferEndShowTimer(offer.id) is { isLastChance: false } timer && timer.timerEnds < Utils.GetCurrentTime();
     bool IsPending(string offerId) => offersToShow.Exists(offer => offer.Rule.offerId == offerId);
 
     // ---- showing one

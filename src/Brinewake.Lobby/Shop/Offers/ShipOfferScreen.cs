@@ -19,7 +19,8 @@ public sealed class ShipOfferScreen : AbstractOfferScreen
     protected override ShopProduct Product => ShopContentList.Get(OfferData.OfferId)!;
     protected override long GetOfferEndTime() => OfferData.endTime;
 
-    void Construct(ICameraPositionService cameraPositionService, LobbyLogic lobbyLogic) => (this.cameraPositionService, this.lobbyLogic) = (cameraPositionService, lobbyLogic);
+    void Construct(ICameraPositionService cameraPositionService, LobbyLogic lobbyLogic) =>
+        (this.cameraPositionService, this.lobbyLogic) = (cameraPositionService, lobbyLogic);
 
     public override void SetupTopPanel()
     {

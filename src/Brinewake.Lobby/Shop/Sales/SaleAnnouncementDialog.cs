@@ -26,13 +26,15 @@ public sealed class SaleAnnouncementDialog : StandaloneDialog
     void OnButtonClick()
     {
         var product = ShopContentList.FirstFiltered(sale.CanBeApplied);
-        if (product != null && OffersExtraList.Contains(product.id)) DialogController.PutDialogInStack(new(Dialog.Offer, new OfferDialog.Settings(RuleOf(product.id), OfferDialog.Source.Manual)));
+        if (product != null && OffersExtraList.Contains(product.id))
+            DialogController.PutDialogInStack(new(Dialog.Offer, new OfferDialog.Settings(RuleOf(product.id), OfferDialog.Source.Manual)));
         else DialogController.PutDialogInStack(new(Dialog.Shop, product?.category ?? ShopCategory.Hard));
         TryToDeactivate();
     }
 
     /// <summary>With its own rule it counts as shown, and does not come once more by itself.</summary>
-    static OfferShowRulesTemplate RuleOf(string offerId) => OffersShowRulesTemplateList.TryGetValue(offerId, out var rule) ? rule : new() { offerId = offerId };
+    static OfferShowRulesTemplate RuleOf(string offerId) =>
+        OffersShowRulesTemplateList.TryGetValue(offerId, out var rule) ? rule : new() { offerId = offerId };
 
     public override void Deactivate()
     {

@@ -7,11 +7,14 @@ public sealed class SalesAnnouncementController : SceneInformationProvider
 
     public override InformationType InfoType => InformationType.SalesAnnouncement;
     public override bool BlockController => true;
-    public override IReadOnlyList<GlobalEvents> WakingEvents => [.. base.WakingEvents, GlobalEvents.PlayerFunctionsChanged, GlobalEvents.ShopSalesChanged];
+    public override IReadOnlyList<GlobalEvents> WakingEvents =>
+        [.. base.WakingEvents, GlobalEvents.PlayerFunctionsChanged, GlobalEvents.ShopSalesChanged];
 
     void Construct(SalesController? salesController) => this.salesController = salesController;
 
-    ISale? Next => salesController?.ActiveSales.Find(sale => sale.Template.announcementId is { Length: > 0 } id && !UserProfile.HasTriggerParam(SalesController.Announced + id) && sale.IsOfUse());
+    ISale? Next =>
+        salesController?.ActiveSales.Find(sale => sale.Template.announcementId is { Length: > 0 } id
+            && !UserProfile.HasTriggerParam(SalesController.Announced + id) && sale.IsOfUse());
 
     public override bool HasInfoToShow() => dialogController.IsQuiet() && Next != null;
 

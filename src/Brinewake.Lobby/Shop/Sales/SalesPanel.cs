@@ -12,11 +12,13 @@ public sealed class SalesPanel : Component
     /// <summary>As many as there is room for; the others wait.</summary>
     public int places = 1;
 
-    void Construct(SalesController? salesController, DialogController dialogController) => (this.salesController, this.dialogController) = (salesController, dialogController);
+    void Construct(SalesController? salesController, DialogController dialogController) =>
+        (this.salesController, this.dialogController) = (salesController, dialogController);
 
     protected override void OnCreated()
     {
-        foreach (var occasion in new[] { GlobalEvents.DialogClosed, GlobalEvents.ScreenFadeOut, GlobalEvents.ShopSalesChanged }) this.Listen(occasion, UpdateCards);
+        foreach (var occasion in new[] { GlobalEvents.DialogClosed, GlobalEvents.ScreenFadeOut, GlobalEvents.ShopSalesChanged })
+            this.Listen(occasion, UpdateCards);
         UpdateCards();
     }
 
@@ -38,7 +40,8 @@ public sealed class SalesPanel : Component
     }
 
     static bool IsShown(ISale sale) => sale.EndTime > Utils.GetCurrentTime() && !(sale.Template.singleUse && UserProfile.IsSaleUsed(sale.Template.id))
-        && SaleAnnouncementList.Contains(sale.Template.announcementId) && sale.IsOfUse() && !ShopContentList.AllFiltered(sale.CanBeApplied).All(IsOffered);
+        && SaleAnnouncementList.Contains(sale.Template.announcementId) && sale.IsOfUse()
+        && !ShopContentList.AllFiltered(sale.CanBeApplied).All(IsOffered);
 
     /// <summary>The offer's own card tells the lower price, too.</summary>
     static bool IsOffered(ShopProduct product) => OffersExtraList.TryGetValue(product.id, out var offer) && LimitedOffersPanel.IsShown(offer);

@@ -9,7 +9,8 @@ public struct CampaignSuperBossWin : IOfferTrigger, IRateTrigger
 
     public readonly bool Check() =>
         LobbyUI.DoesInstanceExist() && UserProfile is { isWinLastBattle: true, currentBattleType: BattleType.Campaign }
-        && CampaignTemplateList.TryGetValue(UserProfile.lastCampaignBattleTemplateId, out var beaten) && beaten.type == CampaignType.SuperBoss && beaten.mapIndex == mapIndex;
+        && CampaignTemplateList.TryGetValue(UserProfile.lastCampaignBattleTemplateId, out var beaten) && beaten.type == CampaignType.SuperBoss
+        && beaten.mapIndex == mapIndex;
 
     public readonly bool HasPass() => UserProfile.campaignData?.map > mapIndex;
     public override readonly string ToString() => TriggerTexts.Print(nameof(CampaignSuperBossWin), mapIndex);

@@ -6,7 +6,8 @@ public struct SkirmishStreak : IOfferTrigger, IRateTrigger
     public readonly void Setup(string value) { }
 
     public readonly bool Check() =>
-        LobbyUI.DoesInstanceExist() && UserProfile is { isWinLastBattle: true, currentBattleType: BattleType.Skirmish, lastSkirmishEnemyPredefined: false }
+        LobbyUI.DoesInstanceExist()
+        && UserProfile is { isWinLastBattle: true, currentBattleType: BattleType.Skirmish, lastSkirmishEnemyPredefined: false }
         && UserProfile.Instance.skirmishStreakRewardCounter == 0 && UserProfile.IsPredefinedEnemiesCompleted();
 
     public readonly bool HasPass() => false;

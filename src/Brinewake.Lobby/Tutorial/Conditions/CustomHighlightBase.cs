@@ -8,5 +8,9 @@ public abstract class CustomHighlightBase : Component
     protected abstract IEnumerable<Vector2Int> Cells(ShipData ship);
 
     public IEnumerable<TutorialObject> GetHighlightObjects() => UserProfile.Instance.GetCurrentShip() is not { } ship ? []
-        : Cells(ship).Select(cell => new TutorialObject(equipmentGridId, -1, EquipmentSlot.GetTutorialId(cell)) { NeedHighlight = true, onlyHighlight = true });
+        : Cells(ship).Select(cell => new TutorialObject(equipmentGridId, -1, EquipmentSlot.GetTutorialId(cell))
+        {
+            NeedHighlight = true,
+            onlyHighlight = true,
+        });
 }

@@ -8,6 +8,7 @@ public sealed class CurrencyEnoughForShipCondition : Component, IRunCondition
     public bool Check()
     {
         if (ShipTemplateList.Iterator.Where(ship => !ship.isUnavailableForUser).ElementAtOrDefault(shipIndexInTable) is not { } wanted) return false;
-        return UserProfile.ShipCanBeUnlocked(wanted) ? UserProfile.Instance.hardCash >= wanted.costUnlockHard : UserProfile.Instance.softCash >= wanted.costPurchaseSoft;
+        return UserProfile.ShipCanBeUnlocked(wanted)
+            ? UserProfile.Instance.hardCash >= wanted.costUnlockHard : UserProfile.Instance.softCash >= wanted.costPurchaseSoft;
     }
 }

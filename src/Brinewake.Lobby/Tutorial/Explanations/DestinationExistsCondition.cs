@@ -6,5 +6,7 @@ public sealed class DestinationExistsCondition : Component, IRunCondition
     public Dialog dialog;
     public LobbyScreen screen;
 
-    public bool Check() => (dialog == Dialog.None || ResourcesManager.DialogFactory.Has(dialog)) && (screen == LobbyScreen.None || ResourcesManager.ScreensFactory.Has(screen));
+    public bool Check() =>
+        (dialog == Dialog.None || ResourcesManager.DialogFactory.Has(dialog))
+        && (screen == LobbyScreen.None || ResourcesManager.ScreensFactory.Has(screen));
 }

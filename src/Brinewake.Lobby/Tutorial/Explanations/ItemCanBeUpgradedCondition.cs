@@ -8,7 +8,9 @@ public sealed class ItemCanBeUpgradedCondition : Component, IRunCondition
     public bool Check()
     {
         var profile = UserProfile.Instance;
-        if (profile.GetCraftDataTemplate(itemId).IsFake || upgradeLevel > ItemUpgradeTemplateList.GetMaxLevelForItem(itemId) || profile.GetItemUpgradeInfo(itemId).level != upgradeLevel - 1) return false;
+        if (profile.GetCraftDataTemplate(itemId).IsFake || upgradeLevel > ItemUpgradeTemplateList.GetMaxLevelForItem(itemId)
+            || profile.GetItemUpgradeInfo(itemId).level != upgradeLevel - 1)
+            return false;
         var upgrade = ItemUpgradeTemplateList.Get(itemId, upgradeLevel);
         return (upgrade.costSoft < 1 || profile.softCash > upgrade.costSoft) && profile.itemFragments.Enough(itemId, upgrade.costFragment);
     }

@@ -43,7 +43,8 @@ public sealed class TutorialHighlightPanel : Component
     }
 
     /// <summary>An item on a deck has the shape of its cells.</summary>
-    static IEnumerable<Rect> HolesOf(Rect rect) => rect.Object.Get<BaseItem>() is { } item ? item.highlights.SlotHighlights.Select(cell => cell.Rect) : [rect];
+    static IEnumerable<Rect> HolesOf(Rect rect) =>
+        rect.Object.Get<BaseItem>() is { } item ? item.highlights.SlotHighlights.Select(cell => cell.Rect) : [rect];
 
     public void RemoveAllHighlights()
     {

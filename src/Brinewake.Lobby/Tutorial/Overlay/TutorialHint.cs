@@ -71,7 +71,8 @@ public sealed class TutorialHint : Component
 
     public void UpdatePosition()
     {
-        if (Object.Active && settings.anchorObject.InvolvedObject is { } anchor && anchor.Exists()) HintPlace.PutBeside(Rect, cornerRectTransform, anchor.Rect!, positionPriority);
+        if (Object.Active && settings.anchorObject.InvolvedObject is { } anchor && anchor.Exists())
+            HintPlace.PutBeside(Rect, cornerRectTransform, anchor.Rect!, positionPriority);
     }
 
     public void Hide() => Object.Active = false;

@@ -6,7 +6,8 @@ static class UpgradeCells
     public static string? First(int shipUpgrade)
     {
         if (UserProfile.Instance?.GetCurrentShip() is not { } ship) return null;
-        if (ship.template.slots.FirstOrDefault(slot => slot.requiredUpgrade == shipUpgrade) is { } slot) return EquipmentSlot.GetTutorialId(slot.coords);
+        if (ship.template.slots.FirstOrDefault(slot => slot.requiredUpgrade == shipUpgrade) is { } slot)
+            return EquipmentSlot.GetTutorialId(slot.coords);
         World.Current.Log.Warn($"У корабля {ship.templateId} нету улучшений номер {shipUpgrade} ");
         return null;
     }

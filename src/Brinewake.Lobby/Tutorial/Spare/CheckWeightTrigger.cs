@@ -12,6 +12,7 @@ public sealed class CheckWeightTrigger : BaseTutorialStepTrigger
 
     void Check()
     {
-        if ((LobbyUI.Instance.GetCurrentScreen() as EquipmentScreen)?.ShipObject?.Ship is { } ship && ship.EquipmentWeight <= ship.MaxWeight) Fire(staysArmed: true);
+        if ((LobbyUI.Instance.GetCurrentScreen() as EquipmentScreen)?.ShipObject?.Ship is { } ship && ship.EquipmentWeight <= ship.MaxWeight)
+            Fire(staysArmed: true);
     }
 }

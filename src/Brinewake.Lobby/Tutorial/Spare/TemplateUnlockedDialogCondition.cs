@@ -9,5 +9,6 @@ public sealed class TemplateUnlockedDialogCondition : Component, IRunCondition
 
     void Construct(DialogController dialogController) => this.dialogController = dialogController;
 
-    public bool Check() => dialogController is { DialogChanging: false, CurrentDialog: RewardDialog { IsLevelUp: true } dialog } && dialog.CurrentStep == templateType;
+    public bool Check() =>
+        dialogController is { DialogChanging: false, CurrentDialog: RewardDialog { IsLevelUp: true } dialog } && dialog.CurrentStep == templateType;
 }

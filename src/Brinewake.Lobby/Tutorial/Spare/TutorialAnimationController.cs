@@ -29,7 +29,8 @@ public sealed class TutorialAnimationController : Component
 
     public void PlayAnimation(Variant variant)
     {
-        var chosen = Array.Find(animations, one => one.type == variant) ?? throw new InvalidOperationException($"There is no figure that comes from {variant}");
+        var chosen = Array.Find(animations, one => one.type == variant)
+            ?? throw new InvalidOperationException($"There is no figure that comes from {variant}");
         TutorialBlock.AddBlock(TutorialBlock.BlockType.Animation);
         scene.Object.Active = Object.Active = true;
         currentAnimation = chosen.animation.Copy(animationContainer);

@@ -1,6 +1,8 @@
 namespace Brinewake.Lobby.Tutorial.Triggers;
 
-/// <summary>Any press, also that of a button by its key, which does what it always does, or the back key, which takes away the hint before anything else.</summary>
+/// <summary>
+/// Any press, also that of a button by its key, which does what it always does, or the back key, which takes away the hint before anything else.
+/// </summary>
 public sealed class ClickAnywhereTrigger : BaseTutorialStepTrigger
 {
     protected override void OnCreated()

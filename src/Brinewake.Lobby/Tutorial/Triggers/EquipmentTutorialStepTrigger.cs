@@ -36,7 +36,8 @@ public sealed class EquipmentTutorialStepTrigger : BaseTutorialStepTrigger, IHig
 
     public override void Init(Action onTrigger)
     {
-        equipmentScreen = LobbyUI.Instance.GetCurrentScreen() as EquipmentScreen ?? throw new InvalidOperationException("This step needs the equipment screen");
+        equipmentScreen = LobbyUI.Instance.GetCurrentScreen() as EquipmentScreen
+            ?? throw new InvalidOperationException("This step needs the equipment screen");
         grid = equipmentScreen.Grid;
         equipmentScreen.DeactivateSaveButton(warningMessage);
         base.Init(onTrigger);
@@ -69,7 +70,8 @@ public sealed class EquipmentTutorialStepTrigger : BaseTutorialStepTrigger, IHig
         }
     }
 
-    EquipmentItem? CardOf(string templateId) => equipmentScreen!.InventoryScrollRect.Object.FindAll<EquipmentItem>().FirstOrDefault(card => card.TemplateId == templateId);
+    EquipmentItem? CardOf(string templateId) =>
+        equipmentScreen!.InventoryScrollRect.Object.FindAll<EquipmentItem>().FirstOrDefault(card => card.TemplateId == templateId);
 
     public override void OnStart() => TryToFire();
 
@@ -94,11 +96,13 @@ public sealed class EquipmentTutorialStepTrigger : BaseTutorialStepTrigger, IHig
     }
 
     IEnumerable<EquipInfo> CoveredBy(BaseItem item, EquipmentSlot? slot) =>
-        equips.Where(info => slot != null && info.itemTemplateId == item.TemplateId && item.SlotOffsets.Any(offset => slot.Coords + offset == info.slotCoords));
+        equips.Where(info => slot != null && info.itemTemplateId == item.TemplateId
+            && item.SlotOffsets.Any(offset => slot.Coords + offset == info.slotCoords));
 
     void UpdateGesture()
     {
-        if (slotsAnimation == GestureAnimator.AnimationType.None || equips.Find(info => !info.isSet) is not { } next || next == lastInfoForAnimation) return;
+        if (slotsAnimation == GestureAnimator.AnimationType.None || equips.Find(info => !info.isSet) is not { } next || next == lastInfoForAnimation)
+            return;
         if (grid!.GetSlot(next.slotCoords) is not { } slot) return;
         lastInfoForAnimation = next;
         if (slotsAnimation == GestureAnimator.AnimationType.Tap) TutorialController.Instance.StartTapAnimation(slot.Rect);
@@ -109,11 +113,13 @@ public sealed class EquipmentTutorialStepTrigger : BaseTutorialStepTrigger, IHig
 
     public IEnumerable<TutorialObject> GetHighlightObjects()
     {
-        var cells = activateAllSlots ? Ship.template.slots.Select(slot => Cell(slot.coords, false)) : equips.Select(info => Cell(info.slotCoords, highlightSlots));
+        var cells = activateAllSlots
+            ? Ship.template.slots.Select(slot => Cell(slot.coords, false)) : equips.Select(info => Cell(info.slotCoords, highlightSlots));
         return cells.Concat(activateWholePanel ? [new(itemsPanelId, -1, "")] : equips.Select(info => info.itemTemplateId).Distinct().Select(Card));
     }
 
-    TutorialObject Card(string templateId) => new(itemsPanelId, -1, "") { templateId = templateId, highlightSettings = highlightSettings with { highlight = highlightItems } };
+    TutorialObject Card(string templateId) =>
+        new(itemsPanelId, -1, "") { templateId = templateId, highlightSettings = highlightSettings with { highlight = highlightItems } };
 
     public override void Clear()
     {
@@ -126,7 +132,8 @@ public sealed class EquipmentTutorialStepTrigger : BaseTutorialStepTrigger, IHig
             equipmentScreen.ActivateSaveButton(pop: true);
             equipmentScreen.UnselectCurrentItem();
         }
-        if (slotsAnimation != GestureAnimator.AnimationType.None && TutorialController.DoesInstanceExist()) TutorialController.Instance.StopGestureAnimation();
+        if (slotsAnimation != GestureAnimator.AnimationType.None && TutorialController.DoesInstanceExist())
+            TutorialController.Instance.StopGestureAnimation();
         (equipmentScreen, lastInfoForAnimation) = (null, null);
     }
 }
