@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Brinewake.Program.Sheets;
 
-/// <summary>The sheet names the round of events, a week each; "-" is a week without. The round goes on through the years.</summary>
+/// <summary>
+/// The sheet names the round of events, a week each; "-" is a week without. The round goes on through the years. Players have joined events by
+/// their "record", so a week keeps it when another event takes its place.
+/// </summary>
 sealed class ScheduleRows : IRows
 {
     /// <summary>Twenty years.</summary>
@@ -21,7 +24,7 @@ sealed class ScheduleRows : IRows
     }
 
     static Row Week(Row row, DateTime monday) => new Row(row.Place)
-        .With("id", $"{row.Get("event")}_{ISOWeek.GetYear(monday)}_{ISOWeek.GetWeekOfYear(monday)}")
+        .With("id", $"{row.Get("record")}_{ISOWeek.GetYear(monday)}_{ISOWeek.GetWeekOfYear(monday)}")
         .With("event", row.Get("event"))
         .With("begin", monday.ToString("s", CultureInfo.InvariantCulture))
         .With("end", monday.AddDays(6).AddHours(23).ToString("s", CultureInfo.InvariantCulture));

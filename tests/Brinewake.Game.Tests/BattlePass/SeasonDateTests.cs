@@ -63,7 +63,7 @@ public class SeasonDateTests : GameTest
     public void Every_day_for_twenty_years_has_its_event()
     {
         GameDataLoader.Instance.CheckDataIsLoaded();
-        string[] round = ["fog", "factions_pets", "rain", "raid", "frost", "dafault", "", "fog", "factions_revenge", "rain", "raid",
+        string[] round = ["fog", "factions_revenge", "rain", "raid", "frost", "dafault", "", "fog", "factions_pets", "rain", "raid",
             "frost", "dafault", ""];
         var first = new DateTime(2025, 12, 29);
         for (var day = 0; day < 365 * 20; day++)
@@ -72,6 +72,14 @@ public class SeasonDateTests : GameTest
             Assert.That(string.Join(" ", ShortEventsScheduleTemplateList.GetCurrentEvents().Select(record => record.eventId)),
                 Is.EqualTo(round[day / 7 % round.Length]), $"{first.AddDays(day)}");
         }
+    }
+
+    /// <summary>Who joined it before it had another event is still paid.</summary>
+    [Test]
+    public void A_week_keeps_its_name()
+    {
+        GameDataLoader.Instance.CheckDataIsLoaded();
+        Assert.That(ShortEventsScheduleTemplateList.Get("factions_pets_2026_2").eventId, Is.EqualTo("factions_revenge"));
     }
 
     /// <summary>Three days from 50 over 60 to 40.</summary>

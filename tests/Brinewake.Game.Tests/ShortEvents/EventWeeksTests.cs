@@ -92,7 +92,7 @@ public class EventWeeksTests
         Assert.That((News(), Player.factionData!.factionId), Is.EqualTo(("FactionsProgress", "faction_ship_cat")));
         var gems = Player.hardCash;
         Restart(week / 2);
-        Assert.That((Running, News(), Player.hardCash), Is.EqualTo(("factions_revenge", "", gems)), "the same week");
+        Assert.That((Running, News(), Player.hardCash), Is.EqualTo(("factions_pets", "", gems)), "the same week");
 
         Restart(week / 2);
         Assert.That((Running, News(), Player.factionData!.factionId), Is.EqualTo(("rain", "RewardRemastered AnnouncementShortEvent", "")));
