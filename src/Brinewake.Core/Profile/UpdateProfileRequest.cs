@@ -18,7 +18,8 @@ public sealed class UpdateProfileRequest(string name, string avatarId) : Profile
         IValidationRule<string>[] rules =
             [new StringNotEmpty(), new StringMaxLength(GameParameters.nameMaxLength),
                 new StringInvalidCharactersRegExp(StringInvalidCharactersRegExp.Preset_PlayerName), new StringIsAbusive()];
-        if (Array.Find(rules, rule => !rule.Validate(wanted)) is { } broken)
+        // The rules may have become stricter since he took the name that he keeps.
+        if (wanted != container.profile.name && Array.Find(rules, rule => !rule.Validate(wanted)) is { } broken)
             return new UpdateProfileResponse { errorCode = Utils.ParseEnum<ProfileUpdateStatus>(broken.GetErrorCode()) };
         (container.profile.name, container.profile.avatarId) = (wanted, avatarId);
         return new UpdateProfileResponse();

@@ -43,6 +43,16 @@ public class PlayerOperationTests : OperationTest
     }
 
     [Test]
+    public void WhoKeepsANameThatNobodyMayTakeAnyMoreMayChangeHisPicture()
+    {
+        LogIn();
+        Rules.userData.profile.name = Player.name = "Bitch";
+        ServerConnection.UpdateProfile("Bitch", "avatar2", _ => { });
+        Settle();
+        Assert.That((Player.name, Player.avatarId), Is.EqualTo(("Bitch", "avatar2")));
+    }
+
+    [Test]
     public void ARatingIsThankedForOnce()
     {
         LogIn();
