@@ -15,6 +15,8 @@ public sealed class IntroController : Component
     public required IntroVideoController introVideoController;
     public SceneObject[] objectToHideInDialogs = [];
     public float afterBattleDelay = 2;
+    /// <summary>The ships' models once more, with sails and flags that hang: the first thing said is that the wind is gone.</summary>
+    public MeshKey[] becalmed = [];
     /// <summary>The first look is a close one; then the camera draws back.</summary>
     public OrthoCameraAspectRatio? cameraSize;
     public float closeSize = 4.5f, drawBackSeconds = 1.6f;
@@ -50,8 +52,15 @@ public sealed class IntroController : Component
 
     void Open()
     {
+        Becalm();
         timeLine.Play("opening");
         if (cameraSize is { } camera) Tween(closeSize, camera.CurrentSize, drawBackSeconds, camera.SetSize).Ease(Ease.OutQuad).Sparing();
+    }
+
+    void Becalm()
+    {
+        foreach (var model in battleSceneObject.FindAll<Model>())
+            foreach (var calm in becalmed.Where(calm => calm.Name.EndsWith("/" + model.Mesh, StringComparison.Ordinal))) model.Mesh = calm;
     }
 
     /// <summary>Called by the opening. The battle must have come to its start, or it would begin twice.</summary>
