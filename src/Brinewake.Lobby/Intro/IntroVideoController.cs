@@ -20,7 +20,11 @@ public sealed class IntroVideoController : Component
 
     void Construct(IAudioService? audioService) => this.audioService = audioService;
 
-    protected override void OnCreated() => videoCanvas.Active = skipButton.Active = false;
+    protected override void OnCreated()
+    {
+        videoCanvas.Active = skipButton.Active = false;
+        this.Listen(GlobalEvents.AndroidBackButtonPressed, OnBack);
+    }
 
     public void LaunchVideo()
     {
@@ -75,6 +79,13 @@ public sealed class IntroVideoController : Component
     }
 
     public void OnSkipButtonClick() => SkipVideo();
+
+    /// <summary>Escape leads out as two presses of Enter do.</summary>
+    void OnBack()
+    {
+        if (skipButton.InUse) OnSkipButtonClick();
+        else if (videoTexture.InUse) ShowSkipButton();
+    }
 
     public void SkipVideo()
     {

@@ -52,6 +52,16 @@ public class IntroFilmTests
     }
 
     [Test]
+    public void Escape_leads_out_of_it()
+    {
+        var from = Launch();
+        game.Until(() => game.CanPress("videoTexture"), "the film");
+        game.Type(Key.Escape);
+        game.Type(Key.Escape);
+        Assert.That(SecondsUntilHarbour(from), Is.LessThan(5));
+    }
+
+    [Test]
     public void Without_one_of_its_shots_the_game_goes_on()
     {
         game.World.Root.Find<FilmPlayer>()!.shots = [new(game.World.Templates, "film/lost")];
