@@ -6,7 +6,7 @@ namespace Brinewake.Program.Commands;
 /// <summary>How whole armadas end: against the written fleets, and against those that wait for a player of some rating.</summary>
 static class ArmadaTable
 {
-    const int FirstLevel = 13, LastLevel = 37, LevelsApart = 6, BandWidth = 80, Bands = 3;
+    const int FirstLevel = 13, LastLevel = 37, LevelsApart = 6;
 
     /// <param name="Level">That of the player who meets them.</param>
     sealed record Opponents(string Name, int Level, string[] Fleets, Rival[][] Own);
@@ -19,7 +19,7 @@ static class ArmadaTable
         foreach (var (name, level, fleets, own) in Prepare())
         {
             var ends = Enumerable.Range(seed, count).AsParallel().WithDegreeOfParallelism(threads)
-                .Select(number => Fight(own[number % own.Length], fleets[number % fleets.Length], number)).ToArray();
+                .Select(number => Fight(own[number % own.Length], fleets[number / own.Length % fleets.Length], number)).ToArray();
             Console.WriteLine($"{name,-16}{level,6}{100.0 * ends.Count(end => end.Won) / count,5:0} %{ends.Average(end => end.Sunk),7:0.0}{ends.Average(end => end.Lost),7:0.0}");
         }
     }
@@ -28,18 +28,19 @@ static class ArmadaTable
     {
         using var world = TableWorld.Open();
         var pool = Rival.Read().ToArray();
-        var fleets = Fleet.Of(pool).ToArray();
+        var (fleets, bands) = (Fleet.Of(pool).ToArray(), GameParameters.ArmadaTotalFights);
+        var width = MMGameModeSettingsList.Get(MMGamemode.Armada).ratingOffset / bands;
         return
         [
             .. Enumerable.Range(1, int.MaxValue - 1).TakeWhile(EquipmentTemplateList.Instance.IsContainsArmadaPredefinedEnemy)
                 .Select(number => Meet($"written {number}", FirstLevel + (number - 1) * 3 / 2, [ArmadaUtils.GeneratePredefinedEnemy(number).build!])),
             .. from step in Enumerable.Range(1, (LastLevel - FirstLevel) / LevelsApart)
-               from band in Enumerable.Range(0, Bands)
+               from band in Enumerable.Range(0, bands)
                let level = FirstLevel + step * LevelsApart
                let rating = (level - GameParameters.generatorSkirmishEnemiesLevelOffset) * GameParameters.generatorSkirmishEnemiesRatingPerLevel
-                   + band * BandWidth
+                   + band * width
                select Meet($"rating {rating:0}", level,
-                   [.. fleets.Where(fleet => fleet.Rating >= rating && fleet.Rating < rating + BandWidth).Select(fleet => fleet.Packed)]),
+                   [.. fleets.Where(fleet => fleet.Rating >= rating && fleet.Rating < rating + width).Select(fleet => fleet.Packed)]),
         ];
 
         Opponents Meet(string name, int level, string[] met) =>

@@ -6,29 +6,31 @@ namespace Brinewake.Program.Rivals;
 static class Fleet
 {
     const int Ships = 5, ItemsPart = 3, WidestGap = 16;
+    /// <summary>Makes a fleet an even match. Players come to lead more ships than it has, so it is not enough that its captain is one.</summary>
+    const float PowerPerRating = 1.88f;
 
     /// <summary>
-    /// So close to each other that every player finds some. Where the pool has a gap, those below it come again, each under another captain.
+    /// So close to each other that every player finds some. Where none is as strong as it should be, those below come again, each under another
+    /// captain.
     /// </summary>
-    public static IEnumerable<Build> Of(IEnumerable<Rival> pool)
+    public static IEnumerable<Build> Of(Rival[] pool)
     {
-        var fleets = BehindEach(pool).OrderBy(fleet => fleet.Rating).ToArray();
-        for (var i = 0; i < fleets.Length; i++)
+        var (fleets, next) = (BehindEach(pool).OrderBy(fleet => fleet.Rating).ToArray(), 0);
+        for (var rating = 0; rating <= pool.Max(rival => rival.Rating); rating += WidestGap)
         {
-            yield return fleets[i];
-            var next = fleets[Math.Min(i + 1, fleets.Length - 1)].Rating;
-            for (var rating = fleets[i].Rating + WidestGap; rating < next; rating += WidestGap)
-            {
-                var (again, captain) = (fleets[Math.Max(0, i - rating / WidestGap % Idea.All.Length)], fleets[rating % fleets.Length]);
-                yield return again with { Id = $"{again.Id}_{rating}", Rating = rating, Name = captain.Name, Info = captain.Info };
-            }
+            var first = next;
+            while (next < fleets.Length && fleets[next].Rating < rating + WidestGap) yield return fleets[next++];
+            if (next > first) continue;
+            var again = fleets[Math.Max(next, Idea.All.Length) - 1 - rating / WidestGap % Idea.All.Length];
+            var captain = fleets[rating % fleets.Length];
+            yield return again with { Id = $"{again.Id}_{rating}", Rating = rating, Name = captain.Name, Info = captain.Info };
         }
     }
 
     /// <summary>
     /// One behind each captain. The higher he stands, the newer are the ships of his friends, one after another, so that no step is steep.
     /// </summary>
-    static IEnumerable<Build> BehindEach(IEnumerable<Rival> pool)
+    static IEnumerable<Build> BehindEach(Rival[] pool)
     {
         var kinds = pool.GroupBy(rival => rival.Ship).OrderBy(kind => kind.Min(rival => rival.Rating))
             .Select(kind => kind.OrderByDescending(rival => rival.Rating).ToArray()).ToArray();
@@ -40,14 +42,16 @@ static class Fleet
 
     static Build Join(Rival[] ships)
     {
-        var (flagship, parts) = (ships[^1], Array.ConvertAll(ships, ship => (ship with { ItemLevel = ships[^1].ItemLevel }).Packed.Split('|')));
+        var (flagship, power, parts) = (ships[^1], ships.Sum(ship => ship.Power),
+            Array.ConvertAll(ships, ship => (ship with { ItemLevel = ships[^1].ItemLevel }).Packed.Split('|')));
         return flagship.Build with
         {
             Id = "fleet_" + flagship.Id,
             Mode = Utils.WriteEnum(MMGamemode.Armada),
             Packed = string.Join('|', parts[0].Select((_, part) => part == ItemsPart
                 ? string.Join(',', parts.SelectMany(ship => ship[part].Split(',')).Distinct()) : string.Join('&', parts.Select(ship => ship[part])))),
-            Power = ships.Sum(ship => ship.Power),
+            Power = power,
+            Rating = (int)(power / PowerPerRating),
         };
     }
 }
