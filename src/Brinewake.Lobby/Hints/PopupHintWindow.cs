@@ -39,6 +39,8 @@ public sealed partial class PopupHintWindow : Component, ISceneService, IHintWin
     {
         defaultTitlefontSize = title.Size;
         Object.Active = false;
+        // A key presses the button alone, the pointer the whole tooltip.
+        contextButton.Object.Get<Button>()!.Clicked += () => { if (World.Ui.KeysLead) Follow(); };
     }
 
     protected override void OnEnabled()
@@ -110,6 +112,7 @@ public sealed partial class PopupHintWindow : Component, ISceneService, IHintWin
 
     IEnumerator<Wait> WaitNextClick(Rect target)
     {
+        var opener = World.Ui.Focus;
         yield return Wait.Frame;
         SetupPosition(target);
         canvasGroup.Alpha = 1;
@@ -122,10 +125,13 @@ public sealed partial class PopupHintWindow : Component, ISceneService, IHintWin
             // Not in the frame of the press that has opened it.
             yield return Wait.Frame;
             if (autoHide && (autoHideTimer -= World.RealSeconds) <= 0) Hide(true);
-            if (World.Ui.PressedThisFrame && !onButtonClicked) Hide(false);
+            if (World.Ui.PressedThisFrame && !onButtonClicked || IsFocusElsewhere(opener)) Hide(false);
             onButtonClicked = false;
         }
     }
+
+    bool IsFocusElsewhere(IFocus? opener) =>
+        World.Ui.Focus is Component focus && focus != opener && focus.Object != contextButton.Object;
 
     bool IHintWindow.IsShown => Object.InUse;
     void IHintWindow.Show(string hintId, Rect target) => Show(hintId, target);
@@ -153,8 +159,13 @@ public sealed partial class PopupHintWindow : Component, ISceneService, IHintWin
 
     public void OnRelease(Pointer pointer)
     {
-        Hide(false);
+        Follow();
         onButtonClicked = false;
+    }
+
+    void Follow()
+    {
+        Hide(false);
         clickCallback?.Invoke();
         tutorialClickCallback?.Invoke();
     }

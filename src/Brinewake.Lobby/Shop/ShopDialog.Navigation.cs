@@ -82,6 +82,8 @@ public sealed partial class ShopDialog
     {
         if (autoScroll || cardsScrollRect.At.X == scrolledTo) return;
         scrolledTo = cardsScrollRect.At.X;
+        // The wheel has moved the card on which it stood.
+        popupHintMessage.FastHide();
         OnScroll(Room == 0 ? 0 : scrolledTo / Room);
     }
 

@@ -62,6 +62,36 @@ public class HintTests : GameTest
         Assert.That(acted, Is.EqualTo(1), "what an earlier one offered is forgotten");
     }
 
+    [Test]
+    public void By_keys_its_button_acts_and_whoever_goes_on_to_something_else_closes_it()
+    {
+        var acted = 0;
+        var other = new SceneObject(World, "Other", Game.Screen).AddRect();
+        (other.Place, other.Width, other.Height, other.Offset) = (Place.Parse("left bottom", null), 100, 60, new(1500, 500));
+        other.Object.Add<Button>();
+        target.Offset = new(900, 20);
+        World.Ui.SetFocus(target.Object.Add<Button>());
+        Offer();
+        Type(Key.Up, Key.Enter);
+        Assert.That((hint.Object.Active, acted), Is.EqualTo((false, 1)));
+        World.Ui.SetFocus(target.Object.Get<Button>());
+        Offer();
+        Type(Key.Right);
+        Assert.That((hint.Object.Active, acted, World.Ui.Focus), Is.EqualTo((false, 1, other.Object.Get<Button>())));
+
+        void Offer()
+        {
+            hint.Show("A", "b", target, () => acted++, "", true);
+            Game.Frames(3);
+        }
+
+        void Type(params Key[] keys)
+        {
+            foreach (var key in keys) World.Ui.Type(key);
+            Game.Frames(2);
+        }
+    }
+
     void Press(Vector2 point)
     {
         World.Ui.Move(point);
