@@ -140,6 +140,22 @@ public class OfferDaysTests
     }
 
     [Test]
+    public void Whoever_is_asked_whether_he_will_try_a_ship_is_asked_anew_once_she_is_no_longer_lent()
+    {
+        Start();
+        ComeToLevel(15);
+        CloseAll();
+        World.Current.Root.Find<OffersController>()!.ShowOfferByOfferId("offer_ship_osprey", null, OfferDialog.Source.Manual);
+        game.Press("close");
+        game.Until(() => game.CanPress("cancelButtonContainer"), "the question");
+        game.Pass(TimeSpan.FromDays(2.1));
+        game.Press("close");
+        game.Press("contextButton");
+        game.Until(() => game.CanPress("takeIt"), "the other question");
+        Assert.That(Player.limitedShipyard.IsOfferUsed("offer_ship_osprey"), Is.False);
+    }
+
+    [Test]
     public void A_sale_leads_to_its_offer_and_stands_beside_it_no_more()
     {
         Start();

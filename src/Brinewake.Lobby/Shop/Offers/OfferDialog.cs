@@ -96,11 +96,13 @@ public sealed partial class OfferDialog
         if (timerContainer.Object.Active) timerContainer.StartTimer(timer!.timerEnds, Utils.FormatTimeForDailyProduct, OnTimeOver);
     }
 
-    /// <summary>The window stays, with the price of now.</summary>
+    /// <summary>The window stays, with the price of now. A ship that it would lend from now on would go back at once, so it asks anew.</summary>
     void OnTimeOver()
     {
         timerContainer.Object.Active = false;
         offerPrice.buyButton.UpdatePrice();
+        if (isAsked) modalWindow.Close();
+        isAsked = false;
     }
 
     // ---- the player's answer
