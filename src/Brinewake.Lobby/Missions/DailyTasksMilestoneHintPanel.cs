@@ -1,9 +1,10 @@
 namespace Brinewake.Lobby.Missions;
 
-/// <summary>Tells what a chest holds, above it, until the player presses anywhere.</summary>
+/// <summary>Tells what a chest holds, above it, until the player presses anywhere or goes on by keys.</summary>
 public sealed class DailyTasksMilestoneHintPanel : Component
 {
     bool isNew;
+    IFocus? opener;
 
     public required Text milestoneNameLabel;
     public required RewardPanel rewardPanel;
@@ -12,6 +13,7 @@ public sealed class DailyTasksMilestoneHintPanel : Component
     {
         milestoneNameLabel.Show(milestone.MilestoneLabel);
         Object.Active = isNew = true;
+        opener = World.Ui.Focus;
         rewardPanel.SetupReward(DailyTasksMilestoneTemplateList.Get(milestone.Data.TemplateId).RewardTag);
         var corners = milestone.Rect.Corners;
         var place = Object.Parent!.ToLocal((corners.TopLeft + corners.TopRight) / 2);
@@ -21,7 +23,7 @@ public sealed class DailyTasksMilestoneHintPanel : Component
     protected override void OnFrame(float seconds)
     {
         // The press that has opened it may be of this frame.
-        if (!isNew && World.Ui.PressedThisFrame) Object.Active = false;
+        if (!isNew && (World.Ui.PressedThisFrame || World.Ui.Focus != opener)) Object.Active = false;
         isNew = false;
     }
 }
