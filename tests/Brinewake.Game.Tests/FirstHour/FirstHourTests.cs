@@ -41,7 +41,12 @@ public class FirstHourTests
             Fight();
         }
         Fight();
-        Assert.That(game.World.Root.Find<SkirmishLeaguePanel>()!.progressText.Value, Does.StartWith($"{Player.skirmishRating} / "));
+        var league = game.World.Root.Find<SkirmishLeaguePanel>()!;
+        Assert.That(league.progressText.Value, Does.StartWith($"{Player.skirmishRating} / "));
+        game.Press("tasksButton");
+        game.World.Root.Find<QuickRewardHandler>()!.HandleInstantWithPartsReward(new Reward { skirmishRating = 9 });
+        game.Until(() => UserProfile.DeferredRecourcesReward.IsEmpty, "the rating");
+        Assert.That(league.progressText.Value, Does.StartWith($"{Player.skirmishRating} / "), "also below a dialog");
     }
 
     /// <summary>He presses whatever leads on, while coins still fly and a new level is due.</summary>

@@ -22,7 +22,7 @@ public sealed partial class RewardResourcesUI
                 () => panel.AddMedalsWithAnimation(settings, Player.captainMedals)),
             Pack(RewardItemType.BattlePassPoints, season, ShowBattlePassPoints, isTold: true),
             Pack(RewardItemType.DailyTaskPoints, tasks?.DailyTaskPointsContainer ?? player, isTold: true),
-            Pack(RewardItemType.ArmadaRating, home?.ArmadaResourceContainer ?? player, () => Home?.AddArmadaRatingWithAnimation(settings)),
+            Pack(RewardItemType.ArmadaRating, home?.ArmadaResourceContainer ?? player, () => HomeBelow?.AddArmadaRatingWithAnimation(settings)),
             .. (record.shortEventPoints ?? []).Select(points => PackOfEvent(points.Key, points.Value)),
             new(RewardItemType.Experience, record.experience, player, AddExperience),
         ];
@@ -59,10 +59,13 @@ public sealed partial class RewardResourcesUI
         Deferred.shortEventPoints?.Remove(id);
     }
 
+    /// <summary>Its counters go on also below a dialog: once that has closed, nobody tells them again.</summary>
+    static HomeScreen? HomeBelow =>
+        LobbyUI.DoesInstanceExist() && LobbyUI.Instance.CurrentScreen == LobbyScreen.Home ? LobbyUI.Instance.GetCurrentScreen() as HomeScreen : null;
+
     /// <summary>The home screen, while nothing but a reward covers it.</summary>
-    HomeScreen? Home => LobbyUI.DoesInstanceExist() && LobbyUI.Instance.CurrentScreen == LobbyScreen.Home && !dialogController.IsAnyDialogsInStack
-        && dialogController.CurrentDialogName is Dialog.None or Dialog.Reward or Dialog.RewardRemastered
-            ? LobbyUI.Instance.GetCurrentScreen() as HomeScreen : null;
+    HomeScreen? Home => !dialogController.IsAnyDialogsInStack
+        && dialogController.CurrentDialogName is Dialog.None or Dialog.Reward or Dialog.RewardRemastered ? HomeBelow : null;
 
     void ShowBattlePassPoints()
     {
@@ -73,7 +76,7 @@ public sealed partial class RewardResourcesUI
 
     void ShowSkirmishRating()
     {
-        Home?.AddSkirmishRatingWithAnimation(targetAnimationSettings, Player.skirmishRating);
+        HomeBelow?.AddSkirmishRatingWithAnimation(targetAnimationSettings, Player.skirmishRating);
         topDataPanel.UpdateRatingValue(Player.skirmishRating);
     }
 
@@ -81,7 +84,7 @@ public sealed partial class RewardResourcesUI
     {
         if (Deferred.shortEventPoints is { } waiting && (waiting[id] = waiting.GetValueOrDefault(id) - amount) <= 0) waiting.Remove(id);
         UserProfile.AddShortEventsPoints(id, amount, false);
-        Home?.AddShortEventPointsWithAnimation(targetAnimationSettings);
+        HomeBelow?.AddShortEventPointsWithAnimation(targetAnimationSettings);
     }
 
     void AddExperience(int amount)
