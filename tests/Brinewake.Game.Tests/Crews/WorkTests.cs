@@ -205,6 +205,22 @@ public class WorkTests
     }
 
     [Test]
+    public void Those_who_stay_in_one_place_are_seen_beside_each_other()
+    {
+        Begin();
+        var place = Place;
+        Crew[] both = [arena.Sailor, arena.Mate];
+        foreach (var sailor in both)
+        {
+            arena.Graph.TeleportCrewToNode(sailor.CrewNode, place);
+            sailor.Stun(3);
+        }
+        arena.Pass(1);
+        var seen = Array.ConvertAll(both, sailor => sailor.Model!.NormalModel.WorldPosition);
+        Assert.That(Vector3.Distance(seen[0], seen[1]), Is.GreaterThan(0.4));
+    }
+
+    [Test]
     public void A_shot_that_a_stun_prevents_does_not_come_with_the_next()
     {
         Begin("0-1-crew_rifleman-0");

@@ -8,7 +8,14 @@ public abstract class AbstractRangeAttackEffects : AttackEffects
     /// <summary>Shown where the projectile lands.</summary>
     public Template<ParticleSystemEffect>? hitPrefab;
 
-    public Vector3 SpawnPoint => ClipTracks.PlaceOf(projectileSpawnPoint);
+    public Vector3 SpawnPoint
+    {
+        get
+        {
+            Object.Get<CrewBattleModel>()?.Room?.GiveUp();
+            return ClipTracks.PlaceOf(projectileSpawnPoint);
+        }
+    }
 
     protected override void OnCreated()
     {

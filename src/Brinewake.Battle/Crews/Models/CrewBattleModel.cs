@@ -30,7 +30,7 @@ public class CrewBattleModel : EquipmentVisualizationModel
         [CrewState.CannonRepair] = CrewAnimationState.CannonRepair,
     }.ToFrozenDictionary();
 
-    /// <summary>Nobody stands quite in the middle of his place, so that two who meet in one are still seen as two.</summary>
+    /// <summary>Nobody stands quite in the middle of his place.</summary>
     const float Aside = 0.11f;
     /// <summary>The second movement of those who repair.</summary>
     const int DouseClip = 1;
@@ -59,6 +59,8 @@ public class CrewBattleModel : EquipmentVisualizationModel
     bool strikes;
     ClipTracks? tracks;
 
+    /// <summary>In a battle.</summary>
+    internal ElbowRoom? Room { get; private set; }
     public CrewBattleEffects? CrewEffects => crewBattleEffects ??= Object.Find<CrewBattleEffects>();
     /// <summary>Where in a loop this sailor's movement begins, so that a crew does not move as one.</summary>
     public float RandomOffset { get; private set; }
@@ -80,7 +82,9 @@ public class CrewBattleModel : EquipmentVisualizationModel
         ChangeClothColor(crew.BaseSlot is not { ship.HasEnemyColours: true });
         ResetIdleSpecialTimer();
         // Shots hit the sailor where he stands, so the battle decides on the place.
-        if (InBattle) normalModel.Position = new(World.Random.Engine.Range(-Aside, Aside), 0, World.Random.Engine.Range(-Aside, Aside));
+        if (!InBattle) return;
+        normalModel.Position = new(World.Random.Engine.Range(-Aside, Aside), 0, World.Random.Engine.Range(-Aside, Aside));
+        Room = new(crew, normalModel, normalModel.Position);
     }
 
     // ---- what the sailor does
@@ -190,6 +194,8 @@ public class CrewBattleModel : EquipmentVisualizationModel
 
     protected override void OnFrame(float seconds)
     {
+        Room?.Take(seconds);
+        if (Room != null && shadow != null) shadow.Position = normalModel.Position;
         if (useSpecialIdle && !InBattle && idleSpecialTimer > 0 && (idleSpecialTimer -= seconds) <= 0)
             SetAnimationState(CrewAnimationState.IdleSpecial);
         if (crew is { IsDestroyed: true } && disappearTimer > 0 && (disappearTimer -= seconds) <= 0 && brokenModel != null)
