@@ -3,8 +3,8 @@ namespace Brinewake.Battle.Hud;
 /// <summary>Lets the damage of heavy hits and the repairs of the hull rise as numbers from where they happen.</summary>
 public sealed class DamageNumbers : Component
 {
-    /// <summary>Quick guns and busy carpenters would cover the decks with small numbers. The repair is a share of the hull.</summary>
-    public float smallestDamage = 12, smallestRepair = 0.04f;
+    /// <summary>Quick guns, busy carpenters and full decks at blows would cover the fight with small numbers. Shares are of the hull.</summary>
+    public float smallestDamage = 12, smallestDamageShare = 0.005f, smallestRepair = 0.04f;
     public required Template<DamageIndicator> indicator;
 
     readonly List<DamageIndicator> shown = [];
@@ -19,7 +19,8 @@ public sealed class DamageNumbers : Component
     void OnDamage(object? data)
     {
         if (data is not AttackResult { attackType: not (AttackType.Repair or AttackType.RepairExact or AttackType.RepairHull or AttackType.BattleEnd) } result) return;
-        if (result.InflictedDamage < smallestDamage && !(result.isCritical && result.InflictedDamage >= 1)) return;
+        var smallest = result.isCritical ? 1 : MathF.Max(smallestDamage, smallestDamageShare * result.target.TotalHp);
+        if (result.InflictedDamage < smallest) return;
         var item = result.damagePerSlot.Count > 0 ? result.damagePerSlot.GetAt(0).Key : null;
         Show(result.InflictedDamage, result.isCritical,
             item?.Model is { } model && model.Exists() ? model.AimTargetPoint.WorldPosition : HullSide(result.target));
