@@ -36,6 +36,7 @@ public sealed class ItemBattlePanel : Component
 
     /// <summary>Sailors stand closer together than guns.</summary>
     const float CrewBarWidth = 40;
+    static readonly Vector2 SignSize = new(72, 26);
 
     sealed class StateIconData
     {
@@ -216,7 +217,19 @@ public sealed class ItemBattlePanel : Component
 
     // ---- signs
 
-    public void ShowMissIndicator() => Restart(missIndicator);
+    public void ShowMissIndicator()
+    {
+        if (!EquipmentVisualizationModel.All.Any(model => model.UIPanel is { missIndicator.InUse: true } other && IsNear(other)))
+            Restart(missIndicator);
+    }
+
+    /// <summary>Of two signs on top of each other, neither could be read.</summary>
+    bool IsNear(ItemBattlePanel other)
+    {
+        var way = Vector2.Abs(Rect.Offset - other.Rect.Offset);
+        return other != this && way.X < SignSize.X && way.Y < SignSize.Y;
+    }
+
     public void HideMissIndicator() => missIndicator.Active = false;
     public void ShowEvadeIndicator() => Restart(evadeIndicator);
     public void HideEvadeIndicator() => evadeIndicator.Active = false;

@@ -54,14 +54,27 @@ public class HudTests : BattleTest
         Assert.That(Living(panel.stateIconContainer).Length, Is.Zero);
     }
 
-    [TestCase(5, false), TestCase(30, true)]
-    public void Heavy_hits_rise_as_numbers(float damage, bool shown)
+    /// <summary>What is heavy to a sloop is one of many blows on the largest ships.</summary>
+    [TestCase(5, 0, false), TestCase(30, 0, true), TestCase(30, 8000, false)]
+    public void Heavy_hits_rise_as_numbers(float damage, int moreHull, bool shown)
     {
+        Theirs.IncreaseHealth(new(moreHull.ToString()));
         var numbers = BattleUI.Instance.Object.Find<DamageNumbers>()!;
         foreach (var old in Living(numbers.Object)) old.Active = false;
         Hit(Theirs.Crew[0], damage);
         var risen = Living(numbers.Object).Where(number => number.Active).Select(number => number.Get<DamageIndicator>()!.value.Value);
         Assert.That(risen, Is.EqualTo(shown ? new[] { "30" } : []));
+    }
+
+    [Test]
+    public void Misses_do_not_cover_each_other()
+    {
+        Begin("0-1-crew_deckhand-0,0-2-crew_deckhand-0,1-4-crew_deckhand-0", Gunners);
+        Rules.graph.TeleportCrewToNode(Mine.Crew[1].CrewNode, Mine.Crew[0].CrewNode.CurrentNode);
+        Step();
+        var panels = Mine.Crew.ConvertAll(sailor => sailor.Model!.UIPanel!);
+        foreach (var panel in panels) panel.ShowMissIndicator();
+        Assert.That(panels.Select(panel => panel.missIndicator.Active), Is.EqualTo(new[] { true, false, true }));
     }
 
     [Test]
