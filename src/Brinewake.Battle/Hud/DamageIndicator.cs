@@ -72,7 +72,8 @@ public sealed class DamageIndicator : Component
     float ShiftShare(float time) => movingCurve.At(Math.Min(time / quickShiftTime, 1));
     float Height => Rect.Size.Y * Object.Scale.Y;
 
-    public float GetBottomPosition() => Rect.Offset.Y + (isShifting ? shiftOffset.Y : 0);
+    /// <summary>Once it has made room.</summary>
+    public float GetBottomPosition() => Rect.Offset.Y + (isShifting ? shiftOffset.Y * (1 - ShiftShare(shiftTimer)) : 0);
     public float GetTopPosition() => GetBottomPosition() + Height;
 
     public float GetNextMoveOffset(float deltaTime)
@@ -88,10 +89,13 @@ public sealed class DamageIndicator : Component
             ? offset : offset + movingDistance * (movingCurve.At(Share(disappearTimer + deltaTime)) - movingCurve.At(Share(disappearTimer)));
     }
 
+    /// <summary>Both go on rising, so what counts is where they are soon.</summary>
+    float NextBottom => Rect.Offset.Y + GetNextMoveOffset(quickShiftTime);
+
     public void CheckIntersection(DamageIndicator indicator)
     {
-        if (indicator.GetTopPosition() > GetBottomPosition())
-            EnableShift(new(0, indicator.Rect.Offset.Y + indicator.GetNextMoveOffset(quickShiftTime) - Rect.Offset.Y + Height));
+        var room = indicator.NextBottom + indicator.Height;
+        if (NextBottom < room) EnableShift(new(0, room - Rect.Offset.Y));
     }
 
     public void EnableShift(Vector2 offset) => (isShifting, shiftTimer, shiftOffset) = (true, 0, offset);

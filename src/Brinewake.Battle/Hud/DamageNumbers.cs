@@ -54,14 +54,17 @@ public sealed class DamageNumbers : Component
     /// <summary>Who moves up pushes those above in turn.</summary>
     void MakeRoom(DamageIndicator number)
     {
-        var above = shown.Where(other => other != number && other.Object.Active && other.GetTopPosition() > number.GetBottomPosition()
-            && MathF.Abs(other.Rect.Offset.X - number.Rect.Offset.X) < number.Rect.Size.X);
-        foreach (var other in above.OrderBy(other => other.GetBottomPosition()).ToArray())
+        var placed = new List<DamageIndicator> { number };
+        foreach (var other in shown.Where(other => other != number && other.Object.Active && other.GetTopPosition() > number.GetBottomPosition())
+            .OrderBy(other => other.GetBottomPosition()).ToArray())
         {
-            other.CheckIntersection(number);
-            number = other;
+            foreach (var lower in placed) if (IsInColumnOf(lower, other)) other.CheckIntersection(lower);
+            placed.Add(other);
         }
     }
+
+    static bool IsInColumnOf(DamageIndicator one, DamageIndicator other) =>
+        MathF.Abs(other.Rect.Offset.X - one.Rect.Offset.X) < (other.Rect.Size.X + one.Rect.Size.X) / 2;
 
     DamageIndicator Make()
     {

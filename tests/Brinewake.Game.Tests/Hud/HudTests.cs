@@ -77,17 +77,21 @@ public class HudTests : BattleTest
         Assert.That(panels.Select(panel => panel.missIndicator.Active), Is.EqualTo(new[] { true, false, true }));
     }
 
-    [Test]
-    public void The_numbers_of_a_salvo_do_not_cover_each_other()
+    [TestCase(1), TestCase(4)]
+    public void The_numbers_of_a_salvo_do_not_cover_each_other(int sailors)
     {
+        Begin(Gunners, "0-1-crew_deckhand-0,0-2-crew_deckhand-0,0-3-crew_deckhand-0,1-2-crew_deckhand-0");
         var numbers = BattleUI.Instance.Object.Find<DamageNumbers>()!;
         foreach (var old in Living(numbers.Object)) old.Active = false;
-        for (var hit = 0; hit < 4; hit++) Hit(Theirs.Crew[0], 20);
+        for (var hit = 0; hit < 4 * sailors; hit++) Hit(Theirs.Crew[hit % sailors], 20);
         Step(12);
         var risen = Living(numbers.Object).Where(number => number.Active).Select(number => number.Get<DamageIndicator>()!)
             .OrderBy(number => number.GetBottomPosition()).ToArray();
-        Assert.That(risen, Has.Length.EqualTo(4));
-        Assert.That(risen.Zip(risen.Skip(1), (lower, upper) => upper.GetBottomPosition() - lower.GetTopPosition()), Has.All.GreaterThan(-3));
+        Assert.That(risen, Has.Length.EqualTo(4 * sailors));
+        foreach (var (place, upper) in risen.Index())
+            foreach (var lower in risen.Take(place))
+                Assert.That(upper.GetBottomPosition() - lower.GetTopPosition() > -3
+                    || MathF.Abs(upper.Rect.Offset.X - lower.Rect.Offset.X) > (upper.Rect.Size.X + lower.Rect.Size.X) / 2 - 3);
     }
 
     [Test]
