@@ -12,7 +12,9 @@ sealed class RivalsCheck : IContentCheck
     {
         using var world = TableWorld.Open();
         var pool = Rival.Read().ToArray();
-        return [.. pool.SelectMany(Faults), .. Fleet.Of(pool).Where(fleet => !IsReadable(fleet, MMGamemode.Armada))
+        var fleets = Fleet.Of(pool).ToArray();
+        if (fleets.Length == 0) return ["sheets/Rivals.tsv(1,1): nobody leads a fleet. Run rivals --fleets"];
+        return [.. pool.SelectMany(Faults), .. fleets.Where(fleet => !IsReadable(fleet, MMGamemode.Armada))
             .Select(fleet => $"sheets/Rivals.tsv(1,1): {fleet.Id} cannot be read")];
     }
 

@@ -11,15 +11,13 @@ static class ArmadaTable
     /// <param name="Level">That of the player who meets them.</param>
     sealed record Opponents(string Name, int Level, string[] Fleets, Rival[][] Own);
 
-    readonly record struct End(int Sunk, int Lost, bool Won);
-
     public static void Print(int seed, int count, int threads)
     {
         Console.WriteLine($"{"fleet",-16}{"level",6}{"won",7}{"sunk",7}{"lost",7}");
         foreach (var (name, level, fleets, own) in Prepare())
         {
             var ends = Enumerable.Range(seed, count).AsParallel().WithDegreeOfParallelism(threads)
-                .Select(number => Fight(own[number % own.Length], fleets[number / own.Length % fleets.Length], number)).ToArray();
+                .Select(number => FleetTrial.Fight(own[number % own.Length], fleets[number / own.Length % fleets.Length], number)).ToArray();
             Console.WriteLine($"{name,-16}{level,6}{100.0 * ends.Count(end => end.Won) / count,5:0} %{ends.Average(end => end.Sunk),7:0.0}{ends.Average(end => end.Lost),7:0.0}");
         }
     }
@@ -44,47 +42,6 @@ static class ArmadaTable
         ];
 
         Opponents Meet(string name, int level, string[] met) =>
-            new(name, level, met, [.. Enumerable.Range(0, Idea.All.Length).Select(first => OwnFleet(pool, level, first))]);
-    }
-
-    /// <summary>The player's newest ships, as many as he may lead, each with a deck of another idea.</summary>
-    static Rival[] OwnFleet(Rival[] pool, int level, int first) =>
-    [
-        .. ShipTemplateList.Iterator.Where(ship => !ship.isUnavailableForUser && ship.levelRequired < level).TakeLast(GameParameters.armadaSlots
-            .Count(open => open <= level))
-            .Select((ship, place) => pool.Where(rival => rival.Ship == ship.id).OrderBy(rival =>
-                (Array.FindIndex(Idea.All, idea => idea.Name == rival.Idea) + first + place) % Idea.All.Length)
-                .Select(rival => Plan.Of(rival, Idea.All.First(idea => idea.Name == rival.Idea)).Build(level)).OfType<Rival>().First()),
-    ];
-
-    /// <summary>Whoever wins a battle goes into the next one as it has left her.</summary>
-    static End Fight(Rival[] own, string fleet, int seed)
-    {
-        var (end, rivals, winner) = (new End(), 1, (SavedShipData?)null);
-        while (end.Sunk < rivals && end.Lost < own.Length)
-        {
-            using var runner = new BattleRunner(() =>
-            {
-                var enemy = ServerDataConverter.CreateEnemyFromMatchMakingData("rival", "", "", fleet, 0, MMGamemode.Armada)!;
-                enemy.SetActiveShip(end.Sunk);
-                rivals = enemy.ships.Count;
-                var ship = $"own{end.Lost}";
-                BuildProfiles.Meet(own[end.Lost].Profile(ship), enemy);
-                (UserProfile.currentBattleType, UserProfile.isWinLastBattle, UserProfile.ArmadaManager) =
-                    (BattleType.Armada, end.Won, new([ship]) { savedShipData = winner });
-                UserProfile.ArmadaManager.SetMMEnemy(enemy);
-                GlobalEventManager.Subscribe(GlobalEvents.BattleStarted,
-                    () => BattleEventManager.Subscribe(BattleEvents.BattleEnded, won => winner = StateOf(won is true)));
-            }, seed * 100 + end.Sunk + end.Lost);
-            var isWon = runner.Run().winner == "player";
-            end = isWon ? end with { Sunk = end.Sunk + 1, Won = true } : end with { Lost = end.Lost + 1, Won = false };
-        }
-        return end;
-    }
-
-    static SavedShipData StateOf(bool isPlayer)
-    {
-        BattleLogic.Instance.SaveArmada(isPlayer);
-        return UserProfile.ArmadaManager!.savedShipData!;
+            new(name, level, met, [.. Enumerable.Range(0, Idea.All.Length).Select(first => FleetTrial.OwnFleet(pool, level, first))]);
     }
 }

@@ -16,13 +16,15 @@ sealed class RivalsCommand : ICommand
     public string Help =>
         "[--ships ID,ID] [--rounds 6] [--even 8] [--count 8] [--seed 1] [--threads N] [--worth ITEM,CAPTAIN]: lets decks of every idea fight "
         + "each other, prints how the strongest fare, and writes into sheets/Rivals.tsv those who are equally hard to beat; --worth tells how "
-        + "much more they win with an item on deck, or under a captain; --weigh only brings the sheet up to date with changed tables";
+        + "much more they win with an item on deck, or under a captain; --weigh only brings the sheet up to date with changed tables, and "
+        + "--fleets finds out at which rating the fleets behind the captains are an even match";
 
     public int Run(string[] arguments)
     {
         using var world = TableWorld.Open();
         var pool = Rival.Read().ToList();
-        if (!arguments.Contains("--weigh"))
+        if (arguments.Contains("--fleets")) pool = Led(pool, arguments.Number("--threads", Environment.ProcessorCount));
+        else if (!arguments.Contains("--weigh"))
         {
             var ships = ShipTemplateList.Iterator.Where(ship => !ship.isUnavailableForUser).ToArray();
             var wanted = arguments.Option("--ships")?.Split(',');
@@ -43,6 +45,21 @@ sealed class RivalsCommand : ICommand
         Rival.Write(pool.OrderBy(rival => rival.Rating).ThenBy(rival => rival.Id,
             StringComparer.Ordinal).Select((rival, number) => Named(rival, number).Weighed()));
         return 0;
+    }
+
+    /// <summary>Every other captain leads a fleet, so that each player meets several. To try them takes half an hour.</summary>
+    static List<Rival> Led(List<Rival> pool, int threads)
+    {
+        var all = pool.ToArray();
+        var leaders = pool.Where(rival => rival.Id[^1] % 2 == 0).ToDictionary(rival => "fleet_" + rival.Id, rival => rival.Id);
+        var fleets = Fleet.BehindEach(all).Where(fleet => leaders.ContainsKey(fleet.Id)).Select(fleet => (leaders[fleet.Id], fleet)).ToArray();
+        var ratings = new Dictionary<string, int>();
+        foreach (var (captain, rating) in FleetTrial.RatingsOf(fleets, all, threads))
+        {
+            Console.WriteLine($"{captain,-40}{rating,6}");
+            ratings[captain] = rating;
+        }
+        return pool.ConvertAll(rival => rival with { Fleet = ratings.GetValueOrDefault(rival.Id) });
     }
 
     /// <summary>Nobody comes to the league earlier.</summary>

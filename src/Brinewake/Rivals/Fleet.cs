@@ -5,9 +5,7 @@ namespace Brinewake.Program.Rivals;
 /// <summary>Captains of the pool who sail together: the armada's rivals after the written fleets.</summary>
 static class Fleet
 {
-    const int Ships = 5, ItemsPart = 3, WidestGap = 16;
-    /// <summary>Makes a fleet an even match. Players come to lead more ships than it has, so it is not enough that its captain is one.</summary>
-    const float PowerPerRating = 1.88f;
+    const int Ships = 5, ItemsPart = 3, WidestGap = 16, Variety = 3;
 
     /// <summary>
     /// So close to each other that every player finds some. Where none is as strong as it should be, those below come again, each under another
@@ -15,13 +13,14 @@ static class Fleet
     /// </summary>
     public static IEnumerable<Build> Of(Rival[] pool)
     {
-        var (fleets, next) = (BehindEach(pool).OrderBy(fleet => fleet.Rating).ToArray(), 0);
+        var (fleets, next) = (BehindEach(pool).Where(fleet => fleet.Rating > 0).OrderBy(fleet => fleet.Rating).ToArray(), 0);
+        if (fleets.Length == 0) yield break;
         for (var rating = 0; rating <= pool.Max(rival => rival.Rating); rating += WidestGap)
         {
             var first = next;
             while (next < fleets.Length && fleets[next].Rating < rating + WidestGap) yield return fleets[next++];
             if (next > first) continue;
-            var again = fleets[Math.Max(next, Idea.All.Length) - 1 - rating / WidestGap % Idea.All.Length];
+            var again = fleets[Math.Max(next, Variety) - 1 - rating / WidestGap % Variety];
             var captain = fleets[rating % fleets.Length];
             yield return again with { Id = $"{again.Id}_{rating}", Rating = rating, Name = captain.Name, Info = captain.Info };
         }
@@ -30,7 +29,7 @@ static class Fleet
     /// <summary>
     /// One behind each captain. The higher he stands, the newer are the ships of his friends, one after another, so that no step is steep.
     /// </summary>
-    static IEnumerable<Build> BehindEach(Rival[] pool)
+    public static IEnumerable<Build> BehindEach(Rival[] pool)
     {
         var kinds = pool.GroupBy(rival => rival.Ship).OrderBy(kind => kind.Min(rival => rival.Rating))
             .Select(kind => kind.OrderByDescending(rival => rival.Rating).ToArray()).ToArray();
@@ -42,16 +41,15 @@ static class Fleet
 
     static Build Join(Rival[] ships)
     {
-        var (flagship, power, parts) = (ships[^1], ships.Sum(ship => ship.Power),
-            Array.ConvertAll(ships, ship => (ship with { ItemLevel = ships[^1].ItemLevel }).Packed.Split('|')));
+        var (flagship, parts) = (ships[^1], Array.ConvertAll(ships, ship => (ship with { ItemLevel = ships[^1].ItemLevel }).Packed.Split('|')));
         return flagship.Build with
         {
             Id = "fleet_" + flagship.Id,
             Mode = Utils.WriteEnum(MMGamemode.Armada),
             Packed = string.Join('|', parts[0].Select((_, part) => part == ItemsPart
                 ? string.Join(',', parts.SelectMany(ship => ship[part].Split(',')).Distinct()) : string.Join('&', parts.Select(ship => ship[part])))),
-            Power = power,
-            Rating = (int)(power / PowerPerRating),
+            Power = ships.Sum(ship => ship.Power),
+            Rating = flagship.Fleet,
         };
     }
 }

@@ -8,21 +8,23 @@ namespace Brinewake.Program.Rivals;
 /// <param name="Captain">With the level, as in "captain_quill,3".</param>
 /// <param name="ItemLevel">All items on deck have the same.</param>
 /// <param name="Plan">What the deck was made of; the next breeding goes on from there.</param>
+/// <param name="Fleet">The rating at which the fleet behind him is an even match; none for who leads none.</param>
 sealed record Rival(string Id, string Name, string Avatar, int Rating, int Power, string Idea, string Ship, string Upgrades, string Captain,
-    int ShipLevel, int ItemLevel, string Deck, string Plan)
+    int ShipLevel, int ItemLevel, string Deck, string Plan, int Fleet = 0)
 {
-    const string Columns = "id\tname\tavatar\trating\tpower\t*idea\tship\tupgrades\tcaptain\tship_level\titem_level\tequipment_map\t*plan";
+    const string Columns = "id\tname\tavatar\trating\tpower\t*idea\tship\tupgrades\tcaptain\tship_level\titem_level\tequipment_map\t*plan\tfleet";
 
     public static string File => Path.Combine(Sheet.Folder, "Rivals.tsv");
 
     public static IEnumerable<Rival> Read() =>
         Sheet.Read("Rivals").Select(row => new Rival(row.Id, row.Get("name"), row.Get("avatar"), row.Number("rating"), row.Number("power"),
             row.Get("*idea"), row.Get("ship"), row.Get("upgrades"), row.Get("captain"), row.Number("ship_level"), row.Number("item_level"),
-            row.Get("equipment_map"), row.Get("*plan")));
+            row.Get("equipment_map"), row.Get("*plan"), row.Number("fleet")));
 
     public static void Write(IEnumerable<Rival> rivals) => System.IO.File.WriteAllLines(File, rivals.Select(rival => rival.Line).Prepend(Columns));
 
-    string Line => string.Join('\t', Id, Name, Avatar, Rating, Power, Idea, Ship, Upgrades, Captain, ShipLevel, ItemLevel, Deck, Plan);
+    string Line =>
+        string.Join('\t', Id, Name, Avatar, Rating, Power, Idea, Ship, Upgrades, Captain, ShipLevel, ItemLevel, Deck, Plan, Fleet > 0 ? Fleet : "");
 
     string Items =>
         string.Join(',', Deck.Split(',').Select(entry => entry.Split('-')[2]).Where(item => item != EquipmentTemplate.CAPTAIN_SLOT).Distinct()

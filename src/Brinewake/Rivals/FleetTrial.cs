@@ -1,0 +1,78 @@
+using System.Collections.Concurrent;
+using Brinewake.GameServer.Storage;
+using Brinewake.Program.Checks;
+
+namespace Brinewake.Program.Rivals;
+
+/// <summary>
+/// Whole armadas without a window. How hard a fleet is to beat cannot be told from its ships: some captains hold out against one ship after another.
+/// </summary>
+static class FleetTrial
+{
+    public readonly record struct End(int Sunk, int Lost, bool Won);
+
+    /// <summary>The levels that try a fleet lie around the one at which her power lets expect an even match.</summary>
+    const int LevelsApart = 2, FirstLevel = 8, LastLevel = 45;
+    const float PowerPerRating = 1.88f;
+    static readonly int[] steps = [-1, 0, 1];
+
+    /// <summary>The rating at which a fleet waits for the players who beat it every other time.</summary>
+    public static IEnumerable<(string Captain, int Rating)> RatingsOf((string Captain, Build Fleet)[] fleets, Rival[] pool, int threads)
+    {
+        var players = Enumerable.Range(0, LastLevel + LevelsApart + 1).Select(level => level < FirstLevel - LevelsApart ? []
+            : Enumerable.Range(0, Idea.All.Length).Select(first => OwnFleet(pool, level, first)).ToArray()).ToArray();
+        var (perLevel, offset) = (GameParameters.generatorSkirmishEnemiesRatingPerLevel, GameParameters.generatorSkirmishEnemiesLevelOffset);
+        var ahead = MMGameModeSettingsList.Get(MMGamemode.Armada).ratingOffset / 2f;
+        // The largest ships take the longest.
+        return Partitioner.Create(fleets, loadBalance: true).AsParallel().WithDegreeOfParallelism(threads).WithMergeOptions(ParallelMergeOptions.NotBuffered).Select(one =>
+        {
+            var level = Math.Clamp((int)MathF.Round(offset + (one.Fleet.Power / PowerPerRating - ahead) / perLevel), FirstLevel, LastLevel);
+            var won = steps.Sum(step => Share(players[level + step * LevelsApart], one.Fleet.Packed));
+            return (one.Captain, Math.Max(1, (int)((level + (steps.Length / 2f - won) * LevelsApart - offset) * perLevel + ahead)));
+        });
+    }
+
+    static float Share(Rival[][] players, string fleet) =>
+        players.Select((own, seed) => Fight(own, fleet, seed + 1)).Count(end => end.Won) / (float)players.Length;
+
+    /// <summary>A player's newest ships, as many as he may lead, each with a deck of another idea.</summary>
+    public static Rival[] OwnFleet(Rival[] pool, int level, int first) =>
+    [
+        .. ShipTemplateList.Iterator.Where(ship => !ship.isUnavailableForUser && ship.levelRequired < level).TakeLast(GameParameters.armadaSlots
+            .Count(open => open <= level))
+            .Select((ship, place) => pool.Where(rival => rival.Ship == ship.id).OrderBy(rival =>
+                (Array.FindIndex(Idea.All, idea => idea.Name == rival.Idea) + first + place) % Idea.All.Length)
+                .Select(rival => Plan.Of(rival, Idea.All.First(idea => idea.Name == rival.Idea)).Build(level)).OfType<Rival>().First()),
+    ];
+
+    /// <summary>Whoever wins a battle goes into the next one as it has left her.</summary>
+    public static End Fight(Rival[] own, string fleet, int seed)
+    {
+        var (end, rivals, winner) = (new End(), 1, (SavedShipData?)null);
+        while (end.Sunk < rivals && end.Lost < own.Length)
+        {
+            using var runner = new BattleRunner(() =>
+            {
+                var enemy = ServerDataConverter.CreateEnemyFromMatchMakingData("rival", "", "", fleet, 0, MMGamemode.Armada)!;
+                enemy.SetActiveShip(end.Sunk);
+                rivals = enemy.ships.Count;
+                var ship = $"own{end.Lost}";
+                BuildProfiles.Meet(own[end.Lost].Profile(ship), enemy);
+                (UserProfile.currentBattleType, UserProfile.isWinLastBattle, UserProfile.ArmadaManager) =
+                    (BattleType.Armada, end.Won, new([ship]) { savedShipData = winner });
+                UserProfile.ArmadaManager.SetMMEnemy(enemy);
+                GlobalEventManager.Subscribe(GlobalEvents.BattleStarted,
+                    () => BattleEventManager.Subscribe(BattleEvents.BattleEnded, won => winner = StateOf(won is true)));
+            }, seed * 100 + end.Sunk + end.Lost);
+            var isWon = runner.Run().winner == "player";
+            end = isWon ? end with { Sunk = end.Sunk + 1, Won = true } : end with { Lost = end.Lost + 1, Won = false };
+        }
+        return end;
+    }
+
+    static SavedShipData StateOf(bool isPlayer)
+    {
+        BattleLogic.Instance.SaveArmada(isPlayer);
+        return UserProfile.ArmadaManager!.savedShipData!;
+    }
+}
