@@ -5,22 +5,21 @@ namespace Brinewake.Program.Rivals;
 /// <summary>Captains of the pool who sail together: the armada's rivals after the written fleets.</summary>
 static class Fleet
 {
-    const int Ships = 5, ItemsPart = 3, WidestGap = 16, Variety = 3;
+    const int Ships = 5, ItemsPart = 3, WidestGap = 16, Neighbours = 4;
 
     /// <summary>
-    /// So close to each other that every player finds some. Where none is as strong as it should be, those below come again, each under another
-    /// captain.
+    /// So close to each other that every player finds some. Where there is a gap, its neighbours come again, each under another captain.
     /// </summary>
     public static IEnumerable<Build> Of(Rival[] pool)
     {
-        var (fleets, next) = (BehindEach(pool).Where(fleet => fleet.Rating > 0).OrderBy(fleet => fleet.Rating).ToArray(), 0);
-        if (fleets.Length == 0) yield break;
-        for (var rating = 0; rating <= pool.Max(rival => rival.Rating); rating += WidestGap)
+        var fleets = BehindEach(pool).Where(fleet => fleet.Rating > 0).OrderBy(fleet => fleet.Rating).ToArray();
+        if (fleets.Length < Neighbours) yield break;
+        for (var (rating, next, highest) = (0, 0, pool.Max(rival => rival.Rating)); rating <= highest; rating += WidestGap)
         {
             var first = next;
             while (next < fleets.Length && fleets[next].Rating < rating + WidestGap) yield return fleets[next++];
             if (next > first) continue;
-            var again = fleets[Math.Max(next, Variety) - 1 - rating / WidestGap % Variety];
+            var again = fleets[Math.Clamp(next - Neighbours / 2, 0, fleets.Length - Neighbours) + rating / WidestGap % Neighbours];
             var captain = fleets[rating % fleets.Length];
             yield return again with { Id = $"{again.Id}_{rating}", Rating = rating, Name = captain.Name, Info = captain.Info };
         }

@@ -11,7 +11,7 @@ static class FleetTrial
 {
     public readonly record struct End(int Sunk, int Lost, bool Won);
 
-    /// <summary>The levels that try a fleet lie around the one at which her power lets expect an even match.</summary>
+    /// <summary>The levels that try a fleet lie around the one at which an even match is to be expected: by its power, or closer by an earlier trial.</summary>
     const int LevelsApart = 2, FirstLevel = 8, LastLevel = 45;
     const float PowerPerRating = 1.88f;
     static readonly int[] steps = [-1, 0, 1];
@@ -26,14 +26,15 @@ static class FleetTrial
         // The largest ships take the longest.
         return Partitioner.Create(fleets, loadBalance: true).AsParallel().WithDegreeOfParallelism(threads).WithMergeOptions(ParallelMergeOptions.NotBuffered).Select(one =>
         {
-            var level = Math.Clamp((int)MathF.Round(offset + (one.Fleet.Power / PowerPerRating - ahead) / perLevel), FirstLevel, LastLevel);
-            var won = steps.Sum(step => Share(players[level + step * LevelsApart], one.Fleet.Packed));
-            return (one.Captain, Math.Max(1, (int)((level + (steps.Length / 2f - won) * LevelsApart - offset) * perLevel + ahead)));
+            var (expected, apart) = one.Fleet.Rating > 0 ? (one.Fleet.Rating, 1) : (one.Fleet.Power / PowerPerRating, LevelsApart);
+            var level = Math.Clamp((int)MathF.Round(offset + (expected - ahead) / perLevel), FirstLevel, LastLevel);
+            var won = steps.Sum(step => Share(players[level + step * apart], one.Fleet.Packed, level * players[level].Length));
+            return (one.Captain, Math.Max(1, (int)((level + (steps.Length / 2f - won) * apart - offset) * perLevel + ahead)));
         });
     }
 
-    static float Share(Rival[][] players, string fleet) =>
-        players.Select((own, seed) => Fight(own, fleet, seed + 1)).Count(end => end.Won) / (float)players.Length;
+    static float Share(Rival[][] players, string fleet, int seed) =>
+        players.Select((own, number) => Fight(own, fleet, seed + number)).Count(end => end.Won) / (float)players.Length;
 
     /// <summary>A player's newest ships, as many as he may lead, each with a deck of another idea.</summary>
     public static Rival[] OwnFleet(Rival[] pool, int level, int first) =>
