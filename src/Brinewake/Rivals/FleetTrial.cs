@@ -11,7 +11,9 @@ static class FleetTrial
 {
     public readonly record struct End(int Sunk, int Lost, bool Won);
 
-    /// <summary>The levels that try a fleet lie around the one at which an even match is to be expected: by its power, or closer by an earlier trial.</summary>
+    /// <summary>
+    /// The levels that try a fleet lie around the one that should be even: by its power, or closer together where an earlier trial has found it.
+    /// </summary>
     const int LevelsApart = 2, FirstLevel = 8, LastLevel = 45;
     const float PowerPerRating = 1.88f;
     static readonly int[] steps = [-1, 0, 1];
@@ -24,7 +26,8 @@ static class FleetTrial
         var (perLevel, offset) = (GameParameters.generatorSkirmishEnemiesRatingPerLevel, GameParameters.generatorSkirmishEnemiesLevelOffset);
         var ahead = MMGameModeSettingsList.Get(MMGamemode.Armada).ratingOffset / 2f;
         // The largest ships take the longest.
-        return Partitioner.Create(fleets, loadBalance: true).AsParallel().WithDegreeOfParallelism(threads).WithMergeOptions(ParallelMergeOptions.NotBuffered).Select(one =>
+        var jobs = Partitioner.Create(fleets, loadBalance: true).AsParallel().WithDegreeOfParallelism(threads);
+        return jobs.WithMergeOptions(ParallelMergeOptions.NotBuffered).Select(one =>
         {
             var (expected, apart) = one.Fleet.Rating > 0 ? (one.Fleet.Rating, 1) : (one.Fleet.Power / PowerPerRating, LevelsApart);
             var level = Math.Clamp((int)MathF.Round(offset + (expected - ahead) / perLevel), FirstLevel, LastLevel);
