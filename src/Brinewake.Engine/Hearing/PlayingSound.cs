@@ -1,6 +1,6 @@
 namespace Brinewake.Engine.Hearing;
 
-/// <summary>One sound under way. It has ended when its length is over, with or without a loudspeaker.</summary>
+/// <summary>One sound being played. It ends after its length, with or without a loudspeaker.</summary>
 public sealed class PlayingSound(string id, SoundInfo info)
 {
     float fadeFrom = 1, fadeTo = 1, fadeLength, fadeAt;
@@ -8,17 +8,17 @@ public sealed class PlayingSound(string id, SoundInfo info)
     public string Id => id;
     public SoundInfo Info => info;
     public float Volume { get; set; } = 1;
-    /// <summary>A sound on an object is heard from its place and ends with it.</summary>
+    /// <summary>If set, the sound comes from this object's position and ends with the object.</summary>
     public SceneObject? On { get; init; }
     public Vector3? Place { get; init; }
     public float At { get; internal set; }
     public bool Ended { get; internal set; }
-    /// <summary>It ends as soon as it has faded out.</summary>
+    /// <summary>Fading out; the sound ends when the fade does.</summary>
     public bool Stopping { get; private set; }
-    /// <summary>It will go on from here. Until it has faded out it can still be heard.</summary>
+    /// <summary>Resume continues from here. The sound stays audible until it has faded out.</summary>
     public bool Paused { get; private set; }
     public bool StandsStill => Paused && fadeAt >= fadeLength;
-    /// <summary>Where its fade stands, from 0 to 1.</summary>
+    /// <summary>The fade's current volume, from 0 to 1.</summary>
     public float Fade => fadeAt >= fadeLength ? fadeTo : float.Lerp(fadeFrom, fadeTo, fadeAt / fadeLength);
 
     public void Stop(float fadeSeconds = 0)
@@ -35,7 +35,7 @@ public sealed class PlayingSound(string id, SoundInfo info)
         StartFade(0, fadeSeconds);
     }
 
-    /// <summary>Goes on, also from the middle of its fading out.</summary>
+    /// <summary>Also works in the middle of a fade-out.</summary>
     public void Resume(float fadeSeconds = 0)
     {
         if (!Paused && !Stopping) return;

@@ -3,7 +3,8 @@ using System.Globalization;
 namespace Brinewake.Engine.Hearing;
 
 /// <summary>
-/// Reads from the recipes what every game must know of its sounds, with or without a loudspeaker: a line "name seconds [loop] [music] ...".
+/// Reads length, loop and category of each sound from the recipes. The game needs them even without a loudspeaker. A line is "name seconds [loop]
+/// [music] ...".
 /// </summary>
 public static class SoundFiles
 {
@@ -19,7 +20,7 @@ public static class SoundFiles
         return known;
     }
 
-    /// <summary>The sound file that is heard in place of the recipe with its name, if there is one.</summary>
+    /// <summary>The sound file that replaces the recipe of the same name, if there is one.</summary>
     public static string? Find(string folder, string name) =>
         Directory.EnumerateFiles(folder, name + ".*", SearchOption.AllDirectories)
             .FirstOrDefault(file => Path.GetExtension(file) is ".wav" or ".ogg" or ".mp3");

@@ -1,14 +1,14 @@
 namespace Brinewake.Engine.Hearing;
 
-/// <summary>Every sound that plays now. The desktop makes the list audible; tests read it.</summary>
+/// <summary>All sounds now playing. The desktop makes them audible; tests read the list.</summary>
 public sealed class Sounds
 {
     readonly List<PlayingSound> playing = [];
     readonly Dictionary<string, float> volumes = [];
 
-    /// <summary>All sounds there are; an id that is missing here plays nothing.</summary>
+    /// <summary>All sounds that exist; an id missing here plays nothing.</summary>
     public IReadOnlyDictionary<string, SoundInfo> Known { get; set; } = new Dictionary<string, SoundInfo>();
-    /// <summary>Takes them anew from the disk. What plays already goes on as it is.</summary>
+    /// <summary>Reads the sounds from disk again. Those already playing are not affected.</summary>
     public Action Reload { get; set; } = () => { };
     public IReadOnlyList<PlayingSound> Playing => playing;
     public bool Muted { get; set; }

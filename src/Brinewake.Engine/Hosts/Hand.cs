@@ -1,14 +1,14 @@
 namespace Brinewake.Engine.Hosts;
 
 /// <summary>
-/// A player's hand that knows things by their names, in a window or without. It acts where a thing lies: what lies over it is in the way.
+/// Clicks and drags as a player would, on objects found by name, with or without a window. Whatever covers an object gets the click instead.
 /// </summary>
 public sealed class Hand(World world)
 {
-    /// <summary>The first of this name that a click would work on.</summary>
+    /// <summary>The first object of this name that can be clicked.</summary>
     public SceneObject? Reach(string name) => Named(world.Root, name).FirstOrDefault(thing => HindranceOf(thing) == null);
 
-    /// <summary>The first of this name, whatever lies over it: a place to which something is pulled.</summary>
+    /// <summary>The first object of this name, covered or not, such as the target of a drag.</summary>
     public SceneObject? Find(string name) => Named(world.Root, name).FirstOrDefault();
 
     /// <summary>Why nothing of this name can be clicked.</summary>
@@ -19,12 +19,12 @@ public sealed class Hand(World world)
         : !Ui.IsInteractable(thing) || thing.Get<Button>() is { Interactable: false } ? "it is closed"
         : null;
 
-    /// <summary>What a click on this thing would meet in its place.</summary>
+    /// <summary>What would get a click on this object instead of it; null if the object itself does.</summary>
     public string? CoverOf(SceneObject thing)
     {
         var hit = world.Ui.Hit(PointOf(thing));
         for (var at = hit; at != null; at = at.Parent) if (at == thing) return null;
-        // A word on a button is clicked with the button.
+        // A click on a button's caption clicks the button.
         return hit != null && thing.Get<IClick>() == null && thing.FindAbove<IClick>() is { } whole && whole == hit.FindAbove<IClick>()
             ? null : hit?.Path ?? "nothing";
     }

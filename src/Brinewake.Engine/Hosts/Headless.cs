@@ -1,8 +1,6 @@
 namespace Brinewake.Engine.Hosts;
 
-/// <summary>
-/// A game without a window. A test acts as the player does, and an error logged on the way fails it at the frame where it happened.
-/// </summary>
+/// <summary>A game without a window, in which tests act as the player does. A logged error fails the test in the frame where it happens.</summary>
 public sealed class Headless : IDisposable
 {
     public Headless(Content content, int seed = 1, Services? services = null, Vector2? screen = null)
@@ -39,7 +37,7 @@ public sealed class Headless : IDisposable
         World.Root.Find<T>(name)
             ?? throw new InvalidOperationException($"No {typeof(T).Name} called '{name}'.{Nearest.Hint(name, Names(World.Root))}");
 
-    /// <summary>Presses where the player would see it. Fails when something else lies on top.</summary>
+    /// <summary>Clicks the object where the player would see it. Fails if something else covers it.</summary>
     public void Click(string name)
     {
         var target = Find<SceneObject>(name);
@@ -56,7 +54,7 @@ public sealed class Headless : IDisposable
 
     public static Vector2 PointOf(SceneObject thing) => Hand.PointOf(thing);
 
-    /// <summary>What sticks out of its parent or does not hold its text: run it on every dialog in every language.</summary>
+    /// <summary>Objects that stick out of their parent or are too small for their text. Run it on every dialog in every language.</summary>
     public IEnumerable<string> Overflows(SceneObject? below = null)
     {
         var at = below ?? Screen;
@@ -71,7 +69,7 @@ public sealed class Headless : IDisposable
         foreach (var child in at.Children.ToArray()) foreach (var found in Overflows(child)) yield return found;
     }
 
-    /// <summary>For a test that expects errors: gives them back and forgets them.</summary>
+    /// <summary>For a test that expects errors: returns them and clears the list.</summary>
     public IReadOnlyList<string> TakeErrors()
     {
         var errors = World.Log.Errors.ToArray();

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Brinewake.Engine.Hosts;
 
-/// <summary>Statics that change would carry one game into the next, and one thread's into another's: tests look for them.</summary>
+/// <summary>Finds mutable statics, which would leak state from one game or thread into another. A test checks that there are none.</summary>
 public static class Statics
 {
     public static IEnumerable<string> ThatOutliveAGame(Assembly assembly) =>

@@ -1,7 +1,7 @@
 namespace Brinewake.Engine.Interface;
 
 /// <summary>
-/// The parts of its object come in from the edges they stand at whenever it appears. Only the drawing shows that; all is in its place at once.
+/// When its object appears, the parts slide in from the edges they are anchored to. This is only drawn: the layout is final at once.
 /// </summary>
 public sealed class Arrival : Widget
 {

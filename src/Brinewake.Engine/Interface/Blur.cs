@@ -4,10 +4,10 @@ namespace Brinewake.Engine.Interface;
 public sealed class Blur : Widget
 {
     public float Strength { get; set; } = 1;
-    /// <summary>Keeps the picture of the moment it came into use, so that what lies below need not be drawn again.</summary>
+    /// <summary>Keeps the picture taken when it was enabled, so that what lies below need not be drawn again.</summary>
     public bool Frozen { get; set; } = true;
     public Colour Shade { get; set; } = new(0, 0, 0, 0);
-    /// <summary>Counts the pictures asked for; the drawing takes a new one whenever it changes.</summary>
+    /// <summary>Counts the pictures asked for; the renderer takes a new one whenever it changes.</summary>
     public int Picture { get; private set; }
 
     public void TakeAgain() => Picture++;

@@ -3,17 +3,17 @@ namespace Brinewake.Engine.Interface;
 public sealed class Button : Widget, IClick, IFocus
 {
     public bool Interactable { get; set; } = true;
-    /// <summary>The letter or digit that presses it while nobody writes.</summary>
+    /// <summary>The letter or digit key that clicks it while no text input has the focus.</summary>
     public string Shortcut { get; set; } = "";
-    /// <summary>Why it is off, for the player who points at it.</summary>
+    /// <summary>Tooltip that explains why the button is disabled.</summary>
     public TextKey Why { get; set; }
-    /// <summary>It only tells about what it shows, so the other mouse button works as well.</summary>
+    /// <summary>It only opens information, so the right mouse button works as well.</summary>
     public bool Tells { get; set; }
-    /// <summary>It leads out of the game, and the pointer says so.</summary>
+    /// <summary>It opens something outside the game; the pointer turns into a hand over it.</summary>
     public bool Link { get; set; }
-    /// <summary>Enter presses the button with the highest number when nothing has the focus; 0 for all others.</summary>
+    /// <summary>When nothing has the focus, Enter clicks the button with the highest number; 0 for never.</summary>
     public int Main { get; set; }
-    /// <summary>The method named in the file; code subscribes to Clicked.</summary>
+    /// <summary>The method named in the template; code subscribes to Clicked.</summary>
     public Call? Click { get; set; }
     public event Action? Clicked;
     public void OnClick(Pointer pointer)

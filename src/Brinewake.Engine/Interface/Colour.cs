@@ -5,7 +5,7 @@ namespace Brinewake.Engine.Interface;
 public readonly record struct Colour(byte R, byte G, byte B, byte A = 255)
 {
     public static readonly Colour White = new(255, 255, 255);
-    /// <summary>The same colour, showing less.</summary>
+    /// <summary>The same colour with its opacity multiplied by "share".</summary>
     public Colour Faded(float share) => this with { A = (byte)(A * share) };
 
     public static Colour FromHex(string hex)

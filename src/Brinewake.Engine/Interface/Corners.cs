@@ -4,7 +4,7 @@ public readonly record struct Corners(Vector3 BottomLeft, Vector3 TopLeft, Vecto
 {
     public Vector3 Centre => (BottomLeft + TopRight) / 2;
 
-    /// <summary>The upright box around it.</summary>
+    /// <summary>The axis-aligned box around it.</summary>
     public (Vector2 Low, Vector2 High) Bounds
     {
         get
@@ -15,7 +15,7 @@ public readonly record struct Corners(Vector3 BottomLeft, Vector3 TopLeft, Vecto
         }
     }
 
-    /// <summary>Each side moves outwards, however the corners lie.</summary>
+    /// <summary>Moves each side outwards, whichever way the corners are turned.</summary>
     public Corners Grown(float margin)
     {
         var (right, up) = (Numbers.Unit(BottomRight - BottomLeft + TopRight - TopLeft) * margin,
@@ -23,7 +23,7 @@ public readonly record struct Corners(Vector3 BottomLeft, Vector3 TopLeft, Vecto
         return new(BottomLeft - right - up, TopLeft - right + up, TopRight + right + up, BottomRight + right - up);
     }
 
-    /// <summary>Whether a point of their plane lies within.</summary>
+    /// <summary>Whether a point in their plane lies inside.</summary>
     public bool Holds(Vector3 point)
     {
         var turns = (Turn(BottomLeft, TopLeft), Turn(TopLeft, TopRight), Turn(TopRight, BottomRight), Turn(BottomRight, BottomLeft));

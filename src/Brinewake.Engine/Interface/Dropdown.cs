@@ -1,7 +1,7 @@
 namespace Brinewake.Engine.Interface;
 
 /// <summary>
-/// A button that opens a list of its options, copied from a row template. An object called "mark" in a row shows only for the chosen one.
+/// A button that opens a list of its options, copied from a row template. An object called "mark" is shown only in the row of the current option.
 /// </summary>
 public sealed class Dropdown : Widget, IClick, IFocus
 {
@@ -10,7 +10,7 @@ public sealed class Dropdown : Widget, IClick, IFocus
     public required Text Caption;
     public required Scroll List;
     public required Template<Button> Row;
-    /// <summary>Keys of the options that stand in the file; others are filled in by code.</summary>
+    /// <summary>Text keys of options written in the template; otherwise code calls Fill.</summary>
     public TextKey[] Options { get; set; } = [];
     public Call? Change { get; set; }
     public event Action<int>? Changed;
@@ -40,7 +40,7 @@ public sealed class Dropdown : Widget, IClick, IFocus
     {
         List.Object.DestroyChildren();
         List.Object.Active = true;
-        // On the surface itself the list lies above everything that comes after the button.
+        // As a child of the surface, the list lies above everything that follows the button.
         var surface = Object.FindAbove<Surface>()!.Object;
         List.Object.MoveTo(surface);
         for (var i = 0; i < options.Length; i++) AddRow(i);
@@ -74,7 +74,7 @@ public sealed class Dropdown : Widget, IClick, IFocus
         Changed?.Invoke(choice);
     }
 
-    /// <summary>A press elsewhere or Escape takes the focus away, and with it the list.</summary>
+    /// <summary>A click elsewhere or Escape takes the focus away, which closes the list.</summary>
     protected internal override void OnLateFrame(float seconds)
     {
         if (IsOpen && World.Ui.Focus != this && !IsInList((World.Ui.Focus as Component)?.Object)) List.Object.Active = false;

@@ -1,6 +1,6 @@
 namespace Brinewake.Engine.Interface;
 
-/// <summary>Room at the four sides: "8", "across along" or "left top right bottom".</summary>
+/// <summary>Space at the four sides: "8", "horizontal vertical" or "left top right bottom".</summary>
 public readonly record struct Edges(float Left, float Top, float Right, float Bottom) : IParsable<Edges>
 {
     internal float Low(int axis) => axis == 0 ? Left : Bottom;

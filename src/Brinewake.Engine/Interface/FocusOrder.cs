@@ -1,9 +1,9 @@
 namespace Brinewake.Engine.Interface;
 
-/// <summary>Where the keyboard can go: to all that takes it and lies under nothing else, so it never leaves the top window.</summary>
+/// <summary>Which widgets the keyboard can reach: all that take the focus and are not covered, so it never leaves the top window.</summary>
 static class FocusOrder
 {
-    /// <summary>A step to the side counts as much as this many steps ahead.</summary>
+    /// <summary>How much more a distance to the side counts than one straight ahead.</summary>
     const float Sideways = 3;
 
     public static IFocus? Next(Ui ui, int step)
@@ -14,7 +14,7 @@ static class FocusOrder
         return all[at < 0 ? step > 0 ? 0 : ^1 : (at + step + all.Count) % all.Count];
     }
 
-    /// <summary>The nearest one in a direction. Without a focus, the main button or else the first of all.</summary>
+    /// <summary>The nearest widget in a direction. Without a focus, the main button or else the first widget.</summary>
     public static IFocus? Towards(Ui ui, Vector2 way)
     {
         if (!(ui.Focus as Component).Exists()) return Main(ui) ?? Next(ui, 1);
@@ -24,7 +24,7 @@ static class FocusOrder
             .MinBy(other => Vector2.Dot(other.Way, way) + Sideways * MathF.Abs(other.Way.X * way.Y - other.Way.Y * way.X)).Focus;
     }
 
-    /// <summary>What Enter presses when nothing has the focus: the most important button, if there is only one of its kind.</summary>
+    /// <summary>What Enter clicks when nothing has the focus: the button with the highest Main, unless several share it.</summary>
     public static Button? Main(Ui ui)
     {
         var buttons = Reachable(ui).OfType<Button>().Where(button => button.Main > 0).ToList();
@@ -52,7 +52,7 @@ static class FocusOrder
         }
     }
 
-    /// <summary>What a list has scrolled out of sight counts as well, if the list itself is free.</summary>
+    /// <summary>Widgets scrolled out of sight count as well, if the list itself is not covered.</summary>
     static bool IsFree(Ui ui, SceneObject thing)
     {
         var seen = (Component?)thing.FindAbove<Scroll>() ?? thing.Get<IFocus>() as Component;

@@ -1,6 +1,6 @@
 namespace Brinewake.Engine.Interface;
 
-/// <summary>Holds for everything below: how much it shows, whether it reacts, and whether the pointer notices it at all.</summary>
+/// <summary>Applies to everything below: opacity, whether it reacts to input, and whether the pointer hits it at all.</summary>
 public sealed class Group : Widget
 {
     public float Alpha { get; set; } = 1;

@@ -1,18 +1,18 @@
 namespace Brinewake.Engine.Interface;
 
-/// <summary>A dark layer with holes over what it points out, wherever that lies and moves. The pointer passes through the holes.</summary>
+/// <summary>A dark layer with holes that follow its targets. The pointer passes through the holes.</summary>
 public sealed class Highlight : Widget
 {
     public Colour Shade { get; set; } = new(0, 0, 0, 160);
-    /// <summary>Runs around each hole.</summary>
+    /// <summary>Colour of the line around each hole.</summary>
     public Colour Rim { get; set; }
     public float Radius { get; set; } = 18;
     /// <summary>How much wider than its target a hole is, on each side.</summary>
     public float Margin { get; set; }
     public List<Rect> Targets { get; set; } = [];
-    /// <summary>What is to stay bright without being pointed out.</summary>
+    /// <summary>Stay bright as well, but the pointer does not pass through.</summary>
     public List<Rect> Spared { get; set; } = [];
-    /// <summary>That of the panels: a smaller one would leave bright corners around them.</summary>
+    /// <summary>Corner radius of the panels: a smaller one would leave bright corners around them.</summary>
     public float SparedRadius { get; set; } = 26;
 
     /// <summary>The holes in this object's own units.</summary>

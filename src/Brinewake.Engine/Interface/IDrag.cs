@@ -5,6 +5,6 @@ public interface IDrag
     void OnDragBegin(Pointer pointer);
     void OnDrag(Pointer pointer);
     void OnDragEnd(Pointer pointer);
-    /// <summary>The player thought better of it: another button, or Escape, on the way.</summary>
+    /// <summary>The player cancelled the drag with another mouse button or Escape.</summary>
     void OnDragCancel(Pointer pointer) => OnDragEnd(pointer);
 }

@@ -1,10 +1,10 @@
 namespace Brinewake.Engine.Interface;
 
-/// <summary>Can hold the keyboard: Tab and the arrows lead to it, a click takes it.</summary>
+/// <summary>Can have the keyboard focus, given by Tab, the arrow keys or a click.</summary>
 public interface IFocus
 {
     void OnFocus(bool has);
-    /// <summary>Keys that it needs for itself; other arrows lead on to the next widget.</summary>
+    /// <summary>Arrow keys that it handles itself; the others move the focus to the next widget.</summary>
     bool Takes(Key key) => false;
     void OnKey(Key key);
     void OnText(string text);

@@ -2,9 +2,9 @@ namespace Brinewake.Engine.Interface;
 
 public interface ITextMeasure
 {
-    /// <summary>Decides between forms of a character that languages share: "zh-CN", "ja", "ko"; for others it does not matter.</summary>
+    /// <summary>Selects the regional form of characters that languages share: "zh-CN", "ja" or "ko". Other languages make no difference.</summary>
     string Language { set { } }
-    /// <summary>Whether there are fonts for a text. A language that this machine cannot show is better not offered.</summary>
+    /// <summary>Whether this machine has fonts for a text, so that the game offers only languages it can show.</summary>
     bool Has(string text) => true;
     Vector2 Measure(string text, float size, float width, Weight weight = Weight.Black);
 }

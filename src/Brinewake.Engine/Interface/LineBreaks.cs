@@ -2,13 +2,13 @@ using System.Globalization;
 
 namespace Brinewake.Engine.Interface;
 
-/// <summary>Where a line may end: at blanks, and between the signs of scripts that are written without them. Korean has blanks.</summary>
+/// <summary>Where a line may end: at spaces, and between the characters of scripts written without them. Korean has spaces.</summary>
 public static class LineBreaks
 {
     const string NeverFirst = "、。，．！？：；）」』】〉》ー・々ぁぃぅぇぉっゃゅょァィゥェォッャュョ!?,.:;)]}%";
     const string NeverLast = "（「『【〈《([{";
 
-    /// <summary>What must stay together, one piece after the other.</summary>
+    /// <summary>Splits a text into pieces that must not be broken.</summary>
     public static IEnumerable<string> Pieces(string text)
     {
         for (var (at, end) = (0, 0); at < text.Length; at = end)
@@ -18,12 +18,12 @@ public static class LineBreaks
         }
     }
 
-    /// <summary>A word may part here, and then gets a hyphen.</summary>
+    /// <summary>A word may be broken here, and then gets a hyphen.</summary>
     public const char SoftHyphen = '\u00AD';
 
     public static bool IsBlank(char sign) => sign is ' ' or '\u200B' or '\n' or SoftHyphen;
 
-    /// <summary>The end of the piece that begins at a place and must stay together.</summary>
+    /// <summary>The end of the unbreakable piece that begins at an index.</summary>
     public static int Next(string text, int from)
     {
         var at = from + StringInfo.GetNextTextElementLength(text, from);

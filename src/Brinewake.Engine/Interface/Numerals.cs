@@ -3,13 +3,13 @@ using System.Text.RegularExpressions;
 
 namespace Brinewake.Engine.Interface;
 
-/// <summary>How numbers are set, wherever they come from: 48 250 and 82 %, with thin spaces at which no line ends.</summary>
+/// <summary>Typesets all numbers as 48 250 and 82 %, with thin spaces at which no line ends.</summary>
 public static partial class Numerals
 {
     const char ThinSpace = '\u2009';
 
     /// <summary>
-    /// Thousands stand apart only in texts that are numbers and nothing else, such as "1284 / 1400". Between words, digits may be a name or a year.
+    /// Groups thousands only in texts that consist of numbers, such as "1284 / 1400". Between words, digits may be a name or a year.
     /// </summary>
     public static string Set(string text)
     {
@@ -27,10 +27,10 @@ public static partial class Numerals
         return set.Length == text.Length ? text : set.ToString();
     }
 
-    /// <summary>Versions and addresses, with more than one point, stay as they are.</summary>
+    /// <summary>Sets the language's decimal mark. Versions and addresses, with more than one point, stay as they are.</summary>
     public static string Mark(string text, char decimalMark) => decimalMark == '.' ? text : DecimalPoint().Replace(text, decimalMark.ToString());
 
-    /// <summary>For a place in a longer text.</summary>
+    /// <summary>Typesets a value to be inserted into a longer text.</summary>
     public static object Set(object value) => value switch
     {
         int or long when Convert.ToInt64(value) is >= 1000 or <= -1000 => Set(value.ToString()!),
@@ -38,7 +38,7 @@ public static partial class Numerals
         _ => value,
     };
 
-    /// <summary>Digits, or the mark of a colour, stay together.</summary>
+    /// <summary>The end of the run that begins here: digits and colour tags stay together.</summary>
     static int EndOf(string text, int at)
     {
         if (text[at] == '<' && text.IndexOf('>', at) is > 0 and var close) return close + 1;

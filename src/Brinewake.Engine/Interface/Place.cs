@@ -1,6 +1,6 @@
 namespace Brinewake.Engine.Interface;
 
-/// <summary>The edges a child of a Box clings to ("top right", "bottom", "center"). An axis that is not named is filled.</summary>
+/// <summary>The edges that a child of a Box is anchored to ("top right", "bottom", "center"). An axis that is not named is filled.</summary>
 public readonly record struct Place(Vector2 Low, Vector2 High) : IParsable<Place>
 {
     public static readonly Place Fill = new(Vector2.Zero, Vector2.One);
@@ -12,7 +12,7 @@ public readonly record struct Place(Vector2 Low, Vector2 High) : IParsable<Place
             {
                 "left" => place.With(0, 0),
                 "right" => place.With(0, 1),
-                // Beside "left" or "right" it can only mean the other way.
+                // After "left" or "right" it can only mean the vertical axis.
                 "middle" => place.With(place.Low.X == place.High.X ? 1 : 0, 0.5f),
                 "bottom" => place.With(1, 0),
                 "top" => place.With(1, 1),

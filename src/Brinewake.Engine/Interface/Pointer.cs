@@ -1,20 +1,20 @@
 namespace Brinewake.Engine.Interface;
 
-/// <summary>One mouse button or finger on its way over the interface.</summary>
+/// <summary>The mouse pointer: where it is, what lies under it and what it drags.</summary>
 public sealed class Pointer
 {
-    /// <summary>What lies under it, and what was pressed and is still held: the drawing shows both.</summary>
+    /// <summary>The object under the pointer, and the one pressed and still held; the renderer highlights both.</summary>
     public SceneObject? Over { get; internal set; }
     public SceneObject? Pressed { get; internal set; }
-    /// <summary>Whoever is destroyed on the way drags no more.</summary>
+    /// <summary>Null once the dragged component is destroyed.</summary>
     internal IDrag? Dragging { get => field is Component thing && !thing.Exists() ? null : field; set; }
     internal Vector2 PressedAt;
 
     public int Button { get; internal set; }
-    /// <summary>Screen point in pixels, y up, and the one before.</summary>
+    /// <summary>Position on the screen in pixels, y up, and the previous one.</summary>
     public Vector2 Position { get; internal set; }
     public Vector2 Before { get; internal set; }
-    /// <summary>Where it points in an object's own units, measured from the object's pivot, and how far it has moved there.</summary>
+    /// <summary>Its position in an object's own units, measured from the pivot, and how far it has moved there.</summary>
     public Vector2 On(SceneObject thing) => Point(thing, Position);
     public Vector2 DeltaOn(SceneObject thing) => Point(thing, Position) - Point(thing, Before);
 
@@ -25,10 +25,10 @@ public sealed class Pointer
         return new(point.X, point.Y);
     }
 
-    /// <summary>The component under way; a drop target reads from it what arrives.</summary>
+    /// <summary>The dragged component; a drop target reads from it what it receives.</summary>
     public Component? Dragged => Dragging as Component;
 
-    /// <summary>Gives the running drag to another: a card that turns into an item, a row that lets its list scroll.</summary>
+    /// <summary>Passes the running drag on: from a card to the item it turns into, or from a row to its list, which then scrolls.</summary>
     public void HandOver(IDrag next)
     {
         Dragging = next;

@@ -1,8 +1,8 @@
 namespace Brinewake.Engine.Interface;
 
 /// <summary>
-/// The rectangle of an interface object: wishes that files and code set, and the settled result.
-/// Reading a result settles pending changes first, so it is never a frame old.
+/// The rectangle of an interface object: what templates and code ask for, and what the layout made of it. Reading a result runs pending layouts
+/// first, so it is never a frame old.
 /// </summary>
 public sealed class Rect(SceneObject thing)
 {
@@ -18,20 +18,20 @@ public sealed class Rect(SceneObject thing)
     }
     internal IContent? Content;
 
-    // ---- wishes
+    // ---- what templates and code ask for
     public Stack Stack { get; set => Change(ref field, value); }
     public float Width { get => wish.X; set => Change(ref wish.X, value); }
     public float Height { get => wish.Y; set => Change(ref wish.Y, value); }
-    /// <summary>This one's share of the room that its neighbours leave.</summary>
+    /// <summary>Its share of the space left over in a row or column.</summary>
     public float Grow { get; set => Change(ref field, value); }
     /// <summary>Width divided by height; the side that is not set follows the other.</summary>
     public float Aspect { get; set => Change(ref field, value); }
     public float Gap { get; set => Change(ref field, value); }
     public Edges Pad { get; set => Change(ref field, value); }
     public Edges Margin { get; set => Change(ref field, value); }
-    /// <summary>How children stand across a row or column.</summary>
+    /// <summary>How children are aligned across a row or column.</summary>
     public Align Align { get; set => Change(ref field, value); }
-    /// <summary>Where the children gather when a row or column has room left.</summary>
+    /// <summary>Where the children gather when a row or column has space left.</summary>
     public Align Pack { get; set => Change(ref field, value); }
     public int Columns { get; set => Change(ref field, value); }
     public Vector2 Cell { get; set => Change(ref field, value); }
@@ -43,25 +43,25 @@ public sealed class Rect(SceneObject thing)
     public Vector2 AnchorMin { get; set => Change(ref field, value); }
     public Vector2 AnchorMax { get; set => Change(ref field, value); } = Vector2.One;
     public Vector2 Pivot { get; set => Change(ref field, value); } = new(0.5f);
-    /// <summary>Left out of its parent's row, column or grid, and of the room inside its padding: a background, or a badge on a corner.</summary>
+    /// <summary>Ignored by its parent's row, column, grid and padding, as a background or a badge on a corner is.</summary>
     public bool Loose { get; set => Change(ref field, value); }
-    /// <summary>Moves the settled rectangle without a new layout; y is up.</summary>
+    /// <summary>Moves the rectangle without a new layout; y is up.</summary>
     public Vector2 Offset { get; set { field = value; if (!pending) Put(); } }
     /// <summary>Moves all children, as a scroll view does.</summary>
     public Vector2 ContentShift { get => shift; set { shift = value; Settle(); foreach (var child in Object.Children) child.Rect?.Put(); } }
     public bool FreeX { get; set => Change(ref field, value); }
     public bool FreeY { get; set => Change(ref field, value); }
     public bool Clip { get; set; }
-    /// <summary>Stops the pointer even without a handler, as a window does for what lies behind it.</summary>
+    /// <summary>Stops the pointer even without a handler, as a window must for what lies behind it.</summary>
     public bool Catch { get; set; }
-    /// <summary>Name of the painted background in the theme; only the drawing reads it.</summary>
+    /// <summary>Name of the painted background in the theme; only the renderer reads it.</summary>
     public string? Paint { get; set; }
 
     // ---- results
     public Vector2 Size { get { Settle(); return size; } }
-    /// <summary>What the children would take if there were room enough.</summary>
+    /// <summary>The size the children would take if there were enough space.</summary>
     public Vector2 ContentSize { get { Settle(); return wanted; } }
-    /// <summary>In the world, which for a flat surface is the screen.</summary>
+    /// <summary>In world space, which for a flat surface is the screen.</summary>
     public Corners Corners
     {
         get
@@ -72,7 +72,7 @@ public sealed class Rect(SceneObject thing)
             Vector3 At(float x, float y) => Vector3.Transform(new Vector3(x, y, 0), Object.ToWorld);
         }
     }
-    /// <summary>Where it is seen, in the units of an object that lies flat on the screen.</summary>
+    /// <summary>Where it appears on the screen, in the units of an object that lies flat on it.</summary>
     public Corners SeenOn(SceneObject layer)
     {
         var (surface, own) = (Object.FindAbove<Surface>()!, Corners);
@@ -86,7 +86,7 @@ public sealed class Rect(SceneObject thing)
     internal bool HoldsAll(Rect child) =>
         child.low.X > -1 && child.low.Y > -1 && child.low.X + child.size.X < size.X + 1 && child.low.Y + child.size.Y < size.Y + 1;
 
-    // ---- settling
+    // ---- layout
 
     void Change<T>(ref T place, T value)
     {
@@ -95,7 +95,7 @@ public sealed class Rect(SceneObject thing)
         Touch();
     }
 
-    /// <summary>Marks the smallest part of the interface that this change can move.</summary>
+    /// <summary>Marks the smallest part of the interface that this change can affect for a new layout.</summary>
     public void Touch()
     {
         if (Object == null || Object.World.Building || !Object.InUse && Object.Parent?.InUse != true) return;
@@ -106,7 +106,7 @@ public sealed class Rect(SceneObject thing)
         Object.World.Ui.Pending.Add(top);
     }
 
-    /// <summary>Its size does not depend on what is inside.</summary>
+    /// <summary>Whether its size is independent of its content.</summary>
     bool IsFirm => !float.IsNaN(wish.X + wish.Y) || Object.Parent?.Rect is not { } above
         || (above.Stack == Stack.Box || Loose) && FillsOrSet(0) && FillsOrSet(1)
         || above.Stack == Stack.Grid && !Loose && above.Cell is { X: > 0, Y: > 0 };
@@ -125,7 +125,7 @@ public sealed class Rect(SceneObject thing)
             foreach (var child in line[i].Object.Children)
                 if (child is { Active: true, Rect: { } rect }) line.Add(rect);
         if (Object.Parent?.Rect == null) size = new(float.IsNaN(wish.X) ? size.X : wish.X, float.IsNaN(wish.Y) ? size.Y : wish.Y);
-        // Width first and then height, each from the leaves up and from the top down: wrapped text knows its width in time.
+        // Width first and then height, each measured from the leaves up and shared out from the top down: wrapped text needs its width first.
         for (var axis = 0; axis < 2; axis++)
         {
             for (var i = line.Count - 1; i >= 0; i--) line[i].Measure(axis);
@@ -159,7 +159,7 @@ public sealed class Rect(SceneObject thing)
         wanted[axis] = inside + Pad.Sum(axis);
     }
 
-    /// <summary>The size asked for on one axis: set, following the other side, or that of the content.</summary>
+    /// <summary>The size asked for on one axis: as set, from the aspect ratio, or that of the content.</summary>
     float Wish(int axis)
     {
         if (!float.IsNaN(wish[axis])) return wish[axis];
@@ -168,7 +168,7 @@ public sealed class Rect(SceneObject thing)
         return (axis == 0 ? FreeX : FreeY) ? 0 : wanted[axis];
     }
 
-    /// <summary>A height that can be told before the widths are known: set, or handed down by stretching parents.</summary>
+    /// <summary>The height, if it is known before the widths: set, or given by parents that stretch their children.</summary>
     float KnownHeight()
     {
         if (!float.IsNaN(wish.Y)) return wish.Y;
@@ -208,7 +208,7 @@ public sealed class Rect(SceneObject thing)
             left -= Gap + rect.Margin.Sum(axis) + (rect.Grow > 0 ? 0 : rect.Wish(axis));
             if (rect.Yields) yielding += rect.Wish(axis);
         }
-        // What lacks is taken from the texts that may shrink, so that a long translation pushes nobody out.
+        // Missing space is taken from texts that may shrink, so that a long translation pushes nothing out.
         var kept = left < 0 && yielding > 0 && axis == 0 ? Math.Max(0, 1 + left / yielding) : 1;
         if (kept < 1) left = 0;
         var free = axis == 0 ? FreeX : FreeY;
@@ -247,14 +247,14 @@ public sealed class Rect(SceneObject thing)
 
     static float Lead(Rect rect, int axis) => axis == 0 ? rect.Margin.Left : rect.Margin.Top;
 
-    /// <summary>"From" counts as one reads: from the left, or from the top.</summary>
+    /// <summary>"from" is measured in reading direction: from the left, or from the top.</summary>
     void Take(int axis, float from, float length, Rect above)
     {
         size[axis] = length;
         low[axis] = axis == 0 ? above.Pad.Left + from : above.size.Y - above.Pad.Top - from - length;
     }
 
-    /// <summary>On very wide screens what clings to a side keeps within this distance of its opposite, or nobody could see both.</summary>
+    /// <summary>On very wide screens, parts anchored left and right are at most this far apart, so that both can be seen.</summary>
     const float Band = 2560;
 
     bool SpansScreen =>
@@ -272,7 +272,7 @@ public sealed class Rect(SceneObject thing)
             : from + (to - from) * Pivot[axis] - Pivot[axis] * size[axis] + Margin.Low(axis) * (1 - Pivot[axis]) - Margin.High(axis) * Pivot[axis]);
     }
 
-    /// <summary>Writes the settled place into the object's position, pivot to pivot.</summary>
+    /// <summary>Writes the result into the object's position, pivot to pivot.</summary>
     void Put()
     {
         if (Object?.Parent?.Rect is not { } above) return;

@@ -3,7 +3,7 @@ namespace Brinewake.Engine.Interface;
 /// <summary>Shows part of a long row or column. A drag that nobody inside takes scrolls it.</summary>
 public sealed class Scroll : Widget, IDrag, IWheel
 {
-    /// <summary>When it appeared, by the real clock.</summary>
+    /// <summary>When it appeared, in real time.</summary>
     public double Since { get; private set; }
     protected internal override void OnEnabled() => Since = World.RealTime;
     internal override void Attached() => Object.Rect!.Clip = true;
@@ -17,12 +17,12 @@ public sealed class Scroll : Widget, IDrag, IWheel
     public void OnDragBegin(Pointer pointer) { }
     public void OnDrag(Pointer pointer)
     {
-        // Cards hand their drags on, whatever the list can do.
+        // Cards pass their drags on even to a list that must not scroll.
         if (Enabled) At += pointer.DeltaOn(Object) * new Vector2(-1, 1);
     }
     public void OnDragEnd(Pointer pointer) { }
     public void OnWheel(Pointer pointer, float turn) => At -= new Vector2(turn * 80);
-    /// <summary>All of it lies in the part that is seen.</summary>
+    /// <summary>Whether a child lies completely in the visible part.</summary>
     public bool Shows(Rect child)
     {
         var (corners, hair) = (child.Corners, Vector3.One);

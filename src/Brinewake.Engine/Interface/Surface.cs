@@ -3,7 +3,7 @@ namespace Brinewake.Engine.Interface;
 /// <summary>The root of an interface: flat on the screen, or lying in the world as a deck grid does, then seen through its camera.</summary>
 public sealed class Surface : Widget
 {
-    /// <summary>Room that every window offers. A wider one offers more, at the same scale.</summary>
+    /// <summary>Units that every window shows at least. A wider one shows more, at the same scale.</summary>
     public Vector2 Units { get; set; } = new(1920, 1080);
     const float LargestSize = 1.2f;
     public int Order { get; set; }
@@ -23,7 +23,7 @@ public sealed class Surface : Widget
         if (Camera != null) return;
         var screen = World.Ui.Screen;
         var plain = Math.Min(screen.X / Units.X, screen.Y / Units.Y);
-        // A size that left too little room would lock the player out of the very setting.
+        // Too large an interface would hide the very setting that changes its size.
         var scale = Math.Min(plain * World.Ui.Size, plain * LargestSize);
         Object.Scale = new(scale, scale, 1);
         (Rect.Width, Rect.Height) = (screen.X / scale, screen.Y / scale);

@@ -9,7 +9,7 @@ public sealed class Text : Widget, IContent
     (string Text, Weight Weight, float Size, float Width, Vector2 Result) measured;
     (string Text, Weight Weight, float Low, float High, Vector2 Room, float Result) fitted;
 
-    /// <summary>The text as it stands; setting it drops the key.</summary>
+    /// <summary>The literal text; setting it drops the key.</summary>
     public string Value { get; set { if (field != value) { field = value; key = null; Write(); } } } = "";
     public TextKey Key { get => key ?? ""; set => Show(value); }
     public float Size { get; set { field = value; Object?.Rect?.Touch(); } } = 28;
@@ -17,18 +17,18 @@ public sealed class Text : Widget, IContent
     public float MinSize { get; set; }
     public bool Wrap { get; set; } = true;
     public Align Align { get; set; }
-    /// <summary>Left out, it is the ink of the ground below.</summary>
+    /// <summary>If not set, the ink colour of the background below.</summary>
     public Colour Colour { get; set; }
     public Weight Weight { get; set { field = value; Object?.Rect?.Touch(); } } = Weight.Black;
     /// <summary>Width of the dark rim around the letters.</summary>
     public float Outline { get; set; }
     public Colour OutlineColour { get; set; }
-    /// <summary>A number that changes is seen counting.</summary>
+    /// <summary>A changed number counts up or down to its new value.</summary>
     public bool Counts { get; set; }
-    /// <summary>A line runs through it, as through a price of before.</summary>
+    /// <summary>Struck through, as an old price is.</summary>
     public bool Strike { get; set; }
     public bool Capitals { get; set { field = value; Write(); } }
-    /// <summary>The player writes it; then every sign stays as it is.</summary>
+    /// <summary>The player types it, so no character is replaced.</summary>
     internal bool Typed { get; set { field = value; Write(); } }
     /// <summary>The text as it is drawn.</summary>
     public string Written { get; private set; } = "";
@@ -71,7 +71,7 @@ public sealed class Text : Widget, IContent
             {
                 var middle = (low + high + 1) / 2;
                 var needs = World.Text.Measure(Written, middle, Wrap ? room.X : float.MaxValue, Weight);
-                // A text measured without bounds may come back a hair wider than the room it asked for.
+                // A text measured without bounds may come back slightly wider than the width it asked for.
                 if (needs.X <= room.X + 0.1f && needs.Y <= room.Y + 0.1f && !(Wrap && BreaksWord(middle, room.X)))
                     low = middle;
                 else high = middle - 1;

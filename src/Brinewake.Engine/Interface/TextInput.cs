@@ -1,13 +1,13 @@
 namespace Brinewake.Engine.Interface;
 
-/// <summary>A text under the keyboard.</summary>
+/// <summary>A text that the player can edit.</summary>
 public sealed class TextInput : Widget, IFocus, IClick
 {
     public required Text Shown;
     /// <summary>Enter begins a new line instead of ending the input.</summary>
     public bool Several { get; set; }
     public Call? Change { get; set; }
-    /// <summary>Enter, or the keyboard going elsewhere.</summary>
+    /// <summary>Called on Enter and when the focus goes elsewhere.</summary>
     public Call? Submit { get; set; }
     public event Action<string>? Changed, Submitted;
     public bool Focused { get; private set; }
@@ -32,7 +32,7 @@ public sealed class TextInput : Widget, IFocus, IClick
 
     protected internal override void OnCreated() => Shown.Typed = true;
 
-    /// <summary>What is too long for the field moves up.</summary>
+    /// <summary>Moves a text that is too long for the field up, so that its end shows.</summary>
     void ShowEnd() => Shown.Rect.Offset = new(0, Math.Max(0, Shown.Rect.Size.Y + Rect.Pad.Sum(1) - Rect.Size.Y));
 
     public void OnClick(Pointer pointer) { }
@@ -52,7 +52,7 @@ public sealed class TextInput : Widget, IFocus, IClick
         Put(Value.Insert(Caret, clean), Caret + clean.Length);
     }
 
-    /// <summary>Some signs, such as small pictures, take two characters, and half of one is none.</summary>
+    /// <summary>Some characters, such as emoji, are two chars long and must not be split.</summary>
     int Before => Caret - (Caret > 1 && char.IsLowSurrogate(Value[Caret - 1]) ? 2 : 1);
     int After => Caret + (Caret < Value.Length - 1 && char.IsHighSurrogate(Value[Caret]) ? 2 : 1);
 

@@ -4,7 +4,7 @@ namespace Brinewake.Engine.Interface;
 public sealed class Toggle : Widget, IClick, IFocus
 {
     public bool Interactable { get; set; } = true;
-    /// <summary>Setting it tells nobody.</summary>
+    /// <summary>Setting it raises no event.</summary>
     public bool Value
     {
         get;

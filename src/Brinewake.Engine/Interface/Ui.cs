@@ -26,20 +26,20 @@ public sealed class Ui(World world)
     public IFocus? Focus { get; private set; }
     /// <summary>Escape that no focused widget took: the back key.</summary>
     public event Action? Back;
-    /// <summary>A button was clicked; false when it is closed.</summary>
+    /// <summary>A button was clicked; false if it was disabled.</summary>
     public event Action<bool>? Clicked;
     internal void TellClick(bool works) => Clicked?.Invoke(works);
     public bool PressedThisFrame { get; private set; }
-    /// <summary>That was the main button, and nothing there takes a press or a drag.</summary>
+    /// <summary>The press was with the main button and hit nothing that takes a click, press or drag.</summary>
     public bool MissedThisFrame { get; private set; }
-    /// <summary>The keyboard was used last, so the drawing shows where the focus is. Any move of the mouse ends it.</summary>
+    /// <summary>The keyboard was used last, so the renderer shows the focus. Any move of the mouse ends it.</summary>
     public bool KeysLead { get; private set; }
-    /// <summary>The button held down now.</summary>
+    /// <summary>The mouse button held down now.</summary>
     public int? Held { get; private set; }
     /// <summary>How far the wheel turned this frame while no widget took it.</summary>
     public float WheelTurn { get; private set; }
 
-    /// <summary>Arranges what has changed. Every reading of a place or size comes here first, so nobody sees an old one.</summary>
+    /// <summary>Runs pending layouts. Every read of a position or size comes here first, so none is out of date.</summary>
     public void Settle()
     {
         if (Pending.Count == 0 || settling) return;
@@ -65,7 +65,7 @@ public sealed class Ui(World world)
         if (KeysLead) FollowWindows();
         PressedThisFrame = MissedThisFrame = false;
         WheelTurn = 0;
-        // What lay under a resting pointer has closed, and something else lies there now.
+        // What lay under the resting pointer has closed, and something else lies there now.
         if (Pointer.Over is { InUse: false }) Moved(Pointer.Position);
         while (events.TryDequeue(out var happen))
             try { happen(); }
@@ -179,7 +179,7 @@ public sealed class Ui(World world)
         click.OnClick(Pointer);
     }
 
-    /// <summary>Whatever a window covers loses the focus, and has it again once the window is gone.</summary>
+    /// <summary>A widget covered by a window loses the focus and gets it back once the window is gone.</summary>
     void FollowWindows()
     {
         if (Focus != null && !FocusOrder.IsReachable(this, Focus))
@@ -232,9 +232,9 @@ public sealed class Ui(World world)
 
     void Search(SceneObject at, Vector3 local, bool blocks)
     {
-        // What is being dragged lies under the pointer all the way; the pointer looks past it.
+        // The dragged object is always under the pointer, so the search skips it.
         if (at.Rect is not { } rect || at == Pointer.Dragged?.Object) return;
-        // A closed group stays searched, since objects inside may ignore their parents.
+        // A group that lets the pointer through is still searched, since groups inside may ignore their parents.
         if (at.Group is { Enabled: true } group) blocks = (blocks || group.IgnoreParent) && group.Blocks;
         var inside = rect.Holds(local);
         if (rect.Clip && !inside) return;
@@ -250,7 +250,7 @@ public sealed class Ui(World world)
         return false;
     }
 
-    /// <summary>The first running component at or above that takes part; a group that is not interactable holds all inside back.</summary>
+    /// <summary>The first running T on this object or above it; null if its group is not interactable.</summary>
     static T? FirstAbove<T>(SceneObject? from) where T : class
     {
         if (!from.Exists()) return null;

@@ -1,4 +1,4 @@
 namespace Brinewake.Engine.Interface;
 
-/// <summary>How heavy letters are: running text, second lines, everything else.</summary>
+/// <summary>Font weights: running text, second lines, everything else.</summary>
 public enum Weight : byte { Medium, Bold, Black }

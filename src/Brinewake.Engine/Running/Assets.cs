@@ -1,7 +1,7 @@
 namespace Brinewake.Engine.Running;
 
 /// <summary>
-/// Every request is answered on the main thread, after the next tick, also in a pause: with the asset, else through "missing", else with a
+/// Answers every request on the main thread at the start of the next tick, even in a pause: with the asset, else by calling "missing", else with a
 /// placeholder.
 /// </summary>
 public sealed class Assets(World world)

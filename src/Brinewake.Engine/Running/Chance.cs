@@ -1,6 +1,6 @@
 namespace Brinewake.Engine.Running;
 
-/// <summary>Three streams of chance from one seed. Looks has its own, so that a picture more or less never changes a battle.</summary>
+/// <summary>Three random streams from one seed. Effects draw from Looks, so that one picture more or less never changes a battle.</summary>
 public sealed class Chance(int seed)
 {
     public Dice Engine { get; private set; } = new(seed);

@@ -10,7 +10,7 @@ public sealed class Log
 
     public void Error(string text, Exception? fault = null)
     {
-        // One that comes with every frame would fill the memory and the disk.
+        // An error that repeats in every frame would fill the memory and the disk.
         if (Errors.Count == MostErrors) return;
         Errors.Add(fault == null ? text : text + "\n" + fault.StackTrace);
         Written?.Invoke(LogKind.Error, Errors[^1]);

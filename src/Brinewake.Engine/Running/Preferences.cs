@@ -3,9 +3,7 @@ using System.Text.Json.Nodes;
 
 namespace Brinewake.Engine.Running;
 
-/// <summary>
-/// Numbers and texts by key that outlive the program: the world saves them when it ends. Without a file they live as long as the game.
-/// </summary>
+/// <summary>Numbers and texts by key, saved when the world ends. Without a file they live as long as the game.</summary>
 public sealed class Preferences
 {
     readonly string? path;
@@ -15,7 +13,7 @@ public sealed class Preferences
 
     public Preferences() { }
 
-    /// <summary>A damaged file costs what cannot be read, never the start.</summary>
+    /// <summary>A damaged file loses what cannot be read, but never prevents the start.</summary>
     public Preferences(string path, Log log)
     {
         (this.path, this.log) = (path, log);
@@ -47,7 +45,7 @@ public sealed class Preferences
         changed = true;
     }
 
-    /// <summary>What a full disk refuses goes with the next saving.</summary>
+    /// <summary>When the disk is full, the changes are kept for the next save.</summary>
     public void Save()
     {
         if (path == null || !changed) return;

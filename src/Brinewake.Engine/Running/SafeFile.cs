@@ -1,6 +1,8 @@
 namespace Brinewake.Engine.Running;
 
-/// <summary>Files that are whole at any moment: written beside, then swapped, with the one before kept as a copy.</summary>
+/// <summary>
+/// Files that are complete at any moment: the new one is written beside the old one, then swapped in, and the old one is kept as a backup.
+/// </summary>
 public static class SafeFile
 {
     const string New = ".new", Old = ".bak";
@@ -18,17 +20,17 @@ public static class SafeFile
             if (File.Exists(path)) File.Replace(path + New, path, path + Old);
             else File.Move(path + New, path);
         }
-        // Where nobody may write, and on Windows also while another program, a virus scanner say, has the file open.
+        // No permission, or on Windows another program, such as a virus scanner, has the file open.
         catch (UnauthorizedAccessException fault) { throw new IOException(fault.Message, fault); }
     }
 
-    /// <summary>The copies go first, so that no older state ever comes back.</summary>
+    /// <summary>Deletes the backups first, so that no older state can come back.</summary>
     public static void Delete(string path)
     {
         foreach (var file in new[] { path + Old, path + New, path }) File.Delete(file);
     }
 
-    /// <summary>The file or, where "read" cannot take it, the copy before it. Null when neither serves.</summary>
+    /// <summary>The file or, if "read" cannot use it, its backup. Null if neither can be read.</summary>
     public static T? Read<T>(string path, Func<byte[], T?> read, Action<string>? damaged = null) where T : class
     {
         foreach (var candidate in new[] { path, path + Old })

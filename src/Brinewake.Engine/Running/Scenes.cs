@@ -1,6 +1,6 @@
 namespace Brinewake.Engine.Running;
 
-/// <summary>A scene is a template below the root, named as its file. Opening one ends the others, unless it comes beside them.</summary>
+/// <summary>A scene is a template below the root, named like its file. Loading one ends the others, unless it is loaded beside them.</summary>
 public sealed class Scenes(World world)
 {
     public List<SceneObject> Open { get; } = [];

@@ -55,23 +55,27 @@ public sealed class World : IDisposable
     public Display Display { get; } = new();
     public ITextMeasure Text { get; set; } = new PlainTextMeasure();
     public Func<string, string> Translate { get; set; } = key => key;
-    /// <summary>Between ones and tenths in the language of the texts.</summary>
+    /// <summary>Decimal mark of the current language.</summary>
     public char DecimalMark { get; set; } = '.';
 
     /// <summary>0 pauses steps and scaled waits; ticks, asset answers and the interface go on.</summary>
     public float TimeScale { get; set; } = 1;
     public double Time { get; private set; }
-    /// <summary>Time of the step that runs or comes next: what begins between two steps counts from the next, at every frame rate.</summary>
+    /// <summary>
+    /// Time of the current step or, between steps, of the next one, so that what starts between steps behaves the same at every frame rate.
+    /// </summary>
     public double StepTime => (StepCount + (inStep ? 0 : 1)) * (double)StepSeconds;
     public double RealTime { get; private set; }
-    /// <summary>Length of this frame on the wall clock, whatever the time scale.</summary>
+    /// <summary>Length of this frame in real time, whatever the time scale.</summary>
     public float RealSeconds { get; private set; }
     public long StepCount { get; private set; }
     public long FrameCount { get; private set; }
-    /// <summary>How far the clock is on its way to the next step: the drawing blends each model's last two places by it.</summary>
+    /// <summary>Progress from the last step to the next; the renderer uses it to blend each model's last two positions.</summary>
     public float StepFraction => (float)(untilTick / StepSeconds);
 
-    /// <summary>After the steps of a frame and before anything moves by frames: the drawing notes the places here, to blend them.</summary>
+    /// <summary>
+    /// Raised after the steps of a frame, before the per-frame hooks move anything: the renderer records positions here, to blend them.
+    /// </summary>
     public event Action? Stepped;
 
     /// <summary>Everything that happens between two pictures.</summary>
@@ -97,7 +101,7 @@ public sealed class World : IDisposable
         Routines.Advance(this, Phase.FrameEnd);
     }
 
-    /// <summary>Every 0.02 s of real time, also in a pause: asset answers, then as many steps as the time scale asks for.</summary>
+    /// <summary>Runs every 0.02 s of real time, also in a pause: asset answers, then as many steps as the time scale asks for.</summary>
     void Tick()
     {
         (afterTick, answers) = (answers, afterTick);
@@ -123,7 +127,8 @@ public sealed class World : IDisposable
     // ---- bringing components to life
 
     /// <summary>
-    /// Hooks run in this order for a whole new tree: all Construct, all created, all enabled; started comes before the first step or frame.
+    /// For a whole new tree, hooks run in this order: every Construct, every OnCreated, every OnEnabled. OnStarted follows before the first step or
+    /// frame.
     /// </summary>
     internal void Bring(ReadOnlySpan<Component> components)
     {
@@ -173,14 +178,14 @@ public sealed class World : IDisposable
             }
     }
 
-    /// <summary>A fault in one component is logged and costs that call only.</summary>
+    /// <summary>An exception in one component is logged and ends only that call.</summary>
     internal void Guard(Component component, Action<Component> call)
     {
         try { call(component); }
         catch (Exception fault) { Log.Error($"{component.GetType().Name} on {component.Object}: {fault.Message}", fault); }
     }
 
-    /// <summary>Runs at the start of the next tick: the one door through which everything loaded arrives.</summary>
+    /// <summary>Runs a call at the start of the next tick. Everything loaded arrives this way.</summary>
     public void AfterTick(Action call) => afterTick.Add(call);
 
     /// <summary>Hands work from another thread to the start of the next frame. Awaits in the game resume there too.</summary>
@@ -214,7 +219,7 @@ public sealed class World : IDisposable
     struct StepBeat : IBeat { public static void Call(Component c, float s) => c.OnStep(s); }
     struct LateStepBeat : IBeat { public static void Call(Component c, float s) => c.OnLateStep(s); }
 
-    /// <summary>Components in creation order; those not running are passed over, the destroyed ones are dropped.</summary>
+    /// <summary>Components in creation order; those not running are skipped, destroyed ones are dropped.</summary>
     sealed class Beat<T> where T : struct, IBeat
     {
         readonly List<Component> all = [];

@@ -1,6 +1,6 @@
 namespace Brinewake.Engine.Space;
 
-/// <summary>An upright box in the world, given by its middle and half its size.</summary>
+/// <summary>An axis-aligned box in the world, given by its centre and half its size.</summary>
 public readonly record struct Bounds(Vector3 Centre, Vector3 Extents)
 {
     public Vector3 Min => Centre - Extents;
@@ -8,7 +8,7 @@ public readonly record struct Bounds(Vector3 Centre, Vector3 Extents)
 
     public Vector3 Nearest(Vector3 point) => Vector3.Clamp(point, Min, Max);
 
-    /// <summary>The upright box around a volume, however it is turned.</summary>
+    /// <summary>The axis-aligned box around a volume, whatever its rotation.</summary>
     public static Bounds Of(Volume volume)
     {
         var (centre, half) = volume switch
@@ -24,7 +24,7 @@ public readonly record struct Bounds(Vector3 Centre, Vector3 Extents)
         return new(Vector3.Transform(centre, place), reach);
     }
 
-    /// <summary>How far along a ray the box begins; null when the ray passes it. Inside, it begins at once.</summary>
+    /// <summary>Distance along a ray to the box: null if the ray misses it, 0 if it starts inside.</summary>
     public float? Enter(Vector3 from, Vector3 along)
     {
         var (near, far) = (0f, float.PositiveInfinity);

@@ -7,7 +7,7 @@ public sealed class BoxVolume : Volume
 
     protected override Vector3 NearestLocal(Vector3 point) => Vector3.Clamp(point, Centre - Size / 2, Centre + Size / 2);
 
-    /// <summary>Two turned boxes overlap unless some direction parts them.</summary>
+    /// <summary>Two rotated boxes overlap unless some axis separates them.</summary>
     public bool Overlaps(BoxVolume other)
     {
         Span<Vector3> mine = stackalloc Vector3[3], others = stackalloc Vector3[3];
@@ -23,7 +23,7 @@ public sealed class BoxVolume : Volume
         return true;
     }
 
-    /// <summary>From the centre to the middle of three faces.</summary>
+    /// <summary>Vectors from the centre to the middle of three faces.</summary>
     void Halves(Span<Vector3> halves)
     {
         var place = Object.ToWorld;
@@ -34,7 +34,7 @@ public sealed class BoxVolume : Volume
 
     static bool Parts(Vector3 along, Span<Vector3> mine, Span<Vector3> others, Vector3 between)
     {
-        // Parallel edges give no direction of their own.
+        // Parallel edges give no axis of their own.
         if (along.LengthSquared() < 1e-9f) return false;
         var reach = 0f;
         for (var i = 0; i < 3; i++) reach += MathF.Abs(Vector3.Dot(mine[i], along)) + MathF.Abs(Vector3.Dot(others[i], along));

@@ -3,7 +3,7 @@ namespace Brinewake.Engine.Space;
 public sealed class Camera : Component
 {
     public float ViewHeight { get; set; } = 15;
-    /// <summary>Degrees; 0 for a picture without perspective.</summary>
+    /// <summary>Field of view in degrees; 0 for a picture without perspective.</summary>
     public float ViewAngle { get; set; }
     public Vector2 Screen { get; set; } = new(1280, 720);
 

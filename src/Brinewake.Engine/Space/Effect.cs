@@ -1,9 +1,9 @@
 namespace Brinewake.Engine.Space;
 
-/// <summary>A cloud of particles as the game sees it: a name, a length and whether it still plays. Only the drawing knows the particles.</summary>
+/// <summary>A particle effect as the game sees it: a name, a length and whether it still plays. Only the renderer knows the particles.</summary>
 public sealed class Effect : Component
 {
-    /// <summary>The look's name in the list of effects.</summary>
+    /// <summary>Its name in the list of effects.</summary>
     public string Look { get; set; } = "";
     public float Length { get; set; } = 1;
     public bool Loop { get; set; }
@@ -13,19 +13,19 @@ public sealed class Effect : Component
     // Steps of 0.02 s do not add up exactly.
     const float Rounding = 1e-4f;
 
-    /// <summary>Begins by itself whenever its object comes into use.</summary>
+    /// <summary>Starts by itself whenever its object comes into use.</summary>
     public bool PlayOnEnable { get; set; } = true;
 
     public bool Playing { get; private set; }
-    /// <summary>Seconds since it began. A looping effect counts on.</summary>
+    /// <summary>Seconds since it started. A looping effect counts on.</summary>
     public float At { get; private set; }
-    /// <summary>Counts the starts, so that the drawing notices a new one.</summary>
+    /// <summary>Counts the starts, so that the renderer notices a new one.</summary>
     public int Starts { get; private set; }
     public event Action? Ended;
 
     public void Play() => (Playing, At, Starts) = (true, 0, Starts + 1);
 
-    /// <summary>No new particles; those in the air live on in the picture.</summary>
+    /// <summary>Adds no new particles; those in the air live on in the picture.</summary>
     public void Stop() => Playing = false;
 
     protected internal override void OnEnabled()

@@ -10,8 +10,8 @@ public sealed class Line : Component
     public float Shown { get; set; } = 1;
     /// <summary>Length of a dash and of the gap after it; 0 for an unbroken line.</summary>
     public float Dash { get; set; }
-    /// <summary>It ends where it began.</summary>
+    /// <summary>Joins the last point to the first.</summary>
     public bool Loop { get; set; }
-    /// <summary>On a sketch the highest lies on top; in the world what is nearer does.</summary>
+    /// <summary>On a Sketch the highest lies on top; in the world the nearest does.</summary>
     public int Order { get; set; }
 }

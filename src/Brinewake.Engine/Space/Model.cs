@@ -1,15 +1,15 @@
 namespace Brinewake.Engine.Space;
 
-/// <summary>A drawn thing: the name of a mesh and what may change about its looks.</summary>
+/// <summary>A visible object: the name of its mesh and what may change about its looks.</summary>
 public sealed class Model : Component
 {
     public MeshKey? Mesh { get; set; }
     public Colour Colour { get; set; } = Colour.White;
-    /// <summary>A second set of paints for the same mesh, as the other side's ships have; left out, the usual one.</summary>
+    /// <summary>Other colours for the same mesh, as enemy ships have; empty for the usual ones.</summary>
     public string Palette { get; set; } = "";
-    /// <summary>How its surface is drawn, by name; left out, plainly.</summary>
+    /// <summary>Name of a special shader; empty for the plain one.</summary>
     public string Shader { get; set; } = "";
-    /// <summary>What single looks understand by name: "dissolve", "damage", "wet".</summary>
+    /// <summary>Named values that some shaders read: "dissolve", "damage", "wet".</summary>
     public Dictionary<string, float> Values { get; } = [];
     public Dictionary<string, Colour> Colours { get; } = [];
 }

@@ -1,6 +1,6 @@
 namespace Brinewake.Engine.Space;
 
-/// <summary>The way its object has come, fading with age.</summary>
+/// <summary>The path its object has taken, fading with age.</summary>
 public sealed class Trail : Component
 {
     readonly Queue<(Vector3 Place, double Time)> places = new();
@@ -8,7 +8,7 @@ public sealed class Trail : Component
     public Colour Colour { get; set; } = Colour.White;
     public float Width { get; set; } = 0.1f;
     public float Seconds { get; set; } = 0.5f;
-    /// <summary>What is there goes on fading when nothing new comes.</summary>
+    /// <summary>If false, no new points are added while the rest fades.</summary>
     public bool Growing { get; set; } = true;
     /// <summary>From the oldest place to the newest.</summary>
     public IReadOnlyCollection<(Vector3 Place, double Time)> Places => places;

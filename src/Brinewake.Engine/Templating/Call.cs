@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Brinewake.Engine.Templating;
 
-/// <summary>A method named in a file. It runs on the nearest component, at or above the caller, that has it.</summary>
+/// <summary>A method named in a template. It runs on the nearest component, at or above the caller, that has it.</summary>
 public sealed class Call(MethodInfo method, object? given)
 {
     readonly MethodInvoker invoker = MethodInvoker.Create(method);

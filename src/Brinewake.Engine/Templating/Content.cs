@@ -18,7 +18,7 @@ public sealed class Content
 
     Content() { }
 
-    /// <summary>From now on files that name another T are reported.</summary>
+    /// <summary>Sets the valid names of a key type. From then on templates that use any other name are reported.</summary>
     public void Know<T>(IEnumerable<string> names) where T : IKey => known[typeof(T)] = [.. names];
     internal HashSet<string>? Known(Type key) => known.GetValueOrDefault(key);
 
@@ -53,7 +53,7 @@ public sealed class Content
     public bool Has(string key) => files.ContainsKey(key);
 
     readonly Dictionary<string, XElement> paints = [];
-    /// <summary>The grounds that the drawing knows by name.</summary>
+    /// <summary>The painted backgrounds by name.</summary>
     public IReadOnlyDictionary<string, XElement> Paints => paints;
     public Colour ReadColour(string text) => text[0] == '#' ? Colour.FromHex(text) : Colours.TryGetValue(text, out var colour) ? colour
         : throw new FormatException($"The theme has no colour '{text}'.{Nearest.Hint(text, Colours.Keys)}");

@@ -1,4 +1,4 @@
 namespace Brinewake.Engine.Templating;
 
-/// <summary>A name out of a known list: the loader reports those that are not in it.</summary>
+/// <summary>A name from a known list: the loader reports names that are not in it.</summary>
 public interface IKey;

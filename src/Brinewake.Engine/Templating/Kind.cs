@@ -4,7 +4,7 @@ using System.Runtime.CompilerServices;
 
 namespace Brinewake.Engine.Templating;
 
-/// <summary>What the engine knows of a class: its hooks, what Construct asks for, and which members a file may fill.</summary>
+/// <summary>What the engine knows of a class: its hooks, what Construct asks for, and which members a template may fill.</summary>
 sealed class Kind
 {
     [Shared("what classes look like never changes")] static readonly ConcurrentDictionary<Type, Kind> all = new();
@@ -15,7 +15,7 @@ sealed class Kind
 
     public readonly Type Type;
     public readonly bool HasFrame, HasLate, HasStep, HasLateStep, HasRequired, HasStarted;
-    /// <summary>Construct of the class and of those it derives from, the base first, with what each asks for.</summary>
+    /// <summary>The Construct methods of the class and its bases, the base first, with what each asks for.</summary>
     public readonly List<(MethodInvoker Method, (Type Type, bool Optional)[] Needs)> Constructs = [];
     public readonly Dictionary<string, Member> Members = new(StringComparer.OrdinalIgnoreCase);
 

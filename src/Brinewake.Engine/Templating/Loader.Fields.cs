@@ -31,7 +31,7 @@ sealed partial class Loader
         Fault(one.At, $"{what} has no field '{name}'.{Nearest.Hint(name, known.Select(Camel))}");
     }
 
-    /// <summary>A wish of its rectangle, or one of a group, which comes with the first such field.</summary>
+    /// <summary>Sets a field of the rectangle or of a Group, which is added with its first field.</summary>
     bool SetOnRect(Node node, Rect rect, Given one, string field)
     {
         if (Kind.Of(typeof(Rect)).Members.TryGetValue(field, out var wish))
@@ -63,7 +63,7 @@ sealed partial class Loader
         FaultRecord(element, node.Components.Select(c => c.Kind));
     }
 
-    /// <summary>The field of that name, in the singular too.</summary>
+    /// <summary>The field called like the element, or its plural.</summary>
     static (Member Member, Type Type)? FindRecord(Kind kind, XElement element)
     {
         var name = element.Name.LocalName;

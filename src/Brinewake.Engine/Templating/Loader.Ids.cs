@@ -2,7 +2,7 @@ using System.Xml.Linq;
 
 namespace Brinewake.Engine.Templating;
 
-/// <summary>Ids: what they fill, and what is still missing at the end.</summary>
+/// <summary>Ids: which fields they fill, and which required ones are still missing at the end.</summary>
 sealed partial class Loader
 {
     /// <summary>An id fills the field of that name in the nearest component around the object.</summary>
@@ -21,7 +21,7 @@ sealed partial class Loader
                 }
     }
 
-    /// <summary>A mistyped id of an optional field would else stay unnoticed.</summary>
+    /// <summary>Otherwise a mistyped id of an optional field would go unnoticed.</summary>
     void CheckNearMisses()
     {
         foreach (var node in nodes.Where(n => n.Id != null && !filled.Contains(n.Index)))
@@ -32,7 +32,7 @@ sealed partial class Loader
                         Fault(node.At, $"{kind.Type.Name} has no field '{node.Id}'.{hint}");
     }
 
-    /// <summary>A template that is copied twice has each of its ids twice: the nearest one is meant.</summary>
+    /// <summary>A template copied twice has each of its ids twice; the nearest one is meant.</summary>
     Node? Named(string id, Node from)
     {
         var named = nodes.FindAll(n => n.Id == id);

@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Brinewake.Engine.Templating;
 
-/// <summary>Words of a file as values of a field's type.</summary>
+/// <summary>Converts the text of attributes to values of a field's type.</summary>
 sealed partial class Loader
 {
     Value? Read(Type type, Given one, Node node)
@@ -12,7 +12,7 @@ sealed partial class Loader
         if (ItemType(type) is { } item)
         {
             var many = new Value.Many(type);
-            // Items that contain blanks themselves are parted by commas.
+            // Items that contain spaces themselves are separated by commas.
             foreach (var part in one.Text.Split(item == typeof(ClipEvent) || item == typeof(Vector2) || item == typeof(Vector3) ? ',' : ' ',
                 StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
                 if (Read(item, one with { Text = part }, node) is { } value) many.Items.Add(value);
@@ -79,7 +79,7 @@ sealed partial class Loader
         for (var i = node.Index; i >= 0; i = nodes[i].Plan.Parent)
             foreach (var (_, kind, _) in nodes[i].Components)
             {
-                // What takes a pointer answers the player, not a file.
+                // A method that takes a Pointer handles input and cannot be called from a template.
                 if (kind.Type.GetMethod(name) is { } found && found.GetParameters() is { Length: <= 1 } needs
                     && needs.FirstOrDefault()?.ParameterType != typeof(Interface.Pointer))
                     return new Call(found, argument == null || needs.Length == 0

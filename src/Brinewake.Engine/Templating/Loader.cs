@@ -7,7 +7,7 @@ namespace Brinewake.Engine.Templating;
 /// <summary>Turns one file into a plan, or reports all its faults at once.</summary>
 sealed partial class Loader
 {
-    /// <summary>An attribute with the place it was written at, be that the file, a style or a part.</summary>
+    /// <summary>An attribute and where it was written: in the template, a style or a part.</summary>
     sealed record Given(string Name, string Text, XObject At);
     /// <summary>What a part was given where it is used: its parameters and the elements for its slot.</summary>
     sealed record Use(Dictionary<string, string> Parameters, XElement Inside, Use? Outer);
@@ -142,7 +142,8 @@ sealed partial class Loader
     }
 
     /// <summary>
-    /// The attributes that hold in the end: those of the element's own style, then of named styles, then its own, then where its part is used.
+    /// The effective attributes. Each source overrides the one before: the element's own style, named styles, its attributes, those where its part is
+    /// used.
     /// </summary>
     List<Given> Attributes(XElement element, Use? use, List<Given>? fromUse)
     {
@@ -172,7 +173,7 @@ sealed partial class Loader
         }
     }
 
-    /// <summary>Replaces "{name}" by what the part was given; an attribute left empty so is left out.</summary>
+    /// <summary>Replaces "{name}" by the part's parameter. An attribute whose parameter is empty is left out.</summary>
     string? Fill(XAttribute attribute, Use? use)
     {
         var text = attribute.Value;

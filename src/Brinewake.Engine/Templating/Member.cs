@@ -1,4 +1,6 @@
 namespace Brinewake.Engine.Templating;
 
-/// <summary>Plain reflection: compiled setters gained nothing once warm and cost the first copies twice the time.</summary>
+/// <summary>
+/// A member that templates can fill. Plain reflection: compiled setters were no faster once warm and doubled the time of the first copies.
+/// </summary>
 sealed record Member(string Name, Type Type, bool Required, Action<object, object?> Set);

@@ -1,6 +1,6 @@
 namespace Brinewake.Engine.Templating;
 
-/// <summary>A template file whose root carries a T; what a field "rowTemplate" holds.</summary>
+/// <summary>A template file whose root has a T; the type of fields such as "rowTemplate".</summary>
 public sealed class Template<T>(Templates store, string key) where T : class
 {
     public string Key => key;

@@ -1,13 +1,13 @@
 namespace Brinewake.Engine.Templating;
 
-/// <summary>The compiled template files of one content folder. Compiled once a process, shared by all worlds.</summary>
+/// <summary>The compiled template files of one content folder. Compiled once per process and shared by all worlds.</summary>
 public sealed class Templates(World world)
 {
     public Content Content { get; set; } = Content.Empty;
 
     public SceneObject Copy(string key, SceneObject parent) => Content.Plan(key).Copy(world, this, parent);
 
-    /// <summary>The Template&lt;T&gt; of that type, if there is such a file and its root carries a T.</summary>
+    /// <summary>The Template&lt;T&gt; for a key, if there is such a file and its root has a T.</summary>
     public object? Find(string key, Type template)
     {
         if (!Content.Has(key)) return null;

@@ -11,7 +11,7 @@ public sealed class Animator : Component
     public float At { get; private set; }
     public event Action? Ended;
 
-    /// <summary>Starts the clip of a state, or the variant with that index.</summary>
+    /// <summary>Starts the clip of a state, in the variant with that index.</summary>
     public void Show(string state, int variant = 0)
     {
         var seen = 0;

@@ -1,6 +1,6 @@
 namespace Brinewake.Engine.Time;
 
-/// <summary>How long a movement lasts and what happens in it. The picture reads the clip's name and time; nothing waits for the picture.</summary>
+/// <summary>The length and the events of an animation. The renderer reads its name and time; the game never waits for the renderer.</summary>
 public sealed class Clip
 {
     public required string Name;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Brinewake.Engine.Time;
 
-/// <summary>"0 0, 0.5 1, 1 0": a value over another, straight between its points and level beyond them.</summary>
+/// <summary>"0 0, 0.5 1, 1 0": a function given by points, linear between them and constant beyond.</summary>
 public sealed class Curve(params Vector2[] points) : IParsable<Curve>
 {
     public IReadOnlyList<Vector2> Points => points;
@@ -17,7 +17,7 @@ public sealed class Curve(params Vector2[] points) : IParsable<Curve>
         return points[^1].Y;
     }
 
-    /// <summary>Through the same points without a corner: slowly off, and slowly into every rest.</summary>
+    /// <summary>The same function without corners, level at its ends, highs and lows.</summary>
     public float Smooth(float x)
     {
         var next = 1;
@@ -31,7 +31,7 @@ public sealed class Curve(params Vector2[] points) : IParsable<Curve>
             + way * way * (to.Y * (1 + 2 * left) - Slope(next) * length * left);
     }
 
-    /// <summary>Level at ends, highs and lows, else that of the line between the neighbours.</summary>
+    /// <summary>Zero at ends, highs and lows, else that of the line between the neighbours.</summary>
     float Slope(int point)
     {
         if (point == 0 || point == points.Length - 1) return 0;

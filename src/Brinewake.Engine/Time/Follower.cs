@@ -1,6 +1,6 @@
 namespace Brinewake.Engine.Time;
 
-/// <summary>A place that follows a target without overshooting, like a door on a closer.</summary>
+/// <summary>A position that follows a target without overshooting, like a door on a closer.</summary>
 public sealed class Follower
 {
     public Vector3 At { get; set; }

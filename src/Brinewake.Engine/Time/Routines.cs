@@ -57,7 +57,7 @@ public sealed class Routines
             if (!routine.Steps.MoveNext()) { routine.Stop(); return; }
             if (routine.Done)
             {
-                // It ended its own owner while running; only now can its "finally" run.
+                // It destroyed its own owner while running; its "finally" can only run now.
                 routine.Steps.Dispose();
                 return;
             }

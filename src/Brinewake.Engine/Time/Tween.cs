@@ -1,6 +1,6 @@
 namespace Brinewake.Engine.Time;
 
-/// <summary>One number on its way from a value to another.</summary>
+/// <summary>Animates a number from one value to another.</summary>
 public sealed class Tween
 {
     internal object Target = null!;
@@ -15,11 +15,11 @@ public sealed class Tween
 
     public Tween Ease(Func<float, float> curve) { Curve = curve; return this; }
     public Tween Delay(float seconds) { At = -seconds; return this; }
-    /// <summary>Runs that many times; with "back" every second run goes the other way.</summary>
+    /// <summary>Runs that many times; with "back" every second run goes backwards.</summary>
     public Tween Loops(int count, bool back = false) { LoopsLeft = count; Back = back; return this; }
     public Tween InRealTime() { RealTime = true; return this; }
     public Tween InSteps() { OnStep = true; return this; }
-    /// <summary>A movement that those who asked for calm do not see: it is over as soon as it begins.</summary>
+    /// <summary>Skipped for players who prefer reduced motion: it is over as soon as it begins.</summary>
     public Tween Sparing() { Spared = true; return this; }
     /// <summary>Called once when the tween reaches its end, also through Complete; never when it is stopped.</summary>
     public Tween Then(Action call) { End += call; return this; }
@@ -27,7 +27,7 @@ public sealed class Tween
     public void Stop() => Done = true;
     public void Complete()
     {
-        // One or two runs end where all of them would.
+        // One or two remaining runs end at the same value as all of them would.
         LoopsLeft = (LoopsLeft - 1) % 2 + 1;
         Move(Length * LoopsLeft - At + 1);
     }

@@ -14,7 +14,7 @@ public sealed class Tweens
     public bool Any(object target) => all.Exists(tween => !tween.Done && tween.Target == target);
     public void Stop(object target) { foreach (var tween in all) if (tween.Target == target) tween.Stop(); }
 
-    /// <summary>Jumps to the end of every tween of the target, those included that the ends start.</summary>
+    /// <summary>Jumps to the end of every tween of the target, including those started on the way.</summary>
     public void Complete(object target)
     {
         for (var i = 0; i < all.Count; i++) if (!all[i].Done && all[i].Target == target) all[i].Complete();

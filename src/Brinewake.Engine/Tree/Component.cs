@@ -47,7 +47,7 @@ public abstract class Component
     /// <summary>Moves a value from one number to another; bound to this component, so that it ends with it.</summary>
     protected Tween Tween(float from, float to, float seconds, Action<float> set) => World.Tweens.Start(this, from, to, seconds, set);
 
-    /// <summary>For what would outlive the component: undone when it is gone or, if begun in OnEnabled, when it is disabled.</summary>
+    /// <summary>Cleans up what would outlive the component: when it is gone or, if called from OnEnabled, when it is disabled.</summary>
     public void UndoLater(Action undo) => (enabling ? undoWhenDisabled ??= [] : undoWhenGone ??= []).Add(undo);
 
     static void Undo(ref List<Action>? all)

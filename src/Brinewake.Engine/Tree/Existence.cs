@@ -4,7 +4,7 @@ namespace Brinewake.Engine.Tree;
 
 public static class Existence
 {
-    /// <summary>False for nothing and for what has been destroyed. Ask it after every wait and in every late answer.</summary>
+    /// <summary>False for null and for what has been destroyed. Check it after every wait and in every late callback.</summary>
     public static bool Exists([NotNullWhen(true)] this Component? component) => component is { Gone: false, Object.Destroyed: false };
     public static bool Exists([NotNullWhen(true)] this SceneObject? thing) => thing is { Destroyed: false };
 }

@@ -1,6 +1,6 @@
 namespace Brinewake.Engine.Tree;
 
-/// <summary>Copies that are put away and taken out again with their fields as they were.</summary>
+/// <summary>Reuses copies of a template, which keep their fields as they were.</summary>
 public sealed class Pool<T>(Template<T> template, SceneObject store) where T : Component
 {
     readonly Stack<T> free = [];

@@ -35,7 +35,7 @@ public sealed class SceneObject
     public ReadOnlySpan<Component> Components => components;
     internal Group? Group;
 
-    /// <summary>What components below are constructed with: the nearest set above, in the end the application's.</summary>
+    /// <summary>The services that components below are constructed with: the nearest set above, or else the application's.</summary>
     public Services Services { get => services ?? Parent?.Services ?? World.Services; set => services = value; }
     Services? services;
 
@@ -53,7 +53,7 @@ public sealed class SceneObject
         }
     }
 
-    /// <summary>Active itself, below active parents only, and still there.</summary>
+    /// <summary>Active, with only active parents, and not destroyed.</summary>
     public bool InUse { get; private set; }
 
     /// <summary>Carries a change of activity down the tree. Parents come before children in both directions.</summary>
@@ -67,7 +67,7 @@ public sealed class SceneObject
         {
             var child = children[i];
             child.Refresh();
-            // Its hooks may have taken it away, and then the next one stands here.
+            // Its hooks may have removed it; then the next child is at this index.
             if (i < children.Count && children[i] == child) i++;
         }
     }
@@ -268,7 +268,7 @@ public sealed class SceneObject
     public Vector3 Up => Vector3.Transform(Vector3.UnitY, WorldRotation);
     public Vector3 Forward => Vector3.Transform(Vector3.UnitZ, WorldRotation);
 
-    /// <summary>A point of the world as this object sees it.</summary>
+    /// <summary>Converts a point from world space to this object's space.</summary>
     public Vector3 ToLocal(Vector3 point)
     {
         Rect?.Settle();

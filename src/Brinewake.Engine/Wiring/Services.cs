@@ -12,7 +12,7 @@ public sealed class Services(Services? parent = null) : IDisposable
     public Services Add(Type asked, object existing) { made[asked] = existing; return this; }
     public Services Add<T>() where T : class => Add<T, T>();
 
-    /// <summary>Whoever asks for TAsked gets the one TMade.</summary>
+    /// <summary>Whoever asks for TAsked gets the single TMade.</summary>
     public Services Add<TAsked, TMade>() where TAsked : class where TMade : class, TAsked
     {
         makers.TryAdd(typeof(TMade), () => New(typeof(TMade)));
@@ -50,7 +50,7 @@ public sealed class Services(Services? parent = null) : IDisposable
         finally { beingMade.Remove(type); }
     }
 
-    /// <summary>Every T that has been made by now, here or above.</summary>
+    /// <summary>Every T that has been created so far, here or above.</summary>
     public IEnumerable<T> All<T>() => made.Values.OfType<T>().Distinct().Concat(parent?.All<T>() ?? []);
 
     string Missing(Type type)
