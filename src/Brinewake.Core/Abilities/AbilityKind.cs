@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Abilities;
 
-/// <summary>The way back from an ability to its kind in one of the tables.</summary>
+/// <summary>Finds the kind of an ability, as the tables name it, by its class.</summary>
 public static class AbilityKind<TKind> where TKind : struct, Enum
 {
     [Shared("what a kind names never changes")]

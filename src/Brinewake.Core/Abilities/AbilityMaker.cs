@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Brinewake.Core.Abilities;
 
-/// <summary>Finds the class that a kind of ability names and makes one with its row.</summary>
+/// <summary>Creates abilities: finds the class that a kind names and fills it from its table row.</summary>
 static class AbilityMaker
 {
     [Shared("what a kind names never changes")]
@@ -11,7 +11,7 @@ static class AbilityMaker
     public static IAbility? Make(AbstractBaseAbilityTemplate template, Enum kind, bool forCrew = false) =>
         ClassOf(kind, forCrew) is { } made ? (IAbility)Activator.CreateInstance(made, template)! : null;
 
-    /// <summary>Some crew abilities share their name with one for guns: each maker looks among its own first.</summary>
+    /// <summary>Some crew abilities share their name with a weapon ability, so each side looks among its own classes first.</summary>
     public static Type? ClassOf(Enum kind, bool forCrew = false) => classes.GetOrAdd((kind, forCrew), static key =>
     {
         var name = NameOf(key.Kind);
@@ -21,6 +21,6 @@ static class AbilityMaker
             .FirstOrDefault();
     });
 
-    /// <summary>How the class of a kind is called; null for kinds that nothing makes any more.</summary>
+    /// <summary>The class name of a kind; null for kinds that nothing creates any more.</summary>
     public static string? NameOf(Enum kind) => Utils.GetAttributeOfType<MakesAttribute>(kind) is { } told ? told.Ability : kind.ToString();
 }

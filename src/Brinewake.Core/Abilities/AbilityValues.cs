@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Brinewake.Core.Abilities;
 
-/// <summary>The settings in a value text of an ability's row, like "cooldown:3,types:ship|weapon".</summary>
+/// <summary>The settings in a value column of an ability's row, such as "cooldown:3,types:ship|weapon".</summary>
 public sealed class AbilityValues
 {
     readonly Dictionary<string, string> data = [];
@@ -63,7 +63,7 @@ public sealed class AbilityValues
         return range;
     }
 
-    /// <summary>"25%" stays a percent, a plain number keeps its fraction.</summary>
+    /// <summary>"25%" is kept as a percentage, a plain number as it is.</summary>
     public DataParameter Parameter(string key) => new(Text(key));
     public DataParameter Parameter(string key, string otherwise) => new(Text(key, otherwise));
 
@@ -72,12 +72,12 @@ public sealed class AbilityValues
     public T[] Enums<T>(string key, bool isOptional = false) where T : struct, Enum =>
         Array.ConvertAll(List(key, '|', isOptional), Utils.ParseEnum<T>);
 
-    /// <summary>A zone inside a value text has '|' and '-' for its own separators.</summary>
+    /// <summary>Inside a value text, a zone uses '|' and '-' as separators.</summary>
     public AOEZone Zone(string key) => new(Nested(key));
     public AOEZone? OptionalZone(string key) => Has(key) ? Zone(key) : null;
     public string Nested(string key) => Text(key).Replace('|', ',').Replace('-', ':');
 
-    // ---- how descriptions show numbers
+    // ---- numbers in descriptions
 
     public static string Shown(float value) => value.ToString(CultureInfo.InvariantCulture);
     public static string Shown(int value) => value.ToString(CultureInfo.InvariantCulture);

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Abilities;
 
-/// <summary>One of the tables that share the file of abilities; each keeps the rows with its prefix.</summary>
+/// <summary>Base of the tables that share the abilities file; each keeps the rows with its own id prefix.</summary>
 public abstract class AbstractAbilityTemplateList<ThisType, TemplateType> : AbstractTemplateList<ThisType, TemplateType>
     where ThisType : AbstractAbilityTemplateList<ThisType, TemplateType>, new()
     where TemplateType : AbstractBaseAbilityTemplate

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Abilities;
 
-/// <summary>A row of the file of abilities. What the value texts hold is known to the class of the ability.</summary>
+/// <summary>A row of the abilities file. The value columns are interpreted by the ability's class.</summary>
 public abstract class AbstractBaseAbilityTemplate : AbstractTemplate
 {
     [Needed("value1")] public string value1 = "";
@@ -15,8 +15,8 @@ public abstract class AbstractBaseAbilityTemplate : AbstractTemplate
     [Needed("text_color")] public string textColor = "";
     [Needed("is_available_for_ui_show")] public bool isAvailableForUiShow;
 
-    /// <summary>A new ability at each call.</summary>
+    /// <summary>Returns a new ability at each call.</summary>
     public abstract IAbility Create();
-    /// <summary>Whether the game has the ability that this row is about.</summary>
+    /// <summary>Whether a class exists for this row's ability.</summary>
     public abstract bool HasClass { get; }
 }

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Abilities;
 
-/// <summary>What a row of the ability tables makes: seen by battles and by the screens that show an item's abilities.</summary>
+/// <summary>An ability created from a table row, for battles and for the screens that show an item's abilities.</summary>
 public interface IAbility
 {
     string TemplateId { get; }
@@ -8,14 +8,14 @@ public interface IAbility
     void LoadIconAsync(Action<Sprite> onLoad);
     string GetDescriptionLocalizationKey();
     string GetNameLocalizationKey();
-    /// <summary>What the places {0}, {1} … of the description hold.</summary>
+    /// <summary>Values for the placeholders {0}, {1} … of the description.</summary>
     string[] GetValuesForLocalization();
     string[] GetUpgradeValuesForLocalization(int level);
     float[] GetValues();
     float[] GetUpgradeValues();
     void ApplyUpgrades(IEnumerable<IReadOnlyDictionary<string, string>> rawUpgradesData);
-    /// <summary>The parameter that an upgrade may change under this key.</summary>
+    /// <summary>The parameter that upgrades change under this key.</summary>
     DataParameter? GetParameter(string paramName);
-    /// <summary>For upgrade keys that are no plain parameter.</summary>
+    /// <summary>For upgrade keys that are not a plain parameter.</summary>
     void SpecialParameterUpgrade(string name, string value);
 }

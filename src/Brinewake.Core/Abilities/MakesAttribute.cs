@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Abilities;
 
-/// <summary>The class of the ability, where it is not called like its kind; none for kinds that nothing makes any more.</summary>
+/// <summary>Names the ability's class where it differs from the kind's name; null for kinds that nothing creates any more.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class MakesAttribute(string? ability) : Attribute
 {

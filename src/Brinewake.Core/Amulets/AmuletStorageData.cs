@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Amulets;
 
-/// <summary>The player's amulets: free ones, and those on ships, apart for raids and for all other battles.</summary>
+/// <summary>The player's amulets: those in store, and those on ships, separately for raids and for all other battles.</summary>
 public sealed class AmuletStorageData
 {
     public List<AmuletData> amulets = [];
@@ -46,7 +46,7 @@ public sealed class AmuletStorageData
         Tell(shipId);
     }
 
-    /// <summary>The battle has used them up.</summary>
+    /// <summary>Called when a battle has used them up.</summary>
     public void RemoveAllShipAmulets(string shipId, AmuletStorageType storage)
     {
         GetStorage(storage).Remove(shipId);

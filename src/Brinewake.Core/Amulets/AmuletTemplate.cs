@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Amulets;
 
-/// <summary>A charm for one battle.</summary>
+/// <summary>An amulet, which lasts for one battle.</summary>
 public sealed class AmuletTemplate : AbstractTemplate, IUIHelper
 {
     [Column("price")] public int price;

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Amulets;
 
-/// <summary>The player's amulets: those in store, and those on ships, apart for raids and for all other battles.</summary>
+/// <summary>The player's amulets: those in store, and those on ships, separately for raids and for all other battles.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class ServerAmuletStorageData
 {
@@ -49,7 +49,7 @@ public sealed class ServerAmuletStorageData
         foreach (var id in worn) AddAmulet(id, 1);
     }
 
-    /// <summary>The ship's amulets are used up.</summary>
+    /// <summary>Called when a battle has used them up.</summary>
     public void RemoveAllShipAmulets(string shipId, ServerAmuletStorageType storageType)
     {
         ServerEventsManager.SendUseAmuletEvent("");

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Armada;
 
-/// <summary>Ends one fight of an armada. Only the last one pays.</summary>
+/// <summary>Ends one battle of an armada. Only the last battle grants a reward.</summary>
 public sealed class ArmadaBattleEndedRequest(bool victory, BattleStatisticsData stats)
     : BattleCompleteRequest("ArmadaBattleEndedRequest", victory, stats)
 {

@@ -4,7 +4,7 @@ namespace Brinewake.Core.Armada;
 
 public sealed class ArmadaBattleResponse : BattleResponse
 {
-    // Both come with the end of the whole fight.
+    // Both are set only when the whole armada is over.
     [JsonProperty("reward")] public ServerReward? reward;
     [JsonProperty("milestone_reward")] public ServerReward? milestoneReward;
     [JsonProperty("stop_sequence")] public bool stopSequence;

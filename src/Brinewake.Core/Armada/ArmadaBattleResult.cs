@@ -1,4 +1,4 @@
 namespace Brinewake.Core.Armada;
 
-/// <summary>How one fight of an armada ended.</summary>
+/// <summary>How one battle of an armada ended.</summary>
 public readonly record struct ArmadaBattleResult(bool stopSequence, bool isWinSequence, bool isWinBattle, int playerShipIndex, Reward reward);

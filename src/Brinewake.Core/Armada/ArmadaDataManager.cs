@@ -1,9 +1,12 @@
 namespace Brinewake.Core.Armada;
 
-/// <summary>The running armada: the player's ships one after another against those of one opponent. Whoever wins fights on as she is.</summary>
+/// <summary>
+/// The running armada: the player's ships fight those of one opponent, one after another. The winner of a battle enters the next one as damaged as
+/// she is.
+/// </summary>
 public sealed class ArmadaDataManager(string[] ships) : ISequenceFightDataProvider
 {
-    /// <summary>Sails again when all is over.</summary>
+    /// <summary>The player's active ship before the armada, restored at its end.</summary>
     string selectedShipBackup = "";
     ProfileData enemy = null!;
 
@@ -16,11 +19,11 @@ public sealed class ArmadaDataManager(string[] ships) : ISequenceFightDataProvid
     public bool IsReadyForNextBattle { get; private set; }
     public bool IsEnded { get; private set; }
     public int EnemyShipsCount { get; private set; }
-    /// <summary>Also the place of the enemy's ship that fights next.</summary>
+    /// <summary>Also the index of the next enemy ship.</summary>
     public int EnemyShipsDestroyed { get; private set; }
     public int OwnShipsLost { get; private set; }
     public int EnemyRating => enemy.armada.rating;
-    /// <summary>What the trophy road has granted at the end.</summary>
+    /// <summary>Granted by the trophy road at the end.</summary>
     public Reward? TrophyRoadReward { get; set; }
 
     public void SetMMEnemy(ProfileData profile) => (enemy, EnemyShipsCount) = (profile, profile.ships.Count);
@@ -36,7 +39,7 @@ public sealed class ArmadaDataManager(string[] ships) : ISequenceFightDataProvid
 
     public void MarkReadyForBattle() => IsReadyForNextBattle = true;
 
-    // ---- after each fight
+    // ---- after each battle
 
     public void HandleBattleResult(ArmadaBattleResult result)
     {
@@ -62,11 +65,11 @@ public sealed class ArmadaDataManager(string[] ships) : ISequenceFightDataProvid
         if (!enemy.IsFakeProfile) ServerConnection.UpdateBuildFromMatchMaking(enemy.internalSkirmishId, !isWon, MMGamemode.Armada);
     }
 
-    /// <summary>The fleet as it is handed to other players.</summary>
+    /// <summary>The fleet in the form sent to matchmaking for other players.</summary>
     public string GenerateDataForQuickMM() => MMBuildsPacker.Pack(Player, ships);
     public int CalcPower() => ships.Sum(ship => Player.CalcBuildPowerForMM(ship, MMGamemode.Armada));
 
-    // ---- what screens show of it
+    // ---- for the screens
 
     public IReadOnlyList<ShipTemplate> GetPlayerShipsTemplates() => Array.ConvertAll(ships, ship => Player.GetShip(ship)!.template);
     public IReadOnlyList<bool> GetPlayerFightsResult() => GetFightsResult(ships.Length, SelectedPlayerShipIndex);

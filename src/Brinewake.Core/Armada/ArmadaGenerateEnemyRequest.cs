@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Armada;
 
-/// <summary>A written fleet, or one that chance makes.</summary>
+/// <summary>Adds a predefined fleet, or a random one.</summary>
 public sealed class ArmadaGenerateEnemyRequest(int hardPrice, bool predefined, int predefinedIndex, long endTime, bool updateTimer)
     : NewArmadaEnemyRequest("ArmadaGenerateEnemyRequest", hardPrice, endTime, updateTimer)
 {

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Armada;
 
-/// <summary>Pays for what was sunk before the game was closed.</summary>
+/// <summary>Grants the reward of an armada that was cut off when the game was closed.</summary>
 public sealed class ArmadaGetLeftRewardRequest() : ProfileRequest("ArmadaGetLeftRewardRequest")
 {
     public override BaseResponse Execute(SimulatorProfileContainer container)

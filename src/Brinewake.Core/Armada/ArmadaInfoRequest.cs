@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Armada;
 
-/// <summary>Tells how many armadas the player may still begin.</summary>
+/// <summary>Reports how many armadas the player may still start.</summary>
 public abstract class ArmadaInfoRequest(string id) : ProfileRequest(id)
 {
     public override BaseResponse Execute(SimulatorProfileContainer container)

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Armada;
 
-/// <summary>Opponents whose time is up leave the map.</summary>
+/// <summary>Removes opponents from the map whose time is up.</summary>
 public sealed class ArmadaRemoveEnemiesRequest(IEnumerable<string> enemiesId) : ProfileRequest("ArmadaRemoveEnemiesRequest")
 {
     [JsonProperty("enemies_id")] public List<string> enemiesId = [.. enemiesId];

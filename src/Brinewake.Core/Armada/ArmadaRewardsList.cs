@@ -7,7 +7,7 @@ public sealed class ArmadaRewardsList : AbstractTemplateList<ArmadaRewardsList, 
     public override bool UseOldDeserialization => false;
     public override string GetFileName() => FILE_NAME;
 
-    /// <summary>Of the steps that a rating passes on its way up.</summary>
+    /// <summary>Reward tags of all steps passed while the rating rises.</summary>
     public List<string> TagsBetween(int from, int to) =>
         [.. Iterator.Where(row => row.ratingToReach > from && row.ratingToReach <= to).Select(row => row.rewardTag)];
 

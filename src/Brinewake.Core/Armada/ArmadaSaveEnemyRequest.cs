@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Armada;
 
-/// <summary>Another player's fleet.</summary>
+/// <summary>Adds another player's fleet.</summary>
 public sealed class ArmadaSaveEnemyRequest(int hardPrice, ServerMMEnemyData build, long endTime, bool updateTimer)
     : NewArmadaEnemyRequest("ArmadaSaveEnemyRequest", hardPrice, endTime, updateTimer)
 {

@@ -6,7 +6,7 @@ namespace Brinewake.Core.Armada;
 public sealed class ArmadaStartRequest(IEnumerable<string> ships, int enemyShipsCount, string enemyId)
     : BaseStartBattleRequest("ArmadaBattleStartRequest")
 {
-    /// <summary>In the order in which they fight.</summary>
+    /// <summary>In fighting order.</summary>
     [JsonProperty] public string[] ships = [.. ships];
     [JsonProperty("enemy_ships_count")] public int enemyShipsCount = enemyShipsCount;
     [JsonProperty("enemy_id")] public string enemyId = enemyId;

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Armada;
 
-/// <summary>Fleets in the form in which the armada map keeps them.</summary>
+/// <summary>Creates fleets in the form in which the armada map stores them.</summary>
 public static class ArmadaUtils
 {
     const string FakeId = "fake_";
@@ -22,7 +22,7 @@ public static class ArmadaUtils
         return Pack(enemy, 0);
     }
 
-    /// <summary>Five ships for the player's place in the league. His armada rating tells only how many armadas he has won.</summary>
+    /// <summary>Five ships to match the player's league rating; the armada rating only says how many armadas were won.</summary>
     public static ServerMMEnemyData GenerateRandomEnemy(ServerProfileData profile)
     {
         var rating = GeneratedOpponent.RatingNear(profile.skirmishRating);
@@ -40,7 +40,7 @@ public static class ArmadaUtils
         return packed;
     }
 
-    /// <summary>Another player's fleet.</summary>
+    /// <summary>A player's fleet.</summary>
     public static ServerMMEnemyData CovertLocalProfileToServerMMData(ProfileData profile, string enemyInternalId) => new()
     {
         uid = enemyInternalId,

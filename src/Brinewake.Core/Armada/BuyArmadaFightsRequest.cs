@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Armada;
 
-/// <summary>One more armada, for gems or an advertisement. Who has them all, or cannot pay, gets none and pays nothing.</summary>
+/// <summary>Buys one more armada for gems or an advertisement. Does nothing if the maximum is reached or the player cannot pay.</summary>
 public sealed class BuyArmadaFightsRequest(bool adsUsed) : ArmadaInfoRequest("BuyArmadaFightsRequest")
 {
     [JsonProperty("ads_used")] public bool adsUsed = adsUsed;

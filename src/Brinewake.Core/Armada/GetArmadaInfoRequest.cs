@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Armada;
 
-/// <summary>Fights come back one by one while the player has not all of them.</summary>
+/// <summary>Adds the armadas that have come back with time, up to the maximum.</summary>
 public sealed class GetArmadaInfoRequest() : ArmadaInfoRequest("GetArmadaInfoRequest")
 {
     protected override void Update(ServerProfileData profile)

@@ -1,8 +1,8 @@
 namespace Brinewake.Core.Armada;
 
 /// <summary>
-/// Who closes the game in the middle of an armada has lost it, which the next login finds out. What he had sunk is paid when he is at home and sees
-/// it.
+/// An armada is lost if the player closes the game during it. The next login ends it here and keeps the reward for the ships he sank until he is back
+/// at home.
 /// </summary>
 static class LeftArmada
 {

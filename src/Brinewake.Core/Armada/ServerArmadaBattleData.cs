@@ -3,8 +3,8 @@ using Newtonsoft.Json;
 namespace Brinewake.Core.Armada;
 
 /// <summary>
-/// A running armada: the player's ships one after another against the enemy fleet. Stored with him, so that a closed game does not cost him what he
-/// has sunk.
+/// A running armada: the player's ships, one after another, against the enemy fleet. Stored with the profile, so that closing the game does not lose
+/// the reward for the ships he sank.
 /// </summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class ServerArmadaBattleData
@@ -43,7 +43,7 @@ public sealed class ServerArmadaBattleData
         else playerShipsLost++;
     }
 
-    /// <summary>What the whole armada brings. For the rating its last fight counts.</summary>
+    /// <summary>The reward for the whole armada. The rating depends on the last battle only.</summary>
     public ServerReward End(ServerProfileData owner, bool isLastFightWon)
     {
         var (armada, reward) = (owner.armada, GenerateReward(owner));

@@ -11,7 +11,7 @@ public sealed class ServerArmadaData
     [JsonProperty("win_counter")] public int winCounter;
     [JsonProperty("enemies")] public List<ServerArmadaEnemyBuild> enemies = [];
     [JsonProperty("find_enemy_start_time")] public long findEnemyStartTime;
-    /// <summary>For armadas that a closed game has cut off.</summary>
+    /// <summary>Reward of an armada that was cut off when the game was closed.</summary>
     [JsonProperty("left_reward", NullValueHandling = NullValueHandling.Ignore)] public ServerReward? leftReward;
 
     public void ModifyRating(int value)

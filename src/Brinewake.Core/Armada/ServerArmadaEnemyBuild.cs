@@ -8,7 +8,7 @@ public sealed class ServerArmadaEnemyBuild
     [JsonProperty("slot_index")] public int slotIndex;
     [JsonProperty("end_time")] public long endTime;
 
-    /// <summary>The build has no profile when the stored fleet cannot be read.</summary>
+    /// <summary>The profile is null if the stored fleet cannot be read.</summary>
     public ArmadaClientEnemyBuild ToClienData() => new() { profile = CreateProfile(), slotIndex = slotIndex, endTime = endTime };
 
     ProfileData? CreateProfile()

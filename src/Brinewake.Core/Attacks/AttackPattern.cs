@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Attacks;
 
-/// <summary>How shots pick their cell.</summary>
+/// <summary>How shots choose their cell.</summary>
 public enum AttackPattern
 {
     [Name("")] None,

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Attacks;
 
-/// <summary>What destroyed an item; it decides how the wreck is pushed.</summary>
+/// <summary>What destroyed an item, which decides how the wreck is pushed.</summary>
 public enum AttackSourceType
 {
     Buckshot = 0,

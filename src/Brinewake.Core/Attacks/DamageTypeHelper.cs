@@ -19,7 +19,7 @@ public static class DamageTypeHelper
         (DamageType.Bleed, Parameter.BleedResist, Parameter.BleedResistIgnore),
     ];
 
-    /// <summary>Every type that damage can really have: the ones resistances are kept for.</summary>
+    /// <summary>Every type that damage can actually have; resistances exist for these.</summary>
     public static readonly ImmutableArray<DamageType> Dealt =
         [.. Enum.GetValues<DamageType>().Where(type => type is not (DamageType.All or DamageType.None))];
 

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Brinewake.Core.Attacks;
 
-/// <summary>One reason to prefer a target. "distance:3" is a kind and its coefficient.</summary>
+/// <summary>One reason to prefer a target, written "distance:3": a kind and its coefficient.</summary>
 public sealed record TargetWeight(TargetWeightFunctionType Type, float Coef)
 {
     public static TargetWeight Read(string text)

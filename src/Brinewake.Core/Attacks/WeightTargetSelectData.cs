@@ -3,7 +3,7 @@ namespace Brinewake.Core.Attacks;
 /// <summary>How an item chooses its targets.</summary>
 public sealed class WeightTargetSelectData
 {
-    /// <summary>A further owner key under which weight rows apply to this item.</summary>
+    /// <summary>Another owner key whose weight rows apply to this item.</summary>
     [Column("weight_prefix")] public string weightPrefix = "";
     [Column("functions")] public TargetWeight[] functions = [];
     [Column("use_different_weights_for_boarding")] public bool useDifferentWeightsForBoarding;

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Attacks;
 
-/// <summary>How much an owner (everybody, a group of items, a weight prefix) wants which targets.</summary>
+/// <summary>How strongly an owner (everybody, a group of items or a weight prefix) prefers each kind of target.</summary>
 public sealed class WeightTemplate : AbstractTemplate
 {
     [Column("weights")] public Dictionary<TargetWeightFunctionType, WeightDataContainer> weights = [];
@@ -14,7 +14,7 @@ public sealed class WeightTemplate : AbstractTemplate
     public sealed class WeightData
     {
         [Column("target")] public string? target;
-        /// <summary>Must match as well; "" matches always, nothing matches never.</summary>
+        /// <summary>Must match as well: "" always matches, null never does.</summary>
         [Column("target_mod")] public string? targetMod;
         [Column("weight")] public float weight;
 

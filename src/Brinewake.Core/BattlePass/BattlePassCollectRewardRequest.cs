@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.BattlePass;
 
-/// <summary>Pays whatever one milestone has come to owe on one of the two tracks.</summary>
+/// <summary>Grants all rewards due for one milestone on one of the two tracks.</summary>
 public sealed class BattlePassCollectRewardRequest(int level, bool isPremium) : ProfileRequest("BattlePassCollectRewardRequest")
 {
     [JsonProperty("level")] public int level = level;

@@ -4,6 +4,6 @@ namespace Brinewake.Core.BattlePass;
 
 public sealed class BattlePassCollectRewardResponse : BaseRewardResponse
 {
-    /// <summary>A milestone may pay several times at once.</summary>
+    /// <summary>A milestone may grant its reward several times at once.</summary>
     [JsonProperty("count")] public int count;
 }

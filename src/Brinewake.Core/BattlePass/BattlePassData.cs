@@ -33,12 +33,12 @@ public sealed class BattlePassData
 
     public bool IsAnyRewardAvailable() => CountAvailableRewards() > 0;
 
-    /// <summary>Cells of the two tracks that hold something to collect.</summary>
+    /// <summary>Number of cells on both tracks that hold something to collect.</summary>
     public int CountAvailableRewards() =>
         Enumerable.Range(0, Math.Min(BattlePassMilestones.Reached(Template, points) + 1, Template.milestones))
             .Sum(level => (CalculateRewardCount(level, false) > 0 ? 1 : 0) + (purchased && CalculateRewardCount(level, true) > 0 ? 1 : 0));
 
-    /// <summary>Kept only once something has been collected: a look at the road changes nothing.</summary>
+    /// <summary>A new record is not stored until something is collected: showing the road changes nothing.</summary>
     public RewardData GetRewardData(int level, bool isPremium) =>
         collectedRewardsCount.Find(reward => reward.level == level && reward.isPremium == isPremium)
         ?? new() { level = level, isPremium = isPremium, maxCount = BattlePassMilestones.MaxCount(Template, level, isPremium) };

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.BattlePass;
 
-/// <summary>A season may end while the player plays.</summary>
+/// <summary>Switches to the next season when one ends while the game is running.</summary>
 public sealed class BattlePassGetNewRequest() : ProfileRequest("BattlePassGetNewRequest")
 {
     public override BaseResponse Execute(SimulatorProfileContainer container)

@@ -5,6 +5,6 @@ namespace Brinewake.Core.BattlePass;
 public sealed class BattlePassGetNewResponse : BaseResponse
 {
     [JsonProperty("battle_pass")] public ServerBattlePassData? battlePass;
-    /// <summary>What the season before still owes.</summary>
+    /// <summary>Uncollected rewards of the previous season.</summary>
     [JsonProperty("prev_battle_pass_reward")] public ServerReward? previousReward;
 }

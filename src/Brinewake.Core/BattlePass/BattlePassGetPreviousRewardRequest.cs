@@ -1,6 +1,6 @@
 namespace Brinewake.Core.BattlePass;
 
-/// <summary>Pays what an ended season owed.</summary>
+/// <summary>Grants the uncollected rewards of an ended season.</summary>
 public sealed class BattlePassGetPreviousRewardRequest() : ProfileRequest("BattlePassGetPreviousRewardRequest")
 {
     public override BaseResponse Execute(SimulatorProfileContainer container)

@@ -1,6 +1,8 @@
 namespace Brinewake.Core.BattlePass;
 
-/// <summary>What the milestones of a battle pass pay. Client and rules service count alike, so that no reward is shown that is refused.</summary>
+/// <summary>
+/// The rewards of battle pass milestones. Client and rules service share this count, so that no reward is shown which is then refused.
+/// </summary>
 static class BattlePassMilestones
 {
     public static int Reached(BattlePassTemplate pass, int points) => pass.pointsPerMilestone == 0 ? 0 : points / pass.pointsPerMilestone;

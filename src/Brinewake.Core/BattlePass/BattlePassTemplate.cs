@@ -14,7 +14,7 @@ public sealed class BattlePassTemplate : AbstractTemplate
     [Column("icon_cropped")] public bool isIconCropped;
     [Column("additional_milestones_data")] public AdditionalMilestoneData[] additionalMilestonesData = [];
 
-    /// <summary>Only day and month count.</summary>
+    /// <summary>Only day and month matter.</summary>
     public DateTime startDate => start.Date;
     /// <summary>The last moment of the last day.</summary>
     public DateTime endDate => end.Date.AddDays(1).AddMilliseconds(-1);
@@ -26,7 +26,7 @@ public sealed class BattlePassTemplate : AbstractTemplate
         [Column("repeats_premium")] public int repeatsPremium;
     }
 
-    /// <summary>Without a record both rewards can be taken once.</summary>
+    /// <summary>Without a record, both rewards can be collected once.</summary>
     public AdditionalMilestoneData GetAdditionalDataForLevel(int level) =>
         Array.FindLast(additionalMilestonesData, data => data.milestoneLevel == level)
             ?? new() { milestoneLevel = level, repeatsFree = 1, repeatsPremium = 1 };

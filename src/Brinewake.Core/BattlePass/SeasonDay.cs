@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Brinewake.Core.BattlePass;
 
-/// <summary>"24.12": a day of every year. 29 February is the last of February in the others.</summary>
+/// <summary>A day of every year, written "24.12". 29 February becomes 28 February in years without it.</summary>
 public readonly record struct SeasonDay(int Day, int Month)
 {
-    // A leap year holds every day there is.
+    // A leap year, so that every day exists.
     const int AnyYear = 2000;
 
     public DateTime Date => new(AnyYear, Month, Day);

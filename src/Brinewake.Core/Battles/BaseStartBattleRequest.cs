@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Battles;
 
-/// <summary>A battle begins: the ship that sails will need repair, and a ship on trial has one battle less.</summary>
+/// <summary>Starts a battle: the active ship needs repair afterwards, and a ship on trial has one battle less.</summary>
 public abstract class BaseStartBattleRequest(string id) : ProfileRequest(id)
 {
     protected static void DamageShips(ServerProfileData profile, BattleResponse answer)

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Battles;
 
-/// <summary>A battle is over: who won, and how.</summary>
+/// <summary>Ends a battle and reports who won, with its statistics.</summary>
 public abstract class BattleCompleteRequest(string id, bool victory, BattleStatisticsData stats) : ProfileRequest(id)
 {
     [JsonProperty] public bool victory = victory;
@@ -22,7 +22,7 @@ public abstract class BattleCompleteRequest(string id, bool victory, BattleStati
         }
     }
 
-    /// <summary>The battle has used them up.</summary>
+    /// <summary>The battle has used up the amulets.</summary>
     protected void RemoveAllAmulets(ServerProfileData profile, ServerAmuletStorageType storage)
     {
         foreach (var shipId in GetPlayerShips(stats)) profile.amuletsStorage.RemoveAllShipAmulets(shipId, storage);

@@ -1,13 +1,13 @@
 namespace Brinewake.Core.Battles;
 
-/// <summary>The next battle.</summary>
+/// <summary>Set-up of the next battle.</summary>
 public sealed class BattleParameters
 {
     public int sceneNumber;
-    /// <summary>False: the battle stops once its end is announced, and nothing is reported.</summary>
+    /// <summary>If false, the battle stops once its end is announced, and no result is reported.</summary>
     public bool breakOnBattleEnd = true;
     public bool showResultScreen = true;
-    /// <summary>The booster that a short event gives to both sides.</summary>
+    /// <summary>Booster that a short event gives to both sides.</summary>
     public string eventBooster = "";
     public required ProfileData playerProfile, enemyProfile;
 }

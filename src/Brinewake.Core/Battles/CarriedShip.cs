@@ -1,11 +1,11 @@
 namespace Brinewake.Core.Battles;
 
-/// <summary>A ship as her last fight has left her, for the next one of a raid or an armada.</summary>
+/// <summary>The state of a ship after a battle, carried into the next one of a raid or an armada.</summary>
 public class CarriedShip
 {
     public float healthRatio = 1;
     public List<RaidShipEquipmentData> equipment = [];
-    /// <summary>Holes that nobody has mended.</summary>
+    /// <summary>Holes left unrepaired.</summary>
     public List<ShipDamageInfo> damage = [];
 
     public RaidShipEquipmentData? FindEquipmentData(string templateId, Vector2Int coords) =>

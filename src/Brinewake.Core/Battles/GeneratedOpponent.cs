@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Battles;
 
-/// <summary>An opponent near the player's rating.</summary>
+/// <summary>Creates a random opponent near the player's rating.</summary>
 static class GeneratedOpponent
 {
     const int PowerPerRating = 10;
@@ -21,10 +21,10 @@ static class GeneratedOpponent
 
     public static int PowerOf(int rating) => Math.Max(GameParameters.minGeneratorPower, rating * PowerPerRating);
 
-    /// <summary>Never more than one above the player's.</summary>
+    /// <summary>At most one level above the player's.</summary>
     public static int LevelOf(int rating, int playerLevel) => Math.Min(playerLevel + 1, LevelAt(rating));
 
-    /// <summary>The rating climbs on after the last level, and so do the upgrades.</summary>
+    /// <summary>Not capped at the last player level: beyond it, the rating still raises the opponent's upgrades.</summary>
     public static int LevelAt(int rating) =>
         Math.Max(1, (int)(GameParameters.generatorSkirmishEnemiesLevelOffset + rating / GameParameters.generatorSkirmishEnemiesRatingPerLevel));
 }

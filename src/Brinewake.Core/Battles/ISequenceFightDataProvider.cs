@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Battles;
 
-/// <summary>How far both sides have come in a row of fights. A result says whether that ship is still afloat.</summary>
+/// <summary>Both sides' progress in a series of battles. Each result says whether that ship is still afloat.</summary>
 public interface ISequenceFightDataProvider
 {
     IReadOnlyList<ShipTemplate> GetPlayerShipsTemplates();

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Battles;
 
-/// <summary>A hole in the hull that a ship carries into its next fight.</summary>
+/// <summary>A hole in the hull that a ship carries into its next battle.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class ServerShipDamageInfo
 {

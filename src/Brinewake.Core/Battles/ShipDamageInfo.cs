@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Battles;
 
-/// <summary>A hole that a ship carries into its next fight, with its share of all damage.</summary>
+/// <summary>A hole that a ship carries into its next battle, with its share of the total damage.</summary>
 public sealed class ShipDamageInfo
 {
     public float nodeX, nodeY, damageRatio;

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Battles;
 
-/// <summary>What a battle has done to one ship, as the rules of rewards and missions read it.</summary>
+/// <summary>What happened to one ship in a battle, as rewards and missions need it.</summary>
 public sealed class ShipLog
 {
     public float damageBlocked, damageReceived;
@@ -13,7 +13,7 @@ public sealed class ShipLog
     public float hpTotal, hpRemaining;
     public List<string> remainingUnitsTemplates = [];
     public Dictionary<DamageTag, float> receivedDamageByTag = [];
-    /// <summary>Only while the battle lasts: the rules get the numbers alone.</summary>
+    /// <summary>Only set during the battle; the rules service gets the numbers alone.</summary>
     [JsonIgnore] public object? ship;
 
     public void Add(float damage, IEnumerable<DamageTag> tags)

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Battles;
 
-/// <summary>How far players of a level have upgraded what they fight with.</summary>
+/// <summary>Typical upgrades of players at a given level.</summary>
 public static class UsualProgress
 {
     const int LevelsPerAbility = 2, LevelsPerRarity = 7;
@@ -13,8 +13,8 @@ public static class UsualProgress
         Math.Clamp(1 + (level - captain.levelRequired) / 4, 1, captain.MaximumUpgradeLevel);
 
     /// <summary>
-    /// Gives it to somebody whose ships were made by chance. Beyond the last level he has a captain and abilities, too: only they still hold out
-    /// against players.
+    /// Upgrades an owner of randomly generated ships. Beyond the last level he also gets a captain and item abilities, without which he could not
+    /// hold out against players.
     /// </summary>
     public static void GiveTo(ServerProfileData owner, int level)
     {
@@ -34,7 +34,7 @@ public static class UsualProgress
     }
 
     /// <summary>
-    /// A ship that was stored at a lower rating, as her owner would have her by now. Abilities come one after another beyond the last level.
+    /// Upgrades a ship stored at a lower rating to what her owner would have now. Beyond the last level, item abilities are added one after another.
     /// </summary>
     public static void CatchUp(ProfileData owner, int rating)
     {
@@ -52,7 +52,7 @@ public static class UsualProgress
         }
     }
 
-    /// <summary>One piece of each type, a rarer one every few levels beyond the last.</summary>
+    /// <summary>One piece of gear per type, rarer every few levels beyond the last.</summary>
     static void Equip(ProfileData owner, int levelsBeyond)
     {
         var ship = owner.GetCurrentShip()!;

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Boosters;
 
-/// <summary>Uses up the chosen booster: the battle is about to begin.</summary>
+/// <summary>Uses up the chosen booster as the battle begins.</summary>
 public sealed class BoosterEnableRequest() : ProfileRequest("BoosterActivateRequest")
 {
     public override BaseResponse Execute(SimulatorProfileContainer container)

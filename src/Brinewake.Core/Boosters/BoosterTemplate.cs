@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Boosters;
 
-/// <summary>A booster that a player owns and uses once.</summary>
+/// <summary>A booster, which is used up in one battle.</summary>
 public sealed class BoosterTemplate : AbstractTemplate, IUIHelper
 {
     [Needed("name")] public string name = "";

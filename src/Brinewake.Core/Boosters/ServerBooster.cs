@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Boosters;
 
-/// <summary>Acts on the answer that ends a skirmish, inside the rules service.</summary>
+/// <summary>A booster that the rules service applies to the result of a skirmish.</summary>
 public abstract class ServerBooster(BoosterTemplate template) : IBooster
 {
     public readonly BoosterTemplate template = template;

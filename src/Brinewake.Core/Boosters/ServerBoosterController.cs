@@ -2,7 +2,7 @@ namespace Brinewake.Core.Boosters;
 
 public static class ServerBoosterController
 {
-    /// <summary>Nothing for boosters that act in battle.</summary>
+    /// <summary>Null for boosters that act in battle.</summary>
     public static ServerBooster? Create(BoosterTemplate template) => template.type switch
     {
         BoosterType.ExtraDrop => new ServerBoosterExtraDrop(template),

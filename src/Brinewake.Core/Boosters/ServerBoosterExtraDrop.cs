@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Boosters;
 
-/// <summary>With some luck a victory brings more.</summary>
+/// <summary>A victory brings a bonus with some chance.</summary>
 public sealed class ServerBoosterExtraDrop : ServerBooster
 {
     readonly float chance;

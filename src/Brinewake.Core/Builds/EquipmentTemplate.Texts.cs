@@ -4,10 +4,10 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Builds;
 
-/// <summary>The texts of a build. Builds found online are written the same way.</summary>
+/// <summary>Parses the text form of builds, both in the tables and online.</summary>
 public sealed partial class EquipmentTemplate
 {
-    /// <summary>Reads "row-column-item-layer" entries. What does not fit the ship's deck is left out.</summary>
+    /// <summary>Reads "row-column-item-layer" entries. Those that do not fit the ship's deck are left out.</summary>
     public static List<ShipSlotInfo> ParseEquipmentString(string shipTemplateId, string buildId, IEnumerable<string> entries, out bool isBroken)
     {
         var ship = ShipTemplateList.Get(shipTemplateId);
@@ -63,7 +63,7 @@ public sealed partial class EquipmentTemplate
         return captain != null;
     }
 
-    /// <summary>Reads "item:level-ability/level,item:level". Old builds hold JSON instead.</summary>
+    /// <summary>Reads "item:level-ability/level,item:level". Old builds contain JSON instead.</summary>
     public static Dictionary<string, ItemUpgradeInfo> ParseItemUpgrades(string? text, out bool oldFormat)
     {
         oldFormat = text is ['{' or '"', ..];

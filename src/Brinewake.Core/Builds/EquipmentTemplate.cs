@@ -1,9 +1,9 @@
 namespace Brinewake.Core.Builds;
 
-/// <summary>A complete ship that designers wrote: opponents, start decks, hired ships.</summary>
+/// <summary>A complete ship designed by hand: for opponents, starting decks and hired ships.</summary>
 public sealed partial class EquipmentTemplate : AbstractTemplate
 {
-    /// <summary>Stands for the captain's sailor, whoever the captain is.</summary>
+    /// <summary>Placeholder for the captain's sailor, whoever the captain is.</summary>
     public const string CAPTAIN_SLOT = "captain_slot";
     public const string ARMADA_BUILD_REFIX = "fleet_bot";
     public const string SHIP = "ship", EQUIPMENT_MAP = "equipment_map", UPGRADES = "upgrades", CAPTAIN = "captain", ITEM_UPGRADES = "item_upgrades";
@@ -16,13 +16,13 @@ public sealed partial class EquipmentTemplate : AbstractTemplate
     public CaptainInfo? captain;
     public Dictionary<string, ItemUpgradeInfo> itemUpgrades = [];
     public Vector2Int captainSlotCoords = CAPTAIN_ERROR_COORDS;
-    /// <summary>Part of the equipment map was refused.</summary>
+    /// <summary>Part of the equipment map was invalid.</summary>
     public bool isBrokenTemplate;
 
     public bool UpgradesInOldFormat { get; private set; }
     public ShipTemplate ShipTemplate => ShipTemplateList.Get(shipTemplateId);
     public bool IsArmadaBuild => id.StartsWith(ARMADA_BUILD_REFIX, StringComparison.Ordinal);
-    /// <summary>"fleet_bot3" of "fleet_bot3_a".</summary>
+    /// <summary>For example "fleet_bot3" for "fleet_bot3_a".</summary>
     public string ArmadaId => id[..id.IndexOf('_', ARMADA_BUILD_REFIX.Length)];
 
     public override void ReadData(IReadOnlyDictionary<string, string> row)
@@ -51,7 +51,7 @@ public sealed partial class EquipmentTemplate : AbstractTemplate
         }
     }
 
-    /// <summary>Every item on the deck, without the captain's place.</summary>
+    /// <summary>Every item on the deck except the captain's placeholder.</summary>
     IEnumerable<string> PlacedItems() =>
         equipmentMap.SelectMany(slot => slot.itemsTemplateId!).OfType<string>().Where(item => item.Length > 0 && item != CAPTAIN_SLOT);
 
@@ -59,7 +59,7 @@ public sealed partial class EquipmentTemplate : AbstractTemplate
     public int CalcShipSlotsCount() => ShipTemplate.slots.Count(slot => slot.requiredUpgrade == 0 || upgrades.Contains(slot.requiredUpgrade));
     public int CalcShipMaxWeight() => ShipTemplate.CalcMaxWeight(upgrades);
 
-    /// <summary>How many cells each item covers in all its places.</summary>
+    /// <summary>How many cells each item covers in total.</summary>
     public Dictionary<string, int> CollectItemsSlotsCountInfo()
     {
         var counts = new Dictionary<string, int>();

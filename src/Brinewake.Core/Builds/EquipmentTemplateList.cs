@@ -40,7 +40,7 @@ public sealed class EquipmentTemplateList : AbstractTemplateList<EquipmentTempla
         builds.Add(item);
     }
 
-    /// <summary>The 2 of "raid2_bot1".</summary>
+    /// <summary>For example 2 for "raid2_bot1".</summary>
     static int? RaidLevel(string id, string kind)
     {
         const string raid = "raid";

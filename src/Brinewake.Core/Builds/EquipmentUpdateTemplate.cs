@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Builds;
 
-/// <summary>One parameter of an item in the older scheme of upgrades.</summary>
+/// <summary>One upgradable parameter of an item in the older upgrade scheme.</summary>
 public sealed class EquipmentUpdateTemplate : AbstractTemplate
 {
     [Needed("equipment")] public string equipmentId = "";
@@ -15,7 +15,7 @@ public sealed class EquipmentUpdateTemplate : AbstractTemplate
     [Needed("base_chance")] public float baseChance;
     [Needed("chance_step")] public float chanceStep;
 
-    /// <summary>A blank item repeats that of the row before.</summary>
+    /// <summary>An empty item column repeats that of the previous row.</summary>
     public override void ReadData(IReadOnlyDictionary<string, string> row)
     {
         if (string.IsNullOrWhiteSpace(equipmentId)) equipmentId = EquipmentUpdateTemplateList.Instance.LastEquipmentId;

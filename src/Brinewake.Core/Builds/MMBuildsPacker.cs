@@ -1,7 +1,7 @@
 namespace Brinewake.Core.Builds;
 
 /// <summary>
-/// Writes ships as one text for the server: template ids|decks|hull upgrades|item upgrades|captains|levels|gear, with &amp; between ships.
+/// Packs ships into one text for the server: template ids|decks|hull upgrades|item upgrades|captains|levels|gear, with &amp; between ships.
 /// </summary>
 public static class MMBuildsPacker
 {

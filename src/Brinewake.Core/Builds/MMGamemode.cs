@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Builds;
 
-/// <summary>What a matchmaking power is worked out for.</summary>
+/// <summary>What a matchmaking power is calculated for.</summary>
 public enum MMGamemode
 {
     [Name("client")] Client,

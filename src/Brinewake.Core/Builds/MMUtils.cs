@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Builds;
 
-/// <summary>The power that cards show and matchmaking compares.</summary>
+/// <summary>Calculates the power that cards show and matchmaking compares.</summary>
 public static class MMUtils
 {
     public static float CalcItemPower(string itemTemplateId, IReadOnlyDictionary<string, ItemUpgradeInfo>? itemUpgrades)
@@ -37,6 +37,6 @@ public static class MMUtils
         return CalcBuildPowerInternal(shipTemplateId, shipUpgrades, captainInfo, power, mmGamemode);
     }
 
-    /// <summary>In a written build a marker stands where the ship itself has the captain's sailor: both must show the same power.</summary>
+    /// <summary>The captain's sailor. A predefined build has a placeholder in his place, and both must show the same power.</summary>
     static string? UnitOf(ICaptainInfo? captain) => captain == null ? null : CaptainTemplateList.Get(captain.TemplateId)?.crewTemplateId;
 }

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Campaign;
 
-/// <summary>Only a victory takes the player on; after a defeat the same enemy waits.</summary>
+/// <summary>Ends a campaign battle. Only a victory advances the player; after a defeat the same enemy waits.</summary>
 public sealed class CampaignBattleEndedRequest(bool victory, BattleStatisticsData stats)
     : BattleCompleteRequest("CampaignBattleEndedRequest", victory, stats)
 {

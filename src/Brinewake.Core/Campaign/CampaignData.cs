@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Campaign;
 
-/// <summary>How far the player has come on the map.</summary>
+/// <summary>The player's progress on the campaign map.</summary>
 public sealed class CampaignData
 {
     public int map, region, waypoint;

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Campaign;
 
-/// <summary>A treasure on the map. The map itself keeps the player from digging twice.</summary>
+/// <summary>Collects a treasure on the map. Only the map prevents a treasure from being collected twice.</summary>
 public sealed class CampaignPointCollectRewardRequest(string rewardId, string pointId) : ProfileRequest("CampaignPointCollectRewardRequest")
 {
     [JsonProperty("reward_id")] public string rewardId = rewardId;

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Campaign;
 
-/// <summary>The opponent of the place on the map that the player has reached.</summary>
+/// <summary>Starts the battle at the player's current place on the map.</summary>
 public sealed class CampaignStartBattleRequest() : BaseStartBattleRequest("CampaignStartBattleRequest")
 {
     public override BaseResponse Execute(SimulatorProfileContainer container)

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Campaign;
 
-/// <summary>One battle of the campaign, found by its map, region and waypoint.</summary>
+/// <summary>One battle of the campaign, identified by map, region and waypoint.</summary>
 public sealed class CampaignTemplate : AbstractTemplate, IComparable<CampaignTemplate>
 {
     [Needed("map")] public int mapIndex;
@@ -13,14 +13,12 @@ public sealed class CampaignTemplate : AbstractTemplate, IComparable<CampaignTem
     [Needed("reward")] public string rewardId = "";
     [Column("name")] public string nameId = "";
     [Column("icon")] public string icon = "";
-    /// <summary>The smallest class that may take part.</summary>
+    /// <summary>The smallest ship class that may take part.</summary>
     public ShipClass shipClassRestrictions;
 
     public bool HasShipRestrictions { get; private set; }
 
-    /// <summary>
-    /// A restriction holds for what follows: from the first row of a map for the map, from the first row of a region for the region.
-    /// </summary>
+    /// <summary>The first row of a map or region sets the restriction for all rows that follow in it.</summary>
     public override void ReadData(IReadOnlyDictionary<string, string> row)
     {
         if (wayPoint != 0) TakeRestrictions(regionIndex);

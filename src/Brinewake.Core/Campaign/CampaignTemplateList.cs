@@ -11,7 +11,7 @@ public sealed class CampaignTemplateList : AbstractTemplateList<CampaignTemplate
     public static CampaignTemplate[] GetRegionTemplatesWithRewards(int mapIndex, int regionIndex) =>
         [.. OfRegion(mapIndex, regionIndex).Where(row => row.rewardPoint.Length > 0)];
 
-    /// <summary>Where the campaign of a new player begins.</summary>
+    /// <summary>Where a new player's campaign begins.</summary>
     public static (int map, int region) GetFirstEnemyIndex()
     {
         var map = Iterator.Min(row => row.mapIndex);

@@ -1,11 +1,11 @@
 namespace Brinewake.Core.Campaign;
 
-/// <summary>Somebody who stands beside the text of a story dialog.</summary>
+/// <summary>A character who stands beside the text of a story dialog.</summary>
 public sealed class DialogCharacter
 {
     public string id = "", variant = "default";
     public int position;
-    /// <summary>He is the one who speaks.</summary>
+    /// <summary>Whether this character is speaking.</summary>
     public bool isActive;
 
     public DialogCharacter ShallowCopy() => (DialogCharacter)MemberwiseClone();

@@ -13,7 +13,7 @@ public sealed class DialogPhraseTemplate : AbstractTemplate
         ReadCharacters(row, "characters_left", leftCharacters);
     }
 
-    /// <summary>Reads "pip,quill/hurt": a character, or one in a special picture.</summary>
+    /// <summary>Reads "pip,quill/hurt": character ids, optionally with a variant of the picture.</summary>
     void ReadCharacters(IReadOnlyDictionary<string, string> row, string key, Dictionary<string, DialogCharacter> characters)
     {
         string[] entries = [];

@@ -4,7 +4,7 @@ public sealed class DialogsTemplateList : AbstractTemplateList<DialogsTemplateLi
 {
     readonly Dictionary<string, List<DialogPhraseTemplate>> dialogs = [];
 
-    /// <summary>Begins at its first phrase.</summary>
+    /// <summary>The dialog, at its first phrase.</summary>
     public StoryDialog? GetDialog(string id) => dialogs.TryGetValue(id, out var phrases) ? new(id, phrases) : null;
     public bool DialogExists(string id) => dialogs.ContainsKey(id);
 

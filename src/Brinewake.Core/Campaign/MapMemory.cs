@@ -1,11 +1,11 @@
 namespace Brinewake.Core.Campaign;
 
-/// <summary>What this device knows about the player's visits to the map.</summary>
+/// <summary>What this device remembers of the player's visits to the map.</summary>
 public static class MapMemory
 {
     const string VictoryUnseen = "NeedCampaignButtonAnimationDoneShow";
 
-    /// <summary>A stage has been won, and the map has not shown that yet.</summary>
+    /// <summary>A stage was won, and the map has not shown it yet.</summary>
     public static bool IsVictoryUnseen
     {
         get => World.Current.Preferences.Number(VictoryUnseen) == 1;

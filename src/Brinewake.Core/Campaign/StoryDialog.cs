@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Campaign;
 
-/// <summary>A conversation, played phrase by phrase.</summary>
+/// <summary>A conversation, shown phrase by phrase.</summary>
 public sealed class StoryDialog(string id, IReadOnlyList<DialogPhraseTemplate> phrases)
 {
     public readonly string id = id;

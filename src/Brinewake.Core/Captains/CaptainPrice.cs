@@ -1,9 +1,9 @@
 namespace Brinewake.Core.Captains;
 
-/// <summary>What a captain asks for.</summary>
+/// <summary>The price of hiring or upgrading a captain.</summary>
 readonly record struct CaptainPrice(int Medals, int Soft, int Fragments)
 {
-    /// <summary>None when the player can pay.</summary>
+    /// <summary>Null if the player can pay.</summary>
     public string? WhatIsMissing(ServerProfileData profile, string captainId) => (profile.captainMedals < Medals, profile.softCash < Soft) switch
     {
         (true, true) => "medals and soft",

@@ -8,7 +8,7 @@ public sealed class CaptainTemplate : AbstractTemplate, IUIHelper
     [Needed("icon")] public string icon = "";
     [Needed("model")] public string model = "";
     [Column("is_unavailable_for_user")] public bool isUnavailableForUser;
-    /// <summary>The sailor who stands on deck for the captain; empty for "no captain".</summary>
+    /// <summary>The sailor who represents the captain on deck; empty for "no captain".</summary>
     [Needed("crew_template_id")] public string crewTemplateId = "";
     [Needed("special_view")] public bool specialView;
     [Needed("mm_base_power")] public float mmBasePower = 50;

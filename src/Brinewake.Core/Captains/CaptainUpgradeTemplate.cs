@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Captains;
 
-/// <summary>One level of a captain; level 1 is the price of hiring him.</summary>
+/// <summary>One level of a captain; level 1 holds the price of hiring him.</summary>
 public sealed class CaptainUpgradeTemplate : UpgradeTemplate
 {
     [Column("medal_price")] public int medalPrice;

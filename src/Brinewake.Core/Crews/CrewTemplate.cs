@@ -22,7 +22,7 @@ public sealed class CrewTemplate : AbstractEquipmentTemplate
     [Column("attack_range_switch_target")] public float rangeAttackSwitchTargetChance;
     [Column("attack_range_damage_type")] public DamageType rangeAttackDamageType;
     [Column("attack_range_pattern")] public AttackPattern rangeAttackPattern;
-    /// <summary>The effort given to a gun in each step.</summary>
+    /// <summary>Reload effort added to a gun in each step.</summary>
     [Column("reload_effort_per_tact")] public FloatRange weaponReloadPerTact = new(0, 0);
     [Column("accuracy")] public float accuracyBonus;
     [Column("repair_cannon_hp")] public float weaponRepair;
@@ -33,7 +33,7 @@ public sealed class CrewTemplate : AbstractEquipmentTemplate
     [Column("sitting_accuracy_mult")] public float sittingAccuracyMultiplier;
     [Column("can_shoot_before_boarding")] public bool canShootBeforeBoarding;
     [Column("can_shoot_in_boarding")] public bool canShootInBoarding;
-    /// <summary>The least important first, so that the place of a task is its priority. Rows have them the other way round.</summary>
+    /// <summary>Sorted by rising importance, so that a task's index is its priority. The table has them the other way round.</summary>
     [Needed("tasks_priority")] public CrewTaskType[] availableTasks = [];
     [Column("type")] public CrewType type;
     [Column("fire_extinguish_time")] public float fireExtinguisTime;
@@ -41,7 +41,7 @@ public sealed class CrewTemplate : AbstractEquipmentTemplate
     [Column("prefer_attack_to_shield")] public bool preferAttackToShield;
     [Column("prefer_attack_to_weapons")] public bool preferAttackToWeapons;
     [Column("shots_per_reload")] public int shotsPerReload;
-    /// <summary>Kinds of items, each with + or - before it.</summary>
+    /// <summary>Item groups, each with + or - before it.</summary>
     [Needed("range_targets_filters")] public string[] rangeTargetsFilters = [];
     [Column("prefer_captain_as_targer")] public bool preferCaptainAsTarget;
     [Column("ignore_item_link")] public bool ignoreItemLink;

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Developers;
 
-/// <summary>Two builds that the makers let fight each other.</summary>
+/// <summary>A battle between two builds, set up by developers.</summary>
 public sealed class BattleTemplate : AbstractTemplate
 {
     public const string PlayerBuildKey = "player_build_id", EnemyBuildKey = "enemy_build_id";

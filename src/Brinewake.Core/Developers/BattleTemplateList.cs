@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Developers;
 
-/// <summary>No game loads it: only the makers' battle table does.</summary>
+/// <summary>Only loaded by the developers' battle table, never by the game.</summary>
 public sealed class BattleTemplateList : AbstractTemplateList<BattleTemplateList, BattleTemplate>
 {
     public override string GetFileName() => "Editor/BattlesTemplateList";

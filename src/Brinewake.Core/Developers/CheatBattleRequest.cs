@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Developers;
 
-/// <summary>Nobody has written how the rules service should answer it.</summary>
+/// <summary>The rules service has no implementation for this request.</summary>
 public sealed class CheatBattleRequest(string enemy) : BaseStartBattleRequest("CheatBattleRequest")
 {
     [JsonProperty("enemy")] public string enemy = enemy;

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Developers;
 
-/// <summary>Of all that can be chosen only ships are things that a player owns one by one.</summary>
+/// <summary>Creates items for a developer. Only ships are created one by one; other kinds have no single items.</summary>
 public sealed class CheatEquipmentRequest(params ServerCheatItemData[] items) : DeveloperRequest("CheatEquipmentRequest")
 {
     [JsonProperty("items")] public ServerCheatItemData[] items = items;

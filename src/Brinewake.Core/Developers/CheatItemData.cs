@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Developers;
 
-/// <summary>A thing to be made, as developers choose it.</summary>
+/// <summary>An item to create, as chosen by a developer.</summary>
 public sealed class CheatItemData(CreateItemType type)
 {
     public readonly CreateItemType type = type;

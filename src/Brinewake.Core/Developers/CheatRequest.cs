@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Developers;
 
-/// <summary>One change that developers ask for. Most of them only fill the reward.</summary>
+/// <summary>A change to the profile made by a developer. Most kinds only fill the reward.</summary>
 public sealed class CheatRequest(Cheats cheatType, int value = 0, string? itemTemplateId = null, ServerCampaignData? campaign = null)
     : DeveloperRequest("CheatRequest")
 {
@@ -56,7 +56,7 @@ public sealed class CheatRequest(Cheats cheatType, int value = 0, string? itemTe
         [Cheats.ResetShipAdaptiveOffer] = ResetOffer,
     };
 
-    /// <summary>The reward only shows the rating.</summary>
+    /// <summary>The rating is set here; the reward only shows it.</summary>
     static void SetRating(CheatRequest request, SimulatorProfileContainer data, ServerReward reward)
     {
         data.profile.skirmishRating = reward.skirmishRating = request.value;

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Developers;
 
-/// <summary>The numbers travel with the operation.</summary>
+/// <summary>The numbers are part of the operation.</summary>
 public enum Cheats
 {
     SoftCash, HardCash, Fragments, ResetSiegeCooldown, ResetShopCooldown, ResetDailyCooldown, ResetSkirmishChestsCooldown, LevelUp,

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Developers;
 
-/// <summary>Talks to any game server beside the game's own connection. Each request has its own answer.</summary>
+/// <summary>Talks to any game server, independently of the game's own connection. Each request gets its own answer.</summary>
 public sealed class DebugServer : IDisposable
 {
     static readonly TimeSpan untilReconnect = TimeSpan.FromSeconds(1);
@@ -12,7 +12,7 @@ public sealed class DebugServer : IDisposable
     int globalRequestId;
     bool authenticated;
 
-    /// <summary>Every text on its way out, and every one that came, for whoever writes them down.</summary>
+    /// <summary>Raised with every text sent and received, for logging.</summary>
     public event Action<string>? Sent, Received;
 
     public void Connect(string serverUrl)
@@ -44,7 +44,7 @@ public sealed class DebugServer : IDisposable
     public void Authenticate() =>
         Send(new AuthorizationRequest(Utils.GetDeviceId(true), 0, "", Device.Current.ApplicationVersion, false), null, needAuth: false);
 
-    /// <summary>What is sent from now on is lost, until somebody connects again.</summary>
+    /// <summary>Anything sent from now on is lost until the next connect.</summary>
     public void ForceDisconnect()
     {
         socket?.Dispose();
@@ -58,7 +58,7 @@ public sealed class DebugServer : IDisposable
             handler?.Invoke(rawResponse);
     }
 
-    /// <summary>A server that is away must not be asked without a pause.</summary>
+    /// <summary>Waits before reconnecting, so that an unreachable server is not asked all the time.</summary>
     async void OnDisconnected()
     {
         authenticated = false;

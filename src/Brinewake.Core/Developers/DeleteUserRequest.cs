@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Developers;
 
-/// <summary>The player starts anew on this device.</summary>
+/// <summary>Deletes the profile, so that the player starts again on this device.</summary>
 public sealed class DeleteUserRequest(params string[] uids) : DeveloperRequest("DeleteUserRequest")
 {
     [JsonProperty("uids")] public string[] uids = uids;

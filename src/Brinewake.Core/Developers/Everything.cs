@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Developers;
 
-/// <summary>All that the design tables hold, and the level to use it.</summary>
+/// <summary>Grants everything in the design tables and the level needed to use it.</summary>
 sealed class Everything(ServerProfileData profile)
 {
     const int Fragments = 500, Boosters = 100, GearOfEachKind = 4, Medals = 8000, Coins = 9900000, Gems = 70000;

@@ -1,18 +1,18 @@
 namespace Brinewake.Core.Developers;
 
-/// <summary>The tables as people write them. The program has them; the makers' tools change single rows.</summary>
+/// <summary>The tables as people write them. Implemented by the program, so that the developers' tools can change single rows.</summary>
 public interface ISheets
 {
-    /// <summary>The cells of every row as they are written, without what they share with others.</summary>
+    /// <summary>The cells of every row as written, without values inherited from other rows.</summary>
     IReadOnlyList<IReadOnlyDictionary<string, string>> Read(string sheet);
 
-    /// <summary>Writes the rows and nothing else, then has the game read its tables anew. After a fault all is as before.</summary>
+    /// <summary>Writes only these rows, then reloads the game's tables. If that fails, everything is restored.</summary>
     /// <exception cref="BadDataException">The game cannot read what was to be saved.</exception>
     void Save(string sheet, params IReadOnlyList<SheetChange> changes);
 
-    /// <summary>What the game's own checks say about the tables.</summary>
+    /// <summary>Runs the game's own checks on the tables.</summary>
     Task<IReadOnlyList<string>> Check();
 
-    /// <summary>What would spoil a battle with this build.</summary>
+    /// <summary>Faults that would spoil a battle with this build.</summary>
     IEnumerable<string> FaultsOf(EquipmentTemplate build);
 }

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Developers;
 
-/// <summary>The text of a sheet, tabs between its columns. A change touches the lines of its own rows and no other.</summary>
+/// <summary>The text of a sheet, with tabs between the columns. A change touches only the lines of its own rows.</summary>
 public sealed class SheetText(string name, string text)
 {
     const string Id = "id";

@@ -1,6 +1,8 @@
 namespace Brinewake.Core.Events;
 
-/// <summary>The bus of the battle scene. Without one, subscriptions and events are dropped, so that shared code need not ask.</summary>
+/// <summary>
+/// The event bus of the battle scene. Without a battle scene, subscriptions and events are dropped, so that shared code need not check.
+/// </summary>
 public sealed class BattleEventManager : SingletonBehaviour<BattleEventManager>
 {
     readonly EventListeners<BattleEvents> listeners = new();
@@ -9,6 +11,6 @@ public sealed class BattleEventManager : SingletonBehaviour<BattleEventManager>
     public static void Unsubscribe(BattleEvents targetEvent, Action<object?> handler) => Existing?.listeners.Remove(targetEvent, handler);
     public static void SendEvent(BattleEvents targetEvent, object? param = null) => Existing?.listeners.SendArgument(targetEvent, param);
 
-    /// <summary>Drops every listener, for a battle that begins anew in the same scene.</summary>
+    /// <summary>Removes all listeners before a battle restarts in the same scene.</summary>
     public void Clear() => listeners.Clear();
 }

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Events;
 
-/// <summary>What can happen in a battle. Sent through <see cref="BattleEventManager"/>.</summary>
+/// <summary>Events of a battle, sent through <see cref="BattleEventManager"/>.</summary>
 public enum BattleEvents
 {
     NoEvent,

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Brinewake.Core.Events;
 
-/// <summary>What comes with an event: a type, or the name of one that stands on a higher floor. Several come as a tuple.</summary>
+/// <summary>The type of an event's argument, or the type's name if it is defined in a higher project. Several values come as a tuple.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class CarriesAttribute(params object[] parts) : Attribute
 {

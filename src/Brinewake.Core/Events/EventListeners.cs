@@ -2,12 +2,12 @@ using System.Runtime.CompilerServices;
 
 namespace Brinewake.Core.Events;
 
-/// <summary>Who listens to what on one bus. A send calls the listeners that were there when it began, in the order they came.</summary>
+/// <summary>The listeners of one event bus. Sending calls those subscribed at that moment, in order of subscription.</summary>
 public sealed class EventListeners<TEvent> where TEvent : struct, Enum
 {
     readonly Dictionary<TEvent, Action?> plain = [];
     readonly Dictionary<TEvent, Action<object?>?> withArgument = [];
-    /// <summary>By the number of the event: battles send too many to look each up.</summary>
+    /// <summary>Indexed by the event's number: battles send too many events to look each one up.</summary>
     readonly bool[] sent = new bool[byte.MaxValue];
 
     public void Add(TEvent happening, Action listener) => plain[happening] = plain.GetValueOrDefault(happening) + listener;
@@ -23,7 +23,7 @@ public sealed class EventListeners<TEvent> where TEvent : struct, Enum
         withArgument.GetValueOrDefault(happening)?.Invoke(argument);
     }
 
-    /// <summary>Listeners rely on what stands beside the event.</summary>
+    /// <summary>Checks the argument against the type declared beside the event, on which listeners rely.</summary>
     void Check(TEvent happening, object argument)
     {
         sent[Unsafe.BitCast<TEvent, int>(happening)] = true;

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Events;
 
-/// <summary>The bus of the whole game. It remembers the last argument of each event, so that late listeners can catch up.</summary>
+/// <summary>The event bus of the whole game. It remembers the last argument of each event for late subscribers.</summary>
 public static class GlobalEventManager
 {
     static readonly PerWorld<Bus> bus = new();

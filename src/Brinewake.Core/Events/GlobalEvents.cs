@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Events;
 
-/// <summary>What can happen anywhere in the game. Sent through <see cref="GlobalEventManager"/>.</summary>
+/// <summary>Events of the whole game, sent through <see cref="GlobalEventManager"/>.</summary>
 public enum GlobalEvents
 {
     NoEvent,

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Events;
 
-/// <summary>Components hear of events as long as they are there or, if they began to listen in OnEnabled, as long as they are enabled.</summary>
+/// <summary>Subscribes components to events until they are destroyed or, if subscribed in OnEnabled, until they are disabled.</summary>
 public static class Listening
 {
     extension(Component listener)
@@ -36,7 +36,7 @@ public static class Listening
             BattleEventManager.Subscribe(happening, handler);
         }
 
-        /// <summary>For parts of the scene itself: every battle, the first too, begins by dropping all listeners.</summary>
+        /// <summary>For components that belong to the scene: every battle, even the first, begins by removing all listeners.</summary>
         public void ListenInEachBattle(BattleEvents happening, Action<object?> handler) =>
             listener.Listen(GlobalEvents.BattleStarted, () => listener.Listen(happening, handler));
     }

@@ -1,6 +1,8 @@
 namespace Brinewake.Core.Events;
 
-/// <summary>The bus of the lobby scene. Without one, subscriptions and events are dropped, so that shared code need not ask.</summary>
+/// <summary>
+/// The event bus of the lobby scene. Without a lobby scene, subscriptions and events are dropped, so that shared code need not check.
+/// </summary>
 public sealed class LobbyEventManager : SingletonBehaviour<LobbyEventManager>
 {
     readonly EventListeners<LobbyEvents> listeners = new();

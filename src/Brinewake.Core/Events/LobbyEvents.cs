@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Events;
 
-/// <summary>What can happen in the lobby. Sent through <see cref="LobbyEventManager"/>; the numbers are stored in data.</summary>
+/// <summary>Events of the lobby, sent through <see cref="LobbyEventManager"/>. Their numbers are stored in data.</summary>
 public enum LobbyEvents
 {
     NoEvent,

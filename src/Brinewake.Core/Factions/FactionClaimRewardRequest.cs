@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Factions;
 
-/// <summary>The race is over: each side has its reward. Who joined none, or was paid already, gets nothing.</summary>
+/// <summary>Grants the reward of an ended faction race. Players without a faction, or paid already, get nothing.</summary>
 public sealed class FactionClaimRewardRequest() : ProfileRequest("FactionClaimRewardRequest")
 {
     public override BaseResponse Execute(SimulatorProfileContainer container)

@@ -12,7 +12,7 @@ public sealed class FactionData : AbstractTemplate
     public string NameKey => LOCALIZATION_PREFIX_NAME + id;
     public string DescriptionKey => LOCALIZATION_PREFIX_DESCRIPTION + id;
 
-    /// <summary>What its side has in battle, a line each.</summary>
+    /// <summary>The faction's abilities in battle, one per line.</summary>
     public string DescribeAbilities() => string.Join('\n', battleAbilities.Select(FactionAbilityTemplateList.Get)
         .Select(ability => string.Format(Localization.Instance.Get(ability.GetDescriptionKey()), ability.value2)));
 }

@@ -1,12 +1,12 @@
 namespace Brinewake.Core.Factions;
 
-/// <summary>The race of two factions; its id is that of the event.</summary>
+/// <summary>The race between two factions; the row's id is the event's.</summary>
 public sealed class FactionEventsSettings : AbstractTemplate
 {
     public const int Tie = 50;
 
     [Column("factions")] public string[] factions = [];
-    /// <summary>The share of the first faction, at equal distances in time.</summary>
+    /// <summary>The first faction's share of the points, at equal time intervals.</summary>
     [Column("percentage")] public int[] percentage = [];
     [Column("win_reward_tag")] public string winRewardTag = "";
     [Column("lose_reward_tag")] public string loseRewardTag = "";
@@ -14,8 +14,8 @@ public sealed class FactionEventsSettings : AbstractTemplate
     public int FinalShare => percentage.Length == 0 ? Tie : percentage[^1];
 
     /// <summary>
-    /// The share of the first faction at a moment of the race. Each of its parts runs back from its own point to the one before,
-    /// so the lead jumps where two parts meet.
+    /// The first faction's share at a moment of the race. Each interval runs backwards from its own point to the previous one, so the share jumps
+    /// where two intervals meet.
     /// </summary>
     public float GetShare(ShortEventsScheduleRecord race, DateTime now)
     {
@@ -29,6 +29,6 @@ public sealed class FactionEventsSettings : AbstractTemplate
 
     public string GetWinningId(float progress) => progress > Tie ? factions[0] : factions[^1];
 
-    /// <summary>Nobody loses a tie.</summary>
+    /// <summary>In a tie both factions win.</summary>
     public bool HasWon(string factionId) => FinalShare == Tie || GetWinningId(FinalShare) == factionId;
 }

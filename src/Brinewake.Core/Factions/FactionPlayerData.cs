@@ -6,13 +6,13 @@ public sealed class FactionPlayerData
     public string eventId = "", factionId = "";
     public bool isEnded;
     public int points;
-    /// <summary>Known once the reward was claimed.</summary>
+    /// <summary>Set once the reward has been claimed.</summary>
     public bool isWinner;
 
     public bool IsFactionEventActive => factionId != "" && UserProfile.GetShortEventData(eventId) != null;
 
     public ServerFactionData ToServerData() => new() { factionEventId = eventId, selectedFactionId = factionId, isEnded = isEnded, points = points };
 
-    /// <summary>The event stays known.</summary>
+    /// <summary>The event id is kept.</summary>
     public void Clear() => (factionId, isEnded, points) = ("", false, 0);
 }

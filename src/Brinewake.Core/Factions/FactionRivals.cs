@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Factions;
 
-/// <summary>The captains of the leagues race too: each sails for one side, and collects points all week.</summary>
+/// <summary>The league's captains take part in the race too: each belongs to one faction and collects points all week.</summary>
 public static class FactionRivals
 {
     const double BestInAWeek = 1400;

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Factions;
 
-/// <summary>The player joins a side of the faction event that runs, once.</summary>
+/// <summary>Joins a faction of the running event, which can be done once.</summary>
 public sealed class FactionSelectRequest(string factionId) : ProfileRequest("FactionSelectRequest")
 {
     const int RefusedQuietly = 0;

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Gear;
 
-/// <summary>Makes one better piece of gear out of three alike. Whoever wore one of them wears the new one.</summary>
+/// <summary>Fuses three equal pieces of gear into a better one. A ship that wore one of them gets the new one.</summary>
 public sealed class ShipGearFuseRequest(IEnumerable<string> gear) : ProfileRequest("ShipGearFuseRequest")
 {
     const int Needed = 3;

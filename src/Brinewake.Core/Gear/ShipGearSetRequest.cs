@@ -2,11 +2,11 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Gear;
 
-/// <summary>Fits gear to a ship. A piece worn by another ship moves over.</summary>
+/// <summary>Puts gear on a ship. A piece worn by another ship is taken from it.</summary>
 public sealed class ShipGearSetRequest(string shipId, IReadOnlyDictionary<string, string> gear) : ProfileRequest("ShipGearSetRequest")
 {
     [JsonProperty("ship_id")] public string shipId = shipId;
-    /// <summary>By the type's text name; an empty id empties the slot.</summary>
+    /// <summary>Gear ids by the type's text name; an empty id clears the slot.</summary>
     [JsonProperty] public Dictionary<string, string> gear = new(gear);
 
     [JsonConstructor] ShipGearSetRequest() : this("", new Dictionary<string, string>()) { }

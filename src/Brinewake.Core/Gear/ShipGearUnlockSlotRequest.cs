@@ -2,11 +2,11 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Gear;
 
-/// <summary>Gear slots open for points that come with a ship's level.</summary>
+/// <summary>Unlocks a gear slot for points that a ship earns with its level.</summary>
 public sealed class ShipGearUnlockSlotRequest(string shipTemplateId, int slotIndex) : ProfileRequest("ShipGearUnlockSlotRequest")
 {
     [JsonProperty("ship_template_id")] public string shipTemplateId = shipTemplateId;
-    /// <summary>The number of the gear type.</summary>
+    /// <summary>The numeric value of the gear type.</summary>
     [JsonProperty("slot_index")] public int slotIndex = slotIndex;
 
     [JsonConstructor] ShipGearUnlockSlotRequest() : this("", 0) { }

@@ -1,9 +1,9 @@
 namespace Brinewake.Core.Helpers;
 
-/// <summary>Lists of saved records are plain arrays: every change puts a new one in place.</summary>
+/// <summary>Changes to arrays in saved records; each change replaces the array.</summary>
 public static class ArrayHelper
 {
-    /// <param name="insertAt">A place that is not there stands for the end.</param>
+    /// <param name="insertAt">An invalid index means the end.</param>
     public static void AddArrayElement<T>(ref T[]? source, T elem, int insertAt = -1)
     {
         var all = source ?? [];
@@ -11,13 +11,13 @@ public static class ArrayHelper
         source = [.. all[..at], elem, .. all[at..]];
     }
 
-    /// <summary>An index that is not there changes nothing.</summary>
+    /// <summary>An invalid index changes nothing.</summary>
     public static void DeleteAt<T>(ref T[] source, int index)
     {
         if (index >= 0 && index < source.Length) source = [.. source[..index], .. source[(index + 1)..]];
     }
 
-    /// <summary>The same, with a word in the log.</summary>
+    /// <summary>Like DeleteAt, but logs an invalid index.</summary>
     public static void DeleteArrayElement<T>(ref T[] array, int index)
     {
         if (index < 0 || index >= array.Length) World.Current.Log.Warn("invalid index in DeleteArrayElement: " + index);

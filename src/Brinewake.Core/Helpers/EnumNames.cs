@@ -4,8 +4,8 @@ using System.Reflection;
 namespace Brinewake.Core.Helpers;
 
 /// <summary>
-/// The members of one enumeration and how they are written. Deliberately one class for all: generic code is compiled anew for every enumeration,
-/// which made up most of the time that the tables took to load.
+/// The members of an enumeration and their written names. Deliberately not generic: generic code is compiled again for every enumeration, which took
+/// most of the time to load the tables.
 /// </summary>
 sealed class EnumNames
 {
@@ -15,7 +15,7 @@ sealed class EnumNames
     readonly Dictionary<string, int> values = new(StringComparer.Ordinal);
     readonly Dictionary<int, string> names = [];
 
-    /// <summary>Of members that share a name the last is read.</summary>
+    /// <summary>If members share a name, parsing yields the last one.</summary>
     EnumNames(Type type)
     {
         this.type = type;

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Helpers;
 
-/// <summary>Made once for each enumeration that is listed.</summary>
+/// <summary>Caches the values and names of an enumeration.</summary>
 static class EnumValues<T> where T : struct, Enum
 {
     [Shared("what an enumeration holds never changes")] public static readonly T[] All = Enum.GetValues<T>();

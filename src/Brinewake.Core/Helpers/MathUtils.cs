@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Helpers;
 
-/// <summary>Angles in radians, easing, and where to aim at what moves.</summary>
+/// <summary>Angles in radians, easing, and aiming at moving targets.</summary>
 public static class MathUtils
 {
     public const float PI = 3.1415927f, PI2 = 6.2831855f, PI05 = 1.5707964f, RadiansPerDegree = 0.017453292f;
@@ -12,7 +12,7 @@ public static class MathUtils
     public static float RADcos(float corner) => GRADsin(corner / PI * 180 + 90);
     public static float GRADcos(float corner) => GRADsin(corner + 90);
 
-    /// <summary>Of whole degrees: fast, not exact.</summary>
+    /// <summary>Sine of whole degrees: fast, not exact.</summary>
     public static float GRADsin(float corner)
     {
         var degree = (int)corner % 360;
@@ -23,20 +23,20 @@ public static class MathUtils
     public static float GetAngle2D(float fromx, float fromy, float tox, float toy) => MathF.Atan2(tox - fromx, toy - fromy);
     public static float GetAngle2D(Vector3 from, Vector3 to) => GetAngle2D(from.X, from.Z, to.X, to.Z);
 
-    /// <summary>Squared, so that it costs no root.</summary>
+    /// <summary>The squared distance, which saves a square root.</summary>
     public static float Distance(Vector2 p1, Vector2 p2) => Vector2.DistanceSquared(p1, p2);
     public static float Distance(Vector3 p1, Vector3 p2) => Vector3.DistanceSquared(p1, p2);
 
     public static void Limit(ref float value, float min, float max) => value = value < min ? min : value > max ? max : value;
 
-    /// <summary>Closes half of the gap for each unit of seconds times speed.</summary>
+    /// <summary>Moves towards the target by half of the gap per unit of seconds times speed.</summary>
     public static void Flow(ref float who, float to, float speed, float seconds) => who += seconds * ((who + to) * 0.5f - who) * speed;
 
-    /// <summary>Goes toward the target at an even pace and stops there.</summary>
+    /// <summary>Moves towards the target at constant speed and stops there.</summary>
     public static void Fade(ref float who, float to, float perSecond, float seconds) =>
         who = MathF.Abs(to - who) <= seconds * perSecond ? to : who + MathF.Sign(to - who) * seconds * perSecond;
 
-    /// <summary>The shorter way round, from -π up to but without π.</summary>
+    /// <summary>The shorter rotation, from -π up to but excluding π.</summary>
     public static float ClosestRotation(float fromRad, float toRad)
     {
         var turn = toRad - fromRad;
@@ -59,14 +59,14 @@ public static class MathUtils
         return half < 1 ? b + c / 2 * half * half : b - c / 2 * ((half - 1) * (half - 3) - 1);
     }
 
-    /// <summary>Where to aim so that the shot meets its target.</summary>
+    /// <summary>Where to aim so that a shot hits a moving target.</summary>
     public static Vector3 Intercept(Vector3 shooterPosition, Vector3 shooterVelocity, float shotSpeed, Vector3 targetPosition, Vector3 targetVelocity)
     {
         var velocity = targetVelocity - shooterVelocity;
         return targetPosition + FirstOrderInterceptTime(shotSpeed, targetPosition - shooterPosition, velocity) * velocity;
     }
 
-    /// <summary>How long such a shot flies; 0 when the target stands still or cannot be reached.</summary>
+    /// <summary>The flight time of such a shot; 0 if the target stands still or cannot be reached.</summary>
     public static float FirstOrderInterceptTime(float shotSpeed, Vector3 targetRelativePosition, Vector3 targetRelativeVelocity)
     {
         var speedSquared = targetRelativeVelocity.LengthSquared();

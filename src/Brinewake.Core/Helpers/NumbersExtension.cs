@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Brinewake.Core.Helpers;
 
-/// <summary>Numbers as counters show them: 15500 is 15.5K.</summary>
+/// <summary>Formats numbers for counters: 15500 becomes 15.5K.</summary>
 public static class NumbersExtension
 {
     const string Magnitudes = "KMGTPE";
@@ -15,7 +15,7 @@ public static class NumbersExtension
         (5, "V"), (4, "IV"), (1, "I"),
     ];
 
-    /// <summary>Nobody compares tenths of a large gain.</summary>
+    /// <summary>Rounds large gains to whole numbers, where tenths do not matter.</summary>
     public static float Legible(this float gain) => MathF.Round(gain, MathF.Abs(gain) >= 10 ? 0 : 1);
 
     public static string FormatNumber(this int value) => FormatNumber((double)value, 0);

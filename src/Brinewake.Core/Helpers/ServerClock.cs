@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Helpers;
 
-/// <summary>The server's last time, carried on by a stopwatch: turning the device's clock changes nothing.</summary>
+/// <summary>The last server time, continued by a stopwatch, so that changing the device's clock has no effect.</summary>
 public sealed class ServerClock
 {
     long lastTimestamp, reportedAt;

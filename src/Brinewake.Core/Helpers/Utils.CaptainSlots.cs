@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Helpers;
 
-/// <summary>Where a captain stands on the deck.</summary>
+/// <summary>Finds and clears the captain's cell on the deck.</summary>
 public static partial class Utils
 {
     static bool Holds(IShipSlot slot, string item)
@@ -16,7 +16,7 @@ public static partial class Utils
     public static T? FindClientCurrentCaptainSlot<T>(IEnumerable<T> slots, string? captainCrewId) where T : class, IShipSlot =>
         string.IsNullOrEmpty(captainCrewId) ? null : slots.FirstOrDefault(slot => Holds(slot, captainCrewId));
 
-    /// <summary>The last open cell of the last row.</summary>
+    /// <summary>The last unlocked cell of the last row.</summary>
     public static Vector2Int FindSlotForCaptain(IEnumerable<EquipSlotTemplate> slotTemplates, ICollection<int> shipUpgrades) =>
         slotTemplates.Where(slot => IsOpen(slot, shipUpgrades)).MaxBy(slot => (slot.coords.x, slot.coords.y))?.coords
             ?? throw new InvalidOperationException("The ship has no open cell for a captain");
@@ -24,7 +24,7 @@ public static partial class Utils
     static bool IsOpen(EquipSlotTemplate slot, ICollection<int> shipUpgrades) =>
         !slot.LockedForEquip && (slot.requiredUpgrade == 0 || shipUpgrades.Contains(slot.requiredUpgrade));
 
-    /// <summary>Takes everything off the deck that covers this cell.</summary>
+    /// <summary>Removes every item that covers this cell.</summary>
     public static void ClearSlot(IEnumerable<IShipSlot> slots, IShipSlot targetSlot)
     {
         foreach (var slot in slots)
@@ -38,7 +38,7 @@ public static partial class Utils
         return Array.Exists(ShapeHelper.ToEquipSlotOffsets(shape), offset => at + offset == target);
     }
 
-    /// <summary>The deck as the server keeps it: the captain's own sailor is only a marker there.</summary>
+    /// <summary>The deck as the server stores it, with a placeholder instead of the captain's own sailor.</summary>
     public static List<ShipSlotInfo> ClientEquipmentMapToServer(ShipData shipData)
     {
         var captain = shipData.captain.Length == 0 ? "" : CaptainTemplateList.Get(shipData.captain).crewTemplateId;

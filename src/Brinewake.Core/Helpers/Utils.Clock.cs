@@ -10,10 +10,10 @@ public static partial class Utils
     /// <summary>The device's own clock; game time comes from <see cref="GetCurrentTime"/>.</summary>
     public static TimeProvider DeviceClock { get => clock.Value.Device; set => clock.Value.Device = value; }
 
-    /// <param name="serverTimestamp">0 takes the device's time.</param>
+    /// <param name="serverTimestamp">0 for the device's time.</param>
     public static void UpdateTimeDiff(long serverTimestamp) => clock.Value.Set(serverTimestamp);
 
-    /// <summary>0 until the server has first told its time.</summary>
+    /// <summary>0 until the first server time has arrived.</summary>
     public static long GetCurrentTime() => clock.Value.Now;
     public static DateTime GetCurrentDate() => GetDate(GetCurrentTime());
     public static long GetCurrentDay() => GetCurrentTime() / SECONDS_IN_DAY;

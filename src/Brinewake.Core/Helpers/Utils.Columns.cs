@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Brinewake.Core.Helpers;
 
 /// <summary>
-/// Columns of text rows. The output keeps its value, or becomes empty, when an optional column is missing; the answer is then false.
+/// Reads columns of table rows. If an optional column is missing, the method returns false and the field keeps its value or becomes empty.
 /// </summary>
 public static partial class Utils
 {
@@ -110,7 +110,7 @@ public static partial class Utils
         return ends != null;
     }
 
-    /// <summary>Inside a map an area zone is written N-1|C-0.5, because its own separators are taken.</summary>
+    /// <summary>Inside a dictionary, an area zone is written N-1|C-0.5, since its own separators are taken.</summary>
     public static bool ReadAOEZoneRaw(IReadOnlyDictionary<string, string> data, string key, ref string field, bool isOptional = false)
     {
         var present = ReadString(data, key, ref field, isOptional);
@@ -121,7 +121,7 @@ public static partial class Utils
     static bool Has(IReadOnlyDictionary<string, string> data, string key, bool isOptional) =>
         data.ContainsKey(key) || (isOptional ? false : throw new BadDataException(Columns.Missing(key)));
 
-    /// <summary>For lists, maps and ranges a blank text is as good as none.</summary>
+    /// <summary>In lists, dictionaries and ranges, a blank text counts as missing.</summary>
     static string? Filled(IReadOnlyDictionary<string, string> data, string key, bool isOptional)
     {
         var text = data.GetValueOrDefault(key)?.Trim();

@@ -1,9 +1,9 @@
 namespace Brinewake.Core.Helpers;
 
-/// <summary>The files of the design tables, and the keys under which the server keeps newer ones.</summary>
+/// <summary>The files of the design tables, and the keys under which the server stores newer ones.</summary>
 public static partial class Utils
 {
-    /// <summary>The server's file while it has sent a set of tables, else the one that comes with the game. The caller closes it.</summary>
+    /// <summary>Opens the server's file if it has sent a set of tables, else the one shipped with the game. The caller closes it.</summary>
     public static Stream OpenDataFile(string path)
     {
         if (UserProfile.TablesLoaded)
@@ -22,7 +22,7 @@ public static partial class Utils
 
     public static string GetTemplateFolder() => Path.Combine(Device.Current.SavedFolder, "Templates");
 
-    /// <param name="abGroup">Below 0: none.</param>
+    /// <param name="abGroup">Negative for none.</param>
     public static string GetTablesCustomStorageKey(int abGroup, string? platform) =>
         $"tables_{Device.Current.ApplicationVersion}_{PlatformOr(platform)}" + (abGroup >= 0 ? $"_ab_{abGroup}" : "");
 

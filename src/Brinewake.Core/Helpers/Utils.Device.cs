@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Brinewake.Core.Helpers;
 
-/// <summary>Who this installation is. The time of its first start makes it unlike any other on the same machine.</summary>
+/// <summary>Identifies this installation. The time of its first start distinguishes it from others on the same machine.</summary>
 public static partial class Utils
 {
     const string InstalledAt = "user_id_timestamp", InstalledOn = "user_id_device";
@@ -14,7 +14,7 @@ public static partial class Utils
     public static string GetDeviceId(bool isUseTimeStamp)
     {
         var preferences = World.Current.Preferences;
-        // Machines get new names, on some networks by themselves. The player stays who he is.
+        // A machine's name may change, on some networks by itself, so the first one is remembered.
         var device = Remember(InstalledOn, Device.Current.Id);
         if (!isUseTimeStamp || preferences.Number("is_new_player") == 0 && preferences.Number("gdpr_shown_status") > 0) return GetMD5String(device);
         return GetMD5String(device + Remember(InstalledAt, DeviceClock.GetLocalNow().Ticks.ToString()));
@@ -31,6 +31,6 @@ public static partial class Utils
         return preferences.Text(key);
     }
 
-    /// <summary>Tells installations apart; it guards nothing.</summary>
+    /// <summary>Only tells installations apart; not for security.</summary>
     public static string GetMD5String(string text) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text)));
 }

@@ -3,12 +3,12 @@ using System.Runtime.CompilerServices;
 
 namespace Brinewake.Core.Helpers;
 
-/// <summary>Enumerations by the names that tables, keys and texts write.</summary>
+/// <summary>Converts enumerations to and from the names used in tables, keys and texts.</summary>
 public static partial class Utils
 {
-    /// <summary>Shared: not to be changed.</summary>
+    /// <summary>A shared array: do not change it.</summary>
     public static T[] GetEnumValues<T>() where T : struct, Enum => EnumValues<T>.All;
-    /// <summary>Shared: not to be changed.</summary>
+    /// <summary>A shared array: do not change it.</summary>
     public static string[] GetEnumNames<T>() where T : struct, Enum => EnumValues<T>.Names;
     public static T RandomEnumValue<T>() where T : struct, Enum => Random(EnumValues<T>.All);
 
@@ -25,13 +25,13 @@ public static partial class Utils
     public static T[] ReadEnumArray<T>(string? data, char delimiter) where T : struct, Enum =>
         string.IsNullOrEmpty(data) ? [] : [.. data.Split(delimiter).Select(ParseEnum<T>)];
 
-    /// <summary>Leaves out what is no name of T.</summary>
+    /// <summary>Leaves out names that T does not have.</summary>
     public static T[] TryReadEnumArray<T>(string? data, char delimiter) where T : struct, Enum =>
         string.IsNullOrEmpty(data) ? [] : [.. data.Split(delimiter).Where(name => TryParseEnum<T>(name, out _)).Select(ParseEnum<T>)];
 
     public static T? GetAttributeOfType<T>(Enum enumVal) where T : Attribute =>
         enumVal.GetType().GetField(enumVal.ToString())?.GetCustomAttributes<T>().FirstOrDefault();
 
-    /// <summary>Whether each element of the one occurs in the other, however often and in whatever order.</summary>
+    /// <summary>Whether each element of the first occurs in the second, whatever the number or order.</summary>
     public static bool ContainsUnordered<T>(IEnumerable<T> origin, IEnumerable<T> target) where T : struct => origin.All(target.Contains);
 }

@@ -1,9 +1,9 @@
 namespace Brinewake.Core.Helpers;
 
-/// <summary>Ways out of the game.</summary>
+/// <summary>Links that lead out of the game.</summary>
 public static partial class Utils
 {
-    /// <summary>Where a newer game is to be had. The server names it, so nothing but a secure page will do.</summary>
+    /// <summary>Opens the page with the newest version of the game. The address comes from the server, so only https is accepted.</summary>
     public static bool OpenStorePage()
     {
         var page = ServerConnection.Instance.StoreLink;

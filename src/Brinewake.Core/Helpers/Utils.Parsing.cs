@@ -43,7 +43,7 @@ public static partial class Utils
         return true;
     }
 
-    /// <summary>Both '.' and ',' are the decimal point.</summary>
+    /// <summary>Accepts both '.' and ',' as the decimal point.</summary>
     public static float ParseFloat(string value) => float.Parse(value.Replace(',', '.'), NumberStyles.Float, CultureInfo.InvariantCulture);
     public static double ParseDouble(string value) => double.Parse(value.Replace(',', '.'), NumberStyles.Float, CultureInfo.InvariantCulture);
     public static bool ParseBool(string data) =>
@@ -59,7 +59,7 @@ public static partial class Utils
         return true;
     }
 
-    /// <summary>Without a pattern: day, month, year and perhaps a time, as in "24.12.2026 18:00:00".</summary>
+    /// <summary>Without a format: day, month, year and an optional time, as in "24.12.2026 18:00:00".</summary>
     public static bool ParseDateTime(string? value, ref DateTime field, string key, string format = "", bool isOptional = false)
     {
         field = default;

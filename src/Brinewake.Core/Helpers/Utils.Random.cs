@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Helpers;
 
-/// <summary>Draws of battles, rewards and the lobby. All come from the game's shared stream, so that a seed repeats them.</summary>
+/// <summary>Random choices for battles, rewards and the lobby. All draw from the game's shared stream, so that a seed repeats them.</summary>
 public static partial class Utils
 {
     static Dice Dice => World.Current.Random.Shared;
@@ -14,17 +14,17 @@ public static partial class Utils
         return Dice.Range(minValue, maxValue);
     }
 
-    /// <summary>From 0 up to but without 1.</summary>
+    /// <summary>From 0 up to but excluding 1.</summary>
     public static float RandomFloat() => Dice.Range(0, 1 << 24) / (float)(1 << 24);
 
-    /// <summary>One element, or the default of its type when there is none.</summary>
+    /// <summary>A random element, or the type's default if the list is empty.</summary>
     public static T? Random<T>(IEnumerable<T> list)
     {
         var all = list as IReadOnlyList<T> ?? [.. list];
         return all.Count == 0 ? default : all[Random(0, all.Count)];
     }
 
-    /// <summary>The index of the option drawn, each as likely as its chance.</summary>
+    /// <summary>The index of a random option, weighted by its chance.</summary>
     public static int RandomRangeWithChances(IEnumerable<int> chances)
     {
         var sum = chances.Sum();
@@ -39,7 +39,7 @@ public static partial class Utils
         return 0;
     }
 
-    /// <summary>One id, each as likely as its weight; the default when none has any.</summary>
+    /// <summary>A random id, weighted by its value; the default id if no weight is above 0.</summary>
     public static int GetRandomObjectAccordingProbability(IReadOnlyDictionary<int, int> probabilityMap, int defaultId)
     {
         var possible = probabilityMap.Where(entry => entry.Value > 0).ToArray();
@@ -47,7 +47,7 @@ public static partial class Utils
         return possible[RandomRangeWithChances(possible.Select(entry => entry.Value))].Key;
     }
 
-    /// <summary>Takes what it draws out of the map.</summary>
+    /// <summary>Removes the chosen ids from the map.</summary>
     public static int[] GetRandomDistinctObjectsAccordingProbability(Dictionary<int, int> probabilityMap, int defaultId, int count)
     {
         var drawn = new List<int>();
@@ -69,7 +69,7 @@ public static partial class Utils
         }
     }
 
-    /// <summary>The same entries in another order; the argument stays as it is.</summary>
+    /// <summary>Returns the same entries in random order; the argument is not changed.</summary>
     public static Dictionary<TKey, TValue> Shuffle<TKey, TValue>(IReadOnlyDictionary<TKey, TValue> dictionary) where TKey : notnull =>
         dictionary.OrderBy(_ => Random()).ToDictionary(entry => entry.Key, entry => entry.Value);
 }

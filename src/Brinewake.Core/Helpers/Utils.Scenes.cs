@@ -2,7 +2,7 @@ namespace Brinewake.Core.Helpers;
 
 public static partial class Utils
 {
-    /// <summary>The first of its kind on a root object of the scene.</summary>
+    /// <summary>The first T on a root object of the scene.</summary>
     public static T? GetSceneComponent<T>(SceneObject scene) where T : class
     {
         foreach (var root in scene.Children)

@@ -1,20 +1,20 @@
 namespace Brinewake.Core.Helpers;
 
-/// <summary>Seasons that return every year: only months and days count, and the end of February moves with leap years.</summary>
+/// <summary>Seasons that return every year: only month and day count, and the end of February follows leap years.</summary>
 public static partial class Utils
 {
     const int EndOfFebruary = 229;
 
     public static bool Is28February(DateTime date) => date is { Month: 2, Day: 28 };
 
-    /// <summary>Both ends belong to the season. One that ends before it starts runs across the new year.</summary>
+    /// <summary>Both ends are included. A season that ends before it starts runs across the new year.</summary>
     public static bool IsDateInRange(DateTime date, DateTime startDate, DateTime endDate)
     {
         var (day, start, end) = (DayInYear(date), DayInYear(startDate), SeasonEnd(endDate));
         return start <= end ? start <= day && day <= end : start <= day || day <= end;
     }
 
-    /// <summary>The next time the season ends, today included.</summary>
+    /// <summary>The next date on which the season ends, which may be today.</summary>
     public static DateTime ModifyEndDateForBattlePass(DateTime endDate)
     {
         var today = GetCurrentDate();

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Helpers;
 
-/// <summary>Rows by id, whatever table holds them.</summary>
+/// <summary>Finds table rows by id, whichever table holds them.</summary>
 public static partial class Utils
 {
     [Shared("a table of functions")]
@@ -22,7 +22,7 @@ public static partial class Utils
         return null;
     }
 
-    /// <summary>A ship, item, captain, booster or piece of gear.</summary>
+    /// <summary>The row of a ship, item, captain, booster or piece of gear.</summary>
     public static AbstractTemplate GetTemplateById(string templateId) =>
         FindTemplate(templateId) ?? throw new KeyNotFoundException("Error: неизвестный шаблон: " + templateId);
     public static bool TemplateIsExists(string templateId) => FindTemplate(templateId) != null;

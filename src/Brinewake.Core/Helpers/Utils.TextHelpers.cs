@@ -5,7 +5,7 @@ namespace Brinewake.Core.Helpers;
 
 public static partial class Utils
 {
-    /// <summary>The conversation before a battle of the campaign; empty for an unknown one.</summary>
+    /// <summary>Id of the story dialog before a campaign battle; empty for an unknown stage.</summary>
     public static string CampaignIdToDialogId(string stageId)
     {
         if (!CampaignTemplateList.TryGetValue(stageId, out var stage)) return "";
@@ -19,7 +19,7 @@ public static partial class Utils
 
     public static string RegionIndexToDialogId(int mapIndex, int regionIndex) => $"campaign_{mapIndex}_{regionIndex}_region";
 
-    /// <summary>What a product cost before its discount, written like its price now. The benefit names a percentage below 100.</summary>
+    /// <summary>The price before the discount, formatted like the current one. "benefit" contains the discount as a percentage below 100.</summary>
     public static string CalculateOldPrice(string price, decimal decimalPrice, string benefit)
     {
         var old = decimalPrice / (1 - int.Parse(FirstNumber().Match(benefit).ValueSpan, CultureInfo.InvariantCulture) / 100m);

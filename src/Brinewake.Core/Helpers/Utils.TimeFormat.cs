@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Brinewake.Core.Helpers;
 
-/// <summary>Remaining times as the player reads them. The pattern is a text of the language, chosen by how long the time is.</summary>
+/// <summary>Formats remaining times for the player. The pattern is a localized text, chosen by the length of the time.</summary>
 public static partial class Utils
 {
     const string DefaultTimeFormat = @"hh\:mm\:ss", ShopTimer = "shop_free_product_timer_", DailyTimer = "shop_free_product_daily_timer_";
@@ -39,7 +39,7 @@ public static partial class Utils
         _ => "dhm",
     };
 
-    /// <summary>Leaves out the units that would show zero.</summary>
+    /// <summary>Leaves out units that would be zero.</summary>
     public static string GetFixedTimeFormatSuffixForShopProduct(long seconds) => seconds switch
     {
         < SECONDS_IN_MINUTE => "s",

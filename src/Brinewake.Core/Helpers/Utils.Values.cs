@@ -1,13 +1,13 @@
 namespace Brinewake.Core.Helpers;
 
-/// <summary>Prices, and bonuses added to values. All halves go to the even neighbour.</summary>
+/// <summary>Prices, and bonuses added to values. Halves are rounded to the nearest even number.</summary>
 public static partial class Utils
 {
-    /// <summary>What is left of the wait costs its share of the full price.</summary>
+    /// <summary>The share of the full price that corresponds to the remaining time.</summary>
     public static int CalculatePriceForInstantOperationEnd(float timeLeft, float fullTime, int fullPrice) =>
         timeLeft <= 0 ? 0 : fullTime <= 0 ? fullPrice : (int)MathF.Ceiling(timeLeft / fullTime * fullPrice);
 
-    /// <summary>Slots beyond the list cost as much as the last.</summary>
+    /// <summary>Slots beyond the end of the list cost as much as the last one.</summary>
     public static int GetShipyardSlotPrice(int slotIndex)
     {
         var prices = GameParameters.shipyardSlotPriceArray!;
@@ -24,11 +24,11 @@ public static partial class Utils
 
     public static int GetLeagueDefeatPoints(float hpPercent) => 1;
 
-    /// <summary>The server leaves out every fifth place.</summary>
+    /// <summary>The server's numbering leaves out every fifth slot.</summary>
     public static int BonusSlotIndexServer2Client(int index) => index + index / 4;
     public static int BonusSlotIndexClient2Server(int index) => index - index / 5;
 
-    /// <param name="accuracy">Decimals, 1 to 5.</param>
+    /// <param name="accuracy">Number of decimals, 1 to 5.</param>
     public static float RoundFloat(float value, int accuracy)
     {
         var scale = MathF.Pow(10, Math.Clamp(accuracy, 1, 5));
@@ -39,7 +39,7 @@ public static partial class Utils
     public static int AddValue(int variable, DataParameter value) =>
         AddValue(variable, value.IsValuePercent ? value.Get() * 100 : value.Get(), value.IsValuePercent);
 
-    // From here on a percent is written in points.
+    // In the overloads below, 25 means 25 %.
     public static float AddValue(float variable, float value, bool isPercent) => isPercent ? variable * (100 + value) / 100 : variable + value;
     public static int AddValue(int variable, float value, bool isPercent) =>
         isPercent ? (int)Math.Round((100 + value) * variable / 100) : (int)(variable + value);

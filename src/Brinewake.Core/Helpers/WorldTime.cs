@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Helpers;
 
-/// <summary>A device clock that only moves with the game's frames, so that a game without a window repeats.</summary>
+/// <summary>A device clock that only advances with the game's frames, so that runs without a window are repeatable.</summary>
 public sealed class WorldTime(World world) : TimeProvider
 {
     static readonly DateTimeOffset Start = new(2026, 6, 1, 12, 0, 0, TimeSpan.Zero);

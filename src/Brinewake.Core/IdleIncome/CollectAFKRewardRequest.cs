@@ -1,6 +1,6 @@
 namespace Brinewake.Core.IdleIncome;
 
-/// <summary>The player is back: what his harbour has earned is his. The full reward takes the longest time that counts.</summary>
+/// <summary>Grants the player's idle income when he returns. The full reward is reached after the longest time that counts.</summary>
 public sealed class CollectAFKRewardRequest() : ProfileRequest("CollectAFKRewardRequest")
 {
     const string Tag = "afk_reward";

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.IdleIncome;
 
-/// <summary>The player leaves the game, and his harbour begins to earn.</summary>
+/// <summary>Starts the idle income when the player leaves the game.</summary>
 public sealed class StartAFKRequest() : ProfileRequest("StartAFKRequest")
 {
     public override BaseResponse Execute(SimulatorProfileContainer container)

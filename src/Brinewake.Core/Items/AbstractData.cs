@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Items;
 
-/// <summary>What a player owns one of: its own id, and the row of the design tables it was made from.</summary>
+/// <summary>A single thing owned by a player: its own id, and the id of the table row it was created from.</summary>
 public abstract class AbstractData
 {
     public string id = "", templateId = "";

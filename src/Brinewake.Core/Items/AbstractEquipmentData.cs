@@ -2,12 +2,12 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Items;
 
-/// <summary>An item as it goes into a deck slot and from there into battle.</summary>
+/// <summary>An item as it is placed in a deck slot and taken into battle.</summary>
 public abstract class AbstractEquipmentData : AbstractData
 {
     public int level = 1;
     public int purchaseSoftPrice, purchaseHardPrice;
-    /// <summary>The deck cells that the item covers, from its own slot.</summary>
+    /// <summary>The deck cells that the item covers, relative to its own slot.</summary>
     public Vector2Int[] offsets = [];
     [JsonIgnore] public EquipmentType slotType;
     [JsonIgnore] public string model = "", iconName = "", name = "";

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Items;
 
-/// <summary>Everything that can stand on a deck.</summary>
+/// <summary>Base of all table rows for things that can stand on a deck.</summary>
 public abstract class AbstractEquipmentTemplate : AbstractTemplate, IUIHelper
 {
     [Column("name")] public string name = "";
@@ -16,14 +16,14 @@ public abstract class AbstractEquipmentTemplate : AbstractTemplate, IUIHelper
     [Column("weight")] public int weight;
     [Column("damage_resist_mult")] public Dictionary<DamageType, float> damageResistMult = [];
     [Column("damage_resist_fixed")] public Dictionary<DamageType, float> damageResistFixed = [];
-    /// <summary>The part of a damage type that resistances do not touch.</summary>
+    /// <summary>The share of each damage type that ignores resistances.</summary>
     [Column("damage_resist_ignored")] public Dictionary<DamageType, float> damageResistIgnored = [];
-    /// <summary>Cannon, shooting, boarding, defence.</summary>
+    /// <summary>Ratings for cannon, shooting, boarding and defence.</summary>
     [Column("battle_rating")] public float[] battleRating = new float[4];
     [Column("ap_per_hit_mult")] public float apPerHitMult = 1;
     [Column("ap_per_death_mult")] public float apPerDeathMult = 1;
     [Column("filter_tags")] public string[] filterTags = [];
-    /// <summary>None for items that choose no targets.</summary>
+    /// <summary>Null for items that do not choose targets.</summary>
     [Column("weight_functions_new")] public WeightTargetSelectData? weightTargetSelectData;
     [Column("far_weight")] public float farWeight;
     [Column("near_weight")] public float nearWeight;

@@ -1,10 +1,10 @@
 namespace Brinewake.Core.Items;
 
-/// <summary>An item the player may make.</summary>
+/// <summary>The recipe of an item, which allows the player to make it.</summary>
 public sealed class CraftDataTemplate
 {
     public string itemTemplateId = "";
-    /// <summary>Made up for an item the player has no recipe of.</summary>
+    /// <summary>A placeholder: the player does not have this recipe.</summary>
     public bool IsFake;
 
     public CraftDataTemplate() { }

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Items;
 
-/// <summary>An item record and the row it was made from.</summary>
+/// <summary>An item with the table row it was created from.</summary>
 public abstract class EquipmentData<T> : AbstractEquipmentData where T : AbstractEquipmentTemplate
 {
     public DataParameter hp = new();

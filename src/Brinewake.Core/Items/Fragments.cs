@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Items;
 
-/// <summary>Counting of fragments, the same for the player's own record and for the document's.</summary>
+/// <summary>Counts fragments, both in the client's profile and in the stored document.</summary>
 static class Fragments
 {
     public static void Add(Dictionary<string, int> held, string id, int value) => held[id] = held.GetValueOrDefault(id) + value;

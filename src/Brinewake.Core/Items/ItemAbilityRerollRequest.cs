@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Items;
 
-/// <summary>Takes the other one of two abilities.</summary>
+/// <summary>Switches to the other of two abilities.</summary>
 public sealed class ItemAbilityRerollRequest(string templateId, int level, bool isFirstAbility) : ProfileRequest("ItemAbilityRerollRequest")
 {
     [JsonProperty("template_id")] public string templateId = templateId;

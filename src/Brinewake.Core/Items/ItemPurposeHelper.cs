@@ -2,7 +2,7 @@ namespace Brinewake.Core.Items;
 
 public static class ItemPurposeHelper
 {
-    /// <summary>What the item is best at.</summary>
+    /// <summary>The purpose with the item's highest rating.</summary>
     public static ItemPurpose GetItemPurpose(AbstractEquipmentData data) => new[]
     {
         (Purpose: ItemPurpose.Cannon, Rating: data.CannonRating),

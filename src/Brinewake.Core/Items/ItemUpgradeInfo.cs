@@ -3,11 +3,11 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Items;
 
-/// <summary>How far an item has been upgraded, and which abilities were chosen on the way.</summary>
+/// <summary>The upgrade level of an item and the abilities chosen on the way.</summary>
 public sealed class ItemUpgradeInfo
 {
     [JsonProperty("level")] public int level = 1;
-    /// <summary>Ability number and its level.</summary>
+    /// <summary>Levels of the abilities by ability number.</summary>
     [JsonProperty("abilities")] public Dictionary<int, int> abilities = [];
     [JsonIgnore] public Dictionary<Parameter, int>? stats;
 

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Items;
 
-/// <summary>Raises all items of a kind by one level. Some levels come with a choice between two abilities, which may also be made later.</summary>
+/// <summary>Raises all items of one type by a level. Some levels offer a choice between two abilities, which can also be made later.</summary>
 public sealed class ItemUpgradeRequest(string templateId, int level, bool isFirstAbility) : ProfileRequest("ItemUpgradeRequest")
 {
     const int NoUpgrade = 1;

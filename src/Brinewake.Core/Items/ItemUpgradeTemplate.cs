@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Brinewake.Core.Items;
 
-/// <summary>One level of an item, from 2 on.</summary>
+/// <summary>One upgrade level of an item, starting at 2.</summary>
 public sealed class ItemUpgradeTemplate : AbstractTemplate
 {
     [Needed("item_id")] public string equipmentTemplateId = "";
@@ -11,7 +11,7 @@ public sealed class ItemUpgradeTemplate : AbstractTemplate
     [Column("ability_2")] public string secondAbilityTemplateId = "";
     [Column("cost_soft")] public int costSoft;
     [Column("cost_fragment")] public int costFragment;
-    /// <summary>The upgrade dialog shows the choice of this level in its special form.</summary>
+    /// <summary>The upgrade dialog uses its special layout for this level's choice.</summary>
     [Column("abilities_special")] public bool abilitiesSpecial;
     [Column("reset_cost_hard")] public int resetCostHard;
     public Dictionary<Parameter, float> stats = [];

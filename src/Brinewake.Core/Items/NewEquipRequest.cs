@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Items;
 
-/// <summary>Keeps a deck as the player has laid it out.</summary>
+/// <summary>Saves the deck as the player has arranged it.</summary>
 public sealed class NewEquipRequest(string ship, IEnumerable<ShipSlotInfo> map) : ProfileRequest("EquipNewItemsRequest")
 {
     [JsonProperty] public string ship = ship;
@@ -14,7 +14,7 @@ public sealed class NewEquipRequest(string ship, IEnumerable<ShipSlotInfo> map) 
 
     public override BaseResponse Execute(SimulatorProfileContainer container)
     {
-        // A deck without its ship would keep the player out at the next login.
+        // A stored deck without its ship would make the next login fail.
         if (container.profile.GetShip(ship) != null) container.profile.equipmentMap[ship] = map;
         return new BaseResponse();
     }

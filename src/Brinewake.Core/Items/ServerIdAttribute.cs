@@ -1,5 +1,5 @@
 namespace Brinewake.Core.Items;
 
-/// <summary>The text an enumeration member has in the profile document and in operations.</summary>
+/// <summary>The name of an enumeration member in the profile document and in operations.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class ServerIdAttribute(string id) : Attribute { public readonly string id = id; }

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 namespace Brinewake.Core.Items;
 
 /// <summary>
-/// Tries to improve one value of an item. The attempt costs its price either way; each failure makes the next one more likely to succeed.
+/// Tries to improve one parameter of an item. The attempt always costs its price; each failure makes the next one more likely to succeed.
 /// </summary>
 public sealed class UpgradeItemParameterRequest(string itemId, string parameter) : ProfileRequest("UpgradeItemParameterRequest")
 {

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Items;
 
-/// <summary>Empty when the attempt failed.</summary>
+/// <summary>Both fields are null if the attempt failed.</summary>
 public sealed class UpgradeItemParameterResponse : BaseResponse
 {
     [JsonProperty(NullValueHandling = NullValueHandling.Ignore)] public string? upgradedItem;

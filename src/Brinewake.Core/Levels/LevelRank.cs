@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Levels;
 
-/// <summary>A name for the next few levels.</summary>
+/// <summary>A rank that covers the next "count" player levels.</summary>
 public sealed class LevelRank : AbstractTemplate
 {
     [Needed("count")] public int count;

@@ -1,12 +1,12 @@
 namespace Brinewake.Core.Levels;
 
-/// <summary>Level 7 is the row "level7".</summary>
+/// <summary>The row of level 7 is called "level7".</summary>
 public sealed class LevelTemplateList : AbstractTemplateList<LevelTemplateList, LevelTemplate>
 {
     public int GetMaxLevel() => Count;
     public string GetRewardId(int level) => Get("level" + level).rewardId;
 
-    /// <summary>The nearest level from here down that leads on to another.</summary>
+    /// <summary>The highest level up to this one that has a level after it; -1 if there is none.</summary>
     public int GetRelevantLevel(int level)
     {
         for (; level >= 1; level--)

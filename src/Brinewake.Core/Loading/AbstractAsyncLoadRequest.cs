@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Loading;
 
-/// <summary>One asset under way, and everybody who waits for it.</summary>
+/// <summary>An asset being loaded, with the callbacks that wait for it.</summary>
 sealed class AbstractAsyncLoadRequest<T>(string requestedAssetAddress) where T : class
 {
     Action<T>? onLoadCallback;

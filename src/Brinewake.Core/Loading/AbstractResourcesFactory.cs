@@ -1,8 +1,8 @@
 namespace Brinewake.Core.Loading;
 
 /// <summary>
-/// Loads assets of one kind from one folder. Each is loaded once, however many ask for it, and a failure stays one until <see cref="Clear"/>.
-/// An asset that is there already is answered inside the call, any other after the next tick: callers stand both.
+/// Loads assets of one kind from one folder. Each is loaded once, and failures are remembered until <see cref="Clear"/>. An asset already loaded is
+/// returned inside the call, any other after the next tick, so callers must handle both.
 /// </summary>
 public abstract class AbstractResourcesFactory<T> : Component, IAssetsFactory where T : class
 {
@@ -36,7 +36,7 @@ public abstract class AbstractResourcesFactory<T> : Component, IAssetsFactory wh
         return request;
     }
 
-    /// <summary>Answers later, with nothing when there is no such asset.</summary>
+    /// <summary>Answers later, with null if the asset does not exist.</summary>
     protected virtual void Load(string address, Action<T?> answer) => World.Assets.Get<T>(address, answer, () => answer(null));
 
     IEnumerator<Wait> GiveUp(string id, AbstractAsyncLoadRequest<T> request)
@@ -49,7 +49,7 @@ public abstract class AbstractResourcesFactory<T> : Component, IAssetsFactory wh
     {
         if (requests.GetValueOrDefault(id) != request)
         {
-            // What comes after the time limit still serves those who ask from now on.
+            // An asset that arrives after the time limit is still kept for later requests.
             if (asset != null && completedCache.ContainsKey(id)) completedCache[id] = asset;
             return;
         }
@@ -59,21 +59,21 @@ public abstract class AbstractResourcesFactory<T> : Component, IAssetsFactory wh
         request.Finish(asset, World.Log, reason);
     }
 
-    /// <summary>Takes callbacks off a load under way; it goes on for the others.</summary>
+    /// <summary>Removes callbacks from a running load, which goes on for the others.</summary>
     public void CancelAssetAsynLoad(string resourceId, Action<T>? callback, Action? errorCallback = null) =>
         requests.GetValueOrDefault(resourceId)?.RemoveCallback(callback, errorCallback);
 
-    /// <summary>Forgets every load under way: none of its callbacks will run.</summary>
+    /// <summary>Drops all running loads; none of their callbacks will run.</summary>
     public void ClearAllAssetAsynLoad()
     {
         foreach (var request in requests.Values) request.TimeLimit?.Stop();
         requests.Clear();
     }
 
-    /// <summary>Drops what has been loaded, failures included.</summary>
+    /// <summary>Drops all loaded assets and remembered failures.</summary>
     public void Clear() => completedCache.Clear();
 
-    /// <summary>The asset now, or nothing.</summary>
+    /// <summary>Returns the asset immediately, or null.</summary>
     public T? GetOriginalAsset(string id, bool logErrorIsEnable = true)
     {
         if (completedCache.TryGetValue(id, out var known)) return known;

@@ -1,9 +1,9 @@
 namespace Brinewake.Core.Loading;
 
-/// <summary>A factory whose assets are templates: it can also hand out copies.</summary>
+/// <summary>A factory for templates, which can also create copies.</summary>
 public abstract class AbstractTemplatesFactory<T> : AbstractResourcesFactory<Template<T>> where T : class
 {
-    /// <summary>Whether this edition has it.</summary>
+    /// <summary>Whether the template exists.</summary>
     public bool Has(string id) => World.Templates.Content.Has(GetResourcePath(id));
 
     public T CreateAsset(string id, SceneObject parent) =>
@@ -11,7 +11,7 @@ public abstract class AbstractTemplatesFactory<T> : AbstractResourcesFactory<Tem
 
     public void CreateAssetAsync(string id, SceneObject parent, Action<T>? callback = null) => GetOriginalAssetAsync(id, template =>
     {
-        // Whoever asked may have left by now.
+        // The parent may have been destroyed in the meantime.
         if (!parent.Exists()) return;
         var copy = template.Copy(parent);
         callback?.Invoke(copy);

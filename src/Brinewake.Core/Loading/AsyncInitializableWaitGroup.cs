@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Loading;
 
-/// <summary>Calls back when all of its objects have become ready: a dialog that shows its cards together.</summary>
+/// <summary>Calls back once all of its objects are ready, for example to show the cards of a dialog together.</summary>
 public sealed class AsyncInitializableWaitGroup
 {
     int waitCounter;

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Brinewake.Core.Loading;
 
-/// <summary>The code of all floors, so that rows, templates and interfaces down here can name classes further up.</summary>
+/// <summary>The game's assemblies, so that tables, templates and interfaces in Core can name classes of the higher projects.</summary>
 public static class GameCode
 {
     [Shared("what the program holds never changes")]
@@ -11,7 +11,7 @@ public static class GameCode
 
     public static IEnumerable<Type> Types => Floors.SelectMany(floor => floor.GetTypes());
 
-    /// <summary>The one class that does what a lower floor has to ask of a higher one. It holds no state.</summary>
+    /// <summary>The only class that implements an interface of a lower project. It holds no state.</summary>
     public static T The<T>() where T : class => Found<T>.One.Value;
 
     static class Found<T> where T : class

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Loading;
 
-/// <summary>A factory of whatever kind, as the one who releases them all sees it.</summary>
+/// <summary>A factory of any asset type, as needed to release its assets.</summary>
 public interface IAssetsFactory
 {
     void Clear();

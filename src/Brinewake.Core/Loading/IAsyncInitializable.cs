@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Loading;
 
-/// <summary>Something that becomes ready later and tells it once.</summary>
+/// <summary>Something that becomes ready later and then notifies its handlers once.</summary>
 public interface IAsyncInitializable
 {
     bool IsInited { get; }

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Loading;
 
-/// <summary>The way to the rules service and the game server. A test or a lone battle has none.</summary>
+/// <summary>The connection to the rules service and the game server. Tests and stand-alone battles have none.</summary>
 public interface IServerGateway
 {
     void Init();

@@ -1,12 +1,12 @@
 namespace Brinewake.Core.Loading;
 
-/// <summary>Where everybody gets assets from. Its template gives each factory its folder.</summary>
+/// <summary>Provides all asset factories. Its template gives each factory its folder.</summary>
 public sealed class ResourcesManager : SingletonAutoCreateBehaviour<ResourcesManager>
 {
     public required ObjectsFactory shipsFactory, effectsFactory, itemObjectsFactory, campaignRegionsFactory, backgroundsFactory,
         qualityObjectsFactory, dialogCharactersFactory, regionCardsFactory, tutorialDataFactory, equipmentFactory, infoSpriteSheetFactory, uIFactory;
     public required SpriteFactory itemsIconsFactory;
-    /// <summary>Those of a higher floor: each adds its own property of that name there.</summary>
+    /// <summary>Factories for types of higher projects, each of which adds a typed property of the same name.</summary>
     public required IAssetsFactory weaponSettingsFactory, screensFactory, dialogFactory, additionalDialogObjectFactory;
 
     public static ObjectsFactory ShipsFactory => Instance.shipsFactory;
@@ -23,7 +23,7 @@ public sealed class ResourcesManager : SingletonAutoCreateBehaviour<ResourcesMan
     public static ObjectsFactory InfoSpriteSheetFactory => Instance.infoSpriteSheetFactory;
     public static ObjectsFactory UIFactory => Instance.uIFactory;
 
-    /// <summary>Lets go of what has been loaded, so that a later request loads it anew.</summary>
+    /// <summary>Releases all loaded assets; later requests load them again.</summary>
     public static void UnloadUnusedResources(bool clearLoaded)
     {
         if (!clearLoaded) return;
@@ -35,6 +35,6 @@ public sealed class ResourcesManager : SingletonAutoCreateBehaviour<ResourcesMan
         foreach (var factory in Instance.Released) factory.ClearAllAssetAsynLoad();
     }
 
-    /// <summary>Parts of dialogs stay.</summary>
+    /// <summary>All factories except the one for parts of dialogs.</summary>
     IEnumerable<IAssetsFactory> Released => Object.FindAll<IAssetsFactory>().Where(factory => factory != additionalDialogObjectFactory);
 }

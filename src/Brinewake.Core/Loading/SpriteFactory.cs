@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Loading;
 
-/// <summary>Pictures by icon folder and name.</summary>
+/// <summary>Loads pictures by icon folder and name.</summary>
 public sealed class SpriteFactory : AbstractResourcesFactory<Sprite>
 {
     public const string

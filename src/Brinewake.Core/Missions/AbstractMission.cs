@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Missions;
 
-/// <summary>A task of the player. Its progress is stored; what it counts follows from its row of the design tables, anew at every login.</summary>
+/// <summary>A task of the player. Only its progress is stored; what it counts is read from the design tables at every login.</summary>
 [JsonObject(MemberSerialization.OptIn, ItemNullValueHandling = NullValueHandling.Ignore)]
 public abstract class AbstractMission
 {
@@ -23,14 +23,14 @@ public abstract class AbstractMission
     [JsonProperty("progress", DefaultValueHandling = DefaultValueHandling.Ignore)] public int Value { get; private set; }
     [JsonProperty("complited", DefaultValueHandling = DefaultValueHandling.Ignore)] public bool IsCompleted { get; protected set; }
     [JsonProperty("reward_claimed", DefaultValueHandling = DefaultValueHandling.Ignore)] public bool IsRewardClaimed { get; protected set; }
-    /// <summary>Something was counted after it was complete.</summary>
+    /// <summary>Set if something was still counted after the task was complete.</summary>
     [JsonProperty("is_completion_shown", DefaultValueHandling = DefaultValueHandling.Ignore)] public bool IsCompletionShown { get; protected set; }
-    /// <summary>When the task was given.</summary>
+    /// <summary>The player's level when the task was given.</summary>
     [JsonProperty("player_level", DefaultValueHandling = DefaultValueHandling.Ignore)] public int PlayerLevel { get; private set; }
-    /// <summary>When something was last counted; 0 before.</summary>
+    /// <summary>When something was last counted; 0 if never.</summary>
     [JsonProperty("last_update", DefaultValueHandling = DefaultValueHandling.Ignore)] public long LastUpdate { get; internal set; }
 
-    /// <summary>The row that the client shows.</summary>
+    /// <summary>Id of the row that the client shows.</summary>
     public virtual string? ShownId => TemplateId;
     public int Target => baseCondition.Value;
     public bool IsRewardReady => IsCompleted && !IsRewardClaimed;
@@ -42,7 +42,7 @@ public abstract class AbstractMission
     protected virtual void OnRewardClaimed() { }
     protected virtual int GetBaseConditionArg(AbstractMissionTemplate template) => template.baseConditionArg;
 
-    /// <summary>A task that was complete stays so, even when its target has moved.</summary>
+    /// <summary>A completed task stays complete, even if its target has changed.</summary>
     public void Initialize(AbstractMissionTemplate template)
     {
         baseCondition = ConditionFactory.CreateBaseCondition(template.baseConditionId);
@@ -61,7 +61,7 @@ public abstract class AbstractMission
 
     void CheckForDone() => IsCompleted |= baseCondition.CheckForDone(Value, conditions);
 
-    /// <summary>True when the event counted.</summary>
+    /// <summary>Returns true if the event counted.</summary>
     public bool Handle(ServerEvent happened)
     {
         if (!CanHandleEvents() || !Counts(happened)) return false;
@@ -76,7 +76,7 @@ public abstract class AbstractMission
     bool Counts(ServerEvent happened) =>
         happened.Type == baseCondition.Type && baseCondition.IsMet(happened) && conditions.TrueForAll(filter => filter.IsMet(happened));
 
-    /// <summary>What the reward itself moves is counted before the task is done with.</summary>
+    /// <summary>The reward is added first, since it may itself advance the task.</summary>
     public ServerReward? ClaimReward(ServerProfileData profile)
     {
         if (!IsRewardReady || GetReward(profile) is not { } reward) return null;

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Missions;
 
-/// <summary>What missions, achievements, daily tasks and faction missions share: something to count, how far, and filters on it.</summary>
+/// <summary>Common base of missions, achievements, daily tasks and faction missions: what is counted, how much is needed, and filters.</summary>
 public abstract class AbstractMissionTemplate : AbstractTemplate
 {
     public string baseConditionId = "";
@@ -16,7 +16,7 @@ public abstract class AbstractMissionTemplate : AbstractTemplate
         Utils.ReadString(row, "icon", ref iconName, isOptional: true);
     }
 
-    /// <summary>A single filter without argument may leave it out.</summary>
+    /// <summary>A single filter that takes no argument may omit it.</summary>
     protected void ReadConditions(IReadOnlyDictionary<string, string> row)
     {
         Utils.ReadStringArray(row, "conditions", ref conditions, isOptional: true);
@@ -27,9 +27,9 @@ public abstract class AbstractMissionTemplate : AbstractTemplate
     public virtual string GetTitleLocalizationKey() => "mission_title_" + baseConditionId;
     public virtual string GetDescription() => MissionText.Describe(this);
 
-    // ---- rows that name what does not exist are left out of their table
+    // ---- rows with unknown names are left out of their table
 
-    /// <summary>Whether the catalogue knows the base, and with it every filter, and each filter has its argument.</summary>
+    /// <summary>Whether the base condition and all filters exist and fit together, and each filter has its argument.</summary>
     internal static bool IsValid(IReadOnlyDictionary<string, string> row)
     {
         var filters = List(row, "conditions");
@@ -41,7 +41,7 @@ public abstract class AbstractMissionTemplate : AbstractTemplate
     internal static bool HasBase(IReadOnlyDictionary<string, string> row) =>
         HasArguments(row) && MissionBaseConditionTemplateList.Contains(row.GetValueOrDefault("base"));
 
-    /// <summary>Each condition has one; a single condition that takes none may go without.</summary>
+    /// <summary>Each condition needs an argument, except a single one that takes none.</summary>
     internal static bool HasArguments(IReadOnlyDictionary<string, string> row)
     {
         var (conditions, arguments) = (List(row, "conditions"), List(row, "conditions_args"));

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Missions;
 
-/// <summary>Goes from stage to stage, each with a reward, and takes its progress along.</summary>
+/// <summary>Has several stages, each with a reward. Progress carries over from stage to stage.</summary>
 public sealed class Achievement : AbstractMission
 {
     [JsonConstructor] Achievement() { }

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Missions;
 
-/// <summary>A stage of an achievement. The first of a chain has no parent; the others name it and only say what differs.</summary>
+/// <summary>One stage of an achievement. The first stage has no parent; the others name it and only contain what differs.</summary>
 public sealed class AchievementTemplate : AbstractMissionTemplate
 {
     public AchievementCategory category;

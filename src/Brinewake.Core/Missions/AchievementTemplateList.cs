@@ -12,7 +12,7 @@ public sealed class AchievementTemplateList : AbstractTemplateList<AchievementTe
 
     static IEnumerable<AchievementTemplate> Chain(string head) => Iterator.Where(row => row.id == head || row.parentId == head);
 
-    /// <summary>Stages take their base from the head.</summary>
+    /// <summary>Later stages take their base condition from the first.</summary>
     protected override bool CheckDataIsValid(IReadOnlyDictionary<string, string> row) =>
         string.IsNullOrEmpty(row.GetValueOrDefault("parent")) ? AbstractMissionTemplate.HasBase(row) : AbstractMissionTemplate.HasArguments(row);
 }

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Missions;
 
-/// <summary>Asked for a reward that does not wait, it succeeds and gives none.</summary>
+/// <summary>Claims a task's reward. If there is none to claim, it succeeds without a reward.</summary>
 public abstract class ClaimTaskRewardRequest(string id, TaskType type, string templateId) : ProfileRequest(id)
 {
     [JsonProperty("template_id")] public string templateId = templateId;

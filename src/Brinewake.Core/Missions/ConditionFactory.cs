@@ -3,7 +3,7 @@ using Brinewake.Core.Missions.Goals;
 
 namespace Brinewake.Core.Missions;
 
-/// <summary>Makes what the rows of tasks name.</summary>
+/// <summary>Creates the conditions that task rows name.</summary>
 public static class ConditionFactory
 {
     public static Condition CreateCondition(string id) => Create<Condition>(id);

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Missions;
 
-/// <summary>Earns points for the player's faction, without end. It is never stored.</summary>
+/// <summary>Earns points for the player's faction, again and again. Never stored.</summary>
 public sealed class FactionMission : AbstractMission
 {
     readonly int points;
@@ -11,7 +11,7 @@ public sealed class FactionMission : AbstractMission
         Initialize(template);
     }
 
-    /// <summary>What its progress is worth.</summary>
+    /// <summary>Points for its progress so far.</summary>
     public int EarnedPoints => Value * points;
 
     protected override RewardSourceTag[] RewardSourceTags => [];

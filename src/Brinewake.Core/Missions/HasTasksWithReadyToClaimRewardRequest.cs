@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Missions;
 
-/// <summary>For the badges of the home screen. Missions and achievements announce themselves.</summary>
+/// <summary>Tells the home screen whether to show a badge for daily tasks. Missions and achievements report their own progress.</summary>
 public sealed class HasTasksWithReadyToClaimRewardRequest() : ProfileRequest("HasTasksWithReadyToClaimRewardRequest")
 {
     public override bool IsProfileModified() => false;

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Missions;
 
-/// <summary>Given by hand; events do not move it.</summary>
+/// <summary>A mission given by code; events do not change it.</summary>
 public sealed class Mission : AbstractMission
 {
     [JsonConstructor] Mission() { }

@@ -1,10 +1,10 @@
 namespace Brinewake.Core.Missions;
 
-/// <summary>Something a task can count.</summary>
+/// <summary>One thing that tasks can count.</summary>
 public sealed class MissionBaseConditionTemplate : AbstractTemplate
 {
-    /// <summary>The kind of happening that moves it.</summary>
+    /// <summary>The event type that it listens to.</summary>
     [Needed("type")] public string type = "";
-    /// <summary>Done or not done, without a number.</summary>
+    /// <summary>Either met or not, without a number.</summary>
     [Column("is_bool")] public bool isBool;
 }

@@ -1,9 +1,9 @@
 namespace Brinewake.Core.Missions;
 
-/// <summary>A filter on what a task counts.</summary>
+/// <summary>A filter for the events that a task counts.</summary>
 public sealed class MissionConditionTemplate : AbstractTemplate
 {
-    /// <summary>The kinds of happenings it can look at.</summary>
+    /// <summary>The event types that it can filter.</summary>
     [Needed("base_types")] public string[] baseTypes = [];
     [Needed("has_arg")] public bool hasArg;
     [Column("custom_localization_key")] public string customLocalizationKey = "";

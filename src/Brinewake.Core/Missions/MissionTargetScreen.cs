@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Missions;
 
-/// <summary>The screen that the go button of a task opens.</summary>
+/// <summary>The screen opened by a task's "go" button.</summary>
 public enum MissionTargetScreen
 {
     [Name("none")] None,

@@ -4,7 +4,7 @@ using System.Text.RegularExpressions;
 namespace Brinewake.Core.Missions;
 
 /// <summary>
-/// Fills a task's description. A place in it reads name[word form|format|otherwise]: "Win {0} value[|{0}|] battles campaign_map[|on {0}|]".
+/// Fills in a task's description. A placeholder reads name[word form|format|otherwise], as in "Win {0} value[|{0}|] battles campaign_map[|on {0}|]".
 /// </summary>
 static partial class MissionText
 {
@@ -27,10 +27,10 @@ static partial class MissionText
         return WithoutOnce(Blanks().Replace(text, " ").Trim());
     }
 
-    /// <summary>Where a language has two forms: "Win a battle // Win {0} battles".</summary>
+    /// <summary>For languages with two forms: "Win a battle // Win {0} battles".</summary>
     public static string FormFor(int count, string text) => text.Split(" // ")[count == 1 ? 0 : ^1];
 
-    /// <summary>Where it has none: "Win a battle 3×", but not "Win a battle 1×".</summary>
+    /// <summary>For languages without: "Win a battle 3×", but not "Win a battle 1×".</summary>
     public static string WithoutOnce(string text) => text.Replace(" 1×", "");
 
     static string Fill(string place, AbstractMissionTemplate mission, Dictionary<string, Arguments> filters)
@@ -62,7 +62,7 @@ static partial class MissionText
     static string EnemyName(string nameId) =>
         nameId.Length > 0 && CampaignTemplateList.FirstFiltered(row => row.nameId == nameId) != null ? Text(nameId + "_name") : nameId;
 
-    /// <summary>Some tasks count maps and regions: the player reads their names.</summary>
+    /// <summary>For tasks whose target is a map or region, its name.</summary>
     static string? PlaceName(AbstractMissionTemplate mission, string wordForm)
     {
         var form = wordForm.Length > 0 ? "_" + wordForm : "";

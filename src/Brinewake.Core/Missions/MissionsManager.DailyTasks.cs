@@ -1,9 +1,9 @@
 namespace Brinewake.Core.Missions;
 
-/// <summary>Each UTC day brings new tasks, and milestones for their points.</summary>
+/// <summary>Creates new tasks each UTC day, and milestones for their points.</summary>
 public static partial class MissionsManager
 {
-    /// <summary>Tells apart the one task that developers do by hand.</summary>
+    /// <summary>This task is never completed by the developers' cheat.</summary>
     const string NeverCompletedByCheat = "daily7";
 
     public static bool NeedGenerateNewDailyTasks(SimulatorProfileContainer data) =>
@@ -49,7 +49,7 @@ public static partial class MissionsManager
         return [.. milestones];
     }
 
-    /// <summary>At equal distances; the last takes what the division leaves.</summary>
+    /// <summary>Evenly spaced; the last milestone takes the remainder.</summary>
     static List<DailyTasksMilestone> SpreadMilestones(int total)
     {
         var (count, last) = (GameParameters.DailyTasksMilestonesCount, Math.Min(GameParameters.DailyTasksMilestonesMinPoints, total));

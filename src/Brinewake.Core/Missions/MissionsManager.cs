@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Missions;
 
-/// <summary>The player's tasks: each hears of everything that happens. Whatever moves during an operation is listed for its answer.</summary>
+/// <summary>Passes every event to the player's tasks. Those whose progress changes during an operation are listed in its answer.</summary>
 public static partial class MissionsManager
 {
     static readonly PerWorld<Moved> moved = new();
@@ -20,7 +20,7 @@ public static partial class MissionsManager
         public readonly List<ServerMissionData> Missions = [], Achievements = [], DailyTasks = [], FactionMissions = [];
     }
 
-    // ---- something happens
+    // ---- handling events
 
     public static void HandleEvent(ServerEvent happened)
     {
@@ -44,7 +44,7 @@ public static partial class MissionsManager
         if (isAnyComplete) ServerEventsManager.SendCommonEvent(CommonEvent.ActionType.CompleteDailyTask);
     }
 
-    /// <summary>An answer tells of each stage once, in its latest state.</summary>
+    /// <summary>An answer contains each stage once, in its latest state.</summary>
     static void Report(Achievement achievement)
     {
         var known = newProgressAchievements.FindIndex(data => data.templateId == achievement.ShownId);
@@ -63,7 +63,7 @@ public static partial class MissionsManager
         }
     }
 
-    // ---- a profile is loaded: tables may have changed since
+    // ---- loading a profile: the tables may have changed since
 
     public static void CheckAchievements(SimulatorProfileContainer data) => data.achievements =
     [
@@ -71,7 +71,7 @@ public static partial class MissionsManager
             .Select(template => Restore(data.achievements, template.id) ?? new Achievement(template, data.profile.level)),
     ];
 
-    /// <summary>Nothing when the stage that the player had reached is no longer in the game.</summary>
+    /// <summary>Null if the player's stage no longer exists.</summary>
     static Achievement? Restore(Achievement[]? known, string id)
     {
         var stored = known?.FirstOrDefault(achievement => achievement.TemplateId == id);
@@ -92,7 +92,7 @@ public static partial class MissionsManager
 
     // ---- rewards
 
-    /// <summary>Nothing where nothing waits to be claimed.</summary>
+    /// <summary>Null if there is no reward to claim.</summary>
     public static ServerReward? ClaimReward(SimulatorProfileContainer data, string templateId, TaskType type) => type switch
     {
         TaskType.Mission => Claim(data.missions, templateId, data.profile, null),

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Missions;
 
-/// <summary>Keeps a daily task from players who could not do it.</summary>
+/// <summary>Excludes a daily task for players who could not complete it.</summary>
 public abstract class Restriction
 {
     public abstract void Setup(string arg);

@@ -1,13 +1,13 @@
 namespace Brinewake.Core.Naming;
 
-/// <summary>Keeps abuse out of names that others read.</summary>
+/// <summary>Keeps offensive words out of names that others can read.</summary>
 public static class BadWordChecker
 {
-    /// <summary>Found anywhere in a name.</summary>
+    /// <summary>Words rejected anywhere in a name.</summary>
     [Shared("never changes")]
     static readonly string[] BadWordList = BadWords.All();
 
-    /// <summary>Towns, badgers, rowers and Japanese families, which only hold such a word by their spelling.</summary>
+    /// <summary>Harmless names and words that contain an offensive one by chance.</summary>
     [Shared("never changes")]
     static readonly string[] harmless =
     [

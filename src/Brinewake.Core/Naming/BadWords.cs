@@ -1,14 +1,16 @@
 namespace Brinewake.Core.Naming;
 
-/// <summary>Abuse in the languages of the game, and the spellings behind which it hides. All in lower case.</summary>
+/// <summary>Offensive words in the game's languages and their disguised spellings, all in lower case.</summary>
 static class BadWords
 {
     const int LongestSpelledOut = 7;
 
-    /// <summary>Cyrillic letters and the Latin ones that look like them; letters and the digits that stand for them.</summary>
+    /// <summary>
+    /// Each character is replaced by the one at the same position: Cyrillic letters by similar Latin ones, and letters by similar digits.
+    /// </summary>
     const string Cyrillic = "аеорсухк", Latin = "aeopcyxk", Letters = "бзочieas", Digits = "63041345";
 
-    /// <summary>These are tried in every spelling.</summary>
+    /// <summary>These words are checked in every disguised spelling.</summary>
     const string Worst = """
         хуй хуе хуё хуя хуи пизд пезд писд пздц бляд блять блеат сука суки сучк сучар сцук
         ебать ебану ебаны ебучий ебись еблан ёбан ёбну йоб заеб наеб выеб поеб проеб уеб уёб ъеб ъёб боеб боёб

@@ -3,8 +3,8 @@ namespace Brinewake.Core.Naming;
 public interface IValidationRule<in T>
 {
     bool Validate(T data);
-    /// <summary>Ends the key of the message that tells the player what is wrong.</summary>
+    /// <summary>Suffix of the text key for the error message.</summary>
     string GetErrorCode();
-    /// <summary>What the message needs besides, if anything.</summary>
+    /// <summary>Values for the error message, if it needs any.</summary>
     string[]? GetErrorAdditionalData();
 }

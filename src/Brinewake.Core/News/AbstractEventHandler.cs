@@ -1,6 +1,6 @@
 namespace Brinewake.Core.News;
 
-/// <summary>Who is to be asked when one event comes.</summary>
+/// <summary>The providers to ask when one event occurs.</summary>
 public abstract class AbstractEventHandler(Action<AbstractEventHandler> onEvent)
 {
     public List<IInformationProvider> Providers { get; } = [];

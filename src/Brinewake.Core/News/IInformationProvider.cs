@@ -1,16 +1,16 @@
 namespace Brinewake.Core.News;
 
 /// <summary>
-/// Somebody who sometimes has news for the player. He registers with the <see cref="InformationController"/>, which asks him when the time has come.
+/// A source of occasional news for the player. It registers with the <see cref="InformationController"/>, which asks it at the right moment.
 /// </summary>
 public interface IInformationProvider
 {
-    /// <summary>His place in the order of news. Several may share one.</summary>
+    /// <summary>Determines its place in the order of news; several providers may share a type.</summary>
     InformationType InfoType { get; }
-    /// <summary>Nobody else is asked until he calls <see cref="InformationController.Unblock"/>.</summary>
+    /// <summary>If true, no other provider is asked until this one calls <see cref="InformationController.Unblock"/>.</summary>
     bool BlockController { get; }
 
-    /// <summary>What makes him be asked: unless he says otherwise, a screen or a dialog that has left the view free.</summary>
+    /// <summary>The events after which it is asked: by default, when a screen or dialog has made room.</summary>
     IReadOnlyList<GlobalEvents>? GlobalEvents => [Events.GlobalEvents.ScreenFadeOut, Events.GlobalEvents.DialogClosed];
     IReadOnlyList<BattleEvents>? BattleEvents => null;
     IReadOnlyList<LobbyEvents>? LobbyEvents => null;

@@ -1,8 +1,6 @@
 namespace Brinewake.Core.News;
 
-/// <summary>
-/// The queue of news: of all who want to tell the player something, one may at each event. The game parameter info_order ranks them.
-/// </summary>
+/// <summary>The queue of news: at each event, one of the providers may show something. Their order is set by the game parameter info_order.</summary>
 public sealed class InformationController
 {
     readonly Dictionary<GlobalEvents, AbstractEventHandler> globalHandlers = [];
@@ -48,12 +46,12 @@ public sealed class InformationController
 
     void OnEvent(AbstractEventHandler handler)
     {
-        // Those of one rank keep their order, which Sort of a list does not promise.
+        // Order is stable, unlike List.Sort, so providers of the same rank keep their order.
         var ranked = handler.Providers.Order(Comparer<IInformationProvider>.Create(Sort)).ToArray();
         foreach (var provider in ranked) if (blocked || TryToShow(provider)) return;
     }
 
-    /// <summary>By info_order; kinds that it does not name come last.</summary>
+    /// <summary>By info_order; types not listed there come last.</summary>
     static int Sort(IInformationProvider left, IInformationProvider right) => Rank(left).CompareTo(Rank(right));
 
     static uint Rank(IInformationProvider provider) => (uint)Array.IndexOf(GameParameters.infoOrder, provider.InfoType);
@@ -64,7 +62,7 @@ public sealed class InformationController
         if (!blocked) TryToShow(provider);
     }
 
-    /// <summary>One who fails is passed over, so that the others are still heard.</summary>
+    /// <summary>A provider that fails is skipped, so that the others still get their turn.</summary>
     bool TryToShow(IInformationProvider provider)
     {
         try
@@ -82,6 +80,6 @@ public sealed class InformationController
         }
     }
 
-    /// <summary>The news that blocked the others are over.</summary>
+    /// <summary>Called when the news that blocked the others is over.</summary>
     public void Unblock() => blocked = false;
 }

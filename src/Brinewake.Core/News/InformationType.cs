@@ -1,6 +1,6 @@
 namespace Brinewake.Core.News;
 
-/// <summary>What the lobby can tell the player about, one after another.</summary>
+/// <summary>Kinds of news that the lobby shows one after another.</summary>
 public enum InformationType
 {
     [Name("offer")] Offer,

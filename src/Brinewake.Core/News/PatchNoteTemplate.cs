@@ -1,6 +1,6 @@
 namespace Brinewake.Core.News;
 
-/// <summary>A picture and a text about what is new.</summary>
+/// <summary>One entry of the patch notes, with pictures and a text.</summary>
 public sealed class PatchNoteTemplate : AbstractTemplate
 {
     [Column("news_version")] public int newsVersion;

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Options;
 
-/// <summary>The settings of this device. A change holds at once; <see cref="Save"/> makes it last.</summary>
+/// <summary>The settings of this device. Changes take effect at once; <see cref="Save"/> stores them.</summary>
 public sealed class Settings
 {
     public const string LocalDataName = "settings";
@@ -23,7 +23,7 @@ public sealed class Settings
     }
 
     public static Settings Instance => shown.Value.Instance!;
-    /// <summary>Whether texts are in the player's language by now.</summary>
+    /// <summary>Whether the texts are already in the player's language.</summary>
     public static bool IsApplied => shown.Value.IsApplied;
 
     public float Music => data.music;
@@ -173,7 +173,7 @@ public sealed class Settings
     };
 
     public static string[] GetAvailableQualityLevels() => Utils.GetEnumNames<QualityLevel>();
-    /// <summary>Those that have texts, and letters on this machine.</summary>
+    /// <summary>Languages that have texts, and for which this machine has fonts.</summary>
     public static GameLanguage[] GetAvailableLanguages() =>
         [.. Enum.GetValues<GameLanguage>().Where(language => TextFiles.Of(language).Length > 0
             && World.Current.Text.Has(Localization.Instance.Get("lang_selector_" + Utils.WriteEnum(language))))];

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Options;
 
-/// <summary>What the player has set, as it is stored.</summary>
+/// <summary>The player's settings as they are stored.</summary>
 public sealed class SettingsData
 {
     [JsonProperty("Music")] public float music;
@@ -13,7 +13,7 @@ public sealed class SettingsData
     [JsonProperty("Antialiasing")] public AntialiasingLevel antialiasing;
     [JsonProperty("FPS")] public FPSLimit fps;
     [JsonProperty("WindowMode")] public WindowMode windowMode;
-    /// <summary>1 is the size of the design.</summary>
+    /// <summary>1 is the size as designed.</summary>
     [JsonProperty("InterfaceSize")] public float interfaceSize = 1;
     [JsonProperty("ReduceMovement")] public bool reduceMovement;
     [JsonProperty("QuietBehind")] public bool quietBehind;
@@ -23,7 +23,7 @@ public sealed class SettingsData
     public const float SmallestInterface = 0.8f, LargestInterface = 1.3f;
 
     /// <summary>
-    /// What no player can have set, after a damage or by hand, becomes the usual again: he may not be able to reach the settings otherwise.
+    /// Replaces impossible values, after damage or edits by hand, by the defaults. Otherwise the player might not be able to reach the settings.
     /// </summary>
     public void MendImpossible()
     {

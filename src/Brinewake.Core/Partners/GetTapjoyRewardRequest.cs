@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Partners;
 
-/// <summary>Gems earned with offers of others.</summary>
+/// <summary>Grants gems earned in the offerwall.</summary>
 public sealed class GetTapjoyRewardRequest(string cashType, int amount) : ProfileRequest("GetTapjoyRewardRequest")
 {
     [JsonProperty("cash_type")] public string cashType = cashType;

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Partners;
 
-/// <summary>Pays for following the game, once for each service. A prompt that led there may pay in its own way.</summary>
+/// <summary>Rewards the player for following the game, once per service. A prompt that led there may have its own reward.</summary>
 public sealed class JoinSocialRequest(string socialServiceId) : ProfileRequest("JoinSocialRequest")
 {
     [JsonProperty("social_service_id")] public string socialServiceId = socialServiceId;

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Partners;
 
-/// <summary>Notes an exchange in the rewards store, so that it is paid out once even if the game ends now.</summary>
+/// <summary>Records a purchase in the rewards store, so that it is paid out once, even if the game is closed now.</summary>
 public sealed class ScutiAddTransactionRequest(ScutiTransaction transaction) : ProfileRequest("ScutiAddTransactionRequest")
 {
     [JsonProperty("Transaction")] public ScutiTransaction transaction = transaction;

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Partners;
 
-/// <summary>The player looks at a community page; its reward waits until he claims it.</summary>
+/// <summary>The player visits a community page; the reward waits until he claims it.</summary>
 public sealed class VisitSocialRequest(string socialServiceId, string socialTriggerId) : ProfileRequest("VisitSocialRequest")
 {
     [JsonProperty("social_service_id")] public string socialServiceId = socialServiceId;

@@ -1,4 +1,4 @@
 namespace Brinewake.Core.Profile;
 
-/// <summary>A picture that a player may choose for himself.</summary>
+/// <summary>A portrait that the player can choose.</summary>
 public sealed record AvatarSettings(string id, Sprite sprite);

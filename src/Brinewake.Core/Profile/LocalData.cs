@@ -2,24 +2,24 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Profile;
 
-/// <summary>What is kept on this device for one player, as JSON in the preferences.</summary>
+/// <summary>Data that this device stores for one player, as JSON in the preferences.</summary>
 public sealed class LocalData
 {
-    /// <summary>Reports that are sent once per device.</summary>
+    /// <summary>Analytics events that are sent once per device.</summary>
     [JsonProperty("uniqueEvents")] public List<string> uniqueEvents = [];
     [JsonProperty("tutorialProgressEvents")] public List<Tuple<string, string>> tutorialProgressEvents = [];
     [JsonProperty("viewedDialogs")] public List<string> viewedDialogs = [];
-    /// <summary>What offers, sales and the rating request are triggered by.</summary>
+    /// <summary>Parameters that trigger offers, sales and the rating prompt.</summary>
     [JsonProperty("triggerParams")] public Dictionary<string, string> triggerParams = [];
     [JsonProperty("lastLoginDate")] public string? lastLoginDate;
     [JsonProperty("campaignStatistics")] public List<EnemyStatistic> campaignStatistics = [];
     [JsonProperty("rateMeRepeatTime")] public long rateMeRepeatTime;
     [JsonProperty("totalFights")] public int totalFights;
-    /// <summary>One after the other; the opponents become weaker by them.</summary>
+    /// <summary>Consecutive defeats, which make the next opponents weaker.</summary>
     [JsonProperty("lostSkirmishes")] public int lostSkirmishes;
     [JsonProperty("lastVictoriousEnemy")] public string? lastVictoriousEnemy;
 
-    /// <summary>What the text lacks keeps its first value.</summary>
+    /// <summary>Fields missing in the text keep their initial value.</summary>
     public static LocalData Read(string json) =>
         JsonConvert.DeserializeObject<LocalData>(json,
             new JsonSerializerSettings { NullValueHandling = NullValueHandling.Ignore, DateParseHandling = DateParseHandling.None }) ?? new();

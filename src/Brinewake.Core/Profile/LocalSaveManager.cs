@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Profile;
 
-/// <summary>What the player was shown once on this device.</summary>
+/// <summary>Remembers what the player has been shown once on this device.</summary>
 public static class LocalSaveManager
 {
     const string DailyTasksShown = "dailyTasksShown", CaptainAbilityHintShown = "captainAbilityHintShown", TapjoyShown = "tapjoyShown",
@@ -13,7 +13,7 @@ public static class LocalSaveManager
         UserProfile.IsTapjoyShown = IsSet(TapjoyShown);
     }
 
-    /// <summary>The player who starts anew still knows how captains work.</summary>
+    /// <summary>Keeps the hint on captain abilities as seen, since a player who starts again knows it.</summary>
     public static void Clear()
     {
         World.Current.Preferences.Delete(DailyTasksShown);

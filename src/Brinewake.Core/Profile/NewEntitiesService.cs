@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Profile;
 
-/// <summary>What the player got and has not looked at yet; the lobby marks it as new.</summary>
+/// <summary>Tracks what the player got but has not looked at yet; the lobby marks it as new.</summary>
 public static class NewEntitiesService
 {
     [Shared("never changes")]
@@ -32,7 +32,7 @@ public static class NewEntitiesService
         }
     }
 
-    /// <summary>Ids of what no longer exists are dropped, in the store too.</summary>
+    /// <summary>Ids that no longer exist are dropped, also from the stored list.</summary>
     public static void LoadEntities(TemplateNotificationType type)
     {
         var stored = World.Current.Preferences.Text(GetEntitityString(type)).Split(',', StringSplitOptions.RemoveEmptyEntries);

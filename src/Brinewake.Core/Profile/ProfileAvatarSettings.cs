@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Profile;
 
-/// <summary>The pictures of players and opponents.</summary>
+/// <summary>Portraits of players and opponents.</summary>
 public static class ProfileAvatarSettings
 {
     const string DefaultAvatar = "avatar0", WrittenOpponent = "predefined_0";
@@ -10,25 +10,25 @@ public static class ProfileAvatarSettings
     static readonly string[] writtenFaces = ["deck_sailor", "boarder", "acrobat", "clerk", "fencer", "capD", "capA", "grenadier", "master_gunner",
         "hothead", "rifleman", "capB"];
 
-    /// <summary>Those a player may choose from.</summary>
+    /// <summary>The portraits that a player can choose.</summary>
     public static IReadOnlyList<AvatarSettings> GetAvailableAvatars() =>
         [.. Enumerable.Range(0, AvatarsCount).Select(number => "avatar" + number).Select(id => new AvatarSettings(id, GetAvatar(id)))];
 
-    /// <summary>An id that has no picture of its own shows somebody of the story or an ordinary captain (models/pictures.json).</summary>
+    /// <summary>Ids without a portrait of their own are mapped to a story character or an ordinary captain (models/pictures.json).</summary>
     public static Sprite GetAvatar(string? id) => new("avatars/" + (string.IsNullOrEmpty(id) ? DefaultAvatar : id));
 
-    /// <summary>Written opponents share one id; by their names each of them has a face.</summary>
+    /// <summary>All predefined opponents share one avatar id, so each gets a face by name.</summary>
     public static Sprite GetAvatar(ProfileData profile)
     {
         if (profile.avatarId != WrittenOpponent) return GetAvatar(profile.avatarId);
         for (var i = 0; i < writtenFaces.Length; i++)
             if (ServerSimulator.GetPredefinedEnemyName(i) == profile.name) return GetAvatar(writtenFaces[i]);
-        // A name that was kept in another language always has the same face, whosever it is.
+        // The name may be stored in another language; it then always gets the same face, though not necessarily its own.
         return GetAvatar(profile.name is { Length: > 0 } name
             ? writtenFaces[(name[0] + name[^1] + name.Length) % writtenFaces.Length] : WrittenOpponent);
     }
 
-    /// <summary>For opponents whom chance has made.</summary>
+    /// <summary>For randomly generated opponents.</summary>
     public static string GenerateRandomSkirmishAvatarId() => "skirmish_" + World.Current.Random.Engine.Range(0, 6);
     public static string GenerateRandomPredefinedAvatarId(int seed) => WrittenOpponent;
 

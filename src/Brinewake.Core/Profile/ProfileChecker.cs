@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Brinewake.Core.Profile;
 
 /// <summary>
-/// For developers: where the player's profile on the screen has drifted away from the document of the rules service.
-/// The lines stay until the next check; nothing in the game reads them.
+/// For developers: lists where the client's profile differs from the rules service's document. The list is kept until the next check; the game itself
+/// does not use it.
 /// </summary>
 public static class ProfileChecker
 {
@@ -48,7 +48,7 @@ public static class ProfileChecker
     public static bool CheckPrimitiveField<T>(string name, T server, T client) =>
         Report(EqualityComparer<T>.Default.Equals(server, client), ErrorSimpleTypeFormat, name, client, server);
 
-    /// <summary>Each entry may answer for one of the other side only.</summary>
+    /// <summary>Each entry may match only one on the other side.</summary>
     public static bool CheckEnumerableField<T>(string name, IEnumerable<T>? server, IEnumerable<T>? client, Func<T, T, bool> areAlike)
     {
         var (missing, excess) = (new List<T>(), client?.ToList() ?? []);

@@ -10,7 +10,7 @@ public sealed partial class ProfileData
 
     public Dictionary<Parameter, int>? GetItemParamsUpdates(string templateId) => itemUpgrades.GetValueOrDefault(templateId)?.stats;
 
-    /// <summary>A captain's crew member is as good as the captain; anything else gets a record when first asked for.</summary>
+    /// <summary>The captain's sailor has the captain's level; any other item gets a record when first asked for.</summary>
     public ItemUpgradeInfo GetItemUpgradeInfo(string templateId)
     {
         if (itemUpgrades.TryGetValue(templateId, out var info)) return info;

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Profile;
 
-/// <summary>Ships, their places in the shipyard, their captains and gear.</summary>
+/// <summary>Ships, shipyard slots, captains and gear.</summary>
 public sealed partial class ProfileData
 {
     const string NotInShipyard = "Выбранный корабль не лежит ни в одном из слотов.";
@@ -8,7 +8,7 @@ public sealed partial class ProfileData
     public ShipData? GetShip(string? id) => string.IsNullOrEmpty(id) ? null : ships.Find(ship => ship.id == id);
     public ShipData? GetShip(int shipyardIndex) => shipyardIndex == -1 ? null : GetShip(shipyard[shipyardIndex]);
 
-    /// <summary>The player's amulets were paid for one by one, so they stay.</summary>
+    /// <summary>The ship's amulets were bought separately, so the player keeps them.</summary>
     public void RemoveShip(ShipData ship)
     {
         ships.Remove(ship);
@@ -20,7 +20,7 @@ public sealed partial class ProfileData
     public void SetActiveShip(string id) => activeShip = id;
     public void SetActiveShip(int shipyardIndex) => activeShip = shipyard[shipyardIndex] ?? "";
 
-    /// <summary>Nobody's captain is the default one, even when ships carry its id.</summary>
+    /// <summary>The default captain belongs to no ship in particular, even though ships carry its id.</summary>
     public ShipData? GetShipByCaptain(string? captainTemplateId) =>
         string.IsNullOrEmpty(captainTemplateId) || captainTemplateId == GameParameters.defaultCaptain
             ? null : ships.Find(ship => ship.captain == captainTemplateId);
@@ -31,7 +31,7 @@ public sealed partial class ProfileData
 
     public int ShipSlotsCount => GetPurchasedSlotsCount();
 
-    /// <summary>While ships are on trial only places with a ship of one's own count as bought.</summary>
+    /// <summary>While ships are on trial, only slots with an owned ship count as bought.</summary>
     public int GetPurchasedSlotsCount() => emptyShipyardSlots + (limitedShipyard.slots.Length == 0
         ? shipyard.Length
         : shipyard.Count(id => !string.IsNullOrEmpty(id) && !limitedShipyard.IsShipTrial(id)));
@@ -39,7 +39,7 @@ public sealed partial class ProfileData
     public CaptainData? GetCaptain(string? captainId) => Array.Find(captains, captain => captain.templateId == captainId);
     public bool IsCaptainUnlocked(string? captainId) => GetCaptain(captainId) != null;
 
-    /// <summary>Hull upgrades belong to all ships of a template.</summary>
+    /// <summary>Hull upgrades apply to all ships of a template.</summary>
     public List<int> GetShipUpgrades(string templateId) => shipUpgrades.GetValueOrDefault(templateId) ?? [];
     public bool HasShipUpgrade(string templateId, int upgrade) => upgrade == 0 || GetShipUpgrades(templateId).Contains(upgrade);
 
@@ -65,6 +65,6 @@ public sealed partial class ProfileData
             itemUpgrades, gamemode);
     }
 
-    /// <summary>The active ship as it is handed to other players.</summary>
+    /// <summary>The active ship in the form sent to matchmaking for other players.</summary>
     public string GenerateDataForQuickMM() => MMBuildsPacker.Pack(this, [activeShip]);
 }

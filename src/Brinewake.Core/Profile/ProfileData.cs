@@ -2,13 +2,13 @@ using System.Globalization;
 
 namespace Brinewake.Core.Profile;
 
-/// <summary>One player as the client sees him: the player himself, and every opponent.</summary>
+/// <summary>A player as the client sees him: the local player, and every opponent.</summary>
 public sealed partial class ProfileData
 {
-    /// <summary>Server time in seconds, as all times here.</summary>
+    /// <summary>Server time in seconds, like all times here.</summary>
     public long creationTime;
     public long sessionsNum;
-    /// <summary>A made-up opponent has two numbers instead, joined by a comma.</summary>
+    /// <summary>For a generated opponent, two numbers joined by a comma.</summary>
     public string name = "";
     public string avatarId = "";
     public int softCash, hardCash, captainMedals, dailyTaskPoints;
@@ -16,7 +16,7 @@ public sealed partial class ProfileData
     public int experience, level;
     public string activeShip = "";
     public string?[] shipyard = [null];
-    /// <summary>Places bought that never held a ship.</summary>
+    /// <summary>Bought slots that never held a ship.</summary>
     public int emptyShipyardSlots;
     public string[] unlockedShips = [];
     public LimitedShipyard limitedShipyard = new();
@@ -52,7 +52,7 @@ public sealed partial class ProfileData
     public RaidData? raidData;
     public AmuletStorageData amuletsStorage = new();
     public Dictionary<string, SaleData> salesData = [];
-    /// <summary>Ids in lower case.</summary>
+    /// <summary>Ids are in lower case.</summary>
     public List<string> visitedSocialServices = [], claimedSocialRewards = [];
     public List<UnclaimedSocialReward> unclaimedSocialRewardsByTriggers = [];
     public long lastLoginDay;
@@ -62,12 +62,12 @@ public sealed partial class ProfileData
     public List<string> scutiTransactions = [];
     public PurchaseData[] purchases = [];
     public float purchasesSum;
-    /// <summary>The id by which matchmaking knows an opponent who is another player.</summary>
+    /// <summary>The matchmaking id of an opponent who is another player.</summary>
     public string internalSkirmishId = "";
     public int abTestGroup;
     public long lastLoginTime;
     public Reward? previousBattlePassReward;
-    /// <summary>Won in events that are over, and not seen yet.</summary>
+    /// <summary>Rewards of events that are over, not shown yet.</summary>
     public Reward? raidReward, factionReward;
 
     public string abTestGroupName => string.IsNullOrEmpty(GameParameters.abtestGroupName) ? abTestGroup.ToString() : GameParameters.abtestGroupName;
@@ -81,7 +81,7 @@ public sealed partial class ProfileData
             : name;
     }
 
-    /// <param name="sendAddedFunctions">Whether listeners are told which functions are new.</param>
+    /// <param name="sendAddedFunctions">Whether to notify listeners of newly unlocked functions.</param>
     public void TryUpdateAvailableFunctions(bool sendAddedFunctions)
     {
         var open = FunctionRestrictionsTemplateList.GetAvailableFunctions(this);
@@ -91,7 +91,7 @@ public sealed partial class ProfileData
         GlobalEventManager.SendEvent(GlobalEvents.PlayerFunctionsChanged, added);
     }
 
-    /// <summary>Whether no more opponents are written for the player's skirmishes.</summary>
+    /// <summary>Whether the player has beaten all predefined skirmish opponents.</summary>
     public bool IsPredefinedEnemiesCompleted() => !EquipmentTemplateList.Contains("SkirmishEnemy" + skirmishNextPredefinedEnemyIndex);
     public bool IsPredefinedArmadaEnemiesCompleted(int index) => !EquipmentTemplateList.Instance.IsContainsArmadaPredefinedEnemy(index);
 
@@ -104,7 +104,7 @@ public sealed partial class ProfileData
     public BoosterData? GetBooster(string? boosterId) => Array.Find(boosters, booster => booster.templateId == boosterId);
     public bool IsAnyBoosterAvailable() => Array.Exists(boosters, booster => booster.count > 0);
 
-    /// <param name="triggerId">What led the player there; empty when a present has been waiting before.</param>
+    /// <param name="triggerId">The prompt that led the player there; empty if a reward was already waiting.</param>
     public void AddVisitedSocialService(string id, string triggerId)
     {
         if (!IsSocialServiceVisited(id)) visitedSocialServices.Add(id.ToLowerInvariant());

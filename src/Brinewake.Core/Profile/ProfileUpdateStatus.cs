@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Profile;
 
-/// <summary>What is wrong with a name, as its rule calls it.</summary>
+/// <summary>The validation error of a name; each text name is the rule's error code.</summary>
 public enum ProfileUpdateStatus
 {
     [Name("ok")] AllOk = 0,

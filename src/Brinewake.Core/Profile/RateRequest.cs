@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Profile;
 
-/// <summary>The player has rated the game. Each prompt is rewarded once, and only who could see it.</summary>
+/// <summary>The player has rated the game. Each prompt is rewarded once, and only if it could have been shown.</summary>
 public sealed class RateRequest(string templateId, int rate) : ProfileRequest("RateMeRequest")
 {
     [JsonProperty("template_id")] public string templateId = templateId;

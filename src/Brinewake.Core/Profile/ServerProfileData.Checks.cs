@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Profile;
 
-/// <summary>What an older document lacks or a changed table has overtaken.</summary>
+/// <summary>Repairs what an older document lacks or what no longer fits changed tables.</summary>
 public sealed partial class ServerProfileData
 {
     public void CheckFields()

@@ -24,7 +24,7 @@ public sealed partial class ServerProfileData
 
     public ServerCraftDataTemplate? GetCraftTemplate(string? itemId) => Array.Find(craftDataTemplates, recipe => recipe.itemId == itemId);
 
-    /// <summary>False when the player knew the recipe.</summary>
+    /// <summary>Returns false if the player already had the recipe.</summary>
     public bool AddCraftTemplate(ServerCraftDataTemplate recipe)
     {
         if (GetCraftTemplate(recipe.itemId) != null) return false;

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Profile;
 
-/// <summary>Tutorial, functions and game modes.</summary>
+/// <summary>Tutorial, unlocked functions and game modes.</summary>
 public sealed partial class ServerProfileData
 {
     const int FirstFreeTutorialSequence = 8;

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Profile;
 
-/// <summary>Rewards, currencies and levels. An opponent's never count for the player's tasks.</summary>
+/// <summary>Rewards, currencies and levels. Those of an opponent do not count for the player's tasks.</summary>
 public sealed partial class ServerProfileData
 {
     const string NotEnoughCash = "Попытка снять больше денег чем есть в наличии";
@@ -35,7 +35,7 @@ public sealed partial class ServerProfileData
         }
     }
 
-    /// <summary>Gives back the levels reached.</summary>
+    /// <summary>Returns the levels reached.</summary>
     List<int> AddExperience(int amount)
     {
         var reached = new List<int>();
@@ -64,7 +64,7 @@ public sealed partial class ServerProfileData
         if (reward.armadaRating != 0) armada.ModifyRating(reward.armadaRating);
     }
 
-    /// <summary>The reward afterwards shows what an event still had to give.</summary>
+    /// <summary>Afterwards the reward contains only the points that the event actually accepted.</summary>
     void AddShortEventPoints(ServerReward reward)
     {
         foreach (var id in reward.shortEventPoints?.Keys.ToArray() ?? [])
@@ -109,7 +109,7 @@ public sealed partial class ServerProfileData
 
     public void AddShipGear(ServerShipGearData[]? acquired) => shipGear = [.. shipGear, .. acquired ?? []];
 
-    /// <summary>What the player holds of a currency.</summary>
+    /// <summary>The player's balance of a currency.</summary>
     public ref int BalanceOf(RewardItemType currency)
     {
         switch (currency)
@@ -134,7 +134,7 @@ public sealed partial class ServerProfileData
                 currency == RewardItemType.Hard ? amount : 0);
     }
 
-    /// <summary>Tasks hear of an opponent's rating too.</summary>
+    /// <summary>Raises the event even for an opponent's rating.</summary>
     public void ModifySkirmishRaiting(int value)
     {
         skirmishRating = Math.Max(0, skirmishRating + value);

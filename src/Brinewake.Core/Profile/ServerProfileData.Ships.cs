@@ -1,13 +1,13 @@
 namespace Brinewake.Core.Profile;
 
-/// <summary>Ships, the shipyard and what belongs to ships.</summary>
+/// <summary>Ships, the shipyard and everything attached to ships.</summary>
 public sealed partial class ServerProfileData
 {
     public void AddShip(ServerShipData ship) => ships = [.. ships, ship];
     public ServerShipData? GetShip(string? shipId) => Array.Find(ships, ship => ship.id == shipId);
     public ServerShipData? GetShip(int shipyardSlotIndex) => GetShip(shipyard[shipyardSlotIndex]);
 
-    /// <summary>Nobody's captain is the default one, even when ships carry its id.</summary>
+    /// <summary>The default captain belongs to no ship in particular, even though ships carry its id.</summary>
     public ServerShipData? GetShipByCaptain(string? captainId) =>
         string.IsNullOrEmpty(captainId) || captainId == GameParameters.defaultCaptain ? null : Array.Find(ships, ship => ship.captain == captainId);
 
@@ -25,7 +25,7 @@ public sealed partial class ServerProfileData
         SetShipInSlot(ship, shipyard.Length - 1, addShipToShips);
     }
 
-    /// <summary>Her deck goes with her. Amulets were paid for one by one, so they stay.</summary>
+    /// <summary>Removes the ship with her deck. Her amulets were bought separately, so the player keeps them.</summary>
     public void RemoveShip(string shipId)
     {
         ships = [.. ships.Where(ship => ship.id != shipId)];
@@ -39,7 +39,7 @@ public sealed partial class ServerProfileData
     public void SetActiveShip(int shipyardSlotIndex) => activeShip = shipyard[shipyardSlotIndex];
     public void AddShipyardSlot() => emptyShipSlots++;
 
-    /// <summary>While ships are on trial only places with a ship of one's own count as bought.</summary>
+    /// <summary>While ships are on trial, only slots with an owned ship count as bought.</summary>
     public int GetPurchasedSlotsCount() => emptyShipSlots + (limitedShipyard.slots.Length == 0
         ? shipyard.Length
         : shipyard.Count(shipId => !string.IsNullOrEmpty(shipId) && !limitedShipyard.IsShipTrial(shipId)));
@@ -81,7 +81,7 @@ public sealed partial class ServerProfileData
         if (GetShipUpgradeData(data.id!) == null) shipUpgradeData = [.. shipUpgradeData ?? [], data];
     }
 
-    /// <summary>A ship that was never improved gets its record now.</summary>
+    /// <summary>A ship that was never upgraded gets its record now.</summary>
     public ServerShipUpgradeData DemandShipUpgradeData(string templateId)
     {
         if (GetShipUpgradeData(templateId) is { } known) return known;

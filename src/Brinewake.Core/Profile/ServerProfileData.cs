@@ -4,8 +4,8 @@ using Newtonsoft.Json;
 namespace Brinewake.Core.Profile;
 
 /// <summary>
-/// The player as the rules service keeps him: the heart of the stored document. Keys are part of stored files, with all their slips of the pen.
-/// Opponents are made of the same record.
+/// The player as stored by the rules service, the core of the profile document. The keys are part of stored files, including their misspellings.
+/// Opponents use the same record.
 /// </summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed partial class ServerProfileData
@@ -63,7 +63,7 @@ public sealed partial class ServerProfileData
     [JsonProperty("skirmish_league_last_place")] public int lastPlaceInLeague;
     [JsonProperty("afk_start_time")] public long afkStartTime;
     [JsonProperty("afk_collected_time")] public long afkCollectedTime;
-    /// <summary>His harbour earns.</summary>
+    /// <summary>Whether the idle income is running.</summary>
     public bool IsAway() => afkStartTime != afkCollectedTime;
     [JsonProperty("skirmish_battles")] public List<int> skirmishBattlesResult = [];
     [JsonProperty("ads_data")] public ServerAdsData adsData = new();
@@ -71,7 +71,7 @@ public sealed partial class ServerProfileData
     [JsonProperty("active_booster")] public string? activeBoosterId;
     [JsonProperty("sales")] public Dictionary<string, ServerSaleData> sales = [];
     [JsonProperty("ab_test_id")] public int abTestId;
-    /// <summary>-1: not set yet.</summary>
+    /// <summary>-1 if not set yet.</summary>
     [JsonProperty("armada_available_fights")] public int armadaAvailableFights = -1;
     [JsonProperty("armada_available_fights_added_last_time")] public long armadaAvailableFightsAddedLastTime;
     [JsonProperty("armada_next_predifined_enemy_index")] public int armadaNextPredefinedEnemyIndex = 1;
@@ -90,14 +90,14 @@ public sealed partial class ServerProfileData
     [JsonProperty("last_login_time")] public long lastLoginDay;
     [JsonProperty("days_in_game")] public int daysInGame;
     [JsonProperty("amulets_storage")] public ServerAmuletStorageData amuletsStorage = new();
-    /// <summary>Written once there is one: older documents do not know the key.</summary>
+    /// <summary>Only written if not empty: older versions do not know the key.</summary>
     [JsonProperty("purchases")] public ServerPurchaseData[] purchases = [];
     public bool ShouldSerializepurchases() => purchases is { Length: > 0 };
 
-    /// <summary>Stands in the document a second time, as older versions look for it here.</summary>
+    /// <summary>Written a second time because older versions look for it here.</summary>
     [JsonProperty("freeProductsLastGet", Order = 1)] public Dictionary<string, long>? freeProductsLastGet => productsInfo.freeProductsLastGet;
 
-    /// <summary>Drawn anew from the player's id whenever the document is read; -1 is outside every test.</summary>
+    /// <summary>Recalculated from the player's id whenever the document is read; -1 for no test.</summary>
     public int abTestGroup = -1;
 
     public ServerProfileData() { }
@@ -114,7 +114,7 @@ public sealed partial class ServerProfileData
     [OnDeserialized]
     void OnDeserialized(StreamingContext context) => CheckABTestSettings();
 
-    /// <summary>Who had begun before the test keeps out of it.</summary>
+    /// <summary>Players who started before a test do not take part in it.</summary>
     void CheckABTestSettings()
     {
         var (groups, test) = (GameParameters.abTestGroupsCount, GameParameters.abTestIdForNewUsers);

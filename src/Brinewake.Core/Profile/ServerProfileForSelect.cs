@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Profile;
 
-/// <summary>One of several profiles the player may choose from at login.</summary>
+/// <summary>One of several profiles to choose from at login.</summary>
 public sealed class ServerProfileForSelect
 {
     [JsonProperty("user_id")] public int userId;

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Profile;
 
-/// <summary>The rolls an item keeps for life: a percentage for each property that varies. Stored as a plain object of numbers.</summary>
+/// <summary>The permanent random values of an item: a percentage for each property that varies. Stored as a plain object of numbers.</summary>
 public sealed class ServerRandomData : Dictionary<string, int>
 {
     public const int DISABLED_FORCED_RANDOM = -1;

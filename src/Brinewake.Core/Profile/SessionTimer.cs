@@ -1,8 +1,8 @@
 namespace Brinewake.Core.Profile;
 
 /// <summary>
-/// Waits by the server's clock: no pause stops it, it holds for weeks, and a device that slept through the moment answers when it wakes.
-/// Starting it again forgets the former wait.
+/// A timer on the server's clock: it runs during pauses and for weeks, and fires on waking if the device slept through its end. Starting it again
+/// replaces the previous wait.
 /// </summary>
 public sealed class SessionTimer
 {

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Profile;
 
-/// <summary>Looks at all running timers once a frame.</summary>
+/// <summary>Checks all running timers once per frame.</summary>
 public sealed class SessionTimers : SingletonAutoCreateBehaviour<SessionTimers>
 {
     readonly List<SessionTimer> watched = [];

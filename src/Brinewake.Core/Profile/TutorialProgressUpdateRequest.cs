@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Profile;
 
-/// <summary>Carries nothing but the point that the tutorial has reached.</summary>
+/// <summary>Only saves the tutorial's progress.</summary>
 public sealed class TutorialProgressUpdateRequest() : ProfileRequest("TutorialProgressUpdateRequest")
 {
     public override bool ShouldSaveTutorialProgress() => true;

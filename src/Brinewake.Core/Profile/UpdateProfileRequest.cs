@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Profile;
 
-/// <summary>A bad name is no failure: the player is told and chooses another.</summary>
+/// <summary>Changes name and portrait. An invalid name is not a failure: the answer says why, so that the player can choose another.</summary>
 public sealed class UpdateProfileRequest(string name, string avatarId) : ProfileRequest("UpdateProfileRequest")
 {
     [JsonProperty("name")] public string name = name;
@@ -18,7 +18,7 @@ public sealed class UpdateProfileRequest(string name, string avatarId) : Profile
         IValidationRule<string>[] rules =
             [new StringNotEmpty(), new StringMaxLength(GameParameters.nameMaxLength),
                 new StringInvalidCharactersRegExp(StringInvalidCharactersRegExp.Preset_PlayerName), new StringIsAbusive()];
-        // The rules may have become stricter since he took the name that he keeps.
+        // An unchanged name is not checked, since the rules may have become stricter.
         if (wanted != container.profile.name && Array.Find(rules, rule => !rule.Validate(wanted)) is { } broken)
             return new UpdateProfileResponse { errorCode = Utils.ParseEnum<ProfileUpdateStatus>(broken.GetErrorCode()) };
         (container.profile.name, container.profile.avatarId) = (wanted, avatarId);

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Profile;
 
-/// <summary>Reports about the player. Some are sent once per device, some not during the tutorial.</summary>
+/// <summary>Analytics about the player. Some events are sent once per device, some not during the tutorial.</summary>
 public sealed partial class UserProfileStore
 {
     bool IsTutorialRunning => IsTutorialInProgress() && AbstractTutorial.DoesInstanceExist() && AbstractTutorial.Instance.currentSequence != null;
@@ -59,7 +59,7 @@ public sealed partial class UserProfileStore
         SaveLocalData();
     }
 
-    /// <summary>Steps are named "12.What happens": the number is enough.</summary>
+    /// <summary>Steps are named like "12.What happens"; only the number is sent.</summary>
     static string ShortStep(string stepName) => stepName.IndexOf('.') is >= 0 and <= 2 and var dot ? stepName[..dot] : stepName;
 
     public void SendScreenChangeEvent(LobbyScreen screen, Enum from)

@@ -11,7 +11,7 @@ public sealed partial class UserProfileStore
         if (withSendEvent) GlobalEventManager.SendEvent(changed);
     }
 
-    /// <summary>What the player has of each kind of <see cref="Amounts"/>, and how it changes.</summary>
+    /// <summary>The player's balance for each kind of <see cref="Amounts"/>, with the method that changes it.</summary>
     (int Held, Action<int, bool> Modify) BalanceOf(RewardItemType kind) => kind switch
     {
         RewardItemType.Soft => (Instance.softCash, ModifySoftCash),
@@ -84,7 +84,7 @@ public sealed partial class UserProfileStore
     public void AddShortEventsPoints(string eventId, int points, bool withSendEvent)
     {
         var record = GetShortEventData(eventId);
-        // They may still have been on their way when the event ended, and the service has forgotten it.
+        // The event may have ended while the points were still flying to their counter; the service has dropped it by then.
         if (record == null && ShortEventsScheduleTemplateList.TryGetValue(eventId, out var scheduled)
             && !scheduled.IsInProgress(Utils.GetCurrentDate()))
             return;

@@ -1,11 +1,11 @@
 namespace Brinewake.Core.Profile;
 
-/// <summary>Gear, captains and the booster that go into battle.</summary>
+/// <summary>Gear, captains and the booster for battles.</summary>
 public sealed partial class UserProfileStore
 {
     public ShipGearData? GetGear(string id) => Instance.GetShipGear(id);
 
-    /// <summary>A piece that is on another ship moves over; an empty id empties the slot.</summary>
+    /// <summary>A piece worn by another ship is taken from it; an empty id clears the slot.</summary>
     public void SetGearOnShip(string shipId, IReadOnlyDictionary<GearType, string> newGear)
     {
         var ship = Instance.GetShip(shipId)!;
@@ -25,7 +25,7 @@ public sealed partial class UserProfileStore
         }
     }
 
-    /// <summary>A captain who serves on another ship changes places with this one's, if that one fits there.</summary>
+    /// <summary>A captain who serves on another ship is swapped with this ship's captain, if that one fits there.</summary>
     public void SetCaptain(string shipId, string captainTemplateId)
     {
         var ship = Instance.GetShip(shipId)!;
@@ -56,7 +56,7 @@ public sealed partial class UserProfileStore
         LobbyEventManager.SendEvent(LobbyEvents.BoosterSet);
     }
 
-    /// <summary>The chosen booster is used up: the search for an enemy begins.</summary>
+    /// <summary>Uses up the chosen booster when the search for an enemy begins.</summary>
     public void EnableBooster()
     {
         enabledBooster = "";

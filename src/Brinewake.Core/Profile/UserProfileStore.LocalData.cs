@@ -2,12 +2,12 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Profile;
 
-/// <summary>The record that stays on this device.</summary>
+/// <summary>The data stored on this device.</summary>
 public sealed partial class UserProfileStore
 {
     public string GetLocalDataName() => "local_data_" + Instance.name;
 
-    /// <summary>A record that cannot be read counts as none.</summary>
+    /// <summary>A record that cannot be read is ignored.</summary>
     public void LoadLocalData()
     {
         localData = new LocalData();
@@ -23,7 +23,7 @@ public sealed partial class UserProfileStore
         World.Current.Preferences.Save();
     }
 
-    /// <summary>For a player who starts anew.</summary>
+    /// <summary>For a player who starts again.</summary>
     public void ResetLocalData()
     {
         World.Current.Preferences.Delete(GetLocalDataName());
@@ -84,7 +84,7 @@ public sealed partial class UserProfileStore
         SaveLocalData();
     }
 
-    /// <summary>One defeat is nothing, but each further one in a row.</summary>
+    /// <summary>Consecutive defeats without the first, which has no effect.</summary>
     public int TooManyDefeats => Math.Max(0, localData.lostSkirmishes - 1);
 
     public void CountSkirmish(bool isVictory)

@@ -1,9 +1,9 @@
 namespace Brinewake.Core.Profile;
 
-/// <summary>Taking what was granted into the profile.</summary>
+/// <summary>Adds granted rewards to the profile.</summary>
 public sealed partial class UserProfileStore
 {
-    /// <param name="withResourcesAnimation">Amounts wait in <see cref="DeferredRecourcesReward"/> until they have flown to the counters.</param>
+    /// <param name="withResourcesAnimation">Keeps amounts in <see cref="DeferredRecourcesReward"/> until they have flown to their counters.</param>
     public void AddReward(Reward? reward, bool withResourcesAnimation)
     {
         if (reward == null || Instance == null) return;

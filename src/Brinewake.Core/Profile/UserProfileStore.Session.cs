@@ -3,10 +3,10 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Profile;
 
-/// <summary>The start of a session: the profile is installed, then what is known of it besides.</summary>
+/// <summary>The start of a session: installs the profile and loads the additional data.</summary>
 public sealed partial class UserProfileStore
 {
-    /// <summary>What the login asks for besides the profile.</summary>
+    /// <summary>Keys that the login requests besides the profile.</summary>
     public readonly IReadOnlyList<string> essentialDataKeys =
         ["viewed_hints", "creation_time", "sessions_num", "offers_show_time", "geo", "ads_info_is_shown", "last_login_time"];
 
@@ -55,14 +55,14 @@ public sealed partial class UserProfileStore
         ServerConnection.GetSkirmishLeague(OnSkirmishLeagueReceived);
     }
 
-    /// <summary>The client starts again from the connection scene.</summary>
+    /// <summary>Called when the client restarts from the connection scene.</summary>
     public void Reset()
     {
         Instance = null;
         campaignData = null;
-        // The document holds what was granted. What still flew to the counters would count twice, or go to the next player.
+        // The document already contains all rewards. Those still flying to the counters would count twice, or go to the next player.
         (DeferredRecourcesReward, levelUpReward, isPlayerLevelUp, numberOfLevelsReceived) = (new(), null, false, 0);
-        // They speak of a player, and start again with the next one.
+        // These timers belong to this player and are started again for the next one.
         foreach (var timer in new[] { tmpTriggerTimer, freeProductTimer, endOfDayTimer, battlePassTimer }) timer.Cancel();
     }
 
@@ -76,7 +76,7 @@ public sealed partial class UserProfileStore
         changes["sessions_num"] = Instance.sessionsNum.ToString();
         ServerConnection.SetProfileAdditionalData(changes);
         Instance.offersTimers = ReadJson<Dictionary<string, OfferTimer>>(data, "offers_show_time") ?? Instance.offersTimers;
-        // The clock may have been ahead when they began.
+        // Limits timers that were started while the clock was ahead.
         foreach (var (id, timer) in Instance.offersTimers)
             if (OffersExtraList.TryGetValue(id, out var offer)) timer.timerEnds = Math.Min(timer.timerEnds, time + offer.StayFor(timer.isLastChance));
         TutorialViewedHints = data.TryGetValue("viewed_hints", out var hints) ? [.. hints.Split('/')] : [];
@@ -91,7 +91,7 @@ public sealed partial class UserProfileStore
         });
     }
 
-    /// <summary>A creation time that cannot be read leaves the one of the profile: the player must not become new.</summary>
+    /// <summary>If the creation time cannot be read, the profile's own is kept, so that the player does not count as new.</summary>
     void ReadCreation(IReadOnlyDictionary<string, string> data, Dictionary<string, string> changes, long time)
     {
         Instance.sessionsNum = 1;
@@ -101,7 +101,7 @@ public sealed partial class UserProfileStore
             changes["creation_time"] = time.ToString();
             return;
         }
-        // Nobody is younger than today, unless the clock was ahead when he began.
+        // A creation time in the future means that the clock was ahead then.
         Instance.creationTime = Math.Min(time, ReadNumber(data, "creation_time") ?? Instance.creationTime);
         if (ReadNumber(data, "sessions_num") is { } sessions) Instance.sessionsNum = sessions + 1;
         else World.Current.Log.Error("На сервере не сохранено количество сессий для игрока.");
@@ -160,10 +160,10 @@ public sealed partial class UserProfileStore
         SaveLocalData();
     }
 
-    /// <summary>Whole days since the profile was made.</summary>
+    /// <summary>Whole days since the profile was created.</summary>
     public int GetCohortDay() => (int)Math.Floor((Utils.GetCurrentTime() - Instance.creationTime) / (double)Utils.SECONDS_IN_DAY);
 
-    /// <summary>What the player may use; a running tutorial opens and closes more.</summary>
+    /// <summary>Whether the player can use a function. A running tutorial may force or block it.</summary>
     public bool HasFunction(Functions func)
     {
         if (Instance?.availableFunctions is not { } functions) return false;
@@ -176,7 +176,7 @@ public sealed partial class UserProfileStore
     public bool IsPredefinedEnemiesCompleted() => Instance.IsPredefinedEnemiesCompleted();
     public string GetNextPredefinedSkirmishEnemyTemplateId() => "SkirmishEnemy" + Instance.skirmishNextPredefinedEnemyIndex;
 
-    /// <summary>The events of today. Setting them forgets the points of those that are over.</summary>
+    /// <summary>The events now running. Setting them drops the points of events that are over.</summary>
     public IReadOnlyList<ShortEventsScheduleRecord> CurrentShortEvents
     {
         get =>
@@ -194,7 +194,7 @@ public sealed partial class UserProfileStore
     public ShortEventPlayerData? GetShortEventData(string eventId) =>
         Instance.activeEventsData.Find(record => record.eventRecordTemplateId == eventId);
 
-    /// <summary>Has the active ship's model in memory before a screen shows it.</summary>
+    /// <summary>Loads the active ship's model before a screen needs it.</summary>
     public void PreloadCurrentShip()
     {
         if (Instance.GetCurrentShip() is { } ship) ResourcesManager.ShipsFactory.GetOriginalAssetAsync(ship.GetModelId(), null);

@@ -17,7 +17,7 @@ public sealed partial class UserProfileStore
 
     public bool IsEverydayProduct(ShopProduct product) => product.category == ShopCategory.Everyday && EverydayProducts.ContainsKey(product.id);
 
-    /// <summary>0 when it was never taken.</summary>
+    /// <summary>0 if it was never taken.</summary>
     public long GetFreeProductReceiveTime(string productId) => Instance.freeProductsLastGet.GetValueOrDefault(productId);
 
     public bool CanGetProductForFree(string productId)
@@ -52,7 +52,7 @@ public sealed partial class UserProfileStore
     }
 
     public bool WasOfferBought(string offerId) => Instance.purchases.Any(purchase => purchase.shopId == offerId);
-    /// <summary>Nobody is asked twice to buy the same, nor to buy a captain or a ship that he has from elsewhere.</summary>
+    /// <summary>Whether not to offer this again: it was bought once, or the player already owns the captain or ship it contains.</summary>
     public bool IsOfferSold(OfferSettings offer) => offer.singlePurchase && (WasOfferBought(offer.id) || OwnsThingOf(offer.id)) || IsGiftTaken(offer);
 
     bool IsGiftTaken(OfferSettings offer) =>
@@ -67,7 +67,7 @@ public sealed partial class UserProfileStore
             _ => false,
         });
 
-    /// <summary>Offers that stay in the shop get their time there, and a last chance after it.</summary>
+    /// <summary>Starts the timers of offers that stay in the shop, and their last chance afterwards.</summary>
     public void CheckOffersForDisplayingInShop()
     {
         foreach (var offer in OffersExtraList.Iterator)
@@ -81,7 +81,7 @@ public sealed partial class UserProfileStore
         }
     }
 
-    /// <summary>The borrowed ship goes back.</summary>
+    /// <summary>Returns the borrowed ship.</summary>
     public void DisableOfferTrial(string offerId)
     {
         if (Instance.limitedShipyard.GetSlotByOffer(offerId) is not { } slot) return;

@@ -15,7 +15,7 @@ public sealed partial class UserProfileStore
     public void OnGetAchievements(MissionData[] list) => achievements = list;
     public bool IsAnyAchievementRewardAvailable() => achievements?.Any(achievement => achievement.IsRewardAvailable()) == true;
 
-    /// <summary>An achievement goes from stage to stage, each with a row of its own.</summary>
+    /// <summary>Each stage of an achievement has its own row, so records are matched by their base.</summary>
     public void UpdateAchievements(IEnumerable<ServerMissionData> records)
     {
         if (achievements is not { } known) return;

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Profile;
 
-/// <summary>What changes by itself while the player stays. Each timer starts itself again.</summary>
+/// <summary>Updates that happen over time while the player is in the game. Each timer restarts itself.</summary>
 public sealed partial class UserProfileStore
 {
     const string Tmp = "_tmp_";
@@ -24,7 +24,7 @@ public sealed partial class UserProfileStore
         }));
     }
 
-    /// <summary>Seconds until the season ends or, between seasons, until the next begins; -1 when none is planned.</summary>
+    /// <summary>Seconds until the season ends or, between seasons, until the next one begins; -1 if none is planned.</summary>
     public long GetBattlePassDelayTimer()
     {
         if (Instance.battlePass is { } pass) return Utils.GetTimeLeft(Utils.ModifyEndDateForBattlePass(BattlePassTemplateList.Get(pass.id)!.endDate));
@@ -40,7 +40,7 @@ public sealed partial class UserProfileStore
         StartTmpTriggerTimer();
     });
 
-    /// <summary>One minute less; at none the parameter is gone, and so is one that holds no number.</summary>
+    /// <summary>Subtracts a minute. The parameter is removed when it reaches 0 or is not a number.</summary>
     void CountDown(string name)
     {
         var text = localData.triggerParams[name];
@@ -49,7 +49,7 @@ public sealed partial class UserProfileStore
         else localData.triggerParams.Remove(name);
     }
 
-    /// <summary>The product was just taken.</summary>
+    /// <summary>Called when the product has just been taken.</summary>
     public void SetFreeProductTimer(string productId)
     {
         Instance.freeProductsLastGet[productId] = Utils.GetCurrentTime();

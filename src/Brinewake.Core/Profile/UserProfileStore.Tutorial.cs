@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Profile;
 
-/// <summary>How far the tutorial has come, and the hints already seen.</summary>
+/// <summary>The tutorial's progress, and the hints already seen.</summary>
 public sealed partial class UserProfileStore
 {
     const int Done = int.MaxValue;
@@ -8,7 +8,7 @@ public sealed partial class UserProfileStore
     public bool IsTutorialInProgress() => (Instance.tutorialSequenceIndex, Instance.tutorialSequenceStepIndex) != (0, 0);
     public bool IsTutorialBattlesPassed() => Instance?.tutorialSequenceIndex > GameParameters.tutorialLastSequence;
 
-    /// <summary>Ended without being played, as in the editions before there was one.</summary>
+    /// <summary>Marked as done without being played, as in versions that had no tutorial.</summary>
     public bool IsTutorialForceDone() => Instance.tutorialSequenceIndex == Done;
 
     public void UpdateTutorialProgress(AbstractTutorialStep step)
@@ -51,7 +51,7 @@ public sealed partial class UserProfileStore
         ServerConnection.UpdateTutorialProgress();
     }
 
-    /// <summary>Hands out the point to save, once.</summary>
+    /// <summary>Returns the progress to save, once.</summary>
     public void GetTutorialSaveData(out int sequenceIndex, out int stepIndex)
     {
         (sequenceIndex, stepIndex) = (tutorialSequenceIndex, tutorialSequenceStepIndex);

@@ -3,12 +3,12 @@ using System.Diagnostics.CodeAnalysis;
 namespace Brinewake.Core.Profile;
 
 /// <summary>
-/// The player's own profile, and what the screens of one run hand to each other. The rules service owns the truth;
-/// this mirror follows by applying what each of its answers reports.
+/// The local player's profile, and state that screens share during one run. The rules service holds the original; this copy applies the changes
+/// reported in its answers.
 /// </summary>
 public sealed partial class UserProfileStore
 {
-    /// <summary>None before the login.</summary>
+    /// <summary>Null before the login.</summary>
     [AllowNull] public ProfileData Instance = null!;
     public List<AbstractData> shopContent = [];
     public long shopUpdateTime;
@@ -18,12 +18,12 @@ public sealed partial class UserProfileStore
     public BattleType currentBattleType;
     public string currentBattleShortEventId = "";
     public Reward? leagueSuccessReward;
-    /// <summary>Gathered from all rewards until the player is shown it.</summary>
+    /// <summary>Accumulated from all rewards until it is shown to the player.</summary>
     public Reward? levelUpReward;
     public bool isPlayerLevelUp;
     public int numberOfLevelsReceived;
     public bool isWinLastBattle;
-    /// <summary>Where the player stands in the campaign; arrives after the login.</summary>
+    /// <summary>The player's progress in the campaign; loaded after the login.</summary>
     public CampaignData? campaignData;
     public string lastCampaignBattleTemplateId = "";
     public bool lastSkirmishEnemyPredefined;
@@ -41,12 +41,12 @@ public sealed partial class UserProfileStore
     public List<LeagueRangeRewardData> LeagueRangeRewards = [];
     public bool IsBossBattle;
     public long sessionStartTime;
-    /// <summary>What is kept on this device only.</summary>
+    /// <summary>Data stored on this device only.</summary>
     public LocalData localData = new();
-    /// <summary>With the step index the point of the tutorial still to be saved; -1 when there is none.</summary>
+    /// <summary>Together with the step index, the tutorial progress still to be saved; -1 if there is none.</summary>
     public int tutorialSequenceIndex = -1;
     public int tutorialSequenceStepIndex = -1;
-    /// <summary>In this run of the game.</summary>
+    /// <summary>Consecutive defeats since the game was started.</summary>
     public int skirmishLostStreak;
     public bool IsFirstSessionToday;
     public string? nearestFreeProductId;
@@ -54,10 +54,10 @@ public sealed partial class UserProfileStore
     public DailyTasksMilestoneData[] DailyTasksMilestones = [];
     public long RefreshTimeDailyTasks;
     public bool ForceRefreshDailyTasks;
-    /// <summary>The products of the day, and whether each was taken.</summary>
+    /// <summary>Today's products, and whether each was taken.</summary>
     public Dictionary<string, (bool IsTaken, Reward Reward)> EverydayProducts = [];
     public MissionData[]? achievements;
-    /// <summary>Granted, but still flying to the counters.</summary>
+    /// <summary>Granted rewards that are still flying to their counters.</summary>
     public RecourcesReward DeferredRecourcesReward = new();
     public SkirmishLeagueData? SkirmishLeagueData;
     public List<string> SkirmishLeaguesCompleted = [];
@@ -67,24 +67,24 @@ public sealed partial class UserProfileStore
     public string enabledBooster = "";
     public int UserId;
     public bool IsNewDailyProductsViewed = true;
-    /// <summary>Whether the server's tables lie in the player's folder.</summary>
+    /// <summary>Whether the tables sent by the server are in the player's folder.</summary>
     public bool TablesLoaded;
     public Reward? ShortEventMilestonesReward;
     public string InstallReferer = "";
-    /// <summary>The screen to show when the lobby opens next.</summary>
+    /// <summary>The screen shown when the lobby opens next.</summary>
     public LobbyScreen lastScreen;
     public bool PlayerUnlockRegion;
-    /// <summary>Chests that the last battle has brought, for its debriefing.</summary>
+    /// <summary>Chests from the last battle, for its debriefing.</summary>
     public List<RewardAdditionalData>? additionalRewards;
-    /// <summary>The chain of battles under way.</summary>
+    /// <summary>The running armada or raid.</summary>
     public ArmadaDataManager? ArmadaManager;
     public RaidDataManager? RaidManager;
 
     readonly SessionTimer freeProductTimer = new(), tmpTriggerTimer = new(), endOfDayTimer = new(), battlePassTimer = new();
 
-    /// <summary>The country has changed.</summary>
+    /// <summary>The player's country has changed.</summary>
     public event Action? onGeolocationChanged;
-    /// <summary>The league has arrived from the rules service.</summary>
+    /// <summary>The rules service has sent the league data.</summary>
     public event Action? onSkirmishLeagueReceived;
 
     public long SessionLength => Utils.GetCurrentTime() - sessionStartTime;

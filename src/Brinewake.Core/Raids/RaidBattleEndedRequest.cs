@@ -2,15 +2,15 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Raids;
 
-/// <summary>The next enemy is beaten, or waits for the next ship as this one has left her.</summary>
+/// <summary>Ends one battle of a raid. After a defeat, the damaged enemy waits for the next ship.</summary>
 public sealed class RaidBattleEndedRequest(bool victory, BattleStatisticsData stats, ServerRaidShipData? ship, int playerShipIndex,
     ServerRaidShipData? beatenShip = null)
     : BattleCompleteRequest("ArmadaBattleEndedRequest", victory, stats)
 {
-    /// <summary>The ship that has won.</summary>
+    /// <summary>The ship that won.</summary>
     [JsonProperty] public ServerRaidShipData? ship = ship;
     [JsonProperty("player_ship_index")] public int playerShipIndex = playerShipIndex;
-    /// <summary>The player's after a defeat: who gives up in time can still fight with her.</summary>
+    /// <summary>The player's ship after a defeat: if he gave up in time, she can fight again.</summary>
     [JsonProperty("beaten_ship", NullValueHandling = NullValueHandling.Ignore)] public ServerRaidShipData? beatenShip = beatenShip;
 
     [JsonConstructor] RaidBattleEndedRequest() : this(false, new(), null, 0) { }

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Raids;
 
-/// <summary>Ends the raid and pays for every enemy that was beaten. Who asks again gets nothing.</summary>
+/// <summary>Ends the raid and grants the reward for each beaten enemy, once.</summary>
 public sealed class RaidClaimRewardRequest() : ProfileRequest("RaidClaimRewardRequest")
 {
     public override BaseResponse Execute(SimulatorProfileContainer container)

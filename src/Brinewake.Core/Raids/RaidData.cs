@@ -1,13 +1,13 @@
 namespace Brinewake.Core.Raids;
 
-/// <summary>One run through a raid: ships carry their damage from fight to fight.</summary>
+/// <summary>One run through a raid. Ships carry their damage from battle to battle.</summary>
 public sealed class RaidData
 {
     public string raidRecordId = "";
     public int raidLevel = 1;
     public bool isCleared, isRewardClaimed, isStarted;
     public List<RaidShipData> playerShips = [];
-    /// <summary>Also the place of the enemy under attack.</summary>
+    /// <summary>Also the index of the current enemy.</summary>
     public int enemyDefeatedCount;
     public RaidShipData? currentEnemyState;
     public List<string> mercenaries = [];
@@ -34,9 +34,9 @@ public sealed class RaidData
     };
 
     /// <summary>
-    /// The event may end, and the player press, while the answer is still on its way: all claims go through here, and only the first is sent.
+    /// Claims the reward. The event may end while a claim by the player is still waiting for its answer, so only the first claim is sent.
     /// </summary>
-    /// <returns>Whether a reward will come. It may be empty.</returns>
+    /// <returns>Whether a reward will follow, which may be empty.</returns>
     public bool TryClaimReward(bool isManual, Action<Reward> onPaid)
     {
         if (!isStarted || isRewardClaimed) return false;

@@ -11,7 +11,7 @@ public sealed class RaidDataManager : ISequenceFightDataProvider
 
     public event Action<RaidShipData>? onMercenaryHired;
 
-    /// <summary>Another event begins a new run, and one level higher when the former was cleared.</summary>
+    /// <summary>Another event starts a new run, one level higher if the previous one was cleared.</summary>
     public RaidDataManager(ProfileData playerProfile, string currentRaidRecordId)
     {
         this.playerProfile = playerProfile;
@@ -26,40 +26,40 @@ public sealed class RaidDataManager : ISequenceFightDataProvider
         UpdateNextPlayerShip();
     }
 
-    /// <summary>The one of this event, whoever asks for it first.</summary>
+    /// <summary>The manager for this event, created on first use.</summary>
     public static RaidDataManager Of(ShortEventsScheduleRecord record) =>
         UserProfile.RaidManager is { } raid && raid.Data == UserProfile.Instance.raidData && raid.LastRaidRecordId == record.id
             ? raid : UserProfile.RaidManager = new(UserProfile.Instance, record.id);
 
-    // ---- how far it has come
+    // ---- progress
 
     public RaidData Data => playerProfile.raidData!;
     public int Level => Data.raidLevel;
     public bool IsStarted => Data.isStarted;
     public bool IsCleared => Data.isCleared;
     public bool IsRewardClaimed => Data.isRewardClaimed;
-    /// <summary>In the order in which they fight, hired ones among them.</summary>
+    /// <summary>In fighting order, including hired ships.</summary>
     public List<RaidShipData> PlayerShips => Data.playerShips;
     public List<string> MercenariesId => Data.mercenaries;
     public string LastRaidRecordId => Data.raidRecordId;
-    /// <summary>The enemy under attack, as the ships that lost to her have left her.</summary>
+    /// <summary>The current enemy, with the damage from earlier battles.</summary>
     public RaidShipData? CurrentEnemyShipData => Data.currentEnemyState;
     public RaidShipData? CurrentPlayerShipData => nextPlayerShip;
     public int EnemiesDefeatedCount => Data.enemyDefeatedCount;
     public int EnemiesTotalCount => enemies.Count;
     public bool HasAliveShips => nextPlayerShip != null;
-    /// <summary>The event has ended; what was won until then counts.</summary>
+    /// <summary>Whether the event has ended. What was won until then counts.</summary>
     public bool IsOver => ShortEventsScheduleTemplateList.TryGetValue(LastRaidRecordId, out var record) && Utils.GetTimeLeft(record.EndDate) <= 0;
     public bool IsEnded => !HasAliveShips || IsCleared || IsOver;
     public bool IsRewardCanBeClaimed => EnemiesDefeatedCount > 0 && !IsRewardClaimed;
-    /// <summary>None once the raid has ended.</summary>
+    /// <summary>Null once the raid has ended.</summary>
     public BattleParameters NextBattleParameters { get; private set; } = null!;
 
     public void UpdateNextPlayerShip() => nextPlayerShip = PlayerShips.Find(ship => !ship.IsDestroyed());
     public int IndexOf(RaidShipData ship) => PlayerShips.IndexOf(ship);
     public void MarkRewardAsClaimed() => Data.isRewardClaimed = true;
 
-    /// <summary>Until the raid begins, the fleet of the harbour is the fleet of the raid. Hired ships come at its end.</summary>
+    /// <summary>Until the raid starts, its fleet is the one in the shipyard, followed by hired ships.</summary>
     public void CollectShips()
     {
         if (!IsStarted)
@@ -72,20 +72,20 @@ public sealed class RaidDataManager : ISequenceFightDataProvider
         UpdateNextPlayerShip();
     }
 
-    /// <param name="place">Among the ships that can fight.</param>
+    /// <param name="place">Index among the ships that can fight.</param>
     public void MoveShip(RaidShipData ship, int place)
     {
         var others = PlayerShips.FindAll(other => other != ship && !other.IsDestroyed());
         PlayerShips.Remove(ship);
         PlayerShips.Insert(place < others.Count ? IndexOf(others[place]) : PlayerShips.Count, ship);
         UpdateNextPlayerShip();
-        // Repairs name ships by their place.
+        // The order must be sent, since repairs identify ships by index.
         if (IsStarted) ServerConnection.RaidStart(null);
     }
 
     // ---- the next battle
 
-    /// <summary>Also takes in how the last one has ended.</summary>
+    /// <summary>Also applies the result of the last battle.</summary>
     public void PrepareForNextBattle()
     {
         Data.isStarted = true;
@@ -115,7 +115,7 @@ public sealed class RaidDataManager : ISequenceFightDataProvider
         if (UserProfile.battleParameters is { } ended) ended.showResultScreen = IsEnded || isVictory && RaidSettings.Instance.isStopAfterVictory;
     }
 
-    /// <summary>The player with nothing but the ship that fights.</summary>
+    /// <summary>The player's profile with only the ship that fights.</summary>
     ProfileData CreateFakePlayer(RaidShipData raidShip)
     {
         if (raidShip.IsMercenary)
@@ -174,7 +174,7 @@ public sealed class RaidDataManager : ISequenceFightDataProvider
 
     // ---- amulets
 
-    /// <summary>Those that the player put on a ship, and those that belong to its build.</summary>
+    /// <summary>Amulets that the player put on the ship, and those of its build.</summary>
     public List<string> GetShipAmulets(string uniqueId) =>
         [.. playerProfile.amuletsStorage.GetShipAmulets(uniqueId, AmuletStorageType.Raid),
             .. RaidSettings.Instance.GetPredefinedAmuletsForBuild(uniqueId) ?? []];
@@ -203,11 +203,11 @@ public sealed class RaidDataManager : ISequenceFightDataProvider
         onMercenaryHired?.Invoke(ship);
     }
 
-    // ---- what screens show of it
+    // ---- for the screens
 
     public List<RaidEnemyType> GetDataForProgressMap() => enemies.ConvertAll(TypeOf);
 
-    /// <summary>An enemy as she is now: beaten, battered or whole.</summary>
+    /// <summary>An enemy's current state: beaten, damaged or intact.</summary>
     public RaidShipData GenerateEnemyRaidData(int index)
     {
         if (index == EnemiesDefeatedCount && CurrentEnemyShipData is { } battered) return battered;
@@ -223,6 +223,6 @@ public sealed class RaidDataManager : ISequenceFightDataProvider
     public IReadOnlyList<bool> GetEnemyFightsResult() => [.. enemies.Select((_, index) => index >= EnemiesDefeatedCount)];
     public int GetEnemyActiveShipIndex() => EnemiesDefeatedCount;
 
-    /// <summary>The build of the enemy under attack.</summary>
+    /// <summary>The build of the current enemy.</summary>
     public string CurrentEnemyBuildId => enemies[EnemiesDefeatedCount].id;
 }

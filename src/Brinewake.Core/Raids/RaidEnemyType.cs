@@ -1,4 +1,4 @@
 namespace Brinewake.Core.Raids;
 
-/// <summary>Told by the end of the build's id.</summary>
+/// <summary>Determined by the end of the build's id.</summary>
 public enum RaidEnemyType { Common, MiniBoss, Boss }

@@ -2,10 +2,10 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Raids;
 
-/// <summary>A ship joins for the rest of the raid.</summary>
+/// <summary>Hires a ship for the rest of the raid.</summary>
 public sealed class RaidHireMercenaryRequest(ServerRaidShipData? mercenary) : ProfileRequest("RaidHireMercenaryRequest")
 {
-    /// <summary>Her unique id is that of her build.</summary>
+    /// <summary>Its unique id is the id of its build.</summary>
     [JsonProperty("mercenary", NullValueHandling = NullValueHandling.Ignore)] public ServerRaidShipData? mercenary = mercenary;
 
     [JsonConstructor] RaidHireMercenaryRequest() : this(null) { }

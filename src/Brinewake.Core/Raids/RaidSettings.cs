@@ -8,7 +8,7 @@ public sealed class RaidSettings : ITemplateList
     [Column("stop_after_victory")] public bool isStopAfterVictory = true;
     [Column("stop_after_lose")] public bool isStopAfterLose;
     [Column("continue_request_after_lose")] public bool isContinueRequestAfterLose;
-    /// <summary>One price for each hired build, in the order of raid levels and of the table.</summary>
+    /// <summary>Prices of the ships for hire, sorted by raid level and then as in the table of builds.</summary>
     [Column("mercenaries_price")] public int[] mercenariesPrice = [];
     [Column("default_name_common")] public string defaultNameCommon = "";
     [Column("default_name_mini_boss")] public string defaultNameMiniBoss = "";
@@ -22,10 +22,10 @@ public sealed class RaidSettings : ITemplateList
         [Column("amulets")] public string[] amulets = [];
     }
 
-    /// <summary>None when the build has no amulets of its own.</summary>
+    /// <summary>Null if the build has no amulets of its own.</summary>
     public string[]? GetPredefinedAmuletsForBuild(string buildId) => Array.Find(buildAmulets, build => build.buildId == buildId)?.amulets;
 
-    /// <summary>In hard currency; none for what is no ship for hire.</summary>
+    /// <summary>Price in hard currency; null if the build is not for hire.</summary>
     public int? GetMercenaryPrice(string buildId) =>
         EquipmentTemplateList.Instance.GetAllRaidMercenariesBuilds().FindIndex(build => build.id == buildId) is >= 0 and var place
             ? mercenariesPrice[place] : null;

@@ -4,7 +4,7 @@ namespace Brinewake.Core.Raids;
 public sealed class RaidShipData : CarriedShip
 {
     public string shipTemplateId = "";
-    /// <summary>The ship's id, or that of the build it was made from.</summary>
+    /// <summary>The ship's id, or that of the build it was created from.</summary>
     public string uniqueId = "";
     public string captainTemplateId = "";
     public List<RaidShipGearData> gear = [];
@@ -12,7 +12,7 @@ public sealed class RaidShipData : CarriedShip
 
     public RaidShipData() { }
 
-    /// <summary>A ship that designers wrote. Where its captain stands, his sailor does.</summary>
+    /// <summary>Creates a ship from a predefined build, with the captain's sailor in place of his marker.</summary>
     public RaidShipData(EquipmentTemplate build)
     {
         (shipTemplateId, uniqueId, captainTemplateId) = (build.shipTemplateId, build.id, build.captain?.templateId ?? "");
@@ -50,7 +50,7 @@ public sealed class RaidShipData : CarriedShip
         return ship;
     }
 
-    // ---- soundness
+    // ---- condition
 
     IEnumerable<RaidShipEquipmentData> Crew => equipment.Where(item => CrewTemplateList.Contains(item.itemTemplateId));
     public bool IsDestroyed() => healthRatio == 0 || !Crew.Any(sailor => sailor.healthRatio > 0);
@@ -62,7 +62,7 @@ public sealed class RaidShipData : CarriedShip
         foreach (var item in equipment) item.healthRatio = 0;
     }
 
-    /// <summary>Everything is as new. Of two sailors in one place only the first is kept.</summary>
+    /// <summary>Restores everything. If two sailors share a cell, only the first is kept.</summary>
     public void Repair()
     {
         healthRatio = 1;
@@ -76,7 +76,7 @@ public sealed class RaidShipData : CarriedShip
     public bool IsMercenary => IsBasedOnFixedBuild;
     public bool IsBasedOnFixedBuild => EquipmentTemplateList.Contains(uniqueId);
 
-    /// <param name="calcActual">Damaged items count for less.</param>
+    /// <param name="calcActual">Whether damage reduces the power.</param>
     public int CalcPower(bool calcActual)
     {
         var profile = UserProfile.Instance;

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Raids;
 
-/// <summary>Brings a lost ship back into the raid.</summary>
+/// <summary>Repairs a lost ship, which can then fight again in the raid.</summary>
 public sealed class RaidShipRepairRequest(int shipIndex) : ProfileRequest("RaidShipRepairRequest")
 {
     [JsonProperty("ship_index")] public int shipIndex = shipIndex;

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Raids;
 
-/// <summary>Sets sail with these ships, in this order.</summary>
+/// <summary>Starts the raid with these ships, in this order.</summary>
 public sealed class RaidStartRequest(IEnumerable<ServerRaidShipData> ships) : ProfileRequest("RaidStartRequest")
 {
     [JsonProperty] public List<ServerRaidShipData> ships = [.. ships];

@@ -15,7 +15,7 @@ public sealed class ServerRaidData
     [JsonProperty("player_ships")] public List<ServerRaidShipData> playerShips = [];
     [JsonProperty("current_enemy")] public ServerRaidShipData? currentEnemyState;
 
-    /// <summary>The raid of the calendar; none between two of them.</summary>
+    /// <summary>The raid event now running, or null.</summary>
     public static string? ActiveRaidId => ShortEventsScheduleTemplateList.GetFirstActiveEvent(EventType.Raid)?.id;
     public static BaseResponse NotStarted => new() { error = "Raid is not started." };
 
@@ -23,7 +23,7 @@ public sealed class ServerRaidData
 
     public ServerRaidShipData? GetPlayerShip(string uniqueId) => playerShips.Find(ship => ship.uniqueId == uniqueId);
 
-    /// <summary>Another event begins a new run, and one level higher when the former was cleared.</summary>
+    /// <summary>Another event starts a new run, one level higher if the previous one was cleared.</summary>
     public void Enter(string recordId)
     {
         if (raidRecordId == recordId) return;
@@ -47,7 +47,7 @@ public sealed class ServerRaidData
         isCleared = ++enemyDefeatedCount == EquipmentTemplateList.Instance.GetRaidBuilds(raidLevel).Count;
     }
 
-    /// <param name="beaten">None: nothing is left of her.</param>
+    /// <param name="beaten">Null if the ship was destroyed.</param>
     public void Lose(int shipIndex, ServerRaidShipData? beaten, ServerRaidShipData? enemy)
     {
         currentEnemyState = enemy;

@@ -16,7 +16,7 @@ public sealed class ServerRaidShipData
     [JsonProperty("gear")] public List<ServerRaidShipGearData> gear = [];
     [JsonExtensionData] IDictionary<string, JToken> otherKeys = new Dictionary<string, JToken>();
 
-    /// <summary>Older documents named a hired ship by another key.</summary>
+    /// <summary>Older documents stored the id of a hired ship under another key.</summary>
     [OnDeserialized]
     void OnRead(StreamingContext context)
     {
@@ -32,7 +32,7 @@ public sealed class ServerRaidShipData
 
     public bool IsDestroyed() => healthRatio == 0 || !equipment.Exists(item => item.IsCrew && item.healthRatio > 0);
 
-    /// <summary>Everything is as new. Of two sailors in one place only the first is kept.</summary>
+    /// <summary>Restores everything. If two sailors share a cell, only the first is kept.</summary>
     public void Repair()
     {
         healthRatio = 1;

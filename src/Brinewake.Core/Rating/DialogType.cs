@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Rating;
 
-/// <summary>The prompts that a rate-me row can bring.</summary>
+/// <summary>The prompts that a "rate me" row can show.</summary>
 public enum DialogType
 {
     [Name("rate_me")] rate_me,

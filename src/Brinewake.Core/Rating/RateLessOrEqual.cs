@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Rating;
 
-/// <summary>Holds while the stars that the player gave are at most the limit; 0 stands for a player who gave none.</summary>
+/// <summary>Met if the player's last rating is at most the limit; 0 means that he gave none.</summary>
 public sealed class RateLessOrEqual(int rateLimit) : IRateTrigger
 {
     int rateLimit = rateLimit;

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Rating;
 
-/// <summary>When the game asks for a rating, or to join its community.</summary>
+/// <summary>When to ask the player for a rating, or to join the community.</summary>
 public sealed class RateMeTemplate : AbstractTemplate
 {
     [Needed("dialog_types")] public DialogType[] dialogTypes = [];
@@ -36,7 +36,7 @@ public sealed class RateMeTemplate : AbstractTemplate
         .. texts.Params.Select(entry => new ParamTrigger("rate", entry.Name, entry.Value)),
     ];
 
-    /// <summary>The same, and the player's last rating lies within the limit.</summary>
+    /// <summary>The same triggers, plus a limit on the player's last rating.</summary>
     public IRateTrigger[] rateTriggers => [.. socialTriggers, new RateLessOrEqual(showRateLimit)];
 
     public bool CheckTriggers(DialogType dialogType) =>

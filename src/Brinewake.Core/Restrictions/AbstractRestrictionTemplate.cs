@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Restrictions;
 
-/// <summary>How far a player must be.</summary>
+/// <summary>The progress a player needs to use something.</summary>
 public abstract class AbstractRestrictionTemplate : AbstractTemplate
 {
     [Column("tutorial_sequence")] public int tutorialSequence;

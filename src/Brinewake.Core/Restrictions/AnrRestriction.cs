@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Restrictions;
 
-/// <summary>What is switched off on some devices.</summary>
+/// <summary>Features that are disabled on some devices.</summary>
 public enum AnrRestriction
 {
     [Name("none")] None,

@@ -1,9 +1,9 @@
 namespace Brinewake.Core.Restrictions;
 
-/// <summary>When a part of the game opens; the id is its text name.</summary>
+/// <summary>When a part of the game is unlocked; the row's id is its text name.</summary>
 public sealed class FunctionRestrictionsTemplate : AbstractRestrictionTemplate
 {
-    /// <summary>For a part that is closed.</summary>
+    /// <summary>Only valid for a part that is still locked.</summary>
     public RestrictionsType GetRestrictionReason(ProfileData profile) =>
         comingSoon ? RestrictionsType.ComingSoon
         : profile.level < levelRequired ? RestrictionsType.Level

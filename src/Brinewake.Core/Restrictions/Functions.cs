@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Restrictions;
 
-/// <summary>Parts of the game that open one after another.</summary>
+/// <summary>Parts of the game that are unlocked one after another.</summary>
 public enum Functions
 {
     [Name("campaign")] Campaign = 0,

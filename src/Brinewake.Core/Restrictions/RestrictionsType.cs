@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Restrictions;
 
-/// <summary>Why a part of the game is still closed.</summary>
+/// <summary>Why a part of the game is still locked.</summary>
 public enum RestrictionsType
 {
     [Name("none")] None,

@@ -3,11 +3,11 @@ using Newtonsoft.Json;
 namespace Brinewake.Core.Rewards;
 
 /// <summary>
-/// All of a reward that is counted. A new currency is a field and its row in the table; whoever adds or shows rewards goes by that.
+/// All countable parts of a reward. A new currency needs a field here and a row in the table below; code that adds or shows rewards uses both.
 /// </summary>
 public abstract class Amounts
 {
-    // The order is that of a stored reward, whose other members stand between.
+    // The order matches stored rewards, whose other members come in between.
     [JsonProperty("soft_cash", Order = -2, DefaultValueHandling = DefaultValueHandling.Ignore)] public int softCash;
     [JsonProperty("hard_cash", Order = -2, DefaultValueHandling = DefaultValueHandling.Ignore)] public int hardCash;
     [JsonProperty("experience", Order = -2, DefaultValueHandling = DefaultValueHandling.Ignore)] public int experience;
@@ -17,7 +17,7 @@ public abstract class Amounts
     [JsonProperty("daily_task_points", Order = 1, DefaultValueHandling = DefaultValueHandling.Ignore)] public int dailyTaskPoints;
     [JsonProperty("armada_rating", Order = 1, DefaultValueHandling = DefaultValueHandling.Ignore)] public int armadaRating;
 
-    /// <summary>Begins with the sum of what others count.</summary>
+    /// <summary>Starts with the sum of other amounts.</summary>
     protected Amounts(params Amounts[] parts)
     {
         foreach (var part in parts) Add(part);
@@ -25,7 +25,7 @@ public abstract class Amounts
 
     delegate ref int Field(Amounts of);
 
-    /// <summary>In the order in which a reward is shown.</summary>
+    /// <summary>In the order in which rewards are shown.</summary>
     [Shared("a table of fields")]
     static readonly Dictionary<RewardItemType, Field> fields = new()
     {
@@ -43,10 +43,10 @@ public abstract class Amounts
 
     public ref int this[RewardItemType kind] => ref fields[kind](this);
 
-    /// <summary>A defeat takes points away.</summary>
+    /// <summary>Ratings can also be negative, after a defeat.</summary>
     public static bool IsRating(RewardItemType kind) => kind is RewardItemType.SkirmishRating or RewardItemType.ArmadaRating;
 
-    /// <summary>Whether there is anything to tell the player.</summary>
+    /// <summary>Whether there is anything to show.</summary>
     public bool Has(RewardItemType kind) => IsRating(kind) ? this[kind] != 0 : this[kind] > 0;
 
     protected int Total => Kinds.Sum(kind => this[kind]);

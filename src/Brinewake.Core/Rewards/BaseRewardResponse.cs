@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Rewards;
 
-/// <summary>All that was granted.</summary>
+/// <summary>An answer with everything that was granted.</summary>
 public class BaseRewardResponse : BaseResponse
 {
     [JsonProperty("reward", NullValueHandling = NullValueHandling.Ignore)] public ServerReward? reward;

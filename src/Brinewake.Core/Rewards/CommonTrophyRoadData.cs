@@ -1,9 +1,9 @@
 namespace Brinewake.Core.Rewards;
 
-/// <summary>One reward on a strip along a rating.</summary>
+/// <summary>One reward on a road along a rating.</summary>
 public sealed class CommonTrophyRoadData
 {
     public string rewardTag = "";
-    /// <summary>Reached at this many points.</summary>
+    /// <summary>Rating at which it is granted.</summary>
     public int rating;
 }

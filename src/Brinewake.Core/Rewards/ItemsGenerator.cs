@@ -1,6 +1,8 @@
 namespace Brinewake.Core.Rewards;
 
-/// <summary>Makes items and ships under conditions. When nothing meets them all, the last one is dropped, then the one before.</summary>
+/// <summary>
+/// Creates random items and ships that match filters. If nothing matches all of them, the last filter is dropped, then the one before it.
+/// </summary>
 public sealed class ItemsGenerator(int maxLevel)
 {
     readonly List<Func<AbstractEquipmentTemplate, bool>> equipmentFilters = [];
@@ -33,7 +35,7 @@ public sealed class ItemsGenerator(int maxLevel)
     public ServerShipData CreateRandomShip(ServerProfileData profile, bool generateForEnemy) =>
         ServerSimulator.CreateShipBase(Draw(ShipTemplateList.Iterator, shipFilters) ?? throw NoShip);
 
-    /// <summary>The ship that asks for the highest level the player has.</summary>
+    /// <summary>The available ship with the highest required level.</summary>
     public ServerShipData CreateStrongestAvailableShip(ServerProfileData profile, bool generateForEnemy) =>
         ServerSimulator.CreateShipBase(ShipTemplateList.AllFiltered(profile.RewardRandomFilter).MaxBy(ship => ship.levelRequired) ?? throw NoShip);
 

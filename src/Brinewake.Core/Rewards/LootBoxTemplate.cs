@@ -7,7 +7,7 @@ public sealed class LootBoxTemplate : AbstractTemplate
     [Needed("name")] public string name = "";
     [Needed("icon")] public string icon = "";
     [Column("time_to_open")] public TimeSpan timeToOpen;
-    /// <summary>The reward tag of its contents.</summary>
+    /// <summary>Reward tag of its contents.</summary>
     [Needed("reward")] public string reward = "";
     [Column("open_cost_soft")] public int openSoftPrice;
     [Column("open_cost_hard")] public int openHardPrice;

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Rewards;
 
-/// <summary>Amounts that were granted but reach the profile only when their pictures reach the counters.</summary>
+/// <summary>Granted amounts that are added to the profile only when their icons reach the counters.</summary>
 public sealed class RecourcesReward(params Amounts[] parts) : Amounts(parts)
 {
     public Dictionary<string, int>? shortEventPoints;

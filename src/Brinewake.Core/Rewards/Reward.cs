@@ -1,14 +1,14 @@
 namespace Brinewake.Core.Rewards;
 
-/// <summary>Everything that a player is given at once.</summary>
+/// <summary>Everything that a player is granted at once.</summary>
 public sealed class Reward(params Amounts[] parts) : Amounts(parts)
 {
     public ShipData[] ships = [];
-    /// <summary>Items that can now be made.</summary>
+    /// <summary>Recipes of items that can now be made.</summary>
     public CraftDataTemplate[] craftDataTemplates = [];
-    /// <summary>By event.</summary>
+    /// <summary>Points by event id.</summary>
     public Dictionary<string, int>? shortEventPoints;
-    /// <summary>By item, captain or ship.</summary>
+    /// <summary>Fragments by the id of the item, captain or ship.</summary>
     public Dictionary<string, int> itemFragments = [];
     public Source source;
     public CaptainData[] captains = [];
@@ -16,7 +16,7 @@ public sealed class Reward(params Amounts[] parts) : Amounts(parts)
     public bool battlePass;
     public BoosterData[] boosters = [];
     public AmuletData[] amulets = [];
-    /// <summary>What the new level gives that this reward led to.</summary>
+    /// <summary>The reward for a level reached through this reward.</summary>
     public Reward? levelUpReward;
     public List<ShipGearData> shipGear = [];
 
@@ -53,14 +53,14 @@ public sealed class Reward(params Amounts[] parts) : Amounts(parts)
         return sum;
     }
 
-    /// <summary>Counts as the rules service does.</summary>
+    /// <summary>Must count exactly as the rules service does.</summary>
     public int CalcRewardItemsCount() =>
         Total + ships.Length + itemFragments.Values.Sum() + craftDataTemplates.Length + captains.Length + boosters.Sum(booster => booster.count)
             + amulets.Sum(amulet => amulet.count) + shipGear.Count;
 
     public bool ThereAreRewards() => ThereAreRewardsWithoutShips() || ships.Length > 0 || captains.Length > 0 || battlePass;
 
-    /// <summary>Points for daily tasks alone are no reward.</summary>
+    /// <summary>Points for daily tasks alone do not count as a reward.</summary>
     public bool ThereAreRewardsWithoutShips() =>
         Kinds.Any(kind => kind != RewardItemType.DailyTaskPoints && Has(kind)) || craftDataTemplates.Length > 0 || itemFragments.Count > 0
         || boosters.Length > 0 || amulets.Length > 0 || shipGear.Count > 0 || shortEventPoints is { Count: > 0 };

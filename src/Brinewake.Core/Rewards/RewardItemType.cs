@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Rewards;
 
-/// <summary>The kinds of reward rows and of reward lines on the screen.</summary>
+/// <summary>The types of reward rows and of reward lines on the screen.</summary>
 public enum RewardItemType
 {
     [Name("")] Null,

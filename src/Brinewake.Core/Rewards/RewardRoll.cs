@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Rewards;
 
-/// <summary>One reward in the making.</summary>
+/// <summary>Rolls the rows of one reward.</summary>
 sealed class RewardRoll(ServerReward reward, ServerProfileData profile, List<ServerAditionalReward> lootboxes, string? enemyShipTemplateId,
     bool generateCompensation)
 {
@@ -40,14 +40,14 @@ sealed class RewardRoll(ServerReward reward, ServerProfileData profile, List<Ser
             case RewardItemType.RandomAmulet: AddAmulet(Utils.Random(AmuletsTemplateList.Iterator)?.id, count); break;
             case RewardItemType.Gear: AddGear(value, count); break;
             case RewardItemType.GearRandom: AddGear(GetRandomGearId(value), count); break;
-            case RewardItemType.SkirmishRating: break; // Only battles give it.
+            case RewardItemType.SkirmishRating: break; // Only battles change the rating.
             default:
                 if (Amounts.Kinds.Contains(template.type)) reward[template.type] += count;
                 break;
         }
     }
 
-    /// <summary>A random number of the row's range, and more for each step of the player's level.</summary>
+    /// <summary>A random number from the row's range, plus a bonus for the player's level.</summary>
     int CountOf(RewardTemplate template)
     {
         var count = new DataParameter(new ServerRandomData(["count"]).Get("count"));
@@ -133,7 +133,7 @@ sealed class RewardRoll(ServerReward reward, ServerProfileData profile, List<Ser
         else reward.boosters = [.. reward.boosters ?? [], new ServerBoosterData(id!, count)];
     }
 
-    /// <summary>Below the level of all boosters one of the first to come.</summary>
+    /// <summary>If the player's level is too low for any booster, one with the lowest required level.</summary>
     string? GetRandomBooster()
     {
         var open = BoosterTemplateList.AllFiltered(profile.RewardRandomFilter).ToArray();
@@ -157,7 +157,7 @@ sealed class RewardRoll(ServerReward reward, ServerProfileData profile, List<Ser
             .. Enumerable.Range(0, count).Select(_ => new ServerShipGearData(Utils.Random().ToString(), templateId))];
     }
 
-    /// <summary>A box may come before the level of what is in it, but it is never empty.</summary>
+    /// <summary>A box may contain gear above the player's level, so that it is never empty.</summary>
     string? GetRandomGearId(string rarity)
     {
         var all = ShipGearList.AllFiltered(gear => rarity == "" || gear.rarity == Utils.ParseEnum<GearRarity>(rarity)).ToArray();

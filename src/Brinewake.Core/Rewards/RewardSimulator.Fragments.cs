@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Rewards;
 
-/// <summary>Fragments improve items, captains and ships. A player gets only what he can still use; the rest is paid out.</summary>
+/// <summary>Fragments upgrade items, captains and ships. A player only gets those he can still use; the rest is converted to currency.</summary>
 public static partial class RewardSimulator
 {
     static bool IsCompensated => GameParameters.isCompensationForFragmentsEnabled;
@@ -26,7 +26,7 @@ public static partial class RewardSimulator
         (captainMedalsForOverflow, goldForOverflow) = PayForFragments(fragment, Math.Min(overflow, count));
     }
 
-    /// <summary>The same before anything is granted: how many the player will get, and what is paid for the others.</summary>
+    /// <summary>A preview for the screens: how many fragments the player will get, and what he is paid for the rest.</summary>
     public static (int Kept, int Medals, int Gold) ForetellFragments(ProfileData profile, string fragment, int count)
     {
         if (!IsCompensated) return (count, 0, 0);
@@ -43,7 +43,7 @@ public static partial class RewardSimulator
         _ => (0, ConvertItemFragmentsToGold(count)),
     };
 
-    /// <summary>What all upgrades to come cost.</summary>
+    /// <summary>The fragments needed for all remaining upgrades.</summary>
     public static int GetFragmentsRestCost(ServerProfileData profile, string fragment) => GetFragmentsRestCost(profile, TypeOf(fragment), fragment);
 
     public static int GetFragmentsRestCost(ServerProfileData profile, FragmentType fragmentType, string fragment) =>
@@ -79,7 +79,7 @@ public static partial class RewardSimulator
     public static bool IsCaptainCanBeFullyUpgraded(CaptainTemplate captain, ServerProfileData profile) =>
         captain.MaximumUpgradeLevel == 1 || profile.IsCaptainFullyUpgraded(captain.id) || HoldsRest(profile, FragmentType.Captain, captain.id);
 
-    /// <param name="value">Names the kinds of items: crew, weapon, utility or equipment; empty takes all.</param>
+    /// <param name="value">The item types: crew, weapon, utility or equipment; empty for all.</param>
     public static List<string> GetAvailableFragments(ServerProfileData profile, string value)
     {
         var isWanted = KindFilter(value.ToLowerInvariant());
@@ -104,7 +104,7 @@ public static partial class RewardSimulator
         [.. CaptainTemplateList.AllFiltered(captain => !captain.isUnavailableForUser && !IsCaptainCanBeFullyUpgraded(captain, profile)
             && (captain.levelRequired > 0 && profile.RewardRandomFilter(captain) || profile.IsCaptainUnlocked(captain.id)))];
 
-    /// <summary>Below the level of all ships one of the first to come.</summary>
+    /// <summary>If the player's level is too low for any ship, those with the lowest required level.</summary>
     public static List<ShipTemplate> GetAvailableShipFragmets(ServerProfileData profile)
     {
         var source = ShipTemplateList.AllFiltered(ship => !ship.isUnavailableForUser && !IsShipCanBeFullyUpgraded(ship, profile)).ToList();

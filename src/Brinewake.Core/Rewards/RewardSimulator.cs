@@ -1,13 +1,12 @@
 namespace Brinewake.Core.Rewards;
 
-/// <summary>Rolls rows of the reward tables into what a player gets.</summary>
+/// <summary>Turns rows of the reward tables into a concrete reward.</summary>
 public static partial class RewardSimulator
 {
-    /// <param name="enemyShipTemplateId">The ship that was beaten: some rows pay by it.</param>
-    /// <param name="rewardWithAnimation">Takes the loot boxes, which are shown one by one. Without it they are open, and what they hold lies beside
-    /// the rest.</param>
-    /// <param name="addAltRewardsAboveFragmentsLimit">Whether one of several rewards may be fragments of no more use.</param>
-    /// <param name="generateCompensation">Whether fragments of no more use are paid out.</param>
+    /// <param name="enemyShipTemplateId">The beaten ship, on which some rows depend.</param>
+    /// <param name="rewardWithAnimation">Receives the loot boxes, to be shown one by one. If null, their contents are added to the reward.</param>
+    /// <param name="addAltRewardsAboveFragmentsLimit">Whether an alternative may be fragments that the player can no longer use.</param>
+    /// <param name="generateCompensation">Whether fragments that the player can no longer use are converted to currency.</param>
     public static ServerReward GenerateReward(
         IReadOnlyList<RewardTemplate>? templatesList, ServerProfileData profile, ServerReward? reward = null, string? enemyShipTemplateId = null,
         List<ServerAditionalReward>? rewardWithAnimation = null, bool addAltRewardsAboveFragmentsLimit = true, bool generateCompensation = true)
@@ -33,7 +32,7 @@ public static partial class RewardSimulator
         return reward;
     }
 
-    /// <summary>One of the alternatives, each as likely as its drop chance.</summary>
+    /// <summary>Picks one of the alternative rows, weighted by drop chance.</summary>
     public static RewardTemplate? ChooseAlternativeReward(ServerProfileData profile, IReadOnlyList<RewardTemplate> templatesList,
         bool addAboveFragmentsLimit)
     {

@@ -1,21 +1,21 @@
 namespace Brinewake.Core.Rewards;
 
-/// <summary>One line of a reward. Rows with the same tag are given together.</summary>
+/// <summary>One row of a reward. All rows with the same tag are granted together.</summary>
 public sealed class RewardTemplate : AbstractTemplate
 {
     [Needed("tag")] public string[] tags = [];
     [Needed("type")] public RewardItemType type;
-    /// <summary>What exactly, or a filter, depending on the kind.</summary>
+    /// <summary>An id or a filter, depending on the type.</summary>
     [Column("value")] public string value = "";
     [Column("count", Default = 1)] public TemplateParameter count = new();
-    /// <summary>Percent; among alternatives the weight.</summary>
+    /// <summary>In percent; for alternatives, their weight.</summary>
     [Column("drop_chance", Default = 100)] public TemplateParameter dropChance = new();
     /// <summary>Added to the count for each step of player levels.</summary>
     [Column("level_bonus")] public TemplateParameter levelBonus = new();
     [Column("level_bonus_step")] public int levelBonusStep;
     [Column("alternate")] public int alternative;
 
-    /// <summary>One of a group of which a single one is given.</summary>
+    /// <summary>Only one row of a group of alternatives is granted.</summary>
     public bool IsAlternative => alternative == 1;
 
     public override void ReadData(IReadOnlyDictionary<string, string> row)
@@ -29,6 +29,6 @@ public sealed class RewardTemplate : AbstractTemplate
         if (type is RewardItemType.Soft or RewardItemType.Hard) count.Multiply(GameParameters.moneyModifier);
     }
 
-    /// <summary>Shares its numbers with this row: give the copy new ones before changing them.</summary>
+    /// <summary>The copy shares its number objects with this row: replace them before changing values.</summary>
     public RewardTemplate ShallowCopy() => (RewardTemplate)MemberwiseClone();
 }

@@ -2,7 +2,7 @@ namespace Brinewake.Core.Rewards;
 
 public sealed class RewardTemplateList : AbstractTemplateList<RewardTemplateList, RewardTemplate>
 {
-    // A tag counts as known once it was asked for. Games share the table, so each remembers its own questions.
+    // A tag counts as known once it has been asked for. All games share the table, so each keeps its own list.
     static readonly PerWorld<HashSet<string>> asked = new();
 
     readonly Dictionary<string, List<RewardTemplate>> rewardsByTag = [];
@@ -16,7 +16,7 @@ public sealed class RewardTemplateList : AbstractTemplateList<RewardTemplateList
 
     public static bool HasRewardsWithTag(string tag) => Instance.rewardsByTag.ContainsKey(tag) || asked.Value.Contains(tag);
 
-    /// <summary>The chances of alternatives are shares of 100.</summary>
+    /// <summary>The chances of alternatives must add up to 100.</summary>
     public void CheckAlternateRewards()
     {
         foreach (var (tag, rows) in rewardsByTag)

@@ -8,7 +8,7 @@ public static class RewardsWindow
         SkirmishLost, CommonBox, RareBox,
     }
 
-    /// <summary>What the reward of a film is named by.</summary>
+    /// <summary>What the id of an advertisement's reward refers to.</summary>
     public enum TagCategory { RewardTag, ShopProduct }
     public sealed record RewardData(Reward? reward, AdditionalViewType view, EndGameType endGameType,
         List<RewardAdditionalData>? aditionalLootboxRewards);

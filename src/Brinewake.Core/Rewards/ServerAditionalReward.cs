@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Rewards;
 
-/// <summary>A reward shown together with the loot box it came from.</summary>
+/// <summary>The contents of a loot box, shown together with it.</summary>
 public sealed class ServerAditionalReward
 {
     [JsonProperty("reward")] public ServerReward? reward;

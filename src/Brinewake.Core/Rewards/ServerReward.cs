@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Rewards;
 
-/// <summary>What an operation grants. Stored and sent only with the members that hold something.</summary>
+/// <summary>The reward granted by an operation. Empty members are neither stored nor sent.</summary>
 public sealed class ServerReward : Amounts
 {
     [JsonProperty("ships")] public ServerShipData[]? ships;
@@ -61,7 +61,7 @@ public sealed class ServerReward : Amounts
 
     static int Scaled(int amount, float mult) => (int)MathF.Floor(amount * mult);
 
-    /// <summary>What the player can no longer use of the additional fragments is paid out.</summary>
+    /// <summary>Additional fragments that the player can no longer use are converted to currency.</summary>
     void ScaleFragments(ServerProfileData profile, Dictionary<string, int> fragments, string id, float mult)
     {
         var (before, after) = (fragments[id], Scaled(fragments[id], mult));
@@ -75,7 +75,7 @@ public sealed class ServerReward : Amounts
         }
     }
 
-    /// <summary>Pieces for which a product of the day has its price.</summary>
+    /// <summary>The number of pieces, on which the price of a daily product depends.</summary>
     public int CalcRewardItemsCount() =>
         Total + Count(ships) + (itemFragments?.Values.Sum() ?? 0) + Count(craftDataTemplates) + Count(captains)
         + (boosters?.Sum(booster => booster.count) ?? 0) + (amulets?.Sum(amulet => amulet.count) ?? 0) + Count(shipGear);

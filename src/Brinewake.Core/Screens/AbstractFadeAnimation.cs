@@ -1,12 +1,12 @@
 namespace Brinewake.Core.Screens;
 
-/// <summary>Covers and uncovers an area. A new fade takes over from the running one where that stands, and only its own callback runs.</summary>
+/// <summary>Covers and uncovers an area. A new fade continues from the current state of a running one, whose callback is dropped.</summary>
 public abstract class AbstractFadeAnimation : Component
 {
     Action? callback;
 
     public required Group canvasGroup;
-    /// <summary>Seconds for a whole fade, and before one that begins from rest.</summary>
+    /// <summary>Seconds for a complete fade, and the delay before one that starts from rest.</summary>
     public float fadeTime = 1, fadeDelay;
 
     public abstract bool IsVisible { get; }

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Screens;
 
-/// <summary>The windows of the lobby. The numbers are kept in saved games.</summary>
+/// <summary>The dialogs of the lobby. Their numbers are stored in saved games.</summary>
 public enum Dialog
 {
     [Name("")] None = 0,

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Screens;
 
-/// <summary>Hides the screen while another one or a scene loads.</summary>
+/// <summary>Hides the screen while another screen or scene loads.</summary>
 public sealed class LoadingCurtain : Component, ISceneService
 {
     public required AbstractFadeAnimation fadeAnimation;
@@ -10,7 +10,7 @@ public sealed class LoadingCurtain : Component, ISceneService
     public void Disable() => fadeAnimation.SetVisible(false);
     public void FadeIn(Action? callback = null) => fadeAnimation.FadeIn(callback);
 
-    /// <summary>Never lets a caller wait for a curtain that is not there.</summary>
+    /// <summary>If the curtain is not visible, calls back at once.</summary>
     public void FadeOut(Action? callback = null)
     {
         if (IsVisible) fadeAnimation.FadeOut(callback);

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Screens;
 
-/// <summary>The screens of the lobby, one of which is shown at a time.</summary>
+/// <summary>The screens of the lobby. One is shown at a time.</summary>
 public enum LobbyScreen
 {
     [Name("")] None,

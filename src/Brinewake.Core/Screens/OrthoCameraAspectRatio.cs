@@ -1,12 +1,12 @@
 namespace Brinewake.Core.Screens;
 
-/// <summary>Keeps as much of the scene's width in a narrow window as in a wide one.</summary>
+/// <summary>Shows the same width of the scene in narrow windows as in wide ones.</summary>
 public sealed class OrthoCameraAspectRatio : Component
 {
     const float ReferenceAspect = 640f / 360;
 
     public required Camera cam;
-    /// <summary>Half the height that a wide window shows.</summary>
+    /// <summary>Half the visible height in a wide window.</summary>
     public float targetSize = 5;
 
     public float CurrentSize => targetSize;

@@ -3,8 +3,8 @@ using Newtonsoft.Json;
 namespace Brinewake.Core.Server;
 
 /// <summary>
-/// One change or question of the client. It is copied through JSON before it runs, so only what has a key arrives.
-/// Its class alone decides whether it runs on the device or on the game server.
+/// An operation of the client. It is copied through JSON before it runs, so only members with a JSON key are sent. Its class alone decides whether it
+/// runs on the device or on the game server.
 /// </summary>
 [JsonObject(MemberSerialization.OptIn)]
 public abstract class AbstractRequest
@@ -24,7 +24,7 @@ public abstract class AbstractRequest
     public virtual bool ShouldBeExecutedAsync => false;
     public virtual bool ShouldSaveTutorialProgress() => false;
     public abstract bool IsProfileModified();
-    /// <summary>Answers only once the server has the changed document.</summary>
+    /// <summary>Whether to answer only once the server has saved the changed document.</summary>
     public virtual bool NeedWaitSaveProfileBeforeResponse => false;
     public virtual bool NeedResetProfile() => false;
     public bool SaveTutorialData => ShouldSaveTutorialProgress();

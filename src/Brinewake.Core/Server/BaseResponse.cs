@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Server;
 
-/// <summary>What every answer carries. Any status but 0 is a failure, after which the client starts anew.</summary>
+/// <summary>The common part of all answers. Any status except 0 is a failure, after which the client restarts.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public class BaseResponse
 {

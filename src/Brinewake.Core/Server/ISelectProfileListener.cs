@@ -4,6 +4,6 @@ namespace Brinewake.Core.Server;
 public interface ISelectProfileListener
 {
     void SetProfiles(List<ServerProfileForSelect> profiles);
-    /// <summary>Ends when the player has chosen and the others are being removed.</summary>
+    /// <summary>Completes when the player has chosen and the other profiles are being removed.</summary>
     Task TrySelectProfile(Action<bool, int> onCompleteCallback);
 }

@@ -1,19 +1,17 @@
 namespace Brinewake.Core.Server;
 
-/// <summary>The few operations that do not run on the device go to the game server.</summary>
+/// <summary>The entry point for the few operations that run on the game server instead of the device.</summary>
 public static class OnlineServer
 {
     static readonly PerWorld<ServerChannel> channel = new();
 
-    /// <summary>
-    /// Where the server listens: ws:// or wss://. Set before the first operation; a game without one keeps its player in memory only.
-    /// </summary>
+    /// <summary>The server's address: ws:// or wss://. Set before the first operation; without one, the player is kept in memory only.</summary>
     public static Uri? Address { get => channel.Value.Address; set => channel.Value.Address = value; }
 
-    /// <summary>Something has yet to be answered.</summary>
+    /// <summary>Whether any operation is still unanswered.</summary>
     public static bool IsWaiting => channel.Value.IsWaiting;
 
-    /// <summary>Ends when the answer has come, however often the connection breaks until then.</summary>
+    /// <summary>Completes when the answer has arrived, however often the connection is lost until then.</summary>
     public static Task<string> SendRequestAsync(AbstractRequest request) => channel.Value.SendRequestAsync(request);
 
     public static void SetNeedAuth() => channel.Value.SetNeedAuth();

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Brinewake.Core.Server;
 
-/// <summary>A line of the log for each operation: what was asked and what was granted. It tells a player why he got no chest.</summary>
+/// <summary>Writes one log line per operation: what was asked and what was granted, which also answers why a player got no chest.</summary>
 static class OperationReport
 {
     const int Longest = 200;
@@ -15,11 +15,11 @@ static class OperationReport
 
     static string Asked(AbstractRequest request) => $"{request.id}({Values(request, typeof(AbstractRequest))})";
 
-    /// <summary>Behind a name that nobody knows there is no object.</summary>
+    /// <summary>An unknown id usually shows up as a null reference.</summary>
     public static string WhyFailed(AbstractRequest request, Exception fault) =>
         fault is NullReferenceException ? "Something is named that does not exist: " + Asked(request) : fault.Message;
 
-    /// <summary>Numbers, texts and rewards. Records of the player are too long, and what all operations carry says nothing.</summary>
+    /// <summary>Numbers, texts and rewards. Leaves out player records, which are too long, and fields common to all operations.</summary>
     static string Values(object of, Type common) => string.Join(", ",
         from field in of.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public)
         where field.DeclaringType != common

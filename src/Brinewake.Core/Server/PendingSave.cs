@@ -5,8 +5,8 @@ using Newtonsoft.Json.Linq;
 namespace Brinewake.Core.Server;
 
 /// <summary>
-/// The newest document that the game server has not accepted yet, kept on the device: what was earned without a connection survives a crash.
-/// Each player of each server has his own.
+/// The newest document not yet accepted by the game server, stored on the device, so that progress made without a connection survives a crash. There
+/// is one for each player and server.
 /// </summary>
 public sealed class PendingSave
 {
@@ -16,10 +16,10 @@ public sealed class PendingSave
         Path.Combine(Device.Current.SavedFolder,
             $"pending_{Uri.EscapeDataString(ServerSimulator.ServerName)}_{ServerSimulator.RealServerPlayerId}.json");
 
-    /// <summary>The device had no place for the newest one, most likely because its disk is full.</summary>
+    /// <summary>The newest document could not be written, most likely because the disk is full.</summary>
     public bool IsRefused { get; private set; }
 
-    /// <summary>Gives back the number by which the save is known when it is accepted.</summary>
+    /// <summary>Returns the number that identifies this save when it is accepted.</summary>
     public int Keep(string document)
     {
         IsRefused = false;
@@ -39,7 +39,7 @@ public sealed class PendingSave
 
     public void Forget() => SafeFile.Delete(FilePath);
 
-    /// <summary>The server's text, unless a later one is waiting here.</summary>
+    /// <summary>Returns the server's text, unless a newer one is waiting here.</summary>
     public string? NewerThan(string? slotText)
     {
         var waiting = SafeFile.Read(FilePath, bytes => Document.Read(Encoding.UTF8.GetString(bytes)), World.Current.Log.Warn);

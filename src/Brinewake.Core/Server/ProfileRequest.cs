@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Server;
 
-/// <summary>An operation that changes the player's document on this device. A refusal leaves everything as it was.</summary>
+/// <summary>An operation on the player's document on this device. If it is refused, nothing changes.</summary>
 public abstract class ProfileRequest(string id) : AbstractRequest(id)
 {
     protected const int Refused = -1;

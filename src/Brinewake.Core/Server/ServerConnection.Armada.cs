@@ -1,9 +1,9 @@
 namespace Brinewake.Core.Server;
 
-/// <summary>Opponents of the armada map. The search goes through bands of ratings, so that they differ.</summary>
+/// <summary>Finds opponents for the armada map. Each is searched for in another band of ratings, so that they differ in strength.</summary>
 public sealed partial class ServerConnection
 {
-    /// <param name="Middle">Of all ratings that are looked at. Near the top of a league most of them lie below the player's own.</param>
+    /// <param name="Middle">Centre of all bands. Near the top of a league it lies below the player's own rating.</param>
     readonly record struct RatingBands(int Rating, int Middle, int BandWidth)
     {
         public int Half => BandWidth / 2;
@@ -15,7 +15,7 @@ public sealed partial class ServerConnection
             return new(rating, rating + (top - bottom) / 2, (int)MathF.Ceiling((top + bottom) / (float)GameParameters.ArmadaTotalFights));
         }
 
-        /// <summary>The first band in which nobody waits yet, else the last.</summary>
+        /// <summary>The first band without an opponent on the map, else the last one.</summary>
         public int FindFree()
         {
             var (bands, last) = (this, GameParameters.ArmadaTotalFights - 1);
@@ -42,7 +42,7 @@ public sealed partial class ServerConnection
         var rating = bands.Middle + bands.ShiftOf(targetIndex);
         Ask(new QuickMMFindRequest(rating, bands.Half, bands.Half, power, uniqueEnemy, MMGamemode.Armada), (QuickMMFindResponse found) =>
         {
-            // A server that has started anew forgets whom it has sent already.
+            // A restarted server has forgotten which opponents it already sent.
             if (IsWaiting(found.enemyInternalId)) GetArmadaEnemyFromServer(hardPrice, endTime, power, true, updateTimer, targetIndex, callback);
             else if (ReadFoundEnemy(found, MMGamemode.Armada) is { } enemy)
                 SaveArmadaEnemy(hardPrice, ArmadaUtils.CovertLocalProfileToServerMMData(enemy, found.enemyInternalId!), endTime,

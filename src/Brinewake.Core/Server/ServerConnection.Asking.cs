@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Server;
 
-/// <summary>How the game's operations are sent. A battle without a player has no rules service: nobody is told, and answers are empty.</summary>
+/// <summary>Sends operations. Battles without a player have no rules service: operations are ignored, and answers are empty.</summary>
 public sealed partial class ServerConnection
 {
     static SimulatorProfileContainer? Document => Instance.simulator.userData;

@@ -1,11 +1,11 @@
 namespace Brinewake.Core.Server;
 
-/// <summary>Battles begin here, and here is told how they ended.</summary>
+/// <summary>Starts battles and reports their results.</summary>
 public sealed partial class ServerConnection
 {
     const string SkirmishFocusLost = "SkirmishFocusLost";
 
-    /// <summary>A skirmish left without an end costs the victories in a row: the rules take them with the next search.</summary>
+    /// <summary>A skirmish left before its end ends the winning streak: the rules service is told with the next search.</summary>
     public static void LeaveSkirmish() => World.Current.Preferences.Set(SkirmishFocusLost, 1);
 
     public static void StartCampaignBattle(string templateId, Action<BattleParameters>? callback)
@@ -21,7 +21,7 @@ public sealed partial class ServerConnection
             (BaseStartBattleResponse answer) => OnBattleStarted(answer, callback));
     }
 
-    /// <summary>A player found by matchmaking takes the place of the opponent whom the rules have chosen.</summary>
+    /// <summary>An opponent found by matchmaking replaces the one chosen by the rules service.</summary>
     static void OnBattleStarted(BaseStartBattleResponse answer, Action<BattleParameters>? callback)
     {
         var (player, enemy) = (UserProfile.Instance, UserProfile.mmProfile ?? ServerDataConverter.ConvertUserProfile(answer.enemy)!);
@@ -69,7 +69,7 @@ public sealed partial class ServerConnection
         Ask(new RaidStartRequest(UserProfile.RaidManager!.PlayerShips.ConvertAll(ship => ship.ToServerData())),
             (BaseResponse _) => callback?.Invoke());
 
-    /// <summary>Wins in a row survive a defeat.</summary>
+    /// <summary>Keeps the winning streak after a defeat.</summary>
     public static void BuySaveSkirmishStreak(int value, bool adsUsed, Action? callback) =>
         Ask(new BuySaveSkirmishStreakRequest(value, adsUsed), (BuySaveSkirmishStreakResponse answer) =>
         {
@@ -77,7 +77,7 @@ public sealed partial class ServerConnection
             callback?.Invoke();
         });
 
-    /// <summary>Nothing is added to the player's profile: whoever shows the reward does that.</summary>
+    /// <summary>Does not change the profile: the code that shows the reward adds it.</summary>
     public static Reward GiveBattleRewardToUser(ServerReward? battleReward, Reward.Source source)
     {
         var reward = battleReward == null ? new Reward() : ServerDataConverter.ConvertReward(battleReward);

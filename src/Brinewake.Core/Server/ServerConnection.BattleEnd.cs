@@ -1,9 +1,9 @@
 namespace Brinewake.Core.Server;
 
-/// <summary>What a battle has brought goes into the player's profile, and its reward to whoever shows it.</summary>
+/// <summary>Applies battle results to the profile and passes the rewards on to be shown.</summary>
 public sealed partial class ServerConnection
 {
-    /// <summary>Reports a battle; its reward arrives through the callback.</summary>
+    /// <summary>Reports the end of a battle; its reward is passed to the callback.</summary>
     public static void CurrentBattleEnded(bool isVictory, BattleStatisticsData statistics, Action<Reward?> callback)
     {
         if (BattleTypeHelper.IsFake(UserProfile.currentBattleType))
@@ -57,7 +57,7 @@ public sealed partial class ServerConnection
         }
     }
 
-    /// <summary>A ship on trial sails no further than agreed.</summary>
+    /// <summary>Switches to another ship once a ship on trial has used up her battles.</summary>
     static void LeaveTrialShip(ProfileData profile)
     {
         if (profile.limitedShipyard.GetSlotByShipId(profile.activeShip) is not { battlesLeft: < 1 }
@@ -127,7 +127,7 @@ public sealed partial class ServerConnection
         SetTrialBattles(answer);
         var reward = GiveBattleRewardToUser(answer.reward, Reward.Source.Armada);
         armada.HandleBattleResult(new(answer.stopSequence, answer.isWinSequence, answer.isWinBattle, answer.playerShipIndex, reward));
-        // Until then it still has fights before it.
+        // Only at the end, since the ship still has battles to fight until then.
         if (answer.stopSequence) LeaveTrialShip(UserProfile.Instance);
         if (answer.stopSequence && answer.isWinBattle && UserProfile.Instance.isTutorialEnded) UserProfile.Instance.adsData.WinsCounter++;
         return reward;

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Server;
 
-/// <summary>For developers: the rules service knows these operations only when the game was started for them.</summary>
+/// <summary>For developers: the rules service accepts these operations only if the game was started for them.</summary>
 public sealed partial class ServerConnection
 {
     public static void UseCheat(Cheats cheat, Action<Reward?> callback) => UseCheat(cheat, 0, callback);

@@ -1,7 +1,8 @@
 namespace Brinewake.Core.Server;
 
 /// <summary>
-/// Ships, their decks, captains, gear and amulets. The screens have taken the price off the player's profile; the rules service takes it off its own.
+/// Ships, decks, captains, gear and amulets. The screens have already deducted the price from the client's profile; the rules service deducts it from
+/// its own.
 /// </summary>
 public sealed partial class ServerConnection
 {
@@ -13,7 +14,7 @@ public sealed partial class ServerConnection
         callback?.Invoke();
     });
 
-    /// <param name="slotIndex">-1 takes an empty place; else the ship that lies there makes way.</param>
+    /// <param name="slotIndex">-1 for an empty slot; otherwise the ship in that slot is replaced.</param>
     public static void BuyShip(string templateId, int slotIndex, Action? callback) =>
         Ask(new SetShipInSlotRequest(templateId, slotIndex), (SetShipInSlotResponse answer) =>
         {
@@ -33,7 +34,7 @@ public sealed partial class ServerConnection
             callback?.Invoke();
         });
 
-    /// <summary>The player sails his new ship at once.</summary>
+    /// <summary>Adds the new ship and makes her the active one.</summary>
     static ShipData Board(ServerShipData stored, List<ShipSlotInfo> deck, ProfileData profile)
     {
         var ship = ServerDataConverter.ConvertShip(stored);
@@ -119,7 +120,7 @@ public sealed partial class ServerConnection
 
     // ---- captains
 
-    /// <summary>The captain of before goes to the ship that has given its own. Where he is too heavy, that ship stays without one.</summary>
+    /// <summary>The captain replaced here goes to the other ship. If he is too heavy for her, she gets the default captain.</summary>
     public static void SetCaptain(string shipId, string captainId)
     {
         var former = Document?.profile.GetShipByCaptain(captainId)?.id;

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Server;
 
-/// <summary>Who plays: the device, a social account, and the choice between several profiles.</summary>
+/// <summary>Identifies the player by device or social account, and lets him choose between several profiles.</summary>
 public sealed partial class ServerConnection
 {
     const string NotAwaitLogin = "not_await_login_social";
@@ -8,7 +8,7 @@ public sealed partial class ServerConnection
 
     IAuthorizationProvider[] socialAuthorizationProviders = [];
 
-    /// <summary>The signed-in account; empty without one.</summary>
+    /// <summary>Id of the signed-in account; empty if there is none.</summary>
     public string socialServiceAuthorizationId { get; private set; } = "";
     public int SocialNetworkId { get; private set; }
 
@@ -27,14 +27,14 @@ public sealed partial class ServerConnection
 
     internal Task AwaitSocialNetwork() => NeedSocialAuthorization ? SignInSilently() : Task.CompletedTask;
 
-    /// <summary>Waits for the sign-in only where the player is used to it.</summary>
+    /// <summary>Waits for the sign-in only if the player usually signs in.</summary>
     Task SignInSilently()
     {
         var signIn = GetSocialId();
         return NeedAwaitSocialNetwork ? signIn : Task.CompletedTask;
     }
 
-    /// <param name="onComplete">Success and the player's id.</param>
+    /// <param name="onComplete">Receives success and the player's id.</param>
     public async void AuthorizationRequest(ISelectProfileListener? selectProfileListener, Action<bool, int> onComplete, bool reconnect = false)
     {
         if (socialServiceAuthorizationId.Length == 0) await SignInSilently();
@@ -54,7 +54,7 @@ public sealed partial class ServerConnection
             selectProfileListener, onComplete);
     }
 
-    /// <summary>Shows the choice when the documents of all profiles are there.</summary>
+    /// <summary>Shows the choice once the documents of all profiles have arrived.</summary>
     void LetPlayerChoose(List<ServerProfileForSelect> profiles, ISelectProfileListener selectProfileListener, Action<bool, int> onComplete)
     {
         var awaited = profiles.Count;
@@ -68,7 +68,7 @@ public sealed partial class ServerConnection
             });
     }
 
-    /// <summary>A document that cannot be read leaves the summary, so that the player can still choose.</summary>
+    /// <summary>If a document cannot be read, the profile's summary is kept, so that the player can still choose it.</summary>
     ServerProfileData? ReadProfile(string text)
     {
         var document = ServerDataConverter.Deserialize<GetSlotResponse>(text)!.parameters.GetValueOrDefault(OfflineProfileKey);
@@ -110,7 +110,7 @@ public sealed partial class ServerConnection
         GlobalEventManager.SendEvent(GlobalEvents.SocialAuthorizationSuccess);
     }
 
-    /// <summary>The player signs in from the settings.</summary>
+    /// <summary>Called when the player signs in from the settings.</summary>
     public void SetSocialNetwork(int snId, Action? onSuccess, Action? onFail)
     {
         foreach (var provider in socialAuthorizationProviders.Where(provider => provider.SocialNetworkId == snId))
@@ -137,7 +137,7 @@ public sealed partial class ServerConnection
     public IAuthorizationProvider? GetSocialNetworkProvider(int snId) =>
         Array.Find(socialAuthorizationProviders, provider => provider.SocialNetworkId == snId);
 
-    /// <summary>Called after each login: counts those without an account, for the reminder.</summary>
+    /// <summary>Called after each login: counts logins without an account, for the reminder.</summary>
     public void NoteLogin()
     {
         if (socialServiceAuthorizationId.Length > 0) World.Preferences.Set(NotAwaitLogin, 1);

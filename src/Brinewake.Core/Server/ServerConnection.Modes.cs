@@ -1,9 +1,9 @@
 namespace Brinewake.Core.Server;
 
-/// <summary>What the panels of the game's modes show between battles.</summary>
+/// <summary>Data for the panels of the game modes.</summary>
 public sealed partial class ServerConnection
 {
-    /// <param name="callback">When a chest was last added to the store for wins, and to that for streaks.</param>
+    /// <param name="callback">Receives when a chest was last added for wins and for streaks.</param>
     public static void GetSkirmishChestInfo(bool usedStreakAds, bool usedWinsAds, Action<long, long> callback) =>
         Ask(new GetSkirmishChestInfoRequest(usedStreakAds, usedWinsAds), (SkirmishChestInfoResponce answer) =>
         {

@@ -1,9 +1,9 @@
 namespace Brinewake.Core.Server;
 
-/// <summary>The player's own record: name, boosters, rating and communities.</summary>
+/// <summary>The player's name, boosters, rating of the game and community visits.</summary>
 public sealed partial class ServerConnection
 {
-    /// <summary>The screen that asked changes the player's profile.</summary>
+    /// <summary>The calling screen updates the client's profile itself.</summary>
     public static void UpdateProfile(string name, string avatarId, Action<ProfileUpdateStatus> callback) =>
         Ask(new UpdateProfileRequest(name, avatarId), (UpdateProfileResponse answer) => callback(answer.errorCode));
 
@@ -14,7 +14,7 @@ public sealed partial class ServerConnection
         Instance.EnqueueRequest(new RateRequest(templateId, rate),
             text => successCallback(RewardOf(Read<BaseRewardResponse>(text).reward, Reward.Source.RateMe)), errorCallback);
 
-    /// <param name="callback">The service, and what had led the player there.</param>
+    /// <param name="callback">Receives the service and the prompt that led the player there.</param>
     public static void VisitSocialService(string id, string socialTriggerId, Action<string?, string?> callback) =>
         Ask(new VisitSocialRequest(id, socialTriggerId), (VisitSocialResponse answer) => callback(answer.socialId, answer.socialTriggerId));
 

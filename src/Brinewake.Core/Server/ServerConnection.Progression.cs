@@ -1,7 +1,7 @@
 namespace Brinewake.Core.Server;
 
 /// <summary>
-/// Tasks, battle pass, league, idle income, campaign, factions and tutorial. Most rewards go to whoever shows them; he adds them to the profile.
+/// Tasks, battle pass, league, idle income, campaign, factions and tutorial. Most rewards are added to the profile by the code that shows them.
 /// </summary>
 public sealed partial class ServerConnection
 {
@@ -33,7 +33,7 @@ public sealed partial class ServerConnection
     public static void ClaimMilestoneReward(int id, Action<Reward> callback) =>
         Claim(new DailyTasksMilestoneClaimRewardRequest(id), Reward.Source.DailyTaskMilestone, callback);
 
-    /// <summary>Whoever claims twice gets an empty reward.</summary>
+    /// <summary>Claiming twice yields an empty reward.</summary>
     static void Claim<T>(T request, Reward.Source source, Action<Reward> callback) where T : AbstractRequest =>
         Ask(request, (BaseRewardResponse answer) => callback(RewardOf(answer.reward, source) ?? new Reward { source = source }));
 
@@ -73,7 +73,7 @@ public sealed partial class ServerConnection
         callback?.Invoke();
     });
 
-    /// <summary>Who gets his first pass gets tasks that count for it.</summary>
+    /// <summary>With the first battle pass, the player also gets new tasks that count for it.</summary>
     public static void GetBattlePass(Action callback) => Ask(new BattlePassGetNewRequest(), (BattlePassGetNewResponse answer) =>
     {
         var profile = UserProfile.Instance;
@@ -98,13 +98,13 @@ public sealed partial class ServerConnection
 
     // ---- league
 
-    /// <param name="callback">The league, and those whose reward was taken.</param>
+    /// <param name="callback">Receives the league, and the leagues whose reward was taken.</param>
     public static void GetSkirmishLeague(Action<(SkirmishLeagueData? League, List<string> Completed)> callback) =>
         Ask(new SkirmishLeagueGetDataRequest(),
             (SkirmishLeagueGetDataResponse answer) =>
                 callback((ServerDataConverter.ConvertSkirmishLeagueData(answer.leagueData), answer.completedLeagues)));
 
-    /// <summary>This reward flies to the counters at once.</summary>
+    /// <summary>Unlike others, this reward is added at once and flies to the counters.</summary>
     public static void GetSkirmishLeagueReward(string leagueId, Action<(Reward? Reward, List<string> Completed)> callback) =>
         Ask(new SkirmishLeagueRewardRequest(leagueId), (LeagueRewardResponse answer) =>
         {
@@ -115,7 +115,7 @@ public sealed partial class ServerConnection
 
     // ---- idle income
 
-    /// <param name="callback">How long the player was away, and what it brought.</param>
+    /// <param name="callback">Receives the time that the player was away and the income.</param>
     public static void GetAFKReward(Action<long, Reward?> callback) =>
         Ask(new CollectAFKRewardRequest(), (CollectAFKRewardResponse answer) =>
             callback(answer.afkTime, RewardOf(answer.reward, Reward.Source.AFKReward)));
@@ -139,7 +139,7 @@ public sealed partial class ServerConnection
 
     // ---- factions
 
-    /// <param name="callback">The faction, or nothing when it cannot be joined any more.</param>
+    /// <param name="callback">Receives the faction's id, or an empty text if it can no longer be joined.</param>
     public static void SelectFactionRequest(string factionId, Action<string> callback) =>
         Ask(new FactionSelectRequest(factionId), (BaseResponse answer) => callback(answer.error == null ? factionId : ""));
 

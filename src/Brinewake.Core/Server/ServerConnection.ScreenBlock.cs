@@ -1,18 +1,18 @@
 namespace Brinewake.Core.Server;
 
-/// <summary>The player notices a lost connection only when it lasts, and never in the middle of a battle.</summary>
+/// <summary>Blocks the screen when the connection is lost for long, but never during a battle.</summary>
 public sealed partial class ServerConnection
 {
     LoadingCurtain? loadingCurtain;
     float screenBlockTimer = -1;
     bool screenBlockWasDelayed;
 
-    /// <summary>Seconds without a connection until the player is kept waiting.</summary>
+    /// <summary>Seconds without a connection before the screen is blocked.</summary>
     public float timeBeforeScreenBlock = 5;
 
     public bool IsScreenBlocked { get; private set; }
 
-    /// <summary>While the curtain hides the screen, a lost connection need not.</summary>
+    /// <summary>While this curtain is visible, the screen is not blocked as well.</summary>
     public void SetLoadingCurtain(LoadingCurtain curtain) => loadingCurtain = curtain;
 
     public void BlockScreenForSemiOnline()

@@ -1,9 +1,9 @@
 namespace Brinewake.Core.Server;
 
-/// <summary>The shop, its offers and sales, and partners who pay in gems. Whoever shows a reward adds it to the profile.</summary>
+/// <summary>The shop, offers, sales, and partners who pay in gems. Rewards are added to the profile by the code that shows them.</summary>
 public sealed partial class ServerConnection
 {
-    /// <param name="forceUpdate">Something new already today, for a film.</param>
+    /// <param name="forceUpdate">Renews the products before the day is over, in return for an advertisement.</param>
     public static void GetEverydayProducts(string[] productIds, bool forceUpdate, Action<Dictionary<string, (bool IsTaken,
         Reward Reward)>> callback) =>
         Ask(new GetEverydayProductsRequest(productIds, forceUpdate), (GetEverydayProductsResponse answer) =>
@@ -13,13 +13,13 @@ public sealed partial class ServerConnection
     public static void PurchaseItem(string productId, Action<Reward> callback) =>
         Claim(new ShopPurchaseItemRequest(productId), Reward.Source.Shop, callback);
 
-    /// <summary>A film was seen to its end.</summary>
+    /// <summary>Called after an advertisement has been watched to its end.</summary>
     public static void GetAdsReward(string productId, RewardsWindow.TagCategory rewardTag, Action<Reward> callback) =>
         Claim(new GetAdsRewardRequest(productId, rewardTag), Reward.Source.Ads, callback);
 
-    // ---- what has a price in money
+    // ---- purchases with real money
 
-    /// <param name="callback">The reward, chests that are shown after it, and whether it was the first purchase of its kind.</param>
+    /// <param name="callback">Receives the reward, chests to show after it, and whether this was the first purchase of its kind.</param>
     public static void IAPClaimProduct(string productId, Action<Reward?, List<RewardAdditionalData>?, bool> callback) =>
         Ask(new IAPSuccesfulPurchaseRequest(productId,
             ShopContentList.TryGetValue(productId, out var product) ? product.androidId : productId), (IAPSuccesfulPurchaseResponse answer) =>

@@ -2,13 +2,13 @@ using System.Globalization;
 
 namespace Brinewake.Core.Server;
 
-/// <summary>What the login reads from the server, and the slot in which the player's document lies.</summary>
+/// <summary>Loads the login data from the server, and the slot with the player's document.</summary>
 public sealed partial class ServerConnection
 {
     public const string OfflineProfileKey = "offline_profile";
 
     public string RequiredClientVersion { get; private set; } = "0.0.0";
-    /// <summary>Where newer versions of the game are to be had.</summary>
+    /// <summary>Address of the page with newer versions of the game.</summary>
     public string StoreLink { get; private set; } = "";
 
     static T Read<T>(string text) where T : BaseResponse => ServerDataConverter.Deserialize<T>(text)!;
@@ -38,7 +38,7 @@ public sealed partial class ServerConnection
         });
     }
 
-    /// <summary>The server decides who gets reports; what it does not mention stays as it was.</summary>
+    /// <summary>The server decides which analytics services are enabled; those it does not mention stay unchanged.</summary>
     static void EnableReports(IReadOnlyDictionary<string, string> parameters)
     {
         if (parameters.TryGetValue(Utils.GetAnalyticsProvidersStorageKey(), out var providers))
@@ -47,8 +47,8 @@ public sealed partial class ServerConnection
             AnalyticsUtils.SetEnabledTrafficQualityProviders(Utils.TryReadEnumArray<TrafficQualityProviderType>(sources, ','));
     }
 
-    /// <param name="onComplete">Whether the server had a set.</param>
-    /// <param name="abGroup">Below 0: the set for everybody.</param>
+    /// <param name="onComplete">Receives whether the server had a table set.</param>
+    /// <param name="abGroup">Negative for the general set.</param>
     public void LoadTables(Action<bool> onComplete, int abGroup)
     {
         var key = Utils.GetTablesCustomStorageKey(abGroup, null);
@@ -63,7 +63,7 @@ public sealed partial class ServerConnection
     static void ExtractTables(string base64)
     {
         var archive = Convert.FromBase64String(base64);
-        // The player's own server mostly sends what the game came with and has long read.
+        // The local server usually sends the tables that came with the game, which are already loaded.
         var isNew = !TableSet.IsOwn(archive);
         if (isNew) TableSet.Unpack(archive, Utils.GetTemplateFolder());
         GameDataLoader.Instance.Reset();
@@ -71,7 +71,7 @@ public sealed partial class ServerConnection
         GameDataLoader.Instance.CheckDataIsLoaded();
     }
 
-    /// <param name="onTooNew">A later edition of the game wrote the document, and only that can read it.</param>
+    /// <param name="onTooNew">Called if a newer version of the game wrote the document, which this one cannot read.</param>
     public void LoadProfile(Action<ProfileData> callback, Action onTooNew) =>
         EnqueueRequest(new GetSlotRequest([OfflineProfileKey], sendOnOnline: true), text =>
         {
@@ -82,7 +82,7 @@ public sealed partial class ServerConnection
             else callback(ServerDataConverter.ConvertUserProfile(simulator.InitProfile(stored))!);
         });
 
-    /// <summary>Calls back when the server has the text.</summary>
+    /// <summary>Calls back once the server has stored the text.</summary>
     public static void SaveProfile(string profile, Action callback)
     {
         if (OnlineServer.Address == null) World.Current.AfterTick(callback);
@@ -91,7 +91,7 @@ public sealed partial class ServerConnection
                 _ => callback());
     }
 
-    /// <summary>The player asked for a fresh start. With the preferences goes the identity of this installation.</summary>
+    /// <summary>Deletes the player on request. The preferences, including the installation's id, go as well.</summary>
     public void DeleteUser()
     {
         AnalyticsUtils.SendEvent("profile_delete");

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Server;
 
-/// <summary>Answers tell which tasks an operation has moved.</summary>
+/// <summary>Handles the task progress reported in answers.</summary>
 public sealed partial class ServerConnection
 {
     static void CheckTasksProgress(BaseResponse response)
@@ -20,7 +20,7 @@ public sealed partial class ServerConnection
 
     static bool IsToCollect(ServerMissionData task) => task.isCompleted && !task.isRewardClaimed;
 
-    /// <summary>The badges of the home screen change at once; other screens ask when they open.</summary>
+    /// <summary>Raises events for the home screen's badges; other screens ask when they open.</summary>
     static void Announce(IEnumerable<ServerMissionData> tasks, GlobalEvents each, LobbyEvents any)
     {
         var announced = false;

@@ -1,25 +1,25 @@
 namespace Brinewake.Core.Server;
 
 /// <summary>
-/// The one way of the client to everything that changes the player's state. Each operation runs on a copy of its own;
-/// its answer takes effect a moment later, in a frame. After a failed one the client starts anew.
+/// The client's only way to change the player's state. Each operation runs on its own copy, and its answer is handled a moment later, in a frame. If
+/// one fails, the client restarts.
 /// </summary>
 public sealed partial class ServerConnection : SingletonAutoCreateBehaviour<ServerConnection>, IServerGateway
 {
     const float ResponseHandleDelay = 0.3f;
     const string ConnectionScene = "ConnectionScene";
 
-    /// <summary>Answers take effect in the order in which they were asked for.</summary>
+    /// <summary>Sorted, because answers are handled in the order of the requests.</summary>
     readonly SortedDictionary<int, RequestWrapper> requestsInProgress = [];
     int currentRequestId;
 
-    /// <summary>Something went wrong with an answer, so that whoever waits for it may wait for ever.</summary>
+    /// <summary>Handling an answer failed, so that code waiting for it may wait for ever.</summary>
     public event Action? AnswerFailed;
 
     public ServerSimulator simulator { get; } = new(SaveProfile);
     public bool IsInited { get; private set; }
     public bool IsConnected => IsInited;
-    /// <summary>Operations wait for their answers; saves among them.</summary>
+    /// <summary>Whether any operation, including saves, is still unanswered.</summary>
     public static bool IsBusy => DoesInstanceExist() && Instance.requestsInProgress.Count > 0;
     public string DeviceId { get; private set; } = "";
     public string clientVersion => Device.Current.ApplicationVersion;
@@ -31,7 +31,7 @@ public sealed partial class ServerConnection : SingletonAutoCreateBehaviour<Serv
         DeviceId = Utils.GetDeviceId(true);
         FindProviders();
         World.Log.Info("Device id: " + DeviceId);
-        // Whatever scene the program was started with, the login comes first.
+        // Whatever scene the program starts with, the login comes first.
         if (World.Scenes.Open.Count > 0 && !IsLoggingIn) LoadConnectionScene();
     }
 
@@ -45,17 +45,17 @@ public sealed partial class ServerConnection : SingletonAutoCreateBehaviour<Serv
         copy.requestId = ++currentRequestId;
         requestsInProgress[copy.requestId] = new RequestWrapper(copy, onResponse, onError);
         var answer = await simulator.ProcessRequest(copy);
-        // The whole player is nearly all of an answer, and only developers compare him.
+        // The whole profile makes up most of an answer, and only developers compare it.
         if (!Device.Current.IsForDevelopers) answer.profileDebug = null;
         OnResponseRecieved(copy.requestId, ServerDataConverter.Serialize(answer));
     }
 
     void OnResponseRecieved(int id, string text)
     {
-        // The login asks one thing after the other, and nobody watches what each does.
+        // During the login there is no delay: requests follow one another, and nobody watches their effects.
         var delay = UserProfile.Instance == null || IsLoggingIn ? 0 : ResponseHandleDelay;
         if (requestsInProgress.TryGetValue(id, out var wrapper)) wrapper.SetResponse(text, delay);
-        // The client has started anew since it was sent.
+        // The client has restarted since the request was sent.
         else World.Log.Warn($"Request with id {id} doesn't exists. Response: {text}");
     }
 
@@ -85,7 +85,7 @@ public sealed partial class ServerConnection : SingletonAutoCreateBehaviour<Serv
         try
         {
             wrapper.ResponseHandler?.Invoke(wrapper.Response!);
-            // What the answer has changed may open more.
+            // The answer may have unlocked more functions.
             if (wrapper.Request.SaveTutorialData) UserProfile.Instance?.TryUpdateAvailableFunctions(true);
             ProfileChecker.Check(ServerDataConverter.ConvertUserProfile(response.profileDebug));
         }
@@ -96,12 +96,12 @@ public sealed partial class ServerConnection : SingletonAutoCreateBehaviour<Serv
         }
     }
 
-    /// <summary>Back to the login. The rules service, the count of requests and the sign-in stay.</summary>
+    /// <summary>Returns to the login. The rules service, the request counter and the sign-in are kept.</summary>
     public void RestartGame(string message = "", bool logError = false)
     {
         if (logError) World.Log.Error(message);
         ClearQueues();
-        // Who is still in the old scene needs the player until it is gone.
+        // The old scene still needs the player until it is gone.
         World.AfterTick(ForgetPlayer);
         LoadConnectionScene();
     }
@@ -112,7 +112,7 @@ public sealed partial class ServerConnection : SingletonAutoCreateBehaviour<Serv
         UserProfile.Reset();
         UserProfile.lastScreen = LobbyScreen.Home;
         GameDataLoader.Instance.Reset();
-        // What was owed has been paid; the next login finds out anew what is due.
+        // Already paid; the next login determines what is due.
         ServerSimulator.HardCompensation = 0;
         DeviceId = Utils.GetDeviceId(true);
         GlobalEventManager.SendEvent(GlobalEvents.ProfileDeleted);
@@ -122,7 +122,7 @@ public sealed partial class ServerConnection : SingletonAutoCreateBehaviour<Serv
     public void SilentRestartGame() => RestartGame();
     public void ClearQueues() => requestsInProgress.Clear();
 
-    /// <summary>Real time: a paused game still wants its server.</summary>
+    /// <summary>Uses real time, so that it also works in a paused game.</summary>
     internal void After(float seconds, Action call)
     {
         Run(Wait());

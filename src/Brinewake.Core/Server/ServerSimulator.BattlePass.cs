@@ -1,11 +1,11 @@
 namespace Brinewake.Core.Server;
 
-/// <summary>Seasons change between two logins.</summary>
+/// <summary>Switches battle pass seasons, also those that change between two logins.</summary>
 public sealed partial class ServerSimulator
 {
     public void InitBattlePass() => SwitchBattlePass(userData.profile);
 
-    /// <summary>Gives back what the player is owed when a season has ended, with what he was owed before.</summary>
+    /// <summary>Returns the uncollected rewards if a season has ended, including older ones.</summary>
     public static ServerReward SwitchBattlePass(ServerProfileData profile)
     {
         var owed = new ServerReward();
@@ -26,7 +26,7 @@ public sealed partial class ServerSimulator
     public static string? GetActiveBattlePassId() => BattlePassTemplateList.FirstFiltered(IsSeason)?.id;
     static bool IsSeason(BattlePassTemplate pass) => Utils.IsDateInRange(Utils.GetCurrentDate(), pass.startDate, pass.endDate);
 
-    /// <summary>What the player has earned in his pass and not yet taken.</summary>
+    /// <summary>Rewards that the player has earned in his battle pass but not collected.</summary>
     public static ServerReward GetRewardsForBattlePass(ServerProfileData profile)
     {
         var (owed, pass) = (new ServerReward(), profile.battlePass!);
@@ -42,7 +42,7 @@ public sealed partial class ServerSimulator
         return owed;
     }
 
-    /// <summary>Below 0 a milestone pays without end.</summary>
+    /// <summary>A negative number means that the milestone repeats endlessly.</summary>
     static bool IsGranted(int repeats) =>
         repeats > 0 && GameParameters.grabRegularRewardsForPreviousBattlePass
         || repeats < 0 && GameParameters.grabInfinityRewardsForPreviousBattlePass;

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Server;
 
-/// <summary>New players, and the records that all of the rules service makes.</summary>
+/// <summary>Creates new players, and the records used throughout the rules service.</summary>
 public sealed partial class ServerSimulator
 {
     public const string StartEquipmentTag = "start_equipment";
@@ -23,7 +23,7 @@ public sealed partial class ServerSimulator
             (profile.isTutorialEnded, profile.tutorialSequenceIndex, profile.tutorialSequenceStepIndex) = (true, int.MaxValue, int.MaxValue);
         container.adsRefreshTime = Utils.GetTime(Utils.GetCurrentDate().Date.AddDays(1));
         profile.armadaAvailableFights = GameParameters.ArmadaTotalFights;
-        // To him everything is new.
+        // A new player has no need for news about changes.
         profile.lastNewsVersion = GameParameters.NewsVersionAndroid;
         container.Modified();
         return container;

@@ -1,12 +1,12 @@
 namespace Brinewake.Core.Server;
 
-/// <summary>Opponents: those that designers wrote, and those that chance makes.</summary>
+/// <summary>Creates opponents, both predefined and random ones.</summary>
 public sealed partial class ServerSimulator
 {
     const string SkirmishEnemyName = "skirmish_tutorial_enemy_name";
     const int FewestSailors = 2;
 
-    /// <summary>One for all enemies, so they must be made one after another.</summary>
+    /// <summary>Shared by all enemies, so they must be generated one after another.</summary>
     public static AbstractShipGenerator ShipGenerator => shared.Value.shipGenerator ??= CreateShipGenerator();
 
     static AbstractShipGenerator CreateShipGenerator()
@@ -20,7 +20,7 @@ public sealed partial class ServerSimulator
         };
     }
 
-    // ---- written
+    // ---- predefined
 
     public static ServerProfileData CreateEnemy(string equipmentTemplateId, string enemyName, string avatarId)
     {
@@ -34,7 +34,7 @@ public sealed partial class ServerSimulator
         EquipmentTemplateList.TryGetValue(equipmentTemplateId, out var build)
             ? build : throw new KeyNotFoundException("Unknown build " + equipmentTemplateId), profile);
 
-    /// <summary>The profile gets copies: what happens to its ship must not change the build.</summary>
+    /// <summary>Copies the deck, so that changes to the ship do not affect the build.</summary>
     public static void AddShipToProfile(EquipmentTemplate equipmentTemplate, ServerProfileData profile)
     {
         var ship = CreateShipBase(equipmentTemplate.ShipTemplate);
@@ -55,7 +55,7 @@ public sealed partial class ServerSimulator
         return CreateEnemy(equipmentTemplateId, Localization.Instance.Get(stage.GetName()), stage.GetIconName());
     }
 
-    /// <summary>The next of the opponents that every player meets first.</summary>
+    /// <summary>The next predefined skirmish opponent.</summary>
     public static ServerProfileData CreatePredefinedSkirmishEnemy()
     {
         var index = UserProfile.Instance.skirmishNextPredefinedEnemyIndex;
@@ -66,8 +66,7 @@ public sealed partial class ServerSimulator
     }
 
     /// <summary>
-    /// Defeats bring nothing yet that would make the player stronger, so who keeps winning takes him lightly: first those stay ashore who serve no
-    /// gun.
+    /// Early on, a defeat brings nothing that makes the player stronger, so the opponent leaves sailors ashore instead, first those who serve no gun.
     /// </summary>
     static void LeaveAshore(List<ShipSlotInfo> deck, int sailors)
     {
@@ -82,10 +81,10 @@ public sealed partial class ServerSimulator
         return Localization.Instance.Get(Localization.Instance.HasKey(ownName) ? ownName : SkirmishEnemyName);
     }
 
-    // ---- made by chance
+    // ---- random
 
     /// <param name="enemyLeague">Becomes the enemy's level.</param>
-    /// <param name="shipPower">Of the ship and all that stands on it.</param>
+    /// <param name="shipPower">For the ship and everything on her.</param>
     public static ServerProfileData CreateRandomEnemy(int enemyLeague, int shipPower)
     {
         var enemy = new ServerProfileData(RivalNames.Draw())
@@ -116,7 +115,7 @@ public sealed partial class ServerSimulator
         return ship;
     }
 
-    // ---- many at once, for whoever tunes the game
+    // ---- groups of enemies, for balancing
 
     static float LogPower(string message, ProfileData enemy)
     {
@@ -137,7 +136,7 @@ public sealed partial class ServerSimulator
         return powers;
     }
 
-    /// <summary>Leaves out the weakest of a few more than asked for, as the percent says.</summary>
+    /// <summary>Generates a few more than needed and leaves out some of the weakest, depending on the percentage.</summary>
     public static float[] CreateRandomAverageEnemies(int enemyLevel, ServerProfileData[] enemiesOutput, int powerPercent)
     {
         var pool = CreateNamedEnemies(enemyLevel, enemiesOutput.Length + 10);
@@ -152,7 +151,7 @@ public sealed partial class ServerSimulator
         return powers;
     }
 
-    /// <summary>From the weakest to the strongest. No two share a part of their name.</summary>
+    /// <summary>Sorted from weakest to strongest. No two share a part of their name.</summary>
     static List<(ServerProfileData Enemy, ProfileData Shown)> CreateNamedEnemies(int level, int count)
     {
         var (firstNames, secondNames, pool) = (new List<int>(), new List<int>(), new List<(ServerProfileData Enemy, ProfileData Shown)>());
@@ -177,6 +176,6 @@ public sealed partial class ServerSimulator
         return free.Length > 0 ? Utils.Random(free) : throw new InvalidOperationException("Every enemy name is taken");
     }
 
-    /// <summary>Players read it in their language.</summary>
+    /// <summary>Stored as two indexes, so that players read the name in their language.</summary>
     public static string GetEnemyName(int firstNameIndex, int secondNameIndex) => $"{firstNameIndex},{secondNameIndex}";
 }

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Server;
 
-/// <summary>Stored decks, checked against the design tables of today.</summary>
+/// <summary>Checks stored decks against the current design tables.</summary>
 public sealed partial class ServerSimulator
 {
     public static void UpdateShipsEquipment(SimulatorProfileContainer container)
@@ -14,14 +14,14 @@ public sealed partial class ServerSimulator
         var captainUnit = CaptainTemplateList.TryGetValue(ship.captain, out var captain) ? captain.crewTemplateId : "";
         var deck = GetFixedEquipment(ShipTemplateList.Get(ship.templateId!));
         var items = from slot in stored from layer in Enumerable.Range(0, slot.LayersCount) select (Slot: slot, Layer: layer, Id: slot.Item(layer));
-        // The captain first: once he has moved, others may stand where the ship had him.
+        // The captain comes first: if he has moved, others may stand in his original cell.
         foreach (var (slot, layer, id) in items.Where(item => !string.IsNullOrEmpty(item.Id))
             .OrderBy(item => item.Id != EquipmentTemplate.CAPTAIN_SLOT))
             Keep(deck, slot, layer, id!, captainUnit);
         return deck;
     }
 
-    /// <summary>What belongs to the ship itself comes back whatever the player has stored, and so does the captain's first place.</summary>
+    /// <summary>Fixed equipment is restored whatever the player has stored, and so is the captain's original cell.</summary>
     static List<ShipSlotInfo> GetFixedEquipment(ShipTemplate template)
     {
         var slots = GetShipInitialEquipment(template);
@@ -65,7 +65,7 @@ public sealed partial class ServerSimulator
         slot.Additem(layer, itemTemplateId);
     }
 
-    /// <param name="captainModelId">The sailor who stands for the captain's marker.</param>
+    /// <param name="captainModelId">The sailor who replaces the captain's marker.</param>
     public static bool CanBeEquipped(AbstractEquipmentTemplate itemTemplate, int row, int column, List<ShipSlotInfo> equipment, string captainModelId)
     {
         var layer = itemTemplate.TargetLayer;

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Server;
 
-/// <summary>Runs operations. Whatever goes wrong becomes an answer, never an exception for the client.</summary>
+/// <summary>Runs operations. Any failure becomes an answer, never an exception for the client.</summary>
 public sealed partial class ServerSimulator
 {
     public async Task<BaseResponse> ProcessRequest(AbstractRequest request)
@@ -21,7 +21,7 @@ public sealed partial class ServerSimulator
                 request.PostExecute(userData);
                 World.Current.Log.Info(OperationReport.Of(request, response));
             }
-            // While an online answer was awaited, other operations may have moved tasks; they tell it themselves.
+            // Other operations may have advanced tasks while this one waited for the server; they report that themselves.
             if (ranHere) SetupResponceTasksProgress(response);
             if (request.NeedResetProfile()) ResetProfile();
             else if (request.IsProfileModified()) await SaveChange(request.NeedWaitSaveProfileBeforeResponse);
@@ -45,7 +45,7 @@ public sealed partial class ServerSimulator
         return saved?.Task ?? Task.CompletedTask;
     }
 
-    /// <summary>Half of an operation must not stay; until the next login nothing is saved any more.</summary>
+    /// <summary>Discards a half-finished operation. Nothing is saved until the next login.</summary>
     void ReturnToLogin()
     {
         BlockSaving();
@@ -62,7 +62,7 @@ public sealed partial class ServerSimulator
         if (moved.Count > 0) response.tasksProgress = moved;
     }
 
-    /// <summary>The day of adverts ends by the clock of the device, not by the server's.</summary>
+    /// <summary>The advertisement limit is reset at the device's local midnight, not the server's.</summary>
     public static void CheckAdsLeftRefreshTime(SimulatorProfileContainer container)
     {
         var time = Utils.GetCurrentTime();

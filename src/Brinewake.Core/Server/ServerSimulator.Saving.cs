@@ -1,20 +1,20 @@
 namespace Brinewake.Core.Server;
 
-/// <summary>The document goes to the player's slot after every change.</summary>
+/// <summary>Saves the document to the player's slot after every change.</summary>
 public sealed partial class ServerSimulator
 {
     readonly PendingSave pending = new();
 
-    /// <summary>After a failed operation the state of the login stands in memory. It must not replace what has been earned since.</summary>
+    /// <summary>After a failed operation, memory holds the state of the login, which must not overwrite later progress.</summary>
     public bool IsSavingBlocked { get; private set; }
 
-    /// <summary>What the player has earned last is kept nowhere but in memory.</summary>
+    /// <summary>The latest progress could not be stored on this device.</summary>
     public bool HasNoRoom => pending.IsRefused;
 
-    /// <summary>Tells the servers apart whose players this device knows.</summary>
+    /// <summary>Distinguishes the servers that this device has players on.</summary>
     public static string ServerName { get => shared.Value.serverName; set => shared.Value.serverName = value; }
 
-    /// <param name="task">Ends when the server has answered, with false when nothing could be sent.</param>
+    /// <param name="task">Completes when the server has answered, with false if nothing could be sent.</param>
     public void SaveProfileData(SimulatorProfileContainer? data, TaskCompletionSource<bool>? task = null)
     {
         if (data == null) return;
@@ -42,9 +42,9 @@ public sealed partial class ServerSimulator
 
     public void SaveAllData(TaskCompletionSource<bool>? task = null) => SaveProfileData(userData, task);
 
-    /// <summary>Until the next login. What an operation still changes must not bring a deleted player back.</summary>
+    /// <summary>Lasts until the next login, so that a late operation cannot restore a deleted player.</summary>
     public void BlockSaving() => IsSavingBlocked = true;
 
-    /// <summary>The player has been deleted.</summary>
+    /// <summary>Called when the player has been deleted.</summary>
     public void ForgetPendingSave() => pending.Forget();
 }

@@ -3,10 +3,8 @@ using Newtonsoft.Json.Linq;
 
 namespace Brinewake.Core.Server;
 
-/// <summary>
-/// The game rules service: the only writer of the player's document. It runs on the device and answers as a server would.
-/// Its state counts from the slot text read at login; every change goes back into the slot.
-/// </summary>
+/// <summary>The game rules service, which runs on the device but answers like a server. Only it changes the player's document.</summary>
+/// <remarks>Its state is read from the player's slot at login, and every change is written back there.</remarks>
 /// <param name="saveProfile">Sends a document to the slot and calls back once the server has it.</param>
 public sealed partial class ServerSimulator(Action<string, Action> saveProfile)
 {
@@ -15,7 +13,7 @@ public sealed partial class ServerSimulator(Action<string, Action> saveProfile)
 
     static readonly PerWorld<Shared> shared = new();
 
-    /// <summary>Hard currency that a lost or converted profile is worth.</summary>
+    /// <summary>Hard currency granted for a lost or converted profile.</summary>
     public static int HardCompensation { get => shared.Value.hardCompensation; set => shared.Value.hardCompensation = value; }
     public static int ConversionVariableCompensation
     {
@@ -36,13 +34,13 @@ public sealed partial class ServerSimulator(Action<string, Action> saveProfile)
     }
 
     readonly string profileLocalPath = Path.Combine(Device.Current.SavedFolder, LocalCopy);
-    /// <summary>The document as the login found it; empty for a new player.</summary>
+    /// <summary>The document as it was at login; empty for a new player.</summary>
     string? loginState;
 
-    /// <summary>The document in memory; none before the login.</summary>
+    /// <summary>The document in memory; null before the login.</summary>
     public SimulatorProfileContainer userData { get; private set; } = null!;
 
-    /// <summary>The login: takes the text of the player's slot and gives back a copy of the profile in it.</summary>
+    /// <summary>Handles the login: reads the text of the player's slot and returns a copy of its profile.</summary>
     public ServerProfileData InitProfile(string? profileData)
     {
         IsSavingBlocked = false;
@@ -62,7 +60,7 @@ public sealed partial class ServerSimulator(Action<string, Action> saveProfile)
         return ServerDataConverter.Deserialize<ServerProfileData>(ServerDataConverter.Serialize(userData.profile))!;
     }
 
-    /// <summary>The file is for the next start; a full disk must not keep the player out of this one.</summary>
+    /// <summary>The file is only needed for the next start, so a full disk must not prevent this one.</summary>
     void KeepLoginState(string text)
     {
         loginState = text;
@@ -80,7 +78,7 @@ public sealed partial class ServerSimulator(Action<string, Action> saveProfile)
         InitProfile();
     }
 
-    /// <summary>Starts again from the state of the login.</summary>
+    /// <summary>Returns to the state of the login.</summary>
     public void InitProfile()
     {
         userData = LoadProfile(loginState ??= File.Exists(profileLocalPath) ? File.ReadAllText(profileLocalPath) : "");
@@ -95,7 +93,7 @@ public sealed partial class ServerSimulator(Action<string, Action> saveProfile)
         ServerEventsManager.SendCommonEvent(CommonEvent.ActionType.Login);
     }
 
-    /// <summary>The player went back to an older edition of the game. His document stays as it is.</summary>
+    /// <summary>Whether the document was written by a newer version of the game. It is then left unchanged.</summary>
     public bool IsTooNew(string? slotText)
     {
         var newest = pending.NewerThan(slotText);
@@ -108,7 +106,7 @@ public sealed partial class ServerSimulator(Action<string, Action> saveProfile)
     static int ReadVersion(JToken document) =>
         (int?)document.SelectToken("$.version") ?? throw new InvalidDataException("The stored profile has no version");
 
-    /// <summary>Documents from before the third format are not converted: the player starts anew and is paid for it.</summary>
+    /// <summary>Documents older than the third format are not converted: the player starts again and is compensated.</summary>
     public static bool TryWipe(string? profileData)
     {
         if (string.IsNullOrEmpty(profileData)) return false;
@@ -139,7 +137,7 @@ public sealed partial class ServerSimulator(Action<string, Action> saveProfile)
         return container;
     }
 
-    /// <summary>Should an operation fail, the same new player comes back and not another one.</summary>
+    /// <summary>Stored at once, so that a failed operation restores the same new player instead of creating another.</summary>
     SimulatorProfileContainer CreateFirstState()
     {
         var container = CreateNewUser();
@@ -147,7 +145,7 @@ public sealed partial class ServerSimulator(Action<string, Action> saveProfile)
         return container;
     }
 
-    /// <summary>An empty text is a new player. One that cannot be read never is: it may be all that is left of an old one.</summary>
+    /// <summary>An empty text means a new player. An unreadable one does not: it may be all that is left of an old one.</summary>
     public static SimulatorProfileContainer GetProfileFromString(string json)
     {
         if (string.IsNullOrEmpty(json)) return CreateNewUser();
@@ -157,7 +155,7 @@ public sealed partial class ServerSimulator(Action<string, Action> saveProfile)
         return container;
     }
 
-    /// <summary>The player starts anew.</summary>
+    /// <summary>Starts a new player.</summary>
     public void ResetProfile()
     {
         userData = CreateNewUser();

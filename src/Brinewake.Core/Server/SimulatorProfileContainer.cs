@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Server;
 
-/// <summary>The profile document: the player, and what the rules service keeps beside him.</summary>
+/// <summary>The profile document: the player, and additional data of the rules service.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class SimulatorProfileContainer
 {
@@ -13,7 +13,7 @@ public sealed class SimulatorProfileContainer
     [JsonProperty] public BattleType currentBattleType;
     [JsonProperty] public string? currentBattleShortEventId;
     [JsonProperty(Required = Required.Always)] public ServerProfileData profile = new();
-    /// <summary>Made anew whenever the document is loaded, as everything here without a key.</summary>
+    /// <summary>Recreated whenever the document is loaded, like all members here without a JSON key.</summary>
     public ServerSkirmishLeagueData? leagueData;
     public ServerProfileData? skirmishEnemy;
     [JsonProperty] public ShopGetDataResponse? shopContent;
@@ -29,22 +29,22 @@ public sealed class SimulatorProfileContainer
     public bool lastEnemyPredefined;
     public string? activeBooster;
     [JsonProperty("armada", NullValueHandling = NullValueHandling.Ignore)] public ServerArmadaBattleData? ArmadaManager { get; set; }
-    /// <summary>Texts that the client keeps with the player.</summary>
+    /// <summary>Texts that the client stores with the player.</summary>
     [JsonProperty] public Dictionary<string, string> slots = [];
 
-    /// <summary>Never earlier than before: by it the newer of two documents is known, also after a clock that was ahead has been set right.</summary>
+    /// <summary>Never decreases: this time tells which of two documents is newer, even after a clock that was ahead has been corrected.</summary>
     public void Modified() => modifyTime = Math.Max(modifyTime, Utils.GetCurrentTime());
     public void ResetLeagueBattle() => currentLeagueOpponent = -1;
 
     public void CreateLeagueData()
     {
-        // Who has outgrown all leagues stays in the highest.
+        // Players beyond the last league stay in it.
         var league = profile.WinAllPredefinedSkirmishEnemies()
             ? SkirmishLeagueTemplateList.FirstFiltered(LeagueFilter) ?? SkirmishLeagueTemplateList.Iterator.LastOrDefault() : null;
         leagueData = league == null ? null : new ServerSkirmishLeagueData(league);
     }
 
-    /// <summary>The highest league has no upper end.</summary>
+    /// <summary>The highest league has no upper limit.</summary>
     public bool LeagueFilter(SkirmishLeagueTemplate league) =>
         profile.skirmishRating >= league.fromRating && (profile.skirmishRating <= league.toRating || league.toRating == 0);
 

@@ -1,8 +1,8 @@
 namespace Brinewake.Core.Server;
 
 /// <summary>
-/// The clock may have been ahead when a document was written. What it says of the future would lock ships, chests and gifts for hours or years,
-/// so nothing has happened later than now, and nothing takes longer than it would if it began now.
+/// Corrects times in a document written while the clock was ahead, which could lock ships, chests and gifts for hours or years. Past events are moved
+/// to now at the latest, and no wait may last longer than if it began now.
 /// </summary>
 static class StoredMoments
 {
@@ -16,14 +16,14 @@ static class StoredMoments
         NotAfter(ref profile.skirmishStreakChestAddedLastTime, now);
         NotAfter(ref profile.armadaAvailableFightsAddedLastTime, now);
         NotAfter(ref profile.armada.findEnemyStartTime, now);
-        // Written fleets stay until they are beaten.
+        // Predefined fleets stay until they are beaten.
         var enemyLeaves =
             now + Utils.GetTime(GameParameters.ArmadaEnemyTimer + GameParameters.ArmadaTotalFights * GameParameters.ArmadaEnemyShowTimerLimit);
         foreach (var enemy in profile.armada.enemies.Where(enemy => enemy.endTime != long.MaxValue)) NotAfter(ref enemy.endTime, enemyLeaves);
         NotAfter(ref profile.afkStartTime, now);
         NotAfter(ref profile.afkCollectedTime, now);
         NotAfter(ref profile.productsInfo.everydayProductsRefreshTime, tomorrow);
-        // The day of adverts ends by the clock of the device, up to half a day later.
+        // The advertisement limit is reset by the device's clock, up to half a day later.
         NotAfter(ref data.adsRefreshTime, tomorrow + Utils.SECONDS_IN_DAY);
         if (data.dailyTasks is { } day) NotAfter(ref day.refreshTime, tomorrow);
         foreach (AbstractMission task in (AbstractMission[])[.. data.missions ?? [], .. data.achievements ?? [], .. data.dailyTasks?.tasks ?? []])

@@ -2,12 +2,12 @@ using System.IO.Compression;
 
 namespace Brinewake.Core.Server;
 
-/// <summary>Design tables as the server sends them: a zip archive.</summary>
+/// <summary>Design tables sent by the server as a zip archive.</summary>
 static class TableSet
 {
     const long LargestSize = 100 << 20;
 
-    /// <summary>Whether every file in it comes with the game, byte for byte.</summary>
+    /// <summary>Whether every file in it is identical to the one shipped with the game.</summary>
     public static bool IsOwn(byte[] packed)
     {
         using var archive = new ZipArchive(new MemoryStream(packed));
@@ -25,7 +25,7 @@ static class TableSet
         return theirs.AsSpan().SequenceEqual(ours);
     }
 
-    /// <summary>Replaces the folder as a whole. An archive with any fault leaves it as it was.</summary>
+    /// <summary>Replaces the whole folder. If the archive has any fault, the folder is left unchanged.</summary>
     public static void Unpack(byte[] packed, string folder)
     {
         var fresh = folder + ".new";
@@ -48,7 +48,7 @@ static class TableSet
         using var from = entry.Open();
         using var to = File.Create(path);
         var (buffer, size) = (new byte[65536], 0L);
-        // The size that the archive itself tells may be wrong.
+        // The size declared in the archive may be wrong.
         for (int read; (read = from.Read(buffer)) > 0; to.Write(buffer, 0, read))
             if ((size += read) > room) throw new InvalidDataException("The tables are too large");
         return size;

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Services;
 
-/// <summary>Keeps one advert of a kind loaded. After a failure it tries again, later each time.</summary>
+/// <summary>Keeps one advertisement of its kind loaded. After a failure it tries again with growing delays.</summary>
 public abstract class AbstractAds
 {
     const int MaxDeleayPower = 3, MillisecondsInSecond = 1000;
@@ -15,7 +15,7 @@ public abstract class AbstractAds
     public event Action? onAdsLoaded;
     public bool AdsLoaded { get; private set; }
 
-    /// <param name="trustedAdUnitId">For devices on which others have trouble.</param>
+    /// <param name="trustedAdUnitId">For devices on which the usual one causes trouble.</param>
     protected AbstractAds(IAdsKind ads, string adUnitId, string trustedAdUnitId)
     {
         this.ads = ads;

@@ -1,8 +1,8 @@
 namespace Brinewake.Core.Services;
 
 /// <summary>
-/// Adverts: films in exchange for a reward, and pictures between battles. They come from an <see cref="IAdsSdk"/>. This edition has none,
-/// so no button for them shows, and each wish for one ends as if none had come.
+/// Advertisements: rewarded videos, and interstitials between battles. They come from an <see cref="IAdsSdk"/>. This version has none, so no buttons
+/// for them are shown, and requests end as if none were available.
 /// </summary>
 public class AdsService(IAdsSdk? sdk = null, IRoutineRunner? runner = null, UMPBridge? consent = null, AnrSupervisor? anrSupervisor = null)
 {
@@ -15,19 +15,19 @@ public class AdsService(IAdsSdk? sdk = null, IRoutineRunner? runner = null, UMPB
     AppLovinRevardedAds? rewardedAds;
     AppLovinInterstitialAds? interstitialAds;
 
-    /// <summary>A film has come.</summary>
+    /// <summary>A video has been loaded.</summary>
     public event Action? onAdsLoaded;
     public virtual bool RewardedVideoReady => rewardedAds is { AdsLoaded: true };
 
     protected void OnAdsLoaded() => onAdsLoaded?.Invoke();
 
-    /// <summary>At the start of the game and of each lobby, whose buttons listen anew.</summary>
+    /// <summary>Called at the start of the game and of each lobby, whose buttons subscribe again.</summary>
     public void Initialize()
     {
         onAdsLoaded = null;
         if (sdk is not { IsInitialized: false } || RestrictionByDeviceModelTemplateList.IsRestricted(AnrRestriction.Ads)) return;
         sdk.Initialized += () => runner?.StartRoutine(OnInitializationComplete(sdk));
-        // Who has not been asked has not agreed.
+        // Without a consent dialog there is no consent.
         if (consent == null) Start(sdk, isAllowed: false);
         else consent.GetConsent(null, isAllowed => Start(sdk, isAllowed));
     }
@@ -59,7 +59,7 @@ public class AdsService(IAdsSdk? sdk = null, IRoutineRunner? runner = null, UMPB
         interstitialAds?.Tick();
     }
 
-    /// <summary>Ends with one of the actions: the film was seen, there was none, or the player broke it off.</summary>
+    /// <summary>Calls one of the actions: the video was watched, there was none, or the player closed it early.</summary>
     public virtual void ShowRewardedAds(string source, Action? onSuccess, Action? onError, Action? onHidden = null)
     {
         Report(source);
@@ -85,7 +85,7 @@ public class AdsService(IAdsSdk? sdk = null, IRoutineRunner? runner = null, UMPB
         }
     }
 
-    /// <summary>An advert is on the screen until one of its outcomes.</summary>
+    /// <summary>The supervisor watches until the advertisement has ended in one way or another.</summary>
     Action? Watched(Action? outcome) => anrSupervisor == null ? outcome : anrSupervisor.StopBefore(outcome);
 
     static void Report(string source) => AnalyticsUtils.SendEvent("ad_request", new Dictionary<string, object> { ["source"] = source });

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Services;
 
-/// <summary>Lets the watchdog run around work of others that may hold up the game: starting their services, showing their adverts.</summary>
+/// <summary>Runs the watchdog while third-party code may block the game: when services start and advertisements are shown.</summary>
 public sealed class AnrSupervisor(IWatchdog watchdog)
 {
     bool isActive = true;
@@ -23,7 +23,7 @@ public sealed class AnrSupervisor(IWatchdog watchdog)
         watchdog.Stop();
     }
 
-    /// <summary>For whoever runs the watchdog meanwhile.</summary>
+    /// <summary>Returns an action that stops the watchdog before running the given one.</summary>
     public Action StopBefore(Action? next) => () =>
     {
         Stop();

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Services;
 
-/// <summary>Adverts between two battles.</summary>
+/// <summary>Advertisements between battles.</summary>
 public sealed class AppLovinInterstitialAds : AbstractAds
 {
     Action? onSuccessAdsShow, onFailedAdsShow;

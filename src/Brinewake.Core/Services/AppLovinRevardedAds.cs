@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Services;
 
-/// <summary>Films that the player watches for a reward.</summary>
+/// <summary>Videos that the player watches for a reward.</summary>
 public sealed class AppLovinRevardedAds : AbstractAds
 {
     Action? onSuccessAdsShow, onFailedAdsShow, onAdsHidden;
@@ -14,7 +14,7 @@ public sealed class AppLovinRevardedAds : AbstractAds
         ads.DisplayFailed += () => EndAndLoad(onFailedAdsShow);
     }
 
-    /// <summary>Ends with one of the three. While one is on the screen, the next is over at once.</summary>
+    /// <summary>Calls one of the three actions at the end. While a video is running, another request ends at once.</summary>
     public void Show(string placementId, Action? onSuccess, Action? onError, Action? onHidden)
     {
         if (IsAdsInProgress) onHidden?.Invoke();

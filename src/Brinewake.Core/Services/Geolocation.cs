@@ -1,13 +1,13 @@
 namespace Brinewake.Core.Services;
 
-/// <summary>The country the player is in. It is looked up once, when somebody first wants to know.</summary>
+/// <summary>The player's country, looked up once when it is first needed.</summary>
 public static class Geolocation
 {
     public const string Russia = "RU", USA = "US";
 
     static readonly PerWorld<Lookup> lookup = new();
 
-    /// <summary>None before the lookup ends; the United States after a failure.</summary>
+    /// <summary>Null until the lookup has finished; the United States if it failed.</summary>
     public static string? Country => lookup.Value.Country;
     public static bool Inited => lookup.Value.Country != null;
     public static event Action? onGeolocationAcquired
@@ -25,7 +25,7 @@ public static class Geolocation
             ((ICountryLookup?)World.Current.Services.Find(typeof(ICountryLookup)) ?? new LocalCountryLookup())
                 .Ask(GameParameters.geolocationTimeout, Found, Fail);
 
-        /// <summary>A hotel's network answers with a page of its own, and the country is kept with the player.</summary>
+        /// <summary>The answer is checked, because a hotel's network may send a page of its own, and the country is stored.</summary>
         void Found(string answer)
         {
             var code = answer.Trim();

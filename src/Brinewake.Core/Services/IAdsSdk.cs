@@ -1,11 +1,11 @@
 namespace Brinewake.Core.Services;
 
-/// <summary>Whoever supplies adverts. An edition that has some adds one of these to the services; without it the game offers none.</summary>
+/// <summary>A supplier of advertisements. Versions that have one add it to the services; without it the game offers none.</summary>
 public interface IAdsSdk
 {
     bool IsInitialized { get; }
     event Action? Initialized;
-    /// <summary>Places for adverts in the account of whoever runs the game.</summary>
+    /// <summary>Ids of the advertisement units in the operator's account.</summary>
     string RewardedAdUnitId { get; }
     string InterstitialAdUnitId { get; }
     IAdsKind Rewarded { get; }

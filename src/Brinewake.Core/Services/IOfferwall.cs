@@ -1,10 +1,10 @@
 namespace Brinewake.Core.Services;
 
-/// <summary>Partners whose tasks earn gems. Every call ends with one of the events, in a later frame.</summary>
+/// <summary>Partners who pay gems for tasks. Every call leads to one of the events, in a later frame.</summary>
 public interface IOfferwall
 {
     event Action? Connected, ConnectFailed, ContentDismissed;
-    /// <summary>Whether there is anything to show.</summary>
+    /// <summary>Receives whether there is anything to show.</summary>
     event Action<bool>? ContentAnswered;
     event Action<string>? ContentFailed;
     event Action<string, int>? BalanceReceived;

@@ -1,8 +1,8 @@
 namespace Brinewake.Core.Services;
 
-/// <summary>Where a player can tell others how he likes the game.</summary>
+/// <summary>The place where players can review the game.</summary>
 public interface IReviews
 {
-    /// <param name="onAnswer">Whether he could, in a later frame.</param>
+    /// <param name="onAnswer">Receives whether a review was possible, in a later frame.</param>
     void Ask(Action<bool> onAnswer);
 }

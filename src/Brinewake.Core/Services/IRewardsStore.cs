@@ -1,11 +1,11 @@
 namespace Brinewake.Core.Services;
 
-/// <summary>A store outside the game that exchanges its own points for gems.</summary>
+/// <summary>An external store that exchanges its own points for gems.</summary>
 public interface IRewardsStore
 {
     event Action? StoreReady, StoreExited;
     event Action<bool>? NewProduct, NewReward;
-    /// <summary>What was exchanged, as the store writes it.</summary>
+    /// <summary>Receives the exchange in the store's own format.</summary>
     event Action<string>? CurrencyExchanged;
 
     void RequestNew();

@@ -1,9 +1,9 @@
 namespace Brinewake.Core.Services;
 
-/// <summary>Where things with a price in money come from. It only tells prices; what is taken is granted by the rules service.</summary>
+/// <summary>The store for purchases with real money. It only provides prices; the rules service grants the products.</summary>
 public interface IStore
 {
-    /// <summary>It knows its prices.</summary>
+    /// <summary>Whether prices have been loaded.</summary>
     bool IsAvailable { get; }
     event Action BecameAvailable;
     StorePrice? GetPrice(string storeId);

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Services;
 
-/// <summary>Notices when the game does not respond for too long.</summary>
+/// <summary>Detects when the game stops responding for too long.</summary>
 public interface IWatchdog
 {
     void SetDurationAndCheckInterval(int duration, int interval);

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Services;
 
-/// <summary>Shows no form: the player's answer at his first start holds for adverts too.</summary>
+/// <summary>Shows no form: the player's answer at the first start also applies to advertisements.</summary>
 public sealed class LocalConsentForm : IConsentForm
 {
     public void GetConsent(Action<string> consentResult, Action<string> canRequestAds)
@@ -13,6 +13,6 @@ public sealed class LocalConsentForm : IConsentForm
         Outside.Current.Ask(() => Answer(UserProfile.GDPRAccepted, "as at the first start"), () => Answer(false, "the form cannot be shown"));
     }
 
-    /// <summary>He is asked again at the next start.</summary>
+    /// <summary>The player is asked again at the next start.</summary>
     public void ResetConsent() => World.Current.Preferences.Set("gdpr_shown_status", 0);
 }

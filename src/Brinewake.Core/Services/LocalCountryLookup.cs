@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Services;
 
-/// <summary>Asks nobody.</summary>
+/// <summary>Answers without a lookup.</summary>
 public sealed class LocalCountryLookup : ICountryLookup
 {
     public void Ask(int timeout, Action<string> found, Action<string, string> failed) =>

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Services;
 
-/// <summary>No partner has anything to offer on this machine. Tests put tasks and gems into it.</summary>
+/// <summary>An offerwall without offers. Tests add tasks and gems to it.</summary>
 public sealed class LocalOfferwall(IRoutineRunner runner) : IOfferwall
 {
     public event Action? Connected, ConnectFailed, ContentDismissed, Spent, Opened;
@@ -10,7 +10,7 @@ public sealed class LocalOfferwall(IRoutineRunner runner) : IOfferwall
 
     public bool IsReachable { get; set; } = true;
     public bool HasContent { get; set; }
-    /// <summary>The next request for content fails with it.</summary>
+    /// <summary>Makes the next request for content fail with this message.</summary>
     public string Fault { get; set; } = "";
     public string CurrencyName { get; set; } = "crystals";
     public int Balance { get; set; }
@@ -35,7 +35,7 @@ public sealed class LocalOfferwall(IRoutineRunner runner) : IOfferwall
 
     public void Earn(int amount) => Balance += amount;
 
-    /// <summary>The player has seen enough.</summary>
+    /// <summary>The player closes the offerwall.</summary>
     public void Close()
     {
         IsOpen = false;

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Services;
 
-/// <summary>A store with empty shelves. Tests and developers exchange points in it by hand.</summary>
+/// <summary>A rewards store without products. Tests and developers trigger exchanges by hand.</summary>
 public sealed class LocalRewardsStore : IRewardsStore
 {
     public event Action? StoreReady, StoreExited, Opened;

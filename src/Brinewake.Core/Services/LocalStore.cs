@@ -3,9 +3,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Services;
 
-/// <summary>
-/// The store of an edition that takes no money: its prices stand in content/store.json, and only show what such a thing would cost.
-/// </summary>
+/// <summary>A store that takes no money. Its prices come from content/store.json and only show what a product would cost.</summary>
 public sealed class LocalStore : IStore
 {
     readonly Lazy<Dictionary<string, decimal>> prices =

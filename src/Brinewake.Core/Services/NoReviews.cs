@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Services;
 
-/// <summary>This edition has no such place, and nobody is sent looking for one.</summary>
+/// <summary>Reports that reviews are not possible, since this version has no place for them.</summary>
 public sealed class NoReviews(IRoutineRunner runner) : IReviews
 {
     public void Ask(Action<bool> onAnswer) => runner.StartRoutine(Answer(onAnswer));

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Services;
 
-/// <summary>The system under a window notices by itself when that does not respond.</summary>
+/// <summary>Does nothing: desktop systems detect windows that do not respond by themselves.</summary>
 public sealed class NoWatchdog : IWatchdog
 {
     public void SetDurationAndCheckInterval(int duration, int interval) { }

@@ -1,8 +1,7 @@
 namespace Brinewake.Core.Services;
 
 /// <summary>
-/// Stands where services outside the game could be. Each question is answered on the main thread, in a later frame, exactly once;
-/// nothing leaves the machine.
+/// Stands in for services outside the game. Every request is answered on the main thread, in a later frame, exactly once. Nothing leaves the machine.
 /// </summary>
 public sealed class Outside
 {
@@ -12,7 +11,7 @@ public sealed class Outside
     public static Outside Current => current.Value;
 
     public ServiceAnswers Answers { get; set; }
-    /// <summary>What could carry data of the player away, so that he is asked first.</summary>
+    /// <summary>Whether services are simulated that could send the player's data away, so that he must be asked first.</summary>
     public bool IsThere => Answers != ServiceAnswers.None;
 
     public void Ask(Action works, Action fails)

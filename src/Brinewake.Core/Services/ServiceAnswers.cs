@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Services;
 
-/// <summary>How the services outside the game answer. Players have none of them; a developer can pretend otherwise.</summary>
+/// <summary>How services outside the game answer. Players have none; developers can simulate them.</summary>
 public enum ServiceAnswers
 {
     [Name("none")] None,

@@ -1,4 +1,4 @@
 namespace Brinewake.Core.Services;
 
-/// <param name="Text">As the store writes it, with its currency.</param>
+/// <param name="Text">As formatted by the store, with its currency.</param>
 public readonly record struct StorePrice(string Text, decimal Value);

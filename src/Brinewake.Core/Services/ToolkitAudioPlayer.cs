@@ -1,8 +1,6 @@
 namespace Brinewake.Core.Services;
 
-/// <summary>
-/// Decides what music and ambience play together. The lobby's own go on where they were, once the music that covered them has ended.
-/// </summary>
+/// <summary>Decides which music and ambience play together. After temporary music has ended, the lobby's own continues where it was.</summary>
 public sealed class ToolkitAudioPlayer(World world) : IAudioService
 {
     const float BASE_FADE_IN_OUT_TIME = 0.5f, BattleFade = 6, AlternativeFade = 1;
@@ -27,7 +25,7 @@ public sealed class ToolkitAudioPlayer(World world) : IAudioService
     public void PlayLobbyMusic() => SetBase("music_port", "amb_port");
     public void PlayBattleMusic(string audioId) => SetBase(audioId, "amb_battle");
 
-    /// <summary>The music of the last place goes on until now, however long the way took.</summary>
+    /// <summary>Replaces the base music. The previous place's music keeps playing until this call, however long the loading took.</summary>
     void SetBase(string music, string ambient)
     {
         alternativeMusic?.Stop(BASE_FADE_IN_OUT_TIME);
@@ -35,7 +33,7 @@ public sealed class ToolkitAudioPlayer(World world) : IAudioService
         Change(ref baseAmbient, ambient);
     }
 
-    /// <summary>What is still fading out comes back: nobody hears the same piece twice at once.</summary>
+    /// <summary>A piece that is still fading out is resumed, so that it never plays twice at once.</summary>
     void Change(ref PlayingSound? layer, string audioId)
     {
         if (layer?.Id != audioId) layer?.Stop(BASE_FADE_IN_OUT_TIME);
@@ -77,7 +75,7 @@ public sealed class ToolkitAudioPlayer(World world) : IAudioService
 
     public void ImmediateStopAll() => Sounds.StopAll();
 
-    /// <summary>Pauses everything else for a story; <see cref="UnpasePlayedMusic"/> lets it go on.</summary>
+    /// <summary>Pauses everything else during a story dialog; <see cref="UnpasePlayedMusic"/> resumes it.</summary>
     public void PlayDialogMusic(string audioId)
     {
         dialogMusicId = audioId;
@@ -88,7 +86,7 @@ public sealed class ToolkitAudioPlayer(World world) : IAudioService
         Change(ref dialogMusic, audioId);
     }
 
-    /// <summary>Music that played before the story, as on the map, stays with its place.</summary>
+    /// <summary>Music that already played before the dialog, as on the map, is left running.</summary>
     public void UnpasePlayedMusic()
     {
         foreach (var sound in playedAudioObjects)

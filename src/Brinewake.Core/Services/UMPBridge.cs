@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Services;
 
-/// <summary>Hands the answers of the consent form to whoever asked last.</summary>
+/// <summary>Passes the answers of the consent form to the latest caller.</summary>
 public sealed class UMPBridge(IConsentForm form)
 {
     Action<bool, string>? consentResult;

@@ -1,8 +1,6 @@
 namespace Brinewake.Core.Shapes;
 
-/// <summary>
-/// The cells that an item covers around the slot in which it is placed: the bits of Side. West, middle and east column, each from south to north.
-/// </summary>
+/// <summary>The cells that an item covers around its slot, as bits of Side: the west, middle and east column, each from south to north.</summary>
 public enum Shape
 {
     [Name("None")] None = 0b000_000_000,

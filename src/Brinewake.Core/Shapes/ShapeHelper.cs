@@ -1,7 +1,7 @@
 namespace Brinewake.Core.Shapes;
 
 /// <summary>
-/// Shapes in the three coordinate systems of a deck: slots (row, column), cartesian (east, north) and nodes of the battle graph.
+/// Converts shapes to the three coordinate systems of a deck: slots (row, column), cartesian (east, north) and nodes of the battle graph.
 /// </summary>
 public static class ShapeHelper
 {
@@ -14,7 +14,7 @@ public static class ShapeHelper
 
     public static Vector2[] ToGraphNodeOffsets(Shape shape) => ToGraphNodeOffsets((int)shape);
 
-    /// <summary>The nodes that an item takes: the middle of each of its cells and what lies half-way between neighbouring ones.</summary>
+    /// <summary>The nodes that an item occupies: the centres of its cells and the nodes between neighbouring cells.</summary>
     public static Vector2[] ToGraphNodeOffsets(int shape)
     {
         var offsets = new List<Vector2>();
@@ -46,7 +46,7 @@ public static class ShapeHelper
 
     public static bool HasSide(Shape shape, Side side) => ((int)shape & (int)side) != 0;
 
-    /// <summary>Half the extent of the shape in rows and columns, not its middle.</summary>
+    /// <summary>Half the size of the shape in rows and columns, not its centre.</summary>
     public static Vector2 CalcCenterOffset(Shape shape)
     {
         var offsets = ToEquipSlotOffsets(shape);

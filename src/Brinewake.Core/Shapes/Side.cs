@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Shapes;
 
-/// <summary>The cells of a block of three by three, read column by column from the north-east: the bits of a shape.</summary>
+/// <summary>The cells of a 3 × 3 block, numbered column by column from the north-east. Used as the bits of a shape.</summary>
 [Flags]
 public enum Side
 {

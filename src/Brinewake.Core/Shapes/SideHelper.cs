@@ -2,7 +2,7 @@ namespace Brinewake.Core.Shapes;
 
 public static class SideHelper
 {
-    /// <summary>The step in the battle graph; the opponent's deck looks the other way.</summary>
+    /// <summary>The offset in the battle graph, mirrored for the opponent's deck.</summary>
     public static Vector2 ToDirectionVector(Side direction, bool forPlayer)
     {
         var offset =
@@ -16,7 +16,7 @@ public static class SideHelper
         return new(1 - bit / 3, 1 - bit % 3);
     }
 
-    /// <summary>Only the signs of the offset count.</summary>
+    /// <summary>Only the signs of the offset matter.</summary>
     public static Side FromEquipSlotOffset(Vector2Int offset) => At(1 - Math.Sign(offset.y), 1 + Math.Sign(offset.x));
     public static Side FromCartesianOffset(Vector2Int offset) => At(1 - Math.Sign(offset.x), 1 - Math.Sign(offset.y));
 

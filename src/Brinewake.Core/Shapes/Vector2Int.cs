@@ -1,9 +1,9 @@
 namespace Brinewake.Core.Shapes;
 
-/// <summary>A place on a deck grid: x is the row, counted from the enemy's side, y the column along the hull.</summary>
+/// <summary>A cell of a deck grid: x is the row, counted from the enemy's side, y the column along the hull.</summary>
 public readonly record struct Vector2Int(int x, int y) : IParsable<Vector2Int>
 {
-    /// <summary>"2 5"</summary>
+    /// <summary>Reads "2 5".</summary>
     public static Vector2Int Parse(string text, IFormatProvider? format) =>
         text.Split(' ') is [var x, var y] ? new(int.Parse(x, format), int.Parse(y, format)) : throw new FormatException("2 numbers");
     public static bool TryParse(string? text, IFormatProvider? format, out Vector2Int result) => throw new NotSupportedException();

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Ships;
 
-/// <summary>One more place for a ship; each costs more than the last.</summary>
+/// <summary>Buys another shipyard slot; each costs more than the last.</summary>
 public sealed class BuyShipyardSlotRequest() : ProfileRequest("BuySlotRequest")
 {
     public override bool ShouldSaveTutorialProgress() => true;

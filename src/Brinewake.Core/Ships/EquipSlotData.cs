@@ -4,7 +4,7 @@ namespace Brinewake.Core.Ships;
 public sealed class EquipSlotData(Vector2Int coords, int requiredUpgrade) : IShipSlot
 {
     public Vector2Int coords = coords;
-    /// <summary>The hull upgrade that opens the cell; 0 is open from the start.</summary>
+    /// <summary>The hull upgrade that unlocks the cell; 0 if it is available from the start.</summary>
     public int requiredUpgrade = requiredUpgrade;
     public readonly AbstractEquipmentData?[] Equipment = new AbstractEquipmentData?[2];
     public bool LockedForEquip;
@@ -36,6 +36,6 @@ public sealed class EquipSlotData(Vector2Int coords, int requiredUpgrade) : IShi
         for (var layer = 0; layer < LayersCount; layer++) RemoveEquipment(layer);
     }
 
-    /// <summary>Whether the item on this layer reaches over that cell.</summary>
+    /// <summary>Whether the item on this layer covers the given cell.</summary>
     public bool Covers(int layer, Vector2Int cell) => Equipment[layer] is { } item && Array.Exists(item.offsets, offset => coords + offset == cell);
 }

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Ships;
 
-/// <summary>A slot of a deck with the template id of what stands on each of its layers.</summary>
+/// <summary>A deck slot with the template id of the item on each layer.</summary>
 public interface IShipSlot
 {
     Vector2Int Coords { get; }

@@ -2,11 +2,11 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Ships;
 
-/// <summary>Ends a repair at once, for gems or an advert.</summary>
+/// <summary>Finishes a repair at once, for gems or an advertisement.</summary>
 public sealed class InstantShipRepairRequest(string shipId, bool free) : ProfileRequest("InstantShipRepairRequest")
 {
     [JsonProperty("ship_id")] public string shipId = shipId;
-    /// <summary>An advert was watched.</summary>
+    /// <summary>Whether an advertisement was watched.</summary>
     [JsonProperty] public bool free = free;
 
     [JsonConstructor] InstantShipRepairRequest() : this("", false) { }

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Ships;
 
-/// <summary>Ships on trial, and the offers that have already lent one.</summary>
+/// <summary>Ships on trial, and the offers whose trial has been used.</summary>
 public sealed class LimitedShipyard
 {
     public LimitedShipyardSlot[] slots = [];
@@ -20,7 +20,7 @@ public sealed class LimitedShipyard
         if (GetSlotByOffer(offerId) is { } slot) RemoveSlotByIndex(Array.IndexOf(slots, slot));
     }
 
-    /// <summary>The ship leaves the player's shipyard too.</summary>
+    /// <summary>Also removes the ship from the player's shipyard.</summary>
     public void RemoveSlotByIndex(int slotIndex)
     {
         var profile = UserProfile.Instance;

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Ships;
 
-/// <summary>Ships on trial, and the offers that have already lent one.</summary>
+/// <summary>Ships on trial, and the offers whose trial has been used.</summary>
 public sealed class ServerLimitedShipyard
 {
     [JsonProperty("slots")] public ServerLimitedShipyardSlot[] slots = [];

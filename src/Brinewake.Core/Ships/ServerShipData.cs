@@ -8,7 +8,7 @@ public sealed class ServerShipData
     [JsonProperty("@template_id")] public string? templateId;
     [JsonProperty("repair_time")] public long repairTime;
     [JsonProperty("captain")] public string? captain;
-    /// <summary>The gear fitted in each slot by the slot type's text name; an empty slot holds an empty text.</summary>
+    /// <summary>Ids of the fitted gear, by the text name of its type; empty for an empty slot.</summary>
     [JsonProperty("gear")] public Dictionary<string, string> gear = Utils.GetEnumNames<GearType>().ToDictionary(type => type, _ => "");
 
     public void EquipGear(string type, string gearId)

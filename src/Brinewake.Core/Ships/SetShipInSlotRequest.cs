@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Ships;
 
-/// <summary>Buys a ship: into an empty place, or in place of another one.</summary>
+/// <summary>Buys a ship, for an empty slot or in place of another ship.</summary>
 public sealed class SetShipInSlotRequest(string templateId, int slotIndex) : ProfileRequest("SetNewShipRequest")
 {
     public const int EmptySlot = -1;
@@ -20,7 +20,7 @@ public sealed class SetShipInSlotRequest(string templateId, int slotIndex) : Pro
         var (profile, template) = (container.profile, ShipTemplateList.Get(templateId));
         if (slotIndex < EmptySlot || slotIndex >= profile.shipyard.Length) return Refuse("Ship slot not found");
         if (slotIndex == EmptySlot && profile.emptyShipSlots == 0) return Refuse("There is no empty slots for ship");
-        // The first ship of a kind may have to be unlocked with gems; then its kind costs gold.
+        // Some types must first be unlocked with gems; further ships of the type cost gold.
         var mustBeUnlocked = profile.ShipCanBeUnlocked(template);
         if (mustBeUnlocked ? profile.hardCash < template.costUnlockHard : profile.softCash < template.costPurchaseSoft)
             return Refuse(mustBeUnlocked ? "Not enoung hard" : "Not enoung soft");

@@ -1,14 +1,14 @@
 namespace Brinewake.Core.Ships;
 
-/// <summary>A ship of a player, with all that stands on its deck.</summary>
+/// <summary>A player's ship with everything on its deck.</summary>
 public sealed class ShipData : AbstractData
 {
     public DataParameter health = new();
     public EquipSlotData[] slots = [];
     public ShipTemplate template = null!;
-    /// <summary>Server time until which the ship lies in repair.</summary>
+    /// <summary>Server time at which the repair ends.</summary>
     public long repairTime;
-    /// <summary>The captain's template; that of the default captain stands for none.</summary>
+    /// <summary>Template id of the captain; the default captain means that there is none.</summary>
     public string captain = "";
     public Dictionary<GearType, string> gear = [];
 
@@ -41,7 +41,7 @@ public sealed class ShipData : AbstractData
         foreach (var slot in slots) slot.ClearEquipment();
     }
 
-    /// <summary>Takes away whatever covers the cell, wherever it stands.</summary>
+    /// <summary>Removes every item that covers the cell.</summary>
     public void ClearSlot(int row, int column)
     {
         foreach (var slot in slots)
@@ -62,7 +62,7 @@ public sealed class ShipData : AbstractData
         captain = isNone ? GameParameters.defaultCaptain : captainId!;
     }
 
-    /// <summary>Where the captain stands, or would stand.</summary>
+    /// <summary>The captain's cell, or the one he would get.</summary>
     public EquipSlotData GetCaptainSlot() =>
         FindCaptain() ?? GetSlot(Utils.FindSlotForCaptain(template.slots, UserProfile.Instance.GetShipUpgrades(templateId)));
 

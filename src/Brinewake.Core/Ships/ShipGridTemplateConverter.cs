@@ -4,8 +4,8 @@ using System.Text;
 namespace Brinewake.Core.Ships;
 
 /// <summary>
-/// The text of a deck: "e1s3e1|s2u1,2s1" has two rows. Each run is a letter and a length: e no slot, s a slot, p for crew only,
-/// u slots that hull upgrade 1 opens.
+/// The text form of a deck: "e1s3e1|s2u1,2s1" has two rows. Each run is a letter and a length: e for no slot, s for a slot, p for crew only, and u1,2
+/// for two slots unlocked by hull upgrade 1.
 /// </summary>
 public static class ShipGridTemplateConverter
 {
@@ -25,7 +25,7 @@ public static class ShipGridTemplateConverter
             if (char.IsAsciiDigit(letter)) number = number * 10 + letter - '0';
             else
             {
-                // What stands before a comma is the upgrade, not a length.
+                // The number before a comma is the upgrade, not a length.
                 if (letter != ',') count += number;
                 number = 0;
             }

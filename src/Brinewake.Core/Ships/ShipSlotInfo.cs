@@ -2,12 +2,12 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Ships;
 
-/// <summary>A slot of a ship build as it travels: in design data, in operations and in the profile document.</summary>
+/// <summary>A slot of a ship build, as stored in design data, operations and the profile document.</summary>
 public sealed class ShipSlotInfo : IShipSlot
 {
     [JsonProperty("row")] public int row;
     [JsonProperty("column")] public int column;
-    /// <summary>One id for each layer. An item stands at its base slot only; "captain_slot" marks the captain's place.</summary>
+    /// <summary>One id per layer. An item is listed only at its base slot; "captain_slot" marks the captain's place.</summary>
     [JsonProperty("items_id")] public string?[]? itemsTemplateId;
 
     public ShipSlotInfo() { }
@@ -21,7 +21,7 @@ public sealed class ShipSlotInfo : IShipSlot
 
     public ShipSlotInfo(Vector2Int coords, string?[]? itemsTemplateId) : this(coords.x, coords.y, itemsTemplateId) { }
 
-    // What follows from the three is written too, for whoever reads the file, and never read back.
+    // The properties below are written for human readers of the file and ignored when reading.
     public Vector2Int Coords => new(row, column);
     public int LayersCount => itemsTemplateId?.Length ?? 0;
     public bool IsEmpty => itemsTemplateId == null || Array.TrueForAll(itemsTemplateId, string.IsNullOrEmpty);

@@ -5,7 +5,7 @@ public sealed class ShipTemplate : AbstractTemplate, IUIHelper
     public const string SlotsColumnName = "slot_array", UpgradeCostColumnName = "upgrade_cost";
     public const char CostDelimiter = ',';
 
-    /// <summary>Slots row by row from west to east; size is rows and columns.</summary>
+    /// <summary>Slots row by row from west to east; size is the number of rows and columns.</summary>
     public readonly record struct Grid(EquipSlotTemplate[] slots, Vector2Int size);
 
     [Column("type")] public string type = "";
@@ -36,7 +36,7 @@ public sealed class ShipTemplate : AbstractTemplate, IUIHelper
     [Column("mm_min_power")] public float mmMinPower = 10;
     [Column("mm_base_power")] public float mmBasePower = 100;
     [Column("mm_upgrade_power")] public float mmUpgradePower = 50;
-    /// <summary>A defeat lowers only a rating up to this.</summary>
+    /// <summary>Defeats lower the rating only up to this value.</summary>
     [Column("defeat_rating_limit")] public int defeatRatingLimit;
 
     public EquipSlotTemplate[] slots => grid.slots;
@@ -55,14 +55,14 @@ public sealed class ShipTemplate : AbstractTemplate, IUIHelper
 
     public EquipSlotTemplate? GetSlot(int row, int column) => Array.Find(slots, slot => slot.coords == new Vector2Int(row, column));
 
-    /// <summary>Places for things: those from the start, and those that upgrades open. Where only crew may stand there is none.</summary>
+    /// <summary>Counts the slots for items: those available from the start, and those unlocked by upgrades. Crew-only slots do not count.</summary>
     public void CalcSlotsCount(out int ordinary, out int upgrade)
     {
         ordinary = slots.Count(slot => slot is { IsUpgradeSlot: false, LockedForEquip: false });
         upgrade = slots.Count(slot => slot.IsUpgradeSlot);
     }
 
-    /// <summary>The corners of what is open with these hull upgrades; null opens every slot.</summary>
+    /// <summary>The corners of the area unlocked by these hull upgrades; null for all slots.</summary>
     public (Vector2Int min, Vector2Int max) CalcUsedGridLimits(ICollection<int>? upgrades)
     {
         if (slots.Length == 0) return default;

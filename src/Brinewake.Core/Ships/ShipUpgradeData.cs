@@ -1,10 +1,10 @@
 namespace Brinewake.Core.Ships;
 
-/// <summary>Level and gear slots of all the player's ships of one template.</summary>
+/// <summary>The level and gear slots shared by all the player's ships of one template.</summary>
 public sealed class ShipUpgradeData : AbstractData
 {
     public int level, gearSlots;
-    /// <summary>Made up for a ship the player has no record of.</summary>
+    /// <summary>A placeholder: the player has no record for this ship.</summary>
     public bool fake;
 
     public ShipUpgradeData(string templateId, int level, int gearSlots) =>

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Ships;
 
-/// <summary>Puts the fleet into another order.</summary>
+/// <summary>Changes the order of the fleet.</summary>
 public sealed class SwapSlotsRequest(IEnumerable<string?> shipyard) : ProfileRequest("SwapSlotsRequest")
 {
     [JsonProperty] public string?[]? shipyard = [.. shipyard];

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Ships;
 
-/// <summary>Raises the level of all ships of a kind.</summary>
+/// <summary>Raises the level of all ships of one template.</summary>
 public sealed class UpgradeShipParametersRequest(string templateId) : ProfileRequest("UpgradeShipParametersRequest")
 {
     [JsonProperty("@template_id")] public string templateId = templateId;

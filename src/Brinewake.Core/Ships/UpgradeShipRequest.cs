@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Ships;
 
-/// <summary>Opens more of a ship's deck.</summary>
+/// <summary>Buys a hull upgrade, which unlocks more of the deck.</summary>
 public sealed class UpgradeShipRequest(string templateId, int upgrade) : ProfileRequest("UpgradeShipRequest")
 {
     [JsonProperty("template_id")] public string templateId = templateId;

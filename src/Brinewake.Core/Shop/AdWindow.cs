@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Shop;
 
-/// <summary>How many ads of one kind may be watched before the next ones have to wait.</summary>
+/// <summary>Limits how many advertisements of one kind can be watched before a waiting time.</summary>
 public readonly record struct AdWindow(string Id, int Limit, int CooldownSeconds)
 {
     public static AdWindow SkirmishStreakSave =>
@@ -16,13 +16,13 @@ public readonly record struct AdWindow(string Id, int Limit, int CooldownSeconds
         new(AdsData.RefreshEverydayShopCategoryId, GameParameters.refreshEverydayShopCategoryAdsViewLimit,
             (int)GameParameters.refreshEverydayShopCategoryAdsCooldown.TotalSeconds);
 
-    /// <summary>Whether one more ad of this kind counts.</summary>
+    /// <summary>Whether another advertisement of this kind is allowed.</summary>
     public bool IsOpen(Dictionary<string, long>? restock, int used) => used == 0 ? Ended(restock, Id) : used > 0 && used < Limit;
 
     public static bool Ended(Dictionary<string, long>? restock, string id) =>
         restock?.TryGetValue(id, out var time) != true || Utils.GetCurrentTime() >= time;
 
-    /// <summary>Counts one ad. The first of a window starts its waiting time, the last one sets the counter back.</summary>
+    /// <summary>Counts an advertisement. The first one starts the waiting time, the last one resets the counter.</summary>
     public void Count(Dictionary<string, long> restock, ref int used)
     {
         if (used == 0 || Ended(restock, Id))

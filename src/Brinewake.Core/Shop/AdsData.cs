@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Shop;
 
-/// <summary>Ads watched for a reward, and what decides when the next ones are offered.</summary>
+/// <summary>Counts advertisements watched for a reward, and when the next ones are offered.</summary>
 public sealed class AdsData
 {
     public const string SkirmishStreakSaveId = "skirmish_streak_save";

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Shop;
 
-/// <summary>The reward of a film that was seen to its end. A product of the shop has a film for it once in its time.</summary>
+/// <summary>Grants the reward for a watched advertisement. A shop product can be had this way once per restock time.</summary>
 public sealed class GetAdsRewardRequest(string tag, RewardsWindow.TagCategory tagCategory) : ProfileRequest("AdsRewardRequest")
 {
     [JsonProperty("tag")] public string tag = tag;

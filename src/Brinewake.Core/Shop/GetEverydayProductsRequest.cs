@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Shop;
 
-/// <summary>What the shop has today. Drawn once a day, and once more for a film.</summary>
+/// <summary>Returns today's products. They are chosen once a day, and once more for an advertisement.</summary>
 public sealed class GetEverydayProductsRequest(string[] productIds, bool forceUpdate) : ProfileRequest("GetEverydayProductsRequest")
 {
     const int MostDrawn = 50;
@@ -42,7 +42,7 @@ public sealed class GetEverydayProductsRequest(string[] productIds, bool forceUp
         RewardSimulator.GenerateReward(RewardTemplateList.GetByTag(product.rewardTag), profile,
             addAltRewardsAboveFragmentsLimit: !GameParameters.isCompensationForFragmentsEnabled, generateCompensation: false);
 
-    /// <summary>A fitting that the player has already is no reason to come back tomorrow.</summary>
+    /// <summary>Gear that the player already has would be a useless offer.</summary>
     static bool IsOwned(ServerReward reward, ServerProfileData profile) =>
         reward.shipGear is [var piece] && profile.shipGear.Any(mine => mine.templateId == piece.templateId);
 }

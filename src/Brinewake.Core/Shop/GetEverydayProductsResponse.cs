@@ -4,6 +4,6 @@ namespace Brinewake.Core.Shop;
 
 public sealed class GetEverydayProductsResponse : BaseResponse
 {
-    /// <summary>By product: whether it was bought, and what it brings.</summary>
+    /// <summary>By product id: whether it was bought, and its contents.</summary>
     [JsonProperty("rewards")] public Dictionary<string, Tuple<bool, ServerReward>> rewards = [];
 }

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Shop;
 
-/// <summary>Notes what was bought in the store, and its price there.</summary>
+/// <summary>Records a purchase in the store with its price.</summary>
 public sealed class IAPSavePurchaseRequest(string shopId, string productId, string price) : ProfileRequest("IAPSavePurchaseRequest")
 {
     [JsonProperty("shop_id")] public string shopId = shopId;

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Shop;
 
-/// <summary>Hands over what the store has sold, with all that running sales make of it.</summary>
+/// <summary>Grants a product bought in the store, including the effects of running sales.</summary>
 public sealed class IAPSuccesfulPurchaseRequest(string productId, string storeId) : ProfileRequest("IAPSuccessfulPurchaseRequest")
 {
     [JsonProperty("product_id")] public string productId = productId;
@@ -44,14 +44,14 @@ public sealed class IAPSuccesfulPurchaseRequest(string productId, string storeId
         };
     }
 
-    /// <summary>The ship offer made for this player has its own ship and gear in place of any.</summary>
+    /// <summary>For the player's adaptive ship offer, the product's rows get the offer's own ship and gear.</summary>
     static IReadOnlyList<RewardTemplate> GetRewardTemplate(ShopProduct product, ServerProfileData profile)
     {
         var rows = RewardTemplateList.GetByTag(product.rewardTag);
         return profile.productsInfo.adaptiveShipOfferData is { } offer && offer.OfferId == product.id ? offer.ToClientData().PutInto(rows) : rows;
     }
 
-    /// <summary>Gives back those that had a part in it.</summary>
+    /// <summary>Returns the ids of the sales that were applied.</summary>
     static List<string> ApplySales(ServerReward reward, ShopProduct product, ServerProfileData profile)
     {
         var used = new List<string>();

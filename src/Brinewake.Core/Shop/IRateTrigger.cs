@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Shop;
 
-/// <summary>A condition under which the game asks for a rating or to join its community.</summary>
+/// <summary>A condition for asking the player for a rating, or to join the community.</summary>
 public interface IRateTrigger
 {
     void Setup(string value);

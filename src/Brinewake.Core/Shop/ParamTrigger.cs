@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Shop;
 
-/// <summary>Compares a parameter that earlier offers or prompts have set; without a value it holds until the parameter is set at all.</summary>
+/// <summary>Compares a parameter set by earlier offers or prompts. Without a value, it is met until the parameter has been set.</summary>
 public sealed class ParamTrigger(string prefix, string name, string value) : IOfferTrigger, IRateTrigger
 {
     readonly string paramName = prefix + "_" + name;

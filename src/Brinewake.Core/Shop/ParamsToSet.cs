@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Shop;
 
-/// <summary>What a row notes down once it was shown, for the conditions of others.</summary>
+/// <summary>Parameters that a row sets once it has been shown, for the conditions of other rows.</summary>
 public sealed class ParamsToSet
 {
     public readonly string[] Names = [], Values = [];

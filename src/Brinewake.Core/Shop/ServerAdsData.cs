@@ -34,7 +34,7 @@ public sealed class ServerAdsData
     public void IncreaseAdsUsed(string id, ref int counter, int limit, int cooldownSeconds) =>
         new AdWindow(id, limit, cooldownSeconds).Count(restockAds ??= [], ref counter);
 
-    /// <summary>Counts an ad that was watched for something; false when it is too many.</summary>
+    /// <summary>Counts a watched advertisement; false if the limit is exceeded.</summary>
     internal bool TryUse(AdWindow window, ref int used)
     {
         if (!window.IsOpen(restockAds, used)) return false;

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Shop;
 
-/// <summary>What the shop last offered.</summary>
+/// <summary>The last contents of the shop.</summary>
 public sealed class ShopGetDataResponse : BaseResponse
 {
     [JsonProperty("expiration_time")] public long expirationTime;

@@ -12,11 +12,11 @@ public sealed class ShopProduct : AbstractTemplate
     [Needed("category")] public ShopCategory category = ShopCategory.Hard;
     [Needed("sale_label")] public string saleLabel = "";
     [Needed("price_type")] public PurchasePriceType priceType;
-    /// <summary>Minutes between two gifts when the price is time.</summary>
+    /// <summary>For products paid with time, the minutes between two of them.</summary>
     [Column("price")] public int price;
     [Column("android_id")] public string androidId = "";
     [Column("ios_id")] public string iosId = "";
-    /// <summary>0 is Monday; none means every day.</summary>
+    /// <summary>0 is Monday; empty for every day.</summary>
     [Column("available_in_days")] public int[] availableInDays = [];
     [Column("start_date")] public DateTime startDate;
     [Column("end_date")] public DateTime endDate;
@@ -24,14 +24,14 @@ public sealed class ShopProduct : AbstractTemplate
     public string ProductId => androidId;
     /// <summary>In seconds.</summary>
     public int RestockTime => price * Utils.SECONDS_IN_MINUTE;
-    /// <summary>When there may be a film for it again, if there was one now.</summary>
-    /// <param name="lastTaken">When it was last taken without one.</param>
+    /// <summary>When an advertisement can be watched for it again, if one is watched now.</summary>
+    /// <param name="lastTaken">When it was last taken without an advertisement.</param>
     public long NextAdTime(long lastTaken) =>
         lastTaken + RestockTime is var next && next > Utils.GetCurrentTime() ? next : Utils.GetCurrentTime() + RestockTime;
     public bool TimeLimited => endDate != default;
     public bool IsBattlePass => rewardTag is BattlePassPremium or BattlePassPremiumPlus;
     public bool IsTapjoy => id.Contains("tapjoy", StringComparison.OrdinalIgnoreCase);
-    /// <summary>What the player pays with. None for money, time and gifts.</summary>
+    /// <summary>The currency of the price. Null for real money, time and gifts.</summary>
     public RewardItemType? Currency => priceType switch
     {
         PurchasePriceType.Soft => RewardItemType.Soft,
@@ -41,10 +41,10 @@ public sealed class ShopProduct : AbstractTemplate
 
     public bool IsFree => priceType == PurchasePriceType.Time || Currency != null && price < 1;
 
-    /// <summary>An offer that costs nothing, once a day.</summary>
+    /// <summary>A daily offer that costs nothing.</summary>
     public bool IsGift => priceType == PurchasePriceType.Soft && price == 0;
 
-    /// <summary>Offers keep their own times.</summary>
+    /// <summary>Always true for offers, which have their own times.</summary>
     public bool SellingDateCheck(DateTime currentDate) =>
         category is ShopCategory.Offer or ShopCategory.SpecialOffer or ShopCategory.AdaptiveOffer
         || (startDate == default || currentDate >= startDate) && (endDate == default || currentDate <= endDate);

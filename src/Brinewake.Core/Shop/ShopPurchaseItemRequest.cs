@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Shop;
 
-/// <summary>A product for coins, for gems, or because its time has come.</summary>
+/// <summary>Buys a product for coins or gems, or takes a free one that is due.</summary>
 public sealed class ShopPurchaseItemRequest(string productId) : ProfileRequest("ShopPurchaseItemRequest")
 {
     [JsonProperty("product_id")] public string productId = productId;
@@ -24,7 +24,7 @@ public sealed class ShopPurchaseItemRequest(string productId) : ProfileRequest("
         return new BaseRewardResponse { reward = reward };
     }
 
-    /// <summary>What is drawn for the day has a price for each piece.</summary>
+    /// <summary>Daily products are priced per piece.</summary>
     static int CalcProductPrice(ShopProduct product, ServerProfileData profile) =>
         profile.productsInfo.everydayProducts?.TryGetValue(product.id, out var today) == true
             ? product.price * today.Item2.CalcRewardItemsCount() : product.price;
@@ -46,7 +46,7 @@ public sealed class ShopPurchaseItemRequest(string productId) : ProfileRequest("
         return reason.Length == 0;
     }
 
-    /// <summary>Below 0 the player is paid for taking it.</summary>
+    /// <summary>A negative price is paid to the player.</summary>
     static void Pay(ShopProduct product, int price, ServerProfileData profile)
     {
         if (product.Currency is { } currency)

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Shop;
 
-/// <summary>Conditions that start a sale together.</summary>
+/// <summary>Conditions that together start a sale.</summary>
 public sealed class TriggerGroup
 {
     [Column("id")] public string id = "";

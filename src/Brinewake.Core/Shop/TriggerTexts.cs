@@ -2,13 +2,13 @@ using System.Globalization;
 
 namespace Brinewake.Core.Shop;
 
-/// <summary>The conditions of a row as they are written: names with a value each, then parameters with theirs.</summary>
+/// <summary>The conditions of a row as written there: triggers with their values, and parameters with theirs.</summary>
 public sealed class TriggerTexts
 {
     public readonly List<(string Name, string Value)> Triggers = [], Params = [];
 
-    /// <param name="complaint">Opens every message: "[OFFER] id: winter".</param>
-    /// <param name="lonely">One condition may stand without a value.</param>
+    /// <param name="complaint">Start of every error message, such as "[OFFER] id: winter".</param>
+    /// <param name="lonely">Whether a single trigger may omit its value.</param>
     public TriggerTexts(IReadOnlyDictionary<string, string> row, string complaint, bool lonely)
     {
         Read(row, "triggers", "triggers_value", Triggers, lonely,
@@ -26,11 +26,11 @@ public sealed class TriggerTexts
         pairs.AddRange(names.Zip(values));
     }
 
-    /// <summary>Made when first asked: a row may name a condition that the game does not know yet.</summary>
+    /// <summary>Created only when needed, since a row may name a condition that the game does not know.</summary>
     public static T Make<T>(string name) where T : class =>
         NamedClasses<T>.Create(name) ?? throw new InvalidOperationException($"Триггер с id {name} не зарегистрирован.");
 
     public static int ReadNumber(string value) => int.Parse(value, CultureInfo.InvariantCulture);
-    /// <summary>How a condition calls itself in the panels of developers.</summary>
+    /// <summary>Describes a condition for the developers' panels.</summary>
     public static string Print(string type, object value) => $"{{ Type: {type}, Value: {value} }}";
 }

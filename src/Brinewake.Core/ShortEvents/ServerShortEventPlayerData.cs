@@ -13,7 +13,7 @@ public sealed class ServerShortEventPlayerData
 
     public void Reinit(string eventId) => (eventRecordTemplateId, points) = (eventId, 0);
 
-    /// <summary>Gives back the points really added: an event has an end to its rewards.</summary>
+    /// <summary>Returns the points actually added, which are limited by the event's last milestone.</summary>
     public int AddPoints(int more)
     {
         var before = points;

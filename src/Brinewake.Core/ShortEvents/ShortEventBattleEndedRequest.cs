@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.ShortEvents;
 
-/// <summary>Ends a battle of an event. It pays though the event has ended meanwhile.</summary>
+/// <summary>Ends a battle of an event. Its reward is granted even if the event has ended in the meantime.</summary>
 public sealed class ShortEventBattleEndedRequest(bool victory, BattleStatisticsData stats)
     : BattleCompleteRequest("ShortEventBattleEndedRequest", victory, stats)
 {
@@ -25,7 +25,7 @@ public sealed class ShortEventBattleEndedRequest(bool victory, BattleStatisticsD
     static ServerReward Grant(ServerProfileData profile, string eventId, IEnumerable<string> tags)
     {
         var reward = RewardSimulator.GenerateReward(tags, profile);
-        // The tables cannot know which week of the event is played.
+        // The reward tables cannot know which run of the event is being played.
         if (reward.shortEventPoints is { } points) reward.shortEventPoints = new() { [eventId] = points.Values.Sum() };
         profile.AddReward(reward);
         return reward;

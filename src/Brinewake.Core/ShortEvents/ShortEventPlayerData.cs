@@ -1,6 +1,6 @@
 namespace Brinewake.Core.ShortEvents;
 
-/// <summary>What the player has earned in one event.</summary>
+/// <summary>The player's points in one event.</summary>
 public sealed class ShortEventPlayerData(string eventRecordTemplateId)
 {
     public string eventRecordTemplateId = eventRecordTemplateId;

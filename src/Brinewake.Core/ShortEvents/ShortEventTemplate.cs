@@ -1,6 +1,6 @@
 namespace Brinewake.Core.ShortEvents;
 
-/// <summary>An event of some days: a weather, the raid, the factions.</summary>
+/// <summary>An event that lasts some days: special weather, the raid or the factions.</summary>
 public sealed class ShortEventTemplate : AbstractTemplate
 {
     [Column("name")] public string name = "";
@@ -36,7 +36,7 @@ public sealed class ShortEventTemplate : AbstractTemplate
     public int MaxPoints => milestoneRewardTags.Count * MilestoneRewardPointsStep;
     public bool HasAnnounement => announcement is { content.Length: > 0 };
 
-    /// <summary>Milestones are counted by the rewards that exist, from 1 to the first gap.</summary>
+    /// <summary>Milestones are found by their reward tags, numbered from 1 without gaps.</summary>
     public override void OnDeserialized()
     {
         while (MilestoneRewardTagPrefix + (milestoneRewardTags.Count + 1) is var tag && RewardTemplateList.HasRewardsWithTag(tag))
@@ -47,7 +47,7 @@ public sealed class ShortEventTemplate : AbstractTemplate
         [.. milestoneRewardTags.Select((tag, place) =>
             new CommonTrophyRoadData { rewardTag = tag, rating = MilestoneRewardPointsStep * (place + 1) })];
 
-    /// <summary>The milestones passed on the way from the one number of points to the other.</summary>
+    /// <summary>Reward tags of the milestones passed between two numbers of points.</summary>
     public List<string> GetMilestonesRewardsTags(int oldRating, int newRating)
     {
         if (MilestoneRewardPointsStep == 0) return [];

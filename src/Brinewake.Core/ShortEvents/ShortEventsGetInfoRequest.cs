@@ -1,6 +1,6 @@
 namespace Brinewake.Core.ShortEvents;
 
-/// <summary>Which events run now. The points of those that are over go. The name it travels under lacks its last letter.</summary>
+/// <summary>Returns the running events and removes the points of those that are over. Its operation id really lacks the last letter.</summary>
 public sealed class ShortEventsGetInfoRequest() : ProfileRequest("ShortEventsGetInfoReques")
 {
     public override BaseResponse Execute(SimulatorProfileContainer container)

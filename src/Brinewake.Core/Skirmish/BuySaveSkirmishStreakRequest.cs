@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Skirmish;
 
-/// <summary>After a defeat the wins in a row may be kept, for gems or an advert.</summary>
+/// <summary>Keeps the winning streak after a defeat, for gems or an advertisement.</summary>
 public sealed class BuySaveSkirmishStreakRequest(int skirmishWinStreak, bool adsUsed) : ProfileRequest("SkirmishBattleEndedRequest")
 {
     [JsonProperty("skirmish_win_streak")] public int skirmishWinStreak = skirmishWinStreak;

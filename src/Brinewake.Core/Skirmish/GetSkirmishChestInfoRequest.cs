@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Skirmish;
 
-/// <summary>The two stores of chests, filled up to this moment. An advert adds a chest.</summary>
+/// <summary>Returns the two stores of chests, refilled up to now. An advertisement adds a chest.</summary>
 public sealed class GetSkirmishChestInfoRequest(bool usedStreakAds, bool usedWinsAds) : ProfileRequest("GetSkirmishChestInfoRequest")
 {
     [JsonProperty("used_streak_ads")] public bool usedStreakAds = usedStreakAds;
@@ -26,7 +26,7 @@ public sealed class GetSkirmishChestInfoRequest(bool usedStreakAds, bool usedWin
         };
     }
 
-    /// <summary>A full store has no running time, except for what the last chest left over.</summary>
+    /// <summary>For a full store addedLastTime is 0, unless some time is left over from the last chest.</summary>
     static void Refill(ServerAdsData ads, bool isAdUsed, ref int count, ref long addedLastTime, int maximum, long cooldown)
     {
         if (isAdUsed && count < maximum && ads.TryUse(AdWindow.SkirmishChest, ref ads.skirmishChestAdsUsed)) count++;

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Skirmish;
 
-/// <summary>What the places of one bracket of a league earn.</summary>
+/// <summary>The reward for a range of places in a league.</summary>
 public sealed class LeagueRangeRewardData
 {
     public int minPlace, maxPlace;

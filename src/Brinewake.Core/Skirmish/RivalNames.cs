@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Skirmish;
 
-/// <summary>The captains of this sea. Each has a nickname and a name, and no two share both.</summary>
+/// <summary>Names of computer opponents: a nickname and a name each, in unique combinations.</summary>
 public static class RivalNames
 {
     static Localization Texts => Localization.Instance;
@@ -8,7 +8,7 @@ public static class RivalNames
 
     public static string Draw() => Get(Utils.Random(0, Count));
 
-    /// <summary>Neighbours differ in both.</summary>
+    /// <summary>Consecutive numbers differ in both parts.</summary>
     public static string Get(int number)
     {
         var (round, nickname) = Math.DivRem(number, Texts.EnemyNames1Count);

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Skirmish;
 
-/// <summary>Another player's fleet, as the game server hands it out.</summary>
+/// <summary>Another player's fleet, as sent by the game server.</summary>
 public sealed class ServerMMEnemyData
 {
     [JsonProperty("uid")] public string? uid;
@@ -11,7 +11,7 @@ public sealed class ServerMMEnemyData
     [JsonProperty("build")] public string? build;
     [JsonProperty("rating")] public int rating;
 
-    /// <summary>Name and avatar. The text comes from another player, so it may hold anything; then only the name is known.</summary>
+    /// <summary>Reads name and avatar. The text comes from another player; if it is invalid, only the name is used.</summary>
     public ServerPlayerInfo ReadInfo()
     {
         try

@@ -11,7 +11,7 @@ public sealed class ServerSkirmishLeagueData
 
     public ServerSkirmishLeagueData() { }
 
-    /// <summary>The same captains each time, but they have fought meanwhile.</summary>
+    /// <summary>The same captains each time, but with new ratings, as if they had fought in the meantime.</summary>
     public ServerSkirmishLeagueData(SkirmishLeagueTemplate league)
     {
         templateId = league.id;

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Skirmish;
 
-/// <summary>Ends a skirmish: rating, chests and reward, and at the beginning the next written opponent.</summary>
+/// <summary>Ends a skirmish: updates rating and chests, grants the reward and, early on, advances to the next predefined opponent.</summary>
 public sealed class SkirmishBattleEndedRequest(bool victory, BattleStatisticsData stats, string enemyShipTemplate)
     : BattleCompleteRequest("SkirmishBattleEndedRequest", victory, stats)
 {
@@ -45,7 +45,9 @@ public sealed class SkirmishBattleEndedRequest(bool victory, BattleStatisticsDat
         foreach (var box in boxes) profile.AddReward(box.reward, tags);
     }
 
-    /// <summary>Before the last written opponent is beaten there is no league. The highest one counts as reached anew each time.</summary>
+    /// <summary>
+    /// There is no league until all predefined opponents are beaten. The highest league counts as newly reached after every battle.
+    /// </summary>
     static bool IsLeagueChanged(SimulatorProfileContainer container)
     {
         if (container.lastEnemyPredefined) return container.profile.WinAllPredefinedSkirmishEnemies();

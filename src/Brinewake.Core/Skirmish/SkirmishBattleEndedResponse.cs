@@ -5,7 +5,7 @@ namespace Brinewake.Core.Skirmish;
 public sealed class SkirmishBattleEndedResponse : BattleResponse
 {
     [JsonProperty("reward")] public ServerReward? reward;
-    /// <summary>The boxes won, which are opened one by one.</summary>
+    /// <summary>The chests won, which are opened one by one.</summary>
     [JsonProperty("aditional_rewards")] public List<ServerAditionalReward> additionalRewards = [];
     [JsonProperty("skirmish_basic_reward_counter")] public int skirmishBasicRewardCounter;
     [JsonProperty("skirmish_win_streak")] public int skirmishStreakRewardCounter;

@@ -1,11 +1,11 @@
 namespace Brinewake.Core.Skirmish;
 
-/// <summary>Two stores of chests: one for every few wins, one for wins in a row.</summary>
+/// <summary>Two stores of chests: one for every few wins, one for winning streaks.</summary>
 static class SkirmishChests
 {
     const string WinsBox = "lootbox_1_skirmishCounter", StreakBox = "lootbox_2_skirmishSeries";
 
-    /// <summary>While written opponents remain the wins are counted, but no chest is given.</summary>
+    /// <summary>Until all predefined opponents are beaten, wins are counted but no chest is given.</summary>
     public static void CountWin(ServerProfileData profile, List<ServerAditionalReward> boxes)
     {
         var isBeginner = !profile.WinAllPredefinedSkirmishEnemies();
@@ -31,7 +31,7 @@ static class SkirmishChests
         ServerEventsManager.SendSkirmishEvent(SkirmishEvent.ActionType.AcquireStreak);
     }
 
-    /// <summary>The first chest from a full store starts the time until the next one comes.</summary>
+    /// <summary>Taking a chest from a full store starts the time for the next one.</summary>
     static void Take(ref int count, ref long addedLastTime, int maximum)
     {
         if (addedLastTime == 0 || count == maximum) addedLastTime = Utils.GetCurrentTime();

@@ -4,8 +4,8 @@ namespace Brinewake.Core.Skirmish;
 
 public sealed class SkirmishLeagueGetDataResponse : BaseResponse
 {
-    /// <summary>None before all written opponents are beaten.</summary>
+    /// <summary>Null until all predefined opponents are beaten.</summary>
     [JsonProperty("league_data")] public ServerSkirmishLeagueData? leagueData;
-    /// <summary>Those whose reward was taken.</summary>
+    /// <summary>Leagues whose reward was claimed.</summary>
     [JsonProperty("completed_leagues")] public List<string> completedLeagues = [];
 }

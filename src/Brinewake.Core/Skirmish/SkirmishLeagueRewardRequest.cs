@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Skirmish;
 
-/// <summary>Each league is rewarded once.</summary>
+/// <summary>Claims a league's reward, once per league.</summary>
 public sealed class SkirmishLeagueRewardRequest(string leagueId) : ProfileRequest("SkirmishLeagueRewardRequest")
 {
     [JsonProperty] public string leagueId = leagueId;

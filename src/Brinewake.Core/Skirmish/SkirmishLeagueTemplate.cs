@@ -6,7 +6,7 @@ public sealed class SkirmishLeagueTemplate : AbstractTemplate
     [Column("to_rating")] public int toRating;
     [Needed("leaderboard_id")] public string leaderboardId = "";
 
-    /// <summary>Rivals of a league without an upper end stand below this.</summary>
+    /// <summary>Upper limit for the ratings of rivals, also in a league without an upper end.</summary>
     public int BestRating => toRating == 0 ? fromRating + 100000 : toRating;
     public string rewardTag => "league_" + id + "_reward";
     public string GetNameLocalizationKey() => "skirmish_league_name_" + id;

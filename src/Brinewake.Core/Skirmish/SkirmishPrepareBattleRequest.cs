@@ -2,13 +2,13 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Skirmish;
 
-/// <summary>Finds the next opponent. Another one than the offered costs gems or an advert.</summary>
+/// <summary>Finds the next opponent. Replacing the offered one costs gems or an advertisement.</summary>
 public sealed class SkirmishPrepareBattleRequest(int resetPrice, bool useAds, bool isCheater) : ProfileRequest("SkirmishPrepareBattleRequest")
 {
     [JsonProperty] public int resetPrice = resetPrice;
     [JsonProperty] public bool useAds = useAds;
     [JsonProperty] public bool reset = resetPrice > 0 || useAds;
-    /// <summary>The last skirmish was left without an end.</summary>
+    /// <summary>Whether the player left the last skirmish before its end.</summary>
     [JsonProperty] public bool isCheater = isCheater;
 
     [JsonConstructor] SkirmishPrepareBattleRequest() : this(0, false, false) { }

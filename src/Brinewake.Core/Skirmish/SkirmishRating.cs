@@ -1,16 +1,16 @@
 namespace Brinewake.Core.Skirmish;
 
-/// <summary>What a skirmish does to the rating. Halves go to the even neighbour.</summary>
+/// <summary>Changes of the rating after a skirmish. Halves are rounded to the nearest even number.</summary>
 public static class SkirmishRating
 {
     static int Round(float value) => (int)Math.Round((double)value);
 
-    /// <param name="winsInARow">This win included.</param>
+    /// <param name="winsInARow">Including this one.</param>
     public static int Gained(int rating, int enemyRating, int winsInARow) =>
         Round(GameParameters.skirmishRatingRewardWinCounterIncrease * winsInARow + GameParameters.skirmishRatingIncrease)
         + (rating < enemyRating ? Round(GameParameters.skirmishRatingWinDifferenceIncrease * (enemyRating - rating)) : 0);
 
-    /// <summary>Never above 0, nor more than there is.</summary>
+    /// <summary>At most 0, and never more than the player has.</summary>
     public static int Lost(int rating, int enemyRating)
     {
         var change = GameParameters.skirmishRatingLosePenalty;

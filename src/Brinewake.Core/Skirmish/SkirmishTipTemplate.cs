@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Skirmish;
 
-/// <summary>Which build beats an opponent that the player has lost to.</summary>
+/// <summary>Recommends a build against an opponent who has beaten the player.</summary>
 public sealed class SkirmishTipTemplate : AbstractTemplate
 {
     [Needed("enemy_template")] public string enemyTemplate = "";

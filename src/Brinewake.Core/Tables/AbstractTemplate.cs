@@ -4,7 +4,7 @@ namespace Brinewake.Core.Tables;
 public abstract class AbstractTemplate
 {
     [Needed("id")] public string id = "";
-    /// <summary>The player level from which the row is available.</summary>
+    /// <summary>Minimum player level for this row.</summary>
     [Column("level_required")] public int levelRequired;
 
     public virtual void SetData(IReadOnlyDictionary<string, string> row)
@@ -19,7 +19,7 @@ public abstract class AbstractTemplate
     public virtual void ReadAdditionalData(IReadOnlyDictionary<string, string> row) { }
     public virtual bool IsAvailableForUser(int userLevel) => userLevel >= levelRequired;
     public virtual void ApplyMultipliers() { }
-    /// <summary>After a typed row has been read.</summary>
+    /// <summary>Called after a typed row has been read.</summary>
     public virtual void OnDeserialized() { }
 
     internal void Deserialized()

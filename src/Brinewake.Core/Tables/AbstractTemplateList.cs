@@ -3,9 +3,7 @@ using System.Text.Json;
 
 namespace Brinewake.Core.Tables;
 
-/// <summary>
-/// A design table: rows by id, in the order of the data file. The static members ask the table of the running game.
-/// </summary>
+/// <summary>A design table: rows by id, in the order of the data file. The static members use the table of the running game.</summary>
 public abstract class AbstractTemplateList<ThisType, TemplateType> : ITemplateList
     where ThisType : AbstractTemplateList<ThisType, TemplateType>, new()
     where TemplateType : AbstractTemplate
@@ -19,7 +17,7 @@ public abstract class AbstractTemplateList<ThisType, TemplateType> : ITemplateLi
     public static IReadOnlyList<TemplateType> Iterator => Instance.rows;
     public static int Count => Instance.rows.Count;
 
-    /// <summary>An unknown id logs an error and gives null: who may not know it asks TryGetValue.</summary>
+    /// <summary>Logs an error and returns null for an unknown id. Use TryGetValue if the id may be missing.</summary>
     public static TemplateType Get(string id)
     {
         if (TryGetValue(id, out var row)) return row;
@@ -50,12 +48,12 @@ public abstract class AbstractTemplateList<ThisType, TemplateType> : ITemplateLi
     protected virtual void OnLoaded() { }
     protected virtual bool CheckDataIsValid(IReadOnlyDictionary<string, string> row) => true;
     protected virtual TemplateType CreateItem() => Activator.CreateInstance<TemplateType>();
-    /// <summary>The class of a typed row, when rows of one table differ.</summary>
+    /// <summary>Creates the row object, for tables whose rows have different classes.</summary>
     protected virtual TemplateType CreateItem(JsonElement row) => CreateItem();
 
     public virtual void HandOver() => current.Value = (ThisType)this;
 
-    /// <summary>Only for a table that no game uses yet: those that were handed over are shared.</summary>
+    /// <summary>Only for tables not yet handed over; after that they are shared.</summary>
     public void Clear()
     {
         places.Clear();
@@ -73,7 +71,7 @@ public abstract class AbstractTemplateList<ThisType, TemplateType> : ITemplateLi
     public void Load(Stream stream) => TableFile.Read(this, stream, file =>
     {
         var place = 0;
-        // The first element only names the columns.
+        // The first element only contains the column names.
         foreach (var row in file.EnumerateArray())
             if (place++ > 0) ReadRow(row, place - 1);
         OnLoaded();

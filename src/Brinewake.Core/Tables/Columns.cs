@@ -4,7 +4,7 @@ using System.Text.Json;
 
 namespace Brinewake.Core.Tables;
 
-/// <summary>Reads the columns of a row into the fields that name them.</summary>
+/// <summary>Reads the columns of a row into the fields marked with their names.</summary>
 public static class Columns
 {
     [Shared("what a class declares never changes")]
@@ -20,10 +20,10 @@ public static class Columns
         return fields;
     });
 
-    /// <summary>The columns without which a class of rows cannot be read.</summary>
+    /// <summary>The required columns of a row class.</summary>
     public static IEnumerable<string> NeededBy(Type row) => PlanOf(row).Where(column => column.Value.Told.Required).Select(column => column.Key);
 
-    /// <summary>What a column is read into, or null when the class does not know it.</summary>
+    /// <summary>The type of the field that a column is read into; null if the class has none.</summary>
     public static Type? TypeOf(Type row, string key) => PlanOf(row).GetValueOrDefault(key)?.Field.FieldType;
 
     // ---- typed rows

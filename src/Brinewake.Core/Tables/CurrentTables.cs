@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Tables;
 
-/// <summary>Makes <c>GameParameters.battleMaxDistance</c> read the values of the running game.</summary>
+/// <summary>Makes <c>GameParameters.battleMaxDistance</c> refer to the running game.</summary>
 public static class CurrentTables
 {
     internal static readonly PerWorld<GameParameterTable> parameters = new();

@@ -3,8 +3,8 @@ using System.Runtime.ExceptionServices;
 namespace Brinewake.Core.Tables;
 
 /// <summary>
-/// Loads all design tables of a game. The built-in files are read once in a process and then handed to every further game, so a test simply writes
-/// <c>using var world = new World(1); GameDataLoader.Instance.CheckDataIsLoaded();</c>
+/// Loads all design tables of a game. The built-in files are read once per process and shared by all games, so a test can simply write <c>using var
+/// world = new World(1); GameDataLoader.Instance.CheckDataIsLoaded();</c>
 /// </summary>
 public sealed class GameDataLoader : Singleton<GameDataLoader>
 {
@@ -37,7 +37,7 @@ public sealed class GameDataLoader : Singleton<GameDataLoader>
         new FactionAbilityTemplateList(),
     ];
 
-    /// <summary>Does nothing once a load has begun. After a failed load it fails again, until a Reset.</summary>
+    /// <summary>Loads the tables unless that has already begun. After a failure it throws the same exception until a Reset.</summary>
     public void CheckDataIsLoaded()
     {
         if (failure != null) ExceptionDispatchInfo.Throw(failure);
@@ -59,7 +59,8 @@ public sealed class GameDataLoader : Singleton<GameDataLoader>
     }
 
     /// <summary>
-    /// Reads the built-in tables on any thread, so that the first game finds them ready. Tables with faults are left to the game, which reports them.
+    /// Reads the built-in tables on any thread, so that the first game finds them ready. If they have faults, it leaves them to the game, which
+    /// reports them.
     /// </summary>
     public static void Prepare()
     {
@@ -91,7 +92,7 @@ public sealed class GameDataLoader : Singleton<GameDataLoader>
         return tables;
     }
 
-    /// <summary>For those who change the files while a game runs.</summary>
+    /// <summary>Reads files again that were changed while the game is running.</summary>
     public void ReadAnew()
     {
         lock (reading) builtIn = null;
@@ -99,7 +100,7 @@ public sealed class GameDataLoader : Singleton<GameDataLoader>
         CheckDataIsLoaded();
     }
 
-    /// <summary>The next check loads again. Parameters keep their values until then.</summary>
+    /// <summary>Makes the next check load again. Parameters keep their values until then.</summary>
     public void Reset()
     {
         if (!IsLoaded) return;

@@ -4,7 +4,7 @@ using System.Reflection;
 namespace Brinewake.Core.Tables;
 
 /// <summary>
-/// The tuning values of the game, read as <c>GameParameters.moneyModifier</c>. The data file names only those that differ from here.
+/// The game's tuning values, read as <c>GameParameters.moneyModifier</c>. The data file only lists those that differ from the defaults here.
 /// </summary>
 public sealed class GameParameterTable : ITemplateList
 {
@@ -154,7 +154,7 @@ public sealed class GameParameterTable : ITemplateList
     [Name("ship_speed_to_battle_coef")] public float shipSpeedToBattleCoef { get; private set; } = 0.0004f;
     [Name("ship_max_norm_speed")] public float shipMaxNormSpeed { get; private set; } = 0.2f;
     [Name("weight_affects_speed")] public bool weightAffectsSpeed { get; private set; } = true;
-    /// <summary>The share of shots that miss for each share of the load that a ship leaves free, and the most there can be.</summary>
+    /// <summary>Share of shots that miss a ship for each unused share of its capacity, and the upper limit.</summary>
     [Name("light_ship_dodge")] public float lightShipDodge { get; private set; }
     [Name("light_ship_dodge_limit")] public float lightShipDodgeLimit { get; private set; }
     [Name("use_tactics")] public bool useTactics { get; private set; } = true;

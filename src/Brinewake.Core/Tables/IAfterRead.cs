@@ -1,4 +1,4 @@
 namespace Brinewake.Core.Tables;
 
-/// <summary>A record inside a typed row that works something out once it is read.</summary>
+/// <summary>A record inside a typed row that needs a further step after reading.</summary>
 interface IAfterRead { void AfterRead(); }

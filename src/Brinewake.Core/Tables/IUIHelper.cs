@@ -1,10 +1,10 @@
 namespace Brinewake.Core.Tables;
 
-/// <summary>A row that the player sees: its picture and its texts.</summary>
+/// <summary>A row that is shown to the player, with icon and texts.</summary>
 public interface IUIHelper
 {
     string GetIconName();
-    /// <summary>The folder of the icon.</summary>
+    /// <summary>Folder of the icon.</summary>
     string GetIconType();
     string GetLocalizationNameKey();
     string GetLocalizationDescriptionKey();

@@ -4,7 +4,7 @@ using System.Text.Json;
 
 namespace Brinewake.Core.Tables;
 
-/// <summary>Values of typed rows, by the type of the field that receives them.</summary>
+/// <summary>Converts JSON values of typed rows to the type of their field.</summary>
 static class JsonCells
 {
     [Shared("a table of functions")]
@@ -49,7 +49,7 @@ static class JsonCells
         return list;
     }
 
-    /// <summary>Keys that are members of an enumeration stand under their own names, not under their texts.</summary>
+    /// <summary>Enumeration keys are written with their member names, not with their text names.</summary>
     static IDictionary Map(JsonElement cell, Type type)
     {
         var map = (IDictionary)Activator.CreateInstance(type)!;

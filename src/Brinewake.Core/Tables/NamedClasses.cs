@@ -2,7 +2,9 @@ using System.Text;
 
 namespace Brinewake.Core.Tables;
 
-/// <summary>Classes that rows name: CampaignSuperBossWin answers to "campaign_super_boss_win". A new class is found by itself.</summary>
+/// <summary>
+/// Finds classes by the names used in tables: "campaign_super_boss_win" is CampaignSuperBossWin. New classes are found automatically.
+/// </summary>
 public static class NamedClasses<T> where T : class
 {
     [Shared("what the program holds never changes")]

@@ -4,7 +4,7 @@ namespace Brinewake.Core.Tables;
 
 static class TableFile
 {
-    /// <summary>Hands over what the file holds. Whatever goes wrong names the file.</summary>
+    /// <summary>Parses the file and passes on its contents. Any exception names the file.</summary>
     public static void Read(ITemplateList table, Stream stream, Action<JsonElement> read)
     {
         try

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Tables;
 
-/// <summary>Values of text rows, by the type of the field that receives them.</summary>
+/// <summary>Converts texts of untyped rows to the type of their field.</summary>
 static class TextCells
 {
     delegate object? Reader(IReadOnlyDictionary<string, string> row, ColumnAttribute column, object? now);

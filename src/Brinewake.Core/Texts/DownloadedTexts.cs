@@ -2,7 +2,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Brinewake.Core.Texts;
 
-/// <summary>Texts that came with the server's tables: a row for each key, a column for each language, the key in the first.</summary>
+/// <summary>Texts sent with the server's tables: one row per key, with the key in the first column and one column per language.</summary>
 static class DownloadedTexts
 {
     public static Dictionary<string, string> Of(GameLanguage language)

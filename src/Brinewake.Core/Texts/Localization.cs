@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Texts;
 
-/// <summary>Every text the player reads, in the chosen language. What a language lacks is read in English; an unknown key shows itself.</summary>
+/// <summary>All texts in the current language. Missing texts are shown in English, unknown keys as they are.</summary>
 public sealed class Localization : Singleton<Localization>
 {
     const string Tip = "loading_screen_tip_";
@@ -12,10 +12,10 @@ public sealed class Localization : Singleton<Localization>
 
     public GameLanguage CurrentLanguage { get; private set; }
 
-    /// <summary>What stands between the names of a list.</summary>
+    /// <summary>Separator for lists of names.</summary>
     public string Comma => CurrentLanguage is GameLanguage.ChineseSimplified or GameLanguage.Japanese ? "、" : ", ";
 
-    /// <summary>How many first and last names enemies can be given.</summary>
+    /// <summary>The number of first and last names available for enemies.</summary>
     public int EnemyNames1Count { get; private set; }
     public int EnemyNames2Count { get; private set; }
 
@@ -81,7 +81,7 @@ public sealed class Localization : Singleton<Localization>
         string.Join(CurrentLanguage is GameLanguage.ChineseSimplified or GameLanguage.Japanese ? "" : " ", Get("enemy_nickname_" + name1),
             Get("enemy_name_" + name2));
 
-    /// <summary>Never the same twice in a row; empty when there is no other.</summary>
+    /// <summary>Never returns the same key twice in a row; empty if there is no other.</summary>
     public string GetRandomTipKey()
     {
         var key = Utils.Random(localization.Keys.Where(key => key.StartsWith(Tip, StringComparison.Ordinal) && key != lastSelectedTip));
@@ -89,7 +89,7 @@ public sealed class Localization : Singleton<Localization>
         return key ?? "";
     }
 
-    /// <summary>What to tell a player who has lost that way: the title first, then the hints.</summary>
+    /// <summary>Hints for a player who lost in this way: the title first, then the texts.</summary>
     public List<string> GetDefeatHintKeys(EndGameType endGameType)
     {
         var type = endGameType == EndGameType.Null ? "null" : Utils.WriteEnum(endGameType);

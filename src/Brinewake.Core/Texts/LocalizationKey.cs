@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Texts;
 
-/// <summary>Shows a text by its key on the Text beside it, in the language of the moment.</summary>
+/// <summary>Shows the text of a key in the Text component beside it, in the current language.</summary>
 public sealed class LocalizationKey : Component
 {
     public enum Format { Default, UPPERCASE, lowercase, Capital }

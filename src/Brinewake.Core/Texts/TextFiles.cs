@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Brinewake.Core.Texts;
 
-/// <summary>The texts that come with the game: in "texts", a folder for each language, a key and its text on each line.</summary>
+/// <summary>The texts shipped with the game: a folder per language in "texts", with a key and its text on each line.</summary>
 public static class TextFiles
 {
     [Shared("the files never change while the game runs")] static readonly ConcurrentDictionary<string, KeyValuePair<string, string>[]> read = new();

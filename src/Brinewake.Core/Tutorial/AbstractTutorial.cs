@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Tutorial;
 
-/// <summary>What everybody may ask about a running tutorial. Without one nothing is locked.</summary>
+/// <summary>The tutorial's state, as other parts of the game need it. Without a tutorial nothing is locked.</summary>
 public abstract class AbstractTutorial : SingletonBehaviour<AbstractTutorial>
 {
     public abstract bool IsTutorialInProgress { get; }

@@ -1,11 +1,11 @@
 namespace Brinewake.Core.Tutorial;
 
-/// <summary>What a step of the tutorial says about the player's progress.</summary>
+/// <summary>How a tutorial step saves the player's progress.</summary>
 public abstract class AbstractTutorialStep
 {
     public string inEditorName = "";
     public bool needSaveProgress, immediateSaveProgress, immediateMarkHintAsCompleted;
-    /// <summary>Left out, they name the step itself.</summary>
+    /// <summary>-1 for the step's own indexes.</summary>
     public int saveSequenceIndex = -1, saveStepIndex = -1;
     public bool HasCustomSequenceNumber = true;
 }

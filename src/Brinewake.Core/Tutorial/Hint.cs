@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Tutorial;
 
-/// <summary>Explanations shown when they first matter. The names are stored.</summary>
+/// <summary>Explanations shown when they first become relevant. Their names are stored.</summary>
 public enum Hint
 {
     None,

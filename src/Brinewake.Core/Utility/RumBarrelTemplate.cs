@@ -2,7 +2,7 @@ namespace Brinewake.Core.Utility;
 
 public sealed class RumBarrelTemplate : UtilityEquipmentTemplate
 {
-    /// <summary>Its own settings, beside those that every utility item has.</summary>
+    /// <summary>Settings of its own, in addition to those of every utility item.</summary>
     [Column("settings")] public new string settingsId = "";
 
     public override UtilityEquipmentType Type => writtenType;

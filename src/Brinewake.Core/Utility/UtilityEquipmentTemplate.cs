@@ -1,9 +1,9 @@
 namespace Brinewake.Core.Utility;
 
-/// <summary>Items that are neither guns nor crew.</summary>
+/// <summary>Base of all items that are neither weapons nor crew.</summary>
 public abstract class UtilityEquipmentTemplate : AbstractEquipmentTemplate
 {
-    /// <summary>Chooses the class of the row.</summary>
+    /// <summary>Determines the class of the row.</summary>
     [Needed("type")] public UtilityEquipmentType writtenType;
     [Column("block_crew_layer")] public bool blockCrewLayer;
     [Column("settings_id")] public string settingsId = "";

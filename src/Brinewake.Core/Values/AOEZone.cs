@@ -1,11 +1,11 @@
 namespace Brinewake.Core.Values;
 
-/// <summary>Which neighbours an effect reaches, and how strongly: "search_limit:1,N:0.5,S:0.5/0.2".</summary>
+/// <summary>The neighbouring cells that an effect reaches, and its strength there: "search_limit:1,N:0.5,S:0.5/0.2".</summary>
 public sealed class AOEZone
 {
     public const string KeySearchLimit = "search_limit";
 
-    /// <summary>For each side one value per step of distance.</summary>
+    /// <summary>For each side, one value per step of distance.</summary>
     public readonly Dictionary<Side, List<float>> damageInfo = [];
     public readonly int nodeSearchLimit = 1;
     public readonly string RawData = "";
@@ -27,7 +27,7 @@ public sealed class AOEZone
         foreach (var (side, values) in source.damageInfo) damageInfo.Add(side, [.. values]);
     }
 
-    /// <summary>A list that this zone lacks is taken over itself, not copied: merge with a zone that nobody else keeps.</summary>
+    /// <summary>Lists that this zone lacks are shared, not copied, so the other zone must not be used afterwards.</summary>
     public void Merge(AOEZone other)
     {
         foreach (var (side, values) in other.damageInfo)

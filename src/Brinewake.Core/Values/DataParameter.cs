@@ -2,13 +2,13 @@ using System.Globalization;
 
 namespace Brinewake.Core.Values;
 
-/// <summary>One value taken from a template parameter. Percents are kept in points: 25 % is 25 here and 0.25 from Get.</summary>
+/// <summary>A value chosen from a template parameter. For a percentage, "value" is 25 and Get returns 0.25.</summary>
 public sealed class DataParameter
 {
     public float value;
     public int roundedValue;
 
-    /// <summary>Where between the ends of the range the value was taken, 0 to 100.</summary>
+    /// <summary>The position of the value within its range, 0 to 100.</summary>
     public int RandomValue { get; private set; }
     public bool IsValuePercent { get; private set; }
     public bool IsUsedAsFloat { get; private set; }
@@ -44,7 +44,7 @@ public sealed class DataParameter
     public float GetOriginal() => value;
     public int GetRounded() => roundedValue;
 
-    /// <summary>What the player reads: without a sign.</summary>
+    /// <summary>For display, without a sign.</summary>
     public string GetString() => Shown(IsUsedAsFloat || IsValuePercent ? value : roundedValue);
     public string GetRoundedString() => Shown(roundedValue);
     string Shown(float number) => Math.Abs(number).ToString("0.##", CultureInfo.InvariantCulture) + (IsValuePercent ? "%" : "");

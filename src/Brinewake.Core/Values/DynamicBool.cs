@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Values;
 
-/// <summary>A flag with one override.</summary>
+/// <summary>A flag that can be overridden.</summary>
 public sealed class DynamicBool(bool value)
 {
     bool modifiedValue, isModified;

@@ -1,8 +1,7 @@
 namespace Brinewake.Core.Values;
 
 /// <summary>
-/// A number that upgrades, captains, buffs and abilities raise and lower. Percent changes add up; every change works out the results at once, so
-/// reading costs nothing.
+/// A number modified by upgrades, captains, buffs and abilities. Percentages add up. Results are calculated at each change, so reading is cheap.
 /// </summary>
 public sealed class DynamicParameter
 {
@@ -11,7 +10,7 @@ public sealed class DynamicParameter
     int calculatedRoundedValue;
     float minValue, maxValue;
 
-    /// <summary>Value, bonus and bounds are percent points; Get answers a fraction.</summary>
+    /// <summary>If set, value, bonus and bounds are percentages (25), and Get returns a fraction (0.25).</summary>
     public bool IsUsedAsPercent { get; set; }
     public bool IsUsedAsFloat { get; set; }
 
@@ -34,7 +33,9 @@ public sealed class DynamicParameter
     public float GetOriginal() => value;
     public float GetBonus() => bonus;
 
-    /// <summary>Between the bounds, in percent points for a percent. The upper end of a whole number is excluded.</summary>
+    /// <summary>
+    /// A random value between the bounds; for a percentage, not converted to a fraction. For whole numbers the upper bound is excluded.
+    /// </summary>
     public float GetRandom()
     {
         var dice = World.Current.Random.Engine;
@@ -109,9 +110,9 @@ public sealed class DynamicParameter
         if (IsUsedAsPercent) calculatedValue /= 100;
     }
 
-    /// <summary>The lower bound wins when a factor below 0 has crossed them.</summary>
+    /// <summary>The lower bound wins if a negative factor has swapped them.</summary>
     static T Limited<T>(T number, T low, T high) where T : IComparisonOperators<T, T, bool> => number < low ? low : number > high ? high : number;
 
-    /// <summary>Halves go to the even neighbour; what an int cannot hold becomes its end.</summary>
+    /// <summary>Rounds halves to the nearest even number; values outside the range of int are clamped.</summary>
     static int Rounded(float number) => (int)Math.Round((double)number);
 }

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Values;
 
-/// <summary>How an enumeration's member is written in tables, asset keys and texts.</summary>
+/// <summary>The text name of an enumeration member or property in tables, asset keys and texts.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class NameAttribute(string name) : Attribute
 {

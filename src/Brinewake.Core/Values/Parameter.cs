@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Values;
 
-/// <summary>Everything about items, crew and ships that abilities and upgrades change.</summary>
+/// <summary>All properties of items, crew and ships that abilities and upgrades can change.</summary>
 public enum Parameter
 {
     [Name("health")] Health,

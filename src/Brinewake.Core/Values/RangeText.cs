@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Values;
 
-/// <summary>"3" or "3;5".</summary>
+/// <summary>Reads "3" or "3;5".</summary>
 static class RangeText
 {
     public static (T, T) Ends<T>(string text, Func<string, T> parse)

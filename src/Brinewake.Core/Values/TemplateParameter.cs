@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Values;
 
-/// <summary>A number of a data file: "10", a range "5/15" to draw from, or either with % for a percent.</summary>
+/// <summary>A number from a data file: "10", a range "5/15" to choose from, or either with % for a percentage.</summary>
 public sealed class TemplateParameter
 {
     public float valueFrom, valueTo;

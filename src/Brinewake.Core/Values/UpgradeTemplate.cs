@@ -8,7 +8,7 @@ public abstract class UpgradeTemplate : AbstractTemplate
     [Column("soft_price")] public int softPrice;
     [Column("fragment_price")] public int fragmentPrice;
     [Column("parameters")] public ParameterMod[] parameters = [];
-    /// <summary>Ability id, then the keys of that ability and what is added to them.</summary>
+    /// <summary>By ability id: the parameters to change, with what is added to each.</summary>
     [Column("abilities_upgrade")] public Dictionary<string, Dictionary<string, string>> abilitiesUpgrade = [];
 
     public DataParameter? GetParameterUpgrade(Parameter parameter) => Array.Find(parameters, entry => entry.parameter == parameter)?.mod;

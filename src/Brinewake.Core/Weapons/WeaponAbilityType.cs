@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Weapons;
 
-/// <summary>The last fifteen have no ability any more; rows may still name them.</summary>
+/// <summary>The last fifteen no longer have an ability, but rows may still name them.</summary>
 public enum WeaponAbilityType
 {
     [Name("param_mod"), Makes("ParamModAbility")] ParamMod,

@@ -2,7 +2,7 @@ namespace Brinewake.Core.Weapons;
 
 public sealed class WeaponTemplate : AbstractEquipmentTemplate
 {
-    // As the row has them, before the game parameter that scales them all.
+    // As written in the row, before the game parameter that scales them is applied.
     [Column("damage_crew")] public float _damageCrew;
     [Column("damage_weapon")] public float _damageWeapon;
     [Column("damage_armor_direct")] public float _damageArmorDirect;
@@ -30,7 +30,7 @@ public sealed class WeaponTemplate : AbstractEquipmentTemplate
     [Column("rotation_limit_mult")] public float rotationLimitMult;
     [Column("can_be_used_in_boarding")] public bool canBeUsedInBoarding;
     [Column("damage_ship_in_boarding")] public bool damageShipInBoarding;
-    /// <summary>In degrees; below 0 there is no limit.</summary>
+    /// <summary>In degrees; negative for no limit.</summary>
     [Column("shot_angle_limit")] public int shotAngleLimit = -1;
     [Column("crit_chance")] public float critChance;
     [Column("crit_mult")] public float critMult = 1;

@@ -1,12 +1,12 @@
 namespace Brinewake.Core.Wiring;
 
-/// <summary>Turns an empty world into this game.</summary>
+/// <summary>Sets up a new world for this game.</summary>
 public static class GameStart
 {
     /// <summary>The folder of the scenes.</summary>
     public const string Scenes = "scenes/";
 
-    /// <summary>What every game needs, also a test or a battle without a lobby.</summary>
+    /// <summary>What every game needs, including tests and battles without a lobby.</summary>
     public static void Prepare(World world)
     {
         world.Translate = key => Localization.Instance.Get(key);

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Wiring;
 
-/// <summary>Runs routines of those who are no components, across all scenes.</summary>
+/// <summary>Runs routines across scenes for classes that are not components.</summary>
 public interface IRoutineRunner
 {
     Routine StartRoutine(IEnumerator<Wait> routine);

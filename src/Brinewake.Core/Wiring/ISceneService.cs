@@ -1,4 +1,4 @@
 namespace Brinewake.Core.Wiring;
 
-/// <summary>A component that its whole scene can ask for, by its class and by the game's interfaces it has.</summary>
+/// <summary>A component that can be injected anywhere in its scene, by its class or its game interfaces.</summary>
 public interface ISceneService;

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Wiring;
 
-/// <summary>A plain service of which each game has one, made when first asked for.</summary>
+/// <summary>A service with one instance per game, created on first use.</summary>
 public abstract class Singleton<T> where T : class, new()
 {
     static readonly PerWorld<T> instance = new();

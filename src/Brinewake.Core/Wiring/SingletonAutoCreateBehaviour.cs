@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Wiring;
 
-/// <summary>A component of which a game has one, made when first asked for: from its template in "Singletons", else on an empty object.</summary>
+/// <summary>A component with one instance per game, created on first use from its template in "Singletons", else on an empty object.</summary>
 public abstract class SingletonAutoCreateBehaviour<T> : Component where T : SingletonAutoCreateBehaviour<T>
 {
     static readonly PerWorld<Slot> slot = new();
@@ -18,7 +18,7 @@ public abstract class SingletonAutoCreateBehaviour<T> : Component where T : Sing
         return slot.Value.Instance = new SceneObject(world, name + "Singleton", world.Root).Add<T>();
     }
 
-    // Runs before any OnCreated of the scene, so that a second copy is gone before it does anything.
+    // Runs before any OnCreated of the scene, so that a second copy is removed before it does anything.
     void Construct()
     {
         if (slot.Value.Instance == null) slot.Value.Instance = (T)this;

@@ -1,16 +1,16 @@
 namespace Brinewake.Core.Wiring;
 
-/// <summary>A component of which a scene holds one. It can be reached from the moment its scene is built until it is destroyed.</summary>
+/// <summary>A component with one instance per scene, available from the moment the scene is built until it is destroyed.</summary>
 public abstract class SingletonBehaviour<T> : Component where T : SingletonBehaviour<T>
 {
     static readonly PerWorld<Slot> slot = new();
 
-    /// <summary>The scene's one, for those who live in its scene; others ask <see cref="DoesInstanceExist"/> first.</summary>
+    /// <summary>For code in the same scene; others check <see cref="DoesInstanceExist"/> first.</summary>
     public static T Instance => slot.Value.Instance!;
     protected static T? Existing => slot.Value.Instance;
     public static bool DoesInstanceExist() => slot.Value.Instance != null;
 
-    // Runs before any OnCreated of the scene, so that the others can already subscribe there.
+    // Runs before any OnCreated of the scene, so that other components can already subscribe there.
     void Construct()
     {
         if (slot.Value.Instance == null) slot.Value.Instance = (T)this;

@@ -1,6 +1,8 @@
 namespace Brinewake.Core.Builds.Generator;
 
-/// <summary>Fills the deck of an enemy ship: guns, then sailors for them, then shields. Items and places are drawn by weight.</summary>
+/// <summary>
+/// Fills the deck of an enemy ship with weapons, then sailors for them, then shields. Items and cells are chosen by weighted chance.
+/// </summary>
 public abstract class AbstractShipGenerator
 {
     protected int levelLimit;
@@ -29,7 +31,7 @@ public abstract class AbstractShipGenerator
         (equipment, temperatureAtlas) = (new(shipTemplate), new(shipTemplate));
     }
 
-    /// <summary>Makes a cell more or less likely than its temperature says.</summary>
+    /// <summary>Added to a cell's weight on top of its temperature.</summary>
     protected virtual int GetAdditionalSlotChance(Vector2Int cell, AbstractEquipmentTemplate item) => 0;
 
     protected List<ItemGenerationInfo> CollectSuitableItemsInfo(IEnumerable<AbstractEquipmentTemplate> templates) =>
@@ -44,7 +46,7 @@ public abstract class AbstractShipGenerator
     protected static IEnumerable<AbstractEquipmentTemplate> Shields => UtilityEquipmentTemplateList.GetCollection<ShieldTemplate>();
     protected int FreeShieldSlots => equipment.GetEmptySlotsCount(UtilityEquipmentTemplateList.First().TargetLayer);
 
-    /// <summary>Keeps the items that are wanted and have a place.</summary>
+    /// <summary>Removes items that are unwanted or have no free cell.</summary>
     protected void Update(List<ItemGenerationInfo> items, Func<ItemGenerationInfo, bool> isWanted)
     {
         for (var i = items.Count - 1; i >= 0; i--)
@@ -55,7 +57,7 @@ public abstract class AbstractShipGenerator
         }
     }
 
-    /// <summary>Shields have their own rows: sailors who stand there move away if they can.</summary>
+    /// <summary>Shields belong in certain rows: sailors who stand there are moved elsewhere if possible.</summary>
     protected List<ItemGenerationInfo> MakeRoomForShields(Func<ItemGenerationInfo, bool> isWanted)
     {
         var shields = CollectSuitableItemsInfo(Shields);

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Builds.Generator;
 
-/// <summary>A kind of enemy ship: how much of its strength is crew and how much guns, in percent.</summary>
+/// <summary>A type of enemy ship: which share of it is crew and which is guns, in percent.</summary>
 public sealed class BuildItemRatio : AbstractTemplate
 {
     [Needed("crew_ideal")] public float crewIdeal;

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Builds.Generator;
 
-/// <summary>How often an item stands on each kind of enemy ship; its id is that of the item.</summary>
+/// <summary>How often an item appears on each type of enemy ship; the row's id is the item's.</summary>
 public sealed class ItemBuildsChances : AbstractTemplate
 {
     public Dictionary<string, int> chances = [];

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Builds.Generator;
 
-/// <summary>An item that may be placed next.</summary>
+/// <summary>An item that may be placed next, with its possible cells.</summary>
 public readonly record struct ItemGenerationInfo(AbstractEquipmentTemplate itemTemplate, int chance, List<Vector2Int> suitableSlots)
 {
     public int slotsCount => ShapeHelper.GetSlotsCount(itemTemplate.shape);

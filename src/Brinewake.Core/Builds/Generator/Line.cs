@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Builds.Generator;
 
-/// <summary>Rows of a deck, counted from the enemy.</summary>
+/// <summary>A row of the deck, counted from the enemy.</summary>
 public enum Line
 {
     [Name("None")] None,

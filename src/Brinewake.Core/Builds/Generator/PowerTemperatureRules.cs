@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Builds.Generator;
 
-/// <summary>How an item attracts or repels crew, shields and guns around it.</summary>
+/// <summary>How an item attracts or repels crew, shields and guns beside it.</summary>
 public sealed class PowerTemperatureRules : AbstractTemplate
 {
     public readonly record struct Rule(Side[] sides, int powerChange);

@@ -1,11 +1,11 @@
 namespace Brinewake.Core.Builds.Generator;
 
-/// <summary>Neighbouring rows of a deck; the last one is not included.</summary>
+/// <summary>A range of deck rows; maxRow is exclusive.</summary>
 public readonly record struct RowsRange(int minRow, int maxRow)
 {
     static Exception Unknown(Line line) => new ArgumentException($"Неизвестный тип зоны {line}");
 
-    /// <summary>An even deck has two middle rows.</summary>
+    /// <summary>A deck with an even number of rows has two middle rows.</summary>
     public static RowsRange Of(Line line, Vector2Int gridSize) => line switch
     {
         Line.First => new(0, 1),
@@ -22,7 +22,7 @@ public readonly record struct RowsRange(int minRow, int maxRow)
         _ => throw Unknown(line),
     };
 
-    /// <summary>How many rows away; 0 inside.</summary>
+    /// <summary>Distance in rows; 0 inside.</summary>
     public int DistanceAbs(int row) => row < minRow ? minRow - row : row < maxRow ? 0 : row - maxRow + 1;
     public bool Contains(int row) => row >= minRow && row < maxRow;
 }

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Builds.Generator;
 
-/// <summary>Spends a budget of power: a share on guns, one on crew, the rest on shields.</summary>
+/// <summary>Fills a deck up to a power budget: a share for guns, one for crew, the rest for shields.</summary>
 public sealed class ShipPowerGenerator : AbstractShipGenerator
 {
     int itemsPower, cannonsPower, crewPower;
@@ -33,7 +33,7 @@ public sealed class ShipPowerGenerator : AbstractShipGenerator
         cannonsPower -= budget;
     }
 
-    /// <summary>One gun goes for each cell under guns that found no sailor.</summary>
+    /// <summary>Removes one gun for each cell under guns that got no sailor.</summary>
     void GenerateCrew()
     {
         var budget = crewPower = Math.Min(itemsPower - cannonsPower, DrawBudget(buildTemplate.crewIdeal, buildTemplate.crewDispersion));
@@ -71,7 +71,7 @@ public sealed class ShipPowerGenerator : AbstractShipGenerator
     protected override int GetAdditionalSlotChance(Vector2Int cell, AbstractEquipmentTemplate item) =>
         item is ShieldTemplate ? GetPowerForSlot(cell, item) : 0;
 
-    /// <summary>What the neighbours are worth to a shield in this cell; each counts once, from its best side.</summary>
+    /// <summary>Bonus that a shield gets from its neighbours in this cell; each neighbour counts once, with its best side.</summary>
     public int GetPowerForSlot(Vector2Int cell, AbstractEquipmentTemplate item)
     {
         if (!PowerTemperatureRulesList.TryGetValue(item.id, out var rules)) return 0;

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Builds.Generator;
 
-/// <summary>Shares out the cells of a deck.</summary>
+/// <summary>Fills a deck by the number of its cells, without a power budget.</summary>
 public sealed class ShipSimpleGenerator : AbstractShipGenerator
 {
     protected override void Generate()
@@ -27,7 +27,7 @@ public sealed class ShipSimpleGenerator : AbstractShipGenerator
         }
     }
 
-    /// <summary>Where no sailor fits any more, guns make way until each has one.</summary>
+    /// <summary>Removes guns when no sailor fits any more, until each gun has one.</summary>
     void GenerateCrew()
     {
         var limit = DrawLimit(buildTemplate.crewIdeal, buildTemplate.crewDispersion, CrewTemplateList.First().TargetLayer);

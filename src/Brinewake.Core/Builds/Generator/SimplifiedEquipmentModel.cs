@@ -1,6 +1,8 @@
 namespace Brinewake.Core.Builds.Generator;
 
-/// <summary>A deck while it is filled. Row 0 faces the enemy, so a straight shot needs the rows before it free of guns.</summary>
+/// <summary>
+/// A deck while it is being filled. Row 0 faces the enemy, so a gun that shoots straight needs the rows in front of it free of guns.
+/// </summary>
 public sealed class SimplifiedEquipmentModel
 {
     const int Layers = 2;
@@ -62,7 +64,7 @@ public sealed class SimplifiedEquipmentModel
         foreach (var cell in CellsOf(item, at)) grid[cell.x, cell.y, item.TargetLayer] = with;
     }
 
-    /// <summary>The cells under guns: each wants a sailor.</summary>
+    /// <summary>The number of cells under guns, each of which needs a sailor.</summary>
     public int GetCannonsCount() => Count(cell => grid[cell.x, cell.y, WeaponLayer] is WeaponTemplate);
     public int GetEmptySlotsCount(int layer) => Count(cell => IsFree(cell, layer));
     int Count(Func<Vector2Int, bool> isCounted) => Cells(0, gridSize.x).Count(isCounted);
@@ -90,7 +92,7 @@ public sealed class SimplifiedEquipmentModel
         return [.. Cells(rows.minRow, rows.maxRow).Where(cell => CanBeEquipedInSlot(item, shape, cell))];
     }
 
-    /// <summary>None for items that may stand anywhere.</summary>
+    /// <summary>Null for items that may stand anywhere.</summary>
     RowsRange? GetZone(AbstractEquipmentTemplate item) => !EquipLimitSettingsList.TryGetValue(item.id, out var limit)
         ? null
         : RowsRange.Of(limit.position, gridSize, (gridSize.x + limit.size - 1) / limit.size);
@@ -115,7 +117,7 @@ public sealed class SimplifiedEquipmentModel
 
     public static bool CantBeBlocked(WeaponTemplate weapon) => AttackPatternHelper.IsStraight(weapon.attackPattern);
 
-    /// <summary>Makes room for a shield whose rows the crew has taken.</summary>
+    /// <summary>Moves a sailor who stands in the rows reserved for a shield.</summary>
     public void TryMoveCrewFromTemplateZone(Vector2Int at, AbstractEquipmentTemplate shield)
     {
         if (GetZone(shield) is not { } zone || GetItemInSlot(at.x, at.y, CrewLayer) is not CrewTemplate sailor) return;

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Builds.Generator;
 
-/// <summary>The maps of one deck. Items of the same habits share one, so that they keep out of each other's way.</summary>
+/// <summary>The temperature maps of one deck. Items with the same settings share a map, so that they spread out.</summary>
 public sealed class TemperatureAtlas(ShipTemplate shipTemplate)
 {
     readonly List<TemperatureMap> maps = [];

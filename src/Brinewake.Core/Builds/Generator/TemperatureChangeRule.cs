@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Builds.Generator;
 
-/// <summary>What a placed item does to the cells beside it.</summary>
+/// <summary>How a placed item changes the temperature of the cells beside it.</summary>
 public sealed class TemperatureChangeRule : AbstractTemplate
 {
     public int temperatureChange;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Brinewake.Core.Builds.Generator;
 
-/// <summary>How gladly items of one kind stand in each cell of a deck. What is placed drives the next ones away.</summary>
+/// <summary>How likely each cell of a deck is for one kind of item. Placed items change the cells around them.</summary>
 public sealed class TemperatureMap
 {
     [Shared("never changes")] static readonly string[] onlyRowsAround = ["hook", "basic"];
@@ -70,7 +70,7 @@ public sealed class TemperatureMap
     public void SetItem(AbstractEquipmentTemplate template, Vector2Int cell) => HandleEquipChange(template, cell, 1);
     public void RemoveItem(AbstractEquipmentTemplate template, Vector2Int cell) => HandleEquipChange(template, cell, -1);
 
-    /// <summary>A cell that was covered once stays cold.</summary>
+    /// <summary>A cell that was ever covered stays at 0.</summary>
     public void HandleEquipChange(AbstractEquipmentTemplate template, Vector2Int cell, int sign)
     {
         var shape = ShapeHelper.ToEquipSlotOffsets(template.shape);
@@ -85,7 +85,7 @@ public sealed class TemperatureMap
         }
     }
 
-    /// <summary>Rows and columns to the nearest cell of the shape; straight ways before crooked ones.</summary>
+    /// <summary>Rows and columns to the nearest cell of the shape; of equal distances, a straight one wins over a diagonal one.</summary>
     public static Vector2Int DistanceFromShape(Vector2Int[] shapeOffsets, Vector2Int checkedOffset)
     {
         var nearest = new Vector2Int(100, 100);

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Builds.Generator;
 
-/// <summary>Which rows of a deck an item likes. Items with equal settings share one map.</summary>
+/// <summary>Which rows of a deck an item prefers. Items with equal settings share one map.</summary>
 public readonly record struct TemperatureMapSettings(
     Line mainLine, MainLineTemperatureStrategy mainLineTemperatureStrategy, int mainLineCustomTemperature,
     OtherLinesTemperatureStrategy otherLinesTemperatureStrategy, int otherLinesTemperatureChange,

@@ -1,17 +1,17 @@
 namespace Brinewake.Core.Developers.Logging;
 
-/// <summary>What the makers' log window shows: the latest entries of this game, by kind and channel.</summary>
+/// <summary>The log window's entries: the latest ones of this game, by kind and channel.</summary>
 public sealed class Console : Singleton<Console>
 {
     const int LongestText = 16000, MostKept = 200;
 
     readonly List<ConsoleLog> fullLog = [];
-    /// <summary>The entry that came last.</summary>
+    /// <summary>The latest entry.</summary>
     public readonly ConsoleLogEvent consoleLogEvent = new();
 
     public IReadOnlyList<ConsoleLog> FullLog => fullLog;
 
-    /// <summary>For what nobody needs to read. Any text will do, also none.</summary>
+    /// <summary>Discards the text. For messages that nobody needs to read.</summary>
     public static void Log(string? text, ConsoleChannelType channel = ConsoleChannelType.Default) { }
 
     public static void Info(string text, ConsoleChannelType channel = ConsoleChannelType.Default) => Instance.Add(ConsoleLogType.Info, text, channel);

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Developers.Logging;
 
-/// <summary>What an entry is about.</summary>
+/// <summary>The subject of an entry.</summary>
 public enum ConsoleChannelType
 {
     Default = 0,

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Missions.Conditions;
 
-/// <summary>Only some battles of the campaign.</summary>
+/// <summary>Counts only certain battles of the campaign.</summary>
 public abstract class AbstractCampaignCondition<T>(Func<string, T> read) : ArgumentCondition<T>(read)
 {
     protected abstract bool IsWanted(CampaignTemplate stage);

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Missions.Conditions;
 
-/// <summary>Only battles with one type of ship. A ship that has gone since, or was never the player's, is of no type.</summary>
+/// <summary>Counts only battles with one type of ship. Ships that the player does not own have no type.</summary>
 public abstract class AbstractShipCondition() : ArgumentCondition<string>(text => text)
 {
     protected bool IsWanted(ServerProfileData? owner, ShipLog? log) =>

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Missions.Conditions;
 
-/// <summary>Only products of one category.</summary>
+/// <summary>Counts only products of one category.</summary>
 public abstract class AbstractShopCondition(CurrencyEvent.ActionType action)
     : ArgumentCondition<Shop.ShopCategory>(Utils.ParseEnum<Shop.ShopCategory>)
 {

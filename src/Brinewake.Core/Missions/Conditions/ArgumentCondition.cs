@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Missions.Conditions;
 
-/// <summary>A condition that its row gives an argument.</summary>
+/// <summary>A condition with an argument from its table row.</summary>
 public abstract class ArgumentCondition<T>(Func<string, T> read) : Condition
 {
     public T Wanted { get; private set; } = default!;

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Missions.Conditions;
 
-/// <summary>Who has not left map 0 has reached none.</summary>
+/// <summary>Counts only players who have reached this map. Map 0 counts as none.</summary>
 public sealed class CampaignMap() : ArgumentCondition<int>(int.Parse)
 {
     public override bool IsMet(CommonEvent happened) =>

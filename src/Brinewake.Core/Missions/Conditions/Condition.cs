@@ -1,11 +1,9 @@
 namespace Brinewake.Core.Missions.Conditions;
 
-/// <summary>
-/// Says whether something that happened counts for a task. A condition answers for the events it has an own answer for; no other counts.
-/// </summary>
+/// <summary>Decides whether an event counts for a task. Subclasses override IsMet for the event types they know; all others do not count.</summary>
 public abstract class Condition
 {
-    /// <summary>The events its task listens to.</summary>
+    /// <summary>The event type that the task listens to.</summary>
     public ServerEventType Type { get; private set; }
     public AbstractMission? Mission { get; private set; }
 

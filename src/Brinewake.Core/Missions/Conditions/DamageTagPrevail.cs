@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Missions.Conditions;
 
-/// <summary>Only battles in which nearly all damage was done in one way.</summary>
+/// <summary>Counts only battles in which one kind of damage made up nearly all of it.</summary>
 public sealed class DamageTagPrevail() : ArgumentCondition<Attacks.DamageTag>(Utils.ParseEnum<Attacks.DamageTag>)
 {
     public override bool IsMet(BattleEvent happened) => happened.enemyLog is { } log

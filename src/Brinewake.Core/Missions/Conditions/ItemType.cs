@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Missions.Conditions;
 
-/// <summary>Recipes are known by their row, what the player owns by itself.</summary>
+/// <summary>Counts only one type of item. For recipes the type comes from the table row, for owned things from the thing itself.</summary>
 public class ItemType() : ArgumentCondition<EquipmentType>(ServerDataConverter.ParseServerEnum<EquipmentType>)
 {
     public override bool IsMet(ItemsEvent happened) =>

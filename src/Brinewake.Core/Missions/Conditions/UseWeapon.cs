@@ -1,4 +1,4 @@
 namespace Brinewake.Core.Missions.Conditions;
 
-/// <summary>Battles do not tell which guns were fired, so no battle is let through.</summary>
+/// <summary>Never met: battles do not report which guns were fired.</summary>
 public sealed class UseWeapon() : ArgumentCondition<WeaponType>(Utils.ParseEnum<WeaponType>);

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Missions.DailyTasks;
 
-/// <summary>Lives for a day. Its reward is drawn when it is given, so that the player knows what he works for.</summary>
+/// <summary>A task that lasts one day. Its reward is rolled at the start, so that it can be shown.</summary>
 public sealed class DailyTask : AbstractMission
 {
     [JsonConstructor] DailyTask() { }
@@ -16,7 +16,7 @@ public sealed class DailyTask : AbstractMission
     protected override ServerReward? GetReward(ServerProfileData profile) => Reward;
     public override ServerDailyTaskData ToServerMissionData() => new(base.ToServerMissionData()) { reward = Reward, target = Target };
 
-    /// <summary>More is asked of higher levels.</summary>
+    /// <summary>The target grows with the player's level.</summary>
     protected override int GetBaseConditionArg(AbstractMissionTemplate template)
     {
         var task = (DailyTaskTemplate)template;

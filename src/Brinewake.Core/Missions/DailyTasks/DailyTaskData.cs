@@ -5,7 +5,7 @@ public sealed class DailyTaskData : MissionData
     public Reward reward = new();
 
     public DailyTaskTemplate template => field ??= DailyTaskTemplateList.Get(templateId)!;
-    /// <summary>What was asked of this player, which may be more than the template says.</summary>
+    /// <summary>This player's target, which may be higher than the template's.</summary>
     public int TargetValue { get => field > 0 ? field : template.baseConditionArg; set; }
     public string GetDescription() => template.GetDescription(TargetValue);
 }

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Missions.DailyTasks;
 
-/// <summary>The first to ask on a new day gets new tasks.</summary>
+/// <summary>Returns the daily tasks; the first request on a new day creates new ones.</summary>
 public sealed class DailyTaskGetDataRequest() : ProfileRequest("DailyTaskGetDataRequest")
 {
     bool isTasksChanged;

@@ -9,7 +9,7 @@ public sealed class DailyTaskTemplate : AbstractMissionTemplate
     [Column("value_level_step")] public int valueLevelStep;
     /// <summary>Added to the target for each step of player levels.</summary>
     [Column("value_level_delta")] public int valueLevelDelta;
-    /// <summary>0: no limit.</summary>
+    /// <summary>0 for no limit.</summary>
     [Column("value_max")] public int valueMax;
     [Needed("target_screen")] public MissionTargetScreen targetScreen;
     [Needed("target_dialog")] public Dialog targetDialog;
@@ -20,7 +20,7 @@ public sealed class DailyTaskTemplate : AbstractMissionTemplate
     public int weight = TASK_DEFAULT_WEIGHT;
     [Column("restrictions")] public string[] restrictions = [];
     [Column("restrictions_args")] public string[] restrictionsArgs = [];
-    /// <summary>Drawn only when one of these is out of reach.</summary>
+    /// <summary>If set, the task is only drawn when one of these is unavailable to the player.</summary>
     [Column("replace_for_tasks")] public string[] replaceForTasks = [];
     [Column("enabled")] public bool enabled = true;
     [Column("prevent_consecutive_days")] public bool preventConsecutiveDays;

@@ -2,7 +2,7 @@ namespace Brinewake.Core.Missions.DailyTasks;
 
 public sealed class DailyTaskTemplateList : AbstractTemplateList<DailyTaskTemplateList, DailyTaskTemplate>
 {
-    // Tasks that are switched off stand in no index.
+    // Disabled tasks are in neither index.
     readonly Dictionary<string, List<DailyTaskTemplate>> byActivity = [], byDifficulty = [];
 
     protected override bool InvalidDataShowError => true;

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Missions.DailyTasks;
 
-/// <summary>Draws the tasks of one day: first as many of each activity as there must be, then what the difficulties still lack.</summary>
+/// <summary>Chooses the tasks of one day: first the minimum of each activity, then whatever is missing of each difficulty.</summary>
 sealed class DailyTasksDraw(ServerProfileData profile, DailyTask[]? yesterday)
 {
     const int Nothing = -1;
@@ -13,7 +13,7 @@ sealed class DailyTasksDraw(ServerProfileData profile, DailyTask[]? yesterday)
 
     public List<DailyTaskTemplate> Draw()
     {
-        // Whatever leaves the least choice comes first.
+        // Activities with the smallest choice come first.
         foreach (var activity in activities.Keys.OrderBy(DailyTaskTemplateList.GetDifficultiesCountByActivityTag).ThenBy(_ => Utils.Random())
             .ToArray())
             DrawActivity(activity);

@@ -6,7 +6,7 @@ public sealed class DailyTasksGetDataResponse : BaseResponse
 {
     [JsonProperty("tasks")] public ServerDailyTaskData[] tasks = [];
     [JsonProperty("milestones")] public ServerDailyTasksMilestoneData[] milestones = [];
-    /// <summary>When the next day's tasks come.</summary>
+    /// <summary>When the next day's tasks are due.</summary>
     [JsonProperty("reset_time")] public long resetTime;
     [JsonProperty] public bool isTaskChanged;
     [JsonProperty("task_points")] public int taskPoints;

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Missions.DailyTasks;
 
-/// <summary>A reward for the points of a day's tasks. The next one can be had once this was asked for.</summary>
+/// <summary>A reward for the points of a day's tasks. It becomes available once the previous one was requested.</summary>
 public sealed class DailyTasksMilestone
 {
     [JsonProperty("id")] public int Id;

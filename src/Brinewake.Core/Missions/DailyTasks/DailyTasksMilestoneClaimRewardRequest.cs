@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Missions.DailyTasks;
 
-/// <summary>Asking for one milestone opens the next, also when there are too few points yet.</summary>
+/// <summary>Claims a milestone's reward. The request makes the next milestone available, even if this one still lacks points.</summary>
 public sealed class DailyTasksMilestoneClaimRewardRequest(int milestoneId) : ProfileRequest("DailyTasksMilestoneClaimRewardRequest")
 {
     [JsonProperty("milestone_id")] public int milestoneId = milestoneId;

@@ -5,7 +5,7 @@ namespace Brinewake.Core.Missions.DailyTasks;
 public sealed class ServerDailyTaskData : ServerMissionData
 {
     [JsonProperty("reward")] public ServerReward? reward;
-    /// <summary>Grows with the level that the player had when he got the task.</summary>
+    /// <summary>Depends on the player's level when the task was given.</summary>
     [JsonProperty("target")] public int target;
 
     public ServerDailyTaskData() { }

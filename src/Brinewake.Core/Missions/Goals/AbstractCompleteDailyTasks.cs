@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Missions.Goals;
 
-/// <summary>Waits for all tasks of the day. A task of the day that itself waits for the others does not hold itself up.</summary>
+/// <summary>Met once all tasks of the day are complete. If this goal belongs to one of them, that task itself is ignored.</summary>
 public abstract class AbstractCompleteDailyTasks : BaseCondition
 {
     public override ServerEventType GetEventType() => ServerEventType.Common;

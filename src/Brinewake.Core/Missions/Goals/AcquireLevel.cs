@@ -2,7 +2,7 @@ using Brinewake.Core.Missions.Conditions;
 
 namespace Brinewake.Core.Missions.Goals;
 
-/// <summary>Levels are announced one by one, the new place for a ship after the last of them.</summary>
+/// <summary>Listens for the shipyard slot event, which follows after all levels gained have been announced.</summary>
 public sealed class AcquireLevel() : StateGoal(ServerEventType.Common)
 {
     public override bool IsMet(CommonEvent happened) => happened.action == CommonEvent.ActionType.ShipyardSlotUnlocked;

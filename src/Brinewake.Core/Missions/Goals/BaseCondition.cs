@@ -3,12 +3,12 @@ using Brinewake.Core.Missions.Conditions;
 
 namespace Brinewake.Core.Missions.Goals;
 
-/// <summary>What a task counts, and how far. The task's other conditions narrow it.</summary>
+/// <summary>What a task counts, and how much it needs. The task's other conditions filter the events.</summary>
 public abstract class BaseCondition : Condition
 {
-    /// <summary>The argument as the task gave it.</summary>
+    /// <summary>The argument as written in the table.</summary>
     public int RawValue { get; private set; }
-    /// <summary>How far the task has to come.</summary>
+    /// <summary>The target that the progress must reach.</summary>
     public int Value { get; protected set; }
 
     protected static ServerProfileData? Player => ServerEventsManager.ProfileContainer?.profile;
@@ -19,9 +19,9 @@ public abstract class BaseCondition : Condition
         RawValue = Value = arg;
     }
 
-    /// <summary>What the player has done before counts too.</summary>
+    /// <summary>Whether things done before the task was given count too.</summary>
     public virtual bool CanStartWithSomeProgress => false;
-    /// <summary>An event tells the new progress instead of adding to it.</summary>
+    /// <summary>Whether an event sets the progress instead of adding to it.</summary>
     public virtual bool SetValueInsteadOfIncrement => false;
     public abstract ServerEventType GetEventType();
     public virtual bool CheckForDone(int value, IReadOnlyList<Condition> conditions) => value >= Value;

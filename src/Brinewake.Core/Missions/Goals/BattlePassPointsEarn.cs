@@ -2,7 +2,7 @@ using Brinewake.Core.Missions.Conditions;
 
 namespace Brinewake.Core.Missions.Goals;
 
-/// <summary>So many points at once.</summary>
+/// <summary>Earning this many points at once.</summary>
 public sealed class BattlePassPointsEarn : BaseCondition
 {
     public override bool SetValueInsteadOfIncrement => true;

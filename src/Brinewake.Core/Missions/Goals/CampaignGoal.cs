@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Missions.Goals;
 
-/// <summary>Waits for a place on the map. Whatever may open the campaign makes it look, too.</summary>
+/// <summary>Reaching a place on the campaign map. Events that may unlock the campaign also trigger the check.</summary>
 public abstract class CampaignGoal(params CommonEvent.ActionType[] actions) : BaseCondition
 {
     public override ServerEventType GetEventType() => ServerEventType.Common;
@@ -8,7 +8,7 @@ public abstract class CampaignGoal(params CommonEvent.ActionType[] actions) : Ba
 
     protected abstract bool Counts(ServerCampaignData at);
 
-    /// <summary>Nowhere before the campaign is open.</summary>
+    /// <summary>Null until the campaign is unlocked.</summary>
     protected static ServerCampaignData? Reached =>
         Player is { } player && player.IsFunctionAvailable(Functions.Campaign) ? player.campaignData : null;
 }

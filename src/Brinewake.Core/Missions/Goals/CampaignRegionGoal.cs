@@ -2,7 +2,7 @@ using Brinewake.Core.Missions.Conditions;
 
 namespace Brinewake.Core.Missions.Goals;
 
-/// <summary>Waits for a region; the map stands in the task's condition.</summary>
+/// <summary>Reaching a region; the map is given by the task's filter.</summary>
 public abstract class CampaignRegionGoal()
     : CampaignGoal(CommonEvent.ActionType.UnlockCampaignRegion, CommonEvent.ActionType.LevelUp, CommonEvent.ActionType.WinAllPredefinedEnemies)
 {

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Missions.Goals;
 
-/// <summary>Counts the days on which all was done.</summary>
+/// <summary>Counts the days on which all tasks were completed.</summary>
 public sealed class CompleteDailyTasksContinual : AbstractCompleteDailyTasks
 {
     public override bool IsMet(CommonEvent happened) =>

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Missions.Goals;
 
-/// <summary>Counts how often the player earns, pays or buys in one way.</summary>
+/// <summary>Counts how often the player earns, spends or buys in one way.</summary>
 public abstract class CurrencyGoal(CurrencyEvent.ActionType action) : BaseCondition
 {
     public override ServerEventType GetEventType() => ServerEventType.Currency;

@@ -2,7 +2,7 @@ using Brinewake.Core.Missions.Conditions;
 
 namespace Brinewake.Core.Missions.Goals;
 
-/// <summary>Counts days in a row; after a gap it begins again.</summary>
+/// <summary>Counts consecutive days with a login; a gap starts it again.</summary>
 public sealed class DailyLogin : BaseCondition
 {
     public override ServerEventType GetEventType() => ServerEventType.Common;

@@ -2,7 +2,7 @@ using Brinewake.Core.Missions.Conditions;
 
 namespace Brinewake.Core.Missions.Goals;
 
-/// <summary>All damage to enemies, or that of the kind that the task names.</summary>
+/// <summary>Counts damage to enemies: of one kind if the task names it, else all.</summary>
 public sealed class DealtDamage : BattleGoal
 {
     public override bool IsMet(BattleEvent happened) => happened.enemyLog?.damageReceived > 0;

@@ -2,7 +2,7 @@ using Brinewake.Core.Missions.Conditions;
 
 namespace Brinewake.Core.Missions.Goals;
 
-/// <summary>Of what the player had before, only ships count.</summary>
+/// <summary>Counts owned items. Of those owned before the task was given, only ships count.</summary>
 public sealed class HasItems : BaseCondition
 {
     public override bool CanStartWithSomeProgress => true;

@@ -2,7 +2,7 @@ using Brinewake.Core.Missions.Conditions;
 
 namespace Brinewake.Core.Missions.Goals;
 
-/// <summary>Counts days in a row on which the task's conditions hold at the login. Any such day may be the first.</summary>
+/// <summary>Counts consecutive days on which the task's filters are met at login.</summary>
 public sealed class HoldLeaguePlaceForDays : BaseCondition
 {
     public override bool CanStartWithSomeProgress => true;

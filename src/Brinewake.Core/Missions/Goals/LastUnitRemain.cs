@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Missions.Goals;
 
-/// <summary>Counts battles after which a single unit of one kind was left. The argument is the kind, and the target too.</summary>
+/// <summary>Counts battles that left a single unit of one type. The argument is both the type and the target.</summary>
 public sealed class LastUnitRemain : BattleGoal
 {
     EquipmentType type;

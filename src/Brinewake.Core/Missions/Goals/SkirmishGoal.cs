@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Missions.Goals;
 
-/// <summary>Counts how often one of these things happens around skirmishes.</summary>
+/// <summary>Counts certain events around skirmishes.</summary>
 public abstract class SkirmishGoal(params SkirmishEvent.ActionType[] actions) : BaseCondition
 {
     public override ServerEventType GetEventType() => ServerEventType.Skirmish;

@@ -2,7 +2,7 @@ using Brinewake.Core.Missions.Conditions;
 
 namespace Brinewake.Core.Missions.Goals;
 
-/// <summary>Looks at what the player has come to, whenever that was. Events only make it look again, so its progress may also fall.</summary>
+/// <summary>Checks what the player currently has, whenever he got it. Events only trigger the check, so the progress may also fall.</summary>
 public abstract class StateGoal(ServerEventType eventType) : BaseCondition
 {
     public override bool CanStartWithSomeProgress => true;

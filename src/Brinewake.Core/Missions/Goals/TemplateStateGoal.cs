@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Missions.Goals;
 
-/// <summary>Looks at all things of one kind whenever one of them is improved.</summary>
+/// <summary>Checks all things of one type whenever one of them is upgraded.</summary>
 public abstract class TemplateStateGoal<T>(ItemsEvent.ActionType action) : StateGoal(ServerEventType.Items) where T : AbstractTemplate
 {
     public override bool IsMet(ItemsEvent happened) =>

@@ -2,7 +2,7 @@ using Brinewake.Core.Missions.Conditions;
 
 namespace Brinewake.Core.Missions.Goals;
 
-/// <summary>The league stands in the task's condition.</summary>
+/// <summary>Unlocking a league, which is given by the task's filter.</summary>
 public sealed class UnlockSkirmishLeague() : StateGoal(ServerEventType.Skirmish)
 {
     public override bool IsMet(SkirmishEvent happened) => happened.action == SkirmishEvent.ActionType.LeagueUnlock;

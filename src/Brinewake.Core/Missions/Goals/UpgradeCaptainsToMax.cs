@@ -2,7 +2,7 @@ using Brinewake.Core.Missions.Conditions;
 
 namespace Brinewake.Core.Missions.Goals;
 
-/// <summary>Captains who cannot learn anything do not count.</summary>
+/// <summary>Counts fully upgraded captains, except those without upgrades.</summary>
 public sealed class UpgradeCaptainsToMax() : TemplateStateGoal<CaptainTemplate>(ItemsEvent.ActionType.UpgradeCaptain)
 {
     protected override bool Counts(ServerProfileData player, CaptainTemplate improved) => HasLearnedAll(player, improved.id);

@@ -2,7 +2,7 @@ using Brinewake.Core.Missions.Conditions;
 
 namespace Brinewake.Core.Missions.Goals;
 
-/// <summary>Done once the player has passed the enemy whom the task names, whenever that was.</summary>
+/// <summary>Met once the player has passed the enemy that the task names, even before it was given.</summary>
 public sealed class WinCampaignBattle : WinBattle
 {
     public override bool CanStartWithSomeProgress => true;

@@ -1,13 +1,13 @@
 namespace Brinewake.Core.Missions.Restrictions;
 
-/// <summary>Enough must be left to improve.</summary>
+/// <summary>Met if enough upgrades are left.</summary>
 public abstract class AvailableUpgradesRestriction : Restriction
 {
     int minValue;
 
     public override void Setup(string arg) => minValue = int.Parse(arg);
 
-    /// <summary>What each thing can still take.</summary>
+    /// <summary>Remaining upgrades of each thing.</summary>
     protected abstract IEnumerable<int> Left(ServerProfileData player);
 
     public override bool IsMet(ServerProfileData serverProfile)

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Profile.Conversion;
 
-/// <summary>Which cells of a deck are taken, on each layer by itself.</summary>
+/// <summary>Tracks the occupied cells of a deck, separately for each layer.</summary>
 sealed class DeckOccupancy
 {
     readonly HashSet<(int Layer, Vector2Int Cell)> used = [];
@@ -8,8 +8,8 @@ sealed class DeckOccupancy
     public bool TryAdd(int layer, Vector2Int cell) => used.Add((layer, cell));
 
     /// <summary>
-    /// An item that meets another frees what it had taken so far. One that reaches over the edge of the deck does not,
-    /// so that of two builds the same is always left.
+    /// An item that overlaps another frees the cells it had taken so far. One that reaches over the edge of the deck does not, so that the same items
+    /// are always kept of a given build.
     /// </summary>
     public bool TryPlace(ShipData ship, int layer, Vector2Int at, Shape shape)
     {

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Profile.Conversion;
 
-/// <summary>From the list of a ship's cells to what stands on its deck.</summary>
+/// <summary>Places the stored items on a ship's deck.</summary>
 public static partial class ServerDataConverter
 {
     const int CaptainLayer = 0;
@@ -15,7 +15,7 @@ public static partial class ServerDataConverter
         }
     }
 
-    /// <summary>Takes out of the list what cannot stand. False when there was anything.</summary>
+    /// <summary>Removes entries that do not fit. Returns false if there were any.</summary>
     public static bool CheckEquipmentMap(ShipData ship, List<ShipSlotInfo> entries)
     {
         var (used, hasCaptain, isSound) = (new DeckOccupancy(), false, true);
@@ -58,7 +58,7 @@ public static partial class ServerDataConverter
         slot.SetEquipment(item, layer);
     }
 
-    /// <summary>The captain stands where he was put, else where the ship's first build has him, else at the last free place astern.</summary>
+    /// <summary>Puts the captain where the player placed him, else where the ship's initial equipment has him, else on the last free cell.</summary>
     public static void PopulateCliendShipWithCaptain(ShipData ship, List<ShipSlotInfo> entries, ProfileData profile)
     {
         var captainId = string.IsNullOrEmpty(ship.captain) ? GameParameters.defaultCaptain : ship.captain;

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Profile.Conversion;
 
-/// <summary>Enumerations by the names the server gives them.</summary>
+/// <summary>Converts enumerations to and from their names on the server.</summary>
 public static partial class ServerDataConverter
 {
     public static T ParseServerEnum<T>(string data) where T : struct, Enum =>

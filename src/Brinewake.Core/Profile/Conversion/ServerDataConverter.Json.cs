@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Profile.Conversion;
 
-/// <summary>The one form of operations, answers and the profile document.</summary>
+/// <summary>The JSON format of operations, answers and the profile document.</summary>
 public static partial class ServerDataConverter
 {
     [Shared("never changes")]

@@ -1,12 +1,12 @@
 namespace Brinewake.Core.Profile.Conversion;
 
 /// <summary>
-/// Another player's fleet, packed into one text: seven parts joined by '|', in most of them one entry a ship joined by '&amp;'.
-/// The parts: ships, decks, hull upgrades, item upgrades of the whole fleet, captains, ship levels, gear.
+/// Reads another player's fleet from one text: seven parts joined by '|', most of them with one entry per ship joined by '&amp;'. The parts: ships,
+/// decks, hull upgrades, item upgrades of the whole fleet, captains, ship levels, gear.
 /// </summary>
 public static partial class ServerDataConverter
 {
-    /// <summary>None when the text describes no sound fleet. It comes from strangers, so whatever is wrong with it harms nobody else.</summary>
+    /// <summary>Null if the text is invalid. It comes from strangers, so faults in it must not cause any harm.</summary>
     public static ProfileData? CreateEnemyFromMatchMakingData(string id, string name, string avatarId, string buildRawData,
         int rating, MMGamemode gameMode)
     {

@@ -2,19 +2,19 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Brinewake.Core.Profile.Conversion;
 
-/// <summary>Turns what the rules service and other players send into the client's own records.</summary>
+/// <summary>Converts records of the rules service and of other players to the client's own.</summary>
 public static partial class ServerDataConverter
 {
     public const int ForceABNotSet = -2, ForceABNone = -1;
 
     static readonly PerWorld<Forced> forced = new();
 
-    /// <summary>Puts every player into one test group, while set.</summary>
+    /// <summary>If set, puts every player into this test group.</summary>
     public static int ForceABTestGroup { get => forced.Value.group; set => forced.Value.group = value; }
 
     sealed class Forced { public int group = ForceABNotSet; }
 
-    /// <summary>The record is used up: its shipyard and hull upgrades go on as the client's.</summary>
+    /// <summary>Do not use the record afterwards: the result shares its shipyard and hull upgrades.</summary>
     [return: NotNullIfNotNull(nameof(record))]
     public static ProfileData? ConvertUserProfile(ServerProfileData? record)
     {

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Profile.Conversion;
 
-/// <summary>The records that answers carry, one by one. Lists that are not there become empty ones.</summary>
+/// <summary>Converts the single records contained in answers. Missing lists become empty ones.</summary>
 public static partial class ServerDataConverter
 {
     static TTo[] All<TFrom, TTo>(TFrom[]? records, Converter<TFrom, TTo> convert) => records == null ? [] : Array.ConvertAll(records, convert);
@@ -94,7 +94,7 @@ public static partial class ServerDataConverter
         collectedRewardsCount = BattlePassData.ConvertRewardData(record.collectedRewardCounts) ?? [],
     };
 
-    /// <summary>Complete is who stands beyond the last map, whatever was stored: maps are added later.</summary>
+    /// <summary>"Completed" is derived from the position beyond the last map, not stored, since maps may be added later.</summary>
     public static CampaignData? ConvertCampaignData(ServerCampaignData? record) => record == null ? null : new()
     {
         map = record.map,

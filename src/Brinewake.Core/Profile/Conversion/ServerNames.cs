@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Profile.Conversion;
 
-/// <summary>The members of an enumeration that have a name on the server.</summary>
+/// <summary>The members of an enumeration that have a server name.</summary>
 static class ServerNames<T> where T : struct, Enum
 {
     [Shared("what an enumeration holds never changes")] public static readonly Dictionary<T, string> Of = Read();

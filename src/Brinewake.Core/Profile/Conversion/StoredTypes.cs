@@ -4,8 +4,8 @@ using Newtonsoft.Json.Serialization;
 namespace Brinewake.Core.Profile.Conversion;
 
 /// <summary>
-/// Every type that stored documents and operations may name. Nothing else is ever made from a text, whoever wrote it,
-/// and a class may be renamed or moved without touching what is stored. Whoever stores a new kind of record adds a line.
+/// All types that stored documents and operations may contain, by name. No other type is ever created from a text, and classes can be renamed or
+/// moved without changing stored data. Add a line here for each new kind of record.
 /// </summary>
 public sealed class StoredTypes : ISerializationBinder
 {

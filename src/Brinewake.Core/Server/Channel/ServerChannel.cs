@@ -3,8 +3,8 @@ using Newtonsoft.Json.Linq;
 namespace Brinewake.Core.Server.Channel;
 
 /// <summary>
-/// The connection to the game server. Whatever waits for an answer is sent again after each loss, in the order of its ids,
-/// so that an older profile never overwrites a newer one. Nothing gives up.
+/// The connection to the game server. After each loss, unanswered requests are sent again in the order of their ids, so that an older profile never
+/// overwrites a newer one. It retries for ever.
 /// </summary>
 sealed class ServerChannel
 {
@@ -87,14 +87,14 @@ sealed class ServerChannel
         return await SendRequestAsync(ServerConnection.Instance.NewAuthorization(isReconnect));
     }
 
-    /// <summary>The operations that needed the login fail, and with them the client starts anew.</summary>
+    /// <summary>Fails all operations that need the login, so that the client restarts.</summary>
     void Refuse(string why)
     {
         foreach (var (id, waiting) in requestsInProgress.ToArray())
             if (waiting.Request.IsAuthenticationRequired && requestsInProgress.Remove(id)) waiting.Fail(new InvalidOperationException(why));
     }
 
-    /// <summary>What a profile was worth is paid if it has to be made anew.</summary>
+    /// <summary>The old profile's value is paid out if a new one has to be created.</summary>
     static void OnProfileSelected(JObject answer)
     {
         var profile = answer["@profile_data"];
@@ -108,11 +108,11 @@ sealed class ServerChannel
         var id = ServerDataConverter.Deserialize<BaseResponse>(text)!.requestId;
         if (requestsInProgress.Remove(id, out var waiting)) waiting.SetResponse(text);
         else World.Current.Log.Warn("Не запроса для которого предназначался ответ.");
-        // A server that takes connections but no saves is no server.
+        // The connection only counts as restored once nothing waits for an answer any more, since a server may accept connections but no saves.
         if (!IsWaiting) ServerConnection.Instance.UnblockScreenForSemiOnline();
     }
 
-    /// <summary>The next operation that needs it logs in again. A login under way serves all who wait.</summary>
+    /// <summary>The next operation that needs it logs in again. A login already running serves all that wait.</summary>
     public void SetNeedAuth()
     {
         if (isUserAuth) isUserAuth = authSent = false;

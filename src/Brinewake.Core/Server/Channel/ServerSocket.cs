@@ -4,7 +4,7 @@ using System.Threading.Channels;
 
 namespace Brinewake.Core.Server.Channel;
 
-/// <summary>One websocket connection. It works beside the game; what it has to tell arrives at the beginning of a frame.</summary>
+/// <summary>One websocket connection. It runs on other threads; its messages are handled at the start of a frame.</summary>
 sealed class ServerSocket : IDisposable
 {
     static readonly TimeSpan KeepAlive = TimeSpan.FromSeconds(60);
@@ -36,7 +36,7 @@ sealed class ServerSocket : IDisposable
         Tell(() => Closed?.Invoke());
     }
 
-    /// <summary>Messages leave one after the other, in the order in which they were given.</summary>
+    /// <summary>Sends messages one after another, in the order in which they were queued.</summary>
     async Task Send(ClientWebSocket socket)
     {
         await foreach (var message in toSend.Reader.ReadAllAsync(stop.Token))

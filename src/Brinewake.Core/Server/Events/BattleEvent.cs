@@ -7,9 +7,9 @@ public sealed class BattleEvent : ServerEvent
     public ServerBattleType battleType;
     public EndGameType endType;
     public bool isBoardingStarted;
-    /// <summary>Only of campaign battles.</summary>
+    /// <summary>Only set for campaign battles.</summary>
     public string? campaignTemplateId;
-    /// <summary>Only of armada battles.</summary>
+    /// <summary>Only set for armada battles.</summary>
     public bool armadaSequenceResult;
     public override ServerEventType Type => ServerEventType.Battle;
 }

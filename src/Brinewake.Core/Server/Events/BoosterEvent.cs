@@ -2,7 +2,7 @@ namespace Brinewake.Core.Server.Events;
 
 public sealed class BoosterEvent : ServerEvent
 {
-    /// <summary>Used in the lobby, not in battle.</summary>
+    /// <summary>Whether the booster is applied by the rules service instead of in battle.</summary>
     public bool IsServerBooster;
     public string BoosterId = "";
     public int BoosterType;

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Server.Events;
 
-/// <summary>About an item, a ship or a row of the design tables: one of the three is set.</summary>
+/// <summary>Concerns an item, a ship or a table row: one of the three is set.</summary>
 public sealed class ItemsEvent : ServerEvent
 {
     public enum ActionType

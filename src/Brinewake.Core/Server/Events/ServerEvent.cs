@@ -1,9 +1,9 @@
 namespace Brinewake.Core.Server.Events;
 
-/// <summary>Something a task may count.</summary>
+/// <summary>An event that tasks may count.</summary>
 public abstract class ServerEvent
 {
-    /// <summary>The document it happened in; none before the first is loaded.</summary>
+    /// <summary>The document in which it happened; null before one is loaded.</summary>
     public SimulatorProfileContainer? playerData;
     public abstract ServerEventType Type { get; }
 }

@@ -1,13 +1,13 @@
 namespace Brinewake.Core.Server.Events;
 
-/// <summary>Tells the player's tasks what happened, at once and in the same call.</summary>
+/// <summary>Reports events to the player's tasks, synchronously.</summary>
 public static class ServerEventsManager
 {
     static readonly PerWorld<Current> current = new();
 
     public static SimulatorProfileContainer? ProfileContainer => current.Value.Document;
 
-    /// <summary>For whoever wants to watch; the tasks are told first.</summary>
+    /// <summary>For observers; called after the tasks.</summary>
     public static event Action<ServerEvent>? onEvent { add => current.Value.OnEvent += value; remove => current.Value.OnEvent -= value; }
 
     public static void SetupPlayerContainer(SimulatorProfileContainer data) => current.Value.Document = data;

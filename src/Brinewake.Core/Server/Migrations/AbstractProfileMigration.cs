@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Server.Migrations;
 
-/// <summary>One step from a format to the next, with what several steps have in common.</summary>
+/// <summary>One migration step from a format version to the next, with helpers that several steps share.</summary>
 public abstract class AbstractProfileMigration(int fromVersion, MigrationData data)
 {
     const int FirstFreeTutorialSequence = 8;
@@ -68,7 +68,7 @@ public abstract class AbstractProfileMigration(int fromVersion, MigrationData da
         if (itemsIdChangeRules != null) profile.itemUpgrades = Rekey(profile.itemUpgrades, itemsIdChangeRules.Items);
     }
 
-    /// <summary>Hulls have fewer upgrades than before; those bought are paid back.</summary>
+    /// <summary>Hulls have fewer upgrade levels than before; those already bought are refunded.</summary>
     protected void UpdateShipUpgrades(ServerProfileData profile)
     {
         foreach (var (shipId, upgrades) in profile.shipUpgrades)

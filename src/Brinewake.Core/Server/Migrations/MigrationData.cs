@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Server.Migrations;
 
-/// <summary>The two tables that migrations work by.</summary>
+/// <summary>The two tables that migrations use.</summary>
 public sealed class MigrationData
 {
     readonly ItemsIdChangeRules[] renames = Read<ItemsIdChangeRules>("Conversion/ItemsIdChangeRules");

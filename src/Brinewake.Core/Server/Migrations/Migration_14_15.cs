@@ -18,7 +18,7 @@ sealed class Migration_14_15(MigrationData data) : AbstractProfileMigration(14, 
         profile.boosters = [];
     }
 
-    /// <summary>Rewards were noted by name, as in "season3_milestone12_premium".</summary>
+    /// <summary>Collected rewards used to be stored by name, as in "season3_milestone12_premium".</summary>
     static void CountRewards(ServerBattlePassData pass, string[] collected)
     {
         var milestone = new Regex("^" + Regex.Escape(pass.RewardTag() + "milestone") + @"(\d+)");

@@ -17,7 +17,7 @@ sealed class Migration_2_3(MigrationData data) : AbstractProfileMigration(2, dat
         if ((int?)document["version"] == FromVersion) ConvertEquipment(profile, document);
     }
 
-    /// <summary>A deck had one item a cell then, and has two layers now. A ship left without any is gone.</summary>
+    /// <summary>Deck cells used to hold one item and now have two layers. Ships left without any cell are removed.</summary>
     static void ConvertEquipment(ServerProfileData profile, JObject document) => profile.ships = [.. profile.ships.Where(ship =>
     {
         if (!profile.equipmentMap.TryGetValue(ship.id!, out var slots)) return true;

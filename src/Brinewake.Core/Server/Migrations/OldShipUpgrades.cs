@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Server.Migrations;
 
-/// <summary>What hull upgrades cost at the time of an older format, by ship.</summary>
+/// <summary>Prices of hull upgrades in an older format version, by ship.</summary>
 public sealed class OldShipUpgrades
 {
     public int Version;

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Server.Migrations;
 
-/// <summary>Brings documents of older versions up to date, one format at a time.</summary>
+/// <summary>Upgrades documents of older versions, one format version at a time.</summary>
 public static class ProfileConverter
 {
     static readonly PerWorld<Steps> steps = new();
@@ -18,11 +18,11 @@ public static class ProfileConverter
         new Migration_16_17(data), new Migration_17_18(data),
     ];
 
-    /// <summary>Whether the player had come too little far for his document to be worth converting.</summary>
+    /// <summary>Whether the player had made too little progress for his document to be worth converting.</summary>
     public static bool NeedDeleteProfile(SimulatorProfileContainer container) =>
         steps.Value.Migrations.SkipWhile(step => step.FromVersion != container.version).Any(step => step.NeedDeleteProfile(container));
 
-    /// <param name="stored">The text as it was read: some of it has no place in today's record.</param>
+    /// <param name="stored">The original text: some of it has no field in today's record.</param>
     public static bool TryConvert(SimulatorProfileContainer container, string stored)
     {
         var before = container.version;

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Server.Migrations;
 
-/// <summary>Takes off a deck what is too heavy for it or no longer fits.</summary>
+/// <summary>Removes items from a deck that exceed its capacity or no longer fit.</summary>
 public static class ShipEquipmentFixer
 {
     public static void Fix(ShipTemplate ship, List<int> upgrades, List<ShipSlotInfo> slots)

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Server.Online;
 
-/// <summary>Tells the server who plays.</summary>
+/// <summary>Logs the player in to the game server.</summary>
 public sealed class AuthorizationRequest(string deviceId, int socialNetworkId, string? socialId, string clientVersion, bool reconnect)
     : OnlineRequest<AuthorizationResponse>("AuthRequest")
 {
@@ -11,7 +11,7 @@ public sealed class AuthorizationRequest(string deviceId, int socialNetworkId, s
     [JsonProperty] public string uid = deviceId;
     [JsonProperty("version")] public string clientVersion = clientVersion;
     [JsonProperty("platform")] public string clientPlatform = Utils.GetClientPlatformName();
-    /// <summary>The connection was lost and has come back.</summary>
+    /// <summary>Sent after a lost connection has been restored.</summary>
     [JsonProperty] public bool reconnect = reconnect;
 
     [JsonConstructor] AuthorizationRequest() : this("", 0, null, "", false) { }

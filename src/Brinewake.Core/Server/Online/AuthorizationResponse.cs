@@ -5,9 +5,9 @@ namespace Brinewake.Core.Server.Online;
 public sealed class AuthorizationResponse : BaseResponse
 {
     [JsonProperty("user_id")] public int userId;
-    /// <summary>A summary only; the profile itself lies in its slot.</summary>
+    /// <summary>Only a summary; the profile itself is in its slot.</summary>
     [JsonProperty("@profile_data")] public ServerProfileData? profile;
     [JsonProperty("ab_group")] public int abGroup;
-    /// <summary>Further profiles of this device or account, of which the player keeps one.</summary>
+    /// <summary>Other profiles of this device or account, of which the player keeps one.</summary>
     [JsonProperty("other_suitable_users", NullValueHandling = NullValueHandling.Ignore)] public ServerProfileForSelect[]? otherSuitableUsers;
 }

@@ -4,6 +4,6 @@ namespace Brinewake.Core.Server.Online;
 
 public sealed class GetGameParamsResponse : BaseResponse
 {
-    /// <summary>Only those that the server knows.</summary>
+    /// <summary>Contains only parameters that the server knows.</summary>
     [JsonProperty("params")] public Dictionary<string, string> parameters = [];
 }

@@ -2,11 +2,11 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Server.Online;
 
-/// <summary>Reads texts kept for a player: on the server, or in the document on this device.</summary>
+/// <summary>Reads texts stored for a player, on the server or in the document on this device.</summary>
 public sealed class GetSlotRequest(IEnumerable<string> keys, bool sendOnOnline, long? userId = null)
     : OnlineRequest<GetSlotResponse>("GetSlotRequest")
 {
-    /// <summary>None: the player who is logged in.</summary>
+    /// <summary>Null for the player who is logged in.</summary>
     [JsonProperty("user_id")] public long? userId = userId;
     [JsonProperty] public string[] keys = [.. keys];
     [JsonProperty("send_on_online")] public bool sendOnOnline = sendOnOnline;

@@ -4,6 +4,6 @@ namespace Brinewake.Core.Server.Online;
 
 public sealed class GetSlotResponse : BaseResponse
 {
-    /// <summary>Only those that have been written.</summary>
+    /// <summary>Contains only slots that have been written.</summary>
     [JsonProperty("params")] public Dictionary<string, string> parameters = [];
 }

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Server.Online;
 
-/// <summary>An operation that the game server answers. It leaves the document on the device alone.</summary>
+/// <summary>An operation that the game server answers. It does not change the document on the device.</summary>
 public abstract class OnlineRequest<TResponse>(string id) : AbstractRequest(id) where TResponse : BaseResponse
 {
     public override bool ShouldBeExecutedAsync => true;

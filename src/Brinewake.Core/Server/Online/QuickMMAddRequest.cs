@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Server.Online;
 
-/// <summary>Leaves the player's ship for others to fight.</summary>
+/// <summary>Stores the player's ship as an opponent for others.</summary>
 public sealed class QuickMMAddRequest(MMGamemode mode) : QuickMMAbstractRequest<BaseResponse>(mode, "QuickMMAddRequest")
 {
     [JsonProperty] public string name = "";

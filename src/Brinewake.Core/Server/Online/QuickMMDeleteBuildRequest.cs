@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Server.Online;
 
-/// <summary>Takes a ship back from the others. No server of today knows how.</summary>
+/// <summary>Removes a stored ship. Current servers do not support it.</summary>
 public sealed class QuickMMDeleteBuildRequest(string uid, MMGamemode mode) : AbstractRequest("QuickMMDeleteBuildRequest")
 {
     [JsonProperty("mm_id")] public string mmID = Utils.WriteEnum(mode);

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Server.Online;
 
-/// <summary>Looks for a ship to fight, in a window of ratings.</summary>
+/// <summary>Searches for an opponent within a range of ratings.</summary>
 public sealed class QuickMMFindRequest(int baseRating, int offsetTop, int offsetBottom, int power, bool dontTouchPreviousEnemies, MMGamemode mode)
     : QuickMMAbstractRequest<QuickMMFindResponse>(mode, "QuickMMFindRequest")
 {

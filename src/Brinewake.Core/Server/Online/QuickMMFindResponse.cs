@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Server.Online;
 
-/// <summary>All empty when nobody was found.</summary>
+/// <summary>All fields are empty if no opponent was found.</summary>
 public sealed class QuickMMFindResponse : BaseResponse
 {
     [JsonProperty("uid")] public string? enemyInternalId;

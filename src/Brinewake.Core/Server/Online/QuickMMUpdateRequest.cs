@@ -2,11 +2,11 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Server.Online;
 
-/// <summary>Tells how a fight against a stored ship ended.</summary>
+/// <summary>Reports the result of a battle against a stored ship.</summary>
 public sealed class QuickMMUpdateRequest(string uid, bool win, MMGamemode mode) : QuickMMAbstractRequest<BaseResponse>(mode, "QuickMMUpdateRequest")
 {
     [JsonProperty] public string uid = uid;
-    /// <summary>The stored ship has won.</summary>
+    /// <summary>Whether the stored ship won.</summary>
     [JsonProperty("isWin")] public bool win = win;
 
     [JsonConstructor] QuickMMUpdateRequest() : this("", false, MMGamemode.Client) { }

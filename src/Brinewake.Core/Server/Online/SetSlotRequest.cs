@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Server.Online;
 
-/// <summary>Keeps texts for the player: on the server, or in the document on this device.</summary>
+/// <summary>Stores texts for the player, on the server or in the document on this device.</summary>
 public sealed class SetSlotRequest(IReadOnlyDictionary<string, string> parameters, bool sendOnOnline) : OnlineRequest<BaseResponse>("SetSlotRequest")
 {
     [JsonProperty("params")] public Dictionary<string, string> parameters = new(parameters);

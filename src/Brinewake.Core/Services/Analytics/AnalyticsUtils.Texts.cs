@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Services.Analytics;
 
-/// <summary>Raids and ships, as they are reported.</summary>
+/// <summary>Formats raids and ships for analytics.</summary>
 public sealed partial class AnalyticsUtils
 {
     public static void SendEndRaidEvent(RaidData raidData, bool isManual)

@@ -1,15 +1,14 @@
 namespace Brinewake.Core.Services.Analytics;
 
 /// <summary>
-/// Takes whatever the game reports about itself and hands it to those services that the server has named. Until the player has agreed and there are
-/// any, the reports wait here.
+/// Passes all analytics events to the services enabled by the server. Until there are any and the player has agreed, the events wait here.
 /// </summary>
 public sealed partial class AnalyticsUtils : SingletonAutoCreateBehaviour<AnalyticsUtils>
 {
-    /// <summary>Reports that nobody comes for must not fill the memory: the oldest go first.</summary>
+    /// <summary>Limits the memory used by waiting events: the oldest are dropped first.</summary>
     public const int MostKept = 1000;
 
-    /// <summary>Where players go of their own will. All other places lie on the way.</summary>
+    /// <summary>Screens and dialogs that players open on purpose; all others are only passed on the way.</summary>
     public static ReadOnlySpan<LobbyScreen> TrackedScreens => [LobbyScreen.Campaign, LobbyScreen.ShipUpgrade, LobbyScreen.Ship];
     public static ReadOnlySpan<Dialog> TrackedDialogs =>
         [Dialog.DailyTasks, Dialog.GloryRoad, Dialog.Forge, Dialog.EquipmentUpgrade, Dialog.ItemUpgrade, Dialog.ItemInfo, Dialog.Shop];
@@ -22,7 +21,7 @@ public sealed partial class AnalyticsUtils : SingletonAutoCreateBehaviour<Analyt
     TrafficQualityProviderType[] enabledTrafficQualityProviders = [];
     bool isInited, isReportingError;
 
-    /// <summary>Those that wait, the oldest first.</summary>
+    /// <summary>Waiting events, the oldest first.</summary>
     public IReadOnlyCollection<DeferredEvent> DeferredEvents => deferredEvents;
 
     public static void SetEnabledAnalyticsProviders(AnalyticsProviderType[] providers) => Instance.enabledAnalyticsProviders = providers;
@@ -37,7 +36,7 @@ public sealed partial class AnalyticsUtils : SingletonAutoCreateBehaviour<Analyt
 
     protected override void Destroyed() => World.Log.Written -= HandleException;
 
-    /// <summary>Called whenever one of the two may have changed. Providers that are not ready yet may try again.</summary>
+    /// <summary>Called whenever consent or the enabled services may have changed. Providers that are not ready yet may try again.</summary>
     public void Init()
     {
         var service = (IReportService?)World.Services.Find(typeof(IReportService));
@@ -89,7 +88,7 @@ public sealed partial class AnalyticsUtils : SingletonAutoCreateBehaviour<Analyt
             provider.SendEvent(eventName, parameters);
     }
 
-    /// <summary>A provider that logs an error while it reports one would never come to an end.</summary>
+    /// <summary>Without this guard, a provider that logs an error while reporting one would loop for ever.</summary>
     void HandleException(LogKind kind, string text)
     {
         if (kind != LogKind.Error || isReportingError) return;

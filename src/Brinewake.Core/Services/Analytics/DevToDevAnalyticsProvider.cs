@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Brinewake.Core.Services.Analytics;
 
-/// <summary>Follows each player on his way: steps of the tutorial, levels and regions have their own calls there.</summary>
+/// <summary>Tracks each player's progress: this service has its own calls for tutorial steps, levels and regions.</summary>
 public sealed class DevToDevAnalyticsProvider(IReportService service) : IAnalyticsProvider
 {
     const string Name = "devtodev";
@@ -22,7 +22,7 @@ public sealed class DevToDevAnalyticsProvider(IReportService service) : IAnalyti
 
     public void SendEvent(string eventName, IReadOnlyDictionary<string, object>? parameters)
     {
-        // What players write to us is no matter for statistics.
+        // Feedback written by players does not belong in statistics.
         if (eventName == "feedback") return;
         UpdateUserData();
         if (eventName is "battle_start" or "battle_end" && $"{parameters?.GetValueOrDefault("mode")}" == nameof(BattleType.Campaign))
@@ -38,7 +38,7 @@ public sealed class DevToDevAnalyticsProvider(IReportService service) : IAnalyti
     void Send(string call, params (string Key, object Value)[] values) =>
         service.Send(Name, call, values.ToDictionary(value => value.Key, value => value.Value));
 
-    /// <summary>Told anew when the player has changed, not with each of many events.</summary>
+    /// <summary>Sent only when the player's data has changed, not with every event.</summary>
     void UpdateUserData()
     {
         if (UserProfile.Instance is not { } player) return;
@@ -48,7 +48,7 @@ public sealed class DevToDevAnalyticsProvider(IReportService service) : IAnalyti
         service.Send(Name, "user", AnalyticsUtils.Instance.GetAnalyticsProps());
     }
 
-    /// <summary>A region is a way with a beginning and an end.</summary>
+    /// <summary>A campaign region is reported as a progression with a start and an end.</summary>
     void OnCampaignMission(bool isStart, IReadOnlyDictionary<string, object> parameters)
     {
         if (parameters.GetValueOrDefault("campaign_map") is not string map) return;
@@ -63,7 +63,7 @@ public sealed class DevToDevAnalyticsProvider(IReportService service) : IAnalyti
         if (parameters == null || converted != null) service.Send(Name, eventName, converted);
     }
 
-    /// <summary>Lists become texts.</summary>
+    /// <summary>Converts lists to texts.</summary>
     public static IReadOnlyDictionary<string, object>? FixAnalyticsParameters(IReadOnlyDictionary<string, object>? parameters) =>
         parameters?.ToDictionary(parameter => parameter.Key,
             parameter => parameter.Value is Array list ? string.Join(", ", list.Cast<object?>()) : parameter.Value);

@@ -1,4 +1,4 @@
 namespace Brinewake.Core.Services.Analytics;
 
-/// <summary>Gathers by itself what it wants to know.</summary>
+/// <summary>Collects its data by itself once started.</summary>
 public sealed class EngineAnalyticsProvider(IReportService service) : StartOnlyProvider(service, "engine");

@@ -1,9 +1,9 @@
 namespace Brinewake.Core.Services.Analytics;
 
-/// <summary>What services take: numbers and texts. Yes, no and names of the game become texts.</summary>
+/// <summary>Converts event parameters to numbers and texts, the only types that the services accept.</summary>
 static class EventParameters
 {
-    /// <returns>Nothing when one of them is of another kind; the fault names it.</returns>
+    /// <returns>Null if a parameter has another type, which is named in "fault".</returns>
     public static Dictionary<string, object>? Convert(IReadOnlyDictionary<string, object> parameters, Func<string, string> fit, out string fault)
     {
         var converted = new Dictionary<string, object>();

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Services.Analytics;
 
-/// <summary>Learns only that the game was opened.</summary>
+/// <summary>Is only told that the game was opened.</summary>
 public sealed class FacebookAnalyticsProvider(IReportService service) : StartOnlyProvider(service, "facebook")
 {
     public override void Init()

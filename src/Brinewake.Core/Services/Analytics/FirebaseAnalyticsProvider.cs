@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Services.Analytics;
 
-/// <summary>Takes events and crashes. A start that failed is not tried again in this run.</summary>
+/// <summary>Reports events and crashes. If its start fails, it is not retried until the next run.</summary>
 public sealed class FirebaseAnalyticsProvider(IReportService service) : IAnalyticsProvider
 {
     const string Name = "firebase";
@@ -32,7 +32,7 @@ public sealed class FirebaseAnalyticsProvider(IReportService service) : IAnalyti
     public void SendError(string message, string stackTrace) =>
         service.Send(Name, "exception", new Dictionary<string, object> { ["message"] = message, ["stack_trace"] = stackTrace });
 
-    /// <summary>None at all when one of them is of no known kind.</summary>
+    /// <summary>Null if any parameter has an unknown type.</summary>
     public static IReadOnlyDictionary<string, object>? ConvertToFirebaseParameters(string eventName, IReadOnlyDictionary<string, object>? parameters)
     {
         var converted = EventParameters.Convert(parameters ?? new Dictionary<string, object>(),

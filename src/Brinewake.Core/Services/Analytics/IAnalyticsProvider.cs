@@ -1,10 +1,10 @@
 namespace Brinewake.Core.Services.Analytics;
 
-/// <summary>Turns the game's reports into what one service understands.</summary>
+/// <summary>Translates the game's analytics events for one service.</summary>
 public interface IAnalyticsProvider
 {
     bool IsInitialized { get; }
-    /// <summary>Errors arrive there with the place in the code.</summary>
+    /// <summary>Whether errors are sent with their stack trace.</summary>
     bool ErrorWithStackTrace { get; }
     /// <summary>May take longer than this call.</summary>
     void Init();

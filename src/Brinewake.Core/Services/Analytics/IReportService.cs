@@ -1,11 +1,11 @@
 namespace Brinewake.Core.Services.Analytics;
 
-/// <summary>The services that gather reports. Each has calls of its own; a provider knows them.</summary>
+/// <summary>The analytics services. Each has its own calls, which its provider knows.</summary>
 public interface IReportService
 {
-    /// <summary>What it is told goes to others than the player himself, so he must have agreed.</summary>
+    /// <summary>Whether data is sent to third parties, which needs the player's consent.</summary>
     bool LeavesDevice { get; }
-    /// <param name="ended">Gets "Available", or why it cannot be used. Once, in a later frame.</param>
+    /// <param name="ended">Receives "Available" or the reason for a failure. Called once, in a later frame.</param>
     void Start(string service, Action<string> ended);
     void Send(string service, string call, IReadOnlyDictionary<string, object>? values = null);
 }

@@ -3,8 +3,8 @@ using Newtonsoft.Json;
 namespace Brinewake.Core.Services.Analytics;
 
 /// <summary>
-/// Writes every call on a line of its own into a file beside the game's log, where the player can read what the game says about him. A full file
-/// makes room for a new one; one old file is kept.
+/// Writes every call as a line to a file beside the game's log, where players can read what the game reports about them. A full file is replaced by a
+/// new one, and the last old one is kept.
 /// </summary>
 public sealed class LocalReports : IReportService, IDisposable
 {
@@ -14,7 +14,7 @@ public sealed class LocalReports : IReportService, IDisposable
     StreamWriter? writer;
     bool isBroken;
 
-    /// <summary>Whoever pretends that there are services wants to be asked like with real ones.</summary>
+    /// <summary>Simulated services need consent, like real ones.</summary>
     public bool LeavesDevice => Outside.Current.IsThere;
 
     public void Start(string service, Action<string> ended) => Outside.Current.Ask(() => ended("Available"), () => ended("Unavailable"));
@@ -29,7 +29,7 @@ public sealed class LocalReports : IReportService, IDisposable
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            // A full disk is no reason to try again with each event.
+            // If the disk is full, do not try again with every event.
             isBroken = true;
             World.Current.Log.Warn($"{path} cannot be written: {fault.Message}");
         }

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Services.Analytics;
 
-/// <summary>A service that wants to know that the game runs, and little more.</summary>
+/// <summary>A service that is told when the game starts, and little more.</summary>
 public abstract class StartOnlyProvider(IReportService service, string name) : IAnalyticsProvider
 {
     protected IReportService Service => service;

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Services.Analytics;
 
-/// <summary>Who wants to know where players come from.</summary>
+/// <summary>Services that track where players come from.</summary>
 public enum TrafficQualityProviderType
 {
     [Name("appsflayer")] AppsFlyer,

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Services.CloudServices;
 
-/// <summary>Signs the player in to the online services without asking him, and tells them his name and ratings.</summary>
+/// <summary>Signs the player in to the online services without a prompt, and sends them his name and ratings.</summary>
 public sealed class CloudServicesManager : IDisposable
 {
     const string GlobalSkirmishRating = "Global_Skirmish_Rating", BucketedSkirmishRating = "Bucketed_Skirmish_Rating",
@@ -15,7 +15,7 @@ public sealed class CloudServicesManager : IDisposable
         onlineServicesInitializer.Subscribe(Init);
     }
 
-    /// <summary>Fails when the player cannot be signed in.</summary>
+    /// <summary>Fails if the player cannot be signed in.</summary>
     public Task SignedInTask => signInTaskSource.Task;
 
     async void Init()
@@ -55,14 +55,14 @@ public sealed class CloudServicesManager : IDisposable
 
     void OnArmadaRatingChanged() => _ = Try(() => services.AddPlayerScore(GlobalFleetRating, UserProfile.Instance.armada.rating));
 
-    /// <summary>Nobody waits for these, and the next change tells it all anew.</summary>
+    /// <summary>Failures are only logged: nothing waits for these calls, and the next change sends everything again.</summary>
     static async Task Try(Func<Task> call)
     {
         try { await call(); }
         catch (Exception fault) { World.Current.Log.Warn("Online services: " + fault.Message); }
     }
 
-    // ---- tables of the best
+    // ---- leaderboards
 
     public Task SubmitScore(string leaderboardId, double score) => services.AddPlayerScore(leaderboardId, score);
     public Task<IReadOnlyList<LeaderboardEntry>?> GetScores(string leaderboardId, int limit) => services.GetScores(leaderboardId, limit);

@@ -1,4 +1,4 @@
 namespace Brinewake.Core.Services.CloudServices;
 
-/// <summary>Where settings came from.</summary>
+/// <summary>Where remote settings came from.</summary>
 public readonly record struct ConfigResponse(ConfigOrigin Origin, ConfigStatus Status);

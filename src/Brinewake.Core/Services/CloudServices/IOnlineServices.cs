@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Services.CloudServices;
 
-/// <summary>Accounts, tables of the best and settings that an outside service keeps for a game. Each task ends in a later frame.</summary>
+/// <summary>Accounts, leaderboards and settings that an external service provides. Each task completes in a later frame.</summary>
 public interface IOnlineServices
 {
     Task Initialize(string environment);

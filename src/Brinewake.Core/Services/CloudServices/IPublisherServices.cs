@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Services.CloudServices;
 
-/// <summary>What the publisher runs beside his games. It knows its own account there.</summary>
+/// <summary>The publisher's own services, which identify the player by device.</summary>
 public interface IPublisherServices
 {
     void Start(string userId);

@@ -1,4 +1,4 @@
 namespace Brinewake.Core.Services.CloudServices;
 
-/// <param name="Rank">From 0.</param>
+/// <param name="Rank">Starts at 0.</param>
 public sealed record LeaderboardEntry(string PlayerId, string Name, int Rank, double Score);

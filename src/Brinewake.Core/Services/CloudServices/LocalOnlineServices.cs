@@ -1,6 +1,8 @@
 namespace Brinewake.Core.Services.CloudServices;
 
-/// <summary>The game keeps the tables itself, with the captains whom the player also meets in battle. It has no settings to send.</summary>
+/// <summary>
+/// Leaderboards kept by the game itself, filled with the captains whom the player also meets in battle. It has no settings to offer.
+/// </summary>
 public sealed class LocalOnlineServices : IOnlineServices
 {
     const string Player = "player";
@@ -39,13 +41,13 @@ public sealed class LocalOnlineServices : IOnlineServices
         ConfigFetched?.Invoke(new(ConfigOrigin.Cached, ConfigStatus.Success));
     }
 
-    // ---- tables of the best
+    // ---- leaderboards
 
     public Task AddPlayerScore(string leaderboardId, double score) => Outside.Current.Ask(() => ownScores[leaderboardId] = score);
     public Task<IReadOnlyList<LeaderboardEntry>?> GetScores(string leaderboardId, int limit) =>
         Answer(() => Ranked(leaderboardId, RivalsOn(leaderboardId)), limit);
 
-    /// <summary>The rivals of a league are those whom the results of a battle show too.</summary>
+    /// <summary>The rivals of a league are the same ones that are shown after a battle.</summary>
     public Task<IReadOnlyList<LeaderboardEntry>?> GetTierScores(string leaderboardId, string tierId, int limit) =>
         Answer(() => Ranked(leaderboardId, LeagueRivals(tierId)), limit);
 
@@ -73,7 +75,7 @@ public sealed class LocalOnlineServices : IOnlineServices
             ? own.users.Select((user, place) => new LeaderboardEntry(league.id + place, user.name, 0, user.rating))
             : Elsewhere(league);
 
-    /// <summary>Nobody meets the captains of another league, so they always stand the same.</summary>
+    /// <summary>The player never meets captains of other leagues, so their ratings do not change.</summary>
     static IEnumerable<LeaderboardEntry> Elsewhere(SkirmishLeagueTemplate league) => ServerSkirmishLeagueData.NamesIn(league).Select((name, place) =>
         new LeaderboardEntry(league.id + place, name, 0,
             float.Lerp(league.BestRating, league.fromRating, (place + 1f) / ServerSkirmishLeagueData.ENEMIES_IN_LEAGUE) + place % 7));

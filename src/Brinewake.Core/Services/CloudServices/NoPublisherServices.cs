@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Services.CloudServices;
 
-/// <summary>This edition is published by nobody but its makers.</summary>
+/// <summary>Does nothing, since this version has no publisher's services.</summary>
 public sealed class NoPublisherServices : IPublisherServices
 {
     public void Start(string userId) { }

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Services.CloudServices;
 
-/// <summary>Starts the online services with the game. Whoever needs them waits here.</summary>
+/// <summary>Starts the online services with the game, and notifies code that needs them.</summary>
 public sealed class OnlineServicesInitializer
 {
     const string environment = "production";
@@ -24,7 +24,7 @@ public sealed class OnlineServicesInitializer
         OnInitialized = null;
     }
 
-    /// <summary>Runs at once when they are there already.</summary>
+    /// <summary>Runs the action at once if the services are already available.</summary>
     public void Subscribe(Action action)
     {
         if (IsInitialized) action();

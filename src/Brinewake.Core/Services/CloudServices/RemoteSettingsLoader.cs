@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Services.CloudServices;
 
-/// <summary>Asks once, at the start, for settings that were changed since this version came out. The game never waits for them.</summary>
+/// <summary>Asks once, at the start, for settings changed since this version was released. The game never waits for them.</summary>
 public sealed class RemoteSettingsLoader
 {
     const int MillisecondsInSecond = 1000;
@@ -9,7 +9,7 @@ public sealed class RemoteSettingsLoader
     readonly OnlineServicesInitializer onlineServicesInitializer;
     readonly CloudServicesManager cloudServicesManager;
 
-    /// <summary>An answer has come, or its time is over.</summary>
+    /// <summary>An answer has arrived or the time limit has passed.</summary>
     public bool ResponseReceived { get; private set; }
 
     public RemoteSettingsLoader(IRoutineRunner runner, IOnlineServices services, OnlineServicesInitializer onlineServicesInitializer,

@@ -1,10 +1,10 @@
 namespace Brinewake.Core.Services.Notifications;
 
-/// <summary>Where the device tells the player something while he is elsewhere.</summary>
+/// <summary>Notifications that the device shows while the player is doing something else.</summary>
 public interface INotifications
 {
     void RegisterChannel(NotificationChannel channel);
     void Send(Notification notification, string channelId);
-    /// <summary>Also those that wait for their time.</summary>
+    /// <summary>Cancels scheduled notifications as well.</summary>
     void CancelAll();
 }

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Services.Notifications;
 
-/// <summary>Keeps what would be told, and disturbs nobody.</summary>
+/// <summary>Keeps the scheduled notifications but never shows any.</summary>
 public sealed class LocalNotifications : INotifications
 {
     readonly List<Notification> scheduled = [];

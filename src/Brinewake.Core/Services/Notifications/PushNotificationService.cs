@@ -2,9 +2,7 @@ using Brinewake.Core.Shop.Triggers;
 
 namespace Brinewake.Core.Services.Notifications;
 
-/// <summary>
-/// Reminds the player of the game while he does something else. Each time he leaves, all is planned anew; when he comes back, nothing is left of it.
-/// </summary>
+/// <summary>Reminds the player of the game while he is away. All notifications are scheduled when he leaves and cancelled when he returns.</summary>
 public sealed class PushNotificationService : IDisposable
 {
     const string channelId = "brinewake", Name = "push_name_", Text = "push_text_";
@@ -42,7 +40,7 @@ public sealed class PushNotificationService : IDisposable
     static PushNotificationTemplate New(string key, double seconds, int gold = 0, string percent = "") =>
         new(Name + key, Text + key, TimeSpan.FromSeconds(seconds), gold, percent);
 
-    /// <summary>What the harbour brings at the player's level.</summary>
+    /// <summary>The idle income at the player's level.</summary>
     static int IdleIncome()
     {
         var income = UsualIncome;
@@ -65,7 +63,7 @@ public sealed class PushNotificationService : IDisposable
                     yield return push;
     }
 
-    /// <param name="timeForPush">So many minutes before the end.</param>
+    /// <param name="timeForPush">Minutes before the end.</param>
     public static IEnumerable<PushNotificationTemplate> OfferEnds(long timeRemains, int[] timeForPush)
     {
         var minutes = timeRemains / Utils.SECONDS_IN_MINUTE;
@@ -87,7 +85,7 @@ public sealed class PushNotificationService : IDisposable
             .Select(_ => New("free_offer", (now.Date.AddDays(1) - now).TotalSeconds));
     }
 
-    /// <summary>As many as there are texts.</summary>
+    /// <summary>One for each text that exists.</summary>
     static IEnumerable<PushNotificationTemplate> Returns(int income)
     {
         for (var i = 1; Localization.Instance.HasKey($"{Name}return_to_game{i}"); i++)

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Services.Notifications;
 
-/// <summary>What to tell the player when he has been away for so long.</summary>
+/// <summary>A notification to show after the player has been away for a certain time.</summary>
 public readonly record struct PushNotificationTemplate(string TitleId, string MessageId, TimeSpan TimeBeforeFire, int GoldReward = 0,
     string PercentValue = "")
 {

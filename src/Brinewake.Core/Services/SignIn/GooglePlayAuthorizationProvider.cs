@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Services.SignIn;
 
-/// <summary>The player's account at the games platform, which also opens the cloud services for him.</summary>
+/// <summary>The player's account on the games platform, which also signs him in to the cloud services.</summary>
 public sealed class GooglePlayAuthorizationProvider(IGamesPlatform platform, IOnlineServices cloud) : RememberedSignIn
 {
     public override int SocialNetworkId => 2;
@@ -23,7 +23,7 @@ public sealed class GooglePlayAuthorizationProvider(IGamesPlatform platform, IOn
         else if (status != SignInStatus.Canceled) World.Current.Log.Error("GPGS authentication internal error: " + status);
     }
 
-    /// <summary>The player is signed in with or without it.</summary>
+    /// <summary>A failure here does not affect the sign-in itself.</summary>
     async Task OpenCloud()
     {
         try { await cloud.SignInWithGamesPlatform(await platform.GetServerAuthCode()); }

@@ -1,19 +1,19 @@
 namespace Brinewake.Core.Services.SignIn;
 
-/// <summary>An account outside the game that a player can sign in with.</summary>
+/// <summary>An external account that the player can sign in with.</summary>
 public interface IAuthorizationProvider
 {
-    /// <summary>Empty while not signed in.</summary>
+    /// <summary>Empty if not signed in.</summary>
     string Id { get; }
-    /// <summary>The last session ended signed in, so the next may begin so without asking.</summary>
+    /// <summary>Whether the player was signed in at the end of the last session, so that he need not be asked.</summary>
     bool IsSilentAuthentication { get; }
-    /// <summary>0 where there is none to sign in with.</summary>
+    /// <summary>0 if there is no account to sign in with.</summary>
     int SocialNetworkId { get; }
     bool IsSignedIn => Id.Length > 0;
     bool IsAuthenticationInProgress { get; }
 
     void Initialize();
-    /// <summary>Ends after exactly one of the two.</summary>
+    /// <summary>Completes after exactly one of the callbacks.</summary>
     Task TryAuthorizeInService(Action? successCallback, Action? failCallback);
     Task LogOut(Action? callback);
 }

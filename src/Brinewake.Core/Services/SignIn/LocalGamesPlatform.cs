@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Services.SignIn;
 
-/// <summary>Knows one player: whoever sits at this machine.</summary>
+/// <summary>Knows a single player: whoever uses this machine.</summary>
 public sealed class LocalGamesPlatform : IGamesPlatform
 {
     public bool IsAuthenticated { get; private set; }

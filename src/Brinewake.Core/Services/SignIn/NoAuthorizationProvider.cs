@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Services.SignIn;
 
-/// <summary>There is no account to sign in with on this platform.</summary>
+/// <summary>For platforms without an account to sign in with.</summary>
 public sealed class NoAuthorizationProvider : IAuthorizationProvider
 {
     public string Id => "";

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Services.SignIn;
 
-/// <summary>Remembers on this device that the player is signed in, so that the next start need not ask.</summary>
+/// <summary>Stores on this device that the player is signed in, so that the next start need not ask.</summary>
 public abstract class RememberedSignIn : IAuthorizationProvider
 {
     public const string Remembered = "auto_login_to_social";

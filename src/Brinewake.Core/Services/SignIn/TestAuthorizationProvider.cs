@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Services.SignIn;
 
-/// <summary>Signs everybody in at once, for whoever works on the sign-in.</summary>
+/// <summary>Signs everybody in at once, for work on the sign-in.</summary>
 public sealed class TestAuthorizationProvider : RememberedSignIn
 {
     static readonly TimeSpan duration = TimeSpan.FromMilliseconds(10);

@@ -1,10 +1,10 @@
 namespace Brinewake.Core.Shop.Offers;
 
-/// <summary>A condition on the player's state under which an offer or a sale is shown.</summary>
+/// <summary>A condition for showing an offer or starting a sale.</summary>
 public interface IOfferTrigger
 {
     void Setup(string value);
     bool Check();
-    /// <summary>The player is already past this condition.</summary>
+    /// <summary>Whether the player has already gone past this condition.</summary>
     bool HasPass();
 }

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Shop.Offers;
 
-/// <summary>An offer: a product that pops up and then stays in the shop for a while.</summary>
+/// <summary>A product that is offered in a pop-up and then stays in the shop for a while.</summary>
 public sealed class OfferSettings : AbstractTemplate
 {
     [Needed("offer_type")] public OfferType offerType;
@@ -10,7 +10,7 @@ public sealed class OfferSettings : AbstractTemplate
     [Column("right_image")] public string rightImage = "";
     [Column("description")] public string description = "";
     [Column("stay_in_shop_forever")] public bool stayInShopForever;
-    // Minutes in the row, seconds here.
+    // Minutes in the table, converted to seconds here.
     [Column("stay_in_shop_time")] public int stayInShopTime;
     [Column("stay_in_shop_extra_time")] public int stayInShopExtraTime;
     [Column("discount_after_show_offer")] public int discount;
@@ -19,7 +19,7 @@ public sealed class OfferSettings : AbstractTemplate
     [Column("push_time_left")] public int[] pushTimeLeft = [];
     [Column("push_last_chance_time_left")] public int[] pushLastChanceTimeLeft = [];
     [Column("single_purchase")] public bool singlePurchase;
-    /// <summary>Offers of one tag take each other's place in the order of the table.</summary>
+    /// <summary>Among offers with the same tag, later ones in the table replace earlier ones.</summary>
     [Column("tag")] public string tag = "";
 
     public bool HasDiscount => discount > 0;
@@ -34,7 +34,7 @@ public sealed class OfferSettings : AbstractTemplate
         if (HasDiscount) Utils.ReadString(row, "discount_product_id", ref discountProductId);
     }
 
-    /// <summary>Whether a later offer of the same tag is already due.</summary>
+    /// <summary>Whether a later offer with the same tag is due.</summary>
     public bool CanBeReplaced() =>
         tag.Length > 0 && OffersExtraList.GetByTag(tag).SkipWhile(offer => offer != this).Skip(1).Any(offer => offer.IsDue());
 

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Shop.Offers;
 
-/// <summary>When an offer pops up.</summary>
+/// <summary>Rules for showing an offer.</summary>
 public sealed class OfferShowRulesTemplate : AbstractTemplate
 {
     [Needed("offer_id")] public string offerId = "";
@@ -14,7 +14,7 @@ public sealed class OfferShowRulesTemplate : AbstractTemplate
     public string[] setParamNames => paramsToSet.Names;
     public string[] setParamValues => paramsToSet.Values;
 
-    /// <summary>All must hold. Rules made while the game runs bring their own.</summary>
+    /// <summary>All must be met. Rules created at run time set their own.</summary>
     public IOfferTrigger[] triggers { get => made ??= CreateTriggers(); set => made = value; }
 
     public override void ReadData(IReadOnlyDictionary<string, string> row)
@@ -24,7 +24,7 @@ public sealed class OfferShowRulesTemplate : AbstractTemplate
         paramsToSet = new(row, complaint);
     }
 
-    /// <summary>The names of conditions, for whoever checks that they exist.</summary>
+    /// <summary>Names of the triggers, so that a check can find unknown ones.</summary>
     public IEnumerable<string> TriggerNames => texts?.Triggers.Select(trigger => trigger.Name) ?? [];
 
     IOfferTrigger[] CreateTriggers() => texts == null ? [] :

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Shop.Offers;
 
-/// <summary>How long an offer still shows.</summary>
+/// <summary>When an offer ends.</summary>
 public sealed class OfferTimer
 {
     [JsonProperty("end_timestamp")] public long timerEnds;

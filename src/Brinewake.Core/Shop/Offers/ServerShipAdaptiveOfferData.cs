@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Shop.Offers;
 
-/// <summary>One ship with two pieces of gear. How good the next one is follows from whether the player bought the last.</summary>
+/// <summary>An offer of a ship with two pieces of gear. The next offer depends on whether the player bought the last one.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class ServerShipAdaptiveOfferData
 {
@@ -41,7 +41,7 @@ public sealed class ServerShipAdaptiveOfferData
         profile.ships.Any(owned => owned.templateId == ship.id) || ShipUpgradeList.GetMaxLevel(ship.id) < 2
         || profile.GetShipUpgradeData(ship.id)?.level > 1;
 
-    /// <summary>Nothing new where the shop has no such offers.</summary>
+    /// <summary>Does nothing if the shop has no product for the next offer.</summary>
     public void Update(string templateId)
     {
         if (shownForShips.Contains(templateId) || ComesTooEarly(templateId)) return;

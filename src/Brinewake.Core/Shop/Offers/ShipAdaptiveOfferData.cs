@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Shop.Offers;
 
-/// <summary>The ship offer made for this player.</summary>
+/// <summary>The ship offer tailored to this player.</summary>
 public sealed class ShipAdaptiveOfferData
 {
     public string type = "";
@@ -12,7 +12,7 @@ public sealed class ShipAdaptiveOfferData
     public string OfferId => "adaptive_ship_" + type;
     public bool IsExpired => endTime < Utils.GetCurrentTime();
 
-    /// <summary>The rows of its product name any ship and gear; here are its own.</summary>
+    /// <summary>Puts this offer's ship and gear into the product's generic rows.</summary>
     public IReadOnlyList<RewardTemplate> PutInto(IReadOnlyList<RewardTemplate> rows)
     {
         var gear = firstGearId;

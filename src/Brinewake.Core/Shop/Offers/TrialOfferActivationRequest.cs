@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Shop.Offers;
 
-/// <summary>Lends the ship of an offer for a few battles, ready to sail.</summary>
+/// <summary>Lends the offered ship to the player for a few battles, fully equipped.</summary>
 public sealed class TrialOfferActivationRequest(string offerId) : ProfileRequest("TrialOfferActivationRequest")
 {
     [JsonProperty("offer_id")] public string offerId = offerId;

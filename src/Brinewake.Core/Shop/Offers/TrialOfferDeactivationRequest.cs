@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Shop.Offers;
 
-/// <summary>The lent ship goes back. Its offer lends no other.</summary>
+/// <summary>Takes the lent ship back. Her offer has no second trial.</summary>
 public sealed class TrialOfferDeactivationRequest(string offerId) : ProfileRequest("TrialOfferDeactivationRequest")
 {
     [JsonProperty("offer_id")] public string offerId = offerId;

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Shop.Sales;
 
-/// <summary>More of what a product of one category brings, or something besides.</summary>
+/// <summary>Increases the contents of products of one category, or adds something to them.</summary>
 public sealed class BonusSale(ShopSale shopSale, string triggerGroupId) : SaleBase(shopSale, triggerGroupId), ISale
 {
     BonusData? read;

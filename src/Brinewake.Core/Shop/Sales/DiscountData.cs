@@ -3,8 +3,8 @@ namespace Brinewake.Core.Shop.Sales;
 public sealed class DiscountData
 {
     [Column("product")] public string productId = "";
-    /// <summary>What the store sells in its place.</summary>
+    /// <summary>The store's product id at the reduced price.</summary>
     [Column("sku")] public string sku = "";
-    /// <summary>"30%", as the card shows it.</summary>
+    /// <summary>The discount as shown on the card: "30%".</summary>
     [Column("benefit")] public string benefit = "";
 }

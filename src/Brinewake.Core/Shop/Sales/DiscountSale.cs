@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Shop.Sales;
 
-/// <summary>Some products for less.</summary>
+/// <summary>Reduces the price of some products.</summary>
 public sealed class DiscountSale(ShopSale shopSale, string triggerGroupId) : SaleBase(shopSale, triggerGroupId), ISale
 {
     DiscountData[]? read;

@@ -1,14 +1,14 @@
 namespace Brinewake.Core.Shop.Sales;
 
-/// <summary>A sale that runs, and what it does to a product that is bought meanwhile. The lobby adds how it looks.</summary>
+/// <summary>A running sale and its effect on purchases. The lobby adds its display.</summary>
 public interface ISale
 {
     ShopSale Template { get; }
-    /// <summary>0: without end.</summary>
+    /// <summary>0 if it has no end.</summary>
     long EndTime { get; }
     bool CanBeApplied(ShopProduct product);
     void ApplyToReward(ServerReward reward, ServerProfileData profile, ShopProduct product);
     bool IsEnded();
-    /// <summary>What it gives besides; empty when nothing.</summary>
+    /// <summary>Reward tag of an additional gift, or an empty text.</summary>
     string GetRewardTag();
 }

@@ -2,7 +2,7 @@ namespace Brinewake.Core.Shop.Sales;
 
 public sealed class SaleAnnouncement : AbstractTemplate
 {
-    /// <summary>Which of the views shows it.</summary>
+    /// <summary>The view in which it is shown.</summary>
     [Column("prefab_id")] public string prefabId = "";
     [Column("header")] public string headerKey = "";
     [Column("description")] public string descriptionKey = "";

@@ -10,7 +10,7 @@ public abstract class SaleBase(ShopSale shopSale, string triggerGroupId)
 
     protected T ReadValue<T>() => (T)JsonCells.Read(shopSale.value, typeof(T))!;
 
-    /// <summary>A sale that runs already keeps its end when it is made again after a login.</summary>
+    /// <summary>A sale that is already running keeps its end when it is recreated after a login.</summary>
     static long FindEnd(ShopSale sale, string triggerGroupId)
     {
         if (UserProfile.GetSaleData(sale.id) is { activeTrigger.Length: > 0 } running) return running.timerEnds;

@@ -1,12 +1,12 @@
 namespace Brinewake.Core.Shop.Sales;
 
-/// <summary>A sale as the player has had it.</summary>
+/// <summary>The player's record of a sale.</summary>
 public sealed class SaleData
 {
-    /// <summary>What started the sale that runs; empty while none does.</summary>
+    /// <summary>The trigger that started the running sale; empty if it is not running.</summary>
     public string activeTrigger = "";
     public List<string> usedTriggers = [];
-    /// <summary>0: without end.</summary>
+    /// <summary>0 if it has no end.</summary>
     public long timerEnds;
     public bool used;
 
@@ -26,7 +26,7 @@ public sealed class SaleData
 
     public void Use() => used = true;
 
-    /// <param name="repeatable">The same trigger may start the sale again.</param>
+    /// <param name="repeatable">Whether the same trigger may start the sale again.</param>
     public void End(bool repeatable)
     {
         if (repeatable) usedTriggers.Remove(activeTrigger);

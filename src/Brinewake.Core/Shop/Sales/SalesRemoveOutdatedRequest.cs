@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Shop.Sales;
 
-/// <summary>Sales that no table knows any more.</summary>
+/// <summary>Removes sales that no longer exist in the tables.</summary>
 public sealed class SalesRemoveOutdatedRequest(List<string> sales) : ProfileRequest("SalesRemoveOutdatedRequest")
 {
     [JsonProperty("outdated_sales")] public List<string> outdatedSales = sales;

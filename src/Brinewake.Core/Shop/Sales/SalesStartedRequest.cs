@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Shop.Sales;
 
-/// <summary>The client tells which sales begin, each with what started it and when it ends.</summary>
+/// <summary>Reports the sales that the client has started, each with its trigger and end.</summary>
 public sealed class SalesStartedRequest(List<(string Sale, string Trigger, long End)> sales) : ProfileRequest("SalesStartedRequest")
 {
     [JsonProperty("updatedSales")] public List<(string Sale, string Trigger, long End)> updatedSales = sales;

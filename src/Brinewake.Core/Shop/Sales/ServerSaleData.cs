@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Shop.Sales;
 
-/// <summary>A sale in the profile document.</summary>
+/// <summary>A sale as stored in the profile document.</summary>
 public sealed class ServerSaleData
 {
     [JsonProperty("active_trigger")] public string? activeTrigger;

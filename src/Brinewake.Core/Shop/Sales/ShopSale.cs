@@ -2,14 +2,14 @@ using System.Text.Json;
 
 namespace Brinewake.Core.Shop.Sales;
 
-/// <summary>A discount or a bonus for a while, begun by one of its groups of conditions.</summary>
+/// <summary>A temporary discount or bonus, started by one of its trigger groups.</summary>
 public sealed class ShopSale : AbstractTemplate
 {
     [Column("type")] public SaleType type;
-    /// <summary>Read by the kind of sale: an object for a bonus, a list for discounts.</summary>
+    /// <summary>Its format depends on the type: an object for a bonus, a list for discounts.</summary>
     [Column("value")] public JsonElement value;
     [Column("trigger_groups")] public TriggerGroup[] triggerGroups = [];
-    /// <summary>Zero: the group that started it tells the end.</summary>
+    /// <summary>If zero, the end depends on the trigger group that started the sale.</summary>
     [Column("duration")] public TimeSpan duration;
     [Column("single_use")] public bool singleUse;
     [Column("timer_key")] public string timerKey = "";
@@ -23,7 +23,7 @@ public sealed class ShopSale : AbstractTemplate
             throw new BadDataException($"[SHOP SALE] id: {id} - количество триггеров не совпадает с количеством значений для триггеров.");
     }
 
-    /// <param name="triggerGroupId">The group of conditions that starts it.</param>
+    /// <param name="triggerGroupId">The trigger group that starts it.</param>
     public ISale Create(string triggerGroupId) =>
         type == SaleType.Bonus ? new BonusSale(this, triggerGroupId) : new DiscountSale(this, triggerGroupId);
 

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Shop.Triggers;
 
-/// <summary>On some days of the week: "Saturday;Sunday".</summary>
+/// <summary>Met on certain weekdays: "Saturday;Sunday".</summary>
 public struct CurrentDayName : IOfferTrigger
 {
     public HashSet<DayOfWeek> activeDays;

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Shop.Triggers;
 
-/// <summary>Days of one period: "24.12.26-02.01.27". The last one is no longer part of it.</summary>
+/// <summary>Met within a period: "24.12.26-02.01.27". The last day is not included.</summary>
 public struct DateRange : IOfferTrigger
 {
     public const string DATE_TIME_FORMAT = "dd.MM.yy";

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Shop.Triggers;
 
-/// <summary>So many days since the player was last here.</summary>
+/// <summary>Met if this many days have passed since the player's last visit.</summary>
 public struct DaysPass : IOfferTrigger
 {
     public int DaysPassValue { get; private set; }

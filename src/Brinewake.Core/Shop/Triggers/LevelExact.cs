@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Shop.Triggers;
 
-/// <summary>At one level, once the player has been told that he reached it.</summary>
+/// <summary>Met at one level, after the player has been shown that he reached it.</summary>
 public struct LevelExact : IOfferTrigger, IRateTrigger
 {
     int targetLevel;

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Shop.Triggers;
 
-/// <summary>Above a level, once the player has been told that he reached it.</summary>
+/// <summary>Met above a level, after the player has been shown that he reached it.</summary>
 public struct LevelGreater : IOfferTrigger, IRateTrigger
 {
     int targetLevel;

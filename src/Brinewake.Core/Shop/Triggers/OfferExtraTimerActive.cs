@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Shop.Triggers;
 
-/// <summary>While an offer has its last chance.</summary>
+/// <summary>Met during an offer's last chance.</summary>
 public struct OfferExtraTimerActive : IOfferTrigger
 {
     string offerId;

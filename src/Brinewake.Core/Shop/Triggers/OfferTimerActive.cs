@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Shop.Triggers;
 
-/// <summary>While an offer stands in the shop for its usual time.</summary>
+/// <summary>Met while an offer is in the shop for its regular time.</summary>
 public struct OfferTimerActive : IOfferTrigger
 {
     string offerId;

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Shop.Triggers;
 
-/// <summary>At the first region of a map, after its story was told.</summary>
+/// <summary>Met in the first region of a map, after its story has been told.</summary>
 public struct OpenCampaignMap : IOfferTrigger, IRateTrigger
 {
     int mapIndex;

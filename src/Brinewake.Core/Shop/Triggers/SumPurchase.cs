@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Brinewake.Core.Shop.Triggers;
 
-/// <summary>What the player has paid for all his purchases: "&lt;5" or "&gt;5".</summary>
+/// <summary>Compares the total of the player's purchases: "&lt;5" or "&gt;5".</summary>
 public struct SumPurchase : IOfferTrigger, IRateTrigger
 {
     bool isMore;
