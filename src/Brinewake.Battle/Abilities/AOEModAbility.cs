@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Abilities;
 
-/// <summary>Widens the blast of a gun.</summary>
+/// <summary>Enlarges the blast zone of a gun.</summary>
 public sealed class AOEModAbility(AbstractBaseAbilityTemplate template) : AbstractInstantAbility(template)
 {
     readonly string zone = template.value1;

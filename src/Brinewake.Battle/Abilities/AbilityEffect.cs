@@ -1,13 +1,13 @@
 namespace Brinewake.Battle.Abilities;
 
-/// <summary>One effect of an ability. It may arrive late or never; showing and hiding then only set how it will appear.</summary>
+/// <summary>A visual effect of an ability, loaded asynchronously. Show and Hide also work before it has arrived.</summary>
 public sealed class AbilityEffect(string key)
 {
     SceneObject? wearer, effect;
     bool shown;
 
-    /// <summary>Puts the effect below an object once it has been loaded, unless it has been removed by then.</summary>
-    /// <param name="position">Where the object is, if not given.</param>
+    /// <summary>Attaches the effect to an object once it has been loaded, unless Remove was called before.</summary>
+    /// <param name="position">Defaults to the position of the object.</param>
     public void Attach(SceneObject? parent, Vector3? position = null)
     {
         wearer = parent;
@@ -38,7 +38,7 @@ public sealed class AbilityEffect(string key)
     public static void Load(string key, Action<Template<SceneObject>> callback) =>
         ResourcesManager.EffectsFactory.GetOriginalAssetAsync(key, callback);
 
-    /// <summary>Leaves an effect behind that ends by itself.</summary>
+    /// <summary>Spawns an effect that ends by itself.</summary>
     public static void Place(string key, SceneObject? parent, Vector3? position = null, Quaternion? rotation = null)
     {
         if (key.Length == 0 || parent == null) return;

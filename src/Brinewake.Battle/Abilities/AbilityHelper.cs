@@ -2,7 +2,7 @@ namespace Brinewake.Battle.Abilities;
 
 public static class AbilityHelper
 {
-    /// <summary>Raises the ability's parameters step by step, each from the value reached so far.</summary>
+    /// <summary>Applies upgrades one after another, each to the value reached so far.</summary>
     public static void ApplyUpgrades(IAbility ability, IEnumerable<IReadOnlyDictionary<string, string>> rawUpgradesData)
     {
         foreach (var upgrades in rawUpgradesData)
@@ -11,7 +11,7 @@ public static class AbilityHelper
                 else ability.SpecialParameterUpgrade(name, value);
     }
 
-    /// <summary>A percent is a share of the whole, anything else an amount.</summary>
+    /// <summary>Converts a percentage to a share of the whole; other values are absolute.</summary>
     public static float ShareOf(this DataParameter parameter, float whole) => parameter.IsValuePercent ? parameter.Get() * whole : parameter.Get();
 
     public static string[] BuffTexts(IEnumerable<string> buffIds, InnerAbilitiesUpgrader? upgrades = null) => [.. buffIds.SelectMany(id =>
@@ -26,7 +26,7 @@ public static class AbilityHelper
         if (item.CreateAbilityFromTemplate(buffId) is ItemBuff buff) item.ApplyBuff(buff);
     }
 
-    /// <summary>Draws some of the crew, rounded to whole people.</summary>
+    /// <summary>Picks a random share of the crew, rounded to whole people.</summary>
     public static IEnumerable<CrewNode> DrawShare(List<CrewNode> crew, float share)
     {
         var keys = crew.ConvertAll(_ => Luck.Value);

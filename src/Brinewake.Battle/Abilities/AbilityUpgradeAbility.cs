@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Abilities;
 
-/// <summary>Raises another ability of the same item.</summary>
+/// <summary>Upgrades another ability of the same item.</summary>
 public sealed class AbilityUpgradeAbility : AbstractInstantAbility
 {
     readonly string targetAbilityTemplateId;

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Abilities;
 
-/// <summary>What all abilities have from their row: texts, a picture, and the parameters that upgrades change.</summary>
+/// <summary>Common base of abilities: texts, icon and upgradable parameters from the table row.</summary>
 public abstract class AbstractAbility(AbstractBaseAbilityTemplate template) : IAbility
 {
     protected readonly AbstractBaseAbilityTemplate template = template;

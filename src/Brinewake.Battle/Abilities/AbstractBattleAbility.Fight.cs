@@ -1,28 +1,30 @@
 namespace Brinewake.Battle.Abilities;
 
-/// <summary>What abilities are asked in a fight. Each answers where it has something to say, and nobody else need know it.</summary>
+/// <summary>Hooks that the battle calls in a fight. Each ability overrides those it needs, so the battle does not have to know the ability.</summary>
 public abstract partial class AbstractBattleAbility
 {
-    /// <summary>The highest is asked first. Where only one can act, the others wait, and what they count stands still.</summary>
+    /// <summary>
+    /// Abilities with a higher value are asked first. Where only one can act, the others are not asked, and their counters do not advance.
+    /// </summary>
     public virtual int Precedence => 0;
 
-    /// <summary>Whether it takes a hit upon itself, so that nothing reaches its owner. Of what it softens it lessens the damage.</summary>
+    /// <summary>Returns true if the ability absorbs the whole hit. To weaken a hit, it reduces info.damage instead.</summary>
     public virtual bool Absorbs(ref DamageInfo info) => false;
 
-    /// <summary>Whether it has sent back a shot that was about to hit its owner.</summary>
+    /// <summary>Returns true if the ability reflected a projectile that was about to hit its owner.</summary>
     public virtual bool SendsBack(AbstractProjectile projectile) => false;
 
-    // ---- with a shot of its owner
+    // ---- shots of the owner
 
-    /// <summary>Whether it goes with the shot that is being loaded.</summary>
+    /// <summary>Whether the ability applies to the shot being loaded.</summary>
     public virtual bool TryLoad() => false;
 
-    /// <summary>What changes the flight of that shot.</summary>
+    /// <summary>Changes the flight of that shot.</summary>
     public virtual IExtension? CreateFlight() => this is IPierceShotAbility pierce ? pierce.GetPierceSettings() : this as IExtension;
 
-    /// <summary>What that shot hurts around its target.</summary>
+    /// <summary>The zone around the target in which that shot does damage.</summary>
     public virtual AOEZone? Blast => null;
 
-    /// <summary>What that shot leaves behind where it goes into the hull.</summary>
+    /// <summary>Called when that shot hits the hull, to leave something behind there.</summary>
     public virtual void OnHull(AbstractAttack shot, GraphNode place, float hullDamage) { }
 }

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Abilities;
 
-/// <summary>An ability that lives in one battle. Init binds it anew at every reset.</summary>
+/// <summary>Base of abilities that act in battle. Init binds the ability to the battle, again at every reset.</summary>
 public abstract partial class AbstractBattleAbility(AbstractBaseAbilityTemplate template) : AbstractAbility(template)
 {
     const string SHORT_DESCRIPTION_PREFIX = "ability_description_short_";
@@ -23,10 +23,10 @@ public abstract partial class AbstractBattleAbility(AbstractBaseAbilityTemplate 
         OnInit();
     }
 
-    /// <summary>The owner of the ability is not known yet.</summary>
+    /// <summary>The ability's owner is not known yet at this point.</summary>
     protected virtual void OnInit() { }
 
-    // ---- the battle's moments
+    // ---- moments of the battle
 
     protected virtual AbilityHooks Hooks => AbilityHooks.None;
     protected virtual void OnBattleStarted() { }
@@ -60,7 +60,7 @@ public abstract partial class AbstractBattleAbility(AbstractBaseAbilityTemplate 
         BattleEventManager.Subscribe(battleEvent, handler);
     }
 
-    /// <summary>The ability does nothing more in this battle.</summary>
+    /// <summary>Stops the ability for the rest of the battle.</summary>
     protected void StopListening()
     {
         StopListening(listening);
@@ -68,7 +68,7 @@ public abstract partial class AbstractBattleAbility(AbstractBaseAbilityTemplate 
         subscriptions.Clear();
     }
 
-    // ---- what players read
+    // ---- display
 
     protected CaptainAbilityView? GetAbilityView() =>
         AbstractBattleUI.DoesInstanceExist()

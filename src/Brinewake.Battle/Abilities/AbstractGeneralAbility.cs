@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Abilities;
 
-/// <summary>An ability that lives outside battles as well. Nobody shows it.</summary>
+/// <summary>An ability that also works outside battles. It is never displayed.</summary>
 public abstract class AbstractGeneralAbility(AbstractBaseAbilityTemplate template) : AbstractAbility(template)
 {
     public override void LoadIconAsync(Action<Sprite> onLoad) => throw new NotSupportedException(GetType().Name);

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Abilities;
 
-/// <summary>An ability of any kind of item.</summary>
+/// <summary>A battle ability that any kind of item can have.</summary>
 public abstract class AbstractItemBattleAbility(AbstractBaseAbilityTemplate template) : AbstractBattleAbility(template)
 {
     public AbstractEquipment Owner { get; private set; } = null!;

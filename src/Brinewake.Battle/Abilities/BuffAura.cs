@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Abilities;
 
-/// <summary>Changes stats of the allied items near its owner for as long as they stay near.</summary>
+/// <summary>Gives buffs to allied items near its owner, for as long as they stay near.</summary>
 public sealed class BuffAura : AbstractItemBattleAbility, ICrewAbility, IUtilityAbility, ICaptainAbility
 {
     readonly DataParameter radius;
@@ -14,7 +14,7 @@ public sealed class BuffAura : AbstractItemBattleAbility, ICrewAbility, IUtility
     }
 
     protected override AbilityHooks Hooks => AbilityHooks.BattleStarted | AbilityHooks.BattleEnded;
-    /// <summary>Below 0 it reaches the whole deck.</summary>
+    /// <summary>Negative for the whole deck.</summary>
     float Radius => radius.Get() * BattleGraph.Step;
 
     protected override void OnInit()

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Abilities;
 
-/// <summary>Where this item breaks, a fire starts.</summary>
+/// <summary>Starts a fire where this item is destroyed.</summary>
 public sealed class DeathIgnite(AbstractBaseAbilityTemplate template) : AbstractItemBattleAbility(template), IUtilityAbility
 {
     readonly IgniteAbilityData data = new(template.value1);

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Abilities;
 
-/// <summary>A fixed cycle of hits that land and hits that do not. Whichever count is written first comes first.</summary>
+/// <summary>A fixed cycle of hits and dodges. Whichever count comes first in the text starts the cycle.</summary>
 public sealed class DodgePattern
 {
     readonly int hitCount, dodgeCount;

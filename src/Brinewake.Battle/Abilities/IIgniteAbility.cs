@@ -1,4 +1,4 @@
 namespace Brinewake.Battle.Abilities;
 
-/// <summary>Sets fires.</summary>
+/// <summary>An ability that starts fires.</summary>
 public interface IIgniteAbility { IgniteAbilityData Data { get; } }

@@ -1,10 +1,10 @@
 namespace Brinewake.Battle.Abilities;
 
-/// <summary>Shots that fly on through what they hit.</summary>
+/// <summary>An ability whose shots pass through what they hit.</summary>
 public interface IPierceShotAbility
 {
     void AddPierceableObstacles(string[] itemsId);
-    /// <summary>By the id of what was pierced; the empty id stands for all others.</summary>
+    /// <summary>Multipliers by the id of the pierced item; the empty id applies to all others.</summary>
     void AddDamageMults(IReadOnlyDictionary<string, DataParameter> damageMults);
     PierceSettings GetPierceSettings();
     bool CanBePierced(AbstractEquipment item);

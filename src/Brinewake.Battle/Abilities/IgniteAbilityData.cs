@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Abilities;
 
-/// <summary>A fire that an ability starts: how often, how hot, how long and how far.</summary>
+/// <summary>Settings of a fire started by an ability: chance, damage, duration and spread.</summary>
 public sealed class IgniteAbilityData
 {
     const string DefaultZone = "C:1";
@@ -27,7 +27,7 @@ public sealed class IgniteAbilityData
     public int Cooldown => counter.Cooldown;
     public float DamageCooldown => damageCooldown.Get();
     public int Radius => radius.GetRounded();
-    /// <summary>0 for a fire that burns until it is put out.</summary>
+    /// <summary>0 if the fire burns until it is put out.</summary>
     public float Llifetime => lifetime.Get();
     public IReadOnlyDictionary<Side, List<float>> SpreadZone => spreadZone.damageInfo;
     public bool SparesItems => blockItems.Count > 0;

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Abilities;
 
-/// <summary>Lets a gun's fires burn what they used to spare.</summary>
+/// <summary>Lets a gun's fires burn items that they would normally spare.</summary>
 public sealed class IgniteMod(AbstractBaseAbilityTemplate template) : AbstractInstantAbility(template)
 {
     readonly string[] nonTargets = new AbilityValues(template.value1).List("non-targets");

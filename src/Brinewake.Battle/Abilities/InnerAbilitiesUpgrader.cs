@@ -1,12 +1,12 @@
 namespace Brinewake.Battle.Abilities;
 
-/// <summary>Keeps upgrades for abilities that another ability makes later.</summary>
+/// <summary>Collects upgrades for abilities that another ability creates later.</summary>
 public sealed class InnerAbilitiesUpgrader(params IEnumerable<string> ids)
 {
     readonly Dictionary<string, List<Dictionary<string, string>>> upgrades = ids.Distinct().ToDictionary(id => id,
         _ => new List<Dictionary<string, string>>());
 
-    /// <summary>Names are written "innerId:parameter". Repeated ones wait in steps of their own.</summary>
+    /// <summary>Names are written "innerId:parameter". Repeated names are applied as separate upgrade steps.</summary>
     public bool TryAddUpgrade(string name, string value)
     {
         var parts = name.Split(':');

@@ -1,8 +1,7 @@
 namespace Brinewake.Battle.Abilities;
 
 /// <summary>
-/// Bullets that fly on through certain items: what they hit next takes the share that the first one leaves.
-/// Guns and snipers share it.
+/// Lets bullets pass through certain items; the damage to what lies behind is multiplied depending on the first item. Shared by guns and snipers.
 /// </summary>
 sealed class ObstaclePierce
 {
@@ -37,7 +36,7 @@ sealed class ObstaclePierce
         return 1;
     }
 
-    /// <summary>The better an item covers, the more likely it catches the bullet.</summary>
+    /// <summary>The better an item protects what is behind it, the more likely it is to be hit.</summary>
     public static bool CanBeDamaged(AbstractEquipment shooter, AbstractEquipment item) =>
         item.GraphNode.isPlayer != shooter.GraphNode.isPlayer && !shooter.IgnoreAsObstacleForRangeAttack(item.GraphNode)
         && Luck.Value < 1 - item.GetHitMultiplierAsObstacle();

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Brinewake.Battle.Abilities;
 
-/// <summary>Changes one stat of a ship or an item.</summary>
+/// <summary>Changes one parameter of a ship or an item.</summary>
 public sealed class ParamModAbility(AbstractBaseAbilityTemplate template) : AbstractInstantAbility(template)
 {
     readonly DataParameter paramModLevelUp = new(template.value2LevelUp.Length > 0 ? template.value2LevelUp : "0");

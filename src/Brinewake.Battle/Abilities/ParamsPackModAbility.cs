@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Abilities;
 
-/// <summary>Several changes of stats at once. Only the pack's own filter counts.</summary>
+/// <summary>Changes several parameters at once. Only the filter of this ability applies, not those of its parts.</summary>
 public sealed class ParamsPackModAbility(AbstractBaseAbilityTemplate template) : AbstractInstantAbility(template)
 {
     readonly ParamModAbility[] abilities = Array.ConvertAll(new AbilityValues(template.value1).List("abilities"), Create);

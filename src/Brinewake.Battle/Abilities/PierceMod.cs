@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Abilities;
 
-/// <summary>Lets shots pass through more kinds of items.</summary>
+/// <summary>Lets shots pass through additional kinds of items.</summary>
 public sealed class PierceMod : AbstractInstantAbility
 {
     readonly string[] pierceableItems;

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Abilities;
 
-/// <summary>What is left of a shot's damage after it has passed through an item, by that item's id; the empty id stands for all others.</summary>
+/// <summary>Damage multipliers for shots that have passed through an item, by its id; the empty id applies to all others.</summary>
 static class PierceMults
 {
     public static Dictionary<string, DataParameter> Read(AbilityValues values, IEnumerable<string> ids)

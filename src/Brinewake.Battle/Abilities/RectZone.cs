@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Abilities;
 
-/// <summary>A rectangle around an item, written like "E-2|W-1|N-3". North is towards the other ship.</summary>
+/// <summary>A rectangle around an item, written "E-2|W-1|N-3". North points towards the other ship.</summary>
 public sealed class RectZone
 {
     Vector2 low, high;
@@ -40,6 +40,6 @@ public sealed class RectZone
         if (turned) zone.Reflect();
     }
 
-    /// <summary>The point counts from the zone's centre.</summary>
+    /// <summary>The point is relative to the zone's centre.</summary>
     public bool IsInside(Vector2 point) => point.X >= low.X && point.X <= high.X && point.Y >= low.Y && point.Y <= high.Y;
 }

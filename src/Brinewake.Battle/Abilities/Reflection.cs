@@ -1,9 +1,9 @@
 namespace Brinewake.Battle.Abilities;
 
-/// <summary>What sending a shot back has in common, whoever does it.</summary>
+/// <summary>Shared code of all abilities that reflect shots.</summary>
 static class Reflection
 {
-    /// <summary>Other kinds, a thrown spear for one, hit as usual.</summary>
+    /// <summary>Other attacks, such as a thrown spear, hit as usual.</summary>
     public static bool IsSupported(AbstractAttack attack, bool bulletsOnly = false)
     {
         if (attack.owner != null && (attack is CrewRangeAttack or MachinegunAttack || !bulletsOnly && attack is CannonAttack)) return true;
@@ -11,7 +11,7 @@ static class Reflection
         return false;
     }
 
-    /// <summary>Set, not flipped: a shot can be sent back twice.</summary>
+    /// <summary>Sets the side instead of flipping it, since a shot can be reflected twice.</summary>
     public static void TurnAgainstOwner(AbstractAttack attack, SimpleBattleLogic battleLogic)
     {
         attack.targetShip = battleLogic.ShipOf(attack.owner!.isPlayer);

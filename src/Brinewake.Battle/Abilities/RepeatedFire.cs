@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Abilities;
 
-/// <summary>By chance an attack is repeated, each time with less damage.</summary>
+/// <summary>Repeats an attack with some chance, each time with less damage.</summary>
 public sealed class RepeatedFire
 {
     readonly float chance, damageMult;

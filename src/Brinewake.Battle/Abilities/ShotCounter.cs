@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Abilities;
 
-/// <summary>True at every n-th question. It counts what it is asked about: shots, turns or blows, never time.</summary>
+/// <summary>Returns true at every n-th call. Callers use it to count shots, turns or blows.</summary>
 public sealed class ShotCounter(int cooldown)
 {
     int current;

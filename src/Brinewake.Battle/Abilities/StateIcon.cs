@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Abilities;
 
-/// <summary>Auras show their icon over the items they reach, where it is one of the state icons.</summary>
+/// <summary>The icon that an aura shows over the items it affects, if its icon is one of the state icons.</summary>
 static class StateIcon
 {
     public static ItemStateIcons.Icon? Of(AbstractInstantAbility ability) =>

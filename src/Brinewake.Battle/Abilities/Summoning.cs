@@ -2,7 +2,7 @@ namespace Brinewake.Battle.Abilities;
 
 static class Summoning
 {
-    /// <summary>Brings a unit aboard. It joins the battle once its model has loaded.</summary>
+    /// <summary>Adds a unit to a ship. It joins the battle once its model has been loaded.</summary>
     public static void Join(AbstractEquipment unit, Slot slot, Ship ship, GraphNode node, SimpleBattleLogic battleLogic, Action onJoined)
     {
         unit.SetSlot(slot);

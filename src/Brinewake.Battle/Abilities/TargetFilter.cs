@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Abilities;
 
-/// <summary>Words that choose items: template ids, kinds or tags. A '-' in front of a word excludes.</summary>
+/// <summary>Selects items by template id, type or tag. A '-' in front of a word excludes.</summary>
 public class TargetFilter(IEnumerable<string> filtersRaw)
 {
     readonly string[] targets = [.. filtersRaw.Where(word => !word.StartsWith('-'))];

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Abilities;
 
-/// <summary>Goes through an area zone from item to item. Only how many values a side lists counts, not their size.</summary>
+/// <summary>Finds items along the sides of an area zone. Only the number of values per side matters, not the values.</summary>
 static class ZoneSearch
 {
     public static List<AbstractItemNode> Find(BattleGraph graph, AOEZone zone, Vector2 start, bool isPlayer, Func<AbstractItemNode, bool> filter)

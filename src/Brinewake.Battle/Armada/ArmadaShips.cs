@@ -1,11 +1,11 @@
 namespace Brinewake.Battle.Armada;
 
-/// <summary>How the ships of an armada go from fight to fight.</summary>
+/// <summary>Carries ships from battle to battle in an armada.</summary>
 public static class ArmadaShips
 {
     extension(ArmadaDataManager armada)
     {
-        /// <summary>Nobody rises from the dead in two fights of one armada.</summary>
+        /// <summary>A sailor can be resurrected in only one battle of an armada.</summary>
         public void LoadData(Ship ship) => armada.SavedStateOf(ship)?.Restore(ship, _ => true);
 
         public void SaveData(Ship ship, List<ShipDamageInfo> holes)

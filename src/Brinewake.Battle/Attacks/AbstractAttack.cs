@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Attacks;
 
-/// <summary>One attack, made for one hit and dropped after it: its maker fills the fields, DamageManager carries it out.</summary>
+/// <summary>One attack, created for a single hit: the attacker fills in the fields, and DamageManager performs it.</summary>
 public abstract class AbstractAttack
 {
     public Ship targetShip = null!;
@@ -24,7 +24,7 @@ public abstract class AbstractAttack
     public abstract bool IsMiss { get; }
     public virtual AbstractItemNode? TargetUnitNode => null;
     public virtual GraphNode? TargetNode => null;
-    /// <summary>What the owner has loaded this shot with.</summary>
+    /// <summary>The ability with which this shot was loaded.</summary>
     public virtual AbstractBattleAbility? LoadedAbility => null;
     public virtual bool Unstopable { get; set; }
     public virtual bool Undodgeable { get; set; }
@@ -41,12 +41,12 @@ public abstract class AbstractAttack
         return result;
     }
 
-    /// <summary>Piercing projectiles hit each item with a copy of one attack.</summary>
+    /// <summary>For piercing projectiles, which hit each item with a copy of the attack.</summary>
     public AbstractAttack ShallowCopy() => (AbstractAttack)MemberwiseClone();
 
     protected BattleGraph Graph => (owner ?? throw new InvalidOperationException("An area attack needs an owner")).graph;
 
-    /// <summary>The raw damage after the target's resistance, softened by what this attack's owner ignores of it.</summary>
+    /// <summary>The damage after the target's resistance, of which the attacker may ignore a part.</summary>
     protected float ResistedDamage(AbstractEquipment target, float damage) => target.CalcDamage(damage, damageType, owner?.Item.ResistIgnore);
 
     public void HandleEquipmentDamage(AbstractEquipment item, float damage, AttackResult result, AttackSource source)
@@ -59,7 +59,7 @@ public abstract class AbstractAttack
         if (owner?.Item is Crew killer) foreach (var ability in killer.InTurn<CrewBattleAbility>()) ability.OnKill(this, item, result);
     }
 
-    /// <summary>Guns shelter the sailors who serve them; each shelter counts from the unreduced damage.</summary>
+    /// <summary>Guns with certain abilities protect the sailors who serve them. Each reduction is calculated from the original damage.</summary>
     protected float TryReduceDamage(AbstractEquipment item, float damage)
     {
         if (damage <= 0 || ServedPlace(item)?.GetFirstWeapon()?.weapon is not { } weapon) return damage;
@@ -69,7 +69,7 @@ public abstract class AbstractAttack
         return Math.Max(0, left);
     }
 
-    /// <summary>The item that steps in for the one aimed at.</summary>
+    /// <summary>The item that is hit instead of the target, if a gun protects the sailor who serves it.</summary>
     protected AbstractEquipment TryChangeTarget(AbstractEquipment item)
     {
         if (item is not Crew crew) return item;
@@ -92,7 +92,7 @@ public abstract class AbstractAttack
     protected virtual bool AOEFilter(AbstractItemNode node) => TargetNode != null && GraphNode.OnSameShip(node.CurrentNode, TargetNode);
     protected virtual bool AOEBlockFilter(AbstractItemNode node) => false;
 
-    /// <summary>Walks from the centre to every side of the zone and hurts the enemy items met on the way, each once.</summary>
+    /// <summary>Damages the enemy items along each side of the zone, starting from the centre, each item once.</summary>
     public void PerformAOE(AOEZone? zone, Vector2 centre, Func<AbstractItemNode, bool>? filter, Func<AbstractItemNode, bool>? blockFilter,
         AttackResult result, AttackSource source)
     {

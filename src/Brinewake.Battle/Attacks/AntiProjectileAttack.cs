@@ -2,7 +2,7 @@ namespace Brinewake.Battle.Attacks;
 
 public sealed class AntiProjectileAttack : AbstractAttack
 {
-    /// <summary>Not there for a miss.</summary>
+    /// <summary>Not set for a miss.</summary>
     public AbstractProjectile target = null!;
     public bool isMiss, needDestroyTarget;
 

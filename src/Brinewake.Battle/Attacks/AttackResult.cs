@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Attacks;
 
-/// <summary>What one attack has done, in the order it happened.</summary>
+/// <summary>The effects of one attack, in the order in which they happened.</summary>
 public sealed class AttackResult
 {
     public float slotsSumDamage;

@@ -1,7 +1,7 @@
 namespace Brinewake.Battle.Attacks;
 
-/// <summary>Sends a projectile on from the target it has hit to the next one.</summary>
-/// <param name="edgeFlightTime">Seconds for each edge of the deck graph; the usual time when not above 0.</param>
+/// <summary>Lets a projectile bounce from the target it hit to the next one.</summary>
+/// <param name="edgeFlightTime">Seconds per edge of the deck graph; the default time if not positive.</param>
 public sealed class BounceSettings(int remainingBounce, float edgeFlightTime, Func<GraphNode, AbstractItemNode?>? customTargetFilter = null)
     : IAttackApplyExtension, IFlightTimeExtension
 {
@@ -19,7 +19,7 @@ public sealed class BounceSettings(int remainingBounce, float edgeFlightTime, Fu
         if (lastBounceTarget != null) Relaunch(projectile, lastBounceTarget);
     }
 
-    /// <summary>What is thrown stays where it lands.</summary>
+    /// <summary>Thrown projectiles do not bounce.</summary>
     static GraphNode? TargetOf(AbstractAttack attack) => attack is CannonAttack or CrewRangeAttack ? attack.TargetNode : null;
 
     static void Relaunch(AbstractProjectile projectile, AbstractItemNode next)

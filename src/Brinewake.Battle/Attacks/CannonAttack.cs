@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Attacks;
 
-/// <summary>A gun's shot, carried out when its projectile arrives.</summary>
+/// <summary>A gun's shot, performed when its projectile arrives.</summary>
 public class CannonAttack : AbstractAttack
 {
     public CannonAttack() => DamageTags = [DamageTag.Cannon];

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Attacks;
 
-/// <summary>Passes along the line to the target and hurts all who stand on it, never the hull.</summary>
+/// <summary>Damages all items on the line to the target, but never the hull.</summary>
 public sealed class CannonPierceAttack : CannonAttack
 {
     public override void Perform(AttackResult result)

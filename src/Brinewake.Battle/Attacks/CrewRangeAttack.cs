@@ -37,7 +37,7 @@ public sealed class CrewRangeAttack : AbstractAttack
     void Hit(AbstractEquipment target, float multiplier, AttackResult result, AttackSource source) =>
         HandleEquipmentDamage(target, multiplier * ResistedDamage(target, GetDamage(target)), result, source);
 
-    /// <summary>The first bullet that goes through decides, whether it finds somebody behind the item or not.</summary>
+    /// <summary>Only the first ability that lets the bullet through counts, even if there is nobody behind the item.</summary>
     void TryPierce(AttackResult result, AttackSource source)
     {
         foreach (var pierce in crewNode.crew.GetBattleAbilities<PierceBullets>().OrderBy(ability => ability.DamageMultiplier))

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Attacks;
 
-/// <summary>One damage on its way to an item; a negative one heals.</summary>
+/// <summary>Damage about to be applied to an item; negative damage heals.</summary>
 public struct DamageInfo(float damage, DamageType type, AbstractEquipment? damager = null, bool unstopable = false, bool fromAPAbility = false,
     bool undodgeable = false)
 {

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Attacks;
 
-/// <summary>The one door through which damage and healing reach items and hulls in a battle.</summary>
+/// <summary>Performs all attacks of a battle, including healing, and sends the events about their results.</summary>
 public static class DamageManager
 {
     static readonly PerWorld<Announcements> announcements = new();
@@ -52,7 +52,7 @@ public static class DamageManager
     };
 
     /// <summary>
-    /// A barrel that blows up inside an attack is an attack inside it: what the inner one has reported lost, the outer one leaves out.
+    /// An attack may trigger another one inside it, such as an exploding barrel. Each loss is reported only once, by the inner attack.
     /// </summary>
     sealed class Announcements
     {

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Attacks;
 
-/// <summary>How much of each damage type an item or a hull shrugs off: first a share, then a fixed amount.</summary>
+/// <summary>An item's or hull's resistance to each damage type: first a percentage, then a fixed amount is subtracted.</summary>
 public sealed class DamageResist
 {
     readonly Dictionary<DamageType, DynamicParameter> damageResistFixed, damageResistMult;

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Attacks;
 
-/// <summary>A barrel's blast: it reaches everything near the barrel on its own ship, and the hull.</summary>
+/// <summary>A barrel's explosion: it damages everything near the barrel on its own ship, and the hull.</summary>
 public sealed class ExplosionAttack : AbstractAttack
 {
     public BattleGraph graph = null!;
@@ -13,7 +13,7 @@ public sealed class ExplosionAttack : AbstractAttack
     public override void Perform(AttackResult result)
     {
         var source = new AttackSource(itemNode.CurrentNode.Position, AttackSourceType.Explosion);
-        // The blast takes items out of the graph's list while it goes through it.
+        // Copied, because the explosion removes items from the graph's list.
         foreach (var node in graph.itemNodes.ToArray())
             if (node.isPlayer == itemNode.isPlayer && node.ManhattanDistance(itemNode) <= size)
                 HandleEquipmentDamage(node.Item, ResistedDamage(node.Item, damage), result, source);

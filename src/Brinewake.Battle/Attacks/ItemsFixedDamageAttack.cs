@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Attacks;
 
-/// <summary>The same hit for a list of items; heals are sent with their resistance ignored.</summary>
+/// <summary>Applies the same damage to a list of items. Healing should ignore their resistance.</summary>
 public sealed class ItemsFixedDamageAttack : AbstractAttack
 {
     public float damage;

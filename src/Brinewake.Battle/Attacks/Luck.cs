@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Attacks;
 
-/// <summary>The rules' dice: the engine's stream of chance.</summary>
+/// <summary>Random numbers for the rules, from the engine's random stream.</summary>
 public static class Luck
 {
     public static float Value => World.Current.Random.Engine.Value;

@@ -2,7 +2,7 @@ namespace Brinewake.Battle.Attacks;
 
 public sealed class MachinegunAttack : CannonAttack
 {
-    /// <summary>None for a miss, and for a burst that was sent back at a bare place.</summary>
+    /// <summary>Null for a miss, and for a reflected burst that hits an empty place.</summary>
     public AbstractItemNode? target
     {
         get;

@@ -1,7 +1,7 @@
 namespace Brinewake.Battle.Attacks;
 
-/// <summary>Lets a projectile pass through items and says what it does to each.</summary>
-/// <param name="limit">How many items it may pass; −1 for any number.</param>
+/// <summary>Lets a projectile pass through items, and sets its effect on each.</summary>
+/// <param name="limit">How many items it can pass through; −1 for any number.</param>
 public sealed class PierceSettings(int limit, Func<AbstractItemNode, int, float>? damageMultFunc = null,
     Func<AbstractItemNode, int, bool>? targetFilter = null, Func<AbstractItemNode, int, bool>? pierceFilter = null, bool unstopable = false)
     : ICollisionModeExtension, ICollisionAttackExtension, IFinishModeExtension

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Attacks;
 
-/// <summary>The share of a target's resistance that an attacker's damage passes by.</summary>
+/// <summary>The share of a target's resistance that an attacker ignores.</summary>
 public sealed class ResistIgnore
 {
     readonly Dictionary<DamageType, float> damageResistIgnore;

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Boosters;
 
-/// <summary>Weather is the same for both ships, and lasts all battle long.</summary>
+/// <summary>Weather that affects both ships equally for the whole battle.</summary>
 public abstract class AbstractWeatherAbility(AbstractBaseAbilityTemplate template, string key) : AbstractBoosterBattleAbility(template)
 {
     readonly DataParameter modifier = new AbilityValues(template.value1).Parameter(key);

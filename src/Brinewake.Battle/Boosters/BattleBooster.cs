@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Boosters;
 
-/// <summary>Weather for one battle, to be felt and to be seen.</summary>
+/// <summary>Weather for one battle: its ability and its visual effects.</summary>
 public abstract class BattleBooster : IBooster
 {
     public readonly BoosterTemplate template;

@@ -2,7 +2,7 @@ namespace Brinewake.Battle.Boosters;
 
 public static class BoosterFactory
 {
-    /// <summary>Nothing for boosters that act neither in battle nor on its reward.</summary>
+    /// <summary>Null for boosters that affect neither the battle nor its reward.</summary>
     public static IBooster? Create(BoosterTemplate template) => template.type switch
     {
         BoosterType.Frost => new BattleFrostBooster(template),

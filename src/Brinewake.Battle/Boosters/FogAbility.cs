@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Boosters;
 
-/// <summary>Spoils the aim of shooters.</summary>
+/// <summary>Reduces the accuracy of sailors who shoot.</summary>
 public sealed class FogAbility(AbstractBaseAbilityTemplate template) : AbstractWeatherAbility(template, "accuracity")
 {
     protected override Parameter Parameter => Parameter.RangeAccuracy;

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Boosters;
 
-/// <summary>Slows those who fight hand to hand.</summary>
+/// <summary>Slows down sailors who do not shoot.</summary>
 public sealed class FrostAbility(AbstractBaseAbilityTemplate template) : AbstractWeatherAbility(template, "speed")
 {
     protected override Parameter Parameter => Parameter.Speed;

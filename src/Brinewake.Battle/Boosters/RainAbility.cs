@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Boosters;
 
-/// <summary>Wet powder: every gun reloads slower.</summary>
+/// <summary>All guns reload more slowly.</summary>
 public sealed class RainAbility(AbstractBaseAbilityTemplate template) : AbstractWeatherAbility(template, "reload_difficulty")
 {
     protected override Parameter Parameter => Parameter.Cooldown;

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Buffs;
 
-/// <summary>Burns, poisons or heals its holder bit by bit.</summary>
+/// <summary>Damages or heals its holder at intervals, like fire or poison.</summary>
 public sealed class DamageTickBuff(AbstractBaseAbilityTemplate template) : ItemTickBuff(template)
 {
     public enum MergeMod

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Buffs;
 
-/// <summary>The ice around a frozen sailor or gun. It may arrive after the thaw, and then stays away.</summary>
+/// <summary>The ice around a frozen sailor or gun. If it is loaded only after the thaw, it is not shown.</summary>
 sealed class FreezeEffect
 {
     const string Key = "crew_freeze";

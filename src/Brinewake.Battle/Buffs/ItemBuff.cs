@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Buffs;
 
-/// <summary>Something an item holds for a time, or for good.</summary>
+/// <summary>An effect that an item holds for a limited time, or permanently.</summary>
 public abstract class ItemBuff : AbstractBattleAbility
 {
     protected const string ParamDuration = "duration";
@@ -28,7 +28,7 @@ public abstract class ItemBuff : AbstractBattleAbility
     protected override AbilityHooks Hooks => AbilityHooks.BattleUpdate;
     protected virtual void ParseParameters(AbilityValues parameters) { }
     public virtual bool CanBeApplied(AbstractEquipment item) => targetFilter.CanBeAppliedTo(item);
-    /// <summary>Takes in an equal buff that comes later.</summary>
+    /// <summary>Merges an equal buff that is applied later.</summary>
     public abstract bool TryMerge(ItemBuff buff);
 
     public virtual void SetHolder(AbstractEquipment holder)
@@ -52,7 +52,7 @@ public abstract class ItemBuff : AbstractBattleAbility
         if (durationTimer <= 0) Finish();
     }
 
-    /// <summary>Once, even if whoever gave the buff takes it back after its time: then there is no holder any more.</summary>
+    /// <summary>Does nothing the second time, since the giver may remove a buff that has already expired.</summary>
     public virtual void Finish()
     {
         if (holder != null)

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Buffs;
 
-/// <summary>Acts every few seconds. A tick due on the last step still comes.</summary>
+/// <summary>A buff that acts at intervals, also if the interval ends with the buff's last step.</summary>
 public abstract class ItemTickBuff(AbstractBaseAbilityTemplate template) : ItemBuff(template)
 {
     protected const string ParamCooldown = "cooldown";
@@ -19,7 +19,7 @@ public abstract class ItemTickBuff(AbstractBaseAbilityTemplate template) : ItemB
 
     protected override void OnBattleUpdate(float deltaTime)
     {
-        // Something else may have killed the holder earlier in this very step.
+        // Something else may have killed the holder earlier in this step.
         if (holder == null) return;
         timer -= deltaTime;
         if (timer <= 0)

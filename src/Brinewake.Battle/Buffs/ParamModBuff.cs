@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Buffs;
 
-/// <summary>Changes one stat while it is held. Equal buffs pile up in one.</summary>
+/// <summary>Changes one parameter while it is held. Equal buffs are merged into one.</summary>
 public sealed class ParamModBuff(AbstractBaseAbilityTemplate template) : ItemBuff(template), IShipAbility
 {
     const string ParamMod = "mod";

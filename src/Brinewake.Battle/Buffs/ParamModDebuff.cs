@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Buffs;
 
-/// <summary>Grows step by step with the loss of the hull. A ship can hold it as well as an item.</summary>
+/// <summary>Changes a parameter in steps as the hull loses health. Both ships and items can hold it.</summary>
 public sealed class ParamModDebuff(AbstractBaseAbilityTemplate template) : ItemBuff(template)
 {
     DataParameter dataParameter = null!;

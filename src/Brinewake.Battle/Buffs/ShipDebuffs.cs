@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Buffs;
 
-/// <summary>Crew and ship grow weaker in steps as the hull is lost.</summary>
+/// <summary>Weakens crew and ship in steps as the hull loses health.</summary>
 public sealed class ShipDebuffs(Ship ship)
 {
     const string Tag = "ship_damage";

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Captains;
 
-/// <summary>Acts by itself all battle long. On the captain's own sailor it also makes the captain cast; on the ship nobody does.</summary>
+/// <summary>An ability that acts automatically during the battle. If it belongs to the captain's sailor, he also plays a cast animation.</summary>
 public abstract class AbstractCaptainAbility : CrewBattleAbility
 {
     const float CastTime = 1.5f, ShortestWait = 1;
@@ -12,10 +12,10 @@ public abstract class AbstractCaptainAbility : CrewBattleAbility
 
     protected AbstractCaptainAbility(AbstractBaseAbilityTemplate template) : base(template) => values = new(template.value1);
 
-    /// <summary>A number that upgrades may change under its key.</summary>
+    /// <summary>A parameter that upgrades can change under its key.</summary>
     protected DataParameter Upgradable(string key) => parameters[key] = values.Parameter(key);
 
-    /// <summary>Upgrades may bring the time down to nothing; the captain still does not act in every step.</summary>
+    /// <summary>Upgrades may reduce the cooldown to zero, which would trigger the ability in every step.</summary>
     protected static float WaitOf(DataParameter cooldown) => cooldown.Get() is > 0 and var seconds ? seconds : ShortestWait;
 
     protected virtual bool HasView => true;

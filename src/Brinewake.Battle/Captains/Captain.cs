@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Captains;
 
-/// <summary>The sailor whose deeds fill the captain's action points.</summary>
+/// <summary>The captain's sailor, who earns action points by his hits and kills.</summary>
 public sealed class Captain(Slot? slot, CrewData data, ItemUpgradeInfo? upgrades) : Crew(slot, data, upgrades)
 {
     float abilityPoints;
@@ -16,7 +16,7 @@ public sealed class Captain(Slot? slot, CrewData data, ItemUpgradeInfo? upgrades
         apAbility = GetBattleAbility<CaptainAPAbility>();
     }
 
-    /// <summary>A captain grows by the captain's own table, not by that of items.</summary>
+    /// <summary>Captains are upgraded by their own table, not by that of items.</summary>
     protected override void ApplyNewUpgrades(ItemUpgradeInfo upgradesInfo)
     {
         var level = upgradesInfo.level;

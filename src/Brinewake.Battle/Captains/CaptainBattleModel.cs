@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Captains;
 
-/// <summary>The captain at the wheel: turns it with the ship, shouts changes of tactics, and takes victory and defeat personally.</summary>
+/// <summary>The captain's model at the wheel: he turns it with the ship, announces tactics and reacts to victory and defeat.</summary>
 public sealed class CaptainBattleModel : Component
 {
     public enum CaptainAnimationState { Idle, WheelToLeft, WheelToRight, Win, Surrender }
@@ -16,7 +16,7 @@ public sealed class CaptainBattleModel : Component
     public float changeTacticAnimationLength = 1;
     public float idleValue = 0.3f;
 
-    /// <summary>Called once a change of tactics has been shouted; only then does the ship obey.</summary>
+    /// <summary>Called when a change of tactics has been announced; only then does the ship react.</summary>
     public Action? onChangeTacticCommandExecuted;
     bool isPlayer, isRotate;
     CaptainAnimationState animationState;
@@ -40,7 +40,7 @@ public sealed class CaptainBattleModel : Component
         modelAnimator.Show(state.ToString());
     }
 
-    /// <summary>The wheel follows the ship's turning, but rests only after it has been quiet for a while.</summary>
+    /// <summary>The wheel follows the ship's rotation and stops only after a quiet while.</summary>
     public void SetAnimatorSpeed(float value)
     {
         speed = Math.Clamp(value, -FastestWheel, FastestWheel);
@@ -79,7 +79,7 @@ public sealed class CaptainBattleModel : Component
         wheelAnimator.Speed = 0;
     }
 
-    // One captain at a time, or nobody is understood.
+    // Only one captain speaks, so that he can be understood.
     void OnBattleStarted(object? _)
     {
         if (isPlayer) Say(CommandNearDistance);
@@ -119,6 +119,6 @@ public sealed class CaptainBattleModel : Component
         foreach (var cloth in renderers) cloth.Colour = isAlly ? allyMaterial : enemyMaterial;
     }
 
-    /// <summary>The ship goes down, and its captain lets go of the wheel.</summary>
+    /// <summary>Stops all animations when the ship sinks.</summary>
     public void EnableDeathState(ForceParameters? forceParameters = null) => wheelAnimator.Enabled = modelAnimator.Enabled = false;
 }

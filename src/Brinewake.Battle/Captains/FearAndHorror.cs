@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Captains;
 
-/// <summary>Part of the enemy crew run about in fear, and some of them into the sea.</summary>
+/// <summary>Some enemy sailors run around in fear, and some of those jump into the sea.</summary>
 public sealed class FearAndHorror : TimedCaptainAbility
 {
     readonly DataParameter fearChance, horrorChance;

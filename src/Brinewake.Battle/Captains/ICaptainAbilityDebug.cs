@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Captains;
 
-/// <summary>An ability that can be shown without a battle.</summary>
+/// <summary>An ability that can be previewed without a battle.</summary>
 public interface ICaptainAbilityDebug
 {
     void Init(Ship ship);

@@ -1,13 +1,13 @@
 namespace Brinewake.Battle.Captains;
 
-/// <summary>Shields that have been hit often enough freeze over, and the captain with them.</summary>
+/// <summary>After a number of hits, the shields and the captain freeze over and gain resistance.</summary>
 public sealed class IceShields : AbstractCaptainAbility
 {
     readonly DataParameter duration, attacksForActivation;
     readonly ResistMap resist;
     readonly string vfxName;
     readonly OrderedDictionary<AbstractEquipment, AbilityEffect> targets = [];
-    /// <summary>Hits that are still needed; 0 while the ice holds.</summary>
+    /// <summary>Hits still needed; 0 while the ice lasts.</summary>
     int cooldown;
     float timer;
 

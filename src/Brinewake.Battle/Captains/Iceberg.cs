@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Captains;
 
-/// <summary>A hull hit hard enough freezes over and resists for a while.</summary>
+/// <summary>When the hull's health falls below a limit, it freezes over and gains resistance for a while.</summary>
 public sealed class Iceberg : AbstractCaptainAbility
 {
     readonly DataParameter duration, hpLimitToApply;

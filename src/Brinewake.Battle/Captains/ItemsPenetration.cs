@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Captains;
 
-/// <summary>Lends the own shooters bullets that go through shields.</summary>
+/// <summary>For a while, allied shooters get bullets that pass through items.</summary>
 public sealed class ItemsPenetration : TimedCaptainAbility
 {
     readonly PierceBullets ability;

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Captains;
 
-/// <summary>At boarding the shooters fire at once, and their next attack is stronger.</summary>
+/// <summary>When boarding starts, shooters fire at once and get a stronger next attack.</summary>
 public sealed class LastChance : AbstractCaptainAbility
 {
     readonly DataParameter damageMult;
@@ -37,7 +37,7 @@ public sealed class LastChance : AbstractCaptainAbility
 
     void BeforeAttackPerformed(object? data)
     {
-        // Burns and cures count as attacks of whoever has them.
+        // Damage and healing over time also count as attacks, but must not use up the bonus.
         if (data is ItemsFixedDamageAttack || data is not AbstractAttack { owner: CrewNode attacker } attack || !crewList.Remove(attacker.crew))
             return;
         attack.damageMultiplier = attack.damageMultiplier == 1 ? damageMult.Get() : attack.damageMultiplier + damageMult.Get();

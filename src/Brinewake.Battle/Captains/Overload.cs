@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Captains;
 
-/// <summary>Weighs ships down for a while.</summary>
+/// <summary>Makes the enemy ship heavier for a while, and optionally both ships.</summary>
 public sealed class Overload : TimedCaptainAbility
 {
     const float Sunk = 0.5f, Afloat = 1;

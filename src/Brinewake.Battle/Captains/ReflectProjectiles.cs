@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Captains;
 
-/// <summary>A glowing shield around the ship sends shots back to where they came from.</summary>
+/// <summary>A glowing shield around the ship reflects shots to where they came from.</summary>
 public sealed class ReflectProjectiles : AbstractCaptainAbility
 {
     const string ColliderKey = "reflect_collider";
@@ -19,7 +19,7 @@ public sealed class ReflectProjectiles : AbstractCaptainAbility
         (affectsCannonballs, affectsBullets) = (values.Bool("affects_cannonballs"), values.Bool("affects_bullets"));
     }
 
-    /// <summary>A shield that fades still reflects.</summary>
+    /// <summary>The shield still reflects while it fades out.</summary>
     public bool Active => collider.Exists() && collider.Object.Active;
     public int DispersionRadius => dispersionRadius.GetRounded();
     protected override AbilityHooks Hooks => AbilityHooks.BattleUpdate | AbilityHooks.BoardingStarted | AbilityHooks.BattleEnded;

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Captains;
 
-/// <summary>Resistances by kind of damage, from keys like "resist_bullet".</summary>
+/// <summary>Resistances by damage type, read from keys like "resist_bullet".</summary>
 sealed class ResistMap
 {
     readonly string prefix;

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Captains;
 
-/// <summary>A favourable wind. What it has given when boarding starts stays.</summary>
+/// <summary>Makes the ship faster for a while. A bonus still active when boarding starts is kept.</summary>
 public sealed class ShipSpeed : TimedCaptainAbility, ICaptainAbilityDebug
 {
     readonly DataParameter speedMod;
@@ -33,7 +33,7 @@ public sealed class ShipSpeed : TimedCaptainAbility, ICaptainAbilityDebug
 
     protected override void OnBattleUpdate(float deltaTime)
     {
-        // The ship needs a while to come upright again.
+        // Stops early, because the ship needs a while to return to an upright position.
         if (shipSpeedEffect is { state: ShipSpeedEffect.State.Started } effect && timer <= effect.shipRotationTime) effect.Stop();
         base.OnBattleUpdate(deltaTime);
     }
@@ -50,7 +50,7 @@ public sealed class ShipSpeed : TimedCaptainAbility, ICaptainAbilityDebug
         base.Finish();
     }
 
-    // ---- without a battle
+    // ---- preview without a battle
 
     void ICaptainAbilityDebug.Init(Ship ship)
     {

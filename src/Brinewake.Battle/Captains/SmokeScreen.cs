@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Captains;
 
-/// <summary>Spoils the aim of the enemy's guns.</summary>
+/// <summary>Reduces the accuracy of enemy guns.</summary>
 public sealed class SmokeScreen(AbstractBaseAbilityTemplate template) : WeaponsModAbility(template, "accuracy", Parameter.Accuracy)
 {
     protected override Ship TargetShip => OpponentShip;

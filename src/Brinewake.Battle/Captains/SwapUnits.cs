@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Captains;
 
-/// <summary>Two sailors find themselves in each other's place.</summary>
+/// <summary>Swaps the positions of two sailors.</summary>
 public sealed class SwapUnits : AbstractCaptainAbility
 {
     const string Smoke = "teleport_smoke";

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Captains;
 
-/// <summary>Waits, acts for a while, waits again.</summary>
+/// <summary>Alternates between a cooldown and a time of effect.</summary>
 public abstract class TimedCaptainAbility : AbstractCaptainAbility
 {
     protected readonly DataParameter cooldown, duration;

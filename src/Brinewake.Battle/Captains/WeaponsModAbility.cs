@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Captains;
 
-/// <summary>Changes one stat of some guns for a while.</summary>
+/// <summary>Changes one parameter of some guns for a while.</summary>
 public abstract class WeaponsModAbility : TimedCaptainAbility
 {
     readonly Parameter parameter;

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Crews;
 
-/// <summary>How often a sailor has tried and how often it went well. The ratio keeps luck near the promised accuracy.</summary>
+/// <summary>Counts a sailor's attempts and successes. The ratio is used to keep luck close to the nominal accuracy.</summary>
 public record struct AccuracyInfo(int totalChecksCount, int positiveChecksCount)
 {
     public readonly float Ratio => totalChecksCount == 0 ? 0 : positiveChecksCount / (float)totalChecksCount;

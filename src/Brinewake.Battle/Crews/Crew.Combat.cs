@@ -25,7 +25,7 @@ public partial class Crew
 
     public override float GetSumDamage() => meleeDamage.Get() + rangeDamageCrew.Get() + rangeDamageEquipment.Get();
 
-    /// <summary>Whoever was unlucky for long hits for sure, whoever was lucky for long misses; in between chance decides.</summary>
+    /// <summary>A sailor far below his nominal accuracy always hits, one far above always misses; in between, chance decides.</summary>
     public static bool AccuracyCheck(AccuracyInfo info, float accuracy, float dispersion) =>
         info.Ratio < accuracy - dispersion || info.Ratio <= accuracy + dispersion && Luck.Strikes(accuracy);
 

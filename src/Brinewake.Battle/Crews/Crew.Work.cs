@@ -2,13 +2,13 @@ namespace Brinewake.Battle.Crews;
 
 public partial class Crew
 {
-    /// <summary>Sailors count their reloading and aiming in these, whatever the step.</summary>
+    /// <summary>Unit of sailors' reload and aim times in seconds, independent of the step length.</summary>
     const float Tact = 0.02f;
 
     float meleeReloadTimer, rangeReloadTimer, changeTaskTimer;
     bool changeTaskTimerWasSet, useForcedTaskType;
     CrewTaskType forcedTaskType;
-    /// <summary>By kind of task; the larger the sooner, -1 for what the sailor never does.</summary>
+    /// <summary>Indexed by task type. Higher values come first; -1 if the sailor never does it.</summary>
     readonly int[] taskPriorities = new int[Utils.GetEnumValues<CrewTaskType>().Length];
     int availableTasksCount;
     Action? deferredHandleAttack, onProjectileHit;
@@ -18,7 +18,7 @@ public partial class Crew
     public AbstractCrewTask? currentTask { get; private set; }
     public AbstractCrewState? CurrentState { get; private set; }
     public CrewState CurrentStateType => CurrentState?.Type ?? CrewState.Standing;
-    /// <summary>The state last shown; states announce it on their own.</summary>
+    /// <summary>The last state shown; states update it themselves.</summary>
     public CrewState State { get; private set; }
     public bool IsMoving => CurrentStateType is CrewState.Moving or CrewState.Jump;
     public float TimeMultiplier { get; set; } = 1;
@@ -58,7 +58,7 @@ public partial class Crew
 
     // ---- tasks
 
-    /// <summary>A sailor belongs to the gun or shield it stands at, and looks after that first.</summary>
+    /// <summary>A sailor linked to a gun or shield looks after that first.</summary>
     void SetupForcedTaskType()
     {
         useForcedTaskType = false;
@@ -91,7 +91,7 @@ public partial class Crew
     public bool CanRepairShip => TaskAvailable(CrewTaskType.ShipRepair);
     public bool CanHeal => TaskAvailable(CrewTaskType.Heal);
 
-    /// <summary>Whether a new task was taken. After a task has begun or failed, the sailor does not look for another for a while.</summary>
+    /// <summary>Returns true if the sailor took a new task. After starting or failing a task, he does not look for another for a while.</summary>
     bool CheckCurrentTask(float deltaTime)
     {
         if (CurrentHp <= 0) return false;
@@ -156,7 +156,7 @@ public partial class Crew
         BattleEventManager.SendEvent(BattleEvents.CrewStateChanged, new CrewStateChangedData(this, state, animationIndex, isAbility));
     }
 
-    /// <summary>For good or only for a while: nothing disturbs the sailor then.</summary>
+    /// <summary>Dead or pretending to be. Such a sailor cannot be disturbed.</summary>
     public bool LiesDead => CurrentHp <= 0 || CurrentState is States.FakeDeathState;
 
     public void Stun(float time, int animationIndex = 0)
@@ -205,7 +205,7 @@ public partial class Crew
 
     public float GetAimTime() => InstantAimForNextShot || GetBattleAbility<InstantShot>()?.TryApply() == true ? 0 : aimTime.GetRandom();
 
-    // ---- what the clips of the sailor's model set off
+    // ---- called by the model's animations
 
     public void SetDeferredHandleAttack(Action? attack) => deferredHandleAttack = attack;
     public void OnAttackAnimated() => deferredHandleAttack?.Invoke();
@@ -218,7 +218,7 @@ public partial class Crew
         onProjectileHit = onHit;
     }
 
-    /// <summary>What a stun has kept in the hand would fly with the next shot.</summary>
+    /// <summary>A stun leaves prepared shots behind, which would otherwise be fired with the next one.</summary>
     public void DropShots() => deferredProjectilesAttack.Clear();
 
     public void AttackAnimate(AttackEffects.AttackType type)
@@ -237,7 +237,7 @@ public partial class Crew
         (CurrentState as States.AbstractAimState)?.OnEndAimAnimation();
     }
 
-    // ---- who is near
+    // ---- nearby enemies
 
     public float AgrRadius => GameParameters.crewAgrRadius * BattleGraph.Step;
 

@@ -1,9 +1,9 @@
 namespace Brinewake.Battle.Crews;
 
-/// <summary>One sailor. This file holds what it is made of; how it fights and what it does stand beside it.</summary>
+/// <summary>One sailor. This file contains his data and parameters; the other parts contain his fighting and his work.</summary>
 public partial class Crew : AbstractEquipment
 {
-    /// <summary>A radius of −1 in the tables: the whole sea.</summary>
+    /// <summary>Replaces a radius of −1 in the tables.</summary>
     const float Unlimited = 500.5f;
     public enum BodyPosition { Standing, Sitting }
 
@@ -138,7 +138,7 @@ public partial class Crew : AbstractEquipment
     public float ShipRepair => shipRepair.Get();
     public float FireExtinguishTime => fireExtinguishTime.Get();
     public float Heal => heal.Get();
-    /// <summary>However many slows add up, the sailor still creeps on.</summary>
+    /// <summary>However many slowing effects add up, the sailor keeps a tenth of his speed.</summary>
     public float GraphMovementSpeed => Math.Max(movementSpeed.Get(), movementSpeed.GetOriginal() / 10);
     public float SittingAccuracyMultiplier => sittingAccuracyMultiplier.Get();
     public float StandingAccuracyMultiplier => standingAccuracyMultiplier.Get();
@@ -217,7 +217,7 @@ public partial class Crew : AbstractEquipment
 
     // ---- abilities
 
-    /// <summary>Asked for every gunner in every step, so it names the class outright.</summary>
+    /// <summary>Called for every gunner in every step, so it looks for the class directly.</summary>
     float ReloadMultiplier()
     {
         foreach (var ability in battleAbilities) if (ability is Professional skill) return skill.GetReloadMultiplier();

@@ -8,7 +8,7 @@ public abstract class CrewBattleAbility(AbstractBaseAbilityTemplate template) : 
     public CrewAbilityType Type => AbilityKind<CrewAbilityType>.Of(this);
     protected CrewNode Node => crew.CrewNode;
 
-    /// <summary>Whether the ability follows the health of its sailor.</summary>
+    /// <summary>Whether OnHealthChanged is called.</summary>
     protected virtual bool WatchesHealth => false;
     protected virtual void OnHealthChanged(DamageInfo damageInfo) { }
 
@@ -22,24 +22,24 @@ public abstract class CrewBattleAbility(AbstractBaseAbilityTemplate template) : 
 
     protected void StopWatchingHealth() => crew.onHealthChanged -= OnHealthChanged;
 
-    // ---- what it is asked in its sailor's fight
+    // ---- hooks for the sailor's fight
 
-    /// <summary>Its own way to strike the next blow.</summary>
+    /// <summary>Replaces the state for the next melee attack.</summary>
     public virtual AbstractCrewState? MeleeAttack() => null;
 
-    /// <summary>Its own way to shoot next.</summary>
+    /// <summary>Replaces the state for the next ranged attack.</summary>
     public virtual AbstractCrewState? RangeAttack(List<AbstractItemNode> targets) => null;
 
-    /// <summary>Whether the sailor escapes a hit.</summary>
+    /// <summary>Whether the sailor evades a hit.</summary>
     public virtual bool Evades(DamageType type) => false;
 
-    /// <summary>A blow or a shot is about to leave the sailor's hand.</summary>
+    /// <summary>Called before an attack is performed or launched.</summary>
     public virtual void OnAttack(AbstractAttack attack) { }
 
-    /// <summary>The sailor has hurt somebody or something.</summary>
+    /// <summary>Called when the sailor has damaged somebody or something.</summary>
     public virtual void OnWounding(AbstractEquipment target, DamageInfo info) { }
 
-    /// <summary>The sailor has been hurt and lives.</summary>
+    /// <summary>Called when the sailor has been damaged and survived.</summary>
     public virtual void OnWounded(DamageInfo info) { }
 
     public virtual void OnKill(AbstractAttack attack, AbstractEquipment killed, AttackResult result) { }

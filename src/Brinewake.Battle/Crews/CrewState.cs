@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Crews;
 
-/// <summary>What a sailor is doing; the values are known to the animations.</summary>
+/// <summary>What a sailor is doing. The numeric values are used by the animations.</summary>
 public enum CrewState
 {
     Standing, AttackMelee, AttackRange, ReloadRange, Moving, Repairing, CannonReloading, CannonAiming, Die, Win, Surrender, Hide, Aim,

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Crews;
 
-/// <summary>Its only shot is itself: all its damage comes from the explosion.</summary>
+/// <summary>A sailor whose only shot is himself: all his damage comes from the explosion.</summary>
 public sealed class Kamikaze(Slot? slot, CrewData data, ItemUpgradeInfo? upgrades) : Crew(slot, data, upgrades)
 {
     KamikazeAbility ability = null!;

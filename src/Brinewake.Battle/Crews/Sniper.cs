@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Crews;
 
-/// <summary>Shoots past what would stop others.</summary>
+/// <summary>A sailor whose shots pass obstacles.</summary>
 public sealed class Sniper(Slot? slot, CrewData data, ItemUpgradeInfo? upgrades) : Crew(slot, data, upgrades)
 {
     SniperAbility? sniperAbility;

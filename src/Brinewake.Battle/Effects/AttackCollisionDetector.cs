@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Effects;
 
-/// <summary>Reports each item that a growing volume reaches, when it reaches it.</summary>
+/// <summary>Reports each item at the moment a growing volume reaches it.</summary>
 public sealed class AttackCollisionDetector : Component
 {
     public required BoxVolume volume;

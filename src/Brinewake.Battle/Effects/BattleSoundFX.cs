@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Effects;
 
-/// <summary>Guns of one kind that fire in the same moment make one sound, a fuller one.</summary>
+/// <summary>Combines guns of one type that fire at the same moment into a single, fuller sound.</summary>
 public sealed class BattleSoundFX : Component, ISceneService
 {
     const double soundInterval = 0.01;
@@ -29,7 +29,7 @@ public sealed class BattleSoundFX : Component, ISceneService
 
     public void PlayHitSound(WeaponType weaponType, Vector3 hitPosition) => audioPlayer.Play(ConvertTypeToSoundId(weaponType) + Hit, hitPosition);
 
-    /// <summary>All that guns can make.</summary>
+    /// <summary>The ids of all gun sounds.</summary>
     public static IEnumerable<string> Sounds =>
         from type in Enum.GetValues<WeaponType>() from moment in new[] { Shot, Volley, Hit } select ConvertTypeToSoundId(type) + moment;
 

@@ -1,18 +1,20 @@
 namespace Brinewake.Battle.Effects;
 
-/// <summary>Moves the parts of a model as the running clip says. The picture needs it once a frame, a shot at the step in which it leaves.</summary>
+/// <summary>
+/// Animates the parts of a model along the curves of the current clip. Updated every frame, and also in the step in which a shot starts from a part.
+/// </summary>
 public sealed class ClipTracks : Component
 {
-    /// <summary>What one part does while a state shows: curves over the clip, from 0 to 1, added to the part's own place and turn.</summary>
+    /// <summary>The movement of one part in one state: curves over the clip, from 0 to 1, added to the part's own position and rotation.</summary>
     public sealed class Track
     {
         public required string state;
-        /// <summary>By name: the parts come with each model, the movements are shared.</summary>
+        /// <summary>Found by name, since models share the movements but have parts of their own.</summary>
         public required string part;
         public Curve? x, y, z, turnX, turnY, turnZ;
-        /// <summary>Times the part's own size.</summary>
+        /// <summary>Multiplied with the part's own scale.</summary>
         public Curve? wide, high, deep;
-        /// <summary>Of several clips of one state, the one this belongs to; -1 for all.</summary>
+        /// <summary>The variant of the state's clips that this track belongs to; -1 for all.</summary>
         public int variant = -1;
 
         internal bool Stretches => wide != null || high != null || deep != null;
@@ -21,9 +23,9 @@ public sealed class ClipTracks : Component
     const float Degree = MathF.PI / 180;
 
     public Track[] tracks = [];
-    /// <summary>The parts take no corners on their way.</summary>
+    /// <summary>Smooths the curves, so that parts do not change direction abruptly.</summary>
     public bool smooth;
-    /// <summary>The curves count the clip's seconds and not its share.</summary>
+    /// <summary>Whether curves are defined over seconds instead of 0 to 1.</summary>
     public bool inSeconds;
     Animator animator = null!;
     Clip? shown;
@@ -31,7 +33,7 @@ public sealed class ClipTracks : Component
     readonly Dictionary<string, Part> parts = [];
     sealed record Part(SceneObject Object, Vector3 Place, Quaternion Turn, Vector3 Size);
 
-    /// <summary>The share of a loop by which this copy runs ahead, unless the battle waits for the clip's events.</summary>
+    /// <summary>Share of a loop by which this copy runs ahead. Clips with events ignore it, since the battle depends on them.</summary>
     public float Offset { get; set; }
 
     protected override void OnCreated()
@@ -44,7 +46,7 @@ public sealed class ClipTracks : Component
 
     protected override void OnFrame(float seconds) => Pose();
 
-    /// <summary>Where a part is in this step. The last frame may be some steps old.</summary>
+    /// <summary>A part's position in this step. The last frame may be several steps old.</summary>
     public static Vector3 PlaceOf(SceneObject part)
     {
         for (var at = part; at != null; at = at.Parent) at.Get<ClipTracks>()?.Pose();

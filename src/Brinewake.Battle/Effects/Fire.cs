@@ -3,7 +3,7 @@ namespace Brinewake.Battle.Effects;
 /// <summary>Flames on a deck.</summary>
 public sealed class Fire : Component
 {
-    /// <summary>Of its full size, just before it goes out.</summary>
+    /// <summary>Relative size just before the fire goes out.</summary>
     const float Smallest = 0.4f;
 
     public required Effect fx;

@@ -1,11 +1,11 @@
 namespace Brinewake.Battle.Effects;
 
-/// <summary>Copies of templates that come and go often. A returned one keeps its fields and is used again.</summary>
+/// <summary>Reuses copies of templates that are often created and removed. Their fields keep their values.</summary>
 public static class ObjectPool
 {
     static readonly PerWorld<Shelves> shelves = new();
 
-    /// <summary>Makes the first copy while there is still time, so that the first shot does not stutter.</summary>
+    /// <summary>Creates the first copy in advance, so that the first shot does not cause a delay.</summary>
     public static void Prepare<T>(Template<T>? template) where T : class
     {
         if (template == null || shelves.Value.All.ContainsKey(template.Key)) return;

@@ -1,9 +1,9 @@
 namespace Brinewake.Battle.Effects;
 
-/// <summary>An effect that ends by itself and goes back to the pool.</summary>
+/// <summary>An effect that ends by itself and returns to the pool.</summary>
 public sealed class ParticleSystemEffect : Component
 {
-    /// <summary>Stopping clears the particles at once; else those in the air live on.</summary>
+    /// <summary>Whether stopping removes all particles at once.</summary>
     public bool stopImmediade;
     public Trail? trail;
     public Effect? particles;
@@ -11,11 +11,11 @@ public sealed class ParticleSystemEffect : Component
     /// <summary>Seconds until a looping effect ends; 0 for no limit.</summary>
     public float duration;
 
-    /// <summary>Longest life of a particle after its effect has stopped.</summary>
+    /// <summary>Longest time that a particle lives after its effect has stopped.</summary>
     const float LastParticle = 0.6f;
     float timer, fading;
     bool trailEmits;
-    /// <summary>Something plain in flight, without particles or a trail, ends only when told to.</summary>
+    /// <summary>An effect without particles or trail ends only when it is told to.</summary>
     bool waitsForFinish;
     Action? callback;
 
@@ -43,7 +43,7 @@ public sealed class ParticleSystemEffect : Component
         if (trail != null) trail.Growing = false;
     }
 
-    /// <summary>What flew has landed; only its trail still hangs in the air.</summary>
+    /// <summary>Hides the projectile's models after landing, while its trail fades.</summary>
     void ShowModels(bool value)
     {
         foreach (var model in Object.FindAll<Model>()) model.Enabled = value;

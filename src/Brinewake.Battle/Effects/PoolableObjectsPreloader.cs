@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Effects;
 
-/// <summary>Makes the first copies of what flies and bursts in every battle before it begins.</summary>
+/// <summary>Creates the first copies of common projectiles and effects before the battle begins.</summary>
 public sealed class PoolableObjectsPreloader : Component
 {
     public Template<SceneObject>[] objs = [];

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Effects;
 
-/// <summary>Remembers which template a pooled object is a copy of.</summary>
+/// <summary>Stores the template from which a pooled object was copied.</summary>
 sealed class Pooled : Component
 {
     internal string Key = "";

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Effects;
 
-/// <summary>Sailors of bone come apart when they are beaten.</summary>
+/// <summary>Scatters the bones of a defeated skeleton.</summary>
 public sealed class SkullSpawner : Component
 {
     public Template<RigidBody>[] bonesPrefabs = [];

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Flow;
 
-/// <summary>Counts what happens to both ships.</summary>
+/// <summary>Collects statistics about both ships.</summary>
 public sealed class BattleLog : SingletonBehaviour<BattleLog>
 {
     public List<ShipLog> battleShipsLog { get; } = [];
@@ -10,7 +10,7 @@ public sealed class BattleLog : SingletonBehaviour<BattleLog>
     protected override void OnAwake() => Reinit();
     protected override void Destroyed() => Listen(BattleEventManager.Unsubscribe);
 
-    /// <summary>Each battle of a sequence is counted on its own, and nothing twice.</summary>
+    /// <summary>Resets the statistics, since each battle of a sequence is counted separately.</summary>
     public void Reinit()
     {
         isBoardingStarted = false;
@@ -35,7 +35,7 @@ public sealed class BattleLog : SingletonBehaviour<BattleLog>
 
     public static ShipLog Of(Ship ship) => new() { ship = ship, id = ship.Data.id, isEnemy = ship.IsEnemy, hpTotal = ship.TotalHp };
 
-    /// <summary>By the ship itself: those that a raid makes have no id.</summary>
+    /// <summary>Found by the ship itself, because ships created for a raid have no id.</summary>
     ShipLog? LogOf(object? ship) => battleShipsLog.Find(log => log.ship == ship);
     void OnDamage(object? result) { if (result is AttackResult attack) LogOf(attack.target)?.Add(attack.InflictedDamage, attack.damageTags); }
     void OnSectionDestroyed(object? ship) { if (LogOf(ship) is { } log) log.sectionsDestroyed++; }

@@ -42,7 +42,7 @@ public sealed partial class BattleLogic
 
     static bool IsBeaten(Ship ship) => GameParameters.cannonCrewRequired && ship.AliveCrewCount() == 0 || ship.AllEquipmentDestroyed();
 
-    /// <summary>The first end counts, whatever follows: shots in flight, a surrender from the pause dialog.</summary>
+    /// <summary>Only the first end counts, whatever follows, such as shots in flight or a surrender from the pause dialog.</summary>
     void EndBattle(EndGameType endType, bool isVictory, float waitingTime)
     {
         if (IsBattleEnded) return;

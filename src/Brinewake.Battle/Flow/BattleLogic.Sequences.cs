@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Flow;
 
-/// <summary>Raids and armadas carry ships and their holes from battle to battle.</summary>
+/// <summary>Carries ships and their damage from battle to battle in raids and armadas.</summary>
 public sealed partial class BattleLogic
 {
     bool isStopRaidOnLose;
@@ -49,7 +49,7 @@ public sealed partial class BattleLogic
         if (!isVictory) raid.SaveEnemyShip(EnemyShip, battleLogic.GetShipDamageInfo(false));
     }
 
-    /// <summary>Keeps the winner for the next fight. What has sunk her since does not count.</summary>
+    /// <summary>Saves the winner for the next battle, without damage received after the end.</summary>
     public void SaveArmada(bool isVictory)
     {
         winnerAtEnd?.RestoreIfLost();

@@ -1,6 +1,8 @@
 namespace Brinewake.Battle.Flow;
 
-/// <summary>Runs the battle scene: builds both ships, starts the rules, sees the end, and leads on to the next battle or the lobby.</summary>
+/// <summary>
+/// Controls the battle scene: builds both ships, starts the rules, detects the end, and continues with the next battle or the lobby.
+/// </summary>
 public sealed partial class BattleLogic : SingletonBehaviour<BattleLogic>
 {
     const float PanelSeconds = 1.5f;
@@ -22,7 +24,7 @@ public sealed partial class BattleLogic : SingletonBehaviour<BattleLogic>
     public SceneObject effectsTmp { get; private set; } = null!;
     public ShipsMovementController movementController { get; private set; } = null!;
     public bool IsBattleEnded { get; private set; }
-    /// <summary>The tutorial holds the start or the exit.</summary>
+    /// <summary>Set by the tutorial to delay the start or the exit.</summary>
     public bool IsStartDelayed { get; set; }
     public bool IsExitDelayed { get; set; }
     public Camera? BattleCamera => battleCamera;
@@ -60,7 +62,7 @@ public sealed partial class BattleLogic : SingletonBehaviour<BattleLogic>
         if (fakeCameraObject != null) fakeCameraObject.Active = !battle;
     }
 
-    /// <summary>Also begins each further battle of a raid or armada in the same scene.</summary>
+    /// <summary>Also starts each further battle of a raid or armada in the same scene.</summary>
     public void Reinit()
     {
         (reward, battleEndResponseRecieved) = (null, false);
@@ -75,7 +77,7 @@ public sealed partial class BattleLogic : SingletonBehaviour<BattleLogic>
         Run(LateStart(), Clock.Step);
     }
 
-    /// <summary>Only a scene that is opened on its own comes without.</summary>
+    /// <summary>Only needed when the scene is opened on its own.</summary>
     BattleParameters CreateDefaultParameters()
     {
         World.Log.Warn("Loading default battle parametrs...");
@@ -99,7 +101,7 @@ public sealed partial class BattleLogic : SingletonBehaviour<BattleLogic>
         UseBoosters(battleLogic);
         AfterInitLogic();
         foreach (var ship in Ships) ship.shipObject!.CreateWeaponSpecialNodesForUI(battleLogic.graph.weaponSpecialNodes);
-        // Whoever gives up before the first shot has lost already.
+        // From here on, giving up counts as a defeat, even before the first shot.
         ListenToBattle();
         BattleEventManager.SendEvent(BattleEvents.BattleDataInited);
         UI?.UpdatePortraits();
@@ -115,7 +117,7 @@ public sealed partial class BattleLogic : SingletonBehaviour<BattleLogic>
     void UseBoosters(SimpleBattleLogic rules)
     {
         boosterController = new(rules);
-        // It was taken for one skirmish, not for whatever is fought after it.
+        // The booster was chosen for a skirmish, not for any other kind of battle.
         if (UserProfile.currentBattleType != BattleType.Skirmish) UserProfile.enabledBooster = "";
         boosterController.UseBooster(UserProfile.enabledBooster, true);
         boosterController.UseBooster(Parameters.eventBooster, true);
@@ -147,7 +149,7 @@ public sealed partial class BattleLogic : SingletonBehaviour<BattleLogic>
         return request;
     }
 
-    /// <summary>Without its ship no battle can be fought; the player is told and comes home.</summary>
+    /// <summary>If a ship could not be loaded, returns to the lobby.</summary>
     void LeaveBrokenBattle()
     {
         World.Log.Error("A ship of this battle could not be loaded");
@@ -211,7 +213,7 @@ public sealed partial class BattleLogic : SingletonBehaviour<BattleLogic>
         if (isBattleStarted) battleLogic!.HandleBattle(seconds);
     }
 
-    // ---- the bars over both ships
+    // ---- health bars of both ships
 
     public void UpdateShipAndTeamHealth(Ship ship)
     {

@@ -1,11 +1,11 @@
 namespace Brinewake.Battle.Flow;
 
-/// <summary>Rules that battle, abilities and lobby share. They are called as members of Utils.</summary>
+/// <summary>Rules shared by battle, abilities and lobby, added to Utils as extension members.</summary>
 public static class BattleUtils
 {
     extension(Utils)
     {
-        /// <summary>Whether an item is meant by a list of ids, item types and tags.</summary>
+        /// <summary>Whether an item matches a list of ids, item types and tags.</summary>
         public static bool FiltersCheck(AbstractEquipment item, IReadOnlyCollection<string>? filters, bool emptyResult)
         {
             if (filters is not { Count: > 0 }) return emptyResult;
@@ -16,7 +16,7 @@ public static class BattleUtils
         public static bool FiltersCheck(Ship ship, IReadOnlyCollection<string>? filters, bool emptyResult) =>
             filters is { Count: > 0 } ? filters.Contains(ship.Data.templateId) || filters.Contains("ship") : emptyResult;
 
-        /// <summary>Sorts the list in place, the most wanted target first.</summary>
+        /// <summary>Sorts the list in place, the preferred target first.</summary>
         public static List<AbstractItemNode> OrderTargetsByWeight(AbstractItemNode attacker, List<AbstractItemNode> targets) =>
             TargetWeights.Current.Order(attacker, targets);
 
@@ -27,11 +27,11 @@ public static class BattleUtils
                 function => function.GetWeight(target));
         }
 
-        /// <summary>Guns have no rating of their own.</summary>
+        /// <summary>Always 0: guns have no such rating.</summary>
         public static float GetWeaponDPS(Weapon weapon) => 0;
         public static float GetShipPower(Ship ship) => ship.TotalHp;
 
-        /// <summary>Whether the ship can carry the captain once its present one, or whatever stands in his place, has left.</summary>
+        /// <summary>Whether the ship could carry the captain after the current one, or the items in his place, have been removed.</summary>
         public static bool WillCaptainFitOnShip(CaptainTemplate template, Ship ship)
         {
             if (template.IsTemporary) return true;
@@ -41,7 +41,7 @@ public static class BattleUtils
             return ship.MaxWeight - ship.EquipmentWeight + leaving >= captain.Weight;
         }
 
-        /// <summary>A ship to look at, without an owner.</summary>
+        /// <summary>A ship for display, without an owner.</summary>
         public static Ship ShipTemplateToShip(ShipTemplate template) => new(new ShipData(template.id), false, null);
     }
 

@@ -1,11 +1,11 @@
 namespace Brinewake.Battle.Flow;
 
-/// <summary>How ships take their wounds from fight to fight, in raids and armadas alike.</summary>
+/// <summary>Carries the damage of ships from battle to battle in raids and armadas.</summary>
 public static class CarriedShips
 {
     extension(CarriedShip carried)
     {
-        /// <summary>Who was only summoned for this fight does not sail on.</summary>
+        /// <summary>Summoned units are not carried over.</summary>
         public void Store(Ship ship, List<ShipDamageInfo> holes)
         {
             (carried.healthRatio, carried.damage) = (ship.HpRatio, holes);
@@ -18,7 +18,7 @@ public static class CarriedShips
             }
         }
 
-        /// <param name="isSpent">Whether a sailor who is brought along can no longer rise from the dead.</param>
+        /// <param name="isSpent">Whether a sailor can no longer be resurrected.</param>
         public void Restore(Ship ship, Func<Crew, bool> isSpent)
         {
             ship.SetHealth(ship.TotalHp * carried.healthRatio);
@@ -31,7 +31,7 @@ public static class CarriedShips
             }
         }
 
-        /// <summary>The hull has lost this health already: mending the holes brings it back.</summary>
+        /// <summary>Recreates the holes for damage the hull already has, so that repairing them restores its health.</summary>
         public void ReopenHoles(Ship ship, SimpleBattleLogic rules)
         {
             var left = ship.TotalHp - ship.CurrentHp;
@@ -46,12 +46,12 @@ public static class CarriedShips
         }
     }
 
-    /// <summary>Whole points. Ratios come back a hair too large, which must not cost another one.</summary>
+    /// <summary>Rounds up to whole points, after removing tiny inaccuracies of the stored ratios.</summary>
     static float Share(float missing, float ratio) => float.IsFinite(ratio) ? MathF.Ceiling(MathF.Round(missing * ratio, 2)) : 0;
 
     extension(RaidShipEquipmentData record)
     {
-        /// <summary>What has no health of its own, or is about to rise again, counts as sound.</summary>
+        /// <summary>Items without health of their own, and sailors about to be resurrected, are stored as intact.</summary>
         public void UpdateHP(AbstractEquipment item) => record.healthRatio = item.IsDestroyed ? 0 : item.CurrentHp <= 0 ? 1 : item.HpRatio;
     }
 }

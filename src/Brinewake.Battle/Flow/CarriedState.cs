@@ -1,8 +1,7 @@
 namespace Brinewake.Battle.Flow;
 
 /// <summary>
-/// Hull and items of the winner as they were when the battle ended. Shots that were still in flight must not
-/// sink it, or take its last sailor, on the way to the next battle.
+/// The winner's state at the end of the battle, so that shots still in flight cannot sink the ship or kill its last sailor before the next battle.
 /// </summary>
 sealed record CarriedState(Ship Ship, float Hull, (AbstractEquipment Item, float Health)[] Items)
 {

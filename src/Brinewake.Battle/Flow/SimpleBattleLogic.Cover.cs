@@ -2,7 +2,7 @@ namespace Brinewake.Battle.Flow;
 
 public sealed partial class SimpleBattleLogic
 {
-    /// <summary>Before boarding the crew share the shields among them; whoever is driven out of one looks for another.</summary>
+    /// <summary>Assigns shields to sailors before boarding. A sailor who loses his shield to another looks for a new one.</summary>
     public void UpdateDirectArmorTasks()
     {
         if (boardingStarted) return;

@@ -7,7 +7,7 @@ public sealed partial class SimpleBattleLogic
     readonly Dictionary<(WeaponSpecialNode, CrewNode), bool> ways = [];
     readonly Dictionary<CrewNode, bool> busy = [];
 
-    /// <summary>Chooses for every place at the guns the sailor who serves it best.</summary>
+    /// <summary>Assigns the best sailor to each place at the guns.</summary>
     public void UpdateSpecialNodesTarget()
     {
         ways.Clear();
@@ -37,7 +37,7 @@ public sealed partial class SimpleBattleLogic
         taken.Add(place);
     }
 
-    /// <summary>Whoever moves on to a better place leaves a free one, so the search goes round until nobody moves.</summary>
+    /// <summary>A sailor who moves to a better place leaves a free one, so this is repeated until nobody moves.</summary>
     bool FillFreePlaces()
     {
         var changed = false;
@@ -67,7 +67,7 @@ public sealed partial class SimpleBattleLogic
         return best;
     }
 
-    /// <summary>Who belongs to a gun and has a place there wants no other, however much that weighs.</summary>
+    /// <summary>A sailor linked to a gun who has a place there does not change it, whatever the weights.</summary>
     bool IsSettled(CrewNode crewNode) => crewNode.LinkedItemNode != null && crewSpecialSlotLinks.ContainsKey(crewNode);
 
     bool BetterThanItsLink(WeaponSpecialNode place, CrewNode crewNode, float weight) =>
@@ -83,14 +83,14 @@ public sealed partial class SimpleBattleLogic
             || task is WeaponSpecialTask served && place.BetterThan(served.SpecialNode) || !IsBusy(crewNode, task);
     }
 
-    /// <summary>The dearest question of all: it goes through the whole list of tasks.</summary>
+    /// <summary>Cached, because it searches the whole task list.</summary>
     bool IsBusy(CrewNode crewNode, AbstractCrewTask task)
     {
         if (busy.TryGetValue(crewNode, out var known)) return known;
         return busy[crewNode] = task.CanBeExecuted();
     }
 
-    /// <summary>Asks for a way over the deck, so each pair is asked about once a step.</summary>
+    /// <summary>Needs a path search, so the result is cached for this step.</summary>
     bool CanReach(WeaponSpecialNode place, CrewNode crewNode)
     {
         if (ways.TryGetValue((place, crewNode), out var known)) return known;

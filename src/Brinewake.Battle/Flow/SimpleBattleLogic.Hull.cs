@@ -4,7 +4,7 @@ public sealed partial class SimpleBattleLogic
 {
     const float Deadly = 1_000_000;
 
-    /// <summary>What a hit on the hull leaves behind: a hole, a fire, somebody who climbs out of the cannonball.</summary>
+    /// <summary>Handles the effects of a hit on the hull, such as a hole, a fire, or a sailor who climbs out of the cannonball.</summary>
     public void HandleShipDamage(AbstractAttack attack, float hullDamage)
     {
         if (attack.fullyBlocked) return;
@@ -41,7 +41,7 @@ public sealed partial class SimpleBattleLogic
         if (doomed.Count > 0) Break(cannonAttack, Deadly, true, [.. doomed]);
     }
 
-    /// <summary>Who stands where the shot went through has no chance.</summary>
+    /// <summary>A sailor standing exactly where the shot hit cannot escape.</summary>
     bool Escapes(CrewNode crewNode, HugeShipHoleNode hole)
     {
         if (crewNode.CurrentNode == hole.node) return false;
@@ -85,7 +85,7 @@ public sealed partial class SimpleBattleLogic
         if (fires.Count == 0) CreateHole(targetShip, targetNode, shipDamage);
     }
 
-    /// <summary>Goes node by node, since walls and the ship's edge stop a fire on its way.</summary>
+    /// <summary>Moves node by node, since walls and the ship's edge stop a fire.</summary>
     GraphNode? SpreadTo(GraphNode from, Vector2 way, Ship targetShip, IgniteAbilityData igniteData)
     {
         var steps = (int)Math.Max(2 * Math.Abs(way.X), 2 * Math.Abs(way.Y));

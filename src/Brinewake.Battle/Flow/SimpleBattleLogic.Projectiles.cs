@@ -17,7 +17,7 @@ public sealed partial class SimpleBattleLogic
         var (projectile, reflected) = (ProjectileLaunchData)data!;
         if (projectile is not ArcProjectile { CanBeAttacked: true, attack.owner: not null })
         {
-            // Projectiles are used again and again, also for shots that nobody can claim.
+            // Projectiles are reused, also for shots that cannot be intercepted.
             arcProjectiles.Remove(projectile);
             return;
         }
@@ -25,7 +25,7 @@ public sealed partial class SimpleBattleLogic
         else arcProjectiles.Add(projectile, default);
     }
 
-    /// <summary>Gives an enemy shot in flight to a gun that shoots them down; nobody else gets the same one.</summary>
+    /// <summary>Assigns an enemy projectile in flight to a gun that can shoot it down. No other gun gets the same one.</summary>
     public AbstractProjectile? TakeProjectile(Weapon weapon, Func<AbstractProjectile, bool>? filter)
     {
         possibleTargets.Clear();

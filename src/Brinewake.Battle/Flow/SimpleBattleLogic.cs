@@ -1,8 +1,8 @@
 namespace Brinewake.Battle.Flow;
 
 /// <summary>
-/// The rules of one battle between two ships. This file runs the step and the end;
-/// who serves guns, who takes cover and what hits do to the hulls stand beside it.
+/// The rules of a battle between two ships. This file contains the steps and the end; gunners, cover, hull damage and projectiles are in the other
+/// parts.
 /// </summary>
 public sealed partial class SimpleBattleLogic
 {
@@ -35,12 +35,12 @@ public sealed partial class SimpleBattleLogic
 
     public bool boardingStarted { get; private set; }
 
-    /// <summary>What all abilities of one kind know together in this battle.</summary>
+    /// <summary>State shared by all abilities of one kind in this battle.</summary>
     public T Shared<T>() where T : class, new() => (T)(shared.TryGetValue(typeof(T), out var known) ? known : shared[typeof(T)] = new T());
 
     public Ship ShipOf(bool isPlayer) => isPlayer ? playerShip : enemyShip;
     public Ship OpponentOf(bool isPlayer) => ShipOf(!isPlayer);
-    /// <summary>The ship on whose deck the node lies, whoever stands there.</summary>
+    /// <summary>The ship whose deck the node belongs to, whoever stands there.</summary>
     public Ship ShipAt(GraphNode node) => ShipOf(node.OnPlayerShip);
 
     void OnBattleStarted(object? _)
@@ -82,8 +82,8 @@ public sealed partial class SimpleBattleLogic
     }
 
     /// <summary>
-    /// Chance says which ship's people act first. Were it always the same, equal crews would not be equal: whoever leaps aboard first
-    /// faces all the others alone. Items may leave the graph while the others are at work.
+    /// Chooses randomly which ship's items act first. With a fixed order, equal crews would not have equal chances: whoever boards first faces all
+    /// the others alone. Works on a copy, since items may be removed meanwhile.
     /// </summary>
     void UpdateItems(float deltaTime)
     {
@@ -126,7 +126,7 @@ public sealed partial class SimpleBattleLogic
             player || !enemy && PlayerWinsWithoutCrews(playerShip.HpRatio, enemyShip.HpRatio) ? playerShip : enemyShip);
     }
 
-    /// <summary>When both last sailors fall at once, the more battered ship has fought the harder fight.</summary>
+    /// <summary>If both last sailors die at once, the ship with less health wins.</summary>
     public static bool PlayerWinsWithoutCrews(float player, float enemy) =>
         Numbers.Approximately(player, enemy) ? Luck.Range(0, 10) < 5 : player < enemy;
 

@@ -1,11 +1,11 @@
 namespace Brinewake.Battle.Graph;
 
-/// <summary>Where an item is on the decks, which cells it covers, and who works on it or attacks it.</summary>
+/// <summary>An item's position on the decks, the cells it covers, and who works on it or attacks it.</summary>
 public abstract class AbstractItemNode
 {
     sealed class Counter { public int Next; }
     static readonly PerWorld<Counter> globalId = new();
-    /// <summary>Very far, for an item without cells.</summary>
+    /// <summary>Returned as the distance to an item that covers no cells.</summary>
     const float NoDistance = 1_000_000;
 
     public readonly int id = globalId.Value.Next++;
@@ -13,7 +13,7 @@ public abstract class AbstractItemNode
     public readonly BattleGraph graph;
     public Vector2[] offsets = [];
     public GraphNode?[] collisionNodes = [];
-    /// <summary>Smallest and largest coordinate of the collision cells.</summary>
+    /// <summary>Minimum and maximum of the collision cells on each axis.</summary>
     public Vector2 collisionBoundsX, collisionBoundsY;
     protected GraphNode? shootNode;
     protected readonly List<GraphNode> nearNodes = [];

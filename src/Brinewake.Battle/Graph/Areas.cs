@@ -1,8 +1,8 @@
 namespace Brinewake.Battle.Graph;
 
 /// <summary>
-/// Which nodes can be walked between, for each side. Counted once after every change on the decks,
-/// it answers nearly every question for a way without a search.
+/// Connected areas of the deck for each side. They are recalculated after every change and answer nearly all questions about reachability without a
+/// path search.
 /// </summary>
 sealed class Areas(BattleGraph graph)
 {
@@ -10,7 +10,7 @@ sealed class Areas(BattleGraph graph)
     readonly int[] versions = [-1, -1];
     readonly List<GraphNode> open = [];
 
-    /// <summary>Null when only a search can tell.</summary>
+    /// <summary>Null if only a path search can tell.</summary>
     public bool? Connect(GraphNode from, GraphNode to, bool toCanBeOccupied, bool forPlayer)
     {
         if (from == to) return !toCanBeOccupied;
@@ -20,7 +20,8 @@ sealed class Areas(BattleGraph graph)
     }
 
     /// <summary>
-    /// The target is entered from an empty neighbour. Where the side can walk through the target, the way to that neighbour may lead through it.
+    /// An occupied target is approached from a free neighbour. If the side can walk through the target, the path to that neighbour might lead through
+    /// it, and only a search can tell.
     /// </summary>
     bool? ConnectOccupied(GraphNode from, GraphNode to, int[] area, bool forPlayer)
     {
@@ -53,7 +54,7 @@ sealed class Areas(BattleGraph graph)
         return areas[side];
     }
 
-    /// <summary>Areas are numbered from 1; what cannot be walked through stays 0.</summary>
+    /// <summary>Areas are numbered from 1; impassable nodes keep 0.</summary>
     void Count(int[] area, bool forPlayer)
     {
         Array.Clear(area);

@@ -4,7 +4,7 @@ public sealed partial class BattleGraph
 {
     // ---- holes and fires
 
-    /// <summary>Null when an existing hole has taken the damage.</summary>
+    /// <summary>Null if the damage was added to an existing hole.</summary>
     public ShipHoleNode? AddShipHoleNode(GraphNode node, float damage, bool onPlayerShip)
     {
         var (hole, created) = CreateHoleNode(node, damage);
@@ -24,7 +24,7 @@ public sealed partial class BattleGraph
         return (hole, true);
     }
 
-    /// <summary>A hole under a large item could never be repaired: it moves towards the other ship until somebody can reach it.</summary>
+    /// <summary>A hole under a large item could never be repaired, so it is moved towards the other ship until it can be reached.</summary>
     public GraphNode TryReplaceHoleNode(GraphNode node)
     {
         var at = node;
@@ -41,7 +41,7 @@ public sealed partial class BattleGraph
         return NodeInHole(node);
     }
 
-    /// <summary>Null when a huge hole is there already; it only grows.</summary>
+    /// <summary>Null if there already is a huge hole, which grows instead.</summary>
     public HugeShipHoleNode? AddHugeHoleNode(GraphNode node, float damage)
     {
         var target = TryReplaceHoleNode(node);
@@ -86,7 +86,7 @@ public sealed partial class BattleGraph
                 crewNodes.Remove(crewNode);
                 break;
             case DirectArmorNode armor:
-                // Its cells stay closed until boarding.
+                // Its cells stay blocked until boarding.
                 armorNodes.Remove(armor);
                 TryRemoveItemLinks(armor);
                 destroyedArmorNodes.Add(armor);
@@ -104,7 +104,7 @@ public sealed partial class BattleGraph
         onItemDestroyed?.Invoke(itemNode);
     }
 
-    /// <summary>A rebuilt shield protects again, and is free for whoever needs it.</summary>
+    /// <summary>A rebuilt shield protects again and can be taken by any sailor.</summary>
     public void ReturnShield(DirectArmorNode shield)
     {
         shield.crewNode = null;
@@ -134,7 +134,7 @@ public sealed partial class BattleGraph
             if (crewNode.LinkedItemNode == itemNode) crewNode.SetLinkedItemNode(null);
     }
 
-    /// <summary>Opens the cells of a destroyed item to walkers. They stay sinks, so that nobody is sent there to stay.</summary>
+    /// <summary>Makes the cells of a destroyed item walkable. They stay sinks, so that nobody is sent there to stay.</summary>
     public void AddSinkNodesToGraph(AbstractItemNode itemNode)
     {
         foreach (var offset in itemNode.offsets)
@@ -149,7 +149,7 @@ public sealed partial class BattleGraph
         node.RemoveAllNeighbour();
     }
 
-    /// <summary>Brings a unit into a running battle.</summary>
+    /// <summary>Adds a unit to a running battle.</summary>
     public AbstractItemNode AddSummonedItem(AbstractEquipment item, Vector2 nodeCoords, bool isPlayer, SimpleBattleLogic battleLogic)
     {
         if (item is not Crew) throw new InvalidOperationException("Для призыва пока доступны только матросы.");
@@ -173,7 +173,7 @@ public sealed partial class BattleGraph
         node.AddStandingCrew(crewNode);
         crewNode.SetLinkedItemNode(null);
         crewNode.crew.ForcedTaskChange(null);
-        // Or it would go on sliding from the place it has left.
+        // Otherwise the sailor would continue moving from his old place.
         if (crewNode.crew.CurrentStateType is CrewState.Moving or CrewState.Jump or CrewState.KnockBack)
             crewNode.crew.ForcedChangeState(new Crews.States.IdleState());
     }

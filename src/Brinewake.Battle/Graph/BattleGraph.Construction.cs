@@ -2,7 +2,7 @@ namespace Brinewake.Battle.Graph;
 
 public sealed partial class BattleGraph
 {
-    /// <summary>Lays the graph over two equipped ships. The order of these steps decides ties all battle long.</summary>
+    /// <summary>Builds the graph over two equipped ships. The order of these steps decides ties throughout the battle.</summary>
     public BattleGraph(Ship playerShip, Ship enemyShip) : this()
     {
         ShipToNodes(playerShip, true);
@@ -47,7 +47,7 @@ public sealed partial class BattleGraph
         if (item is { IsDestroyed: false } && item.BaseSlot == slot) CreateItemNode(item, center, scale);
     }
 
-    /// <summary>Slots share the nodes between them: an existing node can only become a sink.</summary>
+    /// <summary>Neighbouring slots share nodes. An existing node is not replaced, but may become a sink.</summary>
     public void AddNode(float x, float y, SceneObject anchor, float offsetX, float offsetY, float offsetZ, bool isSink)
     {
         var coords = new Vector2(x, y);
@@ -124,7 +124,7 @@ public sealed partial class BattleGraph
         weaponNode.places.AddRange(weaponSpecialNodes.Where(place => place.WeaponContains(weaponNode)));
     }
 
-    /// <summary>Places far from the other ship are the warmest, and people prefer the warm ones; items can add to that.</summary>
+    /// <summary>Sailors prefer warm nodes. The temperature rises with the distance from the other ship, and items can change it.</summary>
     void SetupNodesTemperature()
     {
         var changes = CollectTemperatureChangesInfo();
@@ -154,7 +154,7 @@ public sealed partial class BattleGraph
         return changes;
     }
 
-    /// <summary>From these places the crew work on an item.</summary>
+    /// <summary>Finds the nodes from which the crew can work on an item.</summary>
     void CollectNearNodes(AbstractItemNode item)
     {
         if (item is CrewNode) return;
@@ -174,7 +174,7 @@ public sealed partial class BattleGraph
         var start = crewNode.CurrentNode;
         if (GetLinkedItem(crewNode) is not { } linked) return;
         start.RemoveCrew(crewNode);
-        // A wide shield covers one. Whoever else stands at it is free for other work.
+        // A wide shield covers only one sailor; others standing at it are free for other work.
         if (linked is not DirectArmorNode { taskNode.node.Free: false }) crewNode.SetLinkedItemNode(linked);
         if (linked is DirectArmorNode { taskNode: { node: { Free: true } cover } task })
         {

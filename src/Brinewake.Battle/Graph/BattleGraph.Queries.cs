@@ -4,7 +4,7 @@ public sealed partial class BattleGraph
 {
     static Dice Engine => World.Current.Random.Engine;
 
-    // ---- what is where
+    // ---- positions
 
     public AbstractItemNode? GetItemNode(GraphNode node)
     {
@@ -35,7 +35,7 @@ public sealed partial class BattleGraph
         return false;
     }
 
-    /// <summary>Before boarding only fires of the same deck count.</summary>
+    /// <summary>Before boarding, only fires on the same deck count.</summary>
     public bool NodeInFire(GraphNode node)
     {
         foreach (var fire in fireNodes)
@@ -114,9 +114,9 @@ public sealed partial class BattleGraph
     public AbstractItemNode? GetRandomItemNodeInRadius(GraphNode center, float radius) =>
         Utils.Random(itemNodes.FindAll(item => item.CurrentNode.ChebyshevDistance(center) <= radius * Step));
 
-    // ---- where to walk
+    // ---- destinations
 
-    /// <summary>The warmest free place from which the item can be worked on.</summary>
+    /// <summary>The warmest reachable node from which the item can be worked on.</summary>
     public GraphNode? SelectNodeNearItem(AbstractItemNode itemNode, GraphNode fromNode, bool forPlayer)
     {
         GraphNode? best = null;
@@ -146,9 +146,7 @@ public sealed partial class BattleGraph
         return best;
     }
 
-    /// <summary>
-    /// The place nearest to the captain's line, among those where somebody stands. Null on a deck without crew.
-    /// </summary>
+    /// <summary>The node nearest to the captain's line, among those where somebody stands. Null if the deck has no crew.</summary>
     public GraphNode? GetNodeForCaptainSpawn(bool isPlayer)
     {
         var line = isPlayer ? playerCaptainSpawnPoint : enemyCaptainSpawnPoint;
@@ -165,7 +163,7 @@ public sealed partial class BattleGraph
         return current > line.X ? x < current : current < x && x <= line.X;
     }
 
-    // ---- crew near crew
+    // ---- nearby crew
 
     public CrewNode? SelectNearestEnemyCrew(CrewNode crew, Func<CrewNode, bool>? filter = null)
     {
@@ -182,7 +180,7 @@ public sealed partial class BattleGraph
         return best;
     }
 
-    /// <summary>Only the first enemy in range is asked for a way.</summary>
+    /// <summary>If checkReachability is set, only the first enemy in range is checked.</summary>
     public bool HasEnemyCrewInRange(CrewNode crew, float radiusMin, float radiusMax, bool checkReachability, Func<CrewNode, bool>? filter = null)
     {
         foreach (var other in crewNodes)

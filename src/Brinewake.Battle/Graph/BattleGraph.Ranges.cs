@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Graph;
 
-/// <summary>Distances, zones and lines of sight over the decks, for whoever plans with them.</summary>
+/// <summary>Distances, zones and lines of sight over the decks.</summary>
 public sealed partial class BattleGraph
 {
     public static int TemperatureSort(GraphNode left, GraphNode right) => right.temperature.CompareTo(left.temperature);
@@ -24,7 +24,7 @@ public sealed partial class BattleGraph
 
     // ---- targets
 
-    /// <summary>Those who stand most nearly across from the gun.</summary>
+    /// <summary>The targets that are most directly opposite the gun.</summary>
     public List<AbstractItemNode> GetOppositeTargets(WeaponNode weaponNode, Func<AbstractItemNode, bool>? filter = null)
     {
         float Aside(AbstractItemNode target) => MathF.Abs(target.CurrentNode.coords.Y - weaponNode.ShootNode.coords.Y);
@@ -45,7 +45,7 @@ public sealed partial class BattleGraph
     public CrewNode? GetRandomEnemyInRange(Vector2 point, float minRange, float maxRange, bool searchPlayer, bool minInclusive) =>
         Utils.Random(GetEnemiesInRange(point, minRange, maxRange, searchPlayer, minInclusive));
 
-    /// <summary>Whoever stands between hides those behind.</summary>
+    /// <summary>A sailor standing in between hides those behind him.</summary>
     public List<CrewNode> GetEnemyInSightLine(Vector2 point, float minRange, float maxRange, bool searchPlayer) => crewNodes.FindAll(target =>
         target.isPlayer == searchPlayer && TargetInAttackRange(target, point, minRange, maxRange)
         && !crewNodes.Exists(other => other != target && Screens(other, point, target)));

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Graph;
 
-/// <summary>Lines of fire. They run through the world, because the decks move.</summary>
+/// <summary>Lines of fire. They are calculated in world space, because the decks move.</summary>
 public sealed partial class BattleGraph
 {
     internal float CellSide => worldEdgeLength * GameParameters.itemSquareSize;
@@ -14,7 +14,7 @@ public sealed partial class BattleGraph
     ShootLine LineOf(AbstractItemNode shooter, AbstractItemNode target) => new(shooter.ShootNode.Position, target.CurrentNode.Position,
         shooter.ShootNode.coords.X, target.CurrentNode.coords.X, CellSide);
 
-    /// <summary>The shooter's own shields never stand in its way, its other items only when the rules say so.</summary>
+    /// <summary>The shooter's own shields never block him; his other items do only if the game parameter says so.</summary>
     static bool CanBlock(AbstractItemNode item, AbstractItemNode shooter, AbstractItemNode target) =>
         item != shooter && item != target && (item.isPlayer != shooter.isPlayer || item is not DirectArmorNode && GameParameters.ownItemsBlockShoot);
 
@@ -42,7 +42,7 @@ public sealed partial class BattleGraph
         Func<AbstractItemNode, bool>? filter = null) =>
         NearestOnLine(shooterNode, target, false, filter) ?? target;
 
-    /// <summary>What a shot hits after it has passed through its target.</summary>
+    /// <summary>The next item hit by a shot that passes through its target.</summary>
     public AbstractItemNode? GetNextItemOnShootLine(AbstractItemNode shooterNode, AbstractItemNode target) =>
         NearestOnLine(shooterNode, target, true, null);
 
@@ -93,7 +93,7 @@ public sealed partial class BattleGraph
 
     static float Cross(Vector3 from, Vector3 to, Vector2 corner) => (to.X - from.X) * (corner.Y - from.Z) - (to.Z - from.Z) * (corner.X - from.X);
 
-    /// <summary>Whether the endless line through both points touches the square.</summary>
+    /// <summary>Whether the infinite line through both points touches the square.</summary>
     public bool LineIntersectSquare(Vector3 lineFrom, Vector3 lineTo, Vector3 squareCenter, float squareSide)
     {
         FindCorners(squareCenter, squareSide);
@@ -106,7 +106,7 @@ public sealed partial class BattleGraph
         return low <= 0 && high >= 0;
     }
 
-    /// <summary>Tests the two sides across the line of fire and both diagonals.</summary>
+    /// <summary>Checks the two sides across the line of fire and both diagonals.</summary>
     public bool SegmentIntersectSquare(Vector3 lineFrom, Vector3 lineTo, Vector3 squareCenter, float squareSide)
     {
         FindCorners(squareCenter, squareSide);
@@ -116,7 +116,7 @@ public sealed partial class BattleGraph
             var (a, b) = (cornersBuffer[i], cornersBuffer[(i + 1) % 4]);
             if (Cross(lineFrom, lineTo, a) * Cross(lineFrom, lineTo, b) > 0) continue;
             var point = Intersect(new(lineFrom.X, lineFrom.Z), new(lineTo.X, lineTo.Z), a, b);
-            // A side parallel to the z axis has no slope: the point is no number then, and counts.
+            // For a side parallel to the z axis the intersection is NaN, which counts as a hit.
             if (!(length < HorizontalDistanceSquared(lineFrom, point)) && !(length < HorizontalDistanceSquared(lineTo, point))) return true;
         }
         return false;

@@ -3,8 +3,8 @@ using System.Collections.Immutable;
 namespace Brinewake.Battle.Graph;
 
 /// <summary>
-/// One graph of places over both decks, and everything that stands on it. The player's deck lies at negative x;
-/// neighbouring places are 0.5 apart. The order in which things were made decides every tie.
+/// The graph of nodes over both decks, and everything that stands on it. The player's deck is at negative x; neighbouring nodes are 0.5 apart. Ties
+/// are always decided by the order of creation.
 /// </summary>
 public sealed partial class BattleGraph
 {
@@ -21,12 +21,12 @@ public sealed partial class BattleGraph
     public readonly List<ShipHoleNode> shipHoleNodes = [];
     public readonly List<FireNode> fireNodes = [];
     public readonly List<DirectArmorNode> destroyedArmorNodes = [];
-    /// <summary>The world length of one straight step.</summary>
+    /// <summary>Length of one straight step in world units.</summary>
     public float worldEdgeLength = 1.55f;
     public event Action<AbstractItemNode>? onItemDestroyed, onItemMoved;
     readonly Vector2[] cornersBuffer = new Vector2[4];
     readonly GraphNodePathFinder nodePathFinder;
-    /// <summary>Distance from the other ship, and place along the deck.</summary>
+    /// <summary>Distance from the other ship, and position along the deck.</summary>
     Vector2 playerCaptainSpawnPoint, enemyCaptainSpawnPoint;
 
     static readonly ImmutableArray<Vector2> nodeNeighboursOffsets =
@@ -34,17 +34,17 @@ public sealed partial class BattleGraph
     internal static readonly ImmutableArray<Vector2> slotBorderOffsets =
         [new(-1, 0), new(-1, 1), new(-1, -1), new(0, 1), new(0, -1), new(1, 0), new(1, 1), new(1, -1)];
 
-    /// <summary>An empty sea, to which nodes can be added.</summary>
+    /// <summary>An empty graph, to which nodes can be added.</summary>
     public BattleGraph() => nodePathFinder = new(this);
 
-    /// <summary>Set when boarding starts: from then on ways lead across both decks.</summary>
+    /// <summary>Set when boarding starts; from then on paths lead across both decks.</summary>
     public bool boardingStarted
     {
         get;
         set { field = value; Changed(); }
     }
 
-    /// <summary>Counts the changes that can open or close a way.</summary>
+    /// <summary>Counts changes that may open or close a path.</summary>
     internal int Version { get; private set; }
     internal void Changed() => Version++;
 
@@ -58,7 +58,7 @@ public sealed partial class BattleGraph
         return new(isPlayer ? -x : x, slotCoords.y - columnsCount / 2);
     }
 
-    /// <summary>Offsets are written once for both decks: x points towards the other ship.</summary>
+    /// <summary>Item offsets are defined once for both decks, with x pointing towards the other ship.</summary>
     public static Vector3 GetNodeOffsetSacle(bool isPlayer) => new(isPlayer ? 1 : -1, 1, 1);
 
     public bool NodeReachable(GraphNode from, GraphNode to, bool toCanBeOccupied, bool forPlayer) =>
@@ -67,7 +67,7 @@ public sealed partial class BattleGraph
     public GraphNode[] FindPath(GraphNode from, GraphNode to, bool ignoreCrewInTargetNode, bool forPlayer) =>
         nodePathFinder.FindPath(from, to, ignoreCrewInTargetNode, forPlayer);
 
-    /// <summary>The ships have moved: from now on each node finds its place anew, when asked.</summary>
+    /// <summary>Invalidates the cached node positions after the ships have moved.</summary>
     public void CacheAllNodePosition() => positionsVersion++;
     internal int positionsVersion;
 }

@@ -6,7 +6,7 @@ public sealed class CrewNode(Crew crew, GraphNode currentNode, BattleGraph graph
     public override AbstractEquipment Item => crew;
     public override List<GraphNode> NearNodes => CurrentNode.Neighbours;
     public override GraphNode ShootNode => CurrentNode;
-    /// <summary>The gun, shield or other item this sailor belongs to.</summary>
+    /// <summary>The gun, shield or other item that the sailor is assigned to.</summary>
     public AbstractItemNode? LinkedItemNode { get; private set; }
     internal SceneObject? ModelObject => crew.Model.Exists() ? crew.Model.Object : null;
 
@@ -25,7 +25,7 @@ public sealed class CrewNode(Crew crew, GraphNode currentNode, BattleGraph graph
         DoneMoving();
     }
 
-    /// <summary>Puts the model at a point near the current node and lets it follow that part of the deck.</summary>
+    /// <summary>Places the model at a point near the current node and attaches it to that part of the deck.</summary>
     internal void PlaceModel(Vector3 position)
     {
         if (ModelObject is not { } model) return;

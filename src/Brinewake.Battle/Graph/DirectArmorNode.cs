@@ -4,7 +4,7 @@ public sealed class DirectArmorNode : AbstractItemNode
 {
     public readonly Shield armor;
     public readonly TaskNode taskNode;
-    /// <summary>Who has been told to take cover here.</summary>
+    /// <summary>The sailor assigned to take cover here.</summary>
     public CrewNode? crewNode;
 
     public DirectArmorNode(Shield armor, GraphNode currentNode, BattleGraph graph) : base(armor, currentNode, graph)
@@ -19,7 +19,7 @@ public sealed class DirectArmorNode : AbstractItemNode
     public GraphNode EquipSlotNode => CurrentNode;
     public bool UsedByCrew() => taskNode.node != null && graph.GetItemNode(taskNode.node) is CrewNode user && user.InDirectArmorSpecialNode();
 
-    /// <summary>The place behind the shield. Without a node nobody can reach it.</summary>
+    /// <summary>The place behind the shield. It cannot be reached if its node is null.</summary>
     public sealed class TaskNode(DirectArmorNode shield, GraphNode? node)
     {
         public readonly GraphNode? node = node;

@@ -1,11 +1,11 @@
 namespace Brinewake.Battle.Graph;
 
-/// <summary>A fire on a deck. The hull damage it does is left behind as a hole.</summary>
+/// <summary>A fire on a deck. The damage it does to the hull leaves a hole when the fire ends.</summary>
 public sealed class FireNode(GraphNode node, List<GraphNode> borderNodes, BattleGraph graph, bool isPlayerDamager)
 {
     public readonly GraphNode node = node;
     public readonly bool isPlayer = node.OnPlayerShip;
-    /// <summary>From here the crew fight the fire.</summary>
+    /// <summary>Nodes from which the crew can put out the fire.</summary>
     public readonly List<GraphNode> borderNodes = borderNodes;
     public readonly bool isPlayerDamager = isPlayerDamager;
     public Ship ship = null!;
@@ -39,7 +39,7 @@ public sealed class FireNode(GraphNode node, List<GraphNode> borderNodes, Battle
     public void IncreaseSailors() => sailorsCurrent++;
     public void DecreaseSailors() => sailorsCurrent--;
 
-    /// <summary>Every new hit lets the fire blaze up again.</summary>
+    /// <summary>Each new hit restores the fire to full strength.</summary>
     public void IncreaseDamage(float damage)
     {
         progress = 1;
@@ -71,7 +71,7 @@ public sealed class FireNode(GraphNode node, List<GraphNode> borderNodes, Battle
 
     void DamageItems()
     {
-        // Burning items may leave the graph on the way.
+        // Copied, because burning items may be removed from the graph.
         foreach (var target in graph.itemNodes.ToArray())
             if (target.isPlayer != isPlayerDamager && Burns(target))
                 DamageManager.PerformeAttack(new ItemsFixedDamageAttack
@@ -84,7 +84,7 @@ public sealed class FireNode(GraphNode node, List<GraphNode> borderNodes, Battle
                 });
     }
 
-    /// <summary>Before boarding the decks only seem to touch: a fire stays on its own.</summary>
+    /// <summary>Before boarding a fire cannot spread to the other deck, even though the nodes are close.</summary>
     bool Burns(AbstractItemNode item)
     {
         if (!graph.boardingStarted && !GraphNode.OnSameShip(item.CurrentNode, node)) return false;

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Graph;
 
-/// <summary>A place on a deck that crew stand on and walk through, 0.5 from its neighbours.</summary>
+/// <summary>A place on a deck where sailors stand and walk, 0.5 away from its neighbours.</summary>
 public sealed class GraphNode(BattleGraph graph, Vector2 coords, Vector3 positionOffset, bool isSink) : IPathNode<GraphNode>
 {
     public readonly Vector2 coords = coords;
@@ -27,7 +27,7 @@ public sealed class GraphNode(BattleGraph graph, Vector2 coords, Vector3 positio
 
     public SceneObject Anchor => anchor;
     public Vector3 Position => Vector3.Transform(localPosition, anchor.ToWorld);
-    /// <summary>Good for one step, in which many lines of fire ask for it.</summary>
+    /// <summary>Cached for one step, in which many lines of fire need it.</summary>
     public Vector3 CachedPosition
     {
         get

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Graph;
 
-/// <summary>Who may step where on the decks: crew block each other, and the ships are apart until boarding.</summary>
+/// <summary>Finds paths over the decks. Sailors block each other, and the ships are separate until boarding.</summary>
 public sealed class GraphNodePathFinder(BattleGraph graph) : PathFinder<GraphNode>
 {
     readonly Areas areas = new(graph);
@@ -24,7 +24,7 @@ public sealed class GraphNodePathFinder(BattleGraph graph) : PathFinder<GraphNod
         return FindPath(from, to);
     }
 
-    /// <summary>Out and back, so that somebody who works on its own node sits down anew.</summary>
+    /// <summary>A path to a neighbour and back, so that a sailor who repairs his own node takes up his position again.</summary>
     GraphNode[] FindRepairExclusivePath(GraphNode from, GraphNode to)
     {
         foreach (var next in from.Neighbours)
@@ -34,7 +34,7 @@ public sealed class GraphNodePathFinder(BattleGraph graph) : PathFinder<GraphNod
 
     void Begin(GraphNode to, bool ignoreCrew, bool player) => (pathEnd, ignoreCrewInTargetNode, forPlayer) = (to, ignoreCrew, player);
 
-    /// <summary>Steps as the crow flies. Diagonal steps cost one as well, so the first path found is not always the shortest.</summary>
+    /// <summary>Overestimates the distance, since diagonal steps also cost only one; the path found is not always the shortest.</summary>
     protected override float Heuristic(GraphNode from, GraphNode to) => 2 * from.ManhattanDistance(to);
 
     protected override bool CanWalkStraight(GraphNode from, GraphNode to)

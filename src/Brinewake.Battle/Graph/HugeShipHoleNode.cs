@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Graph;
 
-/// <summary>A hole that swallows the place it hits and all places around it.</summary>
+/// <summary>A hole that covers the node it hits and all nodes around it.</summary>
 public sealed class HugeShipHoleNode(GraphNode node, BattleGraph graph, float damage) : ShipHoleNode(node, graph, damage)
 {
     const int Sailors = 16;
@@ -9,6 +9,6 @@ public sealed class HugeShipHoleNode(GraphNode node, BattleGraph graph, float da
     protected override void UpdateSailorsLimit() => sailorsLimit = Sailors;
     protected override bool Covers(GraphNode other) => GraphNode.OnSameShip(other, node) && other.ChebyshevDistance(node) <= 0.5f;
 
-    /// <summary>Where somebody standing in the hole can jump to.</summary>
+    /// <summary>Where somebody standing in the hole can escape to.</summary>
     public GraphNode? GetNodeForSave(CrewNode crewNode) => Hottest(crewNode, static near => near.Free && !near.isSink);
 }

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Graph;
 
-/// <summary>What a path search keeps on a node. It means nothing between searches.</summary>
+/// <summary>Data that a path search stores on a node. It has no meaning between searches.</summary>
 public interface IPathNode<T>
 {
     List<T> Neighbours { get; }

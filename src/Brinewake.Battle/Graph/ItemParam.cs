@@ -1,4 +1,4 @@
 namespace Brinewake.Battle.Graph;
 
-/// <summary>What a sailor does for a gun from one of its places.</summary>
+/// <summary>How a sailor at one of a gun's places contributes.</summary>
 public enum ItemParam { Accuracy, Reload }

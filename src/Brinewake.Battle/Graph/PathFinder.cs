@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Graph;
 
-/// <summary>Best-first search. Which way may be walked and how far it still seems is up to the graph.</summary>
+/// <summary>Best-first search. Subclasses define which steps are possible and estimate the remaining distance.</summary>
 public abstract class PathFinder<T> where T : class, IPathNode<T>
 {
     readonly SortedMaxList frontier = new();
@@ -37,13 +37,13 @@ public abstract class PathFinder<T> where T : class, IPathNode<T>
     void Open(T node, T? cameFrom, int cost, float priority)
     {
         if (node.CameCost == -1) touched.Add(node);
-        // Before the priority changes, or the frontier could not find it again.
+        // The node must be removed before its priority changes, or the frontier could not find it.
         if (node.LastInsertIndex >= 0) frontier.Remove(node);
         (node.CameFrom, node.CameCost, node.Priority) = (cameFrom, cost, priority);
         frontier.Add(node);
     }
 
-    /// <summary>Resets what the last search has touched; the rest of the graph still is as new.</summary>
+    /// <summary>Resets only the nodes touched by the last search.</summary>
     void Forget()
     {
         frontier.Clear();
@@ -53,7 +53,9 @@ public abstract class PathFinder<T> where T : class, IPathNode<T>
 
     public static void ResetPathNode(T node) => (node.CameFrom, node.Priority, node.CameCost, node.LastInsertIndex) = (null, -1, -1, -1);
 
-    /// <summary>Descending priorities, so that the cheapest node leaves at the end. Among equals the one inserted first leaves first.</summary>
+    /// <summary>
+    /// Sorted by descending priority, so that the cheapest node is taken from the end. Of equal ones, the first inserted is taken first.
+    /// </summary>
     sealed class SortedMaxList
     {
         readonly List<T> nodes = [];

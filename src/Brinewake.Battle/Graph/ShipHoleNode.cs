@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Graph;
 
-/// <summary>Hull damage that can still be repaired from the deck.</summary>
+/// <summary>Damage to the hull that can be repaired from the deck.</summary>
 public class ShipHoleNode
 {
     public readonly GraphNode node;
@@ -9,7 +9,7 @@ public class ShipHoleNode
     public readonly List<GraphNode> nearNodes = [];
     public event Action<float>? onRemainingDamageChanged;
     public int sailorsLimit, sailorsCurrent;
-    /// <summary>The looks by damage. A change of look lets more sailors help.</summary>
+    /// <summary>Appearance and number of sailors depend on the remaining damage.</summary>
     public ShipHoleSettings? settings;
 
     public ShipHoleNode(GraphNode node, BattleGraph graph, float damage)
@@ -48,7 +48,7 @@ public class ShipHoleNode
         onRemainingDamageChanged?.Invoke(Damage);
     }
 
-    /// <summary>Who already works here does not count against the limit that it fills.</summary>
+    /// <summary>A sailor who already works here may continue even when the limit is reached.</summary>
     public bool CanBeRepairedBy(CrewNode crewNode)
     {
         if (crewNode.isPlayer != isPlayer) return false;

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Graph;
 
-/// <summary>How a hole looks, by the damage that remains in it.</summary>
+/// <summary>The appearance of a hole, depending on its remaining damage.</summary>
 public sealed class ShipHoleSettings
 {
     public enum Size { None, Small, Medium, Big, Huge }
@@ -9,7 +9,7 @@ public sealed class ShipHoleSettings
     public List<HoleTemplate> holeTemplates = [];
     public List<Sprite> holeSprites = [];
 
-    /// <summary>Asked in every step of a repair.</summary>
+    /// <summary>Written without LINQ, because it is called in every step of a repair.</summary>
     public HoleTemplate? GetHoleTemplate(float damage)
     {
         HoleTemplate? found = null;

@@ -4,7 +4,7 @@ public sealed class WeaponNode(Weapon weapon, GraphNode currentNode, BattleGraph
 {
     public readonly Weapon weapon = weapon;
     public WeaponState state;
-    /// <summary>Where it is served; none once it is destroyed.</summary>
+    /// <summary>The places where it is served; empty once the gun is destroyed.</summary>
     public readonly List<WeaponSpecialNode> places = [];
     public override AbstractEquipment Item => weapon;
 
@@ -15,7 +15,7 @@ public sealed class WeaponNode(Weapon weapon, GraphNode currentNode, BattleGraph
         BattleEventManager.SendEvent(BattleEvents.WeaponStateChanged, new WeaponStateChangedData(weapon, state));
     }
 
-    /// <summary>How many of the weapon's serving places are being worked at.</summary>
+    /// <summary>Counts the gun's places, and those where somebody works.</summary>
     public void CalcCrewUsage(out int active, out int total)
     {
         (active, total) = (0, places.Count);

@@ -1,9 +1,9 @@
 namespace Brinewake.Battle.Graph;
 
-/// <summary>A place where a sailor aims or reloads a gun. Guns that stand side by side can share one.</summary>
+/// <summary>A place where a sailor aims or reloads a gun. Neighbouring guns can share one.</summary>
 public sealed class WeaponSpecialNode(GraphNode node, GraphNode? equipSlotNode, ItemParam param, Vector2 nodeCoords, bool isPlayer)
 {
-    /// <summary>The sailor's skill counts for more than any way on a deck.</summary>
+    /// <summary>Large enough for the sailor's skill to outweigh any distance on the deck.</summary>
     const float SkillWeight = 200;
 
     public readonly record struct WeaponInfo(WeaponNode weaponNode, int specialNodeIndex);
@@ -14,11 +14,11 @@ public sealed class WeaponSpecialNode(GraphNode node, GraphNode? equipSlotNode, 
     public readonly Vector2 nodeCoords = nodeCoords;
     public readonly bool isPlayer = isPlayer;
     public readonly List<WeaponInfo> weaponNodes = [], destroyedWeaponNodes = [];
-    /// <summary>Who has been chosen to serve here.</summary>
+    /// <summary>The sailor assigned to this place.</summary>
     public CrewNode? crewNode;
     WeaponSpecialTaskTemplate? lastOffer;
 
-    /// <summary>The same sailor is often chosen in every step.</summary>
+    /// <summary>Reuses the last offer, since the same sailor is often chosen in every step.</summary>
     public WeaponSpecialTaskTemplate OfferTo(CrewNode chosen) => lastOffer?.crewNode == chosen ? lastOffer : lastOffer = new(this, chosen);
 
     public void AddWeapon(WeaponNode weaponNode, int specialNodeIndex) => weaponNodes.Add(new(weaponNode, specialNodeIndex));
@@ -58,7 +58,7 @@ public sealed class WeaponSpecialNode(GraphNode node, GraphNode? equipSlotNode, 
 
     public bool AffectsWeapon() => !AllWeaponsDestroyed() && SailorIsReady();
 
-    /// <summary>Who was chosen and only catches his breath keeps the place, or two would take it from each other for ever.</summary>
+    /// <summary>A sailor who is only pausing keeps the place. Otherwise two sailors would take it from each other for ever.</summary>
     public bool SelectedCrewIsGood()
     {
         if (crewNode is not { crew: { IsDestroyed: false } crew }) return false;
@@ -67,7 +67,7 @@ public sealed class WeaponSpecialNode(GraphNode node, GraphNode? equipSlotNode, 
             && (crewNode.CurrentNode == node || CanBeReachedBy(crewNode));
     }
 
-    /// <summary>Most sailors belong elsewhere, which is told sooner than how good they would be here.</summary>
+    /// <summary>A cheap check that rules out most sailors before their weight is calculated.</summary>
     public bool IsOpenTo(CrewNode crewNode) =>
         crewNode.isPlayer == isPlayer && crewNode.crew.CanReloadCannons
         && (crewNode.LinkedItemNode == null || WeaponContains(crewNode.LinkedItemNode as WeaponNode));

@@ -1,11 +1,11 @@
 namespace Brinewake.Battle.Hud;
 
-/// <summary>The ability buttons of one side.</summary>
+/// <summary>The ability icons of one side.</summary>
 public sealed class AbilitiesContainer : Component
 {
-    /// <summary>Of the glow around what is ready.</summary>
+    /// <summary>Colour of the glow around abilities that are ready.</summary>
     public Colour color;
-    /// <summary>Shows whose abilities they are.</summary>
+    /// <summary>Background that shows which side they belong to.</summary>
     public string facePaint = "ability";
     public required Template<CaptainAbilityView> captainAbilityPrefab;
     public required Template<BoosterAbilityView> boosterAbilityPrefab;

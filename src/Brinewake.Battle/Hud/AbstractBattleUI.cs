@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Hud;
 
-/// <summary>What the battle shows on the screen over it. A battle without a window has none.</summary>
+/// <summary>The interface shown over the battle. There is none without a window.</summary>
 public abstract class AbstractBattleUI : SingletonBehaviour<AbstractBattleUI>
 {
     public abstract SceneObject UI3DContainer { get; }

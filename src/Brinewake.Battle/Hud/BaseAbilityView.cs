@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Hud;
 
-/// <summary>One ability: its picture, what is left of its cooldown, and a glow when it is ready. A press explains it.</summary>
+/// <summary>The icon of an ability, with its remaining cooldown and a glow when it is ready. Pressing it shows a description.</summary>
 public abstract class BaseAbilityView : Component, IPress
 {
     public required Image icon, progress;
@@ -18,7 +18,7 @@ public abstract class BaseAbilityView : Component, IPress
         glow.Active = false;
     }
 
-    /// <summary>The share of the cooldown that is left; 0 is ready.</summary>
+    /// <summary>The remaining share of the cooldown; 0 means ready.</summary>
     public virtual void UpdateProgress(float value)
     {
         progress.Fill = Math.Clamp(value, 0, 1);

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Hud;
 
-/// <summary>How far both ships have come towards each other. They meet in the middle.</summary>
+/// <summary>Shows how far both ships have approached each other. They meet in the middle.</summary>
 public sealed class BattleDistanceBar : Component
 {
     public required Bar playerSlider, enemySlider;
@@ -9,7 +9,7 @@ public sealed class BattleDistanceBar : Component
     public void SetPlayerValue(float value) => Set(playerSlider, playerMark, value, 1);
     public void SetEnemyValue(float value) => Set(enemySlider, enemyMark, value, -1);
 
-    /// <param name="value">Share of the whole way.</param>
+    /// <param name="value">Share of the whole distance.</param>
     void Set(Bar slider, SceneObject mark, float value, int direction)
     {
         var width = Object.Rect!.Size.X;

@@ -2,10 +2,10 @@ using Line = Brinewake.Engine.Space.Line;
 
 namespace Brinewake.Battle.Hud;
 
-/// <summary>Draws what the rules see of both decks, for developers: ways, closed cells, places of work, and who is about which task.</summary>
+/// <summary>Draws the battle graph for developers: paths, blocked cells, work places, and the current task of each sailor.</summary>
 public sealed class BattleGraphDebugSettings : Component
 {
-    /// <summary>The preference that turns it on.</summary>
+    /// <summary>The preference that enables it.</summary>
     public const string Key = "battle_graph";
     const float Height = 0.08f, Mark = 0.05f;
 
@@ -51,7 +51,7 @@ public sealed class BattleGraphDebugSettings : Component
         else if (showTemperatureLabel) Write(node.Position, node.temperature.ToString("0.0"));
     }
 
-    /// <summary>Each node draws its half of every way, so a way that leads only one way shows.</summary>
+    /// <summary>Each node draws its half of every connection, so that one-way connections become visible.</summary>
     void DrawWays(GraphNode node)
     {
         var (line, at) = (NextLine(wayColour, 0.015f), Above(node));

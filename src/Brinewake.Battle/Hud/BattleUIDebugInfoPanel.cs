@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Hud;
 
-/// <summary>Lines for those who make the game, each under its own marker. For players it takes itself away.</summary>
+/// <summary>Debug texts for developers, each under its own key. Removes itself in players' games.</summary>
 public sealed class BattleUIDebugInfoPanel : Component
 {
     readonly Dictionary<string, Text> info = [];

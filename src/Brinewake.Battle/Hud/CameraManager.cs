@@ -1,12 +1,12 @@
 namespace Brinewake.Battle.Hud;
 
-/// <summary>Holds the battle's camera. A scripted shot may take it out, follow something in slow motion, and must bring it back.</summary>
+/// <summary>Holds the battle's camera. A scripted shot may take it, follow something in slow motion, and must return it.</summary>
 public sealed class CameraManager : SingletonBehaviour<CameraManager>
 {
     const float FollowTimeScale = 0.5f, StopTimeScale = 0.7f, StopSeconds = 3;
 
     public required Camera cam;
-    /// <summary>Where the camera belongs: at the origin, looking ahead.</summary>
+    /// <summary>The camera's parent, where it normally sits at the origin, looking forward.</summary>
     public required SceneObject container;
     public float cameraMoveToPositionTime = 0.8f;
     public Curve cameraMoveToPositionCurve = new(new(0, 0), new(0.5f, 0.7f), new(1, 1)), cameraRotateToPositionCurve = new(new(0, 0), new(1, 1));
@@ -21,7 +21,7 @@ public sealed class CameraManager : SingletonBehaviour<CameraManager>
     public Camera GetCamera() => cam;
     public SceneObject GetCameraContainer() => container;
 
-    // A shot that is broken off must not leave the next scene in slow motion.
+    // An interrupted shot must not leave the next scene in slow motion.
     protected override void Destroyed() => World.TimeScale = 1;
 
     public void AttachToObject(SceneObject parent, Vector3 position)

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Hud;
 
-/// <summary>A number that rises from what has been hit. Those behind it make room.</summary>
+/// <summary>A number that rises from what was hit. Numbers above it move up to make room.</summary>
 public sealed class DamageIndicator : Component
 {
     public required Image icon;
@@ -21,7 +21,7 @@ public sealed class DamageIndicator : Component
 
     protected override void OnCreated() => plainColor = value.Colour;
 
-    /// <summary>Also begins a used one anew.</summary>
+    /// <summary>Also resets a reused indicator.</summary>
     public void Init(float inflictedDamage, float absorbedDamage, bool isCritical)
     {
         (disappearTimer, isShifting, value.Colour, Object.Scale) = (0, false, plainColor, Vector3.One);
@@ -72,7 +72,7 @@ public sealed class DamageIndicator : Component
     float ShiftShare(float time) => movingCurve.At(Math.Min(time / quickShiftTime, 1));
     float Height => Rect.Size.Y * Object.Scale.Y;
 
-    /// <summary>Once it has made room.</summary>
+    /// <summary>The position after it has made room.</summary>
     public float GetBottomPosition() => Rect.Offset.Y + (isShifting ? shiftOffset.Y * (1 - ShiftShare(shiftTimer)) : 0);
     public float GetTopPosition() => GetBottomPosition() + Height;
 
@@ -89,7 +89,7 @@ public sealed class DamageIndicator : Component
             ? offset : offset + movingDistance * (movingCurve.At(Share(disappearTimer + deltaTime)) - movingCurve.At(Share(disappearTimer)));
     }
 
-    /// <summary>Both go on rising, so what counts is where they are soon.</summary>
+    /// <summary>Both numbers keep rising, so their positions in the near future are compared.</summary>
     float NextBottom => Rect.Offset.Y + GetNextMoveOffset(quickShiftTime);
 
     public void CheckIntersection(DamageIndicator indicator)

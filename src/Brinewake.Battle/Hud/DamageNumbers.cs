@@ -1,9 +1,12 @@
 namespace Brinewake.Battle.Hud;
 
-/// <summary>Lets the damage of heavy hits and the repairs of the hull rise as numbers from where they happen.</summary>
+/// <summary>Shows the damage of heavy hits and the repairs of the hull as rising numbers.</summary>
 public sealed class DamageNumbers : Component
 {
-    /// <summary>Quick guns, busy carpenters and full decks at blows would cover the fight with small numbers. Shares are of the hull.</summary>
+    /// <summary>
+    /// Smaller amounts are not shown, or numbers from fast guns, repairs and crowded melees would cover the fight. Shares are relative to the hull's
+    /// health.
+    /// </summary>
     public float smallestDamage = 12, smallestDamageShare = 0.005f, smallestRepair = 0.04f;
     public required Template<DamageIndicator> indicator;
 
@@ -51,7 +54,7 @@ public sealed class DamageNumbers : Component
         MakeRoom(number);
     }
 
-    /// <summary>Who moves up pushes those above in turn.</summary>
+    /// <summary>A number that moves up also pushes those above it.</summary>
     void MakeRoom(DamageIndicator number)
     {
         var placed = new List<DamageIndicator> { number };

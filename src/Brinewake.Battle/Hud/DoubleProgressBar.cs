@@ -1,13 +1,13 @@
 namespace Brinewake.Battle.Hud;
 
-/// <summary>A bar with a paler one behind it that waits after a loss and then follows, so that the loss can be seen.</summary>
+/// <summary>A bar with a paler one behind it, which follows after a delay so that losses can be seen.</summary>
 public sealed class DoubleProgressBar : Component
 {
     public required Bar topSlider;
     public Text? valueText;
     public Group? canvasGroup;
     public float bottomSliderDelay = 0.5f, bottomSliderAnimationSpeed = 0.5f, visibleTimer = 3;
-    /// <summary>The bar hides itself when nothing happens to it.</summary>
+    /// <summary>Whether the bar hides itself when nothing changes.</summary>
     public bool needToHide;
 
     int shownValue = -1;
@@ -16,7 +16,7 @@ public sealed class DoubleProgressBar : Component
 
     public bool ShowingAnimation => bottomSliderAnimating || bottomSliderTimer > 0;
 
-    /// <summary>The pale length that still shows what has just been lost.</summary>
+    /// <summary>Length of the pale bar, which still shows the recent loss.</summary>
     float Trail { get => topSlider.Preview; set => topSlider.Preview = value; }
 
     public void SetNormalizedProgress(float progress)

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Hud;
 
-/// <summary>The scene's tooltip, as far as the battle needs it.</summary>
+/// <summary>The scene's tooltip, as used by the battle.</summary>
 public interface IHintWindow
 {
     bool IsShown { get; }
@@ -8,7 +8,7 @@ public interface IHintWindow
     void Show(string hintId, Rect target);
     void Show(string title, string description, Rect target);
     void ShowExactKey(string fullKey, Rect target);
-    /// <summary>Left or right of its target.</summary>
+    /// <summary>Places it to the left or right of its target.</summary>
     void PutBeside();
     void SetAutohide(float time);
     void Hide(bool withAnimation);

@@ -1,9 +1,9 @@
 namespace Brinewake.Battle.Hud;
 
-/// <summary>The bars and signs that follow one item over the deck.</summary>
+/// <summary>The bars and signs that float above an item on deck.</summary>
 public sealed class ItemBattlePanel : Component
 {
-    /// <summary>A part of the panel that shows for a while after each change and then fades.</summary>
+    /// <summary>A part of the panel that is shown for a while after each change and then fades.</summary>
     public sealed class Fading
     {
         public required Group group;
@@ -34,7 +34,7 @@ public sealed class ItemBattlePanel : Component
         public required Sprite typeIcon;
     }
 
-    /// <summary>Sailors stand closer together than guns.</summary>
+    /// <summary>Narrower than for guns, since sailors stand closer together.</summary>
     const float CrewBarWidth = 40;
     static readonly Vector2 SignSize = new(72, 26);
 
@@ -50,7 +50,7 @@ public sealed class ItemBattlePanel : Component
     public required Fading health, ability, reload, shieldHealth;
     public required ItemStateIcons stateIconSettings;
     public required Template<SceneObject> stateIconPrefab;
-    // ---- for makers, who switch them on in the game's parameters
+    // ---- debug displays, enabled by game parameters
     public required Text debuffsText;
     public required Image debugTypeIcon;
     public DebugIconData[] icons = [];
@@ -186,7 +186,7 @@ public sealed class ItemBattlePanel : Component
         reloadBarContainer.Active = reloadProgress != 0;
     }
 
-    // ---- state icons: each stays as long as somebody wants it
+    // ---- state icons: each is shown as long as anything requests it
 
     public void AddStateIcon(ItemStateIcons.Icon icon)
     {
@@ -223,7 +223,7 @@ public sealed class ItemBattlePanel : Component
             Restart(missIndicator);
     }
 
-    /// <summary>Of two signs on top of each other, neither could be read.</summary>
+    /// <summary>If two signs overlapped, neither could be read.</summary>
     bool IsNear(ItemBattlePanel other)
     {
         var way = Vector2.Abs(Rect.Offset - other.Rect.Offset);

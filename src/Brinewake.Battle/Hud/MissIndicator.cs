@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Hud;
 
-/// <summary>A sign that goes away by itself once its movement is over.</summary>
+/// <summary>A sign that disappears when its animation ends.</summary>
 public sealed class MissIndicator : Component
 {
     public float showTime = 0.9f, rise = 26;

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Hud;
 
-/// <summary>A mark on the deck where a sailor serves a gun. Where guns share such a place, one mark is enough.</summary>
+/// <summary>Marks a place on deck where a sailor serves a gun. If guns share the place, only one mark is shown.</summary>
 public sealed class NodeHighlight : Component
 {
     public enum Type { None, Normal, Inactive }

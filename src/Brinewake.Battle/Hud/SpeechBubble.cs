@@ -1,10 +1,10 @@
 namespace Brinewake.Battle.Hud;
 
-/// <summary>What a captain shouts, over the captain's head.</summary>
+/// <summary>A captain's speech, shown above his head.</summary>
 public sealed class SpeechBubble : Component
 {
     public required Text text;
-    /// <summary>From the captain to the bubble, in the world.</summary>
+    /// <summary>Offset from the captain to the bubble in world space.</summary>
     public Vector3 offset;
     Routine? shown;
 

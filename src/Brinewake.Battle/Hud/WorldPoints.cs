@@ -1,9 +1,9 @@
 namespace Brinewake.Battle.Hud;
 
-/// <summary>Lets parts of the interface hang over things of the scene.</summary>
+/// <summary>Positions parts of the interface over objects in the scene.</summary>
 static class WorldPoints
 {
-    /// <summary>Moves a part that is placed at the lower left of its parent over a point of the world.</summary>
+    /// <summary>Moves an element, anchored at the lower left of its parent, over a point of the world.</summary>
     public static void Hang(Rect rect, Camera camera, Vector3 point)
     {
         var (seen, room) = (camera.ToScreen(point), rect.Object.Parent!.Rect!.Size);

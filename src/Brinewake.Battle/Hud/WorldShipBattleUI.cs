@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Hud;
 
-/// <summary>Marks on the deck where sailors serve the guns; they light up while somebody does.</summary>
+/// <summary>Marks the places on deck where guns are served, and highlights those that are occupied.</summary>
 public sealed class WorldShipBattleUI : Component
 {
     const float checkTime = 0.5f;

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Brinewake.Battle.Items;
 
 /// <summary>
-/// Everything that stands on a deck: guns, sailors, shields, barrels. Its design values become stats that upgrades, buffs and abilities change.
+/// Base of everything on a deck: guns, sailors, shields and barrels. Its template values become parameters that upgrades, buffs and abilities change.
 /// </summary>
 public abstract class AbstractEquipment
 {
@@ -48,7 +48,7 @@ public abstract class AbstractEquipment
     public virtual bool CanBeUsedAsLinkedItem => true;
     public virtual bool BlockCrewLayer => false;
 
-    // ---- making
+    // ---- creation
 
     public void Init(AbstractEquipmentData data, ItemUpgradeInfo? upgradesInfo)
     {
@@ -105,7 +105,7 @@ public abstract class AbstractEquipment
             OnSettingsLoaded(loaded);
     }
 
-    /// <summary>What stands in when the asset is missing.</summary>
+    /// <summary>Used when the settings asset is missing.</summary>
     protected virtual ItemSettings WantedSettings() => new();
     protected virtual void OnSettingsLoaded(ItemSettings loaded) => settings = loaded;
 
@@ -158,7 +158,7 @@ public abstract class AbstractEquipment
         info.damager?.OnDamageInflicted(this, info);
     }
 
-    /// <summary>The hit that took the item from whole to damaged; only that one calls for a repair.</summary>
+    /// <summary>Whether this hit damaged an intact item. Only then is a repair task needed.</summary>
     protected bool FirstScratch(DamageInfo info) => info.damage > 0 && info.damage + CurrentHp >= TotalHp && !IsDestroyed;
 
     protected virtual void OnDamageInflicted(AbstractEquipment target, DamageInfo info) { }
@@ -196,7 +196,7 @@ public abstract class AbstractEquipment
     public void AddAbility(AbstractBattleAbility ability) => battleAbilities.Add(ability);
     public void RemoveAbility(AbstractBattleAbility ability) => battleAbilities.Remove(ability);
     public AbstractBattleAbility? GetAbility(string templateId) => battleAbilities.Find(ability => ability.TemplateId == templateId);
-    /// <summary>In the order in which they are asked what they do in the fight.</summary>
+    /// <summary>The abilities in the order in which they are asked during a fight.</summary>
     public IEnumerable<T> InTurn<T>() where T : AbstractBattleAbility =>
         battleAbilities.Count == 0 ? [] : battleAbilities.OfType<T>().OrderByDescending(ability => ability.Precedence);
 
@@ -210,7 +210,7 @@ public abstract class AbstractEquipment
 
     // ---- stats
 
-    /// <summary>Null says that this kind of item has no such stat.</summary>
+    /// <summary>Null if this kind of item does not have the parameter.</summary>
     public virtual DynamicParameter? GetParameter(Parameter parameter) => parameter switch
     {
         Parameter.Weight => weight,
@@ -303,7 +303,7 @@ public abstract class AbstractEquipment
     public virtual Vector2[] GetCollisionOffsets() => Data.nodeOffsets;
     public virtual float GetSumDamage() => 0;
 
-    /// <summary>At close quarters less of a miss remains. Nothing turns a sure miss into a hit.</summary>
+    /// <summary>During boarding, chances to miss are reduced. A multiplier of 0 stays 0.</summary>
     public float TryApplyBoardingAccuracyMultiplier(float multiplier)
     {
         if (multiplier == 0) return 0;

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Items;
 
-/// <summary>Counts the effects still on their way to the guns; a battle begins when there are none.</summary>
+/// <summary>Counts the guns' effects that are still loading; the battle starts when there are none.</summary>
 public static class EffectLoads
 {
     sealed class Counter { public int Waiting; }

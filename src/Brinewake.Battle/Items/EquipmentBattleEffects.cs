@@ -1,10 +1,10 @@
 namespace Brinewake.Battle.Items;
 
-/// <summary>An item that is hit flashes and throws splinters.</summary>
+/// <summary>Shows hits on an item by a flash and splinters.</summary>
 public class EquipmentBattleEffects : Component
 {
     const float HitAnimationTime = 0.2f, HitFlash = 0.4f;
-    /// <summary>A fire bites everything near it once a second: splinters and flashes would hide the deck.</summary>
+    /// <summary>Weaker for fire, which damages everything near it each second: full flashes and splinters would hide the deck.</summary>
     const float BurnFlash = 0.12f;
     const string BurnLook = "embers";
 

@@ -1,18 +1,18 @@
 namespace Brinewake.Battle.Items;
 
-/// <summary>What the scene shows of one item on a deck.</summary>
+/// <summary>The scene model of one item on a deck.</summary>
 public abstract class EquipmentVisualizationModel : Component
 {
     static readonly PerWorld<List<EquipmentVisualizationModel>> all = new();
-    /// <summary>Every item model of the scene: what shots, hooks and flames can touch.</summary>
+    /// <summary>All item models of the scene, which shots, hooks and flames can hit.</summary>
     public static IReadOnlyList<EquipmentVisualizationModel> All => all.Value;
 
     public Template<ItemBattlePanel>? itemPanelPrefab;
-    /// <summary>Where shots aimed at this item fly.</summary>
+    /// <summary>The point that shots at this item are aimed at.</summary>
     public required SceneObject aimTargetPoint;
     public required SceneObject normalModel;
     public SceneObject? brokenModel;
-    /// <summary>From the model to its panel; the heights are added when the ships are far apart and near.</summary>
+    /// <summary>Position of the item's panel relative to the model. One of the heights is added, depending on the distance of the ships.</summary>
     public Vector3 uiOffset;
     public float heightFar, heightNear;
     public BoxVolume? normalModelCollider;
@@ -70,7 +70,7 @@ public abstract class EquipmentVisualizationModel : Component
         if (HasItem && item == abstractItem) OnItemDestroyed();
     }
 
-    /// <summary>This model's own item has just been destroyed.</summary>
+    /// <summary>Called when this model's item has been destroyed.</summary>
     protected virtual void OnItemDestroyed() => SetModelBroken(true);
 
     void OnProjectileHit(object? data)
@@ -96,7 +96,7 @@ public abstract class EquipmentVisualizationModel : Component
         ObjectPool.Spawn(hitEffect!, place, Turning.Along(direction), Object);
     }
 
-    /// <summary>Where on the scene the item's panel hangs.</summary>
+    /// <summary>Where the item's panel is shown in the scene.</summary>
     public Vector3 UIPosition
     {
         get

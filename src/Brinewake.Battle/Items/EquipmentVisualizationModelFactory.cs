@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Items;
 
-/// <summary>Puts a model on its cell and binds it to its item.</summary>
+/// <summary>Creates an item's model on its cell and binds it to the item.</summary>
 public static class EquipmentVisualizationModelFactory
 {
     public static EquipmentVisualizationModel? Create(Template<SceneObject> template, AbstractEquipment item, SceneObject parent)

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Items;
 
-/// <summary>Whatever stands for an item on a screen.</summary>
+/// <summary>An element of a screen that represents an item.</summary>
 public interface IEquipmentView
 {
     AbstractEquipment EquipmentModel { get; }

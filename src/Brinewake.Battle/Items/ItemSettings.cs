@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Items;
 
-/// <summary>What an item's model says to the rules: where crew stand, which cells are open, where it is warm.</summary>
+/// <summary>Data of an item's model that the rules use: where sailors stand, which cells shots can pass, and which places are preferred.</summary>
 public class ItemSettings : Component
 {
     public TemperaturePoint[] temperaturePoints = [];

@@ -1,12 +1,12 @@
 namespace Brinewake.Battle.Items;
 
-/// <summary>The settings of item models by id. A missing file costs that item its places, not the battle.</summary>
+/// <summary>Loads the settings of item models by id. If a file is missing, only that item loses its places.</summary>
 public sealed class ItemSettingsFactory : AbstractTemplatesFactory<ItemSettings>
 {
     const string ResourceNameSuffix = "_settings";
     readonly Dictionary<string, ItemSettings> loaded = [];
 
-    /// <param name="missing">Stands in for an asset that is not there.</param>
+    /// <param name="missing">Creates a replacement for a missing asset.</param>
     public ItemSettings GetSettings(string id, Func<ItemSettings> missing)
     {
         if (loaded.TryGetValue(id, out var known)) return known;

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Items;
 
-/// <summary>The picture and colour of every state that can show over an item.</summary>
+/// <summary>Icon and colour of every state that can be shown above an item.</summary>
 public sealed class ItemStateIcons : Component
 {
     public enum Icon

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Items;
 
-/// <summary>A place beside or on an item where crew work, in the item's own drawing: x right, y towards the other ship.</summary>
+/// <summary>A place beside or on an item where sailors work, in the item's own coordinates: x right, y towards the other ship.</summary>
 public class ItemTaskPoint
 {
     public Side side;

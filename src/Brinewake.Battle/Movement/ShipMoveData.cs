@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Movement;
 
-/// <summary>How one ship wants to move, and how far it has turned.</summary>
+/// <summary>A ship's preferred distance, and how far it has turned.</summary>
 public sealed class ShipMoveData
 {
     public readonly bool isPlayer;
@@ -39,7 +39,7 @@ public sealed class ShipMoveData
         else favoriteDistance = far > near ? BattleDistance.High : BattleDistance.Low;
     }
 
-    // ---- a change of mind takes time
+    // ---- changes of tactics take time
 
     public bool AllTimersAreEmpty => changeTacticCooldown <= 0 && changeTacticDelay <= 0;
 

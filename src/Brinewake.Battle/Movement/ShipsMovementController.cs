@@ -1,8 +1,8 @@
 namespace Brinewake.Battle.Movement;
 
 /// <summary>
-/// Closes the range between the ships until they lie side by side, and leads the camera along.
-/// The range is 1 at the furthest and 0 when the hulls touch.
+/// Moves the ships towards each other until they are side by side, and moves the camera along. The range is 1 at the greatest distance and 0 when the
+/// hulls touch.
 /// </summary>
 public sealed class ShipsMovementController : Component
 {
@@ -29,9 +29,11 @@ public sealed class ShipsMovementController : Component
 
     public float speed = 10, rotationSpeed = 0.05f, alignDistanceNormalized = 0.1f;
     public bool stopMoveWithBattleEnds;
-    /// <summary>How far a ship turns towards or away from the other, in degrees: with the way it wants to go, and against it.</summary>
+    /// <summary>
+    /// Maximum angle in degrees by which a ship turns towards or away from the other: when it moves the way it prefers, and when it does not.
+    /// </summary>
     public float fastYaw = 20, slowYaw = 8;
-    /// <summary>The share of its speed that a ship makes before it has turned.</summary>
+    /// <summary>The share of its speed that a ship reaches before it has turned.</summary>
     public float speedAngleCorrelationMin = 0.5f;
     public float boardingRoll = 6, boardingRollTime = 0.6f;
     public int battleAnimationsCount = 1;
@@ -56,7 +58,7 @@ public sealed class ShipsMovementController : Component
     protected override void OnStarted() => Reinit();
     protected override void OnDestroyed() => Listen(BattleEventManager.Unsubscribe);
 
-    /// <summary>Also runs between the battles of a sequence. Taking the handlers off first keeps them from hearing everything twice.</summary>
+    /// <summary>Also called between the battles of a sequence. Handlers are removed first, so that none is subscribed twice.</summary>
     public void Reinit()
     {
         Listen(BattleEventManager.Unsubscribe);
@@ -158,7 +160,7 @@ public sealed class ShipsMovementController : Component
         TurnWheel(enemy, enemyContainer);
     }
 
-    /// <summary>The whole scene sails on, a little towards where both ships head.</summary>
+    /// <summary>The whole scene moves forward, slightly towards the direction in which both ships are heading.</summary>
     void Drift(float seconds)
     {
         var heading = (Yaw(playerContainer) + Yaw(enemyContainer)) / 2;
@@ -232,7 +234,7 @@ public sealed class ShipsMovementController : Component
         if (isBattleStarted) Surge(player, enemy, seconds);
     }
 
-    /// <summary>Units for each step, not each second: the tables are made for it.</summary>
+    /// <summary>In units per step, not per second, as the tables define it.</summary>
     float ShipStep(ShipMoveData data, SceneObject container, bool apart)
     {
         var turned = speedAngleCorrelationMin + (1 - speedAngleCorrelationMin) * Math.Clamp(Math.Abs(Yaw(container)) / YawLimit(data), 0, 1);
@@ -265,7 +267,7 @@ public sealed class ShipsMovementController : Component
         enemy.ship.shipObject!.ShipRenderer.SetDissloveValue(progress);
     }
 
-    /// <summary>Once in a battle a ship can thrust ahead, stay there and fall back.</summary>
+    /// <summary>Once in a battle, a ship can move ahead, stay there and fall back.</summary>
     void Surge(ShipMoveData player, ShipMoveData enemy, float seconds)
     {
         var shared = Shared;
@@ -325,7 +327,7 @@ public sealed class ShipsMovementController : Component
         if (data.applyRotationToShip) data.ship.shipObject!.Captain?.SetAnimatorSpeed(10 * change);
     }
 
-    // ---- angles about the vertical, in degrees
+    // ---- rotation about the vertical axis, in degrees
 
     static Quaternion Turn(float degrees) => Quaternion.CreateFromAxisAngle(Vector3.UnitY, degrees * (MathF.PI / 180));
     static float Wrap(float degrees) => degrees - 360 * MathF.Round(degrees / 360);

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Projectiles;
 
-/// <summary>Carries one attack through the air and decides when it lands. The damage is done by whoever launched it.</summary>
+/// <summary>Carries one attack through the air and decides when it lands. The damage itself is done by whoever launched it.</summary>
 public abstract class AbstractProjectile : Component
 {
     sealed class Flights
@@ -11,7 +11,7 @@ public abstract class AbstractProjectile : Component
     static readonly PerWorld<Flights> flights = new();
 
     public ParticleSystemEffect? particles;
-    /// <summary>Seconds in the air when the ships are farthest apart, and when they touch.</summary>
+    /// <summary>Flight time in seconds at the greatest distance of the ships, and when they touch.</summary>
     public float flightTime = 1.5f, minFlightTime = 0.5f;
     public required CapsuleVolume collider;
 
@@ -27,7 +27,7 @@ public abstract class AbstractProjectile : Component
     long launchedAt;
 
     public AbstractAttack attack { get; private set; } = null!;
-    /// <summary>The attack may be applied now. Handlers last for one flight.</summary>
+    /// <summary>Raised when the attack can be applied. Handlers are removed after each flight.</summary>
     public event Action<Vector3, AbstractAttack>? onHit;
     public event Action<AbstractProjectile>? onFinish;
 
@@ -35,7 +35,7 @@ public abstract class AbstractProjectile : Component
     public float FlightTime { get; private set; }
     public float CurrentFlightTime { get; private set; }
     public Vector3 PrevPosition { get; private set; }
-    /// <summary>Whether guns that shoot down shots may choose it.</summary>
+    /// <summary>Whether guns that intercept projectiles can target it.</summary>
     public bool CanBeAttacked { get; set; } = true;
     public float FlightProgress => CurrentFlightTime / FlightTime;
     public Vector3 Position => Object.WorldPosition;
@@ -86,7 +86,7 @@ public abstract class AbstractProjectile : Component
         Launch();
     }
 
-    /// <summary>Flies at a false target, which goes back to the pool with the flight, also when that is cut short.</summary>
+    /// <summary>Launches at a false target, which returns to the pool with the projectile, even if the flight is interrupted.</summary>
     public void LaunchAstray(Vector3 source, SceneObject falseTarget, AbstractAttack attack, bool cleanExtensions)
     {
         Launch(source, falseTarget, attack, cleanExtensions);
@@ -153,7 +153,7 @@ public abstract class AbstractProjectile : Component
     protected override void OnStep(float seconds) => MoveAll();
 
     /// <summary>
-    /// The first to be called moves all, in the order of their launch: which copy of the pool carries a shot depends on what the picture still needs.
+    /// The first projectile called in a step moves all of them in the order of launch, since the order of pooled objects depends on the graphics.
     /// </summary>
     internal static void MoveAll()
     {
@@ -187,7 +187,7 @@ public abstract class AbstractProjectile : Component
         _ => throw new InvalidOperationException($"Unsupported finish mode {finishMode}"),
     };
 
-    /// <summary>Measured on a screen of 16 to 9, so that the shape of the window never changes a battle.</summary>
+    /// <summary>Calculated for a 16:9 screen, so that the shape of the window never affects a battle.</summary>
     bool OutOfScreen()
     {
         if (!camera.Exists()) return true;
@@ -196,7 +196,7 @@ public abstract class AbstractProjectile : Component
         return MathF.Abs(x) > 8f / 9 || MathF.Abs(y) > 0.5f;
     }
 
-    /// <summary>False when a shield or a sailor has taken the shot over, usually by sending it back.</summary>
+    /// <summary>False if a shield or sailor has handled the shot, usually by reflecting it.</summary>
     protected virtual bool CanAttackBeApplied(AbstractAttack attack) =>
         attack.TargetUnitNode?.Item.InTurn<AbstractBattleAbility>().Any(ability => ability.SendsBack(this)) != true;
 

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Projectiles;
 
-/// <summary>Flies over everything in a high arc.</summary>
+/// <summary>Flies in a high arc over everything.</summary>
 public sealed class ArcProjectile : AbstractProjectile
 {
     public float flightHeight = 4, minFlightHeight = 1;
@@ -26,7 +26,7 @@ public sealed class ArcProjectile : AbstractProjectile
         Object.Position = to;
     }
 
-    /// <summary>The target may move: every step covers its share of the way that is left.</summary>
+    /// <summary>Moves by a share of the remaining distance, since the target may move.</summary>
     Vector3 LevelStep(Vector3 from, Vector3 target, float deltaTime)
     {
         if (Numbers.Approximately(FlightProgress, 1)) return target;

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Projectiles;
 
-/// <summary>Hits whatever it flies through, in the order it passes.</summary>
+/// <summary>Hits everything on the projectile's path, in the order in which it is reached.</summary>
 sealed class CollidersDetector(AbstractProjectile projectile) : ICollisionDetecter
 {
     readonly HashSet<EquipmentVisualizationModel> checkedColliders = [];
@@ -31,7 +31,7 @@ sealed class CollidersDetector(AbstractProjectile projectile) : ICollisionDetect
             var damaged = TryDamageTarget(target);
             if (projectile.JustLaunched)
             {
-                // Sent on or sent back, it leaves alone what else lay on its old way, and whom it starts from.
+                // After a bounce or reflection, the remaining hits of the old path are ignored, and so is the item where the new path starts.
                 checkedColliders.Add(model);
                 return;
             }
@@ -41,7 +41,7 @@ sealed class CollidersDetector(AbstractProjectile projectile) : ICollisionDetect
         }
     }
 
-    /// <summary>Looks back along the way of this step; the farthest touch came first.</summary>
+    /// <summary>Searches backwards along the path of this step, so the most distant hit came first.</summary>
     void Sweep()
     {
         touched.Clear();

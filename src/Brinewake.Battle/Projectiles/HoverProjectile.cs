@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Projectiles;
 
-/// <summary>Flies level and swings out to the side on its way.</summary>
+/// <summary>Flies level, but swings out to the side on its way.</summary>
 public sealed class HoverProjectile : AbstractProjectile
 {
     public float flightHeight = 1, minFlightHeight = 0.2f;

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Projectiles;
 
-/// <summary>Which of the touched items a shot hurts and which it passes through. The index counts the items damaged so far.</summary>
+/// <summary>Decides which of the touched items a shot damages and which it passes through. The index counts the items damaged so far.</summary>
 public interface ICollisionAttackExtension : IExtension
 {
     bool Unstopable { get; }

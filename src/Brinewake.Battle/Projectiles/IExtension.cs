@@ -1,4 +1,4 @@
 namespace Brinewake.Battle.Projectiles;
 
-/// <summary>Something an ability or a weapon adds to a projectile.</summary>
+/// <summary>An addition to a projectile by an ability or weapon.</summary>
 public interface IExtension;

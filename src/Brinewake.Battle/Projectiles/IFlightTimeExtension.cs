@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Projectiles;
 
-/// <summary>Decides how long a flight lasts; the first one that accepts does.</summary>
+/// <summary>Sets the flight time. The first extension that accepts the projectile is used.</summary>
 public interface IFlightTimeExtension : IExtension
 {
     bool CanBeUsedForTimeCalculation(AbstractProjectile projectile);

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Projectiles;
 
-/// <summary>Passes over everything but its target, and hits that once.</summary>
+/// <summary>Ignores everything except the target, and hits it once.</summary>
 sealed class OnlyTargetDetector(AbstractProjectile projectile) : ICollisionDetecter
 {
     bool targetDamaged;
@@ -12,7 +12,7 @@ sealed class OnlyTargetDetector(AbstractProjectile projectile) : ICollisionDetec
     public void TryCollideFor()
     {
         if (targetDamaged || !projectile.TargetReached) return;
-        // Noted before the hit, which may send the projectile on to another target.
+        // Set before the hit, which may bounce the projectile to another target.
         targetDamaged = true;
         projectile.InvokeOnHit(projectile.Position, projectile.attack);
     }

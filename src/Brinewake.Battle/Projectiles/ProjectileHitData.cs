@@ -1,4 +1,4 @@
 namespace Brinewake.Battle.Projectiles;
 
-/// <summary>A shot has landed and its attack has been carried out.</summary>
+/// <summary>The result of a shot that has landed.</summary>
 public sealed record ProjectileHitData(AbstractAttack attack, AttackResult result, Vector3 hitCoords);

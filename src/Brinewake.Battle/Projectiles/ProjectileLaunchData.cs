@@ -1,4 +1,4 @@
 namespace Brinewake.Battle.Projectiles;
 
-/// <param name="reflected">It was in flight already: a shield has sent it back, or it has bounced.</param>
+/// <param name="reflected">Whether it was already in flight and has been reflected or has bounced.</param>
 public readonly record struct ProjectileLaunchData(AbstractProjectile projectile, bool reflected);

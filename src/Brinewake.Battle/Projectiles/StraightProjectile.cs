@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Projectiles;
 
-/// <summary>Flies straight, and on past its target when its finish allows that.</summary>
+/// <summary>Flies straight, and past its target if its finish mode allows it.</summary>
 public sealed class StraightProjectile : AbstractProjectile
 {
     public bool finishTrailWithParticles = true;

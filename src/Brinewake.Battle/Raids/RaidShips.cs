@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Brinewake.Battle.Raids;
 
-/// <summary>How the ships of a raid go from fight to fight.</summary>
+/// <summary>Carries ships from battle to battle in a raid.</summary>
 public static class RaidShips
 {
     extension(RaidDataManager raid)
@@ -31,7 +31,7 @@ public static class RaidShips
 
     static bool IsOf(Ship ship, [NotNullWhen(true)] RaidShipData? record) => record?.shipTemplateId == ship.Data.templateId;
 
-    /// <summary>The dead stay dead; all others rise again as in their first fight.</summary>
+    /// <summary>Dead sailors stay dead; all others can be resurrected as in their first battle.</summary>
     static void Load(RaidShipData? record, Ship ship)
     {
         if (IsOf(ship, record)) record.Restore(ship, sailor => sailor.CurrentHp == 0);

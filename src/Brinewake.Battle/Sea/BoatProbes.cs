@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Sea;
 
-/// <summary>Points under a hull that the water pushes up, each as hard as it lies deep.</summary>
+/// <summary>Points under a hull at which the water pushes it up, more strongly the deeper they are.</summary>
 public sealed class BoatProbes : Component
 {
     public const float WATER_DENSITY = 1000;
@@ -14,7 +14,7 @@ public sealed class BoatProbes : Component
     public Vector3 centerOfMass;
     public FloaterForcePoints[] forcePoints = [];
     public float forceMultiplier = 10;
-    /// <summary>How much lower a wreck lies than a sound ship.</summary>
+    /// <summary>How much lower a wreck floats than an intact ship.</summary>
     public float deckLine = 0.6f;
 
     RigidBody rb = null!;
@@ -30,7 +30,7 @@ public sealed class BoatProbes : Component
         rb.CentreOfMass = centerOfMass;
     }
 
-    /// <summary>So deep that the water carries the hull with its waterline at the surface.</summary>
+    /// <summary>The points' depth is chosen so that the hull floats with its waterline at the surface.</summary>
     IEnumerable<FloaterForcePoints> Corners(BoxVolume hull)
     {
         var draft = rb.mass / (WATER_DENSITY * forceMultiplier);
@@ -57,6 +57,6 @@ public sealed class BoatProbes : Component
     public float Push(float depth, float weight) =>
         RigidBody.Gravity * WATER_DENSITY * depth * weight * Math.Clamp(forceMultiplier, 0, defaultForceMultiplier) / totalWeight;
 
-    /// <summary>Raising the probes lets the hull settle: 1 floats as it should, 0 lies lowest.</summary>
+    /// <summary>Raising the probes lowers the hull: 1 is the normal position, 0 the lowest.</summary>
     public void ChangeSinkingValue(float value) => centerOfMass.Y = defaultCenterOfMassY + deckLine * (1 - Math.Clamp(value, 0, 1));
 }

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Sea;
 
-/// <summary>The foam around a hull. It follows the ship, and when the ship goes down it plays the sinking.</summary>
+/// <summary>The foam around a hull. It follows the ship and plays an animation when she sinks.</summary>
 public sealed class Decals : Component
 {
     const float SinkingRotationSmooth = 800;

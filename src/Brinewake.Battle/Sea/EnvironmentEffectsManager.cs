@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Sea;
 
-/// <summary>The weather. It stays when the scene changes.</summary>
+/// <summary>The weather, which is kept when the scene changes.</summary>
 public sealed class EnvironmentEffectsManager : SingletonAutoCreateBehaviour<EnvironmentEffectsManager>
 {
     public enum EnvironmentName
@@ -22,7 +22,7 @@ public sealed class EnvironmentEffectsManager : SingletonAutoCreateBehaviour<Env
     SceneObject? weatherEffects, backEnvironment;
 
     public EnvironmentEffectsSettings currentSettings { get; private set; } = null!;
-    /// <summary>The sky that belongs to the weather, for whoever draws it.</summary>
+    /// <summary>The sky for the current weather; read by the renderer.</summary>
     public string Sky { get; private set; } = "";
 
     protected override void OnAwake() => currentSettings = environmentEffectsData[0].settings;
@@ -60,7 +60,7 @@ public sealed class EnvironmentEffectsManager : SingletonAutoCreateBehaviour<Env
         Paint(ocean, "shoal", sun);
     }
 
-    /// <summary>What a weather leaves clear keeps its usual colour.</summary>
+    /// <summary>Parts whose colour is transparent in the weather's settings keep their usual colour.</summary>
     static void Paint(Model model, string part, Colour colour)
     {
         if (colour.A == 0) model.Colours.Remove(part);

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Sea;
 
-/// <summary>An ocean, a patch of foam or a cloud that takes its colours from the weather.</summary>
+/// <summary>An ocean, foam or cloud that is coloured by the weather.</summary>
 public sealed class EnvironmentEffectsRendererObject : EnvironmentListener
 {
     public EnvironmentEffectsSettings.RendererObjectType type;

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Sea;
 
-/// <summary>One kind of weather: the colours of the water, its foam and the clouds, and what falls from the sky.</summary>
+/// <summary>The settings of one kind of weather: colours of water, foam and clouds, and precipitation.</summary>
 public sealed class EnvironmentEffectsSettings
 {
     public enum RendererObjectType { OceanPerspective, OceanOrthographic, Foam, Clouds }

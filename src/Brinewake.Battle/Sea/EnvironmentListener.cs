@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Sea;
 
-/// <summary>Takes on the weather whenever it changes.</summary>
+/// <summary>Applies the weather whenever it changes.</summary>
 public abstract class EnvironmentListener : Component
 {
     protected override void OnEnabled()

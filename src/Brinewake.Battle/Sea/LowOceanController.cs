@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Sea;
 
-/// <summary>Keeps the sea under whatever the camera follows.</summary>
+/// <summary>Keeps the sea below whatever the camera follows.</summary>
 public sealed class LowOceanController : Component
 {
     const float checkTime = 0.3f;
@@ -30,7 +30,7 @@ public sealed class LowOceanController : Component
         }
     }
 
-    /// <summary>A fort lies still, so the water runs past it from one side.</summary>
+    /// <summary>A fort does not move, so the water flows past it from one side.</summary>
     public void SetupDirectionForFort(bool isPlayer)
     {
         oceanRenderer ??= Object.Find<Model>();

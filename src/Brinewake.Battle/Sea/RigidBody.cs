@@ -1,18 +1,18 @@
 namespace Brinewake.Battle.Sea;
 
-/// <summary>A body that forces push and turn, just enough for hulls, wrecks and things that fall into the sea.</summary>
+/// <summary>Simple physics for hulls, wrecks and things that fall into the sea: forces that move and turn a body.</summary>
 public sealed class RigidBody : Component
 {
     public const float Gravity = 9.81f;
 
     public float mass = 1;
-    /// <summary>Share of its speed and spin that a body loses in a second.</summary>
+    /// <summary>Share of its velocity and spin that the body loses per second.</summary>
     public float drag = 0.1f, angularDrag = 0.5f;
-    /// <summary>How hard it is to turn: half the body's length in each direction is a good start.</summary>
+    /// <summary>How hard the body is to turn: half its length in each direction is a good start.</summary>
     public Vector3 reach = Vector3.One;
-    /// <summary>A kinematic body only goes where it is put.</summary>
+    /// <summary>A kinematic body ignores forces.</summary>
     public bool isKinematic;
-    /// <summary>Keeps its place above the sea bottom and its heading: hulls are sailed by others and only heave, pitch and roll.</summary>
+    /// <summary>Keeps position and heading, which are controlled elsewhere; the body only heaves, pitches and rolls.</summary>
     public bool floatsOnly;
 
     Vector3 force, torque;
@@ -30,7 +30,7 @@ public sealed class RigidBody : Component
 
     public void AddImpulse(Vector3 impulse) => Velocity += impulse / mass;
 
-    /// <summary>Throws the body away from a point, the weaker the farther it is.</summary>
+    /// <summary>Pushes the body away from a point; the effect decreases with distance.</summary>
     public void AddExplosion(float power, Vector3 from, float radius, float upwards)
     {
         var away = Object.WorldPosition - (from - upwards * Vector3.UnitY);
@@ -44,7 +44,7 @@ public sealed class RigidBody : Component
         force = torque = Vector3.Zero;
     }
 
-    /// <summary>What the torque does to a box of this reach, in its own space.</summary>
+    /// <summary>Angular acceleration from the torque, as for a box of this size, in the body's own space.</summary>
     Vector3 Spin()
     {
         var square = reach * reach;
@@ -67,7 +67,7 @@ public sealed class RigidBody : Component
         if (floatsOnly) KeepHeading(heading);
     }
 
-    /// <summary>Pitching and rolling at once would slowly turn the body round.</summary>
+    /// <summary>Simultaneous pitch and roll would slowly change the heading.</summary>
     void KeepHeading(float heading)
     {
         AngularVelocity = AngularVelocity with { Y = 0 };

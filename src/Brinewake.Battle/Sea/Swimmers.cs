@@ -1,12 +1,12 @@
 namespace Brinewake.Battle.Sea;
 
-/// <summary>Whoever is beaten flies over the rail and swims beside the ship, away from the fight. Bones come apart instead.</summary>
+/// <summary>Defeated sailors fly over the rail and swim beside their ship, away from the fight. Skeletons fall apart instead.</summary>
 public sealed class Swimmers : Component
 {
-    /// <summary>Beside one ship; the others swim home at once.</summary>
+    /// <summary>Maximum per ship; any more disappear at once.</summary>
     const int Most = 6;
     const float Apart = 1.5f, Upwards = 3.8f;
-    /// <summary>From the side; beyond the enemy's ship her hull would hide them.</summary>
+    /// <summary>Distance from the ship's side; larger for the enemy, whose hull would otherwise hide them.</summary>
     const float BesideOwn = 1.3f, BesideEnemy = 2;
 
     public required Template<SailorSwimming> swimmer;
@@ -33,7 +33,7 @@ public sealed class Swimmers : Component
     static void Throw(SailorSwimming sailor, CrewBattleModel model, Vector3 place)
     {
         sailor.Object.Position = place;
-        // Before a fort the ship lies still, and the water beside her too.
+        // In a battle against a fort the ship does not move, so there is no foam.
         if (!BattleLogic.Instance.movementController.MoveShips) sailor.foam = null;
         foreach (var part in sailor.Object.FindAll<Model>()) part.Colour = model.clothRenderers.FirstOrDefault()?.Colour ?? Colour.White;
         var body = sailor.Object.Find<RigidBody>()!;

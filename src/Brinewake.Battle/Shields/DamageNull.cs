@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Shields;
 
-/// <summary>Cancels every n-th hit of certain kinds and mends the shield.</summary>
+/// <summary>Cancels every n-th hit of certain damage types and may repair the shield.</summary>
 public sealed class DamageNull : ShieldBattleAbility
 {
     readonly ShotCounter counter;
@@ -19,7 +19,9 @@ public sealed class DamageNull : ShieldBattleAbility
     protected override void OnInit() => Reset();
     public override bool Absorbs(ref DamageInfo info) => TryApply(info);
 
-    /// <summary>Where heals count as hits, the ability's own heal counts too but never sets it off, or it would go on without end.</summary>
+    /// <summary>
+    /// If healing is one of the types, the ability's own healing is counted but never triggers it, which would cause an endless loop.
+    /// </summary>
     public bool TryApply(DamageInfo damage)
     {
         if (!damageTypes.Contains(damage.type) || !counter.TryApply() || healing) return false;

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Shields;
 
-/// <summary>Draws shots at whoever is in cover upon the shield itself.</summary>
+/// <summary>Some shots at the sailor in cover hit the shield instead.</summary>
 public sealed class Defender : ShieldBattleAbility
 {
     readonly ShotCounter counter;

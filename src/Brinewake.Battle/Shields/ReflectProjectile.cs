@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Shields;
 
-/// <summary>Sends every n-th projectile back to who fired it.</summary>
+/// <summary>Reflects every n-th projectile to the attacker.</summary>
 public sealed class ReflectProjectile : ShieldBattleAbility
 {
     readonly ShotCounter counter;

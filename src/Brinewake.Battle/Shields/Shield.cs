@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Shields;
 
-/// <summary>A wall that crew stand behind.</summary>
+/// <summary>A wall that sailors stand behind.</summary>
 public sealed class Shield : AbstractEquipment
 {
     public ShieldTemplate template = null!;

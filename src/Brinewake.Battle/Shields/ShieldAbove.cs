@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Shields;
 
-/// <summary>A roof with a force field.</summary>
+/// <summary>An overhead shield with a force field.</summary>
 public sealed class ShieldAbove : AbstractEquipment
 {
     public ShieldAboveTemplate template = null!;

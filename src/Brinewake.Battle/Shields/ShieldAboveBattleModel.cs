@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Shields;
 
-/// <summary>A canopy over the deck that carries a force field.</summary>
+/// <summary>The model of a canopy over the deck with a force field.</summary>
 public sealed class ShieldAboveBattleModel : EquipmentVisualizationModel
 {
     public required Model forceFieldRenderer;

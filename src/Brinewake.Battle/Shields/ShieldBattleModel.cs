@@ -1,13 +1,13 @@
 namespace Brinewake.Battle.Shields;
 
-/// <summary>A shield that crew can stand behind.</summary>
+/// <summary>The model of a shield that sailors stand behind.</summary>
 public sealed class ShieldBattleModel : EquipmentVisualizationModel
 {
     public enum ShieldAnimationState { Idle, Damaged }
 
     public Animator? modelAnimator;
     public SceneObject? taskPointsContainer;
-    /// <summary>Where crew stand to use the shield.</summary>
+    /// <summary>Where a sailor stands to use the shield.</summary>
     public required SceneObject taskPoint;
 
     Shield? shield;

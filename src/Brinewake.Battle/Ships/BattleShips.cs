@@ -4,7 +4,7 @@ public static class BattleShips
 {
     extension(ServerDataConverter)
     {
-        /// <summary>The active ship as it would go into battle.</summary>
+        /// <summary>The active ship as it would enter a battle.</summary>
         public static Ship ConvertCurrentShipWithEquipment(ServerProfileData record)
         {
             var profile = ServerDataConverter.ConvertUserProfile(record);

@@ -4,7 +4,7 @@ public sealed partial class Ship
 {
     public int EquipmentWeight => equipmentWeight;
     public int MaxWeight => (int)Math.Round((weight.GetRounded() + weightUpgradeBonus) * (double)maxWeightMult);
-    /// <summary>What hull upgrades add to the load.</summary>
+    /// <summary>Sets the additional capacity from hull upgrades.</summary>
     public void CalculateWeightBonus(IEnumerable<int> upgrades) =>
         Change(() => weightUpgradeBonus = upgrades.Sum(Data.template.GetWeightUpgradeBonus));
 
@@ -14,7 +14,7 @@ public sealed partial class Ship
     public float SpeedInUnits => MinSpeed + (GameParameters.weightAffectsSpeed ? Lightness : 1) * (MaxSpeed - MinSpeed);
     public float SpeedRatio => MaxSpeed == MinSpeed ? 0 : (SpeedInUnits - MinSpeed) / (MaxSpeed - MinSpeed);
 
-    /// <summary>A ship that leaves some of her load behind is harder to hit for guns.</summary>
+    /// <summary>A ship below her capacity is harder to hit with guns.</summary>
     public float Dodge => IsFort ? 0 : Math.Min(GameParameters.lightShipDodge * Lightness, GameParameters.lightShipDodgeLimit);
 
     public void ChangeWeightMultiplicators(float maxWeightMult, float minSpeedMult) =>

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Ships;
 
-/// <summary>One ship with everything on its deck, in the lobby and in battle.</summary>
+/// <summary>A ship with everything on its deck, used in the lobby and in battle.</summary>
 public sealed partial class Ship
 {
     public ShipObject? shipObject;
@@ -33,7 +33,7 @@ public sealed partial class Ship
 
     public ShipData Data { get; }
     public bool IsEnemy { get; }
-    /// <summary>An opponent who is shown alone lies as the player's ship would, but in his own colours.</summary>
+    /// <summary>An opponent shown on his own is turned like the player's ship, but keeps the enemy's colours.</summary>
     public bool HasEnemyColours { get => field || IsEnemy; init; }
     public ProfileData? Owner { get; }
     public List<Slot> Slots { get; }
@@ -43,7 +43,7 @@ public sealed partial class Ship
     public List<Crew> Crew { get; } = [];
     public float TotalHp { get; private set; }
     public float CurrentHp { get; private set; }
-    /// <summary>Set when the battle is over. Shots in flight still count for the hull.</summary>
+    /// <summary>Set when the battle is over. Shots in flight still damage the hull.</summary>
     public bool IsInvulnerable { get; set; }
     public ShipDebuffs? ShipDebuffs { get; private set; }
 
@@ -54,7 +54,7 @@ public sealed partial class Ship
     public bool HasFreeBoardingRopes => boardingRopes > 0;
     public float ForwardMovement => forwardMovement.Get();
     public float ForwardRotationSpeedMult => forwardRotationSpeedMult.Get();
-    /// <summary>Opponents have no level that compares with the player's, but their ship and what stands on it has.</summary>
+    /// <summary>The player's level. An opponent's level is not comparable, so his is derived from his ship and items.</summary>
     public int OwnerLevel => IsEnemy || Owner == null
         ? Equipment.Aggregate(Data.template.levelRequired, (level, item) => Math.Max(level, item.Data.Template.levelRequired)) : Owner.level;
     public List<int> Upgrades => Owner?.GetShipUpgrades(Data.templateId) ?? [];
@@ -216,7 +216,7 @@ public sealed partial class Ship
 
     public bool AllEquipmentDestroyed() => Equipment.TrueForAll(item => item.IsDestroyed);
 
-    /// <summary>Those who wait to rise again count as alive.</summary>
+    /// <summary>Sailors about to be resurrected count as alive.</summary>
     public int AliveCrewCount()
     {
         var (alive, undead) = (0, GetAbility(ShipAbilityType.UndeadCrew) as UndeadCrewAbility);

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Ships;
 
-/// <summary>One cell of a deck. An item that covers several cells stands in each of them, on its layer.</summary>
+/// <summary>One cell of a deck. An item that covers several cells is entered in each of them, on its layer.</summary>
 public sealed class Slot(Vector2Int coords, Ship ship, int requiredUpgrade, bool lockedForEquip)
 {
     public readonly Vector2Int coords = coords;

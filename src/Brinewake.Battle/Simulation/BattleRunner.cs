@@ -1,12 +1,12 @@
 namespace Brinewake.Battle.Simulation;
 
 /// <summary>
-/// Fights a battle in a game of its own, without a window. It is the scene that the player sees, with the picture left out,
-/// so whoever drives the frames himself sees the same battle.
+/// Runs a battle in a world of its own, without a window. It uses the normal battle scene, so that a battle with the same seed looks the same on the
+/// screen.
 /// </summary>
 public sealed class BattleRunner : IDisposable
 {
-    /// <summary>Nothing happens between steps, so a few at once only save the frames between them.</summary>
+    /// <summary>Several steps per frame only save time, since nothing happens between steps.</summary>
     const float FrameSeconds = 25 * World.StepSeconds;
     const double LongestBattle = 600;
 
@@ -17,7 +17,7 @@ public sealed class BattleRunner : IDisposable
 
     public BattleRunner(string playerBuild, string enemyBuild, int seed) : this(() => BuildProfiles.Meet(playerBuild, enemyBuild), seed) { }
 
-    /// <param name="choose">Makes two profiles meet, see <see cref="BuildProfiles"/>.</param>
+    /// <param name="choose">Sets the two profiles that fight, see <see cref="BuildProfiles"/>.</param>
     public BattleRunner(Action choose, int seed)
     {
         this.seed = seed;
@@ -34,7 +34,7 @@ public sealed class BattleRunner : IDisposable
     public bool HasBegun => startedAt >= 0;
     double BattleSeconds => HasBegun ? ((endedAt < 0 ? World.StepCount : endedAt) - startedAt) * (double)World.StepSeconds : 0;
 
-    /// <param name="logFolder">Gets a text that tells the whole battle.</param>
+    /// <param name="logFolder">Folder for a text log of the whole battle.</param>
     public static BattleOutcome Run(string playerBuild, string enemyBuild, int seed, string? logFolder = null)
     {
         using var runner = new BattleRunner(playerBuild, enemyBuild, seed);

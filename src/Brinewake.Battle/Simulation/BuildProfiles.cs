@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Simulation;
 
-/// <summary>Players made of the builds that designers wrote.</summary>
+/// <summary>Creates player profiles from predefined builds.</summary>
 public static class BuildProfiles
 {
     /// <summary>Makes them the two sides of the next battle.</summary>
@@ -17,7 +17,7 @@ public static class BuildProfiles
         UserProfile.battleParameters = new() { playerProfile = player, enemyProfile = enemy, breakOnBattleEnd = false };
     }
 
-    /// <param name="shipId">Tells the two ships of a battle apart.</param>
+    /// <param name="shipId">Distinguishes the two ships of a battle.</param>
     public static ProfileData Create(string buildId, string shipId)
     {
         if (!EquipmentTemplateList.TryGetValue(buildId, out var build)) throw new ArgumentException($"There is no build '{buildId}'.");

@@ -1,11 +1,11 @@
 namespace Brinewake.Battle.Simulation;
 
-/// <summary>Opens a battle between two builds, to look at it.</summary>
+/// <summary>Shows a battle between two builds.</summary>
 public sealed class SampleBattle : Component, ISample
 {
     public string player = "SkirmishEnemy2", enemy = "SkirmishEnemy2";
     public string playerName = "", enemyName = "", playerAvatar = "", enemyAvatar = "";
-    /// <summary>Worn by the player's ship.</summary>
+    /// <summary>For the player's ship.</summary>
     public string amulet = "";
     public int playerRating, enemyRating;
     public EnvironmentEffectsManager.EnvironmentName weather;

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Simulation;
 
-/// <summary>Players with whom any screen can be looked at by itself.</summary>
+/// <summary>Example players, with whom any screen can be shown on its own.</summary>
 public static class SamplePlayers
 {
     public static ProfileData Get(string name) => name switch

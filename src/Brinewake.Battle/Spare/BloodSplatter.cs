@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Spare;
 
-/// <summary>The place for a mark that a hit sailor would leave. In these waters nobody bleeds.</summary>
+/// <summary>A placeholder for marks left by hits on sailors. It does nothing: the game shows no blood.</summary>
 public sealed class BloodSplatter : Component
 {
     public void SpawnBlood(SceneObject spawnPoint) { }

@@ -1,12 +1,12 @@
 namespace Brinewake.Battle.Spare;
 
-/// <summary>An effect that takes the battle's camera for a shot of its own, with slow motion if it likes.</summary>
+/// <summary>An effect that uses the battle's camera for its own shot, optionally in slow motion.</summary>
 public sealed class CameraAnimationEffect : Component
 {
     public bool captureCamera;
     public SceneObject? cameraContainer;
     public Animator? animator;
-    /// <summary>Both are moved by the effect's clips.</summary>
+    /// <summary>Both are animated by the effect's clips.</summary>
     public float TimeScale { get; set; } = 1;
     public float LoadingScreenAlpha { get; set; }
 

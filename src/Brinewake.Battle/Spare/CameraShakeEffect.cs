@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Spare;
 
-/// <summary>Lets the camera's container drift around its origin.</summary>
+/// <summary>Moves the camera's container around its origin.</summary>
 public sealed class CameraShakeEffect : Component
 {
     public required SceneObject roamContainer;

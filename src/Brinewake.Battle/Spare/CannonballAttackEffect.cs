@@ -1,4 +1,4 @@
 namespace Brinewake.Battle.Spare;
 
-/// <summary>A shot that bursts where it lands.</summary>
+/// <summary>A shot with an explosion where it lands.</summary>
 public sealed class CannonballAttackEffect : RangeWeaponAttackEffects;

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Spare;
 
-/// <summary>The thin line behind a bullet; it fades once the bullet has landed.</summary>
+/// <summary>The thin trail of a bullet, which fades after the hit.</summary>
 public sealed class CrewProjectileTrail : Component
 {
     public required AbstractProjectile projectile;

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Spare;
 
-/// <summary>Takes developers' views out of the interface unless they are wanted.</summary>
+/// <summary>Removes debug displays from the interface unless they are enabled.</summary>
 public sealed class DebuffDebugger : Component
 {
     public SceneObject[] gameObjectsToDestroy = [];

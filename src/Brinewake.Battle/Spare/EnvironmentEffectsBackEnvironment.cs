@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Spare;
 
-/// <summary>Where a lobby scene has the surroundings that belong to the weather.</summary>
+/// <summary>The place in a lobby scene for surroundings that depend on the weather.</summary>
 public sealed class EnvironmentEffectsBackEnvironment : EnvironmentListener
 {
     public EnvironmentEffectsSettings.BackEnvironmentType type;

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Spare;
 
-/// <summary>An item that looks different at the side of the deck and above it.</summary>
+/// <summary>An item with different models at the side of the deck and above it.</summary>
 public sealed class EquipmentVisual : Component
 {
     public sealed class Variant

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Spare;
 
-/// <summary>Draws everything below it plainly while the picture quality is lowest.</summary>
+/// <summary>Uses a plain shader for everything below it at the lowest picture quality.</summary>
 public sealed class LowShader : Component
 {
     public string lowMaterial = "";

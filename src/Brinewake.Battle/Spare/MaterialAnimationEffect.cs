@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Spare;
 
-/// <summary>Fades a look in on some models, holds it and fades it out.</summary>
+/// <summary>Fades a material effect in on some models, holds it and fades it out.</summary>
 public sealed class MaterialAnimationEffect : Component
 {
     public string shaderKeyParameterName = "", intencityParameterName = "";

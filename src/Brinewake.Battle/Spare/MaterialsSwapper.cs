@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Spare;
 
-/// <summary>Gives models the surface that the picture quality allows; a quality without one keeps what there is.</summary>
+/// <summary>Sets the material of models by picture quality. Without one for the current quality, they keep theirs.</summary>
 public sealed class MaterialsSwapper : Component
 {
     public string lowQualityMaterial = "", mediumQualityMaterial = "", highQualityMaterial = "";

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Spare;
 
-/// <summary>Begins its trail where the projectile starts, not where it was taken out of the pool.</summary>
+/// <summary>Starts the trail where the projectile is launched, not where it was taken from the pool.</summary>
 public sealed class ProjectileAlignedTrail : Component
 {
     public required Trail trail;

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Spare;
 
-/// <summary>A gull that circles and rises and falls as it likes.</summary>
+/// <summary>A gull that circles at a changing height.</summary>
 public sealed class RandomHeightBird : Component
 {
     float time;

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Spare;
 
-/// <summary>Turns things of one kind so that no two look alike.</summary>
+/// <summary>Rotates objects randomly, so that equal ones look different.</summary>
 public sealed class RandomRotation : Component
 {
     public Vector3 range;

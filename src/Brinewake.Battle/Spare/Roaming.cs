@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Spare;
 
-/// <summary>A slow drift about the origin, from one random point to the next.</summary>
+/// <summary>A slow movement around the origin, from one random point to the next.</summary>
 struct Roaming
 {
     float progress;

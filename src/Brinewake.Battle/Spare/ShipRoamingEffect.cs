@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Spare;
 
-/// <summary>Lets a container drift, so that a ship never lies quite still.</summary>
+/// <summary>Moves a container slightly, so that a ship never lies quite still.</summary>
 public sealed class ShipRoamingEffect : Component
 {
     public required SceneObject roamContainer;

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Spare;
 
-/// <summary>Lets clips say when the ships come into range and leave it.</summary>
+/// <summary>Lets animations report when the ships enter and leave firing range.</summary>
 public sealed class ShipsRotationController : Component
 {
     public void ShipsOutOfFireRange() => BattleEventManager.SendEvent(BattleEvents.ShipsOutOfFireRange);

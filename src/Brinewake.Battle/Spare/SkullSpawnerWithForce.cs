@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Spare;
 
-/// <summary>What a beaten sailor loses flies the way the blow came: sideways from a shot, up from an explosion.</summary>
+/// <summary>Scatters a defeated sailor's parts in the direction of the blow: sideways for a shot, upwards for an explosion.</summary>
 public sealed class SkullSpawnerWithForce : Component
 {
     public Template<RigidBody>[] bonesPrefabs = [];

@@ -1,8 +1,8 @@
 namespace Brinewake.Battle.Targets;
 
 /// <summary>
-/// One reason to prefer a target. The functions belong to the design rows, which all games share;
-/// what they gather for an attacker lives in the running game's TargetWeights.
+/// One criterion for choosing a target. The functions belong to table rows shared by all games, so data about a particular attacker is stored in
+/// TargetWeights.
 /// </summary>
 public abstract class AbstractTargetWeightFunction
 {

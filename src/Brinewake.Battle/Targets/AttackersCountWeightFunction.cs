@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Targets;
 
-/// <summary>Spreads attackers over the targets: a target that has enough of them repels further ones.</summary>
+/// <summary>Spreads attackers over the targets: a target with enough attackers becomes less attractive.</summary>
 public sealed class AttackersCountWeightFunction : AbstractTargetWeightFunction
 {
     public override TargetWeightFunctionType Type => TargetWeightFunctionType.Attackers;

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Targets;
 
-/// <summary>A bullet may be caught by anything between the muzzle and its target.</summary>
+/// <summary>For bullets, which may hit anything on the way to their target.</summary>
 public sealed class BulletTargetSelector : IRangeAttackTargetSelector
 {
     readonly List<Obstacle> obstacles = [];
@@ -29,7 +29,7 @@ public sealed class BulletTargetSelector : IRangeAttackTargetSelector
         obstacles.Sort(nearestFirst);
     }
 
-    /// <summary>−1 says that nothing gets through.</summary>
+    /// <summary>−1 if nothing can get through.</summary>
     public float CalcHitChance(AbstractItemNode shooter, AbstractItemNode aimTarget)
     {
         CollectObstacles(shooter, aimTarget);

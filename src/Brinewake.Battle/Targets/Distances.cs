@@ -2,7 +2,7 @@ namespace Brinewake.Battle.Targets;
 
 public static class Distances
 {
-    /// <summary>Measured as the game's settings say; only the order and the ratio of such distances count.</summary>
+    /// <summary>Measured by the method set in the game parameters, so only compare such distances with each other.</summary>
     public static float Between(GraphNode from, GraphNode to) => GameParameters.distanceFilterMethod switch
     {
         DistanceCalcMethod.Euclidean => from.DistanceSquared(to),

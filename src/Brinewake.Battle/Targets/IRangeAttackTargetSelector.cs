@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Targets;
 
-/// <summary>What a shot really hits, how likely it gets through, and what stands in its way.</summary>
+/// <summary>Determines what a shot actually hits, its chance to get through, and the obstacles.</summary>
 public interface IRangeAttackTargetSelector
 {
     AbstractItemNode? FindHitTarget(AbstractItemNode shooter, AbstractItemNode aimTarget);

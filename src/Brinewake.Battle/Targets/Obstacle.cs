@@ -1,4 +1,4 @@
 namespace Brinewake.Battle.Targets;
 
-/// <param name="hitChance">The chance that this item catches the shot.</param>
+/// <param name="hitChance">The chance that the shot hits this item.</param>
 public readonly record struct Obstacle(AbstractItemNode itemNode, float hitChance);

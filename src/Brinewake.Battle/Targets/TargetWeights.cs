@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Targets;
 
-/// <summary>What an attacker thinks of its targets: the weight tables that hold for it, and how well each target can be hit.</summary>
+/// <summary>Rates the targets of an attacker by the weight tables that apply to it and by its chance to hit them.</summary>
 public sealed class TargetWeights
 {
     static readonly PerWorld<TargetWeights> current = new();
@@ -27,7 +27,7 @@ public sealed class TargetWeights
         accuracies.Clear();
     }
 
-    /// <summary>Heaviest first; equals keep their order.</summary>
+    /// <summary>Highest weight first; equal targets keep their order.</summary>
     public List<AbstractItemNode> Order(AbstractItemNode attacker, List<AbstractItemNode> targets)
     {
         if (attacker.Item.TargetSelectionWeights is not { Length: > 0 } functions) return targets;
@@ -45,7 +45,7 @@ public sealed class TargetWeights
         return targets;
     }
 
-    // ---- how well a target can be hit, found out once for each ordering
+    // ---- hit chances, calculated once per ordering
 
     public float HitChance(AbstractItemNode target) => AccuracyOf(target).HitChance;
     public IReadOnlyList<Obstacle> ObstaclesTo(AbstractItemNode target) => AccuracyOf(target).Obstacles;
@@ -76,7 +76,7 @@ public sealed class TargetWeights
         return Default(type);
     }
 
-    /// <summary>By the item's group alone, whatever it is doing.</summary>
+    /// <summary>The weight of the item's group, regardless of its situation.</summary>
     public float FindByGroup(TargetWeightFunctionType type, AbstractItemNode target)
     {
         var group = GroupName(target.Item.Data.Type);
@@ -117,7 +117,7 @@ public sealed class TargetWeights
         _ => throw new ArgumentException($"Неизвестный тип предмета {type}"),
     };
 
-    /// <summary>Whether somebody serves the gun or stands behind the shield; for a sailor, what it stands at.</summary>
+    /// <summary>For a gun or shield, whether it is manned; for a sailor, what he is standing at.</summary>
     static (string? First, string? Second) Situation(AbstractItemNode target)
     {
         switch (target)

@@ -1,9 +1,9 @@
 namespace Brinewake.Battle.TextLog;
 
-/// <summary>Writes down a whole battle for developers, as a text file in a folder of their choice.</summary>
+/// <summary>Writes a whole battle to a text file for developers.</summary>
 public sealed class BattleLogNew(World world, string folder)
 {
-    /// <summary>So many other steps may stand between two that become one.</summary>
+    /// <summary>Equal steps are combined if at most this many others are between them.</summary>
     const int Patience = 2;
 
     readonly List<LogStep> steps = [];

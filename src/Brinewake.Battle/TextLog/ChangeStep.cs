@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.TextLog;
 
-/// <summary>Something has lost or won health through somebody.</summary>
+/// <summary>An item has lost or gained health through another.</summary>
 public abstract class ChangeStep(float time, Entity self, Entity other, float amount) : LogStep(time)
 {
     protected Entity self = self;

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.TextLog;
 
-/// <summary>A sailor has turned to something else.</summary>
+/// <summary>A sailor has changed his task or state.</summary>
 public sealed class CrewStep(float time, Entity self, CrewTaskType? task, CrewState state, Entity[] targets) : LogStep(time)
 {
     Entity self = self;

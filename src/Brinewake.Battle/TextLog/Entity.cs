@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Brinewake.Battle.TextLog;
 
-/// <summary>Who or what a line of the log speaks of. An empty name stands for a shot into nothing.</summary>
+/// <summary>The subject of a log line. An empty name stands for a shot at nothing.</summary>
 public readonly record struct Entity(bool isPlayer, string name, string id = "", Vector2 hp = default, Vector2 coordinates = default)
 {
     const float SamePlace = 1e-10f;
@@ -13,7 +13,7 @@ public readonly record struct Entity(bool isPlayer, string name, string id = "",
 
     public static Entity Of(Ship ship) => new(!ship.IsEnemy, ship.Data.template.id, hp: new(ship.CurrentHp, ship.TotalHp));
 
-    /// <summary>Its health may have changed since.</summary>
+    /// <summary>Ignores the health, which may have changed.</summary>
     public bool IsSame(Entity other) =>
         (isPlayer, name, id) == (other.isPlayer, other.name, other.id) && Vector2.DistanceSquared(coordinates, other.coordinates) < SamePlace;
 

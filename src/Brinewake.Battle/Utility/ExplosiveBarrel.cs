@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Utility;
 
-/// <summary>Strengthens its side's guns while it stands, and blows up when it is hit too hard.</summary>
+/// <summary>Strengthens the guns of its ship while it is intact, and explodes when it is destroyed.</summary>
 public sealed class ExplosiveBarrel : AbstractEquipment
 {
     public ExplosiveBarrelTemplate template = null!;

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Utility;
 
-/// <summary>Cheers those who work near it.</summary>
+/// <summary>Improves the work of sailors near it.</summary>
 public sealed class RumBarrel : AbstractEquipment
 {
     public RumBarrelTemplate template = null!;

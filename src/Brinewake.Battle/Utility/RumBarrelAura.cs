@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Utility;
 
-/// <summary>Cheers the allies around the barrel. However many barrels reach somebody, the effect comes once.</summary>
+/// <summary>Gives buffs to allies around the barrel. Several barrels in range have the effect of one.</summary>
 public sealed class RumBarrelAura : AbstractItemBattleAbility, IUtilityAbility
 {
     internal sealed class Data
@@ -80,7 +80,7 @@ public sealed class RumBarrelAura : AbstractItemBattleAbility, IUtilityAbility
 
     bool IsInside(Vector2 coords) => affectZone.IsInside(coords - Owner.GraphNode.CurrentNode.coords);
 
-    /// <summary>Who serves an item counts as standing where it stands.</summary>
+    /// <summary>A sailor who serves an item counts as standing on its slot.</summary>
     static GraphNode? ServedSlot(CrewNode node, AbstractCrewTask task) => task switch
     {
         AbstractArmorTask cover when node.InDirectArmorSpecialNode() => ((DirectArmorNode)cover.Shield.GraphNode).EquipSlotNode,
@@ -147,7 +147,7 @@ public sealed class RumBarrelAura : AbstractItemBattleAbility, IUtilityAbility
         return buff;
     }
 
-    /// <summary>What the barrel's panel shows.</summary>
+    /// <summary>Shown on the barrel's panel.</summary>
     public DynamicParameter? GetParameter(Parameter parameter)
     {
         Parameter? changed = parameter switch

@@ -1,9 +1,9 @@
 namespace Brinewake.Battle.Utility;
 
-/// <summary>Hurts and weakens whoever steps near the spikes.</summary>
+/// <summary>Damages and weakens enemies who step near the spikes.</summary>
 public sealed class SpikesBaseAbility : AbstractItemBattleAbility, IUtilityAbility
 {
-    /// <summary>How many spikes hold each sailor. The debuffs are those of the first, also when another is left last.</summary>
+    /// <summary>Number of spikes that affect each sailor. The debuffs are those of the first, even after he has left it.</summary>
     sealed class Affected : Dictionary<AbstractItemNode, (int Count, ParamModAbility[] Debuffs)>;
 
     readonly List<AbstractItemNode> localAffectedItems = [];

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Utility;
 
-/// <summary>The row also describes the bleeding itself.</summary>
+/// <summary>An addition to SpikesBaseAbility; the row also describes the bleeding.</summary>
 public sealed class SpikesBleed(AbstractBaseAbilityTemplate template) : AbstractBattleAbility(template), IUtilityAbility
 {
     readonly bool applyOnAllies = new AbilityValues(template.value1).Bool("apply_on_allies");

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Weapons;
 
-/// <summary>Shoots enemy shots out of the air.</summary>
+/// <summary>A gun that shoots down enemy projectiles.</summary>
 public sealed class AntiProjectileCannon(Slot? slot, WeaponData data, ItemUpgradeInfo? upgrades) : Weapon(slot, data, upgrades)
 {
     public override AbstractWeaponState GetRotationState() => new States.RotationToProjectileState();

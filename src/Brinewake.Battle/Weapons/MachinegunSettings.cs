@@ -2,6 +2,6 @@ namespace Brinewake.Battle.Weapons;
 
 public sealed class MachinegunSettings : WeaponSettings
 {
-    /// <summary>Accuracy by how far the ships are apart, from 0 to 1.</summary>
+    /// <summary>Accuracy as a function of the ships' distance, from 0 to 1.</summary>
     public Curve accuracyCurve = new(Vector2.UnitY, Vector2.One);
 }

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Weapons;
 
-/// <summary>A gun. Crew at its places aim and reload it; a machine of states carries it from one shot to the next.</summary>
+/// <summary>A gun. Sailors aim and reload it, and a state machine controls the cycle from shot to shot.</summary>
 public class Weapon : AbstractEquipment
 {
     public WeaponTemplate template = null!;
@@ -84,7 +84,7 @@ public class Weapon : AbstractEquipment
     public void IncreaseDamage(DataParameter mod) { foreach (var damage in Damages) damage.AddRounded(mod); }
     public void DecreaseDamage(DataParameter mod) { foreach (var damage in Damages) damage.RemoveRounded(mod); }
 
-    /// <summary>A reload in progress follows the change, so that a faster gun is faster at once.</summary>
+    /// <summary>Changes of the reload time also affect a reload in progress.</summary>
     protected override void ModifyParameterInternal(Parameter parameter, DataParameter mod)
     {
         if (parameter == Parameter.Damage) IncreaseDamage(mod);
@@ -103,7 +103,7 @@ public class Weapon : AbstractEquipment
         else currentReloadEffort -= mod.Get();
     }
 
-    /// <summary>Guns have no strength of their own in the ship's rating: it is the hull that counts.</summary>
+    /// <summary>Always 0: only the hull counts for a ship's power.</summary>
     public float GetDPS(float range) => Math.Max(0, Utils.GetWeaponDPS(this));
     public float GetPower() => (GetDPS(0) + GetDPS(1) + GetDPS(2) + GetDPS(3)) / 4;
 
@@ -167,7 +167,7 @@ public class Weapon : AbstractEquipment
 
     public override float GetHitMultiplierAsObstacle() => TryApplyBoardingAccuracyMultiplier(accuracyMultiplier.Get());
 
-    /// <summary>The cells that stop shots: not all of a gun's shape is solid, and abilities may close gaps.</summary>
+    /// <summary>The cells that block shots. Parts of a gun's shape may be open, and abilities can close them.</summary>
     public override Vector2[] GetCollisionOffsets()
     {
         var cells = (int)Data.shape;
@@ -185,7 +185,7 @@ public class Weapon : AbstractEquipment
     public void ResetReloadTimer() => (currentReloadEffort, reloadTimer) = (reloadEffort.GetRandom(), 0);
     public void Reload(float effort) { if (reloadTimer < currentReloadEffort) reloadTimer += effort; }
 
-    /// <summary>Those who serve the gun now, and what they bring. One record for each gun, counted anew by every call.</summary>
+    /// <summary>The sailors now serving the gun and their bonuses. Each gun has one record, which is recalculated at every call.</summary>
     public sealed class GunnersInfo
     {
         public float damageBonus, accuracyBonus, reloadPerTact, crewCountForReload;
@@ -217,7 +217,7 @@ public class Weapon : AbstractEquipment
 
     // ---- shooting
 
-    /// <summary>Each miss in a row makes the next shot surer.</summary>
+    /// <summary>Consecutive misses increase the accuracy of the next shot.</summary>
     public virtual bool WillHitTarget(float accuracyBonus) => Luck.Strikes(accuracy.Get() + accuracyBonus + template.accuracyIncrease * missCounter);
     public void IncreaseMissCounter() => missCounter++;
     public void ResetMissCounter() => missCounter = 0;
@@ -259,7 +259,7 @@ public class Weapon : AbstractEquipment
     public List<AbstractItemNode> GetAttackTargets() => BattleLogic.graph.GetFilteredItems(!GraphNode.isPlayer, InReach);
     public bool HasTargetsToAttack() => BattleLogic.graph.CheckFilteredItems(!GraphNode.isPlayer, InReach);
 
-    /// <summary>Asked in every step, so it is made once.</summary>
+    /// <summary>Cached, because it is used in every step.</summary>
     Func<AbstractItemNode, bool> InReach => field ??= TargetFilter;
 
     bool TargetFilter(AbstractItemNode node) => template.shotAngleLimit < 0 || CalcAngleToTarget(node) <= template.shotAngleLimit;
@@ -294,7 +294,7 @@ public class Weapon : AbstractEquipment
 
     InvalidOperationException NoTargets() => new($"Неподдерживаемый тип атаки {AttackPattern}");
 
-    // ---- states that other kinds of gun replace
+    // ---- states that special guns replace
 
     public virtual AbstractItemNode? GetAimTarget() => CurrentState switch
     {

@@ -10,6 +10,6 @@ public abstract class WeaponBattleAbility(AbstractBaseAbilityTemplate template) 
     public override void OnHull(AbstractAttack shot, GraphNode place, float hullDamage) =>
         BattleLogic.CreateHole(shot.targetShip, place, hullDamage);
 
-    /// <summary>The shot it goes with has hit an item that still stands.</summary>
+    /// <summary>Called when a shot with this ability has hit an item and not destroyed it.</summary>
     public virtual void OnTarget(AbstractEquipment target) { }
 }

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Crews.Abilities;
 
-/// <summary>Fires by itself as soon as the points suffice.</summary>
+/// <summary>Gives buffs to all items around, automatically as soon as there are enough action points.</summary>
 public sealed class APAOEBuff(AbstractBaseAbilityTemplate template) : CaptainAPAbility(template)
 {
     DataParameter radius = null!;

@@ -1,13 +1,13 @@
 namespace Brinewake.Battle.Crews.Abilities;
 
-/// <summary>An ability that acts where the captain's projectile lands. Its effect ends with the projectile, however that ends.</summary>
+/// <summary>An ability that acts where the captain's projectile lands. Its visual effect ends with the projectile.</summary>
 public abstract class APProjectileAbility(AbstractBaseAbilityTemplate template) : CaptainAPAbility(template), IAttackApplyExtension
 {
     bool isFlying;
 
     public abstract void AfterAttackApplied(AbstractProjectile projectile, AbstractAttack attack);
 
-    /// <summary>Also for shots that miss, are shot down or sent back: those never come to act.</summary>
+    /// <summary>Also needed for shots that miss, are shot down or reflected, and so never take effect.</summary>
     public void Follow(AbstractProjectile projectile)
     {
         isFlying = true;

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Crews.Abilities;
 
-/// <summary>Sends the one in front into those behind.</summary>
+/// <summary>Pushes the enemy in front into those behind him.</summary>
 public sealed class APRoughPush(AbstractBaseAbilityTemplate template) : CaptainAPAbility(template)
 {
     DataParameter depth = null!, stunTime = null!, damageReduction = null!;

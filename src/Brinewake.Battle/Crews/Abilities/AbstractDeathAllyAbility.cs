@@ -1,6 +1,8 @@
 namespace Brinewake.Battle.Crews.Abilities;
 
-/// <summary>The sailor's death does something for its side. A death to rise from can count, and so can the last one.</summary>
+/// <summary>
+/// Does something for allied items when the sailor dies. It can be limited to final deaths, or to those followed by a resurrection.
+/// </summary>
 public abstract class AbstractDeathAllyAbility : CrewBattleAbility
 {
     readonly string[] targetFilters;

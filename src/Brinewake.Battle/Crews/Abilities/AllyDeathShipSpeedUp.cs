@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Crews.Abilities;
 
-/// <summary>The fall of a certain comrade spurs the whole ship, once.</summary>
+/// <summary>Makes the whole ship faster, once, when a certain ally dies.</summary>
 public sealed class AllyDeathShipSpeedUp : CrewBattleAbility
 {
     readonly DataParameter speedBuff;

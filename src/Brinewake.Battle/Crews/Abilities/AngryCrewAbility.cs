@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Crews.Abilities;
 
-/// <summary>Damage changes the sailor for a while. Further damage only makes it last.</summary>
+/// <summary>Damage changes the sailor's parameters for a while. Further damage only extends the time.</summary>
 public abstract class AngryCrewAbility(AbstractBaseAbilityTemplate template) : CrewBattleAbility(template)
 {
     protected readonly DataParameter mod = new(template.value1);

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Crews.Abilities;
 
-/// <summary>True at every n-th question, and never for an n below 1.</summary>
+/// <summary>Returns true at every n-th call; never if n is below 1.</summary>
 sealed class ApplyEachCounter(int applyEach)
 {
     int left = applyEach - 1;

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Crews.Abilities;
 
-/// <summary>Jumps over from afar, without a rope.</summary>
+/// <summary>Jumps to the enemy ship from a distance, without a rope.</summary>
 public sealed class AssassinsJump(AbstractBaseAbilityTemplate template) : CrewBattleAbility(template)
 {
     readonly float jumpDistance = Utils.ParseFloat(template.value1);

@@ -3,7 +3,8 @@ namespace Brinewake.Battle.Crews.Abilities;
 static class AttackSpeed
 {
     /// <summary>
-    /// A speed-up of 2 takes half of the time away, one of 4 a quarter. At 1 the blow would take no time at all: then nothing changes.
+    /// Converts a speed-up to a reduction of the attack time: 2 reduces it by half, 4 only by a quarter. At 1 nothing would be left of it, so values
+    /// up to 1 are ignored.
     /// </summary>
     public static DataParameter Mod(float timeSpeedUp) => new($"-{(timeSpeedUp > 1 ? Math.Round(100.0 / timeSpeedUp) : 0)}%");
 }

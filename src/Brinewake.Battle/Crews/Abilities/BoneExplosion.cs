@@ -17,7 +17,7 @@ public sealed class BoneExplosion : CrewBattleAbility
     protected override bool WatchesHealth => true;
     protected override void OnHealthChanged(DamageInfo damageInfo) { if (crew.IsDestroyed) Apply(); }
 
-    /// <summary>Nobody bursts twice, whoever sets it off.</summary>
+    /// <summary>Stops watching first, so that the sailor explodes only once.</summary>
     public void Apply()
     {
         StopWatchingHealth();

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Crews.Abilities;
 
-/// <summary>Turns by turns fast and normal.</summary>
+/// <summary>Alternates between fast and normal speed.</summary>
 public sealed class Boost : CrewBattleAbility
 {
     readonly float cooldown, duration, timeMultiplier;

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Crews.Abilities;
 
-/// <summary>Death finds a gunner at work: the gunner goes on for a while before noticing.</summary>
+/// <summary>A gunner killed at work keeps serving the gun for a while before he dies.</summary>
 public sealed class CannoneerGhost : CrewBattleAbility
 {
     readonly float lifetime;

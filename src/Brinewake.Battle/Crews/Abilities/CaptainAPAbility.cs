@@ -1,13 +1,13 @@
 namespace Brinewake.Battle.Crews.Abilities;
 
-/// <summary>What a captain does with the action points that hits and kills have brought.</summary>
+/// <summary>An ability for which a captain spends the action points earned by hits and kills.</summary>
 public abstract class CaptainAPAbility : CrewBattleAbility
 {
     protected const float CastTime = 1.5f;
 
     readonly DataParameter pointsToActivate;
     readonly AbilityEffect effect;
-    /// <summary>Below 0 when no minimum time runs.</summary>
+    /// <summary>Negative while no minimum time is running.</summary>
     float effectTimer = -1;
     bool disableEffectWithTimer;
 
@@ -41,7 +41,7 @@ public abstract class CaptainAPAbility : CrewBattleAbility
         effect.Show();
     }
 
-    /// <summary>Lets the effect go on for its shortest time, unless forced.</summary>
+    /// <summary>Keeps the effect for its minimum time, unless forced.</summary>
     public void DisableEffect(bool force)
     {
         if (effectTimer > 0 && !force)
@@ -73,9 +73,9 @@ public abstract class CaptainAPAbility : CrewBattleAbility
 
     public override DataParameter? GetParameter(string paramName) => paramName == "ap" ? pointsToActivate : base.GetParameter(paramName);
 
-    // ---- what several kinds do around the place they hit
+    // ---- shared by abilities that affect an area
 
-    /// <summary>Radii are written in steps.</summary>
+    /// <summary>The radius is given in steps.</summary>
     protected static bool Within(AbstractItemNode node, GraphNode centre, float radius) =>
         node.CurrentNode.ChebyshevDistance(centre) <= radius * BattleGraph.Step;
 
@@ -91,7 +91,7 @@ public abstract class CaptainAPAbility : CrewBattleAbility
             DamageTags = tags,
         });
 
-    /// <summary>The stun comes when the push is over.</summary>
+    /// <summary>The stun begins when the push has ended.</summary>
     protected void PushAndStun(Crew target, GraphNode origin, int distance, float stunTime, int animationIndex) =>
         target.KnockBack(origin, distance, pushed =>
         {

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Crews.Abilities;
 
-/// <summary>Ducks behind the gun it serves.</summary>
+/// <summary>Sometimes takes cover behind the gun he serves, which is hit instead.</summary>
 public sealed class Cautious(AbstractBaseAbilityTemplate template) : CountedCrewAbility(template)
 {
     public override bool TryApply() => crew.currentTask is WeaponSpecialTask { Started: true } && base.TryApply();

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Crews.Abilities;
 
-/// <summary>An ability of every n-th deed of its sailor.</summary>
+/// <summary>An ability that works every n-th time.</summary>
 public abstract class CountedCrewAbility : CrewBattleAbility
 {
     protected readonly ShotCounter counter;

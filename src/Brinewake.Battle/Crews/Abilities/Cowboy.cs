@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Crews.Abilities;
 
-/// <summary>Shoots first, and twice, and better at people.</summary>
+/// <summary>Shoots first when boarding starts, twice, and does more damage to people.</summary>
 public sealed class Cowboy(AbstractBaseAbilityTemplate template) : ShootFirst(template)
 {
     readonly DataParameter attackMod = new(template.value1);

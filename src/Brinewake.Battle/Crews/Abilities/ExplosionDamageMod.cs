@@ -4,7 +4,7 @@ public sealed class ExplosionDamageMod : CrewBattleAbility
 {
     readonly bool applyForEnemies, applyForAllies;
     readonly DataParameter additionalDamage;
-    /// <summary>Below 0 there is none.</summary>
+    /// <summary>Negative for no limit.</summary>
     int targetsLimit;
 
     public ExplosionDamageMod(AbstractBaseAbilityTemplate template) : base(template)

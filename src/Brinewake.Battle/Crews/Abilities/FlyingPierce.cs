@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Crews.Abilities;
 
-/// <summary>Something heavy that flies on through everybody and loses force, but never more than all of it.</summary>
+/// <summary>A heavy projectile that passes through everybody and loses damage with each hit.</summary>
 sealed class FlyingPierce(AbilityValues values)
 {
     const int NoLimit = -1;
@@ -8,7 +8,7 @@ sealed class FlyingPierce(AbilityValues values)
     readonly bool damageAlly = values.Bool("damage_ally", true), onlyInBoarding = values.Bool("damage_ally_only_in_boarding", true);
 
     public DataParameter DamageReduction { get; } = values.Parameter("damage_reduction");
-    /// <summary>The least that is lost.</summary>
+    /// <summary>Despite its name, the minimum loss.</summary>
     public DataParameter MaxReduction { get; } = values.Parameter("max_reduction");
     public bool CanBeUsedInBoarding { get; } = values.Bool("can_be_used_in_boarding", true);
 

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Crews.Abilities;
 
-/// <summary>Freezes whatever the sailor attacks, hit or miss.</summary>
+/// <summary>Freezes whatever the sailor attacks, even if he misses.</summary>
 public sealed class FreezeAttack(AbstractBaseAbilityTemplate template) : CrewBattleAbility(template)
 {
     const string ParamFreezeTime = "freeze_time";

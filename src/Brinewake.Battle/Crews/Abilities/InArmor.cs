@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Crews.Abilities;
 
-/// <summary>Resists everything that guns can fire.</summary>
+/// <summary>Gives resistance to all damage types of guns.</summary>
 public sealed class InArmor(AbstractBaseAbilityTemplate template) : CrewBattleAbility(template)
 {
     readonly DataParameter resistMod = new(template.value1);

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Crews.Abilities;
 
-/// <summary>After a kill beside another enemy, the next blow follows at once.</summary>
+/// <summary>After killing an enemy with another one beside him, the next blow may follow at once.</summary>
 public sealed class InstantReload : CrewBattleAbility
 {
     readonly float chance, timeSpeedUp;

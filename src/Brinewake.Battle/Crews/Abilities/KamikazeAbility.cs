@@ -75,7 +75,7 @@ public sealed class KamikazeAbility : CrewBattleAbility
             Hit(node, damage);
         }
         if (crew.IsDestroyed) return;
-        // A captain's protection does not hold against one's own powder.
+        // A captain's protection must not save him from his own explosion.
         crew.Invulnerable = false;
         Hit(Node, crew.TotalHp * 10);
     }

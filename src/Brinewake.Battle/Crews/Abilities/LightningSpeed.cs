@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Crews.Abilities;
 
-/// <summary>May dodge the first bullet after setting out to board.</summary>
+/// <summary>May dodge the first bullet after starting to board.</summary>
 public sealed class LightningSpeed(AbstractBaseAbilityTemplate template) : CrewBattleAbility(template)
 {
     bool activated, used;

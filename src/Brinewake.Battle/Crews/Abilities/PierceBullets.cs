@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Crews.Abilities;
 
-/// <summary>Bullets may go through a gun or a shield and hit who is behind.</summary>
+/// <summary>Bullets may pass through a gun or shield and hit the sailor behind it.</summary>
 public sealed class PierceBullets : CrewBattleAbility
 {
     const string ParamPiercableItems = "piercable_items", ParamChance = "chance", ParamDamageReductionMult = "damageReductionMult";

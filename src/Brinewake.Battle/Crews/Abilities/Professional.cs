@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Crews.Abilities;
 
-/// <summary>After some of the gun's shots it is reloaded faster.</summary>
+/// <summary>Reloads the gun faster after some of its shots.</summary>
 public sealed class Professional : CrewBattleAbility
 {
     readonly int cooldown;

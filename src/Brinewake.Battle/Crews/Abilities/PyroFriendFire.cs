@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Crews.Abilities;
 
-/// <summary>Only told to the player.</summary>
+/// <summary>Has no effect; it only shows a description to the player.</summary>
 public sealed class PyroFriendFire(AbstractBaseAbilityTemplate template) : CrewBattleAbility(template)
 {
     public DataParameter DamageMod { get; } = new(template.value1);

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Crews.Abilities;
 
-/// <summary>Does not get up for a scratch.</summary>
+/// <summary>Starts repairs only when the damage is large enough.</summary>
 public sealed class RepairLimits : CrewBattleAbility
 {
     readonly DataParameter shipHPLimit;

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Crews.Abilities;
 
-/// <summary>Falls, lies as if dead, and rises again a few times.</summary>
+/// <summary>After death the sailor lies on the deck for a while and rises again, a limited number of times.</summary>
 public sealed class Resurection : CrewBattleAbility
 {
     const float DefaultDeathTime = 5;

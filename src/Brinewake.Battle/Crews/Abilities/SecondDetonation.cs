@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Crews.Abilities;
 
-/// <summary>Dying hands still let some bombs fly.</summary>
+/// <summary>May throw some more bombs when the sailor dies.</summary>
 public sealed class SecondDetonation : CrewBattleAbility
 {
     readonly float chance, damageMult;

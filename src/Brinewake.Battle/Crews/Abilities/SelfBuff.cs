@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Crews.Abilities;
 
-/// <summary>A buff that the sailor gives itself when it begins certain work.</summary>
+/// <summary>Gives the sailor a buff when he starts a certain task.</summary>
 public abstract class SelfBuff(AbstractBaseAbilityTemplate template) : CrewBattleAbility(template)
 {
     readonly string buffId = new AbilityValues(template.value1).Text("buff_id");

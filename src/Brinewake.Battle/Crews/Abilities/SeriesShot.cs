@@ -10,7 +10,7 @@ public sealed class SeriesShot(AbstractBaseAbilityTemplate template) : CountedCr
     public override AbstractCrewState? RangeAttack(List<AbstractItemNode> targets) =>
         TryApply() ? new States.SeriesShotAttackState(targets, this) : null;
 
-    /// <summary>A standing clip would never come to its shot.</summary>
+    /// <summary>At speed 0 the animation would never reach its shot.</summary>
     protected override void Read(AbilityValues values)
     {
         (SideDamageMult, SearchDistance, Radius) = (values.Float("side_damage_mult"), values.Int("search_distance"), values.Int("radius"));

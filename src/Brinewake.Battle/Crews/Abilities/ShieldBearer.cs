@@ -26,7 +26,7 @@ public sealed class ShieldBearer : CrewBattleAbility
         return false;
     }
 
-    /// <summary>What is left for the sailor. Nothing holds an unstoppable blow back, but the shield suffers all the same.</summary>
+    /// <summary>Returns the damage left for the sailor. Unstoppable damage is not reduced, but still damages the shield.</summary>
     public float Apply(DamageInfo damageInfo)
     {
         if (ShieldBroken) return damageInfo.damage;

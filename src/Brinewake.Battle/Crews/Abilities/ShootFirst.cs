@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Crews.Abilities;
 
-/// <summary>When boarding starts, the sailor shoots once from where it stands.</summary>
+/// <summary>When boarding starts, the sailor first shoots once from where he stands.</summary>
 public class ShootFirst(AbstractBaseAbilityTemplate template) : CrewBattleAbility(template)
 {
     public bool Used { get; private set; }

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Crews.Abilities;
 
-/// <summary>Some moments of repair count for more, the very first among them.</summary>
+/// <summary>Every n-th moment of a repair counts for more, starting with the first.</summary>
 public sealed class SpeedupRepair : CrewBattleAbility
 {
     readonly ShotCounter counter;

@@ -13,7 +13,7 @@ public sealed class VampiricAttack : CrewBattleAbility
 
     public override void OnWounding(AbstractEquipment target, DamageInfo info) => Apply(target, info);
 
-    /// <summary>Only wounds feed it, not the heals that the sailor gives.</summary>
+    /// <summary>Only damage to other sailors heals him, not his own healing.</summary>
     public void Apply(AbstractEquipment target, DamageInfo damageInfo)
     {
         if (damageInfo.damage <= 0 || target == crew || target is not Crew || Utils.FiltersCheck(target, ignoreList, false)) return;

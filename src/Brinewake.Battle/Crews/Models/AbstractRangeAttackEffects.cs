@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Crews.Models;
 
-/// <summary>Sends a projectile from the sailor's hand. The attack is carried out where it lands.</summary>
+/// <summary>Launches a projectile from the sailor's hand. The attack is performed where it lands.</summary>
 public abstract class AbstractRangeAttackEffects : AttackEffects
 {
     public required Template<AbstractProjectile> projectilePrefab;

@@ -1,11 +1,11 @@
 namespace Brinewake.Battle.Crews.Models;
 
-/// <summary>Hears the moments of a sailor's clips and tells the battle: a blow lands, a shot leaves, an aim is taken.</summary>
+/// <summary>Receives the events of a sailor's animations and reports them to the battle: a blow lands, a shot is fired, an aim is taken.</summary>
 public sealed class AnimationEvents : Component
 {
     const string ATTACK_MELEE = "melee", ATTACK_RANGE = "range", ATTACK_THROW = "throw";
 
-    /// <summary>What flies out of a pail.</summary>
+    /// <summary>The water thrown from a pail.</summary>
     public Effect? water;
     readonly Dictionary<Clip, float> attackClips = [];
     float jumpClipLength = -1;
@@ -35,7 +35,7 @@ public sealed class AnimationEvents : Component
         };
         Crew.AttackAnimate(type);
         (Crew.Model as CrewBattleModel)?.OnAttackAnimationStart(type);
-        // A blow takes as long as the rules say, whatever the clip's own length.
+        // A blow lasts as long as the rules say, whatever the length of its animation.
         animator.Speed = type == AttackEffects.AttackType.Melee && animator.Current is { } clip && attackClips.TryGetValue(clip, out var length)
             ? length / (Crew.MeleeTime * World.StepSeconds) : 1;
     }

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Crews.Models;
 
-/// <summary>What a blow or shot of one kind does when it leaves the sailor's hand.</summary>
+/// <summary>The visible part of one kind of attack.</summary>
 public abstract class AttackEffects : Component
 {
     public enum AttackType { Null, Melee, Shoot, Throw }

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Crews.Models;
 
-/// <summary>The effects on one sailor: hits, attacks and abilities.</summary>
+/// <summary>Visual effects on a sailor: hits, attacks and abilities.</summary>
 public sealed class CrewBattleEffects : EquipmentBattleEffects
 {
     public BloodSplatter? bloodSplatter;
@@ -8,7 +8,7 @@ public sealed class CrewBattleEffects : EquipmentBattleEffects
     AttackEffects[] attackEffects = [];
     readonly Dictionary<string, SceneObject> abilityEffects = [];
 
-    // The cloth colour comes first; the model then has the hit materials collected.
+    // Hit materials are collected later, by the model, once the colour of the clothes has been set.
     protected override void OnCreated() => attackEffects = [.. Object.Components.ToArray().OfType<AttackEffects>()];
 
     protected override void StartHitAnimation(DamageInfo damageInfo)

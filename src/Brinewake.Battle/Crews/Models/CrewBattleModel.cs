@@ -2,7 +2,7 @@ using System.Collections.Frozen;
 
 namespace Brinewake.Battle.Crews.Models;
 
-/// <summary>One sailor on deck: turns what the sailor does into movements, tools in hand and the colours of a side.</summary>
+/// <summary>The model of a sailor: shows his state by animations, the tools in his hand and the colours of his side.</summary>
 public class CrewBattleModel : EquipmentVisualizationModel
 {
     public enum CrewAnimationState
@@ -11,7 +11,7 @@ public class CrewBattleModel : EquipmentVisualizationModel
         AttackRangeThrow, Win, Surrender, RifleAim, PistolAim, Jump, ThrowAim, Heal, CannonRepair, AttackRangeRifleShort, IdleSpecial, RangeReload,
         Hide, Stun, CastAbility,
     }
-    /// <summary>The values are those of the animations that shoot with them.</summary>
+    /// <summary>The values match the shooting animations.</summary>
     public enum RangeWeaponType { None = 0, Pistol = 5, Rifle = 6, Grenade = 9 }
     public enum MeleeWeaponType { None, Knife, Sabre, Rifle }
 
@@ -30,24 +30,24 @@ public class CrewBattleModel : EquipmentVisualizationModel
         [CrewState.CannonRepair] = CrewAnimationState.CannonRepair,
     }.ToFrozenDictionary();
 
-    /// <summary>Nobody stands quite in the middle of his place.</summary>
+    /// <summary>Sailors stand slightly off the centre of their node.</summary>
     const float Aside = 0.11f;
-    /// <summary>The second movement of those who repair.</summary>
+    /// <summary>Variant of the repair animation for putting out fires.</summary>
     const int DouseClip = 1;
 
     public required Animator modelAnimator;
     public required AnimationEvents animationEvents;
     public SceneObject? shadow, repairHammer;
-    /// <summary>In the hammer's place where it burns.</summary>
+    /// <summary>Held instead of the hammer when putting out a fire.</summary>
     public SceneObject? pail;
-    /// <summary>Everything a hand can hold, and those of it that shoot.</summary>
+    /// <summary>All objects that the hand can hold, and those that are ranged weapons.</summary>
     public SceneObject[] weapons = [], rangeWeapons = [];
     public bool rangeWeaponIsHided;
     public Model[] clothRenderers = [];
     public Colour allyMaterial, enemyMaterial;
     public RangeWeaponType rangeWeaponType = RangeWeaponType.Pistol;
     public MeleeWeaponType meleeWeaponType;
-    /// <summary>The projectile in the hand, gone while it flies.</summary>
+    /// <summary>The projectile in the hand, hidden while it flies.</summary>
     public SceneObject? hideableRangeAttackProjectile;
     public bool useSpecialIdle;
     public Vector2 idleSpecialDelay = new(5, 12);
@@ -59,10 +59,10 @@ public class CrewBattleModel : EquipmentVisualizationModel
     bool strikes;
     ClipTracks? tracks;
 
-    /// <summary>In a battle.</summary>
+    /// <summary>Only set in a battle.</summary>
     internal ElbowRoom? Room { get; private set; }
     public CrewBattleEffects? CrewEffects => crewBattleEffects ??= Object.Find<CrewBattleEffects>();
-    /// <summary>Where in a loop this sailor's movement begins, so that a crew does not move as one.</summary>
+    /// <summary>Offset into looped animations, so that the crew does not move in unison.</summary>
     public float RandomOffset { get; private set; }
 
     protected override void OnCreated()
@@ -81,13 +81,13 @@ public class CrewBattleModel : EquipmentVisualizationModel
         ChangeState(crew.State, 0, false);
         ChangeClothColor(crew.BaseSlot is not { ship.HasEnemyColours: true });
         ResetIdleSpecialTimer();
-        // Shots hit the sailor where he stands, so the battle decides on the place.
+        // Uses the battle's random stream, because the position decides whether shots hit the sailor.
         if (!InBattle) return;
         normalModel.Position = new(World.Random.Engine.Range(-Aside, Aside), 0, World.Random.Engine.Range(-Aside, Aside));
         Room = new(crew, normalModel, normalModel.Position);
     }
 
-    // ---- what the sailor does
+    // ---- actions
 
     bool IsAtFire => crew?.currentTask is FireExtinguishTask;
 
@@ -113,7 +113,7 @@ public class CrewBattleModel : EquipmentVisualizationModel
             case CrewState.Win: Run(ShowLater(CrewAnimationState.Win, 1.5f)); break;
             case CrewState.Surrender: Run(ShowLater(CrewAnimationState.Surrender, 1)); break;
             default:
-                // The other states move the animator themselves.
+                // All other states control the animator themselves.
                 if (plainStates.TryGetValue(crewState, out var animation)) SetAnimationState(animation, animationIndex);
                 break;
         }
@@ -166,7 +166,7 @@ public class CrewBattleModel : EquipmentVisualizationModel
 
     public void OnAttackAnimationEnd()
     {
-        // A blow is heard when it lands.
+        // The sound of a blow is played when it lands.
         if (strikes) audioPlayer.Play("crew_strike", Object.WorldPosition);
         if (hideableRangeAttackProjectile != null) hideableRangeAttackProjectile.Active = true;
     }

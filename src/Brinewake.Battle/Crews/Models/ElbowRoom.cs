@@ -1,9 +1,9 @@
 namespace Brinewake.Battle.Crews.Models;
 
-/// <summary>Sailors who have to stand inside one another step apart, so that each is seen. The battle itself does not know of it.</summary>
+/// <summary>Moves sailors apart who stand on the same spot, so that each can be seen. This is only visual and does not affect the battle.</summary>
 sealed class ElbowRoom(Crew crew, SceneObject figure, Vector3 place)
 {
-    /// <summary>From one to the next, when their shoulders touch.</summary>
+    /// <summary>Distance at which two sailors stand side by side.</summary>
     const float Width = 0.42f;
     const float Speed = 0.6f;
 
@@ -11,7 +11,7 @@ sealed class ElbowRoom(Crew crew, SceneObject figure, Vector3 place)
 
     Vector3 Ground => Vector3.Transform(place, figure.Parent!.ToWorld);
 
-    /// <summary>Back to where the battle has put the figure, until the next frame: shots leave from there.</summary>
+    /// <summary>Returns the figure to its real position until the next frame, because shots start from there.</summary>
     public void GiveUp() => figure.Position = place;
 
     public void Take(float seconds)
@@ -24,7 +24,7 @@ sealed class ElbowRoom(Crew crew, SceneObject figure, Vector3 place)
         else figure.WorldPosition = Ground + aside;
     }
 
-    /// <summary>Each goes half of what is missing between two.</summary>
+    /// <summary>Each of two sailors moves by half of the missing distance.</summary>
     Vector3 Wanted()
     {
         var wanted = Vector3.Zero;

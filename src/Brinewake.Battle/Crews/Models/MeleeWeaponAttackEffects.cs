@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Crews.Models;
 
-/// <summary>A blow needs no more than its movement.</summary>
+/// <summary>Melee attacks need no effect besides their animation.</summary>
 public sealed class MeleeWeaponAttackEffects : AttackEffects
 {
     public override AttackType attackType => AttackType.Melee;

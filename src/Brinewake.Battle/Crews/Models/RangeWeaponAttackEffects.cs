@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Crews.Models;
 
-/// <summary>Pistols and muskets: a flash, and a bullet on its way to an item.</summary>
+/// <summary>Pistols and muskets: a muzzle flash and a bullet.</summary>
 public class RangeWeaponAttackEffects : AbstractRangeAttackEffects
 {
     public Effect? shootParticles;
@@ -16,7 +16,7 @@ public class RangeWeaponAttackEffects : AbstractRangeAttackEffects
 
     protected override void LaunchProjectile(AbstractProjectile projectile, AbstractAttack attack)
     {
-        // Captains with a pistol have abilities that throw.
+        // Captains with a pistol may have abilities that throw something.
         if (attack is ThrowableAttack thrown)
         {
             Throw(projectile, thrown);

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Crews.Models;
 
-/// <summary>Whoever goes overboard bobs in the water.</summary>
+/// <summary>Lets sailors who went overboard float in the water.</summary>
 public sealed class SailorSwimming : Component
 {
     const float OceanHeightOffset = 0.4f;
@@ -8,7 +8,7 @@ public sealed class SailorSwimming : Component
 
     public RigidBody[] rigidbodies = [];
     public float waterDrag = 1, buoyancy = 1.3f;
-    /// <summary>Shown once they are in the water: what they throw up as they fall in, and their foam.</summary>
+    /// <summary>Shown in the water: the splash of the fall, then foam.</summary>
     public Effect? splash, foam;
     Vector3[] velocities = [];
     IAudioService? audioPlayer;

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Crews.Models;
 
-/// <summary>One sailor in every movement that he knows, row by row.</summary>
+/// <summary>Shows a sailor in each of his animations, row by row.</summary>
 public sealed class SampleMovements : Component, ISample
 {
     const int Columns = 8;

@@ -7,7 +7,7 @@ public sealed class ThrowableAttackEffects : AbstractRangeAttackEffects
 
     protected override void LaunchProjectile(AbstractProjectile projectile, AbstractAttack attack)
     {
-        // Some bombs are thrown as a shot at one item.
+        // Some bombs are thrown as a shot at a single item.
         if (attack is CrewRangeAttack { targetNode: { } aim })
         {
             projectile.Launch(SpawnPoint, aim, attack, true);

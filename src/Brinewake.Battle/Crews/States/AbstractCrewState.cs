@@ -2,7 +2,7 @@ namespace Brinewake.Battle.Crews.States;
 
 public abstract class AbstractCrewState : IItemState<Crew>
 {
-    /// <summary>Sailors turn by a share of what is left.</summary>
+    /// <summary>Each second, sailors turn by this multiple of the remaining angle.</summary>
     const float TurnRate = 5;
     protected const float Tact = 0.02f;
 

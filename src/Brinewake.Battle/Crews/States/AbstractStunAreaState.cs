@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Crews.States;
 
-/// <summary>No blow is struck: at the hit moment the captain stuns everybody around.</summary>
+/// <summary>Instead of a blow, the captain stuns everybody around him at the moment of the hit.</summary>
 public abstract class AbstractStunAreaState(APStunArea ability) : MeleeAttackState
 {
     protected override bool isAbility => true;

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Crews.States;
 
-/// <summary>Sweeps over the enemy crew and settles on the real target only at the end.</summary>
+/// <summary>Aims at random enemy sailors and chooses the real target only at the end.</summary>
 public sealed class AimStateWithoutTarget : AbstractAimState
 {
     const float randomTargetChangeTimeInTacts = 20, tactsLeftForFinalStage = 10;
@@ -28,7 +28,7 @@ public sealed class AimStateWithoutTarget : AbstractAimState
     {
         targets = Graph.GetFilteredItems(!crewNode.isPlayer, crew.CanBeRangeAttackTarget);
         if (targets.Count > 0) Utils.OrderTargetsByWeight(crewNode, targets);
-        // A sniper looks at people only.
+        // Snipers aim only at people.
         lookAtTarget = targets.OfType<CrewNode>().FirstOrDefault();
         if (lookAtTarget == null) return;
         targets.Remove(lookAtTarget);

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Crews.States;
 
-/// <summary>Fires at one target until it falls.</summary>
+/// <summary>Fires at one target until it is destroyed.</summary>
 public sealed class BurstAttackState(APBurst ability, List<AbstractItemNode> targets) : RangeAttackState(targets)
 {
     AbstractItemNode? target;

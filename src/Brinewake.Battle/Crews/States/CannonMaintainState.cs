@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Crews.States;
 
-/// <summary>Serves a gun. What that brings the gun is counted by the gun's own states.</summary>
+/// <summary>Serves a gun. The progress is counted by the gun's own states.</summary>
 public sealed class CannonMaintainState : AbstractCrewState
 {
     public override CrewState Type => CrewState.CannonReloading;

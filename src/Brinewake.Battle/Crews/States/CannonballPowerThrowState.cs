@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Crews.States;
 
-/// <summary>The ball itself does no damage; what it does where it lands is up to the ability.</summary>
+/// <summary>The ball itself does no damage; the ability acts where it lands.</summary>
 public sealed class CannonballPowerThrowState(APCannonballPowerThrow ability, List<AbstractItemNode> targets) : ThrowableAttackState(targets)
 {
     protected override bool isAbility => true;

@@ -4,7 +4,7 @@ public sealed class DeadState : AbstractCrewState
 {
     public override CrewState Type => CrewState.Dead;
 
-    /// <summary>States that were left by dying put the body back on its node: it must not block the deck.</summary>
+    /// <summary>The previous state may have put the sailor back on his node when it ended, where his body would block the deck.</summary>
     public override void OnEnter(Crew crew)
     {
         base.OnEnter(crew);

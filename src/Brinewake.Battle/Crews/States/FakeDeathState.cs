@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Crews.States;
 
-/// <summary>Lies as if dead. Whoever raises the sailor takes the invulnerability away.</summary>
+/// <summary>Pretends to be dead. The invulnerability is removed by the callback at the end.</summary>
 public sealed class FakeDeathState(float time, Action<Crew>? onFakeDeathEnds) : AbstractCrewState
 {
     float timer = time;

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Crews.States;
 
-/// <summary>Turns the sailor's task into the state that carries it out.</summary>
+/// <summary>Chooses the state that carries out the sailor's task.</summary>
 public sealed class IdleState : AbstractCrewState
 {
     public override CrewState Type => CrewState.Standing;
@@ -25,7 +25,7 @@ public sealed class IdleState : AbstractCrewState
         RangeAttackTask => Shoot(crew),
         MeleeAttackTask => crew.ReadyToMeleeAttack ? crew.GetMeleeAttackState() : null,
         AbstractRepairTask { NeedChangeTargetNode: true } repair when !repair.TryChangeTargetNode() => null,
-        // With a place just found no way is asked for: the walk does that itself.
+        // If a new place was just found, the walk looks for the path itself.
         AbstractRepairTask { NeedChangeTargetNode: true } repair => repair.TargetNodeReached() ? new RepairState() : new MovingState(),
         FearAndHorrorTask fear => Flee(fear),
         AbstractArmorTask cover when !cover.TargetNodeReached() => new MovingState(),

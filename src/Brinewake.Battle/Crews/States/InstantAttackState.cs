@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Crews.States;
 
-/// <summary>The blow that follows at once on a successful one.</summary>
+/// <summary>A faster blow that directly follows a successful one.</summary>
 public sealed class InstantAttackState(InstantReload ability) : MeleeAttackState
 {
     public override void OnEnter(Crew crew)

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Crews.States;
 
-/// <summary>The leap onto the enemy's deck. It takes the time of one step, however far it is.</summary>
+/// <summary>The jump to the enemy's deck. It takes as long as a single step, whatever the distance.</summary>
 public sealed class JumpState : AbstractCrewState
 {
     GraphNode? targetNode;
@@ -37,7 +37,7 @@ public sealed class JumpState : AbstractCrewState
         return null;
     }
 
-    /// <summary>Whoever is stunned on the way comes down all the same.</summary>
+    /// <summary>If the sailor is interrupted in the air, he is put on his landing node.</summary>
     public override void OnExit(Crew crew)
     {
         if (moveTimer > 0) crewNode.PlaceModel(crewNode.CurrentNode.Position);

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Crews.States;
 
-/// <summary>Slides away from the force, node by node, until something stands in the way.</summary>
+/// <summary>The sailor slides away from the force, node by node, until something is in his way.</summary>
 public sealed class KnockBackState(GraphNode forceOrigin, int distance, Action<Crew>? onExit) : AbstractCrewState
 {
     int remainingDistance = distance;
@@ -46,7 +46,7 @@ public sealed class KnockBackState(GraphNode forceOrigin, int distance, Action<C
         return true;
     }
 
-    /// <summary>Before boarding nobody is pushed across the gap.</summary>
+    /// <summary>Before boarding, nobody can be pushed onto the other ship.</summary>
     GraphNode? FindNextNode()
     {
         var here = crewNode.CurrentNode;

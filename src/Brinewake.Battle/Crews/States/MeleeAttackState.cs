@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Crews.States;
 
-/// <summary>One blow after the other; each lands at the hit moment of its clip.</summary>
+/// <summary>Strikes blow after blow; each takes effect at the hit event of its animation.</summary>
 public class MeleeAttackState : AbstractCrewState
 {
     protected bool attackInProgress;
@@ -38,7 +38,7 @@ public class MeleeAttackState : AbstractCrewState
         return null;
     }
 
-    /// <summary>A fast clip passes its hit moment more than once in a step; only the blow that is due counts.</summary>
+    /// <summary>A fast animation may pass its hit event several times in one step; only the pending blow counts.</summary>
     void Strike()
     {
         if (attackInProgress) CrewMeleeAttackLogic();

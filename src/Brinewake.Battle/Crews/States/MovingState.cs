@@ -1,10 +1,10 @@
 namespace Brinewake.Battle.Crews.States;
 
-/// <summary>Walks one edge at a time and asks for the way anew at every node, so that the walk follows what changes on deck.</summary>
+/// <summary>Walks edge by edge and searches for the path again at every node, so that it adapts to changes on deck.</summary>
 public sealed class MovingState : AbstractCrewState
 {
     GraphNode prevNode = null!;
-    /// <summary>The place at a gun from which the edge began: sailors do not stand in the middle of those nodes.</summary>
+    /// <summary>The place at a gun where the current edge began: sailors do not stand in the middle of those nodes.</summary>
     WeaponSpecialNode? prevSpecialNode;
     float moveTimer, moveTimerTime;
 
@@ -18,7 +18,7 @@ public sealed class MovingState : AbstractCrewState
         crew.model?.SetAnimationState(CrewBattleModel.CrewAnimationState.Run);
     }
 
-    /// <summary>The work that begins where the walk ends; null when there is none.</summary>
+    /// <summary>The state for the task at the end of the walk; null if there is none.</summary>
     internal static AbstractCrewState? StateAtTarget(AbstractMovingCrewTask task) => task switch
     {
         WeaponSpecialTask => new CannonMaintainState(),
@@ -96,7 +96,7 @@ public sealed class MovingState : AbstractCrewState
         _ => node.Position,
     };
 
-    /// <summary>Whoever is held up on the way stands where he was going, and not in the air between two ships.</summary>
+    /// <summary>An interrupted sailor is put on the node he was walking to, so that he does not hang between two ships.</summary>
     public override void OnExit(Crew crew)
     {
         if (crew.IsDestroyed) return;

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Crews.States;
 
-/// <summary>One shot for each run of the attack clip. The damage comes when the projectile lands.</summary>
+/// <summary>One shot per run of the attack animation. Damage is applied when the projectile lands.</summary>
 public class RangeAttackState(List<AbstractItemNode> targets) : AbstractCrewState
 {
     protected List<AbstractItemNode?> targets = [.. targets];
@@ -47,7 +47,7 @@ public class RangeAttackState(List<AbstractItemNode> targets) : AbstractCrewStat
 
     protected virtual void ChangeAnimationState(Crew crew) => crew.ChangeState(CrewState.AttackRange, animationIndex, isAbility);
 
-    /// <summary>Null is a miss.</summary>
+    /// <summary>Null for a miss.</summary>
     protected virtual AbstractItemNode? GetTarget(Crew shooter, int index)
     {
         if (targets.Count == 0 || !shooter.RangeAttackAccuracyCheck()) return null;

@@ -21,7 +21,7 @@ public sealed class RepairState : AbstractCrewState
         return Work(crew, crew.currentTask, deltaTime) ? null : new IdleState();
     }
 
-    /// <summary>Whether there is more to do here.</summary>
+    /// <summary>Returns whether there is more to do here.</summary>
     bool Work(Crew crew, AbstractCrewTask task, float deltaTime)
     {
         switch (task)

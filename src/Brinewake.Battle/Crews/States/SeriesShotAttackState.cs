@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Crews.States;
 
-/// <summary>A fan of shots, one for each stripe of the enemy's deck. Stripes without a target are shot at all the same.</summary>
+/// <summary>A fan of shots, one for each stripe of the enemy's deck, including stripes without a target.</summary>
 public sealed class SeriesShotAttackState(List<AbstractItemNode> targets, SeriesShot seriesAbility) : RangeAttackState(targets)
 {
     public override void OnEnter(Crew crew)

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Crews.States;
 
-/// <summary>Nothing on the way stops these shots.</summary>
+/// <summary>Shots that no obstacle can stop.</summary>
 public sealed class ShieldPierceRangeAttackState(List<AbstractItemNode> targets, SniperPierce ability) : RangeAttackState(targets)
 {
     protected override CrewBattleAbility CheckBaseProjectileMods(Crew crew) => ability;

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Crews.TaskTemplates;
 
-/// <summary>Cover behind a shield, reserved for one sailor. Another sailor's offer moves the reservation.</summary>
+/// <summary>Taking cover behind a shield, reserved for one sailor. A new offer for another sailor replaces the reservation.</summary>
 public abstract class AbstractArmorTaskTemplate(Shield shield, Crew targetCrew) : AbstractCrewTaskTemplate
 {
     public readonly Shield shield = shield;

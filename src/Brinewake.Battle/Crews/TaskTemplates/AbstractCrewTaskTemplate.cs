@@ -1,13 +1,13 @@
 namespace Brinewake.Battle.Crews.TaskTemplates;
 
-/// <summary>Work on offer: who may take it, how attractive it is, and when it is over.</summary>
+/// <summary>A task on offer: who can take it, how attractive it is, and when it is over.</summary>
 public abstract class AbstractCrewTaskTemplate
 {
     public abstract CrewTaskType Type { get; }
     public virtual bool CanBeExecutedInBoarding => false;
     public virtual bool CanBeExecutedWithEnemyAmongNeighbours => false;
     public virtual bool CanBeExecutedInFire => false;
-    /// <summary>The one sailor the offer is reserved for.</summary>
+    /// <summary>If set, only this sailor can take the task.</summary>
     public virtual CrewNode? SpecificCrew => null;
 
     public abstract bool ShouldBeRemoved();
@@ -15,10 +15,11 @@ public abstract class AbstractCrewTaskTemplate
     protected abstract bool ExecuteAdditionalCheck(Crew crew);
     public virtual bool IsSameOffer(AbstractCrewTaskTemplate other) => other.Type == Type;
     public virtual void TryUpdate(AbstractCrewTaskTemplate other) { }
-    /// <summary>Larger is better.</summary>
+    /// <summary>Higher is better.</summary>
     public virtual float CalcWeight(Crew crew) => 0;
 
-    /// <param name="isBeset">Whether an enemy stands beside the sailor. It is the same for all offers, so the first that needs it finds out.</param>
+    /// <param name="isBeset">Whether an enemy stands beside the sailor. It is calculated by the first offer that needs it and reused by the
+    /// others.</param>
     public bool CanBeExecuted(Crew crew, ref bool? isBeset) => ExecuteBaseChecks(crew, ref isBeset) && ExecuteAdditionalCheck(crew);
 
     bool ExecuteBaseChecks(Crew crew, ref bool? isBeset)

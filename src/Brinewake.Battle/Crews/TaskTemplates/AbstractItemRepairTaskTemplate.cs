@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Crews.TaskTemplates;
 
-/// <summary>Repair of one item by a limited number of sailors, who keep it once they have it.</summary>
+/// <summary>Repairing one item, by a limited number of sailors.</summary>
 public abstract class AbstractItemRepairTaskTemplate(AbstractItemNode itemNode, int crewLimit) : AbstractCrewTaskTemplate
 {
     public readonly AbstractItemNode itemNode = itemNode;

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Crews.TaskTemplates;
 
-/// <summary>Never on the list: the captain who spreads fear hands out the tasks.</summary>
+/// <summary>Not in the task list: the enemy captain's ability assigns these tasks directly.</summary>
 public sealed class FearAndHorrorTaskTemplate : AbstractCrewTaskTemplate
 {
     public override CrewTaskType Type => CrewTaskType.FearAndHorror;

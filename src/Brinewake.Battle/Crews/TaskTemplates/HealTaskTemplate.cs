@@ -13,7 +13,7 @@ public sealed class HealTaskTemplate(Crew target) : AbstractCrewTaskTemplate
     protected override bool ExecuteAdditionalCheck(Crew crew)
     {
         var (node, patient) = (crew.CrewNode, target.CrewNode);
-        // Who stands beside the patient may have no way to it, and needs none.
+        // A sailor beside the patient needs no path to him.
         return crew.CanHeal && target != crew && patient.isPlayer == node.isPlayer
             && (patient.CurrentNode.IsNear(node.CurrentNode) || node.graph.NodeReachable(node.CurrentNode, patient.CurrentNode, true, node.isPlayer));
     }

@@ -9,7 +9,7 @@ public sealed class HideBehindShieldTaskTemplate(Shield shield, Crew targetCrew)
         base.ShouldBeRemoved() || taskNode.node == null || ShieldNode.crewNode is not { } user
         || !GraphNode.OnSameShip(user.CurrentNode, taskNode.node);
 
-    /// <summary>While somebody else stands there, the sailor does other work.</summary>
+    /// <summary>While somebody else occupies the place, the sailor does other work.</summary>
     protected override bool ExecuteAdditionalCheck(Crew crew) =>
         (crew.currentTask?.Template == this || IsReachable(crew))
         && (!crew.PreferAttackToShield || crew.BattleLogic!.graph.SelectNearestEnemyCrew(crew.CrewNode) == null);

@@ -3,7 +3,7 @@ namespace Brinewake.Battle.Crews.TaskTemplates;
 public sealed class JumpToOpponentShipTaskTemplate : AbstractCrewTaskTemplate
 {
     readonly List<GraphNode> nearest = [];
-    /// <summary>Where the sailor last asked for would jump from.</summary>
+    /// <summary>Result of the last check: the node from which that sailor would jump.</summary>
     GraphNode? targetMoveNode;
 
     public override CrewTaskType Type => CrewTaskType.JumpToOpponentShip;

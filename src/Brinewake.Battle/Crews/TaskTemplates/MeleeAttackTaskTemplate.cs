@@ -2,7 +2,7 @@ namespace Brinewake.Battle.Crews.TaskTemplates;
 
 public sealed class MeleeAttackTaskTemplate : AbstractCrewTaskTemplate
 {
-    /// <summary>Those whom the sailor last asked for could strike.</summary>
+    /// <summary>Result of the last check: the enemies that sailor could strike.</summary>
     readonly List<AbstractItemNode> targets = [];
 
     public override CrewTaskType Type => CrewTaskType.MeleeAttack;

@@ -11,7 +11,9 @@ public sealed class ShipRepairTaskTemplate(Ship ship, ShipHoleNode holeNode) : A
     public override bool IsSameOffer(AbstractCrewTaskTemplate other) =>
         other is ShipRepairTaskTemplate its && its.holeNode == holeNode && its.ship == ship;
 
-    /// <summary>Who has chosen a hole stays with it, even standing in another: between two holes he would else turn back at every step.</summary>
+    /// <summary>
+    /// A sailor keeps the hole he has chosen, even while crossing another. Otherwise he would turn back and forth between two holes.
+    /// </summary>
     public override float CalcWeight(Crew crew) =>
         IsWorkOf(crew) ? float.PositiveInfinity : MathF.Min(1 / holeNode.node.ManhattanDistance(crew.CrewNode.CurrentNode), float.MaxValue);
 

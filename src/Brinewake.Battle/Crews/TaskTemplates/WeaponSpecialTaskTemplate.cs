@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Crews.TaskTemplates;
 
-/// <summary>Serve a gun at one of its places.</summary>
+/// <summary>Serving a gun at one of its places.</summary>
 public sealed class WeaponSpecialTaskTemplate(WeaponSpecialNode specialNode, CrewNode crewNode) : AbstractCrewTaskTemplate
 {
     public readonly WeaponSpecialNode specialNode = specialNode;
@@ -33,7 +33,7 @@ public sealed class WeaponSpecialTaskTemplate(WeaponSpecialNode specialNode, Cre
 
     public override float CalcWeight(Crew crew) => CalcWeight(specialNode, crewNode);
 
-    /// <summary>Able sailors close by come first; among guns the healthy and ill-served ones.</summary>
+    /// <summary>Prefers skilled sailors nearby, and guns that are intact and lack gunners.</summary>
     public static float CalcWeight(WeaponSpecialNode specialNode, CrewNode crewNode)
     {
         if (specialNode.GetFirstWeapon() is not { } weaponNode) return 0;

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Crews.Tasks;
 
-/// <summary>One sailor's commitment to an offer. It lives until the sailor drops it.</summary>
+/// <summary>A task taken by one sailor. It exists until he drops it.</summary>
 public abstract class AbstractCrewTask(AbstractCrewTaskTemplate template, Crew crew)
 {
     public AbstractCrewTaskTemplate Template { get; } = template;
@@ -12,7 +12,7 @@ public abstract class AbstractCrewTask(AbstractCrewTaskTemplate template, Crew c
 
     public virtual void Start() => Started = true;
     public virtual void Stop() { }
-    /// <summary>Whether the sailor would still choose the same.</summary>
+    /// <summary>Whether the sailor would still choose this task.</summary>
     public virtual bool CanBeExecuted() => Crew.BattleLogic!.taskList.GetNextTaskTemplate(Crew) == Template;
     public float CalcWeight() => Template.CalcWeight(Crew);
     public virtual string DebugInfo => GetType().Name;

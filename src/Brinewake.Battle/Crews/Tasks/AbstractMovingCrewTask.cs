@@ -1,13 +1,13 @@
 namespace Brinewake.Battle.Crews.Tasks;
 
-/// <summary>Work at a certain place. A place that cannot be reached is forgiven once on the way.</summary>
+/// <summary>A task at a certain place. If the place becomes unreachable on the way, the sailor tries once more.</summary>
 public abstract class AbstractMovingCrewTask(AbstractCrewTaskTemplate template, Crew crew) : AbstractCrewTask(template, crew)
 {
     const int NodeCheckLimit = 2;
     int targetNodeCheckLimit;
 
     public abstract GraphNode? TargetNode { get; }
-    /// <summary>Whether somebody may stand on the target: the way then ends beside it.</summary>
+    /// <summary>Whether somebody may stand on the target, in which case the path ends beside it.</summary>
     protected virtual bool TargetCanBeOccupied => false;
     public void ResetCheckLimit() => targetNodeCheckLimit = NodeCheckLimit;
 

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Crews.Tasks;
 
-/// <summary>Runs about in fear. Whom horror has taken then runs to the far rail and jumps overboard.</summary>
+/// <summary>Runs around in fear. A horrified sailor then runs to the far rail and jumps overboard.</summary>
 public sealed class FearAndHorrorTask : AbstractMovingCrewTask
 {
     readonly bool isHorror;

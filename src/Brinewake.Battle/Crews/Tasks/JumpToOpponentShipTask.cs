@@ -30,7 +30,7 @@ public sealed class JumpToOpponentShipTask : AbstractMovingCrewTask
         Node.SetLinkedItemNode(null);
     }
 
-    /// <summary>Where the sailor lands. Without a free place the jump is off.</summary>
+    /// <summary>The landing node. Without a free one the jump is cancelled.</summary>
     public GraphNode? FindJumpNode()
     {
         if (jumpTargetNode == null)

@@ -14,7 +14,7 @@ public sealed class MoveToEmptyNodeTask : AbstractMovingCrewTask
     public override bool CanBeExecuted() => targetNode != null && !TargetNodeReached() && base.CanBeExecuted();
     public override string DebugInfo => $"{base.DebugInfo}({Node.CurrentNode.coords} -> {targetNode?.coords})";
 
-    /// <summary>Those who stand in one place all want the same way out: whoever is late takes the next.</summary>
+    /// <summary>Sailors on the same node all look for the same free one; those who are too late take the next.</summary>
     public override bool TargetNodeReachable()
     {
         if (base.TargetNodeReachable()) return true;

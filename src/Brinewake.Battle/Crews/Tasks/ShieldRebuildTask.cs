@@ -28,7 +28,7 @@ public sealed class ShieldRebuildTask : AbstractMovingCrewTask
         if (timer <= 0) ability.RebuildShield(template.shieldNode);
     }
 
-    /// <summary>Behind the shield if possible, else beside it, and only then in front of it.</summary>
+    /// <summary>Prefers a place behind the shield, then beside it, then in front of it.</summary>
     GraphNode? FindTargetNode()
     {
         var shield = template.shieldNode.CurrentNode;

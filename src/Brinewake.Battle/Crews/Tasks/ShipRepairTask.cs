@@ -14,7 +14,7 @@ public sealed class ShipRepairTask : AbstractRepairTask
     public ShipHoleNode Hole => template.holeNode;
     protected override RepairType RepairType => RepairType.Ship;
 
-    /// <summary>Who has a working place keeps it when no other is free.</summary>
+    /// <summary>Keeps the current place if no other is free.</summary>
     protected override GraphNode? CalcNewTargetNode() => Hole.GetNearestNode(Node);
 
     public override bool CanBeExecuted() => (Started || !Hole.IsRepaired) && base.CanBeExecuted();

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Crews.Tasks;
 
-/// <summary>All the work there is on both decks. Every sailor picks from this one list.</summary>
+/// <summary>All tasks on both decks. Every sailor chooses from this list.</summary>
 public sealed class TaskList
 {
     readonly List<AbstractCrewTaskTemplate> tasks =
@@ -11,7 +11,7 @@ public sealed class TaskList
 
     public IReadOnlyList<AbstractCrewTaskTemplate> Tasks => tasks;
 
-    /// <summary>The same offer is listed once; a repeated one at most refreshes it.</summary>
+    /// <summary>Each task is listed once; adding it again only updates it.</summary>
     public void AddCrewTask(AbstractCrewTaskTemplate template)
     {
         foreach (var listed in tasks)
@@ -23,12 +23,14 @@ public sealed class TaskList
         tasks.Add(template);
     }
 
-    /// <summary>Priority decides first, weight only among equals. What the sailor does now sets the bar.</summary>
+    /// <summary>
+    /// The highest priority wins; the weight only decides between equal ones. Tasks below the priority of the sailor's current task are ignored.
+    /// </summary>
     public AbstractCrewTaskTemplate? GetNextTaskTemplate(Crew crew)
     {
         AbstractCrewTaskTemplate? leader = null;
         var bar = crew.currentTask == null ? -1 : crew.GetTaskPriority(crew.currentTask.Type);
-        // A gun far away weighs less than nothing for clumsy hands, and still has to be served.
+        // Weights can be negative, for a distant gun and an unskilled sailor, and such a gun still has to be served.
         var leadingWeight = float.MinValue;
         bool? isBeset = null;
         for (var i = 0; i < tasks.Count; i++)

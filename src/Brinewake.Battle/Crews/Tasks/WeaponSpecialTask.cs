@@ -6,7 +6,7 @@ public sealed class WeaponSpecialTask(WeaponSpecialTaskTemplate template, Crew c
     public override GraphNode TargetNode => SpecialNode.node;
     public override bool CanBeExecuted() => SpecialNode.GetFirstWeapon() is { } weaponNode && weaponNode.weapon.CanBeUsed() && base.CanBeExecuted();
 
-    /// <summary>Who serves a gun turns with it.</summary>
+    /// <summary>The sailor is attached to the gun's model, so that he turns with it.</summary>
     public override void Start()
     {
         base.Start();

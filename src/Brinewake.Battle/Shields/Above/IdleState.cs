@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Shields.Above;
 
-/// <summary>The force field is up.</summary>
+/// <summary>The force field is active.</summary>
 public sealed class IdleState : AbstractArmorAboveState
 {
     public override IItemState<ShieldAbove>? Update(ShieldAbove item, float deltaTime) => item.IsForceFieldActive ? null : new ReloadState();

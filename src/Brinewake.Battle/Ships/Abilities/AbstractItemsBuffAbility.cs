@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Ships.Abilities;
 
-/// <summary>Gives buffs to everything on one ship as the battle starts.</summary>
+/// <summary>Gives buffs to all items on one ship when the battle starts.</summary>
 public abstract class AbstractItemsBuffAbility : AbstractShipBattleAbility
 {
     readonly string[] buffsId;

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Ships.Abilities;
 
-/// <summary>Grappling hooks: each one that holds pulls the ships together faster.</summary>
+/// <summary>Grappling hooks: each one that hits pulls the ships together faster.</summary>
 public sealed class BoardingHooksAbility : AbstractShipBattleAbility
 {
     readonly DataParameter speedModPerShot, collideDamage;

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Ships.Abilities;
 
-/// <summary>Changes a stat of everything that is put on the deck, for as long as it stays there.</summary>
+/// <summary>Changes a parameter of all items on the deck, for as long as they are there.</summary>
 public sealed class EquipParamModAbility(AbstractBaseAbilityTemplate template) : AbstractShipGeneralAbility(template)
 {
     readonly ParamModAbility equipModAbility = new(template);

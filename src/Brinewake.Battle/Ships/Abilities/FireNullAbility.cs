@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Ships.Abilities;
 
-/// <summary>Fires do less harm on this ship.</summary>
+/// <summary>Reduces the damage of fires on this ship.</summary>
 public sealed class FireNullAbility : AbstractInstantAbility, IShipAbility
 {
     readonly DataParameter shipFireResist, equipFireResist;

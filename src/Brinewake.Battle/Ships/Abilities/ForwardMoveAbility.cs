@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Ships.Abilities;
 
-/// <summary>Surges forward, and lends its shooters an ability while the surge is high.</summary>
+/// <summary>Moves the ship ahead, and gives her shooters an additional ability while she is far enough ahead.</summary>
 public sealed class ForwardMoveAbility : AbstractShipBattleAbility
 {
     readonly DataParameter forwardMoveMod, forwardRotationMultMod;

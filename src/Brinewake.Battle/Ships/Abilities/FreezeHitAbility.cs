@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Ships.Abilities;
 
-/// <summary>Freezes whoever comes aboard, and the whole enemy crew when the ships meet.</summary>
+/// <summary>Freezes enemies who come aboard, and the whole enemy crew when the ships collide.</summary>
 public sealed class FreezeHitAbility : AbstractShipBattleAbility
 {
     readonly float freezeTime;

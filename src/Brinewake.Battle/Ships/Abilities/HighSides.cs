@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Ships.Abilities;
 
-/// <summary>High bulwarks stop bullets from the other ship.</summary>
+/// <summary>High bulwarks may block bullets from the other ship.</summary>
 public sealed class HighSides : AbstractShipBattleAbility
 {
     readonly float blockChance, bothShipsBlockChanceMult;

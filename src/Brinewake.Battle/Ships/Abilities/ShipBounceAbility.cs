@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Ships.Abilities;
 
-/// <summary>The ships bounce off each other, once.</summary>
+/// <summary>The ships bounce off each other once.</summary>
 public sealed class ShipBounceAbility(AbstractBaseAbilityTemplate template) : AbstractShipBattleAbility(template)
 {
     readonly float bounceTime = Utils.ParseFloat(template.value1);

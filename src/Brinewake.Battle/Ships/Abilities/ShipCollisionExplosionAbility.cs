@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Ships.Abilities;
 
-/// <summary>Powder along the rail, lit when boarding starts.</summary>
+/// <summary>Powder bags along the rail explode when boarding starts.</summary>
 public sealed class ShipCollisionExplosionAbility : AbstractShipBattleAbility
 {
     readonly DataParameter shipDamage, crewDamage;

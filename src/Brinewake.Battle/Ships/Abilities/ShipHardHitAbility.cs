@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Ships.Abilities;
 
-/// <summary>The impact throws part of the enemy crew off their feet. A bounce softens it.</summary>
+/// <summary>The collision stuns part of the enemy crew. There is no effect if the ships bounce off each other.</summary>
 public sealed class ShipHardHitAbility : AbstractShipBattleAbility
 {
     readonly float ratio, stunMinTime, stunMaxTime, bothShipsRatioMult, bothShipsTimeMult;
@@ -18,7 +18,7 @@ public sealed class ShipHardHitAbility : AbstractShipBattleAbility
     protected override AbilityHooks Hooks => AbilityHooks.BattleUpdate;
     protected override void OnInit() => alignStarted = false;
 
-    /// <summary>A step after the ships have touched: by then a bounce would have begun.</summary>
+    /// <summary>Waits one step after the ships have touched, by which time a bounce would have started.</summary>
     protected override void OnBattleUpdate(float deltaTime)
     {
         if (alignStarted && !ShipsMovementController.Bounced)

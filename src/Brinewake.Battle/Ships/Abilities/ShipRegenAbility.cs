@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Ships.Abilities;
 
-/// <summary>Mends by itself what holes and fires have done to the hull.</summary>
+/// <summary>Automatically repairs hull damage caused by holes and fires.</summary>
 public sealed class ShipRegenAbility : AbstractShipBattleAbility
 {
     readonly DataParameter regen, cooldown;

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Ships.Abilities;
 
-/// <summary>Guns in the ship's side, which need no crew and fall silent close by.</summary>
+/// <summary>Guns in the ship's side, which need no crew and stop firing at close range.</summary>
 public sealed class SideCannonsAbility : AbstractShipBattleAbility
 {
     readonly DataParameter damage, stunTargetsCount;

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Ships.Abilities;
 
-/// <summary>Something from the deep strikes the enemy's hull again and again.</summary>
+/// <summary>A sea creature repeatedly damages the enemy's hull.</summary>
 public sealed class SummonDamageAbility : AbstractShipBattleAbility
 {
     readonly float cooldownTime, animationTimeLeftStart, disableDistance;

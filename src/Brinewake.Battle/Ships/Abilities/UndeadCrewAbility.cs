@@ -1,11 +1,11 @@
 namespace Brinewake.Battle.Ships.Abilities;
 
-/// <summary>The fallen rise once more, as something else.</summary>
+/// <summary>Dead sailors are resurrected once, as a different unit.</summary>
 public sealed class UndeadCrewAbility : AbstractShipBattleAbility
 {
     sealed class CrewInfo
     {
-        /// <summary>Below 0 while the sailor lives.</summary>
+        /// <summary>Negative while the sailor lives.</summary>
         public float resurrectTimer = -1;
         public AbilityEffect? fx;
     }
@@ -26,7 +26,7 @@ public sealed class UndeadCrewAbility : AbstractShipBattleAbility
     protected override AbilityHooks Hooks => AbilityHooks.BattleUpdate | AbilityHooks.BattleEnded;
     protected override void OnBattleEnded() => StopListening();
 
-    /// <summary>Whether somebody who lies dead is still to rise.</summary>
+    /// <summary>Whether a dead sailor is going to be resurrected.</summary>
     public bool CrewCanBeResurrected(Crew crew) => resurrectInfo.ContainsKey(crew);
 
     protected override void OnInit()

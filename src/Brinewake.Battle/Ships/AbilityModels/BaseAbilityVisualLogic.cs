@@ -1,4 +1,4 @@
 namespace Brinewake.Battle.Ships.AbilityModels;
 
-/// <summary>The body that an ability has on the ship.</summary>
+/// <summary>Base of the models that show a ship's abilities.</summary>
 public abstract class BaseAbilityVisualLogic : Component;

@@ -2,7 +2,7 @@ using Line = Brinewake.Engine.Space.Line;
 
 namespace Brinewake.Battle.Ships.AbilityModels;
 
-/// <summary>One grappling hook with its rope. Once it holds, it follows its place on the other hull.</summary>
+/// <summary>A grappling hook with its rope. After a hit, it stays attached to the other hull.</summary>
 public sealed class BoardingHookRope : Component
 {
     public readonly record struct LaunchSettings(bool missed, bool nearestSide, bool randomPoint, Action<AbstractEquipment>? onCollide);
@@ -70,7 +70,7 @@ public sealed class BoardingHookRope : Component
         var step = speed * seconds;
         projectile.WorldPosition = way.Length() <= step ? end : previousPosition + Vector3.Normalize(way) * step;
         StretchRope();
-        // One that holds only follows the ship; the little way of each step would spin it.
+        // An attached hook only follows the ship; turning it along those tiny movements would make it spin.
         if (!hitTarget && way.LengthSquared() > 1e-8f) projectile.WorldRotation = Turning.Along(target.Ship.IsEnemy ? -way : way);
         if (!hitTarget && Vector3.Distance(projectile.WorldPosition, end) <= 0.001f)
         {

@@ -1,12 +1,12 @@
 namespace Brinewake.Battle.Ships.AbilityModels;
 
-/// <summary>Grappling hooks along the hull, thrown in one volley.</summary>
+/// <summary>The grappling hooks along the hull, thrown in one volley.</summary>
 public sealed class BoardingHooks : BaseAbilityVisualLogic
 {
     public BoardingHookRope[] hooks = [];
     bool collideEventSended;
 
-    /// <summary>Once for each volley, when the first hook strikes.</summary>
+    /// <summary>Raised once per volley, when the first hook hits.</summary>
     public event Action? onHooksCollided;
 
     protected override void OnCreated()

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Ships.AbilityModels;
 
-/// <summary>A bag of powder hung over one side of the hull.</summary>
+/// <summary>A powder bag on one side of the hull.</summary>
 public sealed class ExplosionBag : Component
 {
     public enum Side { Left, Right }

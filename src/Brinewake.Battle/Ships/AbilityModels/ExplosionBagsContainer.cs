@@ -9,7 +9,7 @@ public sealed class ExplosionBagsContainer : BaseAbilityVisualLogic
         foreach (var bag in bags) bag.Explode();
     }
 
-    /// <summary>Of those on the side towards the other ship.</summary>
+    /// <summary>Explodes the bags on the side facing the other ship.</summary>
     public void Explode(bool onPlayerShip) => Explode(onPlayerShip ? ExplosionBag.Side.Right : ExplosionBag.Side.Left);
 
     public void Explode(ExplosionBag.Side side)

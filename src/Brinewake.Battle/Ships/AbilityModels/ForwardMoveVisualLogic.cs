@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Ships.AbilityModels;
 
-/// <summary>Paddles that push the ship forward: they rest, row, or are pulled in.</summary>
+/// <summary>Paddles that push the ship forward. They rest, row, or are pulled in.</summary>
 public sealed class ForwardMoveVisualLogic : BaseAbilityVisualLogic
 {
     public Animator[] animator = [];

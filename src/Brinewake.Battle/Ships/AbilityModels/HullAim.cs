@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Ships.AbilityModels;
 
-/// <summary>Where on a ship's side something thrown from the other ship arrives.</summary>
+/// <summary>Where something thrown from the other ship hits the side of a hull.</summary>
 static class HullAim
 {
     public static BoxVolume[] Side(ShipObject ship, bool left) => [.. ship.Object.Find<ShipColliders>()?.GetSideColliders(left) ?? []];

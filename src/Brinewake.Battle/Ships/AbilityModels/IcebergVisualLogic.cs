@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Ships.AbilityModels;
 
-/// <summary>Ice that grows along both sides of the hull and melts again.</summary>
+/// <summary>Ice that grows on both sides of the hull and melts again.</summary>
 public sealed class IcebergVisualLogic : BaseAbilityVisualLogic
 {
     public IcebergIceBlock[] iceBlocks = [];

@@ -1,9 +1,9 @@
 namespace Brinewake.Battle.Ships.AbilityModels;
 
-/// <summary>The glowing shield around a ship, and the space in which it catches shots.</summary>
+/// <summary>The glowing shield around a ship, with the volume in which it reflects shots.</summary>
 public sealed class ReflectCollider : Component
 {
-    /// <summary>Lies along the ship, so its object is turned over.</summary>
+    /// <summary>Its object is rotated, so that the capsule lies along the ship.</summary>
     public required CapsuleVolume collider;
     public required SceneObject effectTransform;
     public required Model meshRenderer;
@@ -55,7 +55,7 @@ public sealed class ReflectCollider : Component
         Animate("_TextureValue", 0.01f, textureValueMax, enableTime * 0.5f);
     }
 
-    /// <summary>It goes on catching shots until it has faded.</summary>
+    /// <summary>The shield still reflects shots until it has faded out.</summary>
     public void DisableShield()
     {
         if (!Object.Active) return;

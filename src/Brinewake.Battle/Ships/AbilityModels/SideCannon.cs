@@ -1,9 +1,9 @@
 namespace Brinewake.Battle.Ships.AbilityModels;
 
-/// <summary>A gun of the hull itself. It reloads and fires by itself, does real damage and may stun sailors.</summary>
+/// <summary>A gun in the hull. It reloads and fires by itself, and may stun sailors.</summary>
 public sealed class SideCannon : Component
 {
-    /// <summary>One for all guns of a ship. Shares count against the target's hull and its crew.</summary>
+    /// <summary>Shared by all guns of a ship. Percentages refer to the target's hull and crew.</summary>
     public sealed class Settings
     {
         public required DataParameter damage, stunTargetsCount;

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Ships.AbilityModels;
 
-/// <summary>A gun behind its port. Once it is drawn in, it stays so for the battle.</summary>
+/// <summary>Animates a gun behind its port. Once withdrawn, it stays inside for the rest of the battle.</summary>
 public sealed class SideCannonAnimator : Component
 {
     public enum State { Idle, Show, Shoot, Hide, ReadyIdle }

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Ships.AbilityModels;
 
-/// <summary>The ship's own guns below the rail.</summary>
+/// <summary>The guns in the ship's sides.</summary>
 public sealed class SideCannonsContainer : BaseAbilityVisualLogic
 {
     const int OffsetMult = 4;

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Ships.AbilityModels;
 
-/// <summary>Tentacles that rise beside the enemy. The damage is the ability's own.</summary>
+/// <summary>Tentacles that rise beside the enemy ship. Only visual: the ability does the damage.</summary>
 public sealed class SummonController : BaseAbilityVisualLogic
 {
     public required Template<TentacleModel> tentaclePrefab;

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Ships.AbilityModels;
 
-/// <summary>Where things rise from the sea beside this ship.</summary>
+/// <summary>Points in the sea beside this ship where summoned creatures appear.</summary>
 public sealed class SummonPoints : Component
 {
     public SceneObject[] points = [];

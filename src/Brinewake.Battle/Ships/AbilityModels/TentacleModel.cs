@@ -1,13 +1,13 @@
 namespace Brinewake.Battle.Ships.AbilityModels;
 
-/// <summary>Rises, waits, strikes and goes under again.</summary>
+/// <summary>Rises from the sea, waits, strikes and submerges again.</summary>
 public sealed class TentacleModel : Component
 {
     public enum State { Idle, Appear, Hide, Attack }
     public enum AttackType { Left, Center, Right }
 
     public required Animator animator;
-    /// <summary>Shortest and longest wait before each movement; "0 0" for none.</summary>
+    /// <summary>Minimum and maximum delay before each movement; "0 0" for none.</summary>
     public Vector2 appearDelay, attackDelay, hideDelay;
     public AttackType attackType;
     Routine? playing;
@@ -22,7 +22,7 @@ public sealed class TentacleModel : Component
         animator.Show(state.ToString(), state == State.Attack ? (int)attackType : 0);
     }
 
-    /// <summary>Under water at once, without the movement.</summary>
+    /// <summary>Hides the tentacle at once, without an animation.</summary>
     public void Reset()
     {
         CurrentState = State.Hide;

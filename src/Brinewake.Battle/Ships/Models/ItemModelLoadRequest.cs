@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Ships.Models;
 
-/// <summary>One item model on its way to its cell. An item whose model cannot be had gets a plain one of its kind.</summary>
+/// <summary>Loads the model of one item. If it is missing, a generic model of the same type is used.</summary>
 public sealed class ItemModelLoadRequest(AbstractEquipment item, SceneObject spawnPoint, Action<ItemModelLoadRequest> onComplete)
 {
     Action<ItemModelLoadRequest>? onComplete = onComplete;

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Ships.Models;
 
-/// <summary>Places on an object, one of which is drawn at a time, never the same twice running.</summary>
+/// <summary>Points on an object, of which a random one is chosen at a time, never the same twice in a row.</summary>
 public sealed class PointsList : Component
 {
     public readonly record struct Pose(Vector3 position, Quaternion rotation);
@@ -18,7 +18,7 @@ public sealed class PointsList : Component
     public Vector3 GetRandomPointPosition()
     {
         if (poses.Count < 2) return poses.Count == 0 ? Object.WorldPosition : GetPointPosition(0);
-        // Drawn from the others, the last one cannot come again.
+        // Chosen from the other points, so the last one cannot be repeated.
         var next = World.Random.Looks.Range(0, poses.Count - 1);
         lastRandomPoint = next < lastRandomPoint ? next : next + 1;
         return GetPointPosition(lastRandomPoint);

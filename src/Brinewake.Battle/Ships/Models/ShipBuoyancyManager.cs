@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Ships.Models;
 
-/// <summary>Switches a ship's floating on and off and lets a damaged hull settle lower.</summary>
+/// <summary>Enables and disables a ship's buoyancy, and lets a damaged hull float lower.</summary>
 public sealed class ShipBuoyancyManager : Component
 {
     BoatProbes boatProbes => field ??= Object.Get<BoatProbes>()!;

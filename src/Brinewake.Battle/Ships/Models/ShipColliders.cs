@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Ships.Models;
 
-/// <summary>The boxes of a hull, by side. What is shot from one ship's side at another aims at them.</summary>
+/// <summary>The collision boxes of a hull by side. Hooks and side guns aim at them.</summary>
 public sealed class ShipColliders : Component
 {
     public BoxVolume? deckMain, deckLeft, deckRight, stern, bow, boardLeft, boardRight, boardFrontLeft, boardFrontRight;

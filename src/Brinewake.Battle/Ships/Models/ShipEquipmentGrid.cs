@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Ships.Models;
 
-/// <summary>The deck as places: one object for each slot, under which the item models stand.</summary>
+/// <summary>The deck's grid: one object per slot, to which the item models are attached.</summary>
 public sealed class ShipEquipmentGrid : Component
 {
     public enum GridRotation { LeftShip, RightShip }

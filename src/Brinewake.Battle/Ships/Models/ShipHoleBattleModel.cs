@@ -1,11 +1,11 @@
 namespace Brinewake.Battle.Ships.Models;
 
-/// <summary>A hole in the hull, as large as the damage that remains in it.</summary>
+/// <summary>A hole in the hull, sized by its remaining damage.</summary>
 public sealed class ShipHoleBattleModel : Component
 {
     public ShipHoleSettings settings = new();
     public required Model holeRenderer;
-    /// <summary>Where the shot went through the ship's side.</summary>
+    /// <summary>The hole in the ship's side.</summary>
     public required SceneObject breach;
 
     ShipHoleSettings.HoleTemplate? currentHoleTemplate;

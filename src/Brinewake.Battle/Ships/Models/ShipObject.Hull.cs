@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Ships.Models;
 
-/// <summary>What happens to the hull, from the first hole to the bottom of the sea.</summary>
+/// <summary>What happens to the hull, from the first hole to the sinking.</summary>
 public sealed partial class ShipObject
 {
     public T? GetAbilityVisualLogic<T>() where T : BaseAbilityVisualLogic => abilitiesVisualLogic.OfType<T>().FirstOrDefault();
@@ -49,7 +49,7 @@ public sealed partial class ShipObject
 
     public Fire CreateFire(SceneObject spawnPoint, Vector3 position) => PlaceOnDeck(firePrefab.Copy(spawnPoint), position);
 
-    /// <summary>In the side that faces the opponent, and where the hull is straight.</summary>
+    /// <summary>Places the hole in the side facing the opponent, where the hull is straight.</summary>
     void PlaceBreach(SceneObject breach, float along)
     {
         const float Planking = 0.06f, Height = 0.95f;
@@ -65,7 +65,7 @@ public sealed partial class ShipObject
         return mark;
     }
 
-    // ---- going down
+    // ---- sinking
 
     public void Sink()
     {
@@ -92,7 +92,7 @@ public sealed partial class ShipObject
         }
     }
 
-    /// <summary>The stern fills first and lifts the bow; then everything slides under.</summary>
+    /// <summary>The stern sinks first and lifts the bow; then the whole ship goes down.</summary>
     void Founder(Quaternion level, float elapsed)
     {
         var reared = (1 - MathF.Cos(MathF.PI * Math.Min(1, elapsed / PitchSeconds))) / 2;
@@ -120,9 +120,9 @@ public sealed partial class ShipObject
         explosionDelay = World.Random.Looks.Range(minExplosionDelay, maxExplosionDelay);
     }
 
-    // ---- places and movement
+    // ---- positions and movement
 
-    /// <summary>A point of the water beyond this ship, as its opponent sees it, where shots that miss it fall.</summary>
+    /// <summary>A target in the water beyond this ship, as seen from its opponent, for shots that miss.</summary>
     public SceneObject CreateFakeTarget()
     {
         var (half, place) = (Hull.Extents, Object.WorldPosition);
@@ -131,7 +131,7 @@ public sealed partial class ShipObject
         return CreateFakeTarget((place + beyond) with { Y = 0 });
     }
 
-    /// <summary>Whoever asks for one puts it back into the pool when the shot has landed.</summary>
+    /// <summary>The caller returns the target to the pool when the shot has landed.</summary>
     public SceneObject CreateFakeTarget(Vector3 position) =>
         ObjectPool.Spawn(BattleLogic.Instance.FalseTargetTemplate, position, Quaternion.Identity, BattleLogic.Instance.FalseTargetHolder);
 
@@ -141,7 +141,7 @@ public sealed partial class ShipObject
         return shipCollider.Nearest(new(chance.Range(low.X, high.X), chance.Range(low.Y, high.Y), chance.Range(low.Z, high.Z)));
     }
 
-    /// <summary>For cameras that keep the whole ship in the picture.</summary>
+    /// <summary>For cameras that must keep the whole ship in view.</summary>
     public Vector3[] GetHullBoundCorners()
     {
         var (middle, half) = (Hull.Centre, Hull.Extents);

@@ -1,15 +1,15 @@
 namespace Brinewake.Battle.Ships.Models;
 
-/// <summary>The visible ship: its deck with all models on it, and what happens to its hull.</summary>
+/// <summary>The visible ship: its deck with all item models, and the state of its hull.</summary>
 public sealed partial class ShipObject : Component
 {
     public readonly record struct VisualSettings(bool showSails, bool showCaptain);
 
-    /// <summary>What a hull upgrade adds to the looks, and what it replaces.</summary>
+    /// <summary>The objects that a hull upgrade shows and hides.</summary>
     public sealed class UpgradeDecor { public SceneObject[] objectsForHide = [], objectsForShow = []; }
 
     const float DamageSeconds = 0.5f, SinkSeconds = 12;
-    /// <summary>How far a sinking ship rears up, and in which time.</summary>
+    /// <summary>The pitch of a sinking ship in degrees, and the time until it is reached.</summary>
     const float SinkingPitch = 24, PitchSeconds = 4;
     const string EnemyPalette = "enemy";
 
@@ -17,7 +17,7 @@ public sealed partial class ShipObject : Component
     public required PointsList explosionPoints;
     public float minExplosionDelay = 0.3f, maxExplosionDelay = 1;
     public required SceneObject movementEffects, moveFoam, staticFoam;
-    /// <summary>The hull: shots that miss fly past it, and two of them touch for boarding.</summary>
+    /// <summary>The hull's collision box: missed shots fly past it, and boarding starts when two of them touch.</summary>
     public required BoxVolume shipCollider;
     public required SceneObject captainSpawnPoint;
     public float sideOffset;
@@ -32,7 +32,7 @@ public sealed partial class ShipObject : Component
     public required SceneObject rotationObject;
     public float furthestSize, boardingSize;
     public UpgradeDecor[] upgradeDecor = [];
-    /// <summary>What items on an enemy's deck have in their side's colour.</summary>
+    /// <summary>Side colour of the items on an enemy's deck.</summary>
     public Colour enemyMaterial = Colour.White;
 
     readonly List<ItemModelLoadRequest> requests = [];
@@ -54,7 +54,7 @@ public sealed partial class ShipObject : Component
     public ShipEquipmentGrid EquipmentGrid => equipmentGrid;
     public BoxVolume Collider => shipCollider;
     public CaptainBattleModel? Captain { get; private set; }
-    /// <summary>Follows the ship's place and heading, but not its rolling.</summary>
+    /// <summary>Follows the ship's position and heading, but not its rolling.</summary>
     public SceneObject? AnimationsContainer { get; private set; }
     public SceneObject EffectsHolder => effectsHolder;
     public ShipRenderer shipRenderer => field ??= Object.Get<ShipRenderer>()!;
@@ -82,7 +82,7 @@ public sealed partial class ShipObject : Component
         this.onInited = onInited;
         foreach (var part in rotationObject.Children.ToArray().Concat(equipmentGrid.decorContainer?.Children.ToArray() ?? []))
             if (part.Get<Model>() is { } model) model.Palette = ship.HasEnemyColours ? EnemyPalette : "";
-        // What ships have for their abilities points to the right, where the player's opponent lies; powder bags hang on both sides.
+        // Ability models point to the right, towards the player's opponent, and are mirrored for the enemy. Powder bags hang on both sides anyway.
         foreach (var logic in abilitiesVisualLogic) if (ship.IsEnemy && logic is not ExplosionBagsContainer)
             logic.Object.Scale = logic.Object.Scale with { X = -MathF.Abs(logic.Object.Scale.X) };
         shipRenderer.CollectMaterials();
@@ -129,7 +129,7 @@ public sealed partial class ShipObject : Component
 
     void OnItemModelLoad(ItemModelLoadRequest request)
     {
-        // Two requests for one item give one model.
+        // If there are two requests for one item, only one model is created.
         if (requests.Find(other => other.Item == request.Item && !other.Arrived) is { } duplicate)
         {
             duplicate.Cancel();
@@ -151,7 +151,7 @@ public sealed partial class ShipObject : Component
         foreach (var part in item.Object.FindAll<Model>()) if (part.Colour == Colour.White) part.Colour = enemyMaterial;
     }
 
-    /// <summary>For items that come into being during a battle. They do not count for the ship's readiness.</summary>
+    /// <summary>For items created during a battle. The ship does not count as loading because of them.</summary>
     public void GenerateSummonedItemObject(AbstractEquipment item, Action<AbstractEquipment>? onModelLoaded)
     {
         modelLoadCallbacks[item] = onModelLoaded;
@@ -175,7 +175,7 @@ public sealed partial class ShipObject : Component
 
     // ---- the captain
 
-    /// <summary>The one who stands at the helm.</summary>
+    /// <summary>The captain's model at the wheel.</summary>
     public void CreateCaptain()
     {
         if (!ship.IsFort) CreateCaptainObject(GetCaptainModelId());

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Ships.Models;
 
-/// <summary>What all the ship's models share: sails that fade, a hull that darkens with its damage and flashes when hit.</summary>
+/// <summary>Effects on all of the ship's models: sails that fade, and a hull that darkens with its damage and flashes when hit.</summary>
 public sealed class ShipRenderer : Component
 {
     public const string SHADER_SAILS_HIDE_HIGH = "Shader Graphs/Stylised_Sail_shader_withHide",
@@ -10,7 +10,7 @@ public sealed class ShipRenderer : Component
     const float TIME_HIT = 0.2f;
 
     public SceneObject? shipModelRoot;
-    /// <summary>The low sail of a fight. It shows while the tall ones are away.</summary>
+    /// <summary>The low sail used in a fight, while the tall ones are hidden.</summary>
     public Model? shortRig;
     readonly List<Model> hideMaterials = [], shipMaterials = [];
     float lastDissolveValue = -1;
@@ -25,7 +25,7 @@ public sealed class ShipRenderer : Component
             else if (model.Shader == SHADER_SHIP) shipMaterials.Add(model);
     }
 
-    /// <summary>As a part of the ship: the ship itself may still wait in a closed scene.</summary>
+    /// <summary>Only checks objects below the ship, which may itself be in a scene that is not shown yet.</summary>
     bool IsShown(SceneObject part)
     {
         for (var at = part; at != Object; at = at.Parent!) if (!at.Active) return false;
@@ -39,7 +39,7 @@ public sealed class ShipRenderer : Component
 
     public void ShowHideRenderers(bool value) => Dissolve(value ? 0 : 1);
 
-    /// <summary>Nothing stands over the deck.</summary>
+    /// <summary>Hides everything above the deck.</summary>
     public void HideRig()
     {
         Dissolve(1);

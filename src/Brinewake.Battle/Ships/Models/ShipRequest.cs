@@ -1,14 +1,14 @@
 namespace Brinewake.Battle.Ships.Models;
 
-/// <summary>A battle ship on its way into the scene.</summary>
+/// <summary>Loads a ship into the battle scene.</summary>
 public sealed class ShipRequest(ProfileData profile, ShipData shipData, bool isEnemy, SceneObject spawnPoint)
 {
     bool shipInited;
 
     public ShipObject? ShipObject { get; private set; }
-    /// <summary>There is no such ship; the battle cannot be fought.</summary>
+    /// <summary>The ship does not exist, so the battle cannot take place.</summary>
     public bool Failed { get; private set; }
-    /// <summary>All is on deck, and the guns have their effects: no shot must be without one.</summary>
+    /// <summary>All items are loaded, and so are the effects of the guns, so that no shot is without them.</summary>
     public bool IsCompleted => ShipObject.Exists() && shipInited && EffectLoads.AllArrived;
 
     public void Send() => ResourcesManager.ShipsFactory.GetOriginalAssetAsync(shipData.GetModelId(), OnShipLoaded, () => Failed = true);

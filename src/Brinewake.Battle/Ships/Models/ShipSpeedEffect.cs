@@ -1,12 +1,12 @@
 namespace Brinewake.Battle.Ships.Models;
 
-/// <summary>A captain's wind: it blows, and the ship heels over while it does.</summary>
+/// <summary>The wind of a captain's ability, which also makes the ship heel.</summary>
 public sealed class ShipSpeedEffect : Component
 {
     public enum State { Stopped, Stopping, Started, Starting }
 
     public required Effect wind;
-    /// <summary>Degrees of the full tilt, and the seconds it takes to get there.</summary>
+    /// <summary>The full tilt in degrees, and the seconds to reach it.</summary>
     public Vector3 shipRotationAngle = new(0, 0, 6);
     public float shipRotationTime = 1;
 
@@ -33,7 +33,7 @@ public sealed class ShipSpeedEffect : Component
         wind.Play();
     }
 
-    /// <summary>A tilt that is broken off goes back as far as it had come.</summary>
+    /// <summary>An interrupted tilt is reversed from where it is.</summary>
     public void Stop()
     {
         if (state is State.Stopping or State.Stopped) return;

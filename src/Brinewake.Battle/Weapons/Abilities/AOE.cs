@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Weapons.Abilities;
 
-/// <summary>Every hit of the gun hurts what is around.</summary>
+/// <summary>Every hit of the gun also damages the surroundings.</summary>
 public sealed class AOE : WeaponBattleAbility
 {
     readonly string[] preventTargets;

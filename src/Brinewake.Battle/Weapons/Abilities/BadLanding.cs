@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Weapons.Abilities;
 
-/// <summary>Some who are fired over fall to pieces.</summary>
+/// <summary>Skeletons shot over to the enemy ship may fall apart on landing.</summary>
 public sealed class BadLanding(AbstractBaseAbilityTemplate template) : WeaponBattleAbility(template)
 {
     readonly float chance = Utils.ParseFloat(template.value1);

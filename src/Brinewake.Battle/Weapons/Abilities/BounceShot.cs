@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Weapons.Abilities;
 
-/// <summary>The shot jumps on to further sailors.</summary>
+/// <summary>The shot bounces from the target to further sailors.</summary>
 public sealed class BounceShot(AbstractBaseAbilityTemplate template) : CountedWeaponAbility(template)
 {
     AOEZone? searchZone;

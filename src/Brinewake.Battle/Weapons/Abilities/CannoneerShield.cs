@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Weapons.Abilities;
 
-/// <summary>The gun may take a hit meant for who serves it.</summary>
+/// <summary>The gun may take a hit instead of a sailor who serves it.</summary>
 public sealed class CannoneerShield(AbstractBaseAbilityTemplate template) : WeaponBattleAbility(template)
 {
     readonly float chance = Utils.ParseFloat(template.value1);

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Weapons.Abilities;
 
-/// <summary>Softens hits on those who serve the gun.</summary>
+/// <summary>Reduces the damage to sailors who serve the gun.</summary>
 public sealed class CannoneerShieldNew : WeaponBattleAbility
 {
     readonly DamageType[] damages;

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Weapons.Abilities;
 
-/// <summary>An ability of every n-th shot of its gun.</summary>
+/// <summary>An ability that applies to every n-th shot of the gun.</summary>
 public abstract class CountedWeaponAbility : WeaponBattleAbility
 {
     protected readonly ShotCounter counter;

@@ -1,4 +1,4 @@
 namespace Brinewake.Battle.Weapons.Abilities;
 
-/// <summary>The flame burns through everything up to its target.</summary>
+/// <summary>The flame damages everything up to its target.</summary>
 public sealed class DeepFried(AbstractBaseAbilityTemplate template) : CountedWeaponAbility(template);

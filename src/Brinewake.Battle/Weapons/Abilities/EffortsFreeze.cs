@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Weapons.Abilities;
 
-/// <summary>What has been loaded stays loaded when the crew leave.</summary>
+/// <summary>The gun keeps its reload progress when the crew leave.</summary>
 public sealed class EffortsFreeze(AbstractBaseAbilityTemplate template) : WeaponBattleAbility(template)
 {
     public override string[] GetValuesForLocalization() => [];

@@ -3,7 +3,7 @@ namespace Brinewake.Battle.Weapons.Abilities;
 public sealed class FireCannonball(AbstractBaseAbilityTemplate template) : WeaponBattleAbility(template), IIgniteAbility
 {
     public IgniteAbilityData Data { get; } = new(template.value1);
-    /// <summary>Burns everything. A fire that spares some items goes before it.</summary>
+    /// <summary>Burns everything. An ability that spares some items takes precedence.</summary>
     public bool Default => !Data.SparesItems;
     public bool TryApply() => Data.TryApply();
 

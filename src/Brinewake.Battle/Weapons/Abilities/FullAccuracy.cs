@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Weapons.Abilities;
 
-/// <summary>Distance does not spoil the gun's aim.</summary>
+/// <summary>The distance does not reduce the gun's accuracy.</summary>
 public sealed class FullAccuracy(AbstractBaseAbilityTemplate template) : WeaponBattleAbility(template)
 {
     public override string[] GetValuesForLocalization() => [];

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Weapons.Abilities;
 
-/// <summary>Tears a huge hole. The very first shot is heavy already.</summary>
+/// <summary>Every n-th shot makes a huge hole, starting with the first.</summary>
 public sealed class HeavyCannonball : WeaponBattleAbility
 {
     readonly ShotCounter counter;

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Weapons.Abilities;
 
-/// <summary>Passes through what it hits and loses damage on the way.</summary>
+/// <summary>The shot passes through items and loses damage with each.</summary>
 public sealed class PierceCannonball(AbstractBaseAbilityTemplate template) : CountedWeaponAbility(template), IPierceShotAbility
 {
     readonly List<string> pierceableItemsId = [];
@@ -18,7 +18,7 @@ public sealed class PierceCannonball(AbstractBaseAbilityTemplate template) : Cou
 
     public void AddPierceableObstacles(string[] itemsId) => pierceableItemsId.AddRange(itemsId.Except(pierceableItemsId).ToArray());
     public void AddDamageMults(IReadOnlyDictionary<string, DataParameter> damageMults) { }
-    /// <summary>Without a list everything can be pierced.</summary>
+    /// <summary>If the list is empty, all items can be pierced.</summary>
     public bool CanBePierced(AbstractEquipment item) => pierceableItemsId.Count == 0 || pierceableItemsId.Contains(item.TemplateId);
 
     public PierceSettings GetPierceSettings() => new(pierceLimit,

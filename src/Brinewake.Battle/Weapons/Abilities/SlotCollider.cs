@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Weapons.Abilities;
 
-/// <summary>The gun stops shots with one cell more.</summary>
+/// <summary>The gun blocks shots with one additional cell.</summary>
 public sealed class SlotCollider(AbstractBaseAbilityTemplate template) : WeaponBattleAbility(template)
 {
     public Side Slot { get; } = Utils.ParseEnum<Side>(template.value1);

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Weapons.Abilities;
 
-/// <summary>Shots that are shot down burst, and the splinters fly on into the enemy's items.</summary>
+/// <summary>Intercepted projectiles burst, and the splinters hit enemy items.</summary>
 public sealed class Splinters(AbstractBaseAbilityTemplate template) : CountedWeaponAbility(template)
 {
     const string ProjectileKey = "projectile_splinter", HitKey = "hit_splinter";

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Weapons.Abilities;
 
-/// <summary>Where the cannonball lands, somebody climbs out.</summary>
+/// <summary>A sailor climbs out where the cannonball lands.</summary>
 public sealed class SummonCannonball(AbstractBaseAbilityTemplate template) : WeaponBattleAbility(template)
 {
     public override int Precedence => 2;

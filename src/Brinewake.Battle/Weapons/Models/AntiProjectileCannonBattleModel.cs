@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Weapons.Models;
 
-/// <summary>Shoots at shots in flight.</summary>
+/// <summary>The model of a gun that shoots down projectiles.</summary>
 public sealed class AntiProjectileCannonBattleModel : WeaponBattleModel
 {
     sealed class FakeFinishExt : IFinishModeExtension { public FinishMode FinishMode => FinishMode.OutCamera; }
@@ -23,7 +23,7 @@ public sealed class AntiProjectileCannonBattleModel : WeaponBattleModel
         }
     }
 
-    /// <summary>One step ahead of the barrel: a missed shot only needs a direction.</summary>
+    /// <summary>A point just in front of the barrel, since a missed shot only needs a direction.</summary>
     protected override SceneObject CreateFakeTarget(AbstractAttack attack) =>
         attack.targetShip.shipObject!.CreateFakeTarget(objectToVerticalRotation.WorldPosition + objectToVerticalRotation.Forward);
 

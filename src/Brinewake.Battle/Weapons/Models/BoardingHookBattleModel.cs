@@ -2,7 +2,7 @@ using Line = Brinewake.Engine.Space.Line;
 
 namespace Brinewake.Battle.Weapons.Models;
 
-/// <summary>A harpoon whose rope holds the other ship.</summary>
+/// <summary>The model of a harpoon, with the rope that holds the other ship.</summary>
 public sealed class BoardingHookBattleModel : WeaponBattleModel
 {
     public required Line ropeLine;

@@ -17,7 +17,7 @@ public sealed class FlamethrowerBattleModel : WeaponBattleModel
         Flame.Play(shot);
     }
 
-    /// <summary>The jet ends; the flame removes itself once its last particles are gone.</summary>
+    /// <summary>Stops the jet; the flame removes itself once its last particles are gone.</summary>
     public void DisableFire()
     {
         if (Flame.Exists())

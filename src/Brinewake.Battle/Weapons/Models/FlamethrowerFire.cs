@@ -1,8 +1,8 @@
 namespace Brinewake.Battle.Weapons.Models;
 
 /// <summary>
-/// The flame of a fire siphon. A box grows along it at the speed of the fire and burns what it touches; the attack lands
-/// at the latest when the jet has had the time to reach its target.
+/// The jet of a flamethrower. A box grows along it at the speed of the fire and damages what it touches. The attack lands no later than the jet would
+/// need to reach its target.
 /// </summary>
 public sealed class FlamethrowerFire : Component
 {
@@ -11,7 +11,7 @@ public sealed class FlamethrowerFire : Component
     public required Effect particle;
     public required BoxVolume hitBox;
     public required AttackCollisionDetector collisionDetector;
-    /// <summary>Where the jet ends.</summary>
+    /// <summary>Marks the end of the jet.</summary>
     public required SceneObject clippingPlane;
     public float angularSpeed = 20;
 
@@ -46,7 +46,7 @@ public sealed class FlamethrowerFire : Component
 
     public void ChangeClippingPlaneHolder(AbstractItemNode itemNode) => Hold(itemNode.Item.Model!.Object, Vector3.Zero);
 
-    /// <summary>Sweeps the jet over to another part of a deck.</summary>
+    /// <summary>Moves the jet to another part of a deck.</summary>
     public void ChangeClippingPlaneHolder(GraphNode graphNode)
     {
         Hold(graphNode.Anchor, Vector3.Zero);

@@ -1,19 +1,19 @@
 namespace Brinewake.Battle.Weapons.Models;
 
-/// <summary>A weapon in the scene. Its shots fly from here, and only their landing carries out the attack.</summary>
+/// <summary>The model of a weapon. Shots start here, and the attack is performed only when they land.</summary>
 public class WeaponBattleModel : EquipmentVisualizationModel
 {
     public enum WeaponAnimationState { Idle, BaseShoot }
 
     public Animator? modelAnimator;
     public required SceneObject cannonballHolder;
-    /// <summary>Every shot leaves from a random one.</summary>
+    /// <summary>Each shot starts from a random one.</summary>
     public required SceneObject[] shootPoints;
-    /// <summary>Where the crew stand to serve the weapon, by index.</summary>
+    /// <summary>Where sailors stand to serve the weapon, by index.</summary>
     public SceneObject[] reloadPoints = [];
     public Effect? shootEffect;
     public SceneObject? specialPointsObject, asymmetricRootObject;
-    /// <summary>The part that turns towards the target; a weapon without one stays as it is.</summary>
+    /// <summary>The part that turns towards the target; null if the weapon does not turn.</summary>
     public SceneObject? objectForRotation;
 
     protected Weapon weapon = null!;
@@ -42,7 +42,7 @@ public class WeaponBattleModel : EquipmentVisualizationModel
         }
     }
 
-    /// <summary>A battle waits for its effects, arrived or failed, so that no shot is without them.</summary>
+    /// <summary>Loads an effect. The battle waits for it, or for its failure, so that no shot is without effects.</summary>
     void Load(string id, Action<Template<SceneObject>> arrived, Action? failed = null)
     {
         EffectLoads.Begin();
@@ -64,7 +64,7 @@ public class WeaponBattleModel : EquipmentVisualizationModel
 
     void OnWeaponFired(object? eventData)
     {
-        // Every weapon hears of every shot.
+        // The event is sent to all weapons, whoever fired.
         if (eventData is AbstractAttack { owner: { } owner } attack && owner.Item == weapon) OnWeaponFired(attack);
     }
 
@@ -95,7 +95,7 @@ public class WeaponBattleModel : EquipmentVisualizationModel
 
     protected Vector3 ShootPoint() => ClipTracks.PlaceOf(World.Random.Engine.Pick(shootPoints));
 
-    /// <summary>None when the projectile's template could not be had.</summary>
+    /// <summary>Null if the projectile's template could not be loaded.</summary>
     protected AbstractProjectile? CreateProjectile()
     {
         if (projectileEffect == null) return null;
@@ -140,7 +140,7 @@ public class WeaponBattleModel : EquipmentVisualizationModel
 
     protected virtual SceneObject CreateFakeTarget(AbstractAttack attack) => attack.targetShip.shipObject!.CreateFakeTarget();
 
-    /// <summary>The moment that counts: only now is anything damaged.</summary>
+    /// <summary>Only now is the attack performed and the damage done.</summary>
     protected void OnCannonballHit(Vector3 hitPosition, AbstractAttack attack)
     {
         var data = new ProjectileHitData(attack, DamageManager.PerformeAttack(attack), hitPosition);

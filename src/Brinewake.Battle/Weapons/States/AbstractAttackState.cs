@@ -1,8 +1,8 @@
 namespace Brinewake.Battle.Weapons.States;
 
 /// <summary>
-/// Fires the shots of one attack, each of one or more projectiles. The gun's scene model turns every WeaponFired into a projectile, and only its
-/// landing does damage.
+/// Fires the shots of one attack, each with one or more projectiles. For every WeaponFired event the gun's model launches a projectile, and the
+/// damage is done when it lands.
 /// </summary>
 public abstract class AbstractAttackState : AbstractWeaponState
 {
@@ -35,7 +35,7 @@ public abstract class AbstractAttackState : AbstractWeaponState
         repeatDamageMultFunc = damageMult;
     }
 
-    /// <summary>One gunner in a rapid mood is enough.</summary>
+    /// <summary>Only the first gunner whose RapidFire applies has an effect.</summary>
     void TryApplyGunnersAbilities(List<Crew> gunners)
     {
         foreach (var gunner in gunners)
@@ -61,7 +61,7 @@ public abstract class AbstractAttackState : AbstractWeaponState
         return null;
     }
 
-    /// <summary>Also true while the last projectile is being fired.</summary>
+    /// <summary>Already true while the last projectile is being fired.</summary>
     public bool AttackCompleted() =>
         repeatIndex >= repeatCount
         || repeatIndex + 1 == repeatCount && repeatDelayTimer <= 0 && cannonballsPerShot[repeatIndex] == cannonballIndex + 1;
@@ -99,7 +99,7 @@ public abstract class AbstractAttackState : AbstractWeaponState
     protected virtual WeaponBattleAbility? CheckCannonballMods(Weapon weapon, int cannonballIndex, GraphNode? target) =>
         CheckFire(weapon) ?? weapon.InTurn<WeaponBattleAbility>().FirstOrDefault(ability => ability.TryLoad());
 
-    /// <summary>A fire that spares some items goes before one that does not.</summary>
+    /// <summary>An ability that spares some items takes precedence.</summary>
     static FireCannonball? CheckFire(Weapon weapon)
     {
         FireCannonball? common = null;

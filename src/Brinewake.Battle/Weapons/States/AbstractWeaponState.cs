@@ -19,7 +19,7 @@ public abstract class AbstractWeaponState : IItemState<Weapon>
         return active > 0;
     }
 
-    /// <summary>Turns the gun about its own axis. True once it points at the target.</summary>
+    /// <summary>Turns the gun about its own vertical axis. Returns true once it points at the target.</summary>
     protected bool RotateToPosition(Vector3 target, float deltaTime)
     {
         if (TurningPart is not { } part) return true;

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Weapons.States;
 
-/// <summary>Aims for a number of steps, as long as somebody serves the gun.</summary>
+/// <summary>Aims for a number of steps while somebody serves the gun.</summary>
 public class AimState : AbstractWeaponState
 {
     readonly List<AbstractItemNode>? targets;

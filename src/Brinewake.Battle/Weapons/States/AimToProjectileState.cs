@@ -21,7 +21,7 @@ public sealed class AimToProjectileState(AbstractProjectile target) : AbstractWe
         return null;
     }
 
-    /// <summary>Meets the projectile's direction when the aiming ends. Only the pitch is the barrel's own.</summary>
+    /// <summary>Turns the barrel so that it points at the projectile when the aiming ends. Only the pitch is applied to the barrel itself.</summary>
     void RaiseBarrel(SceneObject barrel)
     {
         var goal = Turning.Along(target.Position - barrel.WorldPosition);

@@ -10,7 +10,7 @@ public class AttackState : AbstractAttackState
     public AttackState(List<AbstractItemNode> targets) => (this.targets, useTargets) = (targets, true);
     public AttackState(List<GraphNode> targetNodes) => this.targetNodes = targetNodes;
 
-    /// <summary>Chosen once: every later shot of the attack flies at the same places.</summary>
+    /// <summary>Chosen once; all later shots of the attack use the same targets.</summary>
     protected override void SelectShotTargets(Weapon weapon) => SelectShotTargets(weapon, cannonballsPerShot[repeatIndex]);
 
     protected void SelectShotTargets(Weapon weapon, int count)
@@ -33,7 +33,7 @@ public class AttackState : AbstractAttackState
     GraphNode? GetTargetFromTargetNodes(Weapon weapon, int shotIndex) =>
         targetNodes != null && shotIndex < targetNodes.Count ? Choose(weapon, targetNodes, shotIndex) : null;
 
-    /// <summary>Anything but the target itself counts as a miss, also its neighbour in the list.</summary>
+    /// <summary>Hitting anything but the intended target counts as a miss, even the next one in the list.</summary>
     protected T? Choose<T>(Weapon weapon, List<T> from, int index) where T : class
     {
         T? target = null;

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Weapons.States;
 
-/// <summary>The wreck hurts those who were serving the gun.</summary>
+/// <summary>The gun's destruction damages the sailors who were serving it.</summary>
 public sealed class DestroyedState : AbstractWeaponState
 {
     public override void OnEnter(Weapon weapon)

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Weapons.States;
 
-/// <summary>Holds the flame on one target for a while.</summary>
+/// <summary>Keeps the flame on one target for a while.</summary>
 public class FlamethrowerAttackState(List<AbstractItemNode> targets) : AttackState(targets)
 {
     public AbstractItemNode? target { get; private set; }

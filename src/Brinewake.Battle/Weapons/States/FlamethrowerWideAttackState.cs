@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Weapons.States;
 
-/// <summary>Sweeps the flame from the target to the farthest places on both sides of it.</summary>
+/// <summary>Moves the flame from the target to the farthest nodes on both sides of it.</summary>
 public sealed class FlamethrowerWideAttackState(List<AbstractItemNode> targets) : FlamethrowerAttackState(targets)
 {
     static ReadOnlySpan<Side> directions => [Side.West, Side.East];

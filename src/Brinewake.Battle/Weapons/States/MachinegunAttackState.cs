@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Weapons.States;
 
-/// <summary>Every bullet chooses its own target. One that misses may still find a neighbour.</summary>
+/// <summary>Each bullet chooses its own target. A miss may still hit something beside it.</summary>
 public sealed class MachinegunAttackState(List<AbstractItemNode> targets) : AttackState(targets)
 {
     MachinegunPierce? pierceAbility;

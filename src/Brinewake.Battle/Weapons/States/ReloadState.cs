@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Weapons.States;
 
-/// <summary>Reloads by the effort of the crew, step by step. When they leave, the effort is lost.</summary>
+/// <summary>Reloads step by step through the work of the crew. The progress is lost if they leave.</summary>
 public sealed class ReloadState : AbstractWeaponState
 {
     public override void OnEnter(Weapon weapon)

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Weapons.States;
 
-/// <summary>Every rocket of the attack has its own target, and only the first carries an ability.</summary>
+/// <summary>Each rocket of the attack has its own target, and only the first carries an ability.</summary>
 public sealed class RocketLauncherAttackState : AttackState
 {
     public RocketLauncherAttackState(List<AbstractItemNode> targets) : base(targets) { }

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Weapons.States;
 
-/// <summary>Claims an enemy shot in flight and turns after it.</summary>
+/// <summary>Selects an enemy projectile in flight and turns towards it.</summary>
 public sealed class RotationToProjectileState : AbstractWeaponState
 {
     AbstractProjectile? target;

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Weapons.States;
 
-/// <summary>Nothing on the way stops these shots.</summary>
+/// <summary>Shots that no obstacle can stop.</summary>
 public sealed class ShieldPierceAttackState(List<AbstractItemNode> targets) : AttackState(targets)
 {
     protected override WeaponBattleAbility? CheckBaseCannonballMods(Weapon weapon, int cannonballIndex, GraphNode? target) =>
