@@ -1,14 +1,14 @@
 namespace Brinewake.Lobby.Amulets;
 
-/// <summary>While the player chooses a ship for an amulet: everything but the ships lies in the dark and cannot be pressed.</summary>
+/// <summary>Shown while the player chooses a ship for an amulet: darkens everything except the ships and blocks clicks there.</summary>
 public sealed class AmuletApplyBlocker : Component
 {
-    /// <summary>What stays bright.</summary>
+    /// <summary>The area that stays bright.</summary>
     public Rect? anchor;
     public required Rect hole, top, right, bottom, left;
     public required Image selectedAmuletIcon;
 
-    /// <summary>The player has clicked into the dark.</summary>
+    /// <summary>The player clicked into the dark area.</summary>
     public event Action? Dismissed;
 
     public bool IsActive => Object.Active;
@@ -38,7 +38,7 @@ public sealed class AmuletApplyBlocker : Component
         }
     }
 
-    /// <summary>On whole pixels of the screen: between two halves of one a bright line would show.</summary>
+    /// <summary>Aligned to whole pixels, since a bright line would show at half a pixel.</summary>
     void FollowAnchor(Rect target)
     {
         var (low, high) = (Object.ToLocal(Vector3.Round(target.Corners.BottomLeft)), Object.ToLocal(Vector3.Round(target.Corners.TopRight)));

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Amulets;
 
-/// <summary>One kind of amulet: its price while the player has none, else how many he has, for use.</summary>
+/// <summary>One kind of amulet: shows its price if the player has none, else how many he can use.</summary>
 public sealed class AmuletCard : Component
 {
     List<string> targetShipsId = [];
@@ -14,7 +14,7 @@ public sealed class AmuletCard : Component
     public required ButtonWithPrice buyButtonWithPrice;
     public required Button buyButton, useButton;
     public required Text amountText;
-    /// <summary>Says why it cannot be used: it is already there.</summary>
+    /// <summary>Shown if the ship already has this amulet.</summary>
     public SceneObject? onBoard;
 
     public event Action<AmuletCard>? onApplyRequested;
@@ -46,7 +46,7 @@ public sealed class AmuletCard : Component
         if (onBoard != null) onBoard.Active = targetShipsId.Count > 0 && !isApplicable;
     }
 
-    /// <summary>One that was just bought is meant to be used.</summary>
+    /// <summary>An amulet that was just bought is selected for use.</summary>
     void OnSuccessBuyButtonClick()
     {
         if (isBuying) return;

@@ -1,9 +1,9 @@
 namespace Brinewake.Lobby.Amulets;
 
-/// <summary>Tells what an amulet does, until the next press.</summary>
+/// <summary>Describes an amulet until the next click.</summary>
 public sealed class AmuletDescriptionPopup : Component
 {
-    /// <summary>The press that opened it may still count.</summary>
+    /// <summary>The click that opened it must not close it again.</summary>
     bool isFresh;
 
     public required LocalizationKey nameKey, descriptionKey;
@@ -16,7 +16,7 @@ public sealed class AmuletDescriptionPopup : Component
         Rect.Offset += Place(anchor);
     }
 
-    /// <summary>How far its pivot still is from the upper left corner of what it explains.</summary>
+    /// <summary>Distance from its pivot to the upper left corner of the anchor.</summary>
     Vector2 Place(Rect anchor)
     {
         var way = Object.Parent!.ToLocal(anchor.Corners.TopLeft) - Object.Position;

@@ -1,11 +1,11 @@
 namespace Brinewake.Lobby.Amulets;
 
-/// <summary>All amulets, to be bought and to be chosen for a ship. Whoever opens the shop learns which one was chosen.</summary>
+/// <summary>Lists all amulets, to buy them and to choose one for a ship. The caller is told which one was chosen.</summary>
 public sealed class AmuletShop : AbstractDialog
 {
-    /// <param name="onAmuletSelected">Takes the id of the amulet that the player wants to use.</param>
-    /// <param name="targetShipsId">The ships that may get it.</param>
-    /// <param name="isAllowBuyInapplicableAmulets">Sells also what none of these ships can take.</param>
+    /// <param name="onAmuletSelected">Receives the id of the amulet that the player wants to use.</param>
+    /// <param name="targetShipsId">The ships that it may be used on.</param>
+    /// <param name="isAllowBuyInapplicableAmulets">Whether amulets are sold that none of these ships can take.</param>
     public sealed record Settings(Action<string>? onAmuletSelected, List<string> targetShipsId,
         AmuletStorageType storageType = AmuletStorageType.Default, bool isAllowBuyInapplicableAmulets = false);
 
@@ -57,7 +57,7 @@ public sealed class AmuletShop : AbstractDialog
         TopDataPanel.ShowSoft(false);
     }
 
-    /// <summary>After an amulet has found its ship, or has not.</summary>
+    /// <summary>Called after the chosen amulet was put on a ship, or could not be.</summary>
     public void UpdateCards() => amuletCards.ForEach(card => card.UpdateButtons());
     public void ClearAmuletSelection() => selectedAmulet = null;
 

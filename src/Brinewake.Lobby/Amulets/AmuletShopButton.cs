@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Amulets;
 
-/// <summary>Leads to the amulets, and puts the chosen one on the player's current ship.</summary>
+/// <summary>Opens the amulet shop and puts the chosen amulet on the player's current ship.</summary>
 public sealed class AmuletShopButton : Component
 {
     const AmuletStorageType Storage = AmuletStorageType.Default;
@@ -8,7 +8,7 @@ public sealed class AmuletShopButton : Component
     DialogController dialogController = null!;
     bool isApplying;
 
-    /// <summary>What the ship already has.</summary>
+    /// <summary>The amulets that the ship already has.</summary>
     public AmuletsList? playerAmuletsList;
 
     void Construct(DialogController dialogController) => this.dialogController = dialogController;
@@ -23,7 +23,7 @@ public sealed class AmuletShopButton : Component
     void OnAmuletSelected(string amuletId)
     {
         var (ship, amulets) = (UserProfile.Instance.activeShip, UserProfile.Instance.amuletsStorage);
-        // A second one is refused by the rules service, which ends the game.
+        // The rules service would refuse a second request, which restarts the game.
         if (isApplying) return;
         if (!amulets.CanApplyAmuletOnShip(ship, amuletId, Storage))
         {

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Amulets;
 
-/// <summary>The amulets on one ship, as small pictures.</summary>
+/// <summary>The amulets on one ship, as small icons.</summary>
 public sealed class AmuletsList : Component
 {
     readonly List<ShipAmuletMarker> amuletMarkers = [];
@@ -8,7 +8,7 @@ public sealed class AmuletsList : Component
 
     public required SceneObject amuletsContainer;
     public required Template<ShipAmuletMarker> amuletTemplate;
-    /// <summary>For markers that can be clicked.</summary>
+    /// <summary>Set if the icons can be clicked for a description.</summary>
     public AmuletDescriptionPopup? descriptionPopup;
 
     protected override void OnCreated() => this.Listen(GlobalEvents.ShipAmuletsChanged, OnShipAmuletsChanged);

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Amulets;
 
-/// <summary>An amulet on a ship.</summary>
+/// <summary>The icon of an amulet on a ship.</summary>
 public sealed class ShipAmuletMarker : Component
 {
     string amuletId = "";

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Animations;
 
-/// <summary>Plays one animation and tells when it has ended.</summary>
+/// <summary>Plays one animation and reports its end.</summary>
 public sealed class AnimationService : Component
 {
     Action? onAnimationEnd;

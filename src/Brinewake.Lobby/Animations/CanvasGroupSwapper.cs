@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Animations;
 
-/// <summary>Shows one of several looks, and fades from one to another.</summary>
+/// <summary>Shows one of several groups of elements, with or without a fade between them.</summary>
 public sealed class CanvasGroupSwapper : Component
 {
     public sealed class CanvasGroups
@@ -69,7 +69,7 @@ public sealed class CanvasGroupSwapper : Component
         });
     }
 
-    /// <summary>A look that was only half there would stay beside the next one.</summary>
+    /// <summary>Otherwise a half-faded group would stay visible beside the next one.</summary>
     void EndFading()
     {
         if (fading is { Done: false }) fading.Complete();

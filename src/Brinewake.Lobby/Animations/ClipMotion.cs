@@ -1,14 +1,12 @@
 namespace Brinewake.Lobby.Animations;
 
-/// <summary>
-/// Shows the clips of the animator beside it on an element of the interface: how large, visible, high and turned it is at each moment.
-/// </summary>
+/// <summary>Applies the clips of its object's animator to an interface element: scale, opacity, vertical offset and rotation.</summary>
 public sealed class ClipMotion : Component
 {
     public sealed class Motion
     {
         public string clip = "";
-        /// <summary>Over the seconds of the clip. What is left out stays as it is.</summary>
+        /// <summary>Curves over the seconds of the clip. Properties without a curve stay unchanged.</summary>
         public Curve? scale, alpha, rise, turn;
     }
 
@@ -20,11 +18,11 @@ public sealed class ClipMotion : Component
     protected override void OnCreated() => (animator, place) = (Object.Get<Animator>()!, Rect.Offset);
     protected override void OnLateFrame(float seconds) => Apply();
 
-    /// <summary>At once, for a clip that has just been chosen.</summary>
+    /// <summary>Applies the current clip at once, so that a newly chosen one is visible in the same frame.</summary>
     public void Apply()
     {
         if (animator.Current is not { } clip || Array.Find(motions, one => one.clip == clip.Name) is not { } motion) return;
-        // Those who asked for calm see things fade in where they will stand.
+        // With reduced motion, elements only fade in at their final position.
         var at = !World.Display.Calm ? animator.At : clip.Loop ? 0 : clip.Length;
         if (motion.scale?.At(at) is { } scale) Object.Scale = new(scale, scale, 1);
         if (motion.alpha?.At(animator.At) is { } alpha && Object.Get<Group>() is { } group) group.Alpha = alpha;

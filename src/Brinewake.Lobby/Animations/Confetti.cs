@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Animations;
 
-/// <summary>Scraps of paper that fall over the whole screen.</summary>
+/// <summary>Confetti that falls over the whole screen.</summary>
 public sealed class Confetti : Component
 {
     const float Margin = 40;
@@ -43,7 +43,7 @@ public sealed class Confetti : Component
         {
             var (thing, speed, sway, spin, phase) = scraps[i];
             var way = (phase * (room.Y + 2 * Margin) + time * speed) % (room.Y + 2 * Margin);
-            // Neighbours in the list stand far apart.
+            // The golden ratio spreads consecutive pieces evenly.
             var across = i * 0.618034f % 1 * room.X + sway * MathF.Sin(time * 2 + i);
             thing.Rect!.Offset = new(across, Margin - way);
             thing.Angles = new(0, 0, spin * time + 57 * i);

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Animations;
 
-/// <summary>How a counter answers when a flying reward reaches it.</summary>
+/// <summary>How a counter reacts when a flying reward reaches it.</summary>
 public sealed class TargetAnimationSettings
 {
     public float animationTime = 0.3f, scale = 1.3f;

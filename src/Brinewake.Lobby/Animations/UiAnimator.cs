@@ -1,9 +1,9 @@
 namespace Brinewake.Lobby.Animations;
 
-/// <summary>A small show in steps: each may sound, sparkle, and change how visible, how large and how coloured things are.</summary>
+/// <summary>Plays an animation in steps. Each step can play a sound, start particles and change the opacity, size and colour of elements.</summary>
 public sealed class UiAnimator : Component
 {
-    /// <summary>One value on its way to another. Where it began is noted before its first change, so that it can go back.</summary>
+    /// <summary>The change of one value. The original value is stored before the first change, so that it can be restored.</summary>
     public abstract class BaseChange
     {
         bool saved;
@@ -91,10 +91,10 @@ public sealed class UiAnimator : Component
         public ChangeColor[] changeColors = [];
         public ChangeAlpha[] changeAlphas = [];
         public ChangeScale[] changeScales = [];
-        /// <summary>Seconds until the next step.</summary>
+        /// <summary>Seconds before the next step.</summary>
         public float waitTime;
         public string soundId = "";
-        /// <summary>Tells when the next step begins.</summary>
+        /// <summary>Whether to report the start of the next step.</summary>
         public bool sendStepEndEvent;
 
         internal IEnumerable<BaseChange> Changes => [.. changeAlphas, .. changeScales, .. changeColors];
@@ -110,7 +110,7 @@ public sealed class UiAnimator : Component
 
     void Construct(IAudioService? audioPlayer) => this.audioPlayer = audioPlayer;
 
-    /// <summary>Ends a running show first. On a hidden object the actions wait for the next play or stop.</summary>
+    /// <summary>Completes a running animation first. If the object is hidden, the callbacks are kept until the next play or stop.</summary>
     public void PlayAnimator(Action? completedCallback = null, Action? stepEndCallback = null)
     {
         if (isProcessing) Complete();

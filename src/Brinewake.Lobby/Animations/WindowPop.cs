@@ -1,9 +1,9 @@
 namespace Brinewake.Lobby.Animations;
 
-/// <summary>Lets a window grow a little and fade in as it opens, also while the game is paused, and keeps it on the screen.</summary>
+/// <summary>Lets a window grow slightly and fade in when it opens, even in a paused game, and keeps it on the screen.</summary>
 public sealed class WindowPop : Component
 {
-    // What stands at the screen's top and bottom, and the title above the window's own edge.
+    // The space taken by the top panel, by a minimum margin, and by the title above the window's edge.
     const float DesignHeight = 1080, Strip = 100, Rim = 12, Title = 38;
 
     public float from = 0.92f, seconds = 0.22f, fadeSeconds = 0.12f;
@@ -27,12 +27,12 @@ public sealed class WindowPop : Component
         Tween(0, 1, fadeSeconds, alpha => group.Alpha = alpha).InRealTime();
     }
 
-    /// <summary>A larger interface leaves less room than the windows were drawn for.</summary>
+    /// <summary>At larger interface sizes there is less space than the windows were designed for.</summary>
     protected override void OnLateFrame(float seconds)
     {
         var (screen, tall) = (Object.Parent!.Rect!.Size.Y, Rect.Size.Y);
         var (fit, down) = (1f, 0f);
-        // One that stands in a frame of its own is as large as that.
+        // Only for windows that fill the screen's surface, not for those inside a smaller frame.
         if (screen < DesignHeight && screen == Object.FindAbove<Surface>()!.Rect.Size.Y)
         {
             var top = topPanel is { IsEnabled: true } && topPanel.IsRightPanelEnabled() ? Strip : Rim;

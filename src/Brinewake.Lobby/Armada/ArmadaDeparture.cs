@@ -1,19 +1,19 @@
 namespace Brinewake.Lobby.Armada;
 
-/// <summary>Sends a fleet against a rival, whichever window it was lined up in. Without a fight left one can be bought here.</summary>
+/// <summary>Starts an armada battle, from whichever window it was prepared. If no fights are left, it offers one for sale.</summary>
 public sealed class ArmadaDeparture(LobbyLogic lobbyLogic, PopupHintWindow? popupFadeWindow, IAudioService? audioPlayer)
 {
     const string titlePopupBuyFightsKey = "title_popup_armada_buy_fights", descriptionPopupBuyFightsKey = "description_popup_armada_buy_fights";
 
     static ProfileData Player => UserProfile.Instance;
 
-    /// <param name="anchor">What the offer of another fight stands beside.</param>
-    /// <param name="onStayed">The fleet has not left.</param>
-    /// <param name="onFightsChanged">The player has more fights than before.</param>
+    /// <param name="anchor">The element beside which a further fight is offered.</param>
+    /// <param name="onStayed">Called if the battle was not started.</param>
+    /// <param name="onFightsChanged">Called if the player has more fights than before.</param>
     public void SetSail(string[] ships, string enemyId, Rect anchor, Action onStayed, Action onFightsChanged)
     {
         if (Player.armadaAvailableFights > 0) Start(ships, enemyId);
-        // One may have come back since anybody asked.
+        // A fight may have been added since the last request.
         else ServerConnection.GetArmadaInfo(() =>
         {
             if (Player.armadaAvailableFights > 0) Start(ships, enemyId);

@@ -1,11 +1,11 @@
 namespace Brinewake.Lobby.Armada;
 
-/// <summary>Who waits on the armada's waters, and with what ships.</summary>
+/// <summary>Shows an armada opponent with the ships of his fleet.</summary>
 public sealed class ArmadaEnemyDescriptionPanel : Component
 {
     public required Image icon;
     public required Text enemyName, power, rating;
-    /// <summary>Written fleets have none.</summary>
+    /// <summary>Hidden for predefined fleets, which have no rating.</summary>
     public required SceneObject ratingPanel;
     public required Image[] ships;
 

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Armada;
 
-/// <summary>A rival on the armada's waters: his face, and how long he stays when that is not long.</summary>
+/// <summary>An opponent on the armada map: his portrait, and the remaining time if he leaves soon.</summary>
 public sealed class ArmadaEnemyMapMarker : Component
 {
     Action<ArmadaEnemyMapMarker>? onClickCallback;

@@ -1,13 +1,13 @@
 namespace Brinewake.Lobby.Armada;
 
 /// <summary>
-/// Rivals come to the armada's waters and leave them while the player is in the lobby: first the written fleets, then those of his rating.
+/// Adds opponents to the armada map and removes them while the player is in the lobby: first the predefined fleets, then fleets near his rating.
 /// </summary>
 public sealed class ArmadaEnemyService : Component, ISceneService
 {
     const int MAX_SHIPS_IN_FLEET = 5;
 
-    /// <summary>Answers that are still awaited, of purchases too: the map changes once for all of them.</summary>
+    /// <summary>Number of pending answers, including purchases. The map is updated once for all of them.</summary>
     int enemiesLoadLeft;
     Routine? nextEnemy, nearestExpiry;
 
@@ -36,7 +36,7 @@ public sealed class ArmadaEnemyService : Component, ISceneService
         ServerConnection.RemoveArmadaEnemies(gone);
     }
 
-    /// <summary>As many as would have come since the search began, while there is room.</summary>
+    /// <summary>Opponents due since the search began, limited by the free places.</summary>
     static int MissingCount() =>
         (int)Math.Clamp((Utils.GetCurrentTime() - Armada.findEnemyStartTime) / SpawnPeriod, 0,
             Math.Max(0, GameParameters.ArmadaTotalFights - Armada.armadaClientEnemyBuilds.Count));
@@ -51,8 +51,8 @@ public sealed class ArmadaEnemyService : Component, ISceneService
     }
 
     /// <summary>
-    /// Those ahead of the player. Who is here already does not come a second time. He is known by his ships: his name is of the language in which he
-    /// came.
+    /// Predefined fleets that the player has not beaten and that are not on the map yet. They are recognised by their ships, since the stored name
+    /// depends on the language.
     /// </summary>
     static IEnumerable<int> WrittenFleets()
     {
@@ -62,7 +62,7 @@ public sealed class ArmadaEnemyService : Component, ISceneService
                 yield return index;
     }
 
-    /// <summary>Those who come together do not leave together.</summary>
+    /// <summary>Opponents added together leave at different times.</summary>
     static long StayUntil(int place) =>
         Utils.GetCurrentTime() + Utils.GetTime(GameParameters.ArmadaEnemyTimer + place * GameParameters.ArmadaEnemyShowTimerLimit);
 
@@ -78,7 +78,7 @@ public sealed class ArmadaEnemyService : Component, ISceneService
         LobbyEventManager.SendEvent(LobbyEvents.ArmadaEnemiesUpdated);
     }
 
-    /// <summary>One more rival at once.</summary>
+    /// <summary>Adds another opponent at once, for gems.</summary>
     public void GenerateEnemyForHard(int price, Action? callback)
     {
         UserProfile.ChargeHardCash(price, "Generate new armada enemy for hard");
@@ -93,7 +93,7 @@ public sealed class ArmadaEnemyService : Component, ISceneService
         }
     }
 
-    // ---- when to look again
+    // ---- timers
 
     public void StartTimers()
     {

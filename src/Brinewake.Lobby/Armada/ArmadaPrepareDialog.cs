@@ -1,8 +1,6 @@
 namespace Brinewake.Lobby.Armada;
 
-/// <summary>
-/// The line of battle: which ships sail against a rival's fleet, and in what order. Opened with a rival's id, it is he whom they fight.
-/// </summary>
+/// <summary>Chooses the ships for an armada battle and their order. It can be opened with the id of an opponent.</summary>
 public sealed class ArmadaPrepareDialog : AmuletHangingDialog
 {
     const string PREFS_KEY_SHIPS_SELECTION = "armada_ships_selection";
@@ -93,16 +91,16 @@ public sealed class ArmadaPrepareDialog : AmuletHangingDialog
         if (rival != null) orderText.Localize(rival.name);
     }
 
-    /// <summary>The chosen one while he is there, else the first to leave.</summary>
+    /// <summary>The chosen opponent if he is still there, else the one who leaves first.</summary>
     ProfileData? Rival()
     {
         var rivals = Player.armada.armadaClientEnemyBuilds.FindAll(enemy => enemy.profile != null);
         return (rivals.Find(enemy => enemy.profile!.internalSkirmishId == selectedEnemyId) ?? rivals.MinBy(enemy => enemy.endTime))?.profile;
     }
 
-    // ---- the line
+    // ---- the line of ships
 
-    /// <summary>Ships that were sold leave their places empty.</summary>
+    /// <summary>Places of ships that have been sold stay empty.</summary>
     IEnumerator<Wait> LoadBuild()
     {
         while (shipyardPanel.SlotsButtons.Count == 0) yield return Wait.Frame;
@@ -131,7 +129,7 @@ public sealed class ArmadaPrepareDialog : AmuletHangingDialog
     {
         foreach (var slot in slots)
             if (slot != changed && !slot.IsEmpty && slot.ShipCard == changed.ShipCard) slot.Clear();
-        // Clearing has made the card look free.
+        // Clearing the slot has marked the card as free.
         changed.ShipCard?.MarkAsUsed(true);
         CheckReadyForFight();
     }
@@ -153,7 +151,7 @@ public sealed class ArmadaPrepareDialog : AmuletHangingDialog
         (toFightShipsHintText.Active, toFightCrewHintText.Active) = (!isShipsInstalled, isShipsInstalled && !isNotHaveEmptyShips);
     }
 
-    /// <summary>The first press chooses, a quick second one takes the ship out, a later one opens her deck.</summary>
+    /// <summary>The first click selects a ship, a quick second one removes her, a later one opens her deck.</summary>
     void OnSlotPress(ArmadaQueueSlot slot)
     {
         if (IsAmuletSelectionMode) HangAmulet(slot.ShipId);

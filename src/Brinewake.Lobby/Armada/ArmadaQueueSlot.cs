@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Armada;
 
-/// <summary>A place in the line of battle: closed, empty, or with a ship.</summary>
+/// <summary>A place in the armada's line of ships: locked, empty or occupied.</summary>
 public sealed class ArmadaQueueSlot : Component
 {
     const float BarSeconds = 0.5f, ShakeSeconds = 0.3f, ShakeWidth = 10;
@@ -84,7 +84,7 @@ public sealed class ArmadaQueueSlot : Component
         SetSelectState(false);
     }
 
-    // ---- by hand
+    // ---- drag and drop
 
     void OnDragStarted(SceneObject? copy)
     {
@@ -109,7 +109,7 @@ public sealed class ArmadaQueueSlot : Component
         Take(dragged.ShipCard);
     }
 
-    /// <summary>As if the player had put her there.</summary>
+    /// <summary>Same effect as if the player had dragged the ship here.</summary>
     public void Take(ShipCardForArmada card)
     {
         SetShipCard(card);
@@ -121,7 +121,7 @@ public sealed class ArmadaQueueSlot : Component
         if (!IsEmpty) onPress?.Invoke(this);
     }
 
-    // ---- looks
+    // ---- appearance
 
     public void SetSelectState(bool value) => IsSelected = selectContainer.Active = value;
     public void SetupHighlight(bool value) => highlight.Active = value && !IsLocked;

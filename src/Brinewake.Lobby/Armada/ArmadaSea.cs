@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Armada;
 
-/// <summary>The armada's waters: the player's ships wait below, the rivals lie at anchor among the islands.</summary>
+/// <summary>The 3D scene of the armada map: the player's ships in front, the opponents anchored among islands.</summary>
 public sealed class ArmadaSea : Component
 {
     const float Heel = 2.5f, Roll = 2;
@@ -9,10 +9,10 @@ public sealed class ArmadaSea : Component
     float time;
 
     public required Camera view;
-    /// <summary>Where rivals anchor, one for each place of the map.</summary>
+    /// <summary>Where opponents anchor, one for each place on the map.</summary>
     public required SceneObject[] berths;
     public required SceneObject[] ownShips;
-    /// <summary>From the player's fleet to the rival he has chosen.</summary>
+    /// <summary>Line from the player's fleet to the chosen opponent.</summary>
     public required Engine.Space.Line way;
 
     public void Show(ICollection<int> rivals, int fleet)
@@ -31,7 +31,7 @@ public sealed class ArmadaSea : Component
         way.Points = [from + along * 1.6f, to - along * 1.6f];
     }
 
-    /// <summary>As shares of the picture's width and height, from its middle.</summary>
+    /// <summary>Relative to the screen's centre, as shares of its width and height.</summary>
     public Vector2 PlaceOf(int berth)
     {
         var seen = view.ToScreen(berths[berth].WorldPosition);

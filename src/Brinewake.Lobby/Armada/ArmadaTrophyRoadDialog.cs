@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Armada;
 
-/// <summary>What armadas bring along the way up.</summary>
+/// <summary>The rewards along the armada rating.</summary>
 public sealed class ArmadaTrophyRoadDialog : AbstractDialog
 {
     int shownRating;
@@ -32,7 +32,7 @@ public sealed class ArmadaTrophyRoadDialog : AbstractDialog
         TopDataPanel.ShowExperiencePanel(false);
     }
 
-    /// <summary>What the last armada has won may still be on its way.</summary>
+    /// <summary>Rating points from the last armada may still be on their way.</summary>
     protected override void OnFrame(float seconds)
     {
         if (shownRating == Rating) return;
@@ -41,7 +41,7 @@ public sealed class ArmadaTrophyRoadDialog : AbstractDialog
         rewardsContainer.UpdateCardsState(shownRating);
     }
 
-    /// <summary>Its cards have no places before.</summary>
+    /// <summary>The cards have no positions before the next frame.</summary>
     IEnumerator<Wait> ShowRoad()
     {
         yield return Wait.Frame;

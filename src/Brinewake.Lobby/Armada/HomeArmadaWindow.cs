@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Armada;
 
-/// <summary>The home screen's other face: the armada's waters with the rivals who wait there. It is there while the player looks at them.</summary>
+/// <summary>The armada map on the home screen, with the waiting opponents. Only active while the player looks at it.</summary>
 public sealed class HomeArmadaWindow : Component
 {
     readonly List<ArmadaEnemyMapMarker> enemyMarkers = [];
@@ -14,7 +14,7 @@ public sealed class HomeArmadaWindow : Component
     long findEnemyTimerEnd = -1;
     float updateTimer;
 
-    /// <summary>What belongs to the harbour only.</summary>
+    /// <summary>Hidden while the armada map is shown.</summary>
     public SceneObject[] homeObjects = [];
     public required Rect[] mapPoints;
     public required Template<ArmadaEnemyMapMarker> enemyMapMarkerTemplate;
@@ -27,7 +27,7 @@ public sealed class HomeArmadaWindow : Component
     public required ArmadaEnemyDescriptionPanel enemyDescriptionPanel;
     public required Button startFightButtonActive, startFightButtonInactive;
     public required SceneObject toFightShipsHintText, toFightCrewHintText;
-    /// <summary>The way here and back, on the fleet strip.</summary>
+    /// <summary>The button on the fleet panel that switches between harbour and armada.</summary>
     public Image? changeScreenModeButton;
     public LocalizationKey? changeScreenModeText;
     public Sprite changeScreenModeActiveSprite = new("icon/home"), changeScreenModeInactiveSprite = new("icon/sail-boat");
@@ -36,11 +36,11 @@ public sealed class HomeArmadaWindow : Component
 
     public bool isArmadaModeEnabled { get; private set; }
     public HomeView? homeView { get; set; }
-    /// <summary>Whom the player means to fight.</summary>
+    /// <summary>The opponent that the player has chosen.</summary>
     public string ChoosedEnemyId => choosedEnemyMarker?.armadaClientEnemyBuild.profile!.internalSkirmishId ?? "";
     static ProfileData Player => UserProfile.Instance;
     static int OpenSlots => GameParameters.armadaSlots.Count(level => level <= Player.level);
-    /// <summary>As many of the harbour's first ships as the player may lead.</summary>
+    /// <summary>The first ships of the shipyard, up to the number that the player may lead.</summary>
     static string[] Queue => [.. Player.shipyard.OfType<string>().Where(ship => Player.GetShip(ship) != null).Take(OpenSlots)];
 
     void Construct(DialogController dialogController, LobbyLogic lobbyLogic, ArmadaEnemyService enemyService, WaitingScreen waitingScreen,
@@ -92,13 +92,13 @@ public sealed class HomeArmadaWindow : Component
     protected override void OnEnabled()
     {
         isLeaving = false;
-        // Rivals have come and gone since the last look.
+        // Opponents may have changed since the map was last shown.
         OnEnemiesUpdated();
         UpdateArmadaRating();
         ShowFights();
         ServerConnection.GetArmadaInfo(ShowFights);
         this.Listen(LobbyEvents.ArmadaEnemiesUpdated, OnEnemiesUpdated);
-        // What is won flies here. What is lost does not.
+        // Won points arrive as a flying reward; a loss is only reported by this event.
         this.Listen(GlobalEvents.ArmadaRatingChanged, UpdateArmadaRating);
         this.Listen(LobbyEvents.UpdateShipyardSlots, UpdateActionButtons);
     }
@@ -139,7 +139,7 @@ public sealed class HomeArmadaWindow : Component
         noEnemyText.Active = enemyMarkers.Count == 0;
         chooseText.Active = chooseNearestButton.Active = enemyMarkers.Count > 0;
         ShowChoice();
-        // Somebody else has come or gone.
+        // The chosen opponent stays selected when others come or go.
         if (enemyMarkers.Find(marker => marker.armadaClientEnemyBuild.profile!.internalSkirmishId == choosed) is { } still) OnEnemyMarkerClick(still);
     }
 
@@ -181,14 +181,14 @@ public sealed class HomeArmadaWindow : Component
         enemyService.GenerateEnemyForHard(GameParameters.ArmadaAdditionalFightPrice, waitingScreen.Disable);
     }
 
-    /// <summary>The ships rock and the window may change its shape; faces stay above their ships.</summary>
+    /// <summary>Portraits follow their ships, which move with the waves and with the window's shape.</summary>
     protected override void OnLateFrame(float seconds)
     {
         if (homeView?.Armada is not { } sea) return;
         for (var i = 0; i < mapPoints.Length; i++) mapPoints[i].Offset = sea.PlaceOf(i) * Rect.Size;
     }
 
-    // ---- the next rival
+    // ---- time until the next opponent
 
     void UpdateNextEnemyTimer()
     {
@@ -209,7 +209,7 @@ public sealed class HomeArmadaWindow : Component
         else (timerStarted, findEnemyTimerEnd, findEnemyTimerPanel.Active) = (false, -1, false);
     }
 
-    // ---- into battle
+    // ---- starting a battle
 
     bool CheckReadyForFight()
     {
@@ -225,7 +225,7 @@ public sealed class HomeArmadaWindow : Component
         (toFightShipsHintText.Active, toFightCrewHintText.Active) = (!minimalShipsCondition, isHaveEmptyShips);
     }
 
-    /// <summary>Without a rival the first press chooses one, and the next one starts.</summary>
+    /// <summary>If no opponent is chosen, the first click chooses one and the next one starts the battle.</summary>
     public void OnStartBattleClick()
     {
         if (isLeaving || !CheckReadyForFight()) return;

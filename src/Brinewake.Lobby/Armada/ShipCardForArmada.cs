@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Armada;
 
-/// <summary>A ship of the harbour that can be pulled into the line of battle. Carpenters at work do not keep her from it.</summary>
+/// <summary>A ship that can be dragged into the armada's line, even while she is being repaired.</summary>
 public sealed class ShipCardForArmada : ShipCardForShipyard
 {
     const double DoubleClickSeconds = 0.4;

@@ -1,8 +1,8 @@
 namespace Brinewake.Lobby.Backgrounds;
 
 /// <summary>
-/// What stands on the root of a place behind the lobby's screens (content/scenes/NAME_Scene.xml, NAME from <see cref="LobbyBackground"/>).
-/// The screen that loads the place finds it there and calls <see cref="Init"/>.
+/// The root component of a 3D scene behind the lobby's screens (content/scenes/NAME_Scene.xml, NAME from <see cref="LobbyBackground"/>). The screen
+/// that loads the scene calls <see cref="Init"/>.
 /// </summary>
 public abstract class AbstractBackground : TutorialObjectsOwner
 {
@@ -14,7 +14,7 @@ public abstract class AbstractBackground : TutorialObjectsOwner
         this.Listen(GlobalEvents.BackgroundCameraDeactivate, OnCameraDeactivate);
     }
 
-    /// <summary>The scene rests while a frozen picture hides it.</summary>
+    /// <summary>The scene is deactivated while a frozen picture covers it.</summary>
     public virtual void OnCameraActivate() { }
     public virtual void OnCameraDeactivate() { }
 
@@ -33,6 +33,6 @@ public abstract class AbstractBackground : TutorialObjectsOwner
         Object.Destroy();
     }
 
-    /// <summary>The way along which a camera keeps its distance.</summary>
+    /// <summary>The direction along which a camera keeps its distance.</summary>
     protected static Vector3 Direction(SceneObject from, SceneObject to) => Numbers.Unit(to.Position - from.Position);
 }

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Backgrounds;
 
-/// <summary>One background and those who wait for it.</summary>
+/// <summary>A background scene being loaded, with its callbacks.</summary>
 sealed class BackgroundLoad
 {
     Action<SceneObject>? opened;

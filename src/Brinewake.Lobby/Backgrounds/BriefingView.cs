@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Backgrounds;
 
-/// <summary>Both ships before a fight: side by side in one flat picture, or each before a camera of its own.</summary>
+/// <summary>Both ships before a battle: side by side in one orthographic picture, or each in front of its own perspective camera.</summary>
 public sealed class BriefingView : AbstractBackground
 {
     public enum ViewType { Orthographic, Perspective }
@@ -14,10 +14,10 @@ public sealed class BriefingView : AbstractBackground
         perspectiveEnemyContainer, perspectivePlayerCameraContainer, perspectiveEnemyCameraContainer, minDistancePosition, maxDistancePosition;
     public SceneObject? splitLine3D;
     public required CameraPositionServiceTweened playerCameraService, enemyCameraService;
-    /// <summary>The ships of a deck as high as the base stand at the base offset; each further row moves them apart.</summary>
+    /// <summary>Ships whose deck has the base height stand at the base offset; each further row moves them apart.</summary>
     public float orthoPlayerContainerBaseOffset, orthoPlayerGridHeightContainerOffsetRatio, orthoEnemyContainerBaseOffset,
         orthoEnemyGridHeightContainerOffsetRatio, orthoShipBaseGridHeight;
-    /// <summary>Half the height of the picture in which the base offsets keep the middle free.</summary>
+    /// <summary>Half the height of the picture for which the base offsets are defined.</summary>
     public float orthoBaseSize = 9.5f;
 
     bool IsDeep => viewType == ViewType.Perspective;

@@ -1,9 +1,9 @@
 namespace Brinewake.Lobby.Backgrounds;
 
-/// <summary>A deck seen from above, with the grid that lies on it.</summary>
+/// <summary>A deck seen from above, with its grid.</summary>
 public sealed class EquipmentView : AbstractBackground
 {
-    /// <summary>The panel at the side takes a part of the picture; the ship fits into the rest.</summary>
+    /// <summary>Makes the ship fit into the part of the screen that the side panel leaves free.</summary>
     const float PanelRoom = 1.12f;
 
     float initialLightIntensity;
@@ -14,7 +14,7 @@ public sealed class EquipmentView : AbstractBackground
     public required Camera cam;
     public required CameraManualControl cameraControl;
     public required Light environmentLight;
-    /// <summary>The light while the player fills one layer of the deck.</summary>
+    /// <summary>Light intensity while the player fills one layer of the deck.</summary>
     public float equipFadeIntensity = 0.6f;
 
     public SceneObject GridContainer => gridContainer;
@@ -33,7 +33,7 @@ public sealed class EquipmentView : AbstractBackground
 
     void EquipLayerChanged(object? layer) => environmentLight.Intensity = layer is < 0 ? initialLightIntensity : equipFadeIntensity;
 
-    /// <summary>Lays the cells on the ship, which is in the container by now.</summary>
+    /// <summary>Aligns the grid with the ship, which must already be in the container.</summary>
     public void PutOnDeck(ShipObject shown, ICollection<int>? upgrades)
     {
         ship = shown;
@@ -57,7 +57,7 @@ public sealed class EquipmentView : AbstractBackground
 
     protected override void OnFrame(float seconds) => FollowShip();
 
-    /// <summary>The cells float with the ship.</summary>
+    /// <summary>The grid follows the ship's movement on the waves.</summary>
     void FollowShip()
     {
         if (!ship.Exists()) return;

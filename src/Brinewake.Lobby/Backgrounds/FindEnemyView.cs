@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Backgrounds;
 
-/// <summary>Three places at sea around one camera: it swings from one opponent to the next.</summary>
+/// <summary>Three places at sea around one camera, which turns from opponent to opponent.</summary>
 public sealed class FindEnemyView : AbstractBackground
 {
     const float Swing = 80;
@@ -12,7 +12,7 @@ public sealed class FindEnemyView : AbstractBackground
     bool cameraIsInitialized;
 
     public required SceneObject shipAnchorPoint, cameraMainContainer, cameraRotateContainer, minDistancePosition, maxDistancePosition;
-    /// <summary>In the middle, and one to each side.</summary>
+    /// <summary>The middle one first, then one on each side.</summary>
     public SceneObject[] enemyContainers = [];
     public required Camera cameraMain;
     public int startCameraDistance;
@@ -25,7 +25,7 @@ public sealed class FindEnemyView : AbstractBackground
     public SceneObject CameraContainer => cameraMainContainer;
     public Vector3 CameraDirection => Direction(minDistancePosition, maxDistancePosition);
     public bool CameraRotating { get; private set; }
-    /// <summary>How much of the swing is over.</summary>
+    /// <summary>Progress of the camera's rotation.</summary>
     public float CameraRotateRatio { get; private set; }
     public float ZoomPower => zoomPower;
     public float ZoomTime => zoomTime;
@@ -34,7 +34,7 @@ public sealed class FindEnemyView : AbstractBackground
 
     public void SetEnemyContainerIndex(int index) => currentEnemyContainerIndex = index;
 
-    /// <summary>Once for all searches.</summary>
+    /// <summary>Runs only once.</summary>
     public void CameraSetup()
     {
         if (cameraIsInitialized) return;

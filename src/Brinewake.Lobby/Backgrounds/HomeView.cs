@@ -1,17 +1,17 @@
 namespace Brinewake.Lobby.Backgrounds;
 
-/// <summary>The player's ship afloat before a coast: behind the home screen and the ship catalogue.</summary>
+/// <summary>The player's ship in front of a coast, behind the home screen and the ship catalogue.</summary>
 public sealed class HomeView : AbstractBackground
 {
     HomeArmadaWindow? homeArmadaWindow;
 
     public required SceneObject shipContainer, cameraContainer, minDistancePosition, maxDistancePosition;
     public required Camera cam;
-    /// <summary>Makes room for the armada's waters.</summary>
+    /// <summary>Hidden while the armada map is shown.</summary>
     public SceneObject[] harbour = [];
     public Template<ArmadaSea>? armadaSeaPrefab;
 
-    /// <summary>Made when the player first looks there.</summary>
+    /// <summary>Created when the player first opens the armada map.</summary>
     public ArmadaSea? Armada { get; private set; }
 
     public SceneObject MinCameraPosition => minDistancePosition;
@@ -41,7 +41,7 @@ public sealed class HomeView : AbstractBackground
         OnCameraActivate();
     }
 
-    /// <summary>While the armada's waters are shown, the view is theirs.</summary>
+    /// <summary>While the armada map is shown, its own camera is used.</summary>
     public override void OnCameraActivate()
     {
         var isArmada = homeArmadaWindow is { isArmadaModeEnabled: true } && Armada != null;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Backgrounds;
 
-/// <summary>The places that stand behind the lobby's screens.</summary>
+/// <summary>The 3D scenes behind the lobby's screens.</summary>
 public enum LobbyBackground
 {
     [Name("none")] None,

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Backgrounds;
 
-/// <summary>Loads the places behind the lobby's screens beside the lobby. They come hidden; each screen shows and hides its own.</summary>
+/// <summary>Loads the scenes behind the lobby's screens, in addition to the lobby. They start hidden; each screen shows and hides its own.</summary>
 public sealed class SceneBackgroundManager : Component, ISceneService
 {
     const string SUFFIX = "_Scene";
@@ -13,7 +13,7 @@ public sealed class SceneBackgroundManager : Component, ISceneService
 
     public LobbyBackground[] scenesToPreload = [];
 
-    /// <summary>The first screen waits for it. A place that cannot be loaded keeps nobody waiting.</summary>
+    /// <summary>The first screen waits for this. A scene that cannot be loaded delays nothing.</summary>
     public bool AllScenesLoaded => scenesCount == 0;
 
     protected override void OnCreated()
@@ -23,8 +23,8 @@ public sealed class SceneBackgroundManager : Component, ISceneService
         foreach (var key in keys) Load(key, _ => scenesCount--, () => scenesCount--);
     }
 
-    /// <param name="onComplete">The callback of the latest call gets every answer still to come.</param>
-    /// <param name="onError">The place cannot be loaded now. A later call tries again.</param>
+    /// <param name="onComplete">Replaces the previous callback, also for answers still to come.</param>
+    /// <param name="onError">Called if the scene cannot be loaded. A later call tries again.</param>
     public void LoadScene(LobbyBackground sceneToLoad, Action<SceneObject?> onComplete, Action? onError = null)
     {
         this.onComplete = onComplete;

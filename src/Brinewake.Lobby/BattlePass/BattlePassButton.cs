@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.BattlePass;
 
-/// <summary>Leads into the season.</summary>
+/// <summary>Opens the battle pass.</summary>
 public sealed class BattlePassButton : BattlePassVisualButton, IDestination
 {
     const string BATTLE_PASS_NO_ACTIVE = "battle_pass_no_active";

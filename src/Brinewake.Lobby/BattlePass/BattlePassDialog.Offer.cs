@@ -1,12 +1,12 @@
 namespace Brinewake.Lobby.BattlePass;
 
-/// <summary>The two tickets of a season.</summary>
+/// <summary>The two season tickets on offer.</summary>
 public sealed partial class BattlePassDialog
 {
     public required SceneObject bpOffer;
     public required LocalizationKey bpOfferTimer;
     public required BattlePassTicket[] tickets;
-    /// <summary>Shown only without a ticket.</summary>
+    /// <summary>Only shown if the player has no ticket.</summary>
     public required SceneObject[] bpBuyOfferObjects;
 
     void UpdateOffer(BattlePassData pass)
@@ -31,7 +31,7 @@ public sealed partial class BattlePassDialog
 
     void PerformBPPurchase(ShopProduct product, StorePrice price) => BuyTicket(DialogController, product, price);
 
-    /// <summary>The ticket itself tells everybody that the upper row is open.</summary>
+    /// <summary>Adding the reward raises the event that unlocks the premium track.</summary>
     public static void BuyTicket(DialogController dialogs, ShopProduct product, StorePrice price, Action? onBought = null) =>
         dialogs.BuyInStore(product, price, (reward, additionalRewards) =>
         {

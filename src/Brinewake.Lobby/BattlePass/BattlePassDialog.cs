@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.BattlePass;
 
-/// <summary>The road of a season: above what the season ticket adds, below what everybody gets.</summary>
+/// <summary>The road of a season, with the premium rewards above and the free ones below.</summary>
 public sealed partial class BattlePassDialog : AbstractDialog
 {
     const string TitlePrefix = "battle_pass_";
@@ -101,7 +101,7 @@ public sealed partial class BattlePassDialog : AbstractDialog
         Run(UpdateBigProgressBar(pass.points));
     }
 
-    /// <summary>Runs from where it was to where the player is now.</summary>
+    /// <summary>Animates the bar from its old position to the player's current one.</summary>
     IEnumerator<Wait> UpdateBigProgressBar(int points)
     {
         yield return Wait.Frame;
@@ -130,7 +130,7 @@ public sealed partial class BattlePassDialog : AbstractDialog
         bpOfferTimer.Localize(left);
     }
 
-    /// <summary>A season has ended while the player looks at it.</summary>
+    /// <summary>Handles the end of a season while the dialog is open.</summary>
     void OnBattlePassTimerUpdated()
     {
         if (!IsOpened) return;
@@ -149,7 +149,7 @@ public sealed partial class BattlePassDialog : AbstractDialog
             ShowBattlePassOffer();
             return;
         }
-        // A second press comes before the first answer.
+        // The player may click again before the first answer has arrived.
         if (waitingScreen?.IsActive == true || Pass!.CalculateRewardCount(level, isPremium) == 0) return;
         waitingScreen?.Enable();
         ServerConnection.CollectBattlePassReward(level, isPremium, OnRewardClaimed);
@@ -164,14 +164,14 @@ public sealed partial class BattlePassDialog : AbstractDialog
         UpdateDynamicData();
     }
 
-    // ---- what lies above the road
+    // ---- windows over the road
 
     public void ShowBattlePassInfo() => infoDialog.Active = true;
     public void HideBattlePassInfo() => infoDialog.Active = false;
 
     public override bool RequestDeactivation() => !CloseInner();
 
-    /// <returns>Whether there was anything to close.</returns>
+    /// <returns>Whether anything was open.</returns>
     bool CloseInner()
     {
         if (!infoDialog.Active && !bpOffer.Active) return false;

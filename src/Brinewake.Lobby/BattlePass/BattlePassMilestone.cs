@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.BattlePass;
 
-/// <summary>One step of the road, with what it pays above and below.</summary>
+/// <summary>One milestone of the road, with its premium and free rewards.</summary>
 public sealed class BattlePassMilestone : Component
 {
     int level;

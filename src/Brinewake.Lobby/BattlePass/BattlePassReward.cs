@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.BattlePass;
 
-/// <summary>What one step pays on one of the two tracks.</summary>
+/// <summary>A milestone's reward on one of the two tracks.</summary>
 public sealed class BattlePassReward : Component
 {
     public enum BPRewardType { Free, Premium }
@@ -37,7 +37,7 @@ public sealed class BattlePassReward : Component
         var (isLocked, isUsedUp) = (IsPremium && !pass.purchased, record.maxCount > 0 && record.count >= record.maxCount);
         var isReady = available > 0 && !isLocked;
         Rect.Paint = isReady ? activeBack : isUsedUp ? collectedBack : disabledBack;
-        // What can be taken is taken wherever it is pressed; before, the pictures tell what they are.
+        // A reward that can be collected takes clicks everywhere; before that, its cards show descriptions.
         (cards.Alpha, cards.Blocks) = (isUsedUp ? 0.5f : 1, !isReady);
         glow.Active = collectButton.Active = isReady;
         (lockMarker.Active, claimedMarker.Active) = (isLocked, isUsedUp);

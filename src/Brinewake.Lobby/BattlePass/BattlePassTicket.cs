@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.BattlePass;
 
-/// <summary>One of the tickets, and all that it holds.</summary>
+/// <summary>One of the season tickets with its contents.</summary>
 public sealed class BattlePassTicket : Component
 {
     Action<ShopProduct, StorePrice>? buy;

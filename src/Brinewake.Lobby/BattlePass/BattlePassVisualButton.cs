@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.BattlePass;
 
-/// <summary>Shows the season: how far the player is, what waits for him, and how long it lasts; between seasons, when the next begins.</summary>
+/// <summary>Shows the player's progress, waiting rewards and the remaining time of the season, or when the next season begins.</summary>
 public class BattlePassVisualButton : Component
 {
     const string TitlePrefix = "battle_pass_", NextSeason = "home_next_season";
@@ -13,9 +13,9 @@ public class BattlePassVisualButton : Component
     public Bar? fillProgress;
     public Image? picture;
     public SceneObject? rewardNotification;
-    /// <summary>Makes room for what says when the season opens to him.</summary>
+    /// <summary>Hidden while the panel tells when the battle pass will be unlocked.</summary>
     public SceneObject? timerPanel;
-    /// <summary>Only while there is a season that the player may enter.</summary>
+    /// <summary>Only shown during a season that the player can take part in.</summary>
     public SceneObject? nextRewardInfo;
 
     protected static BattlePassData? Pass => UserProfile.Instance?.battlePass;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.BattleScreen;
 
-/// <summary>Victory or defeat with both players, and after a defeat some advice.</summary>
+/// <summary>Announces victory or defeat with both players, and gives advice after a defeat.</summary>
 public sealed class BattleEndPanel : Component
 {
     public required SceneObject battleWinHeader, battleLoseHeader, defeatHintsContainer, defeatHintsHolder;

@@ -1,12 +1,12 @@
 namespace Brinewake.Lobby.BattleScreen;
 
-/// <summary>The pause: volumes, surrender, and back to the fight.</summary>
+/// <summary>The pause menu: volumes, surrender and continue.</summary>
 public sealed class BattleSettingsDialog : Component
 {
     public Slider? musicVolumeSlider, soundVolumeSlider;
     public required Button surrenderButton;
 
-    /// <summary>None in a battle that nobody watches.</summary>
+    /// <summary>Null in battles without a window.</summary>
     Settings? settings;
     Action? continueButtonAction, surrenderButtonAction;
 

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.BattleScreen;
 
-/// <summary>Who fights whom.</summary>
+/// <summary>Introduces the two opponents.</summary>
 public sealed class BattleStartPanel : Component
 {
     const float DISABLE_RT_TIME = 0.15f;

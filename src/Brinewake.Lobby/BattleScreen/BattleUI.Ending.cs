@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.BattleScreen;
 
-/// <summary>The way out: story, results, story, and back to the harbour.</summary>
+/// <summary>The end of a battle: story, results, story, and back to the lobby.</summary>
 public sealed partial class BattleUI
 {
     const float EndPanelSeconds = 2.5f;
@@ -24,7 +24,7 @@ public sealed partial class BattleUI
         TellStory("_win", ShowReward);
     }
 
-    /// <summary>A campaign stage may have something to say once; then it goes on.</summary>
+    /// <summary>Shows a campaign stage's story dialog, if it has one that was not seen yet, and then continues.</summary>
     void TellStory(string moment, Action next)
     {
         var dialogId = WonCampaignStage ? Utils.CampaignIdToDialogId(UserProfile.lastCampaignBattleTemplateId) + moment : "";
@@ -54,7 +54,7 @@ public sealed partial class BattleUI
         dialogController.OpenDialog(new(Dialog.BattleDebriefing, new BattleDebriefing.Settings(data, isVictory, battleEndParams), callback));
     }
 
-    /// <summary>A battle whose results come later still tells who has won it.</summary>
+    /// <summary>Announces the winner even if the rewards come later.</summary>
     IEnumerator<Wait> ShowBattleEndPanel(RewardsWindow.AdditionalViewType viewType, Reward? reward, Action callback)
     {
         if (UserProfile.battleParameters is { } battle)
@@ -80,12 +80,12 @@ public sealed partial class BattleUI
         else ShowReward();
     }
 
-    /// <summary>A lost battle need not end a raid: the player decides.</summary>
+    /// <summary>The player decides whether a raid goes on after a defeat.</summary>
     public override void AskToContinueRaid(Action<bool> answer)
     {
         question.ShowRaidCancelRequest(() => Answer(true), () => Answer(false));
 
-        // The next battle begins in this very scene, so nothing else would take the window away.
+        // The next battle uses the same scene, so the window must be closed explicitly.
         void Answer(bool goesOn)
         {
             question.Close();

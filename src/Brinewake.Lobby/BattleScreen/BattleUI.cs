@@ -1,8 +1,8 @@
 namespace Brinewake.Lobby.BattleScreen;
 
 /// <summary>
-/// Everything a player sees over the battle, and the way through it: the curtain lifts, the rivals are shown, the bars follow
-/// the fight, a pause holds it, and at the end the results lead out. It never changes the battle but by surrender and time.
+/// The interface over the battle: the curtain, the introduction, the health bars, the pause menu and the results. It affects the battle only by
+/// surrender and game speed.
 /// </summary>
 public sealed partial class BattleUI : AbstractBattleUI
 {
@@ -42,9 +42,9 @@ public sealed partial class BattleUI : AbstractBattleUI
         (this.dialogController, this.storySystem, this.offersController, this.blurService, this.quickRewardHandler) =
         (dialogController, storySystem, offersController, blurService, quickRewardHandler);
 
-    /// <summary>The curtain has lifted once.</summary>
+    /// <summary>Whether the curtain has been lifted for the first time.</summary>
     public bool IsScreenLoaded { get; private set; }
-    /// <summary>What hangs over the items of both decks.</summary>
+    /// <summary>Parent of the panels above the items of both decks.</summary>
     public override SceneObject UI3DContainer => ui3dContainer;
 
     protected override void OnAwake()
@@ -67,7 +67,7 @@ public sealed partial class BattleUI : AbstractBattleUI
         Listen(BattleEventManager.Unsubscribe);
     }
 
-    /// <summary>Also begins each further battle of a sequence.</summary>
+    /// <summary>Also starts each further battle of a sequence.</summary>
     public override void Reinit()
     {
         Listen(BattleEventManager.Unsubscribe);
@@ -120,7 +120,7 @@ public sealed partial class BattleUI : AbstractBattleUI
         PauseGame(true);
     }
 
-    // ---- who fights
+    // ---- players
 
     public override void UpdatePortraits()
     {
@@ -130,7 +130,7 @@ public sealed partial class BattleUI : AbstractBattleUI
         if (UserProfile.currentBattleType == BattleType.Campaign) ProfileAvatarSettings.FixAvatarSizeForCampaign(enemyPortrait.Rect);
         playerLevel.Value = $"{BattleLogic.Instance.MyShip.OwnerLevel}";
         enemyLevel.Value = $"{BattleLogic.Instance.EnemyShip.OwnerLevel}";
-        // Nothing hurts the walls of a fort, only those behind them.
+        // A fort's walls take no damage, so only its crew has a bar.
         enemyHull.Active = !BattleLogic.Instance.EnemyShip.IsFort;
     }
 
@@ -223,7 +223,7 @@ public sealed partial class BattleUI : AbstractBattleUI
 
     void BattleStarted(object? args) => OnFocus(Device.Current.HasFocus);
 
-    /// <summary>Nobody loses a battle because another window came to the front.</summary>
+    /// <summary>Pauses the battle when another window gets the focus.</summary>
     public void OnFocus(bool hasFocus)
     {
         if (hasFocus)
@@ -234,7 +234,7 @@ public sealed partial class BattleUI : AbstractBattleUI
         if (BattleLogic.Instance.IsBattleEnded || blurService is { IsActive: true }) return;
         if (loadingCurtain.IsVisible) needPauseGame = true;
         else PauseGame(true);
-        // Only a skirmish may be abandoned this way; other battles must not cost the next skirmish's streak.
+        // Leaving only counts as abandoning for skirmishes; other battles must not end the winning streak.
         if (UserProfile.currentBattleType == BattleType.Skirmish) ServerConnection.LeaveSkirmish();
     }
 }

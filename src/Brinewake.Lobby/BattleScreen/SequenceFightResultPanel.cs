@@ -1,13 +1,13 @@
 namespace Brinewake.Lobby.BattleScreen;
 
-/// <summary>How far one side's ships have come in a sequence of battles.</summary>
+/// <summary>One side's progress in a sequence of battles.</summary>
 public sealed class SequenceFightResultPanel : Component
 {
     public required Template<SequenceFightResultSlot> slotPrefab;
     public required SceneObject slotsContainer;
     SequenceFightResultSlot[]? slots;
 
-    /// <param name="results">For each ship: it is still in the fight.</param>
+    /// <param name="results">For each ship, whether it can still fight.</param>
     public void Init(IReadOnlyList<ShipTemplate> shipsTemplate, IReadOnlyList<bool> results, int selectedSlotIndex)
     {
         slots ??= [.. shipsTemplate.Select(_ => slotPrefab.Copy(slotsContainer))];

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.BattleScreen;
 
-/// <summary>One ship of a sequence: fighting, waiting or out.</summary>
+/// <summary>One ship of a sequence: fighting, waiting or defeated.</summary>
 public sealed class SequenceFightResultSlot : Component
 {
     public required Image icon;

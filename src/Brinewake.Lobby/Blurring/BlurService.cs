@@ -1,12 +1,12 @@
 namespace Brinewake.Lobby.Blurring;
 
 /// <summary>
-/// Puts a blurred, frozen picture of all that is seen behind a window, and lifts the window above it. Windows over windows form a stack: what
-/// was covered goes back to its place, into the picture, and is lifted again when the upper one closes.
+/// Shows a blurred, frozen picture of the screen behind a window and moves the window above it. Further windows form a stack: the covered one returns
+/// to its old place, under the blur, and is raised again when the upper one closes.
 /// </summary>
 public sealed class BlurService : Component, ISceneService
 {
-    /// <summary>The last one was covered last.</summary>
+    /// <summary>The covered windows, the latest last.</summary>
     readonly List<ObjectOverBlur> objectsToShow = [];
     readonly List<ObjectOverBlur> additionalObjects = [];
     LoadingCurtain? loadingCurtain;
@@ -15,7 +15,7 @@ public sealed class BlurService : Component, ISceneService
     float spriteBlendingValue;
     bool blurIsNeedPlay;
 
-    /// <summary>The layer that holds the picture and above it what is lifted.</summary>
+    /// <summary>The layer with the picture and, above it, the raised windows.</summary>
     public required SceneObject blurCanvas;
     public required Blur translusentImage;
     public required BlurSettingsProvider settingsProvider;
@@ -64,8 +64,8 @@ public sealed class BlurService : Component, ISceneService
         topPanel?.SetParent(blurCanvas);
     }
 
-    /// <summary>Takes a window away. What lies above it stays.</summary>
-    /// <param name="hideWithLastObject">Closes the blur when nothing else waits to be lifted.</param>
+    /// <summary>Removes a window. Those above it stay.</summary>
+    /// <param name="hideWithLastObject">Whether to end the blur if no other window is waiting.</param>
     public void HideObject(SceneObject obj, bool hideWithLastObject)
     {
         objectsToShow.RemoveAll(waiting => waiting.gameObject == obj || !waiting.gameObject.Exists());
@@ -84,7 +84,7 @@ public sealed class BlurService : Component, ISceneService
         if (hideWithLastObject && IsActive) CloseBackground();
     }
 
-    // ---- the picture
+    // ---- the blurred picture
 
     public void OpenBackground(BlurSettings blurSettings) => Open(blurSettings, false, fadeIn: false);
 
@@ -126,7 +126,7 @@ public sealed class BlurService : Component, ISceneService
     void UpdateBlending(float progress) =>
         translusentImage.Shade = translusentImage.Shade with { A = (byte)(255 * spriteBlendingValue * fadeInCurve.At(progress)) };
 
-    /// <summary>Nobody sees the scene behind the frozen picture, so it rests as soon as the picture has been drawn.</summary>
+    /// <summary>Deactivates the scene once its picture has been taken, since nobody can see it.</summary>
     IEnumerator<Wait> StopScene()
     {
         var picture = translusentImage.Picture;
@@ -141,7 +141,7 @@ public sealed class BlurService : Component, ISceneService
         BlurEnabled?.Invoke();
     }
 
-    // ---- what accompanies a window
+    // ---- additional objects beside a window
 
     public bool HasAdditionalObject(SceneObject obj) => additionalObjects.Exists(lifted => lifted.gameObject == obj);
     public void ShowAdditionalObject(SceneObject obj) => ShowAdditionalObject(new ObjectOverBlur(obj));
@@ -160,7 +160,7 @@ public sealed class BlurService : Component, ISceneService
         additionalObjects.Remove(known);
     }
 
-    /// <summary>The top panel lies above the blur by itself; this puts it into the layer, so that later windows cover it.</summary>
+    /// <summary>The top panel normally lies above the blur. This moves it into the blur's layer, so that later windows cover it.</summary>
     public void HideTopPanelUnderBlur()
     {
         if (topDataPanel != null) topPanel ??= new(topDataPanel.Object, setOriginalIndex: true);

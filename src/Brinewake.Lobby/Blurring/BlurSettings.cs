@@ -1,4 +1,4 @@
 namespace Brinewake.Lobby.Blurring;
 
-/// <summary>What a blurred background is for.</summary>
+/// <summary>The purpose of a blurred background.</summary>
 public enum BlurSettings { Default, Dialogs, Battle }

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Blurring;
 
-/// <summary>How much of the shade's colour is mixed into the blurred picture.</summary>
+/// <summary>How much of the shade colour is mixed into the blurred picture.</summary>
 public sealed class BlurTranslucentSettings
 {
     public float spriteBlending;

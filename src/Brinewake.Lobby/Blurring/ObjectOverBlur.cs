@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Blurring;
 
-/// <summary>An object that has been lifted above the blur, and where it belongs.</summary>
+/// <summary>An object raised above the blur, with its original place in the tree.</summary>
 public sealed class ObjectOverBlur(SceneObject gameObject, bool setOriginalIndex = false)
 {
     readonly SceneObject originalParent = gameObject.Parent!;
@@ -13,7 +13,7 @@ public sealed class ObjectOverBlur(SceneObject gameObject, bool setOriginalIndex
 
     public void ReturnToOriginalPlace()
     {
-        // Either may have ended with its dialog or screen.
+        // Both may have been destroyed with their dialog or screen.
         if (!gameObject.Exists() || !originalParent.Exists()) return;
         gameObject.MoveTo(originalParent);
         if (setOriginalIndex) gameObject.Index = originalSiblingIndex;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Boosters;
 
-/// <summary>One kind of booster that the player owns.</summary>
+/// <summary>One kind of booster in the player's list.</summary>
 public sealed class BoosterUIElement : Component
 {
     Action<string>? onClick;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Boosters;
 
-/// <summary>The booster chosen for the next battle, or how many there are to choose from.</summary>
+/// <summary>Shows the booster chosen for the next battle, or how many are available.</summary>
 public sealed class BoostersButton : Component
 {
     public required Image icon;

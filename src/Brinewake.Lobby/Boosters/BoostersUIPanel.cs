@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Boosters;
 
-/// <summary>The player's boosters, one of which he may take into the next battle. It lies over whatever it was opened from.</summary>
+/// <summary>Lists the player's boosters, of which he can choose one for the next battle. Opens above the current screen.</summary>
 public sealed class BoostersUIPanel : Component
 {
     BlurService blurService = null!;
@@ -10,7 +10,7 @@ public sealed class BoostersUIPanel : Component
 
     public required Template<BoosterUIElement> boosterTemplate;
     public required SceneObject boostersContainer, boostersPanel, noBoostersPanel, shopButton;
-    /// <summary>Empty places fill the last row.</summary>
+    /// <summary>Whether empty places fill up the last row.</summary>
     public bool useFakeBoosters;
     public Template<SceneObject>? fakeBoosterTemplate;
     public int minBostersPanels;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Boosters;
 
-/// <summary>The booster that the player has taken along. Whoever owns the place around it shows it.</summary>
+/// <summary>The booster used in the battle. The surrounding panel shows and hides it.</summary>
 public sealed class SkirmishActiveBoosterView : Component
 {
     PopupHintWindow? popupHintWindow;

@@ -9,6 +9,6 @@ public sealed partial class BriefingScreen
 
     static readonly PerWorld<ScreenSettings> settings = new();
 
-    /// <summary>Written by whoever opens the screen.</summary>
+    /// <summary>Set by the code that opens the screen.</summary>
     public static ScreenSettings BriefingSettings { get => settings.Value; set => settings.Value = value; }
 }

@@ -1,8 +1,8 @@
 namespace Brinewake.Lobby.Briefing;
 
 /// <summary>
-/// Before a skirmish. The first opponents are chosen by the game: there is nobody to wait for and none to swap. Later ones are looked for, another
-/// one costs gems, and leaving gives up the victories in a row.
+/// The screen before a skirmish. The first opponents are predefined and cannot be changed. Later ones are searched for, another one costs gems, and
+/// leaving ends the winning streak.
 /// </summary>
 public sealed partial class BriefingScreen : BriefingScreenBase
 {
@@ -10,14 +10,14 @@ public sealed partial class BriefingScreen : BriefingScreenBase
     bool isExitRequested, isDataReceived, enemyPredefined;
     Routine? search;
 
-    /// <summary>Victories on the way to the next chests: any, and those in a row.</summary>
+    /// <summary>Victories towards the next chests: in total, and in a row.</summary>
     public required StreakSettings shortStreak, longStreak;
     public required SceneObject longSeriesObject, splitLine2D, resetButtonContainer, fightButtonContainer, equipButtonContainer, backButtonContainer,
         declineButtonContainer, waitingScreen;
     public required Text resetPriceText;
     public required RewardPanel rewardPanel;
     public required PowerBar powerBar;
-    /// <summary>Makes room for what the top panel shows once opponents are rated.</summary>
+    /// <summary>Moved to make room for the top panel's counters once opponents are rated.</summary>
     public required Rect plates;
     public float ratedPlatesOffset = -84;
     public float searchTime = 2;
@@ -100,7 +100,7 @@ public sealed partial class BriefingScreen : BriefingScreenBase
         rewardPanel.SetupReward(VictoryReward.Of(enemy, enemyPredefined));
         powerBar.Show(UserProfile.Instance, enemy);
         TopDataPanel.SetAllButtonsInteractable(true);
-        // Pressed before the ships are there, it would do nothing.
+        // The button would do nothing before the ships are loaded.
         yield return Wait.Until(() => ShipsLoaded);
         fightButtonContainer.Active = true;
     }
@@ -119,7 +119,7 @@ public sealed partial class BriefingScreen : BriefingScreenBase
         SetPrice(price + GameParameters.skirmishEnemyResetHardPrice);
     }
 
-    // ---- the fight
+    // ---- starting the battle
 
     public void OnStartBattleClick()
     {

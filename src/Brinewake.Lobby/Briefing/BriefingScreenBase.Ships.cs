@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Briefing;
 
-/// <summary>The ships and the camera before them.</summary>
+/// <summary>The ships and their cameras.</summary>
 public abstract partial class BriefingScreenBase
 {
     const float InfoWay = 80, ShipWay = 50;
@@ -19,7 +19,7 @@ public abstract partial class BriefingScreenBase
     }
 
     /// <summary>
-    /// In the flat picture he lies against the player; in the deep one each ship has a picture of its own, in which she faces the same way.
+    /// In the orthographic picture the enemy ship faces the player's. In the perspective one each ship has her own picture and faces the same way.
     /// </summary>
     protected void LoadEnemyShip(ProfileData opponent)
     {
@@ -75,7 +75,7 @@ public abstract partial class BriefingScreenBase
         if (ShipsLoaded && IsFlat) Run(MoveCamera());
     }
 
-    /// <summary>Sailors step aside from what stands in their cell.</summary>
+    /// <summary>Moves sailors aside from the item in their cell.</summary>
     void ArrangeCrew(Ship ship)
     {
         if (!this.Exists() || ship.Crew.Find(crew => crew.Model != null)?.Model is not { } first) return;
@@ -96,7 +96,7 @@ public abstract partial class BriefingScreenBase
 
     // ---- the camera
 
-    /// <summary>The larger ship decides.</summary>
+    /// <summary>Determined by the larger ship.</summary>
     float CameraDistance => Math.Max(player.CameraDistance, enemy.CameraDistance);
 
     void KeepBothInSight()
@@ -105,7 +105,7 @@ public abstract partial class BriefingScreenBase
         View.EnemyCameraService.SetDistance(CameraDistance);
     }
 
-    /// <summary>No part of the hull lies behind the flat picture.</summary>
+    /// <summary>Moves the camera back, so that the whole hull is in front of it.</summary>
     void FixCameraClipping()
     {
         var eye = View.OrtoCamera.Object;
@@ -120,7 +120,7 @@ public abstract partial class BriefingScreenBase
         Tween(View.OrtoCameraSize.CurrentSize, CalcOrtoCameraSize(), cameraMoveSpeed, View.OrtoCameraSize.SetSize).Sparing();
     }
 
-    /// <summary>Large ships are seen from farther away, which would bring them behind what stands between them.</summary>
+    /// <summary>Large ships need a larger picture. The ships are moved apart, so that they do not cover the panel between them.</summary>
     void KeepMiddleFree()
     {
         var farther = Math.Max(1, CalcOrtoCameraSize() / View.orthoBaseSize);
@@ -135,7 +135,7 @@ public abstract partial class BriefingScreenBase
         View.OrtoCameraSize.SetSize(CalcOrtoCameraSize());
     }
 
-    /// <summary>The farthest corner of a deck lands on the edge of the borders.</summary>
+    /// <summary>The smallest picture in which both decks fit between the borders.</summary>
     float CalcOrtoCameraSize()
     {
         var borders = shipsViewBorders.Corners;
@@ -167,7 +167,7 @@ public abstract partial class BriefingScreenBase
         public SceneObject container = null!;
         public ShipObject? ship;
         public Vector3[] corners = [];
-        /// <summary>Where it came to lie at first, and where it lies once it has slid in.</summary>
+        /// <summary>The position after loading, and the one after sliding in.</summary>
         public Vector3 home, berth;
         public bool loaded;
 

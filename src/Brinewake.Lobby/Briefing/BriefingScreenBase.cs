@@ -1,20 +1,20 @@
 namespace Brinewake.Lobby.Briefing;
 
-/// <summary>The player's ship and an opponent's, side by side and seen from above.</summary>
+/// <summary>Shows the player's ship and an opponent's side by side from above.</summary>
 public abstract partial class BriefingScreenBase : AbstractLobbyScreen
 {
     readonly Side player = new(-1), enemy = new(1);
     SceneObject? background;
     bool isPlayerStartBattle;
 
-    /// <summary>In the flat picture, and in the deep one.</summary>
+    /// <summary>Settings for the orthographic and the perspective picture.</summary>
     public ShipObject.VisualSettings ortographicVisualSettings = new(showSails: false, showCaptain: true),
         perspectiveVisualSettings = new(showSails: true, showCaptain: true);
     public required CaptainPlate playerInfoContainer, enemyInfoContainer;
-    /// <summary>Both decks fit into it.</summary>
+    /// <summary>The area into which both decks must fit.</summary>
     public required Rect shipsViewBorders;
     public float cameraMoveSpeed = 0.4f, animationTime = 0.5f;
-    /// <summary>Parts of a cell: what stands on deck takes the rest, and the crew stands beside it.</summary>
+    /// <summary>As shares of a cell: sailors stand beside the item, which takes the rest.</summary>
     public float crewLayerSize = 0.5f, crewLayerOffsets = 0.1f;
 
     protected LobbyLogic LobbyLogic { get; private set; } = null!;
@@ -69,7 +69,7 @@ public abstract partial class BriefingScreenBase : AbstractLobbyScreen
         if (Activeted && !DialogController.IsAnyDialogsInStack) SetupTopPanel();
     }
 
-    /// <summary>The way back after the battle leads home, and nowhere else.</summary>
+    /// <summary>After the battle, "back" must lead to the home screen.</summary>
     protected void LeaveForBattle()
     {
         isPlayerStartBattle = true;

@@ -1,12 +1,12 @@
 namespace Brinewake.Lobby.Briefing;
 
-/// <summary>A captain before the fight, and what he brings into it.</summary>
+/// <summary>A player before the battle, with the main values of his ship.</summary>
 public sealed class CaptainPlate : Component
 {
     PlayerInfo Captain => field ??= Object.Get<PlayerInfo>()!;
 
     public required Text level, hull, guns, crew;
-    /// <summary>Trophies count only where they can be won.</summary>
+    /// <summary>Whether the rating is shown, which only matters in rated battles.</summary>
     public bool isRated = true;
 
     public void Show(ProfileData profile, Ship ship)

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Briefing;
 
-/// <summary>The power of two ships, each with its share of one bar.</summary>
+/// <summary>Compares the power of two ships in a shared bar.</summary>
 public sealed class PowerBar : Component
 {
     public required Text ownPower, enemyPower;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Briefing;
 
-/// <summary>What beating an opponent will bring.</summary>
+/// <summary>The reward expected for beating an opponent.</summary>
 static class VictoryReward
 {
     const int MostLines = 4;
@@ -23,7 +23,7 @@ static class VictoryReward
         return reward;
     }
 
-    /// <summary>Coins are coins, whether for the battle or for the ship.</summary>
+    /// <summary>Combines amounts granted for the battle with those for the beaten ship.</summary>
     static void Add(RewardSummary reward, RewardItemData line)
     {
         var type = line.GetItemType switch

@@ -1,8 +1,8 @@
 namespace Brinewake.Lobby.Cameras;
 
 /// <summary>
-/// The player drags and zooms the picture of a ship. The ship's rectangle never leaves the frame it is shown in:
-/// a larger one can be dragged until its edge meets the frame's, a smaller one stands in the middle.
+/// Lets the player drag and zoom the view of a ship. A ship larger than the frame can be dragged until her edge meets the frame's; a smaller one
+/// stays centred.
 /// </summary>
 public sealed class CameraManualControl : Component
 {
@@ -11,9 +11,9 @@ public sealed class CameraManualControl : Component
     Vector3 offset;
     bool moveStarted, blocked;
 
-    /// <summary>How near and how far the player may look.</summary>
+    /// <summary>Limits of the zoom.</summary>
     public float zoomMin = 4, zoomMax = 12, mouseZoomSpeed = 1;
-    /// <summary>The part of the world that shows the ship.</summary>
+    /// <summary>The rectangle around the ship in the world.</summary>
     public required Rect moveRect;
     public required OrthoCameraAspectRatio orthoCameraSize;
 
@@ -25,7 +25,7 @@ public sealed class CameraManualControl : Component
     public void EnableAllControls() => blocked = false;
     public void DisableAllControls() => blocked = true;
 
-    /// <summary>Undoes what the player has moved.</summary>
+    /// <summary>Undoes the player's changes.</summary>
     public void ResetPosition()
     {
         Camera.Object.Position -= offset;
@@ -51,7 +51,7 @@ public sealed class CameraManualControl : Component
         touchStart = at;
     }
 
-    /// <summary>Flat windows and buttons keep the press, and so does whatever can be dragged itself.</summary>
+    /// <summary>Windows, buttons and anything that can be dragged keep the click for themselves.</summary>
     bool IsTaken(Vector2 at) => World.Ui.HitAll(at).Any(hit => hit.FindAbove<Surface>()!.Camera == null || hit.FindAbove<IDrag>() != null);
 
     void Zoom(float increment)
@@ -65,7 +65,7 @@ public sealed class CameraManualControl : Component
         Move(back, forced: true);
     }
 
-    /// <summary>The point under the mouse stays there, unless the frame would show beyond the ship's rectangle.</summary>
+    /// <summary>Keeps the point under the mouse in place, unless the frame would show beyond the ship's rectangle.</summary>
     float AfterZoom(int axis, float back)
     {
         var (area, zone) = (Frame(moveRect), Frame(moveZone!));
@@ -100,7 +100,7 @@ public sealed class CameraManualControl : Component
 
     static Vector2 Middle((Vector2 Low, Vector2 High) frame) => (frame.Low + frame.High) / 2;
 
-    /// <summary>Where a rectangle lies on the screen.</summary>
+    /// <summary>A rectangle's bounds on the screen.</summary>
     static (Vector2 Low, Vector2 High) Frame(Rect rect)
     {
         var (surface, corners) = (rect.Object.FindAbove<Surface>()!, rect.Corners);

@@ -10,6 +10,6 @@ public sealed partial class CampaignBriefingScreen
 
     static readonly PerWorld<ScreenSettings> settings = new();
 
-    /// <summary>Written by whoever opens the screen.</summary>
+    /// <summary>Set by the code that opens the screen.</summary>
     public static ScreenSettings Settings { get => settings.Value; set => settings.Value = value; }
 }

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Campaign;
 
-/// <summary>Before a stage of the campaign. One that is not the player's next can only be looked at.</summary>
+/// <summary>The screen before a campaign stage. Stages other than the player's next one can only be viewed.</summary>
 public sealed partial class CampaignBriefingScreen : BriefingScreenBase
 {
     const float GreetingSeconds = 3, GreetingFade = 0.25f;
@@ -34,7 +34,7 @@ public sealed partial class CampaignBriefingScreen : BriefingScreenBase
         Run(OfferFight());
     }
 
-    /// <summary>Pressed before the ships are there, the button would do nothing.</summary>
+    /// <summary>The button would do nothing before the ships are loaded.</summary>
     IEnumerator<Wait> OfferFight()
     {
         yield return Wait.Until(() => ShipsLoaded);
@@ -43,7 +43,7 @@ public sealed partial class CampaignBriefingScreen : BriefingScreenBase
         wonHere.Active = !startBattleButton.Active;
     }
 
-    /// <summary>Whoever has fought the player before repeats the word he is known for.</summary>
+    /// <summary>An opponent who has fought the player before greets him with a line from his story dialog.</summary>
     void Greet()
     {
         if (!UserProfile.IsCampaignEnemyInStatitics(template.id)) return;
@@ -55,7 +55,7 @@ public sealed partial class CampaignBriefingScreen : BriefingScreenBase
             .Then(() => Tween(1, 0, GreetingFade, alpha => greeting.Alpha = alpha).Delay(GreetingSeconds));
     }
 
-    /// <summary>Nothing is paid here, and the opponent's plate needs the corner.</summary>
+    /// <summary>No currency is needed here, and the opponent's plate takes that corner.</summary>
     public override void SetupTopPanel()
     {
         base.SetupTopPanel();
@@ -78,7 +78,7 @@ public sealed partial class CampaignBriefingScreen : BriefingScreenBase
         else GoToEquipmentScreen();
     }
 
-    /// <summary>Who has lost to the lord of a fort comes back to this very place.</summary>
+    /// <summary>After losing to a super boss, the player returns to this screen.</summary>
     void StartBattle()
     {
         LeaveForBattle();

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Campaign;
 
-/// <summary>What somebody says on the way into a region, and where the player looks first.</summary>
+/// <summary>The story dialog on entering a region, and the camera's first movements.</summary>
 public sealed partial class CampaignScreen
 {
     const float LookAroundSeconds = 1, ArrivalSeconds = 1;
@@ -9,7 +9,7 @@ public sealed partial class CampaignScreen
     bool isRegionIntroduced;
 
     public required CampaignSea sea;
-    /// <summary>How near the next stage is seen, unless the player chooses otherwise.</summary>
+    /// <summary>Zoom on the next stage, unless the player changes it.</summary>
     public float stageZoom = 20;
 
     void TryToShowRegionDialog()
@@ -43,7 +43,7 @@ public sealed partial class CampaignScreen
         }
     }
 
-    /// <summary>A new region is seen whole before the view goes to its first stage.</summary>
+    /// <summary>A new region is first shown as a whole, then its first stage.</summary>
     IEnumerator<Wait> Arrive()
     {
         yield return Wait.Seconds(LookAroundSeconds);

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Campaign;
 
-/// <summary>The way into the next fight, or to another region when there is none here.</summary>
+/// <summary>Starts the next battle, or leads to another region if there is none here.</summary>
 public sealed partial class CampaignScreen
 {
     const string NobodyToFight = "Кнопка должны быть скрыта если нету врага с котороым сражаться";
@@ -46,7 +46,7 @@ public sealed partial class CampaignScreen
     public void OpenRegions() => LobbyUI.Instance.OpenCampaignList();
     public void ChooseShip() => LobbyUI.Instance.OpenShipScreen(UserProfile.Instance.GetSelectedShipyardSlot());
 
-    // ---- towards the fight
+    // ---- starting a battle
 
     public void OnFightClick()
     {
@@ -58,7 +58,7 @@ public sealed partial class CampaignScreen
 
     public void OnStageClick(string templateId, bool isBoss, bool isActive)
     {
-        // The reward of a chest may be on its way.
+        // Ignores clicks while a chest's reward may still be loading.
         if (!isUIActive || !buttonContainer.Active || IsDialogAhead) return;
         (currentEnemyTemplate, isBossBattle) = (templateId, isBoss);
         audioPlayer?.Play("battle_go");
@@ -69,14 +69,14 @@ public sealed partial class CampaignScreen
         else dialogSystem.ShowDialogOnBlur(dialogId, OpenPreparation, true);
     }
 
-    /// <summary>The islands stay in the picture behind the talk, and go with the way into the fight.</summary>
+    /// <summary>The map stays visible behind the story dialog and is hidden when the preparation opens.</summary>
     void OpenPreparation()
     {
         campaignView.ShowMap(false);
         if (!TutorialBlock.IsBlocked) LobbyUI.Instance.OpenCampaignBriefing(true, currentEnemyTemplate);
     }
 
-    /// <returns>False when it has to wait for the tutorial.</returns>
+    /// <returns>False if the battle has to wait for the tutorial.</returns>
     public bool StartBattle(string templateId)
     {
         if (TutorialBlock.IsBlocked)

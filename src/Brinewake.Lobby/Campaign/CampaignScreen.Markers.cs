@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Campaign;
 
-/// <summary>Stages, chests and the way between them, as far as the player has come.</summary>
+/// <summary>Markers for stages and chests, and the lines between them, according to the player's progress.</summary>
 public sealed partial class CampaignScreen
 {
     readonly List<CampaignAbstractButton> enemiesButtons = [];
@@ -12,7 +12,7 @@ public sealed partial class CampaignScreen
     public required SceneObject markersContainer;
     public required Template<CampaignAbstractButton> enemyButtonTemplate, minibossButtonTemplate, bossButtonTemplate;
     public required Template<RewardWaypointButton> rewardPointTemplate;
-    /// <summary>The way to a chest, before and after it can be reached.</summary>
+    /// <summary>Lines to chests, before and after the chest can be reached.</summary>
     public required Template<SceneObject> lineTemplate, completedLineTemplate;
     public float defaultIconsScale = 0.6f, zoomIconsScaleMultiplier = 0.06f;
 
@@ -22,7 +22,7 @@ public sealed partial class CampaignScreen
         activeCampaignTemplate = CampaignTemplateList.GetTemplateByParameters(Progress.map, Progress.region, Progress.waypoint);
         var stages = CampaignTemplateList.GetRegionTemplates(SelectedMapIndex, SelectedRegionIndex);
         selectedWaypoint = Array.IndexOf(stages, activeCampaignTemplate);
-        // The one won last lies right before the next one. Only its own region shows the victory, and no other may wait for that.
+        // The stage last won is the one before the next stage. Only its own region shows the victory, and other regions must not wait for that.
         var won = MapMemory.IsVictoryUnseen ? CampaignTemplateList.AllFiltered(Progress.IsTemplateCompleted).Max() : null;
         var isWonHere = stages.Contains(won);
         foreach (var stage in stages.Reverse()) CreateEnemy(stage, stage == won, isWonHere);
@@ -40,7 +40,7 @@ public sealed partial class CampaignScreen
         rewardButtons.Clear();
     }
 
-    /// <param name="isWaiting">A way turns gold first.</param>
+    /// <param name="isWaiting">Whether the line to the stage is animated first.</param>
     void CreateEnemy(CampaignTemplate stage, bool isJustWon, bool isWaiting)
     {
         var look = stage.type switch
@@ -95,7 +95,7 @@ public sealed partial class CampaignScreen
 
     // ---- each frame
 
-    /// <summary>After the camera has moved.</summary>
+    /// <summary>Runs after the camera has moved.</summary>
     protected override void OnLateFrame(float seconds)
     {
         if (!IsDataLoaded || !campaignView.Exists()) return;

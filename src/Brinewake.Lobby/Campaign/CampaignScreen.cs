@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Campaign;
 
-/// <summary>One region of the campaign: its stages and chests on the sea, and the way between them.</summary>
+/// <summary>One region of the campaign: the sea with its stages and chests, and the route between them.</summary>
 public sealed partial class CampaignScreen : AbstractLobbyScreen
 {
     IAudioService? audioPlayer;
@@ -47,7 +47,7 @@ public sealed partial class CampaignScreen : AbstractLobbyScreen
         LoadData();
     }
 
-    /// <summary>The lord of a fort is fought from the region before it.</summary>
+    /// <summary>Super boss regions have no map of their own, so the region before them is selected.</summary>
     static void UpdateSelectedCampaignIndices()
     {
         if (UserProfile.LastMapIndex != -1 && UserProfile.LastRegionIndex != -1) return;
@@ -75,7 +75,7 @@ public sealed partial class CampaignScreen : AbstractLobbyScreen
         campaignView = scene!.Find<CampaignView>()!;
         campaignView.Init();
         sea.Camera = campaignView.CampaignCameraController;
-        // Markers move from their first moment on, and for that the screen must be there.
+        // Markers animate at once, so the screen must already be shown.
         onInitComplete?.Invoke();
         onInitComplete = null;
         TopDataPanel.Enable(true);
@@ -98,7 +98,7 @@ public sealed partial class CampaignScreen : AbstractLobbyScreen
         SceneBackgroundManager.EnableSceneObjects(background, true);
     }
 
-    /// <summary>It is seen until the next screen is ready, and a chest opened now would find no place for its reward.</summary>
+    /// <summary>The screen stays visible until the next one is ready, but a chest opened now could not show its reward.</summary>
     public override void HandleDeactivation()
     {
         base.HandleDeactivation();

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Campaign;
 
-/// <summary>How far the player has come in a region.</summary>
+/// <summary>The player's progress in a region.</summary>
 public sealed class RegionProgress : Component
 {
     public required LocalizationKey regionText;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Campaign;
 
-/// <summary>Who waits at a stage, and what beating him brings.</summary>
+/// <summary>The opponent of a stage and the reward for beating him.</summary>
 public sealed class StagePanel : Component
 {
     const int MostRewards = 3;

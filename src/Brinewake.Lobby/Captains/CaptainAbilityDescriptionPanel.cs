@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Captains;
 
-/// <summary>Tells above an ability's card what it does.</summary>
+/// <summary>A description above an ability's card.</summary>
 public sealed class CaptainAbilityDescriptionPanel : Component
 {
     const float Gap = 5;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Captains;
 
-/// <summary>One ability of a captain, his by now or later.</summary>
+/// <summary>One of a captain's abilities, unlocked or not.</summary>
 public sealed class CaptainAbilityPanel : Component
 {
     public required Image icon;

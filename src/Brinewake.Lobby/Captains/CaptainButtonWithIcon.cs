@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Captains;
 
-/// <summary>Shows who commands the ship.</summary>
+/// <summary>Shows the ship's captain.</summary>
 public sealed class CaptainButtonWithIcon : CaptainBaseButton
 {
     string shownId = "";

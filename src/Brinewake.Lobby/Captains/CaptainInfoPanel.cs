@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Captains;
 
-/// <summary>Everything about the chosen captain.</summary>
+/// <summary>Details of the selected captain.</summary>
 public sealed class CaptainInfoPanel : Component
 {
     public sealed class AbilityCardsSettings

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Captains;
 
-/// <summary>The captain as a fighter, and what his next level adds.</summary>
+/// <summary>The captain's fighting values, and what his next level adds.</summary>
 public sealed class CaptainStat : UnitStats
 {
     CaptainUpgradeTemplate? nextUpgrade;

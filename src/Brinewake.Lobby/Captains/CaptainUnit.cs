@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Captains;
 
-/// <summary>A captain's card. The chosen one tells what a second click will do.</summary>
+/// <summary>A captain's card. The selected card shows what a second click will do.</summary>
 public sealed class CaptainUnit : Component, IAsyncInitializable, ITutorialCard
 {
     const float FadeSeconds = 0.3f, HoldSeconds = 0.5f, Rise = 10;
@@ -16,7 +16,7 @@ public sealed class CaptainUnit : Component, IAsyncInitializable, ITutorialCard
 
     public CaptainTemplate Template { get; private set; } = null!;
     public string TemplateId => Template.id;
-    /// <summary>Its picture is there.</summary>
+    /// <summary>Whether its portrait has been loaded.</summary>
     public bool IsInited { get; private set; }
     public bool Selected => selector.Active;
     public bool IsOwned => Profile.IsCaptainUnlocked(Template.id);
@@ -40,7 +40,7 @@ public sealed class CaptainUnit : Component, IAsyncInitializable, ITutorialCard
     public void AddOnInitHandler(Action<IAsyncInitializable> onInit) => this.onInit += onInit;
     public void RemoveOnInitHandler(Action<IAsyncInitializable> onInit) => this.onInit -= onInit;
 
-    /// <param name="shipId">The ship that the dialog is about.</param>
+    /// <param name="shipId">The ship for which the dialog was opened.</param>
     public void UpdateStatus(string shipId)
     {
         var isReached = Profile.level >= Template.levelRequired;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Captains;
 
-/// <summary>Who commands a ship, and who could: captains are hired, trained and seated here.</summary>
+/// <summary>Shows all captains, to hire them, train them and assign them to a ship.</summary>
 public sealed partial class CaptainUnlockDialog
 {
     readonly List<CaptainUnit> captains = [];
@@ -18,7 +18,7 @@ public sealed partial class CaptainUnlockDialog
     public required SpriteSwitcher unlockButtonSwitcher, upgradeButtonSwitcher;
     public required LocalizationKey disableReason;
     public required UiAnimator upgradeAnimator, unlockAnimator;
-    /// <summary>A click anywhere will do.</summary>
+    /// <summary>Cover the whole screen, so that a click anywhere closes it.</summary>
     public Button[] closeSuccessButtons = [];
     public required Image successImage;
     public required LocalizationKey successName;
@@ -71,7 +71,7 @@ public sealed partial class CaptainUnlockDialog
         }
     }
 
-    /// <summary>One's own first, then by the level that they ask for.</summary>
+    /// <summary>The player's own captains first, then the others by required level.</summary>
     void RefreshList()
     {
         var order = captains.OrderBy(card => !card.IsOwned).ThenBy(card => card.Template.levelRequired == 0)
@@ -98,7 +98,7 @@ public sealed partial class CaptainUnlockDialog
         TopDataPanel.ShowCaptainMedals(false);
     }
 
-    // ---- choosing
+    // ---- selection
 
     void OnCaptainClick(CaptainUnit card)
     {
@@ -189,7 +189,7 @@ public sealed partial class CaptainUnlockDialog
         show.PlayAnimator(shown);
     }
 
-    // ---- a new captain comes aboard
+    // ---- after hiring a captain
 
     void ShowSuccessScreen()
     {

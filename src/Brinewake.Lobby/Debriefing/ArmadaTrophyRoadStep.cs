@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Debriefing;
 
-/// <summary>The points of an armada or an event on their road, and the reward that they have reached.</summary>
+/// <summary>Shows the points won for the armada or an event, and any reward reached with them.</summary>
 public sealed class ArmadaTrophyRoadStep : DebriefingStep
 {
     const float RoadSeconds = 3;
@@ -17,7 +17,7 @@ public sealed class ArmadaTrophyRoadStep : DebriefingStep
     public override void CheckConditions() => NeedShowThisStep = UserProfile.currentBattleType switch
     {
         BattleType.Armada => UserProfile.battleParameters is { showResultScreen: true },
-        // A defeat brings points too.
+        // Defeats can bring points too.
         BattleType.ShortEvent => UserProfile.isWinLastBattle || UserProfile.ShortEventMilestonesReward != null,
         _ => false,
     };
@@ -64,7 +64,7 @@ public sealed class ArmadaTrophyRoadStep : DebriefingStep
         tropyRoadContainer.Animate(currentPoints, newPoints);
         yield return Wait.RealSeconds(tropyRoadContainer.ProgressAnimationTime);
         tropyRoadContainer.UpdateCardsState(newPoints);
-        // The road gives way to a reward; else it stays to be read.
+        // If there is a reward, it replaces the road; otherwise the road stays visible.
         if (RoadReward is { } reward)
         {
             yield return Wait.RealSeconds(1);

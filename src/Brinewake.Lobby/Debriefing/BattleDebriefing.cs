@@ -1,8 +1,8 @@
 namespace Brinewake.Lobby.Debriefing;
 
 /// <summary>
-/// The results after a battle: steps that play one after the other. A tap hurries the step to its end, the next tap leaves it, and holding
-/// the press pauses all. At the end the reward goes to the player, and its amounts fly in when the lobby is reached.
+/// Shows the results of a battle as a sequence of steps. A click completes the current step, the next one leaves it, and holding the button pauses.
+/// At the end the reward is added to the profile, and its amounts fly to the counters in the lobby.
 /// </summary>
 public sealed class BattleDebriefing : AbstractDialog
 {
@@ -29,9 +29,9 @@ public sealed class BattleDebriefing : AbstractDialog
     public BattleEndParams EndParams { get; private set; } = null!;
     public int BeforeSkirmishStreakCount => EndParams.beforeSkirmishStreakCount;
     public int BeforeSkirmishBasicCount => EndParams.beforeSkirmishBasicCount;
-    /// <summary>Panels grow from this and shrink to it.</summary>
+    /// <summary>The scale from which panels grow and to which they shrink.</summary>
     public Vector3 OutScale { get; } = new(0.55f, 0.55f, 0.55f);
-    /// <summary>All waits of all steps stand still.</summary>
+    /// <summary>Pauses all waiting times of all steps.</summary>
     public bool IsPause { get; set; }
     public DebriefingStep? CurrentStep => currentStep;
     public new DialogController DialogController => base.DialogController;
@@ -66,7 +66,7 @@ public sealed class BattleDebriefing : AbstractDialog
             if (!step.NeedShowThisStep) continue;
             currentStep = step;
             step.Object.Active = true;
-            // Without a time of its own it has its own button.
+            // Steps without a duration have their own button.
             progressHintText.Active = step.StepTime > 0;
             step.StartProcess();
             Run(UpdateProgressBar(step));
@@ -77,7 +77,7 @@ public sealed class BattleDebriefing : AbstractDialog
         CloseDebriefing();
     }
 
-    /// <summary>Waits, but not while the player holds all.</summary>
+    /// <summary>Waits for some time, which stands still while the player pauses.</summary>
     public IEnumerator<Wait> Rest(float left, Func<bool>? isHurried = null)
     {
         while (left > 0 && isHurried?.Invoke() != true)
@@ -115,7 +115,7 @@ public sealed class BattleDebriefing : AbstractDialog
         bar.Value = 1;
     }
 
-    // ---- the player hurries or halts
+    // ---- clicking and holding
 
     public void OnBackgroundDown()
     {
@@ -162,7 +162,7 @@ public sealed class BattleDebriefing : AbstractDialog
         currentStep.ForceFinish();
     }
 
-    // ---- leaving
+    // ---- closing
 
     void CloseDebriefing()
     {
@@ -194,7 +194,7 @@ public sealed class BattleDebriefing : AbstractDialog
 
     public void Close() => TryToDeactivate();
 
-    /// <summary>The way on is taken once, however the dialog is closed.</summary>
+    /// <summary>Runs the closing action only once, however the dialog is closed.</summary>
     public override void Deactivate()
     {
         var next = onCloseAction;

@@ -1,13 +1,13 @@
 namespace Brinewake.Lobby.Debriefing;
 
-/// <summary>Victory or defeat, the two players, why a battle was lost, and what it brought.</summary>
+/// <summary>Shows victory or defeat, both players, the reason for a defeat, and the rewards.</summary>
 public sealed class BattleResultStep : DebriefingStep
 {
     public required DebriefingAnimation wholePanelAnimation, backgroundCG, winPanelAnimation, losePanelAnimation,
         playersInfoAnimation, loseReasonAnimation;
-    /// <summary>Shared with the steps that follow.</summary>
+    /// <summary>Shared with later steps.</summary>
     public required SceneObject gameResultRT;
-    /// <summary>Leads to where the advice can be followed.</summary>
+    /// <summary>Leads to the deck, where the player can follow the advice.</summary>
     public required SceneObject deckButton;
     public required SceneObject winPanel, losePanel, playersInfoRT, losePlayersInfoGlow, winPlayersInfoGlow, loseReasonPanel, rewardsPanelRT;
     public required PlayerInfo playerInfo, enemyInfo;
@@ -17,7 +17,7 @@ public sealed class BattleResultStep : DebriefingStep
 
     public override bool HasAdvice => !debriefing.IsVictory;
 
-    /// <summary>However a fort is beaten, it falls.</summary>
+    /// <summary>A fort counts as captured, whatever ended the battle.</summary>
     static bool IsAgainstFort =>
         UserProfile.battleParameters?.enemyProfile.GetCurrentShip() is { } ship && ShipTemplateList.Get(ship.templateId).shipClass == ShipClass.Fort;
     static bool IsRated => UserProfile.IsPredefinedEnemiesCompleted() && !UserProfile.lastSkirmishEnemyPredefined;
@@ -66,7 +66,7 @@ public sealed class BattleResultStep : DebriefingStep
 
     protected override IEnumerator<Wait> StepProcess()
     {
-        // The player has left already.
+        // The player may have left already.
         if (UserProfile.battleParameters is not { } battle) yield break;
         SetupPlayersInfoPanel(debriefing.RewardData.view, debriefing.RewardData.reward, battle.playerProfile, battle.enemyProfile);
         backgroundCG.Object.Active = true;

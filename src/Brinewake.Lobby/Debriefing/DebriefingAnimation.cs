@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Debriefing;
 
-/// <summary>Plays the clips of the animator on the same object and tells when each is done.</summary>
+/// <summary>Plays clips of its object's animator and reports when they have ended.</summary>
 public class DebriefingAnimation : Component
 {
     Animator animator = null!;
@@ -12,10 +12,10 @@ public class DebriefingAnimation : Component
         animator.Ended += InternalDone;
     }
 
-    /// <summary>A clip may call this before its end.</summary>
+    /// <summary>Clips can call this before their end.</summary>
     public void InternalDone() => done = true;
 
-    /// <param name="clipName">Left out, it is the first clip.</param>
+    /// <param name="clipName">Empty for the first clip.</param>
     public float GetLength(string clipName = "")
     {
         var clip = Find(clipName);

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Debriefing;
 
-/// <summary>One task, and how far the battle has brought it.</summary>
+/// <summary>One daily task with its progress from the battle.</summary>
 public sealed class DebriefingDailyTask : Component
 {
     DailyTaskData oldData = null!, newData = null!;

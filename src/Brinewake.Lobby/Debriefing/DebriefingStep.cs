@@ -1,8 +1,8 @@
 namespace Brinewake.Lobby.Debriefing;
 
 /// <summary>
-/// One part of the results. Its process plays its main part, stays until the player has seen it, leaves, and clears <see cref="IsPlaying"/> last.
-/// When the player hurries it, whatever is still to move jumps to its end.
+/// One step of the results. Its process plays the main part, waits until the player has seen it, hides it, and finally clears <see
+/// cref="IsPlaying"/>. If the player skips, running animations jump to their end.
 /// </summary>
 public abstract class DebriefingStep : Component
 {
@@ -18,18 +18,18 @@ public abstract class DebriefingStep : Component
 
     public int StepIndex { get; private set; }
     public bool NeedShowThisStep { get; protected set; }
-    /// <summary>The results begin when all steps are ready.</summary>
+    /// <summary>The results start when all steps are ready.</summary>
     public bool IsInitialized { get; protected set; }
     public bool IsPlaying { get; protected set; }
-    /// <summary>Its time stands still.</summary>
+    /// <summary>While set, the step's time stands still.</summary>
     public bool IsSkipping { get; protected set; }
     public bool IsForceFinishing { get; protected set; }
-    /// <summary>Once it is shown it stays until the player goes on.</summary>
+    /// <summary>Whether the step shows advice, which stays until the player continues.</summary>
     public virtual bool HasAdvice => false;
-    /// <summary>Seconds that the step takes by itself.</summary>
+    /// <summary>Duration of the step in seconds.</summary>
     public float StepTime { get; protected set; }
     public virtual float PlayedTime { get; set; }
-    /// <summary>Seconds that a finished step stays.</summary>
+    /// <summary>Seconds for which a finished step stays visible.</summary>
     public float ShowFinishTime { get; private set; }
 
     public float ToFinishTime => StepTime - ShowFinishTime;
@@ -69,7 +69,7 @@ public abstract class DebriefingStep : Component
         yield return Wait.Until(() => IsFinished);
     }
 
-    // ---- what processes are made of
+    // ---- building blocks for processes
 
     protected Routine PlayAnimation(DebriefingAnimation animation, string clipName = "") => Run(Playing(animation, clipName));
 

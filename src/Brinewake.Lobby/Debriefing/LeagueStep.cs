@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Debriefing;
 
-/// <summary>The player climbs or falls in his league, and into another one if he has earned it.</summary>
+/// <summary>Shows how the player moves up or down in his league, or to another league.</summary>
 public sealed class LeagueStep : DebriefingStep
 {
     const float MoveSeconds = 0.4f, SameLeagueSeconds = 0.55f, NewLeagueSeconds = 2.25f, WiderRow = 1.1f;
@@ -11,7 +11,7 @@ public sealed class LeagueStep : DebriefingStep
 
     public required SceneObject gameResultRT;
     public required SkirmishCurrentLeagueFakePanel window;
-    /// <summary>Else the table shows only when the league changes.</summary>
+    /// <summary>If false, the table is shown only when the league changes.</summary>
     public bool showOnRatingChange;
 
     int RatingChange => debriefing.RewardData.reward?.skirmishRating ?? 0;
@@ -115,7 +115,7 @@ public sealed class LeagueStep : DebriefingStep
         yield return Run(MovePlayer());
     }
 
-    /// <summary>Falling into a league is nothing to celebrate, and brings nothing.</summary>
+    /// <summary>Relegation is not celebrated and brings no reward.</summary>
     void ShowUnlockLeagueDialog()
     {
         if (rewardForNextLeague == null || window.CurrentLeagueTemplateId is not { } league || leaguesBeforeChange.Contains(league)) return;

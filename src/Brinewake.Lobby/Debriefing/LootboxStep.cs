@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Debriefing;
 
-/// <summary>Opens the chests that were won. The player sets the pace.</summary>
+/// <summary>Opens the chests that were won, one per click.</summary>
 public sealed class LootboxStep : DebriefingStep
 {
     const float FadeSeconds = 0.5f;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Debriefing;
 
-/// <summary>The daily tasks that the battle has advanced.</summary>
+/// <summary>Shows the daily tasks advanced by the battle.</summary>
 public sealed class MissionsStep : DebriefingStep
 {
     const float HeadSeconds = 0.3f, RowSeconds = 1.2f, FillSeconds = 0.3f;

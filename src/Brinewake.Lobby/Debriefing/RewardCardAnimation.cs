@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Debriefing;
 
-/// <summary>How a reward card comes in: from above, or from below.</summary>
+/// <summary>The animation of a reward card that appears from above or below.</summary>
 public sealed class RewardCardAnimation : DebriefingAnimation
 {
     public string appearDownAnimation = "down", appearUpAnimation = "up";

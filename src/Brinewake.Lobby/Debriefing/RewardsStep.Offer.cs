@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Debriefing;
 
-/// <summary>The victories in a row can be saved for gems or for a film.</summary>
+/// <summary>The offer to keep the winning streak for gems or an advertisement.</summary>
 public sealed partial class RewardsStep
 {
     const float OfferSeconds = 2.9f, ThinkSeconds = 1.75f, RestoredSeconds = 1.5f;
@@ -51,13 +51,13 @@ public sealed partial class RewardsStep
         yield return WaitSeconds(ThinkSeconds);
         debriefing.IsPause = true;
         yield return Wait.Until(() => !debriefing.IsPause);
-        // Whoever goes on has read the offer; a purchase goes on by itself.
+        // If the player continued, he has seen the offer; after a purchase the step continues by itself.
         if (!IsSkipping) PlayedTime = StepTime;
     }
 
-    // ---- what the player chooses
+    // ---- the player's choice
 
-    /// <summary>The price button decides whether anything comes of it; a refused purchase leaves the offer open.</summary>
+    /// <summary>The price button handles the purchase; if it fails, the offer stays open.</summary>
     public void OnSaveStreakClick() => debriefing.IsPause = true;
 
     public void OnSaveFromHardComplete()
@@ -131,7 +131,7 @@ public sealed partial class RewardsStep
         topDataPanel.ShowSoft(false);
         topDataPanel.ShowHard(value);
         topDataPanel.ShowCaptainMedals(false);
-        // What the battle has cost is taken off later. Until then the counter would contradict the result.
+        // The rating lost in this battle is deducted later, so until then the counter would contradict the result.
         topDataPanel.ShowRating(!value);
         topDataPanel.ShowShopButton(false);
     }

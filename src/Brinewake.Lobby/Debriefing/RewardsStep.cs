@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Debriefing;
 
-/// <summary>After a skirmish: the next victory on the way to a chest, or the offer to save the victories that a defeat would cost.</summary>
+/// <summary>After a skirmish: the progress towards the next chest, or the offer to keep the winning streak after a defeat.</summary>
 public sealed partial class RewardsStep : DebriefingStep
 {
     TopDataPanel? topDataPanel;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Debriefing;
 
-/// <summary>Shows the results of a battle over the lobby beside it, to look at them.</summary>
+/// <summary>Shows example results of a battle over the lobby.</summary>
 public sealed class SampleResults : Component, ISample
 {
     public BattleType battle;

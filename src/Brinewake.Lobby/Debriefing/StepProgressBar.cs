@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Debriefing;
 
-/// <summary>How far one step has played.</summary>
+/// <summary>The progress of one step.</summary>
 public sealed class StepProgressBar : Component
 {
     public required Bar stepSlider;

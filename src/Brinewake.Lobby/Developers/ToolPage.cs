@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Developers;
 
-/// <summary>The surface of a tool. Escape leads to the menu, and from there out.</summary>
+/// <summary>The surface of a tool. Escape returns to the menu, and from there ends the tools.</summary>
 public sealed class ToolPage : Component
 {
     Workshop? workshop;

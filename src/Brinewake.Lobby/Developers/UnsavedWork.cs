@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Developers;
 
-/// <summary>Asks before a step that would lose what has been drawn and not saved.</summary>
+/// <summary>Asks for confirmation before unsaved changes would be lost.</summary>
 public sealed class UnsavedWork : Component
 {
     Action? next;
@@ -9,7 +9,7 @@ public sealed class UnsavedWork : Component
 
     protected override void OnCreated() => Object.Active = false;
 
-    /// <summary>Asked for again, as by a second Escape, the question goes away.</summary>
+    /// <summary>If it is called again, for example by a second Escape, the question is closed.</summary>
     public void Before(Action step)
     {
         if (IsThere()) (next, Object.Active) = (step, !Object.Active);

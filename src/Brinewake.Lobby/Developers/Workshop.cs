@@ -1,7 +1,7 @@
 namespace Brinewake.Lobby.Developers;
 
-/// <summary>What the makers' tools share. Only the command "tools" brings it into a game, and without it none of them can be opened.</summary>
-/// <param name="servers">The address behind "beta" and "production".</param>
+/// <summary>Shared state of the developers' tools. Only the command "tools" adds it to a game; without it no tool can be opened.</summary>
+/// <param name="servers">Returns the addresses for "beta" and "production".</param>
 public sealed class Workshop(World world, ISheets sheets, Func<string, string> servers)
 {
     public const string Menu = "menu", Cheats = "cheats";
@@ -10,12 +10,12 @@ public sealed class Workshop(World world, ISheets sheets, Func<string, string> s
     string tool = Menu;
 
     public ISheets Sheets => sheets;
-    /// <summary>The game itself runs, with its player. The other tools need a world of their own.</summary>
+    /// <summary>Whether the game itself is running with a player. The other tools use a world of their own.</summary>
     public bool IsGame { get; init; }
-    /// <summary>What is to be opened once this world has ended; nothing to go home.</summary>
+    /// <summary>The tool to open after this world has ended; empty to quit.</summary>
     public string Next { get; private set; } = "";
     public WorkshopBar Bar { get; private set; } = null!;
-    /// <summary>Taken along from editor to editor, and into battle and back.</summary>
+    /// <summary>The build being edited, kept between editors and battles.</summary>
     public EquipmentTemplate? Build { get; set; }
 
     public string AddressOf(string server) => servers(server);
@@ -42,11 +42,11 @@ public sealed class Workshop(World world, ISheets sheets, Func<string, string> s
     public void Fight(ProfileData player, ProfileData enemy)
     {
         BuildProfiles.Meet(player, enemy);
-        // With all that a player sees of a battle.
+        // A skirmish shows the complete battle interface.
         UserProfile.currentBattleType = BattleType.Skirmish;
         BattleLogic.LoadBattleScene();
     }
 
-    /// <summary>From a battle back to whoever began it, from a game to the menu.</summary>
+    /// <summary>Returns from a battle to the tool that started it, or from a game to the menu.</summary>
     public void Return() => Open(IsGame ? Menu : tool);
 }

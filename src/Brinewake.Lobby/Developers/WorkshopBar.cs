@@ -3,7 +3,7 @@ using Console = Brinewake.Core.Developers.Logging.Console;
 
 namespace Brinewake.Lobby.Developers;
 
-/// <summary>Lies over everything while the tools are in use: the way back, what the game reports, and how fast it runs.</summary>
+/// <summary>A bar above all tools with a back button, the latest log entry and the frame rate.</summary>
 public sealed class WorkshopBar : Component
 {
     const float SecondsAfterBattle = 4;
@@ -35,7 +35,7 @@ public sealed class WorkshopBar : Component
 
     void OnBattleEnded(object? victory)
     {
-        // A player's own battle leads on by itself.
+        // Normal battles of the player continue by themselves.
         if (UserProfile.battleParameters is not { breakOnBattleEnd: false }) return;
         Tell($"{(victory is true ? "The player's" : "The enemy's")} ship has won: {BattleLogic.Instance.EndType}");
         Run(ReturnSoon(World.Scenes.Open[0]));
@@ -54,7 +54,7 @@ public sealed class WorkshopBar : Component
     {
         back.Active = World.Scenes.Open is [var scene, ..] && scene.Get<ToolPage>() == null;
         battleLines.Active = BattleLogic.DoesInstanceExist();
-        // In the lobby, so that they find what belongs to it.
+        // The cheats need services of the lobby scene.
         if (workshop is { IsGame: true } && World.Scenes.Open is [var lobby, ..] && lobby.Name == "LobbyScene" && !cheats.Exists())
             cheats = World.Templates.Copy("developers/cheats", lobby);
     }

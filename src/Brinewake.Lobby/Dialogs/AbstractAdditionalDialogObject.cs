@@ -1,12 +1,12 @@
 namespace Brinewake.Lobby.Dialogs;
 
 /// <summary>
-/// A part that several dialogs load into themselves, such as the reward panel. Its template is content/dialogs/parts/DialogObject_ + the text
-/// name of its <see cref="AdditionalDialogObjectType"/>.
+/// A part shared by several dialogs, such as the reward panel. Its template is content/dialogs/parts/DialogObject_ + the text name of its <see
+/// cref="AdditionalDialogObjectType"/>.
 /// </summary>
 public abstract class AbstractAdditionalDialogObject : TutorialObjectsOwner
 {
-    /// <summary>Ends with each closing of its dialog.</summary>
+    /// <summary>Whether it is destroyed each time its dialog closes.</summary>
     public bool destroyOnDeactivation;
 
     protected AbstractDialog parentDialog { get; private set; } = null!;

@@ -1,20 +1,20 @@
 namespace Brinewake.Lobby.Dialogs;
 
 /// <summary>
-/// A window above the lobby's screen or a battle. A new one takes
+/// Base of all windows above a lobby screen or a battle. To add a dialog, write
 /// <list type="number">
-/// <item>a value of <see cref="Dialog"/> with its text name, say [Name("logbook")];</item>
-/// <item>a class that derives from this one, takes what it shows in <see cref="Init"/> and calls the base at the end;</item>
-/// <item>the template content/dialogs/Dialog_logbook.xml: a Box with is="LogbookDialog" that holds a Window part;</item>
-/// <item>with <see cref="dialogNameKey"/> also the text dialog_name_ + that key, for the top panel.</item>
+/// <item>a value of <see cref="Dialog"/> with its text name, such as [Name("logbook")];</item>
+/// <item>a subclass of this class that receives its data in <see cref="Init"/> and calls the base method at the end;</item>
+/// <item>the template content/dialogs/Dialog_logbook.xml: a Box with is="LogbookDialog" that contains a Window part;</item>
+/// <item>if <see cref="dialogNameKey"/> is set, the text dialog_name_ + that key, which the top panel shows.</item>
 /// </list>
-/// Everybody opens it by dialogController.OpenDialog(new(Dialog.Logbook, whatItShows, onClose)). Its close button calls TryToDeactivate.
-/// It is kept for the next time unless <see cref="destroyOnDeactivation"/>, so Init must renew everything. A dialog that another one covers
-/// is neither closed nor prepared again. A dialog that honours onCloseAction runs it in its own Deactivate.
+/// Open it with dialogController.OpenDialog(new(Dialog.Logbook, data, onClose)). Its close button calls TryToDeactivate.
+/// Dialogs are kept and used again unless <see cref="destroyOnDeactivation"/> is set, so Init must reset everything. A dialog covered by
+/// another one is neither closed nor initialised again. Subclasses that support onCloseAction call it in their own Deactivate.
 /// </summary>
 public abstract class AbstractDialog : TutorialObjectsOwner
 {
-    /// <summary>A part that dialogs share, and what to do with it.</summary>
+    /// <summary>A shared part, and how to set it up.</summary>
     public sealed record AdditionalObjectStruct(AdditionalDialogObjectType objectTypeName, SceneObject? parentObject = null,
         object? objectForInit = null, Action<AbstractAdditionalDialogObject>? onInitAction = null, Action? onCloseAction = null,
         Action? onOpenedAction = null)
@@ -25,7 +25,7 @@ public abstract class AbstractDialog : TutorialObjectsOwner
     readonly List<AdditionalObjectStruct> additionalObjects = [];
     bool disableTopPanelOnClose;
 
-    /// <summary>Hides the home screen while open.</summary>
+    /// <summary>Whether the home screen is hidden while the dialog is open.</summary>
     public bool isFullscreen;
     public bool isBlurEnabled = true;
     public bool destroyOnDeactivation;
@@ -44,7 +44,7 @@ public abstract class AbstractDialog : TutorialObjectsOwner
     public bool IsFullscreen => isFullscreen;
     public bool DestroyOnDeactivation => destroyOnDeactivation;
     public string DialogNameKey => dialogNameKey;
-    /// <summary>It stands without the panel's back button, but the back key closes it all the same.</summary>
+    /// <summary>Without the top panel there is no back button, but Escape still closes the dialog.</summary>
     public virtual bool HidesTopPanel => false;
     public virtual string OpenSound => "";
     public virtual string CloseSound => "";
@@ -54,7 +54,7 @@ public abstract class AbstractDialog : TutorialObjectsOwner
         (DialogController, AudioPlayer, TopDataPanel, BlurService, PopupFadeMessage) =
         (dialogController, audioPlayer, topDataPanel, blurService, popupFadeMessage);
 
-    /// <summary>Prepares the hidden dialog. It opens when onInitComplete is called, now or later.</summary>
+    /// <summary>Prepares the dialog while it is hidden. It opens when onInitComplete is called, now or later.</summary>
     public virtual void Init(object? obj, Action onInitComplete)
     {
         disableTopPanelOnClose = false;
@@ -68,7 +68,7 @@ public abstract class AbstractDialog : TutorialObjectsOwner
         else Activate();
     }
 
-    /// <summary>Another dialog covers this one.</summary>
+    /// <summary>Called when another dialog covers this one.</summary>
     public void Hide()
     {
         if (isBlurEnabled) BlurService.HideObject(Object, true);
@@ -85,7 +85,7 @@ public abstract class AbstractDialog : TutorialObjectsOwner
     {
         if (!TopDataPanel.IsEnabled)
         {
-            // One that comes back from below others has hidden the panel itself.
+            // A dialog that returns from below others had already hidden the panel itself.
             if (!IsOpened) disableTopPanelOnClose = true;
             TopDataPanel.Enable(true);
         }
@@ -102,16 +102,16 @@ public abstract class AbstractDialog : TutorialObjectsOwner
 
     // ---- closing
 
-    /// <summary>May the dialog close now?</summary>
+    /// <summary>Whether the dialog can close now.</summary>
     public virtual bool RequestDeactivation() => true;
 
-    /// <summary>What close and back buttons do. Nothing while the next dialog is on its way to lie above this one.</summary>
+    /// <summary>Called by close and back buttons. Does nothing while another dialog is being loaded above this one.</summary>
     public virtual void TryToDeactivate()
     {
         if (!DialogController.IsDialogExpected && RequestDeactivation()) Close(DialogController.OnDialogClose);
     }
 
-    /// <summary>Closes without asking the dialog and without telling the controller.</summary>
+    /// <summary>Closes without RequestDeactivation and without notifying the controller.</summary>
     public void ForceDeactivate() => Close(null);
 
     void Close(Action? told)
@@ -160,9 +160,9 @@ public abstract class AbstractDialog : TutorialObjectsOwner
     public void SetOnCloseAction(Action? action) => onCloseAction = action;
     public void DisableBackButton(bool value) => NoBackButton = value;
 
-    // ---- parts that dialogs share
+    // ---- shared parts
 
-    /// <summary>The dialog does not show the part; onInitAction does.</summary>
+    /// <summary>Loads a shared part. It stays hidden until onInitAction shows it.</summary>
     public void LoadAdditionalDialogObject(AdditionalObjectStruct objectData)
     {
         if (additionalObjects.Find(kept => kept.objectTypeName == objectData.objectTypeName && kept.additionalObject.Exists()) is { } known)
@@ -194,7 +194,7 @@ public abstract class AbstractDialog : TutorialObjectsOwner
         LoadAdditionalDialogObject(new(AdditionalDialogObjectType.RewardPanel, parentObject, rewardData, onInitAction,
             onCloseAction, onOpenedAction));
 
-    // ---- help for dialogs that lead to a screen
+    // ---- for dialogs that lead to a screen
 
     public bool CanScreenBeChanged(MissionTargetScreen targetScreen)
     {

@@ -1,19 +1,20 @@
 namespace Brinewake.Lobby.Dialogs;
 
 /// <summary>
-/// A dialog full of ships that can be given amulets: the player takes one in the amulet shop, and everything but the ships for it goes dark.
+/// A dialog with ships that can be given amulets. After the player has chosen one in the amulet shop, everything except the suitable ships is
+/// darkened.
 /// </summary>
 public abstract class AmuletHangingDialog : AbstractDialog
 {
     public required AmuletApplyBlocker shipsSelectionHighlight;
 
-    /// <summary>Empty unless a ship is being chosen.</summary>
+    /// <summary>Empty unless the player is choosing a ship.</summary>
     protected string selectedAmuletId { get; private set; } = "";
     protected bool IsAmuletSelectionMode => selectedAmuletId.Length > 0;
 
     protected virtual AmuletStorageType AmuletStorage => AmuletStorageType.Default;
     protected abstract List<string> ShipsForAmulets { get; }
-    /// <summary>Marks the ships that can take the chosen amulet, or none.</summary>
+    /// <summary>Marks the ships that can take the chosen amulet; if none is chosen, removes the marks.</summary>
     protected abstract void UpdateHighlights();
 
     protected override void OnCreated()
@@ -46,7 +47,7 @@ public abstract class AmuletHangingDialog : AbstractDialog
     {
         if (!CanTakeAmulet(shipId)) return;
         var amuletId = selectedAmuletId;
-        // A second click must not hang a second one.
+        // Ended first, so that a second click has no effect.
         EndSelection();
         ServerConnection.ApplyAmulet(shipId, amuletId, AmuletStorage, () =>
         {
@@ -55,7 +56,7 @@ public abstract class AmuletHangingDialog : AbstractDialog
         });
     }
 
-    /// <summary>Back to the amulets.</summary>
+    /// <summary>Returns to the amulet shop.</summary>
     protected void DisableAmuletEquipMode()
     {
         EndSelection();

@@ -1,17 +1,17 @@
 namespace Brinewake.Lobby.Dialogs;
 
 /// <summary>
-/// Opens dialogs one above the other: at most one is current. One that is covered comes back by itself when the upper one closes.
-/// How to make a new dialog stands at <see cref="AbstractDialog"/>.
+/// Opens dialogs on top of each other, of which one is current. A covered dialog returns automatically when the upper one closes. See <see
+/// cref="AbstractDialog"/> for how to add a dialog.
 /// </summary>
 public sealed class DialogController : Component, ISceneService
 {
-    /// <param name="objectForInit">What the dialog shows; each dialog says what it expects.</param>
-    /// <param name="onlyManualOpen">Waits on the stack until it is asked for, and all below waits with it.</param>
+    /// <param name="objectForInit">The dialog's data; its type depends on the dialog.</param>
+    /// <param name="onlyManualOpen">Keeps the dialog, and all below it, on the stack until it is opened explicitly.</param>
     public readonly record struct DialogStruct(Dialog dialogName, object? objectForInit = null, Action? onCloseAction = null,
         bool onlyManualOpen = false)
     {
-        /// <summary>Missing while the dialog has not been loaded.</summary>
+        /// <summary>Null until the dialog has been loaded.</summary>
         public AbstractDialog? dialogObject { get; init; }
     }
 
@@ -24,11 +24,11 @@ public sealed class DialogController : Component, ISceneService
     public Dialog CurrentDialogName => currentDialog.dialogName;
     public bool IsAnyDialogsInStack => dialogsStack.Count > 0;
     public DialogStruct DialogStackHead => dialogsStack.TryPeek(out var head) ? head : default;
-    /// <summary>A dialog is being opened.</summary>
+    /// <summary>Whether a dialog is being opened.</summary>
     public bool DialogChanging { get; private set; }
-    /// <summary>It has yet to arrive.</summary>
+    /// <summary>Whether that dialog is still being loaded.</summary>
     public bool IsDialogExpected => DialogChanging && CurrentDialog == null;
-    /// <summary>The listeners of a closing are being told. A dialog that is to open then goes on the stack.</summary>
+    /// <summary>Set while listeners are notified of a closed dialog. Any dialog opened then must go on the stack.</summary>
     public bool DialogClosing { get; private set; }
 
     void Construct(IAudioService? audioPlayer) => this.audioPlayer = audioPlayer;
@@ -57,7 +57,7 @@ public sealed class DialogController : Component, ISceneService
         else ResourcesManager.DialogFactory.GetDialogAsync(dialogData.dialogName, OnDialogLoad, () => OnDialogFailed("it cannot be loaded"));
     }
 
-    /// <summary>A dialog can be at one place only: asked for again, it ends there and begins anew.</summary>
+    /// <summary>A dialog exists only once. If it is already open, it is closed there and opened again.</summary>
     void EndEarlier(Dialog name)
     {
         if (!dialogs.TryGetValue(name, out var dialog) || !dialog.IsOpened) return;
@@ -90,7 +90,7 @@ public sealed class DialogController : Component, ISceneService
     }
 
     /// <summary>
-    /// Its opener hears that it is over. Whoever was covered is current again; he was never hidden, so he is not shown a second time.
+    /// Runs the closing action of the failed dialog. The covered dialog becomes current again; it was never hidden, so it need not be shown.
     /// </summary>
     void OnDialogFailed(string fault)
     {
@@ -140,7 +140,7 @@ public sealed class DialogController : Component, ISceneService
         if (sound.Length > 0) audioPlayer?.Play(sound);
     }
 
-    /// <summary>Opens it as soon as the current one has closed.</summary>
+    /// <summary>Opens the dialog once the current one has closed.</summary>
     public void PutDialogInStack(DialogStruct dialogData, Action? onDialogLoad = null)
     {
         dialogsStack.Push(dialogData);
@@ -167,7 +167,7 @@ public sealed class DialogController : Component, ISceneService
 
     public void CloseCurrentDialog() => CurrentDialog?.TryToDeactivate();
 
-    /// <summary>The current dialog has closed itself.</summary>
+    /// <summary>Called by the current dialog after it has closed.</summary>
     public void OnDialogClose()
     {
         DialogChanging = false;
@@ -180,7 +180,7 @@ public sealed class DialogController : Component, ISceneService
         OpenDialogFromStack(manual: false);
     }
 
-    /// <summary>Away with it until somebody asks for the stack.</summary>
+    /// <summary>Hides the current dialog until the stack is opened explicitly.</summary>
     public void HideCurrentDialog()
     {
         if (CurrentDialog is not { } dialog) return;
@@ -225,12 +225,12 @@ public sealed class DialogController : Component, ISceneService
         foreach (var (name, dialog) in dialogs) if (dialog == dialogObject) dialogs.Remove(name);
     }
 
-    // ---- the ones that everybody opens
+    // ---- frequently used dialogs
 
     public void OpenShop(ShopCategory category) => OpenDialog(new(Dialog.Shop, category));
 
-    /// <summary>Everything with a price in money is taken through this one question, whoever offers it.</summary>
-    /// <param name="shopId">What the player has bought when the product stands for something else, say for an offer at a discount.</param>
+    /// <summary>Asks for confirmation before a purchase with real money. All such purchases must use this.</summary>
+    /// <param name="shopId">The id recorded for the purchase, if it differs from the product's, as for a discounted offer.</param>
     public void BuyInStore(ShopProduct product, StorePrice price, Action<Reward, List<RewardAdditionalData>?> onBought, Action? onDeclined = null,
         string? shopId = null)
     {
@@ -246,14 +246,14 @@ public sealed class DialogController : Component, ISceneService
     public void OpenOldReward(Reward? reward, Action? callback, RewardsWindow.AdditionalViewType viewType, bool needCheckClosing = false) =>
         OpenOrQueue(new(Dialog.Reward, new RewardsWindow.RewardData(reward, viewType, EndGameType.Null, null), callback), needCheckClosing);
 
-    /// <summary>Shows a reward that has been granted, and gives it to the player when all of it has been seen.</summary>
+    /// <summary>Shows a granted reward, and adds it to the profile when the player has seen all of it.</summary>
     /// <param name="additionalRewards">Chests that came with it.</param>
     public void OpenReward(Reward reward, Action? callback = null, List<RewardAdditionalData>? additionalRewards = null,
         AdditionalViewType viewType = AdditionalViewType.None, bool needCheckClosing = false) =>
         OpenOrQueue(new(Dialog.RewardRemastered, new RewardVisualData(reward, additionalRewards, viewType), callback), needCheckClosing);
 
-    /// <summary>What one reward shows must not be lost to the next, which waits for its end.</summary>
-    /// <param name="needCheckClosing">Asked from a listener of a closing dialog, it opens right after that.</param>
+    /// <summary>Opens a dialog, or queues it if the same dialog is still open, so that no reward is skipped.</summary>
+    /// <param name="needCheckClosing">Set when called by a listener of a closing dialog; the new one then opens right after it.</param>
     public void OpenOrQueue(DialogStruct dialog, bool needCheckClosing)
     {
         if (needCheckClosing && DialogClosing || CurrentDialogName == dialog.dialogName) PutDialogInStack(dialog);

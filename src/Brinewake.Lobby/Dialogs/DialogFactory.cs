@@ -5,7 +5,7 @@ public sealed class DialogFactory : AbstractTemplatesFactory<AbstractDialog>
     public void GetDialogAsync(Dialog dialog, Action<Template<AbstractDialog>> onDialogLoad, Action? onError = null) =>
         GetOriginalAssetAsync(IdOf(dialog), onDialogLoad, onError);
 
-    /// <summary>Whether this edition has it.</summary>
+    /// <summary>Whether the dialog exists.</summary>
     public bool Has(Dialog dialog) => Has(IdOf(dialog));
 
     static string IdOf(Dialog dialog) => "Dialog_" + Utils.WriteEnum(dialog);

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Dialogs;
 
-/// <summary>Stands without the top panel, which is as before once it closes.</summary>
+/// <summary>A dialog that hides the top panel and restores it when it closes.</summary>
 public abstract class StandaloneDialog : AbstractDialog
 {
     TopDataPanel.State topPanelStatus;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Equipment;
 
-/// <summary>A ship and its deck from above, to look at.</summary>
+/// <summary>Shows a ship and her deck from above.</summary>
 public abstract class AbstractDeckScreen : AbstractLobbyScreen
 {
     LobbyLogic lobbyLogic = null!;
@@ -15,7 +15,7 @@ public abstract class AbstractDeckScreen : AbstractLobbyScreen
     void Construct(LobbyLogic lobbyLogic, WaitingScreen waitingScreen) => (this.lobbyLogic, WaitingScreen) = (lobbyLogic, waitingScreen);
 
     protected abstract Ship MakeShip();
-    /// <summary>The hull upgrades whose cells are open; null opens all.</summary>
+    /// <summary>The hull upgrades whose cells are unlocked; null for all.</summary>
     protected abstract ICollection<int>? Upgrades { get; }
     protected virtual void OnShipLoaded() { }
 

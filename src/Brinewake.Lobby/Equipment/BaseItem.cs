@@ -1,8 +1,8 @@
 namespace Brinewake.Lobby.Equipment;
 
 /// <summary>
-/// One item on the deck that is being fitted out. The player drags it, and the cells below tell what would happen; let go over a cell, it stands
-/// there, let go anywhere else, it leaves the deck. Whatever stands in several cells has one view.
+/// An item on the deck being edited. While it is dragged, the cells below show the effect. Dropped on a cell it is placed there, dropped elsewhere it
+/// leaves the deck. An item that covers several cells has a single view.
 /// </summary>
 public class BaseItem : Component, IDraggable, IDrag, IClick, IEquipmentView
 {
@@ -15,9 +15,9 @@ public class BaseItem : Component, IDraggable, IDrag, IClick, IEquipmentView
     Action? onBeginDrag, onEndDrag;
 
     public required ItemEquipmentHighlight highlights;
-    /// <summary>The item's model stands under it as it does on a ship.</summary>
+    /// <summary>Contains the item's model, standing as it does on a ship.</summary>
     public required SceneObject modelPlace;
-    /// <summary>Stands for the model where the deck lies flat on the screen.</summary>
+    /// <summary>Replaces the model where the deck is shown flat on the screen.</summary>
     public required Image icon;
 
     protected EquipmentGrid Grid { get; private set; } = null!;
@@ -58,7 +58,7 @@ public class BaseItem : Component, IDraggable, IDrag, IClick, IEquipmentView
         ResourcesManager.ItemsIconsFactory.GetIconAsync(equipment.Data.Template, sprite => { if (this.Exists()) icon.Sprite = sprite; });
     }
 
-    /// <summary>The ship has made a model for this item; from now on it goes where the view goes.</summary>
+    /// <summary>The ship has created the model for this item, which from now on follows this view.</summary>
     void OnModelCreated(object? made)
     {
         if (made is EquipmentVisualizationModel shown && shown.AbstractItem == equipment && shown != model) Adopt(shown);
@@ -118,7 +118,7 @@ public class BaseItem : Component, IDraggable, IDrag, IClick, IEquipmentView
     protected virtual void OnMove() { }
     protected virtual void OnDragEnded() { }
 
-    /// <summary>Also for an item that has just been taken from its card.</summary>
+    /// <summary>Also called for an item just taken from its card.</summary>
     public void StartDrag()
     {
         (lastHoveredSlotCoords, IsDragged) = (null, true);
@@ -133,7 +133,7 @@ public class BaseItem : Component, IDraggable, IDrag, IClick, IEquipmentView
         onBeginDrag?.Invoke();
     }
 
-    /// <summary>Over a cell that it can take it stands there already; elsewhere the pointer holds it by its middle.</summary>
+    /// <summary>Over a suitable cell the item snaps to it; elsewhere the pointer holds it by its centre.</summary>
     void Move(Vector2 place, Vector2Int? coords)
     {
         if (coords != lastHoveredSlotCoords)
@@ -153,7 +153,7 @@ public class BaseItem : Component, IDraggable, IDrag, IClick, IEquipmentView
 
     public void OnDragEnd(Pointer pointer) => LetGo(Grid.IsUnder(pointer) ? Grid.FindTarget(Grid.PlaceUnder(pointer), Shape) : null);
 
-    /// <summary>Back to where it was: to its cell, or into the list.</summary>
+    /// <summary>Returns the item to its previous cell or to the list.</summary>
     public void OnDragCancel(Pointer pointer) => LetGo(PrevSlot);
 
     void LetGo(EquipmentSlot? target)
@@ -162,7 +162,7 @@ public class BaseItem : Component, IDraggable, IDrag, IClick, IEquipmentView
         IsDragged = false;
         if (lastHoveredSlotCoords is { } coords) Grid.OnPointerExitSlot(coords, this);
         target?.OnDrop(this);
-        // The captain does not leave his ship this way.
+        // The captain cannot be removed by dragging.
         if (!InSlot && equipment.IsCaptainUnit) PrevSlot?.OnDrop(this);
         LobbyEventManager.SendEvent(LobbyEvents.ItemDrop, this);
         OnDragEnded();
@@ -175,7 +175,7 @@ public class BaseItem : Component, IDraggable, IDrag, IClick, IEquipmentView
         onEndDrag?.Invoke();
     }
 
-    /// <summary>Shows how the item comes down on the deck.</summary>
+    /// <summary>Plays the item's landing on the deck.</summary>
     public void Land()
     {
         modelPlace.Position = Vector3.Zero;
@@ -200,7 +200,7 @@ public class BaseItem : Component, IDraggable, IDrag, IClick, IEquipmentView
         Object.Destroy();
     }
 
-    // ---- what cells ask for
+    // ---- called by cells
 
     public void SetSlot(EquipmentSlot slot)
     {

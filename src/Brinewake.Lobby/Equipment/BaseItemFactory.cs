@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Equipment;
 
-/// <summary>Makes the view of an item; each layer and kind has its own template.</summary>
+/// <summary>Creates the view of an item. Each layer and type has its own template.</summary>
 public static class BaseItemFactory
 {
     public static BaseItem Create(AbstractEquipment equipment, EquipmentGrid grid, ItemViewType viewType = ItemViewType.TriDimensional)
@@ -11,7 +11,7 @@ public static class BaseItemFactory
         return view;
     }
 
-    /// <summary>A new item of the player's, as good as he has made its kind.</summary>
+    /// <summary>Creates a new item with the player's upgrades for its type.</summary>
     public static BaseItem Create(AbstractEquipmentData data, EquipmentGrid grid) =>
         Create(ItemFactory.CreateItem(data, UserProfile.Instance.GetItemUpgradeInfo(data.templateId)), grid);
 }

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Equipment;
 
-/// <summary>A sailor: beside a gun he stands where he serves it.</summary>
+/// <summary>A sailor, who stands beside the gun if he shares its cell.</summary>
 public sealed class CrewItem : BaseItem
 {
     protected override Vector2 PlaceIn(EquipmentSlot? slot) => slot?.CrewPlace ?? default;

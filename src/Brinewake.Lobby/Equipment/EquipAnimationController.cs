@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Equipment;
 
-/// <summary>Moves an item's model: it hovers in the player's hand, and falls on the deck.</summary>
+/// <summary>Animates an item's model while it is dragged and when it is placed on the deck.</summary>
 public sealed class EquipAnimationController : Component
 {
     public enum Animation { Idle, Equip, Drag }

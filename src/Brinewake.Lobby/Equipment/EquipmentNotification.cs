@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Equipment;
 
-/// <summary>A mark on a button that leads to something the player got and has not looked at yet.</summary>
+/// <summary>A badge on a button that leads to something new for the player.</summary>
 public sealed class EquipmentNotification : Component
 {
     [Shared("never changes")]
@@ -23,12 +23,12 @@ public sealed class EquipmentNotification : Component
 
     protected override void OnEnabled() => SetupNotification();
 
-    /// <summary>Nothing calls to a door that is closed.</summary>
+    /// <summary>Hidden on buttons that are locked.</summary>
     public void SetupNotification() =>
         notification.Active = DoesPlayerHasNewItems() && Object.FindAbove<AbstractRestrictionButton>() is not { IsOpen: false };
     public bool DoesPlayerHasNewItems() => NewEntitiesService.HasNewTemplates(rewardType);
 
-    // ---- what waits for the player's money
+    // ---- affordable upgrades
 
     public bool HasItemReadyForUpgrade() => rewardType switch
     {
@@ -37,7 +37,7 @@ public sealed class EquipmentNotification : Component
         _ => false,
     };
 
-    /// <summary>Only parts count: coins come by themselves.</summary>
+    /// <summary>Only fragments are checked, since coins are easy to get.</summary>
     public static bool HasEquipmentReadyForUpgrade() => Profile is { } profile && ItemUpgradeTemplateList.GetItemWithUpgrades().Any(id =>
         !profile.GetCraftDataTemplate(id).IsFake && profile.GetItemUpgradeInfo(id).level is var level
         && level < ItemUpgradeTemplateList.GetMaxLevelForItem(id)

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Equipment;
 
-/// <summary>Somebody's ship with all that stands on it.</summary>
+/// <summary>Shows somebody's ship with everything on it.</summary>
 public sealed partial class EquipmentPreviewScreen
 {
     protected override Ship MakeShip() => new(Settings.shipData!, false, UserProfile.Instance);
@@ -12,6 +12,6 @@ public sealed partial class EquipmentPreviewScreen
         TopDataPanel.ShowNamePanel(ShipTemplateList.Get(Settings.shipData!.templateId).GetLocalizationNameKey());
     }
 
-    /// <summary>Free cells mean something only to who fills them.</summary>
+    /// <summary>Empty cells are hidden, since nothing can be placed here.</summary>
     protected override void OnShipLoaded() => View.Grid.slotsGrid.Active = false;
 }

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Equipment;
 
-/// <summary>A captain who comes or goes while the deck lies open.</summary>
+/// <summary>Updates the deck when the captain changes while the screen is open.</summary>
 public sealed partial class EquipmentScreen
 {
     void OnCaptainChanged(object? rawCaptainId)

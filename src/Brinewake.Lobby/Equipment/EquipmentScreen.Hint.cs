@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Equipment;
 
-/// <summary>After a defeat: a ship that would have won, only to look at. And warnings of the tutorial.</summary>
+/// <summary>Shows an example of a winning ship after a defeat, and warnings of the tutorial.</summary>
 public sealed partial class EquipmentScreen
 {
     readonly Stack<string> warningKeys = [];
@@ -12,7 +12,7 @@ public sealed partial class EquipmentScreen
     public required LocalizationKey hintKey, warningText;
     public SceneObject[] hintHideObjects = [];
 
-    /// <summary>Pressed again, the button leads back to the player's own deck.</summary>
+    /// <summary>Clicking the button again returns to the player's own deck.</summary>
     public void ShowHint()
     {
         if (!isShipLoaded) return;
@@ -52,7 +52,7 @@ public sealed partial class EquipmentScreen
         UpdateShipInfo(playerShipBackup!);
     }
 
-    // ---- why the deck cannot be saved yet
+    // ---- warnings that prevent saving
 
     public void ShowWarningText(string warning)
     {

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Equipment;
 
-/// <summary>The list of what can be placed.</summary>
+/// <summary>The list of items that can be placed.</summary>
 public sealed partial class EquipmentScreen
 {
     const string OnlyBeforeFirstWin = "crew_rifleman";
@@ -91,7 +91,7 @@ public sealed partial class EquipmentScreen
     static ItemFilter FilterOf(AbstractEquipmentTemplate template) =>
         template switch { WeaponTemplate => ItemFilter.Weapon, CrewTemplate => ItemFilter.Crew, _ => ItemFilter.Utility };
 
-    /// <summary>What the list does not offer stays: it could not be placed again.</summary>
+    /// <summary>Removes all items except those missing in the list, which could not be placed again.</summary>
     public void ClearEquipment()
     {
         foreach (var item in Grid.Items.Where(item => item.AvailableForChange
@@ -102,9 +102,9 @@ public sealed partial class EquipmentScreen
         }
     }
 
-    // ---- the item in hand
+    // ---- the dragged item
 
-    /// <summary>Its model lies in the world and would pass below the list, so that a picture stands in for it there.</summary>
+    /// <summary>Its model is part of the 3D world and would be hidden by the list, so an icon is shown over it.</summary>
     void UpdateDragIcon()
     {
         var pointer = World.Ui.Pointer;

@@ -1,11 +1,11 @@
 namespace Brinewake.Lobby.Equipment;
 
-/// <summary>Keeping the new deck, or leaving without it.</summary>
+/// <summary>Saving the deck, or leaving without saving.</summary>
 public sealed partial class EquipmentScreen
 {
     bool WasShipChanged() => ship != null && ship.Slots.Exists(WasSlotChanged);
 
-    /// <summary>Whether other items have their base here than the profile says.</summary>
+    /// <summary>Whether the items based in this slot differ from the saved ones.</summary>
     static bool WasSlotChanged(Slot slot)
     {
         var stored = Saved.GetSlot(slot.coords).EquipmentId.OfType<string>().Order();
@@ -102,7 +102,7 @@ public sealed partial class EquipmentScreen
         if (ship != null) LobbyUI.Instance.OpenUpgradeShipScreen(ship.Data.templateId);
     }
 
-    /// <summary>Fittings belong to the current ship, and to a deck that is saved.</summary>
+    /// <summary>Gear belongs to the current ship, so the deck is saved first.</summary>
     public void OnOpenGearClick()
     {
         if (!ShipObject.Exists()) return;
@@ -122,7 +122,7 @@ public sealed partial class EquipmentScreen
         ServerConnection.SetCurrentShip(shipId);
     }
 
-    // ---- the neighbours in the shipyard
+    // ---- previous and next ship
 
     public void ChangeShip(bool next)
     {
@@ -147,7 +147,7 @@ public sealed partial class EquipmentScreen
         LobbyEventManager.SendEvent(LobbyEvents.NewShipEquipped);
     }
 
-    /// <summary>Round the shipyard, past its empty places.</summary>
+    /// <summary>The next ship in the shipyard, skipping empty slots and starting again at the end.</summary>
     static string GetShipId(int currentIndex, bool next)
     {
         var places = Profile.shipyard;

@@ -6,12 +6,12 @@ public sealed partial class EquipmentScreen : AbstractLobbyScreen
     {
         public bool hideChangeShipButtons, backToSkirmish;
         public ProfileData? opponentData;
-        /// <summary>The current ship, unless another one is named.</summary>
+        /// <summary>Defaults to the current ship.</summary>
         public string shipId = UserProfile.Instance.activeShip;
     }
 
     static readonly PerWorld<EquipmentSettings> settings = new();
 
-    /// <summary>Written by whoever opens the screen.</summary>
+    /// <summary>Set by the code that opens the screen.</summary>
     public static EquipmentSettings Settings { get => settings.Value; set => settings.Value = value; }
 }

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Equipment;
 
-/// <summary>Cells that a hull upgrade opens are offered where they are.</summary>
+/// <summary>Offers hull upgrades at the cells that they unlock.</summary>
 public sealed partial class EquipmentScreen
 {
     EquipmentSlot? offeredSlot;

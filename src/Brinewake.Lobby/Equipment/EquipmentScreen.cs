@@ -1,8 +1,8 @@
 namespace Brinewake.Lobby.Equipment;
 
 /// <summary>
-/// The player fits out one of his ships: it lies under the camera, and its deck takes what he drags there. All of this happens on a copy;
-/// his profile learns of it when he saves.
+/// The screen on which the player equips a ship by dragging items onto her deck. It works on a copy of the ship, which is written to the profile when
+/// he saves.
 /// </summary>
 public sealed partial class EquipmentScreen : AbstractLobbyScreen
 {
@@ -164,7 +164,7 @@ public sealed partial class EquipmentScreen : AbstractLobbyScreen
         FollowUpgradeSlot();
     }
 
-    // ---- what the deck comes to
+    // ---- values of the deck
 
     void OnEquipmentChanged()
     {
@@ -172,7 +172,7 @@ public sealed partial class EquipmentScreen : AbstractLobbyScreen
         UpdateShipCard();
     }
 
-    /// <summary>Closed to the eye, the button still tells why, or leads back from a deck that is as it was.</summary>
+    /// <summary>The button looks disabled but stays clickable: it explains why the deck cannot be saved, or leaves if nothing has changed.</summary>
     void CheckOverweight()
     {
         var isTooHeavy = ship!.EquipmentWeight > ship.MaxWeight;
@@ -180,7 +180,7 @@ public sealed partial class EquipmentScreen : AbstractLobbyScreen
         if (isTooHeavy) LobbyEventManager.SendEvent(LobbyEvents.ShipOverload);
     }
 
-    /// <summary>Shows what the unsaved deck is worth.</summary>
+    /// <summary>Shows the power of the unsaved deck.</summary>
     void UpdateShipCard()
     {
         if (isHintActive) return;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Equipment;
 
-/// <summary>One cell under a dragged item: free, taken by something that would make way, or impossible.</summary>
+/// <summary>Marks one cell under a dragged item as free, occupied by something replaceable, or impossible.</summary>
 public sealed class ItemEffectHighlight : Component
 {
     bool isFlat;

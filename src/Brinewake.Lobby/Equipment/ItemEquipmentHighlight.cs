@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Equipment;
 
-/// <summary>The cells under an item: they catch the pointer for it, and while it is dragged they tell what would happen to each.</summary>
+/// <summary>The cells under an item. They receive the pointer for it, and show the effect while it is dragged.</summary>
 public sealed class ItemEquipmentHighlight : Component
 {
     public required Template<ItemEffectHighlight> slotPrefab;

@@ -1,9 +1,9 @@
 namespace Brinewake.Lobby.Equipment;
 
-/// <summary>What is seen and heard of an item's model while the player fits out his ship.</summary>
+/// <summary>Visual and sound effects of an item's model while the player edits his deck.</summary>
 public class ItemEquipmentModel : Component
 {
-    /// <summary>Dust rises at the model, or from each cell under it.</summary>
+    /// <summary>Whether dust rises at the model or at each cell under it.</summary>
     public enum EquipEffectMode { Model, Slots }
 
     IAudioService? audioPlayer;
@@ -76,7 +76,7 @@ public class ItemEquipmentModel : Component
         play();
     }
 
-    /// <summary>It outlives the item.</summary>
+    /// <summary>Spawned separately, since it lasts longer than the item.</summary>
     protected virtual void PlayDropEffect() => ObjectPool.Spawn(DropEffect!, Object.WorldPosition, Quaternion.Identity);
 
     protected virtual void PlayPlaceEffect()

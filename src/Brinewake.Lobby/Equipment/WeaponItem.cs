@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Equipment;
 
-/// <summary>A gun, with marks where sailors load it.</summary>
+/// <summary>A gun with marks where sailors reload it.</summary>
 public sealed class WeaponItem : BaseItem
 {
     readonly List<NodeHighlight> reloadNodes = [];
@@ -22,7 +22,7 @@ public sealed class WeaponItem : BaseItem
         UpdateReloadNodes(isDrag: false);
     }
 
-    /// <summary>The marks of other guns may have been left out for these.</summary>
+    /// <summary>Marks of other guns may have been hidden because of these.</summary>
     protected override void OnDestroyed()
     {
         reloadNodes.ForEach(mark => mark.ChangeType(NodeHighlight.Type.Inactive));
@@ -32,7 +32,7 @@ public sealed class WeaponItem : BaseItem
     protected override void OnMove() => UpdateReloadNodes(isDrag: true);
     protected override void OnDragEnded() => UpdateReloadNodes(isDrag: false);
 
-    /// <summary>The marks find out which of them are needed once all items stand where this frame puts them.</summary>
+    /// <summary>Delayed until all items have been placed in this frame, so that each mark can tell whether it is needed.</summary>
     void UpdateReloadNodes(bool isDrag)
     {
         waitAndSendEvent?.Stop();

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Factions;
 
-/// <summary>The best of the player's own side, and his place among them.</summary>
+/// <summary>The best players of the player's faction, and his own rank.</summary>
 public sealed class FactionLeaderboard : Component
 {
     CloudServicesManager cloud = null!;

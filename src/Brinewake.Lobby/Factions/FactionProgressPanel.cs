@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Factions;
 
-/// <summary>The race of two factions, who leads, and what the player has done for his own.</summary>
+/// <summary>The race between two factions: who leads, and the player's contribution.</summary>
 public sealed class FactionProgressPanel : Component
 {
     public required Image leftArtImage, rightArtImage, artImage;
@@ -9,7 +9,7 @@ public sealed class FactionProgressPanel : Component
     public required SceneObject tieLabel;
     public required Text shareText, teamDescription, points;
 
-    /// <summary>The share of the first faction now, in percent.</summary>
+    /// <summary>The first faction's current share in percent.</summary>
     public static float GetCurrentProgressValue(ShortEventsScheduleRecord record) =>
         FactionEventsSettingsList.TryGetValue(record.eventId, out var race)
             ? race.GetShare(record, Utils.GetCurrentDate()) : FactionEventsSettings.Tie;
@@ -34,7 +34,7 @@ public sealed class FactionProgressPanel : Component
         progressSlider.SetValue(share / 100);
         var first = (int)MathF.Round(share);
         shareText.Value = $"{first} : {100 - first}";
-        // Who leads by less than can be seen does not lead.
+        // A lead too small to be visible counts as a tie.
         var leader = first == FactionEventsSettings.Tie || !record.IsInProgress(Utils.GetCurrentDate()) ? "" : race.GetWinningId(share);
         tieLabel.Active = leader == "";
         (leftFactionLabel.Object.Active, rightFactionLabel.Object.Active) = (leader == race.factions[0], leader == race.factions[^1]);

@@ -1,10 +1,10 @@
 namespace Brinewake.Lobby.Factions;
 
-/// <summary>How the race stands, seen from the player's side.</summary>
+/// <summary>The state of the race from the player's side.</summary>
 public sealed class FactionsProgressDialog : AbstractEventDialog
 {
     public required LocalizationKey eventName;
-    /// <summary>One for those who sail for the first faction, one for those of the last.</summary>
+    /// <summary>For players of the first and the last faction.</summary>
     public required FactionProgressPanel leftProgressPanel, rightProgressPanel;
 
     protected override bool SaysGoodbye => false;

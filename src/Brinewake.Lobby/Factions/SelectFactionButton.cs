@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Factions;
 
-/// <summary>One side of the race, to be chosen.</summary>
+/// <summary>One of the factions to choose from.</summary>
 public sealed class SelectFactionButton : Component
 {
     FactionData? factionData;
@@ -8,7 +8,7 @@ public sealed class SelectFactionButton : Component
     float initialScale = 1;
 
     public required Image artImage;
-    /// <summary>Lies over a side that was not chosen.</summary>
+    /// <summary>Darkens a faction that is not selected.</summary>
     public required SceneObject dimArtImage, borderImage;
     public required LocalizationKey factionNameLabel;
     public required Text panelDescription;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Factions;
 
-/// <summary>The player joins a side of the race, for good. It is also what announces the race.</summary>
+/// <summary>Announces the race, and lets the player join a faction permanently.</summary>
 public sealed class SelectFactionDialog : AbstractEventDialog
 {
     ModalWindow modalWindow = null!;
@@ -55,7 +55,7 @@ public sealed class SelectFactionDialog : AbstractEventDialog
         confirmLabel.SetTextId(factionId.Length > 0 ? "faction_join_" + factionId : "faction_choose");
     }
 
-    /// <summary>It cannot be undone, so the player is asked once more.</summary>
+    /// <summary>Asks for confirmation, since the choice cannot be undone.</summary>
     public void OnConfirmClick()
     {
         var other = Sides.FirstOrDefault(side => side != selectedFactionId);
@@ -69,7 +69,7 @@ public sealed class SelectFactionDialog : AbstractEventDialog
         ServerConnection.SelectFactionRequest(selectedFactionId, OnJoined);
     }
 
-    /// <param name="factionId">Nothing when the race ended while the player thought it over.</param>
+    /// <param name="factionId">Empty if the race ended before the player had decided.</param>
     void OnJoined(string factionId)
     {
         if (factionId.Length > 0)

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Gear;
 
-/// <summary>A place for a piece that is to be fused, or for what comes out.</summary>
+/// <summary>A place for a piece to be fused, or for the result.</summary>
 public sealed class FuseGearSlot : Component
 {
     public required SceneObject gearContainer, plusSign;

@@ -1,17 +1,17 @@
 namespace Brinewake.Lobby.Gear;
 
-/// <summary>What a piece of gear is called and does.</summary>
+/// <summary>Name and effect of a piece of gear.</summary>
 public sealed class GearInfoPanel : Component
 {
     public GearItem? gear;
     public required LocalizationKey nameKey, descriptionKey, rarityKey;
-    /// <summary>What it would do as the next rarity.</summary>
+    /// <summary>Its effect at the next rarity.</summary>
     public SceneObject? nextContainer;
     public Text? nextValue;
 
     public void Enable(bool value) => Object.Active = value;
 
-    /// <param name="next">What it is about to become.</param>
+    /// <param name="next">The piece that it would become.</param>
     public void Show(ShipGearData shown, ShipGearTemplate? next = null)
     {
         Enable(true);

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Gear;
 
-/// <summary>All gear that the player owns, kind by kind, the best first.</summary>
+/// <summary>The player's gear, sorted by type and rarity.</summary>
 public sealed class GearInventory : Component
 {
     readonly List<GearItem> spawnedGearItems = [];
@@ -14,7 +14,7 @@ public sealed class GearInventory : Component
     {
         var owned = UserProfile.Instance.shipGear.OrderBy(gear => gear.template.GearType).ThenByDescending(gear => gear.template.rarity)
             .ThenBy(gear => gear.template.commonSettings, StringComparer.Ordinal).ToArray();
-        // A long list is made once: to fill its cards anew costs next to nothing.
+        // Cards are reused, since creating a long list of them is slow.
         foreach (var card in spawnedGearItems.Skip(owned.Length)) card.Object.Destroy();
         if (spawnedGearItems.Count > owned.Length) spawnedGearItems.RemoveRange(owned.Length, spawnedGearItems.Count - owned.Length);
         while (spawnedGearItems.Count < owned.Length) spawnedGearItems.Add(gearItemPrefab.Copy(layoutAllItems));

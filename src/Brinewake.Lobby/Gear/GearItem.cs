@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Gear;
 
-/// <summary>The card of a piece of gear: in a list, in a place of the ship, or under the pointer on the way between them.</summary>
+/// <summary>The card of a piece of gear: in a list, in a ship's slot, or while being dragged.</summary>
 public sealed class GearItem : Component, IDrag
 {
     public enum State { InInventory, InSlot, Dragged, Info, DragInventory }
@@ -13,10 +13,10 @@ public sealed class GearItem : Component, IDrag
     public required LocalizationKey rarity;
     public required SceneObject selectedBorder, equippedPanel, slotMark, notification;
     public required Template<GearItemDragObject> dragObjectPrefab;
-    /// <summary>How far a card is pulled sideways before it leaves the list; up and down scrolls.</summary>
+    /// <summary>Horizontal distance after which a card leaves the list; vertical drags scroll.</summary>
     public float offsetToDrag = 30;
 
-    /// <summary>It has left its place and lies under the pointer.</summary>
+    /// <summary>Raised when it has been dragged out of its place.</summary>
     public event Action<GearItemDragObject>? onDragged;
 
     public ShipGearData? Data { get; private set; }
@@ -65,7 +65,7 @@ public sealed class GearItem : Component, IDrag
         EnableSemiTransparent(false);
     }
 
-    // ---- on the way
+    // ---- dragging
 
     public void OnDragBegin(Pointer pointer)
     {

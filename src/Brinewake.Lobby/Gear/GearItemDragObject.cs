@@ -1,11 +1,11 @@
 namespace Brinewake.Lobby.Gear;
 
-/// <summary>A piece of gear under the pointer.</summary>
+/// <summary>A piece of gear being dragged.</summary>
 public sealed class GearItemDragObject : Component, IDrag
 {
     public required GearItem gearItem;
 
-    /// <summary>The player has thought better of it.</summary>
+    /// <summary>The player has cancelled the drag.</summary>
     public event Action? Cancelled;
 
     public ShipGearData Data => gearItem.Data!;

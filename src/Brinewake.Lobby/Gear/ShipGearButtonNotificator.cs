@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Gear;
 
-/// <summary>Marks the way to the gear while something can be done there.</summary>
+/// <summary>A badge on the gear button, shown while there is something to do.</summary>
 public sealed class ShipGearButtonNotificator : Component
 {
     const int FusedAtOnce = 3;

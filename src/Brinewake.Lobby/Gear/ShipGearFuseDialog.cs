@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Gear;
 
-/// <summary>Three equal pieces of gear make one of the next rarity.</summary>
+/// <summary>Fuses three equal pieces of gear into one of the next rarity.</summary>
 public sealed class ShipGearFuseDialog : AbstractDialog
 {
     const int FusedAtOnce = 3;
@@ -101,7 +101,7 @@ public sealed class ShipGearFuseDialog : AbstractDialog
         ShowItem(card);
     }
 
-    // ---- the places
+    // ---- slots
 
     static bool ItemsCanBeFused(ShipGearData[] gear) =>
         gear.Length == FusedAtOnce && gear[0].template.rarity != GearRarity.Legendary
@@ -145,7 +145,7 @@ public sealed class ShipGearFuseDialog : AbstractDialog
         ServerConnection.FuseGearRequests(ids, OnItemsFused);
     }
 
-    /// <summary>Whoever wore one of the three wears the new piece.</summary>
+    /// <summary>A ship that wore one of the three pieces gets the new one.</summary>
     void OnItemsFused(ShipGearData? newGear)
     {
         if (newGear != null) targetShip?.SetGearInSlot(newGear.template.GearType, newGear.id);

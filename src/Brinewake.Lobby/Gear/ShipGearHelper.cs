@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Gear;
 
-/// <summary>How each kind and each rarity of gear looks.</summary>
+/// <summary>Icons and colours of gear types and rarities.</summary>
 public static class ShipGearHelper
 {
     public static Sprite GetTypeSprite(GearType type) => new("icon/" + type switch
@@ -13,7 +13,7 @@ public static class ShipGearHelper
         _ => throw new NotImplementedException($"{type}"),
     });
 
-    /// <summary>The ground of a card; the theme gives it its glow and its foot.</summary>
+    /// <summary>Background of the card; the theme also defines a glow and a footer for it.</summary>
     public static string GetCardHighlight(GearRarity rarity) => $"card.{Number(rarity)}";
     public static string GetRarityLocalizationKey(GearRarity rarity) => Number(rarity) > 0 ? "ship_gear_rarity_" + Utils.WriteEnum(rarity) : "";
 

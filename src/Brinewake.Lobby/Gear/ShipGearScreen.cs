@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Gear;
 
-/// <summary>The current ship with its five places for gear, and all pieces that the player owns. What he changes is saved when he leaves.</summary>
+/// <summary>Shows the current ship's five gear slots and all the player's gear. Changes are saved on leaving.</summary>
 public sealed class ShipGearScreen : AbstractDeckScreen
 {
     PopupHintWindow? popupHintWindow;
@@ -42,7 +42,7 @@ public sealed class ShipGearScreen : AbstractDeckScreen
 
     protected override Ship MakeShip() => new(shipData, false, Profile);
 
-    /// <summary>Seen from further away than in the equipment, since the places lie below her.</summary>
+    /// <summary>Zoomed out further than on the equipment screen, since the slots are below the ship.</summary>
     protected override void OnShipLoaded()
     {
         View.Grid.slotsGrid.Active = false;
@@ -50,7 +50,7 @@ public sealed class ShipGearScreen : AbstractDeckScreen
         View.cameraControl.ResetPosition();
     }
 
-    // ---- the pieces
+    // ---- gear
 
     void SetupInventory()
     {
@@ -71,7 +71,7 @@ public sealed class ShipGearScreen : AbstractDeckScreen
             else World.Log.Warn("Не нашли экипировку в профиле " + id);
     }
 
-    /// <summary>Three pieces have become one.</summary>
+    /// <summary>Called after three pieces have been fused.</summary>
     public void OnNewGear()
     {
         SetupInventory();
@@ -82,7 +82,7 @@ public sealed class ShipGearScreen : AbstractDeckScreen
     public ShipGearSlot GetSlotByType(GearType type) => Array.Find(slots, slot => slot.type == type)!;
     public GearItem? GetItemFromInventory(ShipGearData? gear) => gearInventory.Find(gear);
 
-    /// <summary>The second click on a piece puts it into its place.</summary>
+    /// <summary>A second click on a piece puts it into its slot.</summary>
     public void OnGearClick(GearItem card)
     {
         if (card == selectedGear && card.CanBeMoved)
@@ -122,7 +122,7 @@ public sealed class ShipGearScreen : AbstractDeckScreen
         slot.UnsetGearItem();
     }
 
-    // ---- places
+    // ---- slots
 
     public int GetRemainingGearPoints() => shipUpgradeData.GetRemainingGearPoints();
 
@@ -153,7 +153,7 @@ public sealed class ShipGearScreen : AbstractDeckScreen
 
     // ---- leaving
 
-    /// <summary>Fusing takes pieces off the ships, so it must know what is on them.</summary>
+    /// <summary>Saved first, because fusing removes pieces from the ships that wear them.</summary>
     public void OnFuseClick()
     {
         Save();

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Gear;
 
-/// <summary>The ship's one place for a kind of gear.</summary>
+/// <summary>The ship's slot for one type of gear.</summary>
 public sealed class ShipGearSlot : Component, IDrop
 {
     Action<int>? unlockAction;
@@ -10,7 +10,7 @@ public sealed class ShipGearSlot : Component, IDrop
     public GearType type;
     public required SceneObject gearContainer, outline, lockContainer;
     public required Template<GearItem> gearPrefab;
-    /// <summary>Its sign, in the empty place and below it.</summary>
+    /// <summary>Icons of the gear type, in the empty slot and below it.</summary>
     public Image[] slotTypeImages = [];
     public required LocalizationKey typeName;
     public required Group unlockButtonCG;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Hints;
 
-/// <summary>Puts a tooltip on an element: its text is title_ and description_ + <see cref="hintId"/>, or those of a row of the tables.</summary>
+/// <summary>Adds a tooltip to an element. Its texts are title_ and description_ + <see cref="hintId"/>, or those of a table row.</summary>
 public abstract class AbstractPopupHintReciever : Component
 {
     PopupHintWindow? popupHintWindow;

@@ -1,11 +1,11 @@
 namespace Brinewake.Lobby.Hints;
 
-/// <summary>Where a bubble stands beside what it explains, in the units of its layer, measured from the lower left corner.</summary>
+/// <summary>Places a tooltip beside its target, in the units of its layer, measured from the lower left corner.</summary>
 public static class HintPlace
 {
     const float Margin = 15, Tail = 1.97f;
 
-    /// <param name="tail">Turned towards the target; as it is drawn, it points down.</param>
+    /// <param name="tail">The arrow that points at the target; its picture points down.</param>
     public static void PutBeside(Rect bubble, Rect tail, Rect target, PopupHintWindow.PositionPriority priority)
     {
         var layer = bubble.Object.Parent!;
@@ -23,7 +23,7 @@ public static class HintPlace
     }
 
     /// <summary>
-    /// The way from the target to the bubble: towards the middle of the screen, along the axis on which the target is further from it.
+    /// The direction from the target to the tooltip: towards the centre of the screen, along the axis on which the target is farther from it.
     /// </summary>
     static Vector2 SideFor(Vector2 share, PopupHintWindow.PositionPriority priority)
     {
@@ -41,7 +41,7 @@ public static class HintPlace
         };
     }
 
-    /// <summary>The tail slides along the edge towards what it points at, but not onto a rounded corner.</summary>
+    /// <summary>Moves the arrow along the edge towards the target, but not onto a rounded corner.</summary>
     static void SetCornerPosition(Rect tail, Vector2 size, Vector2 side, Vector2 target)
     {
         var margin = new Vector2(tail.Size.Y);

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Hints;
 
-/// <summary>Where the texts of a tooltip come from.</summary>
+/// <summary>Finds the texts of a tooltip.</summary>
 public sealed partial class PopupHintWindow
 {
     static (string Title, string Description) TextsOf(string id, HintType type) => type switch

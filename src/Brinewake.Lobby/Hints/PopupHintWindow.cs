@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Hints;
 
-/// <summary>The one tooltip of a scene. It stands beside what it explains, inside the screen, until the player presses anywhere.</summary>
+/// <summary>The scene's only tooltip. It is shown beside its target, inside the screen, until the player clicks anywhere.</summary>
 public sealed partial class PopupHintWindow : Component, ISceneService, IHintWindow, IPress
 {
     public enum HintType { Normal, Booster, Amulet, Gear, Captain, Ship, Equipment }
@@ -23,14 +23,14 @@ public sealed partial class PopupHintWindow : Component, ISceneService, IHintWin
     public required LocalizationKey contextButtonText;
     public required ButtonWithPrice contextButton;
     public SceneObject? spaceAfterDescription;
-    /// <summary>Shapes how the tooltip pops up and comes back.</summary>
+    /// <summary>The animation when the tooltip appears.</summary>
     public Curve enableAnimationCurve = new(new(0, 0), new(0.5f, 0.4f), new(1, 0));
     public float fontSizeForSingleText = 23;
-    /// <summary>A longer text takes a second line.</summary>
+    /// <summary>Longer texts are wrapped.</summary>
     public float widestText = 440;
-    /// <summary>May also be set right after a Show.</summary>
+    /// <summary>Can also be set right after Show.</summary>
     public PositionPriority positionPriority;
-    /// <summary>Runs once, with the next hiding.</summary>
+    /// <summary>Called once, when the tooltip is hidden next.</summary>
     public Action? HideCallback { get; set; }
 
     public ButtonWithPrice ContextButton => contextButton;
@@ -39,7 +39,7 @@ public sealed partial class PopupHintWindow : Component, ISceneService, IHintWin
     {
         defaultTitlefontSize = title.Size;
         Object.Active = false;
-        // A key presses the button alone, the pointer the whole tooltip.
+        // The keyboard activates only the button, the pointer the whole tooltip.
         contextButton.Object.Get<Button>()!.Clicked += () => { if (World.Ui.KeysLead) Follow(); };
     }
 
@@ -49,7 +49,7 @@ public sealed partial class PopupHintWindow : Component, ISceneService, IHintWin
         this.Listen(GlobalEvents.DialogOpened, HideUnderDialog);
     }
 
-    /// <summary>What it explained is covered then. A tooltip of the dialog itself has yet to be seen.</summary>
+    /// <summary>A new dialog covers the target. Tooltips of the dialog itself are not visible yet at this point.</summary>
     void HideUnderDialog()
     {
         if (canvasGroup.Alpha > 0) Hide(false);
@@ -85,7 +85,7 @@ public sealed partial class PopupHintWindow : Component, ISceneService, IHintWin
         Open(target);
     }
 
-    /// <param name="click">What a press on the tooltip does; most only explain.</param>
+    /// <param name="click">Called when the tooltip is clicked; most have no action.</param>
     void Open(Rect target, Action? click = null)
     {
         clickCallback = click;
@@ -104,7 +104,7 @@ public sealed partial class PopupHintWindow : Component, ISceneService, IHintWin
         if (rewardItemType != RewardItemType.Null) contextButton.AddCurrency(rewardItemType, price);
     }
 
-    /// <summary>After that many seconds; a hidden tooltip takes no notice.</summary>
+    /// <summary>Hides the tooltip after a number of seconds. Ignored if it is already hidden.</summary>
     public void SetAutohide(float time)
     {
         if (Object.InUse) (autoHide, autoHideTimer) = (true, time);
@@ -122,7 +122,7 @@ public sealed partial class PopupHintWindow : Component, ISceneService, IHintWin
             .Then(() => Object.Scale = Vector3.One);
         while (true)
         {
-            // Not in the frame of the press that has opened it.
+            // Skips the frame of the click that opened the tooltip.
             yield return Wait.Frame;
             if (autoHide && (autoHideTimer -= World.RealSeconds) <= 0) Hide(true);
             if (World.Ui.PressedThisFrame && !onButtonClicked || IsFocusElsewhere(opener)) Hide(false);
@@ -170,7 +170,7 @@ public sealed partial class PopupHintWindow : Component, ISceneService, IHintWin
         tutorialClickCallback?.Invoke();
     }
 
-    /// <summary>The tooltip then stays until it is pressed itself.</summary>
+    /// <summary>The tooltip then stays until it is clicked itself.</summary>
     public void AddTutorialClickCallback(Action action)
     {
         tutorialClickCallback += action;
@@ -179,7 +179,7 @@ public sealed partial class PopupHintWindow : Component, ISceneService, IHintWin
 
     public void RemoveTutorialClickCallback(Action action) => tutorialClickCallback -= action;
 
-    // ---- what is shown just now
+    // ---- the tooltip's current contents
 
     public bool CompareTarget(Rect rect) => target == rect;
     public bool CompareIdFromTitleAndDescription(string title, string description) => currentHintId == IdOf(title, description);

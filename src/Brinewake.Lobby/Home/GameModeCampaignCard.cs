@@ -20,7 +20,7 @@ public sealed class GameModeCampaignCard : GameModeCard
         chapterNumberText.Localize($"{region + 1}");
         (progressText.Value, progressFill.Value) = ($"{completed} / {total}", completed / (float)total);
         var chests = CampaignTemplateList.GetRegionTemplatesWithRewards(map, region);
-        // A fort has none.
+        // Regions with a fort have no chests.
         chestsContainer.Active = chests.Length > 0;
         rewardsText.Value = $"{chests.Count(stage => campaign.rawardClaimedId.Contains(stage.id))} / {chests.Length}";
     }

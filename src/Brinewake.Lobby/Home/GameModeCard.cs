@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Home;
 
-/// <summary>The way into one of the game's modes: what has been reached there, or what still closes it.</summary>
+/// <summary>The card of a game mode: shows the player's progress, or why the mode is locked.</summary>
 public abstract class GameModeCard : Component
 {
     const string Closed = "card.locked";
@@ -8,13 +8,13 @@ public abstract class GameModeCard : Component
     string? openPaint;
 
     public required Button mainButton;
-    /// <summary>Holds the card's pictures.</summary>
+    /// <summary>Contains the card's pictures.</summary>
     public required SceneObject backgroundImage;
-    /// <summary>What has been reached, and where a press leads.</summary>
+    /// <summary>The player's progress and the button.</summary>
     public required SceneObject info;
     public required SceneObject notificationObject, restrictionsPanel;
     public required LocalizationKey restrictionsLocalization;
-    /// <summary>The part of the game that opens this mode.</summary>
+    /// <summary>The function that unlocks this mode.</summary>
     public Functions restrictionFunction;
 
     protected DialogController DialogController { get; private set; } = null!;
@@ -25,7 +25,7 @@ public abstract class GameModeCard : Component
     public abstract void Init();
     public abstract void OnClick();
 
-    /// <summary>Shows the mode open or closed.</summary>
+    /// <summary>Shows the mode as unlocked or locked.</summary>
     protected bool CheckRestriction()
     {
         var isOpen = UserProfile.HasFunction(restrictionFunction);

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Home;
 
-/// <summary>The weather of the week, or the regatta.</summary>
+/// <summary>The card of the weekly event, such as special weather.</summary>
 public sealed class GameModeEventCard : GameModeTimingCardBase
 {
     public required Text scoreText;

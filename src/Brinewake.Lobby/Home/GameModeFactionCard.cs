@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Home;
 
-/// <summary>The race of two factions. It is there only while they race.</summary>
+/// <summary>The card of the faction race, only shown while it is running.</summary>
 public sealed class GameModeFactionCard : GameModeTimingCardBase
 {
     public required Bar progressFillImage;

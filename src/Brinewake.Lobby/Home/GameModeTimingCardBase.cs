@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Home;
 
-/// <summary>A mode that comes and goes. Between two times its card tells when the next one begins.</summary>
+/// <summary>The card of a mode that is not always available. In between, it shows when the next event begins.</summary>
 public abstract class GameModeTimingCardBase : GameModeCard
 {
     public required LocalizationKey cardTitleText;
@@ -12,7 +12,7 @@ public abstract class GameModeTimingCardBase : GameModeCard
 
     void Construct(ShortEventsController? shortEventsController) => ShortEventsController = shortEventsController;
 
-    /// <summary>Shows the running event, else the next one if there is one.</summary>
+    /// <summary>Shows the running event, or else the next one.</summary>
     protected void Show(ShortEventsScheduleRecord? running, Func<ShortEventsScheduleRecord?> next)
     {
         eventIsActive = running != null;
@@ -31,7 +31,7 @@ public abstract class GameModeTimingCardBase : GameModeCard
     {
         if (!eventIsActive) return;
         SetNotification(false);
-        // In the stack it comes before any news that wait for this dialog to close.
+        // On the stack it comes before any news that wait for this dialog to close.
         ShortEventsController?.OpenEventDialog(eventRecordTemplate!, putInStack: true);
         DialogController.CloseCurrentDialog();
     }

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Home;
 
-/// <summary>What there is to do besides battles for the league.</summary>
+/// <summary>Lists the game modes besides league battles.</summary>
 public sealed class GameModesDialog : AbstractDialog
 {
     ShortEventsController? shortEventsController;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Home;
 
-/// <summary>The harbour: the player's ship afloat, his fleet, and the ways to everything else.</summary>
+/// <summary>The home screen: the player's ship in the harbour, his fleet, and the buttons to all other screens.</summary>
 public sealed partial class HomeScreen : AbstractLobbyScreen
 {
     const string NO_CREW = "skirmish_notification_no_crew", SHIP_REPAIR = "skirmish_notification_ship_repair", Arrival = "plate_appear";
@@ -25,7 +25,7 @@ public sealed partial class HomeScreen : AbstractLobbyScreen
     public TopDataPanel.ResourceContainer? battlePassResourceContainer;
     public required TopDataPanel.ResourceContainer ratingResourceContainer, gameModesResourceContainer;
 
-    /// <summary>The next home screen opens with the armada's chart.</summary>
+    /// <summary>If set, the next home screen opens with the armada map.</summary>
     public static bool ActivateArmadaWindow { get => wish.Value.armada; set => wish.Value.armada = value; }
 
     public TopDataPanel.ResourceContainer? BattlePassResourceContainer => battlePassResourceContainer;
@@ -164,7 +164,7 @@ public sealed partial class HomeScreen : AbstractLobbyScreen
         if (!DialogController.DialogChanging) DialogController.OpenDialog(new(dialog));
     }
 
-    // ---- flying rewards arrive
+    // ---- effects of flying rewards
 
     public void AddSkirmishRatingWithAnimation(TargetAnimationSettings settings, int newValue)
     {
@@ -190,7 +190,7 @@ public sealed partial class HomeScreen : AbstractLobbyScreen
     public void UpdateSkirmishLeagueButton() => skirmishLeagueButton.UpdateLeagueProgress();
     public void UpdateMissionsHighlight() => ServerConnection.GetMissionsHighlightStatus();
 
-    // ---- what happens elsewhere
+    // ---- event handlers
 
     void Subscribe()
     {
@@ -211,7 +211,7 @@ public sealed partial class HomeScreen : AbstractLobbyScreen
         if (DialogController.CurrentDialogName == Dialog.None && !DialogController.IsAnyDialogsInStack) TopDataPanel.ShowExperiencePanel(true);
     }
 
-    /// <summary>Something among the game modes is open and has not been looked at.</summary>
+    /// <summary>Shows a badge if any unlocked game mode has not been viewed yet.</summary>
     void CheckGameModesNotification(object? opened)
     {
         var armada = Utils.WriteEnum(Functions.Armada);

@@ -1,14 +1,14 @@
 namespace Brinewake.Lobby.IdleIncome;
 
-/// <summary>Tells the rules service when the player leaves and asks it, when he is back, what the harbour has earned meanwhile.</summary>
+/// <summary>Reports to the rules service when the player leaves, and requests his idle income when he returns.</summary>
 public sealed class AFKIncomeController : HomeInformationProvider
 {
     readonly IRoutineRunner routines;
     Reward? reward;
-    /// <summary>For how many seconds it was earned.</summary>
+    /// <summary>The time in seconds for which it was earned.</summary>
     long afkTime;
     /// <summary>
-    /// Server time when the player left; 0 while he is here. The server's clock stands still while the computer sleeps, the device's goes on.
+    /// Server time at which the player left; 0 while he is here. Unlike the device's clock, the server clock stops while the computer sleeps.
     /// </summary>
     long afkTimerStart;
     DateTimeOffset leftAt, seenAt;
@@ -49,13 +49,13 @@ public sealed class AFKIncomeController : HomeInformationProvider
     void Return()
     {
         var away = afkTimerStart == 0 ? 0 : Math.Max(Utils.GetCurrentTime() - afkTimerStart, (long)(DeviceTime - leftAt).TotalSeconds);
-        // A sleep that ends with his return is not told twice.
+        // If the computer wakes at the same moment, the absence must not be reported twice.
         (afkTimerStart, seenAt) = (0, DeviceTime);
         routines.StartRoutine(GameParameters.afkRestartGame && away > GameParameters.afkRewardMinTime ? LogInAgain() : FetchReward());
     }
 
     /// <summary>
-    /// Nobody leaves the game before his computer falls asleep. What the harbour earns begins at the last moment that the server's clock knows.
+    /// When the computer falls asleep, the player does not leave the game first. The idle income then starts at the last known server time.
     /// </summary>
     IEnumerator<Wait> WatchForSleep()
     {
@@ -73,7 +73,9 @@ public sealed class AFKIncomeController : HomeInformationProvider
         }
     }
 
-    /// <summary>The day may have changed, and the clock is wrong after a sleep. A battle is fought to its end first.</summary>
+    /// <summary>
+    /// After a sleep the day may have changed and the clock is wrong, so the player logs in again. A running battle is finished first.
+    /// </summary>
     IEnumerator<Wait> LogInAgain()
     {
         yield return Wait.Until(() => !isAwaitingResponse && LobbyUI.DoesInstanceExist() && !LobbyUI.Instance.ScreenChanging);
@@ -82,7 +84,7 @@ public sealed class AFKIncomeController : HomeInformationProvider
         routines.StartRoutine(FetchReward());
     }
 
-    /// <summary>Also ends a time away that was too short to earn anything.</summary>
+    /// <summary>Also called after an absence too short for a reward, to end it.</summary>
     IEnumerator<Wait> FetchReward()
     {
         yield return Wait.Until(() => ServerConnection.Instance.IsConnected && UserProfile.Instance != null);
@@ -94,21 +96,21 @@ public sealed class AFKIncomeController : HomeInformationProvider
         if (earned != null) (afkTime, reward) = (seconds, earned);
     }
 
-    /// <summary>For those who make the game: the dues without a night away.</summary>
+    /// <summary>For developers: collects the income without waiting.</summary>
     public void CheatsCheckIncome() => ServerConnection.GetAFKReward((seconds, earned) =>
     {
         Keep(seconds, earned);
         if (HasInfoToShow()) ShowInfo();
     });
 
-    // ---- showing
+    // ---- the dialog
 
     public override bool HasInfoToShow() => reward != null && BaseShownCheck();
 
     public override void ShowInfo()
     {
         Open(Dialog.AFKIncome, new AFKIncomeDialog.Settings(afkTime, reward!));
-        // A request that came at a bad moment is made again.
+        // If the dialog could not be opened, the reward is kept for the next attempt.
         if (dialogController!.CurrentDialogName == Dialog.AFKIncome) reward = null;
     }
 

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.IdleIncome;
 
-/// <summary>Harbour dues: what came in while the player was away, and what a whole night would bring.</summary>
+/// <summary>Shows the income earned while the player was away, and the maximum he could earn.</summary>
 public sealed class AFKIncomeDialog : AbstractDialog
 {
     public sealed record Settings(long afkTime, Reward? reward);
@@ -33,7 +33,7 @@ public sealed class AFKIncomeDialog : AbstractDialog
 
     void ShowFullIncome()
     {
-        // Who was away that long has just got it.
+        // Hidden if the player has just received the maximum.
         fullIncome.Active = settings!.afkTime < GameParameters.afkRewardTimeLimit;
         afkInfoContainer.DestroyChildren();
         var rows = RewardTemplateList.GetByTag(Tag) ?? [];
@@ -76,7 +76,7 @@ public sealed class AFKIncomeDialog : AbstractDialog
 
     public void OnCollectClick() => TryToDeactivate();
 
-    /// <summary>However the dialog closes, the player has what is his.</summary>
+    /// <summary>The reward is granted however the dialog closes.</summary>
     public override void Deactivate()
     {
         var earned = settings?.reward;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.IdleIncome;
 
-/// <summary>One thing that a whole night brings.</summary>
+/// <summary>One part of the maximum income.</summary>
 public sealed class AFKResourceInfo : Component
 {
     public required LocalizationKey info;
@@ -10,7 +10,7 @@ public sealed class AFKResourceInfo : Component
 
     public void Init(RewardItemType type, int amount) => Show(RewardItemSpritesData.GetItemSprite(type), "afk_amount", amount);
 
-    /// <summary>Chance decides which one it will be.</summary>
+    /// <summary>For rewards whose kind is random.</summary>
     public void InitRandom(int count)
     {
         Object.Active = count > 0;

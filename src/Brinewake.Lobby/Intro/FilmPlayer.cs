@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Intro;
 
-/// <summary>Plays a film that the game draws itself: its shots, each dissolving into the next.</summary>
+/// <summary>Plays a film rendered by the game itself, shot by shot with cross-fades.</summary>
 public sealed class FilmPlayer : Component, IVideoPlayer
 {
     const float Dissolve = 0.6f;
@@ -12,11 +12,11 @@ public sealed class FilmPlayer : Component, IVideoPlayer
 
     public Template<FilmShot>[] shots = [];
     public SoundKey music;
-    /// <summary>Where the shots stand.</summary>
+    /// <summary>Parent of the shots.</summary>
     public required SceneObject set;
-    /// <summary>Hides the screen while the film is made ready, and opens when it begins.</summary>
+    /// <summary>Covers the screen while the film is prepared, and opens when it starts.</summary>
     public required Group curtain;
-    /// <summary>Keeps the last picture of a shot in sight while the next one begins.</summary>
+    /// <summary>Shows the last picture of a shot while the next one begins.</summary>
     public required Group still;
 
     void Construct(IAudioService? audioService) => this.audioService = audioService;
@@ -35,7 +35,7 @@ public sealed class FilmPlayer : Component, IVideoPlayer
         Run(ShowUnseen());
     }
 
-    /// <summary>What has been drawn once comes without a halt the next time.</summary>
+    /// <summary>Draws each shot once behind the curtain, so that it does not stutter when it is played.</summary>
     IEnumerator<Wait> ShowUnseen()
     {
         yield return Wait.Until(() => curtain.Alpha >= 1);

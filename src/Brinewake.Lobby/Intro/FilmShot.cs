@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Intro;
 
-/// <summary>One scene of a film, with a camera of its own. Its time line tells when the next one is due; what moves in it may go on.</summary>
+/// <summary>One shot of a film, with its own camera. Its timeline determines when the next shot begins; its animations may run longer.</summary>
 public sealed class FilmShot : Component, ISample
 {
     IAudioService? audioService;
@@ -9,7 +9,7 @@ public sealed class FilmShot : Component, ISample
 
     void Construct(IAudioService? audioService) => this.audioService = audioService;
 
-    /// <summary>Everything in it begins to move.</summary>
+    /// <summary>Starts all animations of the shot.</summary>
     public void Play()
     {
         foreach (var part in Object.FindAll<Animator>())

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Intro;
 
-/// <summary>The first picture of all: a fight of two prepared ships, with a talk before it and a letter after it. Then comes the lobby.</summary>
+/// <summary>The intro for new players: a battle between two predefined ships with a dialog before and a film after it, then the lobby.</summary>
 public sealed class IntroController : Component
 {
     const string ENEMY_1_ID = "Intro_player", ENEMY_2_ID = "Intro_enemy", OPENING_DIALOG_ID = "intro_start", ENDING_DIALOG_ID = "intro_end";
@@ -9,15 +9,15 @@ public sealed class IntroController : Component
     IStorySystem? storySystem;
     IAudioService? audioService;
 
-    /// <summary>All of the battle. It wakes when both sides are known.</summary>
+    /// <summary>Contains the whole battle, and is activated once both sides are known.</summary>
     public required SceneObject battleSceneObject;
     public required Animator timeLine;
     public required IntroVideoController introVideoController;
     public SceneObject[] objectToHideInDialogs = [];
     public float afterBattleDelay = 2;
-    /// <summary>The ships' models once more, with sails and flags that hang: the first thing said is that the wind is gone.</summary>
+    /// <summary>The ships' models with slack sails and flags, since the first line of the dialog says that there is no wind.</summary>
     public MeshKey[] becalmed = [];
-    /// <summary>The first look is a close one; then the camera draws back.</summary>
+    /// <summary>The intro starts with a close view; then the camera zooms out.</summary>
     public OrthoCameraAspectRatio? cameraSize;
     public float closeSize = 4.5f, drawBackSeconds = 1.6f;
 
@@ -63,7 +63,7 @@ public sealed class IntroController : Component
             foreach (var calm in becalmed.Where(calm => calm.Name.EndsWith("/" + model.Mesh, StringComparison.Ordinal))) model.Mesh = calm;
     }
 
-    /// <summary>Called by the opening. The battle must have come to its start, or it would begin twice.</summary>
+    /// <summary>Called by the opening animation. It must wait for the battle's start, which would otherwise run twice.</summary>
     public void PlayStartDialog() => Run(Talk());
 
     IEnumerator<Wait> Talk()

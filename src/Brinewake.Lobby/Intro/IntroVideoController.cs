@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Intro;
 
-/// <summary>The film that closes the intro. Its end, a fault, or the player's wish leads to the lobby; so does a film that is not there.</summary>
+/// <summary>Plays the film at the end of the intro. The lobby follows when it ends, fails, is missing or is skipped.</summary>
 public sealed class IntroVideoController : Component
 {
     const float FadeSeconds = 0.5f;
@@ -13,7 +13,7 @@ public sealed class IntroVideoController : Component
     public required Group fade;
     public required VideoSubtitles videoSubtitles;
     public float skipButtonShowTime = 3;
-    /// <summary>Leads out of all of the intro, and is pressed once.</summary>
+    /// <summary>Skips the whole intro. It works only once.</summary>
     public Button? introSkipButton;
 
     public IVideoPlayer? videoPlayer { get; set; }
@@ -62,9 +62,9 @@ public sealed class IntroVideoController : Component
         videoSubtitles.Play();
     }
 
-    // ---- leaving early
+    // ---- skipping
 
-    /// <summary>A press on the film shows the button for a while.</summary>
+    /// <summary>A click on the film shows the button for a while.</summary>
     public void ShowSkipButton()
     {
         skipButtonTimer = skipButtonShowTime;
@@ -80,7 +80,7 @@ public sealed class IntroVideoController : Component
 
     public void OnSkipButtonClick() => SkipVideo();
 
-    /// <summary>Escape leads out as two presses of Enter do.</summary>
+    /// <summary>The first Escape shows the button, the second one skips.</summary>
     void OnBack()
     {
         if (skipButton.InUse) OnSkipButtonClick();
@@ -96,10 +96,10 @@ public sealed class IntroVideoController : Component
         Run(LeaveBattle());
     }
 
-    /// <summary>The film has a button of its own.</summary>
+    /// <summary>Hidden during the film, which has its own button.</summary>
     void HideIntroButton() => introSkipButton?.Object.Active = false;
 
-    /// <summary>A curtain on its way up would not come down.</summary>
+    /// <summary>Waits for the curtain: if it were still opening, it could not be closed again.</summary>
     static IEnumerator<Wait> LeaveBattle()
     {
         yield return Wait.Until(() => BattleUI.Instance.IsScreenLoaded);

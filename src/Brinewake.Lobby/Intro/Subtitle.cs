@@ -1,10 +1,10 @@
 namespace Brinewake.Lobby.Intro;
 
-/// <summary>One line under a film.</summary>
+/// <summary>One line of subtitles.</summary>
 public sealed class Subtitle
 {
     public TextKey id;
-    /// <summary>Seconds from the film's beginning.</summary>
+    /// <summary>Seconds from the start of the film.</summary>
     public float startTime;
     public float showTime;
 }

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Intro;
 
-/// <summary>Shows line after line, each for its full time. The game's speed does not matter.</summary>
+/// <summary>Shows subtitles one after another in real time, independent of the game speed.</summary>
 public sealed class VideoSubtitles : Component
 {
     Routine? processRoutine;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Items;
 
-/// <summary>One of the two abilities of a level. A click tells more about it, and offers to change to it.</summary>
+/// <summary>One of the two abilities of a level. Clicking it shows a description and offers to switch to it.</summary>
 public sealed class AbilityButton : Component
 {
     public required Image icon;
@@ -9,7 +9,7 @@ public sealed class AbilityButton : Component
     public required Text description;
     public required ButtonWithPrice rerollButton;
 
-    /// <param name="isOpen">The player has not chosen yet.</param>
+    /// <param name="isOpen">Whether the player has still to choose.</param>
     public void Show(IAbility ability, int level, bool isReached, bool isChosen, bool isOpen)
     {
         title.Show(ability.GetNameLocalizationKey());
@@ -21,7 +21,7 @@ public sealed class AbilityButton : Component
         AbilityPicture.Show(ability, icon);
     }
 
-    /// <param name="reroll">Missing where nothing can be changed.</param>
+    /// <param name="reroll">Null if the ability cannot be changed.</param>
     public void Offer(int price, Action? reroll)
     {
         rerollButton.Object.Active = reroll != null;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Items;
 
-/// <summary>One of the two large cards between which the player chooses.</summary>
+/// <summary>One of the two large cards in the choice of an ability.</summary>
 public sealed class AbilityContainer : Component
 {
     public required Image icon;

@@ -1,7 +1,7 @@
 namespace Brinewake.Lobby.Items;
 
 /// <summary>
-/// One kind of item in a list beside a deck. Pulled towards the deck it hands out an item; chosen, it is the brush of every click on the deck.
+/// An item type in the list beside a deck. Dragging it towards the deck creates an item; while it is selected, each click on the deck places one.
 /// </summary>
 public abstract class AbstractEquipmentCard : Component, IEquipmentItem, IDrag
 {
@@ -49,7 +49,7 @@ public abstract class AbstractEquipmentCard : Component, IEquipmentItem, IDrag
         SelectCard(false);
     }
 
-    // ---- by hand
+    // ---- dragging
 
     public virtual void OnDragBegin(Pointer pointer)
     {
@@ -57,7 +57,7 @@ public abstract class AbstractEquipmentCard : Component, IEquipmentItem, IDrag
         if (pointer.Button != 0) pointer.CancelDrag();
     }
 
-    /// <summary>Along the list it scrolls, across it the card gives an item away.</summary>
+    /// <summary>Vertical drags scroll the list, horizontal ones take an item from the card.</summary>
     public void OnDrag(Pointer pointer)
     {
         pulled += pointer.DeltaOn(Object).X;

@@ -1,8 +1,8 @@
 namespace Brinewake.Lobby.Items;
 
 /// <summary>
-/// One kind of item in the list beside the deck. Pulled towards the deck, it hands out an item; clicked, it becomes the brush with which every click
-/// on the deck places one. A click on the chosen card, or on one that is not the player's yet, tells about the item.
+/// An item type in the list beside the deck. Dragging it towards the deck creates an item; after a click, each click on the deck places one. Clicking
+/// a selected card, or one the player does not own, shows information about the item.
 /// </summary>
 public sealed class EquipmentItem : AbstractEquipmentCard, IDraggable, IPress, IHover, ITutorialCard
 {
@@ -15,7 +15,7 @@ public sealed class EquipmentItem : AbstractEquipmentCard, IDraggable, IPress, I
         [ItemPurpose.Defense] = "card.2",
     };
 
-    /// <summary>The colour of what an item is good for.</summary>
+    /// <summary>The colour for the item's purpose.</summary>
     public static string FootOf(ItemPurpose purpose) => grounds[purpose].Replace("card", "foot");
 
     DialogController dialogController = null!;
@@ -27,7 +27,7 @@ public sealed class EquipmentItem : AbstractEquipmentCard, IDraggable, IPress, I
     public required LocalizationKey label;
     public required Text levelText;
 
-    /// <summary>The tutorial may wait for a click instead.</summary>
+    /// <summary>Disabled when the tutorial waits for a click instead.</summary>
     public bool dragEnabled = true;
 
     public string TemplateId => Data.templateId;
@@ -51,7 +51,7 @@ public sealed class EquipmentItem : AbstractEquipmentCard, IDraggable, IPress, I
         LoadIcon(onLoadComplete);
     }
 
-    /// <summary>What the player may do with the item by now.</summary>
+    /// <summary>Updates the card to what the player can currently do with the item.</summary>
     public void AvailableSetup()
     {
         State = Utils.GetTemplateUnlockState(Data.Template, UserProfile.Instance);
@@ -87,7 +87,7 @@ public sealed class EquipmentItem : AbstractEquipmentCard, IDraggable, IPress, I
 
     public override BaseItem InstantiateItem() => BaseItemFactory.Create(ProfileData.GetEquipment(Data.templateId), Grid);
 
-    // ---- by hand
+    // ---- input
 
     public void OnEnter(Pointer pointer) => nameObject.Active = true;
     public void OnExit(Pointer pointer) => nameObject.Active = Selected;
@@ -99,7 +99,7 @@ public sealed class EquipmentItem : AbstractEquipmentCard, IDraggable, IPress, I
         else Choose();
     }
 
-    /// <summary>The other button always tells about the item.</summary>
+    /// <summary>The right mouse button always shows information about the item.</summary>
     public void OnPress(Pointer pointer)
     {
         if (pointer.Button != 1) return;

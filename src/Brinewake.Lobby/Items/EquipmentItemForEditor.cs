@@ -1,13 +1,13 @@
 namespace Brinewake.Lobby.Items;
 
-/// <summary>A card for those who design ships: nothing has to be bought, and a second click puts the brush away.</summary>
+/// <summary>An item card for developers: nothing needs to be bought, and a second click deselects it.</summary>
 public sealed class EquipmentItemForEditor : AbstractEquipmentCard
 {
     Action<AbstractEquipmentData>? onClick;
 
     public required Group canvasGroup;
     public required LocalizationKey name;
-    /// <summary>Players do not get the item.</summary>
+    /// <summary>Shown for items that players cannot get.</summary>
     public required SceneObject unavailableIcon;
     public required SceneObject infoIcon, lockPanel;
     public required Text levelToUnlock;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Items;
 
-/// <summary>Everything there is to put on a deck, in the order of the levels that it asks for. A click opens the item.</summary>
+/// <summary>Lists all items by required level. Clicking an item opens its details.</summary>
 public sealed class ForgeDialog : AbstractDialog
 {
     readonly List<ForgeItem> forgeItems = [];
@@ -9,7 +9,7 @@ public sealed class ForgeDialog : AbstractDialog
     bool isInited;
 
     public required Scroll scroll;
-    /// <summary>Filled as far as the player has come.</summary>
+    /// <summary>Filled up to the player's level.</summary>
     public required Bar road;
     public required SceneObject levelContainer, commingSoonGroup;
     public required Template<ForgeLevelContainer> levelGroupPrefab;
@@ -54,7 +54,7 @@ public sealed class ForgeDialog : AbstractDialog
 
     public override void Activate()
     {
-        // A dialog that comes back from below the item's own shows the same place.
+        // When the dialog returns from below an item's details, it keeps its scroll position.
         var isNew = !IsOpened;
         forgeItems.ForEach(card => card.UpdateAvailability());
         base.Activate();

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Items;
 
-/// <summary>One item in the forge: still locked, to be learnt, or on its way to the next level.</summary>
+/// <summary>An item in the forge: locked, ready to unlock, or owned with its upgrade progress.</summary>
 public sealed class ForgeItem : Component, IAsyncInitializable, ITutorialCard
 {
     public enum ButtonType { Normal = 0, Locked = 1, Progress = 2, Unlock = 3, Upgrade = 4 }
@@ -17,13 +17,13 @@ public sealed class ForgeItem : Component, IAsyncInitializable, ITutorialCard
     public required ItemUIGrid itemUIGrid;
     public required TutorialInvolvedObject tutorialButtonData, tutorialCardData;
     public string tutorialButtonIdPrefix = "forge_button_", tutorialCardIdPrefix = "forge_card_";
-    /// <summary>By look.</summary>
+    /// <summary>Indexed by ButtonType.</summary>
     public string[] backgrounds = ["card.3", "card.locked", "card.1", "card.1", "card.2"];
     public string buttonNormal = "bar", buttonUpgrade = "bar.ready";
 
     public string TemplateId => template.id;
     public ButtonType Look { get; private set; }
-    /// <summary>Its picture is there.</summary>
+    /// <summary>Whether its picture has been loaded.</summary>
     public bool IsInited { get; private set; }
     static ProfileData Profile => UserProfile.Instance;
 

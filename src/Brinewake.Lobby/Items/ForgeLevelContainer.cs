@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Items;
 
-/// <summary>What one level brings to the forge.</summary>
+/// <summary>The items unlocked at one level.</summary>
 public sealed class ForgeLevelContainer : Component
 {
     public enum EmptyType { Square, Circle }

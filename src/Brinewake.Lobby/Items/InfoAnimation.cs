@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Items;
 
-/// <summary>A few small pictures that follow each other without end, as in a flick book.</summary>
+/// <summary>Repeats a short sequence of pictures.</summary>
 public sealed class InfoAnimation : Component
 {
     Image image = null!;
@@ -8,7 +8,7 @@ public sealed class InfoAnimation : Component
     int currentIndex;
 
     public Sprite[] animationArray = [];
-    /// <summary>Pictures a second.</summary>
+    /// <summary>Pictures per second.</summary>
     public float sampleRate = 3;
 
     protected override void OnStarted()

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Items;
 
-/// <summary>A ship: its picture, its name and what its hull stands.</summary>
+/// <summary>A ship's card with picture, name and hull health.</summary>
 public sealed class InventoryEquipmentCard : Component
 {
     public required Text healthLabel;

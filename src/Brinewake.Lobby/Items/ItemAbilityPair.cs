@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Items;
 
-/// <summary>The choice that one level of an item brings.</summary>
+/// <summary>The choice between two abilities at one level of an item.</summary>
 public sealed class ItemAbilityPair : Component, IPress
 {
     AbstractEquipment item = null!;
@@ -16,7 +16,7 @@ public sealed class ItemAbilityPair : Component, IPress
         Unlock();
     }
 
-    /// <summary>Shows what has been reached and chosen by now.</summary>
+    /// <summary>Updates what has been reached and chosen.</summary>
     public void Unlock()
     {
         UpdateButton(firstAbilityButton, upgrade.firstAbilityTemplateId, 0);
@@ -51,7 +51,7 @@ public sealed class ItemAbilityPair : Component, IPress
     public void OnPress(Pointer pointer) => isPressed = true;
     public void OnRelease(Pointer pointer) { }
 
-    /// <summary>A press anywhere else closes what is open.</summary>
+    /// <summary>A click elsewhere closes the description.</summary>
     protected override void OnFrame(float seconds)
     {
         if (World.Ui.PressedThisFrame && !isPressed) Hide();

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Items;
 
-/// <summary>A row of the list of an item's numbers.</summary>
+/// <summary>One row in the list of an item's parameters.</summary>
 public sealed class ItemParameter : Component
 {
     public required Image icon;

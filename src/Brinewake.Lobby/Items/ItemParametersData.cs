@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Items;
 
-/// <summary>The icons of items' numbers.</summary>
+/// <summary>The icons of item parameters.</summary>
 public static class ItemParametersData
 {
     [Shared("never changes")]

@@ -1,13 +1,13 @@
 namespace Brinewake.Lobby.Items;
 
-/// <summary>A small picture of cells: those that an item covers, or those of a deck. It is as large as it needs to be.</summary>
+/// <summary>A small diagram of cells: the shape of an item, or a deck. It adapts its size to them.</summary>
 public sealed class ItemUIGrid : Component
 {
     readonly List<ItemUISlot> itemUISlots = [];
 
     public required Template<ItemUISlot> slotPrefab;
     public float cell = 12, gap = 2;
-    /// <summary>Puts a single row or column into a wider frame, so that one cell does not look like a dot.</summary>
+    /// <summary>Adds empty cells around a single row or column, so that its size can be recognised.</summary>
     public bool showEmptySlots = true;
 
     public void Init(Shape itemShape)
@@ -18,7 +18,8 @@ public sealed class ItemUIGrid : Component
         Draw(min, max, at => (offsets.Contains(at), false));
     }
 
-    /// <param name="showUpgradeSlots">The whole deck, with those places pale that he can still add; else only what the player has of it.</param>
+    /// <param name="showUpgradeSlots">Whether to show the whole deck, with cells that need an upgrade in a paler colour, instead of only the unlocked
+    /// part.</param>
     public void Init(ShipTemplate shipTemplate, bool showUpgradeSlots)
     {
         var upgrades = showUpgradeSlots ? null : UserProfile.Instance.GetShipUpgrades(shipTemplate.id);
@@ -54,7 +55,7 @@ public sealed class ItemUIGrid : Component
         return slot;
     }
 
-    /// <summary>Makes the picture small enough for its frame, and the frame as small as the picture.</summary>
+    /// <summary>Scales the diagram down to fit its frame, then shrinks the frame to the diagram.</summary>
     public void AlignToParent()
     {
         var frame = Object.Parent!.Rect!;
@@ -63,7 +64,7 @@ public sealed class ItemUIGrid : Component
         (frame.Width, frame.Height) = (Rect.Width * Object.Scale.X, Rect.Height * Object.Scale.X);
     }
 
-    /// <summary>Fills the frame, also with a larger picture.</summary>
+    /// <summary>Scales the diagram up or down to fill the frame.</summary>
     public void ScaleGridToParent()
     {
         Object.Scale = new(RoomIn(Object.Parent!.Rect!));

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Items;
 
-/// <summary>One cell in the small picture of an item or a deck.</summary>
+/// <summary>One cell in the diagram of an item or a deck.</summary>
 public sealed class ItemUISlot : Component
 {
     public required SceneObject ordinary, upgrade;

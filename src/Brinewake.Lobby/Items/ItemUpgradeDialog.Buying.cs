@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Items;
 
-/// <summary>Recipe, levels and abilities: what the dialog sells.</summary>
+/// <summary>Buying recipes, levels and abilities.</summary>
 public sealed partial class ItemUpgradeDialog
 {
     void RequestUnlock()
@@ -40,7 +40,7 @@ public sealed partial class ItemUpgradeDialog
         RequestUpgrade(isFirst);
     }
 
-    /// <summary>The choice for a level that is already reached costs nothing.</summary>
+    /// <summary>Choosing an ability for a level already reached is free.</summary>
     void RequestUpgrade(bool firstAbility)
     {
         var row = currentUpgrade!;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Items;
 
-/// <summary>Everything about one kind of item: its numbers, its parts, and the way from its recipe to its last level.</summary>
+/// <summary>Details of one item type: parameters, fragments, recipe and upgrades.</summary>
 public sealed partial class ItemUpgradeDialog : AbstractDialog
 {
     public sealed record Settings(AbstractEquipmentData itemData);
@@ -12,7 +12,7 @@ public sealed partial class ItemUpgradeDialog : AbstractDialog
     ItemUpgradeInfo itemUpgradeData = null!;
     ItemUpgradeTemplate? currentUpgrade;
     int maxUpgradeLevel;
-    /// <summary>Whether the top panel could be used before.</summary>
+    /// <summary>Whether the top panel was interactable before.</summary>
     bool topPanelStatus;
 
     public required LocalizationKey itemLevel, itemDescription, needLevelToUnlock, purposeText;
@@ -69,7 +69,7 @@ public sealed partial class ItemUpgradeDialog : AbstractDialog
         ShowInfoPicture(template.model);
     }
 
-    /// <summary>Not every item has one.</summary>
+    /// <summary>Only some items have one.</summary>
     void ShowInfoPicture(string model)
     {
         infoAnimationContainer.Active = false;
@@ -105,7 +105,7 @@ public sealed partial class ItemUpgradeDialog : AbstractDialog
         TopDataPanel.SetAllButtonsInteractable(topPanelStatus);
     }
 
-    /// <summary>Back first closes the choice of an ability.</summary>
+    /// <summary>"Back" first closes the choice of an ability.</summary>
     public override bool RequestDeactivation()
     {
         if (!selectAbilityWindow.Active) return true;
@@ -113,7 +113,7 @@ public sealed partial class ItemUpgradeDialog : AbstractDialog
         return false;
     }
 
-    // ---- what the player may do
+    // ---- available actions
 
     void UpdateInfo()
     {
@@ -139,7 +139,7 @@ public sealed partial class ItemUpgradeDialog : AbstractDialog
         upgradeButtonSW.SetActive(upgradeButton.IsEnoughCurrency());
     }
 
-    /// <summary>A level may wait for its choice; only then comes the next one.</summary>
+    /// <summary>If an ability still has to be chosen for a level, this comes before the next upgrade.</summary>
     void SetupUpgradeInfo(bool withUpdateInfo)
     {
         item.Init(itemData, itemUpgradeData);
@@ -173,7 +173,7 @@ public sealed partial class ItemUpgradeDialog : AbstractDialog
         UpdateFragmentsProgress(!isOwned ? -1 : upgradeButton.Object.Active ? currentUpgrade!.costFragment : 0);
     }
 
-    /// <param name="amountForUpgrade">0 when no more are needed, -1 while the item is not owned.</param>
+    /// <param name="amountForUpgrade">0 if no more are needed, -1 if the item is not owned.</param>
     void UpdateFragmentsProgress(int amountForUpgrade)
     {
         var held = Profile.itemFragments.GetCount(TemplateId);

@@ -1,4 +1,4 @@
 namespace Brinewake.Lobby.Items;
 
-/// <summary>One number of an item as it is shown: what it is, and what upgrades add.</summary>
+/// <summary>One parameter of an item as displayed, with the bonus from upgrades.</summary>
 public readonly record struct ParamUpgradeInfo(Parameter parameter, string nameLocalizationKey, string value, string bonusValue, bool needToShow);

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Items;
 
-/// <summary>What holds a card and has the name of its content.</summary>
+/// <summary>Contains a card and the name of its content.</summary>
 public sealed class RewardCardContainer : Component
 {
     public LocalizationKey? itemName;

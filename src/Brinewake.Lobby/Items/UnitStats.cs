@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Items;
 
-/// <summary>The numbers that tell most about an item, and what its next level brings.</summary>
+/// <summary>The main parameters of an item, and what its next level adds.</summary>
 public class UnitStats : Component
 {
     readonly List<ItemParameter> parameters = [];
@@ -10,7 +10,7 @@ public class UnitStats : Component
     public AbstractEquipment item { get; private set; } = null!;
     AbstractEquipment? better;
 
-    /// <param name="better">The same item a level higher, if there is one.</param>
+    /// <param name="better">The same item one level higher, or null.</param>
     public void Init(AbstractEquipment item, AbstractEquipment? better = null) => (this.item, this.better) = (item, better);
 
     public void UpdateParamsList()
@@ -26,7 +26,7 @@ public class UnitStats : Component
     protected virtual ParamUpgradeInfo GetParamUpgradeInfo(Parameter parameter)
     {
         var now = item.GetParameterValue(parameter, original: false);
-        // Nobody compares decimals of large numbers.
+        // Large numbers are shown without decimals.
         var digits = Math.Abs(now) < 10 ? 2 : 0;
         var value = MathF.Round(now, digits);
         var gain = MathF.Round(better?.GetParameterValue(parameter, original: false) ?? now, digits) - value;

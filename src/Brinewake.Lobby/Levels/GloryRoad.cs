@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Levels;
 
-/// <summary>All levels of the player with their rewards. After a level-up the bar runs to the new level and opens what it brings.</summary>
+/// <summary>All player levels with their rewards. After a level-up, the bar runs to the new level and its reward is shown.</summary>
 public sealed class GloryRoad : AbstractDialog
 {
     readonly List<RoadMapLevel> roadMapLevels = [];

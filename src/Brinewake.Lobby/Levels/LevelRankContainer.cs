@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Levels;
 
-/// <summary>The levels of one rank, under its name.</summary>
+/// <summary>The levels of one rank, below its name.</summary>
 public sealed class LevelRankContainer : Component
 {
     public required SceneObject container;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Levels;
 
-/// <summary>A level-up without the road: the number, then what it brings.</summary>
+/// <summary>Announces a new level with its reward, without the road of levels.</summary>
 public sealed class LevelUpDialog : AbstractDialog
 {
     bool isShown, hasBegun;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Levels;
 
-/// <summary>Shows what a new level has brought and opened.</summary>
+/// <summary>Shows the reward of a new level and what it unlocked.</summary>
 static class LevelUpReward
 {
     public static void Open(DialogController dialogs, Action? onClose = null)
@@ -10,7 +10,7 @@ static class LevelUpReward
         data.SetupForLevelUp(opened);
         opened.MarkNew();
         dialogs.OpenDialog(new(Dialog.RewardRemastered, data, onClose));
-        // Now the dialog gives it, however it ends; what the next level brings is another reward.
+        // The dialog now grants it, however it closes. The next level's reward is a separate one.
         if (dialogs.CurrentDialogName == Dialog.RewardRemastered) UserProfile.levelUpReward = null;
     }
 }

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Levels;
 
-/// <summary>Opens the road of levels, without the ceremony of a new one.</summary>
+/// <summary>Opens the road of levels without the level-up animation.</summary>
 public sealed class OpenGloryRoadButton : Component, IDestination
 {
     DialogController dialogController = null!;

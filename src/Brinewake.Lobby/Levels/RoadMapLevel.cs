@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Levels;
 
-/// <summary>One level on the road, and what it gives.</summary>
+/// <summary>One level of the road with its reward.</summary>
 public sealed class RoadMapLevel : Component
 {
     const int MostCards = 4;
@@ -40,8 +40,8 @@ public sealed class RoadMapLevel : Component
         for (var i = 0; i < rewardCards.Count; i++) rewardCards[i].UpdateTexts(rewardItemsData[i]);
     }
 
-    /// <param name="isLevelUp">The player has just come here and sees the level before, until the way to it has been shown. Without it the ticks
-    /// stay.</param>
+    /// <param name="isLevelUp">If true, the previous level is shown as current until the animation has reached this one. If null, the reward cards
+    /// are not updated.</param>
     public void UpdateVisual(bool? isLevelUp)
     {
         var current = UserProfile.Instance.level - (isLevelUp == true ? 1 : 0);

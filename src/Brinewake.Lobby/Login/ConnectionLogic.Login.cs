@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Login;
 
-/// <summary>The talk with the server: is it open, is this version good enough, what are today's tables, who plays.</summary>
+/// <summary>The login: checks maintenance and the required version, loads the tables and identifies the player.</summary>
 public sealed partial class ConnectionLogic
 {
     const float ResponseMaxDelay = 10;
@@ -30,7 +30,7 @@ public sealed partial class ConnectionLogic
         Server.LoadProfile(OnProfileLoaded, () => modalWindow.ShowNewerProfileDialog(World.Display.Quit));
     }
 
-    /// <summary>Tells the player once when an answer is long in coming.</summary>
+    /// <summary>Shows a message if an answer takes too long.</summary>
     IEnumerator<Wait> WaitAndShowInternetCheck(Func<bool> condition)
     {
         var since = World.RealTime;
@@ -119,7 +119,7 @@ public sealed partial class ConnectionLogic
         essentialDataLoaded = true;
     });
 
-    /// <summary>Nothing waits for ever behind a fault: the player may try again.</summary>
+    /// <summary>After an error, the player can try again.</summary>
     void OfferRestart()
     {
         modalWindow.Close();

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Login;
 
-/// <summary>Runs the start of the game, from the first picture to the scene that the player enters. Every restart comes back here.</summary>
+/// <summary>Controls the start of the game, from the loading screen to the first scene. Every restart of the client comes back here.</summary>
 public sealed partial class ConnectionLogic : Component
 {
     ModalWindow modalWindow = null!;
@@ -41,7 +41,7 @@ public sealed partial class ConnectionLogic : Component
         loadingBar.SetValue(0, "loading_progress_loading", lerping: false);
         yield return Wait.Frame;
         loadingBar.SetValue(35, "loading_progress_gdpr");
-        // Nobody is bothered with the question while nothing could leave his machine.
+        // The question is skipped if no data could leave the machine anyway.
         if (gdprWindow.WasShown || !Outside.Current.IsThere) gdprWindow.IsComplete = true;
         else gdprWindow.Show(null);
         yield return Wait.Until(() => gdprWindow.IsComplete);

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Login;
 
-/// <summary>Asks a player at his first start whether data of his may leave the machine. He may sign in with the same press.</summary>
+/// <summary>Asks new players for permission to send data to external services. They can sign in with the same click.</summary>
 public sealed class GDPRWindow : Component
 {
     const string ShownStatus = "gdpr_shown_status", NewPlayer = "is_new_player";
@@ -11,9 +11,9 @@ public sealed class GDPRWindow : Component
     public bool alwaysShow;
 
     public bool WasShown => !alwaysShow && World.Preferences.Number(ShownStatus) > 0;
-    /// <summary>It has been seen in this run.</summary>
+    /// <summary>Whether it was shown in this run.</summary>
     public bool Shown { get; private set; }
-    /// <summary>The player has agreed, or need not be asked.</summary>
+    /// <summary>The player has agreed, or did not need to be asked.</summary>
     public bool IsComplete { get; set; }
 
     protected override void OnCreated()

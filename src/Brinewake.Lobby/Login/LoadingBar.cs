@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Login;
 
-/// <summary>How far the start has come, in words and as a bar that follows softly.</summary>
+/// <summary>Shows the progress of the start as a text and a smoothly moving bar.</summary>
 public sealed class LoadingBar : Component
 {
     const float Speed = 2;

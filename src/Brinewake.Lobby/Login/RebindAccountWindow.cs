@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Login;
 
-/// <summary>The player keeps one of the profiles that were found for him.</summary>
+/// <summary>Lets the player keep one of several profiles found for him.</summary>
 public sealed class RebindAccountWindow : Component, ISceneService, ISelectProfileListener, ISample
 {
     readonly List<RebindAccountButton> accountItems = [];

@@ -1,14 +1,15 @@
 namespace Brinewake.Lobby.Login;
 
 /// <summary>
-/// Starts adverts and partners beside the login. They may hold up the game or not answer, so a watchdog runs meanwhile and nobody waits for long.
+/// Starts advertisements and partner services during the login. They might block or never answer, so a watchdog is active and waiting times are
+/// limited.
 /// </summary>
 public sealed class ServicesStarter(UMPBridge consentBridge, AnrSupervisor anrSupervisor, IRoutineRunner routineRunner, AdsService adsService,
     TapjoyService tapjoyService)
 {
     const float LongestWait = 10, Pause = 0.6f;
 
-    /// <summary>Asked once in a run.</summary>
+    /// <summary>Whether consent has been requested in this run.</summary>
     public bool IsPermissionKnown => consentBridge.IsAnswered;
 
     public IEnumerator<Wait> AskPermission()
@@ -19,7 +20,7 @@ public sealed class ServicesStarter(UMPBridge consentBridge, AnrSupervisor anrSu
         yield return Wait.Until(() => IsPermissionKnown || world.RealTime - since >= LongestWait);
     }
 
-    /// <summary>Needs the game's parameters. The lobby may open before it is done.</summary>
+    /// <summary>Needs the game parameters. The lobby may open before the services have started.</summary>
     public void Start()
     {
         anrSupervisor.SetTimeoutDurationAndCheckInterval(GameParameters.anrTimeoutCheckDuration, GameParameters.anrCheckInterval);

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Missions;
 
-/// <summary>Tells on the way to them how many rewards wait.</summary>
+/// <summary>A badge with the number of rewards that can be collected.</summary>
 public abstract class AbstractMissionBadge : Component
 {
     [Shared("never changes")]

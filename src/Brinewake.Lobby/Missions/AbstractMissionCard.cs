@@ -1,7 +1,7 @@
 namespace Brinewake.Lobby.Missions;
 
 /// <summary>
-/// A task in a list: what it asks for, how far it is, what it pays, and a button that collects this or leads to where the task is done.
+/// A task in a list: description, progress and reward, with a button that collects the reward or leads to the place where the task is done.
 /// </summary>
 public abstract class AbstractMissionCard : Component
 {
@@ -41,8 +41,8 @@ public abstract class AbstractMissionCard : Component
         this.Listen(GlobalEvents.LanguageChanged, () => description.Value = Description);
     }
 
-    /// <param name="onRewardClaimed">The list shows the tasks anew.</param>
-    /// <param name="onRewardClosed">The player has seen all of the reward.</param>
+    /// <param name="onRewardClaimed">Called to refresh the list.</param>
+    /// <param name="onRewardClosed">Called when the player has seen the whole reward.</param>
     public void Init(MissionData data, Action<MissionTargetScreen, Dialog> goTo, Action onRewardClaimed, Action onRewardClosed)
     {
         (this.goTo, this.onRewardClaimed, this.onRewardClosed) = (goTo, onRewardClaimed, onRewardClosed);
@@ -53,7 +53,7 @@ public abstract class AbstractMissionCard : Component
         });
     }
 
-    /// <summary>Another record: further on, or the next stage with a reward of its own.</summary>
+    /// <summary>Updates the card, possibly for the next stage with another reward.</summary>
     public virtual void SetData(MissionData data)
     {
         var isOther = data != Data;
@@ -72,7 +72,7 @@ public abstract class AbstractMissionCard : Component
         {
             var card = rewardTemplate.Copy(rewardContainer);
             card.Setup(line, true);
-            // Under a small picture there is no room for a name.
+            // Small cards have no room for a name.
             if (!line.IsNumericReward()) card.SetValue("1");
         }
     }
@@ -102,7 +102,7 @@ public abstract class AbstractMissionCard : Component
         else if (Data.IsRewardAvailable()) Claim();
     }
 
-    /// <summary>The record is marked at once, so that a second press finds nothing to collect.</summary>
+    /// <summary>Marked at once, so that a second click has no effect.</summary>
     void Claim()
     {
         Data.isRewardClaimed = true;

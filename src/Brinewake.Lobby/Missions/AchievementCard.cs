@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Missions;
 
-/// <summary>The stage that the player has reached of one chain, and a star for each stage behind him.</summary>
+/// <summary>The current stage of an achievement, with a star for each completed stage.</summary>
 public sealed class AchievementCard : AbstractMissionCard
 {
     public required SceneObject levelContainer;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Missions;
 
-/// <summary>Marks the way to the achievements and, where it stands on a button, leads there.</summary>
+/// <summary>A badge for achievements. On a button, it also opens them.</summary>
 public sealed class AchievementsButton : AbstractMissionBadge, IDestination
 {
     DialogController? dialogController;

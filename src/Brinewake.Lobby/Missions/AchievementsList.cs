@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Missions;
 
-/// <summary>One card for each chain of achievements, below the heading of its category.</summary>
+/// <summary>One card per achievement, grouped by category.</summary>
 public sealed class AchievementsList : Component, IMissionList
 {
     const string CategoryPrefix = "achievements_category_";
@@ -12,7 +12,7 @@ public sealed class AchievementsList : Component, IMissionList
     public required Scroll contentContainer;
     public required Template<AchievementCard> cardTemplate;
     public required Template<LocalizationKey> categoryPanelTemplate;
-    /// <summary>What is missing here comes first.</summary>
+    /// <summary>Categories not listed here come first.</summary>
     public AchievementCategory[] categoryShowOrder = [];
     public bool showCategoryHeader = true;
 
@@ -22,7 +22,7 @@ public sealed class AchievementsList : Component, IMissionList
         Reload();
     }
 
-    /// <summary>What is seen from the top leaves the first heading in its place.</summary>
+    /// <summary>Cards visible from the top of the list need no scrolling, which keeps the first heading in view.</summary>
     void LeadTo(Rect card)
     {
         contentContainer.At = Vector2.Zero;

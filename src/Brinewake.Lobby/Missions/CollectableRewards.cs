@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Missions;
 
-/// <summary>Counts what the player could take right now: the badges tell of nothing else.</summary>
+/// <summary>Counts the rewards that can be collected now, for the badges.</summary>
 static class CollectableRewards
 {
     public static int OfToday =>

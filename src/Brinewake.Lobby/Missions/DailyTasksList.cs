@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Missions;
 
-/// <summary>The tasks of today: what can be collected first, what is done with last.</summary>
+/// <summary>Today's tasks: those with a reward to collect first, finished ones last.</summary>
 public sealed class DailyTasksList : Component, IMissionList
 {
     const float FadeSeconds = 0.25f, SlideSeconds = 0.22f;
@@ -94,7 +94,7 @@ public sealed class DailyTasksList : Component, IMissionList
         }
     }
 
-    /// <summary>Rows slide to their new places.</summary>
+    /// <summary>Animates rows to their new positions.</summary>
     void Reorder(DailyTaskData[] tasks)
     {
         var places = taskPanels.ConvertAll(panel => (panel, panel.Object.Position.Y));

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Missions;
 
-/// <summary>A chest for the points of a day. It opens when it can, and else tells what it holds.</summary>
+/// <summary>A chest for daily task points. Clicking it opens the chest, or shows its contents if it is not available yet.</summary>
 public sealed class DailyTasksMilestoneButton : Component
 {
     const float PopSeconds = 0.3f, PopScale = 1.25f;

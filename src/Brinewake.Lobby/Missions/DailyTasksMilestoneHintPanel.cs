@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Missions;
 
-/// <summary>Tells what a chest holds, above it, until the player presses anywhere or goes on by keys.</summary>
+/// <summary>Shows a chest's contents above it, until the next click or change of focus.</summary>
 public sealed class DailyTasksMilestoneHintPanel : Component
 {
     bool isNew;
@@ -22,7 +22,7 @@ public sealed class DailyTasksMilestoneHintPanel : Component
 
     protected override void OnFrame(float seconds)
     {
-        // The press that has opened it may be of this frame.
+        // Skips the frame of the click that opened it.
         if (!isNew && (World.Ui.PressedThisFrame || World.Ui.Focus != opener)) Object.Active = false;
         isNew = false;
     }

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Missions;
 
-/// <summary>The points of today, and the chests they lead to.</summary>
+/// <summary>Today's points and the chests that they unlock.</summary>
 public sealed class DailyTasksMilestonesPanel : Component
 {
     readonly List<DailyTasksMilestoneButton> milestoneButtons = [];
@@ -9,15 +9,15 @@ public sealed class DailyTasksMilestonesPanel : Component
 
     public required Text currentPointsLabel;
     public required Bar pointsSlider;
-    /// <summary>Where the milestones stand, from the first point to the last.</summary>
+    /// <summary>Contains the milestones along the bar.</summary>
     public required SceneObject buttonsContainer;
     public required Template<DailyTasksMilestoneButton> buttonTemplate;
-    /// <summary>For all tasks of a day; it stands behind the others.</summary>
+    /// <summary>The milestone for completing all tasks, at the end of the bar.</summary>
     public required DailyTasksMilestoneButton finalMilestoneButton;
     public required DailyTasksMilestoneHintPanel hintPanel;
-    /// <summary>The whole bar lies between the first milestone and the last.</summary>
+    /// <summary>Whether the bar starts at the first milestone instead of at 0 points.</summary>
     public bool ignorePointsBeforeFirstMilestone = true;
-    /// <summary>Seconds for the length of the bar.</summary>
+    /// <summary>Seconds to fill the whole bar.</summary>
     public float sliderFillSpeed = 0.5f;
 
     static bool HasFinal => GameParameters.IsDailyTasksMilestoneForAllTasksEnabled;
@@ -59,7 +59,7 @@ public sealed class DailyTasksMilestonesPanel : Component
         filling = Tween(from, to, MathF.Abs(to - from) * sliderFillSpeed, share => pointsSlider.Value = share);
     }
 
-    /// <summary>The rules service opens the next milestone with this one.</summary>
+    /// <summary>The rules service makes the next milestone available, so the client does the same.</summary>
     void Collect(DailyTasksMilestoneData milestone)
     {
         if (Array.Find(UserProfile.DailyTasksMilestones, other => other.Id == milestone.Id + 1) is { } next) next.IsAvailable = true;

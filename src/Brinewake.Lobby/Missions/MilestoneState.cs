@@ -3,7 +3,7 @@ namespace Brinewake.Lobby.Missions;
 public enum MilestoneState
 {
     Unavailable,
-    /// <summary>The one before waits.</summary>
+    /// <summary>The previous milestone has not been claimed yet.</summary>
     PointsEarned,
     Available,
     Claimed,

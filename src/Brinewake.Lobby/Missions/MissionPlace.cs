@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Missions;
 
-/// <summary>Where a task is done. Places that this edition does not have yet are none, nor is the forge before its level.</summary>
+/// <summary>Checks whether the place where a task is done exists and, for the forge, is unlocked.</summary>
 static class MissionPlace
 {
     public static bool Exists(MissionTargetScreen screen, Dialog dialog) => screen switch

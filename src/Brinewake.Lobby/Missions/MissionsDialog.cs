@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Missions;
 
-/// <summary>The tasks of today and the achievements, one behind each tab.</summary>
+/// <summary>Today's tasks and the achievements, on two tabs.</summary>
 public sealed class MissionsDialog : AbstractDialog, ITaskPointsCounter
 {
     public sealed record Settings(TaskType type);
@@ -60,7 +60,7 @@ public sealed class MissionsDialog : AbstractDialog, ITaskPointsCounter
         selectedMissionList?.Activate(GoTo);
     }
 
-    /// <summary>A place that is still closed says why, and the window stays.</summary>
+    /// <summary>If the place is locked, a message explains why and the dialog stays open.</summary>
     void GoTo(MissionTargetScreen screen, Dialog dialog)
     {
         if (screen != MissionTargetScreen.None && !CanScreenBeChanged(screen)) return;

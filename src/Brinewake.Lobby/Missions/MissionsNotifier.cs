@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Missions;
 
-/// <summary>Tells of completed tasks, one banner at a time. Some wait until the player has seen the gain that completed them.</summary>
+/// <summary>Announces completed tasks by banners, one at a time. Some are delayed until the player has seen what completed the task.</summary>
 public sealed class MissionsNotifier : Component, ISceneService
 {
     public enum NotificationType { Mission, Achievement, DailyTask }
@@ -10,7 +10,7 @@ public sealed class MissionsNotifier : Component, ISceneService
     const string MissionComplete = "notification_type_mission_complete", AchievementComplete = "notification_type_achievement_complete",
         DailyTaskComplete = "notification_type_daily_task_complete";
 
-    /// <summary>They outlive the scene: what a battle's end has completed is told at home.</summary>
+    /// <summary>Kept across scenes, so that tasks completed by a battle are announced on the home screen.</summary>
     sealed class Waiting
     {
         public readonly Queue<Notification> queue = [];
@@ -29,7 +29,7 @@ public sealed class MissionsNotifier : Component, ISceneService
     public required SceneObject notificationPanel;
     public required Text title, text;
     public float onScreenTime = 3;
-    /// <summary>Between the player's plate and the counters. Longer news grow smaller.</summary>
+    /// <summary>Fits between the player's plate and the counters. Longer texts are scaled down.</summary>
     public float mostWidth = 560;
 
     void Construct(IAudioService? audioPlayer, DialogController? dialogController, TopDataPanel? topDataPanel) =>
@@ -46,14 +46,14 @@ public sealed class MissionsNotifier : Component, ISceneService
 
     void AddMission(object? id) => Add(MissionTemplateList.Get((string)id!), MissionComplete, NotificationType.Mission);
 
-    /// <summary>Nothing is told of a reward that cannot be collected yet.</summary>
+    /// <summary>Not announced while achievements are locked, since their rewards cannot be collected yet.</summary>
     void AddAchievement(object? id)
     {
         if (UserProfile.HasFunction(Functions.Achievements))
             Add(AchievementTemplateList.Get((string)id!), AchievementComplete, NotificationType.Achievement);
     }
 
-    /// <summary>After a battle the results show the tasks themselves.</summary>
+    /// <summary>After a battle, the results show the daily tasks themselves.</summary>
     void AddDailyTask(object? id)
     {
         if (!UserProfile.HasFunction(Functions.DailyTasks) || IsResultShown) return;
@@ -82,10 +82,10 @@ public sealed class MissionsNotifier : Component, ISceneService
     static string? ArgumentOf(AbstractMissionTemplate template, string condition) =>
         template.conditionsArgs.ElementAtOrDefault(Array.IndexOf(template.conditions, condition));
 
-    /// <summary>Nothing covers the word that a battle has ended with.</summary>
+    /// <summary>Banners must not cover the announcement of a battle's result.</summary>
     static bool IsResultShown => BattleLogic.DoesInstanceExist() && BattleLogic.Instance.IsBattleEnded;
 
-    /// <summary>Its title stands where the banner would.</summary>
+    /// <summary>These dialogs have their title where banners appear.</summary>
     bool IsCeremonyShown => dialogController?.CurrentDialogName is Dialog.Reward or Dialog.RewardRemastered or Dialog.Levelup or Dialog.AFKIncome;
 
     void ShowNext()
@@ -102,13 +102,13 @@ public sealed class MissionsNotifier : Component, ISceneService
     protected override void OnFrame(float seconds)
     {
         notificationPanel.Active = showTimer > 0 && !IsCeremonyShown;
-        // The player's plate stands beside it.
+        // Keeps clear of the player's plate beside it.
         notificationPanel.Rect!.Offset = place + new Vector2(topDataPanel?.BackButtonShift ?? 0, 0);
         if (notificationPanel.Active) showTimer -= seconds;
         ShowNext();
     }
 
-    /// <summary>The gain has been seen: what waited for it may be told.</summary>
+    /// <summary>Shows the banners that were delayed until this moment.</summary>
     public bool TriggerDelayedNotifications(Trigger trigger)
     {
         if (!delayedQueues.Remove(trigger, out var waiting)) return false;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.News;
 
-/// <summary>Tells something at length, without the top panel. Whoever opens it hears of its end by onCloseAction.</summary>
+/// <summary>An announcement without the top panel. The code that opens it is notified of its end by onCloseAction.</summary>
 public abstract class AbstractAnnouncementDialog : AbstractDialog
 {
     bool topPanelStatus;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.News;
 
-/// <summary>After the first film that came unasked, tells once how to be spared them.</summary>
+/// <summary>Explains once, after the first interstitial advertisement, how to avoid them.</summary>
 public sealed class AdsInfoController : SceneInformationProvider
 {
     ModalWindow modalWindow = null!;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.News;
 
-/// <summary>Reminds a player who has come back a few times without an account.</summary>
+/// <summary>Reminds the player to sign in after several sessions without an account.</summary>
 public sealed class AuthorizationReminderInformationProvider(InformationController informationController)
     : HomeInformationProvider(informationController)
 {

@@ -2,12 +2,12 @@ using ImageData = Brinewake.Core.News.PatchNoteTemplate.ImageData;
 
 namespace Brinewake.Lobby.News;
 
-/// <summary>One piece of an announcement: a text with a picture at its left, at its right, at both sides or at none.</summary>
+/// <summary>One block of an announcement: a text with optional pictures on its left and right.</summary>
 public class CommonDataBlock : Component
 {
     public required LocalizationKey text;
     public required Image leftImage, rightImage;
-    /// <summary>They keep a picture's place, also before it has come.</summary>
+    /// <summary>Reserve the space for the pictures, also before they have been loaded.</summary>
     public required Rect leftImageLayoutElement, rightImageLayoutElement;
     public float maxWidth = 976, minTextWidth = 400;
     public Vector2 defaultImageSize = new(150);
@@ -24,7 +24,7 @@ public class CommonDataBlock : Component
 
     static bool IsUsed(ImageData? picture) => !string.IsNullOrEmpty(picture?.path);
 
-    /// <summary>Pictures too wide for the row share it, and get as much higher as they get narrower.</summary>
+    /// <summary>Pictures too wide for the row are scaled down in width, and the height grows by the same factor.</summary>
     void Place(ImageData? left, ImageData? right)
     {
         var (leftSize, rightSize) = (SizeOf(left), SizeOf(right));

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.News;
 
-/// <summary>What a player got for a profile that had to begin anew.</summary>
+/// <summary>Shows the compensation for a profile that had to be recreated.</summary>
 public sealed class CompensationPanel : Component
 {
     public required LocalizationKey compensationText;

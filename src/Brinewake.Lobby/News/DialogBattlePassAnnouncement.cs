@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.News;
 
-/// <summary>A season has begun.</summary>
+/// <summary>Announces the start of a season.</summary>
 public sealed class DialogBattlePassAnnouncement : AbstractAnnouncementDialog
 {
     const string ANNOUNCEMENT_LOCALIZATION_KEY = "battle_pass_announcement_", Ticket = "bp_premium";
@@ -12,9 +12,9 @@ public sealed class DialogBattlePassAnnouncement : AbstractAnnouncementDialog
     public required SceneObject croppedIconObject, rewardContainer, priceNote;
     public required Template<RewardCard> rewardCardTemplate;
     public required IAPBuyButton iapBuyButton;
-    /// <summary>The header of a season without a picture of its own.</summary>
+    /// <summary>Header for seasons without their own picture.</summary>
     public required Sprite defaultSprite;
-    /// <summary>How many kinds of reward are shown.</summary>
+    /// <summary>Maximum number of reward kinds shown.</summary>
     public int kinds = 6;
 
     /// <param name="obj">The player's <see cref="BattlePassData"/>.</param>
@@ -37,7 +37,7 @@ public sealed class DialogBattlePassAnnouncement : AbstractAnnouncementDialog
             Utils.FormatTimeForShortEvent(Utils.GetTimeLeft(Utils.ModifyEndDateForBattlePass(season.endDate))));
     }
 
-    /// <summary>Some icons are cut off by their frame, others stand free.</summary>
+    /// <summary>Some pictures are cropped by a frame, others are not.</summary>
     void ShowPictures(BattlePassTemplate season)
     {
         headerImage.Sprite = defaultSprite;
@@ -49,7 +49,7 @@ public sealed class DialogBattlePassAnnouncement : AbstractAnnouncementDialog
         ResourcesManager.ItemsIconsFactory.GetIconAsync(season.icon, icon => { if (this.Exists()) (image.Sprite, place.Active) = (icon, true); });
     }
 
-    /// <summary>What all steps of the season bring together.</summary>
+    /// <summary>The total rewards of all milestones.</summary>
     void ShowRewards(BattlePassData season, int steps)
     {
         foreach (var card in rewardCards) card.Object.Destroy();

@@ -1,11 +1,11 @@
 namespace Brinewake.Lobby.News;
 
-/// <summary>What is new in the game.</summary>
+/// <summary>Shows the news about this version.</summary>
 public sealed class DialogPatchNotes : AbstractAnnouncementDialog
 {
     readonly List<NewsCard> newsCards = [];
 
-    /// <summary>Shown in an old game.</summary>
+    /// <summary>Shown if the game is out of date.</summary>
     public required SceneObject updateVersionHint;
     public required Template<NewsCard> newsCardPrefab;
     public required SceneObject newsContainer;
@@ -36,7 +36,7 @@ public sealed class DialogPatchNotes : AbstractAnnouncementDialog
         }
     }
 
-    /// <summary>Whether this game is as new as its news ask for. 1.2 is older than 1.2.0.</summary>
+    /// <summary>Whether this game is at least as new as the news require. Note that 1.2 counts as older than 1.2.0.</summary>
     public static bool IsCurrentVersionActual()
     {
         var (own, required) = (Parts(Device.Current.ApplicationVersion), Parts(GameParameters.NewsMinAppVersionAndroid));

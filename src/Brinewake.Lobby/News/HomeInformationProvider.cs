@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.News;
 
-/// <summary>News that open a dialog at home. They outlive scenes and are silent where there are no dialogs.</summary>
+/// <summary>Base of news that open a dialog on the home screen. They exist across scenes and do nothing in scenes without dialogs.</summary>
 public abstract class HomeInformationProvider : IInformationProvider, IDialogSource
 {
     readonly InformationController informationController;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.News;
 
-/// <summary>Pop-ups that nobody asked for come only while the player looks at his harbour and nothing else happens there.</summary>
+/// <summary>Checks that unrequested pop-ups may open: only on the home screen, while nothing else is happening there.</summary>
 public static class HomeQuiet
 {
     public static bool IsQuiet(this DialogController? dialogs) =>

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.News;
 
-/// <summary>Hands over what an armada had sunk before the game was closed.</summary>
+/// <summary>Grants the reward of an armada that was cut off when the game was closed.</summary>
 public sealed class LeftArmadaInformationProvider(InformationController informationController) : HomeInformationProvider(informationController)
 {
     public override InformationType InfoType => InformationType.AFKIncome;
@@ -12,7 +12,7 @@ public sealed class LeftArmadaInformationProvider(InformationController informat
         ServerConnection.GetLeftArmadaReward(Show);
     }
 
-    /// <summary>He may have sailed on while it was fetched.</summary>
+    /// <summary>The player may have left the lobby while the reward was loading.</summary>
     void Show(Reward reward)
     {
         if (dialogController.Exists())

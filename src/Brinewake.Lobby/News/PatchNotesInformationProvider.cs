@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.News;
 
-/// <summary>Tells what is new in the game. An old game tells it at every occasion, since it has yet to get it.</summary>
+/// <summary>Shows the patch notes. If the game is out of date, they are shown again each time, as a reminder to update.</summary>
 public sealed class PatchNotesInformationProvider(InformationController informationController) : HomeInformationProvider(informationController)
 {
     public override InformationType InfoType => InformationType.PatchNotes;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.News;
 
-/// <summary>Hands over what the player left behind in the last season. The service grants it when he has seen it.</summary>
+/// <summary>Shows the uncollected rewards of the last season, which the rules service then grants.</summary>
 public sealed class PreviousBattlePassRewardInformationProvider(InformationController informationController)
     : HomeInformationProvider(informationController)
 {

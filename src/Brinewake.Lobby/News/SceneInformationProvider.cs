@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.News;
 
-/// <summary>Somebody in a scene who has news for the player from time to time.</summary>
+/// <summary>Base of news providers that belong to a scene.</summary>
 public abstract class SceneInformationProvider : Component, IInformationProvider
 {
     protected InformationController? informationController { get; private set; }

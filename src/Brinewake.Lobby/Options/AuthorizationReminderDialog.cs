@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Options;
 
-/// <summary>Reminds a player who has come back a few times that an account keeps his progress.</summary>
+/// <summary>Reminds the player after several sessions that an account protects his progress.</summary>
 public sealed class AuthorizationReminderDialog : AbstractDialog
 {
     bool topPanelStatus;

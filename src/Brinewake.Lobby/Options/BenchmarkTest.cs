@@ -1,14 +1,14 @@
 namespace Brinewake.Lobby.Options;
 
 /// <summary>
-/// Finds out which picture quality the machine sustains: medium first, then high. It measures what the first lobby shows, while the player
-/// looks around, so that nobody waits for it.
+/// Determines the best picture quality for the machine: it measures medium quality first, then high. The measurement runs while the player is in the
+/// first lobby, so that he need not wait.
 /// </summary>
 public sealed class BenchmarkTest : SingletonAutoCreateBehaviour<BenchmarkTest>
 {
     public const int FPS_HIGH_QUALITY = 25, FPS_MEDIUM_QUALITY = 25, FRAMES_TO_COUNT = 120, START_WAITING_TIME = 3, LAG_WAITING_TIME = 1;
     const float SlowFrame = 0.1f;
-    /// <summary>Whoever has not counted all frames by then is too slow anyway.</summary>
+    /// <summary>If not all frames have been counted by then, the machine is too slow anyway.</summary>
     const float LongestPass = (float)FRAMES_TO_COUNT / FPS_MEDIUM_QUALITY;
 
     readonly int[] avarageFps = new int[3];
@@ -20,7 +20,7 @@ public sealed class BenchmarkTest : SingletonAutoCreateBehaviour<BenchmarkTest>
 
     public bool IsComplete { get; private set; }
 
-    /// <summary>Measures once the first screen has opened, if this machine has not been measured yet.</summary>
+    /// <summary>Starts when the first screen has opened, if this machine has not been measured yet.</summary>
     public void RunWhenScreenOpens()
     {
         if (Settings.Instance.RestartBenchmark) this.Listen(GlobalEvents.ScreenFadeOut, OnScreenOpened);
@@ -67,7 +67,7 @@ public sealed class BenchmarkTest : SingletonAutoCreateBehaviour<BenchmarkTest>
         isRunning = false;
         if (Settings.Instance.Quality != measured)
         {
-            // The player has chosen another quality meanwhile: his word counts, at the next start too.
+            // The player has changed the quality himself in the meantime, so his choice is kept.
             Settings.Instance.SetBenchmarkCompleted();
             Settings.Instance.Save();
             return;
@@ -84,7 +84,7 @@ public sealed class BenchmarkTest : SingletonAutoCreateBehaviour<BenchmarkTest>
         onComplete?.Invoke();
     }
 
-    /// <summary>Chooses the quality. Without a measurement in this run everything stays.</summary>
+    /// <summary>Sets the quality by the result. Does nothing if there was no measurement in this run.</summary>
     public void ApplySettingsAfterBenchmark()
     {
         if (!IsComplete) return;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Options;
 
-/// <summary>Deletes the player's profile, once he has typed the word that says so.</summary>
+/// <summary>Deletes the player's profile after he has typed a word to confirm it.</summary>
 public sealed class DeleteProfileButton : Component
 {
     const string DELETE_PROFILE_LABEL = "label_delete_profile", DELETE_PROFILE_DESCRIPTION = "description_delete_profile",

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Options;
 
-/// <summary>The list of languages by itself.</summary>
+/// <summary>The list of languages.</summary>
 public sealed class LanguageSelector : Component
 {
     const string KeyStart = "lang_selector_";
@@ -15,7 +15,7 @@ public sealed class LanguageSelector : Component
         if (languagesSelector != null) Fill(languagesSelector, settings);
     }
 
-    /// <summary>The language in use is among them whatever it lacks.</summary>
+    /// <summary>The current language is always included, even if texts or fonts are missing.</summary>
     public static void Fill(CustomDropdown list, Settings settings)
     {
         GameLanguage[] languages = [.. Settings.GetAvailableLanguages().Append(settings.Language).Distinct().Order()];

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Options;
 
-/// <summary>What the player hears and sees. Each change holds at once; closing keeps them all.</summary>
+/// <summary>The settings dialog. Changes take effect at once and are saved when it closes.</summary>
 public sealed class SettingsDialog : AbstractDialog
 {
     const float SmallestSize = SettingsData.SmallestInterface, SizeStep = 0.05f;
@@ -14,7 +14,7 @@ public sealed class SettingsDialog : AbstractDialog
     public required Selector sizeSelector;
     public required Toggle movementSwitch, quietSwitch;
     public SocialAuthorizationButton[] signInButtons = [];
-    /// <summary>Holds the sign-in buttons, if there are any.</summary>
+    /// <summary>Contains the sign-in buttons, if there are any.</summary>
     public SceneObject? signInRow;
     public required Button communityButton;
 

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Options;
 
-/// <summary>Signs the player in with an account outside the game, and out again. All of its kind follow one sign-in.</summary>
+/// <summary>Signs the player in to an external account, or out of it. All such buttons show the same sign-in.</summary>
 public sealed class SocialAuthorizationButton : Component
 {
     const string NotAwaitLogin = "not_await_login_social";
@@ -28,7 +28,7 @@ public sealed class SocialAuthorizationButton : Component
         this.Listen(GlobalEvents.SocialAuthorizationFail, ShowSignedOut);
     }
 
-    /// <summary>Shown only where there is such an account to sign in with.</summary>
+    /// <summary>Hides the button if no such sign-in is available.</summary>
     public void Setup()
     {
         var server = ServerConnection.Instance;
@@ -48,7 +48,7 @@ public sealed class SocialAuthorizationButton : Component
         loginButton.Interactable = !value || canLogout;
     }
 
-    /// <summary>A sign-in is under way.</summary>
+    /// <summary>Called when a sign-in starts.</summary>
     public void SetAwaitSocialAuthorization()
     {
         buttonText.SetTextId(waitingKey);
@@ -72,7 +72,7 @@ public sealed class SocialAuthorizationButton : Component
         ServerConnection.Instance.AuthorizationRequest(selectProfileListener, OnAuthorizationSuccess);
     }
 
-    /// <summary>Another profile than the one that plays takes a new start.</summary>
+    /// <summary>The game restarts if the account belongs to another profile.</summary>
     void OnAuthorizationSuccess(bool isSuccess, int userId)
     {
         if (!isSuccess || userId != UserProfile.UserId)

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Options;
 
-/// <summary>Shows the player's number; a click copies it, so that he can send it to whoever helps him.</summary>
+/// <summary>Shows the player's id. A click copies it, for example for a message to support.</summary>
 public sealed class UIDPanel : Component, IClick
 {
     const float NoteSeconds = 3;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Partners;
 
-/// <summary>What developers see in place of the partners' offers and of the rewards store.</summary>
+/// <summary>Stands in for the partners' offers and the rewards store during development.</summary>
 public sealed class PartnersDemo : Component
 {
     const int Earned = 5;

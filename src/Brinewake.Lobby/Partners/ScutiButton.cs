@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Partners;
 
-/// <summary>Opens the rewards store. It is gone where there is none.</summary>
+/// <summary>Opens the rewards store; hidden if there is none.</summary>
 public sealed class ScutiButton : Component
 {
     const int FirstAfterTutorialBattles = 8;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Partners;
 
-/// <summary>Pays what was exchanged in the rewards store, one exchange after the other.</summary>
+/// <summary>Grants the rewards exchanged in the rewards store, one after the other.</summary>
 public sealed class ScutiRewardHandler : SceneInformationProvider
 {
     WaitingScreen? waitingScreen;

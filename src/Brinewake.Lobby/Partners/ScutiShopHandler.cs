@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Lobby.Partners;
 
-/// <summary>The way to the rewards store. What the player exchanges there is written down at once and paid at home.</summary>
+/// <summary>Opens the rewards store. Exchanges made there are stored at once and granted on the home screen.</summary>
 public sealed class ScutiShopHandler : IDisposable
 {
     readonly IRewardsStore store;

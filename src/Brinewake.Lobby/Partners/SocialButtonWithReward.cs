@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Partners;
 
-/// <summary>One page: to be joined, then the present to be taken.</summary>
+/// <summary>One social page: the player visits it first, then collects a reward for it.</summary>
 public sealed class SocialButtonWithReward : Component
 {
     SocialServiceData socialServiceData = null!;
@@ -36,7 +36,7 @@ public sealed class SocialButtonWithReward : Component
         claimButtonLabel.SetTextId(value ? "social_reward_collected" : "social_collect_reward");
     }
 
-    /// <summary>A page that does not open is no visit.</summary>
+    /// <summary>The visit does not count if the page could not be opened.</summary>
     public void OnJoinClick()
     {
         if (!World.Display.Open(Localization.Instance.Get(socialServiceData.uriLink))) return;

@@ -1,9 +1,9 @@
 namespace Brinewake.Lobby.Partners;
 
-/// <summary>The game's pages elsewhere. Each first visit is worth a present.</summary>
+/// <summary>Lists the game's pages in social networks. The first visit to each earns a reward.</summary>
 public sealed class SocialDialog : AbstractDialog
 {
-    /// <summary>A page that opens beside the game does not take the player away from it.</summary>
+    /// <summary>Seconds to wait for the game to lose focus. It never does if the page opens beside it.</summary>
     const float LongestLeaving = 3;
 
     readonly List<SocialButtonWithReward> socialButtons = [];
@@ -15,7 +15,7 @@ public sealed class SocialDialog : AbstractDialog
 
     void Construct(QuickRewardHandler? quickRewardHandler) => this.quickRewardHandler = quickRewardHandler;
 
-    /// <param name="obj">The <see cref="RateMeTemplate"/> that led here.</param>
+    /// <param name="obj">The <see cref="RateMeTemplate"/> that opened the dialog, or null.</param>
     public override void Init(object? obj, Action onInitComplete)
     {
         trigger = obj as RateMeTemplate;
@@ -41,7 +41,7 @@ public sealed class SocialDialog : AbstractDialog
         }
     }
 
-    // ---- a visit counts when the player comes back
+    // ---- visiting a page, which counts once the player comes back
 
     void OnSocialServiceClick(string pageId, string triggerId)
     {
@@ -63,7 +63,7 @@ public sealed class SocialDialog : AbstractDialog
         if (this.Exists()) loadingScreen.Active = false;
     }
 
-    // ---- the present
+    // ---- collecting the reward
 
     void OnClaimClick(string pageId)
     {

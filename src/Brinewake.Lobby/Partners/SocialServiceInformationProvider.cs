@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Partners;
 
-/// <summary>Invites the player to the game's community while there is still a present for it.</summary>
+/// <summary>Invites the player to the game's social pages while a reward for a visit is left.</summary>
 public sealed class SocialServiceInformationProvider(InformationController informationController) : HomeInformationProvider(informationController)
 {
     public override InformationType InfoType => InformationType.SocialServices;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Partners;
 
-/// <summary>Tells the player that partners have paid.</summary>
+/// <summary>Opens a dialog when the player has earned gems from partners' offers.</summary>
 public sealed class TapjoyInformationProvider : HomeInformationProvider
 {
     readonly TapjoyService tapjoyService;
@@ -18,7 +18,7 @@ public sealed class TapjoyInformationProvider : HomeInformationProvider
         CheckBalance();
     }
 
-    /// <summary>An unknown balance is asked for, for the next time.</summary>
+    /// <summary>Requests the balance if it is unknown; the answer arrives later.</summary>
     bool CheckBalance()
     {
         if (currencyName.Length > 0 && lastBalanceValue > 0) return true;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Partners;
 
-/// <summary>Gems earned with partners, to be collected once.</summary>
+/// <summary>Lets the player collect gems earned from partners' offers.</summary>
 public sealed class TapjoyRewardDialog : AbstractDialog
 {
     public readonly record struct Settings(string currencyName, int balance);

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Partners;
 
-/// <summary>The wall of partners' offers: what the shop opens, and the gems that the player has earned there.</summary>
+/// <summary>The partners' offers that the shop can open, and the gems earned there.</summary>
 public sealed class TapjoyService
 {
     readonly IOfferwall offerwall;
@@ -11,7 +11,7 @@ public sealed class TapjoyService
     bool isInitializationInProgress, isContentAvailable;
 
     public bool IsInitialized { get; private set; }
-    /// <summary>The player waits for the offers to come.</summary>
+    /// <summary>Whether the player is waiting for the offers to load.</summary>
     public bool IsAwaited { get; private set; }
     public int CurrentBalance { get; private set; }
 
@@ -28,7 +28,7 @@ public sealed class TapjoyService
     }
 
     public void SetCheckBalanceCallback(Action<string, int>? callback) => checkBalanceCallback = callback;
-    /// <param name="callback">Gets nothing when the offers open, else why they do not.</param>
+    /// <param name="callback">Receives null if the offers open, otherwise the text id of the reason.</param>
     public void SetContentRequestCallback(Action<string?>? callback) => contentRequestCallback = callback;
 
     public void Initialize()
@@ -36,7 +36,7 @@ public sealed class TapjoyService
         if (IsInitialized || isInitializationInProgress || RestrictionByDeviceModelTemplateList.IsRestricted(AnrRestriction.Tapjoy)) return;
         isInitializationInProgress = true;
         offerwall.Connect();
-        // Who has not been asked has not agreed.
+        // A player who was never asked has not agreed.
         if (consent == null) offerwall.SetConsent(false);
         else consent.GetConsent(null, offerwall.SetConsent);
     }
@@ -53,7 +53,7 @@ public sealed class TapjoyService
         World.Current.Log.Warn("The partners cannot be reached");
     }
 
-    // ---- their offers
+    // ---- showing the offers
 
     public void ShowOfferwall()
     {
@@ -97,7 +97,7 @@ public sealed class TapjoyService
         RequestContent(isPlayerWaiting: false);
     }
 
-    // ---- what they pay
+    // ---- the gems earned
 
     public void CheckBalance()
     {

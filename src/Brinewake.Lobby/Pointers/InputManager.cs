@@ -1,8 +1,8 @@
 namespace Brinewake.Lobby.Pointers;
 
 /// <summary>
-/// The mouse for those who are no widgets: button 0 and button 1 as two pointers, and the wheel as a zoom. Places are in window widths.
-/// It is brought up to date after everybody else's frame, so that all readers of the next one see the same.
+/// Mouse input for components that are not widgets: buttons 0 and 1 as two pointers, the wheel as a zoom. Positions are in window widths. Updated
+/// after all components' frames, so that every reader in the next frame sees the same state.
 /// </summary>
 public sealed class InputManager : SingletonAutoCreateBehaviour<InputManager>
 {
@@ -14,20 +14,20 @@ public sealed class InputManager : SingletonAutoCreateBehaviour<InputManager>
     Vector2 doubleTapFirst, lastScreen;
     bool touchdownInControlObject;
 
-    /// <summary>A pointer that moves further than this drags and does not click.</summary>
+    /// <summary>A pointer that moves further than this drags instead of clicking.</summary>
     public float dragDeadZone = 0.02f;
 
     public static PointerState Pointer(int index) => Instance.pointers[index];
     public static float ZoomChange { get => Instance.zoomChange; private set => Instance.zoomChange = value; }
     float zoomChange;
 
-    /// <summary>The pointer lies over the interface.</summary>
+    /// <summary>Whether the pointer is over the interface.</summary>
     public static bool OverGui => World.Current.Ui.Pointer.Over != null;
-    /// <summary>Pressed twice at one place, in this frame or a moment ago.</summary>
+    /// <summary>A double click in this frame; DoubleclickCatch stays true a moment longer.</summary>
     public bool DoubleclickTap { get; private set; }
     public bool DoubleclickCatch => catchTimer > 0;
 
-    /// <summary>A control calls it while it is pressed, so that the press counts as one on the interface.</summary>
+    /// <summary>Called by a control while it is pressed, so that the press counts as one on the interface.</summary>
     public void SetTouchdownHere() => touchdownInControlObject = true;
 
     protected override void OnAwake()
@@ -62,7 +62,7 @@ public sealed class InputManager : SingletonAutoCreateBehaviour<InputManager>
         else (doubleTapFirst, doubleTapTimer) = (pointers[0].coord, DoubleTapSeconds);
     }
 
-    /// <summary>The back key means nothing while the server is away or the tutorial leads, unless that has closed every other way out.</summary>
+    /// <summary>The back key is ignored without a connection and during the tutorial, unless the tutorial has blocked every other way out.</summary>
     static void AndroidBackButtonTapped()
     {
         if (!ServerConnection.Instance.IsConnected

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Pointers;
 
-/// <summary>A soft answer to a press on nothing. At the deck, where the player presses all the time, it would only disturb.</summary>
+/// <summary>A soft sound for a click that hits nothing. Silent on the equipment screen, where such clicks are frequent.</summary>
 public sealed class MissClickSound : Component
 {
     DialogController dialogController = null!;

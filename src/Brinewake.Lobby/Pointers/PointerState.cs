@@ -1,25 +1,25 @@
 namespace Brinewake.Lobby.Pointers;
 
-/// <summary>One mouse button and the way of the mouse since it went down.</summary>
+/// <summary>The state of one mouse button and the movement of the mouse since it was pressed.</summary>
 public sealed class PointerState(int button)
 {
     Vector2 before;
 
-    /// <summary>Went down, is held, was let go: in this frame.</summary>
+    /// <summary>"down" is true in the frame of the press, "downed" while the button is held, "up" in the frame of the release.</summary>
     public bool down { get; private set; }
     public bool downed { get; private set; }
     public bool up { get; private set; }
-    /// <summary>Let go without having been dragged.</summary>
+    /// <summary>Released without having been dragged.</summary>
     public bool click { get; private set; }
     public bool moving { get; private set; }
-    /// <summary>Went down over the interface.</summary>
+    /// <summary>Whether the press began over the interface.</summary>
     public bool onGui { get; private set; }
 
     public Vector2 coord { get; private set; }
     public Vector2 start { get; private set; }
-    /// <summary>Where it last clicked.</summary>
+    /// <summary>The position of the last click.</summary>
     public Vector2 final { get; private set; }
-    /// <summary>From here back to where it went down.</summary>
+    /// <summary>From the current position to that of the press.</summary>
     public Vector2 delta { get; private set; }
     public Vector2 frameDelta { get; private set; }
 

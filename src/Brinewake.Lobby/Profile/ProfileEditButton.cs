@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Profile;
 
-/// <summary>The player's plate leads to his name and picture, once he knows his way.</summary>
+/// <summary>Opens the dialog for the player's name and picture, once the tutorial allows it.</summary>
 public sealed class ProfileEditButton : Component
 {
     DialogController dialogController = null!;

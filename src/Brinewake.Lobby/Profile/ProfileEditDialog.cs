@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Profile;
 
-/// <summary>The player chooses his name and picture. A bad name is told while he types; the rules service has the last word.</summary>
+/// <summary>Lets the player choose his name and picture. Names are checked while he types; the rules service checks them again.</summary>
 public sealed partial class ProfileEditDialog : AbstractDialog
 {
     const string ErrorNamePrefix = "dialog_profile_edit_error_name_";

@@ -1,12 +1,12 @@
 namespace Brinewake.Lobby.Raids;
 
-/// <summary>An amulet's spell that lies around a whole ship, however large it is.</summary>
+/// <summary>The visual effect of an amulet that surrounds a whole ship of any size.</summary>
 public sealed class AirShield : Component
 {
     public required SceneObject effectTransform;
     public float additionalRadius;
 
-    /// <summary>Effects are used again, and the next ship may be a larger one.</summary>
+    /// <summary>Effects are pooled, so the next ship may have another size.</summary>
     protected override void OnEnabled()
     {
         if (Object.FindAbove<ShipObject>() is not { } ship) return;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Raids;
 
-/// <summary>Ships that sail with the player until his raid ends.</summary>
+/// <summary>Lets the player hire ships that fight for him until the raid ends.</summary>
 public sealed class MercenariesShop : AbstractDialog
 {
     public required SceneObject cardsContainer, blocker;
@@ -32,7 +32,7 @@ public sealed class MercenariesShop : AbstractDialog
 
     void BuyShip(MercenaryShopCard card)
     {
-        // The service refuses without an error, and the player would pay for nothing.
+        // In these cases the service refuses without reporting an error, and the player would pay for nothing.
         if (blocker.Active || Raid.IsOver || Raid.IsRewardClaimed) return;
         blocker.Active = true;
         ServerConnection.HireRaidMercenary(card.Ship, () =>

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Raids;
 
-/// <summary>A ship for hire.</summary>
+/// <summary>A ship that can be hired.</summary>
 public sealed class MercenaryShopCard : Component
 {
     public required RaidShipCard shipCard;

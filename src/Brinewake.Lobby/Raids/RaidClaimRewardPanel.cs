@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Raids;
 
-/// <summary>What the raid has brought so far, and what a whole convoy would bring.</summary>
+/// <summary>The rewards won in the raid so far, and those that are still ahead.</summary>
 public sealed class RaidClaimRewardPanel : Component
 {
     public required Bar rewardFillBar;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Raids;
 
-/// <summary>The player's ships: their order, their decks, their charms and their repairs.</summary>
+/// <summary>The part for the player's ships: their order, equipment, amulets and repairs.</summary>
 public sealed partial class RaidDialog
 {
     readonly List<RaidPlayerShipCard> shipCards = [];
@@ -29,7 +29,7 @@ public sealed partial class RaidDialog
         shipCards.Add(card);
     }
 
-    /// <summary>Those that can fight in their order, the place for hired help, and the lost ones.</summary>
+    /// <summary>Usable ships in their order come first, then the button for hiring, then destroyed ships.</summary>
     void Arrange()
     {
         var (able, lost) = (shipCards.Where(card => !card.Ship.IsDestroyed()), shipCards.Where(card => card.Ship.IsDestroyed()));
@@ -63,7 +63,7 @@ public sealed partial class RaidDialog
         UpdateButtons();
     }
 
-    /// <summary>Until the raid begins, the player may still change them.</summary>
+    /// <summary>The equipment can still be changed until the raid begins.</summary>
     void UpdateDecks()
     {
         foreach (var card in shipCards)
@@ -75,7 +75,7 @@ public sealed partial class RaidDialog
         Arrange();
     }
 
-    /// <summary>Shows what can be mended, and what that would bring.</summary>
+    /// <summary>Turns the cards of damaged ships over to show the repair and its price.</summary>
     public void ToggleRepairMode()
     {
         foreach (var card in shipCards) if (card.repairButton.Object.Active) card.sides.Turn(!card.sides.IsTurned);

@@ -1,10 +1,10 @@
 namespace Brinewake.Lobby.Raids;
 
-/// <summary>A raid: the way of the convoy, the player's ships in their order of battle, and the enemy that is next.</summary>
+/// <summary>The screen of a raid: the convoy's route, the player's ships in their order of battle, and the next enemy.</summary>
 public sealed partial class RaidDialog : AmuletHangingDialog
 {
     const string Ended = "raid_block_reason_endend", NoShips = "raid_block_reason_no_ships";
-    /// <summary>After a look at another enemy the next one is shown again.</summary>
+    /// <summary>Seconds for which a clicked enemy is shown instead of the next one.</summary>
     const float LookSeconds = 6;
 
     static readonly PerWorld<Wish> wish = new();
@@ -24,10 +24,10 @@ public sealed partial class RaidDialog : AmuletHangingDialog
     public required Text rewardProgressText;
     public required RaidClaimRewardPanel rewardDialog;
     public required SceneObject prepareDialog, raidLoseDialog, collectButton;
-    /// <summary>Lies over everything while an operation is under way.</summary>
+    /// <summary>Blocks all input while a request is under way.</summary>
     public required SceneObject simpleBlocker;
 
-    /// <summary>Somebody looks at the deck of a ship for hire, and wants to go on choosing afterwards.</summary>
+    /// <summary>Set while the player looks at the equipment of a ship for hire, so that the shop opens again when he comes back.</summary>
     public static bool IsMercenariesShopOpened { get => wish.Value.mercenaries; set => wish.Value.mercenaries = value; }
 
     public ShortEventsScheduleRecord EventRecord { get; private set; } = null!;
@@ -92,14 +92,14 @@ public sealed partial class RaidDialog : AmuletHangingDialog
         TopDataPanel.ShowExperiencePanel(false);
     }
 
-    // ---- the way out
+    // ---- closing
 
     public override void TryToDeactivate()
     {
         if (!CloseWindows()) base.TryToDeactivate();
     }
 
-    /// <returns>Whether one of them was open.</returns>
+    /// <returns>Whether a window was open.</returns>
     public bool CloseWindows()
     {
         var windows = new[] { prepareDialog, raidLoseDialog, rewardDialog.Object };
@@ -116,12 +116,12 @@ public sealed partial class RaidDialog : AmuletHangingDialog
         TopDataPanel.ShowExperiencePanel(true);
     }
 
-    /// <summary>Whoever follows the calendar pays, wherever the player is then.</summary>
+    /// <summary>The reward is not granted here but by the code that watches the event schedule.</summary>
     void OnTimeOver()
     {
         UpdateButtons();
         foreach (var card in shipCards) card.UpdateShipStats();
-        // Else a reward follows, and says so itself.
+        // Otherwise a reward follows, which announces the end itself.
         if (isPaid || Raid.EnemiesDefeatedCount == 0) PopupFadeMessage?.Show("short_event_over_raid");
         TryToDeactivate();
     }
@@ -140,7 +140,7 @@ public sealed partial class RaidDialog : AmuletHangingDialog
         mercenaryButton.UpdateState();
     }
 
-    /// <summary>Before the first attack the player is told that his decks stay as they are.</summary>
+    /// <summary>Before the first battle the player is warned that he can no longer change his equipment.</summary>
     public void TryStartBattle()
     {
         if (Raid.IsStarted) StartBattle();
@@ -156,7 +156,7 @@ public sealed partial class RaidDialog : AmuletHangingDialog
         if (!Raid.IsStarted)
             AnalyticsUtils.SendEvent("raid_start",
                 new Dictionary<string, object> { ["raid_id"] = Raid.Level, ["level"] = UserProfile.Instance.level });
-        // Else the raid would take this for the end of its last battle.
+        // Otherwise the raid would take this for the end of its last battle.
         UserProfile.currentBattleType = BattleType.Fake;
         Raid.PrepareForNextBattle();
         UserProfile.currentBattleType = BattleType.Raid;

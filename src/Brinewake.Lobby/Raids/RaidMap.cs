@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Raids;
 
-/// <summary>The way of the convoy: gold as far as it is taken, white ahead.</summary>
+/// <summary>The convoy's route: a golden line up to the current enemy, a white one beyond.</summary>
 public sealed class RaidMap : Component
 {
     const int LinePoints = 10;
@@ -43,7 +43,7 @@ public sealed class RaidMap : Component
         }
     }
 
-    /// <summary>Swings to one side and the other from point to point.</summary>
+    /// <summary>A dotted line that curves to alternate sides between the points.</summary>
     public static IEnumerable<Vector2> Trail(Vector2[] points, int start, int count)
     {
         for (var k = start; k < start + count - 1; k++)

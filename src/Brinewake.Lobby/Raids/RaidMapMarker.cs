@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Raids;
 
-/// <summary>One enemy on the way of the convoy.</summary>
+/// <summary>An enemy on the convoy's route.</summary>
 public sealed class RaidMapMarker : Component
 {
     public enum State { Active, Locked, Done }
@@ -8,9 +8,9 @@ public sealed class RaidMapMarker : Component
     const float ActiveScale = 1.25f;
 
     public required Image shipIcon;
-    /// <summary>Seen in the state of that name only.</summary>
+    /// <summary>Objects shown only in the state of the same name.</summary>
     public SceneObject[] active = [], locked = [], done = [];
-    /// <summary>A mini-boss wears it small.</summary>
+    /// <summary>Smaller for a mini-boss.</summary>
     public required SceneObject crown;
 
     public event Action? onClick;

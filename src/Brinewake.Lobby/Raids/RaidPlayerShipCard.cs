@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Raids;
 
-/// <summary>A ship in the order of battle.</summary>
+/// <summary>One of the player's ships in their order of battle.</summary>
 public sealed class RaidPlayerShipCard : RaidShipCard
 {
     ModalWindow? modalWindow;
@@ -11,7 +11,7 @@ public sealed class RaidPlayerShipCard : RaidShipCard
     public required ButtonWithPrice repairButton;
     public required Reorderable place;
     public required TurningCard sides;
-    /// <summary>Grounds of the card.</summary>
+    /// <summary>Names of backgrounds in the theme.</summary>
     public string activeBack = "ship.card", inactiveBack = "tile.off";
 
     public event Action<RaidPlayerShipCard, int>? onShipsPositionChanged;
@@ -20,7 +20,7 @@ public sealed class RaidPlayerShipCard : RaidShipCard
 
     public RaidShipData Ship => ShipData;
     static RaidDataManager Raid => UserProfile.RaidManager!;
-    /// <summary>Nothing can be changed any more.</summary>
+    /// <summary>Nothing can be changed after the raid has ended.</summary>
     static bool IsFinished => Raid.IsRewardClaimed || Raid.IsCleared || Raid.IsOver;
     int RepairPrice => ShipTemplateList.Get(ShipData.shipTemplateId).repairCostHard;
 
@@ -61,7 +61,7 @@ public sealed class RaidPlayerShipCard : RaidShipCard
     void Repair()
     {
         modalWindow!.Close();
-        // While the player was thinking, the event may have ended.
+        // The event may have ended while the player was deciding.
         if (!ShipData.CanBeRepaired() || IsFinished) return;
         onRepairStarted?.Invoke();
         ServerConnection.RepairRaidShip(Raid.IndexOf(ShipData), () =>

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Raids;
 
-/// <summary>What a ship is good at, and how much of that its damage has left.</summary>
+/// <summary>Shows a ship's ratings and how much of its power is left after damage.</summary>
 public class RaidShipCard : ShipRatingCard
 {
     public enum PowerMode { Simple, Bar }

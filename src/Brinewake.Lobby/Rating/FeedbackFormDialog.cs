@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Rating;
 
-/// <summary>A letter to the makers of the game. It goes out through the player's own mail program, where he sees it first.</summary>
+/// <summary>Lets the player write to the developers. The message opens in his own mail program, where he can check it before sending.</summary>
 public sealed class FeedbackFormDialog : StandaloneDialog
 {
     const int ShortestLetter = 6;
@@ -26,7 +26,7 @@ public sealed class FeedbackFormDialog : StandaloneDialog
         foreach (var checkbox in checkboxes) checkbox.Changed += _ => RefreshButton();
     }
 
-    /// <param name="obj">The present for a rating, which is handed over when the letter is done.</param>
+    /// <param name="obj">The reward for the rating, granted when this dialog is done.</param>
     public override void Init(object? obj, Action onInitComplete)
     {
         reward = obj as Reward;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Rating;
 
-/// <summary>What the player has bought since he was last asked how he likes the game.</summary>
+/// <summary>Remembers whether the player has bought anything since he was last asked for a rating.</summary>
 public sealed partial class RateMeController
 {
     static readonly PerWorld<Bought> bought = new();

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Lobby.Rating;
 
-/// <summary>Asks the player now and then how he likes the game. An answer that did not arrive is sent again.</summary>
+/// <summary>Asks the player from time to time to rate the game. An answer that did not reach the server is sent again.</summary>
 public sealed partial class RateMeController : SceneInformationProvider, ISceneService
 {
     sealed record RateInfo(int rate, string templateId);
@@ -25,12 +25,12 @@ public sealed partial class RateMeController : SceneInformationProvider, ISceneS
     {
         this.Listen(GlobalEvents.OfferPurchaseComplete, () => PlayerBoughtOffer |= !IsCooldown);
         this.Listen(GlobalEvents.ShopPurchaseComplete, () => PlayerBoughtShopProduct |= !IsCooldown);
-        // A moment later the shop would be open again.
+        // Checked at once, since a moment later the shop would open again.
         this.Listen(GlobalEvents.DialogClosed, () => { if (IsBetweenPurchases) informationController?.ForceProviderCheck(this); });
         base.OnCreated();
     }
 
-    // ---- when
+    // ---- when to ask
 
     public override bool HasInfoToShow() => UserProfile.Instance != null && !IsCooldown && IsIdle
         && !(TutorialController.DoesInstanceExist() && TutorialController.Instance is { IsTutorialInProgress: true } or { currentSequence: not null })
@@ -40,7 +40,7 @@ public sealed partial class RateMeController : SceneInformationProvider, ISceneS
         && waitingScreen?.IsActive != true
         && dialogController is { CurrentDialogName: Dialog.None } && (!dialogController.IsAnyDialogsInStack || IsBetweenPurchases);
 
-    /// <summary>The shop comes back after the question.</summary>
+    /// <summary>Whether the shop is about to open again after a purchase. It does so after the question.</summary>
     bool IsBetweenPurchases => PlayerBoughtShopProduct && dialogController.DialogStackHead.dialogName == Dialog.Shop;
 
     public override void ShowInfo()
@@ -64,7 +64,7 @@ public sealed partial class RateMeController : SceneInformationProvider, ISceneS
         if (this.Exists() && reward != null) dialogController.OpenReward(reward);
     }
 
-    // ---- the answer on its way
+    // ---- the answer until the server confirms it
 
     static RateInfo? ReadPending() =>
         World.Current.Preferences.Has(Pending) ? JsonConvert.DeserializeObject<RateInfo>(World.Current.Preferences.Text(Pending)) : null;
@@ -77,7 +77,7 @@ public sealed partial class RateMeController : SceneInformationProvider, ISceneS
 
     public static void DeleteRateInfo() => World.Current.Preferences.Delete(Pending);
 
-    /// <summary>The answer has arrived.</summary>
+    /// <summary>Called when the server has confirmed the answer.</summary>
     public static void NoteAnswer(string templateId, int rate)
     {
         DeleteRateInfo();

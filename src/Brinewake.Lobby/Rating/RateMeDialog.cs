@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Rating;
 
-/// <summary>One to five stars. Every answer is worth the same present.</summary>
+/// <summary>Asks for one to five stars. The reward is the same for every answer.</summary>
 public sealed class RateMeDialog : StandaloneDialog
 {
     const float StarDelay = 0.03f, Faded = 0.5f;
@@ -31,7 +31,7 @@ public sealed class RateMeDialog : StandaloneDialog
         }
     }
 
-    /// <param name="obj">The <see cref="RateMeTemplate"/>.</param>
+    /// <param name="obj">A <see cref="RateMeTemplate"/>.</param>
     public override void Init(object? obj, Action onInitComplete)
     {
         (rateTemplate, rate, isSent) = ((RateMeTemplate)obj!, 0, false);
@@ -43,7 +43,7 @@ public sealed class RateMeDialog : StandaloneDialog
         base.Init(obj, onInitComplete);
     }
 
-    /// <summary>Whoever has seen it is left in peace for a while, answer or not.</summary>
+    /// <summary>Starts the cooldown even if the player does not answer.</summary>
     public override void Activate()
     {
         base.Activate();
@@ -51,7 +51,7 @@ public sealed class RateMeDialog : StandaloneDialog
         UserProfile.UpdateRateMeCooldown();
     }
 
-    /// <summary>The present comes with the answer.</summary>
+    /// <summary>Stays open while waiting for the server, whose answer contains the reward.</summary>
     public override bool RequestDeactivation() => !loadingScreen.Active;
 
     public override void Deactivate()
@@ -60,7 +60,7 @@ public sealed class RateMeDialog : StandaloneDialog
         base.Deactivate();
     }
 
-    // ---- stars
+    // ---- choosing the stars
 
     void Rate(int number)
     {
@@ -87,7 +87,7 @@ public sealed class RateMeDialog : StandaloneDialog
         (image.Sprite, image.Colour) = place < rate ? (filledStar, filledColour) : (emptyStar, emptyColour);
     }
 
-    // ---- answers
+    // ---- sending the answer
 
     void Report(int stars) =>
         AnalyticsUtils.SendEvent("rate_me", new Dictionary<string, object> { ["stars"] = stars, ["placement"] = rateTemplate.id });
@@ -119,7 +119,7 @@ public sealed class RateMeDialog : StandaloneDialog
         });
     }
 
-    /// <summary>Without this window, after a restart say, the next login brings what was granted.</summary>
+    /// <summary>If the dialog is gone, for example after a restart, the next login brings the reward.</summary>
     void GoOnTo(DialogController.DialogStruct next)
     {
         if (!this.Exists() || !IsOpened) return;
@@ -128,7 +128,7 @@ public sealed class RateMeDialog : StandaloneDialog
         TryToDeactivate();
     }
 
-    /// <summary>The stars are kept for another try.</summary>
+    /// <summary>Keeps the stars so that the player can try again.</summary>
     void HandleRateError()
     {
         RateMeController.DeleteRateInfo();

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Restrictions;
 
-/// <summary>A button of a part of the game that opens later. It follows the player's progress at once.</summary>
+/// <summary>A button for a feature that is unlocked later. It updates as soon as the player's progress unlocks it.</summary>
 public abstract class AbstractRestrictionButton : Component
 {
     protected Button button { get; private set; } = null!;

@@ -1,4 +1,4 @@
 namespace Brinewake.Lobby.Restrictions;
 
-/// <summary>Knows where its button leads. A place that this edition does not have yet keeps the button closed.</summary>
+/// <summary>What a button opens. The button stays disabled if this does not exist in the current edition of the game.</summary>
 public interface IDestination { bool Exists { get; } }

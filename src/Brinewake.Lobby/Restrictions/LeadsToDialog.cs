@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Restrictions;
 
-/// <summary>Says which dialog a button's click opens.</summary>
+/// <summary>Names the dialog that a button opens.</summary>
 public sealed class LeadsToDialog : Component, IDestination
 {
     public Dialog dialog;

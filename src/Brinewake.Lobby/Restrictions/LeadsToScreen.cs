@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Restrictions;
 
-/// <summary>Says which screen a button's click opens.</summary>
+/// <summary>Names the screen that a button opens.</summary>
 public sealed class LeadsToScreen : Component, IDestination
 {
     public LobbyScreen screen;

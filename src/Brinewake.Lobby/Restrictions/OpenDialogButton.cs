@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Restrictions;
 
-/// <summary>Opens a dialog that needs to know nothing.</summary>
+/// <summary>Opens a dialog that needs no parameters.</summary>
 public sealed class OpenDialogButton : Component, IDestination
 {
     DialogController dialogController = null!;

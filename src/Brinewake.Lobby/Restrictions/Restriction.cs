@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Restrictions;
 
-/// <summary>Belongs to a part of the game, and is covered as long as this is closed.</summary>
+/// <summary>Covers an element while its feature is locked.</summary>
 public sealed class Restriction : Component
 {
     public Functions function;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Restrictions;
 
-/// <summary>Tells on itself what opens it.</summary>
+/// <summary>Shows on itself what unlocks it.</summary>
 public class RestrictionButtonBig : AbstractRestrictionButton
 {
     const string Why = "home_button_why_";

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Restrictions;
 
-/// <summary>Has no room for reasons.</summary>
+/// <summary>Has no room to say what unlocks it.</summary>
 public sealed class RestrictionButtonSmall : AbstractRestrictionButton
 {
     public SceneObject? restrictionsContainer;

@@ -1,12 +1,12 @@
 namespace Brinewake.Lobby.Restrictions;
 
-/// <summary>Lies over an element whose part of the game is still closed, and says why.</summary>
+/// <summary>Covers an element whose feature is locked, and says what unlocks it.</summary>
 public sealed class RestrictionPanel : Component
 {
     public required SceneObject lockObject;
     public required LocalizationKey restrictionsLocalization;
 
-    /// <summary>A level speaks for itself; all else has a lock.</summary>
+    /// <summary>The padlock is omitted if the text names a required level.</summary>
     public void SetupRestrictions(Functions function) =>
         lockObject.Active = restrictionsLocalization.ShowRestriction(function) is not (RestrictionsType.None or RestrictionsType.Level);
 

@@ -1,10 +1,10 @@
 namespace Brinewake.Lobby.Restrictions;
 
-/// <summary>Says what opens a part of the game.</summary>
+/// <summary>Says what unlocks a feature.</summary>
 static class RestrictionText
 {
-    /// <summary>Hidden when there is nothing to say.</summary>
-    /// <returns>What still closes it.</returns>
+    /// <summary>Hides the text if the feature is not restricted.</summary>
+    /// <returns>The kind of restriction that still applies.</returns>
     public static RestrictionsType ShowRestriction(this LocalizationKey text, Functions function)
     {
         var id = Utils.WriteEnum(function);

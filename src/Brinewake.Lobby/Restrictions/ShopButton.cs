@@ -1,12 +1,12 @@
 namespace Brinewake.Lobby.Restrictions;
 
-/// <summary>Opens the shop where a thing is sold; open whenever there is a shop.</summary>
+/// <summary>Opens a category of the shop. Enabled whenever the shop exists.</summary>
 public sealed class ShopButton : AbstractRestrictionButton, IDestination
 {
     DialogController? dialogController;
 
     public ShopCategory shopCategory;
-    /// <summary>Says that the shop is still to come.</summary>
+    /// <summary>Shown while the shop does not exist yet.</summary>
     public SceneObject? visual;
     public bool isHiddenWithoutShop;
 

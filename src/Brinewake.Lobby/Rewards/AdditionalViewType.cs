@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Rewards;
 
-/// <summary>What a reward is for. The numbers are not those of <see cref="RewardsWindow.AdditionalViewType"/>.</summary>
+/// <summary>The occasion for a reward. The numbers differ from those of <see cref="RewardsWindow.AdditionalViewType"/>.</summary>
 public enum AdditionalViewType
 {
     None = 0, BattleWin = 1, BattleLost = 2, LeaguePromote = 3, LeagueInstantPromote = 4, LeagueRemain = 5, Mission = 6,

@@ -1,6 +1,8 @@
 namespace Brinewake.Lobby.Rewards;
 
-/// <summary>Offers a further reward for a film. It is gone while that runs, and comes back when there is none or the player breaks it off.</summary>
+/// <summary>
+/// Offers an extra reward for watching an advertisement. Hidden while it plays; comes back if there is none or the player cancels it.
+/// </summary>
 public sealed class AdsButton : Component
 {
     AdsService adsService = null!;

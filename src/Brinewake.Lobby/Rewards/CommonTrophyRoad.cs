@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Rewards;
 
-/// <summary>Rewards along a rating, in a strip that scrolls.</summary>
+/// <summary>Rewards for reaching certain ratings, in a scrolling strip.</summary>
 public sealed class CommonTrophyRoad : Component, ISample
 {
     readonly List<CommonTrophyRoadReward> rewardCards = [];
@@ -13,7 +13,7 @@ public sealed class CommonTrophyRoad : Component, ISample
     public required Scroll scrollView;
     public required Group viewObject;
     public required Image resourceIcon;
-    /// <summary>A light that runs along with the progress.</summary>
+    /// <summary>A light that moves along with the progress.</summary>
     public Rect? progressTrailContainer;
     public int trailSize = 200;
     public float progressAnimationTime = 1;
@@ -29,7 +29,7 @@ public sealed class CommonTrophyRoad : Component, ISample
         ShowTrail(0);
     }
 
-    /// <summary>Since the last opening the player may have reached a level that brings more.</summary>
+    /// <summary>Rebuilds all cards, as the player's level may have changed the rewards.</summary>
     void ShowRewards(IEnumerable<CommonTrophyRoadData> steps)
     {
         rewardCards.Clear();
@@ -42,7 +42,7 @@ public sealed class CommonTrophyRoad : Component, ISample
         }
     }
 
-    /// <summary>Every card takes the same length, however far apart their thresholds are.</summary>
+    /// <summary>All cards have the same width, however far apart their ratings are.</summary>
     public float ProgressOf(int rating)
     {
         var (count, passed) = (0, 0);

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Rewards;
 
-/// <summary>What the player gets at one point of the road.</summary>
+/// <summary>The reward for reaching one rating.</summary>
 public sealed class CommonTrophyRoadReward : Component
 {
     CommonTrophyRoadData data = new();

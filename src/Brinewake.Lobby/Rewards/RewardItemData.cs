@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Rewards;
 
-/// <summary>One line of a reward on the screen: a thing or a kind of things, and how many.</summary>
+/// <summary>One displayed entry of a reward: an item or a kind of item, and how many.</summary>
 public sealed class RewardItemData(
     string itemId, RewardItemType itemType, RewardItemGroup itemGroup, int itemsCount, int itemsMaxCount = 0, int alternativeCount = 0,
         float alternativeChance = 0, bool isAlternative = false)
@@ -9,11 +9,11 @@ public sealed class RewardItemData(
     readonly RewardItemType itemType = itemType;
     readonly RewardItemGroup itemGroup = itemGroup;
     int itemsCount = itemsCount;
-    /// <summary>What may come on top.</summary>
+    /// <summary>How many more there may be at most.</summary>
     int itemsMaxCount = itemsMaxCount;
     int alternativeCountMax = alternativeCount, alternativeCountMin = alternativeCount;
     float alternativeChance = alternativeChance;
-    /// <summary>Stands for several things of which one is given.</summary>
+    /// <summary>Whether it stands for several items, of which one is granted.</summary>
     readonly bool isAlternative = isAlternative;
 
     public string GetItemID => itemId;
@@ -24,7 +24,7 @@ public sealed class RewardItemData(
     public bool IsTemplate => itemType == RewardItemType.Template;
     public bool IsFragment => IsNeedMultipleSign(itemType);
     public bool isNeedMultipleSign => IsFragment;
-    /// <summary>It is a certain thing.</summary>
+    /// <summary>Whether it is one particular item.</summary>
     public bool IsFamousItem => itemId.Length > 0;
     bool IsPlural => GetMaxItemsCount > 1;
 
@@ -32,7 +32,7 @@ public sealed class RewardItemData(
         type is RewardItemType.Fragment or RewardItemType.RandomFragment or RewardItemType.SpecificFragment or RewardItemType.RandomCaptainFragment
             or RewardItemType.RandomShipFragment;
 
-    /// <summary>Shown as a number; everything else is shown by its name.</summary>
+    /// <summary>Whether it is shown as a number instead of a name.</summary>
     public bool IsNumericReward() => itemType switch
     {
         RewardItemType.LootBox => IsPlural,

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Rewards;
 
-/// <summary>What the kinds of rewards are called.</summary>
+/// <summary>The names of the kinds of rewards.</summary>
 public static class RewardItemNamesData
 {
     public const string COMMON_GROUP = "lootbox_rarity_common", RARE_GROUP = "lootbox_rarity_rare", UNKNOWN_GROUP = "lootbox_rarity_unknown";
@@ -29,7 +29,7 @@ public static class RewardItemNamesData
         _ => "",
     };
 
-    /// <summary>"[gem|gems]" has a form for one and one for many; what stands before it stays.</summary>
+    /// <summary>Chooses the form in "[gem|gems]": the first for one, the second for several. Text before the bracket is kept.</summary>
     public static string GetFormatedValue(string text, bool isMultiple)
     {
         var begin = text.IndexOf('[');

@@ -1,9 +1,9 @@
 namespace Brinewake.Lobby.Rewards;
 
-/// <summary>How a kind of reward is shown.</summary>
-/// <param name="NameKey">Its text may have a form for one and a form for many.</param>
-/// <param name="Ground">The theme's ground of its card.</param>
-/// <param name="Hint">What its card tells when asked, if that is the same for all of the kind.</param>
+/// <summary>How a kind of reward is displayed.</summary>
+/// <param name="NameKey">Its text may have a form for one and a form for several.</param>
+/// <param name="Ground">The name of the card's background in the theme.</param>
+/// <param name="Hint">The text id of the card's hint, if all of this kind have the same.</param>
 sealed record RewardLook(string Icon, string NameKey = "", string Ground = "card.2", string Hint = "")
 {
     [Shared("a table of looks")]

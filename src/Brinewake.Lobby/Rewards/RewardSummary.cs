@@ -1,13 +1,13 @@
 namespace Brinewake.Lobby.Rewards;
 
-/// <summary>The lines that show a reward: of a tag before anything is given, or of what was given.</summary>
+/// <summary>The displayed entries of a reward, either expected from a reward tag or already granted.</summary>
 public sealed class RewardSummary
 {
     public readonly List<RewardItemData> items = [];
 
-    // ---- from a tag
+    // ---- expected from a tag
 
-    /// <param name="enemyShipTemplateId">Its ship pays for being beaten.</param>
+    /// <param name="enemyShipTemplateId">If given, the coins and experience for beating this ship are included.</param>
     public RewardSummary(string rewardTag, string? enemyShipTemplateId = null) : this(rewardTag, enemyShipTemplateId, PlayerLevel) { }
 
     RewardSummary(string rewardTag, string? enemyShipTemplateId, int level)
@@ -28,7 +28,7 @@ public sealed class RewardSummary
             var (sure, possible) = IsSure(row) ? (count, 0) : (0, count);
             if (enemy != null && row.type == RewardItemType.ShipSoft) sure = enemy.winSoft;
             if (enemy != null && row.type == RewardItemType.ExpShip) sure = enemy.winExp;
-            // Two kinds of chests have two pictures.
+            // Each kind of chest keeps its own entry, since the pictures differ.
             if (items.Find(line => line != alternatives && line.GetItemType == row.type
                 && (row.type != RewardItemType.LootBox || line.GetItemID == row.value)) is { } line)
                 line.AddItemsCount(sure, possible, 0, 0);
@@ -36,7 +36,7 @@ public sealed class RewardSummary
         }
     }
 
-    /// <summary>What a player gets who reaches a level, and what it makes available.</summary>
+    /// <summary>The reward for reaching a level, and everything that the level unlocks.</summary>
     public RewardSummary(string rewardTag, int level) : this(rewardTag, null, level)
     {
         var unlocked = WeaponTemplateList.Iterator.Concat<AbstractTemplate>(CrewTemplateList.Iterator).Concat(UtilityEquipmentTemplateList.Iterator)
@@ -54,7 +54,7 @@ public sealed class RewardSummary
         _ => RewardItemType.Fragment,
     };
 
-    /// <summary>Nobody rises above the last level.</summary>
+    /// <summary>False for experience at the highest level.</summary>
     public static bool IsOfUse(RewardItemType type) =>
         type is not (RewardItemType.Experience or RewardItemType.ExpShip) || UserProfile.GetExperienceToNextLevel() != -1;
 
@@ -62,7 +62,7 @@ public sealed class RewardSummary
 
     static int PlayerLevel => UserProfile.Instance.level;
 
-    /// <summary>The smallest count for a player of that level.</summary>
+    /// <summary>The minimum amount for a player of this level.</summary>
     static int CountOf(RewardTemplate row, int level)
     {
         var (count, bonus) = (row.count.valueFrom, row.levelBonus.valueFrom);
@@ -70,7 +70,7 @@ public sealed class RewardSummary
         return (int)Math.Round((double)(count + bonus * ((level - 1) / row.levelBonusStep)));
     }
 
-    // ---- from what was given
+    // ---- granted
 
     public RewardSummary(Reward? reward)
     {
@@ -82,7 +82,7 @@ public sealed class RewardSummary
         }
         foreach (var ship in reward.ships) AddItem(ship.templateId, RewardItemType.Ship, RewardItemGroup.Null, 1);
         foreach (var recipe in reward.craftDataTemplates) AddItem(recipe.itemTemplateId, RewardItemType.Fragment, RewardItemGroup.Null, 1);
-        // All may have been paid out.
+        // Fragments may all have been exchanged for currency.
         foreach (var (id, count) in reward.itemFragments) if (count > 0) AddItem(id, RewardItemType.SpecificFragment, RewardItemGroup.Null, count);
         foreach (var captain in reward.captains) AddItem(captain.templateId, RewardItemType.Captain, RewardItemGroup.Null, 1);
         foreach (var booster in reward.boosters) AddItem(booster.templateId, RewardItemType.Booster, RewardItemGroup.Null, booster.count);
@@ -105,7 +105,7 @@ public sealed class RewardSummary
         else items.Add(new(id, type, group, count, maxCount, alternativeCount, alternativeChance));
     }
 
-    // ---- for the shop: things that may come are shown with the most of them
+    // ---- for the shop: uncertain entries show their maximum
 
     public static List<RewardItemData> GetForShop(params string[] rewardTags) => GetForShop(rewardTags.SelectMany(RewardTemplateList.GetByTag));
 
@@ -128,7 +128,7 @@ public sealed class RewardSummary
         switch (row.type)
         {
             case RewardItemType.Ship: return (row.value, RewardItemGroup.ItemCommon);
-            // Parts of two things are two lines, and each is named.
+            // Fragments of different things get an entry each, with the name.
             case RewardItemType.LootBox or RewardItemType.Captain or RewardItemType.Booster or RewardItemType.Amulet or RewardItemType.GearRandom
                 or RewardItemType.Gear or RewardItemType.SpecificFragment:
                 return (row.value, RewardItemGroup.Null);
@@ -142,7 +142,7 @@ public sealed class RewardSummary
         }
     }
 
-    // ---- questions
+    // ---- queries
 
     public bool IsEmpty() => items.Count == 0;
     public bool IsShipInReward() => Has(RewardItemType.Ship);
@@ -153,7 +153,7 @@ public sealed class RewardSummary
     public bool AllItemsIsHaveID() => items.TrueForAll(line => line.IsFamousItem);
     public bool IsFragmentsInReward() => items.Exists(line => line.IsFragment);
 
-    /// <summary>Nothing but parts of ships.</summary>
+    /// <summary>Whether it contains nothing but ship fragments.</summary>
     public bool IsOnlyShipFragments() => items.Count > 0 && items.TrueForAll(line => line.GetItemType == RewardItemType.RandomShipFragment
         || line.GetItemType == RewardItemType.SpecificFragment && ShipTemplateList.Contains(line.GetItemID));
 

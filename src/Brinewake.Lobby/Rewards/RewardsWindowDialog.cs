@@ -1,7 +1,7 @@
 namespace Brinewake.Lobby.Rewards;
 
 /// <summary>
-/// Shows all of a reward in one row, a chest before it if there is one, and gives it when the player leaves. Most rewards have a ceremony instead.
+/// Shows a whole reward in one row, after a chest if there is one, and grants it when the player leaves. Most rewards use RewardDialog instead.
 /// </summary>
 public sealed class RewardsWindowDialog : AbstractDialog
 {
@@ -85,7 +85,7 @@ public sealed class RewardsWindowDialog : AbstractDialog
         Run(Presenting());
     }
 
-    // ---- showing
+    // ---- showing the reward
 
     IEnumerator<Wait> Presenting()
     {
@@ -134,7 +134,7 @@ public sealed class RewardsWindowDialog : AbstractDialog
         }
     }
 
-    // ---- more for a film
+    // ---- an extra reward for watching an advertisement
 
     void AddAdsButton()
     {
@@ -156,7 +156,7 @@ public sealed class RewardsWindowDialog : AbstractDialog
         Run(ShowingCards());
     }
 
-    // ---- leaving
+    // ---- closing
 
     public void OnExitClick()
     {
@@ -172,7 +172,7 @@ public sealed class RewardsWindowDialog : AbstractDialog
         });
     }
 
-    /// <summary>Closed by others, it gives the reward all the same.</summary>
+    /// <summary>Grants the reward even if something else closes the dialog.</summary>
     public override void Deactivate()
     {
         if (!isGiven) quickRewardHandler?.HandleDeferredReward(currentReward);

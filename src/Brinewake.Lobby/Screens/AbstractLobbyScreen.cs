@@ -1,16 +1,16 @@
 namespace Brinewake.Lobby.Screens;
 
 /// <summary>
-/// A full screen of the lobby, of which one is shown at a time. A new one takes
+/// Base of all full screens of the lobby, of which one is shown at a time. To add a screen, write
 /// <list type="number">
-/// <item>a value of <see cref="LobbyScreen"/> with its text name, say [Name("armoury")];</item>
-/// <item>a class that derives from this one and prepares itself in <see cref="Init"/>;</item>
+/// <item>a value of <see cref="LobbyScreen"/> with its text name, such as [Name("armoury")];</item>
+/// <item>a subclass of this class that prepares itself in <see cref="Init"/>;</item>
 /// <item>the template content/screens/Screen_armoury.xml with is="ArmouryScreen" on its root;</item>
-/// <item>the text screen_name_ + <see cref="screenNameLocalizationKey"/> for the top panel.</item>
+/// <item>the text screen_name_ + <see cref="screenNameLocalizationKey"/>, which the top panel shows.</item>
 /// </list>
-/// Everybody opens it by LobbyUI.Instance.SelectScreen(LobbyScreen.Armoury). What it must know stands before that in a static property of its
-/// class (a PerWorld&lt;T&gt;, see EquipmentScreen.Settings). Each visit builds the screen anew: Init (hidden) → Activate → RequestDeactivation
-/// → HandleDeactivation (still seen, until the next one is ready) → Destroy.
+/// Open it with LobbyUI.Instance.SelectScreen(LobbyScreen.Armoury). Parameters are set before that in a static property of the class, which uses a
+/// PerWorld&lt;T&gt; (see EquipmentScreen.Settings). Each visit creates a new screen: Init (hidden) → Activate → RequestDeactivation →
+/// HandleDeactivation (visible until the next screen is ready) → Destroy.
 /// </summary>
 public abstract class AbstractLobbyScreen : TutorialObjectsOwner
 {
@@ -24,14 +24,14 @@ public abstract class AbstractLobbyScreen : TutorialObjectsOwner
     protected TopDataPanel TopDataPanel { get; private set; } = null!;
     protected ModalWindow ModalWindow { get; private set; } = null!;
 
-    /// <summary>From Activate until the next screen is asked for.</summary>
+    /// <summary>True from Activate until the next screen is requested.</summary>
     public bool Activeted { get; private set; }
-    /// <summary>A screen that goes on loading after Init clears it until all is there; the tutorial waits for that.</summary>
+    /// <summary>A screen that still loads after Init sets this to false until it is done. The tutorial waits for it.</summary>
     public bool IsDataLoaded { get; protected set; } = true;
     public virtual bool ShowBackButton => true;
-    /// <summary>Escape, where the top panel has no way back.</summary>
+    /// <summary>Called for Escape if the top panel has no back button.</summary>
     public virtual void OnBackKey() { }
-    /// <summary>One step back inside the screen. False where only leaving the game is left.</summary>
+    /// <summary>Goes back one step inside the screen. Returns false if the only step left is to quit the game.</summary>
     public virtual bool StepBack() => false;
 
     void Construct(DialogController dialogController, SceneBackgroundManager sceneBackgroundManager, PopupFadeMessage popupFadeMessage,
@@ -39,7 +39,7 @@ public abstract class AbstractLobbyScreen : TutorialObjectsOwner
         (DialogController, SceneBackgroundManager, PopupFadeMessage, TopDataPanel, ModalWindow) =
         (dialogController, sceneBackgroundManager, popupFadeMessage, topDataPanel, modalWindow);
 
-    /// <summary>Prepares the hidden screen. The old one stays until onInitComplete is called, now or later, but once.</summary>
+    /// <summary>Prepares the screen while it is hidden. The old screen stays until onInitComplete is called, exactly once, now or later.</summary>
     public virtual void Init(Action onInitComplete, bool preload) => onInitComplete();
 
     public virtual void Activate()
@@ -50,7 +50,7 @@ public abstract class AbstractLobbyScreen : TutorialObjectsOwner
         Show();
     }
 
-    /// <summary>May the player leave? LobbyUI.CurrentScreen names the screen he wants by now.</summary>
+    /// <summary>Whether the player may leave. LobbyUI.CurrentScreen is already the screen that he wants to open.</summary>
     public virtual bool RequestDeactivation() => true;
 
     public virtual void HandleDeactivation()
@@ -67,7 +67,7 @@ public abstract class AbstractLobbyScreen : TutorialObjectsOwner
         Object.Destroy();
     }
 
-    /// <summary>What of the top panel belongs to this screen.</summary>
+    /// <summary>Chooses which parts of the top panel are visible on this screen.</summary>
     public virtual void SetupTopPanel()
     {
         TopDataPanel.ShowRightPanel(true);

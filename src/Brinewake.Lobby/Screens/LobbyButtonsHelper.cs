@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Screens;
 
-/// <summary>What the buttons of the lobby's templates call.</summary>
+/// <summary>Methods called by buttons in the lobby's templates.</summary>
 public sealed class LobbyButtonsHelper : Component
 {
     public void OnBackButtonClick() => LobbyUI.Instance.OpenPreviousScreen();

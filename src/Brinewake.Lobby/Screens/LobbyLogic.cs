@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Screens;
 
-/// <summary>Shows the player's ship behind whatever screen asks for it, and leaves the lobby for a battle.</summary>
+/// <summary>Shows the player's ship behind the lobby's screens, and leaves the lobby for a battle.</summary>
 public sealed class LobbyLogic : Component, ISceneService
 {
     LoadingCurtain loadingCurtain = null!;
@@ -36,7 +36,7 @@ public sealed class LobbyLogic : Component, ISceneService
 
     // ---- the ship behind the screens
 
-    /// <summary>Ships of one model share one object, which moves from screen to screen.</summary>
+    /// <summary>All ships with the same model use the same object, which moves from screen to screen.</summary>
     public void LoadShipModel(Ship ship, SceneObject container, ShipObject.VisualSettings visualSettings, Action<ShipObject>? callback)
     {
         var id = ship.Data.GetModelId();
@@ -72,7 +72,7 @@ public sealed class LobbyLogic : Component, ISceneService
         currentShipObject = null;
     }
 
-    // ---- into battle: it begins when the curtain covers all and the opponent is known, whichever comes last
+    // ---- starting a battle, once the curtain is closed and the opponent is known
 
     void OnBeforeBattle()
     {

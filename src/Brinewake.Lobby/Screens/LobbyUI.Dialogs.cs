@@ -1,9 +1,9 @@
 namespace Brinewake.Lobby.Screens;
 
-/// <summary>What dialogs mean for the home screen, and the question before the game ends.</summary>
+/// <summary>The part for dialogs above the home screen, and for quitting the game.</summary>
 public sealed partial class LobbyUI
 {
-    /// <summary>Opens the dialog that was left for a battle, once nothing else wants the player's attention.</summary>
+    /// <summary>Reopens the dialog that was open before a battle, as soon as no other dialog or reward is shown.</summary>
     void TryLoadLastDialog()
     {
         if (remembered.Value.lastDialog == Dialog.None || CurrentScreen != LobbyScreen.Home
@@ -47,7 +47,7 @@ public sealed partial class LobbyUI
         currentScreenObject.Show();
     }
 
-    // ---- leaving the game
+    // ---- quitting the game
 
     public void ShowExitDialog()
     {

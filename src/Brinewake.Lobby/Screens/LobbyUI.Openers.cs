@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Screens;
 
-/// <summary>The ways into the screens and dialogs. What a screen needs to know is written before it is selected.</summary>
+/// <summary>The part with methods that open screens and dialogs. Parameters are set before the screen is selected.</summary>
 public sealed partial class LobbyUI
 {
     [Shared("never changes")] static readonly string[] saleAnnouncements = ["weekend_sale", "first_purchase_multiplier", "first_purchase_bonus"];
@@ -15,10 +15,10 @@ public sealed partial class LobbyUI
         SelectScreen(LobbyScreen.Equipment);
     }
 
-    /// <param name="shipyardSlot">-1 for a new ship, else the one whose ship it replaces.</param>
+    /// <param name="shipyardSlot">The slot whose ship is replaced, or -1 for an additional ship.</param>
     public void OpenShipScreen(int shipyardSlot, string selectedTemplateId = "")
     {
-        // A lent ship goes back: she cannot make way for one that stays.
+        // A ship on trial cannot be replaced, because it will be returned.
         if (UserProfile.Instance.GetShip(shipyardSlot) is { } replaced && UserProfile.IsShipTrial(replaced.id))
             shipyardSlot = SetShipInSlotRequest.EmptySlot;
         ShipChangeScreen.Settings = new() { shipyardSlot = shipyardSlot, selectedTemplateId = selectedTemplateId };
@@ -58,7 +58,7 @@ public sealed partial class LobbyUI
         SelectScreen(LobbyScreen.CampaignBriefing);
     }
 
-    /// <summary>A ship that cannot fight leads to its deck, unless the game still chooses the opponents.</summary>
+    /// <summary>Opens the equipment screen instead if the ship is not ready for battle, except while opponents are still predefined.</summary>
     public void OpenBriefing(bool playAnimations)
     {
         if (CurrentShip is not { } ship || ship.NeedRepair()) return;
@@ -83,7 +83,7 @@ public sealed partial class LobbyUI
 
     public void OpenGearScreen() => SelectScreen(LobbyScreen.ShipGear);
 
-    /// <summary>Where a task can be done.</summary>
+    /// <summary>Opens the place where a task can be done.</summary>
     public void OpenMissionScreen(MissionTargetScreen target)
     {
         switch (target)
@@ -109,7 +109,7 @@ public sealed partial class LobbyUI
             DialogController.OpenDialog(new(Dialog.SaleAnnouncement, sale));
     }
 
-    /// <summary>Shows what the new level brings, in place of whatever is open.</summary>
+    /// <summary>Shows the rewards of a new level and closes whatever is open.</summary>
     public void CheckLevelUp()
     {
         if (!UserProfile.isPlayerLevelUp) return;

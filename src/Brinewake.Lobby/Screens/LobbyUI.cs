@@ -1,17 +1,17 @@
 namespace Brinewake.Lobby.Screens;
 
 /// <summary>
-/// Switches between the lobby's screens and keeps the way back. The old screen stays in sight until the next one is ready.
-/// How to make a new screen stands at <see cref="AbstractLobbyScreen"/>.
+/// Switches between the lobby's screens and remembers the way back. The old screen stays visible until the next one is ready. See <see
+/// cref="AbstractLobbyScreen"/> for how to add a screen.
 /// </summary>
 public sealed partial class LobbyUI : SingletonBehaviour<LobbyUI>
 {
-    /// <summary>A screen that is not ready by then has run into a fault, and the player goes back.</summary>
+    /// <summary>Seconds to wait for a screen. After that it is treated as failed and the old one returns.</summary>
     const float LongestOpening = 30;
 
     static readonly PerWorld<Remembered> remembered = new();
 
-    /// <summary>The current screen is on top.</summary>
+    /// <summary>The way back, with the current screen on top.</summary>
     readonly Stack<LobbyScreen> opennedScreens = [];
     ModalWindow modalWindow = null!;
     SceneBackgroundManager sceneBackgroundManager = null!;
@@ -29,17 +29,17 @@ public sealed partial class LobbyUI : SingletonBehaviour<LobbyUI>
     public required SceneObject screenContainer;
     public required Group lobbyCanvas;
 
-    /// <summary>The screen to show when the lobby opens next.</summary>
+    /// <summary>The screen to show when the lobby is next opened.</summary>
     public static LobbyScreen lastScreen { get => UserProfile.lastScreen; set => UserProfile.lastScreen = value; }
 
     public DialogController DialogController { get; private set; } = null!;
-    /// <summary>Also while the old screen is still asked whether it may be left.</summary>
+    /// <summary>Already the new screen while the old one decides whether it can be left.</summary>
     public LobbyScreen CurrentScreen { get; private set; }
     public bool ScreenChanging { get; private set; }
-    /// <summary>The player is being asked whether he wants to leave the game.</summary>
+    /// <summary>Whether the player is being asked if he wants to quit.</summary>
     public bool AplicationCloseRequested { get; private set; }
     public SceneObject LobbyCanvas => lobbyCanvas.Object;
-    /// <summary>Who blocks the lobby for a moment clears its Interactable.</summary>
+    /// <summary>Clear its Interactable to block the lobby for a moment.</summary>
     public Group CanvasGroup => lobbyCanvas;
 
     void Construct(DialogController dialogController, ModalWindow modalWindow, SceneBackgroundManager sceneBackgroundManager,
@@ -53,7 +53,7 @@ public sealed partial class LobbyUI : SingletonBehaviour<LobbyUI>
     }
 
     public static void SetLastScreen(LobbyScreen screen) => lastScreen = screen;
-    /// <summary>A dialog to open once the home screen is shown.</summary>
+    /// <summary>Sets a dialog to open as soon as the home screen is shown.</summary>
     public static void SetLastDialog(Dialog dialog, object? dialogData) =>
         (remembered.Value.lastDialog, remembered.Value.lastDialogData) = (dialog, dialogData);
 
@@ -79,10 +79,10 @@ public sealed partial class LobbyUI : SingletonBehaviour<LobbyUI>
         SelectScreen(LobbyScreen.Home);
     }
 
-    // ---- switching
+    // ---- switching screens
 
-    /// <param name="callback">Runs when the switch has begun, not when it has ended.</param>
-    /// <returns>False when the switch is refused or has to wait for the tutorial.</returns>
+    /// <param name="callback">Called when the switch has begun, not when it has ended.</param>
+    /// <returns>False if the switch is refused or must wait for the tutorial.</returns>
     public bool SelectScreen(LobbyScreen screen, Action? callback = null)
     {
         if (screen == CurrentScreen || delayedScreen != LobbyScreen.None || CurrentScreen != LobbyScreen.None && ScreenChanging
@@ -158,7 +158,7 @@ public sealed partial class LobbyUI : SingletonBehaviour<LobbyUI>
         opened.Init(() => OnScreenInitComplete(opened), false);
     }
 
-    /// <summary>The player stays where he was.</summary>
+    /// <summary>Returns to the old screen.</summary>
     void OnScreenFailed(LobbyScreen from)
     {
         if (!this.Exists()) return;
@@ -203,7 +203,7 @@ public sealed partial class LobbyUI : SingletonBehaviour<LobbyUI>
         if (!UserProfile.DeferredRecourcesReward.IsEmpty) quickRewardHandler?.TryPlayAnimation(true, null);
     }
 
-    // ---- the way back
+    // ---- going back
 
     public void UpdateBackButton()
     {

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Ships;
 
-/// <summary>The ship showcase: one kind after another, to be looked at from all sides. It knows no player.</summary>
+/// <summary>The ship showcase, where each kind of ship can be viewed from all sides. It needs no player profile.</summary>
 public sealed class DemoShipsUI : Component
 {
     const float ZoomSpeed = 10, TurnShare = 0.3f, SmallestWay = 0.00001f;
@@ -8,19 +8,19 @@ public sealed class DemoShipsUI : Component
     ShipTemplate[] shipsList = [];
     int currentShip;
     SceneObject? ship;
-    /// <summary>Degrees about x, y and z.</summary>
+    /// <summary>In degrees around x, y and z.</summary>
     Vector3 currentRotation, targetRotation;
     float currentDistance, targetDistance, maxDistance;
 
-    /// <summary>The second lies in the first and moves towards it and away.</summary>
+    /// <summary>The camera turns with the first container and moves closer or away inside it with the second.</summary>
     public required SceneObject cameraContainer, cameraZoomContainer, shipContainer;
-    /// <summary>Closed while a ship is on its way.</summary>
+    /// <summary>Disabled while a ship is loading.</summary>
     public Button[] buttons = [];
     public required LocalizationKey shipName;
-    /// <summary>Degrees for a way across the whole window, and what a notch of the wheel changes.</summary>
+    /// <summary>Degrees for a drag across the whole window; distance for one step of the wheel.</summary>
     public float horizontalSensitivity = 240, verticalSensitivity = 120, zoomSensitivity = -0.4f;
     public float minDistance = 14;
-    /// <summary>Degrees a second while nobody drags.</summary>
+    /// <summary>Degrees per second while the player is not dragging.</summary>
     public float shipRotation = 10;
 
     protected override void OnCreated()
@@ -29,7 +29,7 @@ public sealed class DemoShipsUI : Component
         UndoLater(() => World.Ui.Back -= OnLeaveClick);
     }
 
-    /// <summary>There is nothing behind it.</summary>
+    /// <summary>There is no screen to go back to.</summary>
     public void OnLeaveClick() => World.Display.Quit();
 
     protected override void OnStarted()
@@ -69,7 +69,7 @@ public sealed class DemoShipsUI : Component
         });
     }
 
-    /// <summary>A model comes with the low sail of a fight among its masts, and with the boards of its deck across.</summary>
+    /// <summary>Without this a model shows its battle sail, and its deck boards lie across the ship.</summary>
     static void Rig(ShipObject ship, ShipTemplate template)
     {
         ship.equipmentGrid.Init([], template.gridSize, true);

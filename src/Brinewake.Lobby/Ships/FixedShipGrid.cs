@@ -1,13 +1,11 @@
 namespace Brinewake.Lobby.Ships;
 
-/// <summary>
-/// A deck as a small picture inside the outline of its ship. The cells of all ships are equally large, so that decks can be compared.
-/// </summary>
+/// <summary>A small picture of a deck inside the ship's outline. Cells have the same size for all ships, so that decks can be compared.</summary>
 public sealed class FixedShipGrid : Component
 {
     public required ItemUIGrid slots;
     public required Rect shipSide;
-    /// <summary>From the outermost cells to the outline.</summary>
+    /// <summary>Distances from the outermost cells to the outline.</summary>
     public float bow = 22, rail = 10;
 
     public void Init(ShipTemplate template, bool showUpgradeSlots)
@@ -19,7 +17,7 @@ public sealed class FixedShipGrid : Component
         Rect.Height = shipSide.Height;
     }
 
-    /// <summary>Rows at the lower rail where the crew only walks have no cells to show.</summary>
+    /// <summary>Rows at the lower rail that the crew only walk on; their cells are not shown.</summary>
     static int WalkwayRows(ShipTemplate template) =>
         template.slots.GroupBy(slot => slot.coords.x).OrderByDescending(row => row.Key)
             .TakeWhile(row => row.All(slot => slot.LockedForEquip)).Count();

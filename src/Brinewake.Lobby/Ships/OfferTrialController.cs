@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Ships;
 
-/// <summary>When a ship on trial has fought its battles, the offer that lent her comes back, so that the player can keep her.</summary>
+/// <summary>Shows the offer of a ship on trial again after its last trial battle, so that the player can buy it.</summary>
 public sealed class OfferTrialController : SceneInformationProvider
 {
     readonly List<string> endedOffers = [];

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Ships;
 
-/// <summary>How long the current ship still lies in the dock, and the ways to have it back at once.</summary>
+/// <summary>Shows how long the repair of the current ship takes, and offers ways to finish it at once.</summary>
 public sealed class RepairShipWindow : Component
 {
     WaitingScreen waitingScreen = null!;
@@ -12,9 +12,9 @@ public sealed class RepairShipWindow : Component
     public required Text repairTime;
     public required ButtonWithPrice repairButton;
     public required Button repairAdsButton;
-    /// <summary>What would make no sense meanwhile.</summary>
+    /// <summary>Elements hidden during the repair.</summary>
     public SceneObject[] UIToHide = [];
-    /// <summary>What stands in its place.</summary>
+    /// <summary>Elements shown in their place.</summary>
     public SceneObject[] UIToShow = [];
 
     void Construct(WaitingScreen waitingScreen, AdsService? adsService) => (this.waitingScreen, this.adsService) = (waitingScreen, adsService);
@@ -70,14 +70,14 @@ public sealed class RepairShipWindow : Component
         ServerConnection.InstantRepairShip(shipData!.id, false, OnRepaired);
     }
 
-    /// <summary>Only who has made the player wait lets him go on: others may wait for something else.</summary>
+    /// <summary>Closes the waiting screen only where this window has opened it; otherwise it may belong to something else.</summary>
     void OnRepaired()
     {
         if (waitingScreen.Exists()) waitingScreen.Disable();
         if (this.Exists() && shipData != null) End();
     }
 
-    // ---- for an ad
+    // ---- repairing for an advertisement
 
     void UpdateAdsButtons()
     {
@@ -91,7 +91,7 @@ public sealed class RepairShipWindow : Component
     {
         repairAdsButton.Interactable = false;
         waitingScreen.Enable();
-        // The repair may end by itself meanwhile.
+        // The repair may finish during the advertisement, which clears shipData.
         var ship = shipData!.id;
         adsService!.ShowRewardedAds(AdsData.RepairShipId, () => ServerConnection.InstantRepairShip(ship, true, OnAdsRepaired), OnNoFilm, OnNoFilm);
     }

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Ships;
 
-/// <summary>One level of a ship's hull.</summary>
+/// <summary>One hull upgrade of a ship.</summary>
 public sealed class SelectUpgradeButton : Component
 {
     public required Text text;

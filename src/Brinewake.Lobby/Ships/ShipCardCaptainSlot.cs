@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Ships;
 
-/// <summary>The captain's picture on a ship's card.</summary>
+/// <summary>The captain's portrait on a ship's card.</summary>
 public sealed class ShipCardCaptainSlot : Component
 {
     string shownId = "";

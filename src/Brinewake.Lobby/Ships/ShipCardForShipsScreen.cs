@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Ships;
 
-/// <summary>A kind of ship in the catalogue.</summary>
+/// <summary>One kind of ship on the ships screen.</summary>
 public sealed class ShipCardForShipsScreen : Component
 {
     Action<ShipCardForShipsScreen>? onClick;
@@ -8,7 +8,7 @@ public sealed class ShipCardForShipsScreen : Component
     public required Image shipIcon;
     public required LocalizationKey shipName;
     public required SceneObject equippedMarker, newMarker, premiumMarker, lockMarker;
-    /// <summary>Grounds of the card.</summary>
+    /// <summary>Names of backgrounds in the theme.</summary>
     public string borderDefault = "ship.card", borderSelected = "ship.card.on";
 
     public ShipTemplate Template { get; private set; } = null!;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Ships;
 
-/// <summary>One place of the fleet strip: a ship, a ship on trial, an empty place, or the next place for sale.</summary>
+/// <summary>One slot in the strip of the player's ships: a ship, a ship on trial, an empty slot, or the next one for sale.</summary>
 public class ShipCardForShipyard : Component
 {
     public enum State { Empty = 0, Ship = 1, Locked = 2, Try = 3 }
@@ -13,7 +13,7 @@ public class ShipCardForShipyard : Component
     public required SceneObject selectedMarker, noCrewStatus, emptyStateObject, lockedStateObject, repairLock, tryShipContainer;
     public required Image icon;
     public required Rect background;
-    /// <summary>Grounds of the card.</summary>
+    /// <summary>Names of backgrounds in the theme.</summary>
     public string basicBack = "ship.card", emptyBack = "panel.well", selectedBack = "ship.card.on";
     public required Text indexText, repairTimeLeft, battlesCountText, powerText, freeText;
     public required LocalizationKey shipName;
@@ -29,7 +29,7 @@ public class ShipCardForShipyard : Component
 
     protected override void OnCreated() => this.Listen(LobbyEvents.CaptainChanged, UpdateCaptain);
 
-    // ---- what the card is
+    // ---- setting up
 
     public void Init(int slotIndex, ShipData shipData, bool isSelected, bool isArmadaMode, Action<int>? chooseAction) =>
         InitWithShip(State.Ship, slotIndex, shipData, isSelected, isArmadaMode, chooseAction);
@@ -109,7 +109,7 @@ public class ShipCardForShipyard : Component
     public void CheckCrewStatus() => noCrewStatus.Active = shipData != null && !new Ship(shipData, false, UserProfile.Instance).IsAnySailorOnBoard();
     public void UpdateTryBattlesCount(int battlesLeft) => battlesCountText.Value = $"{battlesLeft}/{GameParameters.OfferTryShipBattlesLeft}";
 
-    // ---- repair
+    // ---- repairs
 
     protected override void OnFrame(float seconds)
     {
@@ -137,9 +137,9 @@ public class ShipCardForShipyard : Component
 
     public void SetIconGrayscale(bool value) => icon.Grey = value ? 1 : 0;
 
-    // ---- buttons
+    // ---- clicks
 
-    /// <summary>The whole card is one button; what it does depends on what it holds.</summary>
+    /// <summary>The whole card is one button, whose effect depends on the slot's content.</summary>
     public void OnCardClick()
     {
         if (SlotType == State.Empty) OnSetShipClick();

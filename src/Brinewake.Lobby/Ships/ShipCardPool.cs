@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Ships;
 
-/// <summary>The cards of the catalogue wait here from one visit to the next.</summary>
+/// <summary>Keeps the cards of the ships screen between visits.</summary>
 public sealed class ShipCardPool
 {
     static readonly PerWorld<ShipCardPool> shared = new();
@@ -9,7 +9,7 @@ public sealed class ShipCardPool
 
     public static Pool<ShipCardForShipsScreen> Of(Template<ShipCardForShipsScreen> template) => shared.Value.Open(template);
 
-    /// <summary>A new scene begins with an empty store.</summary>
+    /// <summary>The cards are destroyed with their scene, so a new scene starts with an empty pool.</summary>
     Pool<ShipCardForShipsScreen> Open(Template<ShipCardForShipsScreen> template)
     {
         if (store.Exists()) return cards;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Ships;
 
-/// <summary>A ship with its deck and what it carries, for the choice between two.</summary>
+/// <summary>A ship with its deck and equipment, for comparing two ships.</summary>
 public sealed class ShipCardWithGrid : ShipSwapInfo
 {
     public required Image icon;

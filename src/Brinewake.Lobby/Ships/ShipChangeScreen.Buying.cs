@@ -1,9 +1,9 @@
 namespace Brinewake.Lobby.Ships;
 
-/// <summary>What ships and their levels cost.</summary>
+/// <summary>The part for buying ships and upgrading them.</summary>
 public sealed partial class ShipChangeScreen
 {
-    /// <summary>Some ships are opened with gems once, and cost coins from then on.</summary>
+    /// <summary>Some ships cost gems the first time and coins from then on.</summary>
     public static (RewardItemType Currency, int Amount) PriceOf(ShipTemplate template) =>
         template.costUnlockHard == 0 || UserProfile.IsShipUnlocked(template.id)
             ? (RewardItemType.Soft, template.costPurchaseSoft)
@@ -42,7 +42,7 @@ public sealed partial class ShipChangeScreen
         foreach (var (currency, amount, shown) in prices) button.AddCurrency(currency, amount, shown);
     }
 
-    // ---- a new ship
+    // ---- buying a ship
 
     void OnShipPurchaseClick()
     {
@@ -67,7 +67,7 @@ public sealed partial class ShipChangeScreen
         ServerConnection.BuyShip(Selected.id, selectedSlotIndex, HandleBuyShip);
     }
 
-    /// <summary>The next look at a deck is at that of the new ship.</summary>
+    /// <summary>The equipment screen will show the new ship.</summary>
     void HandleBuyShip()
     {
         EquipmentScreen.Settings = new() { shipId = Profile.activeShip };
@@ -77,7 +77,7 @@ public sealed partial class ShipChangeScreen
             LobbyUI.Instance.OpenPreviousScreen();
     }
 
-    // ---- the next level
+    // ---- upgrading a ship
 
     void OnUpgradeShipParametersClick()
     {

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Ships;
 
-/// <summary>All ships there are: to look at, to buy into a place of the fleet, and to raise by levels.</summary>
+/// <summary>The screen with all ships, where the player views them, buys them and upgrades them.</summary>
 public sealed partial class ShipChangeScreen
 {
     readonly List<ShipCardForShipsScreen> shipCards = [];
@@ -73,7 +73,7 @@ public sealed partial class ShipChangeScreen
         }
     }
 
-    /// <summary>What was asked for, else the ship that would make way, else the best one that the player may have.</summary>
+    /// <summary>Selects the requested ship, else the one to be replaced or the current one, else the best that the player's level allows.</summary>
     void SelectFirstCard()
     {
         var equipped = Replaced?.template ?? Profile.GetCurrentShip()?.template;
@@ -110,7 +110,7 @@ public sealed partial class ShipChangeScreen
         base.Destroy();
     }
 
-    // ---- the ship
+    // ---- the displayed ship
 
     void LoadShip(Action? loaded = null)
     {

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Ships;
 
-/// <summary>What a ship can do, and what its next level would add.</summary>
+/// <summary>Shows a ship's values, and how its next level would change them.</summary>
 public sealed class ShipInfo : ShipSwapInfo
 {
     const string NoAbility = "ship_no_ability_no_name";
@@ -47,7 +47,7 @@ public sealed class ShipInfo : ShipSwapInfo
 
     static string Plus(float gain) => gain == 0 ? "" : "+" + gain.Legible().FormatNumber(1);
 
-    // ---- what no other ship does
+    // ---- the ship's special ability
 
     void ShowAbility()
     {
@@ -76,7 +76,7 @@ public sealed class ShipInfo : ShipSwapInfo
         if (!abilityHintContainer.Active) Run(ShowAbilityHint());
     }
 
-    /// <summary>It stays until the player presses something else.</summary>
+    /// <summary>Stays open until the player presses something else.</summary>
     IEnumerator<Wait> ShowAbilityHint()
     {
         abilityHintContainer.Active = true;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Ships;
 
-/// <summary>A ship's card that tells what she is good at.</summary>
+/// <summary>A ship's card that shows her strengths as bars.</summary>
 public abstract class ShipRatingCard : Component
 {
     static readonly PerWorld<Largest> largest = new();
@@ -11,7 +11,7 @@ public abstract class ShipRatingCard : Component
     public SceneObject? highlight, amuletMarkersContainer;
     public Text? shipPower;
     public Bar? cannonRatingBarFill, shootingRatingBarFill, boardingRatingBarFill, defenseRatingBarFill, shipHealthRatingBarFill;
-    /// <summary>Over the full ones, for ships that can be damaged.</summary>
+    /// <summary>Drawn over the full bars, for ships that can be damaged.</summary>
     public Bar? cannonRatingBarFillActual, shootingRatingBarFillActual, boardingRatingBarFillActual, defenseRatingBarFillActual,
         shipHealthRatingBarFillActual;
 
@@ -20,14 +20,14 @@ public abstract class ShipRatingCard : Component
         if (highlight != null) highlight.Active = on;
     }
 
-    /// <summary>How much guns, shots, blades and cover each add to what the items are worth.</summary>
+    /// <summary>The shares of cannons, shooting, boarding and defence in the items' total rating.</summary>
     public static float[] SharesOf(IReadOnlyCollection<(AbstractEquipmentTemplate Row, float Health)> items)
     {
         var total = items.Sum(item => item.Row.battleRating.Sum());
         return [.. Enumerable.Range(0, 4).Select(kind => items.Sum(item => item.Row.battleRating[kind] * item.Health) / (total == 0 ? 1 : total))];
     }
 
-    /// <summary>All that stands on a whole ship.</summary>
+    /// <summary>All items on a ship, undamaged.</summary>
     public static (AbstractEquipmentTemplate Row, float Health)[] ItemsOf(ShipData ship) =>
         [.. ship.slots.SelectMany(slot => slot.Equipment).OfType<AbstractEquipmentData>()
             .Select(item => ((AbstractEquipmentTemplate)Utils.GetTemplateById(item.templateId), 1f))];

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Ships;
 
-/// <summary>One more place for a ship: the question, the price and the answer.</summary>
+/// <summary>Sells another ship slot: asks the player, charges the price and sends the request.</summary>
 sealed class ShipSlotPurchase(ModalWindow modalWindow, WaitingScreen waitingScreen, TopDataPanel topDataPanel)
 {
     TopDataPanel.State topPanelState;

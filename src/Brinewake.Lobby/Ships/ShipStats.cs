@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Ships;
 
-/// <summary>What the ship being fitted out carries. Its numbers run to their new values.</summary>
+/// <summary>Shows the weight carried by the ship that is being equipped. Changes are animated.</summary>
 public sealed class ShipStats : Component
 {
     Ship? ship;
@@ -10,7 +10,7 @@ public sealed class ShipStats : Component
     public float lerpValuesTime = 0.4f;
     public required Text weightText;
     public required Bar weightBar;
-    /// <summary>Looks of the bar.</summary>
+    /// <summary>Names of bar styles in the theme.</summary>
     public string weightBarDefault = "bar.weight", weightBarOverload = "bar.overload";
     public Colour overloadTextColor = new(255, 120, 108), previewTextColor = new(255, 203, 69);
 
@@ -41,7 +41,7 @@ public sealed class ShipStats : Component
         weightBar.Rect.Paint = ratio > 1 ? weightBarOverload : weightBarDefault;
     }
 
-    /// <summary>What an item in hand would add; 0 for none.</summary>
+    /// <summary>Shows how much weight an item would add; 0 for none.</summary>
     public void Preview(int weight)
     {
         if (weight == preview || ship == null) return;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Ships;
 
-/// <summary>The short description of a ship: her deck, and what she stands and carries.</summary>
+/// <summary>The short description of a ship: deck, slots, health and maximum weight.</summary>
 public class ShipSwapInfo : Component
 {
     public required FixedShipGrid grid;

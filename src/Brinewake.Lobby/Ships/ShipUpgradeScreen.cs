@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Ships;
 
-/// <summary>The hull upgrades of one kind of ship: which cells each of them opens, and what it costs.</summary>
+/// <summary>The screen for the hull upgrades of one kind of ship. Each unlocks certain cells.</summary>
 public sealed partial class ShipUpgradeScreen
 {
     public enum UpgradeType { None, Front, Middle, Back, Mixed }
@@ -84,7 +84,7 @@ public sealed partial class ShipUpgradeScreen
         upgradeButton.LookPayable();
     }
 
-    /// <summary>Where on the deck the new cells lie; rows count from the side that faces the enemy.</summary>
+    /// <summary>Where on the deck the upgrade's cells are. Rows are counted from the side that faces the enemy.</summary>
     public static UpgradeType CalcUpgradeType(ShipTemplate template, int upgrade)
     {
         var (min, max) = template.CalcUsedGridLimits(null);

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Ships;
 
-/// <summary>All ships of one class, below its name.</summary>
+/// <summary>All ships of one class, under its name.</summary>
 public sealed class ShipsClassContainer : Component
 {
     public required LocalizationKey className;

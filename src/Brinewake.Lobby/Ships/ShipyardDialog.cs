@@ -1,14 +1,14 @@
 namespace Brinewake.Lobby.Ships;
 
-/// <summary>The whole fleet: its order, which is that of battles with several ships, its repairs and its places.</summary>
+/// <summary>Shows the whole fleet: its order, which also applies in battles with several ships, its repairs and its slots.</summary>
 public sealed class ShipyardDialog : AmuletHangingDialog
 {
-    /// <summary>A window full of places looks like a harbour, not like a list that has broken off.</summary>
+    /// <summary>Empty cells fill the grid up to a full page, so that it does not look cut off.</summary>
     const int Page = 15, Row = 5;
 
     readonly List<ShipyardShipCard> shipCards = [];
     readonly List<SceneObject> otherCells = [], slotIndexes = [];
-    /// <summary>The order that the player is making.</summary>
+    /// <summary>The order as changed by the player, stored when the dialog closes.</summary>
     List<string?> shipyardList = [];
     ShipSlotPurchase slotPurchase = null!;
     bool isArmadaModeEnabled, isSaving;
@@ -18,7 +18,7 @@ public sealed class ShipyardDialog : AmuletHangingDialog
     public required Template<Button> shipyardEmptySlotPrefab;
     public required Template<ButtonWithPrice> shipyardBuySlotPrefab;
     public required Template<SceneObject> shipyardSpaceSlotPrefab, slotIndexPrefab;
-    /// <summary>Grounds of the numbers: that of places in an armada, and that of the others.</summary>
+    /// <summary>Backgrounds of the numbers: for slots that take part in the armada, and for the others.</summary>
     public string openIndex = "disc.gold", closedIndex = "disc.open";
 
     public override string OpenSound => "window_open";
@@ -75,7 +75,7 @@ public sealed class ShipyardDialog : AmuletHangingDialog
         UpdateHighlights();
     }
 
-    /// <summary>Ships may have come and gone since the player began to order them.</summary>
+    /// <summary>Updates the player's order if ships have been added or removed meanwhile.</summary>
     void FollowProfile()
     {
         var others = Profile.shipyard.ToList();
@@ -108,7 +108,7 @@ public sealed class ShipyardDialog : AmuletHangingDialog
         otherCells.Add(cell.Object);
     }
 
-    /// <summary>The numbers belong to the places and stay when ships move.</summary>
+    /// <summary>The numbers belong to the cells and stay in place when ships move.</summary>
     void UpdateSlotsNumber()
     {
         while (slotIndexes.Count < shipCards.Count) slotIndexes.Add(slotIndexPrefab.Copy(slotIndexesContainer));

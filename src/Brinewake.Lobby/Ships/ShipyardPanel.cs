@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Ships;
 
-/// <summary>The strip of the player's ships. Whichever is chosen sails next.</summary>
+/// <summary>The strip of the player's ships. The chosen one becomes the current ship.</summary>
 public sealed class ShipyardPanel : Component
 {
     readonly List<ShipCardForShipyard> slotsButtons = [];
@@ -48,7 +48,7 @@ public sealed class ShipyardPanel : Component
 
     public void UpdateSlotsData() => FillCards();
 
-    /// <summary>Cards that are there already are filled anew, missing ones made, and those left over taken away.</summary>
+    /// <summary>Updates existing cards, creates missing ones and removes those no longer needed.</summary>
     void FillCards()
     {
         var used = 0;
@@ -82,7 +82,7 @@ public sealed class ShipyardPanel : Component
         else card.Init(index, ship, isCurrent, isArmadaMode, OnSlotClick);
     }
 
-    /// <summary>The place that was for sale is empty now, and the next one is offered.</summary>
+    /// <summary>The purchased slot becomes an empty one, and the next slot is offered.</summary>
     public void AddPurchasedSlot() => FillCards();
 
     public void ScrollToSelectedCard()
@@ -127,7 +127,7 @@ public sealed class ShipyardPanel : Component
 
     void OpenShipScreenFromEmptySlot() => LobbyUI.Instance.OpenShipScreen(-1, ShipToWishFor());
 
-    /// <summary>The best that is new and to be had, else the next that will be.</summary>
+    /// <summary>The best new ship that the player's level allows, else the next one to be unlocked.</summary>
     static string ShipToWishFor() => ShipTemplateList.Iterator
         .Where(ship => !ship.isUnavailableForUser && !Profile.ships.Exists(own => own.templateId == ship.id))
         .MaxBy(ship => ship.levelRequired <= Profile.level ? ship.levelRequired : -ship.levelRequired)?.id ?? "";

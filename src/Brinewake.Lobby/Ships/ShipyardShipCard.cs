@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Ships;
 
-/// <summary>A ship in the dialog of the whole fleet. A click turns it round, and the back tells what she is good at.</summary>
+/// <summary>A ship in the shipyard dialog. A click turns the card over to show the ship's ratings.</summary>
 public sealed class ShipyardShipCard : ShipRatingCard
 {
     public enum CardState { Active = 0, Inactive = 1, Parameters = 2 }
@@ -50,7 +50,7 @@ public sealed class ShipyardShipCard : ShipRatingCard
         battlesCountText.Value = $"{trial?.battlesLeft}/{GameParameters.OfferTryShipBattlesLeft}";
     }
 
-    /// <summary>While a ship is being chosen, only those that can be chosen are framed.</summary>
+    /// <summary>While the player chooses a ship for an amulet, only possible ones are highlighted.</summary>
     public void OfferChoice(bool isPossible)
     {
         Rect.Paint = basicBack;
@@ -79,7 +79,7 @@ public sealed class ShipyardShipCard : ShipRatingCard
 
     public void OnCardClick() => onClick?.Invoke(this);
 
-    // ---- repair
+    // ---- repairs
 
     protected override void OnFrame(float seconds)
     {
@@ -98,7 +98,7 @@ public sealed class ShipyardShipCard : ShipRatingCard
     public void OnRepairClick() =>
         modalWindow.ShowCofirmRaidShipRepair(Repair, modalWindow.Close, shipData.templateId, RewardItemType.Hard, RepairPrice);
 
-    /// <summary>Time has gone by since the player was asked, so the price may have fallen.</summary>
+    /// <summary>The repair continued while the player was being asked, so the price is calculated again.</summary>
     void Repair()
     {
         modalWindow.Close();
@@ -128,7 +128,7 @@ public sealed class ShipyardShipCard : ShipRatingCard
         destroyShipIcon.Active = needRepair;
     }
 
-    // ---- two faces
+    // ---- turning the card over
 
     public void ToggleParametersState()
     {

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Ships;
 
-/// <summary>A ship that was paid for leaves the fleet: the player sees both before he decides.</summary>
+/// <summary>Compares both ships before a purchase replaces one that the player has paid for.</summary>
 public sealed class SwapShipsWindow : Component
 {
     public required ShipCardWithGrid fromShip, toShip;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Shop;
 
-/// <summary>One of a row of tabs, of which exactly one is active.</summary>
+/// <summary>One of a row of tabs, exactly one of which is active.</summary>
 public abstract class CategoryButton : Component
 {
     Action? onClick;

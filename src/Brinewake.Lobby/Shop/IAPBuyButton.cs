@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Brinewake.Lobby.Shop;
 
-/// <summary>A price in money, with the one of before while there is a discount.</summary>
+/// <summary>A button with a real-money price. During a discount it also shows the old price.</summary>
 public sealed class IAPBuyButton : Component
 {
     const string NoPriceYet = "-.--";
@@ -18,19 +18,19 @@ public sealed class IAPBuyButton : Component
 
     public Button Button => button;
     public bool IAPInitialized => store.IsAvailable;
-    /// <summary>What a sale takes off, as it is written; empty without one.</summary>
+    /// <summary>The discount as text, or empty if there is none.</summary>
     public string SaleBenefit { get; private set; } = "";
     public bool IsSaleActive => SaleBenefit.Length > 0;
     public string stringPrice { get; private set; } = "";
     public decimal decimalPrice { get; private set; }
-    /// <summary>With the discount, if there is one.</summary>
+    /// <summary>The price including any discount.</summary>
     public StorePrice ShownPrice => new(stringPrice, decimalPrice);
 
     void Construct(SalesController salesController, IStore store) => (this.salesController, this.store) = (salesController, store);
 
     protected override void OnCreated()
     {
-        // Enter goes on to the next thing; nobody buys by it.
+        // Enter must never trigger a purchase.
         button.Main = 0;
         store.BecameAvailable += UpdateButton;
         UndoLater(() => store.BecameAvailable -= UpdateButton);
@@ -38,7 +38,7 @@ public sealed class IAPBuyButton : Component
 
     protected override void OnEnabled() => UpdateButton();
 
-    /// <param name="customPriceUpdate">Writes the price in place of this button.</param>
+    /// <param name="customPriceUpdate">Shows the price instead of this button, if given.</param>
     public void Init(ShopProduct product, Action? customPriceUpdate)
     {
         (this.product, this.customPriceUpdate) = (product, customPriceUpdate);
@@ -71,7 +71,7 @@ public sealed class IAPBuyButton : Component
         (stringPrice, decimalPrice) = PriceOf(product);
         if (salesController.DiscountOf(product.id) is not { } discount) return stringPrice;
         SaleBenefit = discount.benefit;
-        // Worked out from rounded prices it could be a cent off.
+        // The store's own price, since one calculated from rounded prices could be a cent off.
         ShowOldPrice(stringPrice);
         (stringPrice, decimalPrice) = PriceOf(discount.sku, product);
         return stringPrice;
@@ -85,7 +85,7 @@ public sealed class IAPBuyButton : Component
 
     public StorePrice PriceOf(ShopProduct product) => PriceOf(product.androidId, product);
 
-    /// <summary>What the store does not know costs what the table says.</summary>
+    /// <summary>Falls back to the table's price if the store does not know the product.</summary>
     StorePrice PriceOf(string storeId, ShopProduct product) =>
         store.GetPrice(storeId) ?? new(string.Format(CultureInfo.InvariantCulture, "${0:N2}", product.price), product.price);
 }

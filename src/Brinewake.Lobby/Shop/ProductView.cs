@@ -1,9 +1,9 @@
 namespace Brinewake.Lobby.Shop;
 
-/// <summary>How a product is shown, wherever it is sold: as this player would get it now.</summary>
+/// <summary>How a product is displayed, with the contents that this player would receive.</summary>
 public static class ProductView
 {
-    /// <summary>Parts that he can no longer use are shown as what is paid for them.</summary>
+    /// <summary>Fragments that he can no longer use are shown as the currency paid for them.</summary>
     public static List<RewardItemData> GetContents(this ShopProduct product)
     {
         var rows = RewardTemplateList.GetByTag(product.rewardTag);
@@ -26,7 +26,7 @@ public static class ProductView
         else contents.Add(new("", type, RewardItemGroup.Null, count));
     }
 
-    /// <summary>For a while after it was first shown, an offer may have a better one in its place.</summary>
+    /// <summary>For a while after an offer was first shown, a cheaper product may be sold in its place.</summary>
     public static ShopProduct GetDiscounted(this ShopProduct product) =>
         UserProfile.GetOfferEndShowTimer(product.id) is { } timer && Utils.GetCurrentTime() < timer.timerEnds
             && OffersExtraList.TryGetValue(product.id, out var offer) && offer.HasDiscount
@@ -38,12 +38,12 @@ public static class ProductView
         else LoadPicture(product.image, onLoaded);
     }
 
-    /// <summary>A chest stands for a picture that is missing.</summary>
+    /// <summary>A missing picture is replaced by a chest.</summary>
     public static void LoadPicture(string image, Action<Sprite> onLoaded) =>
         ResourcesManager.ItemsIconsFactory.GetOriginalAssetAsync($"{SpriteFactory.TYPE_SHOP}/{image}", onLoaded,
             () => onLoaded(RewardItemSpritesData.GetItemSprite(RewardItemType.LootBox)));
 
-    /// <summary>One product is made for this player: with his newest ship.</summary>
+    /// <summary>The one offer that is made for this player, with his newest ship.</summary>
     static ShipAdaptiveOfferData? GetOwnOffer(this ShopProduct product) =>
         UserProfile.Instance.shipAdaptiveOfferData is { } offer && offer.OfferId == product.id ? offer : null;
 }

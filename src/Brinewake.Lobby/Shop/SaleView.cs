@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Brinewake.Lobby.Shop;
 
-/// <summary>What a sale shows on the cards and categories of the shop.</summary>
+/// <summary>How a sale is shown on the cards and categories of the shop.</summary>
 public static class SaleView
 {
-    /// <summary>The player can buy something for less, or with more to it.</summary>
+    /// <summary>Whether the sale improves anything that the player can still buy.</summary>
     public static bool IsOfUse(this ISale sale) => ShopContentList.AllFiltered(sale.CanBeApplied).Any(product => product.IsBattlePass
         ? UserProfile.Instance.battlePass is { purchased: false } && UserProfile.HasFunction(Functions.BattlePass)
         : !(OffersExtraList.TryGetValue(product.id, out var offer) && UserProfile.IsOfferSold(offer)));

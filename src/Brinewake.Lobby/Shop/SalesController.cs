@@ -1,11 +1,9 @@
 namespace Brinewake.Lobby.Shop;
 
-/// <summary>
-/// Begins and ends the sales, and knows those that run. Each beginning and end is noted by the player's profile and by the rules service.
-/// </summary>
+/// <summary>Starts and ends sales and knows which ones are running. Both the profile and the rules service record every start and end.</summary>
 public sealed class SalesController : IDisposable
 {
-    /// <summary>Opens the note that a sale has been announced; the id of its announcement follows.</summary>
+    /// <summary>Prefix of the parameter that records an announcement, followed by its id.</summary>
     public const string Announced = "sale_announcement_";
 
     readonly IRoutineRunner? runner;
@@ -46,7 +44,7 @@ public sealed class SalesController : IDisposable
         nextEnd?.Stop();
     }
 
-    /// <summary>Sales that are no longer in the table are forgotten.</summary>
+    /// <summary>Removes the records of sales that are no longer in the table.</summary>
     static void CheckOutdatedSales()
     {
         List<string> outdated = [.. UserProfile.Instance.salesData.Keys.Where(id => !ShopSalesList.Contains(id))];
@@ -68,7 +66,7 @@ public sealed class SalesController : IDisposable
         GlobalEventManager.SendEvent(GlobalEvents.ShopSalesChanged);
     }
 
-    /// <summary>Ends what is over, and makes again what ran when the player was here last.</summary>
+    /// <summary>Ends sales that are over, and recreates those that were running in the last session.</summary>
     bool ValidateActiveSales()
     {
         if (UserProfile.Instance.salesData.Count == 0)
@@ -97,7 +95,7 @@ public sealed class SalesController : IDisposable
         UserProfile.RemoveTriggerParam(Announced + row.announcementId);
     }
 
-    /// <summary>Of the sales with one tag only the first runs.</summary>
+    /// <summary>Among sales with the same tag, only the first starts.</summary>
     List<(ISale Sale, string Trigger)> CollectNewSales()
     {
         var starts = new List<(ISale Sale, string Trigger)>();
@@ -105,7 +103,7 @@ public sealed class SalesController : IDisposable
         {
             if (row.singleUse && UserProfile.IsSaleUsed(row.id) || UserProfile.IsSaleActive(row.id) || FindTrigger(row) is not { } trigger) continue;
             var sale = row.Create(trigger);
-            // In the last second of its days it would end at once, and be announced once more.
+            // A sale in the last second of its period would end at once and be announced again.
             if (sale.IsEnded()
                 || row.tag.Length > 0 && ActiveSales.Concat(starts.Select(start => start.Sale)).Any(other => other.Template.tag == row.tag))
                 continue;
@@ -114,7 +112,7 @@ public sealed class SalesController : IDisposable
         return starts;
     }
 
-    /// <summary>The first group of conditions that holds and has not yet started the sale.</summary>
+    /// <summary>The id of the first group of conditions that holds and has not started the sale before.</summary>
     static string? FindTrigger(ShopSale row)
     {
         var used = UserProfile.GetSaleData(row.id)?.usedTriggers ?? [];
@@ -128,7 +126,7 @@ public sealed class SalesController : IDisposable
         if (ends.Length > 0) nextEnd = runner?.StartRoutine(CheckAt(ends.Min()));
     }
 
-    /// <summary>By the server's clock: the device may sleep for days.</summary>
+    /// <summary>Compares with the server's clock, as the computer may sleep meanwhile.</summary>
     IEnumerator<Wait> CheckAt(long time)
     {
         yield return Wait.Until(() => Utils.GetTimeLeft(time) == 0);

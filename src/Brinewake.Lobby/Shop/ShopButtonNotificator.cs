@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Shop;
 
-/// <summary>Tells on the button to the shop that something there is free.</summary>
+/// <summary>Marks the shop button while something in the shop is free.</summary>
 public sealed class ShopButtonNotificator : Component
 {
     TapjoyService? tapjoyService;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Shop;
 
-/// <summary>What it costs, and what the player may do with it now.</summary>
+/// <summary>The part for the price and the purchase button.</summary>
 public sealed partial class ShopCard
 {
     public enum CardState { Normal, Free, Locked }
@@ -9,15 +9,15 @@ public sealed partial class ShopCard
     public required Text priceText;
     public required SceneObject priceSoftIcon, priceHardIcon, adsIcon, clockIcon, checkIcon;
     public required IAPBuyButton iapBuyButton;
-    /// <summary>Grounds of the button.</summary>
+    /// <summary>Names of button styles in the theme.</summary>
     public string freePriceImage = "button.primary", normalPriceImage = "button.price", lockedPriceImage = "tag";
 
     public Colour shortColour;
 
-    /// <summary>Hints are shown beside it.</summary>
+    /// <summary>The element beside which hints are shown.</summary>
     public Rect PurchaseButtonRT => buyButton.Rect;
 
-    /// <summary>Products of the day have a price for each piece.</summary>
+    /// <summary>For daily products the table's price is per piece.</summary>
     public int Price => TodaysReward is { } today ? shopProduct.price * today.Reward.CalcRewardItemsCount() : shopProduct.price;
 
     (bool IsTaken, Reward Reward)? TodaysReward =>
@@ -25,7 +25,7 @@ public sealed partial class ShopCard
 
     protected override void OnCreated() => buyButton.Clicked += OnCardClick;
 
-    /// <summary>One press is enough until the dialog has dealt with it.</summary>
+    /// <summary>Disables the buttons until the dialog has handled the click.</summary>
     public void OnCardClick()
     {
         buyButton.Interactable = iapBuyButton.Button.Interactable = false;
@@ -70,12 +70,12 @@ public sealed partial class ShopCard
             CardState.Locked => Localization.Instance.Get("shop_product_retrieved"),
             _ => $"{Price}",
         };
-        // Units of time are small letters.
+        // Units of time stay in lower case.
         priceText.Capitals = state == CardState.Free;
         UpdateAffordability();
     }
 
-    /// <summary>What the player cannot pay now is seen before he presses. On a grey button nobody could read it.</summary>
+    /// <summary>Colours the price if the player cannot pay it. The button stays enabled, since text on a grey one would be hard to read.</summary>
     public void UpdateAffordability()
     {
         var isShort = buyButton.Interactable && buyButton.Rect.Paint == normalPriceImage && shopProduct.Currency is { } currency

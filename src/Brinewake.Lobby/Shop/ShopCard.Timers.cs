@@ -1,12 +1,12 @@
 namespace Brinewake.Lobby.Shop;
 
-/// <summary>When it is there again, and until when it is sold. Nothing is counted while the card is hidden.</summary>
+/// <summary>The part for the timers: when a product is available again, and when it is withdrawn. They stop while the card is hidden.</summary>
 public sealed partial class ShopCard
 {
     Routine? restocking, untilTomorrow, untilEnd;
     long restockTimeRemains;
 
-    /// <summary>For a gift of the day: until the next.</summary>
+    /// <summary>For a daily gift, shows the time until the next one.</summary>
     public SceneObject? freeProductTimerContainer;
     public Text? freeProductTimer;
     public SceneObject? limitedProductTimerContainer;
@@ -35,7 +35,7 @@ public sealed partial class ShopCard
         untilEnd?.Stop();
     }
 
-    // ---- gifts that come again
+    // ---- gifts that become available again
 
     public void UpdateForFreeProduct()
     {
@@ -71,7 +71,7 @@ public sealed partial class ShopCard
     string GetRestockTimerText() =>
         $"{Localization.Instance.Get("shop_free_product_timer_prefix")} {Utils.FormatTimeForFreeProduct(restockTimeRemains)}";
 
-    /// <summary>Whether a film may bring it before its time.</summary>
+    /// <summary>Whether an advertisement can make the gift available early.</summary>
     bool CheckAdsStatus(bool hideIcon)
     {
         if (hideIcon) adsIcon.Active = false;
@@ -91,7 +91,7 @@ public sealed partial class ShopCard
         if (CheckAdsStatus(true)) EnableAds();
     }
 
-    // ---- until a certain time
+    // ---- countdowns to a fixed time
 
     IEnumerator<Wait> CountDay(SceneObject shown)
     {
@@ -117,7 +117,7 @@ public sealed partial class ShopCard
         Object.Active = shown.Active = false;
     }
 
-    /// <summary>Until the last unit shown changes.</summary>
+    /// <summary>Seconds until the smallest displayed unit changes.</summary>
     static long GetWaitingTime(string format) =>
         Utils.GetCurrentDate().TimeOfDay is var now && format.EndsWith('d') ? 86_401 - 3600 * now.Hours - 60 * now.Minutes - now.Seconds
             : format.EndsWith('h') ? 3601 - 60 * now.Minutes - now.Seconds

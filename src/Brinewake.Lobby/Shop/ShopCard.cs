@@ -1,9 +1,9 @@
 namespace Brinewake.Lobby.Shop;
 
-/// <summary>A product in the strip: what it is, what it brings and what it costs. The dialog sells it.</summary>
+/// <summary>A product in the shop, with its contents and price. The dialog handles the purchase.</summary>
 public sealed partial class ShopCard : Component
 {
-    /// <summary>The ground of the cards of one category.</summary>
+    /// <summary>The card background for one category.</summary>
     public sealed record VariantDesign
     {
         public ShopCategory category;
@@ -34,7 +34,7 @@ public sealed partial class ShopCard : Component
     public List<SceneObject> bonusObjects = [];
     public Text? bonusCountText, bonusPercentText;
     public Image? bonusImage;
-    /// <summary>The first one serves all that have none.</summary>
+    /// <summary>The first is used for categories without their own.</summary>
     public List<VariantDesign> variantDesigns = [];
 
     public ShopProduct Product => shopProduct;
@@ -49,7 +49,7 @@ public sealed partial class ShopCard : Component
     void Construct(AdsService? adsService, SalesController salesController) =>
         (this.adsService, this.salesController) = (adsService, salesController);
 
-    /// <summary>In place of what the table says, before the card is configured.</summary>
+    /// <summary>Call before Configure to show this reward instead of the table's.</summary>
     public void SetRewardSummary(RewardSummary summary) => (RewardSummary, isRewardGiven) = (summary.items, true);
 
     public void Configure(ShopProduct product, Action<ShopCard> onCardClick, Action onInited)
@@ -62,7 +62,7 @@ public sealed partial class ShopCard : Component
         UpdateSales();
     }
 
-    // ---- what it brings
+    // ---- the contents
 
     void SetupContent(ShopProduct product)
     {
@@ -85,7 +85,7 @@ public sealed partial class ShopCard : Component
 
     void ShowReward(ShopProduct product)
     {
-        // Of a bundle only the coins may be left; it stays a bundle.
+        // A bundle still looks like one if the player would only receive the coins in it.
         var isBundle = product.IsBattlePass || !isRewardGiven && RewardTemplateList.GetByTag(product.rewardTag).Count > 1;
         var only = !isBundle && RewardSummary is [var line] ? line : null;
         isOnlyResource = only?.GetItemType is RewardItemType.Soft or RewardItemType.Hard or RewardItemType.BattlePassPoints
@@ -97,9 +97,9 @@ public sealed partial class ShopCard : Component
         label.Object.Active = !isOnlyResource || product.IsTapjoy;
         iconContainer.Active = !singleItem;
         if (isOnlyResource) softOrHardReward.Setup(only!, true);
-        // How much partners pay shows only there.
+        // The partners' payment is only known there.
         if (product.IsTapjoy) softOrHardReward.SetValue("");
-        // A single chest is in the picture already.
+        // The product's picture already shows a single chest.
         rewardsContainer.Active = only == null && !product.IsBattlePass;
         if (rewardsContainer.Active) ShowRewardCards();
     }
@@ -109,7 +109,7 @@ public sealed partial class ShopCard : Component
             or RewardItemType.Booster or RewardItemType.RandomBooster or RewardItemType.RandomShipFragment or RewardItemType.Amulet
                 or RewardItemType.RandomAmulet or RewardItemType.GearRandom or RewardItemType.Gear;
 
-    /// <summary>With the player's level and his parts it changes what he gets.</summary>
+    /// <summary>The contents change with the player's level and fragments.</summary>
     public void ConfigureRewardCards()
     {
         if (isRewardGiven) return;
@@ -131,7 +131,7 @@ public sealed partial class ShopCard : Component
         }
     }
 
-    /// <summary>An amount of the day has the picture of its currency.</summary>
+    /// <summary>Daily currency products use the picture of their currency.</summary>
     string ImageOf(ShopProduct product) =>
         !isOnlyResource || !UserProfile.IsEverydayProduct(product) ? product.image : RewardSummary[0].GetItemType switch
         {
@@ -144,16 +144,16 @@ public sealed partial class ShopCard : Component
     void OnIconLoaded(Sprite icon)
     {
         if (this.Exists()) productIcon.Sprite = icon;
-        // The shop waits for all of them, also for one that has gone with its day.
+        // The shop waits for the pictures of all cards, even of those removed meanwhile.
         onInited?.Invoke();
     }
 
-    /// <summary>What the player is asked for: today's thing has a name of its own.</summary>
+    /// <summary>The product name in the purchase question. A daily item uses its own name.</summary>
     public string GetConfirmationText() =>
         Category == ShopCategory.Everyday && RewardSummary is [{ IsFamousItem: true } thing, ..]
         && Utils.GetTemplateById(thing.GetItemID) is IUIHelper shown ? shown.GetLocalizationNameKey() : ProductName;
 
-    // ---- marks
+    // ---- markers
 
     public void UpdateNotificator() => notificator.Active = UserProfile.CanGetProductForFree(ProductId);
     public bool CanBeSellingToday() => shopProduct.CanBeSellingToday();

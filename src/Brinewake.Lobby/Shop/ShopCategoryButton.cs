@@ -1,12 +1,12 @@
 namespace Brinewake.Lobby.Shop;
 
-/// <summary>Leads to one category of the shop.</summary>
+/// <summary>Scrolls to one category of the shop.</summary>
 public sealed class ShopCategoryButton : CategoryButton
 {
     static readonly PerWorld<Chosen> chosen = new();
 
     public required ShopCategory category;
-    /// <summary>Something in there is free now.</summary>
+    /// <summary>Shown while something in the category is free.</summary>
     public SceneObject? freeNotification;
 
     public ShopCategory Category => category;

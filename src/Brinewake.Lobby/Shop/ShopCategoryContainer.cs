@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Shop;
 
-/// <summary>The cards of one category with their head: name, timer and sale.</summary>
+/// <summary>The cards of one category under its header with name, timer and sale.</summary>
 public sealed class ShopCategoryContainer : Component
 {
     int bigCardCount, smallCardCount;
@@ -16,7 +16,7 @@ public sealed class ShopCategoryContainer : Component
     public ShopCategory Category => category;
     public SceneObject BigCardContainer => bigCardContainer;
     public SceneObject SmallCardContainer => smallCardContainer;
-    /// <summary>A single column is too narrow for its name beside a timer.</summary>
+    /// <summary>A single column is too narrow for both the name and a timer.</summary>
     public bool needHideTitle => isTimerActive && bigCardCount < 2 && !(smallCardCount > 0 && (smallCardCount > 2 || bigCardCount > 0));
 
     protected override void OnCreated() => title.SetTextId(titleKey);
@@ -24,7 +24,7 @@ public sealed class ShopCategoryContainer : Component
     public void UpdateContainersState()
     {
         (bigCardCount, smallCardCount) = (UpdateContainer(bigCardContainer), UpdateContainer(smallCardContainer));
-        // Two rows, as many columns as that takes.
+        // Two rows, with as many columns as needed.
         smallCardContainer.Rect!.Columns = Math.Max(1, (smallCardCount + 1) / 2);
         ShowTitle();
         Object.Active = bigCardCount + smallCardCount > 0;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Shop;
 
-/// <summary>Tells in the head of a category that there is a sale, and how long.</summary>
+/// <summary>Shows a sale and its remaining time in the header of a category.</summary>
 public sealed class ShopCategorySales : Component
 {
     public enum SaleType { None, Sale, Multiplier, Bonus }

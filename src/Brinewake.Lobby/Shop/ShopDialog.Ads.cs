@@ -1,11 +1,11 @@
 namespace Brinewake.Lobby.Shop;
 
-/// <summary>Films bring gifts before their time, and new products of the day. Without films none of it shows.</summary>
+/// <summary>The part for advertisements, which make gifts available early and replace the daily products. Hidden if there are none.</summary>
 public sealed partial class ShopDialog
 {
     const string RefreshId = AdsData.RefreshEverydayShopCategoryId;
 
-    /// <summary>While it has to wait it is faint, and a press tells how long.</summary>
+    /// <summary>The button's opacity while it cannot be used. A click then shows the remaining time.</summary>
     const float FaintAlpha = 0.25f;
 
     public required Button refreshEverydayCategoryButton;
@@ -58,7 +58,7 @@ public sealed partial class ShopDialog
         }
     }
 
-    // ---- new products of the day
+    // ---- replacing the daily products
 
     void UpdateAdsButtons()
     {

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Shop;
 
-/// <summary>From the press on a card to the reward. One purchase at a time.</summary>
+/// <summary>The part for purchases, from the click on a card to the reward. Only one can be under way.</summary>
 public sealed partial class ShopDialog
 {
     const string Purpose = "Shop purchase", NotEnough = "description_resourse_tips_not_enough_";
@@ -61,7 +61,7 @@ public sealed partial class ShopDialog
         selectedCard = null;
     }
 
-    /// <summary>A new day has taken the card away while the player was asked.</summary>
+    /// <summary>Called when a new day has removed the card while the player was being asked.</summary>
     void ForgetSelectedCard()
     {
         selectedCard = null;
@@ -116,7 +116,7 @@ public sealed partial class ShopDialog
         if (isAmount) quickRewardHandler.HandleInstantWithPartsReward(reward);
         else rewardPresenter.ShowDefaultLogicReward(reward, additionalRewards);
         if (card.Product.IsFree) UserProfile.SetFreeProductTimer(card.ProductId);
-        // The list of the day may have arrived once more on the way, with new cards and without this purchase.
+        // The daily products may have been loaded again meanwhile, with new cards that do not know about this purchase.
         MarkTaken(card);
         var shown = products.Find(other => other.ProductId == card.ProductId);
         if (card.PriceType == PurchasePriceType.Time) shown?.UpdateForFreeProduct();

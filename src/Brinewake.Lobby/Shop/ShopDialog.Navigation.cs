@@ -1,11 +1,11 @@
 namespace Brinewake.Lobby.Shop;
 
-/// <summary>The tabs follow the strip, and the strip the tabs.</summary>
+/// <summary>The part that keeps the tabs and the scroll position in step.</summary>
 public sealed partial class ShopDialog
 {
     const float JumpSeconds = 0.4f;
 
-    /// <summary>By the number of the card among those shown, from 1.</summary>
+    /// <summary>The keys are the positions of visible cards, starting at 1.</summary>
     readonly Dictionary<int, ShopCategory> cardCategoryFromNumber = [];
     float scrolledTo;
     bool autoScroll;
@@ -53,7 +53,7 @@ public sealed partial class ShopDialog
 
     IEnumerator<Wait> SnapToCategory(ShopCategory category, bool withMoveAnimation)
     {
-        // Cards that have just been shown or hidden find their places first.
+        // Cards that were just shown or hidden get their positions first.
         yield return Wait.Frame;
         var container = GetCategory(category).Rect;
         var target = Math.Clamp(container.Offset.X + LeftOf(container), 0, Room);
@@ -82,7 +82,7 @@ public sealed partial class ShopDialog
     {
         if (autoScroll || cardsScrollRect.At.X == scrolledTo) return;
         scrolledTo = cardsScrollRect.At.X;
-        // The wheel has moved the card on which it stood.
+        // The mouse wheel has moved the card that the hint belongs to.
         popupHintMessage.FastHide();
         OnScroll(Room == 0 ? 0 : scrolledTo / Room);
     }

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Shop;
 
-/// <summary>One card leads to the offers of partners.</summary>
+/// <summary>The part for the card that opens the partners' offers.</summary>
 public sealed partial class ShopDialog
 {
     TapjoyService? tapjoyService;
@@ -24,14 +24,14 @@ public sealed partial class ShopDialog
         if (isOfferwallAwaited) Run(AwaitOfferwall());
     }
 
-    /// <summary>A request that fails tells nobody.</summary>
+    /// <summary>A failed request is not reported, so this waits until it is over.</summary>
     IEnumerator<Wait> AwaitOfferwall()
     {
         yield return Wait.Until(() => !isOfferwallAwaited || !tapjoyService!.IsAwaited);
         HandleOfferwallContentRequest("tapjoy_no_content_error_text");
     }
 
-    /// <summary>Offers that are fetched ahead of time call too, and then nobody waits.</summary>
+    /// <summary>Also called when offers were loaded in advance; then nobody is waiting.</summary>
     void HandleOfferwallContentRequest(string? errorMessageKey)
     {
         if (!isOfferwallAwaited) return;

@@ -1,6 +1,8 @@
 namespace Brinewake.Lobby.Shop;
 
-/// <summary>One strip with all that is sold, by category. The cards stay from one opening to the next; only those of the day are made anew.</summary>
+/// <summary>
+/// The shop: one scrolling strip with all products by category. The cards are kept between visits; only the daily products are created again.
+/// </summary>
 public sealed partial class ShopDialog : AbstractDialog
 {
     readonly List<ShopCard> products = [];
@@ -112,7 +114,7 @@ public sealed partial class ShopDialog : AbstractDialog
         onCloseAction?.Invoke();
     }
 
-    // ---- which products there are
+    // ---- choosing the products
 
     bool ProductFilter(ShopProduct product) => product.category switch
     {
@@ -147,7 +149,7 @@ public sealed partial class ShopDialog : AbstractDialog
         _ => true,
     };
 
-    // ---- their cards
+    // ---- creating the cards
 
     void LoadShopContent()
     {
@@ -188,18 +190,18 @@ public sealed partial class ShopDialog : AbstractDialog
             card.Object.Active = false;
             card.Object.Destroy();
         }
-        // Some have become available since.
+        // More products may have become available since the last visit.
         var known = products.Select(card => card.ProductId).ToHashSet();
         CreateCards(ShopContentList.AllFiltered(ProductFilter).Where(product => !known.Contains(product.id)));
     }
 
-    /// <summary>Medals lie with the coins.</summary>
+    /// <summary>Medals are listed with the coins.</summary>
     static ShopCategory CategoryOf(ShopCategory category) => category == ShopCategory.Medals ? ShopCategory.Soft : category;
     static ShopCategory CategoryOf(ShopCard card) => CategoryOf(card.Category);
     ShopCategoryContainer GetCategory(ShopCategory category) =>
         categoryContainers.Find(container => container.Category == category) ?? categoryContainers[0];
 
-    // ---- what changes while it is open
+    // ---- changes while the shop is open
 
     void StartTimers()
     {

@@ -1,12 +1,12 @@
 namespace Brinewake.Lobby.Shop;
 
 /// <summary>
-/// Stands before everything that has a price in money. It says that nobody pays, and hands the thing over when the player agrees.
-/// Opened by <see cref="DialogController.BuyInStore"/>.
+/// Opens before every purchase with a real-money price. It says that nothing is charged, and grants the product if the player agrees. Opened by <see
+/// cref="DialogController.BuyInStore"/>.
 /// </summary>
 public sealed class StoreConfirmDialog : StandaloneDialog
 {
-    /// <param name="ShopId">What the player has bought when the product stands for something else, say for an offer at a discount.</param>
+    /// <param name="ShopId">The product to record as bought. It differs if this one replaces another, for example at a discount.</param>
     public sealed record Purchase(ShopProduct Product, StorePrice Price, Action<Reward, List<RewardAdditionalData>?> OnBought,
         Action? OnDeclined, string ShopId);
 
@@ -38,7 +38,7 @@ public sealed class StoreConfirmDialog : StandaloneDialog
 
     void ShowContents(List<RewardItemData> lines)
     {
-        // A season ticket is no line of its own, so its picture stands for it.
+        // A season ticket is not listed as an entry, so the product's picture is shown for it.
         var isAlone = lines.Count == 1 && !purchase.Product.IsBattlePass;
         var container = isAlone ? singleContainer : severalContainer;
         severalContainer.DestroyChildren();
@@ -65,9 +65,9 @@ public sealed class StoreConfirmDialog : StandaloneDialog
     public override void Deactivate()
     {
         base.Deactivate();
-        // No news come before the goods.
+        // Keeps other dialogs from opening before the reward.
         if (isAccepted) waitingScreen.EnableSneaky();
-        // What lies below is open again by then.
+        // By then the dialog below is active again.
         World.AfterTick(isAccepted ? Take : () => purchase.OnDeclined?.Invoke());
     }
 

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.ShortEvents;
 
-/// <summary>A dialog about one event, which ends with it.</summary>
+/// <summary>A dialog for an event, which closes when the event ends.</summary>
 public abstract class AbstractEventDialog : AbstractDialog
 {
     Routine? ending;
@@ -9,7 +9,7 @@ public abstract class AbstractEventDialog : AbstractDialog
 
     public ShortEventsScheduleRecord EventRecord { get; protected set; } = null!;
     public ShortEventTemplate Event => EventRecord.Event;
-    /// <summary>Otherwise a reward follows, and says so itself.</summary>
+    /// <summary>False if a reward follows, which announces the end itself.</summary>
     protected virtual bool SaysGoodbye => true;
 
     public override void Activate()
@@ -20,7 +20,7 @@ public abstract class AbstractEventDialog : AbstractDialog
         ending = Run(CloseAtEnd());
     }
 
-    /// <summary>One that lies above it is closed first.</summary>
+    /// <summary>Waits until a dialog above this one has been closed.</summary>
     IEnumerator<Wait> CloseAtEnd()
     {
         yield return Wait.Until(() => Utils.GetTimeLeft(EventRecord.EndDate) == 0 && DialogController is { IsDialogExpected: false } dialogs

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.ShortEvents;
 
-/// <summary>Tells that an event has begun, and leads to it.</summary>
+/// <summary>Announces a new event and leads to it.</summary>
 public sealed class ShortEventAnnouncementDialog : AbstractAnnouncementDialog
 {
     public sealed record Settings(ShortEventsScheduleRecord eventRecord);
@@ -43,7 +43,7 @@ public sealed class ShortEventAnnouncementDialog : AbstractAnnouncementDialog
     string[]? BoosterValues =>
         BoosterTemplateList.TryGetValue(Event.BoosterId, out var booster) ? BoosterFactory.Create(booster)?.GetBoosterValues() : null;
 
-    /// <summary>The event's own dialog follows this one.</summary>
+    /// <summary>The event's own dialog opens after this one.</summary>
     public void OpenEventDialog()
     {
         eventsController.OpenEventDialog(EventRecord, putInStack: true);

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.ShortEvents;
 
-/// <summary>An event that runs, on the home screen.</summary>
+/// <summary>A running event on the home screen.</summary>
 public sealed class ShortEventCard : Component
 {
     ShortEventsController eventsController = null!;
@@ -11,7 +11,7 @@ public sealed class ShortEventCard : Component
     public required LocalizationKey nameKey;
     public required Text state;
     public required SceneObject notification;
-    /// <summary>Where points land.</summary>
+    /// <summary>The target of flying event points.</summary>
     public required TopDataPanel.ResourceContainer resourceContainer;
 
     public bool IsInited => eventRecordTemplate != null;

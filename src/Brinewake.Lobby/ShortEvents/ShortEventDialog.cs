@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.ShortEvents;
 
-/// <summary>The weather of the week: what is different in battle, the road of rewards, and the way into the fight.</summary>
+/// <summary>The weekly event: its special rule in battle, its rewards, and the button to fight.</summary>
 public sealed class ShortEventDialog : AbstractEventDialog
 {
     public sealed record Settings(ShortEventsScheduleRecord eventRecordTemplate);
@@ -37,7 +37,7 @@ public sealed class ShortEventDialog : AbstractEventDialog
         base.Init(obj, onInitComplete);
     }
 
-    /// <summary>The booster that both ships get, else the event's own rule.</summary>
+    /// <summary>Describes the booster that both ships receive, or else the event's own rule.</summary>
     void ShowDescription()
     {
         if (BoosterTemplateList.TryGetValue(Event.BoosterId, out var booster))
@@ -87,7 +87,7 @@ public sealed class ShortEventDialog : AbstractEventDialog
         LobbyUI.Instance.OpenEquipmentScreen();
     }
 
-    // ---- into battle
+    // ---- starting a battle
 
     public void OnStartBattleClick()
     {
@@ -97,7 +97,7 @@ public sealed class ShortEventDialog : AbstractEventDialog
 
     void OnOpponentFound(ProfileData? mmEnemy)
     {
-        // The event may have ended while an opponent was looked for.
+        // The event may have ended during the search for an opponent.
         if (!IsOpened || Utils.GetTimeLeft(EventRecord.EndDate) == 0) return;
         UserProfile.currentBattleShortEventId = EventRecord.id;
         ServerConnection.ShortEventStartBattle(generated => StartBattle(mmEnemy ?? generated));

@@ -2,12 +2,12 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Lobby.ShortEvents;
 
-/// <summary>Tells of each event once when it has begun, and hands over what the player has won when a race or a raid is over.</summary>
+/// <summary>The part that announces each new event once, and grants the rewards when a race or a raid has ended.</summary>
 public sealed partial class ShortEventsController : IInformationProvider
 {
     const string LAST_SHOWN_EVENT_INFO = "events_shown_info";
 
-    /// <summary>An event that comes again at another date is told of again.</summary>
+    /// <summary>The date is included so that an event that returns later is announced again.</summary>
     public sealed record ShownEventData(string recordId, DateTime startDate);
 
     public InformationType InfoType => InformationType.EventInfo;
@@ -15,9 +15,9 @@ public sealed partial class ShortEventsController : IInformationProvider
     IReadOnlyList<GlobalEvents> IInformationProvider.GlobalEvents =>
         [GlobalEvents.ScreenFadeOut, GlobalEvents.DialogClosed, GlobalEvents.PlayerFunctionsChanged];
 
-    // ---- the end of an event. Both tell whether something is on its way.
+    // ---- rewards of ended events. Both methods return whether a reward is on its way.
 
-    /// <summary>Whether the raid runs is asked of the service: one that the player cannot see for a moment must not end.</summary>
+    /// <summary>Checks the service's list of events instead of ActiveEvents: a raid that is only hidden from the player has not ended.</summary>
     bool PayRaid() => UserProfile.Instance.raidData is { raidRecordId.Length: > 0 } raid && !Runs(raid.raidRecordId)
         && raid.TryClaimReward(false, reward =>
         {
@@ -47,7 +47,7 @@ public sealed partial class ShortEventsController : IInformationProvider
         if (this.Exists()) informationController?.ForceProviderCheck(this);
     }
 
-    // ---- what the player is told
+    // ---- announcements
 
     static List<ShownEventData> ShownEvents =>
         JsonConvert.DeserializeObject<List<ShownEventData>>(World.Current.Preferences.Text(LAST_SHOWN_EVENT_INFO, "[]")) ?? [];
@@ -64,7 +64,7 @@ public sealed partial class ShortEventsController : IInformationProvider
 
     static ShownEventData Shown(ShortEventsScheduleRecord record) => new(record.id, record.BeginDate);
 
-    /// <summary>Raids ask for more of a player than the other events.</summary>
+    /// <summary>Raids are unlocked later than other events.</summary>
     public static bool IsOpen(ShortEventsScheduleRecord record) => record.Event.Type != EventType.Raid || UserProfile.HasFunction(Functions.Raid);
 
     public bool HasInfoToShow()

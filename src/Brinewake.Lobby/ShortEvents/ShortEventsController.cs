@@ -1,18 +1,18 @@
 namespace Brinewake.Lobby.ShortEvents;
 
-/// <summary>Knows which events run. It asks the rules service when the lobby opens, and whenever one ends or the next begins.</summary>
+/// <summary>Knows which events are running. It asks the rules service when the lobby opens and whenever an event starts or ends.</summary>
 public sealed partial class ShortEventsController : Component, ISceneService
 {
     DialogController dialogController = null!;
     InformationController? informationController;
     ShortEventsScheduleRecord[]? activeEvents;
     Routine? updateEventsTimer;
-    /// <summary>The player has not come so far. The events are followed all the same.</summary>
+    /// <summary>Whether events are still locked for the player. They are tracked all the same.</summary>
     bool functionLocked;
-    /// <summary>What an event has won comes before any news of the next.</summary>
+    /// <summary>True while the reward of an ended event is on its way. Announcements wait for it.</summary>
     bool isPaying;
 
-    /// <summary>Others events run, or they have just opened to the player.</summary>
+    /// <summary>Raised when events have started or ended, and when the player unlocks them.</summary>
     public event Action? onEventsUpdated;
 
     void Construct(DialogController dialogController, InformationController? informationController) =>
@@ -23,14 +23,14 @@ public sealed partial class ShortEventsController : Component, ISceneService
         informationController?.RegisterProvider(this);
         functionLocked = !UserProfile.HasFunction(Functions.ShortEvent);
         this.Listen(GlobalEvents.PlayerFunctionsChanged, CheckFunction);
-        // A battle belongs to the event in which it began. The service would forget it.
+        // A battle counts for the event in which it began. Another request could make the service forget that event.
         this.Listen(LobbyEvents.BattleReadyToStart, () => updateEventsTimer?.Stop());
         if (UserProfile.Instance != null) AskForEvents();
     }
 
     protected override void OnDestroyed() => informationController?.UnregisterProvider(this);
 
-    /// <summary>None before the first answer.</summary>
+    /// <summary>Null before the first answer and while events are locked.</summary>
     public IReadOnlyList<ShortEventsScheduleRecord>? ActiveEvents => functionLocked ? null : activeEvents;
     public bool HasActiveEvents => ActiveEvents != null;
     public bool IsEventActive(string recordId) => GetActiveEventRecord(recordId) != null;
@@ -64,14 +64,14 @@ public sealed partial class ShortEventsController : Component, ISceneService
     static DateTime? NextChange(ShortEventsScheduleRecord[] running) =>
         running.Length > 0 ? running.Min(record => record.EndDate) : ShortEventsScheduleTemplateList.GetNearestEvent()?.BeginDate;
 
-    /// <summary>By the server's clock: the device may sleep for days.</summary>
+    /// <summary>Compares with the server's clock, as the computer may sleep meanwhile.</summary>
     IEnumerator<Wait> AskAgainAt(DateTime date)
     {
         yield return Wait.Until(() => Utils.GetTimeLeft(date) == 0);
         AskForEvents();
     }
 
-    /// <param name="putInStack">It opens when the current dialog has closed.</param>
+    /// <param name="putInStack">Whether to wait until the current dialog has closed.</param>
     public void OpenEventDialog(ShortEventsScheduleRecord record, bool putInStack = false)
     {
         if (NewEntitiesService.IsTemplateNew(TemplateNotificationType.GameMode, record.id))

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.ShortEvents;
 
-/// <summary>The events that run, as cards on the home screen.</summary>
+/// <summary>Cards for the running events on the home screen.</summary>
 public sealed class ShortEventsPanel : Component
 {
     readonly List<ShortEventCard> eventCards = [];
@@ -10,7 +10,7 @@ public sealed class ShortEventsPanel : Component
     public required Template<ShortEventCard> eventCardTemplate, raidCardTemplate, factionsCardTemplate;
     public required TopDataPanel.ResourceContainer resourceContainer;
 
-    /// <summary>Where the points of an event land.</summary>
+    /// <summary>The target of flying event points.</summary>
     public TopDataPanel.ResourceContainer EndPointForResourceAnimation => eventCards.Count > 0 ? eventCards[0].resourceContainer : resourceContainer;
 
     void Construct(ShortEventsController? shortEventsController) => this.shortEventsController = shortEventsController;

@@ -30,7 +30,7 @@ public sealed partial class FindEnemyScreen
         UpdateAdsButtons();
     });
 
-    // ---- for an ad
+    // ---- chests for an advertisement
 
     void UpdateAdsButtons()
     {

@@ -1,8 +1,6 @@
 namespace Brinewake.Lobby.Skirmish;
 
-/// <summary>
-/// Who turns away from an opponent loses his victories in a row, and is asked before. So the screen has a button of its own for that.
-/// </summary>
+/// <summary>The part for leaving. Turning down an opponent ends the player's winning streak, so a separate button asks him first.</summary>
 public sealed partial class FindEnemyScreen
 {
     public required Button leaveButton;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Skirmish;
 
-/// <summary>The search for an opponent: the camera swings from place to place at sea until one has come, and another one can be paid for.</summary>
+/// <summary>The search for an opponent. The camera pans across the sea until one is found. The player can pay for another one.</summary>
 public sealed partial class FindEnemyScreen : AbstractLobbyScreen
 {
     const float RatingSeconds = 0.5f;
@@ -12,7 +12,7 @@ public sealed partial class FindEnemyScreen : AbstractLobbyScreen
     SceneObject? background;
     ProfileData? opponentData;
     ShipObject? enemyShip;
-    /// <summary>Puts the model that has arrived into a place of the view.</summary>
+    /// <summary>Creates the loaded ship model in a container of the view.</summary>
     Action<SceneObject>? lazyInstantiateShip;
     int resetEnemiesPrice, enemyPosition;
     bool isDataReceived, enemyShipIsInited;
@@ -102,7 +102,7 @@ public sealed partial class FindEnemyScreen : AbstractLobbyScreen
         base.Destroy();
     }
 
-    // ---- the search
+    // ---- searching
 
     void ResetEnemies(int price, bool isAdUsed = false)
     {
@@ -132,7 +132,7 @@ public sealed partial class FindEnemyScreen : AbstractLobbyScreen
             view.StartCameraRotate(FindNewEnemyPosition(), isFirst);
             while (view.CameraRotating)
             {
-                // Later the place would already be in the picture.
+                // In the second half of the turn the place is already visible.
                 if (view.CameraRotateRatio <= 0.5f && lazyInstantiateShip is { } place)
                 {
                     (lazyInstantiateShip, isPlaced) = (null, true);
@@ -152,7 +152,7 @@ public sealed partial class FindEnemyScreen : AbstractLobbyScreen
         LobbyEventManager.SendEvent(LobbyEvents.SkirmishEnemyLoaded);
     }
 
-    /// <summary>From the middle to either side, and from there back.</summary>
+    /// <summary>From the middle to a random side, and from a side back to the middle.</summary>
     int FindNewEnemyPosition()
     {
         var from = enemyPosition;
@@ -191,7 +191,7 @@ public sealed partial class FindEnemyScreen : AbstractLobbyScreen
         enemyShipIsInited = true;
     }
 
-    /// <summary>Sailors stand in the corner of their cell, beside what else is there.</summary>
+    /// <summary>Moves sailors to the corner of their cells, next to the items there.</summary>
     static void MakeRoomForCrew(ShipObject shown)
     {
         if (shown.Ship.Crew.Find(crew => crew.Model != null)?.Model is not { } first) return;
@@ -232,7 +232,7 @@ public sealed partial class FindEnemyScreen : AbstractLobbyScreen
         UpdateResetEnemiesPrice();
     }
 
-    // ---- the fight
+    // ---- starting the battle
 
     public void OnStartBattleClick()
     {

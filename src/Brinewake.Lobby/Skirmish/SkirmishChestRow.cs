@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Skirmish;
 
-/// <summary>Victories on the way to a chest, and how long until there is one again.</summary>
+/// <summary>Progress towards a chest, and the time until a chest is available again.</summary>
 public sealed class SkirmishChestRow : Component
 {
     const float AwayAlpha = 0.2f;
@@ -19,7 +19,7 @@ public sealed class SkirmishChestRow : Component
 
     protected override void OnCreated() => title.SetTextId(titleKey);
 
-    /// <param name="onRestocked">Called once, when the time is over.</param>
+    /// <param name="onRestocked">Called once, when the time has passed.</param>
     public void ShowChest(int available, long restockTime, Action onRestocked)
     {
         chest.Alpha = available > 0 ? 1 : AwayAlpha;

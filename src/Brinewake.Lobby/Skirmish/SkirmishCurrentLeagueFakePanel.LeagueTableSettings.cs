@@ -2,10 +2,10 @@ namespace Brinewake.Lobby.Skirmish;
 
 public sealed partial class SkirmishCurrentLeagueFakePanel
 {
-    /// <summary>Up is towards the first place.</summary>
+    /// <summary>Up means towards first place.</summary>
     public enum PositionDirection { None = 0, Up = 1, Down = -1 }
 
-    /// <summary>One league with the player in it, and the way he goes there. Who has as many points as he stands below him.</summary>
+    /// <summary>A league table that includes the player, with his old and new place. He is placed above others with the same rating.</summary>
     public sealed class LeagueTableSettings
     {
         public readonly int startPlayerIndex, needPlayerIndex, distancePlayerIndex;
@@ -14,7 +14,7 @@ public sealed partial class SkirmishCurrentLeagueFakePanel
         public readonly List<SkirmishLeagueEnemy> sortedTable;
         public readonly SkirmishLeagueData leagueData;
 
-        /// <param name="isNextLeague">He enters it at the end that he comes from.</param>
+        /// <param name="isNextLeague">Whether he has just entered this league. He then starts at the end from which he comes.</param>
         public LeagueTableSettings(SkirmishLeagueData leagueData, int currentRating, int needRating, bool isNextLeague)
         {
             this.leagueData = leagueData;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Skirmish;
 
-/// <summary>The league table of the results of a battle. It knows who stands where; its owner moves the rows on screen.</summary>
+/// <summary>The league table in the results of a battle. It manages the places; its owner animates the rows.</summary>
 public sealed partial class SkirmishCurrentLeagueFakePanel : Component
 {
     Routine? moveScrollRectToPlayer;
@@ -23,7 +23,7 @@ public sealed partial class SkirmishCurrentLeagueFakePanel : Component
     /// <summary>The row that the player passes next.</summary>
     public SkirmishUserPanel PassedPanel => list.createdPanels[playerIndex - (int)PlayerPositionDirection];
 
-    /// <param name="currentLeagueData">The league before the battle, if any.</param>
+    /// <param name="currentLeagueData">The league before the battle, or null if the player had none.</param>
     public void Init(SkirmishLeagueData? currentLeagueData, SkirmishLeagueData nextLeagueData, int currentRating, int needRating)
     {
         currentLeague = currentLeagueData == null ? null : new(currentLeagueData, currentRating, needRating, false);
@@ -44,7 +44,7 @@ public sealed partial class SkirmishCurrentLeagueFakePanel : Component
             var user = currentLeague.sortedTable[i];
             list.Add(i, user.name, i == playerIndex ? user.needRating : user.rating, i == playerIndex);
         }
-        // The last one drawn passes in front of the others.
+        // Drawn last, so that it passes in front of the other rows.
         PlayerPanel.Object.MoveTo(list.leagueContainer);
         StartMoveScrollToPlayer(false);
     }
@@ -68,7 +68,7 @@ public sealed partial class SkirmishCurrentLeagueFakePanel : Component
         passed.ChangeIndexText(old);
     }
 
-    // ---- the player's row stays in sight
+    // ---- keeping the player's row visible
 
     public void StopMoveScrollToPlayer() => moveScrollRectToPlayer?.Stop();
 

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Skirmish;
 
-/// <summary>The player among the captains of his league. A table that could not be filled is asked for again the next time it shows.</summary>
+/// <summary>The table of the player's league. If it could not be loaded, it is requested again the next time it is shown.</summary>
 public sealed class SkirmishCurrentLeaguePanel : Component
 {
     CloudServicesManager cloud = null!;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Skirmish;
 
-/// <summary>The last look before a battle: what the player takes along, and how near the next chest is.</summary>
+/// <summary>The last step before a skirmish: the player chooses boosters and sees how close the next chest is.</summary>
 public sealed class SkirmishDialog : AbstractDialog
 {
     public required BoostersUIPanel boosters;
@@ -10,7 +10,7 @@ public sealed class SkirmishDialog : AbstractDialog
 
     public void OnBoostersClick() => boosters.Open();
 
-    /// <summary>The next screen takes over, so the dialog goes first.</summary>
+    /// <summary>Closes first, since another screen is about to open.</summary>
     public void OnFightClick()
     {
         TryToDeactivate();

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Skirmish;
 
-/// <summary>The best captains of all leagues, and the player's own place below them.</summary>
+/// <summary>The best players of all leagues, with the player's own place below.</summary>
 public sealed class SkirmishLeaderboardPanel : Component
 {
     const string LeaderboardId = "Global_Skirmish_Rating";

@@ -1,12 +1,12 @@
 namespace Brinewake.Lobby.Skirmish;
 
-/// <summary>The player's league, the best of all leagues, and what each league brings.</summary>
+/// <summary>Shows the player's league, the best players of all leagues, and the reward of each league.</summary>
 public sealed class SkirmishLeagueDialog : AbstractDialog
 {
     public override string OpenSound => "window_open";
     public override string CloseSound => "window_close";
 
-    /// <summary>Ratings have changed since the tables were filled.</summary>
+    /// <summary>Reloads the tables, since ratings may have changed.</summary>
     public override void Init(object? obj, Action onInitComplete)
     {
         foreach (var table in Object.FindAll<SkirmishCurrentLeaguePanel>()) table.Renew();

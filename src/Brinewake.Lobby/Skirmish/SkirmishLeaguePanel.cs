@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Skirmish;
 
-/// <summary>The player's league on the home screen, and how far the next one is.</summary>
+/// <summary>The player's league on the home screen, with his progress towards the next one.</summary>
 public sealed class SkirmishLeaguePanel : Component
 {
     const string TUTOARIAL_LEAGUE = "skirmish_league_name_tutorial", TUTORIAL_SPRITE_ID = "tutorial";
@@ -36,7 +36,7 @@ public sealed class SkirmishLeaguePanel : Component
         progressText.Value = league == SkirmishLeagueTemplateList.Iterator.Last() ? $"{rating}" : $"{rating} / {league.toRating}";
     }
 
-    /// <summary>Before the leagues come opponents whom the game chooses.</summary>
+    /// <summary>Before the first league, the progress counts predefined opponents.</summary>
     void ShowFirstOpponents(int beaten)
     {
         var count = 0;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Skirmish;
 
-/// <summary>A league in the list of all: where it begins and what reaching it brings.</summary>
+/// <summary>One league in the list, with its required rating and the reward for reaching it.</summary>
 public sealed class SkirmishLeagueRewardPanel : Component
 {
     public required LocalizationKey leagueName;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Skirmish;
 
-/// <summary>A league reached for the first time, and its reward.</summary>
+/// <summary>Shows the reward when the player reaches a league for the first time.</summary>
 public sealed class SkirmishLeagueUnlockDialog : AbstractDialog
 {
     public sealed record Settings(RewardsWindow.RewardData rewardData, string leagueTemplateId);

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Skirmish;
 
-/// <summary>All leagues, the highest on top.</summary>
+/// <summary>The list of all leagues, with the highest at the top.</summary>
 public sealed class SkirmishLeaguesListPanel : Component
 {
     public required Scroll viewportRectTransform;

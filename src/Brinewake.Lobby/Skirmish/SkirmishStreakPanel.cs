@@ -1,12 +1,12 @@
 namespace Brinewake.Lobby.Skirmish;
 
-/// <summary>Victories that still count for the two chests.</summary>
+/// <summary>The victories that currently count towards the two chests.</summary>
 public sealed class SkirmishStreakPanel : Component
 {
     readonly List<StreakPart> shortStreaks = [], longStreaks = [];
 
     public required SceneObject shortStreakContainer, longStreakContainer;
-    /// <summary>Hidden while victories over the written rivals do not count for this chest.</summary>
+    /// <summary>Hidden until all predefined opponents are beaten, as these victories do not count towards this chest.</summary>
     public SceneObject? longStreakRow;
     public required Template<StreakPart> streakPartTemplate;
 

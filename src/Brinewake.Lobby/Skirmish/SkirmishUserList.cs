@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Skirmish;
 
-/// <summary>The rows of a table, from the first place down. They stand at heights of their own, so that one can climb past another.</summary>
+/// <summary>The rows of a league table. They are positioned freely, so that one can pass another.</summary>
 public sealed class SkirmishUserList : Component
 {
     const float Gap = 8, DiscriminatorLength = 5;
@@ -31,14 +31,14 @@ public sealed class SkirmishUserList : Component
     public void Add(LeaderboardEntry entry, bool isPlayer) =>
         Add(entry.Rank, isPlayer ? UserProfile.Instance.name : ShortName(entry.Name), (int)entry.Score, isPlayer);
 
-    /// <summary>Where the row of a place stands below the top.</summary>
+    /// <summary>The vertical position of the row for a place.</summary>
     public float HeightOf(int place) => -place * ((createdPanels.Count > 0 ? createdPanels[0].RectTransform.Height : 0) + Gap);
 
-    /// <summary>Scrolls until the row is in the middle, as far as the table reaches.</summary>
+    /// <summary>Scrolls so that the row is in the middle, if the table is long enough.</summary>
     public void Centre(SkirmishUserPanel row) =>
         scrollRect.At = new(0, -row.RectTransform.Offset.Y + row.RectTransform.Height / 2 - scrollRect.Object.Rect!.Size.Y / 2);
 
-    /// <summary>Platforms add # and four characters to tell players of one name apart.</summary>
+    /// <summary>Removes the # and four characters that platforms append to distinguish players with the same name.</summary>
     public static string ShortName(string name) =>
         name.LastIndexOf('#') is var mark and >= 0 && mark == name.Length - DiscriminatorLength ? name[..mark] : name;
 }

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Skirmish;
 
-/// <summary>A captain in a table: place, name and rating.</summary>
+/// <summary>A player's row in a league table: place, name and rating.</summary>
 public sealed class SkirmishUserPanel : Component
 {
     public required Text userName, rating;

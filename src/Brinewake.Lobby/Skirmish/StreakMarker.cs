@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Skirmish;
 
-/// <summary>One victory on the way to a chest.</summary>
+/// <summary>A disc for one victory on the way to a chest.</summary>
 public sealed class StreakMarker : Component
 {
     public required Rect disc;

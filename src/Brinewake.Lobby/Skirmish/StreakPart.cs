@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Skirmish;
 
-/// <summary>One victory on the way to a chest.</summary>
+/// <summary>A small icon for one victory on the way to a chest.</summary>
 public sealed class StreakPart : Component
 {
     public required Image icon;

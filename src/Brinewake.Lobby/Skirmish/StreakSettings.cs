@@ -1,22 +1,22 @@
 namespace Brinewake.Lobby.Skirmish;
 
-/// <summary>A row of victories that ends in a chest.</summary>
+/// <summary>The series of victories needed for a chest, as markers with lines between them.</summary>
 public sealed class StreakSettings : Component
 {
     public required Template<StreakMarker> markerPrefab;
-    /// <summary>For victories that a defeat takes away.</summary>
+    /// <summary>Used for victories that a defeat has cancelled.</summary>
     public Template<StreakMarker>? defeatMarkerPrefab;
     public required Template<Image> linePrefab;
     public required SceneObject seriesContainer;
-    /// <summary>Says the same as a number.</summary>
+    /// <summary>Shows the progress as a number, too.</summary>
     public Text? count;
     public Colour lineColor = Colour.FromHex("#FFCB45");
 
     public StreakMarker[] CreatedMarkers { get; private set; } = [];
-    /// <summary>Each leads to the marker after it.</summary>
+    /// <summary>Each line ends at the marker with the next index.</summary>
     public Image[] CreatedLines { get; private set; } = [];
 
-    /// <param name="lost">Shows the victories so far as lost.</param>
+    /// <param name="lost">Whether the victories so far have been lost.</param>
     public void Create(int length, int reached, bool lost = false)
     {
         seriesContainer.DestroyChildren();

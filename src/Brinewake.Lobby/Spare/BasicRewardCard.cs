@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Spare;
 
-/// <summary>A picture and how many, for whoever knows both already.</summary>
+/// <summary>A card with a given picture and count.</summary>
 public sealed class BasicRewardCard : Card
 {
     public enum CountDisplayStyle { Simple, ItemsRange }
@@ -10,7 +10,7 @@ public sealed class BasicRewardCard : Card
     public Text? countText;
     public CountDisplayStyle countStyle;
 
-    /// <param name="sprite">Nothing leaves the picture as it is.</param>
+    /// <param name="sprite">Null keeps the current picture.</param>
     public void Configure(Sprite? sprite, int count, int maxCount, CountDisplayStyle style)
     {
         icon.Sprite = sprite ?? icon.Sprite;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Spare;
 
-/// <summary>Tells the game which camera shows the scene.</summary>
+/// <summary>Announces which camera shows the scene.</summary>
 public sealed class CameraActivationNotifier : Component
 {
     public required Camera cam;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Spare;
 
-/// <summary>Its camera shows the scene only while no other does.</summary>
+/// <summary>A camera that is only active while no other one shows the scene.</summary>
 public sealed class CameraBackup : Component
 {
     protected override void OnCreated() => this.Listen(GlobalEvents.CameraActivated, OnCameraActivated, getLastEvent: true);

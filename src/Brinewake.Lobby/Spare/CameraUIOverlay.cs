@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Spare;
 
-/// <summary>An interface that lies in the world and is always seen through the camera of the moment.</summary>
+/// <summary>A surface in the 3D world that always uses the active camera.</summary>
 public sealed class CameraUIOverlay : Component
 {
     public required Surface uiCanvas;

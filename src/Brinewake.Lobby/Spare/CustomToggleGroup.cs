@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Spare;
 
-/// <summary>Of the toggles inside, one is on; it tells which.</summary>
+/// <summary>Keeps exactly one of its toggles on, and reports which.</summary>
 public sealed class CustomToggleGroup : Component
 {
     Toggle[] toggles = [];

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Spare;
 
-/// <summary>An element that can be picked up. Until the pointer has travelled far enough, the drag scrolls the list around it.</summary>
+/// <summary>An element that can be dragged. Until the pointer has moved far enough, the movement scrolls the surrounding list.</summary>
 public sealed class DraggableObject : Component, IDrag
 {
     Vector2 deltaCollector;
@@ -9,7 +9,7 @@ public sealed class DraggableObject : Component, IDrag
 
     public event Action<Pointer>? onBeginDrag, onDrag, onEndDrag;
 
-    /// <summary>Pixels.</summary>
+    /// <summary>In pixels.</summary>
     public float offsetToDrag;
 
     protected override void OnCreated() => redirectScrollRect = Object.Parent?.FindAbove<Scroll>();
@@ -47,6 +47,6 @@ public sealed class DraggableObject : Component, IDrag
         onEndDrag?.Invoke(pointer);
     }
 
-    // What lies below the dragged element is to receive the drop.
+    // Otherwise the dragged element itself would receive the drop.
     void LetThePointerThrough(bool through) => (Object.Get<Group>() ?? Object.Add<Group>()).Blocks = !through;
 }

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Spare;
 
-/// <summary>A place to drop things on; whoever listens decides what may stay.</summary>
+/// <summary>A place where things can be dropped. Its listeners decide what to accept.</summary>
 public sealed class DropZone : Component, IDrop, IHover
 {
     public event Action<Pointer>? onDrop, onPointerEnter, onPointerExit;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Spare;
 
-/// <summary>A label that shows itself for a moment whenever it comes into use.</summary>
+/// <summary>A label that appears for a moment whenever it is enabled.</summary>
 public sealed class EquipmentLabel : Component
 {
     const float FadeSeconds = 0.5f;

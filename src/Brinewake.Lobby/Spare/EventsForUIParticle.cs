@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Spare;
 
-/// <summary>Lets an animation's events start and stop an effect.</summary>
+/// <summary>Lets animation events start and stop an effect.</summary>
 public sealed class EventsForUIParticle : Component
 {
     public Effect? uiParticle;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Spare;
 
-/// <summary>Hands out places in lines of limited length.</summary>
+/// <summary>Assigns places in several lines of limited length.</summary>
 public sealed class FlexibleLayoutContainer : Component
 {
     public sealed class LineContainer
@@ -34,7 +34,7 @@ public sealed class FlexibleLayoutContainer : Component
 
     public LineContainer[] lines = [];
 
-    /// <summary>Each reading takes a place; nothing when all are taken.</summary>
+    /// <summary>Takes a new place with every call; null if none is left.</summary>
     public SceneObject? GetSpawnPoint
     {
         get

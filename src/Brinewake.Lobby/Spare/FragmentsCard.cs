@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Spare;
 
-/// <summary>The count on a plate, which changes its ground when the upgrade is within reach.</summary>
+/// <summary>Shows the count on a plate that changes colour when there are enough fragments for the upgrade.</summary>
 public sealed class FragmentsCard : FragmentsCounter
 {
     public string panelNormalSprite = "tag", panelUpgradeSprite = "price.green";

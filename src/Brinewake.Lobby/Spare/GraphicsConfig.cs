@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Spare;
 
-/// <summary>Shows its object only at some levels of picture quality; decided once, when it starts.</summary>
+/// <summary>Shows its object only at certain quality levels. Evaluated once, at the start.</summary>
 public sealed class GraphicsConfig : Component
 {
     public bool level0, level1, level2, level3, level4, level5;

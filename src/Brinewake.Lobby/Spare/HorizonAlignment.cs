@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Spare;
 
-/// <summary>Keeps its object upright, whatever it hangs on.</summary>
+/// <summary>Keeps its object upright, whatever it is attached to.</summary>
 public sealed class HorizonAlignment : Component
 {
     protected override void OnFrame(float seconds)

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Spare;
 
-/// <summary>Shows last how near the next level of the thing is.</summary>
+/// <summary>Shows the progress towards the next level after the card's animation.</summary>
 public sealed class LevelUpRewardCard : TemplateCardBase
 {
     protected override void OnAnimationEnd()

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Spare;
 
-/// <summary>What the clips of a chest call: it drops, blinks and opens, each with its effect.</summary>
+/// <summary>Methods that a chest's animation clips call to start further clips and effects.</summary>
 public sealed class LootboxAnimations : Component
 {
     public Animator? anim;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Spare;
 
-/// <summary>Shows a thing only while its part of the game is open.</summary>
+/// <summary>Shows an object only while its feature is unlocked.</summary>
 public sealed class RestrictionObjectHide : Component
 {
     public Functions function;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Spare;
 
-/// <summary>The part of the screen that nothing covers: of a window all of it.</summary>
+/// <summary>The part of the screen that is not covered by anything; in a window this is all of it.</summary>
 public sealed class SafeAreaManager : SingletonAutoCreateBehaviour<SafeAreaManager>
 {
     const float CheckFrequency = 0.5f;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Spare;
 
-/// <summary>A ship by its hull and speed.</summary>
+/// <summary>A ship with its health and speed.</summary>
 public sealed class ShipCardBasicInfo : Component
 {
     Action? onClick;
@@ -11,7 +11,7 @@ public sealed class ShipCardBasicInfo : Component
     public required SceneObject parametersContainer;
     public required Text healthNum, speedNum;
     public required Rect background;
-    /// <summary>Grounds of the card.</summary>
+    /// <summary>Names of backgrounds in the theme.</summary>
     public string defaultBackground = "ship.card", blockedBackground = "panel.well";
 
     public Button Button => button;

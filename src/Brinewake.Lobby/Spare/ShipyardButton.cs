@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Spare;
 
-/// <summary>The way into the shipyard, seen only once there is one.</summary>
+/// <summary>The button that opens the shipyard; hidden until the shipyard is unlocked.</summary>
 public sealed class ShipyardButton : RestrictionButtonBig
 {
     public required SceneObject mainObject;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Spare;
 
-/// <summary>A card that shows a thing itself in place of a line of a reward.</summary>
+/// <summary>A reward card for a template instead of an entry of a reward.</summary>
 public class TemplateCardBase : RewardCard
 {
     Action<string>? onClickAction;

@@ -1,11 +1,11 @@
 namespace Brinewake.Lobby.Spare;
 
-/// <summary>What a scene for test fights shows: two builds to choose from a list, and who has won so far.</summary>
+/// <summary>The interface of a scene for test battles: two builds to choose, and the results so far.</summary>
 public sealed class TestFightLogic : Component
 {
     static readonly PerWorld<Chosen> chosen = new();
 
-    /// <summary>They outlive the scene, since a battle comes between.</summary>
+    /// <summary>Kept between the visits to this scene, since a battle is a scene of its own.</summary>
     sealed class Chosen
     {
         public int player, enemy = 1;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Spare;
 
-/// <summary>Slides an element in from beyond an edge when it appears.</summary>
+/// <summary>Slides an element in from an edge of the screen when it appears.</summary>
 public sealed class UIAppearAnimation : Component
 {
     public enum HorizontalType { None, Left, Right }

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Spare;
 
-/// <summary>Lets a camera come to its zoom each time its view is set up.</summary>
+/// <summary>Animates a camera to its zoom each time the zoom is set.</summary>
 public sealed class UIAppearAnimationCamera : Component
 {
     float originalZoom, offScreenZoom, time;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Spare;
 
-/// <summary>How things come into the picture.</summary>
+/// <summary>The timing of an element's entry.</summary>
 public sealed class UIAppearAnimationSettings
 {
     public Curve animationCurve = new(new(0, 0), new(0.3f, 0.6f), new(0.6f, 0.9f), new(1, 1));

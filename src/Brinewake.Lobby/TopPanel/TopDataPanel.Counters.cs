@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.TopPanel;
 
-/// <summary>The balances follow the profile; flying rewards write each new value when they land.</summary>
+/// <summary>The part for the player's balances, which follow the profile and are updated when flying rewards arrive.</summary>
 public sealed partial class TopDataPanel
 {
     static ProfileData? Profile => UserProfile.Instance;
@@ -61,7 +61,7 @@ public sealed partial class TopDataPanel
         ratingContainer.Active = isRatingShown && Profile?.IsPredefinedEnemiesCompleted() == true;
     }
 
-    // ---- arrivals
+    // ---- arriving rewards
 
     public void AddSoftCashWithAnimation(TargetAnimationSettings settings, int newValue)
     {

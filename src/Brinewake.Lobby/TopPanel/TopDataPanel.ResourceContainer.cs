@@ -2,7 +2,7 @@ namespace Brinewake.Lobby.TopPanel;
 
 public sealed partial class TopDataPanel
 {
-    /// <summary>A counter that flying rewards can reach. It stands on the counter itself, of whatever screen.</summary>
+    /// <summary>A counter that rewards can fly to, on the top panel or any other screen.</summary>
     public sealed class ResourceContainer : Component
     {
         const float ShownAfterwards = 1.5f, SoundFade = 0.3f;
@@ -10,14 +10,14 @@ public sealed partial class TopDataPanel
         Tween? ending, pulse;
         bool isTemporarilyActivation, isPlaceTaken;
 
-        /// <summary>What grows for a moment when something arrives.</summary>
+        /// <summary>Grows for a moment when a reward arrives.</summary>
         public required SceneObject iconRectTransform;
-        /// <summary>Where the parts land; left out, it is the icon.</summary>
+        /// <summary>Where flying icons arrive; if null, at the counter's icon.</summary>
         public SceneObject? targetTransform;
-        /// <summary>Lies in the same place and gives way.</summary>
+        /// <summary>An element in the same place, hidden while the counter is visible.</summary>
         public SceneObject? covers;
 
-        /// <summary>Its own visibility; a fly-in shows it in any case.</summary>
+        /// <summary>Whether the counter should be visible. While a reward flies to it, it is shown in any case.</summary>
         public bool Active { get; private set; } = true;
         public SceneObject TargetTransform => targetTransform ?? iconRectTransform;
 
@@ -33,7 +33,7 @@ public sealed partial class TopDataPanel
             if (covers != null) covers.Active = !value;
         }
 
-        /// <summary>Something else wants to be read here. Nobody waits for what has landed already.</summary>
+        /// <summary>Hides the counter because its place is needed. If all rewards have arrived, it disappears at once.</summary>
         public void GiveWay()
         {
             SetActive(false);

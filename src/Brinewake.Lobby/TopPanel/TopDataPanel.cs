@@ -1,8 +1,8 @@
 namespace Brinewake.Lobby.TopPanel;
 
 /// <summary>
-/// The strip at the top: the player, his balances, the screen's name and the way back. Every screen and dialog says in its SetupTopPanel or
-/// ConfigureTopPanel what of it belongs to it.
+/// The panel at the top of the screen: the player, his balances, the screen's name and the back button. Screens and dialogs choose the visible parts
+/// in SetupTopPanel or ConfigureTopPanel.
 /// </summary>
 public sealed partial class TopDataPanel : Component, ISceneService
 {
@@ -26,15 +26,15 @@ public sealed partial class TopDataPanel : Component, ISceneService
     public required Bar experienceSlider;
     public required Image playerIcon;
     public required Button backButton, shopButton, settingsButton;
-    /// <summary>Holds all buttons of the panel.</summary>
+    /// <summary>Contains all buttons of the panel.</summary>
     public required Group panelCG;
     public required SceneObject rightPanel, ratingContainer, screenNameContainer, homeButtons;
     public required LocalizationKey screenNameKey;
     public required ResourceContainer playerIconContainer, softCashResourceContainer, hardCashResourceContainer, captainMedalsResourceContainer;
     public ResourceContainer? battlePassResourceContainer;
-    /// <summary>The shadow under the panel's ends, so that white letters can be read before a bright sky.</summary>
+    /// <summary>Shadows under both ends of the panel, which keep white text readable against a bright sky.</summary>
     public Rect[] leftBG = [], rightBG = [];
-    /// <summary>The player's plate and the screen's name make room for the back button by this much.</summary>
+    /// <summary>How far the player's plate and the screen's name move to make room for the back button.</summary>
     public float backButtonRoom = 92;
     public Vector2 lowBackButton = new(32, 44);
     public float defaultBGWidth = float.NaN, uncurtainBGWidth = float.NaN;
@@ -68,7 +68,7 @@ public sealed partial class TopDataPanel : Component, ISceneService
 
     protected override void OnStarted() => Refresh();
 
-    // ---- what is shown
+    // ---- visible parts
 
     public bool IsEnabled => Object.Active;
     public bool IsShopButtonActive => shopButton.Object.Active;
@@ -77,7 +77,7 @@ public sealed partial class TopDataPanel : Component, ISceneService
     public bool IsPanelInteractable => panelCG.Interactable;
     public Action? GetBackButtonClickAction => backButtonClickAction;
     public bool IsRightPanelEnabled() => rightPanel.Active;
-    /// <summary>How far the back button pushes aside what stands at the left.</summary>
+    /// <summary>How far elements on the left are moved by the back button.</summary>
     public float BackButtonShift => backButton.Object.Active ? backButtonRoom : 0;
     public string GetPanelNameKey() => screenNameKey.GetTextId();
 
@@ -93,7 +93,7 @@ public sealed partial class TopDataPanel : Component, ISceneService
     }
 
     public void ShowShopButton(bool value) => shopButton.Object.Active = value;
-    /// <summary>Kept for those who configure the panel; the button is open whenever it is seen.</summary>
+    /// <summary>Has no effect: the shop button is always enabled while it is visible.</summary>
     public void EnableShopButton(bool value) { }
     public void SetAllButtonsInteractable(bool value) => panelCG.Interactable = value;
 
@@ -146,7 +146,7 @@ public sealed partial class TopDataPanel : Component, ISceneService
         ShowShopButton(state.IsShopButtonActive);
     }
 
-    // ---- the name
+    // ---- the screen's name
 
     void ShowScreenName()
     {
@@ -165,15 +165,15 @@ public sealed partial class TopDataPanel : Component, ISceneService
     void OnDialogClosed()
     {
         if (dialogController.GetCurrentDialogLocalizationKey() is { Length: > 0 } key) ShowNamePanel("dialog_name_" + key);
-        // The one below may have no name of its own.
+        // The dialog below may not have a name.
         else if (!dialogController.IsAnyDialogsInStack || dialogController.DialogStackHead.dialogObject is { dialogNameKey: "" }) ShowScreenName();
         UpdateHomeButtons();
     }
 
-    // ---- the way back
+    // ---- the back button
 
-    /// <param name="action">Nothing: to the previous screen.</param>
-    /// <param name="isMain">Nothing else is to be done here, so Enter leads back.</param>
+    /// <param name="action">Null opens the previous screen.</param>
+    /// <param name="isMain">Whether Enter triggers the button, for screens without another main action.</param>
     public void ActivateBackButton(Action? action, bool isMain = false)
     {
         backButtonClickAction = action;
@@ -188,7 +188,7 @@ public sealed partial class TopDataPanel : Component, ISceneService
         UpdateHomeButtons();
     }
 
-    /// <summary>Whatever others ask for, the button stays away until <see cref="RestoreBackButton"/>.</summary>
+    /// <summary>Keeps the button hidden, whatever other code requests, until <see cref="RestoreBackButton"/> is called.</summary>
     public void ForceBackButtonHide()
     {
         if (!backButton.Object.Active) return;
@@ -203,7 +203,9 @@ public sealed partial class TopDataPanel : Component, ISceneService
         ActivateBackButton(backButtonClickAction);
     }
 
-    /// <summary>Settings and shop belong to the bare home screen; elsewhere the way back stands in their corner.</summary>
+    /// <summary>
+    /// The buttons for settings and shop are only shown on the home screen without dialogs. Elsewhere the back button takes their corner.
+    /// </summary>
     void UpdateHomeButtons()
     {
         homeButtons.Active = LobbyUI.DoesInstanceExist() && LobbyUI.Instance.CurrentScreen == LobbyScreen.Home && !backButton.Object.Active
@@ -213,7 +215,7 @@ public sealed partial class TopDataPanel : Component, ISceneService
         foreach (var piece in leftBG) piece.Object.Active = backButton.Object.Active || homeButtons.Active;
     }
 
-    /// <summary>Where nothing stands beside it at the top, the corner belongs to the screen, and the button joins those at the bottom.</summary>
+    /// <summary>If the panel is otherwise empty, the back button moves from the top to the bottom of the screen.</summary>
     void PlaceBackButton()
     {
         var isAlone = !screenNameContainer.Active && !playerIconContainer.Active && dialogController.CurrentDialogName == Dialog.None;
@@ -231,7 +233,7 @@ public sealed partial class TopDataPanel : Component, ISceneService
 
     void OnAndroidBackButtonPressed()
     {
-        // A tooltip closes itself by the same key, and that is step enough.
+        // A hint closes itself with the same key, and nothing more should happen.
         if (popupHintWindow is { Object.InUse: true }) return;
         if (LobbyUI.DoesInstanceExist() && (IsBackKeyIgnored(LobbyUI.Instance) || AnswersQuestion(LobbyUI.Instance))) return;
         if (!backButton.Object.InUse && dialogController.CurrentDialog is { IsOpened: true, HidesTopPanel: true } dialog) dialog.TryToDeactivate();
@@ -240,8 +242,8 @@ public sealed partial class TopDataPanel : Component, ISceneService
         else if (LobbyUI.DoesInstanceExist() && dialogController.CurrentDialogName == Dialog.None) LobbyUI.Instance.GetCurrentScreen()?.OnBackKey();
     }
 
-    /// <summary>An open question is declined. Where no way leads back, the player is asked whether he wants to leave the game.</summary>
-    /// <returns>Whether that was all.</returns>
+    /// <summary>Declines an open question. If there is no way back, asks the player whether he wants to quit the game.</summary>
+    /// <returns>Whether the key has been handled.</returns>
     bool AnswersQuestion(LobbyUI lobby)
     {
         if (lobby.AplicationCloseRequested) lobby.DeclineExit();
@@ -254,7 +256,7 @@ public sealed partial class TopDataPanel : Component, ISceneService
         return true;
     }
 
-    /// <summary>While something runs that has to end by itself.</summary>
+    /// <summary>True while something is running that must end by itself.</summary>
     bool IsBackKeyIgnored(LobbyUI lobby) =>
         dialogController.CurrentDialogName is Dialog.Reward or Dialog.RewardRemastered or Dialog.Levelup
         || scutiShopHandler is { IsStoreOpened: true } || dialogController.DialogChanging || loadingCurtain?.IsVisible == true

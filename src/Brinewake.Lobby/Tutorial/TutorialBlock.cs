@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Tutorial;
 
-/// <summary>Named holds that keep the lobby from switching screens while the tutorial gets ready.</summary>
+/// <summary>Named locks that stop the lobby from changing screens while the tutorial prepares something.</summary>
 public static class TutorialBlock
 {
     public enum BlockType : byte { Animation, Fade }
@@ -17,6 +17,6 @@ public static class TutorialBlock
         if (!IsBlocked) GlobalEventManager.SendEvent(GlobalEvents.OnTutorialBlockReleased);
     }
 
-    /// <summary>Without telling anybody: for a scene that ends.</summary>
+    /// <summary>Removes all locks without an event, when the scene ends.</summary>
     public static void Clear() => blocks.Value.Clear();
 }

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Tutorial;
 
-/// <summary>Short explanations at the moment when they first matter, one at a time.</summary>
+/// <summary>The part for hints: short explanations when something first matters, one at a time.</summary>
 public sealed partial class TutorialController
 {
     readonly Queue<Hint> hintsQueue = [];
@@ -59,7 +59,7 @@ public sealed partial class TutorialController
         GlobalEventManager.SendEvent(GlobalEvents.OnTutorialHintShown);
     }
 
-    /// <summary>The player has gone elsewhere. It comes back with the next scene.</summary>
+    /// <summary>Called when the player has gone elsewhere. The hint can start again in the next scene.</summary>
     void GiveUpHint()
     {
         sequence = null;

@@ -1,12 +1,12 @@
 namespace Brinewake.Lobby.Tutorial;
 
-/// <summary>What the player sees of the tutorial, and what he can click meanwhile.</summary>
+/// <summary>The part for what the tutorial shows, and what the player can click meanwhile.</summary>
 public sealed partial class TutorialController
 {
     SceneObject? screenBlock;
 
     public required Group overlayCG;
-    /// <summary>All of the scene's interface.</summary>
+    /// <summary>Contains the whole interface of the scene.</summary>
     public Group? mainCanvas;
     public Group? blurCanvas;
     public required Template<SceneObject> screenBlockTemplate;
@@ -16,7 +16,7 @@ public sealed partial class TutorialController
     public required GestureAnimator gestureAnimator;
     public TutorialTask? taskPanel;
 
-    /// <summary>Closed, only what the step has opened takes clicks.</summary>
+    /// <summary>If false, only the elements enabled by the step accept clicks.</summary>
     void SetGlobalInputActive(bool active)
     {
         overlayCG.Blocks = active;
@@ -53,7 +53,7 @@ public sealed partial class TutorialController
     public void ShowHint(TutorialHint.Settings settings) => tutorialHint.Show(settings);
     public void UpdateTaskPanel(TutorialTask.Settings settings) => taskPanel?.Setup(settings);
 
-    /// <summary>Covers what lies in the world, such as a deck, which no part of the interface holds.</summary>
+    /// <summary>Blocks interface elements in the 3D world, such as the deck, which mainCanvas does not contain.</summary>
     public void BlockWorldSpaceUI(bool value)
     {
         if (value == (screenBlock != null) || mainCanvas == null) return;
@@ -79,7 +79,7 @@ public sealed partial class TutorialController
     public void StartTapAnimation(Rect target) => gestureAnimator.PlayTap(target);
     public void StopGestureAnimation() => gestureAnimator.StopCurrentAnimation();
 
-    /// <summary>For a figure that ends a step when it has come or gone.</summary>
+    /// <summary>No character is animated here, so the step that waits for him ends at once.</summary>
     public void PlayAnimation(TutorialAnimationController.Variant variant) => GlobalEventManager.SendEvent(GlobalEvents.OnTutorialStepTrigger);
 
     public void CloseAnimation(bool fromStepTrigger)

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Tutorial;
 
-/// <summary>From step to step.</summary>
+/// <summary>The part that moves from step to step.</summary>
 public sealed partial class TutorialController
 {
     const float SettlingSeconds = 0.1f;
@@ -28,13 +28,13 @@ public sealed partial class TutorialController
         Run(NextStep());
     }
 
-    /// <summary>Whatever may have made the waiting step possible calls this.</summary>
+    /// <summary>Called after every event that could allow the waiting step to start.</summary>
     void CheckStep()
     {
         if (UserProfile.Instance != null && isNextStepDelayed && sequence != null) Run(NextStep());
     }
 
-    /// <summary>Only a step that closes the rest of the screen closes it already while it gets ready.</summary>
+    /// <summary>Input is already blocked while a step prepares to start, but only if the step itself blocks it.</summary>
     void CloseInputFor(TutorialStep? step) => SetGlobalInputActive(step is not { enableWorldInput: false });
 
     IEnumerator<Wait> NextStep()
@@ -51,7 +51,7 @@ public sealed partial class TutorialController
             Pause();
             yield break;
         }
-        // Several calls may have waited for the same step.
+        // Several calls may have been waiting to start the same step.
         if (CurrentStep is not { IsActive: false } step) CloseInputFor(CurrentStep);
         else if (step.CanBeStarted) StartStep(sequence!, step);
         else if (step.forceStepIndex < 0 && isHintShown) GiveUpHint();
@@ -62,7 +62,7 @@ public sealed partial class TutorialController
         {
             WaitForStep();
             if (WasTried(currentStep)) yield return Wait.Frame;
-            // Somebody else may have gone on meanwhile.
+            // Another call may have gone on meanwhile.
             if (CurrentStep == step && isNextStepDelayed)
             {
                 currentStep = step.forceStepIndex;
@@ -72,7 +72,7 @@ public sealed partial class TutorialController
         TutorialBlock.RemoveBlock(TutorialBlock.BlockType.Fade);
     }
 
-    /// <summary>Steps that send each other back must not do so for ever within one frame.</summary>
+    /// <summary>Prevents an endless loop of steps that refer to each other within one frame.</summary>
     bool WasTried(int step)
     {
         if (triedFrame != World.FrameCount) triedInFrame.Clear();
@@ -96,7 +96,7 @@ public sealed partial class TutorialController
         try { step.Start(); }
         catch (Exception fault)
         {
-            // What it points at is not there. The player goes on, and it is tried again at the next occasion.
+            // The object that the step points at is missing. The player can go on, and the step is tried again later.
             World.Log.Warn($"Step {step.inEditorName} of sequence {owner.Id} cannot start: {fault.Message}");
             GlobalEventManager.SendEvent(GlobalEvents.OnTutorialStepPauseTrigger);
             return;
@@ -105,7 +105,7 @@ public sealed partial class TutorialController
         UserProfile.SendUniqueTutorialProgressEvent(owner.Id, owner.Object.Name, step.inEditorName);
     }
 
-    /// <summary>The step is done.</summary>
+    /// <summary>Called when a step is done.</summary>
     void Advance()
     {
         if (IsTutorialOnPause)
@@ -149,8 +149,8 @@ public sealed partial class TutorialController
         if (isHintShown) GiveUpHint();
     }
 
-    /// <summary>Opens what a step has closed, for who cannot do what it asks, without a mouse, say.</summary>
-    /// <returns>Whether there was such a step.</returns>
+    /// <summary>Unblocks the input for players who cannot do what the step asks, for example without a mouse.</summary>
+    /// <returns>Whether a step was blocking it.</returns>
     public bool LetGo()
     {
         if (CurrentStep is not { IsActive: true, enableWorldInput: false }) return false;
@@ -158,7 +158,7 @@ public sealed partial class TutorialController
         return true;
     }
 
-    /// <summary>The lobby waits with the next screen until the step has been tried.</summary>
+    /// <summary>Stops the lobby from showing the next screen until it is clear whether the step can start.</summary>
     void OnScreenChanged()
     {
         if (sequence == null || !isNextStepDelayed || isStepPaused) return;

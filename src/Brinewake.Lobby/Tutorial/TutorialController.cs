@@ -1,8 +1,8 @@
 namespace Brinewake.Lobby.Tutorial;
 
 /// <summary>
-/// Leads a new player: runs the written steps of its scene one after another, and later the hints, each once. Everybody asks here whether the
-/// tutorial runs and what it opens or closes. What is said and asked stands in content/tutorial. Without a controller nothing is locked.
+/// Guides new players: runs the tutorial steps of the scene in order, and later each hint once. Other code asks it whether the tutorial is running
+/// and which features it unlocks or blocks. The steps are defined in content/tutorial. Without a controller nothing is blocked.
 /// </summary>
 public sealed partial class TutorialController : AbstractTutorial
 {
@@ -22,9 +22,9 @@ public sealed partial class TutorialController : AbstractTutorial
     void Construct(DialogController dialogController, IStorySystem? storySystem, BlurService? blurService, TopDataPanel? topDataPanel) =>
         (this.dialogController, this.storySystem, this.blurService, this.topDataPanel) = (dialogController, storySystem, blurService, topDataPanel);
 
-    // ---- what the game asks
+    // ---- queries by other code
 
-    /// <summary>Nothing is asked of the player now.</summary>
+    /// <summary>Whether nothing is currently asked of the player.</summary>
     public bool IsTutorialOnPause => (isNextStepDelayed || isStepPaused) && CurrentStep is not { CanBeStarted: true } || sequence == null;
     public override bool IsTutorialInProgress => !IsTutorialOnPause || IsHintShown;
     public bool NotGoingToShowHints => sequence == null && hintsQueue.Count == 0;
@@ -35,7 +35,7 @@ public sealed partial class TutorialController : AbstractTutorial
     public override bool IsFunctionBlocked(Functions function) => CurrentStep?.IsFunctionBlocked(function) == true;
     public override bool IsFunctionForced(Functions function) => CurrentStep?.IsFunctionForced(function) == true;
 
-    // ---- what steps may point at
+    // ---- objects that steps can point at
 
     public void AddInvolvedObjects(IEnumerable<TutorialInvolvedObjects> pairs) => involvedObjects.AddRange(pairs);
 
@@ -47,7 +47,7 @@ public sealed partial class TutorialController : AbstractTutorial
 
     public SceneObject? GetInvolvedObject(string id) => involvedObjects.Find(one => one.gameObject.Exists() && one.id == id).gameObject;
 
-    // ---- coming and going
+    // ---- loading and unloading
 
     protected override void OnAwake()
     {
@@ -105,7 +105,7 @@ public sealed partial class TutorialController : AbstractTutorial
             ForceHintsComplete();
             return;
         }
-        // He knows the game from an edition that had no hints.
+        // He knows the game from a version without hints.
         if (profile.isTutorialEnded && UserProfile.IsTutorialForceDone()) ForceHintsComplete();
         if (!profile.isTutorialEnded) Resume(profile);
         InitHints();

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Tutorial;
 
-/// <summary>All that the tutorial says and asks in one scene.</summary>
+/// <summary>All tutorial sequences and hints of a scene.</summary>
 public sealed class TutorialData : Component
 {
     public List<TutorialSequence> sequenses = [];

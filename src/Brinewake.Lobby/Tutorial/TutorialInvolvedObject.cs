@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Tutorial;
 
-/// <summary>Marks something deep inside a screen, such as a cell of the deck.</summary>
+/// <summary>Gives an id to an object deep inside a screen, such as a cell of the deck.</summary>
 public sealed class TutorialInvolvedObject : Component
 {
     public string id = "";

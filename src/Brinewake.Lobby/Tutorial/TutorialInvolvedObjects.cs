@@ -1,4 +1,4 @@
 namespace Brinewake.Lobby.Tutorial;
 
-/// <summary>Something a step may point at, and the name by which it does.</summary>
+/// <summary>An object that tutorial steps can point at, with its id.</summary>
 public readonly record struct TutorialInvolvedObjects(string id, SceneObject gameObject);

@@ -1,18 +1,18 @@
 namespace Brinewake.Lobby.Tutorial;
 
-/// <summary>Leads to one thing on the screen: to a registered one, or from there down to a child, a marked descendant or a card.</summary>
+/// <summary>Refers to one object on the screen: a registered one, or a child, marked descendant or card below it.</summary>
 public sealed record TutorialObject
 {
     public enum SearchStart { FromStart, FromEnd }
 
     public string objectId = "", descendantId = "", templateId = "";
-    /// <summary>Counts only active children.</summary>
+    /// <summary>The index among the active children.</summary>
     public int childIndex = -1;
     public SearchStart searchDirection;
-    /// <summary>It is shown, not opened.</summary>
+    /// <summary>Highlights the object without making it clickable.</summary>
     public bool onlyHighlight;
     public HighlightSettings highlightSettings = new();
-    /// <summary>Buttons inside it stay closed.</summary>
+    /// <summary>Disables buttons inside the object.</summary>
     public bool onlyObjectInteractable;
 
     public TutorialObject() { }
@@ -24,13 +24,13 @@ public sealed record TutorialObject
     public bool OnlyHighlight { get => onlyHighlight; set => onlyHighlight = value; }
     public bool OnlyObjectInteractable => onlyObjectInteractable;
     public bool NeedHighlight { get => highlightSettings.highlight; init => highlightSettings = highlightSettings with { highlight = value }; }
-    /// <summary>What the last search has found.</summary>
+    /// <summary>The result of the last search.</summary>
     public SceneObject? InvolvedObject { get; set; }
 
     public void SetTemplateSettings(string templateId, SearchStart searchDirection) =>
         (this.templateId, this.searchDirection) = (templateId, searchDirection);
 
-    /// <summary>Finds nothing when nobody has registered the object; one that does not hold what is asked of it is a fault.</summary>
+    /// <summary>Finds nothing if the object is not registered, but throws if the object lacks the requested child or card.</summary>
     public void TryToGetInvolvedObject()
     {
         InvolvedObject = TutorialController.Instance.GetInvolvedObject(objectId);

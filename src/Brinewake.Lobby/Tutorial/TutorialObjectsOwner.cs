@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Tutorial;
 
-/// <summary>Something that comes and goes and has parts the tutorial may point at: a screen, a dialog, a background.</summary>
+/// <summary>A screen, dialog or background with objects that tutorial steps can point at.</summary>
 public abstract class TutorialObjectsOwner : Component
 {
     public SceneObject[] tutorialInvolvedObjects = [];

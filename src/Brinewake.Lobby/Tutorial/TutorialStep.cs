@@ -1,34 +1,34 @@
 namespace Brinewake.Lobby.Tutorial;
 
 /// <summary>
-/// One thing the player is shown or asked to do: what he reads, what is lit up for him, and what ends it. Its fields are filled in
-/// content/tutorial, where every kind of trigger and condition is a component.
+/// One thing that the player is shown or asked to do: its texts, its highlights and what ends it. The fields are set in content/tutorial, where each
+/// trigger and condition is a component.
 /// </summary>
 public sealed class TutorialStep : AbstractTutorialStep
 {
-    // ---- what ends it, and what makes the tutorial wait
+    // ---- what ends the step, and what pauses the tutorial
     public BaseTutorialStepTrigger? trigger, pauseTrigger;
-    // ---- what is said
+    // ---- texts
     public TutorialMessage.Settings messageSettings = new();
     public TutorialHint.Settings hintSettings = new();
     public TutorialTask.Settings taskSettings = new();
-    // ---- what is lit up, and what takes clicks
+    // ---- highlights, and what accepts clicks
     public List<TutorialObject> involvedObjects = [];
     public CustomHighlightBase[] customHighlights = [];
     public bool keepHighlights, blockWorldSpaceUI;
-    /// <summary>No cell of the deck takes an item.</summary>
+    /// <summary>Makes all cells of the deck refuse items.</summary>
     public bool blockEditEquipment;
-    /// <summary>Everything else stays open, too.</summary>
+    /// <summary>Leaves everything else clickable, too.</summary>
     public bool enableWorldInput;
-    // ---- where it leads
+    // ---- what comes next
     public LobbyScreen customStartScreen, customLastScreen;
     public bool setLastDialog;
     public Dialog customLastDialog;
-    /// <summary>The next one is -1.</summary>
+    /// <summary>-1 for the following step.</summary>
     public int nextStepIndex = -1;
-    /// <summary>Where to go when the step cannot start; at -1 it waits.</summary>
+    /// <summary>The step to run if this one cannot start; -1 to wait.</summary>
     public int forceStepIndex = -1;
-    // ---- when it can start, and what it opens and closes
+    // ---- when it can start, and which features it unlocks and blocks
     public SceneObject? conditionsContainer;
     public Functions[] forcedFunctions = [], blockedFunctions = [];
 
@@ -51,7 +51,7 @@ public sealed class TutorialStep : AbstractTutorialStep
     public bool IsFunctionForced(Functions function) => forcedFunctions.Contains(function);
     public bool IsFunctionBlocked(Functions function) => blockedFunctions.Contains(function);
 
-    // ---- from start to end
+    // ---- running the step
 
     public void Start()
     {
@@ -63,7 +63,7 @@ public sealed class TutorialStep : AbstractTutorialStep
         GlobalEventManager.Subscribe(GlobalEvents.ConnectionLost, OnPause);
         if (customStartScreen != LobbyScreen.None) LobbyUI.Instance.SetScreenForTutor(customStartScreen);
         trigger?.Init(OnTriggered);
-        // Found anew at every start: what the trigger and the deck ask for may have changed.
+        // Searched at every start, since the trigger's objects and the deck may have changed.
         var found = trigger == null
             ? []
             : ((trigger as IHighlightStepTrigger)?.GetHighlightObjects() ?? []).Concat(customHighlights.SelectMany(one => one.GetHighlightObjects()));
@@ -90,7 +90,7 @@ public sealed class TutorialStep : AbstractTutorialStep
         trigger.OnStepEnd();
         trigger.Clear();
         pauseTrigger?.Clear();
-        // In a battle the next step has begun already, and it may need the same cover.
+        // In a battle the next step has started already and may need the same block.
         if (blockWorldSpaceUI && !(Tutorial.CurrentStep is { IsActive: true, trigger: not null, blockWorldSpaceUI: true } next && next != this))
             Tutorial.BlockWorldSpaceUI(false);
     }
@@ -111,21 +111,21 @@ public sealed class TutorialStep : AbstractTutorialStep
         Clear();
     }
 
-    /// <summary>What the step points at may stand on the new screen, too.</summary>
+    /// <summary>The objects that the step points at may also exist on the new screen.</summary>
     void OnScreenChanged()
     {
         Tutorial.RemoveAllHighlights();
         try { Rearm(); }
         catch (InvalidOperationException missing)
         {
-            // Nothing would ever end the step here. The player goes on, and it is tried again.
+            // Here nothing could end the step. The player can go on, and the step is tried again later.
             World.Current.Log.Warn($"Step {inEditorName} has lost what it points at: {missing.Message}");
             OnPauseTriggered();
             return;
         }
         ResetInvoledObjects();
         try { EnableInvolvedObjects(); }
-        // The screen that held it has gone or is being filled; the trigger knows how it goes on.
+        // The screen with the object has closed or is still being filled. The trigger handles this.
         catch (InvalidOperationException missing) { World.Current.Log.Info(missing.Message); }
     }
 
@@ -138,7 +138,7 @@ public sealed class TutorialStep : AbstractTutorialStep
         pauseTrigger?.Init(OnPauseTriggered);
     }
 
-    // ---- what takes clicks while the rest is closed
+    // ---- making objects clickable while the rest is blocked
 
     void EnableInvolvedObjects()
     {

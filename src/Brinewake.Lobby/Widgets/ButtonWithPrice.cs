@@ -1,8 +1,8 @@
 namespace Brinewake.Lobby.Widgets;
 
 /// <summary>
-/// A button with one or more prices. It acts only when the player can pay all of them, else it tells what is missing and leads to the shop.
-/// Its owner charges the price when the purchase really happens.
+/// A button with one or more prices. If the player cannot pay all of them, it says what is missing and leads to the shop instead. Its owner charges
+/// the price when the purchase succeeds.
 /// </summary>
 public sealed class ButtonWithPrice : Component
 {
@@ -33,7 +33,7 @@ public sealed class ButtonWithPrice : Component
         currencyContainer.Active = false;
     }
 
-    /// <param name="show">A hidden price still has to be paid.</param>
+    /// <param name="show">Whether the price is visible. It must be paid in any case.</param>
     public void AddCurrency(RewardItemType currencyType, int amount, bool show = true)
     {
         if (amount <= 0) return;
@@ -85,7 +85,7 @@ public sealed class ButtonWithPrice : Component
         foreach (var panel in panels) panel.SetComponentsAlpha(value ? 0.5f : 1);
     }
 
-    /// <summary>Looks closed while the price cannot be paid; a click still tells what is missing.</summary>
+    /// <summary>Looks disabled if the player cannot pay, but a click still says what is missing.</summary>
     public void LookPayable() => Rect.Paint = IsEnoughCurrency() ? "button.primary" : "button.off";
 
     public void ChargePrice()

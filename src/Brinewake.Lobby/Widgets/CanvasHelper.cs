@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Widgets;
 
-/// <summary>Places on a surface, measured from its middle.</summary>
+/// <summary>Converts positions to those on a surface, relative to its centre.</summary>
 public static class CanvasHelper
 {
     public static Vector3 ViewportToCanvasPosition(Surface canvas, Vector2 viewport) => new((viewport - new Vector2(0.5f)) * canvas.Rect.Size, 0);

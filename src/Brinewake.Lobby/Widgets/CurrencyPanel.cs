@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Widgets;
 
-/// <summary>One price: a currency's picture and the amount.</summary>
+/// <summary>One price, as the currency's icon and an amount.</summary>
 public sealed class CurrencyPanel : Component
 {
     const string NotEnough = "description_resourse_tips_not_enough_";
@@ -19,7 +19,7 @@ public sealed class CurrencyPanel : Component
         icon.Sprite = RewardItemSpritesData.GetItemSprite(currencyType);
     }
 
-    /// <summary>A hidden price is still asked for.</summary>
+    /// <summary>A hidden price must still be paid.</summary>
     public void Show(bool value) => container.Active = value;
 
     public bool Enough(string templateId) => UserProfile.HasEnoughResource(Checked, Amount, templateId);

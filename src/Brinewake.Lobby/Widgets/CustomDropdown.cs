@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Widgets;
 
-/// <summary>A list of texts by their keys. It tells a choice once, and only if it is another than before.</summary>
+/// <summary>A drop-down list of text ids. It reports a choice only if it has changed.</summary>
 public sealed class CustomDropdown : Component
 {
     Action<int>? onValueChangedCallback;

@@ -1,4 +1,4 @@
 namespace Brinewake.Lobby.Widgets;
 
-/// <summary>An entry of a list of choices, and what it stands for.</summary>
+/// <summary>An entry in a list of choices, with the value that it stands for.</summary>
 public sealed record CustomOptionData<T>(T Data, string text = "", Sprite? image = null);

@@ -1,8 +1,7 @@
 namespace Brinewake.Lobby.Widgets;
 
 /// <summary>
-/// An element of a list that can be pulled out. The first movement decides: along the list scrolls it, across it takes a copy of the picture
-/// under the pointer.
+/// A list element that can be dragged. The first movement decides: along the list it scrolls, across the list it drags a copy of the picture.
 /// </summary>
 public sealed class Draggable : Component, IDrag
 {
@@ -17,12 +16,12 @@ public sealed class Draggable : Component, IDrag
     Mode mode;
     bool useScrolling = true, isDragHandled, onEndDragCalled;
 
-    /// <summary>The picture that is copied.</summary>
+    /// <summary>The picture to copy.</summary>
     public Template<SceneObject>? objectToDrag;
-    /// <summary>Shrinks the element while it is being pulled at.</summary>
+    /// <summary>Shrinks the element until the drag has started.</summary>
     public bool scaleOnDrag;
     public float minDragScale = 0.9f;
-    /// <summary>In the units of the surface.</summary>
+    /// <summary>Distance before the drag starts, in units of the surface.</summary>
     public float sensitivity = 30;
 
     public SceneObject? DraggingObject { get; private set; }
@@ -64,7 +63,7 @@ public sealed class Draggable : Component, IDrag
 
     void Decide(Pointer pointer)
     {
-        // The tutorial asks for items, never for another part of the list.
+        // During the tutorial the list never needs to scroll.
         if (useScrolling && TutorialController.DoesInstanceExist() && TutorialController.Instance.IsTutorialInProgress) useScrolling = false;
         deltaCollector += pointer.DeltaOn(Object);
         if (useScrolling) redirectScrollRect?.OnDrag(pointer);
@@ -114,7 +113,7 @@ public sealed class Draggable : Component, IDrag
 
     public void OnDragEnd(Pointer pointer) => ForceCallOnEndDrag(pointer);
 
-    /// <summary>A drop ends the drag at once; the pointer's own end then finds nothing left to do.</summary>
+    /// <summary>Called by a drop before the pointer ends the drag; the second call then does nothing.</summary>
     public void ForceCallOnEndDrag(Pointer pointer)
     {
         if (onEndDragCalled || mode == Mode.Idle) return;

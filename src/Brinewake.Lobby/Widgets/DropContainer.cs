@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Widgets;
 
-/// <summary>A place where a <see cref="Draggable"/> can be dropped.</summary>
+/// <summary>Accepts a <see cref="Draggable"/> that is dropped on it.</summary>
 public sealed class DropContainer : Component, IDrop, IHover
 {
     Action<SceneObject, SceneObject?>? onDrop, onPointerEnter, onPointerExit, customOnDropAction;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Widgets;
 
-/// <summary>Gives the view free while the player moves the camera.</summary>
+/// <summary>Fades its object out while the player moves the camera.</summary>
 public sealed class HideOnCameraDrag : Component
 {
     Tween? fading;

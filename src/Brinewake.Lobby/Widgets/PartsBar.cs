@@ -1,9 +1,9 @@
 namespace Brinewake.Lobby.Widgets;
 
-/// <summary>How many parts of something the player holds for its next level.</summary>
+/// <summary>Shows how many fragments the player has for the next level of something.</summary>
 static class PartsBar
 {
-    /// <param name="needed">0 after the last level: the bar is full, but nothing waits to be done.</param>
+    /// <param name="needed">0 after the last level: the bar is then full, but not highlighted.</param>
     public static void ShowParts(this Bar bar, Text progress, string templateId, int needed)
     {
         var held = UserProfile.Instance.itemFragments.GetCount(templateId);

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Widgets;
 
-/// <summary>One of the two players as the panels before and after a battle show them.</summary>
+/// <summary>One of the two players, shown before and after a battle.</summary>
 public sealed class PlayerInfo : Component
 {
     public required Text nameText, ratingText;
@@ -8,7 +8,7 @@ public sealed class PlayerInfo : Component
     public required Image avatar;
     public SceneObject? defeatMark, winImage;
     public DebriefingAnimation? defeatMarkAnimation;
-    /// <summary>Around the picture; it shows who has won.</summary>
+    /// <summary>The frame of the portrait, which changes for the winner and the loser.</summary>
     public Rect? frame;
     public Colour winColour = new(0, 255, 26);
 

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Widgets;
 
-/// <summary>Tells when a press begins and ends on it.</summary>
+/// <summary>Reports when a press on it begins and ends.</summary>
 public sealed class PressArea : Component, IPress
 {
     public Call? down, up;

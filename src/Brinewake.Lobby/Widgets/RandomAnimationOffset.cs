@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Widgets;
 
-/// <summary>Begins an animation somewhere in its middle, so that copies do not move in step.</summary>
+/// <summary>Starts an animation at a random point, so that copies do not move in step.</summary>
 public sealed class RandomAnimationOffset : Component
 {
     public required Animator animator;

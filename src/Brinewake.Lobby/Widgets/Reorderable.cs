@@ -1,8 +1,8 @@
 namespace Brinewake.Lobby.Widgets;
 
 /// <summary>
-/// A cell of a grid that the player drags to another place. The others make room while it is on its way, so that he sees what he will get; outside of
-/// them it goes to the end.
+/// A grid cell that the player can drag to another place. The other cells make room during the drag and show the result. Outside the grid it goes to
+/// the end.
 /// </summary>
 public sealed class Reorderable : Component, IDrag
 {
@@ -13,12 +13,12 @@ public sealed class Reorderable : Component, IDrag
     Vector2 grip;
     int start;
 
-    /// <summary>Keeps its place free.</summary>
+    /// <summary>Takes the cell's place in the grid during the drag.</summary>
     public required Template<SceneObject> gapPrefab;
-    /// <summary>Holds it on the way, above the grid.</summary>
+    /// <summary>The parent during the drag, drawn above the grid.</summary>
     public SceneObject? parentForDrag;
 
-    /// <summary>It has been dropped at another place.</summary>
+    /// <summary>Raised with the new index after a drop.</summary>
     public event Action<int>? Moved;
 
     void Construct(IAudioService? audioPlayer) => this.audioPlayer = audioPlayer;
@@ -64,7 +64,7 @@ public sealed class Reorderable : Component, IDrag
         return column < 0 || column >= rect.Columns || row < 0 ? last : Math.Min(last, row * rect.Columns + column);
     }
 
-    /// <summary>The others, in their order.</summary>
+    /// <summary>The other cells in their order.</summary>
     IEnumerable<Reorderable> Cells => grid!.Children.ToArray().Select(child => child.Get<Reorderable>()!).Where(cell => cell != null);
 
     void MakeRoom(int place)

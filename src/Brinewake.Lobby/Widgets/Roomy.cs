@@ -1,11 +1,9 @@
 namespace Brinewake.Lobby.Widgets;
 
-/// <summary>
-/// Fills its parent, and shows what is inside smaller where that offers less room than it needs: when a player has chosen a larger interface.
-/// </summary>
+/// <summary>Fills its parent, and scales its contents down if there is too little space for them, as with a larger interface size.</summary>
 public sealed class Roomy : Component
 {
-    /// <summary>Width and height, in units. Most were drawn for the whole screen of the design.</summary>
+    /// <summary>The size that the contents need, in units. Most were designed for a full screen.</summary>
     public Vector2 needs = new(1920, 1080);
     Vector2 room;
 

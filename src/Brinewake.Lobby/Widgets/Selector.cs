@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Widgets;
 
-/// <summary>One of several texts, with a button to the one before and one to the next.</summary>
+/// <summary>Shows one of several texts, with buttons for the previous and next ones.</summary>
 public sealed class Selector : Component
 {
     Action<int>? callback;
@@ -9,7 +9,7 @@ public sealed class Selector : Component
 
     public required Text label;
     public required Button previousButton, nextButton;
-    /// <summary>After the last comes the first.</summary>
+    /// <summary>Whether the first text follows the last.</summary>
     public bool isLooped;
 
     protected override void OnCreated()

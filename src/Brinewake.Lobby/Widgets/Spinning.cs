@@ -1,9 +1,9 @@
 namespace Brinewake.Lobby.Widgets;
 
-/// <summary>Turns its object for ever: a ship's wheel, a ray fan.</summary>
+/// <summary>Rotates its object continuously, like a ship's wheel.</summary>
 public sealed class Spinning : Component
 {
-    /// <summary>Degrees a second.</summary>
+    /// <summary>Degrees per second.</summary>
     public float speed = 60;
 
     protected override void OnFrame(float seconds)

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Widgets;
 
-/// <summary>One of two grounds.</summary>
+/// <summary>Switches an element between two backgrounds.</summary>
 public sealed class SpriteSwitcher : Component
 {
     public Rect? image;

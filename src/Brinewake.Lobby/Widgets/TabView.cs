@@ -1,12 +1,12 @@
 namespace Brinewake.Lobby.Widgets;
 
-/// <summary>A row of buttons, each showing its own page.</summary>
+/// <summary>A row of buttons that each show a page.</summary>
 public sealed class TabView : Component
 {
     public Button[] buttons = [];
     public SceneObject[] tabs = [];
     public int defaultTab;
-    /// <summary>Grounds of the button whose page shows, and of the others.</summary>
+    /// <summary>Backgrounds for the button of the visible page and for the others.</summary>
     public string activeTabPaint = "tab.on", inactiveTabPaint = "tab";
 
     protected override void OnCreated()

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Widgets;
 
-/// <summary>Counts down to a time of the server's clock. How the seconds are written is up to the caller.</summary>
+/// <summary>Counts down to a time on the server's clock. The caller formats the remaining seconds.</summary>
 public sealed class Timer : Component
 {
     Routine? updating;
@@ -11,7 +11,7 @@ public sealed class Timer : Component
     Colour usualColour;
 
     public required Text timerText;
-    /// <summary>Left out, the last hour looks like all others.</summary>
+    /// <summary>If not set, the text keeps its colour in the last hour.</summary>
     public Colour lastHourColour;
 
     protected override void OnCreated() => usualColour = timerText.Colour;
@@ -19,7 +19,7 @@ public sealed class Timer : Component
     public void StartTimer(DateTime targetTime, Func<long, string> timerFunction, Action? endCallback = null) =>
         StartTimer(Utils.GetTime(targetTime), timerFunction, endCallback);
 
-    /// <summary>Hidden, it begins when it is shown, and goes on whenever it is shown again.</summary>
+    /// <summary>The countdown only runs while the object is visible, and continues whenever it is shown again.</summary>
     public void StartTimer(long targetTime, Func<long, string> timerFunction, Action? endCallback = null)
     {
         (this.targetTime, this.timerFunction, onEndAction, isCounting) = (targetTime, timerFunction, endCallback, true);

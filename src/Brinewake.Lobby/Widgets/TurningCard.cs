@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Widgets;
 
-/// <summary>A card that tells more on its back.</summary>
+/// <summary>A card that can be turned over to show more on its back.</summary>
 public sealed class TurningCard : Component
 {
     public required SceneObject activeContainer, parametersContainer;
@@ -28,6 +28,6 @@ public sealed class TurningCard : Component
 
     void ShowFace() => (activeContainer.Active, parametersContainer.Active) = (!IsTurned, IsTurned);
 
-    /// <summary>Seen from its edge, a card has no width.</summary>
+    /// <summary>The card is turned by scaling its width to zero and back.</summary>
     void SetWidth(float width) => Object.Scale = new(width, 1, 1);
 }

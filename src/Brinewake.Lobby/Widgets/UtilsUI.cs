@@ -4,7 +4,7 @@ public static class UtilsUI
 {
     public enum BonusesDisplayVariant { None, PlusBonus, Color, ColorWithPlus }
 
-    /// <summary>Shows the picture when it has come.</summary>
+    /// <summary>Shows the picture as soon as it has been loaded.</summary>
     public static void Load(Image image, string sprite)
     {
         image.Object.Active = false;
@@ -15,7 +15,7 @@ public static class UtilsUI
 
     const string Worse = "EA6462", Better = "6BC791";
 
-    /// <summary>A number that something has changed: what it is, and by how much.</summary>
+    /// <summary>Formats a modified number, with colour or the difference depending on the variant.</summary>
     public static string GetModifiableValueText(float value, float originalValue, BonusesDisplayVariant bonusesDisplayVariant)
     {
         var (text, difference) = (value.FormatNumber(), value - originalValue);

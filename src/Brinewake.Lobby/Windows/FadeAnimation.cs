@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Windows;
 
-/// <summary>Fades by opacity, also while the game is paused.</summary>
+/// <summary>Fades by changing the opacity, even while the game is paused.</summary>
 public sealed class FadeAnimation : AbstractFadeAnimation
 {
     Tween? fading;

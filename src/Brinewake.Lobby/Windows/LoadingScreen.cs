@@ -1,18 +1,18 @@
 namespace Brinewake.Lobby.Windows;
 
-/// <summary>What the player sees while something loads. The tip stays the same until the screen has opened.</summary>
+/// <summary>Shown while something is loading. The tip stays the same until the new screen has opened.</summary>
 public sealed class LoadingScreen : Component
 {
     static readonly PerWorld<Shown> shown = new();
 
     public required SceneObject tipHolder;
     public required Text tipText;
-    /// <summary>The animation.</summary>
+    /// <summary>Contains the loading animation.</summary>
     public required SceneObject contentHolder;
     public required SceneObject background;
-    /// <summary>Shown with the first loading only.</summary>
+    /// <summary>Only visible the first time.</summary>
     public SceneObject? gameName;
-    /// <summary>Ground of every loading after the first.</summary>
+    /// <summary>The background for every time after the first.</summary>
     public string? paintForLoading;
     public bool showTips;
 
@@ -24,7 +24,7 @@ public sealed class LoadingScreen : Component
         if (shown.Value.isGameLoaded) ShowLaterBackground();
     }
 
-    /// <summary>Before the settings apply, the tip would be in the wrong language.</summary>
+    /// <summary>Earlier the tip could be in the wrong language.</summary>
     protected override void OnEnabled()
     {
         if (Settings.IsApplied) ShowTip();

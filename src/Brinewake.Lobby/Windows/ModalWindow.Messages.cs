@@ -2,7 +2,9 @@ using System.Net.NetworkInformation;
 
 namespace Brinewake.Lobby.Windows;
 
-/// <summary>The messages that scenes ask for. A question that comes while another is open is dropped with its callbacks.</summary>
+/// <summary>
+/// The part with the messages that scenes can show. A question asked while another is open is dropped, and its callbacks are never called.
+/// </summary>
 public sealed partial class ModalWindow
 {
     void Ask(Mode mode, string titleId, string textId, string buttonTextId, Action? buttonCallback, Action? closeCallback, params string[] parameters)
@@ -10,7 +12,7 @@ public sealed partial class ModalWindow
         if (!IsOpened) Tell(mode, titleId, textId, buttonTextId, buttonCallback, closeCallback, parameters);
     }
 
-    /// <summary>Takes the place of whatever is open.</summary>
+    /// <summary>Replaces whatever is open.</summary>
     void Tell(Mode mode, string titleId, string textId, string buttonTextId, Action? buttonCallback, Action? closeCallback,
         params string[] parameters)
     {
@@ -31,7 +33,7 @@ public sealed partial class ModalWindow
         Ask(Mode.Dialog, "skirmish_decline_contracts_confirmation_header", "skirmish_decline_contracts_confirmation_body", "common_button_yes",
             buttonCallback, closeCallback);
 
-    /// <summary>The way that destroys work is red, and never the first at hand.</summary>
+    /// <summary>The button that discards changes is red and never the default one.</summary>
     public void ShowAskForSaveEquipment(Action save, Action discard)
     {
         if (IsOpened) return;
@@ -67,7 +69,7 @@ public sealed partial class ModalWindow
         SetCancelButtonText("offer_leave");
     }
 
-    /// <summary>Without a button: whoever opened it closes it.</summary>
+    /// <summary>Has no button; the caller must close it.</summary>
     public void ShowCheckInternetConnection(Action? buttonCallback = null, Action? closeCallback = null)
     {
         if (IsOpened) return;
@@ -105,7 +107,7 @@ public sealed partial class ModalWindow
         Ask(Mode.Modal, "", "hard_compensation_dialog_content", "common_button_continue", closeCallback, closeCallback,
             NumbersExtension.FormatNumber(hardCount));
 
-    // ---- with a price on the button, which then asks whether the player can pay it
+    // ---- messages with a price on the button, which checks whether the player can pay
 
     void AskToPay(string titleId, string textId, string buttonTextId, RewardItemType currency, int price, Action? buttonCallback,
         Action? closeCallback, params string[] parameters)
@@ -115,7 +117,7 @@ public sealed partial class ModalWindow
         contextButton.AddCurrency(currency, price);
     }
 
-    /// <param name="contents">A single line of parts is told in words, too: nobody shall take it for the whole thing.</param>
+    /// <param name="contents">If this is a single entry of fragments, the text says so, lest the player take it for the whole item.</param>
     public void ShowConfirmOffer(Action? buttonCallback, Action? closeCallback, string productNameId, List<RewardItemData> contents,
         RewardItemType rewardItemType, int price)
     {

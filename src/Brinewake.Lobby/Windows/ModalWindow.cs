@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Windows;
 
-/// <summary>The one message box of a scene. While it is open, further questions are dropped.</summary>
+/// <summary>The message box of a scene. While it is open, further questions are dropped.</summary>
 public sealed partial class ModalWindow : Component, ISceneService, ISample
 {
     public enum Mode { Modal, Dialog, ModalWithIcon, DialogWithIcon, Info, Input, DialogTwoButtons }
@@ -19,11 +19,11 @@ public sealed partial class ModalWindow : Component, ISceneService, ISample
     public required LocalizationKey title, content, contextButtonText, cancelButton, inputPlaceholderText;
     public required ButtonWithPrice contextButton;
     public required TextInput input;
-    /// <summary>What the player would get.</summary>
+    /// <summary>Shows what the player would receive.</summary>
     public required RewardLogicComponent rewardLogic;
-    /// <summary>For scenes without a shared one.</summary>
+    /// <summary>A blurred background for scenes without a shared one.</summary>
     public required SceneObject ownBlur;
-    /// <summary>Grounds of the context button.</summary>
+    /// <summary>Names of button styles in the theme.</summary>
     public string greenButtonBack = "button.primary", redButtonBack = "button.danger", grayButtonBack = "button.off";
 
     public bool IsOpened => Object.Active;
@@ -49,7 +49,7 @@ public sealed partial class ModalWindow : Component, ISceneService, ISample
         inputCallback?.Invoke(value);
     }
 
-    /// <summary>An empty id hides its part; the button keeps its label.</summary>
+    /// <summary>An empty id hides the title or content; the button keeps its text.</summary>
     public void SetText(string content, string title, string contextButton, params string[] parameters)
     {
         TitleVisibility(title.Length > 0);
@@ -79,14 +79,14 @@ public sealed partial class ModalWindow : Component, ISceneService, ISample
         Object.Active = true;
     }
 
-    /// <summary>The back key and the top panel's back button answer the question instead of leading away below it.</summary>
+    /// <summary>The back key and the back button of the top panel answer the question instead of leaving the screen below.</summary>
     public void OnBack()
     {
         if (isWithoutWayOut && !topBackButtonActionHasChanged) audioPlayer?.Play("action_denial");
         else negativeButtonCallback();
     }
 
-    /// <summary>Over a dialog the way back leads out of the question first.</summary>
+    /// <summary>If the message covers a dialog, the top panel's back button closes the message first.</summary>
     void TakeBackButton()
     {
         if (topDataPanel == null || blurService is not { IsActive: true }) return;
@@ -119,7 +119,7 @@ public sealed partial class ModalWindow : Component, ISceneService, ISample
 
     public void ShowSample() => ShowExit(null);
 
-    /// <summary>Until the next opening; so it comes after the question.</summary>
+    /// <summary>Lasts until the window opens again, so call it after showing the message.</summary>
     public void SetRedButton() => contextButton.Rect.Paint = redButtonBack;
     public void SetGrayButton() => contextButton.Rect.Paint = grayButtonBack;
     public void SetCancelButtonText(string id) => cancelButton.SetTextId(id);

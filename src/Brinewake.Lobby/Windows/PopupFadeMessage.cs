@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Windows;
 
-/// <summary>One line that tells why something is not possible, and fades by itself.</summary>
+/// <summary>A line of text that says why something is not possible, and fades out by itself.</summary>
 public sealed class PopupFadeMessage : Component, ISceneService
 {
     IAudioService? audioPlayer;
@@ -15,7 +15,7 @@ public sealed class PopupFadeMessage : Component, ISceneService
 
     protected override void OnCreated() => Object.Active = false;
 
-    /// <param name="text">A text's key.</param>
+    /// <param name="text">The text id.</param>
     public void Show(string text, params object[] parameters)
     {
         Close();

@@ -1,17 +1,17 @@
 namespace Brinewake.Lobby.Windows;
 
 /// <summary>
-/// Keeps the player from acting while a request runs or the server is away. One <see cref="Disable"/> ends it, however often it was asked for.
+/// Blocks the player's input during a request or without a connection. A single <see cref="Disable"/> ends it, however often it was enabled.
 /// </summary>
 public sealed class WaitingScreen : Component, ISceneService
 {
     const string CONNECTION_LOST = "waiting_for_connection", DISK_FULL = "waiting_for_room";
 
     public required SceneObject defaultScreen;
-    /// <summary>Stops the pointer without showing anything.</summary>
+    /// <summary>Blocks clicks without showing anything.</summary>
     public required SceneObject sneakyScreen;
     public required LocalizationKey message;
-    /// <summary>Whatever the message comes upon, it can be read.</summary>
+    /// <summary>Keeps the message readable on any background.</summary>
     public required SceneObject messagePlate;
 
     public bool IsActive => defaultScreen.InUse || sneakyScreen.InUse;
@@ -22,7 +22,7 @@ public sealed class WaitingScreen : Component, ISceneService
         this.Listen(GlobalEvents.ConnectionEsteblished, Disable);
     }
 
-    /// <summary>The player's own server is away, too, when it cannot write: only he can help it.</summary>
+    /// <summary>The local server also counts as disconnected when the disk is full, which only the player can change.</summary>
     void OnConnectionLost() => Enable(ServerConnection.Instance.simulator.HasNoRoom ? DISK_FULL : CONNECTION_LOST);
 
     public void Enable(string messageKey = "")

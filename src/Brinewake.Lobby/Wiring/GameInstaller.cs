@@ -1,9 +1,9 @@
 namespace Brinewake.Lobby.Wiring;
 
-/// <summary>The services of the whole application. They outlive every scene.</summary>
+/// <summary>Registers the services of the whole application, which outlive every scene.</summary>
 public static class GameInstaller
 {
-    /// <summary>Starts the application with its first scene. Preferences and the device are set before.</summary>
+    /// <summary>Starts the application with its first scene. Preferences and the device must be set before.</summary>
     public static void Open(World world)
     {
         GameStart.Prepare(world);
@@ -25,11 +25,11 @@ public static class GameInstaller
         services.AddNow<AuthorizationReminderInformationProvider>().AddNow<PreviousBattlePassRewardInformationProvider>()
             .AddNow<LeftArmadaInformationProvider>().AddNow<AFKIncomeController>();
         services.Start();
-        // It hears the back key and a change of the window's shape, whether or not anybody asks for the mouse.
+        // Created at once, because it handles the back key and changes of the window's shape.
         _ = InputManager.Instance;
     }
 
-    /// <summary>What others could do for the game. Each has a quiet one in its place, so that nothing leaves the machine.</summary>
+    /// <summary>Services that would need external providers. Local replacements make sure that no data leaves the computer.</summary>
     static void InstallOutside(Services services)
     {
         services.Add<IConsentForm, LocalConsentForm>().Add<UMPBridge>().Add<IWatchdog, NoWatchdog>().Add<AnrSupervisor>().Add<ServicesStarter>()

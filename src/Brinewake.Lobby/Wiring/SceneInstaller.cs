@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Wiring;
 
-/// <summary>Stands on the root of every scene and offers its services to all inside, also to what is opened there later.</summary>
+/// <summary>On the root of every scene. Provides the scene's services to everything inside, including things opened later.</summary>
 public sealed class SceneInstaller : Component, IInstaller
 {
     IDialogSource[] sources = [];
@@ -19,7 +19,7 @@ public sealed class SceneInstaller : Component, IInstaller
             if (GameCode.Floors.Contains(face.Assembly) && face != typeof(ISceneService)) services.Add(face, service);
     }
 
-    /// <summary>Pop-ups that outlive scenes open in the dialogs of the scene of the moment.</summary>
+    /// <summary>Services that outlive scenes open their dialogs in the current scene.</summary>
     void TakeOver(DialogController? dialogs)
     {
         sources = [.. World.Services.All<IDialogSource>()];
@@ -29,7 +29,7 @@ public sealed class SceneInstaller : Component, IInstaller
     protected override void OnDestroyed()
     {
         foreach (var source in sources) source.dialogController = null;
-        // News that were open have gone with the scene and will not tell that they are over.
+        // An announcement that was open has been destroyed with the scene and will not report its end.
         (World.Services.Find(typeof(InformationController)) as InformationController)?.Unblock();
     }
 }

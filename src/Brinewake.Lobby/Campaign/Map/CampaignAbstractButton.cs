@@ -1,7 +1,8 @@
 namespace Brinewake.Lobby.Campaign.Map;
 
 /// <summary>
-/// A stage on the map. Whoever has just won one sees it ticked off, then the way to the next one turn gold, and then that one wake up.
+/// A stage on the map. After a victory, the stage is first marked as won, then the line to the next stage turns gold, and then the next stage is
+/// activated.
 /// </summary>
 public abstract class CampaignAbstractButton : MapMarker
 {
@@ -30,9 +31,9 @@ public abstract class CampaignAbstractButton : MapMarker
         this.Listen(LobbyEvents.CampaignTrailAnimated, () => showFightAnimate = isActive);
     }
 
-    /// <param name="startBattleAction">Gets the stage, whether it is a region's captain, and whether it is the player's next one.</param>
-    /// <param name="needDoneAnimation">It has just been won.</param>
-    /// <param name="needFightAnimation">It waits for the way that leads to it.</param>
+    /// <param name="startBattleAction">Receives the stage's id, whether it is a region's boss, and whether it is the player's next one.</param>
+    /// <param name="needDoneAnimation">Whether the stage has just been won.</param>
+    /// <param name="needFightAnimation">Whether to wait for the line that leads to the stage.</param>
     public void Init(CampaignTemplate template, Action<string, bool, bool>? startBattleAction, bool isActive, bool isCompleted,
         bool needDoneAnimation, bool needFightAnimation)
     {

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Campaign.Map;
 
-/// <summary>A stage whose captain has a face and a name.</summary>
+/// <summary>A stage whose opponent has a portrait and a name.</summary>
 public sealed class CampaignBossButton : CampaignAbstractButton, IHover
 {
     const int MostRewards = 3;
@@ -8,9 +8,9 @@ public sealed class CampaignBossButton : CampaignAbstractButton, IHover
     public required Image portrait;
     public required SceneObject nameHUD;
     public required LocalizationKey nameText;
-    /// <summary>Otherwise only while the pointer lies on him.</summary>
+    /// <summary>Whether the name is always shown, not only while the pointer is over the marker.</summary>
     public bool isNameShown;
-    /// <summary>Under the pointer: who he is, and what he guards.</summary>
+    /// <summary>Shown under the pointer: name and reward.</summary>
     public required SceneObject details;
     public required LocalizationKey detailsName;
     public required RewardPanel guardedReward;

@@ -1,8 +1,8 @@
 namespace Brinewake.Lobby.Campaign.Map;
 
 /// <summary>
-/// Looks at one point of the sea and can come nearer to it. Whatever moves it, the picture never leaves the region.
-/// Its object is that point; the zoom transform below slides along the line of sight.
+/// The map's camera. Its object marks the point on the sea that it looks at; the zoom transform below moves along the line of sight. The view never
+/// leaves the region.
 /// </summary>
 public sealed class CampaignCameraController : Component
 {
@@ -10,7 +10,7 @@ public sealed class CampaignCameraController : Component
 
     readonly Follower mover = new(), zoomer = new();
     Vector3 defaultZoomPosition, nextZoomPosition, nextPosition;
-    /// <summary>What the player has taken hold of.</summary>
+    /// <summary>The point of the sea that the player is dragging.</summary>
     Vector3? grip;
     Vector2 hand;
     float nextZoom;
@@ -18,7 +18,7 @@ public sealed class CampaignCameraController : Component
     public required Camera cam;
     public required SceneObject zoomTransform;
     public float zoomMin, zoomMax = 14, zoomSensitive = 50, zoomSmoothTime = 0.1f, moveSensitive = 150, moveSmoothTime = 0.2f;
-    /// <summary>The part of the sea that may be seen in a window of the usual shape: x, and z.</summary>
+    /// <summary>The visible part of the sea (x and z) in a window of the usual shape.</summary>
     public Vector2 positionMin = new(-20, -11), positionMax = new(20, 19);
 
     public bool manualControlIsAvailable { get; private set; }
@@ -57,7 +57,7 @@ public sealed class CampaignCameraController : Component
         if (instantly) Object.WorldPosition = Within(position);
     }
 
-    // ---- the player's hand
+    // ---- input
 
     public void Grasp(Vector2 screen)
     {
@@ -71,10 +71,10 @@ public sealed class CampaignCameraController : Component
 
     protected override void OnFrame(float seconds)
     {
-        // The sea stays under the hand that holds it, at whatever frame rate.
+        // Keeps the dragged point of the sea under the pointer at every frame rate.
         if (grip is { } held) nextPosition = Within(Object.WorldPosition + held - SeaAt(hand));
         mover.At = Object.WorldPosition;
-        // What lies too near the border for a view from afar comes within reach on the way down.
+        // Checked in every frame, because more of the region can be reached as the camera moves closer.
         Object.WorldPosition = mover.Follow(Within(nextPosition), moveSmoothTime, seconds, moveSensitive);
         zoomer.At = zoomTransform.Position;
         zoomTransform.Position = zoomer.Follow(nextZoomPosition, zoomSmoothTime, seconds, zoomSensitive);
@@ -88,11 +88,11 @@ public sealed class CampaignCameraController : Component
         return from - along * (from.Y / along.Y);
     }
 
-    /// <summary>The nearest place from which nothing beyond the region is seen; the middle where it is too small for that.</summary>
+    /// <summary>The nearest position from which nothing beyond the region is visible; the centre if the region is too small.</summary>
     Vector3 Within(Vector3 position)
     {
         var (here, screen) = (Object.WorldPosition, cam.Screen);
-        // A wide window sees more to both sides.
+        // A wider window shows more on both sides.
         var wider = Math.Max(1, screen.X / screen.Y / UsualAspect);
         return position with
         {

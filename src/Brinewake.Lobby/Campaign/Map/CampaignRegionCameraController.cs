@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Campaign.Map;
 
-/// <summary>Carries a camera from where it is to another place and view, and back.</summary>
+/// <summary>Moves a camera to another position and rotation, and back.</summary>
 public sealed class CampaignRegionCameraController : Component
 {
     Vector3 savedPosition;
@@ -17,7 +17,7 @@ public sealed class CampaignRegionCameraController : Component
     public void SmoothTransaction(SceneObject toTransform, float time, Action? callback, float callbackCallTime) =>
         SmoothTransaction(callback, toTransform.WorldPosition, Turning.Along(toTransform.WorldPosition - Eye.WorldPosition), time, callbackCallTime);
 
-    /// <param name="callbackCallTime">After as many seconds, but no later than the movement ends; at once when it is not above 0.</param>
+    /// <param name="callbackCallTime">Seconds until the callback, at most until the movement ends; called at once if not positive.</param>
     public void SmoothTransaction(Action? callback, Vector3 toPosition, Quaternion toRotation, float time, float callbackCallTime)
     {
         var (fromPosition, fromRotation) = (Eye.WorldPosition, Eye.WorldRotation);
@@ -34,6 +34,6 @@ public sealed class CampaignRegionCameraController : Component
     public void SaveCameraState() => (savedPosition, savedRotation) = (Eye.WorldPosition, Eye.WorldRotation);
     public void SmoothTransactionToSavedState(float time, Action? callback, float callbackCallTime) =>
         SmoothTransaction(callback, savedPosition, savedRotation, time, callbackCallTime);
-    /// <summary>The movement goes on, but nobody is told.</summary>
+    /// <summary>Cancels the callback, but not the movement.</summary>
     public void CancelTransition() => waiting?.Stop();
 }

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Campaign.Map;
 
-/// <summary>The player's hand on the sea: it pulls, the wheel comes nearer, and a double click returns to his ship.</summary>
+/// <summary>Handles input on the sea: dragging moves the map, the wheel zooms, and a double click returns to the player's ship.</summary>
 public sealed class CampaignSea : Component, IDrag, IWheel, IClick
 {
     const float WheelStep = 0.035f, DoubleClickSeconds = 0.4f;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Campaign.Map;
 
-/// <summary>A toy that shows where the player is. It waits beside his next stage.</summary>
+/// <summary>A ship model that marks the player's position, beside his next stage.</summary>
 public sealed class CampaignShip : Component
 {
     const float Heading = 118, Heel = 3, Roll = 2.2f, Nod = 9, NodSeconds = 1.1f;
@@ -16,7 +16,7 @@ public sealed class CampaignShip : Component
         var before = Object.Position;
         var (from, to) = (way[(int)at], way[Math.Min((int)at + 1, way.Count - 1)]);
         MoorAt(Vector3.Lerp(from, to, at % 1));
-        // She leaves her berth and comes about to the next one in a bow.
+        // The ship leaves her place and turns towards the next one in a curve.
         var course = Turning.Yaw(Turning.Along(Object.Position - before));
         if (Object.Position != before) heading = float.Lerp(Heading, course, Math.Min(1, Math.Min(at, way.Count - 1 - at) / 2));
     }).Ease(Ease.InOut(Ease.InCubic)).Then(() => Tween(1, 0, NodSeconds, left => pitch = Nod * left * MathF.Sin(left * 2 * MathF.Tau)).Sparing());

@@ -2,11 +2,11 @@ using Line = Brinewake.Engine.Space.Line;
 
 namespace Brinewake.Lobby.Campaign.Map;
 
-/// <summary>The way through the region: gold behind the player, white ahead of him, and thinner ones to the chests.</summary>
+/// <summary>The route through the region: gold where the player has been, white ahead, with thinner lines to the chests.</summary>
 public sealed partial class CampaignView
 {
     public const int SEGMENTS_PER_POINTS = 10;
-    /// <summary>From afar the ways step back behind the stages.</summary>
+    /// <summary>Lines are partly transparent when zoomed out, so that stages stand out.</summary>
     const float Farthest = 0.7f;
 
     readonly List<Line> linesRenderers = [];
@@ -15,7 +15,7 @@ public sealed partial class CampaignView
     Routine? swapping;
     bool showLinesAnimation;
 
-    /// <summary>Seconds in which a stretch of the way changes its colour.</summary>
+    /// <summary>Seconds in which a section of the route changes its colour.</summary>
     public float lineAnimationTime = 1;
 
     public void SetRewardButtons(List<RewardWaypointButton> buttons) => rewardButtons = buttons;
@@ -37,7 +37,7 @@ public sealed partial class CampaignView
         [.. Enumerable.Range(start, Math.Max(0, pointsCount - 1))
             .SelectMany(stretch => Stretch(GetEnemyPosition(stretch), GetEnemyPosition(stretch + 1), stretch % 2 == 0))];
 
-    /// <summary>Even stretches swing towards the player and odd ones away from him. One along an axis stays straight.</summary>
+    /// <summary>Even sections curve towards the viewer, odd ones away. Sections along an axis are straight.</summary>
     static IEnumerable<Vector3> Stretch(Vector3 from, Vector3 to, bool isEven)
     {
         var way = to - from;
@@ -48,7 +48,7 @@ public sealed partial class CampaignView
     static Vector3 Bow(Vector3 from, Vector3 way, float at, Vector3 aside) =>
         (from + way * at + aside * (way.Length() * MathF.Sin(MathF.PI * at) / 6)) with { Y = 0.01f };
 
-    /// <summary>Ends short of the stage, so that the marker there stays free.</summary>
+    /// <summary>Ends before the stage, so that it does not cover the marker.</summary>
     public Line DrawRewardLine(Template<SceneObject> look, int waypointIndex, int rewardIndex)
     {
         var from = GetRewardPosition(rewardIndex);
@@ -65,9 +65,9 @@ public sealed partial class CampaignView
         return line;
     }
 
-    // ---- a stage has been won
+    // ---- after a victory
 
-    /// <summary>Begins when its marker has shown that.</summary>
+    /// <summary>Starts once the marker has shown the victory.</summary>
     public void StartSwapLinesAnimation() => swapping = Run(SwapLines());
 
     IEnumerator<Wait> SwapLines()
@@ -83,14 +83,14 @@ public sealed partial class CampaignView
     public void AnimateCompleteLine(RewardWaypointButton chest) =>
         Flow(chest.DrawedLine!, AddLine(chest.CompleteLineTemplate!)).Then(chest.SetLerpedDefaultIcon);
 
-    /// <summary>The last stretch of one line becomes the last one of another.</summary>
+    /// <summary>Moves the last section of one line to the end of another.</summary>
     Tween Flow(Line from, Line into)
     {
         var stretch = from.Points[^SEGMENTS_PER_POINTS..];
         stretch.Reverse();
         var (left, before) = (1 - LengthOf(stretch) / LengthOf(from.Points), LengthOf(into.Points));
         into.Points.AddRange(stretch);
-        // The new stretch would flash up whole before the tween's first step.
+        // Otherwise the new section would be fully visible before the tween's first step.
         into.Shown = before /= LengthOf(into.Points);
         return Tween(0, 1, lineAnimationTime, way => (from.Shown, into.Shown) = (float.Lerp(1, left, way), float.Lerp(before, 1, way)))
             .Ease(Ease.InOut(Ease.InCubic));
@@ -98,9 +98,9 @@ public sealed partial class CampaignView
 
     static float LengthOf(List<Vector3> points) => points.Zip(points.Skip(1), Vector3.Distance).Sum();
 
-    // ---- seen from afar
+    // ---- zoom
 
-    /// <param name="value">0 from afar, 1 from near.</param>
+    /// <param name="value">0 when zoomed out, 1 when close.</param>
     public void SetDissolveValue(float value)
     {
         foreach (var line in linesRenderers)

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Campaign.Map;
 
-/// <summary>The sea of the campaign with one region in it.</summary>
+/// <summary>The campaign's sea with one region.</summary>
 public sealed partial class CampaignView : AbstractBackground
 {
     IAudioService? audioPlayer;

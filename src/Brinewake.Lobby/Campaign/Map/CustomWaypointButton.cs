@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Campaign.Map;
 
-/// <summary>A place beside the way that opens when the player has come far enough.</summary>
+/// <summary>A place beside the route that is unlocked by the player's progress.</summary>
 public abstract class CustomWaypointButton : MapMarker
 {
     bool isActive, screenLoaded, showUnlockAnimate;

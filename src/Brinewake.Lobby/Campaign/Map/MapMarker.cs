@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Campaign.Map;
 
-/// <summary>A pin over a place at sea. Its foot floats there.</summary>
+/// <summary>A marker above a point at sea, with a base that floats on the water.</summary>
 public abstract class MapMarker : Component
 {
     protected const float FadeSeconds = 1;
@@ -9,10 +9,10 @@ public abstract class MapMarker : Component
     SceneObject? foundationObject;
     Model[] maskRenderer3D = [];
 
-    /// <summary>One group for each state of the marker.</summary>
+    /// <summary>Contains one group for each state of the marker.</summary>
     public required CanvasGroupSwapper markerSwapper;
     public required Template<SceneObject> foundation3dTemplate;
-    /// <summary>Details that would only be in the way when seen from afar.</summary>
+    /// <summary>Details that are hidden when zoomed out.</summary>
     public Group? maskImage2D;
 
     public void InstantiateFoundation(SceneObject sea, Vector3 position)
@@ -22,7 +22,7 @@ public abstract class MapMarker : Component
         maskRenderer3D = [.. foundationObject.FindAll<Model>()];
     }
 
-    /// <param name="value">0 from afar, 1 from near.</param>
+    /// <param name="value">0 when zoomed out, 1 when close.</param>
     public void SetDissolveValue(float value)
     {
         var shown = Math.Min(1, value / WholeFrom);

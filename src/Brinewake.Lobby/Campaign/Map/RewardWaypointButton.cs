@@ -2,7 +2,7 @@ using Line = Brinewake.Engine.Space.Line;
 
 namespace Brinewake.Lobby.Campaign.Map;
 
-/// <summary>A chest beside the way. It can be opened once the stage that it belongs to has been won.</summary>
+/// <summary>A chest beside the route. It can be opened once its stage has been won.</summary>
 public sealed class RewardWaypointButton : CustomWaypointButton
 {
     const float ClaimSeconds = 0.3f;
@@ -15,12 +15,12 @@ public sealed class RewardWaypointButton : CustomWaypointButton
     public required Image portrait;
     public required Button claimButton;
     public required AnimationService doneAnimation;
-    /// <summary>It wants to be opened.</summary>
+    /// <summary>Played while the chest can be opened.</summary>
     public required Animator invitation;
 
     public CampaignTemplate CampaignTemplate { get; private set; } = null!;
     public bool NeedAnimateLine { get; private set; }
-    /// <summary>The way to it, and how that looks once the chest can be reached.</summary>
+    /// <summary>The line to the chest, and its look once the chest can be reached.</summary>
     public Line? DrawedLine { get; set; }
     public Template<SceneObject>? CompleteLineTemplate { get; set; }
 
@@ -50,7 +50,7 @@ public sealed class RewardWaypointButton : CustomWaypointButton
             portrait.Sprite = RewardItemSpritesData.GetItemSprite(first.GetItemType);
     }
 
-    /// <summary>The way has reached it.</summary>
+    /// <summary>Called when the line has reached the chest.</summary>
     public void SetLerpedDefaultIcon()
     {
         if (this.Exists() && isAvailable && !isClaimed) markerSwapper.LerpEnable("default", FadeSeconds);

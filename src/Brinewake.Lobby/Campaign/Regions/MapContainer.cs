@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Campaign.Regions;
 
-/// <summary>A board with the regions of one map.</summary>
+/// <summary>The regions of one map.</summary>
 public sealed class MapContainer : Component
 {
     const string DefaultCard = "region_default", SuperBossCard = "region_superboss";
@@ -39,7 +39,7 @@ public sealed class MapContainer : Component
         });
     }
 
-    /// <summary>In their order, whichever came first.</summary>
+    /// <summary>In the order of the regions, whichever template was loaded first.</summary>
     void CreateCards()
     {
         cards = Array.ConvertAll(templates, template => template!.Copy(regionsContainer).Get<ICampaignCard>());

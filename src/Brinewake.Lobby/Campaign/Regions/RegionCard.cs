@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Campaign.Regions;
 
-/// <summary>A region that has been freed, is being freed, or is still closed. An open one leads to its waters.</summary>
+/// <summary>A region that is completed, in progress or locked. Clicking an unlocked one opens its map.</summary>
 public sealed class RegionCard : Component, ICampaignCard
 {
     const string OpenGround = "panel.paper", ClosedGround = "card.locked", ClosedWaters = "panel.well";
@@ -57,7 +57,7 @@ public sealed class RegionCard : Component, ICampaignCard
         Lock(isLocked);
     }
 
-    /// <summary>Closed once more, until its lock has fallen.</summary>
+    /// <summary>Shown as locked again until the unlock animation has played.</summary>
     public void PlayUnlockAnimation()
     {
         Lock(true);

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Campaign.Regions;
 
-/// <summary>All maps with their regions, one beside the other.</summary>
+/// <summary>All maps with their regions, side by side.</summary>
 public sealed class RegionsList : AbstractDialog
 {
     IStorySystem? dialogSystem;
@@ -13,10 +13,10 @@ public sealed class RegionsList : AbstractDialog
     public required Scroll cardsScrollRect;
     public required Template<MapContainer> mapTemplate;
     public required Template<SceneObject> comingSoonMapTemplate;
-    /// <summary>The theme has a board and waters (map.NAME, region.NAME) for each; the maps take them in turn.</summary>
+    /// <summary>The theme has two backgrounds (map.NAME, region.NAME) for each; the maps use them in turn.</summary>
     public required string[] containerColors;
 
-    /// <summary>The player has reached a region that he has not seen opening yet.</summary>
+    /// <summary>The player has reached a region whose unlocking he has not seen yet.</summary>
     public static bool PlayerUnlockRegion { get => UserProfile.PlayerUnlockRegion; set => UserProfile.PlayerUnlockRegion = value; }
 
     public override string OpenSound => "window_open";
@@ -58,19 +58,19 @@ public sealed class RegionsList : AbstractDialog
         cardsScrollRect.Reveal((CurrentCard?.Object ?? endOfMap!).Rect!);
     }
 
-    /// <summary>Maps are known by their numbers, which need not begin at 0.</summary>
+    /// <summary>Map numbers need not start at 0.</summary>
     ICampaignCard? CurrentCard => maps.Find(map => map.MapIndex == UserProfile.campaignData!.map)?.GetRegionCard(UserProfile.campaignData!.region);
 
     public override void Activate()
     {
         base.Activate();
         isActivated = true;
-        // While the maps are on their way, nobody is told that the list is open.
+        // The dialog only counts as open once the maps have been loaded.
         if (isDataPrepared) TryShowDialog();
         else IsOpened = false;
     }
 
-    /// <summary>The lord of a fort speaks before his card opens.</summary>
+    /// <summary>Before a super boss's card is unlocked, his story dialog is shown.</summary>
     void TryShowDialog()
     {
         var (map, region) = UserProfile.campaignData!.GetCampaignProgress();

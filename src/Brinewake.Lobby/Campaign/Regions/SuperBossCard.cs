@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Campaign.Regions;
 
-/// <summary>The lord of a fort. When his turn has come, his card leads straight to him.</summary>
+/// <summary>The card of a super boss. Once he is the next opponent, it leads directly to the battle.</summary>
 public sealed class SuperBossCard : Component, ICampaignCard
 {
     DialogController dialogController = null!;

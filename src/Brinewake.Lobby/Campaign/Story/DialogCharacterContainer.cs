@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Campaign.Story;
 
-/// <summary>The portrait of one side: large, bright and in front while it speaks, pale while it listens.</summary>
+/// <summary>The portrait on one side of a story dialog: large and bright while speaking, pale while listening.</summary>
 public sealed class DialogCharacterContainer : Component
 {
     const float SlideSeconds = 0.22f, Slide = 40, Nod = 6, NodSeconds = 0.3f;
@@ -8,12 +8,12 @@ public sealed class DialogCharacterContainer : Component
     Vector2 place;
 
     public required Image portraitImage;
-    /// <summary>Behind a listener's picture, so that he grows pale and not transparent.</summary>
+    /// <summary>Behind a listener's portrait, so that it looks pale instead of transparent.</summary>
     public required Image listenerImage;
     public required SceneObject glowEffect;
     public Colour activeCharacterColor, inactiveCharacterColor = new(255, 255, 255, 170);
     public Vector3 activeScale = new(1.05f, 1.05f, 1);
-    /// <summary>The side he comes from: -1 is left.</summary>
+    /// <summary>The side from which it slides in: -1 is left.</summary>
     public float direction = 1;
 
     protected override void OnCreated()

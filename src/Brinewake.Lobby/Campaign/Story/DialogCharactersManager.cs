@@ -1,9 +1,9 @@
 namespace Brinewake.Lobby.Campaign.Story;
 
-/// <summary>One side of a talk. Whoever stands there shares one portrait, and who speaks has it.</summary>
+/// <summary>One side of a story dialog. All characters there share one portrait, which shows the speaker.</summary>
 public sealed class DialogCharactersManager : Component
 {
-    /// <summary>Speaks with the face that the player has chosen.</summary>
+    /// <summary>Shown with the player's own portrait.</summary>
     public const string Player = "player";
 
     Action? postCharactersUpdateAction;
@@ -12,7 +12,7 @@ public sealed class DialogCharactersManager : Component
     public bool isRight;
     public required DialogCharacterContainer defaultCharacterContainer;
 
-    /// <param name="callback">Runs when the picture has arrived.</param>
+    /// <param name="callback">Called when the portrait has been loaded.</param>
     public void UpdateCharacters(DialogPhraseTemplate phrase, Action callback)
     {
         postCharactersUpdateAction = callback;
@@ -39,7 +39,7 @@ public sealed class DialogCharactersManager : Component
 
     void OnPortrait(DialogCharacter character, Sprite portrait)
     {
-        // The talk may have been skipped by now.
+        // The dialog may have moved on while the portrait was loading.
         if (!this.Exists() || (character.id, character.variant) != (shownId, shownVariant)) return;
         defaultCharacterContainer.SetPortrait(portrait);
         Show(character.isActive);

@@ -1,8 +1,8 @@
 namespace Brinewake.Lobby.Campaign.Story;
 
 /// <summary>
-/// Two sides, and between them what is said. The rows of a dialog stand in sheets/DialogsTemplateList.tsv and its texts in texts/*/story.txt;
-/// who opens it by its id asks before whether it has been seen.
+/// Shows story dialogs, with characters on two sides. Their rows are in sheets/DialogsTemplateList.tsv, their texts in texts/*/story.txt. The caller
+/// checks whether a dialog has already been seen.
 /// </summary>
 public sealed class DialogSystem : Component, IStorySystem, ISceneService
 {
@@ -20,17 +20,17 @@ public sealed class DialogSystem : Component, IStorySystem, ISceneService
     int messageUpdateLocker;
     bool blurActive, playMusic;
 
-    /// <summary>Lies above the blur while somebody talks, and what it holds cannot call this component from there.</summary>
+    /// <summary>Moved above the blur during a dialog, where it is outside this component; so buttons are connected in code.</summary>
     public required SceneObject container;
     public required Button nextButton, skipButton;
     public required DialogCharactersManager[] characterHolders;
     public required Rect messageContainer;
     public required Group messageBackground, messageCanvasGroup, nameCanvasGroup;
     public required LocalizationKey speakingCharacterName, message;
-    /// <summary>How far the message moves away from who speaks.</summary>
+    /// <summary>Distance by which the message is moved away from the speaker.</summary>
     public float messageOffset;
 
-    /// <summary>Plays the same dialog again and again.</summary>
+    /// <summary>Repeats the same dialog for ever.</summary>
     public bool IsDebugMode { get; set; }
     public bool IsDialogShown => currentDialog != null;
     public SceneObject DialogContainer => container;
@@ -113,7 +113,7 @@ public sealed class DialogSystem : Component, IStorySystem, ISceneService
         message.SetTextId(phrase.GetTextLocalizationId());
     }
 
-    /// <summary>One after another.</summary>
+    /// <summary>Groups fade in one after another.</summary>
     void FadeIn(Group part)
     {
         part.Alpha = 0;

@@ -1,15 +1,13 @@
 namespace Brinewake.Lobby.Campaign.Story;
 
-/// <summary>
-/// Plays the dialogs between the people of the campaign. Without one with that id it goes on with the action at once, else when the dialog closes.
-/// </summary>
+/// <summary>Shows the campaign's story dialogs. The action runs when the dialog closes, or at once if there is no dialog with that id.</summary>
 public interface IStorySystem
 {
     void ShowDialog(string id, Action? postDialogAction, bool playMusic);
-    /// <summary>The scene behind it is blurred.</summary>
+    /// <summary>Blurs the scene behind the dialog.</summary>
     void ShowDialogOnBlur(string id, Action? postDialogAction, bool playMusic);
     bool IsDialogShown { get; }
     SceneObject DialogContainer { get; }
-    /// <summary>Runs after every dialog.</summary>
+    /// <summary>Called after every dialog.</summary>
     Action? OnDialogClose { get; set; }
 }

@@ -1,11 +1,11 @@
 namespace Brinewake.Lobby.Developers.BattleSequence;
 
-/// <summary>How often a build has won and lost.</summary>
+/// <summary>The number of a build's wins and losses.</summary>
 public sealed class BattleResultPanel : Component
 {
     public required Text buildName, winCount, loseCount;
     public required Rect winBackground, loseBackground;
-    /// <summary>Grounds of the theme.</summary>
+    /// <summary>Names of backgrounds in the theme.</summary>
     public string winColor = "disc.green", loseColor = "disc.enemy", defaultColor = "disc.blue";
 
     public void Populate(BattleResult result)

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Developers.BattleSequence;
 
-/// <summary>One battle of the list: who meets whom.</summary>
+/// <summary>One battle in the list: two builds.</summary>
 public sealed class BattleTemplatePanel : Component
 {
     string[] buildDropdownOptions = [];
@@ -24,7 +24,7 @@ public sealed class BattleTemplatePanel : Component
         Show(enemyBuildDropdown, template.enemyBuildId);
     }
 
-    /// <summary>A build that is gone stays written until another is chosen.</summary>
+    /// <summary>The id of a missing build stays visible until another one is chosen.</summary>
     void Show(Dropdown dropdown, string build)
     {
         dropdown.Fill(buildDropdownOptions, Math.Max(0, Array.IndexOf(buildDropdownOptions, build)));

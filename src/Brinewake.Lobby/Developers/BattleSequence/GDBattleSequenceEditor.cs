@@ -4,8 +4,7 @@ using Brinewake.Lobby.Developers.ShipGrid;
 namespace Brinewake.Lobby.Developers.BattleSequence;
 
 /// <summary>
-/// A list of battles that is fought through without pictures, several at once, to see which builds are too strong. The list is kept as a table of its
-/// own.
+/// Runs a list of battles in the background, several at once, to find builds that are too strong. The list is stored in its own table.
 /// </summary>
 public sealed class GDBattleSequenceEditor : Component
 {
@@ -53,7 +52,7 @@ public sealed class GDBattleSequenceEditor : Component
         panel.onDelete += gone => templates.Remove(gone);
     }
 
-    /// <summary>Like the last one, since most lists try one build against many.</summary>
+    /// <summary>Copies the last battle, since lists often test one build against many.</summary>
     public void OnAdd()
     {
         var last = templates.LastOrDefault();
@@ -78,7 +77,7 @@ public sealed class GDBattleSequenceEditor : Component
         catch (BadDataException fault) { popup.ShowError(fault.Message); }
     }
 
-    // ---- fighting
+    // ---- running the battles
 
     public async void OnFight()
     {
@@ -121,7 +120,7 @@ public sealed class GDBattleSequenceEditor : Component
         if (this.Exists()) (progress.Value, progressText.Value) = ((float)fought / all, $"{fought} of {all}");
     }
 
-    // ---- what came of it
+    // ---- results
 
     void ShowResults(BattleVersusResult[] battles)
     {
@@ -132,7 +131,7 @@ public sealed class GDBattleSequenceEditor : Component
         ShowVersus();
     }
 
-    /// <summary>Each build with all its battles, the most successful first.</summary>
+    /// <summary>Totals for each build, the most successful first.</summary>
     public static IEnumerable<BattleResult> Sum(IEnumerable<BattleVersusResult> battles) => battles
         .SelectMany(battle => new BattleResult[]
         {

@@ -1,11 +1,11 @@
 namespace Brinewake.Lobby.Developers.BattleSequence;
 
-/// <summary>How two builds fared against each other.</summary>
+/// <summary>The results of two builds against each other.</summary>
 public sealed class VersusResultPanel : Component
 {
     public required Text leftId, leftWinCount, rightId, rightWinCount;
     public required Rect leftWinBackground, rightWinBackground;
-    /// <summary>Grounds of the theme.</summary>
+    /// <summary>Names of backgrounds in the theme.</summary>
     public string winColor = "disc.green", loseColor = "disc.enemy", drawColor = "disc.blue";
 
     public void Populate(BattleVersusResult result)

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Brinewake.Lobby.Developers.BuildEditing;
 
-/// <summary>The controls around a build, and what they say.</summary>
+/// <summary>The fields and lists around a build, with their values.</summary>
 public abstract class AbstractBuildEditor : Component
 {
     protected List<CustomOptionData<string>> builds = [];
@@ -14,7 +14,7 @@ public abstract class AbstractBuildEditor : Component
 
     protected EquipmentGrid Grid => shipModel.grid;
     protected string CaptainTemplateId => captainsDropdown.Caption.Value;
-    /// <summary>A blank field is level 0.</summary>
+    /// <summary>An empty field means level 0.</summary>
     protected int CaptainLevel => string.IsNullOrWhiteSpace(captainLevel.Value) ? 0 : int.Parse(captainLevel.Value, CultureInfo.InvariantCulture);
     protected string SelectedBuildId => builds[buildsDropdown.Value].Data;
     protected string CurrentBuildRaw => equipmentTemplate.Value;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Developers.BuildEditing;
 
-/// <summary>What the ship weighs and how strong matchmaking takes her for.</summary>
+/// <summary>The ship's weight and her matchmaking power.</summary>
 public sealed class BuildStats : Component
 {
     static readonly Colour overweight = new(255, 0, 0);

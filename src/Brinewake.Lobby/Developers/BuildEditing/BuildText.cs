@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Developers.BuildEditing;
 
-/// <summary>A build as text that people can read, copy and send: one line for each part of it.</summary>
+/// <summary>Converts a build to readable text, for copying and sending: one line for each part.</summary>
 public static class BuildText
 {
     public const string SHIP_CHUNK = "ship:", UPGRADES_CHUNK = "upgrades:", CAPTAIN_CHUNK = "captain:", ITEMS_UPGRADE_CHUNK = "items_upgrade:",
@@ -13,11 +13,11 @@ public static class BuildText
         ITEMS_UPGRADE_CHUNK + build.SerializeEquipmentUpgrades(),
         ITEMS_CHUNK + Deck(build));
 
-    /// <summary>In an order that does not depend on which item was placed first.</summary>
+    /// <summary>Sorted, so that the text does not depend on the order in which items were placed.</summary>
     public static string Deck(EquipmentTemplate build) =>
         string.Join(',', build.SerializeEquipment().Split(',', StringSplitOptions.RemoveEmptyEntries).Order(StringComparer.Ordinal));
 
-    /// <exception cref="BadDataException">It names no ship that there is, or is no build at all.</exception>
+    /// <exception cref="BadDataException">The text names no existing ship or is not a build.</exception>
     public static EquipmentTemplate Read(string id, string text)
     {
         var build = new EquipmentTemplate { id = id, shipTemplateId = Chunk(SHIP_CHUNK) };
@@ -42,7 +42,7 @@ public static class BuildText
                 ?? "";
     }
 
-    /// <summary>One level for all, or each item with its own and the abilities chosen for it.</summary>
+    /// <summary>A single level if all items have the same, else each item's level and chosen abilities.</summary>
     public static string Levels(EquipmentTemplate build) =>
         build.itemUpgrades.Values.Any(item => item.abilities.Count > 0) || build.itemUpgrades.Values.Select(item => item.level).Distinct().Count() > 1
             ? build.SerializeEquipmentUpgrades()

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Developers.BuildEditing;
 
-/// <summary>Folds itself up to make room.</summary>
+/// <summary>A panel that can be collapsed.</summary>
 public sealed class ConfigPanel : Component
 {
     const string Expand = "▲", Collapse = "▼";

@@ -3,7 +3,7 @@ using Brinewake.Lobby.Developers.ShipGrid;
 
 namespace Brinewake.Lobby.Developers.BuildEditing;
 
-/// <summary>Fits out ships with everything there is. A build can be kept, fought with and left for others to fight.</summary>
+/// <summary>Edits ships with all existing items. A build can be saved, tested in battle and uploaded as an opponent for others.</summary>
 public sealed partial class GDBuildEditor : AbstractBuildEditor
 {
     const string Sheet = nameof(EquipmentTemplateList);
@@ -64,7 +64,7 @@ public sealed partial class GDBuildEditor : AbstractBuildEditor
         card.Init(ProfileData.GetEquipment(template.id), inventory, palette, Grid, onClick: null);
     }
 
-    // ---- from a build to the screen
+    // ---- showing a build
 
     void Show(EquipmentTemplate build)
     {
@@ -111,7 +111,7 @@ public sealed partial class GDBuildEditor : AbstractBuildEditor
         shipUpgradesList.Add(toggle);
     }
 
-    // ---- and back
+    // ---- reading the changes
 
     void OnShipChanged() => isChanged = true;
 
@@ -145,7 +145,7 @@ public sealed partial class GDBuildEditor : AbstractBuildEditor
         };
     }
 
-    /// <summary>A captain without a sailor of his own still keeps a place free, astern if nobody chose another.</summary>
+    /// <summary>A captain without a sailor still needs a free cell: the chosen one, or else the last free one.</summary>
     Vector2Int CaptainPlaceOn(List<ShipSlotInfo> deck)
     {
         if (deck.Exists(slot => slot.itemsTemplateId!.Contains(EquipmentTemplate.CAPTAIN_SLOT))) return EquipmentTemplate.ParseCaptainSlot(deck);
@@ -164,7 +164,7 @@ public sealed partial class GDBuildEditor : AbstractBuildEditor
             captain = new(CaptainTemplateId, Math.Max(1, CaptainLevel)),
         });
 
-    /// <summary>Takes him to the place that was written, if the deck has it.</summary>
+    /// <summary>Moves the captain to the cell entered, if the deck has it.</summary>
     void ApplyCaptain() => Try(() =>
     {
         var build = Current();
@@ -185,7 +185,7 @@ public sealed partial class GDBuildEditor : AbstractBuildEditor
         Show(Current());
     });
 
-    // ---- what becomes of it
+    // ---- using the build
 
     public void OnSave() => Try(() =>
     {
@@ -218,7 +218,7 @@ public sealed partial class GDBuildEditor : AbstractBuildEditor
             BuildProfiles.Create(builds.Find(build => build.text == enemiesDropdown.Caption.Value)!.Data, "enemy"));
     });
 
-    /// <summary>Others read it in the form in which players' ships come to the server.</summary>
+    /// <summary>Uploaded in the format in which players' ships are stored on the server.</summary>
     public void OnUpload() => Try(() =>
     {
         var profile = BuildProfiles.Create(Current(), "player");

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Developers.BuildEditing;
 
-/// <summary>The two abilities that an item offers at one level, of which it takes one at most.</summary>
+/// <summary>The two abilities offered by an item at one level, of which at most one can be chosen.</summary>
 public sealed class ItemAbilityPairEditor : Component
 {
     public const int None = -1;
@@ -41,7 +41,7 @@ public sealed class ItemAbilityPairEditor : Component
     static void Show(AbilityCard card, IAbility ability) =>
         card.description.Show(ability.GetDescriptionLocalizationKey(), ability.GetValuesForLocalization());
 
-    /// <summary>The chosen one again takes the choice back.</summary>
+    /// <summary>Clicking the chosen ability again deselects it.</summary>
     public void SelectedAbilityChanged(int index)
     {
         SelectedAbility = index == SelectedAbility ? None : index;

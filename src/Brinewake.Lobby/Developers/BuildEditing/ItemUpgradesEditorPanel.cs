@@ -32,7 +32,7 @@ public sealed class ItemUpgradesEditorPanel : Component
         OnLevelChanged(levelsList.Value);
     }
 
-    /// <summary>Levels are listed from 1 on.</summary>
+    /// <summary>The list starts at level 1.</summary>
     public void OnLevelChanged(int optionIndex)
     {
         level = optionIndex + 1;

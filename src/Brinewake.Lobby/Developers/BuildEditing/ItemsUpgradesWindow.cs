@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Developers.BuildEditing;
 
-/// <summary>The levels and chosen abilities of all items of a build.</summary>
+/// <summary>Edits the levels and abilities of all items of a build.</summary>
 public sealed class ItemsUpgradesWindow : Component
 {
     readonly List<ItemUpgradesEditorPanel> itemCards = [];

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Brinewake.Lobby.Developers.BuildEditing;
 
-/// <summary>Leaves a build on a server, where players meet it in skirmishes.</summary>
+/// <summary>Uploads a build to a server, where players meet it in skirmishes.</summary>
 public sealed class MatchmakingWindow : Component
 {
     const float LongestWait = 10;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Developers.BuildEditing;
 
-/// <summary>The ship being fitted out, her deck on the screen and what both come to.</summary>
+/// <summary>The ship being edited, her deck grid and the resulting values.</summary>
 public sealed class ShipEquipmentModel : Component
 {
     const float CellSize = 64;
@@ -46,7 +46,7 @@ public sealed class ShipEquipmentModel : Component
         grid.ShowUpgradedSlotsForEquipment(upgrade);
     }
 
-    /// <summary>What stands on her deck now, each item at its base.</summary>
+    /// <summary>The items on the deck, each at its base slot.</summary>
     public static List<ShipSlotInfo> DeckOf(Ship ship)
     {
         var deck = new List<ShipSlotInfo>();

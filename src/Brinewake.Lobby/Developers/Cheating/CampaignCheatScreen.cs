@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Developers.Cheating;
 
-/// <summary>Takes the player to any battle of the campaign.</summary>
+/// <summary>Moves the player to any battle of the campaign.</summary>
 public sealed class CampaignCheatScreen : Component
 {
     int[] maps = [], regions = [];
@@ -57,7 +57,7 @@ public sealed class CampaignCheatScreen : Component
 
     public void Close() => Object.Active = false;
 
-    /// <summary>The client learns of it with its next login.</summary>
+    /// <summary>Restarts the client, since it only reads the change at login.</summary>
     public void Submit()
     {
         var target = waypoints[waypointDropdown.Value];

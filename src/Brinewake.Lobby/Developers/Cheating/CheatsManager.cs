@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Brinewake.Lobby.Developers.Cheating;
 
-/// <summary>All that makers may do to a player while the game runs. Without the workshop its entrances take themselves away.</summary>
+/// <summary>Cheats for developers while the game is running. Its buttons remove themselves in players' games.</summary>
 public sealed class CheatsManager : Component
 {
     Workshop? workshop;
@@ -45,7 +45,7 @@ public sealed class CheatsManager : Component
         isShipAdaptiveOfferBought.Changed += isBought => Use(Cheats.ResetShipAdaptiveOffer, isBought ? 1 : 0);
     }
 
-    /// <summary>A number is asked for when it is written down.</summary>
+    /// <summary>Sends the number when the input is submitted.</summary>
     static void Bind(TextInput field, Cheats cheat, Action<Cheats, int> use) => field.Submitted += text =>
     {
         if (!int.TryParse(text, CultureInfo.InvariantCulture, out var value)) return;
@@ -59,7 +59,7 @@ public sealed class CheatsManager : Component
 
     void Use(Cheats cheat, int value) => ServerConnection.UseCheat(cheat, value, reward =>
     {
-        // What is no gift only shows after a new login.
+        // Changes without a reward only become visible after a new login.
         if (reward?.ThereAreRewards() == true) Show(reward);
         else if (cheat == Cheats.GetAFKIncome)
         {
@@ -69,7 +69,7 @@ public sealed class CheatsManager : Component
         else ServerConnection.Instance.SilentRestartGame();
     });
 
-    /// <summary>The panel would lie over what was given.</summary>
+    /// <summary>Closes the panel, which would cover the reward.</summary>
     void Show(Reward? reward)
     {
         if (reward == null) return;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Developers.Cheating;
 
-/// <summary>One kind of thing that can be given.</summary>
+/// <summary>One type of thing that can be created.</summary>
 public sealed class CreateEquipmentFilter : Component
 {
     static readonly Colour red = new(255, 0, 0);

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Developers.Cheating;
 
-/// <summary>One choice of a thing's form. It tells what was chosen before, too.</summary>
+/// <summary>One property of the thing to create. Changes are reported with the previous value.</summary>
 public sealed class EquipmentStatDropdown : Component
 {
     string[] optionsId = [];
@@ -14,7 +14,7 @@ public sealed class EquipmentStatDropdown : Component
 
     protected override void OnCreated() => dropdown.Changed += OnChanged;
 
-    /// <param name="options">Ids, and what is shown for them.</param>
+    /// <param name="options">Ids with the texts shown for them.</param>
     public void Init(string label, EquipStatType statType, IReadOnlyCollection<KeyValuePair<string, string>> options,
         Action<EquipStatType, string, string>? onValueChanged)
     {

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Developers.Cheating;
 
-/// <summary>Gives fragments of anything.</summary>
+/// <summary>Grants fragments of any kind.</summary>
 public sealed class FragmentCheatScreen : Component
 {
     public enum ListType { Weapon, Crew, Utility, Captain, Ship }

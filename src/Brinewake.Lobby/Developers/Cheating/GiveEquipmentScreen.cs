@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Developers.Cheating;
 
-/// <summary>Puts a thing together and gives it to the player.</summary>
+/// <summary>Creates an item with chosen properties and grants it to the player.</summary>
 public sealed class GiveEquipmentScreen : Component
 {
     const string TemplateLabel = "Шаблон", AbilityLabel = "Способность {0}";
@@ -76,7 +76,7 @@ public sealed class GiveEquipmentScreen : Component
         RebuildAbilities();
     }
 
-    /// <summary>A weapon's list names abilities, and tags from which one may be chosen.</summary>
+    /// <summary>A weapon's list contains abilities, and tags from which an ability can be chosen.</summary>
     void RebuildAbilities()
     {
         foreach (var dropdown in dropdowns.Where(dropdown => dropdown.statType == EquipStatType.Ability)) dropdown.Object.Destroy();
@@ -96,7 +96,7 @@ public sealed class GiveEquipmentScreen : Component
         }
     }
 
-    // ---- giving
+    // ---- granting
 
     public void OnGiveClick()
     {

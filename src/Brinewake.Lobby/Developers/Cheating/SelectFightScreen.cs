@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Developers.Cheating;
 
-/// <summary>Lets the player's ship meet any written build at once.</summary>
+/// <summary>Starts a battle between the player's ship and any predefined build.</summary>
 public sealed class SelectFightScreen : Component
 {
     IAudioService? audioPlayer;
@@ -18,7 +18,7 @@ public sealed class SelectFightScreen : Component
         if (builds.Length > 0) raidBuildsDropdown.Fill(builds, 0);
     }
 
-    /// <summary>Nothing that it brings is kept, so the server need not know of it.</summary>
+    /// <summary>The result is not saved, so the rules service is not involved.</summary>
     public void OnFightClick()
     {
         UserProfile.currentBattleType = BattleType.FakeEditor;

@@ -2,7 +2,7 @@ using Brinewake.Lobby.Campaign.Story;
 
 namespace Brinewake.Lobby.Developers.Cheating;
 
-/// <summary>Plays any talk of the story. The player still gets it in its place.</summary>
+/// <summary>Plays any story dialog, without marking it as seen.</summary>
 public sealed class StoryScreen : Component
 {
     DialogSystem? dialogSystem;

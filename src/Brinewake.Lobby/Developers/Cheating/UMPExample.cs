@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Developers.Cheating;
 
-/// <summary>Asks for the consent to adverts by hand, as the game does at its start, and shows what comes back.</summary>
+/// <summary>Opens the consent form for advertisements, as at the start of the game, and shows the answer.</summary>
 public sealed class UMPExample : Component
 {
     UMPBridge? bridge;

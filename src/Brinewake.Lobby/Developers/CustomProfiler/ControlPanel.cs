@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Brinewake.Lobby.Developers.CustomProfiler;
 
-/// <summary>Records how long frames take, into files for a table program, and shows or hides what disturbs the measurement.</summary>
+/// <summary>Records frame times to files that spreadsheets can read, and hides what would disturb the measurement.</summary>
 public sealed class ControlPanel : Component
 {
     const string TextRecord = "REC", TextStop = "STOP";
@@ -20,7 +20,7 @@ public sealed class ControlPanel : Component
 
     public void ToggleFrameRatePanel() => frameRatePanel.Active = !frameRatePanel.Active;
 
-    /// <summary>The interface of whatever is open below.</summary>
+    /// <summary>Shows or hides the interfaces of all open scenes.</summary>
     public void ToggleGameCanvas()
     {
         foreach (var scene in World.Scenes.Open)

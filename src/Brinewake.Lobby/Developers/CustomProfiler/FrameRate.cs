@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Brinewake.Lobby.Developers.CustomProfiler;
 
-/// <summary>The durations of the last frames as a chart, the oldest first.</summary>
+/// <summary>A chart of the last frame times, the oldest first.</summary>
 public sealed class FrameRate : Component
 {
     public readonly record struct Limits(float min, float max, float avg);
@@ -14,7 +14,7 @@ public sealed class FrameRate : Component
     int headIndex;
 
     public int samplesCount = 240;
-    /// <summary>As wide as there are samples, and as high as the chart.</summary>
+    /// <summary>One unit wide per sample, and as high as the chart.</summary>
     public required Patch chart;
     public required Text minTime, maxTime, avgTime, minFPS, maxFPS, avgFPS;
 
@@ -44,7 +44,7 @@ public sealed class FrameRate : Component
         static string Rate(float seconds) => (1 / seconds).ToString(FPSFormat, CultureInfo.InvariantCulture);
     }
 
-    /// <summary>Rows of each column, from the oldest sample on. Even a frame without length has one.</summary>
+    /// <summary>Height of each column, the oldest sample first. A frame time of 0 still gets one unit.</summary>
     public IEnumerable<int> Columns()
     {
         var highest = samples.Max() * 1.1f;

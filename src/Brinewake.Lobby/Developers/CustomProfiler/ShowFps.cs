@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Developers.CustomProfiler;
 
-/// <summary>A small counter of frames, the same switch for all of them.</summary>
+/// <summary>A small frame rate counter. All counters are switched on and off together.</summary>
 public sealed class ShowFps : Component
 {
     sealed class Switch { public bool IsOn; }

@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Brinewake.Lobby.Developers.DebugClient;
 
-/// <summary>Writes an operation, sends it to a game server and shows all that goes over the line.</summary>
+/// <summary>Sends operations to a game server and shows all traffic.</summary>
 public sealed class DebugClientPage : Component
 {
     const int MostLines = 60;
@@ -40,7 +40,7 @@ public sealed class DebugClientPage : Component
 
     protected override void OnDestroyed() => server.Dispose();
 
-    /// <summary>Its fields may then be changed by hand.</summary>
+    /// <summary>Writes the operation as JSON, which can then be edited by hand.</summary>
     void Write() => body.Value = JObject.Parse(ServerDataConverter.Serialize(operations[requests.Value].Make())).ToString(Formatting.Indented);
 
     public void OnSend()

@@ -3,7 +3,7 @@ using Brinewake.Core.Developers.Logging;
 
 namespace Brinewake.Lobby.Developers.Logging;
 
-/// <summary>A strip on the screen that shows the latest report for a few seconds.</summary>
+/// <summary>A bar that shows the latest log entry for a few seconds.</summary>
 public sealed class ConsoleController : Component
 {
     static readonly PerWorld<ConcurrentQueue<string>> consoleLogEventQueue = new();
@@ -15,7 +15,7 @@ public sealed class ConsoleController : Component
 
     protected override void OnStarted() => Hide();
 
-    /// <summary>Also from other threads.</summary>
+    /// <summary>May be called from any thread.</summary>
     public void OnConsoleLogEventHandler(ConsoleLogEvent told) => consoleLogEventQueue.Value.Enqueue(told.Text);
 
     protected override void OnFrame(float seconds)

@@ -3,7 +3,7 @@ using Console = Brinewake.Core.Developers.Logging.Console;
 
 namespace Brinewake.Lobby.Developers.Logging;
 
-/// <summary>All entries that are kept, the latest first, by kind and by channel.</summary>
+/// <summary>Lists the stored log entries, the latest first, filtered by kind and channel.</summary>
 public sealed class LogConsole : Component
 {
     const string All = "All";

@@ -1,11 +1,11 @@
 namespace Brinewake.Lobby.Developers.MapZones;
 
-/// <summary>Triangles in a horizontal plane, three indexes each.</summary>
+/// <summary>Triangles in a horizontal plane, with three indexes each.</summary>
 public sealed record FlatMesh(Vector3[] Vertices, int[] Triangles)
 {
     [Shared("never changes")] public static readonly FlatMesh Empty = new([], []);
 
-    /// <summary>Heights do not count.</summary>
+    /// <summary>Ignores heights.</summary>
     public bool Contains(Vector3 point)
     {
         for (var i = 0; i < Triangles.Length; i += 3)

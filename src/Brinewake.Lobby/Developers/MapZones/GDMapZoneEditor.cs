@@ -4,8 +4,8 @@ using Brinewake.Lobby.Developers.ShipGrid;
 namespace Brinewake.Lobby.Developers.MapZones;
 
 /// <summary>
-/// Draws the zones of a map by hand: corners are pulled, and borders get new ones by a click. A corner let go on another joins it. The outlines are
-/// kept as rows of a sheet.
+/// Edits the zones of a map by hand: corners can be dragged, and clicking a border adds a corner. A corner dropped on another one is merged with it.
+/// The outlines are saved as rows of a sheet.
 /// </summary>
 public sealed class GDMapZoneEditor : Component
 {
@@ -15,7 +15,7 @@ public sealed class GDMapZoneEditor : Component
     readonly Stack<string[]> undo = new();
     int[] maps = [];
     int map;
-    /// <summary>The zones as the sheet has them.</summary>
+    /// <summary>The zones as last saved.</summary>
     string[] saved = [];
     Workshop? workshop;
     MapEditorContainer container = null!;
@@ -51,7 +51,7 @@ public sealed class GDMapZoneEditor : Component
         Load(0);
     }
 
-    // ---- rows and zones
+    // ---- converting rows and zones
 
     string MapId => $"{maps[map]}";
     void ShowName() => mapsDropdown.Fill(maps.Select(one => Localization.Instance.Get($"map_name_{one}")), map);
@@ -156,7 +156,7 @@ public sealed class GDMapZoneEditor : Component
         selected.Object.Name = name;
     }
 
-    /// <summary>One sheet keeps the zones of all maps.</summary>
+    /// <summary>All maps share one sheet, so names must be unique.</summary>
     bool IsTaken(string name) =>
         container.zones.Exists(zone => zone.Object.Name == name)
         || workshop?.Sheets.Read(Sheet).Any(row => row["id"] == name && row.GetValueOrDefault(Map) != MapId) == true;
@@ -173,7 +173,7 @@ public sealed class GDMapZoneEditor : Component
         Select(made.Get<MapZone>());
     }
 
-    /// <summary>Row by row from the upper left, so that a new zone does not grow together with an old one.</summary>
+    /// <summary>The first free place, row by row from the upper left, so that a new zone does not merge with an existing one.</summary>
     Vector3 FreePlace()
     {
         const int Rows = 2, Columns = 5;
@@ -191,7 +191,7 @@ public sealed class GDMapZoneEditor : Component
         Select(null);
     }
 
-    // ---- the pointer
+    // ---- input
 
     Vector3 PlaceUnder(Pointer pointer) =>
         container.Object.ToLocal(container.CalculateIntersectPosition(new(new(pointer.Position, -1), Vector3.UnitZ)));
@@ -203,7 +203,7 @@ public sealed class GDMapZoneEditor : Component
             .MinBy(point => Vector3.Distance(point.position, at));
     }
 
-    /// <summary>The left button takes hold of a border or a zone, the right one takes a corner away.</summary>
+    /// <summary>The left button selects a border or a zone, the right button removes a corner.</summary>
     void OnCanvasClick(Pointer pointer)
     {
         var (at, point) = (PlaceUnder(pointer), PointUnder(pointer));
@@ -244,7 +244,7 @@ public sealed class GDMapZoneEditor : Component
         Redraw();
     }
 
-    /// <summary>On another corner the two become one.</summary>
+    /// <summary>Dropped on another corner, the two are merged.</summary>
     void LetGo()
     {
         if (pulled == null) return;

@@ -1,8 +1,8 @@
 namespace Brinewake.Lobby.Developers.MapZones;
 
 /// <summary>
-/// All zones of a map and their common corners. A corner that several zones have is one point, so whoever moves it moves the border of all of them.
-/// The polygon and the zone of one index belong together.
+/// All zones of a map with their corners. Zones that share a corner share its Point object, so moving it changes all their borders. Polygons and
+/// zones have matching indexes.
 /// </summary>
 public sealed class MapEditorContainer : Component
 {
@@ -15,7 +15,7 @@ public sealed class MapEditorContainer : Component
     public List<Polygon> polygons { get; } = [];
     public List<MapZone> zones { get; private set; } = [];
 
-    // ---- from the zones' outlines, and back
+    // ---- reading and writing the zones' outlines
 
     public void CollectData()
     {
@@ -65,7 +65,7 @@ public sealed class MapEditorContainer : Component
         return zone.Object;
     }
 
-    /// <summary>Whoever asks for it destroys the object that is left over.</summary>
+    /// <summary>Returns the zone's object, which the caller must destroy.</summary>
     public SceneObject DeletePolygon(int index)
     {
         var (polygon, zone) = (polygons[index], zones[index]);
@@ -108,7 +108,7 @@ public sealed class MapEditorContainer : Component
         target.InsertPoint(point);
     }
 
-    /// <summary>Into every zone along that border, whichever way each runs.</summary>
+    /// <summary>Adds the corner to every zone that has this border, whatever its direction.</summary>
     public void AddPointOnLine(int polygonIndex, int lineIndex, Vector3 position)
     {
         var polygon = polygons[polygonIndex];
@@ -123,7 +123,7 @@ public sealed class MapEditorContainer : Component
         }
     }
 
-    /// <summary>Zones that have lost their last corner go with it.</summary>
+    /// <summary>Also removes zones that have no corners left.</summary>
     public void RemovePoint(int pointIndex)
     {
         var point = points[pointIndex];
@@ -155,7 +155,7 @@ public sealed class MapEditorContainer : Component
         return lineIndex >= 0;
     }
 
-    /// <summary>After a restored list of points the polygons still hold the old ones.</summary>
+    /// <summary>After the list of points has been restored, the polygons still refer to the old ones.</summary>
     public void FixPointsAfterUndo(bool debug)
     {
         var restored = 0;

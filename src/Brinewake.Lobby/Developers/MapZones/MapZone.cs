@@ -31,7 +31,7 @@ public sealed class MapZone : Component
 
     void Look(bool isFilled, int order, Colour colour) => (mesh.Enabled, Line.Order, Line.Colour) = (isFilled, order, colour);
 
-    /// <summary>The middle of the box around it, in the world.</summary>
+    /// <summary>Centre of its bounding box in world space.</summary>
     public Vector3 GetMeshCenter()
     {
         var points = GetShapeCreator().shape.ConvertAll(point => Vector3.Transform(point, Object.ToWorld));

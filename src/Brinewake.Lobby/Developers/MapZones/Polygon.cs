@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Developers.MapZones;
 
-/// <summary>The corners of a zone in their order. Neighbours share theirs.</summary>
+/// <summary>The corners of a zone in order. Neighbouring zones share corners.</summary>
 public sealed class Polygon
 {
     const string ImpossibleAddPoint = "Нельзя добавить точку в полигон без самопересечений или наложений.";
@@ -19,7 +19,7 @@ public sealed class Polygon
         points.Insert(place, point);
     }
 
-    /// <summary>Into the nearest edge to whose ends the point can be joined without crossing the polygon; -1 when there is none.</summary>
+    /// <summary>The index of the nearest edge into which the point can be inserted without crossing the polygon; -1 if there is none.</summary>
     public int FindInsertPosition(Point point, bool lineIsFinite)
     {
         if (points.Count <= 2) return points.Count;
@@ -43,7 +43,7 @@ public sealed class Polygon
 
     static Vector2 Flat(Point point) => new(point.position.X, point.position.Z);
 
-    /// <summary>Whether the way to one of the polygon's own points crosses an edge that does not end there.</summary>
+    /// <summary>Whether the line to one of the polygon's points crosses an edge that does not end there.</summary>
     public bool IntersectsBy(Point newPoint, Point existingPoint)
     {
         for (var i = 0; i < points.Count; i++)
@@ -53,7 +53,7 @@ public sealed class Polygon
         return false;
     }
 
-    /// <summary>Ends that touch count.</summary>
+    /// <summary>Touching ends count as an intersection.</summary>
     public static bool IsSegmentIntersects(Vector3 p1, Vector3 q1, Vector3 p2, Vector3 q2)
     {
         var (o1, o2, o3, o4) =
@@ -63,7 +63,7 @@ public sealed class Polygon
             || o3 == 0 && Point.OnSegment(p2, p1, q2) || o4 == 0 && Point.OnSegment(p2, q1, q2);
     }
 
-    /// <summary>Takes over a neighbour's corner beside one that both have already, so that the border stays common.</summary>
+    /// <summary>Adds a neighbour's corner beside one that both already share, so that the common border stays closed.</summary>
     public bool TryInsertExistingPoint(Point point, Polygon fromPolygon, Point anchorPoint)
     {
         var anchor = points.IndexOf(anchorPoint);

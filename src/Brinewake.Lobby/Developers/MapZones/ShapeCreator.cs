@@ -1,18 +1,18 @@
 namespace Brinewake.Lobby.Developers.MapZones;
 
-/// <summary>Shows the outline of a zone and what it encloses.</summary>
+/// <summary>Draws a zone's outline and area.</summary>
 public sealed class ShapeCreator : Component
 {
     const float FadeTime = 0.1f, FadeMin = 0, FadeMax = 0.5f;
     Tween? fade;
 
     public required Patch meshRenderer;
-    /// <summary>Lies in its own plane, which is turned into that of the map.</summary>
+    /// <summary>Defined in its own plane and rotated into that of the map.</summary>
     public required Engine.Space.Line line;
 
-    /// <summary>In the zone's own space.</summary>
+    /// <summary>In the zone's local space.</summary>
     public List<Vector3> shape { get; } = [];
-    /// <summary>What the pointer can hit.</summary>
+    /// <summary>The area that the pointer can hit.</summary>
     public FlatMesh meshCollider { get; private set; } = FlatMesh.Empty;
 
     public void UpdateMeshDisplay()

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Developers.MapZones;
 
-/// <summary>Covers the inside of an outline with triangles, cutting off one corner after the other. The vertices keep the outline's order.</summary>
+/// <summary>Fills an outline with triangles by cutting off one corner after another. The vertices keep the outline's order.</summary>
 public static class Triangulator
 {
     public static FlatMesh Triangulate(IReadOnlyList<Vector3> outline)
@@ -27,7 +27,7 @@ public static class Triangulator
         }
     }
 
-    /// <summary>Above 0 when the outline runs against the clock, seen with x to the right and z up.</summary>
+    /// <summary>Positive if the outline runs anticlockwise, with x to the right and z up.</summary>
     static float Area(IReadOnlyList<Vector3> outline)
     {
         var sum = 0f;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Developers.MapZones;
 
-/// <summary>The sheet that zones are drawn on; it only hands on what the pointer does there.</summary>
+/// <summary>The drawing area for zones, which only passes on pointer events.</summary>
 public sealed class ZoneCanvas : Component, IClick, IDrag
 {
     public event Action<Pointer>? Clicked, DragBegun, Dragged;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Developers.ShipGrid;
 
-/// <summary>A cell that is open from the start.</summary>
+/// <summary>Paints a cell that is available from the start.</summary>
 public sealed class EmptySlotPaint : SlotPaintWithHotkey
 {
     public override void Paint(ShipSlot slot)

@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 
 namespace Brinewake.Lobby.Developers.ShipGrid;
 
-/// <summary>Draws the decks of all ships, cell by cell, and adds new ones. What it saves is one row of the ships' sheet.</summary>
+/// <summary>Edits the decks of all ships cell by cell, and adds new ships. Saves one row of the ships' sheet at a time.</summary>
 public sealed partial class GDShipGridEditor : Component
 {
     const string InfoSaveTemplate = "Изменения сохранены в таблицу";
@@ -85,7 +85,7 @@ public sealed partial class GDShipGridEditor : Component
         foreach (var cell in card.Template.slots) Paint(slots[cell.coords.x][cell.coords.y], palette.GetPaint(cell.type, cell.requiredUpgrade));
     }
 
-    /// <summary>Like the chosen one in everything but her deck. Players do not get her before her row says so.</summary>
+    /// <summary>Creates a copy of the selected ship without initial equipment. Players cannot get it until its row allows it.</summary>
     public void OnNewShip()
     {
         var id = newShip.Value.Trim();
@@ -204,7 +204,7 @@ public sealed partial class GDShipGridEditor : Component
         popup.ShowInfo("The prices are saved together with the deck");
     }
 
-    // ---- keeping it
+    // ---- saving
 
     public void OnSave()
     {
@@ -235,7 +235,7 @@ public sealed partial class GDShipGridEditor : Component
         catch (BadDataException fault) { popup.ShowError(fault.Message); }
     }
 
-    /// <summary>A ship that a build, a reward or an offer still names cannot go.</summary>
+    /// <summary>A ship that is still named by a build, a reward or an offer cannot be deleted.</summary>
     public void OnDelete()
     {
         try
@@ -254,7 +254,7 @@ public sealed partial class GDShipGridEditor : Component
         if (this.Exists()) faults.Value = found.Count == 0 ? "The tables have no faults" : string.Join('\n', found);
     }
 
-    /// <summary>The saved deck goes to the build editor, empty.</summary>
+    /// <summary>Opens the saved, empty deck in the build editor.</summary>
     public void OnEquip() => unsaved.Before(() =>
     {
         workshop!.Build = new() { id = selectedShip!.Template.id + "_build", shipTemplateId = selectedShip.Template.id };

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Developers.ShipGrid;
 
-/// <summary>Says how something went, and fades.</summary>
+/// <summary>Reports success or failure, and fades.</summary>
 public sealed class InfoPopup : Component
 {
     Routine? fading;
@@ -10,7 +10,7 @@ public sealed class InfoPopup : Component
     public required Group canvasGroup;
     public required Rect background;
     public float fadeOutTime = 0.6f, fadeOutDelay = 4;
-    /// <summary>Grounds of the theme.</summary>
+    /// <summary>Names of backgrounds in the theme.</summary>
     public string infoColor = "disc.green", errorColor = "disc.enemy";
 
     protected override void OnCreated() => Hide();

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Developers.ShipGrid;
 
-/// <summary>The middle mouse button moves it, the wheel makes it larger and smaller.</summary>
+/// <summary>A panel that can be moved with the middle mouse button and scaled with the wheel.</summary>
 public sealed class MoveablePanel : Component
 {
     const int Middle = 2;

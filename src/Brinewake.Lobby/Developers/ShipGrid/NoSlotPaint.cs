@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Developers.ShipGrid;
 
-/// <summary>No deck at this place.</summary>
+/// <summary>Removes a cell from the deck.</summary>
 public sealed class NoSlotPaint : SlotPaintWithHotkey
 {
     public override void Paint(ShipSlot slot)

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Developers.ShipGrid;
 
-/// <summary>Crew may stand here, items may not.</summary>
+/// <summary>Paints a cell that crew can walk on but that takes no items.</summary>
 public sealed class PassableOnlySlotPaint : SlotPaintWithHotkey
 {
     public override void Paint(ShipSlot slot)

@@ -1,12 +1,12 @@
 namespace Brinewake.Lobby.Developers.ShipGrid;
 
-/// <summary>A ship with a small picture of her deck.</summary>
+/// <summary>A ship's card with a small picture of her deck.</summary>
 public sealed class ShipCard : Component, IClick
 {
     readonly SlotsSettings settings = new();
 
     public required Text name;
-    /// <summary>Lays out the cells of the picture.</summary>
+    /// <summary>Contains the cells of the picture.</summary>
     public required SceneObject grid;
     public required Template<Image> cellTemplate;
     public required Group debugSelector;

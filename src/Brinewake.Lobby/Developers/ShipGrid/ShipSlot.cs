@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Developers.ShipGrid;
 
-/// <summary>One cell of the deck being drawn.</summary>
+/// <summary>One cell of the deck being edited.</summary>
 public sealed class ShipSlot : Component, IClick
 {
     public required Text updateText;
@@ -10,7 +10,7 @@ public sealed class ShipSlot : Component, IClick
     public event Action<ShipSlot>? onClick;
     public event Action<ShipSlot, Vector2>? onRightClick;
 
-    /// <summary>-1 for no cell, 0 for one that is always open, else the hull upgrade that opens it.</summary>
+    /// <summary>-1 for no cell, 0 for one that is always available, else the hull upgrade that unlocks it.</summary>
     public int UpdateRequired { get; private set; }
     public int Row { get; private set; }
     public int Column { get; private set; }

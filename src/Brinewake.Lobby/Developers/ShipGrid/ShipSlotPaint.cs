@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Developers.ShipGrid;
 
-/// <summary>A kind of cell in the palette. A click or its key chooses it.</summary>
+/// <summary>A type of cell in the palette, selected by click or key.</summary>
 public class ShipSlotPaint : Component
 {
     static readonly Vector2 raised = new(0, 10);

@@ -8,7 +8,7 @@ public sealed class ShipSlotPaintPalette : Component
 
     public List<ShipSlotPaint> paints { get; } = [];
     public ShipSlotPaint? SelectedPaint { get; private set; }
-    /// <summary>While somebody writes, neither keys nor clicks choose another paint.</summary>
+    /// <summary>While text is being entered, neither keys nor clicks change the selection.</summary>
     public bool HotkeysBlocked { get; set; }
 
     public void Init(int maxUpdateLevel)

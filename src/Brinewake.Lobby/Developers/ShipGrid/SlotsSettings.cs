@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Developers.ShipGrid;
 
-/// <summary>How the kinds of cells look, large and small.</summary>
+/// <summary>Icons and colours of the cell types.</summary>
 public sealed class SlotsSettings
 {
     public Sprite emptySlotSprite = new("icon/square-outline"), openedSlotSprite = new("icon/square"), updateSlotSprite = new("icon/plus-box"),

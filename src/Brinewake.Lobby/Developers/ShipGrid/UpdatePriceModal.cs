@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Developers.ShipGrid;
 
-/// <summary>Asks what the hull upgrades of a ship cost.</summary>
+/// <summary>Edits the prices of a ship's hull upgrades.</summary>
 public sealed class UpdatePriceModal : Component
 {
     ShipUpdatePriceInput[] updatePrices = [];
@@ -29,7 +29,7 @@ public sealed class UpdatePriceModal : Component
         for (var i = 0; i < updatePrices.Length; i++) updatePrices[i].Init(i + 1, upgradesCost.ElementAtOrDefault(i));
     }
 
-    /// <summary>Upgrades end with the last one that costs something.</summary>
+    /// <summary>The last field with a price determines the number of upgrades.</summary>
     public void Save()
     {
         var prices = Array.ConvertAll(updatePrices, input => input.Price);

@@ -1,11 +1,11 @@
 namespace Brinewake.Lobby.Developers.ShipGrid;
 
-/// <summary>A cell that a hull upgrade opens.</summary>
+/// <summary>Paints a cell that a hull upgrade unlocks.</summary>
 public sealed class UpgradeSlotPaint : ShipSlotPaint
 {
     const int LastWithHotkey = 9;
 
-    /// <summary>Its text in the file has a place for the number.</summary>
+    /// <summary>Its text in the template contains a placeholder for the number.</summary>
     public required Text name;
     public required Text updateText;
 

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Developers.SkirmishSimulation;
 
-/// <summary>One simulated player, who fights the builds of others.</summary>
+/// <summary>A simulated player, who fights the builds of others.</summary>
 public sealed class PlayerData(int id)
 {
     const int WinsForPower = 3;

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Brinewake.Lobby.Developers.SkirmishSimulation;
 
 /// <summary>
-/// How the pool of builds for skirmishes grows while many players fight each other. Everybody fights once a step, and a step is a day, so that years
-/// pass while one looks on. It reads no game data and keeps nothing.
+/// Simulates how the pool of skirmish builds develops while many players fight each other. In each step, which stands for a day, everybody fights
+/// once. It uses no game data and saves nothing.
 /// </summary>
 public sealed class Simulation : Component
 {
@@ -15,9 +15,9 @@ public sealed class Simulation : Component
     float updateTimer;
 
     public int playersInitialCount = 24, skirmishGroupRatingStep = 100;
-    /// <summary>Seconds from step to step.</summary>
+    /// <summary>Seconds between two steps.</summary>
     public float stepTime = 0.02f;
-    /// <summary>Then it rests until it is told to go on; 0 for never.</summary>
+    /// <summary>The simulation pauses after this time; 0 for never.</summary>
     public int yearsToRun = 10;
     public required Template<PlayerPanel> playerPanelTemplate;
     public required Template<SkirmishGroupPanel> groupPanelTemplate;
@@ -83,7 +83,7 @@ public sealed class Simulation : Component
         }
     }
 
-    /// <summary>From the player's own band, else from the next lower one that has somebody.</summary>
+    /// <summary>From the player's rating band, or else the next lower one that has an opponent.</summary>
     public SkirmishBuild? FindSkirmishBuildFor(PlayerData player)
     {
         for (var i = skirmishBuildGroups.FindIndex(group => group.Holds(player.Rating)); i >= 0; i--)

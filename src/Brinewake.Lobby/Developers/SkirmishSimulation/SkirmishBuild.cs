@@ -1,15 +1,15 @@
 namespace Brinewake.Lobby.Developers.SkirmishSimulation;
 
-/// <summary>What a player left for others to fight, as strong as he was then.</summary>
+/// <summary>A build that a player left as an opponent for others, with his power at that time.</summary>
 public sealed class SkirmishBuild(int playerId, int rating, int power)
 {
     const int StreakForDelete = -5;
 
     public readonly int playerId = playerId, rating = rating, power = power;
 
-    /// <summary>Wins in a row, or defeats below 0.</summary>
+    /// <summary>Consecutive wins, or defeats if negative.</summary>
     public int streakCounter { get; private set; } = 1;
-    /// <summary>It has lost so often that a new one may take its place. Later wins do not change that.</summary>
+    /// <summary>Set once it has lost so often that a new build may replace it. Later wins do not reset this.</summary>
     public bool needDelete { get; private set; }
 
     public event Action<SkirmishBuild>? onStreakCounterChanged;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Developers.SkirmishSimulation;
 
-/// <summary>The builds of one band of ratings.</summary>
+/// <summary>The builds in one band of ratings.</summary>
 public sealed class SkirmishBuildsGroup(int minRating, int maxRating)
 {
     const int BuildsLimit = 10, BuildWinStreakLimit = 10;
@@ -17,7 +17,7 @@ public sealed class SkirmishBuildsGroup(int minRating, int maxRating)
 
     public bool Holds(int rating) => MinRating <= rating && rating < MaxRating;
 
-    /// <summary>Nobody fights himself.</summary>
+    /// <summary>Players do not fight their own builds.</summary>
     public SkirmishBuild? GetOpponentFor(PlayerData player)
     {
         var others = builds.FindAll(build => build.playerId != player.Id);
@@ -44,7 +44,7 @@ public sealed class SkirmishBuildsGroup(int minRating, int maxRating)
         return true;
     }
 
-    /// <summary>A build that nobody beats would spoil the game of all who meet it.</summary>
+    /// <summary>Removes a build that nobody can beat, since it would frustrate players.</summary>
     void OnStreakCounterChanged(SkirmishBuild build)
     {
         if (build.streakCounter < BuildWinStreakLimit || builds.IndexOf(build) is not (>= 0 and var place)) return;

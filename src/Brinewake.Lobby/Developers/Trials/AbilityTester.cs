@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Developers.Trials;
 
-/// <summary>Shows any ship with any captain at sea, and his ability whenever it is asked for.</summary>
+/// <summary>Shows any ship with any captain at sea, and plays his ability on request.</summary>
 public sealed class AbilityTester : Component
 {
     const string Target = "ship_sloop_gull";
@@ -40,7 +40,7 @@ public sealed class AbilityTester : Component
         });
     }
 
-    /// <summary>With the deck that she is bought with, if there is one.</summary>
+    /// <summary>With the ship's initial equipment, if she has any.</summary>
     static ShipData RecordOf(ShipTemplate template) =>
         template.InitialEquipment is { } build ? BuildProfiles.Create(build, "tester").GetCurrentShip()! : new(template.id);
 
@@ -64,7 +64,7 @@ public sealed class AbilityTester : Component
         ShowState();
     }
 
-    /// <summary>Most captains act through their own sailor, who only comes aboard for a battle.</summary>
+    /// <summary>Most captains' abilities belong to their sailor, who is only created for a battle.</summary>
     ICaptainAbilityDebug? AbilityOfSailor() =>
         ship?.Captain is not { } captain ? null : CaptainUpgradeTemplateList.GetAbilitiesInfo(captain.templateId)
             .Where(ability => CrewAbilityTemplateList.Contains(ability.abilityUnlock))

@@ -1,12 +1,12 @@
 namespace Brinewake.Lobby.Developers.Trials;
 
-/// <summary>Plays what is seen of an ability: at the ship that uses it, at those it is aimed at, and then its effect on them.</summary>
+/// <summary>Plays the visual effects of an ability: on the ship that uses it, on its target, and its result.</summary>
 public sealed class ActiveAbilityAnimationTestingScript : Component
 {
     const string Source = "_source", Target = "_target", Effect = "_effect";
     const float SecondsBeforeFirst = 2;
 
-    /// <summary>Seconds that an effect lasts.</summary>
+    /// <summary>Duration of an effect in seconds.</summary>
     readonly DataParameter value2 = new(new TemplateParameter("5"));
 
     public ShipObject? casterShip;
@@ -16,7 +16,7 @@ public sealed class ActiveAbilityAnimationTestingScript : Component
     public string AbilityAnimation => abilityName;
     public ShipObject[] GetTargets() => targets;
 
-    /// <summary>Every ability of which there is something to see.</summary>
+    /// <summary>All abilities that have visual effects.</summary>
     public static IEnumerable<string> Names(Content content) => content.Keys
         .Select(key => Array.Find([Source, Target, Effect], kind => key.StartsWith("effects/" + kind, StringComparison.Ordinal)) is { } kind
             ? key["effects/".Length..][kind.Length..] : "")
@@ -70,7 +70,7 @@ public sealed class ActiveAbilityAnimationTestingScript : Component
         if (seen.Exists()) seen.Destroy();
     }
 
-    /// <summary>On the ship, as far from her middle and turned as its file says; "then" comes without it when there is no such file.</summary>
+    /// <summary>Shows an effect on a ship, at the offset and rotation given in its file. If there is no such file, "then" receives null.</summary>
     void Show(string kind, ShipObject on, Action<SceneObject?> then)
     {
         if (!on.Exists()) return;

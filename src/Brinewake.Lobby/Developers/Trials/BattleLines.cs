@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Developers.Trials;
 
-/// <summary>Writes what both ships are worth at the moment over a battle that the makers watch.</summary>
+/// <summary>Shows the current values of both ships over a developer's test battle.</summary>
 public sealed class BattleLines : Component
 {
     const float Pace = 0.25f;

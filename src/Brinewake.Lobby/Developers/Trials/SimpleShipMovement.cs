@@ -1,15 +1,15 @@
 namespace Brinewake.Lobby.Developers.Trials;
 
-/// <summary>Sails straight on with whatever ship it is given.</summary>
+/// <summary>Moves a chosen ship straight ahead.</summary>
 public sealed class SimpleShipMovement : Component
 {
     float dissolveTimer;
     Ship? ship;
     Action? onShipLoaded;
 
-    /// <summary>Units a second.</summary>
+    /// <summary>Units per second.</summary>
     public float speed;
-    /// <summary>Seconds in which a new ship comes into sight.</summary>
+    /// <summary>Seconds in which a new ship fades in.</summary>
     public float dissolveTime;
     public LowOceanController? ocean;
     public required SceneObject shipContainer;
@@ -21,7 +21,7 @@ public sealed class SimpleShipMovement : Component
         (ship, this.onShipLoaded) = (next, onShipLoaded);
         ResourcesManager.ShipsFactory.GetOriginalAssetAsync(next.Data.GetModelId(), template =>
         {
-            // Whoever chooses quickly sees only the last one.
+            // If another ship was chosen in the meantime, only the last one is shown.
             if (this.Exists() && ship == next) Show(template);
         });
     }

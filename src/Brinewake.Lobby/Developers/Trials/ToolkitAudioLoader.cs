@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Developers.Trials;
 
-/// <summary>Plays every sound of the game, and swaps it for a sound file that has its name.</summary>
+/// <summary>Plays every sound of the game, and replaces it by a sound file of the same name.</summary>
 public sealed class ToolkitAudioLoader : Component
 {
     const float FadeSeconds = 0.3f;

@@ -1,8 +1,8 @@
 namespace Brinewake.Lobby.Equipment.Deck;
 
 /// <summary>
-/// A deck as a plane: places are measured from its middle, x along the hull and y towards the enemy; cells count from the enemy's side (row)
-/// and from the bow (column). Where a dropped item lands is decided here.
+/// Geometry of a deck: positions are measured from its centre, with x along the hull and y towards the enemy; cells are counted from the enemy's side
+/// (row) and from the bow (column). It determines where a dropped item is placed.
 /// </summary>
 public readonly record struct DeckPlane(Vector2Int size, float cell)
 {
@@ -13,17 +13,17 @@ public readonly record struct DeckPlane(Vector2Int size, float cell)
 
     public static bool CanPlace(Shape shape) => placeable.Contains(shape);
 
-    /// <summary>The middle of a cell.</summary>
+    /// <summary>The centre of a cell.</summary>
     public Vector2 PlaceOf(Vector2Int coords) => Corner(coords.x, coords.y) + new Vector2(cell, -cell) / 2;
 
-    /// <summary>Where four cells meet: the first of them lies south-east of it.</summary>
+    /// <summary>The corner where four cells meet; the given cell lies south-east of it.</summary>
     public Vector2 Corner(int row, int column) => cell * new Vector2(column - size.y / 2f, size.x / 2f - row);
 
     public static Vector2 Step(Vector2Int offset) => new(offset.y, -offset.x);
 
     /// <summary>
-    /// The slot of an item that is let go here. The corner next to the pointer counts: an item that is two cells long lies across it,
-    /// any other takes the cell under the pointer. It may stick out of the deck; half a cell beyond, nothing is meant any more.
+    /// The slot for an item dropped here. An item two cells long lies across the nearest border between cells, any other takes the cell under the
+    /// pointer. An item may extend beyond the deck; more than half a cell outside, the result is null.
     /// </summary>
     public Vector2Int? AnchorAt(Vector2 place, Shape shape)
     {
@@ -36,7 +36,7 @@ public readonly record struct DeckPlane(Vector2Int size, float cell)
 
     static int Nearest(float line) => (int)MathF.Floor(line + 0.5f);
 
-    /// <summary>From an item's own slot to the middle of all it covers.</summary>
+    /// <summary>Offset from an item's own slot to the centre of all cells it covers.</summary>
     public Vector2 MiddleOf(Vector2Int[] offsets) =>
         cell / 2 * new Vector2(offsets.Min(o => o.y) + offsets.Max(o => o.y), -offsets.Min(o => o.x) - offsets.Max(o => o.x));
 }

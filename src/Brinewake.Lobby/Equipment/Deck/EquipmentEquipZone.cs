@@ -1,7 +1,7 @@
 namespace Brinewake.Lobby.Equipment.Deck;
 
 /// <summary>
-/// A corner where up to four cells meet. A click there places the chosen item, or offers the hull upgrade that would open the cell.
+/// A corner where up to four cells meet. Clicking it places the selected item, or offers the hull upgrade that would unlock the cell.
 /// </summary>
 public sealed class EquipmentEquipZone : Component, IClick
 {

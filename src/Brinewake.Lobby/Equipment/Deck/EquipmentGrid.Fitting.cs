@@ -1,16 +1,16 @@
 namespace Brinewake.Lobby.Equipment.Deck;
 
-/// <summary>A deck that lies flat on the screen fits into the room that it has.</summary>
+/// <summary>Fits a deck that is shown flat on the screen into the available space.</summary>
 public sealed partial class EquipmentGrid
 {
-    /// <summary>Rows and columns from the first to the last open cell.</summary>
+    /// <summary>Number of rows and columns from the first to the last unlocked cell.</summary>
     public int ItemsInRowCount { get; private set; }
     public int ItemsInColumnCount { get; private set; }
     Vector2 Room => Object.Parent!.Rect!.Size;
 
     public Vector2 CalcGridSize() => new Vector2(Rect.Width, Rect.Height) * new Vector2(Object.Scale.X, Object.Scale.Y);
 
-    /// <summary>Only ever makes it smaller.</summary>
+    /// <summary>Only reduces the size.</summary>
     public void AlignToParent()
     {
         var fit = Room / CalcGridSize();
@@ -25,7 +25,7 @@ public sealed partial class EquipmentGrid
             new(used.Max(slot => slot.Coords.x), used.Max(slot => slot.Coords.y)));
     }
 
-    /// <summary>For a deck that stands upright: her length has the height of the room, and her open cells its middle.</summary>
+    /// <summary>For a deck shown upright: scales her length to the available height and centres the unlocked cells.</summary>
     public void AlignToParentByUsedSize()
     {
         var (min, max) = CalcUsedGridLimits();
@@ -44,7 +44,7 @@ public sealed partial class EquipmentGrid
         if (before != behind) Rect.Offset = new(0, Math.Sign(before - behind) * Plane.cell * Object.Scale.Y / (half ? 2 : 1));
     }
 
-    /// <summary>Cells of both ships are equally large, and lie in one line.</summary>
+    /// <summary>Gives the cells of both ships the same size, and aligns them.</summary>
     public void RescaleGrid(EquipmentGrid opponentGrid)
     {
         if (Object.Scale.X > opponentGrid.Object.Scale.X) Object.Scale = opponentGrid.Object.Scale;

@@ -1,7 +1,7 @@
 namespace Brinewake.Lobby.Equipment.Deck;
 
 /// <summary>
-/// The cells of a deck, lying on the ship, and the views of all that stands there. It belongs to a surface in the world whose units are the world's.
+/// The cells of a deck on the ship's model, with the views of all items there. It belongs to a surface in the 3D world and uses world units.
 /// </summary>
 public sealed partial class EquipmentGrid : Component
 {
@@ -13,7 +13,7 @@ public sealed partial class EquipmentGrid : Component
     public required Template<EquipmentSlot> slotPrefab;
     public required Template<EquipmentEquipZone> interactiveZonePrefab;
     public required SceneObject slotsGrid, interactiveGrid;
-    /// <summary>Crew stand before the items.</summary>
+    /// <summary>Crew are drawn in front of items.</summary>
     public required SceneObject itemsLayer, crewLayer;
 
     public DeckPlane Plane { get; private set; }
@@ -23,14 +23,14 @@ public sealed partial class EquipmentGrid : Component
     public int ColumnsCount => Plane.size.y;
     public IReadOnlyList<EquipmentSlot> Slots => slots;
     public SceneObject GetLayer(int layerIndex) => layerIndex == 0 ? crewLayer : itemsLayer;
-    /// <summary>Every item view on the deck, once.</summary>
+    /// <summary>Every item on the deck, without duplicates.</summary>
     public IEnumerable<BaseItem> Items => slots.SelectMany(slot => slot.Items.OfType<BaseItem>()).Distinct();
 
     void Construct(IAudioService? audioPlayer) => this.audioPlayer = audioPlayer;
 
     // ---- building
 
-    /// <param name="upgrades">The hull upgrades that are bought; null opens every cell.</param>
+    /// <param name="upgrades">The hull upgrades already bought; null unlocks all cells.</param>
     public void Init(Vector2Int size, IEnumerable<Slot> slotsData, ICollection<int>? upgrades, bool isPlayer, float cellSize,
         GridAxesType gridAxes = GridAxesType.None)
     {
@@ -48,7 +48,7 @@ public sealed partial class EquipmentGrid : Component
     {
         var slot = slotPrefab.Copy(slotsGrid);
         Put(slot.Rect, Plane.PlaceOf(coords));
-        // An enemy's hull upgrades are not listed; what stands in a cell tells that it is open.
+        // An enemy's hull upgrades are not known, so all of his cells count as unlocked.
         var isOpen = data != null && (upgrades == null || data.requiredUpgrade == 0 || upgrades.Contains(data.requiredUpgrade) || data.ship.IsEnemy);
         slot.Init(this, coords, data, isOpen);
         if (!isOpen && slot.IsUpgradeble) slot.ShowAsPossibleUpgrade();
@@ -58,7 +58,7 @@ public sealed partial class EquipmentGrid : Component
     void Put(Rect rect, Vector2 place) =>
         (rect.Place, rect.Width, rect.Height, rect.Offset) = (new(new(0.5f), new(0.5f)), Plane.cell, Plane.cell, place);
 
-    /// <summary>Lets the player place items: without it the deck is only to look at.</summary>
+    /// <summary>Lets the player place items. Without it the deck can only be viewed.</summary>
     public void SetEquipmentPaletteForAllSlots(EquipmentPaletteSettings equipmentPaletteSettings)
     {
         palette = equipmentPaletteSettings;
@@ -93,7 +93,7 @@ public sealed partial class EquipmentGrid : Component
 
     public EquipmentSlot? GetCaptainSlot() => slots.Find(slot => slot.HasCaptain);
 
-    /// <summary>Where the pointer meets the deck. A finger may hide what it holds, so that the game can lift it.</summary>
+    /// <summary>The point on the deck under the pointer, with an optional offset so that a finger does not hide the item.</summary>
     public Vector2 PlaceUnder(Pointer pointer)
     {
         var surface = Object.FindAbove<Surface>()!;
@@ -102,10 +102,10 @@ public sealed partial class EquipmentGrid : Component
         return new(place.X, place.Y);
     }
 
-    /// <summary>Whether no panel lies between the pointer and the deck.</summary>
+    /// <summary>Whether the pointer is over the deck and not over a panel in front of it.</summary>
     public bool IsUnder(Pointer pointer) => World.Ui.Hit(pointer.Position) is not { } hit || hit.FindAbove<Surface>() == Object.FindAbove<Surface>();
 
-    /// <summary>The cell that an item let go here would take: one that is open, or that an upgrade would open.</summary>
+    /// <summary>The cell that an item dropped here would take, if it is unlocked or can be unlocked by an upgrade.</summary>
     public EquipmentSlot? FindTarget(Vector2 place, Shape shape) =>
         Plane.AnchorAt(place, shape) is { } anchor && GetSlot(anchor) is { } slot && (slot.IsActive || slot.IsUpgradeble) ? slot : null;
 
@@ -123,7 +123,7 @@ public sealed partial class EquipmentGrid : Component
         audioPlayer?.Play("action_denial");
     }
 
-    /// <summary>Shows an item that the ship already has.</summary>
+    /// <summary>Shows an item that is already on the ship.</summary>
     public void DisplayItem(BaseItem item, Vector2Int slotCoords)
     {
         if (GetSlot(slotCoords) is { } slot && (slot.IsActive || slot.LockedForEquip)) slot.ShowEquipedItem(item);
@@ -135,11 +135,11 @@ public sealed partial class EquipmentGrid : Component
         foreach (var item in Items) item.SetAvailableForChange(value);
     }
 
-    // ---- what a dragged item would do
+    // ---- feedback while dragging
 
     public void OnPointerEnterSlot(Vector2Int coords, BaseItem item)
     {
-        // The tutorial may want it elsewhere.
+        // The tutorial may require another place.
         var isWanted = GetSlot(coords)?.SlotIsAvailable(item.TemplateId) != false;
         foreach (var offset in item.SlotOffsets)
         {
@@ -182,7 +182,7 @@ public sealed partial class EquipmentGrid : Component
         foreach (var slot in SlotsOf(upgrade)) slot.ActivateSlot();
     }
 
-    /// <summary>What stands there leaves the deck.</summary>
+    /// <summary>Items on these cells are removed from the deck.</summary>
     public void DeactivateUpgradeSlot(int upgrade)
     {
         foreach (var slot in SlotsOf(upgrade))

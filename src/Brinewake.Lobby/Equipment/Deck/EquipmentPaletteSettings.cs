@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Equipment.Deck;
 
-/// <summary>The card chosen as a brush: every click on the deck places one more of its item.</summary>
+/// <summary>The selected cards. Each click on the deck places another item of that type.</summary>
 public sealed class EquipmentPaletteSettings
 {
     public readonly List<IEquipmentItem> equipmentItems = [];

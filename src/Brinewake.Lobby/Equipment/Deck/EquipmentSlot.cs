@@ -1,8 +1,8 @@
 namespace Brinewake.Lobby.Equipment.Deck;
 
 /// <summary>
-/// One cell of the deck that is being fitted out: crew on layer 0, guns, shields and barrels on layer 1. An item that covers several cells stands in
-/// each of them; its own slot is the one from which its shape counts.
+/// A cell of the deck being edited: crew on layer 0, all other items on layer 1. An item that covers several cells is entered in each of them; its
+/// own slot is the origin of its shape.
 /// </summary>
 public sealed class EquipmentSlot : Component, IShipSlot, IDroppable
 {
@@ -15,15 +15,13 @@ public sealed class EquipmentSlot : Component, IShipSlot, IDroppable
     Action? tutorialClickCallback;
     Action<SceneObject, SceneObject?>? customOnDropAction;
 
-    /// <summary>
-    /// Around a free cell; on one that a hull upgrade would open; on those of the upgrade just looked at; on those that nobody offers here.
-    /// </summary>
+    /// <summary>Marks of a cell: free; locked by a hull upgrade; part of the selected upgrade; locked but not offered on this screen.</summary>
     public required SceneObject freeMark, upgradeLockedBackground, upgradeSelectedBackground, upgradeEquipmentBackground, tutorialIcon;
     public required GridSlotBackground gridSlotBackground;
-    /// <summary>Where a sailor stands in a cell with nothing else, and how far from the middle one who shares it.</summary>
+    /// <summary>Where a sailor stands in an otherwise empty cell, and his distance from the centre in a shared one.</summary>
     public CrewEquipmentOffset defaultCrewLayerOffset = CrewEquipmentOffset.Center;
     public float crewLayerOffsets = 0.36f;
-    /// <summary>The tutorial may ask for one item.</summary>
+    /// <summary>If set, the tutorial allows only this item here.</summary>
     public string availableTemplateId = "";
 
     public Vector2Int Coords { get; private set; }
@@ -31,7 +29,7 @@ public sealed class EquipmentSlot : Component, IShipSlot, IDroppable
     public bool IsActive { get; private set; }
     public bool LockedForEquip { get; private set; }
     public IReadOnlyList<BaseItem?> Items => items;
-    /// <summary>Where crew stand in this cell, from its middle.</summary>
+    /// <summary>Where crew stand in this cell, relative to its centre.</summary>
     public Vector2 CrewPlace { get; private set; }
     public bool IsUpgradeble => Data is { requiredUpgrade: > 0 };
     public bool HasCaptain => items[Crew]?.EquipmentModel.IsCaptainUnit == true;
@@ -65,7 +63,7 @@ public sealed class EquipmentSlot : Component, IShipSlot, IDroppable
     public void SetAvailableTemplateId(string templateId) => availableTemplateId = templateId;
     public void EnableTutorialIcon() => tutorialIcon.Active = true;
     public void DisableTutorialIcon() => tutorialIcon.Active = false;
-    /// <summary>Tells when a click has placed something here, or has asked for the upgrade that opens the cell.</summary>
+    /// <summary>Called when a click has placed an item here, or has requested the upgrade that unlocks the cell.</summary>
     public void AddTutorialClickCallback(Action action) => tutorialClickCallback += action;
     public void RemoveTutorialClickCallback(Action action) => tutorialClickCallback -= action;
     public void CallTutorialClickAction() => tutorialClickCallback?.Invoke();
@@ -90,7 +88,7 @@ public sealed class EquipmentSlot : Component, IShipSlot, IDroppable
         return (isCaptain || !BlockedFor(item)) && SlotIsAvailable(item.TemplateId);
     }
 
-    /// <summary>An item that was let go here. What lies under it on its layer makes way.</summary>
+    /// <summary>Places a dropped item. Items below it on the same layer are removed.</summary>
     public void OnDrop(BaseItem item)
     {
         if (IsActive && CanEquipItem(item, allowReplace: true)) EquipItem(item);
@@ -100,7 +98,7 @@ public sealed class EquipmentSlot : Component, IShipSlot, IDroppable
     public void SetCustomOnDropAction(Action<SceneObject, SceneObject?> action) => customOnDropAction = action;
     public void RemoveCustomOnDropAction() => customOnDropAction = null;
 
-    /// <summary>A captain stands alone.</summary>
+    /// <summary>A captain shares his cell with nothing.</summary>
     public void EquipItem(BaseItem item)
     {
         foreach (var slot in CoveredBy(item).ToArray())
@@ -111,7 +109,7 @@ public sealed class EquipmentSlot : Component, IShipSlot, IDroppable
         item.Equip();
     }
 
-    /// <summary>The ship has the item already.</summary>
+    /// <summary>Shows an item that is already on the ship.</summary>
     public void ShowEquipedItem(BaseItem item) => Enter(item);
 
     void Enter(BaseItem item)
@@ -123,7 +121,7 @@ public sealed class EquipmentSlot : Component, IShipSlot, IDroppable
         UpdateBackground();
     }
 
-    /// <summary>Crew make room for what they serve, and have no place where nobody could serve it.</summary>
+    /// <summary>Sailors make room for an item, or are blocked if it leaves no place for them.</summary>
     void AfterItemEquip(BaseItem item)
     {
         if (item.TargetLayer == Crew)
@@ -180,7 +178,7 @@ public sealed class EquipmentSlot : Component, IShipSlot, IDroppable
         items[Crew]?.StandOn(this);
     }
 
-    // ---- looks
+    // ---- appearance
 
     void OnLayerChanged(object? layer)
     {
@@ -188,7 +186,7 @@ public sealed class EquipmentSlot : Component, IShipSlot, IDroppable
         UpdateBackground();
     }
 
-    /// <summary>Free is what the chosen item could take without a loss; with none chosen, what is empty.</summary>
+    /// <summary>A cell counts as free if the selected item would replace nothing there; if none is selected, if it is empty.</summary>
     void UpdateBackground() => freeMark.Active = IsActive && activeLayer switch
     {
         Crew => items[Crew] == null && !isCrewLayerBlocked,

@@ -1,4 +1,4 @@
 namespace Brinewake.Lobby.Equipment.Deck;
 
-/// <summary>Where on the screen the side lies that faces the enemy.</summary>
+/// <summary>The direction on the screen in which the enemy lies.</summary>
 public enum GridAxesType { None, LookToUp, LookToDown, LookToLeft, LookToRight }

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Equipment.Deck;
 
-/// <summary>The planks under a gun. Where the gun covers the next cell too, they have no edge, so that all its cells look like one plate.</summary>
+/// <summary>The background of a cell under a gun. Edges between cells of the same gun are hidden, so that they form one plate.</summary>
 public sealed class GridSlotBackground : Component
 {
     public required SceneObject north, east, south, west;

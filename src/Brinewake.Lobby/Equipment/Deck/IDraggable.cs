@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Equipment.Deck;
 
-/// <summary>Something the tutorial may ask the player to drag: it hears when that begins and ends. One listener each.</summary>
+/// <summary>Something that the tutorial may ask the player to drag. It reports the start and the end of the drag to one listener each.</summary>
 public interface IDraggable
 {
     void AddOnLeaveIdleStateAction(Action action);

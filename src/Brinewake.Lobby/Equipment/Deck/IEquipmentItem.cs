@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Equipment.Deck;
 
-/// <summary>A card from which items can be taken.</summary>
+/// <summary>A card that items can be dragged from.</summary>
 public interface IEquipmentItem
 {
     Shape Shape { get; }

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Equipment.Deck;
 
-/// <summary>A deck flat on the screen with all items there are: whoever designs a ship tries here what fits on her.</summary>
+/// <summary>An example deck with all existing items, to test what fits on a ship.</summary>
 public sealed class SampleDeckEditor : Component, ISample
 {
     readonly EquipmentPaletteSettings palette = new();

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Rewards.Cards;
 
-/// <summary>A card of the reward dialog. It comes in with an animation of its own.</summary>
+/// <summary>A card in the reward dialog, with its own entry animation.</summary>
 public abstract class AbstractSimpleRewardCard : RewardCardBase
 {
     Action<string>? onClickAction;
@@ -11,9 +11,9 @@ public abstract class AbstractSimpleRewardCard : RewardCardBase
     public required Group canvasGroup;
     public Text? title, value;
     public bool hidePlusOnValue, useTitleAsName, isResourcesBunch;
-    /// <summary>For kinds without a picture of their own.</summary>
+    /// <summary>Colour for flat icons.</summary>
     public Colour flatIconColour;
-    /// <summary>Its ground tells the kind of the reward.</summary>
+    /// <summary>Its background depends on the kind of reward.</summary>
     public Rect? typeBackground;
     public AbstractPopupHintReciever? popupHintReceiver;
 
@@ -45,7 +45,7 @@ public abstract class AbstractSimpleRewardCard : RewardCardBase
 
     protected virtual void OnAnimationEnd() { }
 
-    /// <summary>All cards of a step are there: those of one thing share its count.</summary>
+    /// <summary>Called when all cards of a step exist, since cards for the same thing share its count.</summary>
     public virtual void RecheckValue(IReadOnlyCollection<RewardItemData>? shownRewards) { }
 
     public void UpdateTitle(string text)

@@ -1,4 +1,4 @@
 namespace Brinewake.Lobby.Rewards.Cards;
 
-/// <summary>All that it shows stands in its template.</summary>
+/// <summary>Everything it shows is set in its template.</summary>
 public sealed class BattlePassPremiumSimpleRewardCard : AbstractSimpleRewardCard;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Rewards.Cards;
 
-/// <summary>Knows which card shows a line.</summary>
+/// <summary>Chooses the card template for an entry of a reward.</summary>
 public abstract class CardFabricBase : Component
 {
     public abstract Template<RewardCardBase> GetCardTemplate(RewardItemType type);

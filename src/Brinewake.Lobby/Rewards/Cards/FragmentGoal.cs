@@ -1,9 +1,9 @@
 namespace Brinewake.Lobby.Rewards.Cards;
 
-/// <summary>How many parts of a thing the player has, and how many its next level takes.</summary>
+/// <summary>How many fragments of something the player has, and how many its next level costs.</summary>
 public readonly record struct FragmentGoal(int Current, int Maximum)
 {
-    /// <summary>Nothing when there is no next level.</summary>
+    /// <summary>Null if there is no next level.</summary>
     public static FragmentGoal? Of(string itemId) =>
         Price(itemId) is { } price ? new(UserProfile.Instance.itemFragments.GetCount(itemId), price) : null;
 
@@ -17,7 +17,7 @@ public readonly record struct FragmentGoal(int Current, int Maximum)
         }
         if (CaptainTemplateList.TryGetValue(id, out var captain))
         {
-            // To be hired costs no parts. They are for his first lesson.
+            // Hiring him costs no fragments; they pay for his first upgrade.
             var level = player.GetCaptain(id)?.upgradeLevel ?? 1;
             return captain.IsTemporary || captain.FullyUpgraded(level) ? null : captain.UpgradeFragmentPrice(level + 1);
         }

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Rewards.Cards;
 
-/// <summary>Parts of a thing, and how near its next level is with them.</summary>
+/// <summary>Fragments of something, with the progress towards its next level.</summary>
 public sealed class FragmentSimpleRewardCard : RegularSimpleRewardCard
 {
     int additionalAmount;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Rewards.Cards;
 
-/// <summary>The count as a bar that fills.</summary>
+/// <summary>Shows the count as a progress bar.</summary>
 public sealed class FragmentsCardSlider : FragmentsCounter
 {
     public required Bar upgradeSlider;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Rewards.Cards;
 
-/// <summary>Counts the parts that a card adds up to those that an upgrade needs.</summary>
+/// <summary>Adds a card's fragments to those that the player has, and compares them with the price of the next upgrade.</summary>
 public abstract class FragmentsCounter : Component
 {
     int rewardAmount, currentCount, maxCount;
@@ -27,7 +27,7 @@ public abstract class FragmentsCounter : Component
         counting = Tween(0, 1, depositAnimationTime, Count).Delay(depositAnimationDelay);
     }
 
-    /// <summary>For good.</summary>
+    /// <summary>Permanently: ActivatePanel no longer shows it.</summary>
     public void Hide()
     {
         isHide = true;

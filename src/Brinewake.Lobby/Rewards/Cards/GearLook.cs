@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Rewards.Cards;
 
-/// <summary>The ground and the small mark of a piece of gear, or of one that chance will choose.</summary>
+/// <summary>The background and type icon of a piece of gear, or of a random one.</summary>
 readonly record struct GearLook(GearRarity Rarity, ShipGearTemplate? Template)
 {
     public static GearLook Of(RewardItemData data)

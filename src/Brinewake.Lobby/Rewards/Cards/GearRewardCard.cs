@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Rewards.Cards;
 
-/// <summary>Gear for a ship inside another card.</summary>
+/// <summary>A piece of ship gear inside another card.</summary>
 public sealed class GearRewardCard : RewardCardBase
 {
     public required Image icon, type;

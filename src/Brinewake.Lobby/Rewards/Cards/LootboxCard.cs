@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Rewards.Cards;
 
-/// <summary>A chest that shows what may be inside when it is clicked, until the next press elsewhere.</summary>
+/// <summary>A chest. A click shows its possible contents until the next press elsewhere.</summary>
 public sealed class LootboxCard : RewardCardBase, IPress
 {
     const float HintSeconds = 0.15f, SmallScale = 0.6f;
@@ -57,7 +57,7 @@ public sealed class LootboxCard : RewardCardBase, IPress
 
     IEnumerator<Wait> HideWithNextPress()
     {
-        // The press of this very click is no reason.
+        // Waits until the press that opened the hint is over.
         yield return Wait.Until(() => !World.Ui.PressedThisFrame);
         onButtonClicked = false;
         while (!World.Ui.PressedThisFrame || onButtonClicked)

@@ -1,8 +1,8 @@
 namespace Brinewake.Lobby.Rewards.Cards;
 
 /// <summary>
-/// One line of a reward as a card: picture, count and name. Copy it from rewards/card (184x216 and a name below) or rewards/card_small
-/// (132x156), and call Setup(line, true).
+/// One entry of a reward as a card with picture, count and name. Copy it from rewards/card (184x216, the name below) or rewards/card_small (132x156)
+/// and call Setup(line, true).
 /// </summary>
 public class RewardCard : RewardCardBase
 {
@@ -15,9 +15,9 @@ public class RewardCard : RewardCardBase
     public Text? title;
     public bool hidePlusOnValue, useTitleAsName, isResourcesBunch, showSmallValueIcon;
     public RewardItemType[] smallIconIgnoreList = [];
-    /// <summary>For kinds without a picture of their own.</summary>
+    /// <summary>Colour for flat icons.</summary>
     public Colour flatIconColour;
-    /// <summary>Its ground tells the kind of the reward.</summary>
+    /// <summary>Its background depends on the kind of reward.</summary>
     public Rect? typeBackground;
     public SceneObject? cardsIcon, cardsCaptainsIcon, cardsShipsIcon, checkerObject, iconContainer, container;
     public FragmentsCard? fragmentsCard;
@@ -87,7 +87,7 @@ public class RewardCard : RewardCardBase
         }
         specialObject?.Object.Destroy();
         specialObject = cardFabric!.CreateCard(data, container!);
-        // Of a fitting the ground tells how rare it is.
+        // The background of gear shows its rarity.
         if (typeBackground != null) typeBackground.Paint = GearLook.Of(data).Paint;
         iconLoaded = true;
         CheckDone();

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Brinewake.Lobby.Rewards.Cards;
 
-/// <summary>Shows one line of a reward. Ready when its picture is there.</summary>
+/// <summary>Shows one entry of a reward. Initialized once its picture has been loaded.</summary>
 public abstract class RewardCardBase : Component, IAsyncInitializable
 {
     Action<IAsyncInitializable>? onInited;
@@ -20,7 +20,7 @@ public abstract class RewardCardBase : Component, IAsyncInitializable
         if (IsInited) onInited?.Invoke(this);
     }
 
-    /// <summary>Only English writes the words of a name with capitals.</summary>
+    /// <summary>Only English capitalizes every word of a name.</summary>
     protected static string TitleCase(string text) =>
         Localization.Instance.CurrentLanguage == GameLanguage.English
             ? CultureInfo.CurrentCulture.TextInfo.ToTitleCase(text)

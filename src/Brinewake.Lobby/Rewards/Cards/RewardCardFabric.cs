@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Rewards.Cards;
 
-/// <summary>Only for gear: everything else a card shows itself.</summary>
+/// <summary>Only supports gear; the card shows everything else itself.</summary>
 public sealed class RewardCardFabric : CardFabricBase
 {
     public required Template<RewardCardBase> gearCard;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Rewards.Cards;
 
-/// <summary>What a card tells when the player asks it.</summary>
+/// <summary>The hint that a reward card shows on request.</summary>
 static class RewardHints
 {
     public static void Show(AbstractPopupHintReciever? receiver, RewardItemType type, string itemId)

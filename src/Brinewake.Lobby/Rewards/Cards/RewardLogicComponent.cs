@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Rewards.Cards;
 
-/// <summary>Lays a reward out as a row of cards.</summary>
+/// <summary>Shows a reward as a row of cards.</summary>
 public sealed class RewardLogicComponent : Component
 {
     AdsButton? additionalAdsRewardButton;
@@ -8,14 +8,14 @@ public sealed class RewardLogicComponent : Component
     public required SceneObject cardsContainer;
     public required Template<RewardCard> cardTemplate;
     public Template<AdsButton>? additionalAdsRewardButtonTemplate;
-    /// <summary>Else the owner shows the cards one after the other.</summary>
+    /// <summary>If false, the owner shows the cards one after the other.</summary>
     public bool showAfterInstantiate = true;
 
     public List<RewardCard> RewardObjects { get; } = [];
     public int RewardObjectsCount => RewardObjects.Count;
     public RewardCardAnimation? AdsCardAnimation => additionalAdsRewardButton?.Object.Get<RewardCardAnimation>();
 
-    /// <returns>False when there is nothing to show; then all stays as it was.</returns>
+    /// <returns>False if there is nothing to show. The old cards then stay.</returns>
     public bool Init(string rewardTag, bool showAfterInstantiate) => rewardTag.Length > 0 && Init(new RewardSummary(rewardTag), showAfterInstantiate);
     public bool Init(Reward? reward, bool showAfterInstantiate) => reward != null && Init(new RewardSummary(reward), showAfterInstantiate);
 
@@ -43,7 +43,7 @@ public sealed class RewardLogicComponent : Component
         }
     }
 
-    // ---- more for a film
+    // ---- an extra reward for watching an advertisement
 
     public void SetupAdditionalAdsReward(Action onSuccesAddedAdsReward, bool hideButton)
     {

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Rewards.Cards;
 
-/// <summary>What can be won, as a row of cards; hidden when that is nothing.</summary>
+/// <summary>Shows a possible reward as a row of cards; hidden if it is empty.</summary>
 public sealed class RewardPanel : Component
 {
     readonly List<RewardCard> rewardItemsUi = [];

@@ -12,7 +12,7 @@ public sealed class ShipTemplateSimpleRewardCard : TemplateSimpleRewardCard
         healthValue.Value = new DataParameter(ship.health).value.ToString("0");
     }
 
-    /// <summary>What the deck has from the start, and what its upgrades open.</summary>
+    /// <summary>Shows how many slots the ship has at first, and how many its upgrades add.</summary>
     internal static void ShowPlaces(ShipTemplate ship, Text basicSlotsCount, Text upgradeSlotsCount)
     {
         ship.CalcSlotsCount(out var basic, out var upgrade);

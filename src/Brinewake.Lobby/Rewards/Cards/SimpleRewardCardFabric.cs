@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Rewards.Cards;
 
-/// <summary>Knows which card of the reward dialog shows a line.</summary>
+/// <summary>Chooses the card template for an entry in the reward dialog.</summary>
 public sealed class SimpleRewardCardFabric : Component
 {
     public enum FragmentType { Item, Captain, Ship }
@@ -19,7 +19,7 @@ public sealed class SimpleRewardCardFabric : Component
 
     public required Template<AbstractSimpleRewardCard> defaultCard;
     public RewardCardByType[] cardsByType = [];
-    /// <summary>For parts, and for plans of things that are new.</summary>
+    /// <summary>For fragments, and for recipes of new items.</summary>
     public RewardCardByFragmentType[] cardsByFragmentType = [], cardsByTemplateFragmentType = [];
 
     public AbstractSimpleRewardCard CreateCard(RewardItemData data, SceneObject container, Action<string>? clickCallback)

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Rewards.Cards;
 
-/// <summary>Something new, by its own name and picture.</summary>
+/// <summary>Something new to the player, with its own name and picture.</summary>
 public class TemplateSimpleRewardCard : RegularSimpleRewardCard
 {
     protected AbstractTemplate template { get; private set; } = null!;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Rewards.Ceremony;
 
-/// <summary>The new level, before what it brings.</summary>
+/// <summary>Announces the new level before its rewards are shown.</summary>
 public sealed class LevelupAnimationObject : AbstractAdditionalDialogObject
 {
     public required Text _levelLabel;

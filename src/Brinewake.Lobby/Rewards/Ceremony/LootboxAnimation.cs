@@ -1,18 +1,18 @@
 namespace Brinewake.Lobby.Rewards.Ceremony;
 
-/// <summary>One kind of chest: it waits for the player, then opens.</summary>
+/// <summary>One kind of chest. It waits for a click, then opens.</summary>
 public sealed class LootboxAnimation : Component
 {
     public LootboxType lootboxType;
     public required SceneObject container, openWindow, openTitleRT, openDescriptionRT;
-    /// <summary>They move together: body, lid, light.</summary>
+    /// <summary>Body, lid and light, which play the same clip together.</summary>
     public required Animator[] animation;
     public required LocalizationKey openTitleText;
     public required Image bodyImage, lidImage;
     public Sprite? body, top;
     public string idleClip = "idle", openClip = "open";
     public Confetti? particles;
-    /// <summary>Seconds until what was inside is shown.</summary>
+    /// <summary>Seconds of the opening animation before the contents are shown.</summary>
     public float length = 1.1f;
     public float outScale = 0.55f, enableWindowTime = 0.3f, disableWindowTime = 0.15f;
 

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Rewards.Ceremony;
 
-/// <summary>The chest in the middle of the ceremony. Its opened action runs when it has shown that it is open.</summary>
+/// <summary>The chest in the middle of the reward dialog. Its opened action runs after the opening animation.</summary>
 public sealed class LootboxAnimationObject : AbstractAdditionalDialogObject
 {
     LootboxAnimation currentAnimation = null!;
@@ -9,7 +9,7 @@ public sealed class LootboxAnimationObject : AbstractAdditionalDialogObject
 
     public required LootboxAnimation[] lootboxAnimations;
 
-    /// <summary>The name of the chest itself; without one its kind is named.</summary>
+    /// <summary>The text id of this chest's own name; if empty, its kind is named.</summary>
     public string OwnName { get; set; } = "";
 
     protected override void OnCreated()
@@ -56,7 +56,7 @@ public sealed class LootboxAnimationObject : AbstractAdditionalDialogObject
         Scale(chest, chest.outScale, 1, chest.enableWindowTime).Ease(Ease.OutBack);
     }
 
-    /// <summary>The player's click.</summary>
+    /// <summary>Called when the player clicks the chest.</summary>
     public void OnOpenLootbox()
     {
         var chest = currentAnimation;

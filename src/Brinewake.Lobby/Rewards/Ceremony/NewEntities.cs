@@ -1,9 +1,9 @@
 namespace Brinewake.Lobby.Rewards.Ceremony;
 
-/// <summary>Ids of what a level has made available.</summary>
+/// <summary>Ids of the things that a new level has unlocked.</summary>
 public readonly record struct NewEntities(List<string> items, List<string> ships, List<string> captains)
 {
-    /// <summary>The lobby marks them until the player has looked at them.</summary>
+    /// <summary>The lobby marks them as new until the player has looked at them.</summary>
     public void MarkNew()
     {
         NewEntitiesService.AddNewTemplatesNotification(items, TemplateNotificationType.Equipment);

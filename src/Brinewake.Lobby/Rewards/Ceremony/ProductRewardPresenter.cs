@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Rewards.Ceremony;
 
-/// <summary>Shows what a product of the shop has brought, as soon as there is a lobby to show it in.</summary>
+/// <summary>Shows the reward of a purchase as soon as the lobby can open a dialog.</summary>
 public sealed class ProductRewardPresenter(IRoutineRunner runner) : IDialogSource
 {
     public DialogController? dialogController { get; set; }
@@ -14,7 +14,7 @@ public sealed class ProductRewardPresenter(IRoutineRunner runner) : IDialogSourc
         dialogController!.OpenReward(reward, null, additionalRewards);
     }
 
-    /// <summary>While a screen or dialog changes, the lobby refuses new ones.</summary>
+    /// <summary>The lobby refuses to open a dialog while a screen or another dialog is changing.</summary>
     bool IsReady => dialogController is { DialogChanging: false, DialogClosing: false, CurrentDialog: not { IsClosing: true } }
         && LobbyUI.DoesInstanceExist() && LobbyUI.Instance is { ScreenChanging: false, CurrentScreen: not LobbyScreen.None };
 }

@@ -1,8 +1,7 @@
 namespace Brinewake.Lobby.Rewards.Ceremony;
 
 /// <summary>
-/// Shows a reward step by step and gives it to the player at the end. Whoever grants something calls dialogController.OpenReward. Closed in
-/// another way, it gives the reward all the same.
+/// Shows a reward step by step and grants it at the end, or when the dialog is closed early. Open it with dialogController.OpenReward.
 /// </summary>
 public sealed class RewardDialog : AbstractDialog
 {

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Rewards.Ceremony;
 
-/// <summary>Once among the chests the player may have a little more for a film.</summary>
+/// <summary>The part that offers an extra reward for an advertisement, once among the contents of the chests.</summary>
 public sealed partial class RewardDialogObject
 {
     AdsService? adsService;
@@ -27,7 +27,7 @@ public sealed partial class RewardDialogObject
             RewardsWindow.TagCategory.RewardTag, AddAdsReward);
     }
 
-    /// <summary>The player may have gone on meanwhile; the reward is his all the same.</summary>
+    /// <summary>If the player has already gone on, the reward is added without being shown.</summary>
     void AddAdsReward(Reward reward)
     {
         if (isGiven)

@@ -1,6 +1,9 @@
 namespace Brinewake.Lobby.Rewards.Ceremony;
 
-/// <summary>A new level opens more than it gives. What is only for sale by now says so, with its price, and is not "collected".</summary>
+/// <summary>
+/// The part for new levels, which also unlock things that the player has to buy. These are shown with their price, and the button does not say
+/// "collect".
+/// </summary>
 public sealed partial class RewardDialogObject
 {
     public required Text pricesText;
@@ -20,7 +23,7 @@ public sealed partial class RewardDialogObject
         Show(headerLabel, prices.Length == 0 ? "" : CurrentStep == StepType.Captain ? "reward_for_hire" : "reward_for_sale");
     }
 
-    /// <param name="isAlone">Its card has told the name, and there is no other.</param>
+    /// <param name="isAlone">Whether it is the only card of the step. The text then omits its name, which the card shows.</param>
     static string PriceOf(string id, bool isAlone)
     {
         var template = Utils.GetTemplateById(id);

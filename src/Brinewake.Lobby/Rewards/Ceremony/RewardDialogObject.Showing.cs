@@ -45,7 +45,7 @@ public sealed partial class RewardDialogObject
         lootboxAnimation.Show();
     }
 
-    /// <summary>The first pass has no chest of the tables.</summary>
+    /// <summary>Null in the first pass, which shows the reward itself.</summary>
     LootBoxTemplate? CurrentLootbox =>
         Pass > 0 && LootBoxTemplateList.TryGetValue(rewardData.LootboxAdditionalData![Pass - 1].lootboxTemplateId, out var box) ? box : null;
 
@@ -67,7 +67,7 @@ public sealed partial class RewardDialogObject
             yield return ScrollToEnd();
             AudioPlayer?.Play("plate_appear");
             card.PlayAnimation();
-            // What a whole season left behind would keep the player waiting.
+            // Long rewards, such as those of a whole season, do not wait for each card.
             if (cards.Count <= Many || card == cards[^1]) yield return Wait.Until(() => !card.IsAnimationPlaying);
         }
         if (additionalAdsRewardButton is { } film)
@@ -87,14 +87,14 @@ public sealed partial class RewardDialogObject
         onOpenedAction?.Invoke();
     }
 
-    /// <summary>The strip is as wide as its cards, so that they stand in the middle, until the screen is full.</summary>
+    /// <summary>The strip grows with its cards, which keeps them centred, until it reaches its maximum width. Then it scrolls.</summary>
     Wait ScrollToEnd()
     {
         var (strip, from) = (itemsContainerSrollRect, itemsContainerSrollRect.At.X);
         strip.Rect.Width = Math.Min(mostWidth, strip.Rect.ContentSize.X);
         var end = Math.Max(0, strip.Rect.ContentSize.X - strip.Rect.Size.X);
         if (end > from) return Tween(from, end, ScrollSeconds, at => strip.At = new(at, 0));
-        // A longer reward before this one may have moved it.
+        // It may still be scrolled from a longer step.
         strip.At = new(end, 0);
         return Wait.Frame;
     }
@@ -129,7 +129,7 @@ public sealed partial class RewardDialogObject
 
     static bool IsFactionWinner => UserProfile.Instance.factionData is { isWinner: true };
 
-    // ---- the player goes on
+    // ---- going on to the next step
 
     public void ClaimReward()
     {
@@ -155,8 +155,8 @@ public sealed partial class RewardDialogObject
         Deactivate();
     }
 
-    /// <summary>Once, however the player leaves.</summary>
-    /// <param name="later">The amounts fly at the next occasion.</param>
+    /// <summary>Grants the reward. Further calls do nothing.</summary>
+    /// <param name="later">Whether the amounts fly to their counters only at the next opportunity.</param>
     public void Give(bool later)
     {
         if (isGiven) return;

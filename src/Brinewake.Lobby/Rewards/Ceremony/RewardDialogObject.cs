@@ -1,7 +1,7 @@
 namespace Brinewake.Lobby.Rewards.Ceremony;
 
 /// <summary>
-/// Presents a reward: one kind of things a step, then each chest that came with it in the same way. The last click gives all of it to the player.
+/// Presents a reward, with one step for each kind of thing, then each chest that came with it in the same way. The last click grants everything.
 /// </summary>
 public sealed partial class RewardDialogObject : AbstractAdditionalDialogObject
 {
@@ -29,7 +29,7 @@ public sealed partial class RewardDialogObject : AbstractAdditionalDialogObject
 
     public StepType CurrentStep { get; private set; }
     public bool IsClaimed { get; private set; }
-    /// <summary>The reward itself is 0, the chests follow.</summary>
+    /// <summary>0 for the reward itself, then one for each chest.</summary>
     int Pass => currentStep / sequence.Length;
     RewardVisualData Current => Pass == 0 ? rewardData : lootboxRewardData;
     public bool SequenceFinished => Pass > rewardData.LootboxesCount;
@@ -84,7 +84,7 @@ public sealed partial class RewardDialogObject : AbstractAdditionalDialogObject
         RunNextStep();
     }
 
-    // ---- which steps there are
+    // ---- choosing the next step
 
     void PrepareNextStep()
     {
@@ -147,7 +147,7 @@ public sealed partial class RewardDialogObject : AbstractAdditionalDialogObject
         _ => StepType.Consumable,
     };
 
-    /// <summary>A line that no table knows costs its card only; the way out stays open.</summary>
+    /// <summary>If a table lacks the entry, only its card is missing, and the player can still go on.</summary>
     void CreateCard(RewardItemData line, Action<string>? onClick)
     {
         try

@@ -1,18 +1,20 @@
 namespace Brinewake.Lobby.Rewards.Ceremony;
 
-/// <summary>A granted reward made ready to be shown: what is new to the player apart from the rest, and the chests that came with it.</summary>
+/// <summary>
+/// A granted reward prepared for display: things new to the player are separated from the rest, and chests are listed on their own.
+/// </summary>
 public sealed class RewardVisualData
 {
     public bool IsLevelUp { get; private set; }
     public Reward NewItemsReward { get; private set; } = new();
     public Reward OtherReward { get; private set; } = new();
-    /// <summary>What the player is given in the end.</summary>
+    /// <summary>Everything that is granted at the end.</summary>
     public Reward AllRewards { get; private set; } = new();
     public RewardSummary NewItemsRewardSummary { get; private set; }
     public RewardSummary OtherRewardSummary { get; private set; }
     public AdditionalViewType ViewType { get; }
     public IReadOnlyList<RewardAdditionalData>? LootboxAdditionalData { get; }
-    /// <summary>The amounts fly in later.</summary>
+    /// <summary>Whether the amounts fly to their counters only later.</summary>
     public bool IsRewardDeferred { get; set; }
     public bool IsBattleReward { get; set; }
     public int LootboxesCount => LootboxAdditionalData?.Count ?? 0;
@@ -56,7 +58,7 @@ public sealed class RewardVisualData
         (OtherReward.captains, OtherReward.craftDataTemplates) = ([.. captains[true]], [.. recipes[true]]);
     }
 
-    /// <summary>Not only shown.</summary>
+    /// <summary>False for things that are only shown as unlocked.</summary>
     public bool IsGiven(string id) =>
         AllRewards.ships.Any(ship => ship.templateId == id) || AllRewards.captains.Any(captain => captain.templateId == id)
         || AllRewards.craftDataTemplates.Any(recipe => recipe.itemTemplateId == id);
@@ -68,9 +70,9 @@ public sealed class RewardVisualData
         AllRewards = (AllRewards + reward)!;
     }
 
-    // ---- a new level
+    // ---- after a new level
 
-    /// <summary>What the player's level has just made available.</summary>
+    /// <summary>What the player's current level has unlocked.</summary>
     public static NewEntities CollectNewEntities()
     {
         var level = UserProfile.Instance.level;
@@ -89,7 +91,7 @@ public sealed class RewardVisualData
     public static bool LevelCheck(AbstractTemplate template, int fromLevel, int currentLevel) =>
         fromLevel < template.levelRequired && template.levelRequired <= currentLevel;
 
-    /// <summary>Shows what the level has opened among the new things. It is only shown: the player has to buy or find it.</summary>
+    /// <summary>Adds what the level has unlocked to the new things. These are only shown; the player still has to buy or find them.</summary>
     public void SetupForLevelUp(NewEntities newEntities)
     {
         IsLevelUp = true;
@@ -97,7 +99,7 @@ public sealed class RewardVisualData
         shown.captains =
             [.. captains, .. newEntities.captains.Except(captains.Select(captain => captain.templateId)).Select(id => new CaptainData(id, 0))];
         shown.ships = [.. ships, .. newEntities.ships.Except(ships.Select(ship => ship.templateId)).Select(id => new ShipData(id))];
-        // An opponent may have brought it already.
+        // The player may already have won the recipe from an opponent.
         var known = recipes.Concat(UserProfile.Instance.craftDataTemplates).Select(recipe => recipe.itemTemplateId);
         shown.craftDataTemplates = [.. recipes, .. newEntities.items.Except(known).Select(id => new CraftDataTemplate(id))];
         NewItemsRewardSummary = new(shown);

@@ -1,11 +1,11 @@
 namespace Brinewake.Lobby.Rewards.Ceremony;
 
-/// <summary>Shows a reward in the lobby beside it, to look at it.</summary>
+/// <summary>Shows a reward in the lobby next to this object, for previews.</summary>
 public sealed class SampleReward : Component, ISample
 {
     public string[] ships = [], captains = [], gear = [], parts = [], chests = [];
     public int coins, gems;
-    /// <summary>In one row, without steps.</summary>
+    /// <summary>If set, everything is shown in one row without steps.</summary>
     public RewardsWindow.AdditionalViewType? plainView;
 
     public void ShowSample() => Run(Show());

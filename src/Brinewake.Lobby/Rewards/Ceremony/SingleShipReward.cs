@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Rewards.Ceremony;
 
-/// <summary>A player who is given one ship sails it at once.</summary>
+/// <summary>Makes a ship the player's active one if the reward contains exactly one.</summary>
 public static class SingleShipReward
 {
     public static void Equip(Reward? reward)

@@ -1,8 +1,8 @@
 namespace Brinewake.Lobby.Rewards.Flight;
 
-/// <summary>A dialog with a counter of its own for the points of daily tasks.</summary>
+/// <summary>A dialog with its own counter for daily task points.</summary>
 public interface ITaskPointsCounter
 {
-    /// <summary>Missing while the dialog shows something else.</summary>
+    /// <summary>Null while the dialog shows something else.</summary>
     TopDataPanel.ResourceContainer? DailyTaskPointsContainer { get; }
 }

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Rewards.Flight;
 
-/// <summary>One flying picture. It bursts out of the middle, waits for its turn and curves to its counter.</summary>
+/// <summary>One flying icon. It appears near the centre, waits for its turn and flies to its counter in a curve.</summary>
 public sealed class PartRewardResourceUI : Component
 {
     PackResourceSettings packSettings = null!;
@@ -9,7 +9,7 @@ public sealed class PartRewardResourceUI : Component
     float delayBetweenParts, enableTime, disableTime, movingTime, parabolicPower;
 
     public bool autoSetIcon = true;
-    /// <summary>For kinds without a picture of their own.</summary>
+    /// <summary>Colour for flat icons.</summary>
     public Colour flatIconColour;
     public required Rect iconRectTransform;
     public required Image iconImage;
@@ -33,7 +33,7 @@ public sealed class PartRewardResourceUI : Component
         float Between(Vector2 range) => looks.Range(range.X, range.Y);
     }
 
-    /// <summary>A point of the unit disc.</summary>
+    /// <summary>A random point in the unit circle.</summary>
     static Vector2 Way(Dice dice)
     {
         var (angle, far) = (dice.Range(0, MathF.Tau), MathF.Sqrt(dice.Range(0f, 1f)));

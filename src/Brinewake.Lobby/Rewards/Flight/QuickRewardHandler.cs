@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Rewards.Flight;
 
-/// <summary>The way of every reward into the profile: things at once, amounts when their pictures reach the counters.</summary>
+/// <summary>Adds rewards to the profile: items at once, amounts when their icons reach the counters.</summary>
 public sealed class QuickRewardHandler : Component, ISceneService
 {
     MissionsNotifier? missionsNotifier;
@@ -19,10 +19,10 @@ public sealed class QuickRewardHandler : Component, ISceneService
         rewardResources?.Setup(reward, withParts, () => OnAnimated(reward.softCash, reward.hardCash, onEndAction));
     }
 
-    /// <summary>The amounts fly at the next occasion in the lobby.</summary>
+    /// <summary>The amounts fly to their counters at the next opportunity in the lobby.</summary>
     public void HandleDeferredReward(Reward? reward, Action? onEndAction = null) => UserProfile.AddReward(reward, true);
 
-    /// <summary>Flies what battles have left in the profile's deferred record.</summary>
+    /// <summary>Plays the animation for amounts that were deferred, for example by a battle.</summary>
     public void TryPlayAnimation(bool withPartsAnimation, Action? onEndAction)
     {
         var waiting = UserProfile.DeferredRecourcesReward;

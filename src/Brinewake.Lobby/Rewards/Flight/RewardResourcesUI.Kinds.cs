@@ -1,12 +1,12 @@
 namespace Brinewake.Lobby.Rewards.Flight;
 
-/// <summary>Where each kind of resource flies to, and what happens when it arrives.</summary>
+/// <summary>The part that says where each kind of resource flies to and what happens when it arrives.</summary>
 public sealed partial class RewardResourcesUI
 {
     static RecourcesReward Deferred => UserProfile.DeferredRecourcesReward;
     static ProfileData Player => UserProfile.Instance;
 
-    /// <summary>In the order in which they start; experience is last, because it may open the level road.</summary>
+    /// <summary>In starting order. Experience comes last, because it may lead to a level-up.</summary>
     PackResourceSettings[] PacksOf(RecourcesReward record)
     {
         var (home, panel, player, settings) = (Home, topDataPanel, topDataPanel.playerIconContainer, targetAnimationSettings);
@@ -40,7 +40,7 @@ public sealed partial class RewardResourcesUI
             new(RewardItemType.ShortEventPoints, points, home?.ShortEventPointsResourceContainer, amount => AddEventPoints(id, amount));
     }
 
-    /// <summary>Nothing flies away from the player: what is lost is gone at once. So is what he has no use for.</summary>
+    /// <summary>Losses are applied at once without an animation. Experience that the player cannot use is dropped.</summary>
     static void TakeLosses(RecourcesReward record)
     {
         if (!RewardSummary.IsOfUse(RewardItemType.Experience)) record.experience = Deferred.experience = 0;
@@ -59,11 +59,11 @@ public sealed partial class RewardResourcesUI
         Deferred.shortEventPoints?.Remove(id);
     }
 
-    /// <summary>Its counters go on also below a dialog: once that has closed, nobody tells them again.</summary>
+    /// <summary>The home screen, even below a dialog: its counters are not updated again when the dialog closes.</summary>
     static HomeScreen? HomeBelow =>
         LobbyUI.DoesInstanceExist() && LobbyUI.Instance.CurrentScreen == LobbyScreen.Home ? LobbyUI.Instance.GetCurrentScreen() as HomeScreen : null;
 
-    /// <summary>The home screen, while nothing but a reward covers it.</summary>
+    /// <summary>The home screen, unless something other than a reward covers it.</summary>
     HomeScreen? Home => !dialogController.IsAnyDialogsInStack
         && dialogController.CurrentDialogName is Dialog.None or Dialog.Reward or Dialog.RewardRemastered ? HomeBelow : null;
 

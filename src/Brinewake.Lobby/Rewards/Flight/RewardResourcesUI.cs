@@ -1,8 +1,8 @@
 namespace Brinewake.Lobby.Rewards.Flight;
 
 /// <summary>
-/// Flies amounts from the middle of the screen into their counters. Each part reaches the profile when it lands, and not before.
-/// Several fly-ins may run side by side; they end together.
+/// Lets amounts fly as icons from the centre of the screen to their counters. Each icon's share is added to the profile only when it arrives. Several
+/// animations can run at the same time; their callbacks run when all have ended.
 /// </summary>
 public sealed partial class RewardResourcesUI : Component, ISceneService
 {
@@ -92,7 +92,7 @@ public sealed partial class RewardResourcesUI : Component, ISceneService
 
     void End()
     {
-        // The counters know already; whoever sells something looks again what can be paid.
+        // The counters are up to date already; this lets shops check again what the player can afford.
         GlobalEventManager.SendEvent(GlobalEvents.CashChanged);
         LobbyEventManager.SendEvent(LobbyEvents.ExperienceAnimationEnd);
         if (LobbyUI.DoesInstanceExist()) LobbyUI.Instance.CheckLevelUp();
@@ -103,7 +103,7 @@ public sealed partial class RewardResourcesUI : Component, ISceneService
         InProgress = unfinished > 0;
     }
 
-    // ---- the player waits while what arrives may open something
+    // ---- blocking input while a reward may unlock something
 
     bool MustBlock(PackResourceSettings[] packs, int experience) =>
         LobbyUI.DoesInstanceExist() && (LevelsUp(experience)

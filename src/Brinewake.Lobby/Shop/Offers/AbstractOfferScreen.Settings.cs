@@ -9,6 +9,6 @@ public abstract partial class AbstractOfferScreen : AbstractLobbyScreen
 
     static readonly PerWorld<Settings> opened = new();
 
-    /// <summary>Written by whoever opens the screen.</summary>
+    /// <summary>Set by the code that opens the screen.</summary>
     public static Settings settings { get => opened.Value; set => opened.Value = value; }
 }

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Shop.Offers;
 
-/// <summary>An offer that fills the screen, with a scene of its own.</summary>
+/// <summary>An offer that fills the whole screen and has its own scene.</summary>
 public abstract partial class AbstractOfferScreen
 {
     bool isPurchased;

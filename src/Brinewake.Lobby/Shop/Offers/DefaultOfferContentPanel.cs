@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Shop.Offers;
 
-/// <summary>The rewards of an offer as cards. Kinds of offers show what matters most in their own way.</summary>
+/// <summary>Shows the rewards of an offer as cards. Subclasses add what is special about their kind of offer.</summary>
 public class DefaultOfferContentPanel : Component
 {
     public required SceneObject rewardContainer;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Shop.Offers;
 
-/// <summary>A fitting with its name, its rarity and what it does.</summary>
+/// <summary>A piece of gear with its name, rarity and effect.</summary>
 public sealed class GearAdaptiveOfferRewardCard : Component
 {
     public required Image icon;

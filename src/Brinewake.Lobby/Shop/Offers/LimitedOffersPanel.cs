@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Shop.Offers;
 
-/// <summary>The offers that still have time, on the home screen: one card, behind which the others wait.</summary>
+/// <summary>The offers that are still available, on the home screen. One card is visible, with arrows to the others.</summary>
 public sealed class LimitedOffersPanel : Component
 {
     OffersController? offersController;
@@ -9,7 +9,7 @@ public sealed class LimitedOffersPanel : Component
     Routine? nextEnd;
 
     public required OfferSmallCard card;
-    /// <summary>Shown from two offers on.</summary>
+    /// <summary>Only visible if there are several offers.</summary>
     public SceneObject[] arrows = [];
     public required SceneObject nextCard;
     public required Rect cardPlace;
@@ -25,7 +25,7 @@ public sealed class LimitedOffersPanel : Component
         TryToUpdateOffersList();
     }
 
-    /// <summary>The first to end comes first. The one that the player looks at stays in view.</summary>
+    /// <summary>Sorts the offers by their end and keeps the visible one.</summary>
     void TryToUpdateOffersList()
     {
         var current = offers.ElementAtOrDefault(currentCardIndex).Offer;
@@ -37,7 +37,9 @@ public sealed class LimitedOffersPanel : Component
         if (offers.Count > 0) nextEnd = Run(AwaitEnd(offers[0].End));
     }
 
-    /// <summary>Also of one behind the shown card. A sale that stood back for it gets its own card again.</summary>
+    /// <summary>
+    /// Waits for the first offer to end, even if another one is visible. A sale hidden because of that offer then gets its own card again.
+    /// </summary>
     static IEnumerator<Wait> AwaitEnd(long time)
     {
         yield return Wait.Until(() => Utils.GetCurrentTime() >= time);

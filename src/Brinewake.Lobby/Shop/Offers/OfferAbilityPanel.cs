@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Shop.Offers;
 
-/// <summary>An ability and what it does.</summary>
+/// <summary>An ability with its description.</summary>
 public sealed class OfferAbilityPanel : Component
 {
     public required Image abilityImage;

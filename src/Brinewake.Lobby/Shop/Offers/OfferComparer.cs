@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Shop.Offers;
 
-/// <summary>Offers whose time is about to begin come first: those at a discount, then last chances, then whatever ends soonest.</summary>
+/// <summary>Sorts offers: first those whose discount or last chance begins when they are shown, then paid before free ones, by priority.</summary>
 public sealed class OfferComparer : IComparer<OfferShowRulesTemplate>
 {
     const int Discount = 2, LastChance = 1;

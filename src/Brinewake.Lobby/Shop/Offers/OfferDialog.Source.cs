@@ -2,7 +2,7 @@ namespace Brinewake.Lobby.Shop.Offers;
 
 public sealed partial class OfferDialog : StandaloneDialog
 {
-    /// <summary>What has led the player to an offer.</summary>
+    /// <summary>Why an offer was opened.</summary>
     public enum Source
     {
         [Name("trigger")] Trigger,

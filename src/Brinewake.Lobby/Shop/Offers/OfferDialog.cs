@@ -1,11 +1,11 @@
 namespace Brinewake.Lobby.Shop.Offers;
 
-/// <summary>Shows one offer: what it holds, how long it stays, and its price. <see cref="OffersController"/> opens it.</summary>
+/// <summary>Shows one offer with its contents, remaining time and price. Opened by <see cref="OffersController"/>.</summary>
 public sealed partial class OfferDialog
 {
     public readonly record struct Settings(OfferShowRulesTemplate showRules, Source source);
 
-    /// <summary>How offers of one kind look.</summary>
+    /// <summary>The appearance of one kind of offer.</summary>
     public sealed class ViewSettings
     {
         public OfferType offerType;
@@ -25,7 +25,7 @@ public sealed partial class OfferDialog
     public required Widgets.Timer timerContainer;
     public required OfferPrice offerPrice;
     public ViewSettings[] viewSettings = [];
-    /// <summary>An offer that comes by itself is seen before a press meant for something else can close it.</summary>
+    /// <summary>Seconds without a close button, so that an offer that appears by itself is not closed by a click meant for something else.</summary>
     public float closeDelay = 3;
 
     public override string OpenSound => "window_open";
@@ -72,9 +72,9 @@ public sealed partial class OfferDialog
         closeButton.Active = true;
     }
 
-    // ---- time
+    // ---- the remaining time
 
-    /// <summary>The first look begins the offer's time, a later one its last chance.</summary>
+    /// <summary>The offer's time starts when it is first shown. After it has ended, the next showing starts the last chance.</summary>
     void StartTime()
     {
         var (timer, now) = (UserProfile.GetOfferEndShowTimer(offerSettings.id), Utils.GetCurrentTime());
@@ -96,7 +96,7 @@ public sealed partial class OfferDialog
         if (timerContainer.Object.Active) timerContainer.StartTimer(timer!.timerEnds, Utils.FormatTimeForDailyProduct, OnTimeOver);
     }
 
-    /// <summary>The window stays, with the price of now. A ship that it would lend from now on would go back at once, so it asks anew.</summary>
+    /// <summary>The dialog stays open with the current price. An open question is closed, since its answer may no longer be possible.</summary>
     void OnTimeOver()
     {
         timerContainer.Object.Active = false;
@@ -105,7 +105,7 @@ public sealed partial class OfferDialog
         isAsked = false;
     }
 
-    // ---- the player's answer
+    // ---- accepting and leaving
 
     public void AcceptOffer()
     {
@@ -113,7 +113,7 @@ public sealed partial class OfferDialog
         offerPrice.Buy(OnOfferPurchased);
     }
 
-    /// <summary>The reward comes in place of the offer.</summary>
+    /// <summary>The reward opens in place of the offer.</summary>
     void OnOfferPurchased(Reward reward, List<RewardAdditionalData>? additionalRewards)
     {
         isAccepted = true;
@@ -121,7 +121,7 @@ public sealed partial class OfferDialog
         TryToDeactivate();
     }
 
-    /// <summary>One question is enough.</summary>
+    /// <summary>Asks the player at most once before he leaves.</summary>
     public override bool RequestDeactivation()
     {
         if (isAccepted || isAsked) return true;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Shop.Offers;
 
-/// <summary>The price of an offer, and the one it had before. The same price is asked for when the player takes it.</summary>
+/// <summary>Shows the price of an offer and the old one, and sells it at exactly this price.</summary>
 public sealed class OfferPrice : Component
 {
     OfferSettings? offer;
@@ -14,12 +14,12 @@ public sealed class OfferPrice : Component
     public required SceneObject benefitContainer;
     public required Text benefitValue;
 
-    /// <summary>That prices are only shown; a gift has none.</summary>
+    /// <summary>Says that no real money is charged; hidden for gifts.</summary>
     public SceneObject? priceNote;
 
     public ShopProduct Product { get; private set; } = null!;
 
-    /// <param name="offer">A product may be sold without one.</param>
+    /// <param name="offer">Null for a product sold without an offer.</param>
     public void Setup(ShopProduct product, OfferSettings? offer)
     {
         (Product, this.offer) = (product, offer);
@@ -27,7 +27,7 @@ public sealed class OfferPrice : Component
         buyButton.Init(product, UpdateIAPPrice);
     }
 
-    /// <summary>A sale counts from the price of the offer, so only its own benefit is shown then.</summary>
+    /// <summary>A sale reduces the price of the offer, so only the sale's discount is shown.</summary>
     void UpdateIAPPrice()
     {
         var offered = Product.GetDiscounted();
@@ -41,12 +41,12 @@ public sealed class OfferPrice : Component
         else if (HasOldPrice(benefit)) buyButton.ShowOldPrice(Utils.CalculateOldPrice(buyButton.stringPrice, buyButton.decimalPrice, benefit));
     }
 
-    /// <summary>Without a number, or when all is given away, there is none to work out.</summary>
+    /// <summary>No old price can be calculated if the discount contains no number or is 100 percent.</summary>
     static bool HasOldPrice(string benefit) =>
         int.TryParse(string.Concat(benefit.SkipWhile(letter => !char.IsAsciiDigit(letter)).TakeWhile(char.IsAsciiDigit)), out var percent)
         && percent < 100;
 
-    /// <param name="onBought">The reward has yet to be shown.</param>
+    /// <param name="onBought">Must show the reward.</param>
     public void Buy(Action<Reward, List<RewardAdditionalData>?> onBought)
     {
         if (Product.IsGift) Take(reward => Finish(reward, null));

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Shop.Offers;
 
-/// <summary>What players do with offers, and who they are.</summary>
+/// <summary>Reports how players respond to offers, with some data about the players.</summary>
 static class OfferReport
 {
     public static void Shown(string offerId, OfferDialog.Source source) => Send("offer_show", offerId, ("source", Utils.WriteEnum(source)));

@@ -17,7 +17,7 @@ public sealed class OfferSmallCard : Component
     {
         Settings = settings;
         offerName.SetTextId(settings.name);
-        // As in the offer itself, a sale's own benefit takes the place of the usual one.
+        // As in the offer's dialog, the discount of a sale replaces the offer's own.
         var saved = salesController?.DiscountOf(settings.id)?.benefit ?? settings.benefitValue;
         benefit.Value = saved.Length > 0 ? "−" + saved : "";
         selectedOfferTimer.StartTimer(endTime, Utils.FormatTimeForDailyProduct);

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Shop.Offers;
 
-/// <summary>What an offer holds. Each kind of offer has its own view.</summary>
+/// <summary>The contents of an offer. Kinds of offers have their own subclasses.</summary>
 public class OfferViewBase : Component
 {
     ModalWindow modalWindow = null!;
@@ -22,11 +22,11 @@ public class OfferViewBase : Component
 
     // ---- leaving
 
-    /// <summary>Neither is its time over, nor has its last chance begun.</summary>
+    /// <summary>False once the offer's time is over or its last chance has begun.</summary>
     protected bool IsInTime =>
         UserProfile.GetOfferEndShowTimer(settings.id) is not { } timer || !timer.isLastChance && Utils.GetCurrentTime() <= timer.timerEnds;
 
-    /// <returns>Whether the player has to answer before he goes.</returns>
+    /// <returns>Whether a question was opened that the player must answer first.</returns>
     public virtual bool AskBeforeLeaving() => !IsInTime && Ask("offer_leave_title", "offer_leave_text", "store_accept", offerDialog.AcceptOffer);
 
     protected bool Ask(string titleId, string textId, string buttonTextId, Action buttonCallback, params string[] parameters)

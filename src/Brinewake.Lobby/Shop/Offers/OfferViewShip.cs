@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Shop.Offers;
 
-/// <summary>A ship can be tried for some battles before the player decides.</summary>
+/// <summary>An offer for a ship, which the player may try for some battles before he decides.</summary>
 public sealed class OfferViewShip : OfferViewBase
 {
     bool isTrialOver;

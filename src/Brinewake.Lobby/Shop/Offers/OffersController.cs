@@ -1,9 +1,9 @@
 namespace Brinewake.Lobby.Shop.Offers;
 
-/// <summary>Offers come by themselves, one at a time, when their rules hold or their last chance has begun.</summary>
+/// <summary>Opens offers by itself, one at a time, when their rules apply or their last chance has begun.</summary>
 public sealed class OffersController : SceneInformationProvider, ISceneService
 {
-    /// <summary>As they were found.</summary>
+    /// <summary>In the order in which they were found; offersShowOrder has the order for showing them.</summary>
     readonly List<(OfferShowRulesTemplate Rule, OfferDialog.Source Source)> offersToShow = [];
     string[] offersShowOrder = [];
 
@@ -26,9 +26,9 @@ public sealed class OffersController : SceneInformationProvider, ISceneService
         ShowOffer(next.Rule, null, next.Source);
     }
 
-    // ---- which ones
+    // ---- choosing offers
 
-    /// <summary>Whoever has been found once waits for his turn, also when his rule no longer holds.</summary>
+    /// <summary>An offer that was found once stays in the queue, even if its rule no longer applies.</summary>
     void CollectOffersToShow()
     {
         if (offersToShow.RemoveAll(offer => UserProfile.IsOfferSold(OffersExtraList.Get(offer.Rule.offerId))) > 0)
@@ -51,12 +51,12 @@ public sealed class OffersController : SceneInformationProvider, ISceneService
         offer.HasExtraTime && UserProfile.GetOfferEndShowTimer(offer.id) is { isLastChance: false } timer && timer.timerEnds < Utils.GetCurrentTime();
     bool IsPending(string offerId) => offersToShow.Exists(offer => offer.Rule.offerId == offerId);
 
-    // ---- showing one
+    // ---- showing an offer
 
     void ShowOffer(OfferShowRulesTemplate offer, Action? onClose, OfferDialog.Source source) =>
         dialogController.OpenDialog(new(Dialog.Offer, new OfferDialog.Settings(offer, source), onClose));
 
-    /// <param name="ruleId">Without such a rule onClose is called at once.</param>
+    /// <param name="ruleId">If this rule does not exist, onClose is called at once.</param>
     public void ShowOfferByRulesId(string ruleId, Action? onClose, OfferDialog.Source source = OfferDialog.Source.Trigger)
     {
         if (OffersShowRulesTemplateList.TryGetValue(ruleId, out var rule)) ShowOffer(rule, onClose, source);
@@ -69,7 +69,7 @@ public sealed class OffersController : SceneInformationProvider, ISceneService
         else ShowOffer(new() { offerId = offerId, instantShowCloseButton = true }, onClose, source);
     }
 
-    /// <summary>The offer for a ship just bought comes by itself only once.</summary>
+    /// <summary>The offer for a newly bought ship opens by itself only once.</summary>
     public bool TryToShowShipOfferScreen(OfferDialog.Source source, bool isCloseCurrentScreen)
     {
         if (UserProfile.Instance.shipAdaptiveOfferData is not { isBought: false, IsExpired: false } offer) return false;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Shop.Offers;
 
-/// <summary>Somebody who tells what is in the chest.</summary>
+/// <summary>Adds a character who describes the contents.</summary>
 public sealed class ResourcesOfferContentPanel : DefaultOfferContentPanel
 {
     public required Image captainIcon, rightImage;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Shop.Offers;
 
-/// <summary>Parts and fittings for a ship that the player has just bought.</summary>
+/// <summary>An offer with fragments and gear for the ship that the player has just bought.</summary>
 public sealed class ShipOfferScreen : AbstractOfferScreen
 {
     ICameraPositionService cameraPositionService = null!;
@@ -49,7 +49,7 @@ public sealed class ShipOfferScreen : AbstractOfferScreen
     {
         base.Activate();
         view.Activate();
-        // Who has all parts of her gets coins in their place.
+        // The fragments are replaced by coins if the ship needs no more of them.
         partsContainer.Active = softContainer.Active = false;
         foreach (var line in Product.GetContents())
             switch (line.GetItemType)
@@ -63,7 +63,7 @@ public sealed class ShipOfferScreen : AbstractOfferScreen
         secondGearCard.Setup(OfferData.secondGearId);
     }
 
-    /// <summary>How far the parts raise her, with those that the player has.</summary>
+    /// <summary>Shows the level that the ship can reach with these fragments and those already owned.</summary>
     void ShowFragments(int count)
     {
         partsContainer.Active = true;

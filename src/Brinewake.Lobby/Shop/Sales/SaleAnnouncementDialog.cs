@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Shop.Sales;
 
-/// <summary>What a sale is about. The row of the announcement names its view.</summary>
+/// <summary>Announces a sale. The row of the announcement table names the template to show.</summary>
 public sealed class SaleAnnouncementDialog : StandaloneDialog
 {
     const string Views = "SaleAnnouncement/prefab_";
@@ -9,7 +9,7 @@ public sealed class SaleAnnouncementDialog : StandaloneDialog
 
     public required SceneObject viewContainer;
 
-    /// <param name="obj">The <see cref="ISale"/>.</param>
+    /// <param name="obj">An <see cref="ISale"/>.</param>
     public override void Init(object? obj, Action onInitComplete)
     {
         sale = (ISale)obj!;
@@ -22,7 +22,7 @@ public sealed class SaleAnnouncementDialog : StandaloneDialog
         base.Init(obj, onInitComplete);
     }
 
-    /// <summary>To what costs less now: an offer has a window of its own, everything else lies in the shop.</summary>
+    /// <summary>Opens the offer on sale, or the shop for other products.</summary>
     void OnButtonClick()
     {
         var product = ShopContentList.FirstFiltered(sale.CanBeApplied);
@@ -32,7 +32,7 @@ public sealed class SaleAnnouncementDialog : StandaloneDialog
         TryToDeactivate();
     }
 
-    /// <summary>With its own rule it counts as shown, and does not come once more by itself.</summary>
+    /// <summary>With its own rule the offer counts as shown, so it does not open again by itself.</summary>
     static OfferShowRulesTemplate RuleOf(string offerId) =>
         OffersShowRulesTemplateList.TryGetValue(offerId, out var rule) ? rule : new() { offerId = offerId };
 

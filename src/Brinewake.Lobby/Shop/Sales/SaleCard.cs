@@ -21,7 +21,7 @@ public sealed class SaleCard : Component
         selectedOfferTimer.StartTimer(sale.EndTime, left => GetDuration(TimeSpan.FromSeconds(left)));
     }
 
-    /// <summary>Hours may exceed a day.</summary>
+    /// <summary>The hours continue beyond 24.</summary>
     static string GetDuration(TimeSpan span) => $"{(int)span.TotalHours:00}:{span.Minutes:00}:{span.Seconds:00}";
 
     public void OnClick() => onClick?.Invoke(Sale);

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Shop.Sales;
 
-/// <summary>Announces each sale once while it runs.</summary>
+/// <summary>Announces each running sale once.</summary>
 public sealed class SalesAnnouncementController : SceneInformationProvider
 {
     SalesController? salesController;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Shop.Sales;
 
-/// <summary>The running sales that end, on the home screen.</summary>
+/// <summary>The running sales that have an end, on the home screen.</summary>
 public sealed class SalesPanel : Component
 {
     readonly List<SaleCard> cards = [];
@@ -9,7 +9,7 @@ public sealed class SalesPanel : Component
 
     public required Template<SaleCard> saleCard;
     public required SceneObject cardsContainer;
-    /// <summary>As many as there is room for; the others wait.</summary>
+    /// <summary>The maximum number of cards; the sales that end first are shown.</summary>
     public int places = 1;
 
     void Construct(SalesController? salesController, DialogController dialogController) =>
@@ -43,7 +43,7 @@ public sealed class SalesPanel : Component
         && SaleAnnouncementList.Contains(sale.Template.announcementId) && sale.IsOfUse()
         && !ShopContentList.AllFiltered(sale.CanBeApplied).All(IsOffered);
 
-    /// <summary>The offer's own card tells the lower price, too.</summary>
+    /// <summary>The card of such an offer already shows the reduced price.</summary>
     static bool IsOffered(ShopProduct product) => OffersExtraList.TryGetValue(product.id, out var offer) && LimitedOffersPanel.IsShown(offer);
 
     void OpenSaleAnnouncement(ISale sale) => dialogController.OpenDialog(new(Dialog.SaleAnnouncement, sale));

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Shop.Triggers;
 
-/// <summary>Back in the lobby after the victory over the last opponent of a map.</summary>
+/// <summary>Applies in the lobby after a victory over the last opponent of a map.</summary>
 public struct CampaignSuperBossWin : IOfferTrigger, IRateTrigger
 {
     int mapIndex;

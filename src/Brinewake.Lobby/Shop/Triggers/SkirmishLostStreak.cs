@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Shop.Triggers;
 
-/// <summary>Back in the lobby after every so many lost skirmishes in a row.</summary>
+/// <summary>Applies in the lobby whenever the number of skirmishes lost in a row is a multiple of the given one.</summary>
 public struct SkirmishLostStreak : IOfferTrigger, IRateTrigger
 {
     int lostCount;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Shop.Triggers;
 
-/// <summary>Back in the lobby after a row of won skirmishes was completed.</summary>
+/// <summary>Applies in the lobby after the victory that completes a winning streak.</summary>
 public struct SkirmishStreak : IOfferTrigger, IRateTrigger
 {
     public readonly void Setup(string value) { }

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Tutorial.Conditions;
 
-/// <summary>Lights up cells of the player's own deck. They are only shown, not opened.</summary>
+/// <summary>Highlights cells of the player's own deck without making them clickable.</summary>
 public abstract class CustomHighlightBase : Component
 {
     public string equipmentGridId = "";

@@ -1,4 +1,4 @@
 namespace Brinewake.Lobby.Tutorial.Conditions;
 
-/// <summary>Something that must hold before a step, a sequence or a hint begins. Asking changes nothing.</summary>
+/// <summary>A condition for starting a step, a sequence or a hint. Checking it has no side effects.</summary>
 public interface IRunCondition { bool Check(); }

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Tutorial.Conditions;
 
-/// <summary>Nobody is asked to place what stands on his deck already.</summary>
+/// <summary>True if the item is not on the player's deck yet.</summary>
 public sealed class ItemIsAshoreCondition : Component, IRunCondition
 {
     public string itemId = "";

@@ -2,7 +2,7 @@ namespace Brinewake.Lobby.Tutorial.Explanations;
 
 public sealed class CurrencyEnoughForShipCondition : Component, IRunCondition
 {
-    /// <summary>Counts only ships that players can have.</summary>
+    /// <summary>Only counts ships that players can own.</summary>
     public int shipIndexInTable;
 
     public bool Check()

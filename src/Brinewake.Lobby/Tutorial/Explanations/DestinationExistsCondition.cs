@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Tutorial.Explanations;
 
-/// <summary>Nobody is sent where there is nothing yet.</summary>
+/// <summary>True if the current edition has the dialog or screen that the hint points to.</summary>
 public sealed class DestinationExistsCondition : Component, IRunCondition
 {
     public Dialog dialog;

@@ -1,8 +1,8 @@
 namespace Brinewake.Lobby.Tutorial.Explanations;
 
 /// <summary>
-/// Waits below the sequence of a hint until all conditions beside it hold, and then asks for the hint. It looks when the scene has opened and at
-/// every event that one of its triggers names.
+/// Stands below the sequence of a hint and requests the hint once all conditions beside it hold. It checks them when the scene opens and after every
+/// event that one of its triggers names.
 /// </summary>
 public sealed class HintRunCondition : Component
 {

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Tutorial.Explanations;
 
-/// <summary>Names an event at which the conditions of a hint are looked at again.</summary>
+/// <summary>Names an event after which the conditions of a hint are checked again.</summary>
 public abstract class HintTriggerBase : Component
 {
     protected Action onTrigger { get; private set; } = null!;
@@ -11,6 +11,6 @@ public abstract class HintTriggerBase : Component
         Subscribe();
     }
 
-    /// <summary>What it listens to ends with it.</summary>
+    /// <summary>Listens to the event until the component is destroyed.</summary>
     protected abstract void Subscribe();
 }

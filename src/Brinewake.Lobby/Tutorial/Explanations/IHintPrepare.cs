@@ -1,4 +1,4 @@
 namespace Brinewake.Lobby.Tutorial.Explanations;
 
-/// <summary>Fits a hint to the player just before it begins.</summary>
+/// <summary>Adapts a hint to the player just before it starts.</summary>
 public interface IHintPrepare { void Run(); }

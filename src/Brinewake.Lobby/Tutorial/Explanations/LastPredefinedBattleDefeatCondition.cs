@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Tutorial.Explanations;
 
-/// <summary>A written opponent has won, and there is advice against him.</summary>
+/// <summary>True after a defeat by a predefined opponent for whom there is advice.</summary>
 public sealed class LastPredefinedBattleDefeatCondition : Component, IRunCondition
 {
     public bool Check() => !UserProfile.IsPredefinedEnemiesCompleted() && !UserProfile.isWinLastBattle && UserProfile.lastSkirmishEnemyPredefined

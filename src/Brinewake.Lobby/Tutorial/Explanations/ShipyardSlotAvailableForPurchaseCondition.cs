@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Tutorial.Explanations;
 
-/// <summary>This place in the shipyard is the next to be had.</summary>
+/// <summary>True if this shipyard slot is the next one for sale.</summary>
 public sealed class ShipyardSlotAvailableForPurchaseCondition : Component, IRunCondition
 {
     public int slotIndex;

@@ -1,12 +1,12 @@
 namespace Brinewake.Lobby.Tutorial.Overlay;
 
-/// <summary>A hand drawn in a few pictures.</summary>
+/// <summary>An animated hand, drawn from a few frames.</summary>
 public abstract class AbstractGesture : Component, IGestureAnimation
 {
     protected float timer;
     protected int currentFrameIndex;
 
-    /// <summary>The hand, and below it its shadow.</summary>
+    /// <summary>The hand, with its shadow below.</summary>
     public required Image image, shadow;
     public int sampleRate = 30;
 
@@ -18,7 +18,7 @@ public abstract class AbstractGesture : Component, IGestureAnimation
     public void Stop() => Object.Active = false;
     public abstract void UpdateWithTime(float deltaTime);
 
-    /// <summary>Moves the hand to a place between two things, wherever these lie by now.</summary>
+    /// <summary>Moves the hand to a point between two elements, using their current positions.</summary>
     protected void MoveHand(Rect from, Rect to, float way)
     {
         if (!from.Object.Exists() || !to.Object.Exists()) return;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Tutorial.Overlay;
 
-/// <summary>Takes one thing and carries it to another.</summary>
+/// <summary>Shows how to drag one element to another.</summary>
 public sealed class DragAndDropAnimation : AbstractGesture
 {
     enum InternalState { FadeIn, Tap, Move, Release, FadeOut }

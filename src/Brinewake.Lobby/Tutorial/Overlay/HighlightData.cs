@@ -1,8 +1,8 @@
 namespace Brinewake.Lobby.Tutorial.Overlay;
 
-/// <summary>One object that is lit up.</summary>
+/// <summary>A highlighted object.</summary>
 public sealed record HighlightData(Rect rect, HighlightMask highlightMask, HighlightType highlightType)
 {
-    /// <summary>What points at it, if anything does.</summary>
+    /// <summary>The hands or arrows that point at it, if any.</summary>
     public TutorialHighlight? highlight { get; set; }
 }

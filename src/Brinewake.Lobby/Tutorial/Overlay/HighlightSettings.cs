@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Tutorial.Overlay;
 
-/// <summary>Whether an object is lit up, and what points at it.</summary>
+/// <summary>Whether an object is highlighted, and what points at it.</summary>
 public sealed record HighlightSettings
 {
     public bool highlight;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Tutorial.Overlay;
 
-/// <summary>A hand that shows the player what to do, again and again.</summary>
+/// <summary>A hand that repeats a gesture to show the player what to do.</summary>
 public interface IGestureAnimation
 {
     void Play();

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Tutorial.Overlay;
 
-/// <summary>Taps on one thing.</summary>
+/// <summary>Taps on an element.</summary>
 public sealed class TapAnimation : AbstractGesture
 {
     Rect target = null!;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Tutorial.Overlay;
 
-/// <summary>Hands or arrows around something, wherever it goes. They beckon.</summary>
+/// <summary>Hands or arrows that point at an element from the chosen sides, and follow it when it moves.</summary>
 public sealed class TutorialHighlight : Component
 {
     const float BeckonEvery = 1.2f, BeckonWay = 8;

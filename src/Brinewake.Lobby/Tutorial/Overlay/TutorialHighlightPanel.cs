@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Tutorial.Overlay;
 
-/// <summary>Darkens the screen but for what the player shall look at. Clicks pass through it.</summary>
+/// <summary>Darkens the screen except for highlighted objects. It does not block clicks.</summary>
 public sealed class TutorialHighlightPanel : Component
 {
     readonly List<HighlightData> highlightsData = [];
@@ -42,7 +42,7 @@ public sealed class TutorialHighlightPanel : Component
         data.highlight.Init(data);
     }
 
-    /// <summary>An item on a deck has the shape of its cells.</summary>
+    /// <summary>For an item on a deck, the bright area consists of the item's cells.</summary>
     static IEnumerable<Rect> HolesOf(Rect rect) =>
         rect.Object.Get<BaseItem>() is { } item ? item.highlights.SlotHighlights.Select(cell => cell.Rect) : [rect];
 
@@ -63,7 +63,7 @@ public sealed class TutorialHighlightPanel : Component
         foreach (var data in all) HighlightObject(data.rect, data.highlightMask, data.highlightType);
     }
 
-    /// <summary>What the player carries stays in the light.</summary>
+    /// <summary>A dragged item is highlighted, too.</summary>
     void OnItemBeginDrag(object? dragged)
     {
         if (Object.Active && dragged is BaseItem item) HighlightObject(item.Rect, HighlightMask.None, HighlightType.Hand);

@@ -1,17 +1,17 @@
 namespace Brinewake.Lobby.Tutorial.Overlay;
 
-/// <summary>A bubble beside the thing it explains.</summary>
+/// <summary>A speech bubble next to the element that it explains.</summary>
 public sealed class TutorialHint : Component
 {
     public sealed record Settings
     {
-        /// <summary>Its texts are tutorial_hint_title_ + title and tutorial_hint_ + message.</summary>
+        /// <summary>The text ids are tutorial_hint_title_ + title and tutorial_hint_ + message.</summary>
         public string title = "", message = "";
-        /// <summary>Without one there is no bubble.</summary>
+        /// <summary>The element to explain. If its id is empty, there is no bubble.</summary>
         public TutorialObject anchorObject = new();
-        /// <summary>Where it stands, seen from the anchor.</summary>
+        /// <summary>The bubble's position relative to the anchor.</summary>
         public ScreenPosition align;
-        /// <summary>It outlives its step.</summary>
+        /// <summary>Keeps the bubble after its step has ended.</summary>
         public bool dontHide;
         public bool hideCorner;
         public TutorialHintSettingsLogic? specialSettings;
@@ -38,7 +38,7 @@ public sealed class TutorialHint : Component
             Hide();
             return;
         }
-        // Others read the same settings from the file.
+        // Copied because other worlds use the same settings object from the file.
         settings = wanted with { anchorObject = wanted.anchorObject with { } };
         settings.specialSettings?.Run(settings);
         title.SetTextId("tutorial_hint_title_" + settings.title);
@@ -49,7 +49,7 @@ public sealed class TutorialHint : Component
         Run(AlignAndShow());
     }
 
-    /// <summary>Out of sight until the texts have given it its size.</summary>
+    /// <summary>Stays invisible for one frame, until the texts have determined its size.</summary>
     IEnumerator<Wait> AlignAndShow()
     {
         yield return Wait.Frame;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Tutorial.Overlay;
 
-/// <summary>Finds the cell of the player's own deck that a bubble shall stand beside.</summary>
+/// <summary>Chooses the anchor of a hint at runtime, such as a certain cell of the player's deck.</summary>
 public abstract class TutorialHintSettingsLogic : Component
 {
     public abstract void Run(TutorialHint.Settings settings);

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Tutorial.Overlay;
 
-/// <summary>Somebody speaks to the player. Where he may answer with a click, that ends the step.</summary>
+/// <summary>A character who speaks to the player. If the message can be closed with a click, this ends the step.</summary>
 public sealed class TutorialMessage : Component
 {
     const float FadeSeconds = 0.5f, Gap = 12;
@@ -15,10 +15,10 @@ public sealed class TutorialMessage : Component
 
     public sealed record Settings
     {
-        /// <summary>Its text is tutorial_message_ + message.</summary>
+        /// <summary>The text id is tutorial_message_ + message.</summary>
         public string message = "";
         public NarratorType narrator;
-        /// <summary>It goes with its step; else it stays into the next.</summary>
+        /// <summary>Whether the message closes with its step. Otherwise it stays during the next one.</summary>
         public bool hideOnClose;
         public bool showWithoutBlur, addMainCanvasOnBlur;
     }
@@ -71,7 +71,7 @@ public sealed class TutorialMessage : Component
         _ => "elizabeth",
     };
 
-    /// <summary>Only what is new fades in, one after another.</summary>
+    /// <summary>Fades in only what has changed, one part after another.</summary>
     void Animate((string Narrator, string Message) before, (string Narrator, string Message) now)
     {
         var delay = 0f;
@@ -87,7 +87,7 @@ public sealed class TutorialMessage : Component
         }
     }
 
-    /// <summary>Steps aside to the left for what it speaks of. The larger the interface, the less room lies between them.</summary>
+    /// <summary>Moves to the left if it would cover a highlighted element. At larger interface sizes there is less space between them.</summary>
     public void MakeRoomFor(IEnumerable<Rect> lit)
     {
         var own = messageContainer.Rect!;
@@ -107,7 +107,7 @@ public sealed class TutorialMessage : Component
         Object.Active = IsShown = false;
     }
 
-    /// <summary>The first click shows all of the text.</summary>
+    /// <summary>The first click completes the text animation.</summary>
     public void OnConfirmButtonClick()
     {
         if (clickedOnThisMessage) return;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Tutorial.Overlay;
 
-/// <summary>What is to be done now, and a tick when it is done.</summary>
+/// <summary>Shows the current task, with a tick when it is done.</summary>
 public sealed class TutorialTask : Component
 {
     const string TutorialTaskTrefix = "tutorial_task_";

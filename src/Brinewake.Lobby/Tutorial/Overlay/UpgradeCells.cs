@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Tutorial.Overlay;
 
-/// <summary>The cells that an upgrade opens on the player's current ship.</summary>
+/// <summary>The cells that an upgrade unlocks on the player's current ship.</summary>
 static class UpgradeCells
 {
     public static string? First(int shipUpgrade)

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Tutorial.Spare;
 
-/// <summary>Called by a figure's clip when it has gone.</summary>
+/// <summary>Called by a character's animation clip when he has left.</summary>
 public sealed class AnimationEndBehaviour : Component
 {
     public void OnGone() => GlobalEventManager.SendEvent(GlobalEvents.OnTutorialAnimationEnd);

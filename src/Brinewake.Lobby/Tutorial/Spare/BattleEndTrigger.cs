@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Tutorial.Spare;
 
-/// <summary>Goes on by how the battle ended.</summary>
+/// <summary>Continues with one of two steps, depending on the result of the battle.</summary>
 public sealed class BattleEndTrigger : BaseTutorialStepTrigger
 {
     public int winStep = -1, loseStep = -1;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Tutorial.Spare;
 
-/// <summary>The player presses one thing: a button, a card, a cell of the deck, or the tooltip.</summary>
+/// <summary>Fires when the player clicks a certain button, card, deck cell or hint.</summary>
 public sealed class ButtonTutorialStepTrigger : BaseTutorialStepTrigger, IHighlightStepTrigger
 {
     readonly ScrollLock scroll = new();
@@ -12,7 +12,7 @@ public sealed class ButtonTutorialStepTrigger : BaseTutorialStepTrigger, IHighli
     public TutorialObject? GetTutorialObject() => button;
     public IEnumerable<TutorialObject> GetHighlightObjects() => [button!];
 
-    // All games of a process read the same settings from the file.
+    // Copied because other worlds use the same settings object from the file.
     protected override void OnCreated() => button = button == null ? null : button with { };
 
     public override void Init(Action onTrigger)

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Tutorial.Spare;
 
-/// <summary>The deck is light enough, after the player has changed something.</summary>
+/// <summary>Fires after a change of the equipment if the ship is no longer overloaded.</summary>
 public sealed class CheckWeightTrigger : BaseTutorialStepTrigger
 {
     public override void Init(Action onTrigger)

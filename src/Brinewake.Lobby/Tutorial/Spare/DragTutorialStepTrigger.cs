@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Tutorial.Spare;
 
-/// <summary>One thing is dragged to another.</summary>
+/// <summary>Fires when the player has dragged one element to another.</summary>
 public sealed class DragTutorialStepTrigger : BaseTutorialStepTrigger, IHighlightStepTrigger
 {
     readonly ScrollLock scroll = new();
@@ -11,7 +11,7 @@ public sealed class DragTutorialStepTrigger : BaseTutorialStepTrigger, IHighligh
 
     public TutorialObject whatDrag = new(), whereDrag = new();
 
-    // All games of a process read the same settings from the file.
+    // Copied because other worlds use the same settings objects from the file.
     protected override void OnCreated() => (whatDrag, whereDrag) = (whatDrag with { }, whereDrag with { });
 
     public IEnumerable<TutorialObject> GetHighlightObjects() => [whatDrag, whereDrag, .. additionalObjects];
@@ -36,7 +36,7 @@ public sealed class DragTutorialStepTrigger : BaseTutorialStepTrigger, IHighligh
         PlayGesture();
     }
 
-    /// <summary>A large item needs more cells than the one where it is let go.</summary>
+    /// <summary>Highlights all cells that a large item will cover, not only the one it is dropped on.</summary>
     void PrepareCard(EquipmentItem card)
     {
         card.dragEnabled = true;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Tutorial.Spare;
 
-/// <summary>Called by a figure's clip when it has arrived and waits.</summary>
+/// <summary>Called by a character's animation clip when he has arrived.</summary>
 public sealed class EnterIdleBehaviour : Component
 {
     public void OnArrived() => GlobalEventManager.SendEvent(GlobalEvents.OnTutorialAnimationIdle);

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Tutorial.Spare;
 
-/// <summary>One place of the lobby's ship is taken, or free.</summary>
+/// <summary>Fires when a certain slot of the player's ship is occupied, or when it is empty.</summary>
 public sealed class EquipTutorialStepTrigger : BaseTutorialStepTrigger
 {
     LobbyLogic lobbyLogic = null!;

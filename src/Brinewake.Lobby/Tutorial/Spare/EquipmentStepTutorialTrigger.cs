@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Tutorial.Spare;
 
-/// <summary>The saved deck holds all of certain items. The way out is closed until then.</summary>
+/// <summary>Fires when the saved equipment contains all of certain items. Until then the player cannot go back.</summary>
 public sealed class EquipmentStepTutorialTrigger : BaseTutorialStepTrigger
 {
     TopDataPanel topDataPanel = null!;

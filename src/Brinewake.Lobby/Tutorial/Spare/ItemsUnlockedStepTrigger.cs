@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Tutorial.Spare;
 
-/// <summary>Looks once, when the step begins.</summary>
+/// <summary>Fires if the player already has the recipes of certain items. Checked only when the step begins.</summary>
 public sealed class ItemsUnlockedStepTrigger : BaseTutorialStepTrigger
 {
     public string[] items = [];

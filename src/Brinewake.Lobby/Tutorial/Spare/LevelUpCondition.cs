@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Tutorial.Spare;
 
-/// <summary>The player has reached a new level, or will when what he has won arrives.</summary>
+/// <summary>True if the player has reached a new level, or will reach it with the experience that he has won.</summary>
 public sealed class LevelUpCondition : Component, IRunCondition
 {
     public bool Check() => UserProfile.GetExperienceToNextLevel() is var needed and not 0

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Tutorial.Spare;
 
-/// <summary>The player closes the message.</summary>
+/// <summary>Ends the step when the player closes the message.</summary>
 public sealed class MessageHighlightOnlyStepTrigger : BaseTutorialStepTrigger
 {
     public override bool BlockingStepClosingByClick => false;

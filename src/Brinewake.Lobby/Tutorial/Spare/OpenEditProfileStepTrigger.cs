@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Tutorial.Spare;
 
-/// <summary>Asks the player for his name.</summary>
+/// <summary>Opens the dialog for the player's name.</summary>
 public sealed class OpenEditProfileStepTrigger : BaseTutorialStepTrigger
 {
     DialogController dialogController = null!;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Tutorial.Spare;
 
-/// <summary>Looks at how far the tutorial had come when the profile was loaded, not at what has been done since.</summary>
+/// <summary>Compares the tutorial's progress when the profile was loaded, not the current one.</summary>
 public sealed class SaveTutorialTrigger : BaseTutorialTrigger
 {
     public int targetValue;

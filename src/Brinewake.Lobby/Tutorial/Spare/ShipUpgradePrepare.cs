@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Tutorial.Spare;
 
-/// <summary>Leads to the first cell that an upgrade opens on the player's own ship.</summary>
+/// <summary>Points the hint at the first cell that an upgrade unlocks on the player's current ship.</summary>
 public sealed class ShipUpgradePrepare : Component, IHintPrepare
 {
     public required ButtonTutorialStepTrigger buttonTrigger;

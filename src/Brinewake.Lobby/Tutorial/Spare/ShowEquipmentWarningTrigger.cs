@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Tutorial.Spare;
 
-/// <summary>A warning that comes back with every visit of the equipment screen until the step after this one has ended.</summary>
+/// <summary>Shows a warning on every visit to the equipment screen until the step after this one has ended.</summary>
 public sealed class ShowEquipmentWarningTrigger : BaseTutorialStepTrigger
 {
     bool subscribed;

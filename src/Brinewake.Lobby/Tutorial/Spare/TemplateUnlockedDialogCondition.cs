@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Tutorial.Spare;
 
-/// <summary>A new level shows a certain kind of gift.</summary>
+/// <summary>True while the reward dialog for a new level shows things of a certain kind.</summary>
 public sealed class TemplateUnlockedDialogCondition : Component, IRunCondition
 {
     DialogController dialogController = null!;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Tutorial.Spare;
 
-/// <summary>Keeps a figure at one place of its camera's picture, however wide the window is.</summary>
+/// <summary>Keeps a character at the same place in the camera's picture, whatever the width of the window.</summary>
 public sealed class TutorialAnimationAnchor : Component
 {
     float depth;

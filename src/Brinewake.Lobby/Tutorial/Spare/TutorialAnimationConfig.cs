@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Tutorial.Spare;
 
-/// <summary>A figure with its movements: the clip "Exit" leads it away.</summary>
+/// <summary>A character with his animations. The clip "Exit" makes him leave.</summary>
 public sealed class TutorialAnimationConfig : Component
 {
     public Animator? animator;

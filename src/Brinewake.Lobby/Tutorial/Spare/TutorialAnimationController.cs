@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Tutorial.Spare;
 
-/// <summary>A figure that comes to the player, acts, and goes. While it is there the lobby stays on its screen.</summary>
+/// <summary>Lets a character enter, act and leave. Until he has left, the lobby does not change its screen.</summary>
 public sealed class TutorialAnimationController : Component
 {
     public enum Variant : byte { None, Top, Left, Right }

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Tutorial.Spare;
 
-/// <summary>The camera of the figures. In a narrow window it shows more above and below, and never less at the sides.</summary>
+/// <summary>The camera for the tutorial's characters. In narrow windows it shows more at the top and bottom instead of less at the sides.</summary>
 public sealed class TutorialRenderController : Component
 {
     const float WidthByHeight = 16f / 9;

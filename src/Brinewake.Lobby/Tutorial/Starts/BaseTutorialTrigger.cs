@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Tutorial.Starts;
 
-/// <summary>Tells whether a sequence may begin now. As it stands it never does.</summary>
+/// <summary>Decides whether a sequence may start. This base class always refuses.</summary>
 public class BaseTutorialTrigger : Component
 {
     public virtual bool Evaluate() => false;

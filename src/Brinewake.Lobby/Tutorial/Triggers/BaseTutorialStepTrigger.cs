@@ -1,8 +1,8 @@
 namespace Brinewake.Lobby.Tutorial.Triggers;
 
 /// <summary>
-/// Ends a step when the player has done his part, or makes the tutorial wait. A step arms it with <see cref="Init"/>, anew after every change of the
-/// lobby's screen, and disarms it with <see cref="Clear"/>. What it listens to through Hear ends there by itself.
+/// Ends a tutorial step when the player has done his part, or pauses the tutorial. The step calls <see cref="Init"/> to arm the trigger, again after
+/// every change of screen, and <see cref="Clear"/> to disarm it, which also ends subscriptions made with Hear.
 /// </summary>
 public abstract class BaseTutorialStepTrigger : Component
 {
@@ -11,7 +11,7 @@ public abstract class BaseTutorialStepTrigger : Component
 
     protected bool active { get; private set; }
 
-    /// <summary>Otherwise the player may close the message, and that ends the step.</summary>
+    /// <summary>If false, the player can also end the step by closing the message.</summary>
     public virtual bool BlockingStepClosingByClick => true;
 
     public virtual void Init(Action onTrigger) => (this.onTrigger, active) = (onTrigger, true);
@@ -31,7 +31,7 @@ public abstract class BaseTutorialStepTrigger : Component
 
     protected override void OnDestroyed() => Clear();
 
-    /// <summary>Once, unless it stays armed. The step may have ended when this returns.</summary>
+    /// <summary>Works once unless staysArmed is set. The step may have ended when this returns.</summary>
     protected void Fire(bool staysArmed = false)
     {
         if (!active) return;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Tutorial.Triggers;
 
-/// <summary>The battle that has been held begins when the player has read the message.</summary>
+/// <summary>Starts the delayed battle when the player has closed the message.</summary>
 public sealed class BattleStartTrigger : BaseTutorialStepTrigger
 {
     public override bool BlockingStepClosingByClick => false;

@@ -1,7 +1,7 @@
 namespace Brinewake.Lobby.Tutorial.Triggers;
 
 /// <summary>
-/// Any press, also that of a button by its key, which does what it always does, or the back key, which takes away the hint before anything else.
+/// Fires on any click, any button pressed by its key, and the back key. Buttons still work as usual; the back key only closes the hint.
 /// </summary>
 public sealed class ClickAnywhereTrigger : BaseTutorialStepTrigger
 {

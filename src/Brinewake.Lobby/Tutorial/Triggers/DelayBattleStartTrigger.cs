@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Tutorial.Triggers;
 
-/// <summary>Holds the battle when it is about to begin.</summary>
+/// <summary>Stops the battle just before it begins.</summary>
 public sealed class DelayBattleStartTrigger : BaseTutorialStepTrigger
 {
     public override void OnStart() => Hear(BattleEvents.BeforeBattleStart, OnBeforeBattle);

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Tutorial.Triggers;
 
-/// <summary>Certain items come to certain cells. Nothing else can be placed meanwhile, and a hand shows the next move.</summary>
+/// <summary>Fires when certain items are in certain cells. Until then nothing else can be placed, and a hand shows the next move.</summary>
 public sealed class EquipmentTutorialStepTrigger : BaseTutorialStepTrigger, IHighlightStepTrigger
 {
     public sealed record EquipInfo
@@ -18,18 +18,18 @@ public sealed class EquipmentTutorialStepTrigger : BaseTutorialStepTrigger, IHig
 
     public List<EquipInfo> equips = [];
     public string equipmentGridId = "", itemsPanelId = "";
-    /// <summary>All cards can be used, and the list scrolls.</summary>
+    /// <summary>Makes all cards usable and lets the list scroll.</summary>
     public bool activateWholePanel;
     public string autoScrollToItem = "";
     public bool highlightItems, highlightSlots, activateAllSlots, showWarningIconOnSlots;
     public HighlightSettings highlightSettings = new();
     public GestureAnimator.AnimationType slotsAnimation;
-    /// <summary>Why the deck cannot be saved yet.</summary>
+    /// <summary>Tells the player why he cannot save yet.</summary>
     public string warningMessage = "";
 
     static ShipData Ship => UserProfile.Instance.GetCurrentShip()!;
 
-    // All games of a process read the same list from the file.
+    // Copied because other worlds use the same list from the file.
     protected override void OnCreated() => ManualSetEquipInfo(equips);
 
     public void ManualSetEquipInfo(List<EquipInfo> list) => equips = list.ConvertAll(one => one with { });
@@ -59,7 +59,7 @@ public sealed class EquipmentTutorialStepTrigger : BaseTutorialStepTrigger, IHig
         UpdateGesture();
     }
 
-    /// <summary>No item fits anywhere until the deck is built anew.</summary>
+    /// <summary>Makes all cells refuse items until the deck is created again.</summary>
     void CleanGrid()
     {
         if (!grid.Exists()) return;

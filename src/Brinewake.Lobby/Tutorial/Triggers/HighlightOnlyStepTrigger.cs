@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Tutorial.Triggers;
 
-/// <summary>The step ends as soon as it has begun. What it lights up may stay into the next.</summary>
+/// <summary>Ends the step at once. Its highlights can stay during the next step.</summary>
 public sealed class HighlightOnlyStepTrigger : BaseTutorialStepTrigger
 {
     public override void OnStart() => Fire();

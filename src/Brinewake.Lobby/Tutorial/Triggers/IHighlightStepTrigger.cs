@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Tutorial.Triggers;
 
-/// <summary>A trigger that knows what the player has to touch.</summary>
+/// <summary>A trigger that knows which objects the player has to use.</summary>
 public interface IHighlightStepTrigger
 {
     IEnumerable<TutorialObject> GetHighlightObjects();

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Tutorial.Triggers;
 
-/// <summary>Any dialog but one opens.</summary>
+/// <summary>Fires when any dialog except a certain one opens.</summary>
 public sealed class NotDialogStepTrigger : BaseTutorialStepTrigger
 {
     public Dialog dialog;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Tutorial.Triggers;
 
-/// <summary>The first change of the lobby's screen, whichever comes. Only the one that leads to a rival opens by itself.</summary>
+/// <summary>Fires on the next change of screen, whichever it is. For LobbyScreen.Briefing it opens the screen itself.</summary>
 public sealed class OpenScreenStepTrigger : BaseTutorialStepTrigger
 {
     public LobbyScreen screen;

@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Tutorial.Triggers;
 
-/// <summary>Keeps a list from scrolling away what a step points at.</summary>
+/// <summary>Stops a list from scrolling while a step points at something in it.</summary>
 public sealed class ScrollLock
 {
     Scroll? locked;
