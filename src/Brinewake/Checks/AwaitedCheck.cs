@@ -1,6 +1,6 @@
 namespace Brinewake.Program.Checks;
 
-/// <summary>Classes and models that rows name: a row may come before them.</summary>
+/// <summary>Lists classes that rows name but that do not exist yet. This is allowed, since a row may be written first.</summary>
 sealed class AwaitedCheck : IContentCheck
 {
     public string Name => "awaited";

@@ -1,6 +1,6 @@
 namespace Brinewake.Program.Checks;
 
-/// <summary>What would spoil a battle with this build.</summary>
+/// <summary>Finds faults in a build that would spoil a battle.</summary>
 static class BuildFaults
 {
     public static IEnumerable<string> Of(EquipmentTemplate build)

@@ -4,8 +4,8 @@ using System.Reflection.Emit;
 namespace Brinewake.Program.Checks;
 
 /// <summary>
-/// Reads from the compiled game which texts it hands to parameters, fields and properties of a certain name. What is put together while the game runs
-/// is not seen.
+/// Finds, in the compiled game, the string constants passed to parameters, fields and properties with certain names. Strings built at runtime are not
+/// found.
 /// </summary>
 sealed class CodeTexts
 {
@@ -78,14 +78,16 @@ sealed class CodeTexts
         return found;
     }
 
-    /// <summary>Goes back over one value, from its last step to before its first, and notes the texts that it can be.</summary>
+    /// <summary>
+    /// Walks backwards over the instructions that produce one value, and collects the strings that it can be. Returns the index before them.
+    /// </summary>
     int Back(int at, List<string>? found)
     {
         while (at >= 0 && Gives(steps[at]) == 0) at = BackOverTaken(at);
         if (at < 0) return at;
         if (steps[at].Operand is string text) found?.Add(text);
         at = BackOverTaken(at);
-        // One of two values: the other one stands before the leap over this one.
+        // For a conditional expression the other value precedes the jump over this one.
         return at > 0 && (steps[at].Code == OpCodes.Br_S || steps[at].Code == OpCodes.Br) ? Back(at - 1, found) : at;
     }
 
@@ -109,7 +111,7 @@ sealed class CodeTexts
         _ => Count(step.Code.StackBehaviourPop.ToString(), "pop"),
     };
 
-    /// <summary>"Popref_popi" takes two, "Pop0" none.</summary>
+    /// <summary>For example "Popref_popi" takes two values and "Pop0" none.</summary>
     static int Count(string behaviour, string word) =>
         behaviour.EndsWith('0') ? 0 : behaviour.Split('_').Count(part => part.StartsWith(word, StringComparison.OrdinalIgnoreCase));
 }

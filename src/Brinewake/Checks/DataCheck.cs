@@ -2,7 +2,7 @@ using Brinewake.Program.Sheets;
 
 namespace Brinewake.Program.Checks;
 
-/// <summary>Data files: nobody has changed one by hand, none is older than its sheet, and each table is loaded.</summary>
+/// <summary>Data files: none was edited by hand, none is older than its sheet, and every table is loaded.</summary>
 sealed class DataCheck : IContentCheck
 {
     public string Name => "data";

@@ -1,6 +1,6 @@
 namespace Brinewake.Program.Checks;
 
-/// <summary>Follows names from the rows of the data files, and knows on which line a row stands.</summary>
+/// <summary>Checks references between rows of the data files, and knows the line of each row.</summary>
 sealed class Follower
 {
     readonly Dictionary<string, Dictionary<string, int>> lines = [];

@@ -1,11 +1,11 @@
 namespace Brinewake.Program.Checks;
 
-/// <summary>Looks through one kind of content. A new class is found by itself.</summary>
+/// <summary>Checks one kind of content. Implementations are found by reflection.</summary>
 interface IContentCheck
 {
     string Name { get; }
-    /// <summary>Every fault as "file(line,column): what, and the nearest valid name".</summary>
+    /// <summary>Returns every fault as "file(line,column): description", with the nearest valid name.</summary>
     IEnumerable<string> Run();
-    /// <summary>What content names before the program has it: shown, but no fault.</summary>
+    /// <summary>Returns references to things that the program does not have yet. They are listed, but do not count as faults.</summary>
     IEnumerable<string> Awaited() => [];
 }

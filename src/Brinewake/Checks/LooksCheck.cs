@@ -5,7 +5,7 @@ using Brinewake.Desktop.Painting;
 
 namespace Brinewake.Program.Checks;
 
-/// <summary>What only the drawing reads: grounds of the theme, icons.</summary>
+/// <summary>Things that only the renderer uses: backgrounds of the theme, and icons.</summary>
 sealed class LooksCheck : IContentCheck
 {
     public string Name => "looks";

@@ -5,7 +5,7 @@ using Brinewake.Desktop.Modelling;
 
 namespace Brinewake.Program.Checks;
 
-/// <summary>Every model can be built, every effect read, and templates name only those that there are.</summary>
+/// <summary>Every model can be built, every effect can be read, and templates only refer to existing ones.</summary>
 sealed class ModelsCheck : IContentCheck
 {
     static readonly string models = Path.Combine(Folders.Content, "models"), particles = Path.Combine(Folders.Content, "particles");

@@ -1,6 +1,6 @@
 namespace Brinewake.Program.Checks;
 
-/// <summary>What a column may name: "an ability of guns", and all there are.</summary>
+/// <summary>The valid names for a column, with a description such as "an ability of guns".</summary>
 sealed record Names(string Kind, HashSet<string> All)
 {
     public Names(string kind, IEnumerable<AbstractTemplate> rows) : this(kind, [.. rows.Select(row => row.id)]) { }

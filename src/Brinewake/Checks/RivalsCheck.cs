@@ -3,7 +3,7 @@ using Brinewake.Program.Rivals;
 
 namespace Brinewake.Program.Checks;
 
-/// <summary>The pool of opponents: every ship can be fought, and is as strong as her row says; armadas can be made of them.</summary>
+/// <summary>The pool of opponents: every ship is fit for battle and as strong as its row says, and the armada has fleets.</summary>
 sealed class RivalsCheck : IContentCheck
 {
     public string Name => "rivals";

@@ -2,11 +2,11 @@ using Brinewake.Desktop.Lettering;
 
 namespace Brinewake.Program.Checks;
 
-/// <summary>Texts have room where templates put them, in every language and as the game's own fonts draw them.</summary>
+/// <summary>Texts fit into the space that templates give them, in every language and with the game's own fonts.</summary>
 sealed class RoomCheck : IContentCheck
 {
     static readonly string[] names = ["item_name_", "ship_name_", "captain_name_"];
-    /// <summary>Cards of one width for things of every name, with the text that shows it.</summary>
+    /// <summary>Cards with a fixed width that show things with all kinds of names, and the text element with the name.</summary>
     static readonly Dictionary<string, string> cards = new()
     {
         ["rewards/card_small"] = "value",
@@ -55,7 +55,7 @@ sealed class RoomCheck : IContentCheck
 
     static bool IsCrowded(Text text) => text.Written.Length > 0 && Shown(text, () => text is { Rect.Size.X: > 0, LacksRoom: true });
 
-    /// <summary>What a template keeps closed has no place until it is opened, and a card none until it lies in its grid.</summary>
+    /// <summary>Elements that are hidden at first are made visible for the check, since they only have a size while visible.</summary>
     static bool Shown(Text text, Func<bool> ask)
     {
         var closed = new List<SceneObject>();

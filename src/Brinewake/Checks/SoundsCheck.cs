@@ -5,7 +5,7 @@ using Brinewake.Desktop.Audio;
 
 namespace Brinewake.Program.Checks;
 
-/// <summary>Sounds: their recipes can be read, and whatever the game, a template or a table plays has one.</summary>
+/// <summary>Every sound recipe can be read, and every sound used by the game, a template or a table has one.</summary>
 sealed partial class SoundsCheck : IContentCheck
 {
     static readonly string folder = Path.Combine(Folders.Content, "sounds");

@@ -1,6 +1,6 @@
 namespace Brinewake.Program.Checks;
 
-/// <summary>Texts that the tables call for: whatever a player can see has its name and its description.</summary>
+/// <summary>Everything in the tables that players can see has a name and a description.</summary>
 sealed class TableTextsCheck : IContentCheck
 {
     readonly Follower follower = new();

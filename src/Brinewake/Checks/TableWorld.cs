@@ -1,6 +1,6 @@
 namespace Brinewake.Program.Checks;
 
-/// <summary>A world with all tables. They are read once in a process, so the complaints of that time are kept.</summary>
+/// <summary>A world with all tables loaded. They are read only once per process, so errors from loading are kept.</summary>
 static class TableWorld
 {
     public static List<string> Complaints { get; } = [];

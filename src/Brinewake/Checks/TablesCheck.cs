@@ -1,6 +1,6 @@
 namespace Brinewake.Program.Checks;
 
-/// <summary>Tables: they load without complaint, and every name in them leads to a row.</summary>
+/// <summary>Tables: they load without errors, and every reference in them leads to a row.</summary>
 sealed class TablesCheck : IContentCheck
 {
     readonly Follower follower = new();
@@ -65,7 +65,7 @@ sealed class TablesCheck : IContentCheck
         follower.Follow("SkirmishTipTemplateList", SkirmishTipTemplateList.Iterator, row => [row.enemyTemplate, row.counterTemplate], builds);
         follower.Follow("CaptainTemplateList", CaptainTemplateList.Iterator, row => row.crewTemplateId,
             new("captain's sailor", CrewTemplateList.AllFiltered(row => row.type == CrewType.Captain)));
-        // The rules service takes no parts for hiring a captain; the game would.
+        // The rules service charges no fragments for hiring a captain, but the game would.
         foreach (var row in CaptainUpgradeTemplateList.Iterator.Where(row => row is { level: 1, fragmentPrice: > 0 }))
             follower.Complain("CaptainUpgradeTemplateList", row.id, "a captain cannot be hired for parts");
         foreach (var build in EquipmentTemplateList.Iterator)
@@ -128,7 +128,7 @@ sealed class TablesCheck : IContentCheck
         follower.Follow("AchievementTemplateList", AchievementTemplateList.Iterator, row => row.conditions, conditions);
         FollowAll<Functions>("FunctionRestrictionsTemplateList", FunctionRestrictionsTemplateList.Iterator);
         FollowAll<MMGamemode>("MMGameModeSettings", MMGameModeSettingsList.Iterator);
-        // The story: each conversation must be one that is asked for, by a region or around a battle.
+        // Every conversation must belong to a region or a battle, or it would never be shown.
         var battles = CampaignTemplateList.Iterator.Select(row => Utils.CampaignIdToDialogId(row.id)).ToList();
         var asked = battles.Concat(battles.SelectMany(battle => new[] { battle + "_win", battle + "_afterReward" }))
             .Concat(CampaignTemplateList.Iterator.Select(row => Utils.RegionIndexToDialogId(row.mapIndex, row.regionIndex)));
@@ -136,7 +136,7 @@ sealed class TablesCheck : IContentCheck
             new("place in the story", [.. asked, "intro_start", "intro_end"]));
     }
 
-    /// <summary>Every member of the enumeration has its row, and every row its member.</summary>
+    /// <summary>Checks that every member of the enumeration has a row, and every row a member.</summary>
     void FollowAll<T>(string file, IEnumerable<AbstractTemplate> rows) where T : struct, Enum
     {
         follower.Follow(file, rows, row => row.id, new("such thing", [.. Utils.GetEnumNames<T>()]));

@@ -1,9 +1,9 @@
 namespace Brinewake.Program.Checks;
 
-/// <summary>Tasks: each can be given to a player, and can be finished. One that cannot be given would keep every player out of the game.</summary>
+/// <summary>Every task can be given to players and can be completed. An invalid one would stop all players from logging in.</summary>
 sealed class TasksCheck : IContentCheck
 {
-    /// <summary>What some tasks count makes no sense without this condition.</summary>
+    /// <summary>These task types only make sense with the given condition.</summary>
     static readonly Dictionary<string, string> needs = new()
     {
         ["win_campaign_battle"] = "campaign_enemy",

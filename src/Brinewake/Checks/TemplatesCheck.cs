@@ -1,6 +1,6 @@
 namespace Brinewake.Program.Checks;
 
-/// <summary>Templates and theme: every element, field, id, colour, method and name in them exists.</summary>
+/// <summary>Templates and theme: every element, field, id, colour, method and other name in them exists.</summary>
 sealed class TemplatesCheck : IContentCheck
 {
     public string Name => "templates";

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Brinewake.Program.Checks;
 
-/// <summary>Texts: each key once in a language, each with a text, each known in English and with the same places to fill.</summary>
+/// <summary>Texts: each key occurs once per language, is not empty, exists in English and has the same placeholders there.</summary>
 sealed partial class TextsCheck : IContentCheck
 {
     static readonly string folder = Path.Combine(Folders.Content, "texts");
@@ -27,7 +27,7 @@ sealed partial class TextsCheck : IContentCheck
                         yield return $"{place}: '{key}' is to have the places {Places(original)}, not {places}";
                     if (key.Length == line.Length) yield return $"{place}: '{key}' has no text";
                 }
-            // The game offers each language that has a folder, so none may be half a language.
+            // The game offers every language that has a folder, so each must be complete.
             foreach (var missing in english.Keys.Except(seen)) yield return $"texts/{Path.GetFileName(language)}(1,1): '{missing}' is missing";
         }
         foreach (var (place, key) in CodeTexts.HandedTo(GameCode.Types, NamesText))
@@ -36,9 +36,7 @@ sealed partial class TextsCheck : IContentCheck
 
     static bool NamesText(string name) => name.EndsWith("textId", StringComparison.OrdinalIgnoreCase) || name is "titleId";
 
-    /// <summary>
-    /// What the game fills, and the forms it chooses from; another language may order them anew, or have a form of its own for one.
-    /// </summary>
+    /// <summary>The placeholders and word forms in a text. Other languages may use another order or have an additional singular form.</summary>
     static string Places(string text) =>
         string.Join(" ", Place().Matches(text.Split(" // ")[^1]).Select(match => match.Value).Order(StringComparer.Ordinal));
 

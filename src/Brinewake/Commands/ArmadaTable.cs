@@ -3,12 +3,12 @@ using Brinewake.Program.Rivals;
 
 namespace Brinewake.Program.Commands;
 
-/// <summary>How whole armadas end: against the written fleets, and against those that wait for a player of some rating.</summary>
+/// <summary>Prints the results of whole armadas, against predefined fleets and against those that players with a certain rating meet.</summary>
 static class ArmadaTable
 {
     const int FirstLevel = 13, LastLevel = 37, LevelsApart = 6;
 
-    /// <param name="Level">That of the player who meets them.</param>
+    /// <param name="Level">The level of the player who meets them.</param>
     sealed record Opponents(string Name, int Level, string[] Fleets, Rival[][] Own);
 
     public static void Print(int seed, int count, int threads)

@@ -4,7 +4,7 @@ using Brinewake.Program.Checks;
 
 namespace Brinewake.Program.Commands;
 
-/// <summary>Runs every check, also after a fault, and prints what is wrong like a compiler.</summary>
+/// <summary>Runs all checks, even after a fault, and prints the faults like compiler errors.</summary>
 sealed partial class CheckContent : ICommand
 {
     public string Name => "check-content";
@@ -25,7 +25,7 @@ sealed partial class CheckContent : ICommand
     public static List<string> FaultsOf(IEnumerable<IContentCheck> checks) =>
         [.. checks.SelectMany(check => Lines(check.Name, check.Run)).Distinct().OrderBy(Place).ThenBy(fault => fault, StringComparer.Ordinal)];
 
-    /// <summary>A check that fails itself is a fault like any other.</summary>
+    /// <summary>If a check itself fails, this is reported as a fault.</summary>
     static IReadOnlyList<string> Lines(string name, Func<IEnumerable<string>> check)
     {
         try { return [.. check()]; }

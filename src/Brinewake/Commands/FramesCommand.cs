@@ -5,7 +5,9 @@ using Brinewake.Program.Hosting;
 
 namespace Brinewake.Program.Commands;
 
-/// <summary>Tells what a frame of a template or scene costs. With GALLIUM_NOOP=1 Mesa draws nothing, and only our own share remains.</summary>
+/// <summary>
+/// Measures the time per frame of a template or scene. With GALLIUM_NOOP=1 Mesa draws nothing, so that only the game's own work is measured.
+/// </summary>
 sealed class FramesCommand : ICommand
 {
     const float FrameSeconds = 1 / 60f;

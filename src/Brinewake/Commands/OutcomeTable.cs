@@ -2,7 +2,7 @@ using Brinewake.Program.Rivals;
 
 namespace Brinewake.Program.Commands;
 
-/// <summary>How written opponents fare against the deck that a player has when he meets them.</summary>
+/// <summary>Prints the results of predefined opponents against the decks that players typically have when they meet them.</summary>
 static class OutcomeTable
 {
     static readonly string[] ends = [Utils.WriteEnum(EndGameType.ShipDestroyed), Utils.WriteEnum(EndGameType.Boarding),
@@ -28,7 +28,7 @@ static class OutcomeTable
             .Select(number => (number, Localization.Instance.Get($"skirmish_tutorial_enemy_name_{number}")))];
     }
 
-    /// <param name="stages">The beginning of their ids; nothing for all.</param>
+    /// <param name="stages">Only stages whose id begins with this text, or null for all.</param>
     public static void PrintCampaign(string? stages, Func<Func<int, BattleOutcome>, IEnumerable<BattleOutcome>> fight)
     {
         PrintHead();
@@ -41,7 +41,9 @@ static class OutcomeTable
             })]);
     }
 
-    /// <summary>The player comes in the ship that he meets there, soon after he could buy her. Decks of all ideas take turns.</summary>
+    /// <summary>
+    /// The player uses the same ship as his opponent, one level after she is unlocked, with a deck for each fighting style in turn.
+    /// </summary>
     static (string Build, CampaignType Type, Rival[] Decks)[] Stages(string beginning)
     {
         using var world = OpenWorld();
@@ -50,7 +52,7 @@ static class OutcomeTable
         ShipTemplate ship = null!;
         foreach (var stage in CampaignTemplateList.Iterator.Order())
         {
-            // Nobody can buy a fort.
+            // Forts cannot be bought, so the player keeps the previous ship.
             if (EquipmentTemplateList.Get(stage.equipmentTemplateId).ShipTemplate is { isUnavailableForUser: false } met) ship = met;
             if (stage.id.StartsWith(beginning, StringComparison.Ordinal))
                 result.Add((stage.equipmentTemplateId, stage.type,

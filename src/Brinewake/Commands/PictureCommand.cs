@@ -4,7 +4,7 @@ using Brinewake.Program.Hosting;
 
 namespace Brinewake.Program.Commands;
 
-/// <summary>Opens one template or scene by itself and saves what it looks like.</summary>
+/// <summary>Saves a picture of a single template or scene.</summary>
 sealed class PictureCommand : ICommand
 {
     const float FrameSeconds = 1 / 60f;

@@ -15,7 +15,7 @@ sealed class PlayCommand : ICommand
     {
         using var session = new GameSession(arguments);
         var (width, height) = arguments.Size();
-        // Gone before the session takes its time for the last saves.
+        // Disposed before the session, which may wait a few seconds for the last saves.
         using var window = new GameWindow("Brinewake", width, height, processorOnly: arguments.Contains("--processor"));
         if (!session.Open(out var fault)) return Refuse(window, fault, arguments);
         try
@@ -36,7 +36,7 @@ sealed class PlayCommand : ICommand
         }
     }
 
-    /// <summary>Most players have no console to read it in.</summary>
+    /// <summary>Shows the error in the window, since most players start the game without a console.</summary>
     static int Refuse(GameWindow window, string fault, string[] arguments)
     {
         if (Tour.Of(arguments).Length > 0) return 1;

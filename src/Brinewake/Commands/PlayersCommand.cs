@@ -3,7 +3,7 @@ using Brinewake.Program.Hosting;
 
 namespace Brinewake.Program.Commands;
 
-/// <summary>The way back to a player whom this installation no longer knows, after its preferences were lost, say.</summary>
+/// <summary>Recovers a player whom this installation no longer knows, for example after its preferences were lost.</summary>
 sealed class PlayersCommand : ICommand
 {
     public string Name => "players";

@@ -4,12 +4,12 @@ using Brinewake.Program.Rivals;
 
 namespace Brinewake.Program.Commands;
 
-/// <summary>Fills the pool that league battles draw from.</summary>
+/// <summary>Creates the pool of opponents for league battles.</summary>
 sealed class RivalsCommand : ICommand
 {
-    /// <summary>How far above the level that opens a ship her captains are. Each idea has one captain on each step.</summary>
+    /// <summary>For each ship, the levels of its captains above the one that unlocks it. There is one captain per level and fighting style.</summary>
     static readonly int[] steps = [1, 2, 3, 5];
-    /// <summary>Nobody sails a larger ship, so the last one has captains for the highest ratings, too.</summary>
+    /// <summary>The largest ship also needs captains for the highest ratings.</summary>
     static readonly int[] stepsOfTheLast = [.. steps, 8, 11, 14, 17, 20];
 
     public string Name => "rivals";
@@ -47,7 +47,7 @@ sealed class RivalsCommand : ICommand
         return 0;
     }
 
-    /// <summary>Every other captain leads a fleet, so that each player meets several. To try them takes half an hour.</summary>
+    /// <summary>Every other captain leads a fleet, so that players meet several. Finding their ratings takes half an hour.</summary>
     static List<Rival> Led(List<Rival> pool, int threads)
     {
         var all = pool.ToArray();
@@ -62,7 +62,7 @@ sealed class RivalsCommand : ICommand
         return pool.ConvertAll(rival => rival with { Fleet = ratings.GetValueOrDefault(rival.Id) });
     }
 
-    /// <summary>Nobody comes to the league earlier.</summary>
+    /// <summary>The level of the captains for a step. The first leagues set a minimum.</summary>
     static int LevelOn(ShipTemplate ship, int step) =>
         Math.Max(ship.levelRequired, (int)GameParameters.generatorSkirmishEnemiesLevelOffset - 1) + step;
 
@@ -72,7 +72,7 @@ sealed class RivalsCommand : ICommand
         let level = LevelOn(ship, steps[step])
         let rival = breeding.Of(idea).Build(level)
         where rival != null
-        // The ideas of one step lie a little apart, so that each rating meets several.
+        // The fighting styles of one level get slightly different ratings, so that every player meets several.
         select rival with
         {
             Id = $"{ship.type}_{rival.Idea}_{step + 1}",

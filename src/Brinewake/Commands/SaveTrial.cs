@@ -2,7 +2,7 @@ using Brinewake.Program.Hosting;
 
 namespace Brinewake.Program.Commands;
 
-/// <summary>A player who changes something all the time. Tests end the program at any moment and look whether he has lost anything.</summary>
+/// <summary>Simulates a player who makes changes all the time. Tests kill the program at random moments and check that nothing is lost.</summary>
 sealed class SaveTrial : ICommand
 {
     const string Counter = "trial";

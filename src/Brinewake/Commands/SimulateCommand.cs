@@ -4,7 +4,7 @@ using Brinewake.Program.Hosting;
 
 namespace Brinewake.Program.Commands;
 
-/// <summary>Fights battles without a window, one JSON line each.</summary>
+/// <summary>Simulates battles without a window and prints each result as a line of JSON.</summary>
 sealed class SimulateCommand : ICommand
 {
     public string Name => "simulate";
@@ -38,7 +38,7 @@ sealed class SimulateCommand : ICommand
         }
     }
 
-    /// <summary>They come in the order of their seeds, on however many threads they run.</summary>
+    /// <summary>The results are ordered by seed, whatever the number of threads.</summary>
     static ParallelQuery<BattleOutcome> Battles(Func<int, BattleOutcome> fight, int seed, int count, int threads) =>
         Enumerable.Range(seed, count).AsParallel().AsOrdered().WithDegreeOfParallelism(Math.Clamp(threads, 1, 512))
             .WithMergeOptions(ParallelMergeOptions.NotBuffered).Select(fight);

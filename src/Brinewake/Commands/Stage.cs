@@ -3,7 +3,7 @@ using Brinewake.Program.Hosting;
 
 namespace Brinewake.Program.Commands;
 
-/// <summary>A game that shows nothing but one template or one battle, always with the same seed.</summary>
+/// <summary>A world with a single template or battle, always with the same seed.</summary>
 static class Stage
 {
     public static World Open(GameWindow window, string[] arguments)
@@ -29,14 +29,14 @@ static class Stage
         return world;
     }
 
-    /// <summary>A part of the interface needs a surface around it; a scene brings its own.</summary>
+    /// <summary>Interface templates need a surface around them; scenes contain their own.</summary>
     static void Show(World world, string template)
     {
         var screen = new SceneObject(world, "Screen", world.Root);
         screen.Add<Surface>();
         var opened = world.Templates.Copy(template, screen);
         if (opened.Rect == null || opened.Get<Surface>() != null) opened.MoveTo(world.Root);
-        // What lies closed inside stays closed.
+        // Hidden components stay hidden.
         foreach (var sample in opened.FindAll<ISample>().Where(sample => sample is Component { Running: true }).ToArray()) sample.ShowSample();
     }
 }

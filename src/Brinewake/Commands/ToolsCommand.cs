@@ -5,7 +5,7 @@ using Brinewake.Program.Sheets;
 
 namespace Brinewake.Program.Commands;
 
-/// <summary>Opens the tools of those who make the game. Nothing else leads to them.</summary>
+/// <summary>Opens the developers' tools, which cannot be reached from the game.</summary>
 sealed class ToolsCommand : ICommand
 {
     public string Name => "tools";
@@ -28,7 +28,7 @@ sealed class ToolsCommand : ICommand
         return 0;
     }
 
-    /// <summary>The tools need no player. Their server begins with the first who asks for it.</summary>
+    /// <summary>The tools need no player profile. A local server starts only if a tool connects to it.</summary>
     static string Work(GameWindow window, string[] arguments, string tool)
     {
         using var world = new World(Environment.TickCount) { Templates = { Content = GameContent.Shared } };
@@ -53,7 +53,7 @@ sealed class ToolsCommand : ICommand
         return workshop.Next;
     }
 
-    /// <summary>The game itself, with what its makers may do to a player.</summary>
+    /// <summary>Runs the game itself with additional cheats.</summary>
     static string Play(GameWindow window, string[] arguments)
     {
         using var session = GameSession.Open([.. arguments, "--developer"]);

@@ -7,10 +7,10 @@ using Brinewake.Program.Hosting;
 namespace Brinewake.Program.Commands;
 
 /// <summary>
-/// Plays by itself and takes pictures on its way. A stop is a name to click as soon as a player could, "at:name" to click at its place
-/// whatever lies there ("right:name" with the other button), "from>to" to drag ("from>>to" without letting go), "on:name" to go on by
-/// Enter and Escape until that could be clicked, "write:text" for the field clicked before, a number of seconds to wait, or a file for a picture.
-/// Between the pictures the game runs as fast as it can; live it is drawn throughout, at a player's pace.
+/// Plays by itself and saves pictures. The stops are: NAME clicks an element as soon as a player could; "at:NAME" clicks its position, whatever is
+/// there ("right:NAME" with the right button); "FROM>TO" drags ("FROM>>TO" without releasing); "on:NAME" presses Enter and Escape until the element
+/// could be clicked; "write:TEXT" fills the field clicked before; a number waits for seconds; a file name saves a picture. Between pictures the game
+/// runs as fast as possible. With isLive it is drawn throughout, at normal speed.
 /// </summary>
 sealed partial class Tour(GameWindow window, World world, bool isLive)
 {
@@ -41,7 +41,7 @@ sealed partial class Tour(GameWindow window, World world, bool isLive)
         }
     }
 
-    /// <summary>Other programs may hold up any single frame, so the median tells more than the mean.</summary>
+    /// <summary>Other programs can delay single frames, so the median says more than the mean.</summary>
     string Cost(double processor)
     {
         ownWork.Sort();
@@ -69,7 +69,7 @@ sealed partial class Tour(GameWindow window, World world, bool isLive)
         hand.Click(at, button: words[0] == "right" ? 1 : 0);
     }
 
-    /// <summary>Into the field that was clicked last, in place of what stands there.</summary>
+    /// <summary>Replaces the text of the field that was clicked last.</summary>
     void Write(string text)
     {
         world.Ui.Type(Key.Cut);
@@ -77,7 +77,7 @@ sealed partial class Tour(GameWindow window, World world, bool isLive)
         world.Ui.Type(Key.Escape);
     }
 
-    /// <summary>Enter presses what leads on; what it does not leave, Escape does.</summary>
+    /// <summary>Enter presses the main button; Escape closes whatever has none.</summary>
     void GoOnTo(string name)
     {
         for (var (tries, from) = (1, Now); hand.Reach(name) == null; tries++)
@@ -98,7 +98,7 @@ sealed partial class Tour(GameWindow window, World world, bool isLive)
 
     (double Game, double Clock) Now => (world.RealTime, watch.Elapsed.TotalSeconds);
 
-    /// <summary>A ship in the dock keeps to the clock, however fast the game runs.</summary>
+    /// <summary>Repairs follow the system clock, however fast the game runs, so both limits must be exceeded.</summary>
     bool IsTooLong((double Game, double Clock) from) => Now.Game - from.Game > LongestWait && Now.Clock - from.Clock > LongestRepair;
 
     TimeoutException Stuck(string what, string name)
@@ -124,16 +124,16 @@ sealed partial class Tour(GameWindow window, World world, bool isLive)
         else
         {
             world.Frame(World.StepSeconds);
-            // Answers of the server and files come from other threads.
+            // Gives other threads time to deliver answers of the server and files.
             Thread.Sleep(1);
         }
     }
 
     void TakePicture(string file)
     {
-        // What has closed since the last drawing would be shown on its way out.
+        // Otherwise the picture would show elements that have just closed, on their way out.
         if (!isLive) foreach (var seconds in new[] { World.StepSeconds, AfterClosing }) window.Frame(world, seconds);
-        // The picture behind a dialog is taken anew when it is saved, and needs its scene for that.
+        // The blurred background is created when the picture is saved, and needs the scene behind it.
         if (world.Root.Find<BlurService>() is { IsActive: true } blur) blur.ResetBackground();
         window.Save(world, file);
         foreach (var text in world.Root.FindAll<Text>().Where(text => text is { Running: true, Written.Length: > 0 }))
@@ -143,7 +143,7 @@ sealed partial class Tour(GameWindow window, World world, bool isLive)
         }
     }
 
-    /// <summary>A text that no language has shows its key.</summary>
+    /// <summary>A text that is missing in all languages shows its key.</summary>
     [GeneratedRegex("^[a-z0-9]+(_[a-z0-9]+)+$")] private static partial Regex BareKey();
 
     static bool IsNumber(string stop, out float seconds) => float.TryParse(stop, CultureInfo.InvariantCulture, out seconds);

@@ -16,7 +16,7 @@ sealed class WriteData : ICommand
     public static void WriteAll()
     {
         foreach (var file in DataFile.All) Write(file.Path, file.Write());
-        // What only migrations read is written by hand, in the form that they load.
+        // Files that only migrations use are written by hand in their final form.
         foreach (var file in Directory.EnumerateFiles(Sheet.Folder, "*.json", SearchOption.AllDirectories))
             Write(Path.Combine(DataFile.Folder, Path.GetRelativePath(Sheet.Folder, file)), File.ReadAllText(file));
     }

@@ -1,6 +1,6 @@
 namespace Brinewake.Program.Hosting;
 
-/// <summary>Goes on from another day, so that a week's event can be seen before its time.</summary>
+/// <summary>A clock that starts on another date, for example to try out a future event.</summary>
 sealed class CalendarClock(DateTimeOffset start) : TimeProvider
 {
     readonly TimeSpan ahead = start - System.GetUtcNow();

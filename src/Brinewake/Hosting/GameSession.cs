@@ -5,7 +5,7 @@ using Brinewake.Program.Rivals;
 
 namespace Brinewake.Program.Hosting;
 
-/// <summary>One run of the game on this machine, with the small server that keeps its player.</summary>
+/// <summary>One run of the game with the local server that stores the player.</summary>
 sealed class GameSession : IDisposable
 {
     static readonly TimeSpan LongestFarewell = TimeSpan.FromSeconds(3);
@@ -14,10 +14,10 @@ sealed class GameSession : IDisposable
     readonly TimeProvider clock;
     LogFile? log;
 
-    /// <summary>Nothing when the game runs already: two of them would overwrite each other's player.</summary>
-    /// <param name="arguments">"--data FOLDER" keeps everything there; "--server ADDRESS" plays with another server; "--developer" opens operations
-    /// that change the player at will; "--services work|fail|late" pretends that there are services outside the game; "--date 2027-01-18" begins on
-    /// that day; "--seed NUMBER" repeats chance.</param>
+    /// <summary>Returns null if the game is already running, since two instances would overwrite each other's player.</summary>
+    /// <param name="arguments">"--data FOLDER" stores everything there; "--server ADDRESS" uses another server; "--developer" enables operations that
+    /// change the player at will; "--services work|fail|late" simulates external services; "--date 2027-01-18" starts on that day; "--seed NUMBER"
+    /// makes random results repeatable.</param>
     public static GameSession? Open(string[] arguments)
     {
         var session = new GameSession(arguments);
@@ -26,7 +26,7 @@ sealed class GameSession : IDisposable
         return null;
     }
 
-    /// <summary>Begins all that takes its time, on other threads: the caller has a window to open meanwhile.</summary>
+    /// <summary>Starts slow work on other threads, so that the caller can open a window meanwhile.</summary>
     public GameSession(string[] arguments)
     {
         _ = Task.Run(() => GameContent.Shared);
@@ -53,17 +53,17 @@ sealed class GameSession : IDisposable
     }
 
     public World World { get; }
-    /// <summary>None when the game plays with another one.</summary>
+    /// <summary>Null if the game uses another server.</summary>
     public ProfileServer? Server => starting is { IsCompletedSuccessfully: true } ? starting.Result : null;
 
-    /// <summary>False when the game runs already: two of them would overwrite each other's player.</summary>
+    /// <summary>Returns false if the game is already running, since two instances would overwrite each other's player.</summary>
     public bool Open(out string fault)
     {
         fault = "";
         try
         {
             if (starting != null) OnlineServer.Address = new Uri(starting.GetAwaiter().GetResult().Address);
-            // Only now: a game that runs already keeps its log.
+            // Opened only now, so that a second instance does not touch the log of the first.
             log = new(Path.Combine(Device.Current.SavedFolder, "logs"), World.Log);
             World.Preferences = new Preferences(Path.Combine(Device.Current.SavedFolder, "preferences.json"), World.Log);
             World.Templates.Content = GameContent.Shared;
@@ -78,7 +78,9 @@ sealed class GameSession : IDisposable
         }
     }
 
-    /// <summary>Whoever has lost his settings has not lost his player. Where there are several, "players --take" chooses.</summary>
+    /// <summary>
+    /// If the preferences were lost, the only stored player is used again. If there are several, the command "players --take" chooses one.
+    /// </summary>
     void FindPlayerAgain()
     {
         if (!Utils.IsDeviceKnown && Server is { } own && own.Players.Where(player => player.Profile != null).ToArray() is [var only])
@@ -94,7 +96,7 @@ sealed class GameSession : IDisposable
             TablesFolder = Path.Combine(Folders.Content, "data"),
             Clock = clock,
             AuthoredBuilds = [.. pool.Select(rival => rival.Build), .. Fleet.Of(pool)],
-            // It may speak from threads of its own, and before the log is open.
+            // Called from other threads, possibly before the log file is open.
             Log = line => World.Post(() => World.Log.Warn("Server: " + line)),
         });
         server.Parameters[Utils.GetAnalyticsProvidersStorageKey()] = "devtodev,firebase";
@@ -102,23 +104,23 @@ sealed class GameSession : IDisposable
         return server;
     }
 
-    /// <exception cref="BadDataException">A table is broken: says which file, row and column.</exception>
+    /// <exception cref="BadDataException">Thrown if a table is invalid. The message names the file, row and column.</exception>
     public void Start()
     {
         GameInstaller.Open(World);
         GameDataLoader.Instance.CheckDataIsLoaded();
     }
 
-    /// <summary>A new player is taken for one who knows the game: for a run that looks at something else.</summary>
+    /// <summary>Marks the tutorial as done for new players, in runs that test something else.</summary>
     public static void LeaveOutTutorial() => GlobalEventManager.Subscribe(GlobalEvents.ProfileLoaded, () =>
     {
         if (!UserProfile.Instance.isTutorialEnded) UserProfile.ForceDoneTutorial();
     });
 
-    /// <summary>Lets the last saves reach the server. What does not is kept on the device.</summary>
+    /// <summary>Gives the last saves time to reach the server. The rest is stored on this computer.</summary>
     public void Dispose()
     {
-        // The window, and with it the letters it measured, has gone.
+        // The window has been disposed, and with it the fonts that measure texts.
         World.Text = new PlainTextMeasure();
         World.Display.HasFocus = false;
         for (var watch = Stopwatch.StartNew(); ServerConnection.IsBusy && watch.Elapsed < LongestFarewell; Thread.Sleep(5))

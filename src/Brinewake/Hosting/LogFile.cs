@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Brinewake.Program.Hosting;
 
 /// <summary>
-/// Keeps what the game reports in a file, with the one of the last run beside it. A crash ends up there too, and the player is told where.
+/// Writes the game's log to a file and keeps that of the last run. Unhandled exceptions are logged, too, and the player is told where.
 /// </summary>
 sealed class LogFile : IDisposable
 {
@@ -21,7 +21,7 @@ sealed class LogFile : IDisposable
         AppDomain.CurrentDomain.UnhandledException += Crashed;
     }
 
-    /// <summary>A full disk costs the line, not the game.</summary>
+    /// <summary>If the disk is full, only this line is lost.</summary>
     void Write(string line)
     {
         try { lock (writer) writer.WriteLine($"{TimeProvider.System.GetLocalNow():HH:mm:ss.fff} {line}"); }
@@ -32,7 +32,7 @@ sealed class LogFile : IDisposable
     {
         Write("Crash: " + crash.ExceptionObject);
         Console.Error.WriteLine($"Brinewake has crashed. What happened stands in {path}");
-        // Without this the system would add a report of its own that helps nobody.
+        // Otherwise the system would add its own crash report.
         Environment.Exit(1);
     }
 

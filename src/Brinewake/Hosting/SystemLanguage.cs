@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Brinewake.Program.Hosting;
 
-/// <summary>The language that the player has chosen for his machine: its first two letters, such as "de". Each system keeps it elsewhere.</summary>
+/// <summary>The first two letters of the system's language, such as "de". Each operating system stores it elsewhere.</summary>
 static class SystemLanguage
 {
     const string Foundation = "/System/Library/Frameworks/CoreFoundation.framework/CoreFoundation";

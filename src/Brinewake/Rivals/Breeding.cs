@@ -3,23 +3,22 @@ using System.Collections.Concurrent;
 namespace Brinewake.Program.Rivals;
 
 /// <summary>
-/// Decks for one ship, found by fighting. Each idea has one champion. In every round some are challenged: by changed copies, by
-/// who learned from another idea, by what the same idea does on other ships, or by somebody quite new. The best of them fight on,
-/// and whoever then does better than the champion takes his place. At first the best is the strongest, at last the one who wins
-/// half of his battles: players shall not meet an idea that is easy to beat, or hard.
+/// Finds decks for one ship by an evolutionary search. Each fighting style has a champion. In every round, challengers are created as variations, as
+/// combinations with other styles, from the same style on other ships, or at random; the best of them replace their champion if they do better. At
+/// first better means stronger. In the end it means closer to winning half of all battles, so that no style is too easy or too hard for players.
 /// </summary>
 sealed class Breeding(ShipTemplate ship, int level, int seed, int threads)
 {
     const int Challengers = 6, Finalists = 2;
-    /// <summary>How often each pair fights when it counts; who merely was lucky once shall not stay.</summary>
+    /// <summary>Battles for each pair in the deciding rounds, so that nobody is kept who was merely lucky.</summary>
     const int Repeats = 3, EvenRepeats = 8;
     const double Half = 0.5, Near = 0.08;
 
     readonly Random luck = new(seed);
-    /// <summary>By idea, the best last.</summary>
+    /// <summary>For each fighting style, with the current champion at the end.</summary>
     readonly List<Plan>[] champions = [.. Idea.All.Select(_ => new List<Plan>())];
     Plan[][] elsewhere = [];
-    /// <summary>Who won, by deck and opponent.</summary>
+    /// <summary>The results for each deck and opponent.</summary>
     readonly ConcurrentDictionary<(Rival, Rival), ConcurrentBag<double>> past = [];
     int battles;
 
@@ -28,12 +27,12 @@ sealed class Breeding(ShipTemplate ship, int level, int seed, int threads)
     public Plan Of(int idea) => champions[idea][^1];
     Rival[] Field => [.. champions.Select(plans => plans[^1].Build(level)!)];
 
-    /// <param name="known">Champions of an earlier breeding on all ships, the best last.</param>
+    /// <param name="known">The results of earlier searches for all ships, with the best at the end.</param>
     public void Run(int rounds, IReadOnlyCollection<Rival> known)
     {
         for (var i = 0; i < champions.Length; i++)
         {
-            // A change of the tables can spoil a plan.
+            // Changed tables can make an old plan invalid.
             champions[i].AddRange(known.Where(rival => rival.Ship == ship.id && rival.Idea == Idea.All[i].Name).DistinctBy(rival => rival.Plan)
                 .Select(rival => Plan.Of(rival, Idea.All[i])).Where(plan => plan.Idea.Allows(plan.Parts) && plan.Build(level) != null));
             if (champions[i].Count == 0) champions[i].Add(Sound(() => Plan.New(ship, Idea.All[i], level, luck)));
@@ -49,8 +48,8 @@ sealed class Breeding(ShipTemplate ship, int level, int seed, int threads)
     }
 
     /// <summary>
-    /// The strongest idea takes a weaker deck and the weakest a better one, until all win about half of their battles. The most
-    /// even round counts, since not every exchange is a good one.
+    /// Replaces the strongest champion by a weaker deck and the weakest by a better one, until all win about half of their battles. Keeps the most
+    /// even round, since some replacements make things worse.
     /// </summary>
     public void EvenOut(int rounds)
     {
@@ -67,7 +66,7 @@ sealed class Breeding(ShipTemplate ship, int level, int seed, int threads)
         static double Evenness(double share) => -Math.Abs(share - Half);
     }
 
-    /// <param name="count">How often each pair fights when it counts.</param>
+    /// <param name="count">The number of battles for each pair in the final round.</param>
     void Challenge(double[] wins, int[] ideas, int count, Func<double, double> merit)
     {
         var field = Field;
@@ -78,7 +77,7 @@ sealed class Breeding(ShipTemplate ship, int level, int seed, int threads)
             if (merit(share) > merit(wins[idea])) champions[idea].Add(plan);
     }
 
-    /// <summary>How much each of them wins against the champions of the other ideas.</summary>
+    /// <summary>The share of battles that each plan wins against the champions of the other styles.</summary>
     IEnumerable<(int Idea, Plan Plan, double Share)> Try((int Idea, Plan Plan)[] plans, Rival[] field, int count)
     {
         var shares = new double[plans.Length];
@@ -88,7 +87,7 @@ sealed class Breeding(ShipTemplate ship, int level, int seed, int threads)
     }
 
     /// <summary>
-    /// How much more the champions win once they make room for an item, which a gunner serves if it is a gun, or sail under another captain.
+    /// How many more battles the champions win with an additional item, which gets a gunner if it is a gun, or with another captain.
     /// </summary>
     public IEnumerable<(string Item, double Gain)> Worth(string[] items, int count)
     {
@@ -122,7 +121,7 @@ sealed class Breeding(ShipTemplate ship, int level, int seed, int threads)
         throw new InvalidOperationException($"No sound deck for {ship.id}");
     }
 
-    /// <summary>The share of battles that each champion wins against those of the other ideas.</summary>
+    /// <summary>The share of battles that each champion wins against those of the other styles.</summary>
     public double[] Compare(int count)
     {
         var field = Field;
@@ -131,14 +130,14 @@ sealed class Breeding(ShipTemplate ship, int level, int seed, int threads)
         return Array.ConvertAll(wins, sum => sum / (field.Length - 1));
     }
 
-    /// <summary>Measures anew: who was chosen for his luck shows what he is worth.</summary>
+    /// <summary>Forgets all results, since champions may have been chosen for lucky ones.</summary>
     public void Forget()
     {
         past.Clear();
         Outcomes.Clear();
     }
 
-    /// <summary>How much of its battles each deck of one side wins against each of the other. They fight only as often as is missing.</summary>
+    /// <summary>The share of battles that each deck wins against each one in the field. Earlier results are reused.</summary>
     IEnumerable<(int I, int J, double Share)> Fights(Rival[] decks, Rival[] field, int count, Func<int, int, bool> meet)
     {
         var pairs = (from i in Enumerable.Range(0, decks.Length)
@@ -151,7 +150,7 @@ sealed class Breeding(ShipTemplate ship, int level, int seed, int threads)
         Parallel.ForEach(Partitioner.Create(jobs,
             EnumerablePartitionerOptions.NoBuffering), new ParallelOptions { MaxDegreeOfParallelism = threads }, job =>
         {
-            // The side changes from battle to battle.
+            // Deck and opponent change sides after every battle.
             var isLeft = job.Seed % 2 == 0;
             var outcome = isLeft ? Fight(job.Own, job.Other, job.Seed) : Fight(job.Other, job.Own, job.Seed);
             Outcomes.Add(outcome);
@@ -167,7 +166,7 @@ sealed class Breeding(ShipTemplate ship, int level, int seed, int threads)
     static BattleOutcome Fight(Rival player, Rival enemy, int seed)
     {
         BattleOutcome? outcome = null;
-        // A thread has one game at a time, and this one has the command's own.
+        // A thread can only have one world at a time, and the current one already has the command's.
         var thread = new Thread(() =>
         {
             using var runner = new BattleRunner(() => BuildProfiles.Meet(player.Profile("player"), enemy.Profile("enemy")), seed);

@@ -2,13 +2,14 @@ using Brinewake.GameServer.Storage;
 
 namespace Brinewake.Program.Rivals;
 
-/// <summary>Captains of the pool who sail together: the armada's rivals after the written fleets.</summary>
+/// <summary>Fleets of captains from the pool: the opponents in the armada after the predefined ones.</summary>
 static class Fleet
 {
     const int Ships = 5, ItemsPart = 3, WidestGap = 16, Neighbours = 4;
 
     /// <summary>
-    /// So close to each other that every player finds some. Where there is a gap, its neighbours come again, each under another captain.
+    /// The fleets have ratings so close together that every player finds some. Gaps are filled with copies of neighbouring fleets under other
+    /// captains.
     /// </summary>
     public static IEnumerable<Build> Of(Rival[] pool)
     {
@@ -25,9 +26,7 @@ static class Fleet
         }
     }
 
-    /// <summary>
-    /// One behind each captain. The higher he stands, the newer are the ships of his friends, one after another, so that no step is steep.
-    /// </summary>
+    /// <summary>One fleet for each captain. With his rating the other ships become newer one by one, so that the strength grows steadily.</summary>
     public static IEnumerable<Build> BehindEach(Rival[] pool)
     {
         var kinds = pool.GroupBy(rival => rival.Ship).OrderBy(kind => kind.Min(rival => rival.Rating))

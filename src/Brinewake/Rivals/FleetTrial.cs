@@ -5,27 +5,28 @@ using Brinewake.Program.Checks;
 namespace Brinewake.Program.Rivals;
 
 /// <summary>
-/// Whole armadas without a window. How hard a fleet is to beat cannot be told from its ships: some captains hold out against one ship after another.
+/// Simulates whole armadas to find out how hard a fleet is to beat. Its power does not tell, since some captains defeat one ship after another.
 /// </summary>
 static class FleetTrial
 {
     public readonly record struct End(int Sunk, int Lost, bool Won);
 
     /// <summary>
-    /// The levels that try a fleet lie around the one that should be even: by its power, or closer together where an earlier trial has found it.
+    /// A fleet is tried by players around the level where it should be an even match. This is estimated from its power, or more precisely from an
+    /// earlier trial.
     /// </summary>
     const int LevelsApart = 2, FirstLevel = 8, LastLevel = 45;
     const float PowerPerRating = 1.88f;
     static readonly int[] steps = [-1, 0, 1];
 
-    /// <summary>The rating at which a fleet waits for the players who beat it every other time.</summary>
+    /// <summary>The rating of players who beat the fleet in half of all cases.</summary>
     public static IEnumerable<(string Captain, int Rating)> RatingsOf((string Captain, Build Fleet)[] fleets, Rival[] pool, int threads)
     {
         var players = Enumerable.Range(0, LastLevel + LevelsApart + 1).Select(level => level < FirstLevel - LevelsApart ? []
             : Enumerable.Range(0, Idea.All.Length).Select(first => OwnFleet(pool, level, first)).ToArray()).ToArray();
         var (perLevel, offset) = (GameParameters.generatorSkirmishEnemiesRatingPerLevel, GameParameters.generatorSkirmishEnemiesLevelOffset);
         var ahead = MMGameModeSettingsList.Get(MMGamemode.Armada).ratingOffset / 2f;
-        // The largest ships take the longest.
+        // Large ships take longest, so the jobs are distributed one at a time.
         var jobs = Partitioner.Create(fleets, loadBalance: true).AsParallel().WithDegreeOfParallelism(threads);
         return jobs.WithMergeOptions(ParallelMergeOptions.NotBuffered).Select(one =>
         {
@@ -39,7 +40,7 @@ static class FleetTrial
     static float Share(Rival[][] players, string fleet, int seed) =>
         players.Select((own, number) => Fight(own, fleet, seed + number)).Count(end => end.Won) / (float)players.Length;
 
-    /// <summary>A player's newest ships, as many as he may lead, each with a deck of another idea.</summary>
+    /// <summary>The newest ships of a player at this level, as many as he may lead, each with a different fighting style.</summary>
     public static Rival[] OwnFleet(Rival[] pool, int level, int first) =>
     [
         .. ShipTemplateList.Iterator.Where(ship => !ship.isUnavailableForUser && ship.levelRequired < level).TakeLast(GameParameters.armadaSlots
@@ -49,7 +50,7 @@ static class FleetTrial
                 .Select(rival => Plan.Of(rival, Idea.All.First(idea => idea.Name == rival.Idea)).Build(level)).OfType<Rival>().First()),
     ];
 
-    /// <summary>Whoever wins a battle goes into the next one as it has left her.</summary>
+    /// <summary>The winner of a battle enters the next one in the state in which he left the last.</summary>
     public static End Fight(Rival[] own, string fleet, int seed)
     {
         var (end, rivals, winner) = (new End(), 1, (SavedShipData?)null);

@@ -1,9 +1,9 @@
 namespace Brinewake.Program.Rivals;
 
-/// <summary>What a captain believes in: which parts are the core of his deck, and what comes beside them.</summary>
-/// <param name="Core">None for who believes in a bit of everything.</param>
-/// <param name="Load">How much of the ship's limit he uses; lighter ships are faster.</param>
-/// <param name="Share">How many of the parts belong to the core, at least.</param>
+/// <summary>A style of fighting: which parts are the core of a deck, and which ones are added.</summary>
+/// <param name="Core">Null for a mixture of everything.</param>
+/// <param name="Load">The share of the maximum weight that is used; lighter ships are faster.</param>
+/// <param name="Share">The minimum share of core parts.</param>
 sealed record Idea(string Name, PartKind? Core, PartKind[] Others, float Load = 1, float Share = 0.5f)
 {
     const int KindsOfAMixture = 4;
@@ -25,7 +25,7 @@ sealed record Idea(string Name, PartKind? Core, PartKind[] Others, float Load = 
         return Core == null ? kinds.Distinct().Count() >= KindsOfAMixture : kinds.Count(kind => kind == Core) >= Share * kinds.Length;
     }
 
-    /// <summary>An item, and behind a plus sign the sailor who serves it or shelters there.</summary>
+    /// <summary>An item, followed by a plus sign and the sailor who operates it or takes cover there.</summary>
     public string Part(int level, Random luck)
     {
         return (luck.NextSingle() < Share ? Core : null) is { } core ? Make(core) : Make(Others[luck.Next(Others.Length)]);

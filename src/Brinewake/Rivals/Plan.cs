@@ -3,8 +3,8 @@ using Brinewake.Program.Checks;
 
 namespace Brinewake.Program.Rivals;
 
-/// <summary>What a captain wants on deck, before it has its places. The parts come in turn, again and again, until the ship is full.</summary>
-/// <param name="Column">Where the first part goes; the others gather around it.</param>
+/// <summary>What a captain wants on deck, without positions. The parts are placed in turn, again and again, until the ship is full.</summary>
+/// <param name="Column">Where the first part is placed; the others follow around it.</param>
 sealed record Plan(ShipTemplate Ship, Idea Idea, string Captain, int Column, string[] Parts)
 {
     const int LongestPlan = 7;
@@ -45,14 +45,14 @@ sealed record Plan(ShipTemplate Ship, Idea Idea, string Captain, int Column, str
         return this with { Parts = [.. parts] };
     }
 
-    /// <summary>Somebody who takes over what another does well.</summary>
+    /// <summary>Combines parts of both plans.</summary>
     public Plan Crossed(Plan other, Random luck) => this with
     {
         Captain = luck.Next(2) == 0 ? Captain : other.Captain,
         Parts = [.. Parts.Concat(other.Parts).OrderBy(_ => luck.Next()).Take(luck.Next(2, LongestPlan + 1))],
     };
 
-    /// <summary>The ship as a player of this level would have her; nothing when the plan makes no sound deck.</summary>
+    /// <summary>Builds the ship as a player of this level would have it, or returns null if the deck would be invalid.</summary>
     public Rival? Build(int level)
     {
         var hulls = UsualProgress.Hulls(Ship, level);
@@ -62,10 +62,10 @@ sealed record Plan(ShipTemplate Ship, Idea Idea, string Captain, int Column, str
         return BuildFaults.Of(rival.Template).Any() ? null : rival.Weighed();
     }
 
-    /// <summary>The deck, as tables write it.</summary>
+    /// <summary>The deck in the format of the tables.</summary>
     public string Lay(int[] hulls) => new Layout(this, hulls).ToString();
 
-    /// <summary>Finds a place for every part.</summary>
+    /// <summary>Finds positions for all parts.</summary>
     sealed class Layout
     {
         readonly Plan plan;
@@ -85,7 +85,7 @@ sealed record Plan(ShipTemplate Ship, Idea Idea, string Captain, int Column, str
             var seat = ship.InitialEquipment!.captainSlotCoords;
             Put(seat, EquipmentTemplate.CAPTAIN_SLOT, 0);
             taken.Add((seat, 1));
-            // One keg or barrel is enough; who wants two names it twice.
+            // Barrels and kegs are placed only once for each time that the plan lists them.
             for (var parts = plan.Parts; parts.Count(Place) > 0; parts = [.. parts.Where(part => !Idea.IsAid(part))]) { }
         }
 

@@ -3,12 +3,12 @@ using Brinewake.Program.Sheets;
 
 namespace Brinewake.Program.Rivals;
 
-/// <summary>A captain of the pool that league battles draw from: one row of sheets/Rivals.tsv.</summary>
-/// <param name="Upgrades">Hull upgrades, as in "1,2".</param>
-/// <param name="Captain">With the level, as in "captain_quill,3".</param>
-/// <param name="ItemLevel">All items on deck have the same.</param>
-/// <param name="Plan">What the deck was made of; the next breeding goes on from there.</param>
-/// <param name="Fleet">The rating at which the fleet behind him is an even match; none for who leads none.</param>
+/// <summary>A captain in the pool of league opponents: one row of sheets/Rivals.tsv.</summary>
+/// <param name="Upgrades">Hull upgrades, such as "1,2".</param>
+/// <param name="Captain">With his level, such as "captain_quill,3".</param>
+/// <param name="ItemLevel">The level of all items on deck.</param>
+/// <param name="Plan">The plan behind the deck, from which the next search continues.</param>
+/// <param name="Fleet">The rating at which his fleet is an even match, or 0 if he leads none.</param>
 sealed record Rival(string Id, string Name, string Avatar, int Rating, int Power, string Idea, string Ship, string Upgrades, string Captain,
     int ShipLevel, int ItemLevel, string Deck, string Plan, int Fleet = 0)
 {
@@ -30,7 +30,7 @@ sealed record Rival(string Id, string Name, string Avatar, int Rating, int Power
         string.Join(',', Deck.Split(',').Select(entry => entry.Split('-')[2]).Where(item => item != EquipmentTemplate.CAPTAIN_SLOT).Distinct()
             .Select(item => $"{item}:{ItemLevel}"));
 
-    /// <summary>In the form in which players' ships come to the server, see <see cref="MMBuildsPacker"/>.</summary>
+    /// <summary>In the format in which players' ships are sent to the server, see <see cref="MMBuildsPacker"/>.</summary>
     public string Packed => string.Join('|', Ship, Deck, Upgrades, Items, Captain, ShipLevel, "");
 
     public Build Build =>
@@ -60,6 +60,6 @@ sealed record Rival(string Id, string Name, string Avatar, int Rating, int Power
         return profile;
     }
 
-    /// <summary>The power follows the tables, so it is weighed anew whenever they change.</summary>
+    /// <summary>Calculates the power again, which depends on the tables.</summary>
     public Rival Weighed() => this with { Power = Template.CalcMMPower(MMGamemode.Skirmish) };
 }

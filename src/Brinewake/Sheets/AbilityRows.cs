@@ -1,6 +1,6 @@
 namespace Brinewake.Program.Sheets;
 
-/// <summary>The abilities of the sheet, and those that ship gear gives.</summary>
+/// <summary>The abilities in the sheet, and those of ship gear.</summary>
 sealed class AbilityRows : IRows
 {
     public string File => "AbilityTemplateList";

@@ -1,6 +1,6 @@
 namespace Brinewake.Program.Sheets;
 
-/// <summary>All items of a build have the same level, unless each is written with its own.</summary>
+/// <summary>Items of a build have the build's level, unless their own is given.</summary>
 sealed class BuildRows : IRows
 {
     public string File => "EquipmentTemplateList";

@@ -1,6 +1,6 @@
 namespace Brinewake.Program.Sheets;
 
-/// <summary>The levels of each captain from the price of hiring him.</summary>
+/// <summary>Calculates the levels of each captain from the price of hiring him.</summary>
 sealed class CaptainUpgradeRows : IRows
 {
     static readonly double[] coins = [1, 0.3, 0.45, 0.65, 0.9, 1.2, 1.6, 2.1], medals = [1, 0.3, 0.4, 0.5, 0.7, 0.9, 1.2, 1.5];
@@ -41,7 +41,7 @@ sealed class CaptainUpgradeRows : IRows
         if (unit.Get("range_attack_type").Length > 0) yield return ("range_damage_crew", "7%");
     }
 
-    /// <summary>Reads "3: ability key value; 5: …".</summary>
+    /// <summary>Reads entries such as "3: ability key value; 5: …".</summary>
     static string AbilityUpgrades(Row captain, int level) =>
         captain.Get("abilities_upgrade").Split("; ").Select(entry => entry.Split([": ", " "], StringSplitOptions.None))
             .Where(entry => entry[0] == $"{level}")

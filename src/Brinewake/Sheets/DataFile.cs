@@ -6,7 +6,7 @@ using System.Text.Json;
 
 namespace Brinewake.Program.Sheets;
 
-/// <summary>A file that the game loads, written out of the sheets. Each value gets the form that the field behind its column reads.</summary>
+/// <summary>A data file of the game, generated from the sheets. Each value is written in the format that the column's field expects.</summary>
 sealed class DataFile(ITemplateList table)
 {
     static readonly IRows[] rules = [.. typeof(IRows).Assembly.GetTypes()
@@ -26,7 +26,7 @@ sealed class DataFile(ITemplateList table)
         var rows = Array.Find(rules, rule => rule.File == Name)?.Make() ?? Sheet.Read(Name);
         if (table is DailyTasksSettings or RaidSettings)
             return "{" + string.Join(",", rows.Select(row => $"\n  \"{row.Get("key")}\": {row.Get("value")}")) + "\n}\n";
-        // The game passes over the first element of a table.
+        // The game ignores the first element of a table.
         var lines = rows.Select(Line).Prepend("{\"id\":\"header\"}").Skip(table is GameParameterTable ? 1 : 0);
         return "[\n" + string.Join(",\n", lines) + "\n]\n";
     }
@@ -70,7 +70,7 @@ sealed class DataFile(ITemplateList table)
         else json.WriteStringValue(value);
     }
 
-    // ---- what the game's own classes say about the columns
+    // ---- types of the columns, taken from the game's own classes
 
     IEnumerable<Type> RowTypes
     {

@@ -1,6 +1,6 @@
 namespace Brinewake.Program.Sheets;
 
-/// <summary>The list of parameters that a level raises.</summary>
+/// <summary>Writes the list of parameters that a level improves.</summary>
 static class Gains
 {
     public static string Write(IEnumerable<(string Parameter, string Value)> gains) =>

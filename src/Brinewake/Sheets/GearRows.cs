@@ -1,6 +1,6 @@
 namespace Brinewake.Program.Sheets;
 
-/// <summary>Each piece of ship gear comes in every rarity; the ability it gives grows with it.</summary>
+/// <summary>Creates each piece of ship gear in every rarity. Its ability improves with the rarity.</summary>
 sealed class GearRows : IRows
 {
     static readonly int[] levels = [12, 12, 16, 22, 28];

@@ -1,9 +1,9 @@
 namespace Brinewake.Program.Sheets;
 
-/// <summary>Makes the rows of a data file that are more than a copy of their sheet. A new class is found by itself.</summary>
+/// <summary>Creates the rows of a data file that are not just copied from its sheet. Implementations are found by reflection.</summary>
 interface IRows
 {
-    /// <summary>The data file, without extension.</summary>
+    /// <summary>The name of the data file, without extension.</summary>
     string File { get; }
     IEnumerable<Row> Make();
 }

@@ -1,6 +1,6 @@
 namespace Brinewake.Program.Sheets;
 
-/// <summary>Guns, crew and utility items: their place in lists and their power follow the level that unlocks them.</summary>
+/// <summary>Guns, crew and utility items. Their order in lists and their power depend on the level that unlocks them.</summary>
 abstract class ItemRows(string file) : IRows
 {
     public string File => file;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Brinewake.Program.Sheets;
 
-/// <summary>Levels 2 to 10 of every item that players own. Every third level offers a choice of two abilities.</summary>
+/// <summary>Levels 2 to 10 of every item that players can own. Every third level offers a choice of two abilities.</summary>
 sealed class ItemUpgradeRows : IRows
 {
     const float Gain = 0.07f, LeastGain = 0.5f;
@@ -11,7 +11,7 @@ sealed class ItemUpgradeRows : IRows
     static readonly double[] prices = [0.3, 0.45, 0.65, 0.9, 1.2, 1.6, 2.1, 2.7, 3.4];
     static readonly int[] fragments = [3, 5, 8, 12, 18, 26, 36, 48, 62];
 
-    // What grows, and the column in which its value at level 1 stands.
+    // The parameters that improve, and the columns with their values at level 1.
     static readonly (string Parameter, string Column)[] weapon =
     [
         ("damage_ship", "damage_ship"), ("damage_crew", "damage_crew"), ("damage_weapon", "damage_weapon"),

@@ -3,8 +3,8 @@ using System.Text.RegularExpressions;
 namespace Brinewake.Program.Sheets;
 
 /// <summary>
-/// Rewards are written where they are given. "soft*60+14/1; hard*2@40; ~70 random_booster*1; ~30 lootbox:lootbox_crate" is: coins, 14 more with each
-/// player level; gems in 40 of 100 cases; and one of the two last, by their weights. "level_{4,6}" stands for two tags.
+/// Expands the short notation for rewards. "soft*60+14/1; hard*2@40; ~70 random_booster*1; ~30 lootbox:lootbox_crate" means 60 coins plus 14 per
+/// player level, 2 gems with a chance of 40 percent, and one of the last two, with weights 70 and 30. "level_{4,6}" stands for two tags.
 /// </summary>
 sealed partial class RewardRows : IRows
 {

@@ -3,15 +3,15 @@ using System.Globalization;
 namespace Brinewake.Program.Sheets;
 
 /// <summary>
-/// The sheet names the round of events, a week each; "-" is a week without. The round goes on through the years. Players have joined events by
-/// their "record", so a week keeps it when another event takes its place.
+/// Expands the cycle of weekly events in the sheet; "-" is a week without one. Profiles refer to events by their "record", so a week must keep it
+/// even if its event is replaced.
 /// </summary>
 sealed class ScheduleRows : IRows
 {
     /// <summary>Twenty years.</summary>
     const int Weeks = 20 * 53;
 
-    // A Monday. Who moves it changes what players find running.
+    // A Monday. Changing it would change which events are running for existing players.
     static readonly DateTime first = new(2025, 12, 29);
 
     public string File => "ShortEventsSchedule";

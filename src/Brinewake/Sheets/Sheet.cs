@@ -3,9 +3,9 @@ using System.Text.RegularExpressions;
 namespace Brinewake.Program.Sheets;
 
 /// <summary>
-/// A table as its author writes it: tabs between columns, the first line names them. A row called "*" holds what all rows share;
-/// a row called "*shield" what those share that have "shield" in the column "*like". "-" is an empty text all the same.
-/// {id} is another cell of the row, {short} and {shorter} the id without its first one or two words.
+/// A table as written by its author, with tabs between the columns and their names in the first line. The row "*" holds values shared by all rows; a
+/// row such as "*shield" those shared by rows with "shield" in the column "*like". "-" is an explicitly empty text. {id} inserts another cell of the
+/// row, {short} and {shorter} the id without its first one or two words.
 /// </summary>
 sealed partial class Sheet
 {
@@ -29,7 +29,7 @@ sealed partial class Sheet
         }
     }
 
-    /// <summary>The rows with all that they share filled in; none when there is no such sheet.</summary>
+    /// <summary>Reads all rows with shared values filled in. Returns no rows if the sheet does not exist.</summary>
     public static List<Row> Read(string name)
     {
         var sheet = new Sheet(name);

@@ -38,7 +38,7 @@ sealed class SheetEditor : ISheets
         GameDataLoader.Instance.ReadAnew();
     }
 
-    /// <summary>The tables are read once more, or what was wrong before would still be told.</summary>
+    /// <summary>Reads the tables again, since old errors would otherwise be reported once more.</summary>
     public Task<IReadOnlyList<string>> Check() => Task.Run<IReadOnlyList<string>>(() =>
     {
         TableWorld.Complaints.Clear();

@@ -1,6 +1,6 @@
 namespace Brinewake.Program.Sheets;
 
-/// <summary>Strength follows the level from which a ship can be bought. Nobody buys a fort, so forts bring their own power.</summary>
+/// <summary>A ship's strength depends on the level that unlocks it. Forts cannot be bought and specify their own power.</summary>
 sealed class ShipRows : IRows
 {
     public string File => "ShipTemplateList";

@@ -1,10 +1,10 @@
 namespace Brinewake.Program.Sheets;
 
-/// <summary>Ten levels for each ship that players own.</summary>
+/// <summary>Ten levels for each ship that players can own.</summary>
 sealed class ShipUpgradeRows : IRows
 {
     const int Levels = 10;
-    // A ship that was a gift is upgraded at this price.
+    // Used in place of the purchase price for ships that were a gift.
     const int GiftPrice = 600;
 
     static readonly int[] fragments = [0, 4, 7, 11, 16, 22, 30, 40, 52, 66];

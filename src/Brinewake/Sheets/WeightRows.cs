@@ -1,6 +1,6 @@
 namespace Brinewake.Program.Sheets;
 
-/// <summary>Gathers the wishes of one owner, a line each, into his row.</summary>
+/// <summary>Combines all lines for one owner into a single row.</summary>
 sealed class WeightRows : IRows
 {
     public string File => "WeightTemplateList";
