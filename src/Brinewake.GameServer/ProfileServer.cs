@@ -5,7 +5,9 @@ using Brinewake.GameServer.Storage;
 
 namespace Brinewake.GameServer;
 
-/// <summary>Keeps the players' profiles and answers the game's few online operations, on this machine only.</summary>
+/// <summary>
+/// A local server that stores the players' profiles and answers the game's few online operations. It only accepts connections from this computer.
+/// </summary>
 public sealed class ProfileServer : IDisposable
 {
     readonly Listener listener;
@@ -33,18 +35,18 @@ public sealed class ProfileServer : IDisposable
     public int Port => listener.Port;
     public string Address => $"ws://127.0.0.1:{Port}{Listener.Path}";
 
-    /// <summary>"online", or "maintenance!" to keep clients waiting.</summary>
+    /// <summary>"online", or "maintenance!" to make clients wait.</summary>
     public string State { get; set; } = "online";
 
-    /// <summary>By the beginning of their key, so that new versions and platforms are served too.</summary>
+    /// <summary>The keys are prefixes, so that they also apply to new versions and platforms.</summary>
     public ConcurrentDictionary<string, string> Parameters { get; } = new() { ["required_client_version_"] = "1.0.0" };
 
     internal Store Store => store;
 
-    /// <summary>All players with their profiles; null for one who has none.</summary>
+    /// <summary>All players with their profiles, which are null for players without one.</summary>
     public IEnumerable<(long Number, string? Profile)> Players => store.Players().Select(player => (player, store.Read(player, Store.ProfileKey)));
 
-    /// <summary>Gives a device another player; whose that was gets the device's. False when there is no such player.</summary>
+    /// <summary>Swaps the device's player with the given one. Returns false if that player does not exist.</summary>
     public bool Exchange(string device, long player) => store.Exchange(device, player);
 
     internal string? Parameter(string key)
@@ -66,7 +68,7 @@ public sealed class ProfileServer : IDisposable
         return answer.ToString();
     }
 
-    /// <summary>Lets running operations end, then closes all connections.</summary>
+    /// <summary>Waits for running operations, then closes all connections.</summary>
     public void Dispose()
     {
         listener.Dispose();

@@ -4,14 +4,14 @@ namespace Brinewake.GameServer;
 
 public sealed record ServerOptions
 {
-    /// <summary>Players, documents and the database lie here. One server at a time owns the folder.</summary>
+    /// <summary>Contains the players, their texts and the database. Only one server at a time can use the folder.</summary>
     public required string Folder { get; init; }
-    /// <summary>The design tables handed to clients.</summary>
+    /// <summary>The game's tables, sent to clients.</summary>
     public required string TablesFolder { get; init; }
-    /// <summary>0 takes any free port.</summary>
+    /// <summary>0 for any free port.</summary>
     public int Port { get; init; }
     public TimeProvider Clock { get; init; } = TimeProvider.System;
     public Action<string> Log { get; init; } = _ => { };
-    /// <summary>Opponents that are there before any player has left one.</summary>
+    /// <summary>Opponents that exist before any player has stored one.</summary>
     public IReadOnlyList<Build> AuthoredBuilds { get; init; } = [];
 }

@@ -2,7 +2,7 @@ using System.IO.Compression;
 
 namespace Brinewake.GameServer;
 
-/// <summary>The design tables as clients take them: a zip archive in Base64, packed when first asked for.</summary>
+/// <summary>The game's tables in the format for clients: a Base64 zip archive, created on first use.</summary>
 sealed class TableArchive(string folder)
 {
     readonly Lazy<string> text = new(() => Pack(folder));

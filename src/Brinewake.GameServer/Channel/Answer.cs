@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 
 namespace Brinewake.GameServer.Channel;
 
-/// <summary>An answer under way. Every one carries the time: it is the client's clock.</summary>
+/// <summary>The answer to a request. Every answer contains the server's time, which the client uses as its clock.</summary>
 sealed class Answer(int request, string type, long time)
 {
     readonly JsonObject fields = new()
@@ -16,7 +16,7 @@ sealed class Answer(int request, string type, long time)
 
     public JsonNode? this[string key] { set => fields[key] = value; }
 
-    /// <summary>A refusal restarts the client, so normal play never meets one.</summary>
+    /// <summary>Clients restart after a refusal, so this must not happen in normal play.</summary>
     public void Refuse(string why) => (fields["@status"], fields["@error"]) = (-1, why);
 
     public override string ToString() => fields.ToJsonString();

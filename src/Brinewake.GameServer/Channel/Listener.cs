@@ -6,7 +6,7 @@ using System.Text;
 
 namespace Brinewake.GameServer.Channel;
 
-/// <summary>Accepts websocket connections from this machine.</summary>
+/// <summary>Accepts WebSocket connections from this computer.</summary>
 sealed class Listener : IDisposable
 {
     public const string Path = "/tidewrack/ws/";
@@ -66,7 +66,7 @@ sealed class Listener : IDisposable
         var request = await ReadRequest(stream);
         var lines = request.Split("\r\n");
         var key = Header(lines, "Sec-WebSocket-Key:");
-        // Browsers always name the page that calls; no page has any business with the player's profile.
+        // Browsers always send the origin of the page. No web page may access the player's profile.
         if (key == null || !lines[0].StartsWith($"GET {Path} ", StringComparison.Ordinal) || Header(lines, "Origin:") != null)
         {
             await stream.WriteAsync("HTTP/1.1 400 Bad Request\r\nContent-Length: 0\r\n\r\n"u8.ToArray());

@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Brinewake.GameServer.Channel;
 
-/// <summary>A request as it came: missing fields and null read alike.</summary>
+/// <summary>A request as received. Missing fields and null are treated alike.</summary>
 sealed class Message(string text)
 {
     readonly JsonObject fields = JsonNode.Parse(text)?.AsObject() ?? [];

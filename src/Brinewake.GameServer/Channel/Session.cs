@@ -3,12 +3,12 @@ using System.Text;
 
 namespace Brinewake.GameServer.Channel;
 
-/// <summary>One connection. Its messages are answered strictly in their order.</summary>
+/// <summary>One connection. Its requests are answered strictly in order.</summary>
 sealed class Session(WebSocket socket, Action<string> log, Func<string, Session, string> answer)
 {
     const int LargestMessage = 64 << 20;
 
-    /// <summary>Who logged in on this connection.</summary>
+    /// <summary>The player who logged in on this connection.</summary>
     public long? Player { get; set; }
 
     public async Task Run(CancellationToken stop)
@@ -19,7 +19,7 @@ sealed class Session(WebSocket socket, Action<string> log, Func<string, Session,
             try { reply = answer(request, this); }
             catch (Exception fault)
             {
-                // Without an answer the client keeps its operation and sends it again; a wrong answer could cost the profile.
+                // Without an answer the client keeps the operation and sends it again, whereas a wrong answer could cost the profile.
                 log($"A request was not answered: {fault}");
                 socket.Abort();
                 return;
@@ -29,7 +29,7 @@ sealed class Session(WebSocket socket, Action<string> log, Func<string, Session,
         if (socket.State == WebSocketState.CloseReceived) await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, stop);
     }
 
-    /// <summary>A whole message, however many frames it came in; null at the end of the connection.</summary>
+    /// <summary>Receives a whole message, even if it comes in several frames. Null at the end of the connection.</summary>
     async Task<string?> Receive(CancellationToken stop)
     {
         using var whole = new MemoryStream();

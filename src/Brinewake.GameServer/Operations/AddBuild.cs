@@ -3,7 +3,7 @@ using Brinewake.GameServer.Storage;
 
 namespace Brinewake.GameServer.Operations;
 
-/// <summary>Leaves the player's ship as an opponent for others.</summary>
+/// <summary>Stores the player's ship as an opponent for others.</summary>
 sealed class AddBuild : IOperation
 {
     public string Type => "QuickMMAddRequest";

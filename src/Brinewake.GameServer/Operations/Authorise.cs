@@ -3,7 +3,7 @@ using Brinewake.GameServer.Channel;
 
 namespace Brinewake.GameServer.Operations;
 
-/// <summary>Finds the player of a device, or makes a new one.</summary>
+/// <summary>Finds the player of a device, or creates a new one.</summary>
 sealed class Authorise : IOperation
 {
     public string Type => "AuthRequest";
@@ -18,7 +18,7 @@ sealed class Authorise : IOperation
             return;
         }
         var player = server.Store.Player(uid);
-        // A client that was merely cut off goes on counting its requests where it was.
+        // After a lost connection the client continues its request numbers instead of starting again.
         if (!request.Flag("reconnect")) server.Store.BeginRun(player);
         session.Player = player;
         answer["user_id"] = player;

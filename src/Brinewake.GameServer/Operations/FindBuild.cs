@@ -2,7 +2,7 @@ using Brinewake.GameServer.Channel;
 
 namespace Brinewake.GameServer.Operations;
 
-/// <summary>Looks for an opponent of about the same rating; the client has its own when there is none.</summary>
+/// <summary>Looks for an opponent with a similar rating. If there is none, the client uses its own.</summary>
 sealed class FindBuild : IOperation
 {
     public string Type => "QuickMMFindRequest";

@@ -2,7 +2,7 @@ using Brinewake.GameServer.Channel;
 
 namespace Brinewake.GameServer.Operations;
 
-/// <summary>What a client can ask for. A new class is found by itself.</summary>
+/// <summary>An operation that clients can request. Implementations are found by reflection.</summary>
 interface IOperation
 {
     string Type { get; }

@@ -2,7 +2,7 @@ using Brinewake.GameServer.Channel;
 
 namespace Brinewake.GameServer.Operations;
 
-/// <summary>A device has one player here, so there is never another profile to remove.</summary>
+/// <summary>Does nothing: each device has exactly one player here, so there are no duplicates.</summary>
 sealed class RemoveDuplicates : IOperation
 {
     public string Type => "RemoveUserProfileDuplicatesRequest";

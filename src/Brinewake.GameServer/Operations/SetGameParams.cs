@@ -2,7 +2,7 @@ using Brinewake.GameServer.Channel;
 
 namespace Brinewake.GameServer.Operations;
 
-/// <summary>Parameters are set where the server runs, never from afar.</summary>
+/// <summary>Always refuses: parameters can only be set where the server runs.</summary>
 sealed class SetGameParams : IOperation
 {
     public string Type => "SetGameParamsRequest";

@@ -2,7 +2,7 @@ using Brinewake.GameServer.Channel;
 
 namespace Brinewake.GameServer.Operations;
 
-/// <summary>Answers only when the texts are safely stored.</summary>
+/// <summary>Answers only after the texts have been stored safely.</summary>
 sealed class SetSlot : IOperation
 {
     public string Type => "SetSlotRequest";

@@ -2,7 +2,7 @@ using Brinewake.GameServer.Channel;
 
 namespace Brinewake.GameServer.Operations;
 
-/// <summary>Counts how a stored opponent fared.</summary>
+/// <summary>Counts a victory or defeat of a stored opponent.</summary>
 sealed class UpdateBuild : IOperation
 {
     public string Type => "QuickMMUpdateRequest";

@@ -2,12 +2,12 @@ using Microsoft.Data.Sqlite;
 
 namespace Brinewake.GameServer.Storage;
 
-/// <summary>A thin hand on SQLite: a statement, its values in order, its rows.</summary>
+/// <summary>A thin wrapper around SQLite.</summary>
 sealed class Database : IDisposable
 {
     readonly SqliteConnection connection;
 
-    /// <summary>Throws when the file is damaged.</summary>
+    /// <summary>Throws if the file is damaged.</summary>
     public Database(string path)
     {
         connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());

@@ -3,13 +3,13 @@ using System.Text;
 
 namespace Brinewake.GameServer.Storage;
 
-/// <summary>The last versions of one text as files: whole at any moment, and still there when the database is not.</summary>
+/// <summary>Keeps the last versions of a text as files. Each file is always complete, and they remain if the database is lost.</summary>
 sealed class Generations(string folder, Func<string, bool> isSound, ServerOptions options)
 {
     const int Kept = 20;
     const string Text = ".json", Deleted = ".deleted";
 
-    /// <summary>One file a version: its number, its day and, for a text that came too late, a mark.</summary>
+    /// <summary>Each version is a file whose name contains its number, its day and, if the text arrived too late, a mark.</summary>
     sealed record Version(string File, long Number, string Day, bool Late)
     {
         public static Version? Of(string path) => Path.GetFileNameWithoutExtension(path).Split('-') is [var number, var day, ..] parts
@@ -22,7 +22,7 @@ sealed class Generations(string folder, Func<string, bool> isSound, ServerOption
 
     public long Newest => All().FirstOrDefault()?.Number ?? 0;
 
-    /// <summary>The newest version that is whole. A text of "" was deleted; null where there never was one.</summary>
+    /// <summary>Reads the newest valid version. The text is "" if it was deleted; the result is null if there never was one.</summary>
     public (long Number, string Text)? Read()
     {
         var current = All().Where(version => !version.Late).ToList();
@@ -45,7 +45,7 @@ sealed class Generations(string folder, Func<string, bool> isSound, ServerOption
         Thin();
     }
 
-    /// <summary>A sudden end leaves the file before or the new one, never half of one.</summary>
+    /// <summary>If the program is killed, either the old or the new file remains, never an incomplete one.</summary>
     public static void WriteWhole(string path, string text)
     {
         using (var file = new FileStream(path + ".new", FileMode.Create))
@@ -56,7 +56,7 @@ sealed class Generations(string folder, Func<string, bool> isSound, ServerOption
         File.Move(path + ".new", path, overwrite: true);
     }
 
-    /// <summary>Keeps the newest ones and, of each day before, the last.</summary>
+    /// <summary>Keeps the newest versions and the last one of every earlier day.</summary>
     void Thin()
     {
         var days = new HashSet<string>();

@@ -6,8 +6,8 @@ using Microsoft.Data.Sqlite;
 namespace Brinewake.GameServer.Storage;
 
 /// <summary>
-/// Players, their texts and the opponents they left. Each text goes to a file first and to the database second:
-/// whichever of the two is newer at the next start holds.
+/// Stores players, their texts and their builds. Each text is written to a file first and to the database second. If they differ at the next start,
+/// the newer one counts.
 /// </summary>
 sealed class Store : IDisposable
 {
@@ -45,7 +45,7 @@ sealed class Store : IDisposable
 
     string PlayersFolder => Path.Combine(options.Folder, "players");
     string PlayerFolder(long player) => Path.Combine(PlayersFolder, player.ToString(CultureInfo.InvariantCulture));
-    /// <summary>Keys come from clients, so only harmless letters reach the file system.</summary>
+    /// <summary>Keys come from clients, so they are escaped before they become file names.</summary>
     Generations Files(long player, string key) =>
         new(Path.Combine(PlayerFolder(player), "slot-" + Uri.EscapeDataString(key)), text => IsSound(key, text), options);
 
@@ -56,7 +56,7 @@ sealed class Store : IDisposable
         catch (JsonException) { return false; }
     }
 
-    // ---- opening
+    // ---- opening the database
 
     Database Open(string path)
     {
@@ -83,7 +83,7 @@ sealed class Store : IDisposable
             if (File.Exists(file)) File.Move(file, $"{file}.damaged-{time}", overwrite: true);
     }
 
-    /// <summary>Brings in what only the files know: all of it after a loss, the last save after a sudden end.</summary>
+    /// <summary>Adds what only the files contain: everything if the database was lost, or the last save if the program was killed.</summary>
     void CatchUp(Database into)
     {
         foreach (var folder in Directory.EnumerateDirectories(PlayersFolder))
@@ -126,7 +126,7 @@ sealed class Store : IDisposable
 
     string DeviceFile(long player) => Path.Combine(PlayerFolder(player), "device.txt");
 
-    /// <summary>Without the database the files must tell by themselves whose they are.</summary>
+    /// <summary>Stores the device's id in the player's folder, so that the files are sufficient without the database.</summary>
     void NameFiles(long player, string uid)
     {
         if (File.Exists(DeviceFile(player)) && File.ReadAllText(DeviceFile(player)) == uid) return;
@@ -134,7 +134,7 @@ sealed class Store : IDisposable
         Generations.WriteWhole(DeviceFile(player), uid);
     }
 
-    /// <summary>Two devices change players. False when there is no such player.</summary>
+    /// <summary>Swaps the players of two devices. Returns false if the given player does not exist.</summary>
     public bool Exchange(string uid, long player)
     {
         lock (gate)
@@ -160,7 +160,7 @@ sealed class Store : IDisposable
 
     List<long> Find(string uid) => database.Rows("select id from players where uid=$1", row => row.GetInt64(0), uid);
 
-    /// <summary>The client has started anew and counts its requests from 1 again.</summary>
+    /// <summary>Called when a client has restarted and numbers its requests from 1 again.</summary>
     public void BeginRun(long player)
     {
         lock (gate)
@@ -171,8 +171,8 @@ sealed class Store : IDisposable
     }
 
     /// <summary>
-    /// Null only where nothing was ever written or the text was deleted. What cannot be read throws: an empty answer would make the client begin
-    /// anew.
+    /// Returns null only if the text was never written or was deleted. Throws if it cannot be read, since the client would start a new game after an
+    /// empty answer.
     /// </summary>
     public string? Read(long player, string key)
     {
@@ -184,7 +184,7 @@ sealed class Store : IDisposable
         }
     }
 
-    /// <summary>A request older than the last one stored is a repeat after a broken connection and only kept for the record.</summary>
+    /// <summary>A request older than the last stored one was repeated after a lost connection. Its text is only kept as a version.</summary>
     public void Write(long player, string key, string text, int request)
     {
         if (text.Length > 0 && !IsSound(key, text)) throw new InvalidDataException($"The text for '{key}' is no profile document");
@@ -215,7 +215,7 @@ sealed class Store : IDisposable
                 """, build.Id, build.Mode, build.Player, build.Name, build.Info, build.Packed, build.Rating, build.Power);
     }
 
-    /// <summary>The build of another player that is nearest in power; one not met lately, if there is any.</summary>
+    /// <summary>Finds another player's build with the most similar power, if possible one that the player has not met recently.</summary>
     public Build? FindBuild(long player, string mode, int from, int to, int power, bool unmet)
     {
         lock (gate)
@@ -235,7 +235,7 @@ sealed class Store : IDisposable
         }
     }
 
-    /// <summary>A request that comes again after a broken connection counts once.</summary>
+    /// <summary>A request repeated after a lost connection counts only once.</summary>
     public void CountFight(long player, int request, string build, bool won)
     {
         lock (gate)
