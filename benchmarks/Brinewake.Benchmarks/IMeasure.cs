@@ -1,6 +1,6 @@
 namespace Brinewake.Benchmarks;
 
-/// <summary>A group of figures about one part of the game. A new class is found by itself.</summary>
+/// <summary>Measurements of one part of the game. Implementations are found by reflection.</summary>
 interface IMeasure
 {
     string Name { get; }

@@ -1,6 +1,6 @@
 using Brinewake.Benchmarks;
 
-// Without a name everything is measured; with one, what begins with it.
+// An argument selects the measurements whose names begin with it. Without one, all are run.
 var wanted = args.FirstOrDefault() ?? "";
 var held = true;
 foreach (var type in typeof(IMeasure).Assembly.GetTypes().Where(type => type.IsClass && type.IsAssignableTo(typeof(IMeasure)))

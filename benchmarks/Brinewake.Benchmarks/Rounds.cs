@@ -2,14 +2,14 @@ using System.Diagnostics;
 
 namespace Brinewake.Benchmarks;
 
-/// <summary>Ways of measuring that a busy machine does not upset much.</summary>
+/// <summary>Measures in a way that is little affected by other programs.</summary>
 static class Rounds
 {
-    /// <summary>How many times longer "what" takes than "than": medians of rounds that take turns, after a warm-up.</summary>
+    /// <summary>How many times longer "what" takes than "than", as the ratio of medians over alternating rounds after a warm-up.</summary>
     public static double Ratio(Action what, Action than, int rounds = 20, int times = 20)
     {
         for (var i = 0; i < 200; i++) { what(); than(); }
-        // The optimised code arrives in the background.
+        // Gives the runtime time to compile optimised code in the background.
         Thread.Sleep(300);
         var (first, second) = (new List<double>(), new List<double>());
         for (var i = 0; i < rounds; i++)

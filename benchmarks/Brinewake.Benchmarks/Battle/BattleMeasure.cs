@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Brinewake.Benchmarks.Battle;
 
-/// <summary>Whole battles on one core, and a step in which nobody does anything.</summary>
+/// <summary>Whole battles on one core, and a simulation step in which nothing happens.</summary>
 sealed class BattleMeasure : IMeasure
 {
     const int Battles = 40;

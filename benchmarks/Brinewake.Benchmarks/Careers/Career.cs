@@ -2,13 +2,13 @@ using Brinewake.GameServer.Storage;
 
 namespace Brinewake.Benchmarks.Careers;
 
-/// <summary>A new player's first weeks: he shops, fights, collects, and fights another way when he keeps losing.</summary>
+/// <summary>Simulates a new player's first weeks: he shops, fights, collects rewards, and changes his fighting style if he keeps losing.</summary>
 sealed class Career(int minutesADay, int seed)
 {
     const int SecondsOfADay = 86400, GetsUpAt = 36000, SecondsBetweenBattles = 35, BattlesBetweenStages = 2;
     /// <summary>
-    /// Of a long day only every n-th battle is fought, and each that follows a defeat; the others end as one of the last ones did with the same ship
-    /// and idea.
+    /// On long days only every n-th battle is simulated, and every one after a defeat. The others are given the result of a recent battle with the
+    /// same ship and style.
     /// </summary>
     const int MinutesFought = 14, FewestFought = 4, Recent = 8;
     static readonly DateTimeOffset begin = new(2027, 1, 4, 0, 0, 0, TimeSpan.Zero);
@@ -20,12 +20,12 @@ sealed class Career(int minutesADay, int seed)
 
     public int Minutes => minutesADay;
     public List<Day> Days { get; } = [];
-    /// <summary>All battles in turn, and whether they were won.</summary>
+    /// <summary>Whether each battle was won, in order.</summary>
     public List<bool> Results { get; } = [];
     public List<bool> LeagueResults { get; } = [];
     public int MostLostInARow =>
         Results.Aggregate((Now: 0, Most: 0), (row, won) => won ? (0, row.Most) : (row.Now + 1, Math.Max(row.Most, row.Now + 1))).Most;
-    /// <summary>Who has more than he earns in two days, and saves for no ship, finds nothing to spend it on.</summary>
+    /// <summary>Days on which the player cannot spend his coins: he has more than he earned in two days and is not saving for a ship.</summary>
     public int RichDays =>
         Days.Zip(Days.Skip(1)).Count(two => !two.Second.IsSavingForShip && two.Second.SoftLeft > two.First.SoftEarned + two.Second.SoftEarned);
 
@@ -74,7 +74,7 @@ sealed class Career(int minutesADay, int seed)
             shopping.Upgrades - upgrades, rules.Ship.type, shopping.IsSavingForShip, news.Read());
     }
 
-    /// <summary>After a defeat the ship is mended for gems, or he waits for her.</summary>
+    /// <summary>After a defeat he pays gems for the ship's repair, or waits for it.</summary>
     static bool IsReady(Rules rules)
     {
         var ship = rules.Me.GetShip(rules.Me.activeShip)!;
@@ -119,7 +119,7 @@ sealed class Career(int minutesADay, int seed)
         if (!hasLost && recent.Count >= FewestFought && battles % Math.Max(1, minutesADay / MinutesFought) != 0)
             return recent[luck.Next(recent.Count)];
         var fight = Careers.Fight.Between(() => (Read(player), rival == null ? Read(enemy) : Opponents.Profile(rival, catchUp)), seed);
-        // From the second defeat on opponents are weaker than usual.
+        // After two defeats the next opponents are weaker, so their results are not representative.
         if (UserProfile.skirmishLostStreak > 1) return fight;
         recent.Add(fight);
         if (recent.Count > Recent) recent.RemoveAt(0);

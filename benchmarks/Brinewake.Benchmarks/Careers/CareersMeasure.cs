@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Brinewake.Benchmarks.Careers;
 
 /// <summary>
-/// The first fortnight of players with little, some and much time. One player's luck proves nothing, so there are several of each, and each believes
-/// in another way to fight.
+/// The first two weeks of players with little, some and much time. Each group has several players with different fighting styles, since a single one
+/// may be lucky.
 /// </summary>
 sealed class CareersMeasure : IMeasure
 {
@@ -15,7 +15,7 @@ sealed class CareersMeasure : IMeasure
 
     public IEnumerable<Figure> Run()
     {
-        // "Careers 60 60" plays two who have an hour a day.
+        // "Careers 60 60" simulates two players with an hour per day.
         var asked = Environment.GetCommandLineArgs().Skip(2).Select(minutes => int.Parse(minutes, CultureInfo.InvariantCulture)).ToArray();
         var careers = (asked.Length > 0 ? asked : [.. minutesADay.SelectMany(minutes => Enumerable.Repeat(minutes, Taste.All.Length))])
             .Select((minutes, seed) => new Career(minutes, seed)).ToArray();

@@ -1,6 +1,6 @@
 namespace Brinewake.Benchmarks.Careers;
 
-/// <summary>What one day of play has brought.</summary>
+/// <summary>The results of one day of play.</summary>
 sealed record Day(int Number, int Fights, int Wins, int Sunk, int Level, int Rating, int SoftEarned, int SoftSpent, int SoftLeft, int HardEarned,
     int HardSpent, int HardLeft, int Upgrades, string Ship, bool IsSavingForShip, string[] Opened)
 {

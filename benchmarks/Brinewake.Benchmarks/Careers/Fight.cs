@@ -1,16 +1,16 @@
 namespace Brinewake.Benchmarks.Careers;
 
-/// <summary>A battle as it was really fought.</summary>
+/// <summary>The result of a simulated battle.</summary>
 sealed record Fight(BattleOutcome Outcome, BattleStatisticsData Statistics)
 {
     public bool IsWon => Outcome.winner == "player";
 
-    /// <param name="sides">Makes the two profiles, in the battle's own world.</param>
+    /// <param name="sides">Creates the two profiles in the battle's own world.</param>
     public static Fight Between(Func<(ProfileData Player, ProfileData Enemy)> sides, int seed)
     {
         Fight? fight = null;
         Exception? fault = null;
-        // A thread has one game at a time, and this one has the career's own.
+        // A thread can only have one world at a time, and the current one already has the career's.
         var thread = new Thread(() =>
         {
             try

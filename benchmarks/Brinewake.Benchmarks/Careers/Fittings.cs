@@ -1,6 +1,6 @@
 namespace Brinewake.Benchmarks.Careers;
 
-/// <summary>Makes one better piece of gear out of three alike, and fits the best of each kind to the ship that sails.</summary>
+/// <summary>Merges three equal pieces of gear into a better one, and equips the current ship with the best of each kind.</summary>
 static class Fittings
 {
     const int Alike = 3;

@@ -1,7 +1,7 @@
 namespace Brinewake.Benchmarks.Careers;
 
-/// <summary>How the player likes to fight. After two defeats in a row he turns to what has worked best of late.</summary>
-/// <param name="first">The idea that he begins with: who does well with it never tries another.</param>
+/// <summary>The player's fighting style. After two defeats in a row he changes to the one that has worked best recently.</summary>
+/// <param name="first">The style that he starts with and keeps while he wins.</param>
 sealed class Habits(int first)
 {
     const int Remembered = 8;
@@ -21,6 +21,6 @@ sealed class Habits(int first)
         now = Enumerable.Range(0, results.Length).Where(idea => idea != now).MaxBy(Hope);
     }
 
-    /// <summary>What he hardly knows seems as good as anything.</summary>
+    /// <summary>The estimated chance to win, which is high for styles that he has hardly tried.</summary>
     float Hope(int idea) => (results[idea].Count(won => won) + 1f) / (results[idea].Count + 2);
 }

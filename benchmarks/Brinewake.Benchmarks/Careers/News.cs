@@ -1,8 +1,8 @@
 namespace Brinewake.Benchmarks.Careers;
 
 /// <summary>
-/// What a player would call new: whatever a level opens, a league, a region of the map, an event he has not seen yet, a ship, a captain or a fitting
-/// that he never had, and an ability that nobody of his had before.
+/// Collects everything that is new to a player: features unlocked by his level, leagues, regions, events, and the first ship, captain, piece of gear
+/// or ability of its kind.
 /// </summary>
 sealed class News
 {
@@ -15,7 +15,7 @@ sealed class News
         Read();
     }
 
-    /// <summary>Since it was last read.</summary>
+    /// <summary>Returns what is new since the last call.</summary>
     public string[] Read() => [.. Everything().Where(known.Add)];
 
     IEnumerable<string> Everything()

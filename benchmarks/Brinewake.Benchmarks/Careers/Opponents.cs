@@ -4,7 +4,7 @@ using Brinewake.Program.Rivals;
 
 namespace Brinewake.Benchmarks.Careers;
 
-/// <summary>Finds league opponents as the game and its server do.</summary>
+/// <summary>Finds league opponents in the same way as the game and its server.</summary>
 sealed class Opponents(string folder) : IDisposable
 {
     const int Player = 1;
@@ -12,8 +12,8 @@ sealed class Opponents(string folder) : IDisposable
     readonly Store store =
         new(new ServerOptions { Folder = folder, TablesFolder = folder, AuthoredBuilds = [.. Rival.Read().Select(rival => rival.Build)] });
 
-    /// <summary>Nobody, where the pool has none: then the rules make one.</summary>
-    /// <param name="toReach">The rating to which somebody from below has to catch up.</param>
+    /// <summary>Returns null if the pool has no opponent; the rules then generate one.</summary>
+    /// <param name="toReach">The rating up to which an opponent with a lower rating is strengthened, otherwise null.</param>
     public Build? Find(string league, out int? toReach)
     {
         UserProfile.SkirmishLeagueData = new SkirmishLeagueData { templateId = league };
@@ -28,8 +28,8 @@ sealed class Opponents(string folder) : IDisposable
         store.FindBuild(Player, search.mmID, search.baseRating - search.offsetBottom, search.baseRating + search.offsetTop, search.power,
             search.dontTouchPreviousEnemies);
 
-    /// <summary>In the world that is to see the battle.</summary>
-    /// <param name="rating">To which he has to catch up, if he was found below it.</param>
+    /// <summary>Must be called in the world of the battle.</summary>
+    /// <param name="rating">The rating up to which the opponent is strengthened, or null.</param>
     public static ProfileData Profile(Build build, int? rating)
     {
         var enemy = ServerDataConverter.CreateEnemyFromMatchMakingData(build.Id, build.Name, "", build.Packed, build.Rating, MMGamemode.Skirmish)!;

@@ -1,6 +1,6 @@
 namespace Brinewake.Benchmarks.Careers;
 
-/// <summary>Takes whatever waits for the player: for tasks, on the season's road, and what his harbour has earned.</summary>
+/// <summary>Collects all rewards that are waiting: for tasks, from the season, and the harbour's income.</summary>
 static class Rewards
 {
     public static void Collect(Rules rules)

@@ -1,6 +1,6 @@
 namespace Brinewake.Benchmarks.Careers;
 
-/// <summary>The game's rules, asked as its screens ask them, at a time of our own.</summary>
+/// <summary>Sends requests to the game's rules like its screens do, but with a simulated clock.</summary>
 sealed class Rules
 {
     const double SecondsOfAPurchase = 8;
@@ -12,7 +12,7 @@ sealed class Rules
         Now = now;
         Utils.UpdateTimeDiff((long)now);
         service.InitProfile(null);
-        // Nobody presses what the tutorial waits for.
+        // Marks the tutorial as done, since there are no clicks.
         Me.UpdateTutorialProgress(int.MaxValue, int.MaxValue);
     }
 

@@ -1,7 +1,7 @@
 namespace Brinewake.Benchmarks.Careers;
 
 /// <summary>
-/// Buys what a sensible player buys: the next ship first, then what his idea of fighting lacks, then upgrades, and last what he has never tried.
+/// Buys what a sensible player would: first the next ship, then items for his fighting style, then upgrades, and finally things he has never tried.
 /// </summary>
 sealed class Shopping(Rules rules)
 {
@@ -10,14 +10,14 @@ sealed class Shopping(Rules rules)
 
     ServerProfileData Me => rules.Me;
     public int Upgrades { get; private set; }
-    /// <summary>His coins have a purpose, however many they are.</summary>
+    /// <summary>Whether he is saving for a ship, however many coins he has.</summary>
     public bool IsSavingForShip => NextShip != null;
 
     ShipTemplate? NextShip =>
         ShipTemplateList.Iterator.Where(ship => ship.IsAvailableForUser(Me.level) && ship.levelRequired > rules.Ship.levelRequired)
             .MaxBy(ship => ship.levelRequired);
 
-    /// <summary>Once the next ship is within reach, most of the coins wait for her.</summary>
+    /// <summary>The coins that he may spend. When the next ship is within reach, most are saved for her.</summary>
     int Purse => NextShip is { } ship && Me.softCash * 3 > ship.costPurchaseSoft ? Me.softCash / 4 : Me.softCash;
 
     public void Go(Taste taste)
@@ -60,7 +60,7 @@ sealed class Shopping(Rules rules)
         return Buy(new SetShipInSlotRequest(ship.id, place));
     }
 
-    /// <summary>Takes the gifts, and parts of the day.</summary>
+    /// <summary>Takes free products, and buys fragments from the daily ones.</summary>
     void VisitShop()
     {
         string[] today = [.. ShopContentList.Iterator.Where(product => product.category == ShopCategory.Everyday).Select(product => product.id)];
@@ -75,7 +75,7 @@ sealed class Shopping(Rules rules)
         }
     }
 
-    /// <summary>Parts always; a fitting when he has none like it.</summary>
+    /// <summary>Fragments are always wanted; gear only if he has none of that kind.</summary>
     bool IsWanted(ServerReward today, ShopProduct product)
     {
         var price = today.CalcRewardItemsCount() * product.price;
@@ -84,7 +84,7 @@ sealed class Shopping(Rules rules)
                 && today.shipGear?.Any(piece => Me.shipGear.Any(mine => mine.templateId == piece.templateId)) == false;
     }
 
-    /// <summary>Who has everything that he can pay lacks the parts for more.</summary>
+    /// <summary>If he owns everything that he can afford, he needs more fragments.</summary>
     bool BuyChest() =>
         ShopContentList.TryGetValue(ChestOfParts, out var chest) && Purse >= chest.price * 2 && Buy(new ShopPurchaseItemRequest(chest.id));
 

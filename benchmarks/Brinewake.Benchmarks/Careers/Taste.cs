@@ -2,8 +2,8 @@ using Brinewake.Program.Rivals;
 
 namespace Brinewake.Benchmarks.Careers;
 
-/// <summary>What a player puts on deck who believes in one idea: the best that he owns of each kind.</summary>
-/// <param name="Wishes">Kinds of items, each with the sailor who serves it; they come in turn until the ship is full.</param>
+/// <summary>The deck of a player with one fighting style: the best items of each kind that he owns.</summary>
+/// <param name="Wishes">Kinds of items, each with the sailor who operates it. They are placed in turn until the ship is full.</param>
 sealed record Taste(string Name, (string[] Item, string[]? Sailor)[] Wishes)
 {
     static readonly string[]
@@ -26,7 +26,7 @@ sealed record Taste(string Name, (string[] Item, string[]? Sailor)[] Wishes)
         new("shields", [(shields, boarders), (shields, shooters), (guns, gunners), (shields, boarders), (menders, null)]),
     ];
 
-    /// <summary>Everything that is better than what he owns of its kind, the best first.</summary>
+    /// <summary>All items that are better than those he owns of the same kind, the best first.</summary>
     public IEnumerable<AbstractEquipmentTemplate> Missing(ServerProfileData player) =>
         Wishes.SelectMany(wish => new[] { wish.Item, wish.Sailor ?? [] }).Distinct().SelectMany(kind => kind.TakeWhile(item => !Owns(player, item)))
             .Select(item => (AbstractEquipmentTemplate)Utils.GetTemplateById(item));

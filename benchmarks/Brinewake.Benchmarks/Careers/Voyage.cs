@@ -1,6 +1,6 @@
 namespace Brinewake.Benchmarks.Careers;
 
-/// <summary>The campaign: the player sails on while he wins, and after a defeat comes back the next day.</summary>
+/// <summary>The campaign: the player continues while he wins, and tries again the next day after a defeat.</summary>
 sealed class Voyage(Rules rules)
 {
     public bool HasLostToday { get; set; }
@@ -8,7 +8,7 @@ sealed class Voyage(Rules rules)
         !HasLostToday && rules.Open.Contains(Functions.Campaign) && Stage is { } stage
         && (!stage.HasShipRestrictions || rules.Ship.shipClass >= stage.shipClassRestrictions);
 
-    /// <summary>None when all are won.</summary>
+    /// <summary>Null if all stages are won.</summary>
     CampaignTemplate? Stage => rules.Me.campaignData is { } at ? CampaignTemplateList.GetTemplateByParameters(at.map, at.region, at.waypoint) : null;
 
     public ServerProfileData Begin() => rules.Ask<BaseStartBattleResponse>(new CampaignStartBattleRequest()).enemy!;

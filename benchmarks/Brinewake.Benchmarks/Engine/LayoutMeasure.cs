@@ -1,6 +1,6 @@
 namespace Brinewake.Benchmarks.Engine;
 
-/// <summary>A long list of cards: laid out anew, with one changed text, and asked what lies under the pointer.</summary>
+/// <summary>A long list of cards: a full layout, a layout after one text has changed, and a search for the element under the pointer.</summary>
 sealed class LayoutMeasure : IMeasure
 {
     const int Cards = 56, Rows = 8;

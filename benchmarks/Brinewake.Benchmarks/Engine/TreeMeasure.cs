@@ -1,6 +1,6 @@
 namespace Brinewake.Benchmarks.Engine;
 
-/// <summary>What the tree costs above the bare work that its components do.</summary>
+/// <summary>The overhead of the scene tree compared with the work of its components.</summary>
 sealed class TreeMeasure : IMeasure
 {
     const int Groups = 50, Things = 100;
