@@ -4,13 +4,14 @@ using System.Security.Cryptography;
 namespace Brinewake.Desktop.Audio;
 
 /// <summary>
-/// Keeps finished recordings on the disk for the next start, since making them takes a processor several seconds. Music is also played from there.
+/// Keeps synthesised recordings on disk for the next start, since creating them takes several seconds of processor time. Music is also played from
+/// there.
 /// </summary>
 sealed class Archive
 {
     readonly string folder;
 
-    /// <param name="root">Holds nothing else: what older recipes made is thrown away.</param>
+    /// <param name="root">Must contain nothing else: recordings made from older recipes are deleted.</param>
     public Archive(string root, string recipes)
     {
         folder = Path.Combine(root, Edition(recipes));
@@ -32,7 +33,7 @@ sealed class Archive
         var path = Path.Combine(folder, recipe.Name);
         if (Open(recipe, path) is { } kept) return kept;
         var fresh = Synthesiser.Render(recipe);
-        // A disk that is full or locked costs the next start some time, no more.
+        // If the disk is full or locked, the sounds are only created again at the next start.
         return Try(() => Write(path, fresh)) && recipe.Loop && Open(recipe, path) is { } written ? written : fresh;
     }
 
@@ -50,7 +51,7 @@ sealed class Archive
         return opened;
     }
 
-    /// <summary>Under another name until it is whole: the game may end at any moment, and two may run.</summary>
+    /// <summary>Written under a temporary name first, since the game may end at any moment or run twice.</summary>
     static void Write(string path, Recording recording)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);

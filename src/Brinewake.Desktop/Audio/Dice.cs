@@ -1,6 +1,6 @@
 namespace Brinewake.Desktop.Audio;
 
-/// <summary>Repeatable chance: a sound is the same at every start.</summary>
+/// <summary>A repeatable random generator, so that sounds are the same at every start.</summary>
 sealed class Dice(uint seed)
 {
     uint state = seed | 1;

@@ -1,6 +1,6 @@
 namespace Brinewake.Desktop.Audio;
 
-/// <summary>A state-variable filter: it stays stable while its cut-off glides.</summary>
+/// <summary>A state-variable filter, which stays stable while its cutoff frequency changes.</summary>
 struct Filter(Pass pass, double sharp)
 {
     readonly double damping = 1 / sharp;

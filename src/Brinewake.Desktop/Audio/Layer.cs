@@ -1,6 +1,6 @@
 namespace Brinewake.Desktop.Audio;
 
-/// <summary>One voice of a sound. The words of a recipe have the same names; content/sounds explains them.</summary>
+/// <summary>One voice of a sound. The properties have the same names as the words in a recipe; content/sounds explains them.</summary>
 sealed record Layer(Wave Wave)
 {
     public double At { get; init; }
@@ -13,21 +13,21 @@ sealed record Layer(Wave Wave)
     public double Sharp { get; init; } = 0.7;
     public double Gain { get; init; } = 1;
     public double Pan { get; init; }
-    /// <summary>Two of them side by side, a little out of tune.</summary>
+    /// <summary>Doubles the voice, with one copy tuned slightly higher and one lower.</summary>
     public double Wide { get; init; }
     public double Drive { get; init; }
     public (double Rate, double Depth) Tremolo { get; init; }
     public (double Rate, double Depth) Vibrato { get; init; }
     public (int Times, double Every, double Jitter) Repeat { get; init; } = (1, 0, 0);
     public double Tempo { get; init; } = 120;
-    /// <summary>Which share of its length a note is held before it decays.</summary>
+    /// <summary>The share of its length for which a note is held before it decays.</summary>
     public double Held { get; init; } = 0.5;
-    /// <summary>Notes with their beats: "C4/1,-/2,F#3/0.5,C4+E4+G4/2". Bars stand between upright strokes.</summary>
+    /// <summary>Notes with their length in beats, such as "C4/1,-/2,F#3/0.5,C4+E4+G4/2". Bars are separated by vertical lines.</summary>
     public string? Notes { get; init; }
-    /// <summary>Four signs a beat: x is loud, o soft, a dot is a rest.</summary>
+    /// <summary>Four characters per beat: x is loud, o is soft, a dot is a rest.</summary>
     public string? Beats { get; init; }
 
-    /// <summary>When the tone begins, and how each time.</summary>
+    /// <summary>When and how the voice is played.</summary>
     public IEnumerable<Strike> Strikes(Dice dice)
     {
         var strikes = Notes != null ? Melody(Notes, dice) : Beats != null ? Rhythm(Beats, dice) : Repeats(dice);
@@ -45,7 +45,7 @@ sealed record Layer(Wave Wave)
         };
     }
 
-    /// <summary>A bar's first note is a little louder, a chord is struck string by string, and no hand is quite even.</summary>
+    /// <summary>The first note of a bar is slightly louder, chords are strummed, and small random differences make it sound human.</summary>
     IEnumerable<Strike> Melody(string notes, Dice dice)
     {
         var at = At;

@@ -1,6 +1,6 @@
 namespace Brinewake.Desktop.Audio;
 
-/// <summary>A recording that goes round and round. The game sets what it wishes; the mixer glides there.</summary>
+/// <summary>A recording that repeats endlessly. The game sets the target volume; the mixer changes it gradually.</summary>
 sealed class Loop(Recording recording)
 {
     short[] piece = [];
@@ -8,11 +8,11 @@ sealed class Loop(Recording recording)
     float left, right;
 
     public volatile float Left, Right;
-    /// <summary>It stands still as soon as it has faded out.</summary>
+    /// <summary>Pauses the loop after it has faded out.</summary>
     public volatile bool Held;
     public volatile bool Ended;
 
-    /// <summary>False once nothing of it will be heard any more.</summary>
+    /// <summary>Returns false once the loop has ended.</summary>
     public bool AddTo(Span<float> mix)
     {
         var (isSilent, frames) = (Held || Ended, mix.Length / 2);

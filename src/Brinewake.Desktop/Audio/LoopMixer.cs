@@ -2,10 +2,10 @@ using Raylib_cs;
 
 namespace Brinewake.Desktop.Audio;
 
-/// <summary>Plays all loops from a thread of its own: music goes on while the game loads, and no change of it is sudden enough to click.</summary>
+/// <summary>Plays all loops on its own thread, so that music continues while the game loads. Volumes change gradually, which avoids clicks.</summary>
 sealed unsafe class LoopMixer : IDisposable
 {
-    /// <summary>raylib keeps two such pieces, so a change is heard after a fifth of a second or two.</summary>
+    /// <summary>raylib buffers two such blocks, so a change is audible after about 0.2 to 0.4 seconds.</summary>
     const int PieceFrames = 8192, Look = 10;
 
     readonly AudioStream stream;

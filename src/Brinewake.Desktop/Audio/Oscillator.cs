@@ -1,6 +1,6 @@
 namespace Brinewake.Desktop.Audio;
 
-/// <summary>One tone, sample by sample.</summary>
+/// <summary>Generates one tone, sample by sample.</summary>
 struct Oscillator(Wave wave)
 {
     double phase;
@@ -21,7 +21,7 @@ struct Oscillator(Wave wave)
         };
     }
 
-    /// <summary>Rounds the jump of a saw or square wave, which would ring with false tones.</summary>
+    /// <summary>Rounds the step of a saw or square wave, which would otherwise cause aliasing.</summary>
     static double Smooth(double phase, double step)
     {
         if (phase < step) return (phase /= step) + phase - phase * phase - 1;

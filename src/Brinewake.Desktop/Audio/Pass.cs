@@ -1,4 +1,4 @@
 namespace Brinewake.Desktop.Audio;
 
-/// <summary>Which tones a filter lets through.</summary>
+/// <summary>The frequencies that a filter lets through.</summary>
 enum Pass { All, Low, High, Band }

@@ -1,6 +1,6 @@
 namespace Brinewake.Desktop.Audio;
 
-/// <summary>A lute's string: the shape that the finger left runs round and round, and each time its edges are softer.</summary>
+/// <summary>A plucked lute string: a waveform circulates in a buffer and gets softer with every round.</summary>
 sealed class PluckedString
 {
     const double Finger = 0.2, Kept = 0.996;
@@ -12,7 +12,8 @@ sealed class PluckedString
 
     public PluckedString(double pitch)
     {
-        // Softening takes half a sample. What is left of one is made up for by the tuning, or high notes would be out of tune.
+        // Smoothing delays the signal by half a sample. The remaining fraction is compensated by an all-pass filter, or high notes would be out of
+        // tune.
         var way = Synthesiser.Rate / pitch - 0.5;
         round = new double[(int)(way - 0.2)];
         var rest = way - round.Length;

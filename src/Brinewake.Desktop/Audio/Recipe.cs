@@ -2,16 +2,16 @@ using System.Globalization;
 
 namespace Brinewake.Desktop.Audio;
 
-/// <summary>How a sound is made, read from content/sounds.</summary>
+/// <summary>How to synthesise a sound, read from content/sounds.</summary>
 sealed record Recipe(string Name, double Seconds)
 {
     public bool Loop { get; init; }
     public bool Stereo { get; init; }
-    /// <summary>The loudest sample in decibels.</summary>
+    /// <summary>The level of the loudest sample in decibels.</summary>
     public double Peak { get; init; } = -3;
-    /// <summary>Brings the soft nearer to the loud, as when a gun is too loud for the ear.</summary>
+    /// <summary>Compresses the dynamic range, as for a gun that is too loud for the ear.</summary>
     public double Squeeze { get; init; }
-    /// <summary>How far each time it is played may be higher or lower: what comes often must not be the same twice.</summary>
+    /// <summary>The maximum random change of pitch each time the sound is played, so that frequent sounds vary.</summary>
     public double Vary { get; init; }
     public (double Wet, double Size) Reverb { get; init; }
     public List<Layer> Layers { get; } = [];
@@ -33,7 +33,7 @@ sealed record Recipe(string Name, double Seconds)
         return recipes;
     }
 
-    /// <summary>One more bar for the layer above. "*3" behind it: three times.</summary>
+    /// <summary>Adds a bar to the layer above. A suffix such as "*3" repeats it three times.</summary>
     static Layer GoOn(Layer layer, string bar)
     {
         var parts = bar.Split('*');

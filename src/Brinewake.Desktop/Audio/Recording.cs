@@ -4,15 +4,15 @@ using Raylib_cs;
 
 namespace Brinewake.Desktop.Audio;
 
-/// <summary>A finished sound: 16-bit samples, the sides in turn when there are two.</summary>
+/// <summary>A finished sound in 16-bit samples, interleaved if it is stereo.</summary>
 sealed record Recording(short[] Samples, int Channels, double Vary)
 {
-    /// <summary>Has the samples in place of the memory: an hour of music would fill it.</summary>
+    /// <summary>If set, the samples are read from this file, since the music would need too much memory.</summary>
     public SafeFileHandle? File { get; init; }
 
     public long Length => File == null ? Samples.Length : RandomAccess.GetLength(File) / sizeof(short);
 
-    /// <summary>Fills a piece from a place on, round and round, and tells the place behind it.</summary>
+    /// <summary>Copies samples from a position, starting again at the end, and returns the next position.</summary>
     public long Copy(long from, Span<short> piece)
     {
         for (var length = Length; piece.Length > 0 && length > 0; from %= length)
@@ -26,7 +26,7 @@ sealed record Recording(short[] Samples, int Channels, double Vary)
         return from;
     }
 
-    /// <summary>A disk that fails is silent.</summary>
+    /// <summary>If the disk fails, the loop is silent.</summary>
     static void Read(SafeFileHandle file, Span<short> part, long from)
     {
         try { RandomAccess.Read(file, MemoryMarshal.AsBytes(part), from * sizeof(short)); }
@@ -40,7 +40,7 @@ sealed record Recording(short[] Samples, int Channels, double Vary)
         return this with { Samples = samples, File = null };
     }
 
-    /// <summary>Whoever works on a sound hears his file in the game at once.</summary>
+    /// <summary>Reads a sound file placed in the content folder, which replaces the recipe of that name.</summary>
     public static unsafe Recording? Read(string folder, string name)
     {
         if (SoundFiles.Find(folder, name) is not { } file) return null;

@@ -1,6 +1,8 @@
 namespace Brinewake.Desktop.Audio;
 
-/// <summary>All sounds of the game, made in the background: first what is short, then the music, and what is wanted sooner out of turn.</summary>
+/// <summary>
+/// All sounds of the game, created in the background: short ones first, then the music. Sounds that are needed earlier are created at once.
+/// </summary>
 sealed class Recordings(string folder)
 {
     static readonly string kept = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData,
@@ -20,7 +22,7 @@ sealed class Recordings(string folder)
         return made;
     });
 
-    /// <summary>Null while it is still being made.</summary>
+    /// <summary>Null while the sound is still being created.</summary>
     public Recording? Find(string name)
     {
         if (!all.IsCompleted || !all.Result.TryGetValue(name, out var recording)) return null;

@@ -1,18 +1,18 @@
 namespace Brinewake.Desktop.Audio;
 
-/// <summary>A room: echoes of slightly different lengths, then smeared.</summary>
+/// <summary>Reverberation: several echoes of slightly different lengths, then diffusion.</summary>
 static class Reverb
 {
     static readonly int[] echoes = [1116, 1188, 1277, 1356, 1422, 1491], smears = [556, 441];
 
-    /// <summary>The right side gets slightly longer ways, or the room would sound flat.</summary>
+    /// <summary>The right channel gets slightly longer delays for a sense of width.</summary>
     public static void Add(float[] samples, double wet, double size, int longer)
     {
         var room = new float[samples.Length];
         var back = (float)(0.7 + size * 0.25);
         foreach (var echo in echoes) Echo(samples, room, new float[echo + longer], back);
         foreach (var smear in smears) Smear(room, new float[smear + longer]);
-        // Deep tones do not ring on, or drums and guns would become a rumble.
+        // Bass is removed from the reverberation, since drums and guns would cause a rumble.
         var deep = 0f;
         for (var i = 0; i < samples.Length; i++)
         {

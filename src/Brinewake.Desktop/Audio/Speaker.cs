@@ -2,27 +2,25 @@ using Raylib_cs;
 
 namespace Brinewake.Desktop.Audio;
 
-/// <summary>
-/// Makes a world's list of playing sounds audible. Without a sound device it does nothing, and nobody notices but the ear.
-/// </summary>
+/// <summary>Plays the sounds of a world. Without an audio device it does nothing.</summary>
 public sealed class Speaker : IDisposable
 {
     const float SoftenedVolume = 0.3f, VolumeSeconds = 0.4f;
-    /// <summary>What could not begin at once is better left out than heard late.</summary>
+    /// <summary>A sound that could not start within this time is left out.</summary>
     const float LatestStart = 0.25f;
-    /// <summary>Equal sounds so close together would only be louder.</summary>
+    /// <summary>Equal sounds within this time are played once, since together they would only be louder.</summary>
     const double SameMoment = 0.05;
 
     readonly string folder;
     Recordings? recordings;
     readonly LoopMixer? loops;
     readonly Dictionary<string, Sound> sounds = [];
-    /// <summary>Some may still be heard.</summary>
+    /// <summary>Sounds replaced by Reload that may still be playing.</summary>
     readonly List<Sound> outdated = [];
     readonly Dictionary<PlayingSound, Voice> voices = [];
     readonly Dictionary<string, double> begun = [];
     readonly List<PlayingSound> ended = [];
-    /// <summary>The game is done with them, the ear is not.</summary>
+    /// <summary>Voices that the game has stopped but that are still fading out.</summary>
     readonly List<Voice> leaving = [];
     readonly Dice dice = new(1);
     float loudness = 1;
@@ -38,7 +36,7 @@ public sealed class Speaker : IDisposable
         loops = new();
     }
 
-    /// <summary>What is wrong with the recipes of a folder.</summary>
+    /// <summary>Returns the faults in the recipes of a folder.</summary>
     public static IEnumerable<string> Faults(string folder)
     {
         foreach (var file in Directory.EnumerateFiles(folder, "*.txt"))
@@ -59,10 +57,10 @@ public sealed class Speaker : IDisposable
     }
 
     public bool IsSilent => recordings == null;
-    /// <summary>Where sounds with a place are heard from. Without it they come from the middle.</summary>
+    /// <summary>The camera from which positioned sounds are heard. Without it they are centred.</summary>
     public Camera? Ear { get; set; }
 
-    /// <summary>Once a frame, after the world's own.</summary>
+    /// <summary>Call once per frame, after the world's own update.</summary>
     public void Update(World world, float seconds)
     {
         if (IsSilent) return;
@@ -98,11 +96,11 @@ public sealed class Speaker : IDisposable
         return false;
     }
 
-    /// <summary>While the next music is still being made, the last one fills its place.</summary>
+    /// <summary>Whether the last music continues, because the next one is still being created.</summary>
     bool MustGoOn(PlayingSound sound) =>
         isMusicAwaited && sound.Info is { Loop: true, Category: SoundFiles.MusicCategory } && (sound.Paused || sound.Stopping);
 
-    /// <summary>Null while the recording is still being made.</summary>
+    /// <summary>Null while the recording is still being created.</summary>
     Voice? Begin(PlayingSound sound, double now)
     {
         if (!sound.Info.Loop && (sound.At > LatestStart || now - begun.GetValueOrDefault(sound.Id, -1) < SameMoment)) return Voice.Unheard;
@@ -116,12 +114,12 @@ public sealed class Speaker : IDisposable
     void Tell(World world, PlayingSound sound, Voice voice)
     {
         var (near, pan) = Heard(sound);
-        // Music waits for the player where he left it.
+        // Music pauses while muted and continues from the same point.
         voice.Update(sound.StandsStill || sound.Info.Loop && loudness == 0,
             sound.Volume * sound.Fade * world.Sounds.Volume(sound.Info.Category) * loudness * near, pan);
     }
 
-    /// <summary>How loud and from which side: from the left edge of the picture to the right one, softer beyond it.</summary>
+    /// <summary>Volume and panning from the sound's position on the screen. Sounds beyond its edges are softer.</summary>
     (float Volume, float Pan) Heard(PlayingSound sound)
     {
         if (Ear == null || (sound.On is { Destroyed: false } on ? on.WorldPosition : sound.Place) is not { } place) return (1, 0);
@@ -152,16 +150,16 @@ public sealed class Speaker : IDisposable
     {
         public static readonly Voice Unheard = new();
         public virtual void Update(bool pause, float volume, float pan) { }
-        /// <param name="isCut">Before its end, which must not be sudden.</param>
+        /// <param name="isCut">Whether the sound has not reached its end and must fade out.</param>
         public virtual void Stop(bool isCut) { }
-        /// <summary>True once nothing of it is heard any more.</summary>
+        /// <summary>Returns true once the voice can no longer be heard.</summary>
         public virtual bool TryRelease() => true;
         public virtual void Release() { }
-        /// <summary>raylib counts from the right (0) to the left (1).</summary>
+        /// <summary>raylib counts from 0 on the right to 1 on the left.</summary>
         protected static float Side(float pan) => 0.5f - pan / 2;
     }
 
-    /// <summary>An alias shares the samples, so that shots may overlap.</summary>
+    /// <summary>Uses an alias that shares the samples, so that several shots can overlap.</summary>
     sealed class ShotVoice : Voice
     {
         const float Silent = 0.01f;

@@ -1,4 +1,4 @@
 namespace Brinewake.Desktop.Audio;
 
-/// <summary>One beginning of a layer's tone.</summary>
+/// <summary>One occurrence of a layer's tone.</summary>
 readonly record struct Strike(double At, double Loudness, Glide Pitch, double Hold, double Pan);

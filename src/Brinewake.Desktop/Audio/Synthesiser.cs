@@ -1,16 +1,16 @@
 namespace Brinewake.Desktop.Audio;
 
 /// <summary>
-/// Turns recipes into recordings. What rings on at the end of a loop is heard at its beginning, so that it goes round without a click.
+/// Turns recipes into recordings. The end of a loop, with its reverberation, is mixed into the beginning, so that it repeats without a click.
 /// </summary>
 static class Synthesiser
 {
     public const int Rate = 44100;
-    /// <summary>Finished recordings are kept. Raise this when the same recipe begins to sound different, or the old ones are heard on.</summary>
+    /// <summary>Increase this when existing recipes would sound different, since recordings are kept on disk.</summary>
     public const byte Edition = 1;
-    /// <summary>Pitches, filters and tremolo are told anew every so many samples: finer than one hears.</summary>
+    /// <summary>The number of samples between updates of pitch, filter and tremolo.</summary>
     const int Grain = 16;
-    /// <summary>So much of a loop's end fills the room before it begins.</summary>
+    /// <summary>Seconds of the loop's end that are played before its beginning to fill the reverberation.</summary>
     const double LeadSeconds = 4;
 
     public static int LengthOf(Recipe recipe) => (int)Math.Round(recipe.Seconds * Rate);
@@ -68,7 +68,7 @@ static class Synthesiser
         }
     }
 
-    /// <summary>Wind or waves under a whole loop. The noise follows from its place in the lap, so that the lap ends where it begins.</summary>
+    /// <summary>Wind or waves that last for a whole loop. The noise depends only on the position, so that the end matches the beginning.</summary>
     static void AddBed(Layer layer, float[][] sides, int lead, uint seed)
     {
         const int warmUp = 8192;
@@ -102,7 +102,7 @@ static class Synthesiser
     static (double Left, double Right) Sides(double pan, double gain, int channels) =>
         channels == 1 ? (gain, 0) : (gain * Math.Sqrt(1 - pan), gain * Math.Sqrt(1 + pan));
 
-    /// <summary>Takes out what stands still, which would only cost loudness.</summary>
+    /// <summary>Removes the constant offset, which would only reduce the possible volume.</summary>
     static void Centre(float[] samples)
     {
         var (before, kept) = (0f, 0f);

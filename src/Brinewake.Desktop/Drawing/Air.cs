@@ -1,9 +1,9 @@
 namespace Brinewake.Desktop.Drawing;
 
-/// <summary>What all shaders of one picture share: the light, the eye and the two maps of the scene.</summary>
+/// <summary>Data shared by all shaders of one picture: light, camera view and the scene's two depth maps.</summary>
 readonly record struct Air(Mood Mood, Eye Eye, Matrix4x4 SunView, Vector4 HeightBox, float Time)
 {
-    /// <summary>How a light of the scene changes the hour's own.</summary>
+    /// <summary>How lights of the scene tint the light of the sky.</summary>
     public Vector3 Tint { get; init; } = Vector3.One;
 
     public Lamps? Lamps { get; init; }

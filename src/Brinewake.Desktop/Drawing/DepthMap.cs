@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Brinewake.Desktop.Drawing;
 
-/// <summary>The scene's distances from one side: from the sun for shadows, from above for contact shade.</summary>
+/// <summary>A depth map of the scene, seen from the sun for shadows or from above for ambient shading.</summary>
 sealed class DepthMap : IDisposable
 {
     readonly uint framebuffer = Rlgl.LoadFramebuffer();
@@ -36,6 +36,6 @@ sealed class DepthMap : IDisposable
         }
     }
 
-    /// <summary>The framebuffer takes its depth texture along.</summary>
+    /// <summary>This also deletes the depth texture.</summary>
     public void Dispose() => Rlgl.UnloadFramebuffer(framebuffer);
 }

@@ -2,9 +2,7 @@ using Raylib_cs;
 
 namespace Brinewake.Desktop.Drawing;
 
-/// <summary>
-/// A view of the world: where from, which way, and how it falls on the picture. Matrices take row vectors, as everywhere in the game.
-/// </summary>
+/// <summary>A view of the world with its projection. Matrices use row vectors, as everywhere in the game.</summary>
 readonly struct Eye
 {
     const float Near = 0.3f, Far = 900, FlatReach = 300;
@@ -13,7 +11,7 @@ readonly struct Eye
     public Vector3 Right { get; private init; }
     public Vector3 Up { get; private init; }
     public Vector3 Forward { get; private init; }
-    /// <summary>Half the picture: in units of the world without perspective, else at one unit's distance.</summary>
+    /// <summary>Half the size of the picture: in world units if the projection is orthographic, otherwise at a distance of one unit.</summary>
     public Vector2 Reach { get; private init; }
     public bool Flat { get; private init; }
     public Matrix4x4 View { get; private init; }
@@ -28,7 +26,7 @@ readonly struct Eye
             flat, flat ? -FlatReach : Near, flat ? FlatReach : Far);
     }
 
-    /// <summary>From a place towards a target.</summary>
+    /// <summary>An orthographic view from a position towards a target.</summary>
     public static Eye Towards(Vector3 place, Vector3 target, float height, float near, float far, Vector3? up = null)
     {
         var forward = Vector3.Normalize(target - place);
@@ -39,7 +37,7 @@ readonly struct Eye
     static Eye Make(Vector3 place, Vector3 right, Vector3 up, Vector2 reach, bool flat, float near, float far)
     {
         var forward = Vector3.Cross(right, up);
-        // OpenGL looks along -z, so the left-handed world is mirrored here, and only here.
+        // OpenGL looks along -z. This is the only place where the left-handed world is mirrored.
         var view = new Matrix4x4(
             right.X, up.X, -forward.X, 0,
             right.Y, up.Y, -forward.Y, 0,
@@ -52,14 +50,14 @@ readonly struct Eye
         return new() { Place = place, Right = right, Up = up, Forward = forward, Reach = reach, Flat = flat, View = view, Projection = projection };
     }
 
-    /// <summary>Where the middle of the picture meets a height above the sea, or a point ahead if it never does.</summary>
+    /// <summary>The point where the centre of the picture meets a height above the sea, or a point ahead if there is none.</summary>
     public Vector3 Focus(float height)
     {
         var way = Forward.Y < -0.01f ? (height - Place.Y) / Forward.Y : 30;
         return Place + Forward * MathF.Min(way, 200);
     }
 
-    /// <summary>Whether any part of a ball can fall on the picture.</summary>
+    /// <summary>Whether any part of a sphere can be visible.</summary>
     public bool Sees(Vector3 middle, float radius)
     {
         var way = middle - Place;

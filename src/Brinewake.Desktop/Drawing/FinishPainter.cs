@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Brinewake.Desktop.Drawing;
 
-/// <summary>Lets bright places shine over their edges and darkens the corners of the picture.</summary>
+/// <summary>Adds bloom around bright areas and darkens the corners of the picture.</summary>
 sealed class FinishPainter : IDisposable
 {
     const int Shrink = 4, Blurs = 2;

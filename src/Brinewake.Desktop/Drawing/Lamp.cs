@@ -1,9 +1,9 @@
 namespace Brinewake.Desktop.Drawing;
 
-/// <summary>Light that comes from one place and ends at its reach. Its colour is linear and carries its strength.</summary>
+/// <summary>A point light with limited range. Its colour is linear and includes the intensity.</summary>
 readonly record struct Lamp(Vector3 Place, float Reach, Vector3 Colour)
 {
-    /// <summary>How many the shaders take.</summary>
+    /// <summary>The maximum number of lamps in the shaders.</summary>
     public const int Most = 16;
 
     public float Weight => Reach * (Colour.X + Colour.Y + Colour.Z);

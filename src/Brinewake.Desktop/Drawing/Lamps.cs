@@ -1,6 +1,6 @@
 namespace Brinewake.Desktop.Drawing;
 
-/// <summary>The lamps, fires and flashes of one picture. Of too many the brightest shine.</summary>
+/// <summary>The lamps, fires and flashes of one picture. If there are too many, the brightest are used.</summary>
 sealed class Lamps
 {
     static readonly Comparison<Lamp> brightestFirst = (a, b) => b.Weight.CompareTo(a.Weight);
@@ -18,7 +18,7 @@ sealed class Lamps
 
     int Count => Math.Min(lamps.Count, Lamp.Most);
 
-    /// <summary>Those whose light reaches a thing of that size, a bit for each.</summary>
+    /// <summary>A bit mask of the lamps that reach an object of this size.</summary>
     public int Near(Vector3 place, float radius)
     {
         var near = 0;

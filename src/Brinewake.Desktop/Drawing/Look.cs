@@ -1,6 +1,6 @@
 namespace Brinewake.Desktop.Drawing;
 
-/// <summary>What a model's values mean for the picture.</summary>
+/// <summary>The shader parameters given by a model's values.</summary>
 readonly record struct Look(float Brightness, float Flash, float Dissolved)
 {
     public bool Gone => Dissolved >= 0.999f;

@@ -3,14 +3,14 @@ using Raylib_cs;
 
 namespace Brinewake.Desktop.Drawing;
 
-/// <summary>A mesh on the graphics card, with what the drawing must know of it.</summary>
+/// <summary>A mesh on the graphics card, with the data needed to draw it.</summary>
 sealed class MeshOnCard : IDisposable
 {
     public MeshOnCard(MeshData data)
     {
         (Hull, Side, Opacity) = (data.Hull, data.Side, data.Opacity);
         foreach (var vertex in data.Vertices) Radius = MathF.Max(Radius, vertex.Place.Length());
-        // raylib counts corners with 16 bits; a larger mesh has to repeat its vertices.
+        // raylib uses 16-bit indices, so larger meshes are stored without them.
         var mesh = data.Vertices.Length <= ushort.MaxValue
             ? Fill(data.Vertices, data.Triangles) : Fill([.. data.Corners.Select(corner => data.Vertices[corner])], data.Triangles);
         if (data.Vertices.Length <= ushort.MaxValue)
@@ -24,7 +24,9 @@ sealed class MeshOnCard : IDisposable
         Mesh = mesh;
     }
 
-    /// <summary>The card has its own copy. Places stay to be measured, and corners because raylib would else draw the vertices in turn.</summary>
+    /// <summary>
+    /// Frees data that is now on the graphics card. Positions are kept for measuring, and indices because raylib needs them to draw.
+    /// </summary>
     static unsafe void Forget(ref Mesh mesh)
     {
         Raylib.MemFree(mesh.Normals);
@@ -38,12 +40,12 @@ sealed class MeshOnCard : IDisposable
     public Hull? Hull { get; }
     public Colour Side { get; }
     public float Opacity { get; }
-    /// <summary>Of a ball around the mesh's origin that holds all of it.</summary>
+    /// <summary>The radius of a sphere around the origin that contains the whole mesh.</summary>
     public float Radius { get; }
-    /// <summary>The same ball around a place, which may stretch the mesh.</summary>
+    /// <summary>The same radius at a position that may scale the mesh.</summary>
     public float RadiusAt(in Matrix4x4 place) => Radius * MathF.Sqrt(MathF.Max(new Vector3(place.M11, place.M12, place.M13).LengthSquared(),
         MathF.Max(new Vector3(place.M21, place.M22, place.M23).LengthSquared(), new Vector3(place.M31, place.M32, place.M33).LengthSquared())));
-    /// <summary>The last one that showed it, by number.</summary>
+    /// <summary>The number of the last scene that showed the mesh.</summary>
     public int Scene { get; set; }
 
     static Mesh Fill(Vertex[] vertices, int triangles)

@@ -2,10 +2,10 @@ using Brinewake.Desktop.Modelling;
 
 namespace Brinewake.Desktop.Drawing;
 
-/// <summary>The meshes that have been seen so far. Several new ones are built side by side.</summary>
+/// <summary>The meshes used so far. New ones are built in parallel.</summary>
 sealed class Meshes(ModelFiles files) : IDisposable
 {
-    /// <summary>Home and the battles in turn find theirs again.</summary>
+    /// <summary>The number of scenes for which unused meshes are kept, so that the lobby and battles find theirs again.</summary>
     const int ScenesKept = 3;
     readonly record struct Key(string Name, string Palette, bool Coarse);
 
@@ -13,10 +13,10 @@ sealed class Meshes(ModelFiles files) : IDisposable
     readonly HashSet<Key> wanted = [];
     int scene;
 
-    /// <summary>What could not be built, and why.</summary>
+    /// <summary>Raised with a message if a mesh could not be built.</summary>
     public event Action<string>? Failed;
 
-    /// <summary>Null until the next call of Make, and for ever when there is no such model.</summary>
+    /// <summary>Null until the next call of Make, or always if the model does not exist.</summary>
     public MeshOnCard? Find(string name, string palette = "", bool coarse = false)
     {
         var key = new Key(name, palette, coarse);
@@ -25,7 +25,7 @@ sealed class Meshes(ModelFiles files) : IDisposable
         return mesh;
     }
 
-    /// <summary>Builds all that was asked for in vain. False if there was nothing.</summary>
+    /// <summary>Builds all meshes that Find did not have. Returns false if there were none.</summary>
     public bool Make()
     {
         if (wanted.Count == 0) return false;
@@ -38,7 +38,7 @@ sealed class Meshes(ModelFiles files) : IDisposable
         return true;
     }
 
-    /// <summary>Another scene begins. Ships that were met some battles ago need not stay.</summary>
+    /// <summary>Call when a new scene begins. Removes meshes that were last used several scenes ago.</summary>
     public void Turn()
     {
         scene++;
@@ -46,7 +46,9 @@ sealed class Meshes(ModelFiles files) : IDisposable
             if (mesh?.Scene < scene - ScenesKept && made.Remove(key)) mesh.Dispose();
     }
 
-    /// <summary>For a single use. What no scene shows is gone afterwards: the pictures of a whole fleet would leave all its ships behind.</summary>
+    /// <summary>
+    /// Gives access to a mesh for a single use. If no scene shows it, it is disposed afterwards, since pictures of all ships would fill the memory.
+    /// </summary>
     public T? Lend<T>(string name, Func<MeshOnCard, T> use) where T : class
     {
         var key = new Key(name, "", Coarse: false);

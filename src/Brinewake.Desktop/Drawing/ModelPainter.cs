@@ -40,7 +40,7 @@ sealed class ModelPainter : IDisposable
         Draw(mesh, material, place);
     }
 
-    /// <summary>Most things lie in no lamp's light and need not ask for it at each point.</summary>
+    /// <summary>Tells the shader which lamps reach the mesh. For most there are none, which saves work for every pixel.</summary>
     void SetLamps(MeshOnCard mesh, in Matrix4x4 place)
     {
         var near = lamps?.Near(place.Translation, mesh.RadiusAt(place)) ?? 0;
@@ -49,7 +49,7 @@ sealed class ModelPainter : IDisposable
 
     public void DrawDepth(MeshOnCard mesh, Matrix4x4 place) => Draw(mesh, depthMaterial, place);
 
-    /// <summary>Over all that is solid, without hiding what comes later.</summary>
+    /// <summary>Draws a translucent mesh without writing depth, so that it does not hide what is drawn later.</summary>
     public void DrawClear(MeshOnCard mesh, Matrix4x4 place, Model model)
     {
         Rlgl.DisableDepthMask();
@@ -61,7 +61,7 @@ sealed class ModelPainter : IDisposable
 
     public static float OpacityOf(MeshOnCard mesh, Model model) => mesh.Opacity * model.Colour.A / 255;
 
-    /// <summary>With what the game has changed about its looks.</summary>
+    /// <summary>Draws a mesh with the appearance that the game has set for the model.</summary>
     public void Draw(MeshOnCard mesh, Matrix4x4 place, Model model)
     {
         if (model.Values.Count == 0)
@@ -78,7 +78,7 @@ sealed class ModelPainter : IDisposable
 
     static void Draw(MeshOnCard mesh, Material material, Matrix4x4 place)
     {
-        // A mirrored place turns every face round.
+        // Mirroring reverses the order of a face's corners.
         var mirrored = place.GetDeterminant() < 0;
         if (mirrored) Rlgl.SetCullFace(0);
         Raylib.DrawMesh(mesh.Mesh, material, Matrix4x4.Transpose(place));
@@ -87,7 +87,7 @@ sealed class ModelPainter : IDisposable
 
     public unsafe void Dispose()
     {
-        // raylib would take the shared textures along.
+        // raylib's own function would also delete the shared textures.
         Raylib.MemFree(material.Maps);
         Raylib.MemFree(depthMaterial.Maps);
         lit.Dispose();

@@ -7,9 +7,7 @@ using SkiaSharp;
 
 namespace Brinewake.Desktop.Drawing;
 
-/// <summary>
-/// Takes pictures of models for cards and buttons, each once. What is asked for while the interface is drawn comes with one of the next frames.
-/// </summary>
+/// <summary>Renders pictures of models for cards and buttons, each only once. A requested picture is available a few frames later.</summary>
 sealed class ModelPictures : IModelPictures, IDisposable
 {
     const int Small = 256, Large = 512, MostPixels = 6_000_000;
@@ -29,10 +27,10 @@ sealed class ModelPictures : IModelPictures, IDisposable
     SunMaps? maps;
     ModelPainter? painter;
 
-    /// <summary>Of all that were taken so far.</summary>
+    /// <summary>The number of pictures rendered so far.</summary>
     public int Count { get; private set; }
 
-    /// <summary>Somebody wants a picture of a model that there is not.</summary>
+    /// <summary>Raised if the model of a requested picture does not exist.</summary>
     public event Action<string>? Missing;
 
     public ModelPictures(Gl gl, Meshes meshes, ModelFiles files) => (this.gl, this.meshes, this.files) = (gl, meshes, files);
@@ -46,7 +44,7 @@ sealed class ModelPictures : IModelPictures, IDisposable
         return null;
     }
 
-    /// <summary>Takes the pictures that wait, at least one, until the time is over. True if there was any.</summary>
+    /// <summary>Renders requested pictures, at least one, until the time is used up. Returns false if there were none.</summary>
     public bool Take(TimeSpan time)
     {
         if (wanted.Count == 0) return false;
@@ -62,7 +60,7 @@ sealed class ModelPictures : IModelPictures, IDisposable
         return true;
     }
 
-    /// <summary>The interface has its own copies, in the sizes it shows.</summary>
+    /// <summary>The interface keeps its own copies in the sizes that it shows.</summary>
     void Forget()
     {
         foreach (var (key, picture) in taken)
@@ -97,7 +95,7 @@ sealed class ModelPictures : IModelPictures, IDisposable
         return Read(target);
     }
 
-    /// <summary>Looks at the model so that it just fills the picture.</summary>
+    /// <summary>A view in which the model just fills the picture.</summary>
     static Eye Frame(PictureRule rule, MeshOnCard mesh)
     {
         var (round, above) = (rule.Turn.X, rule.Turn.Y);
@@ -123,7 +121,7 @@ sealed class ModelPictures : IModelPictures, IDisposable
     {
         var picture = Raylib.LoadImageFromTexture(target.Picture.Texture);
         Raylib.ImageFlipVertical(ref picture);
-        // The joined samples have colours already multiplied with their alpha.
+        // After resolving the samples the colours are premultiplied with alpha.
         var info = new SKImageInfo(target.Width, target.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
         var read = SKImage.FromPixelCopy(info, (nint)picture.Data);
         Raylib.UnloadImage(picture);

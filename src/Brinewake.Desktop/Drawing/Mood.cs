@@ -3,7 +3,7 @@ using Brinewake.Desktop.Modelling;
 
 namespace Brinewake.Desktop.Drawing;
 
-/// <summary>The hour and the weather: light, air and water of one sky file. Lights are linear, colours of the sky are as seen.</summary>
+/// <summary>The light, sky and water colours for a time of day, read from one file. Light colours are linear, sky colours are sRGB.</summary>
 sealed class Mood
 {
     public Mood(string file)

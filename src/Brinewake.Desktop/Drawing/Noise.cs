@@ -3,7 +3,7 @@ using Raylib_cs;
 namespace Brinewake.Desktop.Drawing;
 
 /// <summary>
-/// The one texture of the world: a cloud, its two slopes, and the distance to the edges of irregular cells. It repeats without a seam.
+/// The only texture of the 3D world: cloud noise, its two slopes, and the distance to the edges of irregular cells. It tiles seamlessly.
 /// </summary>
 static class Noise
 {
@@ -46,7 +46,7 @@ static class Noise
 
     static byte Byte(float value) => (byte)Math.Clamp(value * 255, 0, 255);
 
-    /// <summary>Random grids of growing fineness and falling strength, one over the other.</summary>
+    /// <summary>Adds several random grids with increasing resolution and decreasing strength.</summary>
     static (float[,] Heights, float Sum) Cloud(Random random)
     {
         var heights = new float[Size, Size];
@@ -72,7 +72,7 @@ static class Noise
         static float Ease(float t) => t * t * (3 - 2 * t);
     }
 
-    /// <summary>How much nearer the nearest point is than the second nearest: 0 on the edge between two cells.</summary>
+    /// <summary>The difference between the distances to the two nearest points: 0 on the edge between two cells.</summary>
     static float EdgeDistance(Vector2[,] points, int x, int y)
     {
         var at = new Vector2(x, y) * Cells / Size;

@@ -4,24 +4,24 @@ using Raylib_cs;
 
 namespace Brinewake.Desktop.Drawing;
 
-/// <summary>Smoke, fire, water, trails and lines: everything that lets light through, sorted from far to near and drawn at once.</summary>
+/// <summary>Draws smoke, fire, water, trails and lines: everything translucent, sorted from back to front, in one draw call.</summary>
 sealed class ParticlePainter(Texture2D noise) : IDisposable
 {
     static readonly Comparison<Puff> farFirst = (a, b) => b.Depth.CompareTo(a.Depth);
 
     readonly ShaderProgram program = new("quad.vs", "particle.fs");
     readonly Dictionary<string, Shower[]> looks = [];
-    /// <summary>Weak, or a battle that is over would live on through its smoke.</summary>
+    /// <summary>Weak references, so that effects do not keep a finished battle in memory.</summary>
     readonly ConditionalWeakTable<Effect, StrongBox<double>> beginnings = [];
     readonly List<Puff> puffs = [];
     readonly List<Vector4> rings = [], wakes = [];
 
     public Lamps Lamps { get; } = new();
 
-    /// <summary>What the effects do to the water: place, radius, strength.</summary>
+    /// <summary>Rings on the water caused by effects: position, radius and strength.</summary>
     public ReadOnlySpan<Vector4> Rings => CollectionsMarshal.AsSpan(rings);
 
-    /// <summary>Where ships are under way: place, strength.</summary>
+    /// <summary>Positions of moving ships, with the strength of their wakes.</summary>
     public ReadOnlySpan<Vector4> Wakes => CollectionsMarshal.AsSpan(wakes);
 
     public void Gather(Eye eye, Sight sight)
@@ -39,7 +39,7 @@ sealed class ParticlePainter(Texture2D noise) : IDisposable
 
     void Add(Eye eye, Effect effect, Matrix4x4 place)
     {
-        // Those in the air live on after the effect has ended.
+        // Particles already in the air remain visible after the effect has stopped.
         var now = effect.World.Time;
         if (effect.Playing) beginnings.GetOrCreateValue(effect).Value = now - effect.At;
         if (!beginnings.TryGetValue(effect, out var began)) return;
@@ -90,7 +90,7 @@ sealed class ParticlePainter(Texture2D noise) : IDisposable
 
     static void Corner(in Puff puff, float x, float y)
     {
-        // Kind and seed travel in the whole part of the texture's place, so all kinds share one draw call.
+        // The integer part of the texture coordinates contains the kind and the seed, so that all kinds share one draw call.
         Rlgl.TexCoord2f((int)puff.Kind * 2 + (x + 1) * 0.4995f, puff.Seed + 0.0005f + (y + 1) * 0.4995f);
         var at = puff.At + puff.Across * x + puff.Up * y;
         Rlgl.Vertex3f(at.X, at.Y, at.Z);

@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Brinewake.Desktop.Drawing;
 
-/// <summary>Draws into a framebuffer through an eye until disposed, then gives raylib its own view back.</summary>
+/// <summary>Draws into a framebuffer with its own view until disposed, then restores raylib's view.</summary>
 readonly ref struct Pass
 {
     readonly Matrix4x4 projection, view;

@@ -3,7 +3,7 @@ using Brinewake.Desktop.Modelling;
 
 namespace Brinewake.Desktop.Drawing;
 
-/// <summary>How pictures of some name are taken: of which model, from where, and of which part of it.</summary>
+/// <summary>How to render pictures whose names match: which model, from which side, and which part of it.</summary>
 sealed record PictureRule(string Name, string Model, Vector2 Turn, Vector3 Middle, float Size, bool Front)
 {
     public static PictureRule[] Read(string file)
@@ -14,7 +14,7 @@ sealed record PictureRule(string Name, string Model, Vector2 Turn, Vector3 Middl
                 entry.Number("size", 0), entry.Flag("front", false)))];
     }
 
-    /// <summary>The model for a picture's name; null if the rule is not for it. A star stands for any text.</summary>
+    /// <summary>The model for a picture's name, or null if the rule does not match. A star stands for any text.</summary>
     public string? ModelOf(string name)
     {
         var star = Name.IndexOf('*');

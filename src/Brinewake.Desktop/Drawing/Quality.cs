@@ -1,6 +1,6 @@
 namespace Brinewake.Desktop.Drawing;
 
-/// <summary>What a picture may cost. The finest looks like the game's own pictures, the plainest serves machines without a graphics card.</summary>
+/// <summary>A quality level of the renderer. The lowest is meant for computers without a graphics card.</summary>
 sealed record Quality
 {
     static readonly Quality fine = new() { Samples = 4, ShadowSize = 2048, FramesPerShadow = 2, ContactShade = true, FineSea = true, Bloom = true };
@@ -13,25 +13,25 @@ sealed record Quality
         fine with { ShadowSize = 4096, FramesPerShadow = 1 },
     ];
 
-    /// <summary>Of the picture's sides against the window's. The interface over it stays sharp.</summary>
+    /// <summary>The resolution relative to the window. The interface always has full resolution.</summary>
     public float Scale { get; init; } = 1;
-    /// <summary>For each pixel, against rough edges.</summary>
+    /// <summary>Samples per pixel for smooth edges.</summary>
     public int Samples { get; init; }
     public int ShadowSize { get; init; }
     public bool SoftShadows { get; init; } = true;
-    /// <summary>Only every so many frames the shadows are drawn anew.</summary>
+    /// <summary>The shadows are only rendered again after this number of frames.</summary>
     public int FramesPerShadow { get; init; } = 1;
     public bool ContactShade { get; init; }
     public bool FineSea { get; init; }
     public bool Bloom { get; init; }
-    /// <summary>Coarse meshes, and light worked out at their corners only.</summary>
+    /// <summary>Uses simplified meshes and calculates light only at their vertices.</summary>
     public bool Plain { get; init; }
-    /// <summary>Whether the scene shows through panels, blurred. Without a graphics card that would cost more than all the rest.</summary>
+    /// <summary>Whether panels show the blurred scene behind them. Without a graphics card this would cost more than everything else.</summary>
     public bool Glass => Scale >= 1;
 
     public static Quality Of(int level) => levels[Math.Clamp(level, 0, levels.Length - 1)];
 
-    /// <summary>What the shaders shall contain.</summary>
+    /// <summary>Preprocessor definitions for the shaders.</summary>
     public string[] Defines =>
     [
         "SHADOWS",

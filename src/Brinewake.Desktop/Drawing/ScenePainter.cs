@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Brinewake.Desktop.Drawing;
 
-/// <summary>Draws the world as its last camera sees it, into a picture of its own.</summary>
+/// <summary>Renders the world from its last camera into a texture.</summary>
 sealed class ScenePainter : IDisposable
 {
     public const string Sea = "sea";
@@ -37,10 +37,10 @@ sealed class ScenePainter : IDisposable
         drawDepths = DrawDepths;
     }
 
-    /// <summary>What lies in the last picture, without sea and sky.</summary>
+    /// <summary>The number of models and triangles in the last picture, without sea and sky.</summary>
     public (int Models, int Triangles) Drawn => (solid.Count + clear.Count, solid.Concat(clear).Sum(one => one.Mesh.Mesh.TriangleCount));
 
-    /// <summary>The picture stands upside down.</summary>
+    /// <summary>The resulting texture is upside down.</summary>
     public Texture2D Draw(Sight sight, Sight.Seen<Camera> camera, int width, int height)
     {
         Resize(Math.Max(1, (int)(width * quality.Scale)), Math.Max(1, (int)(height * quality.Scale)));
@@ -50,7 +50,7 @@ sealed class ScenePainter : IDisposable
         var eye = Eye.Through(camera.What, camera.Place, width / (float)height);
         var (focus, size) = Lit(eye);
         maps.Draw(focus, size, mood.Sun, drawDepths);
-        // What lies beside the picture has cast its shadow by now.
+        // The depth maps are done, so objects outside the view are no longer needed.
         solid.RemoveAll(one => !IsSeen(eye, one.Mesh, one.Seen.Place));
         clear.RemoveAll(one => !IsSeen(eye, one.Mesh, one.Seen.Place));
         particles.Gather(eye, sight);
@@ -71,7 +71,7 @@ sealed class ScenePainter : IDisposable
         finish = quality.Bloom ? new(width, height) : null;
     }
 
-    /// <summary>Parts the solid things from water and sky.</summary>
+    /// <summary>Sorts the models into opaque and translucent ones, and finds the hulls, the water and the sky.</summary>
     (Model? Water, Mood Mood) Sort(Sight sight)
     {
         solid.Clear();
@@ -93,7 +93,7 @@ sealed class ScenePainter : IDisposable
         return (water, MoodOf(mood));
     }
 
-    /// <summary>A ship's rig knows its hull too.</summary>
+    /// <summary>A ship's rigging is a separate model that refers to the same hull.</summary>
     bool HasHullAt(Vector3 place)
     {
         foreach (var hull in hulls)
@@ -112,7 +112,7 @@ sealed class ScenePainter : IDisposable
         return tint;
     }
 
-    /// <summary>The part of the world that needs shadows: all that a flat view shows, or what lies around the ships.</summary>
+    /// <summary>The area that needs shadows: everything visible in an orthographic view, otherwise the surroundings of the ships.</summary>
     (Vector3 Focus, float Size) Lit(Eye eye)
     {
         if (eye.Flat) return (eye.Focus(0), eye.Reach.X * 2.5f);

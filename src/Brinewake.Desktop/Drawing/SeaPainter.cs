@@ -3,11 +3,11 @@ using Raylib_cs;
 
 namespace Brinewake.Desktop.Drawing;
 
-/// <summary>The water, with foam around the hulls and rings where something fell in.</summary>
+/// <summary>Draws the water with foam around the hulls and rings where something has fallen in.</summary>
 sealed class SeaPainter : IDisposable
 {
     const int FineCells = 110, PlainCells = 32, MostRings = 4, MostShips = 16;
-    /// <summary>So deep no part of a hull breaks the surface.</summary>
+    /// <summary>The height below which no part of a hull reaches the surface.</summary>
     const float Sunk = -1.9f, Rearing = 0.1f;
 
     readonly ShaderProgram program;
@@ -31,7 +31,7 @@ sealed class SeaPainter : IDisposable
 
     unsafe void SetMap(MaterialMapIndex map, Texture2D texture) => material.Maps[(int)map].Texture = texture;
 
-    /// <summary>Narrow cells near the middle, wide ones out to the horizon.</summary>
+    /// <summary>Cells are narrow near the centre and wide towards the horizon.</summary>
     static MeshOnCard Grid(int cells)
     {
         var points = new Vector3[cells + 1, cells + 1];
@@ -59,7 +59,7 @@ sealed class SeaPainter : IDisposable
         program.Set("shoal", ColourOf(sea, "shoal", mood.Shoal));
         var focus = air.Eye.Flat ? air.Eye.Focus(0) : air.Eye.Place;
         program.Set("centre", new Vector2(focus.X, focus.Z));
-        // Of a fleet larger than the shader takes, those near the middle of the picture foam.
+        // If there are more ships than the shader supports, those nearest to the centre of the picture get foam.
         if (hulls.Count > MostShips) SortByDistance(hulls, focus);
         program.SetCount("shipCount", Place(hulls, wakes));
         program.Set("ships", ships);
@@ -74,13 +74,13 @@ sealed class SeaPainter : IDisposable
 
     static Vector3 ColourOf(Model sea, string name, Vector3 usual) => sea.Colours.TryGetValue(name, out var own) ? Mood.Linear(own) : usual;
 
-    /// <summary>Ships that are afloat, with their fields and how much each is under way.</summary>
+    /// <summary>Collects the floating ships with their waterlines and speeds.</summary>
     int Place(List<Sight.Seen<MeshOnCard>> hulls, ReadOnlySpan<Vector4> wakes)
     {
         var count = 0;
         foreach (var (mesh, place) in hulls)
         {
-            // A hull that rears up has its other end under water.
+            // The waterline does not apply to a hull that is tilted while sinking.
             if (place.M42 < Sunk || MathF.Abs(place.M32) > Rearing || count == MostShips) continue;
             var heading = Vector2.Normalize(new(place.M33, place.M31));
             ships[count] = new(place.M41, place.M43, heading.X, heading.Y);

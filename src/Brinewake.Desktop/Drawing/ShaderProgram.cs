@@ -3,12 +3,12 @@ using Raylib_cs;
 
 namespace Brinewake.Desktop.Drawing;
 
-/// <summary>A shader with the places of its uniforms. What a shader does not use is passed over.</summary>
+/// <summary>A shader with the locations of its uniforms. Uniforms that it does not use are ignored.</summary>
 sealed class ShaderProgram : IDisposable
 {
     readonly Dictionary<string, int> places = [];
 
-    /// <summary>Files of content/shaders; the defines switch what a quality level leaves out.</summary>
+    /// <summary>Loads files from content/shaders. The defines enable features of the quality level.</summary>
     public ShaderProgram(string vertex, string fragment, bool lit = false, string[]? defines = null)
     {
         var head = "#version 330\n" + string.Concat((defines ?? []).Select(name => $"#define {name}\n"));
@@ -49,10 +49,10 @@ sealed class ShaderProgram : IDisposable
         if (PlaceOf(name) is >= 0 and var place) Raylib.SetShaderValueMatrix(Shader, place, Matrix4x4.Transpose(value));
     }
 
-    /// <summary>Only between the begin and the end of a shader mode, and every time.</summary>
+    /// <summary>Must be called between the beginning and end of a shader mode, every time.</summary>
     public void Set(string name, Texture2D texture) => Raylib.SetShaderValueTexture(Shader, PlaceOf(name), texture);
 
-    /// <summary>Lets one of a material's further maps reach the shader.</summary>
+    /// <summary>Makes an additional texture of a material available to the shader.</summary>
     public unsafe void Map(string name, ShaderLocationIndex map) => Shader.Locs[(int)map] = PlaceOf(name);
 
     public void Dispose() => Raylib.UnloadShader(Shader);

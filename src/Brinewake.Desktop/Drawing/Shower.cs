@@ -3,10 +3,7 @@ using Brinewake.Desktop.Modelling;
 
 namespace Brinewake.Desktop.Drawing;
 
-/// <summary>
-/// Particles of one kind in an effect. Each particle's place follows from its number and the time alone, so nothing is kept from one picture to the
-/// next.
-/// </summary>
+/// <summary>The particles of one kind in an effect. Their positions depend only on number and time, so no state is kept between frames.</summary>
 sealed class Shower
 {
     readonly PuffKind kind;
@@ -38,12 +35,11 @@ sealed class Shower
     public float LongestLife => life.Y;
 
     /// <summary>
-    /// All that live at "age" seconds after the effect began, if it brought forth new ones until "until". Those of a loop come again after each
-    /// "round".
+    /// Adds all particles alive at "age" seconds, if the effect created new ones until "until". Looped effects repeat after "round" seconds.
     /// </summary>
     public void Show(in Scattering into, float age, float until, float round)
     {
-        // A steady shower goes on at its pace; any other is over after its last particle.
+        // A steady shower continues at the same rate; any other stops after its last particle until the loop repeats.
         var (pause, length) = (over / count, steady ? over : MathF.Max(round, over));
         var last = steady || round > 0 ? (int)(MathF.Min(age, until) / length) : 0;
         var first = length > 0 ? Math.Max(0, (int)((age - life.Y) / length) - 1) : 0;
@@ -70,7 +66,7 @@ sealed class Shower
         else into.Add(kind, i, place, grown, stretch, TurnOf(into, i, speed) + spin * seconds, Mixed(part, shown, into.Tint));
     }
 
-    /// <summary>Long things fly lengthways.</summary>
+    /// <summary>Elongated particles point in the direction of flight.</summary>
     float TurnOf(in Scattering into, int i, Vector3 speed)
     {
         if (stretch == 1) return Chance(i, 9) * MathF.Tau;
@@ -94,7 +90,7 @@ sealed class Shower
         return new(flat * sin, up, flat * cos);
     }
 
-    /// <summary>0 to 1, always the same for a particle and a purpose.</summary>
+    /// <summary>A value from 0 to 1 that is always the same for a particle and a purpose.</summary>
     static float Chance(int i, uint purpose)
     {
         var mixed = (uint)i * 2654435761 ^ purpose * 0x9E3779B9 + 0x7F4A7C15;

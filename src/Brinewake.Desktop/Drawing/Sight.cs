@@ -1,6 +1,6 @@
 namespace Brinewake.Desktop.Drawing;
 
-/// <summary>All that the tree asks to be drawn in the world, gathered anew for each picture.</summary>
+/// <summary>Everything in the scene tree that has to be rendered in 3D, collected again for every frame.</summary>
 sealed class Sight
 {
     public readonly record struct Seen<T>(T What, Matrix4x4 Place);
@@ -10,7 +10,7 @@ sealed class Sight
     public List<Seen<Line>> Lines { get; } = [];
     public List<Seen<Light>> Lights { get; } = [];
     public List<Trail> Trails { get; } = [];
-    /// <summary>The last one in use: what was opened later lies in front.</summary>
+    /// <summary>The last active camera, since scenes opened later are in front.</summary>
     public Seen<Camera>? Camera { get; private set; }
 
     public void Gather(World world, Smoothing smoothing)
@@ -29,7 +29,7 @@ sealed class Sight
         Camera = null;
     }
 
-    /// <summary>The root of an interface on the screen. Nothing below it stands in the world.</summary>
+    /// <summary>The root of an interface on the screen, which contains no 3D objects.</summary>
     public static bool IsFlat(SceneObject thing) => thing.Rect != null && thing.Get<Surface>() is { Camera: null };
 
     void Gather(SceneObject thing, in Matrix4x4 above, Smoothing smoothing)

@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Brinewake.Desktop.Drawing;
 
-/// <summary>The air behind everything, from the zenith to the horizon.</summary>
+/// <summary>Draws the sky behind everything, from the zenith to the horizon.</summary>
 sealed class SkyPainter(Texture2D any) : IDisposable
 {
     readonly ShaderProgram program = new("quad.vs", "sky.fs", lit: true);

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Brinewake.Desktop.Drawing;
 
 /// <summary>
-/// Steps come fifty times a second, pictures when the screen wants them. So an object that steps have moved is shown on its way between its last two
-/// places. What moved after the steps, by frames, is shown where it is.
+/// Simulation steps run 50 times a second, independent of the frame rate. Objects moved by steps are therefore drawn between their last two
+/// positions. Objects moved afterwards, in frames, are drawn where they are.
 /// </summary>
 sealed class Smoothing
 {
@@ -25,7 +25,7 @@ sealed class Smoothing
     readonly Dictionary<SceneObject, Track> tracks = [];
     int notes;
 
-    /// <summary>After the steps of a frame.</summary>
+    /// <summary>Call after the simulation steps of a frame.</summary>
     public void Note(World world)
     {
         if (++notes % NotesPerSweep == 0)
@@ -40,7 +40,7 @@ sealed class Smoothing
             if (!child.Active || Sight.IsFlat(child)) continue;
             ref var track = ref CollectionsMarshal.GetValueRefOrAddDefault(tracks, child, out var known);
             var now = Place.Of(child);
-            // Unseen for a while, it has nothing to come from.
+            // An object that was hidden for a while has no valid earlier position.
             var followed = known && track.StepAfter >= step - 8 && !Jumped(track.After, now, step - track.StepAfter);
             (track.Before, track.StepBefore) = followed ? (track.After, track.StepAfter) : (now, step - 1);
             (track.After, track.StepAfter) = (now, step);
@@ -52,7 +52,7 @@ sealed class Smoothing
         Vector3.DistanceSquared(from.At, to.At) > JumpDistance * JumpDistance * steps * steps
         || MathF.Abs(Quaternion.Dot(from.Turn, to.Turn)) < JumpTurn;
 
-    /// <summary>Where to draw it, in the space of its parent.</summary>
+    /// <summary>The interpolated matrix relative to the parent.</summary>
     public Matrix4x4 PlaceOf(SceneObject thing)
     {
         var place = Place.Of(thing);

@@ -1,6 +1,6 @@
 namespace Brinewake.Desktop.Drawing;
 
-/// <summary>Lines and trails as flat strokes that face the eye.</summary>
+/// <summary>Draws lines and trails as flat strips that face the camera.</summary>
 static class Strokes
 {
     public static void Add(List<Puff> into, in Eye eye, Trail trail)
@@ -26,7 +26,7 @@ static class Strokes
             var part = Vector3.Distance(from, to);
             for (var at = 0f; at < part && done + at < shown;)
             {
-                // A dash and its gap are one beat; a corner in between must not begin a new one.
+                // The dash pattern continues across corners.
                 var beat = line.Dash <= 0 ? 0 : (done + at) % (2 * line.Dash);
                 var next = MathF.Min(MathF.Min(part, shown - done),
                     line.Dash <= 0 ? part : at + (beat < line.Dash ? line.Dash : 2 * line.Dash) - beat + 1e-4f);

@@ -2,9 +2,7 @@ using Raylib_cs;
 
 namespace Brinewake.Desktop.Drawing;
 
-/// <summary>
-/// Where the sun does not reach, and what stands around each point: two pictures of the same scene, taken before the one that is shown.
-/// </summary>
+/// <summary>Two depth maps rendered before the picture itself: one from the sun for shadows, one from above for ambient shading.</summary>
 sealed class SunMaps(Quality quality) : IDisposable
 {
     const int HeightSize = 1024;
@@ -20,7 +18,7 @@ sealed class SunMaps(Quality quality) : IDisposable
     public Matrix4x4 SunView { get; private set; }
     public Vector4 HeightBox { get; private set; }
 
-    /// <summary>Plain pictures keep the maps for some frames, as long as they show the right place.</summary>
+    /// <summary>At low quality the maps are kept for several frames, as long as they cover the right area.</summary>
     public void Draw(Vector3 focus, float size, Vector3 sun, Action<Eye> draw, bool fresh = false)
     {
         size = Math.Clamp(size, Narrowest, Widest);

@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Brinewake.Desktop.Drawing;
 
-/// <summary>A picture to draw the world into, with several samples for each pixel where the edges shall be smooth.</summary>
+/// <summary>A texture to render the 3D world into, with several samples per pixel if edges are to be smooth.</summary>
 sealed class Target : IDisposable
 {
     readonly Gl gl;
@@ -21,7 +21,7 @@ sealed class Target : IDisposable
 
     public int Width { get; }
     public int Height { get; }
-    /// <summary>Upside down, as OpenGL keeps its pictures.</summary>
+    /// <summary>Upside down, as usual in OpenGL.</summary>
     public RenderTexture2D Picture { get; }
     public uint Framebuffer => sampled != 0 ? sampled : Picture.Id;
 
@@ -33,7 +33,7 @@ sealed class Target : IDisposable
         return made;
     }
 
-    /// <summary>Joins the samples into the picture.</summary>
+    /// <summary>Resolves the samples into the texture.</summary>
     public void Finish()
     {
         if (sampled != 0) gl.Resolve(sampled, Picture.Id, Width, Height);

@@ -2,7 +2,7 @@ using Brinewake.Desktop.Modelling;
 
 namespace Brinewake.Desktop.Drawing;
 
-/// <summary>For each point around a hull the distance to its waterline, computed from the hull's own form: it tells the sea where to foam.</summary>
+/// <summary>For points around a hull, the distance to its waterline, calculated from the hull's shape. The sea shader uses it for foam.</summary>
 sealed class Waterline
 {
     public const int Width = 96, Length = 192;
@@ -15,7 +15,7 @@ sealed class Waterline
         HalfSize = new(right.Max(point => point.X) + Margin, right.Max(point => MathF.Abs(point.Y)) + Margin);
         Parallel.For(0, Length, y =>
         {
-            // Both sides of a ship are alike.
+            // Both sides of a ship are symmetrical.
             for (var x = 0; x < Width / 2; x++)
                 Distances[y * Width + x] = Distances[(y + 1) * Width - 1 - x] = Distance(line,
                     new Vector2((x + 0.5f) / Width * 2 - 1, (y + 0.5f) / Length * 2 - 1) * HalfSize);
@@ -25,7 +25,7 @@ sealed class Waterline
     public float[] Distances { get; } = new float[Width * Length];
     public Vector2 HalfSize { get; }
 
-    /// <summary>Negative inside.</summary>
+    /// <summary>Negative inside the hull.</summary>
     static float Distance(ReadOnlySpan<Vector2> line, Vector2 point)
     {
         var (nearest, inside) = (float.MaxValue, false);

@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Brinewake.Desktop.Drawing;
 
-/// <summary>The waterlines of all kinds of hulls side by side in one texture, so that the sea can foam around any number of ships.</summary>
+/// <summary>The waterlines of all kinds of hulls in one texture, so that the sea can show foam around any number of ships.</summary>
 sealed class Waterlines : IDisposable
 {
     public const int Columns = 8, Rows = 4;
@@ -21,7 +21,7 @@ sealed class Waterlines : IDisposable
 
     public Texture2D Texture { get; }
 
-    /// <summary>The number of the hull's field in the texture, and what half of the field measures.</summary>
+    /// <summary>The index of the hull's field in the texture, and half the size of its area.</summary>
     public (int Field, Vector2 HalfSize) Of(Hull hull)
     {
         if (known.TryGetValue(hull, out var found)) return found;

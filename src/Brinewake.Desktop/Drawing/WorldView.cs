@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Brinewake.Desktop.Drawing;
 
-/// <summary>The drawn world of one window: looks at a game's tree and keeps what its pictures need from one to the next.</summary>
+/// <summary>Renders the 3D world of one window and keeps what its pictures need from frame to frame.</summary>
 sealed class WorldView : IDisposable
 {
     readonly Gl gl;
@@ -23,7 +23,7 @@ sealed class WorldView : IDisposable
     }
 
     public ModelPictures Pictures { get; }
-    /// <summary>The one that the last picture was seen through.</summary>
+    /// <summary>The camera of the last picture.</summary>
     public Camera? Camera => sight.Camera?.What;
 
     public (int Models, int Triangles) Drawn => painter?.Drawn ?? default;
@@ -36,7 +36,7 @@ sealed class WorldView : IDisposable
     }
 
     /// <summary>
-    /// Null when no camera is in use. Until the first one is, nothing is made ready for it, so that the loading picture comes soon.
+    /// Returns null if no camera is active. The renderer is created with the first camera, so that the loading screen appears quickly.
     /// </summary>
     public Texture2D? Draw(World world, int width, int height)
     {
@@ -44,10 +44,10 @@ sealed class WorldView : IDisposable
         return sight.Camera is { } camera ? PainterFor(world).Draw(sight, camera, width, height) : null;
     }
 
-    /// <summary>What only scenes of some time ago have shown goes.</summary>
+    /// <summary>Removes meshes that only earlier scenes have used.</summary>
     public void TidyUp() => meshes.Turn();
 
-    /// <summary>Makes ready what the first scene is drawn with.</summary>
+    /// <summary>Prepares the renderer for the first scene.</summary>
     public void WarmUp(World world) => PainterFor(world);
 
     ScenePainter PainterFor(World world)

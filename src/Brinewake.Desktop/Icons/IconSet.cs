@@ -5,8 +5,8 @@ using SkiaSharp;
 namespace Brinewake.Desktop.Icons;
 
 /// <summary>
-/// Flat icons in a box of 24 x 24: the game's own from content/icons, all others from one large family. Some pictures that the tables name are icons
-/// too.
+/// Monochrome icons on a grid of 24 x 24: the game's own from content/icons, all others from an icon library. Some pictures named in the tables are
+/// icons, too.
 /// </summary>
 public sealed class IconSet : IDisposable
 {
@@ -24,11 +24,11 @@ public sealed class IconSet : IDisposable
                     else paths[name] = SKPath.ParseSvgPathData(data);
     }
 
-    /// <summary>The icon that stands for a picture; null when the picture is none.</summary>
+    /// <summary>The name of the icon used for a picture, or null if it is not an icon.</summary>
     public string? IconFor(string picture) =>
         picture.StartsWith(Prefix, StringComparison.Ordinal) ? picture[Prefix.Length..] : pictures.GetValueOrDefault(picture);
 
-    /// <summary>By a name such as "sword-cross"; null when there is none.</summary>
+    /// <summary>Finds an icon by a name such as "sword-cross", or returns null.</summary>
     public SKPath? Find(string name)
     {
         if (paths.TryGetValue(name, out var path)) return path;

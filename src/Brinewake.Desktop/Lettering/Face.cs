@@ -3,7 +3,7 @@ using SkiaSharp.HarfBuzz;
 
 namespace Brinewake.Desktop.Lettering;
 
-/// <summary>One typeface, ready to shape words at a fixed size that every other size is scaled from.</summary>
+/// <summary>One typeface. Words are shaped at a fixed size, and the result is scaled to every other size.</summary>
 sealed class Face(SKTypeface typeface) : IDisposable
 {
     const float ShapingSize = 100;
@@ -11,14 +11,14 @@ sealed class Face(SKTypeface typeface) : IDisposable
     readonly SKFont shaping = Sized(typeface, ShapingSize);
     readonly Dictionary<float, SKFont> fonts = [];
 
-    // Without hinting widths scale with the size, so that a text fitted into a box does not jump.
+    // Without hinting the width is proportional to the size, so that texts that are fitted into a box do not jump.
     static SKFont Sized(SKTypeface typeface, float size) =>
         new(typeface, size) { Hinting = SKFontHinting.None, Subpixel = true, LinearMetrics = true, Edging = SKFontEdging.Antialias };
 
     public SKFont At(float size) => fonts.TryGetValue(size, out var font) ? font : fonts[size] = Sized(typeface, size);
     public bool Has(int character) => shaping.ContainsGlyph(character);
 
-    /// <summary>Adds the glyphs of a text that this face has, in em units, and gives back its length.</summary>
+    /// <summary>Adds the glyphs of a text that this face contains, in em units, and returns the text's length.</summary>
     public float Shape(string text, int face, float from, List<Glyph> into)
     {
         var shaped = shaper.Shape(text, shaping);

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Brinewake.Desktop.Lettering;
 
-/// <summary>All faces of one weight: the game's own first, then what the machine has for scripts that ours lacks.</summary>
+/// <summary>All faces of one weight: the game's own first, then system fonts for scripts that it lacks.</summary>
 sealed class Family(string file, SKFontStyle style) : IDisposable
 {
     const int MostWords = 20000;
@@ -12,7 +12,7 @@ sealed class Family(string file, SKFontStyle style) : IDisposable
     readonly Dictionary<string, Word> words = [];
     readonly List<Glyph> glyphs = [];
 
-    /// <summary>Decides between the Chinese, Japanese and Korean forms of a character: "zh-CN", "zh-TW", "ja" or "ko".</summary>
+    /// <summary>Selects the Chinese, Japanese or Korean variants of characters: "zh-CN", "zh-TW", "ja" or "ko".</summary>
     public string Language { get; set { field = value; Forget(); } } = "en";
     public Face this[int face] => faces[face];
 
@@ -33,7 +33,7 @@ sealed class Family(string file, SKFontStyle style) : IDisposable
         return words[text] = new([.. glyphs], length);
     }
 
-    /// <summary>Whether every character of a text can be shown: a language whose script no font has is better not offered.</summary>
+    /// <summary>Whether fonts exist for all characters of a text. A language with missing characters should not be offered.</summary>
     public bool Has(string text)
     {
         for (var at = 0; at < text.Length; at += char.IsSurrogatePair(text, at) ? 2 : 1)

@@ -1,4 +1,4 @@
 namespace Brinewake.Desktop.Lettering;
 
-/// <summary>A shaped sign with its place in em units. The face counts within one family, the tint within one text.</summary>
+/// <summary>A shaped glyph with its position in em units. Face is an index in the family, Tint one in the text.</summary>
 readonly record struct Glyph(int Face, ushort Id, float X, float Y, int Tint = 0);

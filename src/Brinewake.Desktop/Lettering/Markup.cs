@@ -2,13 +2,13 @@ using SkiaSharp;
 
 namespace Brinewake.Desktop.Lettering;
 
-/// <summary>A text whose parts may have colours of their own: "costs &lt;color=#FFCB45&gt;250&lt;/color&gt; coins".</summary>
+/// <summary>A text that may contain coloured parts: "costs &lt;color=#FFCB45&gt;250&lt;/color&gt; coins".</summary>
 sealed record Markup(string Plain, IReadOnlyList<Markup.Tint> Tints)
 {
     const string Open = "<color=", Close = "</color>";
     public static readonly Tint[] Plainly = [new(0, null)];
 
-    /// <summary>From a place on; without a colour it is that of the whole text.</summary>
+    /// <summary>The colour from a position onwards; null for the text's own colour.</summary>
     public readonly record struct Tint(int From, SKColor? Colour);
 
     public static Markup Read(string text)

@@ -6,15 +6,15 @@ using SkiaSharp;
 namespace Brinewake.Desktop.Lettering;
 
 /// <summary>
-/// On Linux the drawing library finds fonts through fontconfig, and cannot even be loaded where that is missing. Then a second build of it
-/// stands in, which knows the game's own fonts only.
+/// On Linux SkiaSharp uses fontconfig to find fonts and cannot be loaded without it. In that case another build is loaded that only knows the game's
+/// own fonts.
 /// </summary>
 static class SkiaLibrary
 {
     const string Name = "libSkiaSharp";
     [Shared("the loaded library belongs to the process")] static nint loaded;
 
-#pragma warning disable CA2255 // The library must be found before anybody's first drawing call.
+#pragma warning disable CA2255 // The resolver must be set before the first call to SkiaSharp.
     [ModuleInitializer]
 #pragma warning restore CA2255
     internal static void Watch()
@@ -22,7 +22,7 @@ static class SkiaLibrary
         if (OperatingSystem.IsLinux()) NativeLibrary.SetDllImportResolver(typeof(SKTypeface).Assembly, Find);
     }
 
-    /// <summary>Asked for every function that is used, so the answer is kept. Zero leaves other libraries to the usual search.</summary>
+    /// <summary>Called for every function, so the result is kept. Zero means that the runtime searches as usual.</summary>
     static nint Find(string name, Assembly assembly, DllImportSearchPath? path)
     {
         if (name != Name || loaded != 0) return name == Name ? loaded : 0;

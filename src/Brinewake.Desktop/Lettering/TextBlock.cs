@@ -3,11 +3,11 @@ using SkiaSharp;
 namespace Brinewake.Desktop.Lettering;
 
 /// <summary>
-/// A text set in lines. Its glyphs count from the left end, the middle or the right end of the lines, as it is aligned, and from the top.
+/// A text laid out in lines. Horizontal positions are relative to the start, centre or end of the lines, depending on the alignment.
 /// </summary>
 sealed record TextBlock(TextBlock.Part[] Parts, float Width, float Height, bool IsCut = false) : IDisposable
 {
-    /// <summary>Glyphs of one colour; without one, that of the whole text.</summary>
+    /// <summary>Glyphs of the same colour, which is null for the text's own colour.</summary>
     public readonly record struct Part(SKTextBlob Glyphs, SKColor? Colour);
 
     public void Dispose()

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Brinewake.Desktop.Lettering;
 
-/// <summary>Measures texts and sets them in lines: shaping, wrapping, alignment and the fonts for every script the machine has.</summary>
+/// <summary>Measures texts and lays them out: shaping, wrapping, alignment and fonts for all scripts available on the computer.</summary>
 public sealed class Typesetter : ITextMeasure, IDisposable
 {
     const int MostBlocks = 4000;
@@ -48,13 +48,13 @@ public sealed class Typesetter : ITextMeasure, IDisposable
         return new Vector2(longest, lines.Count * LineHeight(weight)) * size;
     }
 
-    /// <summary>The length of a text on one line, blanks at its end included: where a caret stands.</summary>
+    /// <summary>The length of a text on one line, including spaces at its end; used for the caret.</summary>
     public float Length(string text, float size, Weight weight) => text.Length == 0 ? 0 : families[(int)weight].Shape(text).Length * size;
 
-    /// <summary>Where a caret stands in a text that wraps: how far along its line, and the middle of the line.</summary>
+    /// <summary>The caret's position in a wrapped text: horizontally along its line, vertically at the line's centre.</summary>
     public Vector2 CaretIn(string text, int caret, float size, Weight weight, float room)
     {
-        // The whole word decides which line it is on.
+        // The whole word determines the line on which it is placed.
         var end = caret;
         while (end < text.Length && !LineBreaks.IsBlank(text[end])) end++;
         Arrange(new(text[..end], Markup.Plainly), weight, room / size);
@@ -64,8 +64,7 @@ public sealed class Typesetter : ITextMeasure, IDisposable
     }
 
     /// <summary>
-    /// Sets a text for drawing. What does not wrap and is too long for the room goes on in a second line where that is allowed, or ends in an
-    /// ellipsis.
+    /// Lays out a text for drawing. A text that does not wrap and is too long gets a second line, if allowed, or ends in an ellipsis.
     /// </summary>
     internal TextBlock Set(string text, float size, Weight weight, float room, bool wrap, Align align, bool mayHaveTwoLines = false)
     {
@@ -87,7 +86,8 @@ public sealed class Typesetter : ITextMeasure, IDisposable
     }
 
     /// <summary>
-    /// Centred lines are about equally long, so that the last one is no lonely word. They stay as many, and no further word is parted.
+    /// Makes the lines of centred texts similar in length, so that the last one is not a single word. Adds no further lines and breaks no further
+    /// words.
     /// </summary>
     void Balance(Markup markup, Weight weight, float room)
     {
@@ -150,7 +150,7 @@ public sealed class Typesetter : ITextMeasure, IDisposable
         return builder.Build();
     }
 
-    // ---- lines, in em units
+    // ---- breaking lines, in em units
 
     void Arrange(Markup markup, Weight weight, float room)
     {
@@ -204,7 +204,7 @@ public sealed class Typesetter : ITextMeasure, IDisposable
         pen += word.Length;
     }
 
-    /// <summary>Text longer than a line, as Thai without marked words: as many of its signs as fit, at least one.</summary>
+    /// <summary>For text without spaces that is longer than a line: the number of characters that fit, at least one.</summary>
     static int FitPart(Family family, string piece, float room)
     {
         var fits = StringInfo.GetNextTextElementLength(piece);

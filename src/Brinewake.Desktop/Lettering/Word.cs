@@ -1,4 +1,4 @@
 namespace Brinewake.Desktop.Lettering;
 
-/// <summary>A shaped piece of text in em units, good for every size.</summary>
+/// <summary>A shaped part of a text in em units, which can be used for every size.</summary>
 sealed record Word(Glyph[] Glyphs, float Length);

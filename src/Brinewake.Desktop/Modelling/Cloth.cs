@@ -1,15 +1,15 @@
 namespace Brinewake.Desktop.Modelling;
 
-/// <summary>Sails and flags: thin things that show both sides.</summary>
+/// <summary>Sails and flags: thin surfaces that are visible from both sides.</summary>
 static class Cloth
 {
     const int Across = 12, Down = 9;
     const float GlowThrough = 0.16f;
 
-    /// <summary>A square sail hanging from the origin, its belly forward.</summary>
+    /// <summary>A square sail that hangs from the origin and bulges forwards.</summary>
     public readonly record struct Sail(float Top, float Foot, float Height, float Belly)
     {
-        /// <summary>A point of the cloth: across from -1 to 1, down from 0 to 1.</summary>
+        /// <summary>A point of the sail: across from -1 to 1, down from 0 to 1.</summary>
         public Vector3 At(float across, float down)
         {
             var width = (Top + (Foot - Top) * down) * (1 - 0.07f * MathF.Sin(down * MathF.PI));
@@ -29,7 +29,7 @@ static class Cloth
         shaper.Sheet(points, bothSides: true, colour: colour);
     }
 
-    /// <summary>A compass rose that follows the cloth, on both faces.</summary>
+    /// <summary>A compass rose on both sides that follows the shape of the sail.</summary>
     public static void Emblem(this Shaper shaper, Sail sail, float size)
     {
         const int Corners = 16, Rings = 4;
@@ -51,7 +51,7 @@ static class Cloth
         }
     }
 
-    /// <summary>Three stripes that wave away from their staff, or hang along it.</summary>
+    /// <summary>Three stripes that fly away from the staff, or hang down beside it without wind.</summary>
     public static void Flag(this Shaper shaper, Vector3 at, float width, float height, Vector3 towards, Colour side, Colour middle)
     {
         const int Waves = 12, Stripes = 3;

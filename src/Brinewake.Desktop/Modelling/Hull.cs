@@ -1,15 +1,15 @@
 namespace Brinewake.Desktop.Modelling;
 
-/// <summary>The form of a ship's body: smooth between given sections, stretched to the cells that its deck must hold.</summary>
+/// <summary>The shape of a ship's hull, interpolated between given cross-sections and stretched to fit the cells of its deck.</summary>
 sealed class Hull
 {
     public const float Cell = 1.13f, DeckHeight = 1.35f, QuarterHeight = 2, ForeHeight = 1.8f;
     const float DrawnCells = 7, DrawnRows = 3, DrawnGrid = DrawnCells * Cell / 2, Waterway = 0.505f;
     const int OutlineSteps = 90;
 
-    /// <summary>From stern to bow: place along the ship, half width, keel height, rail height, rake.</summary>
+    /// <summary>From stern to bow: position along the ship, half width, height of keel and rail, rake.</summary>
     readonly float[][] sections;
-    /// <summary>Half width and height of the body's outline, both from 0 to 1.</summary>
+    /// <summary>Half width and height of the cross-section's outline, both from 0 to 1.</summary>
     readonly Vector2[] profile;
     readonly float ends;
 
@@ -23,13 +23,15 @@ sealed class Hull
     public int Columns { get; }
     public int Rows { get; }
     public IReadOnlyList<Vector2> Profile => profile;
-    /// <summary>Where the raised decks begin.</summary>
+    /// <summary>The positions where the raised decks begin.</summary>
     public float QuarterStart => Along(-4.05f);
     public float ForeStart => Along(4);
     public float Stern => sections[0][0];
     public float Bow => sections[^1][0];
 
-    /// <summary>From the drawn hull to this one: the middle stretches with the cells, the ends keep their form.</summary>
+    /// <summary>
+    /// Converts a position on the original drawing to this hull. The middle is stretched with the cells, while the ends keep their shape.
+    /// </summary>
     public float Along(float drawn)
     {
         var grid = Columns * Cell / 2;
@@ -38,7 +40,7 @@ sealed class Hull
 
     public Vector3 CellAt(int column, int row) => new((row - (Rows - 1) / 2f) * Cell, DeckHeight, (column - (Columns - 1) / 2f) * Cell);
 
-    /// <summary>A point of the right side: along from stern to bow and up from keel to rail, both from 0 to 1.</summary>
+    /// <summary>A point on the starboard side: along from stern to bow and up from keel to rail, both from 0 to 1.</summary>
     public Vector3 Point(float along, float up)
     {
         var (place, width, keel, rail, rake) = Section(Math.Clamp(along, 0, 1));
@@ -49,7 +51,7 @@ sealed class Hull
             place + rake * MathF.Pow(up, 1.7f) * MathF.Sign(place));
     }
 
-    /// <summary>The same at a height above the water; null where the hull does not reach down to it.</summary>
+    /// <summary>The same at a given height above the water, or null if the hull does not reach down to it.</summary>
     public Vector3? PointAt(float along, float height)
     {
         var (_, _, keel, rail, _) = Section(along);
@@ -64,7 +66,7 @@ sealed class Hull
         t -= i;
         return (Value(0), Value(1), Value(2), Value(3), Value(4));
 
-        // Catmull-Rom, so that the planks run smoothly through the sections.
+        // Catmull-Rom interpolation, so that the planks are smooth across the sections.
         float Value(int k)
         {
             var (a, b, c, d) =
@@ -73,7 +75,7 @@ sealed class Hull
         }
     }
 
-    /// <summary>Half width and place along the ship at a height, from stern to bow.</summary>
+    /// <summary>The outline at a given height from stern to bow: half width and position along the ship.</summary>
     public Vector2[] Outline(float height)
     {
         var points = new List<Vector2>(OutlineSteps + 1);

@@ -1,6 +1,6 @@
 namespace Brinewake.Desktop.Modelling;
 
-/// <summary>Islands with an outline of their own for each seed.</summary>
+/// <summary>Islands whose outline depends on a seed.</summary>
 static class Landscape
 {
     const int Sides = 40, Rocks = 5;

@@ -4,7 +4,7 @@ using System.Text.Json;
 namespace Brinewake.Desktop.Modelling;
 
 /// <summary>
-/// Makes meshes from the files in content/models. A file lists shapes, other models to use, and for ships a hull and what stands on it.
+/// Creates meshes from the files in content/models. A file lists shapes and other models to include, and for ships a hull with its equipment.
 /// </summary>
 sealed class ModelFiles
 {
@@ -13,7 +13,7 @@ sealed class ModelFiles
     readonly string folder;
     readonly Dictionary<string, Palette> palettes = [];
 
-    /// <summary>What each kind of part builds.</summary>
+    /// <summary>The function that creates each kind of part.</summary>
     readonly FrozenDictionary<string, Action<Shaper, Part, Palette>> kinds;
 
     public ModelFiles(string folder)
@@ -63,7 +63,7 @@ sealed class ModelFiles
         }.ToFrozenDictionary();
     }
 
-    /// <summary>Every model by the name that templates use. What lies in a folder "parts" only serves others.</summary>
+    /// <summary>All models by the names that templates use. Files in folders called "parts" are only included in other models.</summary>
     public IEnumerable<string> Names => Directory.EnumerateFiles(folder, "*.json", SearchOption.AllDirectories)
         .Select(file => Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/'))
         .Where(name => name != "pictures" && !name.Contains("/parts/") && !name.StartsWith("palette") && !name.StartsWith("hulls/")
@@ -76,13 +76,13 @@ sealed class ModelFiles
 
     JsonDocument Read(string name) => JsonDocument.Parse(File.ReadAllBytes(FileOf(name)), withComments);
 
-    /// <summary>Safe to call from several threads at once.</summary>
+    /// <summary>Can be called from several threads at once.</summary>
     public MeshData Build(string name, string palette = Plain, bool coarse = false)
     {
         var paints = palettes.GetValueOrDefault(palette, palettes[Plain]);
         var shaper = new Shaper { Side = paints.SideColour, Coarse = coarse };
         Add(shaper, name, paints);
-        // A foreign palette stands for a side, which then shows on all its ships.
+        // A second palette belongs to a side, whose colour is then used for all its ships.
         if (palette != Plain) shaper.Side = paints.SideColour;
         return shaper.Finished();
     }
@@ -120,7 +120,7 @@ sealed class ModelFiles
         Matrix4x4.CreateScale(part.Vector("scale", Vector3.One)) * Turned(part.Vector("rot"))
             * Matrix4x4.CreateTranslation(part.Vector("at") + Anchor(part.Text("on", ""), hull));
 
-    /// <summary>Fittings name the part of the ship they belong to, so that they fit every hull.</summary>
+    /// <summary>Parts of a ship are positioned relative to a place on the hull, so that they fit every one.</summary>
     static Vector3 Anchor(string name, Hull? hull) => (name, hull) switch
     {
         ("", _) => Vector3.Zero,
@@ -155,7 +155,7 @@ sealed class ModelFiles
     static void AddMast(Shaper shaper, Part part, Palette palette)
     {
         var foot = Anchor(part.Text("on", ""), shaper.Hull) + part.Vector("at");
-        // The mast takes its own place on the hull, since ropes lead from it to the rail.
+        // The mast is positioned on the hull itself, since ropes connect it to the rail.
         shaper.Place = Matrix4x4.CreateTranslation(-foot) * shaper.Place;
         new Rigger(shaper, palette).Mast(foot.Z, foot.Y, part.Number("h", 8), part.Number("k", 1), part.Count("sails", 3), ClothOf(part),
             part.Flag("spars", true));

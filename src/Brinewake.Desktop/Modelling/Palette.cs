@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Brinewake.Desktop.Modelling;
 
-/// <summary>The named colours of all models. A second palette paints the same models for another side, and names only what differs.</summary>
+/// <summary>The named colours of all models. A second palette recolours the same models for another side and only contains the differences.</summary>
 sealed class Palette
 {
     const string Side = "team";
@@ -17,10 +17,10 @@ sealed class Palette
         colours[Side] = Colour.White with { A = 0 };
     }
 
-    /// <summary>For whatever the game has not given a colour.</summary>
+    /// <summary>The colour for parts in the side's colour, unless the game sets another one.</summary>
     public Colour SideColour { get; }
 
-    /// <summary>A name, or a colour that only one model has, as #RRGGBB.</summary>
+    /// <summary>Finds a colour by its name, or reads one written as #RRGGBB.</summary>
     public Colour this[string name] => colours.TryGetValue(name, out var colour) ? colour
         : name.StartsWith('#') ? Colour.FromHex(name)
         : throw new KeyNotFoundException($"No model colour '{name}'.");

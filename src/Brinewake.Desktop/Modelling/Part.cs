@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Brinewake.Desktop.Modelling;
 
-/// <summary>One entry of a model file: a shape with its measures, or another model.</summary>
+/// <summary>One entry of a model file: a shape with its dimensions, or another model.</summary>
 readonly record struct Part(JsonElement Data)
 {
     public string Kind => Text("p", "");
@@ -20,7 +20,7 @@ readonly record struct Part(JsonElement Data)
     public string[] Texts(string name) =>
         Data.TryGetProperty(name, out var value) ? [.. value.EnumerateArray().Select(text => text.GetString()!)] : [];
 
-    /// <summary>A single number stands for all three.</summary>
+    /// <summary>A single number is used for all three components.</summary>
     static Vector3 Vector(JsonElement value) =>
         value.ValueKind == JsonValueKind.Number ? new(value.GetSingle()) : new(value[0].GetSingle(), value[1].GetSingle(), value[2].GetSingle());
     static Vector2 Pair(JsonElement value) =>

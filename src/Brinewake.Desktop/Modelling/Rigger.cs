@@ -1,6 +1,6 @@
 namespace Brinewake.Desktop.Modelling;
 
-/// <summary>Puts masts with yards, sails and ropes on a hull.</summary>
+/// <summary>Adds masts with yards, sails and ropes to a hull.</summary>
 sealed class Rigger(Shaper shaper, Palette palette)
 {
     static readonly float[] sailHeights = [2, 1.65f, 1.15f], sailWidths = [3.4f, 2.8f, 2.1f, 1.5f];
@@ -59,7 +59,7 @@ sealed class Rigger(Shaper shaper, Palette palette)
     Cloth.Sail SailOf(int number, float scale) =>
         new(sailWidths[number + 1] * scale + 0.25f, sailWidths[number] * scale + 0.1f, sailHeights[number] * scale, 0.62f * scale * shaper.Wind);
 
-    /// <summary>One sail of a mast, counted from below. It hangs from the middle of its yard.</summary>
+    /// <summary>One sail of a mast, counted from below. The origin is the middle of its yard.</summary>
     public void Sail(int number, float scale, string[] cloth, bool emblem)
     {
         var sail = SailOf(number, scale);
@@ -82,7 +82,7 @@ sealed class Rigger(Shaper shaper, Palette palette)
             }
     }
 
-    /// <summary>The three-cornered sail between the foremast and the bowsprit.</summary>
+    /// <summary>The triangular sail between the foremast and the bowsprit.</summary>
     public void Jib(Vector3 tip, Vector3 top, Vector3 corner, string[] cloth)
     {
         const int Rows = 7, Columns = 9;

@@ -1,36 +1,38 @@
 namespace Brinewake.Desktop.Modelling;
 
-/// <summary>Collects the triangles of one mesh. The corners of a face run so that the cross product of its first two edges points outwards.</summary>
+/// <summary>
+/// Collects the triangles of a mesh. Face corners must be ordered so that the cross product of the first two edges points outwards.
+/// </summary>
 sealed class Shaper
 {
     const float Nothing = 1e-12f;
     readonly List<int> corners = [];
-    // A dictionary of vertices would be compiled at every start of the game, and slowly at first; this comes ready with it.
+    // A custom hash table: a generic dictionary with this key would have to be compiled by the JIT at every start.
     Vertex[] vertices = new Vertex[256];
-    /// <summary>The last vertex of each hash, and for each vertex the one before it with the same; counted from 1.</summary>
+    /// <summary>The last vertex for each hash, and for each vertex the previous one with the same hash. Indices start at 1.</summary>
     int[] last = new int[512], before = new int[256];
     int count;
     bool mirrored;
 
-    /// <summary>Where the next shapes go.</summary>
+    /// <summary>The transformation for the following shapes.</summary>
     public Matrix4x4 Place { get; set { field = value; mirrored = value.GetDeterminant() < 0; } } = Matrix4x4.Identity;
     public Finish Finish { get; set; }
-    /// <summary>Shows the inner sides of the next shapes, as in a barrel.</summary>
+    /// <summary>Makes the following shapes visible from inside, as for a barrel.</summary>
     public bool Inside { get; set; }
-    /// <summary>Leaves out what nobody sees in a small picture: bevels, and every second side of round things.</summary>
+    /// <summary>Omits details that are not visible in small pictures: bevels, and every second side of round shapes.</summary>
     public bool Coarse { get; init; }
-    /// <summary>The hull that decks, ports and masts go by.</summary>
+    /// <summary>The hull that decks, gun ports and masts refer to.</summary>
     public Hull? Hull { get; set; }
 
-    /// <summary>How much of it sails and flags have caught; in a calm they hang.</summary>
+    /// <summary>How far the wind fills sails and flags; at 0 they hang down.</summary>
     public float Wind { get; set; } = 1;
-    /// <summary>Leaves sails and flags out: a picture that moves them has them as models of their own.</summary>
+    /// <summary>Omits sails and flags, for scenes that animate them as separate models.</summary>
     public bool Bare { get; set; }
 
-    /// <summary>The colour this model has while the game gives it none.</summary>
+    /// <summary>The model's colour unless the game sets another one.</summary>
     public Colour Side { get; set; } = Colour.White;
 
-    /// <summary>Below 1 what lies behind the whole model shows through.</summary>
+    /// <summary>Below 1 the whole model is translucent.</summary>
     public float Opacity { get; set; } = 1;
 
     public int Sides(int fine) => Coarse ? Math.Max(Math.Min(fine, 5), fine / 2) : fine;
@@ -45,7 +47,7 @@ sealed class Shaper
 
     void Triangle((Vector3 Place, Vector3 Normal) a, (Vector3 Place, Vector3 Normal) b, (Vector3 Place, Vector3 Normal) c, Colour colour)
     {
-        // The game's space is left-handed, so the graphics card wants its corners the other way round.
+        // The game uses a left-handed coordinate system, which reverses the corner order for the graphics card.
         if (mirrored == Inside) (b, c) = (c, b);
         Corner(a, colour);
         Corner(b, colour);
@@ -90,14 +92,14 @@ sealed class Shaper
         Triangle(a, c, d, colour);
     }
 
-    /// <summary>A flat convex face, turned to look towards "outwards".</summary>
+    /// <summary>A flat convex face, oriented so that its front faces "outwards".</summary>
     public void Face(Vector3 outwards, params Span<Vector3> corners)
     {
         if (Vector3.Dot(Vector3.Cross(corners[1] - corners[0], corners[2] - corners[0]), outwards) < 0) corners.Reverse();
         for (var i = 1; i + 1 < corners.Length; i++) Triangle(corners[0], corners[i], corners[i + 1]);
     }
 
-    /// <summary>A surface through rows of points. Seen from outside the columns run to the right and the rows upwards.</summary>
+    /// <summary>A surface through rows of points. Seen from outside, the columns run to the right and the rows upwards.</summary>
     public void Sheet(Vector3[,] points, bool smooth = true, bool closed = false, bool bothSides = false, Func<int, int, Colour>? colour = null)
     {
         var bends = smooth ? Bends(points, closed) : null;
@@ -124,7 +126,7 @@ sealed class Shaper
         }
     }
 
-    /// <summary>At each point the sum of the faces around it.</summary>
+    /// <summary>The sum of the normals of the faces around each point.</summary>
     static Vector3[,] Bends(Vector3[,] points, bool closed)
     {
         var (rows, columns) = (points.GetLength(0), points.GetLength(1));
@@ -145,7 +147,7 @@ sealed class Shaper
         return bends;
     }
 
-    /// <summary>At the tip of a ball all points of a row are one.</summary>
+    /// <summary>At the pole of a sphere all points of a row coincide and share a normal.</summary>
     static void JoinPole(Vector3[,] points, Vector3[,] bends, int row)
     {
         var columns = points.GetLength(1);

@@ -1,6 +1,6 @@
 namespace Brinewake.Desktop.Modelling;
 
-/// <summary>Builds a ship's body around its hull form: planks, rails, ports, stern and decks.</summary>
+/// <summary>Builds a ship around the shape of its hull: planks, rails, gun ports, stern and decks.</summary>
 sealed class Shipwright(Shaper shaper, Palette palette)
 {
     const float WallThickness = 0.13f, SlotGap = 0.045f;
@@ -36,7 +36,7 @@ sealed class Shipwright(Shaper shaper, Palette palette)
         At(Matrix4x4.CreateTranslation(at), () => shaper.Box(size, bevel, underside: false));
     }
 
-    /// <summary>A colour for each strake from the keel to the rail, the wall inside, the rail and the wales.</summary>
+    /// <summary>Adds the planks in the given colours from keel to rail, the inner wall, the rail and the wales.</summary>
     public void Planks(string[] strakes)
     {
         Mirrored(() =>
@@ -58,13 +58,13 @@ sealed class Shipwright(Shaper shaper, Palette palette)
         var points = new Vector3[2, stations + 1];
         for (var i = 0; i <= stations; i++)
             for (var edge = 0; edge < 2; edge++)
-                // From the bow to the stern, which is left to right for who looks at the right side.
+                // From bow to stern, which is left to right when looking at the starboard side.
                 points[edge, i] = Hull.Point(1 - i / (float)stations, Hull.Profile[strake + edge].Y);
         Paint(colour);
         shaper.Sheet(points, colour: (_, i) => palette.Shaded(colour, 0.95f + 0.09f * Noise(strake * 77 + i / 5)));
     }
 
-    /// <summary>0 to 1, always the same for a number.</summary>
+    /// <summary>A value from 0 to 1 that is always the same for a number.</summary>
     static float Noise(int number)
     {
         var mixed = (uint)number * 2654435761;
@@ -102,7 +102,7 @@ sealed class Shipwright(Shaper shaper, Palette palette)
         shaper.Beam(line, 0.2f, 0.34f, upwards: Vector3.UnitZ);
     }
 
-    /// <summary>One more row of planks along the hull, in the finish that is set.</summary>
+    /// <summary>An additional row of planks along the hull, in the current finish.</summary>
     public void Wale(float up, Vector2 size) => Mirrored(() => shaper.Beam(Line(up, 0.02f), size.X, size.Y));
 
     public void Ports(int count, float up, string metal)
@@ -157,7 +157,7 @@ sealed class Shipwright(Shaper shaper, Palette palette)
         OnStern(new(x, 1.72f), new(0.34f, 0.035f, 0.2f), "oakDark");
     }
 
-    /// <summary>A block on the sloping board behind.</summary>
+    /// <summary>A block on the sloping surface of the stern.</summary>
     void OnStern(Vector2 at, Vector3 size, string colour, float glow = 0, float roll = 0)
     {
         Paint(colour, glow: glow, gloss: 0.2f);
@@ -181,7 +181,7 @@ sealed class Shipwright(Shaper shaper, Palette palette)
         Step(fore + 0.06f, fore + 0.04f, Hull.ForeHeight);
     }
 
-    /// <summary>The wall between two decks with its edge.</summary>
+    /// <summary>The wall between two decks, with its edge.</summary>
     void Step(float wall, float edge, float height)
     {
         var width = 2 * (Hull.HalfWidth(Hull.Outline(height), wall) - 0.1f);
@@ -209,7 +209,7 @@ sealed class Shipwright(Shaper shaper, Palette palette)
 
         void Board(float left, float right, float at, float end, Colour paint)
         {
-            // Only where the hull narrows must a board follow its curve.
+            // Boards only need to follow the curve where the hull gets narrower.
             var widest = MathF.Max(MathF.Abs(left), MathF.Abs(right));
             var inside = widest < Hull.HalfWidth(outline, at) - Inset && widest < Hull.HalfWidth(outline, end) - Inset;
             for (var next = at; at < end - 0.001f; at = next)
@@ -230,7 +230,7 @@ sealed class Shipwright(Shaper shaper, Palette palette)
         }
     }
 
-    /// <summary>A raised grating of four boards for each place an item can have. Two tones make the grid readable without lines.</summary>
+    /// <summary>A raised grating of four boards for each cell. Two shades make the grid visible without lines.</summary>
     public void Cells(string deck)
     {
         var random = new Random(4);
@@ -244,7 +244,7 @@ sealed class Shipwright(Shaper shaper, Palette palette)
         }
     }
 
-    /// <summary>"e1s5u2,1" is one empty cell, five places and one place that opens with the second upgrade.</summary>
+    /// <summary>"e1s5u2,1" means one empty cell, five cells, and one cell that the second upgrade unlocks.</summary>
     static IEnumerable<(char Kind, int Count)> Runs(string row)
     {
         for (var i = 0; i < row.Length;)

@@ -1,9 +1,9 @@
 namespace Brinewake.Desktop.Modelling;
 
-/// <summary>The solid shapes that models are made of.</summary>
+/// <summary>The solid shapes that models consist of.</summary>
 static class Solids
 {
-    /// <summary>Around the origin. The bevel is what makes it look like a thing and not like a box.</summary>
+    /// <summary>The origin is at the centre. The bevel makes the box look less artificial.</summary>
     public static void Box(this Shaper shaper, Vector3 size, float bevel = 0.02f, Vector2? taper = null, bool underside = true)
     {
         if (shaper.Coarse) bevel = 0;
@@ -28,7 +28,7 @@ static class Solids
             }
         }
 
-        // The corner of the face along an axis: the other two axes give way to the bevel.
+        // A corner of the face perpendicular to an axis. The bevel reduces the other two coordinates.
         Vector3 At(int x, int y, int z, int axis)
         {
             var up = (y * (half.Y - (axis == 1 ? 0 : bevel)) + half.Y) / size.Y;
@@ -37,7 +37,7 @@ static class Solids
         }
     }
 
-    /// <summary>Turns an outline of (radius, height) points about the y axis, from the bottom up. A doubled point makes a hard edge.</summary>
+    /// <summary>Rotates an outline of (radius, height) points around the y axis, from bottom to top. A repeated point creates a hard edge.</summary>
     public static void Lathe(this Shaper shaper, ReadOnlySpan<Vector2> outline, int sides = 12, bool smooth = true, float arc = 360)
     {
         var start = 0;
@@ -74,7 +74,7 @@ static class Solids
             new(high, height), new(high, height), new(0, height)], sides, smooth);
     }
 
-    /// <summary>From one latitude to another, for domes and caps.</summary>
+    /// <summary>The part of a sphere between two latitudes, for domes and caps.</summary>
     public static void Ball(this Shaper shaper, Vector3 radius, int sides = 12, int rings = 8, float from = -90, float to = 90, bool smooth = true)
     {
         (sides, rings) = (shaper.Sides(sides), shaper.Sides(rings));
@@ -91,7 +91,7 @@ static class Solids
         shaper.Sheet(points, smooth, closed: true);
     }
 
-    /// <summary>Stands on the ground.</summary>
+    /// <summary>The origin is at the bottom.</summary>
     public static void Capsule(this Shaper shaper, float radius, float height, int sides = 12, float topScale = 1)
     {
         var steps = shaper.Sides(4);
@@ -123,14 +123,14 @@ static class Solids
         shaper.Sheet(points, closed: true);
     }
 
-    /// <summary>A beam along a path: a rope with many sides, a rail with four.</summary>
+    /// <summary>A beam along a path, such as a rope with many sides or a rail with four.</summary>
     public static void Beam(this Shaper shaper, ReadOnlySpan<Vector3> path, float width, float height, int sides = 4, bool smooth = false,
         bool ends = true, Vector3? upwards = null)
     {
         if (sides > 4) sides = Math.Max(4, shaper.Sides(sides));
         var last = path.Length - 1;
         var points = new Vector3[path.Length, sides + 1];
-        // A rail's width is that of its flat sides, not of its corners.
+        // The width of a rail is measured between its flat sides, not between its corners.
         var reach = sides == 4 ? MathF.Sqrt(2) / 2 : 0.5f;
         for (var i = 0; i <= last; i++)
         {
@@ -149,7 +149,7 @@ static class Solids
             for (var k = 1; k + 1 < sides; k++) shaper.Face(path[end] - path[inner], points[end, 0], points[end, k], points[end, k + 1]);
     }
 
-    /// <summary>An outline in x and y with some depth. All of it must be seen from its middle.</summary>
+    /// <summary>Extrudes an outline in x and y. All of it must be visible from its centre.</summary>
     public static void Prism(this Shaper shaper, ReadOnlySpan<Vector2> outline, float depth, float bevel = 0)
     {
         if (shaper.Coarse) bevel = 0;

@@ -4,7 +4,7 @@ using Raylib_cs;
 namespace Brinewake.Desktop.OpenGl;
 
 /// <summary>
-/// The OpenGL functions that Rlgl does not wrap. raylib exports the pointers it has loaded, and they are empty until its window is open.
+/// OpenGL functions that Rlgl does not wrap. raylib exports the pointers that it has loaded; they are null until its window is open.
 /// </summary>
 sealed unsafe class Gl
 {
@@ -35,23 +35,21 @@ sealed unsafe class Gl
 
     nint Pointer(string name) => *(nint*)NativeLibrary.GetExport(raylib, "glad_" + name);
 
-    /// <summary>
-    /// Puts back what rlgl sets once and then takes for granted. Call it whenever something else has drawn in the window's context.
-    /// </summary>
+    /// <summary>Restores state that rlgl sets once and then relies on. Call it whenever other code has drawn in the window's context.</summary>
     public void RestoreState()
     {
-        // Bound samplers would give raylib's textures a foreign filter.
+        // Bound samplers would override the filters of raylib's textures.
         for (uint unit = 0; unit < 8; unit++) bindSampler(unit, 0);
         pixelStore(UnpackAlignment, 1);
         pixelStore(UnpackRowLength, 0);
         Rlgl.DisableScissorTest();
         Rlgl.DisableDepthTest();
-        // Without depth writes the next picture could not clear its depth.
+        // Without depth writes the next frame could not clear the depth buffer.
         Rlgl.EnableDepthMask();
         Rlgl.ColorMask(true, true, true, true);
         Rlgl.EnableBackfaceCulling();
         Rlgl.EnableColorBlend();
-        // rlgl skips a mode that it believes to be set.
+        // rlgl ignores a mode that it believes to be active already, so another one is set first.
         Rlgl.SetBlendMode(BlendMode.Additive);
         Rlgl.SetBlendMode(BlendMode.Alpha);
         Rlgl.DisableShader();
@@ -77,7 +75,7 @@ sealed unsafe class Gl
 
     public void DropBuffer(uint buffer) => dropBuffers(1, &buffer);
 
-    /// <summary>Copies the colours of one framebuffer into another, joining the samples of each pixel.</summary>
+    /// <summary>Copies the colours of one framebuffer to another and resolves the samples of each pixel.</summary>
     public void Resolve(uint from, uint to, int width, int height)
     {
         Rlgl.BindFramebuffer(ReadFramebuffer, from);

@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Brinewake.Desktop.OpenGl;
 
 /// <summary>
-/// Lets SkiaSharp draw over raylib's picture, inside raylib's own OpenGL context. Between Begin and End only Skia draws, everywhere else only raylib.
-/// Without a usable context the same calls go to a bitmap that is uploaded each frame.
+/// Lets SkiaSharp draw over raylib's picture in the same OpenGL context. Between Begin and End only Skia may draw, otherwise only raylib. Without a
+/// usable context Skia draws into a bitmap that is uploaded every frame.
 /// </summary>
 sealed unsafe class SkiaLayer : IDisposable
 {
@@ -23,7 +23,7 @@ sealed unsafe class SkiaLayer : IDisposable
         this.gl = gl;
         if (processorOnly) return;
         using var functions = GRGlInterface.Create();
-        // The driver's "no operation" mode, used for measuring, cannot map buffers.
+        // Mesa's no-op mode, used for measuring, cannot map buffers.
         var options = new GRContextOptions { AvoidStencilBuffers = true };
         if (Environment.GetEnvironmentVariable("GALLIUM_NOOP") != null) options.BufferMapThreshold = 0;
         Gpu = functions == null ? null : GRContext.CreateGl(functions, options);
@@ -66,7 +66,7 @@ sealed unsafe class SkiaLayer : IDisposable
         Raylib.EndBlendMode();
     }
 
-    /// <summary>Shows a raylib texture to Skia without copying. Dispose the image before the texture goes.</summary>
+    /// <summary>Makes a raylib texture available to Skia without copying it. Dispose the image before the texture.</summary>
     public SKImage? Wrap(Texture2D texture, SKAlphaType alpha = SKAlphaType.Opaque)
     {
         if (Gpu == null) return null;
@@ -81,7 +81,7 @@ sealed unsafe class SkiaLayer : IDisposable
         window?.Dispose();
         if (Gpu != null)
         {
-            // No samples and no stencil: Skia smooths edges itself.
+            // Skia needs neither multisampling nor a stencil buffer, since it smooths edges itself.
             window = new GRBackendRenderTarget(width, height, 0, 0, new GRGlFramebufferInfo(0, Rgba8));
             surface = SKSurface.Create(Gpu, window, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
         }
@@ -96,7 +96,7 @@ sealed unsafe class SkiaLayer : IDisposable
         if (surface == null) throw new InvalidOperationException("The interface cannot be drawn into this window.");
     }
 
-    /// <summary>After every image and surface made with the same context.</summary>
+    /// <summary>Must be called after disposing all images and surfaces created with this context.</summary>
     public void Dispose()
     {
         surface?.Dispose();

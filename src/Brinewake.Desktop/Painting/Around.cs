@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Brinewake.Desktop.Painting;
 
 /// <summary>
-/// What an object takes over from those around it: their movement under the pointer, the visible part of the screen, the ink, and the foot of their
-/// card.
+/// What an object inherits from its parents: movement under the pointer, the visible area of the screen, text colours, and the background for a
+/// card's foot.
 /// </summary>
 readonly record struct Around(Matrix3x2 Moved, SKRect Visible, Ink Ink, Ground? Foot = null, bool Faded = false,
     bool OnGlass = false, float Zoom = 1);

@@ -2,13 +2,13 @@ using SkiaSharp;
 
 namespace Brinewake.Desktop.Painting;
 
-/// <summary>Blurred pictures: of the scene behind glass, anew in each frame that shows glass, and of everything below a dialog, taken once.</summary>
+/// <summary>Blurred pictures: of the 3D scene behind glass panels, updated regularly, and of everything below a dialog, taken once.</summary>
 sealed class Backdrop : IDisposable
 {
-    /// <summary>A blurred picture needs few pixels.</summary>
+    /// <summary>A blurred picture needs a lower resolution.</summary>
     const int Shrink = 4;
     const float GlassSoftness = 18, DialogSoftness = 14;
-    /// <summary>Behind so much blur nobody sees that the picture is a frame old.</summary>
+    /// <summary>The number of frames for which the blurred scene is used. The delay is not visible through the blur.</summary>
     const int FramesKept = 2;
     SKSurface? small;
     SKImage? glass;
@@ -21,7 +21,7 @@ sealed class Backdrop : IDisposable
 
     public void Begin(SKImage? scene)
     {
-        // The last scene may be gone by now, so its size is remembered apart.
+        // The size is stored separately, as the last scene may have been disposed.
         var newSize = scene == null ? default : new SKSizeI(scene.Width, scene.Height);
         var kept = newSize == size && newSize != default && ++age < FramesKept;
         (this.scene, size, overCover) = (scene, newSize, false);
@@ -32,7 +32,7 @@ sealed class Backdrop : IDisposable
         (shader, glass) = (null, null);
     }
 
-    /// <summary>From now on glass shows this picture, which is blurred already and covers the screen.</summary>
+    /// <summary>From now on glass panels show this picture, which is already blurred and covers the screen.</summary>
     public void LieOver(SKImage picture, Vector2 screen)
     {
         overCover = true;
@@ -43,7 +43,7 @@ sealed class Backdrop : IDisposable
             SKMatrix.CreateScale(screen.X / picture.Width, screen.Y / picture.Height));
     }
 
-    /// <summary>What lies behind glass as a shader in screen pixels; null without a scene.</summary>
+    /// <summary>The blurred picture behind glass as a shader in screen pixels, or null without a scene.</summary>
     public SKShader? Glass(SKCanvas canvas, float scale)
     {
         if (overCover) return coverShader;
@@ -58,7 +58,7 @@ sealed class Backdrop : IDisposable
         return shader = glass.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Brush.Smooth, SKMatrix.CreateScale(Shrink, Shrink));
     }
 
-    /// <summary>All that the canvas shows so far; without any strength as sharp as it is.</summary>
+    /// <summary>A picture of everything drawn so far, blurred unless the strength is 0.</summary>
     public static SKImage? Take(SKCanvas canvas, float scale, float strength)
     {
         if (canvas.Surface is not { } surface) return null;

@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Brinewake.Desktop.Painting;
 
 /// <summary>
-/// The few drawing operations that all widgets are made of. Most count in the units of a spot; kept images count in real pixels,
-/// so that an object at rest shows them one to one.
+/// The basic drawing operations for all widgets. Most use interface units; cached images use real pixels, so that they are drawn without scaling
+/// while the object is at rest.
 /// </summary>
 sealed class Brush : IDisposable
 {
@@ -17,12 +17,12 @@ sealed class Brush : IDisposable
 
     public SKCanvas Canvas { get; private set; } = null!;
     public float Scale { get; private set; } = 1;
-    /// <summary>For a surface that lies in the world: from its plane to the screen.</summary>
+    /// <summary>For a surface in the 3D world, the transformation from its plane to the screen.</summary>
     public SKMatrix? View { get; set; }
 
     public void Begin(SKCanvas canvas, float scale) => (Canvas, Scale, View) = (canvas, scale, null);
 
-    // ---- where to draw
+    // ---- transformations
 
     void Place(in Matrix3x2 m)
     {
@@ -41,9 +41,9 @@ sealed class Brush : IDisposable
 
     int Pixels(float units) => (int)MathF.Round(units * Scale);
 
-    // ---- kept images
+    // ---- cached images
 
-    /// <summary>The ground of a part of the spot.</summary>
+    /// <summary>Draws the background of a part of the object.</summary>
     public void Ground(in Spot spot, SKRect part, Slices slices, Ground ground, float hover = 0, float press = 0, bool solid = false)
     {
         var (left, top, width, height) = (Pixels(part.Left), Pixels(part.Top), Math.Max(Pixels(part.Width), 1), Math.Max(Pixels(part.Height), 1));
@@ -62,7 +62,7 @@ sealed class Brush : IDisposable
         }
     }
 
-    /// <summary>An image in real pixels around a middle given in units. A mask takes the colour; a picture only its alpha.</summary>
+    /// <summary>Draws an image in real pixels, centred on a point in units. Masks use the colour; pictures only its alpha.</summary>
     public void Image(in Spot spot, SKImage image, float x, float y, SKColor colour)
     {
         InPixels(spot);
@@ -113,7 +113,7 @@ sealed class Brush : IDisposable
         paint.Style = SKPaintStyle.Fill;
     }
 
-    /// <summary>A rim or a plain shade has one colour; else parts of the text may have their own.</summary>
+    /// <summary>Outlines and plain shadows have a single colour. Otherwise parts of the text may have their own.</summary>
     public void Letters(TextBlock block, float x, float y, SKColor colour, float rim = 0, bool plain = false)
     {
         if (rim > 0) (paint.Style, paint.StrokeWidth) = (SKPaintStyle.StrokeAndFill, rim * 2);
@@ -125,7 +125,7 @@ sealed class Brush : IDisposable
         paint.Style = SKPaintStyle.Fill;
     }
 
-    /// <summary>Fills a rounded box with a picture that lies still on the screen, whatever the box does.</summary>
+    /// <summary>Fills a rounded box with a picture that is fixed to the screen, even if the box moves.</summary>
     public void Screen(in Spot spot, float radius, SKShader picture)
     {
         paint.Color = SKColors.White;
@@ -146,7 +146,7 @@ sealed class Brush : IDisposable
         paint.Shader = null;
     }
 
-    /// <summary>Until Canvas.Restore only what lies in the box is drawn.</summary>
+    /// <summary>Only draws inside the box until Canvas.Restore is called.</summary>
     public void Clip(in Spot spot, SKRect box, float radius)
     {
         Canvas.Save();
@@ -156,7 +156,7 @@ sealed class Brush : IDisposable
         else Canvas.ClipRect(box);
     }
 
-    /// <summary>All that follows until Canvas.Restore shows through by one alpha, as one picture.</summary>
+    /// <summary>Everything until Canvas.Restore is drawn as one translucent picture.</summary>
     public void Layer(SKRect screen, float alpha)
     {
         Canvas.ResetMatrix();
@@ -164,7 +164,7 @@ sealed class Brush : IDisposable
         Canvas.SaveLayer(screen, paint);
     }
 
-    /// <summary>A fan of light around the middle of a box.</summary>
+    /// <summary>Draws rays of light around the centre of a box.</summary>
     public void Rays(in Spot spot, SKRect box, SKColor colour)
     {
         InUnits(spot);
@@ -186,7 +186,7 @@ sealed class Brush : IDisposable
                 fan.MoveTo(middle, middle);
                 for (var side = 0; side < 2; side++)
                 {
-                    // An edge that lies level would look like a horizon.
+                    // Offset by half a ray, since a horizontal edge would look like a horizon.
                     var (sin, cos) = MathF.SinCos((i + side - 0.5f) * MathF.PI / count);
                     fan.LineTo(middle + cos * size, middle + sin * size);
                 }
@@ -197,7 +197,7 @@ sealed class Brush : IDisposable
         });
     }
 
-    /// <summary>A white mask that fades from its middle outwards, to be tinted and stretched.</summary>
+    /// <summary>A white mask that fades outwards, to be tinted and stretched.</summary>
     static SKImage MakeLight(int size, Action<SKCanvas, SKPaint> draw)
     {
         using var surface = SKSurface.Create(new SKImageInfo(size, size, SKColorType.Alpha8, SKAlphaType.Premul));

@@ -18,7 +18,7 @@ sealed class Covers
         }
     }
 
-    /// <summary>A dialog that closed and opens again must not show the old picture.</summary>
+    /// <summary>Removes the pictures of closed dialogs, so that they do not show an old one when they open again.</summary>
     public void DropUnused()
     {
         if (pictures.Count == 0) return;

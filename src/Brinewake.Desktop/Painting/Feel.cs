@@ -1,4 +1,4 @@
 namespace Brinewake.Desktop.Painting;
 
-/// <summary>How a ground answers the pointer: its face lightens, it fills with a colour, rises as a card, or grows.</summary>
+/// <summary>How a background reacts to the pointer: it becomes lighter, is filled with a colour, rises like a card, or grows.</summary>
 enum Feel { None, Light, Fill, Rise, Grow }

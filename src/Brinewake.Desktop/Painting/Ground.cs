@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Brinewake.Desktop.Painting;
 
-/// <summary>A painted background as the theme describes it. What the words mean stands there.</summary>
+/// <summary>A background as described by the theme, which explains the attributes.</summary>
 sealed class Ground(PaintWords words, Pose pose)
 {
     readonly string? on = words.Text("on"), off = words.Text("off"), foot = words.Text("foot");
@@ -26,30 +26,30 @@ sealed class Ground(PaintWords words, Pose pose)
     public bool Glass { get; } = words.Is("glass");
     public bool Sheen { get; } = words.Is("sheen");
     public bool Dash { get; } = words.Is("dash");
-    /// <summary>A full bar shows that it waits to be used.</summary>
+    /// <summary>Draws an arrow on a full bar, to show that it can be used.</summary>
     public bool Arrow { get; } = words.Is("arrow");
-    /// <summary>It is still seen for a moment after it has closed.</summary>
+    /// <summary>Stays visible for a moment after the object has been hidden.</summary>
     public bool Leaves { get; } = words.Is("leave");
     public bool Pops { get; } = words.Is("pop");
-    /// <summary>Its picture grows a little under the pointer.</summary>
+    /// <summary>Enlarges the object's picture slightly under the pointer.</summary>
     public bool Zooms { get; } = words.Is("zoom");
-    /// <summary>Rings of light go out from it, as from what comes next.</summary>
+    /// <summary>Draws expanding rings of light, for example around the next goal.</summary>
     public bool Pulses { get; } = words.Is("pulse");
     public bool Gleams { get; } = words.Is("gleam");
-    /// <summary>Cuts off what is inside at the rounded edge, as a portrait needs.</summary>
+    /// <summary>Clips the contents to the rounded edge, as for a portrait.</summary>
     public bool Clip { get; } = words.Is("clip");
     public bool OnlyBottomCorners { get; } = words.Text("corners") == "bottom";
     public bool FromRight { get; } = words.Text("from") == "right";
-    /// <summary>Null when texts keep the ink of whatever lies further down.</summary>
+    /// <summary>Null if texts keep the colours of the background below.</summary>
     public Ink? Ink { get; } = words.Colour("ink") is { Alpha: > 0 } text
         ? new(text, words.Colour("icon", text), words.Colour("outline"), words.Colour("drop")) : null;
 
     public Ground? On { get; private set; }
     public Ground? Off { get; private set; }
-    /// <summary>What a card gives the part of it that is painted as "foot".</summary>
+    /// <summary>The background for the part of a card that uses "foot".</summary>
     public Ground? Foot { get; private set; }
 
-    /// <summary>Finds the grounds that this one names. They may name it in turn.</summary>
+    /// <summary>Finds the backgrounds that this one refers to. They may refer back to it.</summary>
     public void Link(Func<string, Ground> find)
     {
         On = on == null ? null : find(on);
@@ -57,9 +57,9 @@ sealed class Ground(PaintWords words, Pose pose)
         Foot = foot == null ? null : find(foot);
     }
 
-    /// <summary>The height of a button's lower rim.</summary>
+    /// <summary>The height of the darker strip at the bottom of a button.</summary>
     public float LipOf(float height) => Lip.Alpha == 0 || Shape == GroundShape.Ribbon ? 0 : MathF.Round(Math.Clamp(height * 0.085f, 4, 10));
-    /// <summary>Large buttons are rounder.</summary>
+    /// <summary>Large buttons have rounder corners.</summary>
     public float RadiusOf(float width, float height) =>
         Math.Min(Lip.Alpha > 0 ? Math.Max(Radius, Math.Min(32, height * 0.21f)) : Radius, Math.Min(width, height) / 2);
 }

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Brinewake.Desktop.Painting;
 
-/// <summary>The grounds of the theme by name.</summary>
+/// <summary>The backgrounds of the theme by name.</summary>
 sealed class Grounds(Content content)
 {
     readonly Dictionary<string, Ground?> known = [];
@@ -15,7 +15,7 @@ sealed class Grounds(Content content)
         if (name[0] == '#')
             return known[name] =
                 new Ground(new PaintWords(new() { ["top"] = new("top", name), ["bottom"] = new("bottom", name) }, Colour), Pose.None);
-        // "button.primary:hover" shows one state by itself, for sheets of samples.
+        // "button.primary:hover" always shows one state, for pages of samples.
         var (plain, pose) = name.Split(':') is [var before, var after] ? (before, Enum.Parse<Pose>(after, ignoreCase: true)) : (name, Pose.None);
         known[name] = ground = content.Paints.TryGetValue(plain, out var entry) ? Read(entry, pose) : null;
         ground?.Link(Needed);
@@ -30,7 +30,7 @@ sealed class Grounds(Content content)
             ? throw new ContentException(unknown, $"The drawing does not know what '{unknown.Name}' means.") : ground;
     }
 
-    /// <summary>Reads the whole theme and tells what is wrong in it.</summary>
+    /// <summary>Reads the whole theme and returns its faults.</summary>
     public IReadOnlyList<string> Check()
     {
         var faults = new List<string>();
@@ -47,7 +47,7 @@ sealed class Grounds(Content content)
 
     SKColor Colour(string text) => content.ReadColour(text) is var c ? new(c.R, c.G, c.B, c.A) : default;
 
-    /// <summary>An entry's own words over those of the entry it is like.</summary>
+    /// <summary>The entry's own attributes, and those of the entry named by "like".</summary>
     Dictionary<string, XAttribute> Words(XElement entry)
     {
         var words = entry.Attribute("like") is not { } like

@@ -2,9 +2,9 @@ using SkiaSharp;
 
 namespace Brinewake.Desktop.Painting;
 
-/// <summary>Transparent square pictures of models, for item cards, counters and portraits.</summary>
+/// <summary>Square pictures of models with transparent backgrounds, for item cards, counters and portraits.</summary>
 public interface IModelPictures
 {
-    /// <summary>At least that many pixels wide. Null while there is none yet, or when no model has the name.</summary>
+    /// <summary>A picture that is at least this many pixels wide. Null if it is not ready yet or the model does not exist.</summary>
     SKImage? Find(string mesh, int pixels);
 }

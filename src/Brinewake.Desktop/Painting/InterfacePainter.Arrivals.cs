@@ -1,6 +1,6 @@
 namespace Brinewake.Desktop.Painting;
 
-/// <summary>How screens, lists and windows come and go.</summary>
+/// <summary>The part for animations when screens, lists and windows appear or disappear.</summary>
 public sealed partial class InterfacePainter
 {
     const float SlideSeconds = 0.3f, SlideWay = 48, RiseSeconds = 0.18f, RiseWay = 16, RisePause = 0.025f;
@@ -10,7 +10,7 @@ public sealed partial class InterfacePainter
     readonly List<(SceneObject Window, double Since)> leaving = [];
     List<SceneObject> windows = [], windowsBefore = [];
 
-    /// <summary>A window that has closed is there no more for anybody else, but all of it still stands in the tree.</summary>
+    /// <summary>Closed windows are inactive, but they are still in the tree and can be drawn while they fade out.</summary>
     void PaintLeaving()
     {
         foreach (var window in windowsBefore)
@@ -44,14 +44,16 @@ public sealed partial class InterfacePainter
         }
     }
 
-    /// <summary>Towards the edge it clings to, with y down; what fills the screen or stands in the middle stays.</summary>
+    /// <summary>
+    /// The direction of the edge that the object is attached to, with y pointing down; zero for objects that are centred or fill the screen.
+    /// </summary>
     static Vector2 SideOf(Place place)
     {
         if (place.Low.X == place.High.X && place.Low.X != 0.5f) return new(place.Low.X * 2 - 1, 0);
         return place.Low.Y == place.High.Y && place.Low.Y != 0.5f ? new(0, 1 - place.Low.Y * 2) : default;
     }
 
-    /// <summary>One after the other the cards of a list rise into their places. A list may keep them in one box.</summary>
+    /// <summary>Lets the cards of a list rise one after another. They may all be inside one box.</summary>
     void VisitRising(SceneObject thing, Scroll list, in Around inside)
     {
         while (thing.Children is [{ Active: true, Rect: not null } only] && only.Children.Length > 1 && only.Rect!.Paint == null) thing = only;

@@ -2,24 +2,24 @@ using SkiaSharp;
 
 namespace Brinewake.Desktop.Painting;
 
-/// <summary>Blurred layers. While a frozen one covers the screen, nothing below it is drawn.</summary>
+/// <summary>The part for blurred layers. While a frozen one covers the screen, nothing below it is drawn.</summary>
 public sealed partial class InterfacePainter
 {
     readonly Covers covers = new();
     Vector2 coveredSize;
-    /// <summary>The topmost frozen layer of the last frame that hid everything below it.</summary>
+    /// <summary>The topmost frozen layer of the last frame that covered the screen.</summary>
     Blur? cover, nextCover;
-    /// <summary>Still below the cover: objects are passed through, not drawn.</summary>
+    /// <summary>Whether the current object is below the cover and is therefore not drawn.</summary>
     bool covered;
 
-    /// <summary>Whether the next picture needs no scene, since a frozen layer hides it.</summary>
+    /// <summary>Whether the 3D scene need not be rendered, since a frozen layer covers it.</summary>
     public bool HidesScene(World world) =>
         coveredSize == world.Ui.Screen && nextCover is { Frozen: true } last && last.Exists() && last.Running && covers[last] != null
         && !IsFading(last.Object);
 
     static bool IsFading(SceneObject? thing) => thing != null && (thing.Get<Group>() is { Alpha: < 1 } || IsFading(thing.Parent));
 
-    /// <summary>Takes the frozen pictures anew, once all below them has got its own pictures.</summary>
+    /// <summary>Takes the frozen pictures again, for example when the pictures of models below them are ready.</summary>
     public void Thaw() => covers.Forget();
 
     void BeginCover()

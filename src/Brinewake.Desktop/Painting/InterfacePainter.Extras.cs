@@ -2,19 +2,19 @@ using SkiaSharp;
 
 namespace Brinewake.Desktop.Painting;
 
-/// <summary>Small things that no template asks for.</summary>
+/// <summary>The part for details that no template specifies.</summary>
 public sealed partial class InterfacePainter
 {
     const float ReadingDelay = 0.35f, ReadingFade = 0.12f, GleamEvery = 6, GleamSeconds = 0.7f, PulseEvery = 1.6f;
     static readonly SKColor gleam = new(255, 255, 255, 110);
 
     Vector2 pointer;
-    /// <summary>A text under the pointer that had to be shortened.</summary>
+    /// <summary>A shortened text under the pointer.</summary>
     Text? cutText;
     string? readTip;
     double readSince;
 
-    /// <summary>Once the pointer rests on it, a shortened text is shown as a whole, and a button that is off says why.</summary>
+    /// <summary>When the pointer rests on a shortened text, shows all of it; on a disabled button, shows the reason.</summary>
     void PaintTip()
     {
         var tip = world.Ui.PointerShape == PointerShape.Grip
@@ -36,7 +36,7 @@ public sealed partial class InterfacePainter
         if (shown < 1) canvas.Restore();
     }
 
-    /// <summary>Whoever has used the keyboard sees what else it can do.</summary>
+    /// <summary>Shown after the player has used the keyboard.</summary>
     void PaintKeyCap(in Spot spot, string letter)
     {
         const float size = 34;
@@ -48,7 +48,7 @@ public sealed partial class InterfacePainter
         brush.Letters(block, size / 2, (size - ground.LipOf(size) - block.Height) / 2, ground.Ink!.Text);
     }
 
-    /// <summary>The closed hand that drags.</summary>
+    /// <summary>The closed hand shown while dragging.</summary>
     void PaintGrip()
     {
         if (icons.Find("grip") is not { } hand) return;
@@ -58,7 +58,7 @@ public sealed partial class InterfacePainter
         brush.Path(hand, grounds.Needed("grip").Top);
     }
 
-    /// <summary>A ring that grows out of it and fades.</summary>
+    /// <summary>A ring that expands and fades.</summary>
     void PaintPulse(in Spot spot, Ground ground)
     {
         var way = (float)(world.RealTime % PulseEvery) / PulseEvery;
@@ -67,7 +67,7 @@ public sealed partial class InterfacePainter
             ground.Ring.WithAlpha((byte)(200 * (1 - way))));
     }
 
-    /// <summary>Now and then a light runs over the golden button.</summary>
+    /// <summary>From time to time a light moves across the button.</summary>
     void PaintGleam(in Spot spot, Ground ground)
     {
         var time = (float)(world.RealTime % GleamEvery) / GleamSeconds;

@@ -2,12 +2,12 @@ using SkiaSharp;
 
 namespace Brinewake.Desktop.Painting;
 
-/// <summary>The grounds that are no boxes.</summary>
+/// <summary>The part for backgrounds that are not boxes.</summary>
 public sealed partial class InterfacePainter
 {
     const float BreathEvery = 1.6f, RimLine = 5;
 
-    /// <summary>A dark sector that leaves clockwise from the top while an ability cools down.</summary>
+    /// <summary>A dark sector that shrinks clockwise from the top while an ability cools down.</summary>
     void PaintSweep(in Spot spot, Ground ground, float part)
     {
         if (part <= 0) return;
@@ -21,7 +21,7 @@ public sealed partial class InterfacePainter
         brush.Path(path, ground.Top);
     }
 
-    /// <summary>The tip of a speech bubble or tooltip; it points down.</summary>
+    /// <summary>The tip of a speech bubble or tooltip, pointing down.</summary>
     void PaintTail(in Spot spot, Ground ground) => PaintPolygon(spot, ground.Top, [new(0, 0), new(spot.Width, 0), new(spot.Width / 2, spot.Height)]);
 
     void PaintRibbon(in Spot spot, Ground ground)
@@ -47,7 +47,7 @@ public sealed partial class InterfacePainter
         brush.Path(path, colour);
     }
 
-    /// <summary>Four corners, each rounded within half of the shorter side beside it.</summary>
+    /// <summary>Four rounded corners. Each radius is at most half of the shorter adjacent side.</summary>
     static SKPath RoundedPath(Corners corners, Vector2 middle, float radius)
     {
         Vector2[] points = [.. new[]
@@ -73,7 +73,7 @@ public sealed partial class InterfacePainter
             Vector2.Distance(from, to) is var way and > 0.01f ? Vector2.Lerp(from, to, Math.Min(radius / way, 0.5f)) : from;
     }
 
-    /// <summary>A bright line with a soft light around it, which breathes.</summary>
+    /// <summary>A bright line surrounded by a soft, pulsating light.</summary>
     void PaintRim(SKPath path, SKColor colour)
     {
         var breath = Calm ? 0.5f : 0.5f - 0.5f * MathF.Cos((float)(world.RealTime % BreathEvery) / BreathEvery * MathF.Tau);

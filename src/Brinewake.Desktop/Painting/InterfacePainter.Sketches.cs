@@ -4,7 +4,7 @@ namespace Brinewake.Desktop.Painting;
 
 public sealed partial class InterfacePainter
 {
-    /// <summary>Lines and patches lie in the spaces of their own objects; on a flat surface the world's units are pixels.</summary>
+    /// <summary>Lines and patches are defined in the space of their own objects. On a flat surface their units are pixels.</summary>
     void PaintSketch(in Spot spot, SceneObject sketch)
     {
         var patches = sketch.FindAll<Patch>().Where(patch => patch is { Running: true, Colour.A: > 0, Points.Count: > 2 })

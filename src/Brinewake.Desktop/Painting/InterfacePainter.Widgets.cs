@@ -179,7 +179,7 @@ public sealed partial class InterfacePainter
 
     static SKRect Around(float x, float y, float radius) => new(x - radius, y - radius, x + radius, y + radius);
 
-    // ---- what lies over the content
+    // ---- on top of the contents
 
     void PaintFocus(in Spot spot, Ground? ground)
     {

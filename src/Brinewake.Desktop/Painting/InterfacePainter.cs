@@ -4,10 +4,10 @@ using SkiaSharp;
 
 namespace Brinewake.Desktop.Painting;
 
-/// <summary>Walks through the surfaces of a world and draws what their objects say. It only reads the tree.</summary>
+/// <summary>Draws the interface of a world by walking through its surfaces. It never changes the tree.</summary>
 public sealed partial class InterfacePainter : IDisposable
 {
-    /// <summary>Badges and shadows may stick out of their objects by this much.</summary>
+    /// <summary>How far badges and shadows may extend beyond their objects.</summary>
     const float Overhang = 64, SteadySeconds = 0.15f;
     static readonly Ink plain = new(SKColors.White, SKColors.White, default, default);
 
@@ -34,15 +34,15 @@ public sealed partial class InterfacePainter : IDisposable
         pictures = new(icons, models);
     }
 
-    /// <summary>Also measures the texts of every world that is drawn.</summary>
+    /// <summary>Also used to measure the texts of all worlds that are drawn.</summary>
     public Typesetter Letters { get; } = new();
 
-    /// <summary>What the drawing does not understand in the grounds of a theme.</summary>
+    /// <summary>Returns faults in the backgrounds of a theme.</summary>
     public static IReadOnlyList<string> Faults(Content content) => new Grounds(content).Check();
 
     /// <summary>
-    /// Draws over whatever the canvas shows already; it counts real pixels. The scene is the picture behind, for blurred glass; without it glass is
-    /// plain.
+    /// Draws over the existing contents of the canvas, which uses real pixels. The scene is needed for blurred glass; without it glass is a plain
+    /// colour.
     /// </summary>
     public void Paint(World world, SKCanvas canvas, SKImage? scene)
     {
@@ -70,8 +70,8 @@ public sealed partial class InterfacePainter : IDisposable
     }
 
     /// <summary>
-    /// Draws one of every component, which makes the driver build all it needs for them. Behind a loading picture nobody sees it;
-    /// later it would stop the game for a moment at each new kind of screen.
+    /// Draws one of every component, so that the driver compiles its shaders while the loading screen hides it. Later this would interrupt the game
+    /// for a moment at each new kind of screen.
     /// </summary>
     public void WarmUp(SKCanvas canvas, Vector2 screen)
     {
@@ -88,7 +88,7 @@ public sealed partial class InterfacePainter : IDisposable
         backdrop.Begin(null);
     }
 
-    /// <summary>The button, tab or card that a point on one of its parts means.</summary>
+    /// <summary>Finds the button, tab or card that contains the object under the pointer.</summary>
     static SceneObject? Answering(SceneObject? at)
     {
         if (!at.Exists()) return null;
@@ -96,13 +96,13 @@ public sealed partial class InterfacePainter : IDisposable
         return at;
     }
 
-    /// <summary>All kept images fit the scale of the screen's first flat surface. Others, and those in the world, stretch them.</summary>
+    /// <summary>All cached images match the scale of the first flat surface. Elsewhere they are stretched.</summary>
     void FollowScale()
     {
         var flat = world.Ui.Surfaces.Find(static surface => surface.Camera == null);
         var scale = flat?.Object.Scale.X ?? Math.Min(world.Ui.Screen.X / 1920, world.Ui.Screen.Y / 1080);
         if (scale != wantedScale) (wantedScale, scaleSince) = (scale, world.RealTime);
-        // While the player pulls at the window, what is kept is stretched; to draw it anew for every size on the way would be slow.
+        // While the window is being resized the old images are stretched, since redrawing them for every size would be slow.
         if (slices.Scale == scale || slices.Scale > 0 && world.RealTime != lastTime && world.RealTime - scaleSince < SteadySeconds) return;
         slices.Scale = scale;
         pictures.Forget();
@@ -139,7 +139,7 @@ public sealed partial class InterfacePainter : IDisposable
         var inside = new Around(moved, around.Visible, ground?.Ink ?? around.Ink, ground?.Foot ?? around.Foot, around.Faded || faded, onGlass, zoom);
         if (seen) PaintFace(spot, ground, parts, inside);
         if (parts.Blur != null) PaintBlur(parts.Blur, spot, !inside.Faded);
-        // Badges at the edge lie over it.
+        // Drawn before the children, so that badges at the edge cover it.
         if (seen && (thing == focused || ground?.Pose == Pose.Focused)) PaintFocus(spot, ground);
         if (thing.Children.Length > 0) VisitChildren(thing, rect, spot, ground, parts, inside);
         if (faded) canvas.Restore();
@@ -174,7 +174,9 @@ public sealed partial class InterfacePainter : IDisposable
         if (parts.Scroll != null) PaintThumb(spot, rect, parts.Scroll);
     }
 
-    /// <summary>A list cuts off its content only where there is more of it. At other sides badges, shadows and ships may stick out.</summary>
+    /// <summary>
+    /// Lists only clip their contents at sides where there is more to scroll to. At other sides badges and shadows may extend beyond them.
+    /// </summary>
     static SKRect Window(in Spot spot, Rect rect, Scroll scroll)
     {
         var hidden = rect.ContentSize - rect.Size - scroll.At;
@@ -184,7 +186,7 @@ public sealed partial class InterfacePainter : IDisposable
         static float Side(bool more, float outwards) => more ? 0 : outwards * 48;
     }
 
-    // ---- places
+    // ---- positions
 
     Spot SpotOf(SceneObject thing, Rect rect, in Matrix3x2 moved)
     {
@@ -202,7 +204,7 @@ public sealed partial class InterfacePainter : IDisposable
 
     Matrix4x4? plane;
 
-    /// <summary>A surface in the world keeps its own flat units; one more matrix takes them through the camera to the screen.</summary>
+    /// <summary>Surfaces in the 3D world keep their flat units; an additional matrix projects them onto the screen.</summary>
     void LookThrough(Surface surface)
     {
         (plane, screenHeight) = (null, world.Ui.Screen.Y);
@@ -235,7 +237,7 @@ public sealed partial class InterfacePainter : IDisposable
 
     bool IsSeen(in Spot spot, SKRect visible) => visible.IntersectsWith(Screen(spot, Overhang));
 
-    /// <summary>The part of the screen that an object and all below it may cover.</summary>
+    /// <summary>The area of the screen that an object and its children may cover.</summary>
     SKRect Extent(SceneObject thing, in Spot spot)
     {
         if (plane != null) return new(0, 0, world.Ui.Screen.X, world.Ui.Screen.Y);
@@ -248,7 +250,7 @@ public sealed partial class InterfacePainter : IDisposable
         return all;
     }
 
-    // ---- answers to the pointer
+    // ---- reactions to the pointer
 
     bool Calm => world.Display.Calm;
 
@@ -263,7 +265,7 @@ public sealed partial class InterfacePainter : IDisposable
         return (ground.Feel == Feel.Rise ? hover : 0, 0);
     }
 
-    /// <summary>What has just come into sight jumps a little beyond its size.</summary>
+    /// <summary>Newly visible objects grow slightly beyond their size for a moment.</summary>
     void Pop(SceneObject thing, ref Spot spot, ref Matrix3x2 moved)
     {
         var time = motions.Rise(thing, Motion.Pop, 0.26f);

@@ -4,7 +4,7 @@ namespace Brinewake.Desktop.Painting;
 
 static class Keeping
 {
-    /// <summary>What a surface shows, as an image to draw in many frames. For the graphics card it becomes a texture at once.</summary>
+    /// <summary>Returns the contents of a surface as an image for many frames. On the graphics card it becomes a texture at once.</summary>
     public static SKImage Keep(this SKSurface surface, GRContext? gpu)
     {
         var image = surface.Snapshot();

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Brinewake.Desktop.Painting;
 
-/// <summary>Values that follow what they should be within a moment: hover, press, the knob of a switch.</summary>
+/// <summary>Values that approach their target within a short time, such as hover, press and the knob of a switch.</summary>
 sealed class Motions
 {
     readonly record struct Key(object Who, Motion What);
@@ -11,7 +11,7 @@ sealed class Motions
     readonly List<Key> old = [];
     double now;
     float passed;
-    /// <summary>Time stands or has jumped, as before the first picture: then nothing is on its way.</summary>
+    /// <summary>True if time has stopped or jumped, as before the first frame. All values are then at their targets.</summary>
     bool still;
 
     public void Begin(double time)
@@ -22,7 +22,7 @@ sealed class Motions
         now = time;
     }
 
-    /// <summary>What is seen for the first time stands where it should be.</summary>
+    /// <summary>Values that are used for the first time start at their target.</summary>
     public float Follow(object who, Motion what, float target, float seconds)
     {
         ref var entry = ref CollectionsMarshal.GetValueRefOrAddDefault(entries, new(who, what), out var known);
@@ -31,7 +31,7 @@ sealed class Motions
         return entry.Value;
     }
 
-    /// <summary>Goes to each new target from wherever it is by then, ever slower.</summary>
+    /// <summary>Approaches each new target from the current value, slowing down at the end.</summary>
     public float Count(object who, float target, float seconds)
     {
         ref var entry = ref CollectionsMarshal.GetValueRefOrAddDefault(entries, new(who, Motion.Count), out var known);
@@ -41,7 +41,7 @@ sealed class Motions
         return shown;
     }
 
-    /// <summary>From 0 to 1 since it was first seen.</summary>
+    /// <summary>Rises from 0 to 1 after the object was first drawn.</summary>
     public float Rise(object who, Motion what, float seconds)
     {
         ref var entry = ref CollectionsMarshal.GetValueRefOrAddDefault(entries, new(who, what), out var known);
@@ -49,7 +49,7 @@ sealed class Motions
         return entry.Value;
     }
 
-    /// <summary>Follow, for values that are 0 for nearly everybody, who then need no entry.</summary>
+    /// <summary>Like Follow, but saves memory for values that are 0 for most objects.</summary>
     public float FollowFromRest(object who, Motion what, float target, float seconds)
     {
         if (target == 0 && !entries.ContainsKey(new(who, what))) return 0;

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Brinewake.Desktop.Painting;
 
-/// <summary>The attributes of a paint. Those that nobody has asked for in the end are mistakes.</summary>
+/// <summary>The attributes of an entry in the theme. Those never read are reported as mistakes.</summary>
 sealed class PaintWords(Dictionary<string, XAttribute> words, Func<string, SKColor> colour)
 {
     readonly HashSet<string> unread = [.. words.Keys];

@@ -1,6 +1,6 @@
 namespace Brinewake.Desktop.Painting;
 
-/// <summary>The widgets of one object, found in one go.</summary>
+/// <summary>The widgets of one object, collected in a single pass.</summary>
 ref struct Parts
 {
     public Group? Group;

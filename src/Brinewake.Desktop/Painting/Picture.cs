@@ -2,5 +2,5 @@ using SkiaSharp;
 
 namespace Brinewake.Desktop.Painting;
 
-/// <summary>An image at its final size. A mask has no colours of its own.</summary>
+/// <summary>An image at its final size. A mask is drawn in another colour.</summary>
 sealed record Picture(SKImage Image, bool IsMask);

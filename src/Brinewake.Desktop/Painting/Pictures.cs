@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Brinewake.Desktop.Painting;
 
 /// <summary>
-/// Icons and pictures of models at the pixel size they are shown in; pictures carry their shadow, and lose their colours when grey.
+/// Icons and pictures of models, cached at the size in pixels at which they are shown. Pictures include their shadow and can be greyed out.
 /// </summary>
 sealed class Pictures(IconSet icons, IModelPictures? models) : IDisposable
 {
@@ -15,7 +15,7 @@ sealed class Pictures(IconSet icons, IModelPictures? models) : IDisposable
 
     public GRContext? Gpu { get; set; }
 
-    /// <summary>Null while a model's picture is still being made.</summary>
+    /// <summary>Null while a model's picture is not ready yet.</summary>
     public Picture? Find(string name, int size, bool grey)
     {
         var key = new Key(name, size, grey);

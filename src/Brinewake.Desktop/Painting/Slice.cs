@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace Brinewake.Desktop.Painting;
 
-/// <summary>A ground kept as an image in real pixels. Its middle two columns may be stretched, so that one image serves every width.</summary>
+/// <summary>
+/// A background cached as an image in real pixels. Its two middle columns can be stretched, so that one image is sufficient for every width.
+/// </summary>
 sealed record Slice(SKImage Image, int Pad, bool Stretches)
 {
     public SKRectI Middle { get; } = new(Image.Width / 2 - 1, Image.Height / 2 - 1, Image.Width / 2 + 1, Image.Height / 2 + 1);

@@ -3,31 +3,30 @@ using SkiaSharp;
 namespace Brinewake.Desktop.Painting;
 
 /// <summary>
-/// Draws grounds once and keeps them: gradient, edge, lip and the soft shadow, which would be far too slow to compute in each frame.
-/// The images fit one scale only.
+/// Caches the images of backgrounds, since gradients and soft shadows are too slow to draw in every frame. The images are only valid for one scale.
 /// </summary>
 sealed class Slices : IDisposable
 {
     const int MostPixels = 24_000_000;
-    /// <summary>A card that rises throws so much more shadow.</summary>
+    /// <summary>How much larger the shadow of a raised card is.</summary>
     const float Risen = 1.8f;
     readonly record struct Key(Ground Ground, int Width, int Height, bool Hover, int Press, bool Solid);
     readonly Dictionary<Key, Slice> kept = [];
     readonly SKPaint paint = new() { IsAntialias = true };
     int pixels;
 
-    /// <summary>Real pixels for each unit of the interface.</summary>
+    /// <summary>Pixels per unit of the interface.</summary>
     public float Scale { get; set { if (field != value) { field = value; Forget(); } } }
 
     public GRContext? Gpu { get; set; }
 
-    /// <summary>Press is how far a button is down, in quarters. Solid leaves no glass to see through.</summary>
+    /// <summary>"press" is how far a button is pressed, in quarters. "solid" makes glass opaque.</summary>
     public Slice Get(Ground ground, int width, int height, bool hover = false, int press = 0, bool solid = false)
     {
         var shadow = ground.Shadow;
         var pad = (int)MathF.Ceiling(Math.Max(Math.Max((shadow.Soft * 1.5f + shadow.Down) * (ground.Feel == Feel.Rise ? Risen : 1),
             ground.Halo.Alpha > 0 ? 48 : 0), 4) * Scale);
-        // A corner reaches as far inwards as its shadow does.
+        // The corner must contain its whole shadow, which also extends inwards.
         var least = 2 * (pad + (int)MathF.Ceiling((ground.RadiusOf(width / Scale, height / Scale) + ground.Line + 8) * Scale)) + 2;
         var stretches = width > least && !ground.Dash;
         var key = new Key(ground, stretches ? 0 : width, height, hover, press, solid);
@@ -63,7 +62,7 @@ sealed class Slices : IDisposable
         }
     }
 
-    /// <summary>Shadow and halo, outside the box only: below it they would shine through glass.</summary>
+    /// <summary>Draws shadow and halo only outside the box, since they would be visible through glass.</summary>
     void DrawAround(SKCanvas canvas, Ground ground, SKRect box, float radius, float height)
     {
         if (ground.Shadow.Strength == 0 && ground.Halo.Alpha == 0) return;
@@ -91,7 +90,7 @@ sealed class Slices : IDisposable
         using var gradient = Gradient(box.Top, box.Bottom, top, bottom);
         paint.Color = SKColors.White;
         paint.Shader = gradient;
-        // The edge covers the rim of the fill; half a unit less keeps both from showing at the smoothed border.
+        // The edge covers the border of the fill. Making it half a unit smaller keeps the fill from showing outside.
         if (ground.Line >= 2 && ground.Edge.Alpha == 255) box.Inflate(-0.5f, -0.5f);
         if (ground.OnlyBottomCorners)
         {

@@ -7,10 +7,10 @@ using Raylib_cs;
 
 namespace Brinewake.Desktop.Windowing;
 
-/// <summary>The native window: reports input, lets the game live one frame, draws what its tree describes.</summary>
+/// <summary>The native window. It passes input to the game, runs its frames and draws them.</summary>
 public sealed class GameWindow : IDisposable
 {
-    // After a long load the game goes on slowly instead of making up for the time.
+    // After a long interruption the game continues slowly instead of catching up.
     const float LongestFrame = 0.1f;
     const int ManyPictures = 20;
     const int LoadingFrames = 3, SmallestWidth = 1280, SmallestHeight = 720;
@@ -42,7 +42,7 @@ public sealed class GameWindow : IDisposable
         view = new(gl);
     }
 
-    /// <summary>No player shall look at a black window while the rest is made ready.</summary>
+    /// <summary>Shows a plain colour instead of a black window while everything else is prepared.</summary>
     static void ShowSomething()
     {
         Raylib.BeginDrawing();
@@ -50,13 +50,13 @@ public sealed class GameWindow : IDisposable
         Raylib.EndDrawing();
     }
 
-    /// <summary>What the game itself did in the last frame, without its drawing.</summary>
+    /// <summary>The time that the game itself needed for the last frame, without drawing.</summary>
     public TimeSpan OwnWork { get; private set; }
-    /// <summary>What the scene of the last frame was made of; nothing where the interface hides it.</summary>
+    /// <summary>The number of models and triangles in the last frame; zero if the interface covers the scene.</summary>
     public (int Models, int Triangles) Drawn => isSceneSeen ? view.Drawn : default;
     public bool Closing => signals.Arrived || Raylib.WindowShouldClose();
 
-    /// <summary>Makes a game fit this window. Call it before anything measures a text.</summary>
+    /// <summary>Connects a world to this window. Must be called before any text is measured.</summary>
     public void Host(World world)
     {
         painter ??= new InterfacePainter(world.Templates.Content, view.Pictures);
@@ -80,20 +80,20 @@ public sealed class GameWindow : IDisposable
         speaker.Reload();
     }
 
-    /// <summary>Until the player or the game ends it.</summary>
+    /// <summary>Runs until the player or the game closes the window.</summary>
     public void Run(World world)
     {
         Raylib.SetWindowMinSize(SmallestWidth, SmallestHeight);
-        // The first scene comes with the first ticks, and with it the loading picture.
+        // The first frames load the first scene with its loading screen.
         for (var i = 0; i < LoadingFrames; i++) Frame(world, World.StepSeconds);
         WarmUp(world);
-        // The login mostly waits for answers. Meanwhile the templates are read that its end and every first opening of a screen need.
+        // The login mostly waits for answers, so the templates needed afterwards are read meanwhile.
         _ = Task.Run(world.Templates.Content.Check);
         view.WarmUp(world);
         while (!Closing && !world.Display.QuitAsked) Live(world);
     }
 
-    /// <summary>One frame at the machine's own pace. Behind a loading picture the game lives many for each that is drawn.</summary>
+    /// <summary>Runs one frame in real time. During loading the game runs many frames for each one that is drawn.</summary>
     public void Live(World world)
     {
         shape.Pace(world.Display);
@@ -102,7 +102,7 @@ public sealed class GameWindow : IDisposable
         Frame(world, Math.Min(Raylib.GetFrameTime(), LongestFrame));
     }
 
-    /// <summary>While the first picture stands in the window.</summary>
+    /// <summary>Runs while the first picture is visible.</summary>
     void WarmUp(World world)
     {
         Raylib.BeginDrawing();
@@ -132,7 +132,7 @@ public sealed class GameWindow : IDisposable
     }
 
     /// <summary>
-    /// What the last scene leaves behind goes while the curtain is closed, not in the middle of a fight. The system gets the room back.
+    /// Frees what the last scene has left behind while the loading curtain is closed, so that it does not interrupt a battle later.
     /// </summary>
     void TidyUp(SceneObject opened)
     {
@@ -145,7 +145,7 @@ public sealed class GameWindow : IDisposable
         NativeHeap.Trim();
     }
 
-    /// <summary>Without a window manager no window ever gets the focus. What was never had cannot be lost.</summary>
+    /// <summary>Without a window manager windows never get the focus. In this case the game behaves as if it had it.</summary>
     void FollowFocus(Display display)
     {
         var focused = Raylib.IsWindowFocused();
@@ -153,7 +153,7 @@ public sealed class GameWindow : IDisposable
         display.HasFocus = focused || !hadFocus;
     }
 
-    /// <summary>A minimised window measures nothing on some systems; the game keeps the size it had.</summary>
+    /// <summary>On some systems a minimised window has no size; the game then keeps the last one.</summary>
     static void FollowSize(World world)
     {
         var size = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
@@ -174,7 +174,7 @@ public sealed class GameWindow : IDisposable
         skia.End();
     }
 
-    /// <summary>The models of a screen full of cards leave much behind, and an hour may pass before the next scene tidies up.</summary>
+    /// <summary>Rendering pictures for many cards leaves much garbage, and the next change of scene may be far away.</summary>
     void TakePictures()
     {
         if (view.Pictures.Take(pictureTime) || view.Pictures.Count - picturesBefore < ManyPictures) return;
@@ -185,7 +185,7 @@ public sealed class GameWindow : IDisposable
 
     static void Fill(Texture2D picture)
     {
-        // Clear things leave traces in the picture's alpha.
+        // Translucent objects leave traces in the picture's alpha channel, so it is drawn without blending.
         Rlgl.DrawRenderBatchActive();
         Rlgl.DisableColorBlend();
         Raylib.DrawTexturePro(picture, new(0, 0, picture.Width, -picture.Height), new(0, 0, Raylib.GetScreenWidth(), Raylib.GetScreenHeight()),
@@ -194,10 +194,10 @@ public sealed class GameWindow : IDisposable
         Rlgl.EnableColorBlend();
     }
 
-    /// <summary>Draws the game as it stands and writes the picture to a file.</summary>
+    /// <summary>Draws the current state of the game and saves the picture to a file.</summary>
     public void Save(World world, string file)
     {
-        // The first drawing tells which pictures of models the interface wants.
+        // Drawing requests the pictures of models, so it is repeated until all have been rendered.
         do
         {
             Raylib.BeginDrawing();

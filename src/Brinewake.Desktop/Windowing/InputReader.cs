@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Brinewake.Desktop.Windowing;
 
-/// <summary>Tells the game what pointer and keyboard have done since the last frame.</summary>
+/// <summary>Passes pointer and keyboard input since the last frame to the game.</summary>
 sealed class InputReader : IDisposable
 {
     static readonly (KeyboardKey From, Key To)[] keys =
@@ -22,10 +22,10 @@ sealed class InputReader : IDisposable
     public void Report(Ui ui)
     {
         if (!Raylib.IsWindowMinimized()) ReportPointer(ui);
-        // This list also has the keys that were let go again within the frame.
+        // This list also contains keys that were released within the same frame.
         struck.Clear();
         for (var key = Raylib.GetKeyPressed(); key > 0; key = Raylib.GetKeyPressed()) struck.Add(key);
-        // With Alt they belong to the window, or write letters: on a Polish keyboard one of them would cut the text.
+        // With Alt, keys belong to the window or type characters. On a Polish keyboard one of them would otherwise cut the text.
         if (!Held(KeyboardKey.LeftAlt, KeyboardKey.RightAlt)) ReportKeys(ui);
         for (var letter = Raylib.GetCharPressed(); letter > 0; letter = Raylib.GetCharPressed())
             if (Rune.IsValid(letter)) ui.Type(new Rune(letter).ToString());
@@ -51,7 +51,7 @@ sealed class InputReader : IDisposable
 
     void ReportPointer(Ui ui)
     {
-        // The window counts in points, which a fine screen divides into several pixels, and from the top.
+        // Window coordinates start at the top and may cover several pixels each on high-resolution screens.
         var scale = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight()) / new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
         var at = Raylib.GetMousePosition() * scale;
         at.Y = ui.Screen.Y - at.Y;
@@ -66,7 +66,8 @@ sealed class InputReader : IDisposable
     }
 
     /// <summary>
-    /// Pressed and let go within one frame. The window may hear of a press a frame later than the system told of it, so it gets that time.
+    /// Reports clicks that began and ended within one frame. The window may receive a press one frame later than the system counts it, so this waits
+    /// for one frame.
     /// </summary>
     void ReportShortClick(Ui ui)
     {

@@ -2,10 +2,10 @@ using System.Runtime.InteropServices;
 
 namespace Brinewake.Desktop.Windowing;
 
-/// <summary>What drivers and libraries have taken and given back.</summary>
+/// <summary>Memory allocated outside .NET by drivers and libraries.</summary>
 static partial class NativeHeap
 {
-    /// <summary>The C library of Linux keeps free pages between those in use unless it is asked for them.</summary>
+    /// <summary>On Linux the C library only returns unused pages between used ones on request.</summary>
     public static void Trim()
     {
         if (!OperatingSystem.IsLinux()) return;

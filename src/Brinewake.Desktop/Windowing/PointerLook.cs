@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Brinewake.Desktop.Windowing;
 
-/// <summary>The system's own pointer in the shape that fits. It has none for a closed hand, which the interface draws itself.</summary>
+/// <summary>Sets the shape of the system's pointer. The closed hand does not exist there, so the interface draws it.</summary>
 sealed class PointerLook
 {
     PointerShape shown;

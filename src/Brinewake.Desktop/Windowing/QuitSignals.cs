@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Brinewake.Desktop.Windowing;
 
-/// <summary>Turns Ctrl-C and the system's request to end into a flag, so that the window closes in good order.</summary>
+/// <summary>Turns Ctrl-C and the system's request to exit into a flag, so that the window can close properly.</summary>
 sealed class QuitSignals : IDisposable
 {
     readonly PosixSignalRegistration[] signals;

@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Brinewake.Desktop.Windowing;
 
-/// <summary>Receives what raylib reports.</summary>
+/// <summary>Receives raylib's log messages.</summary>
 static unsafe class RaylibLog
 {
     const string NoScreen = "Brinewake needs a screen with OpenGL 3.3, and found none.";
@@ -19,7 +19,7 @@ static unsafe class RaylibLog
     static void Hear(int level, sbyte* text, sbyte* arguments)
     {
         var message = Logging.GetLogMessage((nint)text, (nint)arguments);
-        // raylib would go on without a window, up to its first call into a driver that is not there.
+        // raylib would continue without a window and crash at its first call to the missing driver.
         if (message.StartsWith("GLFW: Failed to initialize"))
         {
             Console.Error.WriteLine(NoScreen);

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Brinewake.Desktop.Windowing;
 
 /// <summary>
-/// Counts presses of the first mouse button where the system itself keeps count. The window library looks only once a frame,
-/// so on a slow machine it never hears of a click that was shorter than a frame.
+/// Counts presses of the left mouse button with functions of the operating system. The window library only checks once per frame and would miss
+/// clicks shorter than a frame on slow machines.
 /// </summary>
 abstract class SystemClicks : IDisposable
 {
@@ -16,14 +16,14 @@ abstract class SystemClicks : IDisposable
             if (OperatingSystem.IsMacOS()) return new MacClicks();
             return new X11Clicks();
         }
-        // A machine without these parts of its system plays on as before.
+        // Without these system libraries the game still works, but may miss very short clicks.
         catch (Exception missing) when (missing is DllNotFoundException or EntryPointNotFoundException or PlatformNotSupportedException)
         {
             return new NoClicks();
         }
     }
 
-    /// <summary>Presses since the last time it was asked, anywhere on the screen.</summary>
+    /// <summary>The number of presses since the last call, anywhere on the screen.</summary>
     public abstract int Take();
     public virtual void Dispose() { }
 

@@ -3,7 +3,7 @@ using System.Diagnostics;
 
 namespace Brinewake.Desktop.Windowing;
 
-/// <summary>Opens addresses, which the game has checked, with the system's own programs.</summary>
+/// <summary>Opens links, which the game has already checked, in the system's default program.</summary>
 static class SystemLinks
 {
     public static void Open(Uri address)

@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Brinewake.Desktop.Windowing;
 
-/// <summary>Gives the window the form and the pace that the game wishes.</summary>
+/// <summary>Applies the window mode and frame rate that the game requests.</summary>
 sealed class WindowShape
 {
     const int UsualRate = 60, MinimisedRate = 10;
@@ -37,7 +37,7 @@ sealed class WindowShape
         mode = next;
     }
 
-    /// <summary>Where the screen does not set the pace itself, nobody needs more pictures than it can show.</summary>
+    /// <summary>Without vertical synchronisation the frame rate is limited to what the screen can show.</summary>
     public void Pace(Display display)
     {
         var wanted = Raylib.IsWindowMinimized() ? MinimisedRate
@@ -46,7 +46,7 @@ sealed class WindowShape
         if (wanted != rate) Raylib.SetTargetFPS(rate = wanted);
     }
 
-    /// <summary>Asked about once a second: the system may take longer to answer than a frame takes to draw.</summary>
+    /// <summary>Queried about once a second, as some systems take longer to answer than a frame may last.</summary>
     int ScreenRate()
     {
         if (framesUntilAsked-- > 0) return screenRate;

@@ -2,12 +2,12 @@ using System.Runtime.InteropServices;
 
 namespace Brinewake.Desktop.Windowing;
 
-/// <summary>A second connection to the X server, which sends every press of a button by itself.</summary>
+/// <summary>A second connection to the X server, which reports every button press as an event.</summary>
 sealed unsafe class X11Clicks : SystemClicks
 {
     const int AllPointers = 1, RawPress = 15, Generic = 35, FirstButton = 1, EventSize = 192;
 
-    // Where the parts of an event lie on every 64-bit system.
+    // Offsets within an event on all 64-bit systems.
     const int KindAt = 36, DataAt = 48, ButtonAt = 56;
 
     readonly nint display;
