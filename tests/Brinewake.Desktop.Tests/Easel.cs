@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Brinewake.Desktop.Tests;
 
-/// <summary>A game whose interface is drawn on a bitmap, without a window.</summary>
+/// <summary>Draws the interface of a game on a bitmap, without a window.</summary>
 sealed class Easel : IDisposable
 {
     static readonly Lazy<Content> theme = new(() => new Content(Folders.Content));
@@ -28,7 +28,7 @@ sealed class Easel : IDisposable
         Game.World.Ui.Screen = new(width, height);
     }
 
-    /// <summary>A box in units of the interface; its place counts from the upper left.</summary>
+    /// <summary>A box in interface units. Its position is relative to the upper left corner.</summary>
     public SceneObject Box(string? paint, float x, float y, float width, float height, SceneObject? parent = null)
     {
         var thing = new SceneObject(Game.World, paint ?? "box", parent ?? Game.Screen);
@@ -47,7 +47,7 @@ sealed class Easel : IDisposable
         }
     }
 
-    /// <summary>In pixels from the upper left.</summary>
+    /// <summary>The colour of a pixel, counted from the upper left corner.</summary>
     public SKColor At(int x, int y)
     {
         using var pixels = Surface.PeekPixels();

@@ -6,7 +6,7 @@ namespace Brinewake.Desktop.Tests;
 
 public class EffectTests
 {
-    /// <param name="over">Seconds in which the particles come forth.</param>
+    /// <param name="over">Seconds in which the particles are created.</param>
     [TestCase(0f, 0.1f, 5), TestCase(0f, 0.9f, 5), TestCase(0f, 1.1f, 0), TestCase(0.5f, 0.01f, 1), TestCase(0.5f, 0.45f, 5)]
     public void Particles_that_live_a_second_show_for_a_second(float over, float age, int shown)
     {

@@ -4,7 +4,7 @@ namespace Brinewake.Desktop.Tests;
 
 public class EyeTests
 {
-    /// <summary>What an eye does not see is not drawn, so nothing may be missing whose least part falls on the picture.</summary>
+    /// <summary>Objects outside the view are not drawn, so even one that only just reaches into the picture must count as visible.</summary>
     [TestCase(0, 12f), TestCase(30, 0f), TestCase(90, 0f)]
     public void NoBallIsOverlookedThatReachesIntoThePicture(float angle, float height)
     {

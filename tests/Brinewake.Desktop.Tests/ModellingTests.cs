@@ -16,7 +16,7 @@ public class ModellingTests
         ["prism"] = shaper => shaper.Prism([new(-1, 0), new(1, 0), new(0, 1)], 0.4f, 0.05f),
     };
 
-    /// <summary>A face that looks inwards is not drawn, and one with a wrong normal is lit from behind. Both show in the volume.</summary>
+    /// <summary>A face that points inwards is not drawn, and one with a wrong normal is lit from behind. Both change the calculated volume.</summary>
     [Test]
     public void SolidsAreClosedAndLookOutwards([Values("box", "cylinder", "ball", "capsule", "ring", "beam", "prism")] string solid,
         [Values] bool mirrored, [Values] bool coarse)
@@ -28,7 +28,7 @@ public class ModellingTests
         for (var i = 0; i < mesh.Corners.Length; i += 3)
         {
             var (a, b, c) = (mesh.Vertices[mesh.Corners[i]], mesh.Vertices[mesh.Corners[i + 1]], mesh.Vertices[mesh.Corners[i + 2]]);
-            // The corners run the other way round for the graphics card.
+            // The corner order is reversed for the graphics card.
             var outwards = Vector3.Cross(c.Place - a.Place, b.Place - a.Place);
             volume += Vector3.Dot(a.Place, outwards) / 6;
             if (Vector3.Dot(outwards, a.Normal + b.Normal + c.Normal) <= 0) wrong++;

@@ -42,7 +42,7 @@ public class SeaTests
         return SKBitmap.Decode(file);
     }
 
-    /// <summary>Ships that cannot be seen leave only their foam, the one thing that is nearly white.</summary>
+    /// <summary>The ships are transparent, so only their foam is visible: the only thing that is almost white.</summary>
     [Test]
     public void EveryShipOfAFleetFoams()
     {

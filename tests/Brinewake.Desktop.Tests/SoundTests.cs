@@ -15,7 +15,7 @@ public class SoundTests
         Assert.That(known["music_port"].Category, Is.EqualTo(SoundFiles.MusicCategory));
     }
 
-    /// <summary>Long music is made the same way as the loops.</summary>
+    /// <summary>Long pieces of music are left out; they are synthesised in the same way.</summary>
     [Test]
     public void EverySoundIsHeardAndNoneClips() => Assert.Multiple(() =>
     {
@@ -39,7 +39,7 @@ public class SoundTests
         Assert.That(Math.Abs(samples[0] - samples[^2]), Is.LessThan(steps[(int)(steps.Count * 0.99)]));
     }
 
-    /// <summary>A full wave of sound all the time: whatever the game does to it must be gentle.</summary>
+    /// <summary>The loop is at full level all the time, so every sudden change would be audible.</summary>
     [Test]
     public void MusicBeginsPausesAndEndsWithoutAClick()
     {
@@ -64,7 +64,7 @@ public class SoundTests
         Assert.That(heard.Zip(heard.Skip(1), (one, next) => Math.Abs(next - one)).Max(), Is.LessThan(0.001));
     }
 
-    /// <summary>A short sound is read into the memory, a loop is played from the disk.</summary>
+    /// <summary>Short sounds are read into memory; loops are played from disk.</summary>
     [TestCase("button_common"), TestCase("boardind_loop")]
     public void ARecordingIsMadeOnceAndAgainWhenItsFileIsDamaged(string name)
     {

@@ -1,6 +1,6 @@
 namespace Brinewake.Desktop.Tests;
 
-/// <summary>The parts of the theme as a player uses them.</summary>
+/// <summary>The widgets of the theme as a player uses them.</summary>
 public class ThemeTests
 {
     Easel easel = null!;

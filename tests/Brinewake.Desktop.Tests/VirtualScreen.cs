@@ -4,19 +4,19 @@ using System.Runtime.InteropServices;
 
 namespace Brinewake.Desktop.Tests;
 
-/// <summary>A screen for tests on a machine without one, if it can make one. Opening a window without any would end the whole process.</summary>
+/// <summary>Starts a virtual screen for tests on computers without one. Opening a window without any screen would end the whole process.</summary>
 [SetUpFixture]
 public sealed class VirtualScreen
 {
     Process? server;
 
-    // The window library reads the real environment, which .NET only copies.
+    // The window library reads the process's real environment, of which .NET only has a copy.
     [DllImport("libc", EntryPoint = "setenv")]
     static extern int SetVariable(string name, string value, int overwrite);
 
     static bool missing;
 
-    /// <summary>Passes over a window test where no window can open.</summary>
+    /// <summary>Skips a test that needs a window if none can be opened.</summary>
     public static void Need()
     {
         if (missing) Assert.Ignore("This test needs a screen: start it on a desktop, or install Xvfb.");

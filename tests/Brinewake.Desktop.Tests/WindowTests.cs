@@ -41,7 +41,7 @@ public class WindowTests
         });
     }
 
-    /// <summary>The interface leaves the graphics card in a state of its own; whatever of it stayed would show in the next picture.</summary>
+    /// <summary>Drawing the interface changes OpenGL's state. Anything not restored would be visible in the next picture.</summary>
     [TestCase(0), TestCase(2)]
     public void APictureStaysTheSameWhileTimeStands(int quality)
     {
@@ -55,14 +55,14 @@ public class WindowTests
         for (var i = 0; i < 5; i++) window.Frame(game.World, 0);
         Assert.That(Shot(window, game.World).Bytes.SequenceEqual(first.Bytes));
 
-        // Nor may anything be left of another quality.
+        // Nothing may remain of another quality level either.
         game.World.Display.Quality = 2 - quality;
         window.Frame(game.World, 0);
         game.World.Display.Quality = quality;
         Assert.That(Shot(window, game.World).Bytes.SequenceEqual(first.Bytes));
     }
 
-    /// <summary>Colours multiplied with their alpha twice, or never, show as a dark or a bright fringe on every card.</summary>
+    /// <summary>If colours are multiplied with their alpha twice or not at all, every card has a dark or bright fringe.</summary>
     [Test]
     public void APictureOfAModelHasNoFringe()
     {
@@ -73,12 +73,12 @@ public class WindowTests
         pictures.Find("coin", 256);
         pictures.Take(TimeSpan.MaxValue);
         using var coin = SKBitmap.FromImage(pictures.Find("coin", 256)!);
-        // The bitmap hands colours out as they were before they were multiplied.
+        // The bitmap returns colours that are not premultiplied.
         var (inside, edge) = (Brightness(coin, 255, 255), Brightness(coin, 60, 200));
         Assert.That(edge, Is.EqualTo(inside).Within(25).Percent);
     }
 
-    /// <summary>Whoever leafs through his fleet and meets ship after ship would else fill the memory with them.</summary>
+    /// <summary>Otherwise a player who looks at many ships would fill the memory with their models.</summary>
     [Test]
     public void ModelsGoOnceNoSceneShowsThem()
     {

@@ -192,7 +192,7 @@ public class ContentTests : WithGame
         Assert.That(ship.Object.Find<Model>("plainStern")!.Running, Is.True);
     }
 
-    /// <summary>The same battle with and without a window, whatever its frame rate.</summary>
+    /// <summary>A battle must have the same result with and without a window, and at every frame rate.</summary>
     [TestCase(1 / 30f), TestCase(1 / 60f), TestCase(1 / 144f), TestCase(0.02f)]
     public void ClipEventsFallOnTheSameStepsAtEveryFrameRate(float frame)
     {

@@ -219,7 +219,7 @@ public class LayoutTests : WithGame
         Assert.That((field.Value, field.Focused), Is.EqualTo((text, several)));
     }
 
-    /// <summary>What lies under it changes while the pointer rests, and what it drags may be gone before the end.</summary>
+    /// <summary>Elements below a resting pointer can change, and a dragged element can disappear during the drag.</summary>
     [Test]
     public void ThePointerMeetsOnlyWhatIsThere()
     {
@@ -273,7 +273,7 @@ public class LayoutTests : WithGame
         Assert.That(clicks, Is.EqualTo(2));
     }
 
-    /// <summary>The focus stays where the player clicked last, until that is gone or hidden.</summary>
+    /// <summary>The element clicked last keeps the focus until it is removed or covered.</summary>
     [TestCase(false), TestCase(true)]
     public void EnterPressesTheMainButtonOnceTheLastOneIsOutOfReach(bool isCovered)
     {

@@ -2,7 +2,7 @@ using Brinewake.Engine.Tests.Samples;
 
 namespace Brinewake.Engine.Tests;
 
-/// <summary>Opens a headless game for each test; what it logs as an error fails the test.</summary>
+/// <summary>Opens a headless game for each test. Errors that it logs fail the test.</summary>
 public abstract class WithGame
 {
     protected static readonly Content Content = new(FindContent(), typeof(SettingsDialog).Assembly);

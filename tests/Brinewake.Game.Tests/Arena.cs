@@ -1,13 +1,15 @@
 namespace Brinewake.Game.Tests;
 
-/// <summary>Two sloops side by side with the same deck: two deckhands, a cannon, a shield and a barrel each. Nothing has happened yet.</summary>
+/// <summary>
+/// Two sloops side by side with the same deck: two deckhands, a cannon, a shield and a barrel each. The battle has not started yet.
+/// </summary>
 public sealed class Arena : IDisposable
 {
     public const string Deck =
         "0-1-crew_deckhand-0,0-2-crew_deckhand-0,0-4-utility_plank_shield-1,1-1-utility_powder_barrel-1,1-3-weapon_iron_cannon-1";
     readonly BattleRunner game;
 
-    /// <param name="captain">Stands at the end of the player's deck.</param>
+    /// <param name="captain">Placed at the end of the player's deck.</param>
     public Arena(string? captain = null, string playerDeck = Deck, string enemyDeck = Deck, string ship = "ship_sloop_gull", int captainLevel = 1)
     {
         game = new(() => BuildProfiles.Meet(Profile("player", ship, playerDeck, captain, captainLevel),
@@ -60,7 +62,7 @@ public sealed class Arena : IDisposable
 
     public void Board() => BattleEventManager.SendEvent(BattleEvents.BoardingStarted);
 
-    /// <summary>Gives an item an ability as if its row had named it.</summary>
+    /// <summary>Gives an item an ability as if its row in the tables named it.</summary>
     public T Give<T>(AbstractEquipment item, string value1 = "", string value2 = "", string filter = "") where T : AbstractBattleAbility
     {
         var ability = Make<T>(item, value1, value2, filter);
@@ -95,7 +97,7 @@ public sealed class Arena : IDisposable
         return ability;
     }
 
-    /// <summary>What the item loses of its health.</summary>
+    /// <summary>Damages an item and returns the health that it has lost.</summary>
     public float Hurt(AbstractEquipment item, float damage, DamageType type = DamageType.Cannonball, AbstractEquipment? damager = null)
     {
         var before = item.CurrentHp;

@@ -1,6 +1,6 @@
 namespace Brinewake.Game.Tests;
 
-/// <summary>Two ships that have just begun to fight, each with the deck that a test writes for her.</summary>
+/// <summary>Two ships at the start of a battle, with the decks given by the test.</summary>
 public abstract class BattleTest
 {
     protected const string Gunners = "0-1-crew_deckhand-0,0-1-weapon_iron_cannon-1";

@@ -1,6 +1,6 @@
 namespace Brinewake.Game.Tests;
 
-/// <summary>A new player with the tables that the game is played with.</summary>
+/// <summary>A new player with the game's real tables.</summary>
 public abstract class CareerTest : GameTest
 {
     TemporaryFolder folder = null!;

@@ -1,9 +1,9 @@
 namespace Brinewake.Game.Tests;
 
-/// <summary>The real lobby with the game's own tables, and a player who has come some way.</summary>
+/// <summary>The real lobby with the game's own tables, and an advanced player.</summary>
 public abstract class FleetScreensTest : FleetTest
 {
-    /// <summary>The same player as the rules service knows him.</summary>
+    /// <summary>The same player in the rules service.</summary>
     protected static ServerProfileData Record => ServerConnection.Instance.simulator.userData!.profile;
     protected LobbyUI Lobby => LobbyUI.Instance;
     protected DialogController Dialogs => Lobby.DialogController;
@@ -24,7 +24,7 @@ public abstract class FleetScreensTest : FleetTest
     }
 
     protected virtual int FirstWins => 5;
-    /// <summary>What else the player has.</summary>
+    /// <summary>Changes the player's profile before the login.</summary>
     protected virtual void Prepare(ServerProfileData player) { }
 
     protected void Until(Func<bool> condition)
@@ -50,7 +50,7 @@ public abstract class FleetScreensTest : FleetTest
         return (T)Lobby.GetCurrentScreen()!;
     }
 
-    /// <summary>What has this name in the open dialog, or else on the screen.</summary>
+    /// <summary>Clicks the element with this name in the open dialog, or otherwise on the screen.</summary>
     protected void Click(string name)
     {
         var shown = Dialogs.CurrentDialog?.Object ?? Lobby.GetCurrentScreen()!.Object;

@@ -1,12 +1,12 @@
 namespace Brinewake.Game.Tests;
 
-/// <summary>A new player with a deck of any ship in front of him.</summary>
+/// <summary>A new player who can open the deck of any ship.</summary>
 public abstract class FleetTest : CareerTest
 {
     protected const float Cell = 60;
     protected static ProfileData Profile => UserProfile.Instance;
 
-    /// <summary>A deck that lies flat on the screen.</summary>
+    /// <summary>Opens a deck on a flat surface.</summary>
     protected EquipmentGrid Open(Ship ship)
     {
         var grid = Game.Open<EquipmentGrid>("equipment/deck");

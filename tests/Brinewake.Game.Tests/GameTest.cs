@@ -1,6 +1,6 @@
 namespace Brinewake.Game.Tests;
 
-/// <summary>Opens a game without a window for each test; what it logs as an error fails the test.</summary>
+/// <summary>Opens a game without a window for each test. Errors that it logs fail the test.</summary>
 public abstract class GameTest
 {
     protected static readonly Content Content = GameContent.Read(typeof(GameTest).Assembly);
@@ -24,7 +24,7 @@ public abstract class GameTest
     protected virtual Content Templates => Content;
     protected virtual Services Services() => new();
 
-    /// <summary>Templates that only one fixture needs.</summary>
+    /// <summary>Content with templates that only one test class needs.</summary>
     protected static Content Written(params (string Key, string Xml)[] templates)
     {
         using var folder = new TemporaryFolder();

@@ -1,6 +1,6 @@
 namespace Brinewake.Game.Tests;
 
-/// <summary>The real lobby with screens and dialogs that only note what happens to them.</summary>
+/// <summary>The real lobby with test screens and dialogs that only record what happens to them.</summary>
 public abstract class LobbyTest : ProfileTest
 {
     static readonly Content Small = Build();
@@ -13,7 +13,7 @@ public abstract class LobbyTest : ProfileTest
     protected ModalWindow Window => World.Root.Find<ModalWindow>()!;
     protected static List<string> Noted => PlainScreen.Noted;
 
-    /// <param name="more">Files or folders of the game's own templates.</param>
+    /// <param name="more">Additional templates of the game, as files or folders.</param>
     protected static Content Build(params string[] more) => BuildWith(tutorial: """<Object is="TutorialData" />""", more);
 
     protected static Content BuildWith(string tutorial, params string[] more)

@@ -2,7 +2,7 @@ using Brinewake.GameServer;
 
 namespace Brinewake.Game.Tests;
 
-/// <summary>The whole game with a server of its own. Its time runs about ten times as fast as ours.</summary>
+/// <summary>The whole game with its own server. Game time runs about ten times as fast as real time.</summary>
 public abstract class LoginTest : ProfileTest
 {
     const string TablesFolder = "tables";
@@ -25,7 +25,7 @@ public abstract class LoginTest : ProfileTest
 
     [TearDown] public void CloseServer() => Server.Dispose();
 
-    /// <summary>The same place and port again, after the server has been stopped.</summary>
+    /// <summary>Restarts the server with the same folder and port.</summary>
     protected void StartServer()
     {
         Server = new ProfileServer(new ServerOptions
@@ -39,13 +39,13 @@ public abstract class LoginTest : ProfileTest
 
     protected void Start()
     {
-        // A player who has been here before: the machine need not be measured.
+        // Simulates a returning player, for whom the graphics quality need not be measured.
         if (!World.Preferences.Has(Settings.LocalDataName)) World.Preferences.Set(Settings.LocalDataName, "{}");
         OnlineServer.Address = new Uri(address);
         GameInstaller.Open(World);
     }
 
-    /// <summary>What a player who closes the program and opens it again meets. His machine may have a new name by then.</summary>
+    /// <summary>Closes the game and opens it again. The computer may have been renamed meanwhile.</summary>
     protected void Restart()
     {
         var preferences = World.Preferences;
@@ -56,7 +56,7 @@ public abstract class LoginTest : ProfileTest
         Start();
     }
 
-    /// <summary>The server keeps every one that it was sent.</summary>
+    /// <summary>The number of profile versions that the server has stored.</summary>
     protected int Versions => Directory.GetFiles(Path.Combine(folder, "server"), "*.json", SearchOption.AllDirectories).Length;
 
     protected string Scene => World.Scenes.Open is [var scene, ..] ? scene.Name : "";

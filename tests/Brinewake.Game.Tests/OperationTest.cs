@@ -3,8 +3,8 @@ using Newtonsoft.Json.Linq;
 namespace Brinewake.Game.Tests;
 
 /// <summary>
-/// A player who is logged in, without a server. What he does goes through the client's connection to the rules service and back,
-/// and afterwards both must have the same player.
+/// A logged-in player without a server. His operations go through the client's connection to the rules service and back. Afterwards both must have
+/// the same data.
 /// </summary>
 public abstract class OperationTest : ProfileTest
 {
@@ -22,13 +22,13 @@ public abstract class OperationTest : ProfileTest
         Settle();
     }
 
-    /// <summary>Until every answer has taken effect.</summary>
+    /// <summary>Waits until every answer has been applied.</summary>
     protected void Settle()
     {
         while (ServerConnection.IsBusy) Game.Frames(1);
     }
 
-    /// <summary>The fields of the stored profile that an action changes, numbers and texts with what they become.</summary>
+    /// <summary>Lists the fields of the stored profile that an action changes, with the new values of numbers and texts.</summary>
     protected string ChangesOf(Action action)
     {
         var before = Stored();
@@ -41,7 +41,7 @@ public abstract class OperationTest : ProfileTest
 
     static JObject Stored() => JObject.Parse(ServerDataConverter.Serialize(Player));
 
-    /// <summary>The fleet as a screen shows it.</summary>
+    /// <summary>The data of a profile that screens display.</summary>
     static string Shown(ProfileData player) => JToken.FromObject(new
     {
         player.softCash,

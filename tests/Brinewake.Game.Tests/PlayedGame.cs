@@ -3,8 +3,8 @@ using Brinewake.GameServer;
 namespace Brinewake.Game.Tests;
 
 /// <summary>
-/// The game as it is delivered, played without a window: its own server, its own tables, and a player who can only press what he could see.
-/// Its time runs as fast as the machine allows.
+/// The complete game without a window, with its own server and the real tables. The test can only click what a player could see. Game time runs as
+/// fast as the computer allows.
 /// </summary>
 sealed class PlayedGame : IDisposable
 {
@@ -21,7 +21,7 @@ sealed class PlayedGame : IDisposable
     public Vector2 Middle => World.Ui.Screen / 2;
     public string Scene => World.Scenes.Open is [var scene, ..] ? scene.Name : "";
 
-    /// <param name="withTutorial">Otherwise a new player knows the game already.</param>
+    /// <param name="withTutorial">If false, the tutorial of a new player is marked as done.</param>
     public void Start(int seed, bool withTutorial = false)
     {
         game = new Headless(GameContent.Shared, seed);
@@ -49,16 +49,16 @@ sealed class PlayedGame : IDisposable
         server.Dispose();
     }
 
-    /// <summary>Days go by, whether or not the game is open.</summary>
+    /// <summary>Lets time pass, whether or not the game is running.</summary>
     public void Pass(TimeSpan time)
     {
         played += time;
         if (isOpen) Utils.UpdateTimeDiff(Utils.GetCurrentTime() + Utils.GetTime(time));
     }
 
-    // ---- the player's hand
+    // ---- input
 
-    /// <summary>Waits until nothing lies over the thing, and presses it.</summary>
+    /// <summary>Waits until the element is visible and not covered, then clicks it.</summary>
     public void Press(string name, int button = 0)
     {
         game.Hand.Click(Hand.PointOf(Await(name)), button);
@@ -71,7 +71,7 @@ sealed class PlayedGame : IDisposable
         Frame();
     }
 
-    /// <summary>Any button that a player could press, if there is one.</summary>
+    /// <summary>Clicks a random button that a player could click. Returns null if there is none.</summary>
     public string? PressAnything(Random dice)
     {
         var buttons = World.Root.FindAll<Button>()
@@ -126,7 +126,7 @@ sealed class PlayedGame : IDisposable
     void Frame()
     {
         game.Frames(1, FrameSeconds);
-        // However long the server takes on a busy machine, in the game no time passes: the same seed brings the same hour.
+        // Game time stops while the server is answering, so that the result only depends on the seed and not on the computer's speed.
         for (var tries = 0; OnlineServer.IsWaiting && tries < MostTries; tries++)
         {
             Thread.Sleep(1);
@@ -134,9 +134,9 @@ sealed class PlayedGame : IDisposable
         }
     }
 
-    // ---- what players do all the time
+    // ---- frequent actions
 
-    /// <summary>Coins fly in, levels and chests bring their gifts, news are told, until the harbour lies calm.</summary>
+    /// <summary>Collects rewards and closes announcements until the home screen is quiet.</summary>
     public void ComeHome()
     {
         var calm = 0;
@@ -156,12 +156,12 @@ sealed class PlayedGame : IDisposable
                 && LobbyUI.Instance.DialogController.CurrentDialogName == Dialog.AnnouncementBattlePass)
                 Type(Key.Escape);
             var isCalm = CanPress("battleButton") && UserProfile.DeferredRecourcesReward.IsEmpty && !UserProfile.isPlayerLevelUp;
-            // News come when nothing else has come for a moment.
+            // Announcements only open after a short pause.
             return (calm = isCalm ? calm + 1 : 0) > 25;
         }, "a calm harbour");
     }
 
-    /// <summary>From the harbour to the end of a skirmish.</summary>
+    /// <summary>Plays a skirmish from the home screen to its end.</summary>
     public void Fight()
     {
         Press("battleButton");
@@ -169,7 +169,7 @@ sealed class PlayedGame : IDisposable
         Press("fightButtonContainer");
         Until(() =>
         {
-            // Before the first rival who boards somebody has to say something.
+            // Before the first opponent who boards there is a message to close.
             if (CanPress("closeButton")) Press("closeButton");
             return CanPress("progressHintText");
         }, "the end of the battle");
@@ -186,9 +186,9 @@ sealed class PlayedGame : IDisposable
         ComeHome();
     }
 
-    // ---- what the server has
+    // ---- the server's data
 
-    /// <summary>The newest version of the player's document on the server's disk.</summary>
+    /// <summary>The latest version of the player's profile on the server's disk.</summary>
     public SimulatorProfileContainer Stored
     {
         get
@@ -207,7 +207,7 @@ sealed class PlayedGame : IDisposable
         folder.Dispose();
     }
 
-    /// <summary>The hours of earlier runs have passed.</summary>
+    /// <summary>Adds the time of earlier runs.</summary>
     sealed class LaterTime(World world, Func<TimeSpan> before) : TimeProvider
     {
         readonly WorldTime time = new(world);

@@ -5,18 +5,18 @@ using Newtonsoft.Json.Serialization;
 
 namespace Brinewake.Game.Tests;
 
-/// <summary>Everything a profile knows, value by value, without what follows from the tables.</summary>
+/// <summary>Compares all values of profiles, except those that follow from the tables.</summary>
 sealed class ProfileState : DefaultContractResolver
 {
     static readonly JsonSerializer serializer =
         JsonSerializer.Create(new() { ContractResolver = new ProfileState(), Converters = { new ItemConverter() } });
 
-    /// <summary>What only the client counts.</summary>
+    /// <summary>Values that only the client knows.</summary>
     static readonly string[] clientsOwn = [nameof(ProfileData.availableFunctions), nameof(ProfileData.lastLoginDay),
         nameof(ProfileData.lastLoginTime), nameof(AdsData.WinsCounter), nameof(ProfileData.offersTimers), nameof(FactionPlayerData.isWinner),
         nameof(RaidShipData.ShipId)];
 
-    /// <summary>Where two profiles differ.</summary>
+    /// <summary>Lists the differences between two profiles.</summary>
     public static IEnumerable<string> Differences(ProfileData client, ProfileData server)
     {
         var (here, there) = (Values(client), Values(server));
@@ -28,7 +28,7 @@ sealed class ProfileState : DefaultContractResolver
         JObject.FromObject(profile, serializer).Descendants().OfType<JValue>().Where(value => !IsPlainItem(value)).ToDictionary(value => value.Path,
             value => value.ToString());
 
-    /// <summary>What nobody has raised need not be written down.</summary>
+    /// <summary>Items at level 1 may be missing from the record.</summary>
     static bool IsPlainItem(JValue value) =>
         value.Path.StartsWith(nameof(ProfileData.itemUpgrades), StringComparison.Ordinal)
         && value is { Parent: JProperty { Name: nameof(ItemUpgradeInfo.level) }, Value: 1 };

@@ -1,8 +1,6 @@
 namespace Brinewake.Game.Tests;
 
-/// <summary>
-/// A small game with tables of its own: two ships, two guns, a sailor, a mast that belongs to its ship, and captains light and heavy.
-/// </summary>
+/// <summary>A game with small test tables: two ships, two guns, a sailor, a mast that belongs to its ship, and a light and a heavy captain.</summary>
 public abstract class ProfileTest : GameTest
 {
     static readonly (string File, string Rows)[] everything =
@@ -53,7 +51,7 @@ public abstract class ProfileTest : GameTest
 
     TemporaryFolder folder = null!;
 
-    /// <summary>Rows in place of the usual ones.</summary>
+    /// <summary>Tables that replace the usual ones.</summary>
     protected virtual (string File, string Rows)[] Tables => [];
 
     [SetUp]
@@ -73,7 +71,7 @@ public abstract class ProfileTest : GameTest
     [TearDown]
     public void RemoveTables() => folder.Dispose();
 
-    /// <summary>Game parameters; all others have their first values.</summary>
+    /// <summary>Sets game parameters; all others get their default values.</summary>
     protected static void Set(params (string Id, string Value)[] parameters)
     {
         var table = new GameParameterTable();
@@ -84,7 +82,7 @@ public abstract class ProfileTest : GameTest
 
     protected static ShipSlotInfo Cell(int row, int column, string? crew = null, string? item = null) => new(row, column, [crew, item]);
 
-    /// <summary>A player of the first level with one sloop.</summary>
+    /// <summary>A level 1 player with one sloop.</summary>
     protected static ServerProfileData NewRecord(params ShipSlotInfo[] deck) => new("Jim")
     {
         softCash = 50,

@@ -1,6 +1,6 @@
 namespace Brinewake.Game.Tests;
 
-/// <summary>A lobby with the real reward dialog, chests and road of levels.</summary>
+/// <summary>A lobby with the real dialogs for rewards, chests and levels.</summary>
 public abstract class RewardTest : LobbyTest
 {
     static readonly Content ceremonies = Build("rewards", "league", "equipment/cell.xml", "dialogs/parts", "dialogs/Dialog_reward_remaster.xml",

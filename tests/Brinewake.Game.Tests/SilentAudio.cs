@@ -1,6 +1,6 @@
 namespace Brinewake.Game.Tests;
 
-/// <summary>Remembers what it was asked to play.</summary>
+/// <summary>Only records which sounds it was asked to play.</summary>
 public sealed class SilentAudio : IAudioService
 {
     public readonly Dictionary<string, float> Volumes = [];

@@ -1,6 +1,6 @@
 namespace Brinewake.Game.Tests;
 
-/// <summary>A folder of its own for one test.</summary>
+/// <summary>A temporary folder for one test.</summary>
 public sealed class TemporaryFolder : IDisposable
 {
     public string Path { get; } = Directory.CreateTempSubdirectory("brinewake").FullName;

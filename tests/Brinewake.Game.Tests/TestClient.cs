@@ -4,7 +4,7 @@ using System.Text.Json.Nodes;
 
 namespace Brinewake.Game.Tests;
 
-/// <summary>Speaks to a server as the game does, one frame a message.</summary>
+/// <summary>Talks to a server like the game does, with one frame per message.</summary>
 sealed class TestClient : IDisposable
 {
     readonly ClientWebSocket socket = new();

@@ -2,9 +2,7 @@ using System.Text;
 
 namespace Brinewake.Game.Tests;
 
-/// <summary>
-/// Gives the running game a table with other rows than the game's own: <c>TestTable.Read&lt;ShipTemplateList&gt;("""{"id":"raft"}""")</c>.
-/// </summary>
+/// <summary>Replaces a table of the running game: <c>TestTable.Read&lt;ShipTemplateList&gt;("""{"id":"raft"}""")</c>.</summary>
 static class TestTable
 {
     public static T Read<T>(params string[] rows) where T : ITemplateList, new()
@@ -15,7 +13,7 @@ static class TestTable
         return table;
     }
 
-    /// <summary>A tuning value for this game only.</summary>
+    /// <summary>Sets a game parameter for this game only.</summary>
     public static void Set(string id, string value) => new GameParameterTable().Also(table =>
     {
         table.HandOver();

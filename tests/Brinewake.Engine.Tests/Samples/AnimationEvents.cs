@@ -1,6 +1,6 @@
 namespace Brinewake.Engine.Tests.Samples;
 
-/// <summary>Receives the moments of the crew's clips and passes them to the battle.</summary>
+/// <summary>Receives the events of the crew's animation clips.</summary>
 public sealed class AnimationEvents : Component
 {
     public int MeleeSteps = 20;
@@ -11,7 +11,7 @@ public sealed class AnimationEvents : Component
     public void OnStartAttack(string kind)
     {
         Seen.Add((World.StepCount, kind));
-        // The strike spans the simulation's melee time, whatever the clip's own length.
+        // The strike takes the simulated melee time, whatever the length of the clip.
         if (kind == "melee") animator.Speed = animator.Current!.Span(nameof(OnStartAttack), nameof(OnEndAttack)) / (MeleeSteps * World.StepSeconds);
     }
     public void OnEndAttack()

@@ -1,6 +1,6 @@
 namespace Brinewake.Engine.Tests.Samples;
 
-/// <summary>An inventory card: a sideways drag scrolls its list, an upward one becomes an item.</summary>
+/// <summary>An inventory card. Dragging it sideways scrolls its list, dragging it upwards moves the card.</summary>
 public sealed class EquipmentItem : Component, IDrag
 {
     public void OnDragBegin(Pointer pointer)

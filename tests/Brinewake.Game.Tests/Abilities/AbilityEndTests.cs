@@ -2,7 +2,7 @@ using static Brinewake.Game.Tests.Abilities.AbilityTable;
 
 namespace Brinewake.Game.Tests.Abilities;
 
-/// <summary>What abilities do when their time is over, or when whoever has them or meets them is gone.</summary>
+/// <summary>What happens when an ability expires, or when its owner or target is gone.</summary>
 public class AbilityEndTests
 {
     const string Mortars = "0-1-crew_deckhand-0,0-2-crew_deckhand-0,0-4-utility_plank_shield-1,1-3-weapon_bronze_mortar-1";

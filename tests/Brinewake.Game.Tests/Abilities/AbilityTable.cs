@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Brinewake.Game.Tests.Abilities;
 
-/// <summary>One row for each ability: what is done with it, and what must come out.</summary>
+/// <summary>Creates one test case per ability, with an action and the expected result.</summary>
 public static class AbilityTable
 {
     public static TestCaseData Row<T>(string expected, Func<Arena, string> play, string? captain = null, string deck = Arena.Deck) =>
@@ -18,6 +18,6 @@ public static class AbilityTable
         string.Join(' ', values.Select(value => value is float number
             ? MathF.Round(number, 3).ToString(CultureInfo.InvariantCulture) : Convert.ToString(value, CultureInfo.InvariantCulture)));
 
-    /// <summary>What a question is answered, one digit a time.</summary>
+    /// <summary>Asks a yes-or-no question several times and returns one digit per answer.</summary>
     public static string Ask(int times, Func<bool> question) => string.Concat(Enumerable.Range(0, times).Select(_ => question() ? '1' : '0'));
 }

@@ -11,7 +11,7 @@ public class AllAbilitiesTests : GameTest
         Assert.That(all.Select(type => type.Name).Where(name => !told.Contains(name)), Is.Empty);
     }
 
-    /// <summary>Whatever the tables hold can be made, and tells the player something.</summary>
+    /// <summary>Every ability in the tables can be created and has a complete description.</summary>
     [Test]
     public void EveryRowMakesOne()
     {

@@ -8,7 +8,7 @@ public class CaptainAbilityTests
 
     internal static readonly TestCaseData[] Rows =
     [
-        // ---- bought with action points
+        // ---- paid with action points
         Row<APStunCry>("5 Stun Stun False", a =>
         {
             Ready<APStunCry>(a, "ap:10,fx:fx_shout,radius:20,stun_time:2").Apply();
@@ -72,7 +72,7 @@ public class CaptainAbilityTests
         }, Captain),
         Row<APBurst>("1.2", a => Show(Ready<APBurst>(a, "ap:10,fx:fx_sparks,damage_mult:1.2").DamageMult), Captain),
 
-        // ---- by the clock
+        // ---- triggered by time
         Row<CannonsReload>("1 0.75 1", a =>
         {
             a.Give<CannonsReload>(a.Sailor, "reload:-25%,cooldown:2,duration:1,fx:fx_orders");
@@ -122,7 +122,7 @@ public class CaptainAbilityTests
             return Show(After(a, 1, () => shield.Active), After(a, 1.5, () => shield.Active), After(a, 1.4, () => shield.Active));
         }),
 
-        // ---- by what happens
+        // ---- triggered by events
         Row<IceShields>("30 15 30", a =>
         {
             var ice = a.Give<IceShields>(a.Sailor, "duration:1,attacks_for_activation:2,vfx:fx_ice,resist_cannonball:50%");
@@ -195,11 +195,11 @@ public class CaptainAbilityTests
     [TestCaseSource(nameof(Rows))]
     public void Ability(Func<Arena, string> play, string expected, string? captain, string deck) => Check(play, expected, captain, deck);
 
-    // ---- what many rows do
+    // ---- helpers
 
     static int Buffs(AbstractEquipment item) => item.buffs.Count(buff => buff is not ParamModDebuff);
 
-    /// <summary>The captain has 15 points; the ability costs 10.</summary>
+    /// <summary>The captain gets 15 points; the ability costs 10.</summary>
     static T Ready<T>(Arena a, string value1) where T : CaptainAPAbility
     {
         var ability = a.Give<T>(a.Captain, value1);
@@ -231,7 +231,7 @@ public class CaptainAbilityTests
         return read();
     }
 
-    /// <summary>As a share of the value at the start: while waiting, at work, and waiting again.</summary>
+    /// <summary>The values relative to the start: before, during and after the effect.</summary>
     static string OverTime(Arena a, Func<float> read)
     {
         a.Start();

@@ -8,7 +8,7 @@ public class CrewAbilityTests
 
     internal static readonly TestCaseData[] Rows =
     [
-        // ---- what damage does to their owner
+        // ---- when their owner is damaged
         Row<Evasion>("10 10 0 10", a =>
         {
             a.Give<Evasion>(a.Sailor, "damage_type:melee,hit_count:2,dodge_count:1");
@@ -123,7 +123,7 @@ public class CrewAbilityTests
             return idle + Ask(2, cautious.TryApply);
         }),
 
-        // ---- what their death does
+        // ---- when their owner dies
         Row<BoneExplosion>("18 0", a =>
         {
             a.Give<BoneExplosion>(a.Sailor, "zone:search_limit-1|E-1|W-1|N-1|S-1|NE-1|NW-1|SE-1|SW-1,damage:18");
@@ -214,7 +214,7 @@ public class CrewAbilityTests
             return Show(Buffs(a.Foe));
         }),
 
-        // ---- blows
+        // ---- melee attacks
         Row<AttackSeries>("Melee SeriesMelee Melee 0.7 0.49", a =>
         {
             var series = a.Give<AttackSeries>(a.Sailor, "cooldown:2,damage_mult:0.7,attacks_count:3,time_speed_up:1.8");
@@ -266,7 +266,7 @@ public class CrewAbilityTests
             return Show(a.Foe.CurrentStateType);
         }),
 
-        // ---- shots
+        // ---- ranged attacks
         Row<AOEDamage>("010", a => Ask(3, a.Give<AOEDamage>(a.Sailor, "cooldown:2,aoe_zone:search_limit-1|N-0.5").TryApply)),
         Row<Brinewake.Battle.Crews.Abilities.BounceShot>("001001 2", a =>
         {
@@ -445,7 +445,7 @@ public class CrewAbilityTests
     [TestCaseSource(nameof(Rows))]
     public void Ability(Func<Arena, string> play, string expected, string? captain, string deck) => Check(play, expected, captain, deck);
 
-    // ---- what many rows do
+    // ---- helpers
 
     static float Blow(Arena a) => a.Hurt(a.Sailor, 10, DamageType.Melee);
     static int Buffs(AbstractEquipment item) => item.buffs.Count(buff => buff is not ParamModDebuff);

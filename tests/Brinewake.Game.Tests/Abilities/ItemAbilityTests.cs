@@ -163,7 +163,7 @@ public class ItemAbilityTests
             return Show(a.Sailor.IsDestroyed);
         }),
 
-        // ---- guns: their place on deck
+        // ---- guns: effects on their surroundings
         Row<CannoneerShield>("True", a => Show(a.Give<CannoneerShield>(a.Gun, "1").TryApply())),
         Row<CannoneerShieldNew>("15 20 20", a =>
         {
@@ -304,7 +304,7 @@ public class ItemAbilityTests
             return Show(a.Foe.CurrentStateType, a.Mate.CurrentStateType == CrewState.Stun);
         }),
 
-        // ---- what all kinds can have
+        // ---- for all kinds of items
         Row<ParamModAbility>("120 100", a =>
         {
             var mod = Arena.Make<ParamModAbility>(a.Sailor, "health", "20%");
@@ -371,7 +371,7 @@ public class ItemAbilityTests
     [TestCaseSource(nameof(Rows))]
     public void Ability(Func<Arena, string> play, string expected, string? captain, string deck) => Check(play, expected, captain, deck);
 
-    // ---- what many rows do
+    // ---- helpers
 
     static int Buffs(AbstractEquipment item) => item.buffs.Count(buff => buff is not ParamModDebuff);
 
@@ -401,7 +401,7 @@ public class ItemAbilityTests
         a.Rules.HandleShipDamage(attack, DamageManager.PerformeAttack(attack).hullDamage);
     }
 
-    /// <summary>The enemy's gun is about to fire there.</summary>
+    /// <summary>Announces that the enemy's gun is about to fire at the target.</summary>
     static CannonAttack Announce(Arena a, GraphNode target)
     {
         var attack = Shot(a, target, a.FoeGun);

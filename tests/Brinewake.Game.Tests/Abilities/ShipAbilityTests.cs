@@ -164,7 +164,7 @@ public class ShipAbilityTests
             return Show(before, a.Ship.Crew.Count);
         }),
 
-        // ---- the weather, the same for both
+        // ---- weather, which affects both ships
         Row<FogAbility>("-0.1 -0.1", a => Weather<FogAbility>(a, "accuracity:-0.1",
             ship => ship.Crew[0].GetParameter(Parameter.RangeAccuracy)!.Get()), deck: "0-1-crew_rifleman-0,0-2-crew_rifleman-0"),
         Row<FrostAbility>("-0.6 -0.6", a => Weather<FrostAbility>(a, "speed:-20%", ship => ship.Crew[0].GraphMovementSpeed)),
@@ -177,7 +177,7 @@ public class ShipAbilityTests
 
     static bool Stunned(Crew sailor) => sailor.CurrentStateType == CrewState.Stun;
 
-    /// <summary>Lets the ships sail until their sides touch.</summary>
+    /// <summary>Runs the battle until the ships lie alongside each other.</summary>
     static void Meet(Arena a)
     {
         a.Start();

@@ -2,7 +2,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Brinewake.Game.Tests.Armada;
 
-/// <summary>Armadas as the rules service keeps them, and the client beside it: both must know the same after every operation.</summary>
+/// <summary>Armadas in the rules service and in the client. Both must have the same data after every operation.</summary>
 public class ArmadaOperationTests : OperationTest
 {
     const string Hour = "1:00:00";
@@ -118,7 +118,7 @@ public class ArmadaOperationTests : OperationTest
             wins), Is.EqualTo((6, -5, 0, 0, 1, 0)));
     }
 
-    /// <summary>As when the game is closed, at any moment.</summary>
+    /// <summary>Simulates closing and restarting the game at any moment.</summary>
     void Restart(Action<JObject>? change = null)
     {
         var document = JObject.Parse(ServerDataConverter.Serialize(Document));
@@ -170,7 +170,7 @@ public class ArmadaOperationTests : OperationTest
         return Client.armada.rating;
     }
 
-    /// <summary>The last of its ships had no battle left from the start; it still fights to the end.</summary>
+    /// <summary>The ship on trial has no battles left after the start of the armada, but fights until its end.</summary>
     [Test]
     public void A_ship_on_trial_stays_with_its_armada()
     {

@@ -1,6 +1,8 @@
 namespace Brinewake.Game.Tests.Armada;
 
-/// <summary>Armadas as the player sees them, with real battles that end as the test wants. After every step the rules service has the same.</summary>
+/// <summary>
+/// Armadas as the player sees them, with real battles whose result the test decides. After every step the rules service must have the same data.
+/// </summary>
 public class ArmadaWindowTests : FleetScreensTest
 {
     protected override int FirstWins => 12;
@@ -25,7 +27,7 @@ public class ArmadaWindowTests : FleetScreensTest
     {
         (Profile.level, Record.level) = (14, 14);
         Profile.tutorialSequenceIndex = Record.tutorialSequenceIndex = int.MaxValue;
-        // Nobody else plays here, so no fleet is offered to others.
+        // There are no other players, so no fleet has to be prepared for them.
         foreach (var ship in ShipTemplateList.Iterator) ship.mmMinPower = float.MaxValue;
         Until(() => Profile.armada.armadaClientEnemyBuilds.Count == GameParameters.ArmadaTotalFights);
         Wait();
@@ -50,7 +52,7 @@ public class ArmadaWindowTests : FleetScreensTest
             Is.EqualTo((Record.armadaAvailableFights, Record.armadaAvailableFightsAddedLastTime, Record.armada.findEnemyStartTime, Record.armadaNextPredefinedEnemyIndex,
             string.Join(' ', Record.armada.enemies.Select(enemy => enemy.data!.uid)))));
 
-    /// <summary>Sinks one of the two. The next fight begins by itself.</summary>
+    /// <summary>Sinks one of the two ships. The next battle then starts by itself.</summary>
     void EndBattle(bool isVictory)
     {
         var (own, enemy) = (Armada.SelectedPlayerShipIndex, Armada.EnemyShipsDestroyed);

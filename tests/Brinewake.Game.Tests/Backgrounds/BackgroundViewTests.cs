@@ -1,6 +1,6 @@
 namespace Brinewake.Game.Tests.Backgrounds;
 
-/// <summary>The places behind the lobby's screens.</summary>
+/// <summary>The 3D scenes behind the lobby's screens.</summary>
 public class BackgroundViewTests : GameTest
 {
     T Open<T>(string place) where T : AbstractBackground

@@ -1,6 +1,6 @@
 namespace Brinewake.Game.Tests.BattlePass;
 
-/// <summary>What depends on the date.</summary>
+/// <summary>Everything that depends on the date.</summary>
 public class SeasonDateTests : GameTest
 {
     static void Today(int year, int month, int day, int hour = 12) => Utils.UpdateTimeDiff(Utils.GetTime(new DateTime(year, month, day, hour, 0, 0)));
@@ -74,7 +74,7 @@ public class SeasonDateTests : GameTest
         }
     }
 
-    /// <summary>Who joined it before it had another event is still paid.</summary>
+    /// <summary>Players who joined it before the event was replaced still receive their reward.</summary>
     [Test]
     public void A_week_keeps_its_name()
     {
@@ -82,7 +82,7 @@ public class SeasonDateTests : GameTest
         Assert.That(ShortEventsScheduleTemplateList.Get("factions_pets_2026_2").eventId, Is.EqualTo("factions_revenge"));
     }
 
-    /// <summary>Three days from 50 over 60 to 40.</summary>
+    /// <summary>Three days with 50, 60 and 40 percent.</summary>
     [TestCase(-1, ExpectedResult = 50), TestCase(0, ExpectedResult = 50), TestCase(12, ExpectedResult = 55), TestCase(24, ExpectedResult = 50)]
     [TestCase(36, ExpectedResult = 50), TestCase(48, ExpectedResult = 60), TestCase(60, ExpectedResult = 60), TestCase(73, ExpectedResult = 40)]
     public float The_lead_changes(int hours)

@@ -31,7 +31,7 @@ public class SeasonDialogTests : CareerTest
         }
     }
 
-    /// <summary>For each cell: collectable, locked, taken or nothing of it.</summary>
+    /// <summary>One letter per cell: collectable, locked, taken, or a dot for none of these.</summary>
     string Road(bool isPremium) => string.Concat(Enumerable.Range(0, 5).Select(level => Cell(level, isPremium) switch
     {
         { collectButton.Active: true } => 'c',

@@ -18,7 +18,7 @@ public class SeasonOperationTests : ProfileTest
             """),
     ];
 
-    /// <summary>The spring pass with 450 points, seen on the first day of summer.</summary>
+    /// <summary>The spring pass with 450 points, on the first day of summer.</summary>
     static ServerSimulator EndOfSpring(bool isPremium)
     {
         string? document = null;

@@ -1,6 +1,6 @@
 namespace Brinewake.Game.Tests.BattlePass;
 
-/// <summary>The seasons that the game is played with.</summary>
+/// <summary>The real seasons of the game.</summary>
 public class WholeSeasonTests : CareerTest
 {
     static ServerProfileData Record => ServerConnection.Instance.simulator.userData.profile;

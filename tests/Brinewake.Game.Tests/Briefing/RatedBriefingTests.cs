@@ -1,6 +1,6 @@
 namespace Brinewake.Game.Tests.Briefing;
 
-/// <summary>The same screen when opponents are looked for and cost something.</summary>
+/// <summary>The briefing screen after all predefined opponents, when a search costs gems.</summary>
 public class RatedBriefingTests : FleetScreensTest
 {
     const int AllWritten = 99;

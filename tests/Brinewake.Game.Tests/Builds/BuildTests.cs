@@ -107,7 +107,7 @@ public class BuildTests : GameTest
         {
             var build = EquipmentTemplateList.Get($"ramp_{rival}");
             Assert.That(build.HasErrors(), Is.False, build.id);
-            // Nobody is above level 6 when he meets the last of them.
+            // Players are at most level 6 when they meet the last predefined opponent.
             Assert.That(build.itemUpgrades.Keys.Append(build.shipTemplateId).Select(Utils.GetTemplateById).All(row => row.IsAvailableForUser(6)),
                 build.id);
         }

@@ -1,6 +1,6 @@
 namespace Brinewake.Game.Tests.Builds;
 
-/// <summary>With the tables that the game is played with.</summary>
+/// <summary>Opponents generated with the game's real tables.</summary>
 public class GeneratedEnemyTests : GameTest
 {
     [SetUp]
@@ -32,7 +32,7 @@ public class GeneratedEnemyTests : GameTest
             && Cells.DistinctBy(cell => (cell.Cell, cell.Item.TargetLayer)).Count() == Cells.Count()
             && Items.Sum(placed => placed.Item.weight) <= Ship.maxWeight;
 
-        /// <summary>A straight shot would hit the gun before it.</summary>
+        /// <summary>A straight shot would hit the gun in front of it.</summary>
         public bool HasBlockedGun =>
             Guns.Any(gun => gun.IsStraight
                 && Guns.Any(other => other.Index != gun.Index && other.Cells.Any(cell => gun.Cells.Any(own => own.y == cell.y && own.x > cell.x))));
@@ -107,7 +107,7 @@ public class GeneratedEnemyTests : GameTest
             Is.EqualTo(sailors));
     }
 
-    /// <summary>Up there are no written rivals, who have a power of 1700 and more.</summary>
+    /// <summary>The player's rating exceeds that of all opponents in the pool, the strongest of whom have a power of 1700 and more.</summary>
     [Test]
     public void WhoHasOutgrownAllRivalsMeetsNobodyWeaker()
     {

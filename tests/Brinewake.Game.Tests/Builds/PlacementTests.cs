@@ -2,10 +2,10 @@ using Line = Brinewake.Core.Builds.Generator.Line;
 
 namespace Brinewake.Game.Tests.Builds;
 
-/// <summary>Where items stand on a generated deck.</summary>
+/// <summary>The positions of items on a generated deck.</summary>
 public class PlacementTests : ProfileTest
 {
-    /// <summary>One gun, a few sailors and one wall make up the whole power of a raft.</summary>
+    /// <summary>One gun, a few sailors and one wall reach the maximum power of a raft.</summary>
     protected override (string File, string Rows)[] Tables =>
     [
         ("ShipTemplateList", """{"id": "raft", "slot_array": "s5|s5|s5", "max_weight": 1000}"""),

@@ -52,7 +52,7 @@ public class CameraTests : GameTest
         Assert.That(Vector3.Distance(control.Camera.Ray(new(300, 300)).From, point), Is.LessThan(0.001));
     }
 
-    /// <summary>8 by 4 units in the middle of a view 10 units high: 108 pixels a unit.</summary>
+    /// <summary>8 by 4 units in the middle of a view that is 10 units high, which makes 108 pixels per unit.</summary>
     CameraManualControl Ship(Vector2? frame)
     {
         var control = World.Templates.Copy<CameraManualControl>("ship_view", World.Root);
@@ -66,7 +66,7 @@ public class CameraTests : GameTest
         return control;
     }
 
-    /// <summary>Where the ship's middle appears.</summary>
+    /// <summary>Where the centre of the ship appears.</summary>
     static Vector2 Ahead(CameraManualControl control) => Headless.PointOf(control.moveRect.Object);
 
     void Drag(Vector2 way)

@@ -9,7 +9,7 @@ public class CampaignCameraTests : GameTest
     [SetUp]
     public void OpenSea() => view = World.Templates.Copy("scenes/campaign_region_generic_Scene", World.Root).Get<CampaignView>()!;
 
-    /// <summary>The point of the sea in the middle of one of the picture's edges.</summary>
+    /// <summary>The point on the sea that appears in the middle of an edge of the picture.</summary>
     Vector3 Edge(float x, float y)
     {
         var (from, along) = view.RegionViewCamera.Ray(view.RegionViewCamera.Screen * new Vector2(x, y));

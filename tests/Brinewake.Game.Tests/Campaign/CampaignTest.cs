@@ -1,6 +1,6 @@
 namespace Brinewake.Game.Tests.Campaign;
 
-/// <summary>The real lobby, opened on the map by a player who has come so far.</summary>
+/// <summary>The real lobby with the campaign map open, for a player with the given progress.</summary>
 public abstract class CampaignTest : GameTest
 {
     protected static CampaignScreen Screen => (CampaignScreen)LobbyUI.Instance.GetCurrentScreen()!;
@@ -18,7 +18,7 @@ public abstract class CampaignTest : GameTest
         Open();
     }
 
-    /// <summary>Again, as after a battle.</summary>
+    /// <summary>Opens the map again, as after a battle.</summary>
     protected void Open()
     {
         LobbyUI.SetLastScreen(LobbyScreen.Campaign);

@@ -5,7 +5,7 @@ public class MapTests : CampaignTest
     Engine.Space.Line Way => World.Root.Find<RegionData>()!.completedLine;
     int OpenStages => World.Root.FindAll<CampaignAbstractButton>().Count(marker => marker.button.Object.Active);
 
-    /// <summary>Whether he leaves the map before all has been shown, or has lost a battle since.</summary>
+    /// <summary>The player may leave the map before the animation has ended, or lose another battle first.</summary>
     [TestCase(false, false), TestCase(true, false), TestCase(false, true)]
     public void A_victory_turns_the_way_gold_and_opens_the_next_stage(bool leaves, bool hasLostSince)
     {

@@ -1,9 +1,9 @@
 namespace Brinewake.Game.Tests.Campaign;
 
-/// <summary>The campaign from its first stage to its last one, as a player sails it: he only presses what he could see.</summary>
+/// <summary>The whole campaign from the first stage to the last. The test only clicks what a player could see.</summary>
 public class VoyageTests
 {
-    /// <summary>Whatever leads on, the most urgent first.</summary>
+    /// <summary>Buttons that lead on, the most urgent first.</summary>
     static readonly string[] waysOn =
     [
         "skipButton", "nextStepButtonContainer", "exitButton", "progressHintText", "claimButton", "startBattleButton",
@@ -40,7 +40,7 @@ public class VoyageTests
         Assert.That(game.Stored.profile.campaignData!.rewardClaimedId, Is.EquivalentTo(chests), "each once");
     }
 
-    /// <summary>With a ship for all waters, and against opponents who have left theirs at home.</summary>
+    /// <summary>Gives the player a ship that is allowed everywhere, and opponents without ships.</summary>
     void Start(int seed)
     {
         game.Start(seed);
@@ -48,7 +48,7 @@ public class VoyageTests
         Player.level = 30;
         Player.ships = BuildProfiles.Create("start_galleon_turtle", Player.activeShip).ships;
         Player.TryUpdateAvailableFunctions(false);
-        // A captain of that level has news to read first.
+        // At this level several announcements open first.
         game.Until(() =>
         {
             if (LobbyUI.Instance.DialogController.CurrentDialogName != Dialog.None) game.Type(Key.Escape);
@@ -66,11 +66,11 @@ public class VoyageTests
             battle.enemyProfile = BuildProfiles.Create("SkirmishEnemy0", "enemy");
         }
         if (waysOn.FirstOrDefault(game.CanPress) is { } next) game.Press(next);
-        // What a new level brings can wait.
+        // The rewards of a new level can wait.
         else if (LobbyUI.DoesInstanceExist()
             && LobbyUI.Instance.DialogController is { CurrentDialog.HidesTopPanel: true } or { CurrentDialogName: Dialog.GloryRoad })
             game.Type(Key.Escape);
-        // Battles want to be clicked on, and so do chests.
+        // Results of battles and chests wait for a click anywhere.
         else if (game.Scene == "BattleScene0" || LobbyUI.Instance.DialogController.CurrentDialogName == Dialog.RewardRemastered)
             game.Press(game.Middle);
         return false;

@@ -2,7 +2,7 @@ namespace Brinewake.Game.Tests.Crews;
 
 public class IdleStepTests
 {
-    /// <summary>Most steps of a battle only go on with what was decided before.</summary>
+    /// <summary>In most steps of a battle nobody makes a new decision.</summary>
     [TestCase(Arena.Deck)]
     [TestCase("0-1-crew_rifleman-0,0-2-crew_surgeon-0,0-4-utility_plank_shield-1,1-1-utility_water_keg-1,1-3-weapon_twin_cannon-1,2-2-crew_carpenter-0")]
     public void A_step_that_changes_nothing_allocates_nothing(string deck)

@@ -13,7 +13,7 @@ public class SailorTests
         return [.. rows()];
     }
 
-    /// <summary>By blade, shot or bomb: once boarding has begun, each kind does harm in its way.</summary>
+    /// <summary>With blades, shots or bombs, every kind of sailor causes damage once boarding has begun.</summary>
     [TestCaseSource(nameof(sailors))]
     public void Every_sailor_fights(string sailor)
     {
@@ -32,7 +32,7 @@ public class SailorTests
         .SelectMany(captain => (captain.isUnavailableForUser ? new[] { false } : [false, true])
             .Select(isBoarding => (object[])[captain.id, captain.MaximumUpgradeLevel, isBoarding])));
 
-    /// <summary>Most of the points come with the boarding, and then a captain with a loaded pistol must not forget it over his sabre.</summary>
+    /// <summary>Most points are earned while boarding. A captain with a loaded pistol must not forget them when he draws his sabre.</summary>
     [TestCaseSource(nameof(captains))]
     public void Every_captain_spends_the_points_he_has(string captain, int level, bool isBoarding)
     {

@@ -26,7 +26,7 @@ public class WorkTests
 
     GraphNode Place => arena.Graph.nodes.First(node => node.OnPlayerShip && !node.isSink && node.Free && node.coords.Y == 0);
 
-    /// <summary>Also where only one finds room.</summary>
+    /// <summary>This must also hold if there is only room for one hole.</summary>
     [TestCase(6)]
     [TestCase(55)]
     public void A_hole_gives_back_to_the_hull_what_it_took(float damage)
@@ -92,7 +92,7 @@ public class WorkTests
         Until(() => arena.Graph.crewNodes.Exists(node => node.crew.CurrentHp < node.crew.TotalHp));
     }
 
-    /// <summary>A quick clip may pass its hit mark twice in a step.</summary>
+    /// <summary>A fast clip may pass its hit event twice in one step.</summary>
     [Test]
     public void One_blow_strikes_once()
     {
@@ -106,7 +106,7 @@ public class WorkTests
         Assert.That(target.CurrentHp, Is.EqualTo(health));
     }
 
-    /// <summary>A sailor takes the task that comes first for it, and among equal ones the better.</summary>
+    /// <summary>A sailor chooses the task with the highest priority, and the better one if several are equal.</summary>
     [Test]
     public void The_most_urgent_work_comes_first()
     {
@@ -182,7 +182,7 @@ public class WorkTests
         Until(() => arena.Gun.CalcGunnersInfo().totalCrewCount > 0, 15);
     }
 
-    /// <summary>Else a ship that resists fire would win by burning.</summary>
+    /// <summary>Otherwise a ship with fire resistance would gain health by burning.</summary>
     [Test]
     public void A_fire_leaves_a_hole_of_what_the_hull_has_lost()
     {

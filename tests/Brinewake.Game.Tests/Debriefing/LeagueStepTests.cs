@@ -1,6 +1,6 @@
 namespace Brinewake.Game.Tests.Debriefing;
 
-/// <summary>The results of a rated battle, with the leagues as the rules service knows them.</summary>
+/// <summary>The results of a rated battle, with the leagues in the rules service.</summary>
 public class LeagueStepTests : LoginTest
 {
     protected override (string File, string Rows)[] Tables =>
@@ -29,9 +29,9 @@ public class LeagueStepTests : LoginTest
             && World.Root.Find<LoadingCurtain>() is { IsVisible: false }, "the home screen");
     }
 
-    /// <param name="from">The league before the battle; none before the first one.</param>
-    /// <param name="completed">Leagues whose reward the player has had.</param>
-    /// <param name="shown">The leagues that the table shows, "!" where a new one is announced.</param>
+    /// <param name="from">The league before the battle, or "" before the first one.</param>
+    /// <param name="completed">Leagues whose reward the player has already received.</param>
+    /// <param name="shown">The leagues whose tables are shown, with "!" if the league is announced as new.</param>
     [TestCase("", 0, 30, "", "!cove", 5)]
     [TestCase("cove", 100, 30, "cove", "cove", 0)]
     [TestCase("cove", 190, 20, "cove", "cove !lagoon", 7)]
@@ -70,7 +70,7 @@ public class LeagueStepTests : LoginTest
         if (!Rules.LeagueFilter(SkirmishLeagueTemplateList.Get(Rules.leagueData!.templateId!))) Rules.CreateLeagueData();
     }
 
-    /// <summary>Until the results are over: each league that was shown. In all of them the player has come to his place.</summary>
+    /// <summary>Collects all leagues shown until the results are closed, and checks that the player's row has reached its place in each.</summary>
     List<string> Watch()
     {
         var (seen, tables, announced) = (new List<string>(), new Dictionary<string, (int Rating, float Height, int Place)[]>(), "");

@@ -13,7 +13,7 @@ public class MapZoneTests : ToolTest
         map.newMeshSize = 8;
     }
 
-    /// <summary>Two squares that share the border x = 10; the second runs the other way round.</summary>
+    /// <summary>Two squares that share the border x = 10. The corners of the second are in the opposite order.</summary>
     void AddSquares()
     {
         Add(new(0, 0, 0), new(10, 0, 0), new(10, 0, 10), new(0, 0, 10));

@@ -1,6 +1,6 @@
 namespace Brinewake.Game.Tests.Developers;
 
-/// <summary>Sheets in memory. The game's own tables stay as they are.</summary>
+/// <summary>Sheets in memory, so that the game's own tables stay unchanged.</summary>
 sealed class PlainSheets : ISheets
 {
     readonly Dictionary<string, SheetText> sheets = [];

@@ -1,11 +1,11 @@
 namespace Brinewake.Game.Tests.Developers;
 
-/// <summary>The makers' tools as the command "tools" opens them, without a window.</summary>
+/// <summary>The developers' tools as opened by the command "tools", but without a window.</summary>
 public abstract class ToolTest : GameTest
 {
     private protected readonly PlainSheets Sheets = new();
     protected Workshop Workshop = null!;
-    /// <summary>Of the server behind every name.</summary>
+    /// <summary>The address of the server, whatever its name.</summary>
     protected virtual string Address => "";
 
     [SetUp]

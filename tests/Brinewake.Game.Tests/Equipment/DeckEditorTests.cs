@@ -1,6 +1,6 @@
 namespace Brinewake.Game.Tests.Equipment;
 
-/// <summary>A deck that lies flat on the screen, turned, with a card for every item.</summary>
+/// <summary>A rotated deck on a flat surface, with a card for every item.</summary>
 public class DeckEditorTests : FleetTest
 {
     const string Gun = "weapon_iron_cannon";
@@ -53,7 +53,7 @@ public class DeckEditorTests : FleetTest
         Assert.That((cell.IsActive, cell.IsAnyItemInSlot), Is.EqualTo((false, false)));
     }
 
-    /// <summary>Her open cells are four wide and eight long.</summary>
+    /// <summary>The ship's unlocked cells are four wide and eight long.</summary>
     [TestCase(300, 600, 1), TestCase(300, 240, 0.5f), TestCase(60, 600, 0.25f)]
     public void A_deck_that_stands_upright_fits_into_its_room(float width, float height, float scale)
     {

@@ -4,7 +4,7 @@ public class DeckPlaneTests
 {
     static readonly DeckPlane plane = new(new(3, 4), 10);
 
-    // Places count from the middle: x along the hull, y towards the enemy.
+    // Positions are relative to the centre: x along the hull, y towards the enemy.
     [TestCase(Shape.Square, -15, 10, 0, 0)]
     [TestCase(Shape.Square, 19, -14, 2, 3)]
     [TestCase(Shape.LineHorizontal3, 1, 1, 1, 2)]

@@ -68,7 +68,7 @@ public class DeckTests : FleetTest
         Assert.That((Place(Gun, 1, 1).InSlot, Place(Sailor, 1, 1).InSlot), Is.EqualTo((false, false)));
     }
 
-    // ---- by hand
+    // ---- dragging items
 
     Vector2 PointOf(int row, int column) => Headless.PointOf(grid.GetSlot(new(row, column))!.Object);
 

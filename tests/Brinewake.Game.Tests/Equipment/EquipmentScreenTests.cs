@@ -146,7 +146,7 @@ public class EquipmentScreenTests : FleetScreensTest
         Assert.That(Current.HasCrew());
     }
 
-    /// <summary>Nobody has opened it in this run; a defeat leads there.</summary>
+    /// <summary>After a defeat the lobby opens this screen first, even if it was never opened before.</summary>
     [Test]
     public void The_lobby_can_begin_with_the_deck()
     {

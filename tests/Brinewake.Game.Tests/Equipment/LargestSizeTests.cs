@@ -1,6 +1,6 @@
 namespace Brinewake.Game.Tests.Equipment;
 
-/// <summary>A player who makes the interface larger has less room on it.</summary>
+/// <summary>With the largest interface size there is less space for everything.</summary>
 public class LargestSizeTests
 {
     readonly PlayedGame game = new();

@@ -1,8 +1,8 @@
 namespace Brinewake.Game.Tests.FirstHour;
 
 /// <summary>
-/// The road of every new player, from an empty data folder past the last written opponent into the league. After every step the server has what the
-/// player sees.
+/// A new player from an empty data folder to the league after the last predefined opponent. After every step the server must have the same data as
+/// the client.
 /// </summary>
 public class FirstHourTests
 {
@@ -32,7 +32,7 @@ public class FirstHourTests
         while (!UserProfile.IsPredefinedEnemiesCompleted())
         {
             Assert.That(battles, Is.LessThan(30), $"only {victories} victories");
-            // The last two call for a larger ship.
+            // The last two opponents require a larger ship.
             if (Player is { skirmishNextPredefinedEnemyIndex: 10, ships.Count: 2 }
                 && Player.softCash >= ShipTemplateList.Get(Puffin).costPurchaseSoft)
                 BuyShip(Puffin);
@@ -49,7 +49,7 @@ public class FirstHourTests
         Assert.That(league.progressText.Value, Does.StartWith($"{Player.skirmishRating} / "), "also below a dialog");
     }
 
-    /// <summary>He presses whatever leads on, while coins still fly and a new level is due.</summary>
+    /// <summary>Clicks everything that leads on, even while coins are still flying or a new level is about to be shown.</summary>
     [Test]
     public void A_hasty_player_loses_nothing()
     {
@@ -92,7 +92,7 @@ public class FirstHourTests
         AssertStored();
     }
 
-    /// <summary>Whatever there are parts and coins for.</summary>
+    /// <summary>Upgrades everything for which there are enough fragments and coins.</summary>
     void Improve()
     {
         while (Player.itemFragments.fragments.Keys.FirstOrDefault(id => IsMine(id) && Player.CanUpgradeItem(id)) is { } item)
@@ -107,7 +107,7 @@ public class FirstHourTests
         }
     }
 
-    /// <summary>Everything off the deck, then card after card to its place, as a practised player has it by then.</summary>
+    /// <summary>Removes everything from the deck and then places every card, as an experienced player would.</summary>
     void ArrangeDeck()
     {
         var build = EquipmentTemplateList.Get("ramp_" + Player.skirmishNextPredefinedEnemyIndex).equipmentMap;
@@ -120,7 +120,7 @@ public class FirstHourTests
         game.Press("openEquipmentButton");
         game.Press("clearButton");
         var grid = game.World.Root.Find<EquipmentGrid>()!;
-        // The captain keeps his place; whoever was meant to stand there takes the one meant for him.
+        // The captain stays where he is. The item planned for his cell takes the cell planned for him.
         var (captain, free) = (grid.Items.SingleOrDefault()?.Slot!.Coords, Utils.FindCurrentCaptainSlot(build)!.Coords);
         for (var i = 0; i < items.Length; i++)
         {

@@ -1,6 +1,6 @@
 namespace Brinewake.Game.Tests.Flow;
 
-/// <summary>What a ship keeps of one fight for the next.</summary>
+/// <summary>The state that a ship carries over from one battle to the next.</summary>
 public class CarriedShipTests : BattleTest
 {
     const string Deck = "0-1-crew_deckhand-0,0-1-weapon_iron_cannon-1,0-2-crew_bone_sailor-0,0-3-crew_bone_sailor-0,1-1-utility_powder_barrel-1";
@@ -13,7 +13,7 @@ public class CarriedShipTests : BattleTest
         return carried;
     }
 
-    /// <summary>Two places on the player's deck that are no neighbours.</summary>
+    /// <summary>Two cells on the player's deck that are not adjacent.</summary>
     static Vector2[] Places =>
         [.. Rules.graph.nodes.Where(node => node.OnPlayerShip && !node.isSink).Select(node => node.coords).Where(place => place.Y is 0 or 2)
             .DistinctBy(place => place.Y)];

@@ -2,7 +2,7 @@ namespace Brinewake.Game.Tests.Flow;
 
 public class RunTests
 {
-    /// <summary>Every event of a battle with its step.</summary>
+    /// <summary>Records all events of a battle with their step numbers.</summary>
     static List<string> Record(int seed, float frameSeconds, int rival = 5, bool otherLooks = false)
     {
         using var battle = new BattleRunner($"ramp_{rival}", $"SkirmishEnemy{rival}", seed);
@@ -26,7 +26,7 @@ public class RunTests
         Assert.That(Record(2, 0.1f), Is.Not.EqualTo(expected));
     }
 
-    /// <summary>A gull more in the sky throws the dice of looks once more.</summary>
+    /// <summary>Effects use their own random numbers. One more of them must not change the battle.</summary>
     [TestCase(2, 2), TestCase(2, 6), TestCase(3, 1)]
     public void Looks_decide_nothing(int rival, int seed) =>
         Assert.That(Record(seed, 0.1f, rival, otherLooks: true), Is.EqualTo(Record(seed, 0.1f, rival)));
@@ -47,7 +47,8 @@ public class RunTests
     }
 
     /// <summary>
-    /// Few battles say little about a share, so only what would spoil the road counts: a wall, a walkover at its end, a battle without end.
+    /// A few battles say little about percentages. The test only finds serious faults: an opponent nobody beats, one too easy at the end, or a battle
+    /// that does not end.
     /// </summary>
     [Test]
     public void The_written_opponents_are_easy_at_first_and_a_match_at_last()

@@ -9,7 +9,7 @@ public class GearScreenTests : FleetScreensTest
     static string Worn(string ship, GearType type) => Profile.GetShip(ship)!.gear.GetValueOrDefault(type, "") is var here
         && here == Record.GetShip(ship)!.gear.GetValueOrDefault(Utils.WriteEnum(type), "") ? here : "another one in the document";
 
-    /// <summary>Two ships with places for health and damage; the second one wears "keel".</summary>
+    /// <summary>Two ships with slots for health and damage gear. The second one uses "keel".</summary>
     protected override void Prepare(ServerProfileData player)
     {
         player.AddShip(new() { id = "2", templateId = "ship_brig_tern", captain = GameParameters.defaultCaptain });

@@ -2,7 +2,9 @@ namespace Brinewake.Game.Tests.Graph;
 
 public class PathTests
 {
-    /// <summary>Crews in random places, before and after the ships have met, against a search that looks at every node.</summary>
+    /// <summary>
+    /// Compares paths with those of a simple search through all nodes, for crews in random positions before and after boarding begins.
+    /// </summary>
     [TestCase(false)]
     [TestCase(true)]
     public void Ways_are_found_where_a_plain_search_finds_them(bool boarding)
@@ -36,7 +38,9 @@ public class PathTests
             Assert.That(path[i - 1].IsNeighbours(path[i]) && (graph.boardingStarted || GraphNode.OnSameShip(path[i - 1], path[i])));
     }
 
-    /// <summary>Own sailors who stand can be passed; an occupied target is entered from an empty place of its deck.</summary>
+    /// <summary>
+    /// A path may pass the player's own standing sailors. An occupied target must be reachable from an empty cell on the same deck.
+    /// </summary>
     static bool Reachable(BattleGraph graph, GraphNode from, GraphNode to, bool occupied, bool player)
     {
         var (seen, open) = (new HashSet<GraphNode> { from }, new Queue<GraphNode>([from]));

@@ -1,6 +1,6 @@
 namespace Brinewake.Game.Tests.Home;
 
-/// <summary>The cards of the game modes, in the game as it is delivered.</summary>
+/// <summary>The cards of the game modes in the complete game.</summary>
 public class GameModesTests
 {
     PlayedGame game = null!;

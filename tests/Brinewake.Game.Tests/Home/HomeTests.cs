@@ -17,7 +17,7 @@ public class HomeTests : LoginTest
     ];
 
     static ProfileData Player => UserProfile.Instance;
-    /// <summary>The same player as the rules service knows him.</summary>
+    /// <summary>The same player in the rules service.</summary>
     static ServerProfileData Record => ServerConnection.Instance.simulator.userData.profile;
     HomeScreen Home => (HomeScreen)LobbyUI.Instance.GetCurrentScreen()!;
     DialogController Dialogs => LobbyUI.Instance.DialogController;

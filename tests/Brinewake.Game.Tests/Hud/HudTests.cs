@@ -17,7 +17,7 @@ public class HudTests : BattleTest
         Assert.That(World.StepCount, Is.GreaterThan(step));
     }
 
-    /// <summary>The rules take the victories in a row for a skirmish that was left.</summary>
+    /// <summary>The rules end the winning streak if the player has left a skirmish.</summary>
     [TestCase(false, ExpectedResult = 1)]
     [TestCase(true, ExpectedResult = 0)]
     public int A_look_at_another_window_leaves_only_a_battle_that_runs(bool isOver)
@@ -54,7 +54,7 @@ public class HudTests : BattleTest
         Assert.That(Living(panel.stateIconContainer).Length, Is.Zero);
     }
 
-    /// <summary>What is heavy to a sloop is one of many blows on the largest ships.</summary>
+    /// <summary>A hit that is heavy for a sloop is one of many for the largest ships.</summary>
     [TestCase(5, 0, false), TestCase(30, 0, true), TestCase(30, 8000, false)]
     public void Heavy_hits_rise_as_numbers(float damage, int moreHull, bool shown)
     {

@@ -4,14 +4,14 @@ public class HarbourDuesTests : FleetScreensTest
 {
     static readonly long Least = GameParameters.afkRewardMinTime, Most = GameParameters.afkRewardTimeLimit;
 
-    /// <summary>What a whole night brings at level 10.</summary>
+    /// <summary>The maximum income at level 10, reached after a whole night.</summary>
     const int FullCoins = 300 + 45 * 9;
 
     protected override Services Services() =>
         new Services().Add<AdsService>().Add<IOnlineServices, LocalOnlineServices>().Add<OnlineServicesInitializer>()
             .Add<CloudServicesManager>().Add<Settings>();
 
-    /// <summary>The service learns of a player who left some time ago.</summary>
+    /// <summary>Sets the time since which the player has been away.</summary>
     static void LeaveFor(long seconds) => (Record.afkStartTime, Record.afkCollectedTime) = (Utils.GetCurrentTime() - seconds, 0);
 
     (long Time, Reward? Reward) Collect()
@@ -24,7 +24,7 @@ public class HarbourDuesTests : FleetScreensTest
 
     AFKIncomeController Meet()
     {
-        // As after a login; the real one would begin with its own scene.
+        // Simulates the state after a login, since a real one would load its own scene.
         typeof(ServerConnection).GetProperty(nameof(ServerConnection.IsInited))!.SetValue(ServerConnection.Instance, true);
         World.Services.Get<Settings>();
         var runner = new SceneObject(World, "Runner", World.Root).Add<RoutineRunner>();

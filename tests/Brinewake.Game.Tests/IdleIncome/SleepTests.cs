@@ -1,6 +1,6 @@
 namespace Brinewake.Game.Tests.IdleIncome;
 
-/// <summary>The computer falls asleep while the game runs.</summary>
+/// <summary>The computer goes to sleep while the game is running.</summary>
 public class SleepTests
 {
     sealed class Sleeper(TimeProvider awake) : TimeProvider

@@ -9,7 +9,7 @@ public class CellPictureTests : FleetTest
         return grid;
     }
 
-    /// <summary>Row by row from the north-west: X for a cell, + for one that an upgrade opens.</summary>
+    /// <summary>The cells row by row from the upper left: X for a normal cell, + for one that an upgrade unlocks.</summary>
     static string Seen(ItemUIGrid grid) =>
         string.Concat(grid.Object.FindAll<ItemUISlot>().Select(slot => slot.ordinary.Active ? 'X' : slot.upgrade.Active ? '+' : '.'));
 

@@ -2,7 +2,7 @@ namespace Brinewake.Game.Tests.Loading;
 
 public class LoadingTests : GameTest
 {
-    /// <summary>Its store answers when the test says so.</summary>
+    /// <summary>A factory that answers only when the test tells it to.</summary>
     public sealed class SlowFactory : AbstractResourcesFactory<Sprite>
     {
         public readonly List<Action<Sprite?>> Asked = [];

@@ -2,7 +2,7 @@ namespace Brinewake.Game.Tests.Loading;
 
 public class ModelTests : GameTest
 {
-    /// <summary>What the tables name and the battle loads by that name.</summary>
+    /// <summary>All models that the tables refer to.</summary>
     static IEnumerable<string> Named()
     {
         foreach (var ship in ShipTemplateList.AllFiltered(_ => true)) yield return "ships/" + ship.model;

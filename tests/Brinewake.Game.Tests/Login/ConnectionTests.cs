@@ -1,6 +1,6 @@
 namespace Brinewake.Game.Tests.Login;
 
-/// <summary>What happens to operations on their way.</summary>
+/// <summary>What happens to operations if the connection is lost or the client stops.</summary>
 public class ConnectionTests : LoginTest
 {
     protected override (string File, string Rows)[] Tables =>
@@ -54,12 +54,12 @@ public class ConnectionTests : LoginTest
         Assert.That((answered, back, World.Root.Find<WaitingScreen>()!.IsActive), Is.EqualTo((1, isNoticed ? 1 : 0, false)));
     }
 
-    /// <summary>Nobody else can make room for him.</summary>
+    /// <summary>Only the player himself can free disk space.</summary>
     [Test]
     public void Who_has_no_room_on_his_disk_is_told()
     {
         Server.Dispose();
-        // No folder can be made below a file.
+        // A folder cannot be created below a file.
         Device.Current.SavedFolder = Path.Combine(Device.Current.SavedFolder, "preferences.json");
         File.WriteAllText(Device.Current.SavedFolder, "{}");
         Note("earned");
@@ -88,7 +88,7 @@ public class ConnectionTests : LoginTest
         Server.Dispose();
         Note("offline");
         StartServer();
-        // The client that made the note is gone before it could send it.
+        // The client closed before it could send the change.
         Restart();
         Until(() => Scene == "LobbyScene", "the lobby");
         Assert.That(ServerConnection.Instance.simulator.userData.slots["note"], Is.EqualTo("offline"));
@@ -100,7 +100,7 @@ public class ConnectionTests : LoginTest
         Until(() => !ServerConnection.IsBusy, "older saves");
         var slot = Directory.GetDirectories(Path.Combine(Device.Current.SavedFolder, "server", "players"), "slot-*",
             SearchOption.AllDirectories).Single();
-        // Whatever is written to /dev/full finds no room.
+        // Writing to /dev/full fails like writing to a full disk.
         var next = Path.Combine(slot, $"{Versions + 1:D8}-{TimeProvider.System.GetUtcNow():yyyyMMdd}.json.new");
         File.CreateSymbolicLink(next, "/dev/full");
         var pending = Path.Combine(Device.Current.SavedFolder, $"pending_{ServerSimulator.ServerName}_{UserProfile.UserId}.json.new");
@@ -143,7 +143,7 @@ public class ConnectionTests : LoginTest
         Assert.That((answered, failed, ServerConnection.Instance.simulator.userData.slots["note"]), Is.EqualTo((0, 1, "a")));
     }
 
-    /// <summary>Neither by what a quick hand still does, nor by a reward that was on its way.</summary>
+    /// <summary>Neither later clicks nor a pending reward may reach the new player.</summary>
     [Test]
     public void Nothing_of_a_deleted_player_comes_to_the_next_one()
     {
@@ -203,7 +203,7 @@ public class ConnectionTests : LoginTest
     [Test]
     public void A_battle_is_not_interrupted_by_a_lost_connection()
     {
-        // An answer that is still on its way would prove that the connection stands.
+        // An answer still on its way would prove that the connection works.
         Until(() => !ServerConnection.IsBusy && !OnlineServer.IsWaiting, "the last answers");
         World.Scenes.Open[0].Name = "BattleScene0";
         var lost = 0;

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Brinewake.Game.Tests.Login;
 
-/// <summary>Two players of one server meet each other's ships.</summary>
+/// <summary>Two players on the same server meet each other's ships.</summary>
 public class MatchmakingTests : LoginTest
 {
     protected override (string File, string Rows)[] Tables =>

@@ -19,7 +19,7 @@ public class StartTests : LoginTest
         Assert.That(earned, Is.EqualTo("a medal"));
     }
 
-    /// <summary>He went back to an older edition.</summary>
+    /// <summary>As if the player had gone back to an older version of the game.</summary>
     [Test]
     public void A_player_of_a_newer_version_is_told_so_and_stays_as_he_is()
     {

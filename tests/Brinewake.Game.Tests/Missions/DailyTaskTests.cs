@@ -1,6 +1,6 @@
 namespace Brinewake.Game.Tests.Missions;
 
-/// <summary>Day after day with the game's own tasks.</summary>
+/// <summary>Several days with the game's real daily tasks.</summary>
 public class DailyTaskTests : CareerTest
 {
     static SimulatorProfileContainer Document => ServerConnection.Instance.simulator.userData;

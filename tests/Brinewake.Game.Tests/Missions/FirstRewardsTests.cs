@@ -1,6 +1,6 @@
 namespace Brinewake.Game.Tests.Missions;
 
-/// <summary>A new player after his first battle, in the game as it is delivered.</summary>
+/// <summary>A new player after his first battle in the complete game.</summary>
 public class FirstRewardsTests
 {
     PlayedGame game = null!;

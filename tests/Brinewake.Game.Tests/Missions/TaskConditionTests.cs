@@ -4,7 +4,7 @@ using BoosterKind = Brinewake.Core.Boosters.BoosterType;
 
 namespace Brinewake.Game.Tests.Missions;
 
-/// <summary>Each thing that tasks can count, and each condition on it: something happens, the task moves or does not.</summary>
+/// <summary>Everything that tasks can count and every condition for it: after certain events the task must have advanced or not.</summary>
 public class TaskConditionTests : OperationTest
 {
     protected override (string File, string Rows)[] Tables =>
@@ -127,7 +127,7 @@ public class TaskConditionTests : OperationTest
         ServerEventsManager.SendCommonEvent(CommonEvent.ActionType.CompleteDailyTask);
     }
 
-    /// <param name="task">What it counts, its target, then its conditions with their arguments.</param>
+    /// <param name="task">What it counts and its target, followed by its conditions with their values.</param>
     [TestCase("win_battle 2", "win lose win", ExpectedResult = "2 done")]
     [TestCase("lose_battle 2", "win lose", ExpectedResult = "1")]
     [TestCase("participate_in_battle 3", "win lose", ExpectedResult = "2")]

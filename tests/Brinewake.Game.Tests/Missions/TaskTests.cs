@@ -1,6 +1,6 @@
 namespace Brinewake.Game.Tests.Missions;
 
-/// <summary>Achievements by their stages, and how a day's tasks and milestones are put together.</summary>
+/// <summary>The stages of achievements, and the selection of daily tasks and milestones.</summary>
 public class TaskTests : OperationTest
 {
     protected override (string File, string Rows)[] Tables =>
@@ -35,7 +35,7 @@ public class TaskTests : OperationTest
         for (var i = 0; i < times; i++) ServerEventsManager.SendBattleEvent(true, new(), ServerBattleType.Skirmish);
     }
 
-    /// <summary>The client's view, after an answer has told of it.</summary>
+    /// <summary>The tasks as the client knows them from the last answer.</summary>
     static string Shown() =>
         string.Join(", ", UserProfile.achievements!.Select(known => $"{known.templateId} {known.value} {known.isCompleted} {known.isRewardClaimed}"));
 
@@ -84,7 +84,7 @@ public class TaskTests : OperationTest
     {
         LogIn(player => player.level = level);
         var settings = DailyTasksSettings.Data;
-        // One task serves both activities, so the other easy one is drawn besides.
+        // One task belongs to both activities, so the other easy one is added.
         (settings.DifficultySettings, settings.MinTasksByActivitySettings) =
             (new() { ["easy"] = 3, ["hard"] = 1 }, new() { ["battle"] = 1, ["money"] = 1 });
         return string.Join(' ', MissionsManager.SelectDailyTaskTemplates(Player, null).Select(task => task.id).Order());

@@ -1,6 +1,6 @@
 namespace Brinewake.Game.Tests.News;
 
-/// <summary>What opens by itself at home.</summary>
+/// <summary>Dialogs that open by themselves on the home screen.</summary>
 public class AnnouncementTests : LobbyTest
 {
     static readonly Content windows = Build("news", "rewards", "equipment/cell.xml", "dialogs/Dialog_announcement_patch_notes.xml",

@@ -5,7 +5,7 @@ public class InformationQueueTests : ProfileTest
     readonly List<string> shown = [];
     InformationController queue = null!;
 
-    /// <param name="fault">Where it fails: "ask" or "show".</param>
+    /// <param name="fault">Where it throws an exception: "ask" or "show".</param>
     sealed class Teller(List<string> shown, string name, InformationType kind, bool blocks = false, string fault = "") : IInformationProvider
     {
         public bool IsSilent { get; set; }

@@ -4,7 +4,7 @@ public class SettingsTests : GameTest
 {
     readonly SilentAudio audio = new();
 
-    /// <summary>The same preferences in a new game: what a restart of the program sees.</summary>
+    /// <summary>Opens a new game with the same preferences, as after a restart of the program.</summary>
     void Restart()
     {
         var preferences = World.Preferences;
@@ -40,7 +40,7 @@ public class SettingsTests : GameTest
             Is.EqualTo((0.25f, 0, GameLanguage.German)));
     }
 
-    /// <summary>Where nobody has kept anything yet, the folder of the system is still to be made.</summary>
+    /// <summary>If no program has stored anything yet, the system's data folder must be created.</summary>
     [Test, Platform("Linux")]
     public void A_new_machine_keeps_the_player_where_it_keeps_all_others()
     {

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Brinewake.Game.Tests.Partners;
 
-/// <summary>What partners outside the game pay, is paid once. In the game as it is delivered nobody meets them.</summary>
+/// <summary>Payments from external partners are granted exactly once. The released game has no such partners.</summary>
 public class PartnerTests
 {
     PlayedGame game = null!;

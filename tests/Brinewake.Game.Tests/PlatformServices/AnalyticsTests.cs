@@ -1,6 +1,6 @@
 namespace Brinewake.Game.Tests.PlatformServices;
 
-/// <summary>What the game reports, and how each service hears it.</summary>
+/// <summary>What the game reports, and in which form each service receives it.</summary>
 public class AnalyticsTests : ProfileTest
 {
     sealed class Listener : IReportService

@@ -1,9 +1,9 @@
 namespace Brinewake.Game.Tests.PlatformServices;
 
-/// <summary>The game needs nobody outside it, whether they are away, fail or take their time.</summary>
+/// <summary>The game works without external services, whether they are missing, fail or answer late.</summary>
 public class OutsideTests : LoginTest
 {
-    /// <summary>Goes on also when something is logged as an error.</summary>
+    /// <summary>Waits for a condition, ignoring logged errors.</summary>
     void Go(Func<bool> isThere)
     {
         for (var tries = 0; !isThere(); tries++)

@@ -2,10 +2,10 @@ using Newtonsoft.Json.Linq;
 
 namespace Brinewake.Game.Tests.Profile;
 
-/// <summary>A captain of the first edition, six ships and fourteen officers strong, starts today's game.</summary>
+/// <summary>A profile from the first version of the game, with six ships and fourteen captains, is opened in the current one.</summary>
 public class FirstEditionTests : GameTest
 {
-    /// <summary>What every login writes anew, and the end of a repair, which may come sooner.</summary>
+    /// <summary>Fields that change at every login, and the end of a repair, which may now be earlier.</summary>
     static readonly string[] ofTheLogin = ["sessions_num", "last_login_time", "days_in_game", "repair_time"];
 
     [Test]
@@ -24,7 +24,7 @@ public class FirstEditionTests : GameTest
         Assert.That(ServerDataConverter.ConvertUserProfile(opened)!.ships, Has.Count.EqualTo(6));
     }
 
-    /// <summary>Each value with its place. The order in which a deck's slots are listed says nothing.</summary>
+    /// <summary>All values with their paths. The order of the slots in a deck is ignored.</summary>
     static IEnumerable<string> Values(JObject profile)
     {
         foreach (var deck in profile["ship_equipment_map"]!.Values().ToArray())

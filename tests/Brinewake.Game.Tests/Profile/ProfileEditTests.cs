@@ -1,6 +1,6 @@
 namespace Brinewake.Game.Tests.Profile;
 
-/// <summary>A player at home changes his name and picture.</summary>
+/// <summary>The player changes his name and picture on the home screen.</summary>
 public class ProfileEditTests : LoginTest
 {
     static ProfileData Player => UserProfile.Instance;

@@ -118,7 +118,7 @@ public class ProfileOperationTests : ProfileTest
         Set(("gold_for_item_fragment", "2"));
         var reward = new ServerReward { softCash = 3, itemFragments = new() { ["gun"] = 6 } };
         reward.Scale(NewRecord(), 3);
-        // All upgrades of the gun cost 10 fragments, so 2 of the 12 more are paid out.
+        // All upgrades of the gun cost 10 fragments, so 2 of the 12 additional ones are replaced by coins.
         Assert.That((reward.softCash, reward.itemFragments["gun"]), Is.EqualTo((13, 16)));
         reward.Scale(NewRecord(), 0.05f);
         Assert.That((reward.softCash, reward.itemFragments.Count), Is.EqualTo((0, 0)));

@@ -30,7 +30,7 @@ public class UserProfileTests : ProfileTest
         foreach (var one in heard) GlobalEventManager.Subscribe(one, () => events.Add(one));
     }
 
-    /// <summary>Lets the server's clock pass without playing every frame.</summary>
+    /// <summary>Moves the server's clock without running every frame.</summary>
     void Pass(long seconds)
     {
         Utils.UpdateTimeDiff(Utils.GetCurrentTime() + seconds);
@@ -120,7 +120,7 @@ public class UserProfileTests : ProfileTest
         UserProfile.SetProfile(ServerDataConverter.ConvertUserProfile(record));
         reward[kind] = 3;
         record.AddReward(reward);
-        // The battle itself has changed it, before its reward is given.
+        // The battle itself has already changed the rating before the reward is granted.
         if (kind == RewardItemType.SkirmishRating) record.ModifySkirmishRaiting(3);
         UserProfile.AddReward(ServerDataConverter.ConvertReward(reward), false);
         var after = ServerDataConverter.ConvertUserProfile(record);

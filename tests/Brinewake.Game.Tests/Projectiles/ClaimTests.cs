@@ -2,7 +2,7 @@ namespace Brinewake.Game.Tests.Projectiles;
 
 public class ClaimTests
 {
-    /// <summary>Projectiles fly again for others, also for shots that no gun may claim.</summary>
+    /// <summary>Projectiles are pooled and used again, even for shots that no gun may claim.</summary>
     [Test]
     public void A_shot_is_claimed_once_and_only_while_it_is_somebodys()
     {
@@ -24,7 +24,7 @@ public class ClaimTests
         Assert.That(Claim(), Is.Null);
     }
 
-    /// <summary>Also misses have to do no harm.</summary>
+    /// <summary>Missed shots must not cause damage either.</summary>
     [Test]
     public void Nets_take_shots_out_of_the_air()
     {

@@ -2,7 +2,7 @@ namespace Brinewake.Game.Tests.Projectiles;
 
 public class ProjectileTests : BattleTest
 {
-    /// <summary>Ends without having done anything.</summary>
+    /// <summary>An attack without any effect.</summary>
     sealed class Nothing : AbstractAttack
     {
         public override bool IsMiss => false;
@@ -22,7 +22,7 @@ public class ProjectileTests : BattleTest
         shot.Launch(shot.Position, Theirs.shipObject!.Object, new Nothing { targetShip = Theirs }, cleanExtensions: true);
         shot.onHit += (_, _) => hits++;
         for (; hits == 0 && flight < 200; flight++) Step();
-        // The ships come closer meanwhile.
+        // Meanwhile the ships get closer to each other.
         Assert.That(flight * World.StepSeconds, Is.EqualTo(shot.FlightTime).Within(3 * World.StepSeconds));
         Step(100);
         Assert.That(hits, Is.EqualTo(1));
@@ -34,7 +34,7 @@ public class ProjectileTests : BattleTest
         var first = Spawn("projectile_ball");
         first.Launch(first.Position, Theirs.shipObject!.Object, new Nothing { targetShip = Theirs }, cleanExtensions: true);
         Advance(() => !first.Object.Active, 5);
-        // The battle's own guns use the same pool.
+        // The guns of the battle use the same pool.
         Assert.That(Enumerable.Range(0, 20).Select(_ => Spawn("projectile_ball")), Has.Member(first));
         Assert.That(first.Object.Find<Model>()!.Enabled, "it shows again");
     }

@@ -1,6 +1,6 @@
 namespace Brinewake.Game.Tests.Raids;
 
-/// <summary>A raid as the rules service keeps it, and the client beside it: both must know the same after every operation.</summary>
+/// <summary>A raid in the rules service and in the client. Both must have the same data after every operation.</summary>
 public class RaidOperationTests : OperationTest
 {
     const string Crew = "\"ship\": \"sloop\", \"upgrades\": \"\", \"equipment_map\": \"0-0-sailor-0,0-1-gun-1\"";
@@ -64,7 +64,7 @@ public class RaidOperationTests : OperationTest
         AssertBothAgree();
     }
 
-    /// <param name="health">What the battle leaves of the hull of the player's ship.</param>
+    /// <param name="health">The remaining health of the player's ship, as a ratio.</param>
     void Fight(bool isVictory, float health = 0.5f)
     {
         Raid.CurrentPlayerShipData!.healthRatio = health;
@@ -140,7 +140,7 @@ public class RaidOperationTests : OperationTest
         Assert.That(levels, Is.EqualTo(new[] { 1, 2, 2, 2 }), "nor does hiring before the start cost the step");
     }
 
-    /// <summary>As the window does it before the raid has begun.</summary>
+    /// <summary>Hires a ship in the same way as the dialog does before the raid begins.</summary>
     void HireFirst()
     {
         UserProfile.RaidManager = new(UserProfile.Instance, "raid_2");
@@ -206,7 +206,7 @@ public class RaidOperationTests : OperationTest
         Assert.That((Player.softCash - coins, Player.amuletsStorage.GetAmuletData("charm")!.count), Is.EqualTo((10, 1)));
     }
 
-    /// <summary>Repairs and battles name ships by their place, so both sides must have them in one order.</summary>
+    /// <summary>Repairs and battles refer to ships by their position, so both sides need the same order.</summary>
     [TestCase(0, 2, ExpectedResult = "2 3 1"), TestCase(2, 0, ExpectedResult = "3 1 2"), TestCase(0, 9, ExpectedResult = "2 3 1"), TestCase(1, 1, ExpectedResult = "1 2 3")]
     public string The_order_can_be_changed_on_the_way(int ship, int place)
     {

@@ -1,7 +1,7 @@
 namespace Brinewake.Game.Tests.Raids;
 
 /// <summary>
-/// A raid as the player sees it, with real battles that end as the test wants. After every step the rules service has the same raid.
+/// A raid as the player sees it, with real battles whose result the test decides. After every step the rules service must have the same data.
 /// </summary>
 public class RaidWindowTests : FleetScreensTest
 {
@@ -17,7 +17,7 @@ public class RaidWindowTests : FleetScreensTest
         Profile.tutorialSequenceIndex = Record.tutorialSequenceIndex = UserProfile.tutorialSequenceCounter = int.MaxValue;
         Profile.isTutorialEnded = Record.isTutorialEnded = true;
         Utils.UpdateTimeDiff(Utils.GetTime(Week.BeginDate.AddDays(1)));
-        // Other news have been seen.
+        // Marks other announcements as seen.
         foreach (var rule in OffersShowRulesTemplateList.Iterator) rule.SetParams();
         Profile.rate = Record.rate = 5;
         Dialogs.OpenDialog(new(Dialog.Raid, Week));
@@ -31,7 +31,7 @@ public class RaidWindowTests : FleetScreensTest
         Click(Raid.IsStarted ? "startBattleButton" : "setSailButton");
     }
 
-    /// <summary>Sinks one of them and comes home.</summary>
+    /// <summary>Sinks one of the ships and returns to the lobby.</summary>
     void Fight(bool isVictory, Action? meanwhile = null)
     {
         Attack();
@@ -58,7 +58,7 @@ public class RaidWindowTests : FleetScreensTest
     static void AssertBothAgree() =>
         Assert.That(ServerDataConverter.Serialize(Profile.raidData!.ToServerData()), Is.EqualTo(ServerDataConverter.Serialize(Record.raidData!)));
 
-    /// <summary>What it brings flies into the counters.</summary>
+    /// <summary>Collects the reward and waits until it has reached the counters.</summary>
     void Collect()
     {
         Until(() => Dialogs.CurrentDialog is RewardDialog { IsOpened: true });
@@ -94,7 +94,7 @@ public class RaidWindowTests : FleetScreensTest
 
     public enum Place { Window, Battle, Elsewhere }
 
-    /// <summary>The raid's window and the calendar both notice it.</summary>
+    /// <summary>Both the raid dialog and the event schedule react to the end.</summary>
     [Test]
     public void The_end_of_the_event_pays_once([Values] Place whereabouts)
     {

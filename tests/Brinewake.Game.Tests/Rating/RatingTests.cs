@@ -1,6 +1,6 @@
 namespace Brinewake.Game.Tests.Rating;
 
-/// <summary>A player is asked how he likes the game, in the game as it is delivered.</summary>
+/// <summary>The player is asked to rate the game, in the complete game.</summary>
 public class RatingTests
 {
     readonly List<Uri> opened = [];
@@ -22,7 +22,7 @@ public class RatingTests
         game.Stop();
         Start();
         game.World.Display.Opener = opened.Add;
-        // Home from a victory that has completed a row.
+        // Simulates the return from a victory that has completed a winning streak.
         (UserProfile.isWinLastBattle, UserProfile.currentBattleType, UserProfile.lastSkirmishEnemyPredefined) = (true, BattleType.Skirmish, false);
         GlobalEventManager.SendEvent(GlobalEvents.ScreenFadeOut);
         UntilOpen(Dialog.RateMe);
@@ -36,7 +36,7 @@ public class RatingTests
         game.Until(() => game.Scene == "LobbyScene" && LobbyUI.Instance is { ScreenChanging: false, CurrentScreen: LobbyScreen.Home }, "the harbour");
     }
 
-    /// <summary>Other news may come first.</summary>
+    /// <summary>Other announcements may open first.</summary>
     void UntilOpen(Dialog wanted) => game.Until(() =>
     {
         if (Dialogs.CurrentDialogName == wanted) return Dialogs.CurrentDialog is { IsOpened: true };
@@ -78,7 +78,7 @@ public class RatingTests
     public void Whoever_is_content_gets_his_present_and_is_not_asked_again()
     {
         var gems = Player.hardCash;
-        // The back key works as soon as the curtain is up, and cannot send him away without it.
+        // The back key already works when the curtain opens. The player must receive his reward all the same.
         game.Pass(1);
         Rate(5);
         game.Type(Key.Escape);

@@ -10,7 +10,7 @@ public class CeremonyTests : RewardTest
     void Show(Reward reward, params RewardAdditionalData[] chests) =>
         Dialogs.OpenReward(reward, () => Noted.Add("closed"), chests.Length == 0 ? null : [.. chests]);
 
-    /// <summary>Clicks through all and notes the steps.</summary>
+    /// <summary>Clicks through the whole reward and records the steps.</summary>
     string ClickThrough()
     {
         var steps = new List<string>();

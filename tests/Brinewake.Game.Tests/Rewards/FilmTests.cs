@@ -1,6 +1,6 @@
 namespace Brinewake.Game.Tests.Rewards;
 
-/// <summary>This edition has no films; with some, a further reward can be had for one.</summary>
+/// <summary>This version has no advertisements. With a simulated one the player can get an extra reward.</summary>
 public class FilmTests : FleetScreensTest
 {
     const int AllWritten = 99;

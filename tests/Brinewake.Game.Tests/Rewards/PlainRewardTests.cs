@@ -1,6 +1,6 @@
 namespace Brinewake.Game.Tests.Rewards;
 
-/// <summary>The window that shows a reward in one row.</summary>
+/// <summary>The dialog that shows a reward in one row.</summary>
 public class PlainRewardTests : RewardTest
 {
     static readonly Content plain = Build("rewards", "league", "equipment/cell.xml", "dialogs/parts", "dialogs/Dialog_reward.xml",

@@ -1,6 +1,6 @@
 namespace Brinewake.Game.Tests.Rewards;
 
-/// <summary>Somebody who clicks whatever can be clicked, while rewards come at any time. He must always find a way on, and lose nothing.</summary>
+/// <summary>Clicks random buttons while rewards arrive at any time. The player must always be able to go on and must lose nothing.</summary>
 public class WildPlayerTests : FleetScreensTest
 {
     const int Deeds = 500, MostIdle = 60;
@@ -13,7 +13,7 @@ public class WildPlayerTests : FleetScreensTest
         new Services().Add<AdsService>().Add<IStore, LocalStore>().Add<SalesController>().Add<IOnlineServices, LocalOnlineServices>().Add<OnlineServicesInitializer>().Add<CloudServicesManager>().Add<Settings>()
             .Add<IRoutineRunner>(_ => new SceneObject(World, "Runner", World.Root).Add<RoutineRunner>()).Add<ProductRewardPresenter>();
 
-    /// <summary>The lobby gives its dialogs to those who are there before it.</summary>
+    /// <summary>The lobby only connects its dialogs to services that already exist.</summary>
     protected override void Prepare(ServerProfileData player) => World.Services.Get<ProductRewardPresenter>();
 
     [TestCase(1), TestCase(2)]

@@ -90,7 +90,7 @@ public class ProfileServerTests
         Assert.That(again.Load(), Is.Null, "deleted");
     }
 
-    /// <summary>An installation that has forgotten who it is gets its player back.</summary>
+    /// <summary>An installation that has lost its id gets its player back.</summary>
     [Test]
     public void DevicesChangePlayers()
     {
@@ -124,7 +124,7 @@ public class ProfileServerTests
         Assert.That(again.Load(), Is.EqualTo(large));
     }
 
-    /// <summary>After a broken connection the client sends again what had no answer: late, or twice.</summary>
+    /// <summary>After a lost connection the client repeats unanswered requests, which may then arrive late or twice.</summary>
     [Test]
     public void AnOldSaveNeverReplacesANewerOne()
     {
@@ -182,7 +182,7 @@ public class ProfileServerTests
         Assert.That(again.Load(), Is.EqualTo(Document(2)));
     }
 
-    /// <summary>An empty answer would make the game begin a new player over the old one.</summary>
+    /// <summary>After an empty answer the game would replace the profile by a new player.</summary>
     [Test]
     public void AProfileThatCannotBeReadIsNotAnswered()
     {

@@ -3,10 +3,10 @@ using System.Globalization;
 
 namespace Brinewake.Game.Tests.Saving;
 
-/// <summary>Ends the real program at any moment, again and again. Every start finds all that was there before.</summary>
+/// <summary>Kills the real program at random moments. Every new start must find all earlier changes.</summary>
 public class SuddenEndTests
 {
-    /// <summary>More rounds: BRINEWAKE_ROUNDS=200 dotnet test --filter SuddenEnd</summary>
+    /// <summary>For more rounds: BRINEWAKE_ROUNDS=200 dotnet test --filter SuddenEnd</summary>
     static readonly int rounds = int.Parse(Environment.GetEnvironmentVariable("BRINEWAKE_ROUNDS") ?? "4", CultureInfo.InvariantCulture);
 
     static string Program =>
@@ -20,7 +20,7 @@ public class SuddenEndTests
         var (moments, changed, starts) = (new Random(1), 0, 0);
         for (var round = 0; round < rounds || starts < 2; round++)
         {
-            // Without his settings he is the same player.
+            // The same player must be found even if the preferences are lost.
             if (starts == 1) foreach (var settings in Directory.GetFiles(folder.Path, "preferences.json*")) File.Delete(settings);
             using var program = Process.Start(new ProcessStartInfo("dotnet", [Program, "save-trial", "--data", folder.Path])
             {
@@ -29,7 +29,7 @@ public class SuddenEndTests
             })!;
             program.ErrorDataReceived += (_, _) => { };
             program.BeginErrorReadLine();
-            // A busy machine takes longer to start: later rounds wait for it.
+            // Later rounds allow more time, since a busy computer takes longer to start.
             var killed = Task.Delay(moments.Next(500, 3000 + 1000 * round)).ContinueWith(_ => program.Kill());
             while (program.StandardOutput.ReadLine() is { } line)
             {

@@ -1,6 +1,6 @@
 namespace Brinewake.Game.Tests.Screens;
 
-/// <summary>Each row of the tables has its own abilities, pictures and numbers: any of them may fail to show.</summary>
+/// <summary>Opens everything in the tables, since each row has its own abilities, pictures and numbers that could fail to display.</summary>
 public class EverythingShownTests : FleetScreensTest
 {
     [Test]

@@ -12,7 +12,7 @@ public class MigrationTests : ProfileTest
     static string Captain(string id) =>
         $$"""{"id": "{{id}}", "name": "", "icon": "", "model": "", "crew_template_id": "", "special_view": "false", "mm_base_power": "0", "mm_upgrade_power": "0"}""";
 
-    /// <summary>A document of that version, brought up to date.</summary>
+    /// <summary>Converts a profile of an older version to the current one.</summary>
     static ServerProfileData Convert(int version, string profile)
     {
         var text = $$"""{"version":{{version}},"profile":{{profile}}}""";
@@ -68,7 +68,7 @@ public class MigrationTests : ProfileTest
              "ships":[{"@euid":"1","@template_id":"sloop"},{"@euid":"2","@template_id":"sloop"}],
              "ship_equipment_map":{"1":[{"row":0,"column":0,"item_id":"gun"},{"row":0,"column":1,"item_id":"sailor"}],"2":[{"row":0,"column":0,"item_id":"lost"}]}}
             """);
-        // A later format has emptied all decks once, so only the ships and recipes tell.
+        // A later migration empties all decks, so only the ships and recipes can be checked.
         Assert.That(profile.ships.Select(ship => ship.id), Is.EqualTo(new[] { "1" }));
         Assert.That((profile.craftDataTemplates.Length, profile.shipUpgrades["sloop"], profile.activeShip),
             Is.EqualTo((1, new List<int> { 1 }, "1")));

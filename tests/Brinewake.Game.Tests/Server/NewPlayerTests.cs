@@ -1,6 +1,6 @@
 namespace Brinewake.Game.Tests.Server;
 
-/// <summary>With the tables that the game is played with.</summary>
+/// <summary>A new player with the game's real tables.</summary>
 public class NewPlayerTests : GameTest
 {
     [Test]

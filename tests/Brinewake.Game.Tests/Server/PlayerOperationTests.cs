@@ -1,6 +1,6 @@
 namespace Brinewake.Game.Tests.Server;
 
-/// <summary>The player's own record: name, rating, communities, tutorial, and what developers may do to it.</summary>
+/// <summary>Operations on the player's own data: name, rating, social pages, tutorial, and developers' cheats.</summary>
 public class PlayerOperationTests : OperationTest
 {
     protected override (string File, string Rows)[] Tables =>

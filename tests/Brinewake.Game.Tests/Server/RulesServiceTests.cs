@@ -14,7 +14,7 @@ public class RulesServiceTests : ProfileTest
         rules = new ServerSimulator((text, accept) => saves.Add((text, accept)));
     }
 
-    /// <summary>The client starts again and the server still has this text.</summary>
+    /// <summary>Starts the client again with the text that the server has stored.</summary>
     ServerProfileData Login(string? slot)
     {
         rules = new ServerSimulator((text, accept) => saves.Add((text, accept)));
@@ -190,8 +190,8 @@ public class RulesServiceTests : ProfileTest
         var container = new SimulatorProfileContainer { profile = record };
         ServerSimulator.UpdateShipsEquipment(container);
         var deck = record.equipmentMap["1"].Select(slot => $"{slot.row}{slot.column}:{slot.Item(0)}/{slot.Item(1)}");
-        // The mast stands where the ship has it, the captain where the player put him, a sailor in the captain's first place, and the second gun
-        // meets the long one.
+        // The mast is in its fixed place, the captain where the player put him, a sailor in the captain's original place, and the second gun would
+        // overlap the long one.
         Assert.That(deck, Is.EquivalentTo(new[] { "00:/mast", "11:sailor/", "12:/long_gun", "22:captain_slot/" }));
     }
 

@@ -11,7 +11,7 @@ public class StoredMomentsTests : OperationTest
             """{"id": "days", "parent": "", "base": "daily_login", "base_arg": "9", "category": "battles", "reward": "level_reward", "target_screen": "none", "target_dialog": ""}"""),
     ];
 
-    /// <summary>Whatever the document says of the future, also in a record that is yet to come.</summary>
+    /// <summary>This must hold for all times stored in the profile, including those of fields added later.</summary>
     [Test]
     public void NobodyWaitsForYearsAfterTheClockWasAhead()
     {
@@ -25,7 +25,7 @@ public class StoredMomentsTests : OperationTest
         Assert.That(corrected.Where(moment => (long)moment.Value > now + 3 * Utils.SECONDS_IN_DAY).Select(moment => moment.Path), Is.Empty);
     }
 
-    /// <summary>The document's own age must never fall, and the last login is a day's number.</summary>
+    /// <summary>Except the profile's own time of change, which must never decrease, and the last login, which is the number of a day.</summary>
     static JProperty[] Moments(JObject document) =>
     [
         .. document.Descendants().OfType<JProperty>().Where(field => field.Value.Type == JTokenType.Integer

@@ -1,6 +1,6 @@
 namespace Brinewake.Game.Tests.Shields;
 
-/// <summary>What keeps a hull whole: shields in the way, and a light ship.</summary>
+/// <summary>What protects a hull: shields in the line of fire, and a low weight.</summary>
 public class ShelterTests
 {
     [Test]
@@ -27,7 +27,7 @@ public class ShelterTests
         }).hullDamage;
     }
 
-    /// <summary>An almost empty ship has no more of it than one that leaves a fifth of her load behind.</summary>
+    /// <summary>The bonus reaches its maximum when a fifth of the ship's capacity is unused.</summary>
     [TestCase(0, 0.2f), TestCase(120, 0.2f), TestCase(158, 0.1f), TestCase(175, 0), TestCase(300, 0)]
     public void Guns_miss_a_light_ship_up_to_a_limit(int load, float dodge)
     {

@@ -7,7 +7,7 @@ public class FleetDialogTests : FleetScreensTest
     ShipyardDialog Fleet => (ShipyardDialog)Dialogs.CurrentDialog!;
     static string Order(IEnumerable<string?> ids) => string.Join(' ', ids.Select(id => Profile.GetShip(id)!.templateId));
 
-    /// <summary>The second of three ships lies in the dock.</summary>
+    /// <summary>Three ships, the second of which is being repaired.</summary>
     protected override void Prepare(ServerProfileData player)
     {
         foreach (var (id, ship) in new[] { ("2", Heron), ("3", Tern) })

@@ -1,6 +1,6 @@
 namespace Brinewake.Game.Tests.Ships;
 
-/// <summary>Each operation changes exactly its own fields, on both sides, or refuses and changes nothing.</summary>
+/// <summary>Each operation changes exactly its own fields on both sides, or it is refused and changes nothing.</summary>
 public class FleetOperationTests : OperationTest
 {
     protected override (string File, string Rows)[] Tables =>
@@ -35,7 +35,7 @@ public class FleetOperationTests : OperationTest
             """{"id": "fog", "name": "fog", "icon": "fog", "type": "battle_fog", "sorting_order": "1", "parameters": "ability:fog"}"""),
     ];
 
-    /// <summary>A second ship, gear, fragments and whatever else can be spent.</summary>
+    /// <summary>Adds a second ship, gear, fragments and everything else that can be spent.</summary>
     static void MakeRich(ServerProfileData player)
     {
         player.ships = [.. player.ships, new() { id = "2", templateId = "brig", captain = "captain_ann" }];
@@ -55,7 +55,7 @@ public class FleetOperationTests : OperationTest
 
     static ProfileData Client => UserProfile.Instance;
 
-    /// <summary>What a screen does: it takes the price, or changes the fleet, and tells the service.</summary>
+    /// <summary>Operations as screens perform them: they charge the price or change the fleet, then inform the service.</summary>
     static readonly (string Name, Action Do, string Changes)[] changes =
     [
         ("a place", () => { UserProfile.ChargeHardCash(9, ""); ServerConnection.BuyShipyardSlot(null); }, "hard_cash 11, empty_ship_slots 2"),

@@ -35,7 +35,7 @@ public class ShipModelTests : BattleTest
         }
     }
 
-    /// <summary>Over the rail, not into the hull, and neither to the bottom nor into the sky.</summary>
+    /// <summary>He must fall over the rail, not into the hull, and stay at the surface.</summary>
     [Test]
     public void Whoever_is_beaten_swims_beside_the_hull()
     {
@@ -92,7 +92,7 @@ public class ShipModelTests : BattleTest
         Assert.That(hooks.hooks.Count(hook => !hook.rope.Object.Active), Is.EqualTo(misses));
     }
 
-    /// <summary>A wind that is dying down is stopped once more when the battle or its first half ends.</summary>
+    /// <summary>An ending wind effect is stopped a second time when the battle or its first phase ends.</summary>
     [Test]
     public void A_ship_that_heels_to_a_captains_wind_comes_upright_again()
     {

@@ -1,6 +1,6 @@
 namespace Brinewake.Game.Tests.Ships;
 
-/// <summary>Somebody who drags, repairs, fits, fuses, forges and starts anew without a plan. What he sees is always what is stored.</summary>
+/// <summary>Performs random changes to the fleet and its equipment. The displayed data must always match the stored data.</summary>
 public class WildFleetTests : FleetScreensTest
 {
     const int Deeds = 500;
@@ -37,7 +37,7 @@ public class WildFleetTests : FleetScreensTest
                 Game.Frames(3);
             }
             Settle();
-            // The season's counters are made when somebody looks at them.
+            // The season's counters are only created when they are displayed.
             var differences = ProfileState.Differences(Profile, ServerDataConverter.ConvertUserProfile(Record)!)
                 .Where(difference => !difference.StartsWith("battlePass.", StringComparison.Ordinal));
             Assert.That(differences, Is.Empty, $"deed {deed}: {chosen.Method.Name}");
@@ -104,7 +104,7 @@ public class WildFleetTests : FleetScreensTest
         Until(() => Lobby is { ScreenChanging: false, CurrentScreen: LobbyScreen.Home });
     }
 
-    /// <summary>Three equal pieces have been found.</summary>
+    /// <summary>Gives the player three equal pieces of gear and merges them.</summary>
     void Fuse()
     {
         var kind = One(ShipGearList.Iterator.Where(gear => gear.rarity != GearRarity.Legendary).ToArray()).id;

@@ -1,6 +1,6 @@
 namespace Brinewake.Game.Tests.Shop;
 
-/// <summary>Adverts of a supplier that does what the test says.</summary>
+/// <summary>Uses a simulated provider of advertisements that the test controls.</summary>
 public class AdsServiceTests : ProfileTest
 {
     sealed class Kind : IAdsKind

@@ -1,6 +1,6 @@
 namespace Brinewake.Game.Tests.Shop;
 
-/// <summary>Sixty days of a player who looks in every day, closes what opens by itself and buys nothing.</summary>
+/// <summary>Sixty days of a player who opens the game every day, closes all dialogs that open by themselves, and buys nothing.</summary>
 public class OfferDaysTests
 {
     const int Days = 60;
@@ -29,7 +29,7 @@ public class OfferDaysTests
     {
         game.Start(seed: day + 1);
         game.Until(() => game.Scene == "LobbyScene" && LobbyUI.Instance is { ScreenChanging: false, CurrentScreen: LobbyScreen.Home }, "the harbour");
-        // Tickets are nothing to whoever does not see the season.
+        // Offers with season tickets are only shown to players who have unlocked the season.
         Player.availableFunctions = [.. Player.availableFunctions!, Functions.BattlePass];
     }
 
@@ -42,7 +42,7 @@ public class OfferDaysTests
         Start();
     }
 
-    /// <summary>What wants to sell something leaves him his first minutes.</summary>
+    /// <summary>No offers are shown in the first minutes of a session.</summary>
     void LookIn()
     {
         CloseAll();
@@ -51,7 +51,7 @@ public class OfferDaysTests
         CloseAll();
     }
 
-    /// <summary>Notes the offers and sales that come, and closes them. What lends a ship, or will not come back, asks once.</summary>
+    /// <summary>Records all offers and sales that open, and closes them. Some offers ask a question first.</summary>
     void CloseAll()
     {
         var calmSince = game.World.RealTime;
@@ -115,7 +115,7 @@ public class OfferDaysTests
         Assert.That((IsWeekend, Sales.ActiveSales.Exists(sale => sale.Template.id == "weekend_tickets")), Is.EqualTo((true, false)));
     }
 
-    /// <summary>At a discount and without one, the player is asked for what the card has shown.</summary>
+    /// <summary>The price must match the one on the card, with and without a discount.</summary>
     [TestCase(0), TestCase(4)]
     public void An_offer_costs_what_it_has_shown_and_is_then_gone(int waited)
     {

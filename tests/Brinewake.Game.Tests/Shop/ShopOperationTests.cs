@@ -1,6 +1,6 @@
 namespace Brinewake.Game.Tests.Shop;
 
-/// <summary>What the shop takes and gives, on both sides of the connection.</summary>
+/// <summary>The shop's prices and products, in the client and in the rules service.</summary>
 public class ShopOperationTests : OperationTest
 {
     static string Product(string id, string category, string priceType, int price, string more = "") =>

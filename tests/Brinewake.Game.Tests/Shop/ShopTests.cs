@@ -1,8 +1,6 @@
 namespace Brinewake.Game.Tests.Shop;
 
-/// <summary>
-/// A player with full pockets in the game as it is delivered. He presses what he sees, and gets what the card says for what it says.
-/// </summary>
+/// <summary>A rich player in the complete game. For everything that he buys, price and contents must match the card.</summary>
 public class ShopTests
 {
     const string NewShip = "ship_frigate_heron";
@@ -38,7 +36,7 @@ public class ShopTests
         game.Until(() => Dialogs.CurrentDialog is ShopDialog { IsOpened: true }, "the shop");
     }
 
-    /// <summary>Who has all parts that there are gets coins for more of them, and the card says so.</summary>
+    /// <summary>Players who need no more fragments of something receive coins instead, and the card must say so.</summary>
     static void FillStores()
     {
         var record = ServerConnection.Instance.simulator.userData.profile;
@@ -64,7 +62,7 @@ public class ShopTests
         }
         var sold = ShopContentList.Iterator.Where(product => product.category is not (ShopCategory.SpecialOffer or ShopCategory.AdaptiveOffer))
             .Select(product => product.id).ToList();
-        // Who has the season ticket is not offered the larger one.
+        // The larger season ticket is not offered to players who already have a ticket.
         sold.Remove("bp_premium_plus");
         Assert.That(bought, Is.EquivalentTo(sold));
         Assert.That(Player.battlePass!.purchased);
@@ -99,7 +97,7 @@ public class ShopTests
     }
 
     /// <summary>
-    /// Each offer as it is asked for before it is taken. Ship offers name the player's own ship and gear, whatever stands in the table.
+    /// Compares the contents shown in the question with those received. Offers for a ship use the player's own one, whatever the table says.
     /// </summary>
     [TestCase(false), TestCase(true)]
     public void AnOfferGivesWhatTheQuestionShows(bool toARichPlayer)
@@ -109,7 +107,7 @@ public class ShopTests
         {
             if (product.category == ShopCategory.AdaptiveOffer) MakeOffer(product.id["adaptive_ship_".Length..]);
             var shown = product.GetContents();
-            // What is in a chest is a surprise.
+            // The contents of chests are random.
             if (shown.Exists(line => line.GetItemType == RewardItemType.LootBox)) continue;
             Reward? got = null;
             Dialogs.BuyInStore(product, new("", 0), (reward, _) => got = reward);
@@ -204,7 +202,7 @@ public class ShopTests
         Assert.That((Player.purchases.Single().shopId, Player.purchasesSum), Is.EqualTo(("bp_premium", 3.49f)));
     }
 
-    /// <summary>Another thing lies at the place of the old one then, and nobody may pay for it unasked.</summary>
+    /// <summary>Afterwards another product is in the same place, and nobody may buy it by mistake.</summary>
     [Test]
     public void MidnightTakesTheQuestionAway()
     {
@@ -241,7 +239,7 @@ public class ShopTests
         Assert.That(Cards.First(card => card.ProductId == "coins_small").productIcon.Sprite, Is.Not.Null);
     }
 
-    /// <summary>The day and the season may end together, and each takes the cards of the day away.</summary>
+    /// <summary>The day and the season may end at the same time, and both remove the daily cards.</summary>
     [Test]
     public void ACardThatGoesBeforeItsPictureComesKeepsNobodyOut()
     {

@@ -1,6 +1,6 @@
 namespace Brinewake.Game.Tests.Shop;
 
-/// <summary>The conditions of offers, sales and prompts, made by name as the tables name them.</summary>
+/// <summary>The conditions of offers, sales and requests for ratings, created by the names used in the tables.</summary>
 public class TriggerTests : LobbyTest
 {
     protected override (string File, string Rows)[] Tables =>
@@ -19,7 +19,7 @@ public class TriggerTests : LobbyTest
         return passed ? trigger.HasPass() : trigger.Check();
     }
 
-    /// <summary>Whether it holds, and whether the player is past it.</summary>
+    /// <summary>Whether the condition holds now, and whether it can no longer hold.</summary>
     static (bool, bool) State(string name, string value) => (Check(name, value), Check(name, value, passed: true));
 
     [TestCase("level_exact", "5", ExpectedResult = "level 5, past 6")]

@@ -1,6 +1,6 @@
 namespace Brinewake.Game.Tests.ShortEvents;
 
-/// <summary>What the rules service does for events: who takes part, points, milestones, and the sides of the race.</summary>
+/// <summary>Events in the rules service: participation, points, milestones, and the sides of the race.</summary>
 public class EventOperationTests : OperationTest
 {
     protected override (string File, string Rows)[] Tables =>

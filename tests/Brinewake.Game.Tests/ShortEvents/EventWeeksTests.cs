@@ -1,8 +1,6 @@
 namespace Brinewake.Game.Tests.ShortEvents;
 
-/// <summary>
-/// A captain lives through the weeks of events, in the game as it is delivered. His time begins on a Monday at noon, with the race of cat and parrot.
-/// </summary>
+/// <summary>Several weeks of events in the complete game. They begin on a Monday at noon with the race between cat and parrot.</summary>
 public class EventWeeksTests
 {
     static readonly TimeSpan week = TimeSpan.FromDays(7);
@@ -44,7 +42,7 @@ public class EventWeeksTests
         Start();
     }
 
-    /// <summary>Closes whatever opens by itself, until nothing more comes, and tells what it was.</summary>
+    /// <summary>Closes everything that opens by itself and returns what it was.</summary>
     string News()
     {
         var (seen, calmSince) = (new List<Dialog>(), game.World.RealTime);
@@ -62,10 +60,10 @@ public class EventWeeksTests
         return string.Join(" ", seen);
     }
 
-    /// <summary>Seasons end and pay, too.</summary>
+    /// <summary>Rewards only count while one for a race is waiting, since seasons grant rewards, too.</summary>
     static bool IsOfEvent(Dialog dialog) => dialog == Dialog.RewardRemastered ? Player.factionReward != null : ofEvents.Contains(dialog);
 
-    /// <summary>Other news may come first.</summary>
+    /// <summary>Other announcements may open first.</summary>
     void GoOnTo(string button)
     {
         game.Until(() =>
@@ -129,7 +127,7 @@ public class EventWeeksTests
         game.Until(() => game.CanPress("fightButton"), "the carpenters");
     }
 
-    /// <summary>A defeat brings a few points, too.</summary>
+    /// <summary>Even a defeat brings a few points.</summary>
     [TestCase(false), TestCase(true)]
     public void The_last_battle_outlasts_its_week_and_brings_the_last_reward(bool surrenders)
     {
@@ -153,7 +151,7 @@ public class EventWeeksTests
         Assert.That((News(), Player.hardCash - gems), Is.EqualTo(("AnnouncementRaidEvent", 10)));
     }
 
-    /// <summary>Nobody was beaten, so nothing is paid that could tell of its end.</summary>
+    /// <summary>Without a victory there is no reward that would announce the end of the raid.</summary>
     [Test]
     public void Amulets_come_back_from_a_raid_without_a_victory()
     {

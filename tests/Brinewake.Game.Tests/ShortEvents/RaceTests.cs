@@ -1,9 +1,9 @@
 namespace Brinewake.Game.Tests.ShortEvents;
 
-/// <summary>Whoever has joined a side wins it points by whatever he does.</summary>
+/// <summary>Players who have joined a side earn points for it with everything they do.</summary>
 public class RaceTests : CareerTest
 {
-    /// <summary>Each victory in a row of them counts more than the one before.</summary>
+    /// <summary>Each victory in a streak brings more points than the one before.</summary>
     [TestCase("faction_ship_cat", 3, ExpectedResult = 5 + 10 + 15)]
     [TestCase("", 3, ExpectedResult = 0)]
     public int Victories_bring_points(string side, int victories)

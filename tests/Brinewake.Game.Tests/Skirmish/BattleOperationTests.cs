@@ -1,6 +1,6 @@
 namespace Brinewake.Game.Tests.Skirmish;
 
-/// <summary>From the choice of an opponent to the reward.</summary>
+/// <summary>Skirmishes from the choice of an opponent to the reward.</summary>
 public class BattleOperationTests : OperationTest
 {
     protected override (string File, string Rows)[] Tables =>
@@ -44,7 +44,7 @@ public class BattleOperationTests : OperationTest
 
     [SetUp] public void StayAlone() => Set(("skirmish_matchmaking", "false"));
 
-    /// <summary>The written opponents are behind him.</summary>
+    /// <summary>Marks all predefined opponents as beaten.</summary>
     static void MakeVeteran(ServerProfileData player) => player.skirmishPredefinedEnemiesCompleted = 2;
 
     BattleParameters Start()
@@ -115,8 +115,8 @@ public class BattleOperationTests : OperationTest
     }
 
     /// <summary>
-    /// 5 and 6 for each win in a row, half the difference to a stronger one; a defeat costs 5 and half of what the difference leaves of the search
-    /// window, here 42.
+    /// A victory brings 5 points, 6 more for each win in a row, and half the difference to a stronger opponent. A defeat by a stronger one costs 5
+    /// and half of what the difference leaves of the search window, which is 42 here.
     /// </summary>
     [TestCase(true, 100, 90, 0, ExpectedResult = 11)]
     [TestCase(true, 100, 90, 4, ExpectedResult = 29, Description = "the highest count")]
@@ -156,7 +156,7 @@ public class BattleOperationTests : OperationTest
         return UserProfile.leagueChanged ? Document.leagueData!.templateId : null;
     }
 
-    /// <param name="minutes">Since the last chest came; 0 when the store was full.</param>
+    /// <param name="minutes">Minutes since the last chest was added, or 0 if none was missing.</param>
     [TestCase(5, 0, ExpectedResult = "1 box, 4 left, 0 min")]
     [TestCase(3, 10, ExpectedResult = "1 box, 2 left, 10 min")]
     [TestCase(0, 10, ExpectedResult = "0 box, 0 left, 10 min")]
@@ -175,7 +175,7 @@ public class BattleOperationTests : OperationTest
         return $"{(Player.hardCash - hard) / 2} box, {Player.skirmishWinsChestAvailableCount} left, {(Utils.GetCurrentTime() - Player.skirmishWinsChestAddedLastTime) / 60} min";
     }
 
-    /// <param name="hours">Since the last chest came; one comes each hour, up to five.</param>
+    /// <param name="hours">Hours since the last chest was added. There is a new one every hour, up to five.</param>
     [TestCase(3, 3.5, ExpectedResult = "5 chests, full")]
     [TestCase(3, 2.5, ExpectedResult = "5 chests, 0.5 h")]
     [TestCase(3, 1.5, ExpectedResult = "4 chests, 0.5 h")]
@@ -240,7 +240,7 @@ public class BattleOperationTests : OperationTest
         }
     }
 
-    /// <summary>The search goes 30 points up, more after wins, but not out of the league.</summary>
+    /// <summary>The search range goes up to 30 points higher, more after victories, but not beyond the league.</summary>
     [TestCase(50, 0, ExpectedResult = "50 +30 -0")]
     [TestCase(90, 0, ExpectedResult = "90 +10 -20")]
     [TestCase(150, 4, ExpectedResult = "150 +42 -0", Description = "the highest league has no end")]
@@ -251,7 +251,7 @@ public class BattleOperationTests : OperationTest
         return $"{centre} +{top} -{bottom}";
     }
 
-    /// <summary>What the first defeats change, a start of the game does not forget.</summary>
+    /// <summary>The effect of the first defeats must remain after a restart of the game.</summary>
     [TestCase(1, ExpectedResult = "500 20/20")]
     [TestCase(2, ExpectedResult = "100 17/20")]
     [TestCase(6, ExpectedResult = "0 9/20")]

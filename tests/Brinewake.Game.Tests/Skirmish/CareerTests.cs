@@ -1,6 +1,6 @@
 namespace Brinewake.Game.Tests.Skirmish;
 
-/// <summary>A player's first weeks with the tables that the game is played with: no answer may be a refusal, or the game would start anew.</summary>
+/// <summary>A player's first weeks with the real tables. No request may be refused, since this would restart the game.</summary>
 public class CareerTests : CareerTest
 {
     [Test]

@@ -1,6 +1,6 @@
 namespace Brinewake.Game.Tests.Skirmish;
 
-/// <summary>The tables of captains that the league window shows.</summary>
+/// <summary>The tables in the league dialog.</summary>
 public class LeagueTests : LobbyTest
 {
     static readonly Content tables = Build("rewards", "league", "equipment/cell.xml", "dialogs/Dialog_skirmish_league.xml");

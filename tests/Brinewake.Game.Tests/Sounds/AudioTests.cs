@@ -31,7 +31,7 @@ public class AudioTests : GameTest
         Game.Seconds(2);
         player.PlayLobbyMusic();
         Game.Seconds(1);
-        // Half a second more for fading out.
+        // Fading out takes half a second longer.
         Assert.That((Heard, World.Sounds.Playing[0].At), Is.EqualTo(("music_port amb_port", 3.5f)).Within(0.05f));
     }
 
@@ -44,7 +44,7 @@ public class AudioTests : GameTest
         Assert.That(World.Sounds.Volume(SoundFiles.Read(Path.Combine(Folders.Content, "sounds"))[sound].Category), Is.EqualTo(volume));
     }
 
-    /// <summary>The ways between the places differ in length; some are shorter than a fade.</summary>
+    /// <summary>Changing places takes different times, some shorter than a fade.</summary>
     [Test]
     public void Each_place_has_its_own_music_and_only_once()
     {

@@ -1,6 +1,6 @@
 namespace Brinewake.Game.Tests.Tutorial;
 
-/// <summary>In a battle nothing has to settle: a step begins in the same frame in which the last one ends.</summary>
+/// <summary>In battles a tutorial step begins in the same frame in which the last one ends.</summary>
 public class BattleStepTests : BattleTest
 {
     sealed class Never : Component, IRunCondition

@@ -1,6 +1,6 @@
 namespace Brinewake.Game.Tests.Tutorial;
 
-/// <summary>The first steps of a new player, in the game as it is delivered: once as they are meant, once as nobody meant them.</summary>
+/// <summary>The tutorial of a new player in the complete game, first as intended and then with unexpected input.</summary>
 public class ScriptTests
 {
     PlayedGame game = null!;
@@ -49,7 +49,7 @@ public class ScriptTests
         Assert.That(Player.GetCurrentShip()!.GetSlot(new(0, 2)).EquipmentId, Does.Contain("crew_rifleman"));
 
         Fight();
-        // Winifred boards. Her battle waits until the player has been told what happens then.
+        // The next opponent boards the player's ship. The battle waits until he has closed the explanation.
         game.Press("battleButton");
         game.Press("fightButton");
         game.Press("fightButtonContainer");
@@ -76,7 +76,7 @@ public class ScriptTests
         Await("1 pier");
         game.Press("openEquipmentButton");
 
-        // Here everything else is closed, and whatever he tries with the one card leads to nothing.
+        // Everything else is blocked, and misusing the only card has no effect.
         Await("1 cover");
         Assert.That(new[] { "saveButton", "clearButton", "backButton", "shipChangeButton", "filters" }.Where(game.CanPress), Is.Empty);
         game.Press("crew_rifleman");
@@ -87,7 +87,7 @@ public class ScriptTests
         game.World.Ui.Screen = new(1280, 720);
         game.Pass(2);
         Assert.That((Step, LobbyUI.Instance.DialogController.CurrentDialogName), Is.EqualTo(("1 cover", Dialog.None)));
-        // Who plays by the keyboard alone could never leave.
+        // Otherwise players who only use the keyboard could never leave the step.
         game.Type(Key.Escape);
         Await("1 pier");
         game.Press("openEquipmentButton");
@@ -104,7 +104,7 @@ public class ScriptTests
         AwaitPosition(2, 0);
         Assert.That(Player.GetCurrentShip()!.GetSlot(new(0, 2)).EquipmentId, Does.Not.Contain("crew_rifleman"));
 
-        // He wins all the same, is asked once more, and goes.
+        // He wins even without the requested change, is asked once more, and goes on.
         Fight();
         Await("2 pier");
         Restart();
@@ -141,7 +141,7 @@ public class ScriptTests
         (Vector2 Low, Vector2 High) Place(string name) => game.World.Root.Find<SceneObject>(name)!.Rect!.Corners.Bounds;
     }
 
-    /// <summary>Whatever he presses, drags and breaks off, he finds a way on, and nothing that he has done comes again.</summary>
+    /// <summary>Whatever he clicks, drags or interrupts, he must be able to go on, and no completed step may repeat.</summary>
     [TestCase(1), TestCase(2)]
     public void A_new_player_does_anything(int seed)
     {
@@ -184,7 +184,7 @@ public class ScriptTests
         }
     }
 
-    /// <summary>Who has played before there was a tutorial knows all of this.</summary>
+    /// <summary>Players from a version without a tutorial already know everything.</summary>
     [Test]
     public void Players_of_the_edition_before_see_none_of_it()
     {
@@ -202,13 +202,13 @@ public class ScriptTests
         Assert.That((Tutorial.CurrentSequence, Tutorial.IsHintShown, Player.isTutorialEnded), Is.EqualTo(((TutorialSequence?)null, false, true)));
     }
 
-    // ---- what he does
+    // ---- actions and checks
 
     void Await(string step) => game.Until(() => Step == step, () => $"Waited in vain for step {step}; now it is {Step ?? "none"}, at {Position}");
     void AwaitPosition(int sequence, int step) =>
         game.Until(() => Position == (sequence, step), () => $"Waited in vain to be at {(sequence, step)}; now it is {Position}");
 
-    /// <summary>Somebody speaks, and a press goes on.</summary>
+    /// <summary>Clicks through the intro's dialogues.</summary>
     void Listen() => game.Until(() =>
     {
         if (game.CanPress("nextButton")) game.Press("nextButton");

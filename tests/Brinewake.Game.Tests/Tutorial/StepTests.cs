@@ -1,6 +1,6 @@
 namespace Brinewake.Game.Tests.Tutorial;
 
-/// <summary>How steps and hints take turns, in a lobby with a small tutorial of its own.</summary>
+/// <summary>The order of steps and hints, in a lobby with a small test tutorial.</summary>
 public class StepTests : LobbyTest
 {
     static readonly Content Small = BuildWith(tutorial: """
@@ -37,7 +37,7 @@ public class StepTests : LobbyTest
         GlobalEventManager.SendEvent(GlobalEvents.ScreenFadeOut);
         Game.Seconds(1);
         Assert.That((Step, IsOpen, Game.Hand.Reach("other")), Is.EqualTo(("press", false, (SceneObject?)null)));
-        // The next step needs the same lever.
+        // The next step uses the same button.
         Game.Click("lever");
         Game.Seconds(1);
         Assert.That(Step, Is.EqualTo("press_again"));
@@ -47,7 +47,7 @@ public class StepTests : LobbyTest
         Assert.That(lever.Get<Group>()!.IgnoreParent, Is.False);
     }
 
-    /// <summary>Everything else is closed, so nobody could ever leave the step.</summary>
+    /// <summary>Everything else is blocked, so the player could never leave the step.</summary>
     [Test]
     public void A_step_whose_object_goes_with_its_screen_lets_the_player_go()
     {
@@ -88,7 +88,7 @@ public class StepTests : LobbyTest
             Is.EqualTo((new[] { "Campaign", "BuyShip" }, false, "wait")));
     }
 
-    /// <summary>Its bubble would follow him to the next screen.</summary>
+    /// <summary>Otherwise the hint would stay open on the next screen.</summary>
     [Test]
     public void A_hint_ends_also_when_the_player_uses_the_keyboard()
     {
@@ -103,7 +103,7 @@ public class StepTests : LobbyTest
         Assert.That((Tutorial.IsHintShown, UserProfile.IsHintViewed(Hint.Campaign)), Is.EqualTo((false, true)));
     }
 
-    /// <summary>A new login may come at any time.</summary>
+    /// <summary>A new login can interrupt a hint at any time.</summary>
     [Test]
     public void A_hint_that_was_cut_off_comes_again()
     {
@@ -121,7 +121,7 @@ public class StepTests : LobbyTest
         Assert.That(UserProfile.TutorialViewedHints, Is.EqualTo(new[] { "BuyShip" }));
     }
 
-    /// <summary>The next scene would wait for ever for somebody who has gone.</summary>
+    /// <summary>Otherwise the next scene would wait for ever.</summary>
     [Test]
     public void A_scene_takes_its_holds_with_it()
     {

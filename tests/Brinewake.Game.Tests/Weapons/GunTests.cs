@@ -12,7 +12,7 @@ public class GunTests
         return [.. WeaponTemplateList.Iterator.Select(gun => gun.id)];
     }
 
-    /// <summary>From the way to the gun over loading, turning and aiming up to the shot that lands.</summary>
+    /// <summary>Covers everything from the gunner's way to the gun over loading, turning and aiming to the hit.</summary>
     [TestCaseSource(nameof(guns))]
     public void Every_gun_is_served_and_hits(string gun)
     {
