@@ -1,22 +1,22 @@
 uniform vec3 sunDirection, sunColour, skyColour, bounceColour;
 uniform vec3 eye, viewDirection;
 uniform vec4 fog;          // colour, density
-uniform float flatView;    // 1 without perspective
+uniform float flatView;    // 1 for an orthographic view
 uniform float time;
 uniform mat4 sunView;
-uniform vec4 heightBox;    // x, z, size, top of the height map
+uniform vec4 heightBox;    // x, z, size, upper limit of the height map
 
 const float heightRange = 12.0;
 
 vec3 toLinear(vec3 c) { return c * c * (c * 0.305306011 + 0.682171111) + c * 0.012522878; }
 
-// Pulls bright light together a little, then encodes for the screen.
+// Compresses bright light slightly, then converts to sRGB.
 vec3 toScreen(vec3 c)
 {
     c = max(c, 0.0);
     c = c * (1.0 + c * 0.18) / (1.0 + c * 0.62) * 1.12;
 #ifdef PLAIN
-    // Close enough, and without a power for each pixel.
+    // An approximation that avoids a power function for each pixel.
     c = sqrt(c);
     return c * (1.138 - 0.138 * c);
 #else
@@ -24,11 +24,11 @@ vec3 toScreen(vec3 c)
 #endif
 }
 
-uniform vec4 lampPlaces[16];      // place, reach
+uniform vec4 lampPlaces[16];      // position, range
 uniform vec4 lampColours[16];
-uniform int lampsNear;            // a bit for each that reaches what is drawn
+uniform int lampsNear;            // a bit for each lamp that reaches the object
 
-// Lamps, fires and flashes on a surface; half of their light comes round the corner.
+// Light from lamps, fires and flashes. Half of it also reaches surfaces that face away.
 vec3 lamplight(vec3 point, vec3 normal)
 {
     vec3 light = vec3(0);
@@ -70,7 +70,7 @@ float sunlight(sampler2D map, vec3 point, float facing)
 #endif
 }
 
-// The scene seen from straight above tells what stands around a point and takes its light.
+// Ambient shading from the height map: surrounding objects block part of the light.
 float openness(sampler2D heights, vec3 point, vec3 normal, float reach)
 {
 #ifdef CONTACT_SHADE

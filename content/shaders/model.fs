@@ -4,16 +4,16 @@ in vec4 paint;
 in vec2 surface;
 out vec4 result;
 uniform sampler2D texture1;    // the sun's depth map
-uniform sampler2D texture2;    // heights from above
-uniform vec4 colDiffuse;       // the side's colour
+uniform sampler2D texture2;    // height map, seen from above
+uniform vec4 colDiffuse;       // colour of the side
 uniform float opacity;
-uniform vec3 look;             // brightness, flash, share dissolved
+uniform vec3 look;             // brightness, flash, dissolved share
 
 void main()
 {
     if (look.z > 0.0)
     {
-        // As fine as the picture itself: half gone looks like gauze, not like confetti.
+        // The pattern has the resolution of the picture, so that a half dissolved model looks like gauze.
         float grain = fract(52.9829189 * fract(dot(gl_FragCoord.xy, vec2(0.06711056, 0.00583715))));
         if (grain < look.z) discard;
     }
@@ -25,7 +25,7 @@ void main()
     float facing = dot(n, sunDirection);
     float light = sunlight(texture1, point + n * 0.03, max(facing, 0.0)) * smoothstep(-0.02, 0.12, facing);
     float open = openness(texture2, point, n, 0.42);
-    // Half-wrapped light keeps round things soft.
+    // Half-wrapped lighting makes round shapes look soft.
     float soft = mix(smoothstep(-0.08, 1.0, facing), max(facing, 0.0), 0.5);
     vec3 c = own * (sunColour * soft * light + mix(bounceColour, skyColour, n.y * 0.5 + 0.5) * open + lamplight(point, n));
 
@@ -33,7 +33,7 @@ void main()
     float shine = pow(max(dot(n, normalize(toEye + sunDirection)), 0.0), mix(10.0, 70.0, gloss));
     c += sunColour * light * shine * gloss * mix(0.25, 0.9, gloss) * mix(vec3(1.0), own * 2.5, 0.4);
     c += skyColour * pow(1.0 - max(dot(n, toEye), 0.0), 3.0) * (0.10 + 0.5 * gloss) * open;
-    // A hard band of mirrored sky makes metal read as metal.
+    // A sharp reflection of the sky makes the surface look like metal.
     float mirrored = reflect(-toEye, n).y;
     c += (skyColour * .9 + own * .8) * smoothstep(.30, .42, mirrored) * smoothstep(.80, .62, mirrored) * max(gloss - .3, 0.0) * .55 * open;
     c = mix(c, own * 1.75 + 0.03, glow);

@@ -12,7 +12,7 @@ void main()
 {
     vec4 place = vec4(vertexPosition, 1.0);
     point = (matModel * place).xyz;
-    // Where a model is stretched, its normals lean the other way.
+    // Corrects the normals of stretched models.
     mat3 turn = mat3(matModel);
     normal = turn * (vertexNormal / vec3(dot(turn[0], turn[0]), dot(turn[1], turn[1]), dot(turn[2], turn[2])));
     paint = vertexColor;

@@ -1,4 +1,4 @@
-in vec2 fragTexCoord;      // twice the kind plus x, seed plus y
+in vec2 fragTexCoord;      // x: twice the kind plus the position, y: the seed plus the position
 in vec4 fragColor;
 out vec4 result;
 uniform sampler2D noise;
@@ -14,7 +14,7 @@ void main()
     vec4 n = texture(noise, at * .35 + seed);
     vec3 c = fragColor.rgb;
 
-    if (kind < 0.5)        // a puff, shaded like a ball with a rough surface
+    if (kind < 0.5)        // a puff, shaded like a rough sphere
     {
         alpha = 1.0 - smoothstep(.74, .86, r + (n.r - .5) * .55);
         vec3 normal = vec3(p * .95 + (n.yz - .5) * .9, sqrt(max(0.0, 1.0 - r * r)));
@@ -27,7 +27,7 @@ void main()
         alpha = pow(max(0.0, 1.0 - r), 2.2);
         added = 1.0;
     }
-    else if (kind < 2.5)   // a flash with points
+    else if (kind < 2.5)   // a flash with spikes
     {
         float turn = atan(p.y, p.x) + seed * 9.0;
         float point = .40 + .52 * pow(abs(cos(turn * 3.5)), 3.0) * (.7 + .3 * sin(turn * 2.0));
@@ -46,8 +46,8 @@ void main()
         alpha = (1.0 - smoothstep(.70, .86, r + (n.r - .5) * .75 + (n.g - .5) * .3)) * mix(.95, .75, at.x);
         c = mix(vec3(.66, .89, .96), mix(c, vec3(1.0), .6), smoothstep(.05, .5, p.x * .5 + .5 + (n.g - .5) * .9));
     }
-    else if (kind < 5.5) alpha = 1.0 - smoothstep(.86, 1.0, abs(p.y));   // a stroke of a line or a trail
-    else if (kind < 6.5)   // a tongue of fire: round below, its point licking to and fro
+    else if (kind < 5.5) alpha = 1.0 - smoothstep(.86, 1.0, abs(p.y));   // a segment of a line or a trail
+    else if (kind < 6.5)   // a flame, round at the bottom, with a moving tip
     {
         float side = abs(p.y - sin(at.x * 4.0 + seed * 23.0) * .3 * at.x) / (1.95 * sqrt(at.x) * (1.0 - at.x) + .001);
         alpha = 1.0 - smoothstep(.9, 1.0, side + (n.r - .5) * .3);
@@ -55,8 +55,8 @@ void main()
         c = mix(vec3(1.0, .97, .72), mix(vec3(1.0, .80, .27), c, smoothstep(.85, .95, heart)), smoothstep(.45, .55, heart));
         added = .25;
     }
-    else if (kind < 7.5) alpha = 1.0 - smoothstep(.35, 1.0, abs(p.y) / (1.001 - p.x * p.x));   // a breath of wind, thin at both ends
-    else alpha = pow(max(0.0, 1.0 - r), 1.5);   // mist: however much of it lies in one place, it only hides what is behind
+    else if (kind < 7.5) alpha = 1.0 - smoothstep(.35, 1.0, abs(p.y) / (1.001 - p.x * p.x));   // a gust of wind, thin at both ends
+    else alpha = pow(max(0.0, 1.0 - r), 1.5);   // mist, which never gets brighter than its colour where it overlaps
 
     alpha *= fragColor.a;
     result = vec4(c * alpha, alpha * (1.0 - added));

@@ -1,4 +1,4 @@
-// The light of model.fs in its simplest form, worked out for each corner instead of each pixel.
+// A simplified version of the lighting in model.fs, calculated per vertex instead of per pixel.
 in vec3 vertexPosition;
 in vec3 vertexNormal;
 in vec2 vertexTexCoord;

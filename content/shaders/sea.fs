@@ -3,16 +3,16 @@ in float height;
 out vec4 result;
 uniform sampler2D texture0;            // noise: cloud, two slopes, cells
 uniform sampler2D texture1;            // the sun's depth map
-uniform sampler2D texture2;            // heights from above
+uniform sampler2D texture2;            // height map, seen from above
 uniform sampler2D hulls;               // distances to the waterlines of all kinds of hulls, 8 x 4 fields
 uniform vec4 ships[16];                // x, z, cosine and sine of the heading
-uniform vec4 shipBoxes[16];            // half size of the hull's field, how much the ship is under way, number of the field
+uniform vec4 shipBoxes[16];            // half size of the hull's field, the ship's speed, index of the field
 uniform int shipCount;
 uniform vec3 deep, middle, shoal;
 uniform vec4 rings[4];                 // splashes: x, z, radius, strength
 uniform float wake;
 
-// Where the point lies for somebody on the ship: starboard and ahead.
+// A position relative to a ship: to starboard and ahead.
 vec2 seenFrom(vec4 ship)
 {
     vec2 at = point.xz - ship.xy;
@@ -26,7 +26,7 @@ float distanceTo(vec2 at, vec4 box)
     return textureLod(hulls, (field + clamp(at / box.xy * 0.5 + 0.5, 0.006, 0.994)) / vec2(8.0, 4.0), 0.0).r + length(max(abs(at) - box.xy, 0.0));
 }
 
-// How much a ship has stirred the water: two crests that part behind it, froth between them, and a wave thrown up by the bow.
+// The wake of a ship: two crests that spread behind it, froth between them, and a bow wave.
 float wakeOf(vec2 at, vec4 box, float noise)
 {
     if (box.z <= 0.0) return 0.0;
@@ -91,19 +91,19 @@ void main()
         ;
 
 #ifndef PLAIN
-    // The sky, mirrored at low angles.
+    // The sky, reflected at low angles.
     vec3 calm = normalize(vec3(n.x * .45, 1.0, n.z * .45));
     float mirror = .02 + .62 * pow(1.0 - max(dot(calm, toEye), 0.0), 4.0);
     vec3 sky = mix(skyColour * 1.25 + fog.rgb * .10, skyColour * .95, smoothstep(0.0, .35, reflect(-toEye, calm).y));
     c = mix(c, sky, min(mirror, .34) * mix(.6, 1.0, open));
 #endif
 
-    // Thin light lines that drift, broken up by the slow noise.
+    // Thin bright lines that drift and are broken up by noise.
     vec2 lines = vec2(at.x * .060 + at.y * .018, at.y * .150 - at.x * .020) + (slope * vec2(-1.0, 1.0)) * .045;
     float line = smoothstep(.075, .02, texture(texture0, lines + vec2(.004, -.010) * time).a) * smoothstep(.50, .66, slow.r + height * .14) * detail * detail;
     c = mix(c, vec3(.70, .95, .97) * (skyColour * .5 + sunColour * .5 * mix(.3, 1.0, light)), line * .55);
 
-    // Foam: a solid edge at the hull, then bands that walk outwards and break up.
+    // Foam: a solid edge at the hull, then bands that move outwards and dissolve.
     float foam = 0.0;
     if (shore < 3.0)
     {
@@ -112,23 +112,23 @@ void main()
         float band = smoothstep(.0, .06, phase) * (1.0 - smoothstep(.14, .30, phase));
         foam = 1.0 - smoothstep(.12 + wake * .30, .19 + wake * .34, edge);
         foam = max(foam, band * smoothstep(1.35, .25, edge) * smoothstep(.51, .59, fine.r * .5 + quick.r * .5) * .85);
-        // Over a flooded deck the water is clear.
+        // There is no foam above a flooded deck.
         foam *= smoothstep(-.9, -.4, shore);
     }
     float cap = smoothstep(.60, .84, crest + (fine.r - .5) * .35) * detail * wake;
 #ifndef PLAIN
     foam = max(foam, cap * (.25 + .75 * smoothstep(.30, 0.0, fine.a)) * smoothstep(.42, .62, fine.r));
 #else
-    foam = max(foam, cap * .2);    // without fine noise the crests would be large white patches
+    foam = max(foam, cap * .2);    // without fine noise the crests would look like large white patches
 #endif
     foam = max(foam, ringsAt(noise));
-    // Fresh wakes are solid; older ones leave lace, which thins and drifts apart.
+    // Fresh wakes are solid. Older ones become thin and drift apart.
     float lace = smoothstep(.30, 0.0, fine.a) * smoothstep(.40, .62, quick.r) * .5 + smoothstep(.35, .75, fine.r) * .45;
     foam = max(foam, wakes * mix(lace, 1.0, wakes * wakes));
     c = mix(c, vec3(.93, .98, 1.0) * (skyColour * .55 + sunColour * .52 * mix(.25, 1.0, light)), clamp(foam, 0.0, 1.0) * .94);
 
 #ifdef FINE_SEA
-    // Glitter has a light of its own, since without perspective the true sun is never mirrored.
+    // The glitter uses its own light direction, since in an orthographic view the sun is never reflected.
     vec4 one = texture(texture0, at * .24 + vec2(.02, .015) * time), two = texture(texture0, at.yx * .21 - vec2(.02, .022) * time);
     vec3 facet = normalize(vec3(slope.x * .8 - (one.y - .5) * 1.1 - (two.y - .5) * 1.1, 1.0, slope.y * .8 + (one.z - .5) * 1.1 + (two.z - .5) * 1.1));
     vec3 lamp = flatView > 0.5 ? normalize(mix(reflect(-toEye, vec3(0, 1, 0)), sunDirection, .30)) : normalize(vec3(-sunDirection.x * .55, .42, -sunDirection.z * 1.3));

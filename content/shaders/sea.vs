@@ -1,6 +1,6 @@
 in vec3 vertexPosition;
 uniform mat4 mvp;
-uniform vec2 centre;       // the sea follows the eye
+uniform vec2 centre;       // the mesh follows the camera
 uniform float swell;
 out vec3 point;
 out float height;

@@ -8,7 +8,7 @@ void main()
     vec2 at = vec2(fragTexCoord.x, 1.0 - fragTexCoord.y) * 2.0 - 1.0;
     vec3 towards = normalize(viewDirection + viewRight * at.x + viewUp * at.y);
     float up = max(towards.y, 0.0);
-    // Without a third, pale colour the way from blue to peach would be grey.
+    // Without a third, pale colour the transition from blue to peach would be grey.
     vec3 c = mix(horizon, mix(zenith, vec3(.72, .93, 1.0), .62), smoothstep(0.0, .13, up));
     c = mix(c, zenith, smoothstep(.06, .62, up));
     float sun = max(dot(towards, normalize(sunDirection)), 0.0);
