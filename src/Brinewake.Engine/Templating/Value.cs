@@ -1,6 +1,6 @@
 namespace Brinewake.Engine.Templating;
 
-/// <summary>A field's value: the same for every copy, or made anew for each.</summary>
+/// <summary>A field's value, either shared by all copies or created for each one.</summary>
 abstract class Value
 {
     public abstract object? For(Copying copy);

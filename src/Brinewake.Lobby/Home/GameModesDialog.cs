@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Home;
 
-/// <summary>Lists the game modes besides league battles.</summary>
+/// <summary>Lists all game modes except league battles.</summary>
 public sealed class GameModesDialog : AbstractDialog
 {
     ShortEventsController? shortEventsController;

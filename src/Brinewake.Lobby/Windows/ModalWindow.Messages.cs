@@ -117,7 +117,7 @@ public sealed partial class ModalWindow
         contextButton.AddCurrency(currency, price);
     }
 
-    /// <param name="contents">If this is a single entry of fragments, the text says so, lest the player take it for the whole item.</param>
+    /// <param name="contents">If this is a single entry of fragments, the text says so, to avoid confusion with the whole item.</param>
     public void ShowConfirmOffer(Action? buttonCallback, Action? closeCallback, string productNameId, List<RewardItemData> contents,
         RewardItemType rewardItemType, int price)
     {
