@@ -12,7 +12,7 @@ public class PaintingTests
     [TearDown] public void End() => easel.Dispose();
 
     [Test]
-    public void EveryGroundOfTheThemeCanBeDrawn() => Assert.That(InterfacePainter.Faults(new Content(Folders.Content)), Is.Empty);
+    public void EveryBackgroundOfTheThemeCanBeDrawn() => Assert.That(InterfacePainter.Faults(new Content(Folders.Content)), Is.Empty);
 
     [TestCase("top='gren'", ExpectedResult = "theme.xml(3,24): The theme has no colour 'gren'. Did you mean 'green'?")]
     [TestCase("like='plian'", ExpectedResult = "theme.xml(3,24): The theme has no paint 'plian'. Did you mean 'plain'?")]

@@ -6,5 +6,5 @@ namespace Brinewake.Desktop.Painting;
 /// What an object inherits from its parents: movement under the pointer, the visible area of the screen, text colours, and the background for a
 /// card's foot.
 /// </summary>
-readonly record struct Around(Matrix3x2 Moved, SKRect Visible, Ink Ink, Ground? Foot = null, bool Faded = false,
+readonly record struct Around(Matrix3x2 Moved, SKRect Visible, Ink Ink, Background? Foot = null, bool Faded = false,
     bool OnGlass = false, float Zoom = 1);

@@ -44,13 +44,13 @@ sealed class Brush : IDisposable
     // ---- cached images
 
     /// <summary>Draws the background of a part of the object.</summary>
-    public void Ground(in Spot spot, SKRect part, Slices slices, Ground ground, float hover = 0, float press = 0, bool solid = false)
+    public void Background(in Spot spot, SKRect part, Slices slices, Background background, float hover = 0, float press = 0, bool solid = false)
     {
         var (left, top, width, height) = (Pixels(part.Left), Pixels(part.Top), Math.Max(Pixels(part.Width), 1), Math.Max(Pixels(part.Height), 1));
         InPixels(spot);
         var down = (int)MathF.Round(press * 4);
-        Draw(slices.Get(ground, width, height, false, down, solid), SKColors.White);
-        if (hover > 0) Draw(slices.Get(ground, width, height, true, down, solid), SKColors.White.WithAlpha((byte)(hover * 255)));
+        Draw(slices.Get(background, width, height, false, down, solid), SKColors.White);
+        if (hover > 0) Draw(slices.Get(background, width, height, true, down, solid), SKColors.White.WithAlpha((byte)(hover * 255)));
 
         void Draw(Slice slice, SKColor colour)
         {

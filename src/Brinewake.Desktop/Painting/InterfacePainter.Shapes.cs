@@ -8,7 +8,7 @@ public sealed partial class InterfacePainter
     const float BreathEvery = 1.6f, RimLine = 5;
 
     /// <summary>A dark sector that shrinks clockwise from the top while an ability cools down.</summary>
-    void PaintSweep(in Spot spot, Ground ground, float part)
+    void PaintSweep(in Spot spot, Background background, float part)
     {
         if (part <= 0) return;
         brush.InUnits(spot);
@@ -18,22 +18,23 @@ public sealed partial class InterfacePainter
         else sector.AddOval(spot.Box, SKPathDirection.Clockwise);
         sector.Close();
         using var path = sector.Detach();
-        brush.Path(path, ground.Top);
+        brush.Path(path, background.Top);
     }
 
     /// <summary>The tip of a speech bubble or tooltip, pointing down.</summary>
-    void PaintTail(in Spot spot, Ground ground) => PaintPolygon(spot, ground.Top, [new(0, 0), new(spot.Width, 0), new(spot.Width / 2, spot.Height)]);
+    void PaintTail(in Spot spot, Background background) =>
+        PaintPolygon(spot, background.Top, [new(0, 0), new(spot.Width, 0), new(spot.Width / 2, spot.Height)]);
 
-    void PaintRibbon(in Spot spot, Ground ground)
+    void PaintRibbon(in Spot spot, Background background)
     {
         const float back = 60, reach = 96, notch = 56, drop = 30;
         for (var side = -1; side <= 1; side += 2)
         {
             var edge = side < 0 ? 0 : spot.Width;
-            PaintPolygon(spot, Slices.Mix(ground.Bottom, ground.Lip, 0.5f),
+            PaintPolygon(spot, Slices.Mix(background.Bottom, background.Lip, 0.5f),
                 [new(edge - side * back, drop), new(edge + side * reach, drop), new(edge + side * notch, spot.Height / 2 + drop),
                     new(edge + side * reach, spot.Height + drop), new(edge - side * back, spot.Height + drop)]);
-            PaintPolygon(spot, Slices.Mix(ground.Lip, new(0x0A, 0x1C, 0x48), 0.45f),
+            PaintPolygon(spot, Slices.Mix(background.Lip, new(0x0A, 0x1C, 0x48), 0.45f),
                 [new(edge - side * back, spot.Height - 2), new(edge, spot.Height - 2), new(edge - side * back, spot.Height + drop)]);
         }
     }

@@ -7,34 +7,34 @@ public sealed partial class InterfacePainter
 {
     const float KnobSize = 40, SliderHeight = 18, LeastWithArrow = 18, CountSeconds = 0.5f;
 
-    Ground? GroundOf(Rect rect, in Parts parts)
+    Background? BackgroundOf(Rect rect, in Parts parts)
     {
-        var ground = grounds.Find(rect.Paint);
-        return parts.IsOff && ground?.Off != null ? ground.Off : parts.IsOn && ground?.On != null ? ground.On : ground;
+        var background = backgrounds.Find(rect.Paint);
+        return parts.IsOff && background?.Off != null ? background.Off : parts.IsOn && background?.On != null ? background.On : background;
     }
 
-    void PaintGround(in Spot spot, Ground ground, in Parts parts, float hover, float press, bool throughGlass)
+    void PaintBackground(in Spot spot, Background background, in Parts parts, float hover, float press, bool throughGlass)
     {
-        if (parts.Bar != null && ground.Shape == GroundShape.Box)
+        if (parts.Bar != null && background.Shape == BackgroundShape.Box)
         {
-            if (parts.Bar is Slider slider) PaintSlider(spot, ground, slider);
-            else PaintBar(spot, spot.Box, ground, parts.Bar);
+            if (parts.Bar is Slider slider) PaintSlider(spot, background, slider);
+            else PaintBar(spot, spot.Box, background, parts.Bar);
             return;
         }
-        switch (ground.Shape)
+        switch (background.Shape)
         {
-            case GroundShape.Glow: brush.Glow(spot, spot.Box, ground.Top); return;
-            case GroundShape.Rays: brush.Rays(spot, spot.Box, ground.Top); return;
-            case GroundShape.Sweep: PaintSweep(spot, ground, parts.Bar?.Value ?? parts.Image?.Fill ?? 1); return;
-            case GroundShape.Tail: PaintTail(spot, ground); return;
-            case GroundShape.Ribbon: PaintRibbon(spot, ground); break;
+            case BackgroundShape.Glow: brush.Glow(spot, spot.Box, background.Top); return;
+            case BackgroundShape.Rays: brush.Rays(spot, spot.Box, background.Top); return;
+            case BackgroundShape.Sweep: PaintSweep(spot, background, parts.Bar?.Value ?? parts.Image?.Fill ?? 1); return;
+            case BackgroundShape.Tail: PaintTail(spot, background); return;
+            case BackgroundShape.Ribbon: PaintRibbon(spot, background); break;
         }
         var glass = throughGlass ? backdrop.Glass(canvas, brush.Scale) : null;
-        if (glass != null && plane == null) brush.Screen(spot, ground.RadiusOf(spot.Width, spot.Height), glass);
-        brush.Ground(spot, spot.Box, slices, ground, hover, press, solid: throughGlass && glass == null);
-        if (ground.Pulses && !Calm) PaintPulse(spot, ground);
-        if (ground.Glow.Alpha > 0) PaintGlowWithin(spot, ground);
-        if (ground.Shape == GroundShape.Switch && parts.Toggle != null) PaintKnob(spot, ground, parts.Toggle);
+        if (glass != null && plane == null) brush.Screen(spot, background.RadiusOf(spot.Width, spot.Height), glass);
+        brush.Background(spot, spot.Box, slices, background, hover, press, solid: throughGlass && glass == null);
+        if (background.Pulses && !Calm) PaintPulse(spot, background);
+        if (background.Glow.Alpha > 0) PaintGlowWithin(spot, background);
+        if (background.Shape == BackgroundShape.Switch && parts.Toggle != null) PaintKnob(spot, background, parts.Toggle);
     }
 
     void PaintContent(in Spot spot, in Parts parts, in Around around)
@@ -126,26 +126,28 @@ public sealed partial class InterfacePainter
         return new(light, light, light, colour.Alpha);
     }
 
-    void PaintGlowWithin(in Spot spot, Ground ground)
+    void PaintGlowWithin(in Spot spot, Background background)
     {
-        var size = Math.Min(spot.Width, spot.Height) - 2 * ground.Line;
-        brush.Glow(spot, SKRect.Create((spot.Width - size) / 2, ground.Line, size, size), ground.Glow.WithAlpha((byte)(ground.Glow.Alpha * 0.4f)));
+        var size = Math.Min(spot.Width, spot.Height) - 2 * background.Line;
+        brush.Glow(spot, SKRect.Create((spot.Width - size) / 2, background.Line, size, size),
+            background.Glow.WithAlpha((byte)(background.Glow.Alpha * 0.4f)));
     }
 
     // ---- bars and switches
 
-    void PaintBar(in Spot spot, SKRect box, Ground ground, Bar bar)
+    void PaintBar(in Spot spot, SKRect box, Background background, Bar bar)
     {
-        brush.Ground(spot, box, slices, grounds.Needed("bar.trough"));
-        if (bar.Preview > bar.Value) Fill(spot, bar.Preview, grounds.Needed("bar.change"));
-        if (bar.Value > 0) Fill(spot, bar.Value, ground);
-        if (ground.Arrow && bar.Value >= 1 && box.Height >= LeastWithArrow) PaintArrow(spot, box);
+        brush.Background(spot, box, slices, backgrounds.Needed("bar.trough"));
+        if (bar.Preview > bar.Value) Fill(spot, bar.Preview, backgrounds.Needed("bar.change"));
+        if (bar.Value > 0) Fill(spot, bar.Value, background);
+        if (background.Arrow && bar.Value >= 1 && box.Height >= LeastWithArrow) PaintArrow(spot, box);
 
-        void Fill(in Spot spot, float part, Ground with)
+        void Fill(in Spot spot, float part, Background with)
         {
             var inner = SKRect.Inflate(box, -2, -2);
             var width = Math.Max(inner.Height, inner.Width * part);
-            brush.Ground(spot, SKRect.Create(ground.FromRight ? inner.Right - width : inner.Left, inner.Top, width, inner.Height), slices, with);
+            brush.Background(spot, SKRect.Create(background.FromRight ? inner.Right - width : inner.Left, inner.Top, width, inner.Height), slices,
+                with);
         }
     }
 
@@ -156,18 +158,18 @@ public sealed partial class InterfacePainter
             brush.Image(spot, arrow.Image, box.Right - box.Height * 0.7f, box.MidY, SKColors.White);
     }
 
-    void PaintSlider(in Spot spot, Ground ground, Slider slider)
+    void PaintSlider(in Spot spot, Background background, Slider slider)
     {
-        PaintBar(spot, SKRect.Create(0, (spot.Height - SliderHeight) / 2, spot.Width, SliderHeight), ground, slider);
+        PaintBar(spot, SKRect.Create(0, (spot.Height - SliderHeight) / 2, spot.Width, SliderHeight), background, slider);
         var hover = motions.FollowFromRest(slider, Motion.Hover, slider.Object == hovered && slider.Interactable ? 1 : 0, 0.1f);
-        PaintDisc(spot, spot.Width * slider.Value, spot.Height / 2, KnobSize / 2 * (1 + 0.1f * hover), 4, ground.Knob);
+        PaintDisc(spot, spot.Width * slider.Value, spot.Height / 2, KnobSize / 2 * (1 + 0.1f * hover), 4, background.Knob);
         if (slider.Object == focused) brush.Ring(spot, Around(spot.Width * slider.Value, spot.Height / 2, 27), 27, 4, SKColors.White);
     }
 
-    void PaintKnob(in Spot spot, Ground ground, Toggle toggle)
+    void PaintKnob(in Spot spot, Background background, Toggle toggle)
     {
         var place = motions.Follow(toggle, Motion.Knob, toggle.Value ? 1 : 0, 0.12f);
-        PaintDisc(spot, float.Lerp(24, spot.Width - 24, place), spot.Height / 2, 18, 0, ground.Knob);
+        PaintDisc(spot, float.Lerp(24, spot.Width - 24, place), spot.Height / 2, 18, 0, background.Knob);
     }
 
     void PaintDisc(in Spot spot, float x, float y, float radius, float rim, SKColor colour)
@@ -181,10 +183,10 @@ public sealed partial class InterfacePainter
 
     // ---- on top of the contents
 
-    void PaintFocus(in Spot spot, Ground? ground)
+    void PaintFocus(in Spot spot, Background? background)
     {
         if (focused?.Get<Slider>() != null) return;
-        var radius = ground?.RadiusOf(spot.Width, spot.Height) ?? 12;
+        var radius = background?.RadiusOf(spot.Width, spot.Height) ?? 12;
         brush.Ring(spot, SKRect.Inflate(spot.Box, 6, 6), radius + 6, 4, SKColors.White);
     }
 

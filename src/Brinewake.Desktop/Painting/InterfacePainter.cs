@@ -16,7 +16,7 @@ public sealed partial class InterfacePainter : IDisposable
     readonly Motions motions = new();
     readonly Backdrop backdrop = new();
     readonly Content content;
-    readonly Grounds grounds;
+    readonly Backgrounds backgrounds;
     readonly IconSet icons;
     readonly Pictures pictures;
     World world = null!;
@@ -28,8 +28,8 @@ public sealed partial class InterfacePainter : IDisposable
     public InterfacePainter(Content content, IModelPictures? models = null)
     {
         this.content = content;
-        grounds = new(content);
-        if (grounds.Check() is { Count: > 0 } faults) throw new ContentException(faults);
+        backgrounds = new(content);
+        if (backgrounds.Check() is { Count: > 0 } faults) throw new ContentException(faults);
         icons = new(Path.Combine(Folders.Content, "icons"));
         pictures = new(icons, models);
     }
@@ -38,7 +38,7 @@ public sealed partial class InterfacePainter : IDisposable
     public Typesetter Letters { get; } = new();
 
     /// <summary>Returns faults in the backgrounds of a theme.</summary>
-    public static IReadOnlyList<string> Faults(Content content) => new Grounds(content).Check();
+    public static IReadOnlyList<string> Faults(Content content) => new Backgrounds(content).Check();
 
     /// <summary>
     /// Draws over the existing contents of the canvas, which uses real pixels. The scene is needed for blurred glass; without it glass is a plain
@@ -124,38 +124,39 @@ public sealed partial class InterfacePainter : IDisposable
         var faded = parts.Group is { Alpha: < 1 } && !covered;
         if (faded) brush.Layer(Extent(thing, spot), parts.Group!.Alpha);
 
-        var ground = rect.Paint == "foot" ? around.Foot : GroundOf(rect, parts);
+        var background = rect.Paint == "foot" ? around.Foot : BackgroundOf(rect, parts);
         var moved = around.Moved;
-        var (hover, press) = ground is { Feel: not Feel.None } && !parts.IsOff ? Answer(thing, ground, ref spot, ref moved) : (0, 0);
-        if (ground is { Pops: true } && !covered && !Calm) Pop(thing, ref spot, ref moved);
+        var (hover, press) = background is { Feel: not Feel.None } && !parts.IsOff ? Answer(thing, background, ref spot, ref moved) : (0, 0);
+        if (background is { Pops: true } && !covered && !Calm) Pop(thing, ref spot, ref moved);
         var seen = !covered && (!spot.Straight || IsSeen(spot, around.Visible));
-        if (ground is { Leaves: true }) windows.Add(thing);
-        if (seen && ground != null) PaintGround(spot, ground, parts, hover, press, ground.Glass && !around.OnGlass);
-        if (ground?.LipOf(spot.Height) is > 0 and var lip)
+        if (background is { Leaves: true }) windows.Add(thing);
+        if (seen && background != null) PaintBackground(spot, background, parts, hover, press, background.Glass && !around.OnGlass);
+        if (background?.LipOf(spot.Height) is > 0 and var lip)
             moved = Matrix3x2.CreateTranslation(0, MathF.Round((press * (lip - 2) - lip / 2) * brush.Scale)) * moved;
 
-        var zoom = ground is { Zooms: true } && !Calm ? 1 + 0.06f * hover : around.Zoom;
-        var onGlass = around.OnGlass || ground is { Glass: true };
-        var inside = new Around(moved, around.Visible, ground?.Ink ?? around.Ink, ground?.Foot ?? around.Foot, around.Faded || faded, onGlass, zoom);
-        if (seen) PaintFace(spot, ground, parts, inside);
+        var zoom = background is { Zooms: true } && !Calm ? 1 + 0.06f * hover : around.Zoom;
+        var onGlass = around.OnGlass || background is { Glass: true };
+        var inside =
+            new Around(moved, around.Visible, background?.Ink ?? around.Ink, background?.Foot ?? around.Foot, around.Faded || faded, onGlass, zoom);
+        if (seen) PaintFace(spot, background, parts, inside);
         if (parts.Blur != null) PaintBlur(parts.Blur, spot, !inside.Faded);
         // Drawn before the children, so that badges at the edge cover it.
-        if (seen && (thing == focused || ground?.Pose == Pose.Focused)) PaintFocus(spot, ground);
-        if (thing.Children.Length > 0) VisitChildren(thing, rect, spot, ground, parts, inside);
+        if (seen && (thing == focused || background?.Pose == Pose.Focused)) PaintFocus(spot, background);
+        if (thing.Children.Length > 0) VisitChildren(thing, rect, spot, background, parts, inside);
         if (faded) canvas.Restore();
     }
 
-    void PaintFace(in Spot spot, Ground? ground, in Parts parts, in Around inside)
+    void PaintFace(in Spot spot, Background? background, in Parts parts, in Around inside)
     {
         PaintContent(spot, parts, inside);
         if (world.Ui.KeysLead && parts.Button is { Interactable: true } button && !string.IsNullOrWhiteSpace(button.Shortcut))
             PaintKeyCap(spot, button.Shortcut);
-        if (ground is { Gleams: true } && !parts.IsOff && !Calm) PaintGleam(spot, ground);
+        if (background is { Gleams: true } && !parts.IsOff && !Calm) PaintGleam(spot, background);
     }
 
-    void VisitChildren(SceneObject thing, Rect rect, in Spot spot, Ground? ground, in Parts parts, in Around inside)
+    void VisitChildren(SceneObject thing, Rect rect, in Spot spot, Background? background, in Parts parts, in Around inside)
     {
-        if (!rect.Clip && ground is not { Clip: true } || covered)
+        if (!rect.Clip && background is not { Clip: true } || covered)
         {
             if (parts.Arrival != null && Arriving(parts.Arrival)) VisitArriving(thing, parts.Arrival, inside);
             else foreach (var child in thing.Children) Visit(child, inside);
@@ -164,8 +165,8 @@ public sealed partial class InterfacePainter : IDisposable
         var visible = inside.Visible;
         if (spot.Straight && !visible.IntersectsWith(Screen(spot, parts.Scroll == null ? 0 : Overhang))) return;
         var room = parts.Scroll == null ? spot.Box : Window(spot, rect, parts.Scroll);
-        var edge = ground?.Line ?? 0;
-        brush.Clip(spot, SKRect.Inflate(room, -edge, -edge), Math.Max((ground?.RadiusOf(spot.Width, spot.Height) ?? 0) - edge, 0));
+        var edge = background?.Line ?? 0;
+        brush.Clip(spot, SKRect.Inflate(room, -edge, -edge), Math.Max((background?.RadiusOf(spot.Width, spot.Height) ?? 0) - edge, 0));
         if (spot.Straight) visible.Intersect(Screen(spot, Overhang));
         var clipped = inside with { Visible = visible };
         if (parts.Scroll != null && Filling(parts.Scroll)) VisitRising(thing, parts.Scroll, clipped);
@@ -254,15 +255,15 @@ public sealed partial class InterfacePainter : IDisposable
 
     bool Calm => world.Display.Calm;
 
-    (float Hover, float Press) Answer(SceneObject thing, Ground ground, ref Spot spot, ref Matrix3x2 moved)
+    (float Hover, float Press) Answer(SceneObject thing, Background background, ref Spot spot, ref Matrix3x2 moved)
     {
-        var hover = motions.FollowFromRest(thing, Motion.Hover, thing == hovered || ground.Pose == Pose.Hover ? 1 : 0, 0.1f);
-        var press = motions.FollowFromRest(thing, Motion.Press, thing == pressed && thing == hovered || ground.Pose == Pose.Pressed ? 1 : 0,
+        var hover = motions.FollowFromRest(thing, Motion.Hover, thing == hovered || background.Pose == Pose.Hover ? 1 : 0, 0.1f);
+        var press = motions.FollowFromRest(thing, Motion.Press, thing == pressed && thing == hovered || background.Pose == Pose.Pressed ? 1 : 0,
             thing == pressed ? 0.06f : 0.12f);
-        if (hover + press == 0 || Calm || ground.Feel is Feel.Light or Feel.Fill) return (hover, press);
-        var (rise, scale) = ground.Feel == Feel.Rise ? (-6 * hover, 1 - 0.03f * press) : (0, 1 + 0.08f * hover);
+        if (hover + press == 0 || Calm || background.Feel is Feel.Light or Feel.Fill) return (hover, press);
+        var (rise, scale) = background.Feel == Feel.Rise ? (-6 * hover, 1 - 0.03f * press) : (0, 1 + 0.08f * hover);
         Grow(scale, MathF.Round(rise * brush.Scale), ref spot, ref moved);
-        return (ground.Feel == Feel.Rise ? hover : 0, 0);
+        return (background.Feel == Feel.Rise ? hover : 0, 0);
     }
 
     /// <summary>Newly visible objects grow slightly beyond their size for a moment.</summary>

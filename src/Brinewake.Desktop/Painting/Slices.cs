@@ -10,7 +10,7 @@ sealed class Slices : IDisposable
     const int MostPixels = 24_000_000;
     /// <summary>How much larger the shadow of a raised card is.</summary>
     const float Risen = 1.8f;
-    readonly record struct Key(Ground Ground, int Width, int Height, bool Hover, int Press, bool Solid);
+    readonly record struct Key(Background Background, int Width, int Height, bool Hover, int Press, bool Solid);
     readonly Dictionary<Key, Slice> kept = [];
     readonly SKPaint paint = new() { IsAntialias = true };
     int pixels;
@@ -21,58 +21,59 @@ sealed class Slices : IDisposable
     public GRContext? Gpu { get; set; }
 
     /// <summary>"press" is how far a button is pressed, in quarters. "solid" makes glass opaque.</summary>
-    public Slice Get(Ground ground, int width, int height, bool hover = false, int press = 0, bool solid = false)
+    public Slice Get(Background background, int width, int height, bool hover = false, int press = 0, bool solid = false)
     {
-        var shadow = ground.Shadow;
-        var pad = (int)MathF.Ceiling(Math.Max(Math.Max((shadow.Soft * 1.5f + shadow.Down) * (ground.Feel == Feel.Rise ? Risen : 1),
-            ground.Halo.Alpha > 0 ? 48 : 0), 4) * Scale);
+        var shadow = background.Shadow;
+        var pad = (int)MathF.Ceiling(Math.Max(Math.Max((shadow.Soft * 1.5f + shadow.Down) * (background.Feel == Feel.Rise ? Risen : 1),
+            background.Halo.Alpha > 0 ? 48 : 0), 4) * Scale);
         // The corner must contain its whole shadow, which also extends inwards.
-        var least = 2 * (pad + (int)MathF.Ceiling((ground.RadiusOf(width / Scale, height / Scale) + ground.Line + 8) * Scale)) + 2;
-        var stretches = width > least && !ground.Dash;
-        var key = new Key(ground, stretches ? 0 : width, height, hover, press, solid);
+        var least = 2 * (pad + (int)MathF.Ceiling((background.RadiusOf(width / Scale, height / Scale) + background.Line + 8) * Scale)) + 2;
+        var stretches = width > least && !background.Dash;
+        var key = new Key(background, stretches ? 0 : width, height, hover, press, solid);
         if (kept.TryGetValue(key, out var slice)) return slice;
         if (pixels > MostPixels) Forget();
         var drawn = stretches ? least : width;
         using var surface = SKSurface.Create(new SKImageInfo(drawn + 2 * pad, height + 2 * pad, SKColorType.Rgba8888, SKAlphaType.Premul));
         surface.Canvas.Translate(pad, pad);
         surface.Canvas.Scale(Scale);
-        Draw(surface.Canvas, ground, new(0, 0, drawn / Scale, height / Scale), hover, press / 4f, solid);
+        Draw(surface.Canvas, background, new(0, 0, drawn / Scale, height / Scale), hover, press / 4f, solid);
         pixels += (drawn + 2 * pad) * (height + 2 * pad);
         return kept[key] = new(surface.Keep(Gpu), pad, stretches);
     }
 
-    void Draw(SKCanvas canvas, Ground ground, SKRect box, bool hover, float press, bool solid)
+    void Draw(SKCanvas canvas, Background background, SKRect box, bool hover, float press, bool solid)
     {
-        var radius = ground.RadiusOf(box.Width, box.Height);
-        var lip = ground.LipOf(box.Height);
+        var radius = background.RadiusOf(box.Width, box.Height);
+        var lip = background.LipOf(box.Height);
         var down = Math.Max(lip - 2, 0) * press;
         box.Top += down;
         lip -= down;
-        DrawAround(canvas, ground, box, radius, hover && ground.Feel == Feel.Rise ? Risen : 1);
-        if (lip > 0) Fill(canvas, ground, box, radius, ground.Lip, ground.Lip);
+        DrawAround(canvas, background, box, radius, hover && background.Feel == Feel.Rise ? Risen : 1);
+        if (lip > 0) Fill(canvas, background, box, radius, background.Lip, background.Lip);
         box.Bottom -= lip;
-        Fill(canvas, ground, box, radius, Face(ground.Top, 0.22f), Face(ground.Bottom, 0.14f));
-        if (ground.Line > 0) DrawEdge(canvas, ground, box, radius);
-        if (ground.Sheen) DrawSheen(canvas, box, radius, lip);
+        Fill(canvas, background, box, radius, Face(background.Top, 0.22f), Face(background.Bottom, 0.14f));
+        if (background.Line > 0) DrawEdge(canvas, background, box, radius);
+        if (background.Sheen) DrawSheen(canvas, box, radius, lip);
 
         SKColor Face(SKColor colour, float light)
         {
             if (solid) colour = colour.WithAlpha(Math.Max(colour.Alpha, (byte)230));
-            return !hover || ground.Feel == Feel.Rise ? colour : ground.Feel == Feel.Fill ? ground.Hover : Mix(colour, SKColors.White, light);
+            return !hover || background.Feel == Feel.Rise ? colour
+                : background.Feel == Feel.Fill ? background.Hover : Mix(colour, SKColors.White, light);
         }
     }
 
     /// <summary>Draws shadow and halo only outside the box, since they would be visible through glass.</summary>
-    void DrawAround(SKCanvas canvas, Ground ground, SKRect box, float radius, float height)
+    void DrawAround(SKCanvas canvas, Background background, SKRect box, float radius, float height)
     {
-        if (ground.Shadow.Strength == 0 && ground.Halo.Alpha == 0) return;
+        if (background.Shadow.Strength == 0 && background.Halo.Alpha == 0) return;
         canvas.Save();
         using var shape = new SKRoundRect(SKRect.Inflate(box, -1, -1), Math.Max(radius - 1, 0));
         canvas.ClipRoundRect(shape, SKClipOperation.Difference, true);
-        if (ground.Halo.Alpha > 0) Blurred(SKRect.Inflate(box, 4, 4), 34, ground.Halo.WithAlpha((byte)(ground.Halo.Alpha * 0.9f)));
-        if (ground.Shadow.Strength > 0)
-            Blurred(SKRect.Create(box.Left, box.Top + ground.Shadow.Down * height, box.Width, box.Height), ground.Shadow.Soft * height,
-                new SKColor(4, 12, 34, (byte)ground.Shadow.Strength));
+        if (background.Halo.Alpha > 0) Blurred(SKRect.Inflate(box, 4, 4), 34, background.Halo.WithAlpha((byte)(background.Halo.Alpha * 0.9f)));
+        if (background.Shadow.Strength > 0)
+            Blurred(SKRect.Create(box.Left, box.Top + background.Shadow.Down * height, box.Width, box.Height), background.Shadow.Soft * height,
+                new SKColor(4, 12, 34, (byte)background.Shadow.Strength));
         canvas.Restore();
 
         void Blurred(SKRect area, float soft, SKColor colour)
@@ -85,14 +86,14 @@ sealed class Slices : IDisposable
         }
     }
 
-    void Fill(SKCanvas canvas, Ground ground, SKRect box, float radius, SKColor top, SKColor bottom)
+    void Fill(SKCanvas canvas, Background background, SKRect box, float radius, SKColor top, SKColor bottom)
     {
         using var gradient = Gradient(box.Top, box.Bottom, top, bottom);
         paint.Color = SKColors.White;
         paint.Shader = gradient;
         // The edge covers the border of the fill. Making it half a unit smaller keeps the fill from showing outside.
-        if (ground.Line >= 2 && ground.Edge.Alpha == 255) box.Inflate(-0.5f, -0.5f);
-        if (ground.OnlyBottomCorners)
+        if (background.Line >= 2 && background.Edge.Alpha == 255) box.Inflate(-0.5f, -0.5f);
+        if (background.OnlyBottomCorners)
         {
             using var shape = new SKRoundRect();
             shape.SetRectRadii(box, [default, default, new(radius, radius), new(radius, radius)]);
@@ -102,16 +103,16 @@ sealed class Slices : IDisposable
         paint.Shader = null;
     }
 
-    void DrawEdge(SKCanvas canvas, Ground ground, SKRect box, float radius)
+    void DrawEdge(SKCanvas canvas, Background background, SKRect box, float radius)
     {
-        using var gradient = Gradient(box.Top, box.Bottom, ground.Edge, ground.EdgeLow);
-        using var dash = ground.Dash ? SKPathEffect.CreateDash([12, 9], 0) : null;
+        using var gradient = Gradient(box.Top, box.Bottom, background.Edge, background.EdgeLow);
+        using var dash = background.Dash ? SKPathEffect.CreateDash([12, 9], 0) : null;
         paint.Color = SKColors.White;
         (paint.Shader, paint.PathEffect) = (gradient, dash);
-        Stroke(ground.Line, 0);
+        Stroke(background.Line, 0);
         (paint.Shader, paint.PathEffect) = (null, null);
-        if (ground.Ring.Alpha == 0) return;
-        paint.Color = ground.Ring;
+        if (background.Ring.Alpha == 0) return;
+        paint.Color = background.Ring;
         Stroke(4, 3);
 
         void Stroke(float line, float outside)

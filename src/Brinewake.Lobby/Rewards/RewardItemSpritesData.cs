@@ -14,7 +14,7 @@ public static class RewardItemSpritesData
         type is RewardItemType.Soft or RewardItemType.ShipSoft ? new("coins") : GetItemSprite(type);
 
     /// <summary>The name of the card's background in the theme.</summary>
-    public static string GetBackgroundSprite(RewardItemType type) => RewardLook.Of(type).Ground;
+    public static string GetBackgroundSprite(RewardItemType type) => RewardLook.Of(type).Background;
 
     public static Sprite GetItemSprite(RewardItemGroup group) => group switch
     {

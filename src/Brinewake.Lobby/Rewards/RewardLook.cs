@@ -2,9 +2,9 @@ namespace Brinewake.Lobby.Rewards;
 
 /// <summary>How a kind of reward is displayed.</summary>
 /// <param name="NameKey">Its text may have a form for one and a form for several.</param>
-/// <param name="Ground">The name of the card's background in the theme.</param>
+/// <param name="Background">The name of the card's background in the theme.</param>
 /// <param name="Hint">The text id of the card's hint, if all of this kind have the same.</param>
-sealed record RewardLook(string Icon, string NameKey = "", string Ground = "card.2", string Hint = "")
+sealed record RewardLook(string Icon, string NameKey = "", string Background = "card.2", string Hint = "")
 {
     [Shared("a table of looks")]
     static readonly Dictionary<RewardItemType, RewardLook> looks = new()
@@ -19,7 +19,7 @@ sealed record RewardLook(string Icon, string NameKey = "", string Ground = "card
         [RewardItemType.ShortEventPoints] = new("goods/flag_race", "item_name_short_event_points", "card.3"),
         [RewardItemType.CaptainMedals] = new("medal", "reward_type_captain_medals", "card.4", "captain_medals"),
         [RewardItemType.BattlePassPoints] = new("goods/flag", "reward_type_battle_pass_points", "card.4"),
-        [RewardItemType.BattlePassPremium] = new("goods/ticket", Ground: "card.4"),
+        [RewardItemType.BattlePassPremium] = new("goods/ticket", Background: "card.4"),
         [RewardItemType.DailyTaskPoints] = new("goods/task_point", "reward_type_daily_task_points"),
         [RewardItemType.Weapon] = new("icon/cannon", "reward_type_weapon"),
         [RewardItemType.Crew] = new("icon/account-group", "reward_type_crew"),

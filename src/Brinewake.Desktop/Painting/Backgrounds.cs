@@ -4,30 +4,30 @@ using SkiaSharp;
 namespace Brinewake.Desktop.Painting;
 
 /// <summary>The backgrounds of the theme by name.</summary>
-sealed class Grounds(Content content)
+sealed class Backgrounds(Content content)
 {
-    readonly Dictionary<string, Ground?> known = [];
+    readonly Dictionary<string, Background?> known = [];
 
-    public Ground? Find(string? name)
+    public Background? Find(string? name)
     {
         if (name == null) return null;
-        if (known.TryGetValue(name, out var ground)) return ground;
+        if (known.TryGetValue(name, out var background)) return background;
         if (name[0] == '#')
             return known[name] =
-                new Ground(new PaintWords(new() { ["top"] = new("top", name), ["bottom"] = new("bottom", name) }, Colour), Pose.None);
+                new Background(new PaintWords(new() { ["top"] = new("top", name), ["bottom"] = new("bottom", name) }, Colour), Pose.None);
         // "button.primary:hover" always shows one state, for pages of samples.
         var (plain, pose) = name.Split(':') is [var before, var after] ? (before, Enum.Parse<Pose>(after, ignoreCase: true)) : (name, Pose.None);
-        known[name] = ground = content.Paints.TryGetValue(plain, out var entry) ? Read(entry, pose) : null;
-        ground?.Link(Needed);
-        return ground;
+        known[name] = background = content.Paints.TryGetValue(plain, out var entry) ? Read(entry, pose) : null;
+        background?.Link(Needed);
+        return background;
     }
 
-    Ground Read(XElement entry, Pose pose)
+    Background Read(XElement entry, Pose pose)
     {
         var words = new PaintWords(Words(entry), Colour);
-        var ground = new Ground(words, pose);
+        var background = new Background(words, pose);
         return words.Unread.FirstOrDefault() is { } unknown
-            ? throw new ContentException(unknown, $"The drawing does not know what '{unknown.Name}' means.") : ground;
+            ? throw new ContentException(unknown, $"The drawing does not know what '{unknown.Name}' means.") : background;
     }
 
     /// <summary>Reads the whole theme and returns its faults.</summary>
@@ -41,7 +41,7 @@ sealed class Grounds(Content content)
         return [.. faults.Distinct()];
     }
 
-    public Ground Needed(string name) => Find(name) ?? throw new FormatException(Lack(name));
+    public Background Needed(string name) => Find(name) ?? throw new FormatException(Lack(name));
 
     string Lack(string name) => $"The theme has no paint '{name}'.{Nearest.Hint(name, content.Paints.Keys)}";
 

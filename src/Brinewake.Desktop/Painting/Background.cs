@@ -3,12 +3,12 @@ using SkiaSharp;
 namespace Brinewake.Desktop.Painting;
 
 /// <summary>A background as described by the theme, which explains the attributes.</summary>
-sealed class Ground(PaintWords words, Pose pose)
+sealed class Background(PaintWords words, Pose pose)
 {
     readonly string? on = words.Text("on"), off = words.Text("off"), foot = words.Text("foot");
 
     public Pose Pose => pose;
-    public GroundShape Shape { get; } = words.One<GroundShape>("shape");
+    public BackgroundShape Shape { get; } = words.One<BackgroundShape>("shape");
     public Feel Feel { get; } = words.One<Feel>("feel");
     public SKColor Top { get; } = words.Colour("top");
     public SKColor Bottom { get; } = words.Colour("bottom");
@@ -44,13 +44,13 @@ sealed class Ground(PaintWords words, Pose pose)
     public Ink? Ink { get; } = words.Colour("ink") is { Alpha: > 0 } text
         ? new(text, words.Colour("icon", text), words.Colour("outline"), words.Colour("drop")) : null;
 
-    public Ground? On { get; private set; }
-    public Ground? Off { get; private set; }
+    public Background? On { get; private set; }
+    public Background? Off { get; private set; }
     /// <summary>The background for the part of a card that uses "foot".</summary>
-    public Ground? Foot { get; private set; }
+    public Background? Foot { get; private set; }
 
     /// <summary>Finds the backgrounds that this one refers to. They may refer back to it.</summary>
-    public void Link(Func<string, Ground> find)
+    public void Link(Func<string, Background> find)
     {
         On = on == null ? null : find(on);
         Off = off == null ? null : find(off);
@@ -58,7 +58,7 @@ sealed class Ground(PaintWords words, Pose pose)
     }
 
     /// <summary>The height of the darker strip at the bottom of a button.</summary>
-    public float LipOf(float height) => Lip.Alpha == 0 || Shape == GroundShape.Ribbon ? 0 : MathF.Round(Math.Clamp(height * 0.085f, 4, 10));
+    public float LipOf(float height) => Lip.Alpha == 0 || Shape == BackgroundShape.Ribbon ? 0 : MathF.Round(Math.Clamp(height * 0.085f, 4, 10));
     /// <summary>Large buttons have rounder corners.</summary>
     public float RadiusOf(float width, float height) =>
         Math.Min(Lip.Alpha > 0 ? Math.Max(Radius, Math.Min(32, height * 0.21f)) : Radius, Math.Min(width, height) / 2);

@@ -1,0 +1,3 @@
+namespace Brinewake.Desktop.Painting;
+
+enum BackgroundShape { Box, Rays, Glow, Sweep, Switch, Ribbon, Tail }

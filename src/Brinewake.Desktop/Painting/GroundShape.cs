@@ -1,3 +1,0 @@
-namespace Brinewake.Desktop.Painting;
-
-enum GroundShape { Box, Rays, Glow, Sweep, Switch, Ribbon, Tail }
