@@ -57,7 +57,7 @@ public class PaintingTests
     public void ACardRisesUnderThePointerUnlessThePlayerWantsCalm(bool calm)
     {
         easel.Resize(1920, 1080);
-        easel.Game.World.Display.Calm = calm;
+        easel.Game.World.Display.ReducedMotion = calm;
         var card = easel.Box("card.2", 100, 100, 150, 166).Add<Button>();
         easel.Game.World.Ui.Move(Headless.PointOf(card.Object));
         easel.Draw(20);

@@ -77,7 +77,7 @@ public class ThemeTests
         Type(Key.Space);
         Assert.That(clicked, Is.EqualTo(new[] { save, left }));
         for (var i = 0; i < 3; i++) Type(Key.Tab);
-        Assert.That((Game.World.Ui.Focus, Game.World.Ui.KeysLead), Is.EqualTo(((IFocus)left, true)), "round the window, never below it");
+        Assert.That((Game.World.Ui.Focus, Game.World.Ui.KeyboardInUse), Is.EqualTo(((IFocus)left, true)), "round the window, never below it");
     }
 
     Button Button(SceneObject parent, float x, float y, int main)

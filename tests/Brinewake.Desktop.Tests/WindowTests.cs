@@ -20,7 +20,7 @@ public class WindowTests
     public void TheGamePlaysInItsWindowAndFollowsItsSize()
     {
         using var window = new GameWindow("Test", 640, 360);
-        using var game = new Headless(new Content(Folders.Content, [.. Core.Loading.GameCode.Floors]));
+        using var game = new Headless(new Content(Folders.Content, [.. Core.Loading.GameCode.Assemblies]));
         game.World.Display.Quality = 0;
         window.Host(game.World);
         game.World.Templates.Copy("samples/battle", game.World.Root);
@@ -46,7 +46,7 @@ public class WindowTests
     public void APictureStaysTheSameWhileTimeStands(int quality)
     {
         using var window = new GameWindow("Test", 640, 360);
-        using var game = new Headless(new Content(Folders.Content, [.. Core.Loading.GameCode.Floors]));
+        using var game = new Headless(new Content(Folders.Content, [.. Core.Loading.GameCode.Assemblies]));
         game.World.Display.Quality = quality;
         window.Host(game.World);
         game.World.Templates.Copy("samples/home", game.World.Root);

@@ -51,7 +51,7 @@ public class SmallPartsTests : WithGame
     public void WhoWantsCalmSeesFadesButNoMovement()
     {
         var (alpha, height, ended) = (0f, 0f, false);
-        Game.World.Display.Calm = true;
+        Game.World.Display.ReducedMotion = true;
         var panel = new SceneObject(Game.World, "panel", Game.World.Root).Add<Panel>();
         panel.Tween(0, 1, 1, value => alpha = value);
         panel.Tween(0, 1, 1, value => height = value).Delay(0.2f).Sparing().Then(() => ended = true);

@@ -3,5 +3,5 @@ namespace Brinewake.Game.Tests;
 public class ArchitectureTests
 {
     [Test]
-    public void NoStaticOutlivesAGame() => Assert.That(GameCode.Floors.SelectMany(Statics.ThatOutliveAGame), Is.Empty);
+    public void NoStaticOutlivesAGame() => Assert.That(GameCode.Assemblies.SelectMany(Statics.ThatOutliveAGame), Is.Empty);
 }

@@ -29,7 +29,7 @@ public abstract class GameTest
     {
         using var folder = new TemporaryFolder();
         foreach (var (key, xml) in templates) folder.Write(key + ".xml", xml);
-        var content = new Content(folder.Path, [.. GameCode.Floors, typeof(GameTest).Assembly]);
+        var content = new Content(folder.Path, [.. GameCode.Assemblies, typeof(GameTest).Assembly]);
         Assert.That(content.Check(), Is.Empty);
         return content;
     }

@@ -30,7 +30,7 @@ public abstract class LobbyTest : ProfileTest
         foreach (var dialog in new[] { "item_info", "shop" }) folder.Write($"dialogs/Dialog_{dialog}.xml", """<Box is="PlainDialog" />""");
         folder.Write("dialogs/Dialog_campaign.xml", """<Box is="PlainDialog" isFullscreen="true" destroyOnDeactivation="true" />""");
         foreach (var place in new[] { "home_Scene", "BattleScene0" }) folder.Write($"scenes/{place}.xml", "<Object />");
-        return new Content(folder.Path, [.. GameCode.Floors, typeof(GameTest).Assembly]) is var content && content.Check() is { Count: 0 }
+        return new Content(folder.Path, [.. GameCode.Assemblies, typeof(GameTest).Assembly]) is var content && content.Check() is { Count: 0 }
             ? content : throw new InvalidOperationException(string.Join('\n', content.Check()));
     }
 

@@ -77,7 +77,7 @@ public abstract class ProfileTest : GameTest
         var table = new GameParameterTable();
         table.Load(new MemoryStream(System.Text.Json.JsonSerializer
             .SerializeToUtf8Bytes(parameters.Select(parameter => new { id = parameter.Id, value = parameter.Value }))));
-        table.HandOver();
+        table.MakeCurrent();
     }
 
     protected static ShipSlotInfo Cell(int row, int column, string? crew = null, string? item = null) => new(row, column, [crew, item]);

@@ -8,7 +8,7 @@ static class TestTable
     public static T Read<T>(params string[] rows) where T : ITemplateList, new()
     {
         var table = new T();
-        table.HandOver();
+        table.MakeCurrent();
         table.Load(Stream("[" + string.Join(",", rows.Prepend("{}")) + "]"));
         return table;
     }
@@ -16,7 +16,7 @@ static class TestTable
     /// <summary>Sets a game parameter for this game only.</summary>
     public static void Set(string id, string value) => new GameParameterTable().Also(table =>
     {
-        table.HandOver();
+        table.MakeCurrent();
         table.Load(Stream($$"""[{"id":"{{id}}","value":"{{value}}"}]"""));
     });
 

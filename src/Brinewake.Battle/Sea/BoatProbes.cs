@@ -49,7 +49,7 @@ public sealed class BoatProbes : Component
         foreach (var point in forcePoints)
         {
             var place = Vector3.Transform(point.offsetPosition + centerOfMass.Y * Vector3.UnitY, Object.ToWorld);
-            var depth = (World.Display.Calm ? 0 : WaterHeight(place.X, place.Z, time)) - place.Y;
+            var depth = (World.Display.ReducedMotion ? 0 : WaterHeight(place.X, place.Z, time)) - place.Y;
             if (depth > 0) rb.AddForceAtPosition(Vector3.UnitY * Push(depth, point.weight), place);
         }
     }

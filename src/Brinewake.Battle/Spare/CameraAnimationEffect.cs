@@ -19,7 +19,7 @@ public sealed class CameraAnimationEffect : Component
     protected override void OnStarted()
     {
         TimeScale = prevTimeScale = World.TimeScale;
-        if (World.Display.Calm) captureCamera = false;
+        if (World.Display.ReducedMotion) captureCamera = false;
         if (!captureCamera || cameraContainer == null || !CameraManager.DoesInstanceExist()) return;
         var rig = CameraManager.Instance;
         rig.FreezeCamera();

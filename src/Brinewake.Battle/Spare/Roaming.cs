@@ -8,7 +8,7 @@ struct Roaming
 
     public Vector3 Advance(World world, float seconds, float duration, float radius)
     {
-        if (world.Display.Calm) return Vector3.Zero;
+        if (world.Display.ReducedMotion) return Vector3.Zero;
         progress += seconds;
         if (progress > duration)
         {

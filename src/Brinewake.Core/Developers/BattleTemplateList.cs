@@ -8,7 +8,7 @@ public sealed class BattleTemplateList : AbstractTemplateList<BattleTemplateList
     public static void Read()
     {
         var table = new BattleTemplateList();
-        table.HandOver();
+        table.MakeCurrent();
         using var file = Utils.OpenDataFile(table.GetFileName());
         table.Load(file);
     }

@@ -6,10 +6,10 @@ namespace Brinewake.Core.Loading;
 public static class GameCode
 {
     [Shared("what the program holds never changes")]
-    public static readonly Assembly[] Floors = Array.ConvertAll<string, Assembly>(["Core", "Battle", "Lobby"],
-        floor => Assembly.Load("Brinewake." + floor));
+    public static readonly Assembly[] Assemblies = Array.ConvertAll<string, Assembly>(["Core", "Battle", "Lobby"],
+        name => Assembly.Load("Brinewake." + name));
 
-    public static IEnumerable<Type> Types => Floors.SelectMany(floor => floor.GetTypes());
+    public static IEnumerable<Type> Types => Assemblies.SelectMany(assembly => assembly.GetTypes());
 
     /// <summary>The only class that implements an interface of a lower project. It holds no state.</summary>
     public static T The<T>() where T : class => Found<T>.One.Value;

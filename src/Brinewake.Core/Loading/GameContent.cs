@@ -11,7 +11,7 @@ public static class GameContent
     /// <param name="more">Further assemblies whose classes templates may name.</param>
     public static Content Read(params Assembly[] more)
     {
-        var content = new Content(Folders.Content, [.. GameCode.Floors, .. more]);
+        var content = new Content(Folders.Content, [.. GameCode.Assemblies, .. more]);
         content.Know<TextKey>(TextFiles.Of(GameLanguage.English).Select(text => text.Key));
         return content;
     }

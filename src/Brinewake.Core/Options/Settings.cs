@@ -110,7 +110,7 @@ public sealed class Settings
 
     public void SetReduceMovement(bool value)
     {
-        if (Change(ref data.reduceMovement, value)) World.Current.Display.Calm = value;
+        if (Change(ref data.reduceMovement, value)) World.Current.Display.ReducedMotion = value;
     }
 
     public void SetQuietBehind(bool value)
@@ -150,7 +150,7 @@ public sealed class Settings
         ApplyQuality();
         ApplyFPSLimit();
         var display = World.Current.Display;
-        (display.Mode, display.Calm, display.QuietBehind, World.Current.Ui.Size) =
+        (display.Mode, display.ReducedMotion, display.QuietBehind, World.Current.Ui.Size) =
             (data.windowMode, data.reduceMovement, data.quietBehind, data.interfaceSize);
         shown.Value.IsApplied = true;
         GlobalEventManager.SendEvent(GlobalEvents.SettingsApplied);

@@ -33,7 +33,7 @@ public sealed class RaidSettings : ITemplateList
     public bool UseOldDeserialization => false;
     public string GetFileName() => "RaidSettings";
     public void Clear() { }
-    public void HandOver() => current.Value = this;
+    public void MakeCurrent() => current.Value = this;
 
     public void Load(Stream stream) => TableFile.Read(this, stream, file => Columns.Read(this, file));
 }

@@ -26,9 +26,9 @@ public sealed class RewardTemplateList : AbstractTemplateList<RewardTemplateList
         }
     }
 
-    public override void HandOver()
+    public override void MakeCurrent()
     {
-        base.HandOver();
+        base.MakeCurrent();
         asked.Value.Clear();
     }
 

@@ -17,7 +17,7 @@ public sealed class InstantShipRepairRequest(string shipId, bool free) : Profile
         if (profile.GetShip(shipId) is not { } ship) return Refuse("Ship not found in profile. Id: " + shipId);
         if (free)
         {
-            if (!profile.adsData.TryUse(AdWindow.ShipRepair, ref profile.adsData.repairShipAdsUsed))
+            if (!profile.adsData.TryUse(AdAllowance.ShipRepair, ref profile.adsData.repairShipAdsUsed))
                 return Refuse("InstantShipRepairRequest ads save error. Ads on cooldown.");
         }
         else

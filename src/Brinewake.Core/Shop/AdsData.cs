@@ -36,13 +36,13 @@ public sealed class AdsData
     public bool HasRestockTime(string id) => restockAds.ContainsKey(id);
     public long GetRestockTime(string id) => restockAds.GetValueOrDefault(id);
     public void AddRestockTime(string id, long time) => restockAds[id] = time;
-    public bool RestockTimeEnds(string id) => AdWindow.Ended(restockAds, id);
+    public bool RestockTimeEnds(string id) => AdAllowance.Ended(restockAds, id);
 
-    public void IncreaseSkirmishChestAdsUsed() => AdWindow.SkirmishChest.Count(restockAds, ref skirmishChestAdsUsed);
-    public void IncreaseSkirmishStreakAdsUsed() => AdWindow.SkirmishStreakSave.Count(restockAds, ref skirmishStreakAdsUsed);
-    public void IncreaseSkirmishEnemyChangeAdsUsed() => AdWindow.SkirmishEnemyChange.Count(restockAds, ref skirmishEnemyChangedAdsUsed);
+    public void IncreaseSkirmishChestAdsUsed() => AdAllowance.SkirmishChest.Count(restockAds, ref skirmishChestAdsUsed);
+    public void IncreaseSkirmishStreakAdsUsed() => AdAllowance.SkirmishStreakSave.Count(restockAds, ref skirmishStreakAdsUsed);
+    public void IncreaseSkirmishEnemyChangeAdsUsed() => AdAllowance.SkirmishEnemyChange.Count(restockAds, ref skirmishEnemyChangedAdsUsed);
     public void IncreaseAdsUsed(string id, ref int counter, int limit, int cooldownSeconds) =>
-        new AdWindow(id, limit, cooldownSeconds).Count(restockAds, ref counter);
+        new AdAllowance(id, limit, cooldownSeconds).Count(restockAds, ref counter);
 
     public void Clear()
     {

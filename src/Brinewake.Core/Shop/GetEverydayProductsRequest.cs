@@ -15,7 +15,7 @@ public sealed class GetEverydayProductsRequest(string[] productIds, bool forceUp
     public override BaseResponse Execute(SimulatorProfileContainer container)
     {
         var (profile, ads) = (container.profile, container.profile.adsData);
-        if (forceUpdate && !ads.TryUse(AdWindow.EverydayProducts, ref ads.refreshEverydayShopCategoryAdsUsed))
+        if (forceUpdate && !ads.TryUse(AdAllowance.EverydayProducts, ref ads.refreshEverydayShopCategoryAdsUsed))
             return Refuse("GetEverydayProductsRequest ads refresh error. Ads on cooldown.");
         if (forceUpdate || IsDue(profile.productsInfo)) GenerateNewEverydayProducts(profile);
         return new GetEverydayProductsResponse { rewards = profile.productsInfo.everydayProducts! };

@@ -26,16 +26,16 @@ public sealed class ServerAdsData
     public bool HasRestockTime(string id) => restockAds?.ContainsKey(id) == true;
     public long GetRestockTime(string id) => restockAds?.GetValueOrDefault(id) ?? 0;
     public void AddRestockTime(string id, long time) => (restockAds ??= [])[id] = time;
-    public bool RestockTimeEnds(string id) => AdWindow.Ended(restockAds, id);
+    public bool RestockTimeEnds(string id) => AdAllowance.Ended(restockAds, id);
 
-    public void IncreaseSkirmishStreakAdsUsed() => AdWindow.SkirmishStreakSave.Count(restockAds ??= [], ref skirmishStreakAdsUsed);
-    public void IncreaseSkirmishEnemyChangeAdsUsed() => AdWindow.SkirmishEnemyChange.Count(restockAds ??= [], ref skirmishEnemyChangedAdsUsed);
-    public void IncreaseSkirmishChestAdsUsed() => AdWindow.SkirmishChest.Count(restockAds ??= [], ref skirmishChestAdsUsed);
+    public void IncreaseSkirmishStreakAdsUsed() => AdAllowance.SkirmishStreakSave.Count(restockAds ??= [], ref skirmishStreakAdsUsed);
+    public void IncreaseSkirmishEnemyChangeAdsUsed() => AdAllowance.SkirmishEnemyChange.Count(restockAds ??= [], ref skirmishEnemyChangedAdsUsed);
+    public void IncreaseSkirmishChestAdsUsed() => AdAllowance.SkirmishChest.Count(restockAds ??= [], ref skirmishChestAdsUsed);
     public void IncreaseAdsUsed(string id, ref int counter, int limit, int cooldownSeconds) =>
-        new AdWindow(id, limit, cooldownSeconds).Count(restockAds ??= [], ref counter);
+        new AdAllowance(id, limit, cooldownSeconds).Count(restockAds ??= [], ref counter);
 
     /// <summary>Counts a watched advertisement; false if the limit is exceeded.</summary>
-    internal bool TryUse(AdWindow window, ref int used)
+    internal bool TryUse(AdAllowance window, ref int used)
     {
         if (!window.IsOpen(restockAds, used)) return false;
         window.Count(restockAds ??= [], ref used);

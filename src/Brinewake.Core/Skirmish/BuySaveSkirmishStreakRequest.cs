@@ -14,7 +14,7 @@ public sealed class BuySaveSkirmishStreakRequest(int skirmishWinStreak, bool ads
     {
         var profile = container.profile;
         if (!adsUsed) profile.ChargeHardCash(Utils.GetSaveStreakPrice(skirmishWinStreak));
-        else if (!profile.adsData.TryUse(AdWindow.SkirmishStreakSave, ref profile.adsData.skirmishStreakAdsUsed))
+        else if (!profile.adsData.TryUse(AdAllowance.SkirmishStreakSave, ref profile.adsData.skirmishStreakAdsUsed))
             return Refuse("Skirmish streak ads save error. Ads on cooldown.", 0);
         profile.skirmishStreakRewardCounter = skirmishWinStreak;
         return new BuySaveSkirmishStreakResponse { skirmishWinStreak = skirmishWinStreak };

@@ -29,7 +29,7 @@ public sealed class GetSkirmishChestInfoRequest(bool usedStreakAds, bool usedWin
     /// <summary>For a full store addedLastTime is 0, unless some time is left over from the last chest.</summary>
     static void Refill(ServerAdsData ads, bool isAdUsed, ref int count, ref long addedLastTime, int maximum, long cooldown)
     {
-        if (isAdUsed && count < maximum && ads.TryUse(AdWindow.SkirmishChest, ref ads.skirmishChestAdsUsed)) count++;
+        if (isAdUsed && count < maximum && ads.TryUse(AdAllowance.SkirmishChest, ref ads.skirmishChestAdsUsed)) count++;
         for (var now = Utils.GetCurrentTime(); now - addedLastTime >= cooldown; count++)
         {
             if (count >= maximum)

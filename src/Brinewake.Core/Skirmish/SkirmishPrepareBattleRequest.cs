@@ -18,7 +18,7 @@ public sealed class SkirmishPrepareBattleRequest(int resetPrice, bool useAds, bo
         var profile = container.profile;
         if (useAds)
         {
-            if (!profile.adsData.TryUse(AdWindow.SkirmishEnemyChange, ref profile.adsData.skirmishEnemyChangedAdsUsed))
+            if (!profile.adsData.TryUse(AdAllowance.SkirmishEnemyChange, ref profile.adsData.skirmishEnemyChangedAdsUsed))
                 return Refuse("Skirmish change enemy ads on reset.", 0);
             ServerEventsManager.SendSkirmishEvent(SkirmishEvent.ActionType.ChangeOpponent);
         }

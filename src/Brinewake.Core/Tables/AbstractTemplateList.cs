@@ -51,7 +51,7 @@ public abstract class AbstractTemplateList<ThisType, TemplateType> : ITemplateLi
     /// <summary>Creates the row object, for tables whose rows have different classes.</summary>
     protected virtual TemplateType CreateItem(JsonElement row) => CreateItem();
 
-    public virtual void HandOver() => current.Value = (ThisType)this;
+    public virtual void MakeCurrent() => current.Value = (ThisType)this;
 
     /// <summary>Only for tables not yet handed over; after that they are shared.</summary>
     public void Clear()

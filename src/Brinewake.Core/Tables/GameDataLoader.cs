@@ -76,13 +76,13 @@ public sealed class GameDataLoader : Singleton<GameDataLoader>
         lock (reading)
             if (builtIn == null) builtIn = Read();
             else
-                foreach (var table in builtIn) table.HandOver();
+                foreach (var table in builtIn) table.MakeCurrent();
     }
 
     static ITemplateList[] Read()
     {
         var tables = NewTables();
-        foreach (var table in tables) table.HandOver();
+        foreach (var table in tables) table.MakeCurrent();
         foreach (var table in tables)
         {
             using var file = Utils.OpenDataFile(table.GetFileName());
@@ -105,7 +105,7 @@ public sealed class GameDataLoader : Singleton<GameDataLoader>
     {
         if (!IsLoaded) return;
         foreach (var table in NewTables())
-            if (table is not (GameParameterTable or DailyTasksSettings or RaidSettings)) table.HandOver();
+            if (table is not (GameParameterTable or DailyTasksSettings or RaidSettings)) table.MakeCurrent();
         (IsLoaded, failure) = (false, null);
     }
 }

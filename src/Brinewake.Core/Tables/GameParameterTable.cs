@@ -248,7 +248,7 @@ public sealed class GameParameterTable : ITemplateList
     public bool UseOldDeserialization => true;
     public string GetFileName() => "GameParameters";
     public void Clear() { }
-    public void HandOver() => CurrentTables.parameters.Value = this;
+    public void MakeCurrent() => CurrentTables.parameters.Value = this;
 
     public void Load(Stream stream) => TableFile.Read(this, stream, file =>
     {

@@ -10,5 +10,5 @@ public interface ITemplateList
     string GetFileName();
     void Clear();
     /// <summary>Makes the running game use this table. Tables never change once read, so games can share them.</summary>
-    void HandOver();
+    void MakeCurrent();
 }

@@ -23,7 +23,7 @@ public sealed partial class InterfacePainter
         {
             var way = Ease.InQuad((float)(world.RealTime - since) / LeaveSeconds);
             var middle = world.Ui.Screen / 2;
-            var smaller = Matrix3x2.CreateScale(Calm ? 1 : float.Lerp(1, LeaveScale, way), middle);
+            var smaller = Matrix3x2.CreateScale(ReducedMotion ? 1 : float.Lerp(1, LeaveScale, way), middle);
             brush.Layer(new(0, 0, world.Ui.Screen.X, world.Ui.Screen.Y), 1 - way);
             Visit(window, new(smaller, new(0, 0, world.Ui.Screen.X, world.Ui.Screen.Y), plain, Faded: true));
             canvas.Restore();
@@ -31,8 +31,8 @@ public sealed partial class InterfacePainter
         windows.Clear();
     }
 
-    bool Arriving(Arrival arrival) => !Calm && world.RealTime - arrival.Since < SlideSeconds;
-    bool Filling(Scroll list) => !Calm && world.RealTime - list.Since < RiseSeconds + MostRising * RisePause;
+    bool Arriving(Arrival arrival) => !ReducedMotion && world.RealTime - arrival.Since < SlideSeconds;
+    bool Filling(Scroll list) => !ReducedMotion && world.RealTime - list.Since < RiseSeconds + MostRising * RisePause;
 
     void VisitArriving(SceneObject thing, Arrival arrival, in Around inside)
     {

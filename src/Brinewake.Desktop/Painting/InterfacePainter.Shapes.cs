@@ -77,7 +77,7 @@ public sealed partial class InterfacePainter
     /// <summary>A bright line surrounded by a soft, pulsating light.</summary>
     void PaintRim(SKPath path, SKColor colour)
     {
-        var breath = Calm ? 0.5f : 0.5f - 0.5f * MathF.Cos((float)(world.RealTime % BreathEvery) / BreathEvery * MathF.Tau);
+        var breath = ReducedMotion ? 0.5f : 0.5f - 0.5f * MathF.Cos((float)(world.RealTime % BreathEvery) / BreathEvery * MathF.Tau);
         for (var halo = 1; halo <= 4; halo++) brush.Line(path, colour.WithAlpha(36), RimLine + halo * (3 + breath * 2));
         brush.Line(path, colour, RimLine);
     }

@@ -32,7 +32,7 @@ public sealed partial class InterfacePainter
         var glass = throughGlass ? backdrop.Glass(canvas, brush.Scale) : null;
         if (glass != null && plane == null) brush.Screen(spot, background.RadiusOf(spot.Width, spot.Height), glass);
         brush.Background(spot, spot.Box, slices, background, hover, press, solid: throughGlass && glass == null);
-        if (background.Pulses && !Calm) PaintPulse(spot, background);
+        if (background.Pulses && !ReducedMotion) PaintPulse(spot, background);
         if (background.Glow.Alpha > 0) PaintGlowWithin(spot, background);
         if (background.Shape == BackgroundShape.Switch && parts.Toggle != null) PaintKnob(spot, background, parts.Toggle);
     }

@@ -50,8 +50,8 @@ public sealed partial class InterfacePainter : IDisposable
         pointer = new(world.Ui.Pointer.Position.X, world.Ui.Screen.Y - world.Ui.Pointer.Position.Y);
         motions.Begin(world.RealTime);
         backdrop.Begin(scene);
-        (hovered, pressed, focused) =
-            (Answering(world.Ui.Pointer.Over), Answering(world.Ui.Pointer.Pressed), world.Ui.KeysLead ? (world.Ui.Focus as Component)?.Object : null);
+        (hovered, pressed) = (Answering(world.Ui.Pointer.Over), Answering(world.Ui.Pointer.Pressed));
+        focused = world.Ui.KeyboardInUse ? (world.Ui.Focus as Component)?.Object : null;
         slices.Gpu = pictures.Gpu = canvas.Context as GRContext;
         FollowScale();
         BeginCover();
@@ -127,14 +127,14 @@ public sealed partial class InterfacePainter : IDisposable
         var background = rect.Paint == "foot" ? around.Foot : BackgroundOf(rect, parts);
         var moved = around.Moved;
         var (hover, press) = background is { Feel: not Feel.None } && !parts.IsOff ? Answer(thing, background, ref spot, ref moved) : (0, 0);
-        if (background is { Pops: true } && !covered && !Calm) Pop(thing, ref spot, ref moved);
+        if (background is { Pops: true } && !covered && !ReducedMotion) Pop(thing, ref spot, ref moved);
         var seen = !covered && (!spot.Straight || IsSeen(spot, around.Visible));
         if (background is { Leaves: true }) windows.Add(thing);
         if (seen && background != null) PaintBackground(spot, background, parts, hover, press, background.Glass && !around.OnGlass);
         if (background?.LipOf(spot.Height) is > 0 and var lip)
             moved = Matrix3x2.CreateTranslation(0, MathF.Round((press * (lip - 2) - lip / 2) * brush.Scale)) * moved;
 
-        var zoom = background is { Zooms: true } && !Calm ? 1 + 0.06f * hover : around.Zoom;
+        var zoom = background is { Zooms: true } && !ReducedMotion ? 1 + 0.06f * hover : around.Zoom;
         var onGlass = around.OnGlass || background is { Glass: true };
         var inside =
             new Around(moved, around.Visible, background?.Ink ?? around.Ink, background?.Foot ?? around.Foot, around.Faded || faded, onGlass, zoom);
@@ -149,9 +149,9 @@ public sealed partial class InterfacePainter : IDisposable
     void PaintFace(in Spot spot, Background? background, in Parts parts, in Around inside)
     {
         PaintContent(spot, parts, inside);
-        if (world.Ui.KeysLead && parts.Button is { Interactable: true } button && !string.IsNullOrWhiteSpace(button.Shortcut))
+        if (world.Ui.KeyboardInUse && parts.Button is { Interactable: true } button && !string.IsNullOrWhiteSpace(button.Shortcut))
             PaintKeyCap(spot, button.Shortcut);
-        if (background is { Gleams: true } && !parts.IsOff && !Calm) PaintGleam(spot, background);
+        if (background is { Gleams: true } && !parts.IsOff && !ReducedMotion) PaintGleam(spot, background);
     }
 
     void VisitChildren(SceneObject thing, Rect rect, in Spot spot, Background? background, in Parts parts, in Around inside)
@@ -253,14 +253,14 @@ public sealed partial class InterfacePainter : IDisposable
 
     // ---- reactions to the pointer
 
-    bool Calm => world.Display.Calm;
+    bool ReducedMotion => world.Display.ReducedMotion;
 
     (float Hover, float Press) Answer(SceneObject thing, Background background, ref Spot spot, ref Matrix3x2 moved)
     {
         var hover = motions.FollowFromRest(thing, Motion.Hover, thing == hovered || background.Pose == Pose.Hover ? 1 : 0, 0.1f);
         var press = motions.FollowFromRest(thing, Motion.Press, thing == pressed && thing == hovered || background.Pose == Pose.Pressed ? 1 : 0,
             thing == pressed ? 0.06f : 0.12f);
-        if (hover + press == 0 || Calm || background.Feel is Feel.Light or Feel.Fill) return (hover, press);
+        if (hover + press == 0 || ReducedMotion || background.Feel is Feel.Light or Feel.Fill) return (hover, press);
         var (rise, scale) = background.Feel == Feel.Rise ? (-6 * hover, 1 - 0.03f * press) : (0, 1 + 0.08f * hover);
         Grow(scale, MathF.Round(rise * brush.Scale), ref spot, ref moved);
         return (background.Feel == Feel.Rise ? hover : 0, 0);

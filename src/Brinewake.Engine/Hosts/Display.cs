@@ -15,7 +15,7 @@ public sealed class Display
     public bool HasFocus { get; set { if (field != value) { field = value; FocusChanged?.Invoke(value); } } } = true;
     public event Action<bool>? FocusChanged;
     /// <summary>The player prefers reduced motion: things fade instead of flying, swinging and shaking.</summary>
-    public bool Calm { get; set; }
+    public bool ReducedMotion { get; set; }
     /// <summary>Mutes the game while another program has the keyboard.</summary>
     public bool QuietBehind { get; set; }
     /// <summary>Set behind a loading picture, where the game runs many frames for each one drawn.</summary>

@@ -33,7 +33,7 @@ public sealed class Ui(World world)
     /// <summary>The press was with the main button and hit nothing that takes a click, press or drag.</summary>
     public bool MissedThisFrame { get; private set; }
     /// <summary>The keyboard was used last, so the renderer shows the focus. Any move of the mouse ends it.</summary>
-    public bool KeysLead { get; private set; }
+    public bool KeyboardInUse { get; private set; }
     /// <summary>The mouse button held down now.</summary>
     public int? Held { get; private set; }
     /// <summary>How far the wheel turned this frame while no widget took it.</summary>
@@ -62,7 +62,7 @@ public sealed class Ui(World world)
 
     internal void Dispatch()
     {
-        if (KeysLead) FollowWindows();
+        if (KeyboardInUse) FollowWindows();
         PressedThisFrame = MissedThisFrame = false;
         WheelTurn = 0;
         // What lay under the resting pointer has closed, and something else lies there now.
@@ -74,7 +74,7 @@ public sealed class Ui(World world)
 
     void Moved(Vector2 to)
     {
-        KeysLead &= Pointer.Position == to;
+        KeyboardInUse &= Pointer.Position == to;
         (Pointer.Before, Pointer.Position) = (Pointer.Position, to);
         var over = Hit(to);
         if (over != Pointer.Over)
@@ -107,7 +107,7 @@ public sealed class Ui(World world)
     void Pressed(int button)
     {
         if (CancelDrag()) return;
-        (PressedThisFrame, KeysLead, Held) = (true, false, button);
+        (PressedThisFrame, KeyboardInUse, Held) = (true, false, button);
         (Pointer.Button, Pointer.PressedAt, Pointer.Over) = (button, Pointer.Position, Hit(Pointer.Position));
         Pointer.Pressed = Pointer.Over;
         MissedThisFrame = button == 0 && FirstAbove<IClick>(Pointer.Over) == null && FirstAbove<IPress>(Pointer.Over) == null
@@ -144,7 +144,7 @@ public sealed class Ui(World world)
     void Typed(Key key)
     {
         FollowWindows();
-        KeysLead = Focus is not TextInput || key is Key.Tab or Key.BackTab;
+        KeyboardInUse = Focus is not TextInput || key is Key.Tab or Key.BackTab;
         switch (key)
         {
             case Key.Tab or Key.BackTab: Lead(FocusOrder.Next(this, key == Key.Tab ? 1 : -1)); break;
@@ -164,7 +164,7 @@ public sealed class Ui(World world)
         if (Focus is TextInput) Focus.OnText(text);
         else if (FocusOrder.Called(this, text) is { } button)
         {
-            KeysLead = true;
+            KeyboardInUse = true;
             ClickByKey(button);
         }
     }

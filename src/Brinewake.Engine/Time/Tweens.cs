@@ -30,7 +30,7 @@ public sealed class Tweens
             try
             {
                 if (!tween.Done && tween.OnStep == step) tween.Move(tween.RealTime ? realSeconds : seconds);
-                if (world.Display.Calm && tween is { Done: false, Spared: true, At: >= 0 }) tween.Complete();
+                if (world.Display.ReducedMotion && tween is { Done: false, Spared: true, At: >= 0 }) tween.Complete();
             }
             catch (Exception fault)
             {

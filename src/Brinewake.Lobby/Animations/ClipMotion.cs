@@ -23,7 +23,7 @@ public sealed class ClipMotion : Component
     {
         if (animator.Current is not { } clip || Array.Find(motions, one => one.clip == clip.Name) is not { } motion) return;
         // With reduced motion, elements only fade in at their final position.
-        var at = !World.Display.Calm ? animator.At : clip.Loop ? 0 : clip.Length;
+        var at = !World.Display.ReducedMotion ? animator.At : clip.Loop ? 0 : clip.Length;
         if (motion.scale?.At(at) is { } scale) Object.Scale = new(scale, scale, 1);
         if (motion.alpha?.At(animator.At) is { } alpha && Object.Get<Group>() is { } group) group.Alpha = alpha;
         if (motion.rise?.At(at) is { } rise) Rect.Offset = place + new Vector2(0, rise);

@@ -22,7 +22,7 @@ public sealed class Confetti : Component
 
     protected override void OnEnabled()
     {
-        foreach (var scrap in scraps) scrap.Thing.Active = !World.Display.Calm;
+        foreach (var scrap in scraps) scrap.Thing.Active = !World.Display.ReducedMotion;
     }
 
     Scrap Make(Dice looks)

@@ -42,7 +42,7 @@ public sealed class ArmadaSea : Component
 
     protected override void OnFrame(float seconds)
     {
-        if (World.Display.Calm) return;
+        if (World.Display.ReducedMotion) return;
         time += seconds;
         for (var i = 0; i < hulls.Length; i++) hulls[i].Angles = new(Heel * MathF.Sin(time * 0.9f + i), 0, Roll * MathF.Sin(time * 1.3f + i));
     }

@@ -33,7 +33,8 @@ public sealed class BattleStartPanel : Component
 
     IEnumerator<Wait> Disappear()
     {
-        if (!World.Display.Calm) Tween(0, 1, DISABLE_RT_TIME, t => infoContainer.Scale = Vector3.Lerp(Vector3.One, outScale, t)).Ease(Ease.InBack);
+        if (!World.Display.ReducedMotion)
+            Tween(0, 1, DISABLE_RT_TIME, t => infoContainer.Scale = Vector3.Lerp(Vector3.One, outScale, t)).Ease(Ease.InBack);
         Tween(infoCG.Alpha, 0, DISABLE_RT_TIME, alpha => infoCG.Alpha = alpha);
         yield return Wait.Seconds(DISABLE_RT_TIME);
         World.Tweens.Stop(this);

@@ -40,7 +40,7 @@ public sealed partial class PopupHintWindow : Component, ISceneService, IHintWin
         defaultTitlefontSize = title.Size;
         Object.Active = false;
         // The keyboard activates only the button, the pointer the whole tooltip.
-        contextButton.Object.Get<Button>()!.Clicked += () => { if (World.Ui.KeysLead) Follow(); };
+        contextButton.Object.Get<Button>()!.Clicked += () => { if (World.Ui.KeyboardInUse) Follow(); };
     }
 
     protected override void OnEnabled()

@@ -63,7 +63,7 @@ public sealed partial class ShopDialog
     void UpdateAdsButtons()
     {
         refreshEverydayCategoryButton.Object.Active = adsService.RewardedVideoReady;
-        refreshEverydayCategoryButtonInteractable = AdWindow.EverydayProducts.IsOpen(Ads.restockAds, Ads.refreshEverydayShopCategoryAdsUsed);
+        refreshEverydayCategoryButtonInteractable = AdAllowance.EverydayProducts.IsOpen(Ads.restockAds, Ads.refreshEverydayShopCategoryAdsUsed);
         (refreshEverydayCategoryButton.Object.Get<Group>() ?? refreshEverydayCategoryButton.Object.Add<Group>()).Alpha =
             refreshEverydayCategoryButtonInteractable ? 1 : FaintAlpha;
     }
@@ -85,7 +85,7 @@ public sealed partial class ShopDialog
     void RefreshEverydayProducts() => UserProfile.UpdateEverydayProducts(true, () =>
     {
         OnDailyProductsUpdate();
-        AdWindow.EverydayProducts.Count(Ads.restockAds, ref Ads.refreshEverydayShopCategoryAdsUsed);
+        AdAllowance.EverydayProducts.Count(Ads.restockAds, ref Ads.refreshEverydayShopCategoryAdsUsed);
         OnRefreshEnded();
     });
 

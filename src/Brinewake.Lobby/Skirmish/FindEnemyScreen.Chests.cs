@@ -35,12 +35,12 @@ public sealed partial class FindEnemyScreen
     void UpdateAdsButtons()
     {
         var (profile, isReady) = (UserProfile.Instance, adsService is { RewardedVideoReady: true });
-        var isChestOffered = isReady && AdWindow.SkirmishChest.IsOpen(profile.adsData.restockAds, profile.adsData.skirmishChestAdsUsed);
+        var isChestOffered = isReady && AdAllowance.SkirmishChest.IsOpen(profile.adsData.restockAds, profile.adsData.skirmishChestAdsUsed);
         shortStreak.adButton.Object.Active = isChestOffered && profile.skirmishWinsChestAvailableCount == 0;
         longStreak.adButton.Object.Active = isChestOffered && profile.skirmishStreakChestAvailableCount == 0;
         refreshAdsButton.Object.Active = isReady && isDataReceived
             && resetEnemiesPrice / GameParameters.skirmishEnemyResetHardPrice <= GameParameters.enemyChangeAdsChangesLimits
-            && AdWindow.SkirmishEnemyChange.IsOpen(profile.adsData.restockAds, profile.adsData.skirmishEnemyChangedAdsUsed);
+            && AdAllowance.SkirmishEnemyChange.IsOpen(profile.adsData.restockAds, profile.adsData.skirmishEnemyChangedAdsUsed);
     }
 
     void ShowAds(string source, Action onSuccess)

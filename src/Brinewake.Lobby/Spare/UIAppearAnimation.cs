@@ -35,7 +35,7 @@ public sealed class UIAppearAnimation : Component
     protected override void OnFrame(float seconds)
     {
         time += seconds;
-        if (World.Display.Calm || time >= settings.duration + delay)
+        if (World.Display.ReducedMotion || time >= settings.duration + delay)
         {
             Enabled = false;
             Rect.Offset = originalPosition;

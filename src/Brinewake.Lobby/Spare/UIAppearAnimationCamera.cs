@@ -38,7 +38,7 @@ public sealed class UIAppearAnimationCamera : Component
     {
         if (!started) return;
         time += seconds;
-        if (World.Display.Calm || time >= settings.duration + delay) Enabled = false;
+        if (World.Display.ReducedMotion || time >= settings.duration + delay) Enabled = false;
         else if (time > delay) Zoom = float.Lerp(offScreenZoom, originalZoom, settings.animationCurve.At((time - delay) / settings.duration));
         else return;
         GlobalEventManager.SendEvent(GlobalEvents.CameraZoomAnimated);

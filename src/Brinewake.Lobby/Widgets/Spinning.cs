@@ -8,6 +8,6 @@ public sealed class Spinning : Component
 
     protected override void OnFrame(float seconds)
     {
-        if (!World.Display.Calm) Object.Angles = new Vector3(0, 0, (float)(World.RealTime * speed % 360));
+        if (!World.Display.ReducedMotion) Object.Angles = new Vector3(0, 0, (float)(World.RealTime * speed % 360));
     }
 }

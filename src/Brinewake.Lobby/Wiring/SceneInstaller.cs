@@ -16,7 +16,7 @@ public sealed class SceneInstaller : Component, IInstaller
     {
         services.Add(service.GetType(), service);
         foreach (var face in service.GetType().GetInterfaces())
-            if (GameCode.Floors.Contains(face.Assembly) && face != typeof(ISceneService)) services.Add(face, service);
+            if (GameCode.Assemblies.Contains(face.Assembly) && face != typeof(ISceneService)) services.Add(face, service);
     }
 
     /// <summary>Services that outlive scenes open their dialogs in the current scene.</summary>

@@ -181,7 +181,7 @@ public class HomeTests : LoginTest
     }
 
     void AssertSettings() => Assert.That(
-        (Settings.Instance.Music, Localization.Instance.CurrentLanguage, World.Display.Quality, World.Display.Mode, World.Display.Calm,
+        (Settings.Instance.Music, Localization.Instance.CurrentLanguage, World.Display.Quality, World.Display.Mode, World.Display.ReducedMotion,
             MathF.Round(World.Ui.Size, 2)),
         Is.EqualTo((0.25f, GameLanguage.German, 0, WindowMode.Borderless, true, 0.8f)));
 

@@ -85,7 +85,7 @@ public class PartnerTests
     {
         var pages = new SocialServiceSettings();
         pages.Load(new MemoryStream(Encoding.UTF8.GetBytes("""[{}, {"id": "harbour", "image": "coin", "uri_link": "https://example.org/harbour", "reward_tag": "rate_gift"}, {"id": "cellar", "image": "coin", "uri_link": "file:///etc/passwd", "reward_tag": "rate_gift"}]""")));
-        pages.HandOver();
+        pages.MakeCurrent();
         var (gems, opened) = (Player.hardCash, new List<Uri>());
         game.World.Display.Opener = opened.Add;
         Dialogs.OpenDialog(new(Dialog.JoinSocial, RateMeTemplateList.Get("social_after_map")));

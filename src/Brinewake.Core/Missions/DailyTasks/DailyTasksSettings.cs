@@ -11,7 +11,7 @@ public sealed class DailyTasksSettings : ITemplateList
     public bool UseOldDeserialization => false;
     public string GetFileName() => "DailyTasksSettings";
     public void Clear() { }
-    public void HandOver() => current.Value = this;
+    public void MakeCurrent() => current.Value = this;
 
     public void Load(Stream stream) => TableFile.Read(this, stream, file => Columns.Read(data = new(), file));
 }

@@ -23,7 +23,7 @@ public sealed class CampaignShip : Component
 
     protected override void OnFrame(float seconds)
     {
-        if (!World.Display.Calm) time += seconds;
+        if (!World.Display.ReducedMotion) time += seconds;
         Object.Angles = new(pitch + Heel * MathF.Sin(time * 0.9f), heading, Roll * MathF.Sin(time * 1.3f));
     }
 }

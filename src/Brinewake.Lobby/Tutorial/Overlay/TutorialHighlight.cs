@@ -32,7 +32,7 @@ public sealed class TutorialHighlight : Component
         var (low, high) = data.rect.SeenOn(layer).Bounds;
         (Rect.Width, Rect.Height) = (high.X - low.X, high.Y - low.Y);
         Rect.Offset = (low + high) / 2 - (new Vector2(0.5f) - layer.Rect!.Pivot) * layer.Rect.Size;
-        var way = World.Display.Calm ? 0 : (1 + MathF.Sin((float)(World.RealTime % BeckonEvery) / BeckonEvery * MathF.Tau)) / 2 * BeckonWay;
+        var way = World.Display.ReducedMotion ? 0 : (1 + MathF.Sin((float)(World.RealTime % BeckonEvery) / BeckonEvery * MathF.Tau)) / 2 * BeckonWay;
         foreach (var (arrow, place, away) in shown) arrow.Offset = place + away * way;
     }
 }

@@ -1,18 +1,18 @@
 namespace Brinewake.Core.Shop;
 
 /// <summary>Limits how many advertisements of one kind can be watched before a waiting time.</summary>
-public readonly record struct AdWindow(string Id, int Limit, int CooldownSeconds)
+public readonly record struct AdAllowance(string Id, int Limit, int CooldownSeconds)
 {
-    public static AdWindow SkirmishStreakSave =>
+    public static AdAllowance SkirmishStreakSave =>
         new(AdsData.SkirmishStreakSaveId, GameParameters.streakSaveAdsViewLimit, (int)GameParameters.streakSaveAdsCooldown.TotalSeconds);
-    public static AdWindow SkirmishEnemyChange =>
+    public static AdAllowance SkirmishEnemyChange =>
         new(AdsData.SkirmishEnemyChangeId, GameParameters.enemyChangeAdsViewLimit, (int)GameParameters.enemyChangeAdsCooldown.TotalSeconds);
-    public static AdWindow SkirmishChest =>
+    public static AdAllowance SkirmishChest =>
         new(AdsData.SkirmishChestSaveId, GameParameters.SkirmishChestAdsLimit, (int)GameParameters.SkirmishStreakChestAdsTime.TotalSeconds);
 
-    public static AdWindow ShipRepair =>
+    public static AdAllowance ShipRepair =>
         new(AdsData.RepairShipId, GameParameters.repairShipAdsViewLimit, (int)GameParameters.repairShipAdsCooldown.TotalSeconds);
-    public static AdWindow EverydayProducts =>
+    public static AdAllowance EverydayProducts =>
         new(AdsData.RefreshEverydayShopCategoryId, GameParameters.refreshEverydayShopCategoryAdsViewLimit,
             (int)GameParameters.refreshEverydayShopCategoryAdsCooldown.TotalSeconds);
 
