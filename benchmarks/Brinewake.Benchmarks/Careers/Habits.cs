@@ -18,9 +18,9 @@ sealed class Habits(int first)
         lostInARow = isWon ? 0 : lostInARow + 1;
         if (lostInARow < 2) return;
         lostInARow = 0;
-        now = Enumerable.Range(0, results.Length).Where(idea => idea != now).MaxBy(Hope);
+        now = Enumerable.Range(0, results.Length).Where(style => style != now).MaxBy(Hope);
     }
 
     /// <summary>The estimated chance to win, which is high for styles that he has hardly tried.</summary>
-    float Hope(int idea) => (results[idea].Count(won => won) + 1f) / (results[idea].Count + 2);
+    float Hope(int style) => (results[style].Count(won => won) + 1f) / (results[style].Count + 2);
 }

@@ -39,7 +39,7 @@ sealed record Taste(string Name, (string[] Item, string[]? Sailor)[] Wishes)
     public string Deck(ServerProfileData player, ShipTemplate ship, string captain)
     {
         var parts = Wishes.Select(wish => Best(wish.Item) + (wish.Sailor == null ? "" : "+" + Best(wish.Sailor)));
-        var plan = new Plan(ship, Array.Find(Idea.All, idea => idea.Name == Name)!, captain, ship.gridSize.y / 2, [.. parts]);
+        var plan = new Plan(ship, Array.Find(Style.All, style => style.Name == Name)!, captain, ship.gridSize.y / 2, [.. parts]);
         return plan.Lay([.. player.GetShipUpgrades(ship.id)]);
 
         string Best(string[] kind) => Array.Find(kind, item => Owns(player, item)) ?? kind[^1];

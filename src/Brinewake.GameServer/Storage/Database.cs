@@ -46,7 +46,7 @@ sealed class Database : IDisposable
         return rows;
     }
 
-    public void Together(Action statements)
+    public void InTransaction(Action statements)
     {
         using var transaction = connection.BeginTransaction();
         statements();

@@ -29,7 +29,7 @@ sealed class Store : IDisposable
         try
         {
             database = Open(Path.Combine(options.Folder, "server.db"));
-            database.Together(() =>
+            database.InTransaction(() =>
             {
                 database.Run("delete from builds where player=$1", Build.Nobody);
                 foreach (var build in options.AuthoredBuilds) AddBuild(build);
@@ -46,7 +46,7 @@ sealed class Store : IDisposable
     string PlayersFolder => Path.Combine(options.Folder, "players");
     string PlayerFolder(long player) => Path.Combine(PlayersFolder, player.ToString(CultureInfo.InvariantCulture));
     /// <summary>Keys come from clients, so they are escaped before they become file names.</summary>
-    Generations Files(long player, string key) =>
+    VersionedText Files(long player, string key) =>
         new(Path.Combine(PlayerFolder(player), "slot-" + Uri.EscapeDataString(key)), text => IsSound(key, text), options);
 
     static bool IsSound(string key, string text)
@@ -131,7 +131,7 @@ sealed class Store : IDisposable
     {
         if (File.Exists(DeviceFile(player)) && File.ReadAllText(DeviceFile(player)) == uid) return;
         Directory.CreateDirectory(PlayerFolder(player));
-        Generations.WriteWhole(DeviceFile(player), uid);
+        VersionedText.WriteWhole(DeviceFile(player), uid);
     }
 
     /// <summary>Swaps the players of two devices. Returns false if the given player does not exist.</summary>
@@ -142,7 +142,7 @@ sealed class Store : IDisposable
             if (database.Rows("select uid from players where id=$1", row => row.GetString(0), player) is not [var other]) return false;
             var former = Player(uid);
             if (former == player) return true;
-            database.Together(() =>
+            database.InTransaction(() =>
             {
                 foreach (var (id, device) in new[] { (former, ""), (player, uid), (former, other) })
                     database.Run("update players set uid=$2 where id=$1", id, device);
@@ -196,7 +196,7 @@ sealed class Store : IDisposable
             var number = Math.Max(stored, files.Newest) + 1;
             files.Write(number, text, late);
             if (late) return;
-            database.Together(() =>
+            database.InTransaction(() =>
             {
                 Put(database, player, key, number, text);
                 database.Run("update players set last_save=$2 where id=$1", player, request);

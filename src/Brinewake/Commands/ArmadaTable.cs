@@ -42,6 +42,6 @@ static class ArmadaTable
         ];
 
         Opponents Meet(string name, int level, string[] met) =>
-            new(name, level, met, [.. Enumerable.Range(0, Idea.All.Length).Select(first => FleetTrial.OwnFleet(pool, level, first))]);
+            new(name, level, met, [.. Enumerable.Range(0, Style.All.Length).Select(first => FleetTrial.OwnFleet(pool, level, first))]);
     }
 }

@@ -56,8 +56,8 @@ static class OutcomeTable
             if (EquipmentTemplateList.Get(stage.equipmentTemplateId).ShipTemplate is { isUnavailableForUser: false } met) ship = met;
             if (stage.id.StartsWith(beginning, StringComparison.Ordinal))
                 result.Add((stage.equipmentTemplateId, stage.type,
-                    [.. Idea.All.Select(idea => Plan.Of(pool.First(rival => rival.Ship == ship.id && rival.Idea == idea.Name),
-                        idea).Build(ship.levelRequired + 1)).OfType<Rival>()]));
+                    [.. Style.All.Select(style => Plan.Of(pool.First(rival => rival.Ship == ship.id && rival.Style == style.Name),
+                        style).Build(ship.levelRequired + 1)).OfType<Rival>()]));
         }
         return [.. result];
     }

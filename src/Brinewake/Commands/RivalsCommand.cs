@@ -23,23 +23,23 @@ sealed class RivalsCommand : ICommand
     {
         using var world = TableWorld.Open();
         var pool = Rival.Read().ToList();
-        if (arguments.Contains("--fleets")) pool = Led(pool, arguments.Number("--threads", Environment.ProcessorCount));
+        if (arguments.Contains("--fleets")) pool = WithRatedFleets(pool, arguments.Number("--threads", Environment.ProcessorCount));
         else if (!arguments.Contains("--weigh"))
         {
             var ships = ShipTemplateList.Iterator.Where(ship => !ship.isUnavailableForUser).ToArray();
             var wanted = arguments.Option("--ships")?.Split(',');
             foreach (var ship in ships.Where(ship => wanted?.Contains(ship.id) != false))
             {
-                var breeding = new Breeding(ship, LevelOn(ship, 2), arguments.Number("--seed", 1),
+                var search = new DeckSearch(ship, LevelOn(ship, 2), arguments.Number("--seed", 1),
                     arguments.Number("--threads", Environment.ProcessorCount));
-                breeding.Run(arguments.Number("--rounds", 6), [.. pool.OrderBy(rival => rival.Rating)]);
-                Print(ship.type + ", strongest", breeding, arguments.Number("--count", 8));
-                foreach (var (item, gain) in breeding.Worth(arguments.Option("--worth")?.Split(',') ?? [], arguments.Number("--count", 8)))
+                search.Run(arguments.Number("--rounds", 6), [.. pool.OrderBy(rival => rival.Rating)]);
+                Print(ship.type + ", strongest", search, arguments.Number("--count", 8));
+                foreach (var (item, gain) in search.Worth(arguments.Option("--worth")?.Split(',') ?? [], arguments.Number("--count", 8)))
                     Console.WriteLine($"  {item,-30}{gain * 100,4:+0;-0;0}");
-                breeding.EvenOut(arguments.Number("--even", 8));
-                Print(ship.type + ", kept", breeding, arguments.Number("--count", 8));
+                search.EvenOut(arguments.Number("--even", 8));
+                Print(ship.type + ", kept", search, arguments.Number("--count", 8));
                 pool.RemoveAll(rival => rival.Ship == ship.id);
-                pool.AddRange(Captains(ship, breeding, ship == ships[^1] ? stepsOfTheLast : steps));
+                pool.AddRange(Captains(ship, search, ship == ships[^1] ? stepsOfTheLast : steps));
             }
         }
         Rival.Write(pool.OrderBy(rival => rival.Rating).ThenBy(rival => rival.Id,
@@ -48,7 +48,7 @@ sealed class RivalsCommand : ICommand
     }
 
     /// <summary>Every other captain leads a fleet, so that players meet several. Finding their ratings takes half an hour.</summary>
-    static List<Rival> Led(List<Rival> pool, int threads)
+    static List<Rival> WithRatedFleets(List<Rival> pool, int threads)
     {
         var all = pool.ToArray();
         var leaders = pool.Where(rival => rival.Id[^1] % 2 == 0).ToDictionary(rival => "fleet_" + rival.Id, rival => rival.Id);
@@ -66,30 +66,30 @@ sealed class RivalsCommand : ICommand
     static int LevelOn(ShipTemplate ship, int step) =>
         Math.Max(ship.levelRequired, (int)GameParameters.generatorSkirmishEnemiesLevelOffset - 1) + step;
 
-    static IEnumerable<Rival> Captains(ShipTemplate ship, Breeding breeding, int[] steps) =>
-        from idea in Enumerable.Range(0, Idea.All.Length)
+    static IEnumerable<Rival> Captains(ShipTemplate ship, DeckSearch search, int[] steps) =>
+        from style in Enumerable.Range(0, Style.All.Length)
         from step in Enumerable.Range(0, steps.Length)
         let level = LevelOn(ship, steps[step])
-        let rival = breeding.Of(idea).Build(level)
+        let rival = search.Of(style).Build(level)
         where rival != null
         // The fighting styles of one level get slightly different ratings, so that every player meets several.
         select rival with
         {
-            Id = $"{ship.type}_{rival.Idea}_{step + 1}",
-            Rating = (int)((level - GameParameters.generatorSkirmishEnemiesLevelOffset + (float)idea / Idea.All.Length)
+            Id = $"{ship.type}_{rival.Style}_{step + 1}",
+            Rating = (int)((level - GameParameters.generatorSkirmishEnemiesLevelOffset + (float)style / Style.All.Length)
                 * GameParameters.generatorSkirmishEnemiesRatingPerLevel),
         };
 
     static Rival Named(Rival rival, int number) => rival with { Name = RivalNames.Get(number), Avatar = $"skirmish_{number % 6}" };
 
-    static void Print(string name, Breeding breeding, int count)
+    static void Print(string name, DeckSearch search, int count)
     {
-        breeding.Forget();
-        var wins = breeding.Compare(count);
-        var seconds = breeding.Outcomes.Select(battle => battle.seconds).Order().ToArray();
-        Console.WriteLine($"{name,-32}" + string.Join("", Idea.All.Zip(wins, (idea, share) => $"{idea.Name} {share * 100:0}  "))
+        search.Forget();
+        var wins = search.Compare(count);
+        var seconds = search.Outcomes.Select(battle => battle.seconds).Order().ToArray();
+        Console.WriteLine($"{name,-32}" + string.Join("", Style.All.Zip(wins, (style, share) => $"{style.Name} {share * 100:0}  "))
             + $"| {seconds[seconds.Length / 10]:0}, {seconds[seconds.Length / 2]:0}, {seconds[seconds.Length * 9 / 10]:0} s | "
-            + string.Join(", ", breeding.Outcomes.GroupBy(battle => battle.end).OrderByDescending(end => end.Count())
+            + string.Join(", ", search.Outcomes.GroupBy(battle => battle.end).OrderByDescending(end => end.Count())
                 .Select(end => $"{end.Key} {end.Count() * 100 / seconds.Length}")));
     }
 }

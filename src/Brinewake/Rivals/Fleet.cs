@@ -33,8 +33,8 @@ static class Fleet
             .Select(kind => kind.OrderByDescending(rival => rival.Rating).ToArray()).ToArray();
         for (var kind = 0; kind < kinds.Length; kind++)
             foreach (var (flagship, place) in kinds[kind].Reverse().Select((rival, place) => (rival, place)))
-                yield return Join([.. Enumerable.Range(1, Ships).Where(back => back != 1 + place / Idea.All.Length).Take(Ships - 1).Reverse()
-                    .Select(back => kinds[Math.Max(0, kind - back)][(place + back) % Idea.All.Length]), flagship]);
+                yield return Join([.. Enumerable.Range(1, Ships).Where(back => back != 1 + place / Style.All.Length).Take(Ships - 1).Reverse()
+                    .Select(back => kinds[Math.Max(0, kind - back)][(place + back) % Style.All.Length]), flagship]);
     }
 
     static Build Join(Rival[] ships)

@@ -23,7 +23,7 @@ static class FleetTrial
     public static IEnumerable<(string Captain, int Rating)> RatingsOf((string Captain, Build Fleet)[] fleets, Rival[] pool, int threads)
     {
         var players = Enumerable.Range(0, LastLevel + LevelsApart + 1).Select(level => level < FirstLevel - LevelsApart ? []
-            : Enumerable.Range(0, Idea.All.Length).Select(first => OwnFleet(pool, level, first)).ToArray()).ToArray();
+            : Enumerable.Range(0, Style.All.Length).Select(first => OwnFleet(pool, level, first)).ToArray()).ToArray();
         var (perLevel, offset) = (GameParameters.generatorSkirmishEnemiesRatingPerLevel, GameParameters.generatorSkirmishEnemiesLevelOffset);
         var ahead = MMGameModeSettingsList.Get(MMGamemode.Armada).ratingOffset / 2f;
         // Large ships take longest, so the jobs are distributed one at a time.
@@ -46,8 +46,8 @@ static class FleetTrial
         .. ShipTemplateList.Iterator.Where(ship => !ship.isUnavailableForUser && ship.levelRequired < level).TakeLast(GameParameters.armadaSlots
             .Count(open => open <= level))
             .Select((ship, place) => pool.Where(rival => rival.Ship == ship.id).OrderBy(rival =>
-                (Array.FindIndex(Idea.All, idea => idea.Name == rival.Idea) + first + place) % Idea.All.Length)
-                .Select(rival => Plan.Of(rival, Idea.All.First(idea => idea.Name == rival.Idea)).Build(level)).OfType<Rival>().First()),
+                (Array.FindIndex(Style.All, style => style.Name == rival.Style) + first + place) % Style.All.Length)
+                .Select(rival => Plan.Of(rival, Style.All.First(style => style.Name == rival.Style)).Build(level)).OfType<Rival>().First()),
     ];
 
     /// <summary>The winner of a battle enters the next one in the state in which he left the last.</summary>

@@ -5,18 +5,18 @@ namespace Brinewake.Program.Rivals;
 
 /// <summary>What a captain wants on deck, without positions. The parts are placed in turn, again and again, until the ship is full.</summary>
 /// <param name="Column">Where the first part is placed; the others follow around it.</param>
-sealed record Plan(ShipTemplate Ship, Idea Idea, string Captain, int Column, string[] Parts)
+sealed record Plan(ShipTemplate Ship, Style Style, string Captain, int Column, string[] Parts)
 {
     const int LongestPlan = 7;
 
-    public static Plan New(ShipTemplate ship, Idea idea, int level, Random luck) =>
-        new(ship, idea, AnyCaptain(level, luck), luck.Next(ship.gridSize.y),
-            [.. Enumerable.Range(0, luck.Next(2, LongestPlan)).Select(_ => idea.Part(level, luck))]);
+    public static Plan New(ShipTemplate ship, Style style, int level, Random luck) =>
+        new(ship, style, AnyCaptain(level, luck), luck.Next(ship.gridSize.y),
+            [.. Enumerable.Range(0, luck.Next(2, LongestPlan)).Select(_ => style.Part(level, luck))]);
 
-    public static Plan Of(Rival rival, Idea idea)
+    public static Plan Of(Rival rival, Style style)
     {
         var words = rival.Plan.Split(' ');
-        return new(ShipTemplateList.Get(rival.Ship), idea, rival.Captain.Split(',')[0],
+        return new(ShipTemplateList.Get(rival.Ship), style, rival.Captain.Split(',')[0],
             int.Parse(words[0], CultureInfo.InvariantCulture), words[1..]);
     }
 
@@ -38,9 +38,9 @@ sealed record Plan(ShipTemplate Ship, Idea Idea, string Captain, int Column, str
             switch (luck.Next(6))
             {
                 case 0 when parts.Count > 1: parts.RemoveAt(luck.Next(parts.Count)); break;
-                case 1 or 2 when parts.Count < LongestPlan: parts.Insert(luck.Next(parts.Count + 1), Idea.Part(level, luck)); break;
+                case 1 or 2 when parts.Count < LongestPlan: parts.Insert(luck.Next(parts.Count + 1), Style.Part(level, luck)); break;
                 case 3: return this with { Captain = AnyCaptain(level, luck), Column = luck.Next(Ship.gridSize.y) };
-                default: parts[luck.Next(parts.Count)] = Idea.Part(level, luck); break;
+                default: parts[luck.Next(parts.Count)] = Style.Part(level, luck); break;
             }
         return this with { Parts = [.. parts] };
     }
@@ -56,7 +56,7 @@ sealed record Plan(ShipTemplate Ship, Idea Idea, string Captain, int Column, str
     public Rival? Build(int level)
     {
         var hulls = UsualProgress.Hulls(Ship, level);
-        var rival = new Rival("", "", "", 0, 0, Idea.Name, Ship.id, string.Join(',', hulls),
+        var rival = new Rival("", "", "", 0, 0, Style.Name, Ship.id, string.Join(',', hulls),
             $"{Captain},{UsualProgress.OfCaptain(CaptainTemplateList.Get(Captain), level)}", UsualProgress.OfShip(Ship, level),
             UsualProgress.OfItems(level), Lay(hulls), $"{Column} {string.Join(' ', Parts)}");
         return BuildFaults.Of(rival.Template).Any() ? null : rival.Weighed();
@@ -80,13 +80,13 @@ sealed record Plan(ShipTemplate Ship, Idea Idea, string Captain, int Column, str
             this.plan = plan;
             var ship = plan.Ship;
             cells = [.. ship.slots.Where(slot => slot.requiredUpgrade == 0 || hulls.Contains(slot.requiredUpgrade)).Select(slot => slot.coords)];
-            limit = ship.CalcMaxWeight(hulls) * plan.Idea.Load;
+            limit = ship.CalcMaxWeight(hulls) * plan.Style.Load;
             weight = CrewTemplateList.TryGetValue(CaptainTemplateList.Get(plan.Captain).crewTemplateId, out var captain) ? captain.weight : 0;
             var seat = ship.InitialEquipment!.captainSlotCoords;
             Put(seat, EquipmentTemplate.CAPTAIN_SLOT, 0);
             taken.Add((seat, 1));
             // Barrels and kegs are placed only once for each time that the plan lists them.
-            for (var parts = plan.Parts; parts.Count(Place) > 0; parts = [.. parts.Where(part => !Idea.IsAid(part))]) { }
+            for (var parts = plan.Parts; parts.Count(Place) > 0; parts = [.. parts.Where(part => !Style.IsAid(part))]) { }
         }
 
         public override string ToString() => string.Join(',', entries);
@@ -107,7 +107,7 @@ sealed record Plan(ShipTemplate Ship, Idea Idea, string Captain, int Column, str
             var isAlone = item is UtilityEquipmentTemplate { blockCrewLayer: true };
             var heavier = weight + item.weight + hands * (hand?.weight ?? 0);
             if (heavier > limit) return false;
-            foreach (var cell in cells.OrderBy(cell => Idea.IsLobber(item) ? -cell.x : cell.x).ThenBy(cell => Math.Abs(cell.y - plan.Column))
+            foreach (var cell in cells.OrderBy(cell => Style.IsLobber(item) ? -cell.x : cell.x).ThenBy(cell => Math.Abs(cell.y - plan.Column))
                 .ThenBy(cell => cell.y))
             {
                 var covered = Array.ConvertAll(shape, offset => cell + offset);

@@ -9,7 +9,7 @@ namespace Brinewake.Program.Rivals;
 /// <param name="ItemLevel">The level of all items on deck.</param>
 /// <param name="Plan">The plan behind the deck, from which the next search continues.</param>
 /// <param name="Fleet">The rating at which his fleet is an even match, or 0 if he leads none.</param>
-sealed record Rival(string Id, string Name, string Avatar, int Rating, int Power, string Idea, string Ship, string Upgrades, string Captain,
+sealed record Rival(string Id, string Name, string Avatar, int Rating, int Power, string Style, string Ship, string Upgrades, string Captain,
     int ShipLevel, int ItemLevel, string Deck, string Plan, int Fleet = 0)
 {
     const string Columns = "id\tname\tavatar\trating\tpower\t*idea\tship\tupgrades\tcaptain\tship_level\titem_level\tequipment_map\t*plan\tfleet";
@@ -24,7 +24,7 @@ sealed record Rival(string Id, string Name, string Avatar, int Rating, int Power
     public static void Write(IEnumerable<Rival> rivals) => System.IO.File.WriteAllLines(File, rivals.Select(rival => rival.Line).Prepend(Columns));
 
     string Line =>
-        string.Join('\t', Id, Name, Avatar, Rating, Power, Idea, Ship, Upgrades, Captain, ShipLevel, ItemLevel, Deck, Plan, Fleet > 0 ? Fleet : "");
+        string.Join('\t', Id, Name, Avatar, Rating, Power, Style, Ship, Upgrades, Captain, ShipLevel, ItemLevel, Deck, Plan, Fleet > 0 ? Fleet : "");
 
     string Items =>
         string.Join(',', Deck.Split(',').Select(entry => entry.Split('-')[2]).Where(item => item != EquipmentTemplate.CAPTAIN_SLOT).Distinct()

@@ -7,7 +7,7 @@ namespace Brinewake.Program.Rivals;
 /// combinations with other styles, from the same style on other ships, or at random; the best of them replace their champion if they do better. At
 /// first better means stronger. In the end it means closer to winning half of all battles, so that no style is too easy or too hard for players.
 /// </summary>
-sealed class Breeding(ShipTemplate ship, int level, int seed, int threads)
+sealed class DeckSearch(ShipTemplate ship, int level, int seed, int threads)
 {
     const int Challengers = 6, Finalists = 2;
     /// <summary>Battles for each pair in the deciding rounds, so that nobody is kept who was merely lucky.</summary>
@@ -16,7 +16,7 @@ sealed class Breeding(ShipTemplate ship, int level, int seed, int threads)
 
     readonly Random luck = new(seed);
     /// <summary>For each fighting style, with the current champion at the end.</summary>
-    readonly List<Plan>[] champions = [.. Idea.All.Select(_ => new List<Plan>())];
+    readonly List<Plan>[] champions = [.. Style.All.Select(_ => new List<Plan>())];
     Plan[][] elsewhere = [];
     /// <summary>The results for each deck and opponent.</summary>
     readonly ConcurrentDictionary<(Rival, Rival), ConcurrentBag<double>> past = [];
@@ -24,7 +24,7 @@ sealed class Breeding(ShipTemplate ship, int level, int seed, int threads)
 
     public ConcurrentBag<BattleOutcome> Outcomes { get; } = [];
 
-    public Plan Of(int idea) => champions[idea][^1];
+    public Plan Of(int style) => champions[style][^1];
     Rival[] Field => [.. champions.Select(plans => plans[^1].Build(level)!)];
 
     /// <param name="known">The results of earlier searches for all ships, with the best at the end.</param>
@@ -33,17 +33,17 @@ sealed class Breeding(ShipTemplate ship, int level, int seed, int threads)
         for (var i = 0; i < champions.Length; i++)
         {
             // Changed tables can make an old plan invalid.
-            champions[i].AddRange(known.Where(rival => rival.Ship == ship.id && rival.Idea == Idea.All[i].Name).DistinctBy(rival => rival.Plan)
-                .Select(rival => Plan.Of(rival, Idea.All[i])).Where(plan => plan.Idea.Allows(plan.Parts) && plan.Build(level) != null));
-            if (champions[i].Count == 0) champions[i].Add(Sound(() => Plan.New(ship, Idea.All[i], level, luck)));
+            champions[i].AddRange(known.Where(rival => rival.Ship == ship.id && rival.Style == Style.All[i].Name).DistinctBy(rival => rival.Plan)
+                .Select(rival => Plan.Of(rival, Style.All[i])).Where(plan => plan.Style.Allows(plan.Parts) && plan.Build(level) != null));
+            if (champions[i].Count == 0) champions[i].Add(MakeValid(() => Plan.New(ship, Style.All[i], level, luck)));
         }
-        elsewhere = Array.ConvertAll(Idea.All,
-            idea => known.Where(rival => rival.Ship != ship.id && rival.Idea == idea.Name).Select(rival => Plan.Of(rival, idea) with { Ship = ship })
-                .Where(plan => plan.IsOpen(level)).ToArray());
+        elsewhere = Array.ConvertAll(Style.All,
+            style => known.Where(rival => rival.Ship != ship.id && rival.Style == style.Name)
+                .Select(rival => Plan.Of(rival, style) with { Ship = ship }).Where(plan => plan.IsOpen(level)).ToArray());
         for (var round = 0; round < rounds; round++)
         {
             var wins = Compare(Repeats);
-            Challenge(wins, [.. Enumerable.Range(0, wins.Length).Where(idea => wins[idea] < Half)], Repeats, share => share);
+            Challenge(wins, [.. Enumerable.Range(0, wins.Length).Where(style => wins[style] < Half)], Repeats, share => share);
         }
     }
 
@@ -61,29 +61,31 @@ sealed class Breeding(ShipTemplate ship, int level, int seed, int threads)
             if (most > -Near || round == rounds) break;
             Challenge(wins, [Array.IndexOf(wins, wins.Max()), Array.IndexOf(wins, wins.Min())], EvenRepeats, Evenness);
         }
-        for (var idea = 0; idea < best.Length; idea++) champions[idea].Add(best[idea]);
+        for (var style = 0; style < best.Length; style++) champions[style].Add(best[style]);
 
         static double Evenness(double share) => -Math.Abs(share - Half);
     }
 
     /// <param name="count">The number of battles for each pair in the final round.</param>
-    void Challenge(double[] wins, int[] ideas, int count, Func<double, double> merit)
+    void Challenge(double[] wins, int[] styles, int count, Func<double, double> merit)
     {
         var field = Field;
-        var challengers = from idea in ideas from _ in Enumerable.Range(0, Challengers) select (idea, Sound(() => Challenger(idea, elsewhere[idea])));
-        var finalists = Try([.. challengers], field, 1).GroupBy(tried => tried.Idea)
-            .SelectMany(tried => tried.OrderByDescending(one => merit(one.Share)).Take(Finalists)).Select(one => (one.Idea, one.Plan));
-        foreach (var (idea, plan, share) in Try([.. finalists], field, count).OrderBy(tried => merit(tried.Share)))
-            if (merit(share) > merit(wins[idea])) champions[idea].Add(plan);
+        var challengers = from style in styles
+                          from _ in Enumerable.Range(0, Challengers)
+                          select (style, MakeValid(() => Challenger(style, elsewhere[style])));
+        var finalists = Try([.. challengers], field, 1).GroupBy(tried => tried.Style)
+            .SelectMany(tried => tried.OrderByDescending(one => merit(one.Share)).Take(Finalists)).Select(one => (one.Style, one.Plan));
+        foreach (var (style, plan, share) in Try([.. finalists], field, count).OrderBy(tried => merit(tried.Share)))
+            if (merit(share) > merit(wins[style])) champions[style].Add(plan);
     }
 
     /// <summary>The share of battles that each plan wins against the champions of the other styles.</summary>
-    IEnumerable<(int Idea, Plan Plan, double Share)> Try((int Idea, Plan Plan)[] plans, Rival[] field, int count)
+    IEnumerable<(int Style, Plan Plan, double Share)> Try((int Style, Plan Plan)[] plans, Rival[] field, int count)
     {
         var shares = new double[plans.Length];
-        foreach (var (i, _, share) in Fights([.. plans.Select(plan => plan.Plan.Build(level)!)], field, count, (i, j) => plans[i].Idea != j))
+        foreach (var (i, _, share) in Fights([.. plans.Select(plan => plan.Plan.Build(level)!)], field, count, (i, j) => plans[i].Style != j))
             shares[i] += share / (field.Length - 1);
-        return plans.Zip(shares, (plan, share) => (plan.Idea, plan.Plan, share));
+        return plans.Zip(shares, (plan, share) => (plan.Style, plan.Plan, share));
     }
 
     /// <summary>
@@ -94,8 +96,8 @@ sealed class Breeding(ShipTemplate ship, int level, int seed, int threads)
         var (field, wins) = (Field, Compare(count));
         foreach (var item in items)
         {
-            var takers = champions.Select((plans, idea) => (idea, With(plans[^1], item))).Where(taker => taker.Item2.Build(level) != null);
-            yield return (item, Try([.. takers], field, count).Average(taker => taker.Share - wins[taker.Idea]));
+            var takers = champions.Select((plans, style) => (style, With(plans[^1], item))).Where(taker => taker.Item2.Build(level) != null);
+            yield return (item, Try([.. takers], field, count).Average(taker => taker.Share - wins[taker.Style]));
         }
     }
 
@@ -106,18 +108,18 @@ sealed class Breeding(ShipTemplate ship, int level, int seed, int threads)
         return plan with { Parts = [part, .. plan.Parts.Where(other => other != part)] };
     }
 
-    Plan Challenger(int idea, Plan[] elsewhere) => luck.Next(6) switch
+    Plan Challenger(int style, Plan[] elsewhere) => luck.Next(6) switch
     {
-        0 => Plan.New(ship, Idea.All[idea], level, luck),
+        0 => Plan.New(ship, Style.All[style], level, luck),
         1 when elsewhere.Length > 0 => elsewhere[luck.Next(elsewhere.Length)],
-        2 or 3 => champions[idea][^1].Crossed(champions[luck.Next(champions.Length)][^1], luck),
-        _ => champions[idea][^1].Changed(level, luck),
+        2 or 3 => champions[style][^1].Crossed(champions[luck.Next(champions.Length)][^1], luck),
+        _ => champions[style][^1].Changed(level, luck),
     };
 
-    Plan Sound(Func<Plan> make)
+    Plan MakeValid(Func<Plan> make)
     {
         for (var tries = 0; tries < 1000; tries++)
-            if (make() is var plan && plan.Idea.Allows(plan.Parts) && plan.Build(level) != null) return plan;
+            if (make() is var plan && plan.Style.Allows(plan.Parts) && plan.Build(level) != null) return plan;
         throw new InvalidOperationException($"No sound deck for {ship.id}");
     }
 

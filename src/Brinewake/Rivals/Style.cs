@@ -4,11 +4,11 @@ namespace Brinewake.Program.Rivals;
 /// <param name="Core">Null for a mixture of everything.</param>
 /// <param name="Load">The share of the maximum weight that is used; lighter ships are faster.</param>
 /// <param name="Share">The minimum share of core parts.</param>
-sealed record Idea(string Name, PartKind? Core, PartKind[] Others, float Load = 1, float Share = 0.5f)
+sealed record Style(string Name, PartKind? Core, PartKind[] Others, float Load = 1, float Share = 0.5f)
 {
     const int KindsOfAMixture = 4;
 
-    public static readonly Idea[] All =
+    public static readonly Style[] All =
     [
         new("guns", PartKind.Gun, [PartKind.Cover, PartKind.Mender, PartKind.Lobber, PartKind.Aid]),
         new("mortars", PartKind.Lobber, [PartKind.Gun, PartKind.Cover, PartKind.Mender]),

@@ -4,7 +4,7 @@ using System.Text;
 namespace Brinewake.GameServer.Storage;
 
 /// <summary>Keeps the last versions of a text as files. Each file is always complete, and they remain if the database is lost.</summary>
-sealed class Generations(string folder, Func<string, bool> isSound, ServerOptions options)
+sealed class VersionedText(string folder, Func<string, bool> isSound, ServerOptions options)
 {
     const int Kept = 20;
     const string Text = ".json", Deleted = ".deleted";
