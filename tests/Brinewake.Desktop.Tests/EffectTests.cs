@@ -11,9 +11,9 @@ public class EffectTests
     public void Particles_that_live_a_second_show_for_a_second(float over, float age, int shown)
     {
         using var look = JsonDocument.Parse($$"""{ "count": 5, "life": [1, 1], "over": {{over}} }""");
-        var puffs = new List<Puff>();
-        new Shower(new Part(look.RootElement.Clone())).Show(new(Matrix4x4.Identity, 1, Colour.White, default, puffs, [], [], new()),
+        var particles = new List<Particle>();
+        new ParticleEmitter(new Part(look.RootElement.Clone())).Show(new(Matrix4x4.Identity, 1, Colour.White, default, particles, [], [], new()),
             age, until: 1, round: 0);
-        Assert.That(puffs, Has.Count.EqualTo(shown));
+        Assert.That(particles, Has.Count.EqualTo(shown));
     }
 }

@@ -18,7 +18,7 @@ sealed class FinishPainter : IDisposable
 
     public RenderTexture2D Result { get; }
 
-    public void Draw(Texture2D scene, Mood mood)
+    public void Draw(Texture2D scene, Atmosphere atmosphere)
     {
         Blur(scene, one, new(1.2f / scene.Width, 1.2f / scene.Height));
         for (var i = 0; i < Blurs; i++)
@@ -28,8 +28,8 @@ sealed class FinishPainter : IDisposable
         }
         Raylib.BeginTextureMode(Result);
         Raylib.BeginShaderMode(finish.Shader);
-        finish.Set("bloom", mood.Bloom);
-        finish.Set("vignette", mood.Vignette);
+        finish.Set("bloom", atmosphere.Bloom);
+        finish.Set("vignette", atmosphere.Vignette);
         finish.Set("blurred", one.Texture);
         Fill(scene, Result);
         Raylib.EndShaderMode();

@@ -10,10 +10,10 @@ sealed class Lamps
     public void Clear() => lamps.Clear();
     public void Add(Lamp lamp) => lamps.Add(lamp);
 
-    public void Gather(List<Sight.Seen<Light>> lights)
+    public void Gather(List<VisibleObjects.Seen<Light>> lights)
     {
         foreach (var (light, place) in lights)
-            if (light.Reach > 0) Add(new Lamp(place.Translation, light.Reach, Mood.Linear(light.Colour) * light.Intensity));
+            if (light.Reach > 0) Add(new Lamp(place.Translation, light.Reach, Atmosphere.Linear(light.Colour) * light.Intensity));
     }
 
     int Count => Math.Min(lamps.Count, Lamp.Most);

@@ -25,10 +25,10 @@ sealed class ModelPainter : IDisposable
     unsafe void SetMap(MaterialMapIndex map, Texture2D texture) => material.Maps[(int)map].Texture = texture;
     unsafe void SetColour(Colour colour) => material.Maps[0].Color = new(colour.R, colour.G, colour.B, (byte)255);
 
-    public void Begin(Air air)
+    public void Begin(SharedUniforms uniforms)
     {
-        air.Fill(lit);
-        (lamps, lampsNear) = (air.Lamps, -1);
+        uniforms.Fill(lit);
+        (lamps, lampsNear) = (uniforms.Lamps, -1);
         lit.Set("look", plainLook);
         lit.Set("opacity", 1);
     }

@@ -21,8 +21,8 @@ sealed class ModelPictures : IModelPictures, IDisposable
     readonly PictureRule[] rules = PictureRule.Read(Path.Combine(Folders.Content, "models", "pictures.json"));
     readonly Dictionary<Key, SKImage?> taken = [];
     readonly Queue<Key> wanted = [];
-    readonly Mood mood = new(Path.Combine(Folders.Content, "models", "sky", "studio.json")),
-        frontMood = new(Path.Combine(Folders.Content, "models", "sky", "portrait.json"));
+    readonly Atmosphere atmosphere = new(Path.Combine(Folders.Content, "models", "sky", "studio.json")),
+        frontAtmosphere = new(Path.Combine(Folders.Content, "models", "sky", "portrait.json"));
     readonly Dictionary<int, Target> targets = [];
     SunMaps? maps;
     ModelPainter? painter;
@@ -81,7 +81,7 @@ sealed class ModelPictures : IModelPictures, IDisposable
         maps ??= new(quality);
         painter ??= new(quality, maps);
         if (!targets.TryGetValue(size, out var target)) targets[size] = target = new(gl, size, size, quality.Samples);
-        var light = rule.Front ? frontMood : mood;
+        var light = rule.Front ? frontAtmosphere : atmosphere;
         var eye = Frame(rule, mesh);
         maps.Draw(eye.Focus(eye.Place.Y), mesh.Radius * 2.4f, light.Sun, _ => painter.DrawDepth(mesh, Matrix4x4.Identity), fresh: true);
         using (new Pass(target.Framebuffer, size, size, eye))

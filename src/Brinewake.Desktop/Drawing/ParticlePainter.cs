@@ -7,13 +7,13 @@ namespace Brinewake.Desktop.Drawing;
 /// <summary>Draws smoke, fire, water, trails and lines: everything translucent, sorted from back to front, in one draw call.</summary>
 sealed class ParticlePainter(Texture2D noise) : IDisposable
 {
-    static readonly Comparison<Puff> farFirst = (a, b) => b.Depth.CompareTo(a.Depth);
+    static readonly Comparison<Particle> farFirst = (a, b) => b.Depth.CompareTo(a.Depth);
 
     readonly ShaderProgram program = new("quad.vs", "particle.fs");
-    readonly Dictionary<string, Shower[]> looks = [];
+    readonly Dictionary<string, ParticleEmitter[]> looks = [];
     /// <summary>Weak references, so that effects do not keep a finished battle in memory.</summary>
     readonly ConditionalWeakTable<Effect, StrongBox<double>> beginnings = [];
-    readonly List<Puff> puffs = [];
+    readonly List<Particle> particles = [];
     readonly List<Vector4> rings = [], wakes = [];
 
     public Lamps Lamps { get; } = new();
@@ -24,17 +24,17 @@ sealed class ParticlePainter(Texture2D noise) : IDisposable
     /// <summary>Positions of moving ships, with the strength of their wakes.</summary>
     public ReadOnlySpan<Vector4> Wakes => CollectionsMarshal.AsSpan(wakes);
 
-    public void Gather(Eye eye, Sight sight)
+    public void Gather(Eye eye, VisibleObjects visible)
     {
-        puffs.Clear();
+        particles.Clear();
         rings.Clear();
         wakes.Clear();
         Lamps.Clear();
-        Lamps.Gather(sight.Lights);
-        foreach (var (effect, place) in sight.Effects) Add(eye, effect, place);
-        foreach (var trail in sight.Trails) Strokes.Add(puffs, eye, trail);
-        foreach (var (line, place) in sight.Lines) Strokes.Add(puffs, eye, line, place);
-        puffs.Sort(farFirst);
+        Lamps.Gather(visible.Lights);
+        foreach (var (effect, place) in visible.Effects) Add(eye, effect, place);
+        foreach (var trail in visible.Trails) Strokes.Add(particles, eye, trail);
+        foreach (var (line, place) in visible.Lines) Strokes.Add(particles, eye, line, place);
+        particles.Sort(farFirst);
     }
 
     void Add(Eye eye, Effect effect, Matrix4x4 place)
@@ -44,23 +44,23 @@ sealed class ParticlePainter(Texture2D noise) : IDisposable
         if (effect.Playing) beginnings.GetOrCreateValue(effect).Value = now - effect.At;
         if (!beginnings.TryGetValue(effect, out var began)) return;
         var age = (float)(now - began.Value);
-        var into = new Scattering(place, effect.Size, effect.Colour, eye, puffs, rings, wakes, Lamps);
+        var into = new Scattering(place, effect.Size, effect.Colour, eye, particles, rings, wakes, Lamps);
         foreach (var burst in LookOf(effect.Look))
             if (age < effect.At + burst.LongestLife)
                 burst.Show(into, age, effect.Loop ? effect.At : MathF.Min(effect.At, effect.Length), effect.Loop ? effect.Length : 0);
     }
 
-    Shower[] LookOf(string name)
+    ParticleEmitter[] LookOf(string name)
     {
         if (looks.TryGetValue(name, out var look)) return look;
         var file = Path.Combine(Folders.Content, "particles", name + ".json");
-        return looks[name] = File.Exists(file) ? Shower.Read(file) : [];
+        return looks[name] = File.Exists(file) ? ParticleEmitter.Read(file) : [];
     }
 
-    public void Draw(Air air)
+    public void Draw(SharedUniforms uniforms)
     {
-        if (puffs.Count == 0) return;
-        var (eye, sun) = (air.Eye, air.Mood.Sun);
+        if (particles.Count == 0) return;
+        var (eye, sun) = (uniforms.Eye, uniforms.Atmosphere.Sun);
         program.Set("sunInView", Vector3.Normalize(new(Vector3.Dot(sun, eye.Right), Vector3.Dot(sun, eye.Up),
             0.25f - Vector3.Dot(sun, eye.Forward))));
         Rlgl.DisableDepthMask();
@@ -70,7 +70,7 @@ sealed class ParticlePainter(Texture2D noise) : IDisposable
         program.Set("noise", noise);
         Rlgl.SetTexture(noise.Id);
         Rlgl.Begin(DrawMode.Quads);
-        foreach (ref readonly var puff in CollectionsMarshal.AsSpan(puffs)) Draw(puff);
+        foreach (ref readonly var particle in CollectionsMarshal.AsSpan(particles)) Draw(particle);
         Rlgl.End();
         Rlgl.SetTexture(0);
         Raylib.EndShaderMode();
@@ -79,20 +79,20 @@ sealed class ParticlePainter(Texture2D noise) : IDisposable
         Rlgl.EnableDepthMask();
     }
 
-    static void Draw(in Puff puff)
+    static void Draw(in Particle particle)
     {
-        Rlgl.Color4ub(puff.Colour.R, puff.Colour.G, puff.Colour.B, puff.Colour.A);
-        Corner(puff, -1, -1);
-        Corner(puff, 1, -1);
-        Corner(puff, 1, 1);
-        Corner(puff, -1, 1);
+        Rlgl.Color4ub(particle.Colour.R, particle.Colour.G, particle.Colour.B, particle.Colour.A);
+        Corner(particle, -1, -1);
+        Corner(particle, 1, -1);
+        Corner(particle, 1, 1);
+        Corner(particle, -1, 1);
     }
 
-    static void Corner(in Puff puff, float x, float y)
+    static void Corner(in Particle particle, float x, float y)
     {
         // The integer part of the texture coordinates contains the kind and the seed, so that all kinds share one draw call.
-        Rlgl.TexCoord2f((int)puff.Kind * 2 + (x + 1) * 0.4995f, puff.Seed + 0.0005f + (y + 1) * 0.4995f);
-        var at = puff.At + puff.Across * x + puff.Up * y;
+        Rlgl.TexCoord2f((int)particle.Kind * 2 + (x + 1) * 0.4995f, particle.Seed + 0.0005f + (y + 1) * 0.4995f);
+        var at = particle.At + particle.Across * x + particle.Up * y;
         Rlgl.Vertex3f(at.X, at.Y, at.Z);
     }
 

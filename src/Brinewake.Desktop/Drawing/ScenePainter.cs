@@ -18,9 +18,9 @@ sealed class ScenePainter : IDisposable
     readonly SeaPainter sea;
     readonly SkyPainter sky;
     readonly ParticlePainter particles;
-    readonly Dictionary<string, Mood> moods = [];
-    readonly List<(MeshOnCard Mesh, Sight.Seen<Model> Seen)> solid = [], clear = [];
-    readonly List<Sight.Seen<MeshOnCard>> hulls = [];
+    readonly Dictionary<string, Atmosphere> atmospheres = [];
+    readonly List<(MeshOnCard Mesh, VisibleObjects.Seen<Model> Seen)> solid = [], clear = [];
+    readonly List<VisibleObjects.Seen<MeshOnCard>> hulls = [];
     readonly Action<Eye> drawDepths;
     Target? target;
     FinishPainter? finish;
@@ -41,24 +41,28 @@ sealed class ScenePainter : IDisposable
     public (int Models, int Triangles) Drawn => (solid.Count + clear.Count, solid.Concat(clear).Sum(one => one.Mesh.Mesh.TriangleCount));
 
     /// <summary>The resulting texture is upside down.</summary>
-    public Texture2D Draw(Sight sight, Sight.Seen<Camera> camera, int width, int height)
+    public Texture2D Draw(VisibleObjects visible, VisibleObjects.Seen<Camera> camera, int width, int height)
     {
         Resize(Math.Max(1, (int)(width * quality.Scale)), Math.Max(1, (int)(height * quality.Scale)));
-        var (water, mood) = Sort(sight);
-        if (meshes.Make()) (water, mood) = Sort(sight);
+        var (water, atmosphere) = Sort(visible);
+        if (meshes.Make()) (water, atmosphere) = Sort(visible);
 
         var eye = Eye.Through(camera.What, camera.Place, width / (float)height);
         var (focus, size) = Lit(eye);
-        maps.Draw(focus, size, mood.Sun, drawDepths);
+        maps.Draw(focus, size, atmosphere.Sun, drawDepths);
         // The depth maps are done, so objects outside the view are no longer needed.
         solid.RemoveAll(one => !IsSeen(eye, one.Mesh, one.Seen.Place));
         clear.RemoveAll(one => !IsSeen(eye, one.Mesh, one.Seen.Place));
-        particles.Gather(eye, sight);
-        var air = new Air(mood, eye, maps.SunView, maps.HeightBox, (float)camera.What.World.Time) { Tint = TintOf(sight), Lamps = particles.Lamps };
-        using (new Pass(target!.Framebuffer, target.Width, target.Height, eye)) DrawAll(air, water);
+        particles.Gather(eye, visible);
+        var uniforms = new SharedUniforms(atmosphere, eye, maps.SunView, maps.HeightBox, (float)camera.What.World.Time)
+        {
+            Tint = TintOf(visible),
+            Lamps = particles.Lamps,
+        };
+        using (new Pass(target!.Framebuffer, target.Width, target.Height, eye)) DrawAll(uniforms, water);
         target.Finish();
         if (finish == null) return target.Picture.Texture;
-        finish.Draw(target.Picture.Texture, mood);
+        finish.Draw(target.Picture.Texture, atmosphere);
         return finish.Result.Texture;
     }
 
@@ -72,25 +76,25 @@ sealed class ScenePainter : IDisposable
     }
 
     /// <summary>Sorts the models into opaque and translucent ones, and finds the hulls, the water and the sky.</summary>
-    (Model? Water, Mood Mood) Sort(Sight sight)
+    (Model? Water, Atmosphere Atmosphere) Sort(VisibleObjects visible)
     {
         solid.Clear();
         clear.Clear();
         hulls.Clear();
         Model? water = null;
-        var mood = UsualSky;
-        foreach (var seen in sight.Models)
+        var atmosphere = UsualSky;
+        foreach (var seen in visible.Models)
         {
             if (seen.What.Mesh is not { Name: { Length: > 0 } name }) continue;
             if (name == Sea) water = seen.What;
-            else if (name.StartsWith(Skies)) mood = name;
+            else if (name.StartsWith(Skies)) atmosphere = name;
             else if (meshes.Find(name, seen.What.Palette, quality.Plain) is { } mesh)
             {
                 (ModelPainter.OpacityOf(mesh, seen.What) < 1 ? clear : solid).Add((mesh, seen));
                 if (mesh.Hull != null && !HasHullAt(seen.Place.Translation)) hulls.Add(new(mesh, seen.Place));
             }
         }
-        return (water, MoodOf(mood));
+        return (water, AtmosphereOf(atmosphere));
     }
 
     /// <summary>A ship's rigging is a separate model that refers to the same hull.</summary>
@@ -101,14 +105,15 @@ sealed class ScenePainter : IDisposable
         return false;
     }
 
-    Mood MoodOf(string name) =>
-        moods.TryGetValue(name, out var mood) ? mood : moods[name] = new(Path.Combine(Folders.Content, "models", name + ".json"));
+    Atmosphere AtmosphereOf(string name) =>
+        atmospheres.TryGetValue(name, out var atmosphere) ? atmosphere
+            : atmospheres[name] = new(Path.Combine(Folders.Content, "models", name + ".json"));
 
-    static Vector3 TintOf(Sight sight)
+    static Vector3 TintOf(VisibleObjects visible)
     {
         var tint = Vector3.One;
-        foreach (var (light, _) in sight.Lights)
-            if (light.Reach == 0) tint *= Mood.Linear(light.Colour) * light.Intensity;
+        foreach (var (light, _) in visible.Lights)
+            if (light.Reach == 0) tint *= Atmosphere.Linear(light.Colour) * light.Intensity;
         return tint;
     }
 
@@ -131,21 +136,21 @@ sealed class ScenePainter : IDisposable
 
     static bool IsSeen(in Eye eye, MeshOnCard mesh, in Matrix4x4 place) => eye.Sees(place.Translation, mesh.RadiusAt(place));
 
-    void DrawAll(Air air, Model? water)
+    void DrawAll(SharedUniforms uniforms, Model? water)
     {
-        var haze = air.Mood.Horizon * 255;
+        var haze = uniforms.Atmosphere.Horizon * 255;
         Rlgl.ClearColor((byte)haze.X, (byte)haze.Y, (byte)haze.Z, 255);
         Rlgl.ClearScreenBuffers();
-        if (!air.Eye.Flat) sky.Draw(air);
-        models.Begin(air);
+        if (!uniforms.Eye.Flat) sky.Draw(uniforms);
+        models.Begin(uniforms);
         foreach (var (mesh, seen) in solid) models.Draw(mesh, seen.Place, seen.What);
-        if (water != null) sea.Draw(air, water, hulls, particles.Rings, particles.Wakes);
+        if (water != null) sea.Draw(uniforms, water, hulls, particles.Rings, particles.Wakes);
         if (clear.Count > 0)
         {
-            models.Begin(air);
+            models.Begin(uniforms);
             foreach (var (mesh, seen) in clear) models.DrawClear(mesh, seen.Place, seen.What);
         }
-        particles.Draw(air);
+        particles.Draw(uniforms);
     }
 
     public void Dispose()

@@ -48,16 +48,17 @@ sealed class SeaPainter : IDisposable
         }
     }
 
-    public void Draw(Air air, Model sea, List<Sight.Seen<MeshOnCard>> hulls, ReadOnlySpan<Vector4> splashes, ReadOnlySpan<Vector4> wakes)
+    public void Draw(SharedUniforms uniforms, Model sea, List<VisibleObjects.Seen<MeshOnCard>> hulls, ReadOnlySpan<Vector4> splashes,
+        ReadOnlySpan<Vector4> wakes)
     {
-        air.Fill(program);
-        var mood = air.Mood;
-        program.Set("swell", mood.Swell);
-        program.Set("wake", mood.Wake);
-        program.Set("deep", ColourOf(sea, "deep", mood.Deep));
-        program.Set("middle", ColourOf(sea, "middle", mood.Middle));
-        program.Set("shoal", ColourOf(sea, "shoal", mood.Shoal));
-        var focus = air.Eye.Flat ? air.Eye.Focus(0) : air.Eye.Place;
+        uniforms.Fill(program);
+        var atmosphere = uniforms.Atmosphere;
+        program.Set("swell", atmosphere.Swell);
+        program.Set("wake", atmosphere.Wake);
+        program.Set("deep", ColourOf(sea, "deep", atmosphere.Deep));
+        program.Set("middle", ColourOf(sea, "middle", atmosphere.Middle));
+        program.Set("shoal", ColourOf(sea, "shoal", atmosphere.Shoal));
+        var focus = uniforms.Eye.Flat ? uniforms.Eye.Focus(0) : uniforms.Eye.Place;
         program.Set("centre", new Vector2(focus.X, focus.Z));
         // If there are more ships than the shader supports, those nearest to the centre of the picture get foam.
         if (hulls.Count > MostShips) SortByDistance(hulls, focus);
@@ -66,16 +67,16 @@ sealed class SeaPainter : IDisposable
         program.Set("shipBoxes", boxes);
         for (var i = 0; i < MostRings; i++) rings[i] = i < splashes.Length ? splashes[i] : default;
         program.Set("rings", rings);
-        Raylib.DrawMesh((air.Eye.Flat ? plain : fine).Mesh, material, Matrix4x4.Identity);
+        Raylib.DrawMesh((uniforms.Eye.Flat ? plain : fine).Mesh, material, Matrix4x4.Identity);
     }
 
-    static void SortByDistance(List<Sight.Seen<MeshOnCard>> hulls, Vector3 focus) =>
+    static void SortByDistance(List<VisibleObjects.Seen<MeshOnCard>> hulls, Vector3 focus) =>
         hulls.Sort((a, b) => Vector3.DistanceSquared(a.Place.Translation, focus).CompareTo(Vector3.DistanceSquared(b.Place.Translation, focus)));
 
-    static Vector3 ColourOf(Model sea, string name, Vector3 usual) => sea.Colours.TryGetValue(name, out var own) ? Mood.Linear(own) : usual;
+    static Vector3 ColourOf(Model sea, string name, Vector3 usual) => sea.Colours.TryGetValue(name, out var own) ? Atmosphere.Linear(own) : usual;
 
     /// <summary>Collects the floating ships with their waterlines and speeds.</summary>
-    int Place(List<Sight.Seen<MeshOnCard>> hulls, ReadOnlySpan<Vector4> wakes)
+    int Place(List<VisibleObjects.Seen<MeshOnCard>> hulls, ReadOnlySpan<Vector4> wakes)
     {
         var count = 0;
         foreach (var (mesh, place) in hulls)

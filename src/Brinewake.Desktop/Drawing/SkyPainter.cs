@@ -7,14 +7,14 @@ sealed class SkyPainter(Texture2D any) : IDisposable
 {
     readonly ShaderProgram program = new("quad.vs", "sky.fs", lit: true);
 
-    public void Draw(Air air)
+    public void Draw(SharedUniforms uniforms)
     {
-        air.Fill(program);
-        program.Set("viewRight", air.Eye.Right * air.Eye.Reach.X);
-        program.Set("viewUp", air.Eye.Up * air.Eye.Reach.Y);
-        program.Set("zenith", air.Mood.Zenith);
-        program.Set("horizon", air.Mood.Horizon);
-        program.Set("sunGlow", air.Mood.Glow);
+        uniforms.Fill(program);
+        program.Set("viewRight", uniforms.Eye.Right * uniforms.Eye.Reach.X);
+        program.Set("viewUp", uniforms.Eye.Up * uniforms.Eye.Reach.Y);
+        program.Set("zenith", uniforms.Atmosphere.Zenith);
+        program.Set("horizon", uniforms.Atmosphere.Horizon);
+        program.Set("sunGlow", uniforms.Atmosphere.Glow);
         Rlgl.SetMatrixProjection(Raymath.MatrixOrtho(0, 1, 1, 0, -1, 1));
         Rlgl.SetMatrixModelView(Matrix4x4.Identity);
         Rlgl.DisableDepthTest();
@@ -22,7 +22,7 @@ sealed class SkyPainter(Texture2D any) : IDisposable
         Raylib.DrawTexturePro(any, new(0, 0, any.Width, any.Height), new(0, 0, 1, 1), default, 0, Color.White);
         Raylib.EndShaderMode();
         Rlgl.EnableDepthTest();
-        air.Eye.Use();
+        uniforms.Eye.Use();
     }
 
     public void Dispose() => program.Dispose();

@@ -37,7 +37,7 @@ sealed class Smoothing
     {
         foreach (var child in thing.Children)
         {
-            if (!child.Active || Sight.IsFlat(child)) continue;
+            if (!child.Active || VisibleObjects.IsFlat(child)) continue;
             ref var track = ref CollectionsMarshal.GetValueRefOrAddDefault(tracks, child, out var known);
             var now = Place.Of(child);
             // An object that was hidden for a while has no valid earlier position.

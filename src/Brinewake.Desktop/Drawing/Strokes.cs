@@ -3,7 +3,7 @@ namespace Brinewake.Desktop.Drawing;
 /// <summary>Draws lines and trails as flat strips that face the camera.</summary>
 static class Strokes
 {
-    public static void Add(List<Puff> into, in Eye eye, Trail trail)
+    public static void Add(List<Particle> into, in Eye eye, Trail trail)
     {
         var (before, now) = ((Vector3?)null, trail.World.Time);
         foreach (var (place, time) in trail.Places)
@@ -14,7 +14,7 @@ static class Strokes
         }
     }
 
-    public static void Add(List<Puff> into, in Eye eye, Line line, in Matrix4x4 place)
+    public static void Add(List<Particle> into, in Eye eye, Line line, in Matrix4x4 place)
     {
         var (length, done) = (0f, 0f);
         var points = line.Loop && line.Points.Count > 2 ? [.. line.Points, line.Points[0]] : line.Points;
@@ -39,11 +39,12 @@ static class Strokes
         }
     }
 
-    static void Add(List<Puff> into, in Eye eye, Vector3 from, Vector3 to, float width, Colour colour)
+    static void Add(List<Particle> into, in Eye eye, Vector3 from, Vector3 to, float width, Colour colour)
     {
         var (middle, half) = ((from + to) / 2, (to - from) / 2);
         var side = Vector3.Cross(half, eye.Flat ? eye.Forward : middle - eye.Place);
         if (side.LengthSquared() < 1e-10f) return;
-        into.Add(new(PuffKind.Stroke, 0, middle, half, Vector3.Normalize(side) * (width / 2), colour, Vector3.Dot(middle - eye.Place, eye.Forward)));
+        into.Add(new(ParticleKind.Stroke, 0, middle, half, Vector3.Normalize(side) * (width / 2), colour,
+            Vector3.Dot(middle - eye.Place, eye.Forward)));
     }
 }

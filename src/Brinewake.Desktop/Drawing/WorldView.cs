@@ -9,7 +9,7 @@ sealed class WorldView : IDisposable
 {
     readonly Gl gl;
     readonly Smoothing smoothing = new();
-    readonly Sight sight = new();
+    readonly VisibleObjects visible = new();
     readonly Meshes meshes;
     ScenePainter? painter;
     int quality;
@@ -24,7 +24,7 @@ sealed class WorldView : IDisposable
 
     public ModelPictures Pictures { get; }
     /// <summary>The camera of the last picture.</summary>
-    public Camera? Camera => sight.Camera?.What;
+    public Camera? Camera => visible.Camera?.What;
 
     public (int Models, int Triangles) Drawn => painter?.Drawn ?? default;
 
@@ -40,8 +40,8 @@ sealed class WorldView : IDisposable
     /// </summary>
     public Texture2D? Draw(World world, int width, int height)
     {
-        sight.Gather(world, smoothing);
-        return sight.Camera is { } camera ? PainterFor(world).Draw(sight, camera, width, height) : null;
+        visible.Gather(world, smoothing);
+        return visible.Camera is { } camera ? PainterFor(world).Draw(visible, camera, width, height) : null;
     }
 
     /// <summary>Removes meshes that only earlier scenes have used.</summary>

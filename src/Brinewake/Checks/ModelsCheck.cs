@@ -19,7 +19,7 @@ sealed class ModelsCheck : IContentCheck
         var skies = Directory.EnumerateFiles(Path.Combine(models, "sky")).Select(file => "sky/" + Path.GetFileNameWithoutExtension(file));
         var effects = Directory.EnumerateFiles(particles).Select(file => Path.GetFileNameWithoutExtension(file)!).ToHashSet();
         return names.AsParallel().SelectMany(name => Faults(name, () => files.Build(name))).AsEnumerable()
-            .Concat(effects.SelectMany(name => Faults(name, () => Shower.Read(Path.Combine(particles, name + ".json")))))
+            .Concat(effects.SelectMany(name => Faults(name, () => ParticleEmitter.Read(Path.Combine(particles, name + ".json")))))
             .Concat(Unknown("mesh", [.. names, ScenePainter.Sea, .. skies], "model"))
             .Concat(Unknown("look", effects, "effect"));
     }

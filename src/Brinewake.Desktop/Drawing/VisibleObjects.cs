@@ -1,7 +1,7 @@
 namespace Brinewake.Desktop.Drawing;
 
 /// <summary>Everything in the scene tree that has to be rendered in 3D, collected again for every frame.</summary>
-sealed class Sight
+sealed class VisibleObjects
 {
     public readonly record struct Seen<T>(T What, Matrix4x4 Place);
 

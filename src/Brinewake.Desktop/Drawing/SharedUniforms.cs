@@ -1,7 +1,7 @@
 namespace Brinewake.Desktop.Drawing;
 
 /// <summary>Data shared by all shaders of one picture: light, camera view and the scene's two depth maps.</summary>
-readonly record struct Air(Mood Mood, Eye Eye, Matrix4x4 SunView, Vector4 HeightBox, float Time)
+readonly record struct SharedUniforms(Atmosphere Atmosphere, Eye Eye, Matrix4x4 SunView, Vector4 HeightBox, float Time)
 {
     /// <summary>How lights of the scene tint the light of the sky.</summary>
     public Vector3 Tint { get; init; } = Vector3.One;
@@ -10,13 +10,13 @@ readonly record struct Air(Mood Mood, Eye Eye, Matrix4x4 SunView, Vector4 Height
 
     public void Fill(ShaderProgram program)
     {
-        program.Set("sunDirection", Mood.Sun);
-        program.Set("sunColour", Mood.Sunlight * Tint);
-        program.Set("skyColour", Mood.Skylight * Tint);
-        program.Set("bounceColour", Mood.Bounce * Tint);
+        program.Set("sunDirection", Atmosphere.Sun);
+        program.Set("sunColour", Atmosphere.Sunlight * Tint);
+        program.Set("skyColour", Atmosphere.Skylight * Tint);
+        program.Set("bounceColour", Atmosphere.Bounce * Tint);
         program.Set("eye", Eye.Place);
         program.Set("viewDirection", Eye.Forward);
-        program.Set("fog", Mood.Fog);
+        program.Set("fog", Atmosphere.Fog);
         program.Set("flatView", Eye.Flat ? 1 : 0);
         program.Set("time", Time);
         program.Set("sunView", SunView);

@@ -4,9 +4,9 @@ using Brinewake.Desktop.Modelling;
 namespace Brinewake.Desktop.Drawing;
 
 /// <summary>The light, sky and water colours for a time of day, read from one file. Light colours are linear, sky colours are sRGB.</summary>
-sealed class Mood
+sealed class Atmosphere
 {
-    public Mood(string file)
+    public Atmosphere(string file)
     {
         using var read = JsonDocument.Parse(File.ReadAllBytes(file));
         var sky = new Part(read.RootElement);

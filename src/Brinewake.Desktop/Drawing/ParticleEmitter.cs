@@ -4,9 +4,9 @@ using Brinewake.Desktop.Modelling;
 namespace Brinewake.Desktop.Drawing;
 
 /// <summary>The particles of one kind in an effect. Their positions depend only on number and time, so no state is kept between frames.</summary>
-sealed class Shower
+sealed class ParticleEmitter
 {
-    readonly PuffKind kind;
+    readonly ParticleKind kind;
     readonly int count;
     readonly bool steady;
     readonly float over, fall, drag, scatter, stretch, fade, spin;
@@ -14,9 +14,9 @@ sealed class Shower
     readonly Vector3 at, spread, way;
     readonly Colour first, last;
 
-    public Shower(Part part)
+    public ParticleEmitter(Part part)
     {
-        kind = Enum.Parse<PuffKind>(part.Text("kind", "puff"), ignoreCase: true);
+        kind = Enum.Parse<ParticleKind>(part.Text("kind", "puff"), ignoreCase: true);
         (count, over, life, steady) = (part.Count("count", 1), part.Number("over", 0), part.Pair("life", Vector2.One), part.Flag("steady", false));
         (at, spread, way, scatter) = (part.Vector("at"), part.Vector("spread"), part.Vector("way"), part.Number("scatter", 0));
         (fall, drag, size, stretch) =
@@ -26,10 +26,10 @@ sealed class Shower
         (first, last) = (Colour.FromHex(colours.FirstOrDefault("#FFFFFF")), Colour.FromHex(colours.LastOrDefault("#FFFFFF")));
     }
 
-    public static Shower[] Read(string file)
+    public static ParticleEmitter[] Read(string file)
     {
         using var read = JsonDocument.Parse(File.ReadAllBytes(file));
-        return [.. read.RootElement.EnumerateArray().Select(part => new Shower(new(part)))];
+        return [.. read.RootElement.EnumerateArray().Select(part => new ParticleEmitter(new(part)))];
     }
 
     public float LongestLife => life.Y;
@@ -39,7 +39,7 @@ sealed class Shower
     /// </summary>
     public void Show(in Scattering into, float age, float until, float round)
     {
-        // A steady shower continues at the same rate; any other stops after its last particle until the loop repeats.
+        // A steady emitter continues at the same rate; any other stops after its last particle until the loop repeats.
         var (pause, length) = (over / count, steady ? over : MathF.Max(round, over));
         var last = steady || round > 0 ? (int)(MathF.Min(age, until) / length) : 0;
         var first = length > 0 ? Math.Max(0, (int)((age - life.Y) / length) - 1) : 0;
@@ -60,9 +60,9 @@ sealed class Shower
         var place = Vector3.Transform(moved, into.Place) - Vector3.UnitY * (fall * seconds * seconds / 2);
         var grown = float.Lerp(size.X, size.Y, 1 - (1 - part) * (1 - part)) * float.Lerp(0.75f, 1.2f, Chance(i, 8)) * into.Size;
         var shown = float.Lerp(alpha.X, alpha.Y, part) * (1 - Math.Clamp((part - fade) / (1 - fade + 0.001f), 0, 1));
-        if (kind == PuffKind.Wake) into.Wakes.Add(new(place.X, place.Z, shown, 0));
-        else if (kind == PuffKind.Lamp) into.Lamps.Add(new Lamp(place, grown, Mood.Linear(Mixed(part, 1, into.Tint)) * shown));
-        else if (kind == PuffKind.Ring) into.Rings.Add(new(place.X, place.Z, grown, shown));
+        if (kind == ParticleKind.Wake) into.Wakes.Add(new(place.X, place.Z, shown, 0));
+        else if (kind == ParticleKind.Lamp) into.Lamps.Add(new Lamp(place, grown, Atmosphere.Linear(Mixed(part, 1, into.Tint)) * shown));
+        else if (kind == ParticleKind.Ring) into.Rings.Add(new(place.X, place.Z, grown, shown));
         else into.Add(kind, i, place, grown, stretch, TurnOf(into, i, speed) + spin * seconds, Mixed(part, shown, into.Tint));
     }
 
