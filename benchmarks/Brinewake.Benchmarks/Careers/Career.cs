@@ -95,18 +95,18 @@ sealed class Career(int minutesADay, int seed)
     Fight Fight(Rules rules, Opponents opponents)
     {
         var me = rules.Me;
-        var isWritten = !me.WinAllPredefinedSkirmishEnemies();
-        if (!isWritten) rules.Ask<BaseResponse>(new GetSkirmishChestInfoRequest(false, false));
+        var isPredefined = !me.WinAllPredefinedSkirmishEnemies();
+        if (!isPredefined) rules.Ask<BaseResponse>(new GetSkirmishChestInfoRequest(false, false));
         rules.Ask<BaseResponse>(new SkirmishPrepareBattleRequest(0, false, false));
-        var enemy = rules.Ask<BaseStartBattleResponse>(new SkirmishStartBattleRequest(isWritten)).enemy!;
+        var enemy = rules.Ask<BaseStartBattleResponse>(new SkirmishStartBattleRequest(isPredefined)).enemy!;
         int? toReach = null;
-        var rival = isWritten ? null : opponents.Find(rules.League, out toReach);
+        var rival = isPredefined ? null : opponents.Find(rules.League, out toReach);
         var fight = Fight(ServerDataConverter.Serialize(me), ServerDataConverter.Serialize(enemy), rival, toReach,
             (rules.Ship.id, habits.Taste, me.skirmishPredefinedEnemiesCompleted));
         var ended = rules.Ask<SkirmishBattleEndedResponse>(new SkirmishBattleEndedRequest(fight.IsWon, fight.Statistics,
             rival?.Packed.Split('|')[0] ?? enemy.GetShip(enemy.activeShip)!.templateId!));
         if (ended.leagueChanged) rules.Ask<BaseResponse>(new SkirmishLeagueRewardRequest(rules.League));
-        if (!isWritten) LeagueResults.Add(fight.IsWon);
+        if (!isPredefined) LeagueResults.Add(fight.IsWon);
         UserProfile.CountSkirmish(fight.IsWon);
         habits.Remember(fight.IsWon);
         return fight;

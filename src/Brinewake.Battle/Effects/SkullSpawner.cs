@@ -11,7 +11,7 @@ public sealed class SkullSpawner : Component
     void OnSectionDestroyed(object? item)
     {
         if (item is not Crew { SpawnBonesOnDeath: true, template.type: CrewType.Skeleton, Model: { } model }) return;
-        var chance = World.Random.Looks;
+        var chance = World.Random.Effects;
         foreach (var bone in bonesPrefabs)
         {
             var body = bone.Copy(model.Object.Parent!);

@@ -17,5 +17,5 @@ public sealed class ShipHoleSettings
         return found;
     }
     public HoleTemplate? GetHoleTemplate(Size size) => holeTemplates.FindLast(template => template.size == size);
-    public Sprite? GetRandomHoleTexture() => holeSprites.Count == 0 ? null : World.Current.Random.Looks.Pick(holeSprites);
+    public Sprite? GetRandomHoleTexture() => holeSprites.Count == 0 ? null : World.Current.Random.Effects.Pick(holeSprites);
 }

@@ -42,7 +42,7 @@ public sealed class DamageNumbers : Component
     {
         var model = ship.shipObject!;
         var side = ship.IsEnemy ? model.leftSidePoint : model.rightSidePoint;
-        return side.WorldPosition + World.Random.Looks.Range(-2f, 2f) * model.Object.Forward;
+        return side.WorldPosition + World.Random.Effects.Range(-2f, 2f) * model.Object.Forward;
     }
 
     void Show(float damage, bool isCritical, Vector3 place)

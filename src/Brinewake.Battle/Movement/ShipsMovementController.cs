@@ -88,7 +88,7 @@ public sealed class ShipsMovementController : Component
     {
         cameraStartSize = cameraSize?.CurrentSize ?? 0;
         if (cameraAnimator is not { } animator) return;
-        animator.Show("battle", World.Random.Looks.Range(0, battleAnimationsCount));
+        animator.Show("battle", World.Random.Effects.Range(0, battleAnimationsCount));
         animator.Object.MoveTo(Object);
         animator.Object.Position = Vector3.Zero;
     }

@@ -7,7 +7,7 @@ public sealed class RandomRotation : Component
 
     protected override void OnCreated()
     {
-        var chance = World.Random.Looks;
+        var chance = World.Random.Effects;
         Object.Angles = range * new Vector3(chance.Value, chance.Value, chance.Value);
     }
 }

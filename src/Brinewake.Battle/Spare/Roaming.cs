@@ -13,7 +13,7 @@ struct Roaming
         if (progress > duration)
         {
             progress -= duration;
-            (last, target) = (target, OnSphere(world.Random.Looks) * radius);
+            (last, target) = (target, OnSphere(world.Random.Effects) * radius);
         }
         return last + (target - last) * (progress / duration);
     }

@@ -16,8 +16,8 @@ public sealed class Confetti : Component
 
     protected override void OnCreated()
     {
-        var looks = World.Random.Looks;
-        scraps = [.. Enumerable.Range(0, count).Select(_ => Make(looks))];
+        var random = World.Random.Effects;
+        scraps = [.. Enumerable.Range(0, count).Select(_ => Make(random))];
     }
 
     protected override void OnEnabled()
@@ -25,14 +25,14 @@ public sealed class Confetti : Component
         foreach (var scrap in scraps) scrap.Thing.Active = !World.Display.ReducedMotion;
     }
 
-    Scrap Make(Dice looks)
+    Scrap Make(Dice random)
     {
         var thing = new SceneObject(World, "Scrap", Object);
         var rect = thing.AddRect();
         rect.Place = Place.Parse("left top", null);
-        (rect.Pivot, rect.Width, rect.Height) = (new(0.5f), looks.Range(size.X, size.Y), looks.Range(size.X, size.Y));
-        rect.Paint = looks.Pick(paints);
-        return new(thing, looks.Range(speed.X, speed.Y), looks.Range(10f, 40f), looks.Range(-120f, 120f), looks.Range(0f, 1f));
+        (rect.Pivot, rect.Width, rect.Height) = (new(0.5f), random.Range(size.X, size.Y), random.Range(size.X, size.Y));
+        rect.Paint = random.Pick(paints);
+        return new(thing, random.Range(speed.X, speed.Y), random.Range(10f, 40f), random.Range(-120f, 120f), random.Range(0f, 1f));
     }
 
     protected override void OnFrame(float seconds)

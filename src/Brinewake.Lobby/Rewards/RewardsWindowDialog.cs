@@ -138,9 +138,9 @@ public sealed class RewardsWindowDialog : AbstractDialog
 
     void AddAdsButton()
     {
-        var film = additionalAdsRewardButtonTemplate.Copy(bigCardsContainer);
-        film.Object.Active = false;
-        film.Init(() => ServerConnection.GetAdsReward("additional_ad_reward_" + data.aditionalLootboxRewards![0].lootboxTemplateId,
+        var adsButton = additionalAdsRewardButtonTemplate.Copy(bigCardsContainer);
+        adsButton.Object.Active = false;
+        adsButton.Init(() => ServerConnection.GetAdsReward("additional_ad_reward_" + data.aditionalLootboxRewards![0].lootboxTemplateId,
             RewardsWindow.TagCategory.RewardTag, HandleAdsReward));
     }
 

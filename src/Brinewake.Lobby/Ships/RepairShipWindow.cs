@@ -93,10 +93,11 @@ public sealed class RepairShipWindow : Component
         waitingScreen.Enable();
         // The repair may finish during the advertisement, which clears shipData.
         var ship = shipData!.id;
-        adsService!.ShowRewardedAds(AdsData.RepairShipId, () => ServerConnection.InstantRepairShip(ship, true, OnAdsRepaired), OnNoFilm, OnNoFilm);
+        adsService!.ShowRewardedAds(AdsData.RepairShipId, () => ServerConnection.InstantRepairShip(ship, true, OnAdsRepaired),
+            OnNoAdvertisement, OnNoAdvertisement);
     }
 
-    void OnNoFilm()
+    void OnNoAdvertisement()
     {
         waitingScreen.Disable();
         UpdateAdsButtons();

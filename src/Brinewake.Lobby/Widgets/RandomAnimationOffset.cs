@@ -6,5 +6,5 @@ public sealed class RandomAnimationOffset : Component
     public required Animator animator;
     public string animation_name = "";
 
-    protected override void OnStarted() => animator.Play(animation_name, World.Random.Looks.Value);
+    protected override void OnStarted() => animator.Play(animation_name, World.Random.Effects.Value);
 }

@@ -3,15 +3,15 @@ namespace Brinewake.Game.Tests.Briefing;
 /// <summary>The briefing screen after all predefined opponents, when a search costs gems.</summary>
 public class RatedBriefingTests : FleetScreensTest
 {
-    const int AllWritten = 99;
+    const int AllPredefined = 99;
 
-    protected override int FirstWins => AllWritten;
+    protected override int FirstWins => AllPredefined;
     static int BasePrice => GameParameters.skirmishEnemyResetHardPrice;
     BriefingScreen Screen => (BriefingScreen)Lobby.GetCurrentScreen()!;
 
     void OpenWithStreak(int streak)
     {
-        Record.skirmishPredefinedEnemiesCompleted = AllWritten;
+        Record.skirmishPredefinedEnemiesCompleted = AllPredefined;
         Profile.skirmishStreakRewardCounter = Record.skirmishStreakRewardCounter = streak;
         Open<BriefingScreen>(() => Lobby.OpenBriefing(true), LobbyScreen.Briefing);
         UntilFound();

@@ -3,10 +3,10 @@ namespace Brinewake.Game.Tests.Flow;
 public class RunTests
 {
     /// <summary>Records all events of a battle with their step numbers.</summary>
-    static List<string> Record(int seed, float frameSeconds, int rival = 5, bool otherLooks = false)
+    static List<string> Record(int seed, float frameSeconds, int rival = 5, bool otherEffects = false)
     {
         using var battle = new BattleRunner($"ramp_{rival}", $"SkirmishEnemy{rival}", seed);
-        if (otherLooks) _ = battle.World.Random.Looks.Value;
+        if (otherEffects) _ = battle.World.Random.Effects.Value;
         var events = new List<string>();
         GlobalEventManager.Subscribe(GlobalEvents.BattleStarted, () =>
         {
@@ -29,7 +29,7 @@ public class RunTests
     /// <summary>Effects use their own random numbers. One more of them must not change the battle.</summary>
     [TestCase(2, 2), TestCase(2, 6), TestCase(3, 1)]
     public void Looks_decide_nothing(int rival, int seed) =>
-        Assert.That(Record(seed, 0.1f, rival, otherLooks: true), Is.EqualTo(Record(seed, 0.1f, rival)));
+        Assert.That(Record(seed, 0.1f, rival, otherEffects: true), Is.EqualTo(Record(seed, 0.1f, rival)));
 
     [TestCase("ramp_1", "SkirmishEnemy1", "ship_destroyed"), TestCase("ramp_7", "SkirmishEnemy7", "boarding")]
     public void Battles_are_won_with_guns_and_with_blades(string player, string enemy, string end)

@@ -3,7 +3,7 @@ namespace Brinewake.Game.Tests.Rewards;
 /// <summary>This version has no advertisements. With a simulated one the player can get an extra reward.</summary>
 public class FilmTests : FleetScreensTest
 {
-    const int AllWritten = 99;
+    const int AllPredefined = 99;
 
     sealed class Cinema : AdsService
     {
@@ -17,7 +17,7 @@ public class FilmTests : FleetScreensTest
     readonly Cinema cinema = new();
     int coinsBefore;
 
-    protected override int FirstWins => AllWritten;
+    protected override int FirstWins => AllPredefined;
 
     AdsButton? Offer => World.Root.FindAll<AdsButton>().FirstOrDefault(button => button.Object.InUse);
     RewardDialogObject Panel => World.Root.Find<RewardDialogObject>()!;

@@ -90,7 +90,7 @@ public class BattleOperationTests : OperationTest
         LogIn();
         var offered = "";
         ServerConnection.PrepareSkirmishBattle(0, false,
-            (enemy, isWritten) => offered = $"{isWritten} {enemy.GetCurrentShip()!.templateId} {enemy.captains.Single().templateId}");
+            (enemy, isPredefined) => offered = $"{isPredefined} {enemy.GetCurrentShip()!.templateId} {enemy.captains.Single().templateId}");
         Assert.That(offered, Is.EqualTo("True brig captain_ann"), "at once");
         Settle();
 

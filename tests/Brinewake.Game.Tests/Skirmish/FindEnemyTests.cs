@@ -2,11 +2,11 @@ namespace Brinewake.Game.Tests.Skirmish;
 
 public class FindEnemyTests : FleetScreensTest
 {
-    const int AllWritten = 99;
+    const int AllPredefined = 99;
 
-    protected override int FirstWins => AllWritten;
+    protected override int FirstWins => AllPredefined;
 
-    [SetUp] public void BeatAllWrittenOpponents() => Record.skirmishPredefinedEnemiesCompleted = AllWritten;
+    [SetUp] public void BeatAllPredefinedOpponents() => Record.skirmishPredefinedEnemiesCompleted = AllPredefined;
 
     [Test]
     public void Each_further_opponent_costs_more_until_the_player_comes_anew()

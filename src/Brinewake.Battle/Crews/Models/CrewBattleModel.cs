@@ -130,13 +130,13 @@ public class CrewBattleModel : EquipmentVisualizationModel
     IEnumerator<Wait> ShowLater(CrewAnimationState animation, float longestWait)
     {
         SetAnimationState(CrewAnimationState.Idle, 0);
-        yield return Wait.Seconds(World.Random.Looks.Range(0, longestWait));
+        yield return Wait.Seconds(World.Random.Effects.Range(0, longestWait));
         SetAnimationState(animation, 0);
     }
 
     public void SetAnimationState(CrewAnimationState animationState, int animationIndex = 0)
     {
-        RandomOffset = World.Random.Looks.Value;
+        RandomOffset = World.Random.Effects.Value;
         if ((tracks ??= modelAnimator.Object.Get<ClipTracks>()) is { } moving) moving.Offset = RandomOffset;
         modelAnimator.Show(animationState.ToString(), animationIndex);
     }
@@ -190,7 +190,7 @@ public class CrewBattleModel : EquipmentVisualizationModel
         ResetIdleSpecialTimer();
     }
 
-    public void ResetIdleSpecialTimer() => idleSpecialTimer = World.Random.Looks.Range(idleSpecialDelay.X, idleSpecialDelay.Y);
+    public void ResetIdleSpecialTimer() => idleSpecialTimer = World.Random.Effects.Range(idleSpecialDelay.X, idleSpecialDelay.Y);
 
     protected override void OnFrame(float seconds)
     {

@@ -12,7 +12,7 @@ public sealed class CrewFreeze : Component
 
     public void Enable()
     {
-        appearTime = appearTimer = World.Random.Looks.Range(appearTimeMin, appearTimeMax);
+        appearTime = appearTimer = World.Random.Effects.Range(appearTimeMin, appearTimeMax);
         iceObject.Scale = Vector3.Zero;
         iceObject.Active = true;
     }

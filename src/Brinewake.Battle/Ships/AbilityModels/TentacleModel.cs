@@ -57,5 +57,5 @@ public sealed class TentacleModel : Component
         ChangeState(State.Hide);
     }
 
-    Wait Pause(Vector2 range) => Wait.Seconds(World.Random.Looks.Range(range.X, range.Y));
+    Wait Pause(Vector2 range) => Wait.Seconds(World.Random.Effects.Range(range.X, range.Y));
 }

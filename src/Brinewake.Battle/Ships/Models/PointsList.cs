@@ -19,10 +19,10 @@ public sealed class PointsList : Component
     {
         if (poses.Count < 2) return poses.Count == 0 ? Object.WorldPosition : GetPointPosition(0);
         // Chosen from the other points, so the last one cannot be repeated.
-        var next = World.Random.Looks.Range(0, poses.Count - 1);
+        var next = World.Random.Effects.Range(0, poses.Count - 1);
         lastRandomPoint = next < lastRandomPoint ? next : next + 1;
         return GetPointPosition(lastRandomPoint);
     }
 
-    public void Shuffle() => World.Random.Looks.Shuffle(poses);
+    public void Shuffle() => World.Random.Effects.Shuffle(poses);
 }

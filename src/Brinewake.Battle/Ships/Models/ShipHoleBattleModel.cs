@@ -32,7 +32,7 @@ public sealed class ShipHoleBattleModel : Component
     {
         if (template == null || template == currentHoleTemplate) return;
         currentHoleTemplate = template;
-        holeRenderer.Object.Scale = new(World.Random.Looks.Range(0.85f, 1.15f) * template.scale);
+        holeRenderer.Object.Scale = new(World.Random.Effects.Range(0.85f, 1.15f) * template.scale);
         breach.Scale = (Vector3.One + holeRenderer.Object.Scale) / 2;
         holeRenderer.Mesh = settings.GetRandomHoleTexture() is { } sprite ? sprite.Key : holeRenderer.Mesh;
         holeRenderer.Object.Active = breach.Active = true;

@@ -117,7 +117,7 @@ public sealed partial class ShipObject
         AnimationsContainer.Rotation = Turning.FromYaw(Turning.Yaw(Object.Rotation));
         if (!startExplosions || (explosionDelay -= seconds) > 0) return;
         Explode(explosionEffectSmall);
-        explosionDelay = World.Random.Looks.Range(minExplosionDelay, maxExplosionDelay);
+        explosionDelay = World.Random.Effects.Range(minExplosionDelay, maxExplosionDelay);
     }
 
     // ---- positions and movement
@@ -137,7 +137,7 @@ public sealed partial class ShipObject
 
     public Vector3 GetRandomPointInCollider()
     {
-        var (low, high, chance) = (Hull.Min, Hull.Max, World.Random.Looks);
+        var (low, high, chance) = (Hull.Min, Hull.Max, World.Random.Effects);
         return shipCollider.Nearest(new(chance.Range(low.X, high.X), chance.Range(low.Y, high.Y), chance.Range(low.Z, high.Z)));
     }
 

@@ -70,13 +70,13 @@ public sealed partial class RewardDialogObject
             // Long rewards, such as those of a whole season, do not wait for each card.
             if (cards.Count <= Many || card == cards[^1]) yield return Wait.Until(() => !card.IsAnimationPlaying);
         }
-        if (additionalAdsRewardButton is { } film)
+        if (additionalAdsRewardButton is { } adsButton)
         {
-            film.Object.Active = true;
+            adsButton.Object.Active = true;
             yield return ScrollToEnd();
             AudioPlayer?.Play("plate_appear");
-            film.PlayAnimation();
-            yield return Wait.Until(() => !film.IsAnimationPlaying);
+            adsButton.PlayAnimation();
+            yield return Wait.Until(() => !adsButton.IsAnimationPlaying);
         }
         nextStepButtonContainer.Active = true;
         foreach (var card in cards)

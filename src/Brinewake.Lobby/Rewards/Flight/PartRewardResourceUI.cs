@@ -22,15 +22,15 @@ public sealed class PartRewardResourceUI : Component
     {
         (packSettings, amountInPart, delayBetweenParts, onPartDestroyCallback) = (pack, amount, delay, onDestroy);
         if (autoSetIcon) iconImage.Show(RewardItemSpritesData.GetItemSprite(pack.resourceType), flatIconColour);
-        var looks = World.Random.Looks;
-        Rect.Offset += Way(looks) * Between(settings.StartPositionOffset);
+        var random = World.Random.Effects;
+        Rect.Offset += Way(random) * Between(settings.StartPositionOffset);
         (enableTime, disableTime) = (settings.EnableTime, settings.DisableTime);
         (movingTime, movingDelay) = (Between(settings.MovingTime), Between(settings.MovingDelay));
-        parabolicPower = Between(settings.ParabolicPower) * (looks.Range(0, 2) == 0 ? -1 : 1);
+        parabolicPower = Between(settings.ParabolicPower) * (random.Range(0, 2) == 0 ? -1 : 1);
         fade.Alpha = 0;
         Run(Fly());
 
-        float Between(Vector2 range) => looks.Range(range.X, range.Y);
+        float Between(Vector2 range) => random.Range(range.X, range.Y);
     }
 
     /// <summary>A random point in the unit circle.</summary>

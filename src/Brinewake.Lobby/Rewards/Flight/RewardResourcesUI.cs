@@ -67,7 +67,7 @@ public sealed partial class RewardResourcesUI : Component, ISceneService
             if (i < count * animationSettings.PercentsBetweenCreatePacks / 100f) pack.fullAnimationTime += part.movingDelay;
         }
         pack.fullAnimationTime += animationSettings.EnableTime;
-        audioPlayer?.Play(World.Random.Looks.Range(0, 2) == 0 ? "cardLegendary" : "cardRare");
+        audioPlayer?.Play(World.Random.Effects.Range(0, 2) == 0 ? "cardLegendary" : "cardRare");
     }
 
     void OnPartLanded(PackResourceSettings pack, int amount)
