@@ -12,7 +12,7 @@ sealed class TasksCheck : IContentCheck
         ["unlock_skirmish_league"] = "skirmish_league_id",
     };
 
-    readonly Follower follower = new();
+    readonly References references = new();
 
     public string Name => "tasks";
 
@@ -23,7 +23,7 @@ sealed class TasksCheck : IContentCheck
         Try("AchievementTemplateList", AchievementTemplateList.Iterator);
         Try("DailyTaskTemplateList", DailyTaskTemplateList.Iterator);
         Try("FactionMissionTemplateList", FactionMissionTemplateList.Iterator);
-        return follower.Faults;
+        return references.Faults;
     }
 
     void Try(string file, IEnumerable<AbstractMissionTemplate> tasks)
@@ -33,10 +33,10 @@ sealed class TasksCheck : IContentCheck
             try { new Trial().Initialize(task); }
             catch (Exception fault) when (fault is InvalidOperationException or InvalidCastException or FormatException or BadDataException)
             {
-                follower.Complain(file, task.id, fault.Message);
+                references.Complain(file, task.id, fault.Message);
             }
             if (needs.TryGetValue(task.baseConditionId, out var condition) && !task.conditions.Contains(condition))
-                follower.Complain(file, task.id, $"'{task.baseConditionId}' is never done without the condition '{condition}'");
+                references.Complain(file, task.id, $"'{task.baseConditionId}' is never done without the condition '{condition}'");
         }
     }
 

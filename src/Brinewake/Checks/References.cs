@@ -1,12 +1,12 @@
 namespace Brinewake.Program.Checks;
 
 /// <summary>Checks references between rows of the data files, and knows the line of each row.</summary>
-sealed class Follower
+sealed class References
 {
     readonly Dictionary<string, Dictionary<string, int>> lines = [];
     public List<string> Faults { get; } = [];
 
-    public void Follow<T>(string file, IEnumerable<T> rows, Func<T, IEnumerable<string>> names, Names known) where T : AbstractTemplate
+    public void Check<T>(string file, IEnumerable<T> rows, Func<T, IEnumerable<string>> names, Names known) where T : AbstractTemplate
     {
         foreach (var row in rows)
             foreach (var name in names(row))
@@ -14,8 +14,8 @@ sealed class Follower
                     Complain(file, row.id, $"'{name}' is no {known.Kind}.{Nearest.Hint(name, known.All)}");
     }
 
-    public void Follow<T>(string file, IEnumerable<T> rows, Func<T, string> name, Names known) where T : AbstractTemplate =>
-        Follow(file, rows, row => [name(row)], known);
+    public void Check<T>(string file, IEnumerable<T> rows, Func<T, string> name, Names known) where T : AbstractTemplate =>
+        Check(file, rows, row => [name(row)], known);
 
     public void Complain(string file, string id, string what) => Faults.Add($"data/{file}.json({LineOf(file, id)},1): {id}: {what}");
 

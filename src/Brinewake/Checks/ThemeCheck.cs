@@ -6,7 +6,7 @@ using Brinewake.Desktop.Painting;
 namespace Brinewake.Program.Checks;
 
 /// <summary>Things that only the renderer uses: backgrounds of the theme, and icons.</summary>
-sealed class LooksCheck : IContentCheck
+sealed class ThemeCheck : IContentCheck
 {
     public string Name => "looks";
 

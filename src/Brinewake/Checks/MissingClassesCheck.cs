@@ -1,7 +1,7 @@
 namespace Brinewake.Program.Checks;
 
 /// <summary>Lists classes that rows name but that do not exist yet. This is allowed, since a row may be written first.</summary>
-sealed class AwaitedCheck : IContentCheck
+sealed class MissingClassesCheck : IContentCheck
 {
     public string Name => "awaited";
     public IEnumerable<string> Run() => [];

@@ -3,7 +3,7 @@ using Brinewake.Desktop.Lettering;
 namespace Brinewake.Program.Checks;
 
 /// <summary>Texts fit into the space that templates give them, in every language and with the game's own fonts.</summary>
-sealed class RoomCheck : IContentCheck
+sealed class TextFitCheck : IContentCheck
 {
     static readonly string[] names = ["item_name_", "ship_name_", "captain_name_"];
     /// <summary>Cards with a fixed width that show things with all kinds of names, and the text element with the name.</summary>
