@@ -1,6 +1,5 @@
 namespace Brinewake.Game.Tests;
 
-/// <summary>A temporary folder for one test.</summary>
 public sealed class TemporaryFolder : IDisposable
 {
     public string Path { get; } = Directory.CreateTempSubdirectory("brinewake").FullName;

@@ -223,6 +223,5 @@ public sealed class RaidDataManager : ISequenceFightDataProvider
     public IReadOnlyList<bool> GetEnemyFightsResult() => [.. enemies.Select((_, index) => index >= EnemiesDefeatedCount)];
     public int GetEnemyActiveShipIndex() => EnemiesDefeatedCount;
 
-    /// <summary>The build of the current enemy.</summary>
     public string CurrentEnemyBuildId => enemies[EnemiesDefeatedCount].id;
 }

@@ -3,7 +3,6 @@ namespace Brinewake.Core.Wiring;
 /// <summary>Sets up a new world for this game.</summary>
 public static class GameStart
 {
-    /// <summary>The folder of the scenes.</summary>
     public const string Scenes = "scenes/";
 
     /// <summary>What every game needs, including tests and battles without a lobby.</summary>

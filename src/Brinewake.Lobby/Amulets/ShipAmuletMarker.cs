@@ -1,6 +1,5 @@
 namespace Brinewake.Lobby.Amulets;
 
-/// <summary>The icon of an amulet on a ship.</summary>
 public sealed class ShipAmuletMarker : Component
 {
     string amuletId = "";

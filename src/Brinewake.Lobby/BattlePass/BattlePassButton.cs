@@ -1,6 +1,5 @@
 namespace Brinewake.Lobby.BattlePass;
 
-/// <summary>Opens the battle pass.</summary>
 public sealed class BattlePassButton : BattlePassVisualButton, IDestination
 {
     const string BATTLE_PASS_NO_ACTIVE = "battle_pass_no_active";

@@ -11,7 +11,6 @@ public sealed class CameraManualControl : Component
     Vector3 offset;
     bool moveStarted, blocked;
 
-    /// <summary>Limits of the zoom.</summary>
     public float zoomMin = 4, zoomMax = 12, mouseZoomSpeed = 1;
     /// <summary>The rectangle around the ship in the world.</summary>
     public required Rect moveRect;

@@ -1,6 +1,5 @@
 namespace Brinewake.Lobby.Campaign;
 
-/// <summary>The player's progress in a region.</summary>
 public sealed class RegionProgress : Component
 {
     public required LocalizationKey regionText;

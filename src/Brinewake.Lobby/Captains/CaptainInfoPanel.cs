@@ -1,6 +1,5 @@
 namespace Brinewake.Lobby.Captains;
 
-/// <summary>Details of the selected captain.</summary>
 public sealed class CaptainInfoPanel : Component
 {
     public sealed class AbilityCardsSettings

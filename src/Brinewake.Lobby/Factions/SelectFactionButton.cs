@@ -1,6 +1,5 @@
 namespace Brinewake.Lobby.Factions;
 
-/// <summary>One of the factions to choose from.</summary>
 public sealed class SelectFactionButton : Component
 {
     FactionData? factionData;

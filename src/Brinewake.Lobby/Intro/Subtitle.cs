@@ -1,6 +1,5 @@
 namespace Brinewake.Lobby.Intro;
 
-/// <summary>One line of subtitles.</summary>
 public sealed class Subtitle
 {
     public TextKey id;

@@ -1,6 +1,5 @@
 namespace Brinewake.Lobby.Options;
 
-/// <summary>The list of languages.</summary>
 public sealed class LanguageSelector : Component
 {
     const string KeyStart = "lang_selector_";

@@ -1,6 +1,5 @@
 namespace Brinewake.Lobby.Rewards;
 
-/// <summary>The names of the kinds of rewards.</summary>
 public static class RewardItemNamesData
 {
     public const string COMMON_GROUP = "lootbox_rarity_common", RARE_GROUP = "lootbox_rarity_rare", UNKNOWN_GROUP = "lootbox_rarity_unknown";

@@ -2,7 +2,6 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Missions.DailyTasks;
 
-/// <summary>The tasks of one day.</summary>
 public sealed class ServerDailyTasksContainer
 {
     [JsonProperty("refreshTime")] public long refreshTime;

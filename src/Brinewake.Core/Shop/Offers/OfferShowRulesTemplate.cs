@@ -1,6 +1,5 @@
 namespace Brinewake.Core.Shop.Offers;
 
-/// <summary>Rules for showing an offer.</summary>
 public sealed class OfferShowRulesTemplate : AbstractTemplate
 {
     [Needed("offer_id")] public string offerId = "";

@@ -11,7 +11,6 @@ public abstract class AbstractSimpleRewardCard : RewardCardBase
     public required Group canvasGroup;
     public Text? title, value;
     public bool hidePlusOnValue, useTitleAsName, isResourcesBunch;
-    /// <summary>Colour for flat icons.</summary>
     public Colour flatIconColour;
     /// <summary>Its background depends on the kind of reward.</summary>
     public Rect? typeBackground;

@@ -15,7 +15,6 @@ public class RewardCard : RewardCardBase
     public Text? title;
     public bool hidePlusOnValue, useTitleAsName, isResourcesBunch, showSmallValueIcon;
     public RewardItemType[] smallIconIgnoreList = [];
-    /// <summary>Colour for flat icons.</summary>
     public Colour flatIconColour;
     /// <summary>Its background depends on the kind of reward.</summary>
     public Rect? typeBackground;

@@ -9,7 +9,6 @@ public sealed class PartRewardResourceUI : Component
     float delayBetweenParts, enableTime, disableTime, movingTime, parabolicPower;
 
     public bool autoSetIcon = true;
-    /// <summary>Colour for flat icons.</summary>
     public Colour flatIconColour;
     public required Rect iconRectTransform;
     public required Image iconImage;

@@ -1,6 +1,5 @@
 namespace Brinewake.Lobby.Shop.Offers;
 
-/// <summary>An ability with its description.</summary>
 public sealed class OfferAbilityPanel : Component
 {
     public required Image abilityImage;

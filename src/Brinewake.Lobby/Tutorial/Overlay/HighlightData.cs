@@ -1,6 +1,5 @@
 namespace Brinewake.Lobby.Tutorial.Overlay;
 
-/// <summary>A highlighted object.</summary>
 public sealed record HighlightData(Rect rect, HighlightMask highlightMask, HighlightType highlightType)
 {
     /// <summary>The hands or arrows that point at it, if any.</summary>

@@ -1,6 +1,5 @@
 namespace Brinewake.Lobby.Tutorial.Overlay;
 
-/// <summary>Taps on an element.</summary>
 public sealed class TapAnimation : AbstractGesture
 {
     Rect target = null!;
