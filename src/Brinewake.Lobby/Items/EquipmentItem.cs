@@ -7,7 +7,7 @@ namespace Brinewake.Lobby.Items;
 public sealed class EquipmentItem : AbstractEquipmentCard, IDraggable, IPress, IHover, ITutorialCard
 {
     [Shared("never changes")]
-    static readonly Dictionary<ItemPurpose, string> grounds = new()
+    static readonly Dictionary<ItemPurpose, string> backgrounds = new()
     {
         [ItemPurpose.Cannon] = "card.5",
         [ItemPurpose.Shooting] = "card.3",
@@ -16,7 +16,7 @@ public sealed class EquipmentItem : AbstractEquipmentCard, IDraggable, IPress, I
     };
 
     /// <summary>The colour for the item's purpose.</summary>
-    public static string FootOf(ItemPurpose purpose) => grounds[purpose].Replace("card", "foot");
+    public static string FootOf(ItemPurpose purpose) => backgrounds[purpose].Replace("card", "foot");
 
     DialogController dialogController = null!;
     Action? onBeginDrag, onEndDrag;
@@ -59,7 +59,7 @@ public sealed class EquipmentItem : AbstractEquipmentCard, IDraggable, IPress, I
         (buyIconObject.Active, nextUnlockLabelObject.Active) = (State == ItemUnlockState.ReadyToUnlock, State == ItemUnlockState.Locked);
         icon.Grey = isOwned ? 0 : 1;
         itemUIGrid.SetGrayscale(State == ItemUnlockState.Locked);
-        background.Paint = isOwned ? grounds[ItemPurposeHelper.GetItemPurpose(Data)] : "card.locked";
+        background.Paint = isOwned ? backgrounds[ItemPurposeHelper.GetItemPurpose(Data)] : "card.locked";
         if (isOwned) levelText.Show("equipment_card_level", UserProfile.Instance.GetItemUpgradeInfo(Data.templateId).level);
         else if (State == ItemUnlockState.Locked) levelText.Show("equipment_card_locked", Data.Template.levelRequired);
         else levelText.Value = Data.costSoft.FormatNumber();

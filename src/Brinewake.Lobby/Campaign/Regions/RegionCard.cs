@@ -3,7 +3,7 @@ namespace Brinewake.Lobby.Campaign.Regions;
 /// <summary>A region that is completed, in progress or locked. Clicking an unlocked one opens its map.</summary>
 public sealed class RegionCard : Component, ICampaignCard
 {
-    const string OpenGround = "panel.paper", ClosedGround = "card.locked", ClosedWaters = "panel.well";
+    const string OpenBackground = "panel.paper", ClosedBackground = "card.locked", ClosedWaters = "panel.well";
 
     IAudioService? audioPlayer;
     Action onClick = null!;
@@ -44,7 +44,7 @@ public sealed class RegionCard : Component, ICampaignCard
     {
         isLocked = lockContainer.Active = value;
         button.Interactable = !value;
-        button.Rect.Paint = value ? ClosedGround : OpenGround;
+        button.Rect.Paint = value ? ClosedBackground : OpenBackground;
         background.Paint = value ? ClosedWaters : waters;
         foreach (var picture in background.Object.FindAll<Image>()) picture.Grey = value ? 1 : 0;
     }

@@ -6,7 +6,7 @@ namespace Brinewake.Lobby.Campaign.Story;
 /// </summary>
 public sealed class DialogSystem : Component, IStorySystem, ISceneService
 {
-    const string Music = "music_campaign", Phrase = "button_common", OwnGround = "panel.side.own", OthersGround = "panel.paper";
+    const string Music = "music_campaign", Phrase = "button_common", OwnBackground = "panel.side.own", OthersBackground = "panel.paper";
     const float FadeSeconds = 0.5f;
 
     readonly Queue<Group> fades = new();
@@ -105,7 +105,7 @@ public sealed class DialogSystem : Component, IStorySystem, ISceneService
         var isOwn = phrase.GetSpeakingCharacterId() == DialogCharactersManager.Player;
         messageContainer.Offset = messageContainer.Offset with { X = phrase.IsRightCharacterActive() ? -messageOffset : messageOffset };
         messageContainer.Object.Active = true;
-        messageBackground.Rect.Paint = isOwn ? OwnGround : OthersGround;
+        messageBackground.Rect.Paint = isOwn ? OwnBackground : OthersBackground;
         if (isFirst) FadeIn(messageBackground);
         if (isFirst || speakingCharacterName.GetTextId() != phrase.GetSpeakerNameLocalizationId()) FadeIn(nameCanvasGroup);
         FadeIn(messageCanvasGroup);

@@ -18,10 +18,10 @@ public sealed class InfoPopup : Component
     public void ShowInfo(string message) => Show(message, infoColor);
     public void ShowError(string message) => Show(message, errorColor);
 
-    void Show(string text, string ground)
+    void Show(string text, string paint)
     {
         Hide();
-        (message.Value, background.Paint, canvasGroup.Alpha) = (text, ground, 1);
+        (message.Value, background.Paint, canvasGroup.Alpha) = (text, paint, 1);
         fading = Run(FadeOut());
     }
 
