@@ -23,6 +23,14 @@ public sealed class AnrSupervisor(IWatchdog watchdog)
         watchdog.Stop();
     }
 
+    /// <summary>To see whether the watchdog notices.</summary>
+    public void CheatGenerateAnr()
+    {
+        if (!isActive) return;
+        watchdog.Start();
+        watchdog.GenerateANROnMainThreadTEST();
+    }
+
     /// <summary>Returns an action that stops the watchdog before running the given one.</summary>
     public Action StopBefore(Action? next) => () =>
     {

@@ -13,6 +13,7 @@ sealed class GameSession : IDisposable
     readonly Task<ProfileServer>? starting;
     readonly TimeProvider clock;
     LogFile? log;
+    Watchdog? watchdog;
 
     /// <summary>Returns null if the game is already running, since two instances would overwrite each other's player.</summary>
     /// <param name="arguments">"--data FOLDER" stores everything there; "--server ADDRESS" uses another server; "--developer" enables operations that
@@ -65,6 +66,7 @@ sealed class GameSession : IDisposable
             if (starting != null) OnlineServer.Address = new Uri(starting.GetAwaiter().GetResult().Address);
             // Opened only now, so that a second instance does not touch the log of the first.
             log = new(Path.Combine(Device.Current.SavedFolder, "logs"), World.Log);
+            World.Services.Add<IWatchdog>(watchdog = new(World, log.Write));
             World.Preferences = new Preferences(Path.Combine(Device.Current.SavedFolder, "preferences.json"), World.Log);
             World.Templates.Content = GameContent.Shared;
             FindPlayerAgain();
@@ -120,6 +122,7 @@ sealed class GameSession : IDisposable
     /// <summary>Gives the last saves time to reach the server. The rest is stored on this computer.</summary>
     public void Dispose()
     {
+        watchdog?.Stop();
         // The window has been disposed, and with it the fonts that measure texts.
         World.Text = new PlainTextMeasure();
         World.Display.HasFocus = false;

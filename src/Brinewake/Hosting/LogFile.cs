@@ -21,8 +21,8 @@ sealed class LogFile : IDisposable
         AppDomain.CurrentDomain.UnhandledException += Crashed;
     }
 
-    /// <summary>If the disk is full, only this line is lost.</summary>
-    void Write(string line)
+    /// <summary>From any thread. A full disk costs the line, not the game.</summary>
+    public void Write(string line)
     {
         try { lock (writer) writer.WriteLine($"{TimeProvider.System.GetLocalNow():HH:mm:ss.fff} {line}"); }
         catch (IOException) { }

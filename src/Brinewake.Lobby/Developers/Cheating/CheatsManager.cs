@@ -8,6 +8,7 @@ public sealed class CheatsManager : Component
     Workshop? workshop;
     DialogController? dialogController;
     AFKIncomeController? afkIncomeController;
+    AnrSupervisor? anrSupervisor;
 
     public required SceneObject cheatsButton, cheatPanel, giveItemScreen, campaignScreen, fragmentScreen, selectFightScreen,
         storyScreen, consentScreen;
@@ -18,8 +19,9 @@ public sealed class CheatsManager : Component
     public SceneObject CheatsButton => cheatsButton;
     public SceneObject CheatsPanel => cheatPanel;
 
-    void Construct(Workshop? workshop, DialogController? dialogController, AFKIncomeController? afkIncomeController) =>
-        (this.workshop, this.dialogController, this.afkIncomeController) = (workshop, dialogController, afkIncomeController);
+    void Construct(Workshop? workshop, DialogController? dialogController, AFKIncomeController? afkIncomeController, AnrSupervisor? anrSupervisor) =>
+        (this.workshop, this.dialogController, this.afkIncomeController, this.anrSupervisor) =
+            (workshop, dialogController, afkIncomeController, anrSupervisor);
 
     protected override void OnCreated()
     {
@@ -84,6 +86,7 @@ public sealed class CheatsManager : Component
     public void OpenFight() => Open(selectFightScreen);
     public void OpenStory() => Open(storyScreen);
     public void OpenConsent() => Open(consentScreen);
+    public void GenerateAnr() => anrSupervisor?.CheatGenerateAnr();
 
     void Open(SceneObject screen)
     {
