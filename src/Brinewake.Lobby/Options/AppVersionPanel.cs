@@ -4,5 +4,7 @@ public sealed class AppVersionPanel : Component
 {
     public required Text appVersion;
 
-    protected override void OnStarted() => appVersion.Value = "Build: " + Device.Current.ApplicationVersion;
+    /// <summary>Testers see which kind of server keeps their player.</summary>
+    protected override void OnStarted() =>
+        appVersion.Value = $"Build: {Device.Current.ApplicationVersion}{($"{OnlineServer.Address}".Contains("beta") ? ".BETA" : "")}";
 }
