@@ -10,6 +10,8 @@ public sealed class TextInput : Widget, IFocus, IClick
     /// <summary>Called on Enter and when the focus goes elsewhere.</summary>
     public Call? Submit { get; set; }
     public event Action<string>? Changed, Submitted;
+    /// <summary>The keyboard has come.</summary>
+    public event Action? Begun;
     public bool Focused { get; private set; }
     /// <summary>Characters left of the caret.</summary>
     public int Caret { get; private set; }
@@ -41,7 +43,11 @@ public sealed class TextInput : Widget, IFocus, IClick
     {
         Focused = has;
         Caret = Value.Length;
-        if (has) return;
+        if (has)
+        {
+            Begun?.Invoke();
+            return;
+        }
         Submit?.Run(this, Value);
         Submitted?.Invoke(Value);
     }

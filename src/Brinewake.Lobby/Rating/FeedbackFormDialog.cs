@@ -4,11 +4,13 @@ namespace Brinewake.Lobby.Rating;
 public sealed class FeedbackFormDialog : StandaloneDialog
 {
     const int ShortestLetter = 6;
+    const float Grown = 1.02f, GrowSeconds = 0.5f;
 
     [Shared("never changes")] static readonly string[] aliases = ["balance", "matchmaking", "campaign", "performance"];
 
     ModalWindow modalWindow = null!;
     Reward? reward;
+    Tween? growth;
 
     public Toggle[] checkboxes = [];
     public required TextInput inputText;
@@ -23,8 +25,17 @@ public sealed class FeedbackFormDialog : StandaloneDialog
     protected override void OnCreated()
     {
         inputText.Changed += _ => RefreshButton();
+        inputText.Begun += () => growth = Tween(1, Grown, GrowSeconds, Resize).Ease(Ease.InOutBack).Sparing();
+        inputText.Submitted += _ =>
+        {
+            growth?.Stop();
+            Resize(1);
+        };
         foreach (var checkbox in checkboxes) checkbox.Changed += _ => RefreshButton();
     }
+
+    /// <summary>The field grows a little while the player writes in it.</summary>
+    void Resize(float scale) => inputText.Object.Scale = new(scale, scale, 1);
 
     /// <param name="obj">The reward for the rating, granted when this dialog is done.</param>
     public override void Init(object? obj, Action onInitComplete)
