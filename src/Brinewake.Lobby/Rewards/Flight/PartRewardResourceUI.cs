@@ -13,6 +13,8 @@ public sealed class PartRewardResourceUI : Component
     public required Rect iconRectTransform;
     public required Image iconImage;
     public required Group fade;
+    /// <summary>Where it sets off, and where it lands.</summary>
+    public required Template<Sparks> startUiParticles, finishUiParticles;
 
     public float movingDelay { get; private set; }
 
@@ -43,6 +45,7 @@ public sealed class PartRewardResourceUI : Component
     {
         Tween(0, 1, enableTime, alpha => fade.Alpha = alpha);
         yield return Wait.Seconds(delayBetweenParts + movingDelay);
+        Play(startUiParticles);
         var target = packSettings.resourceContainer is { } counter && counter.Exists() ? counter.TargetTransform : null;
         var (from, to) = (Rect.Offset, target == null ? Vector2.Zero : PlaceOf(target));
         var flight = Tween(0, 1, movingTime, way =>
@@ -52,10 +55,13 @@ public sealed class PartRewardResourceUI : Component
         }).Sparing();
         yield return Wait.Until(() => flight.Done || target != null && !target.Exists());
         flight.Stop();
+        Play(finishUiParticles);
         yield return Tween(1, 0, disableTime, alpha => fade.Alpha = alpha);
         onPartDestroyCallback(packSettings, amountInPart);
         Object.Destroy();
     }
+
+    void Play(Template<Sparks> sparks) => sparks.Copy(Object.Parent!).Rect.Offset = Rect.Offset;
 
     Vector2 PlaceOf(SceneObject target)
     {
