@@ -103,7 +103,8 @@ public class CrewBattleModel : EquipmentVisualizationModel
         switch (crewState)
         {
             case CrewState.AttackMelee:
-                SetAnimationState(isAbility ? CrewAnimationState.CastAbility : CrewAnimationState.AttackMelee, animationIndex);
+                if (isAbility) SetAnimationState(CrewAnimationState.CastAbility, animationIndex);
+                else SetAnimationState(CrewAnimationState.AttackMelee);
                 break;
             case CrewState.AttackRange:
                 SetAnimationState(isAbility ? CrewAnimationState.CastAbility : (CrewAnimationState)rangeWeaponType, animationIndex);
@@ -131,15 +132,18 @@ public class CrewBattleModel : EquipmentVisualizationModel
     {
         SetAnimationState(CrewAnimationState.Idle, 0);
         yield return Wait.Seconds(World.Random.Effects.Range(0, longestWait));
-        SetAnimationState(animation, 0);
+        SetAnimationState(animation);
     }
 
-    public void SetAnimationState(CrewAnimationState animationState, int animationIndex = 0)
+    /// <summary>Without an index, any movement of the state: a crew neither fights nor cheers as one.</summary>
+    public void SetAnimationState(CrewAnimationState animationState, int? animationIndex = null)
     {
         RandomOffset = World.Random.Effects.Value;
         if ((tracks ??= modelAnimator.Object.Get<ClipTracks>()) is { } moving) moving.Offset = RandomOffset;
-        modelAnimator.Show(animationState.ToString(), animationIndex);
+        modelAnimator.Show(animationState.ToString(), animationIndex ?? World.Random.Effects.Range(0, AnimationsCount(animationState)));
     }
+
+    internal int AnimationsCount(CrewAnimationState animationState) => modelAnimator.Clips.Count(clip => clip.State == animationState.ToString());
 
     public void SetAnimationSpeed(float speed) => modelAnimator.Speed = speed;
     public void ResetState() => ChangeState(crewState, 0, false);

@@ -10,12 +10,15 @@ public sealed class SampleMovements : Component, ISample
 
     public void ShowSample()
     {
+        var place = 0;
         foreach (var movement in Enum.GetValues<CrewBattleModel.CrewAnimationState>())
-        {
-            var model = sailor.Copy(Object);
-            model.Object.Position = new(((Columns - 1) / 2f - (int)movement % Columns) * Apart, 0, (int)movement / Columns * 2 * Apart);
-            model.ChangeClothColor(true);
-            model.SetAnimationState(movement);
-        }
+            for (int index = 0, count = 1; index < count; index++, place++)
+            {
+                var model = sailor.Copy(Object);
+                model.Object.Position = new(((Columns - 1) / 2f - place % Columns) * Apart, 0, place / Columns * 2 * Apart);
+                model.ChangeClothColor(true);
+                model.SetAnimationState(movement, index);
+                count = model.AnimationsCount(movement);
+            }
     }
 }
