@@ -60,6 +60,7 @@ public sealed class ShipRenderer : Component
         if (value >= 1) ShowHideRenderers(false);
     }
 
+    public void ToggleHide() => SetDissloveValue(lastDissolveValue < 0.5f ? 1 : 0);
     public void SetShipBrightnessValue(float value) => Set(shipMaterials, PROPERTY_BRIGHTNESS, value);
     public void ShowShipHitting() => Tween(0, 1, TIME_HIT, UpdateHitValue).Ease(Ease.InOutBack).Loops(2, back: true);
     public void UpdateHitValue(float value) => Set(shipMaterials, PROPERTY_HIT, value);

@@ -81,6 +81,11 @@ public sealed class AbilityTester : Component
 
     public void Use() => animations.Use();
 
+    public void ToggleHide() => shipMovement.ShipObject?.ShipRenderer.ToggleHide();
+    public void SetDissolve(float value) => shipMovement.ShipObject?.ShipRenderer.SetDissloveValue(value);
+    public void SetBrightness(float value) => shipMovement.ShipObject?.ShipRenderer.SetShipBrightnessValue(value);
+    public void ShowHitting() => shipMovement.ShipObject?.ShipRenderer.ShowShipHitting();
+
     void ShowState() => abilityText.Value = captainAbility == null ? "Needs a battle" : abilityActive ? "Stop the ability" : "Play the ability";
 
     protected override void OnFrame(float seconds)
