@@ -85,6 +85,10 @@ public sealed class AbilityTester : Component
     public void SetDissolve(float value) => shipMovement.ShipObject?.ShipRenderer.SetDissloveValue(value);
     public void SetBrightness(float value) => shipMovement.ShipObject?.ShipRenderer.SetShipBrightnessValue(value);
     public void ShowHitting() => shipMovement.ShipObject?.ShipRenderer.ShowShipHitting();
+    public void ToggleBoxes()
+    {
+        if (shipMovement.ShipObject?.Object.Find<ShipColliders>() is { } colliders) colliders.showBoxes = !colliders.showBoxes;
+    }
 
     void ShowState() => abilityText.Value = captainAbility == null ? "Needs a battle" : abilityActive ? "Stop the ability" : "Play the ability";
 
