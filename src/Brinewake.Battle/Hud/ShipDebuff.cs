@@ -1,4 +1,4 @@
-namespace Brinewake.Battle.Spare;
+namespace Brinewake.Battle.Hud;
 
 /// <summary>Shows developers how a damaged hull slows each ship.</summary>
 public sealed class ShipDebuff : Component
