@@ -164,6 +164,18 @@ sealed class Brush : IDisposable
         Canvas.SaveLayer(screen, paint);
     }
 
+    /// <summary>Leaves one side of the layer, up to a soft edge.</summary>
+    public void Spread(in Spot spot, float share, int direction)
+    {
+        InUnits(spot);
+        var (start, soft) = (direction > 0 ? 0 : spot.Width, spot.Width * 0.3f);
+        var edge = share * (spot.Width + soft);
+        using var shader = SKShader.CreateLinearGradient(new(start + direction * (edge - soft), 0), new(start + direction * edge, 0),
+            [SKColors.White, SKColors.Transparent], SKShaderTileMode.Clamp);
+        using var mask = new SKPaint { Shader = shader, BlendMode = SKBlendMode.DstIn };
+        Canvas.DrawPaint(mask);
+    }
+
     /// <summary>Draws rays of light around the centre of a box.</summary>
     public void Rays(in Spot spot, SKRect box, SKColor colour)
     {

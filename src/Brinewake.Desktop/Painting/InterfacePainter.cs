@@ -122,7 +122,8 @@ public sealed partial class InterfacePainter : IDisposable
         if (parts.Group is { Alpha: <= 0 }) return;
         var spot = SpotOf(thing, rect, around.Moved);
         var faded = parts.Group is { Alpha: < 1 } && !covered;
-        if (faded) brush.Layer(Extent(thing, spot), parts.Group!.Alpha);
+        var spreads = faded && parts.Group!.Direction != 0 && !ReducedMotion;
+        if (faded) brush.Layer(Extent(thing, spot), spreads ? 1 : parts.Group!.Alpha);
 
         var background = rect.Paint == "foot" ? around.Foot : BackgroundOf(rect, parts);
         var moved = around.Moved;
@@ -143,6 +144,7 @@ public sealed partial class InterfacePainter : IDisposable
         // Drawn before the children, so that badges at the edge cover it.
         if (seen && (thing == focused || background?.Pose == Pose.Focused)) PaintFocus(spot, background);
         if (thing.Children.Length > 0) VisitChildren(thing, rect, spot, background, parts, inside);
+        if (spreads) brush.Spread(spot, parts.Group!.Alpha, parts.Group.Direction);
         if (faded) canvas.Restore();
     }
 

@@ -4,6 +4,8 @@ namespace Brinewake.Engine.Interface;
 public sealed class Group : Widget
 {
     public float Alpha { get; set; } = 1;
+    /// <summary>What shows in part shows through; with 1 it spreads from the left instead, with -1 from the right.</summary>
+    public int Direction { get; set; }
     public bool Interactable { get; set; } = true;
     public bool Blocks { get; set; } = true;
     public bool IgnoreParent { get; set; }

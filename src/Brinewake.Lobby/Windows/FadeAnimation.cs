@@ -1,7 +1,7 @@
 namespace Brinewake.Lobby.Windows;
 
 /// <summary>Fades by changing the opacity, even while the game is paused.</summary>
-public sealed class FadeAnimation : AbstractFadeAnimation
+public class FadeAnimation : AbstractFadeAnimation
 {
     Tween? fading;
 
