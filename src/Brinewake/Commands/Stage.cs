@@ -36,7 +36,8 @@ static class Stage
         screen.Add<Surface>();
         var opened = world.Templates.Copy(template, screen);
         if (opened.Rect == null || opened.Get<Surface>() != null) opened.MoveTo(world.Root);
-        // Hidden components stay hidden.
-        foreach (var sample in opened.FindAll<ISample>().Where(sample => sample is Component { Running: true }).ToArray()) sample.ShowSample();
+        // What lies closed inside stays closed. A window that waits for its question is what the picture is for.
+        foreach (var sample in opened.FindAll<ISample>().ToArray())
+            if (sample is Component part && (part.Running || part.Object == opened)) sample.ShowSample();
     }
 }
