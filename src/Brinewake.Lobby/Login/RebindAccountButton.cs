@@ -7,6 +7,7 @@ public sealed class RebindAccountButton : Component
 
     public required Button selectButton;
     public required SceneObject selectionObject;
+    public required Image avatarImage;
     public required Text nameLabel, softCashLabel, hardCashLabel, ratingLabel;
     public required LocalizationKey level;
 
@@ -22,6 +23,7 @@ public sealed class RebindAccountButton : Component
     {
         Profile = profile;
         if (profile.data is not { } data) return;
+        avatarImage.Sprite = ProfileAvatarSettings.GetAvatar(data.avatarId);
         nameLabel.Value = data.name ?? "";
         level.Localize($"{data.level}");
         softCashLabel.Value = $"{data.softCash}";
