@@ -1,6 +1,7 @@
 using System.ComponentModel;
 using System.Diagnostics;
 using System.Runtime.InteropServices;
+using System.Text;
 
 namespace Brinewake.Desktop.Tests;
 
@@ -14,12 +15,43 @@ public sealed class VirtualScreen
     [DllImport("libc", EntryPoint = "setenv")]
     static extern int SetVariable(string name, string value, int overwrite);
 
+    // Numbers of the X server: the property with everybody's wishes, and the kind of its value.
+    const nint Wishes = 23, Letters = 31;
+    [DllImport("libX11.so.6")] static extern nint XOpenDisplay(nint name);
+    [DllImport("libX11.so.6")] static extern int XCloseDisplay(nint display);
+    [DllImport("libX11.so.6")] static extern nint XDefaultRootWindow(nint display);
+    [DllImport("libX11.so.6")]
+    static extern int XChangeProperty(nint display, nint window, nint property, nint kind, int bits, int mode, byte[] value, int length);
+    [DllImport("libX11.so.6")] static extern int XSync(nint display, int discard);
+    [DllImport("libX11.so.6")] static extern int XDeleteProperty(nint display, nint window, nint property);
+
     static bool missing;
 
     /// <summary>Skips a test that needs a window if none can be opened.</summary>
     public static void Need()
     {
         if (missing) Assert.Ignore("This test needs a screen: start it on a desktop, or install Xvfb.");
+    }
+
+    /// <summary>Windows that open meanwhile are asked to be so many times as large.</summary>
+    public static IDisposable Magnify(float scale) => new Magnifier(scale);
+
+    sealed class Magnifier : IDisposable
+    {
+        readonly nint display = XOpenDisplay(0);
+
+        public Magnifier(float scale)
+        {
+            var wish = Encoding.ASCII.GetBytes($"Xft.dpi:\t{scale * 96:0}\n");
+            XChangeProperty(display, XDefaultRootWindow(display), Wishes, Letters, 8, 0, wish, wish.Length);
+            XSync(display, 0);
+        }
+
+        public void Dispose()
+        {
+            XDeleteProperty(display, XDefaultRootWindow(display), Wishes);
+            XCloseDisplay(display);
+        }
     }
 
     [OneTimeSetUp]

@@ -41,6 +41,22 @@ public class WindowTests
         });
     }
 
+    /// <summary>Most laptops magnify what they show.</summary>
+    [Test, Platform("Linux")]
+    public void OnAMagnifyingScreenTheWindowIsLargerAndThePointerWhereItPoints()
+    {
+        using var screen = VirtualScreen.Magnify(1.5f);
+        using var window = new GameWindow("Test");
+        Assert.That(Raylib.GetScreenHeight(), Is.EqualTo(720 * 1.5f).Or.EqualTo((int)(Raylib.GetMonitorHeight(0) * 0.85f)));
+        using var game = new Headless(new Content(Folders.Content, [.. Core.Loading.GameCode.Assemblies]));
+        window.Host(game.World);
+        Raylib.SetWindowSize(800, 480);
+        for (var i = 0; i < 10; i++) window.Frame(game.World, 0);
+        Raylib.SetMousePosition(600, 100);
+        window.Frame(game.World, 0);
+        Assert.That(game.World.Ui.Pointer.Position, Is.EqualTo(new Vector2(600, 380)));
+    }
+
     /// <summary>Drawing the interface changes OpenGL's state. Anything not restored would be visible in the next picture.</summary>
     [TestCase(0), TestCase(2)]
     public void APictureStaysTheSameWhileTimeStands(int quality)

@@ -30,11 +30,14 @@ public sealed class GameWindow : IDisposable
     bool hadFocus, isSceneSeen;
     int picturesBefore;
 
-    public GameWindow(string title, int width = 1280, int height = 720, bool processorOnly = false)
+    /// <param name="width">0 for a window that suits the screen.</param>
+    public GameWindow(string title, int width = 0, int height = 0, bool processorOnly = false)
     {
         RaylibLog.Listen();
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow);
-        Raylib.InitWindow(width, height, title);
+        // Not HighDpiWindow: on a scaled screen it moves pointer and picture apart with the window's first change of size.
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow);
+        Raylib.InitWindow(width > 0 ? width : SmallestWidth, height > 0 ? height : SmallestHeight, title);
+        if (width == 0) WindowShape.SuitScreen();
         Raylib.SetExitKey(KeyboardKey.Null);
         ShowSomething();
         var gl = new Gl();
@@ -83,7 +86,8 @@ public sealed class GameWindow : IDisposable
     /// <summary>Runs until the player or the game closes the window.</summary>
     public void Run(World world)
     {
-        Raylib.SetWindowMinSize(SmallestWidth, SmallestHeight);
+        // A small screen may have no room for it.
+        if (!Raylib.IsWindowMaximized()) Raylib.SetWindowMinSize(SmallestWidth, SmallestHeight);
         // The first frames load the first scene with its loading screen.
         for (var i = 0; i < LoadingFrames; i++) Frame(world, World.StepSeconds);
         WarmUp(world);

@@ -6,10 +6,32 @@ namespace Brinewake.Desktop.Windowing;
 sealed class WindowShape
 {
     const int UsualRate = 60, MinimisedRate = 10;
+    // The rest belongs to the window's title and to the bars of the system.
+    const float RoomOnScreen = 0.85f;
 
     WindowMode mode;
     (int Width, int Height) plainSize;
     int rate, screenRate, framesUntilAsked;
+
+    /// <summary>
+    /// As large on a fine screen as on a coarse one, as far as there is room; where there is none at all, the whole screen. The Mac counts in
+    /// points and sees to that itself.
+    /// </summary>
+    public static void SuitScreen()
+    {
+        if (OperatingSystem.IsMacOS()) return;
+        var monitor = Raylib.GetCurrentMonitor();
+        var screen = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        var size = new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        var room = screen * RoomOnScreen / size;
+        var growth = Math.Min(Raylib.GetWindowScaleDPI().X, Math.Min(room.X, room.Y));
+        if (growth < 1) Raylib.MaximizeWindow();
+        if (growth <= 1) return;
+        size *= growth;
+        Raylib.SetWindowSize((int)size.X, (int)size.Y);
+        var corner = Raylib.GetMonitorPosition(monitor) + (screen - size) / 2;
+        Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
+    }
 
     public void Follow(Display display)
     {

@@ -14,7 +14,7 @@ sealed class PlayCommand : ICommand
     public int Run(string[] arguments)
     {
         using var session = new GameSession(arguments);
-        var (width, height) = arguments.Size();
+        var (width, height) = arguments.Size(0, 0);
         // Disposed before the session, which may wait a few seconds for the last saves.
         using var window = new GameWindow("Brinewake", width, height, processorOnly: arguments.Contains("--processor"));
         if (!session.Open(out var fault)) return Refuse(window, fault, arguments);

@@ -21,7 +21,7 @@ sealed class ToolsCommand : ICommand
             return 1;
         }
         if (arguments.Option("--data") == null) arguments = [.. arguments, "--data", Path.Combine(new Device().SavedFolder, "tools")];
-        var (width, height) = arguments.Size();
+        var (width, height) = arguments.Size(0, 0);
         using var window = new GameWindow("Brinewake: tools", width, height);
         for (var next = arguments[0].StartsWith("--") ? Workshop.Menu : arguments[0]; next.Length > 0;)
             next = next == Workshop.Cheats ? Play(window, arguments) : Work(window, arguments, next);
