@@ -44,7 +44,8 @@ sealed record Recording(short[] Samples, int Channels, double Vary)
     public static unsafe Recording? Read(string folder, string name)
     {
         if (SoundFiles.Find(folder, name) is not { } file) return null;
-        var wave = Raylib.LoadWave(file);
+        // Not by its name: on Windows raylib finds none with foreign letters.
+        var wave = Raylib.LoadWaveFromMemory(Path.GetExtension(file), System.IO.File.ReadAllBytes(file));
         Raylib.WaveFormat(ref wave, Synthesiser.Rate, 16, 2);
         var samples = new ReadOnlySpan<short>(wave.Data, (int)wave.SampleCount * 2).ToArray();
         Raylib.UnloadWave(wave);

@@ -131,7 +131,7 @@ public sealed class GameWindow : IDisposable
         speaker.Update(world, seconds);
         Raylib.BeginDrawing();
         if (!Raylib.IsWindowMinimized()) Draw(world);
-        if (Raylib.IsKeyPressed(KeyboardKey.F12)) Snapshots.Take();
+        if (Raylib.IsKeyPressed(KeyboardKey.F12)) Snapshots.Keep(world.Log);
         Raylib.EndDrawing();
     }
 

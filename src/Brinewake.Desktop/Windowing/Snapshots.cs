@@ -1,21 +1,36 @@
 using System.Globalization;
 using Raylib_cs;
+using SkiaSharp;
 
 namespace Brinewake.Desktop.Windowing;
 
 /// <summary>F12 saves a screenshot in the player's own pictures folder.</summary>
 static class Snapshots
 {
-    public static string Folder => Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.MyPictures), "Brinewake");
+    public static string Folder =>
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.DoNotVerify), "Brinewake");
 
-    /// <summary>Must be called before the end of drawing.</summary>
-    public static void Take(string? file = null)
+    /// <summary>A folder that takes nothing costs the picture, not the game.</summary>
+    public static void Keep(Log log)
     {
-        file ??= Path.Combine(Folder, TimeProvider.System.GetLocalNow().ToString("yyyy-MM-dd HH-mm-ss", CultureInfo.InvariantCulture) + ".png");
+        var name = TimeProvider.System.GetLocalNow().ToString("yyyy-MM-dd HH-mm-ss", CultureInfo.InvariantCulture) + ".png";
+        try { Take(Path.Combine(Folder, name)); }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { log.Warn($"No picture is kept: {fault.Message}"); }
+    }
+
+    /// <summary>
+    /// Before the drawing of a frame ends. raylib itself would take a wrong size on a magnifying screen, and on Windows it finds no folder whose
+    /// name has foreign letters.
+    /// </summary>
+    public static unsafe void Take(string file)
+    {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+        using var written = File.Create(file);
         Rlgl.DrawRenderBatchActive();
-        var shot = Raylib.LoadImageFromScreen();
-        Raylib.ExportImage(shot, file);
-        Raylib.UnloadImage(shot);
+        var (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        var pixels = Rlgl.ReadScreenPixels(width, height);
+        using (var seen = new SKPixmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque), (nint)pixels))
+            seen.Encode(written, SKPngEncoderOptions.Default);
+        Raylib.MemFree(pixels);
     }
 }
