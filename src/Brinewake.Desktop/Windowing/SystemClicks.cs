@@ -34,11 +34,13 @@ abstract class SystemClicks : IDisposable
 
     sealed class WindowsClicks : SystemClicks
     {
-        const int LeftButton = 1, PressedSinceAsked = 1;
+        const int LeftButton = 1, RightButton = 2, PressedSinceAsked = 1, ButtonsSwapped = 23;
 
-        public override int Take() => GetAsyncKeyState(LeftButton) & PressedSinceAsked;
+        /// <summary>The system tells which button it was, not what it means to a left-handed player.</summary>
+        public override int Take() => GetAsyncKeyState(GetSystemMetrics(ButtonsSwapped) != 0 ? RightButton : LeftButton) & PressedSinceAsked;
 
         [DllImport("user32")] static extern short GetAsyncKeyState(int key);
+        [DllImport("user32")] static extern int GetSystemMetrics(int index);
     }
 
     sealed class MacClicks : SystemClicks
