@@ -7,7 +7,10 @@ namespace Brinewake.Desktop.Windowing;
 /// <summary>Receives raylib's log messages.</summary>
 static unsafe class RaylibLog
 {
-    const string NoScreen = "Brinewake needs a screen with OpenGL 3.3, and found none.";
+    const string NoScreen = "Brinewake needs a screen with OpenGL 3.3, and found none. A newer driver for the graphics card may bring it.";
+
+    // The second is what the systems' ways to OpenGL begin their complaints with: WGL, NSGL, EGL and GLX.
+    static readonly string[] failures = ["GLFW: Failed to initialize", "GL: ", "GLX: "];
 
     public static void Listen()
     {
@@ -20,9 +23,9 @@ static unsafe class RaylibLog
     {
         var message = Logging.GetLogMessage((nint)text, (nint)arguments);
         // raylib would continue without a window and crash at its first call to the missing driver.
-        if (message.StartsWith("GLFW: Failed to initialize"))
+        if (!Raylib.IsWindowReady() && failures.Any(message.Contains))
         {
-            Console.Error.WriteLine(NoScreen);
+            LastWords.Say(NoScreen);
             Environment.Exit(1);
         }
         if (level >= (int)TraceLogLevel.Error) Console.Error.WriteLine(message);

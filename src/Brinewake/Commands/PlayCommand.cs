@@ -31,7 +31,7 @@ sealed class PlayCommand : ICommand
         }
         catch (Exception broken) when (broken is BadDataException or ContentException or TimeoutException)
         {
-            Console.Error.WriteLine(broken.Message);
+            LastWords.Say(broken.Message);
             return 1;
         }
     }

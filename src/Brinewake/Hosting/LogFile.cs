@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Brinewake.Desktop.Windowing;
 
 namespace Brinewake.Program.Hosting;
 
@@ -31,7 +32,7 @@ sealed class LogFile : IDisposable
     void Crashed(object sender, UnhandledExceptionEventArgs crash)
     {
         Write("Crash: " + crash.ExceptionObject);
-        Console.Error.WriteLine($"Brinewake has crashed. What happened stands in {path}");
+        LastWords.Say($"Brinewake has crashed. What happened stands in {path}");
         // Otherwise the system would add its own crash report.
         Environment.Exit(1);
     }
