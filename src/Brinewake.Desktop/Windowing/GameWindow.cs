@@ -38,6 +38,7 @@ public sealed class GameWindow : IDisposable
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow);
         Raylib.InitWindow(width > 0 ? width : SmallestWidth, height > 0 ? height : SmallestHeight, title);
         if (width == 0) WindowShape.SuitScreen();
+        WindowIcon.Show();
         Raylib.SetExitKey(KeyboardKey.Null);
         ShowSomething();
         var gl = new Gl();
