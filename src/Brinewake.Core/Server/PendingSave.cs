@@ -34,7 +34,10 @@ public sealed class PendingSave
 
     public void Accepted(int save)
     {
-        if (save == newest) Forget();
+        if (save != newest) return;
+        // What stays is no newer than what the server has, and does no harm.
+        try { Forget(); }
+        catch (IOException fault) { World.Current.Log.Warn("An accepted save stays on this device: " + fault.Message); }
     }
 
     public void Forget() => SafeFile.Delete(FilePath);

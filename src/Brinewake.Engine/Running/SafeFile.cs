@@ -6,6 +6,8 @@ namespace Brinewake.Engine.Running;
 public static class SafeFile
 {
     const string New = ".new", Old = ".bak";
+    const int MostTries = 10;
+    static readonly TimeSpan glance = TimeSpan.FromMilliseconds(10);
 
     public static void Write(string path, ReadOnlySpan<byte> bytes)
     {
@@ -17,17 +19,41 @@ public static class SafeFile
                 stream.Write(bytes);
                 stream.Flush(flushToDisk: true);
             }
-            if (File.Exists(path)) File.Replace(path + New, path, path + Old);
-            else File.Move(path + New, path);
+            Insist(() =>
+            {
+                if (File.Exists(path)) File.Replace(path + New, path, path + Old);
+                else File.Move(path + New, path);
+            });
         }
-        // No permission, or on Windows another program, such as a virus scanner, has the file open.
+        // Where nobody may write, and on Windows also while another program has the file open.
         catch (UnauthorizedAccessException fault) { throw new IOException(fault.Message, fault); }
+    }
+
+    /// <summary>
+    /// On Windows nobody can replace or delete a file that a virus scanner looks into, as it does with all that is new. It soon looks elsewhere.
+    /// </summary>
+    static void Insist(Action work)
+    {
+        for (var tries = 1; ; tries++)
+            try
+            {
+                work();
+                return;
+            }
+            catch (Exception fault) when (OperatingSystem.IsWindows() && tries < MostTries && fault is IOException or UnauthorizedAccessException)
+            {
+                Thread.Sleep(glance);
+            }
     }
 
     /// <summary>Deletes the backups first, so that no older state can come back.</summary>
     public static void Delete(string path)
     {
-        foreach (var file in new[] { path + Old, path + New, path }) File.Delete(file);
+        try
+        {
+            foreach (var file in new[] { path + Old, path + New, path }) Insist(() => File.Delete(file));
+        }
+        catch (UnauthorizedAccessException fault) { throw new IOException(fault.Message, fault); }
     }
 
     /// <summary>The file or, if "read" cannot use it, its backup. Null if neither can be read.</summary>

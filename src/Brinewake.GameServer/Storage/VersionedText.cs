@@ -61,6 +61,13 @@ sealed class VersionedText(string folder, Func<string, bool> isSound, ServerOpti
     {
         var days = new HashSet<string>();
         foreach (var version in All().Skip(Kept))
-            if (version.Late || !days.Add(version.Day)) File.Delete(version.File);
+            if (version.Late || !days.Add(version.Day)) Delete(version.File);
+    }
+
+    /// <summary>One that another program has open, as Windows may tell it, goes with a later save. This one has succeeded.</summary>
+    static void Delete(string file)
+    {
+        try { File.Delete(file); }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { }
     }
 }
