@@ -15,11 +15,21 @@ sealed class LogFile : IDisposable
     {
         Directory.CreateDirectory(folder);
         path = Path.Combine(folder, "brinewake.log");
-        if (File.Exists(path)) File.Move(path, Path.ChangeExtension(path, ".old.log"), overwrite: true);
-        writer = new(new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.ReadWrite, bufferSize: 0)) { AutoFlush = true };
+        writer = new(Open(path)) { AutoFlush = true };
         Write($"Brinewake {typeof(LogFile).Assembly.GetName().Version} on {RuntimeInformation.OSDescription} {RuntimeInformation.OSArchitecture}, {RuntimeInformation.FrameworkDescription}");
         log.Written += (kind, text) => Write($"{kind}: {text}");
         AppDomain.CurrentDomain.UnhandledException += Crashed;
+    }
+
+    /// <summary>Whoever has the last run's file open, which on Windows holds it there, costs the log, not the game.</summary>
+    static Stream Open(string path)
+    {
+        try
+        {
+            if (File.Exists(path)) File.Move(path, Path.ChangeExtension(path, ".old.log"), overwrite: true);
+            return new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.ReadWrite, bufferSize: 0);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { return Stream.Null; }
     }
 
     /// <summary>From any thread. A full disk costs the line, not the game.</summary>
