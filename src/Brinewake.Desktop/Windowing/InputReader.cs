@@ -18,10 +18,12 @@ sealed class InputReader : IDisposable
     readonly List<int> struck = [];
     Vector2 pointer = new(-1);
     int unheard;
+    bool wasInside;
 
     public void Report(Ui ui)
     {
         if (!Raylib.IsWindowMinimized()) ReportPointer(ui);
+        else wasInside = false;
         // This list also contains keys that were released within the same frame.
         struck.Clear();
         for (var key = Raylib.GetKeyPressed(); key > 0; key = Raylib.GetKeyPressed()) struck.Add(key);
@@ -68,19 +70,21 @@ sealed class InputReader : IDisposable
     /// <summary>
     /// Reports clicks that began and ended within one frame. The window may receive a press one frame later than the system counts it, so this waits
     /// for one frame.
+    /// Where the pointer has just come in, the press was for something else: for the title, say, which made the window larger.
     /// </summary>
     void ReportShortClick(Ui ui)
     {
-        var told = clicks.Take();
+        var (told, isInside) = (clicks.Take(), Raylib.IsCursorOnScreen());
         if (Raylib.IsMouseButtonPressed(MouseButton.Left) || Raylib.IsMouseButtonDown(MouseButton.Left)
             || Raylib.IsMouseButtonReleased(MouseButton.Left))
             told = 0;
-        else if (unheard > 0 && Raylib.IsCursorOnScreen())
+        else if (unheard > 0 && isInside)
         {
             ui.Press();
             ui.Release();
         }
-        unheard = told;
+        unheard = wasInside && isInside ? told : 0;
+        wasInside = isInside;
     }
 
     public void Dispose() => clicks.Dispose();
