@@ -104,7 +104,7 @@ public sealed class GameWindow : IDisposable
         shape.Pace(world.Display);
         for (var start = Stopwatch.GetTimestamp(); world.Display.IsLoading && Stopwatch.GetElapsedTime(start) < loadingTime; Thread.Sleep(1))
             world.Frame(0);
-        Frame(world, Math.Min(Raylib.GetFrameTime(), LongestFrame));
+        Frame(world, Math.Min(shape.FrameSeconds, LongestFrame));
     }
 
     /// <summary>Runs while the first picture is visible.</summary>
@@ -133,7 +133,7 @@ public sealed class GameWindow : IDisposable
         Raylib.BeginDrawing();
         if (!Raylib.IsWindowMinimized()) Draw(world);
         if (Raylib.IsKeyPressed(KeyboardKey.F12)) Snapshots.Keep(world.Log);
-        Raylib.EndDrawing();
+        shape.EndFrame();
     }
 
     /// <summary>

@@ -12,6 +12,10 @@ sealed class WindowShape
     WindowMode mode;
     (int Width, int Height) plainSize;
     int rate, screenRate, framesUntilAsked;
+    double begun;
+
+    /// <summary>How long the last frame took, with its waiting.</summary>
+    public float FrameSeconds { get; private set; }
 
     /// <summary>
     /// As large on a fine screen as on a coarse one, as far as there is room; where there is none at all, the whole screen. The Mac counts in
@@ -65,7 +69,20 @@ sealed class WindowShape
         var wanted = Raylib.IsWindowMinimized() ? MinimisedRate
             : display.FrameRate > 0 ? display.FrameRate
             : Math.Max(UsualRate, ScreenRate()) + 1;
-        if (wanted != rate) Raylib.SetTargetFPS(rate = wanted);
+        rate = wanted;
+    }
+
+    /// <summary>
+    /// Shows what was drawn, in place of raylib's EndDrawing: at F12 that also keeps a picture where the program lies, and with Ctrl makes a film.
+    /// </summary>
+    public void EndFrame()
+    {
+        Rlgl.DrawRenderBatchActive();
+        Raylib.SwapScreenBuffer();
+        if (rate > 0 && 1.0 / rate - (Raylib.GetTime() - begun) is > 0 and var early) Raylib.WaitTime(early);
+        var now = Raylib.GetTime();
+        (FrameSeconds, begun) = ((float)(now - begun), now);
+        Raylib.PollInputEvents();
     }
 
     /// <summary>Queried about once a second, as some systems take longer to answer than a frame may last.</summary>
