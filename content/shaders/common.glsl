@@ -8,6 +8,9 @@ uniform vec4 heightBox;    // x, z, size, upper limit of the height map
 
 const float heightRange = 12.0;
 
+// From 1 at the low edge to 0 at the high one. smoothstep must not be called with its edges reversed.
+float falling(float low, float high, float x) { return 1.0 - smoothstep(low, high, x); }
+
 vec3 toLinear(vec3 c) { return c * c * (c * 0.305306011 + 0.682171111) + c * 0.012522878; }
 
 // Compresses bright light slightly, then converts to sRGB.

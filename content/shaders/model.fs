@@ -35,7 +35,7 @@ void main()
     c += skyColour * pow(1.0 - max(dot(n, toEye), 0.0), 3.0) * (0.10 + 0.5 * gloss) * open;
     // A sharp reflection of the sky makes the surface look like metal.
     float mirrored = reflect(-toEye, n).y;
-    c += (skyColour * .9 + own * .8) * smoothstep(.30, .42, mirrored) * smoothstep(.80, .62, mirrored) * max(gloss - .3, 0.0) * .55 * open;
+    c += (skyColour * .9 + own * .8) * smoothstep(.30, .42, mirrored) * falling(.62, .80, mirrored) * max(gloss - .3, 0.0) * .55 * open;
     c = mix(c, own * 1.75 + 0.03, glow);
     c = mix(c, vec3(1.6), look.y);
     result = vec4(toScreen(inFog(c, point)), opacity);

@@ -33,9 +33,9 @@ float wakeOf(vec2 at, vec4 box, float noise)
     vec2 hull = box.xy - 3.0;
     float behind = -at.y - hull.y * .82, side = abs(at.x), width = hull.x * .62 + max(behind, 0.0) * .15;
     float age = clamp(behind / 12.0, 0.0, 1.0), fade = (1.0 - age) * (1.0 - age) * smoothstep(-1.0, .8, behind);
-    float arms = smoothstep(.30 + age * .9, 0.0, abs(side - width + noise * .5));
-    float froth = smoothstep(width, 0.0, side) * (1.0 - age);
-    float bow = hull.y * .74 - at.y, thrown = smoothstep(.30, 0.0, abs(side - hull.x * .18 - bow * .46 + noise * .5)) * smoothstep(-.2, .5, bow) * smoothstep(5.5, 1.0, bow);
+    float arms = falling(0.0, .30 + age * .9, abs(side - width + noise * .5));
+    float froth = falling(0.0, width, side) * (1.0 - age);
+    float bow = hull.y * .74 - at.y, thrown = falling(0.0, .30, abs(side - hull.x * .18 - bow * .46 + noise * .5)) * smoothstep(-.2, .5, bow) * falling(1.0, 5.5, bow);
     return max(max(arms * .8, froth * .7) * fade, thrown * .8) * box.z;
 }
 
@@ -47,7 +47,7 @@ float ringsAt(float noise)
         vec4 ring = rings[i];
         if (ring.w <= 0.0) continue;
         float at = length(point.xz - ring.xy) + noise * .25;
-        float lines = smoothstep(.16, .05, abs(at - ring.z)) + smoothstep(.10, .03, abs(at - ring.z * .62)) * .7;
+        float lines = falling(.05, .16, abs(at - ring.z)) + falling(.03, .10, abs(at - ring.z * .62)) * .7;
         foam = max(foam, (lines + (1.0 - smoothstep(ring.z * .34, ring.z * .42, at)) * .9) * ring.w);
     }
     return foam;
@@ -100,7 +100,7 @@ void main()
 
     // Thin bright lines that drift and are broken up by noise.
     vec2 lines = vec2(at.x * .060 + at.y * .018, at.y * .150 - at.x * .020) + (slope * vec2(-1.0, 1.0)) * .045;
-    float line = smoothstep(.075, .02, texture(texture0, lines + vec2(.004, -.010) * time).a) * smoothstep(.50, .66, slow.r + height * .14) * detail * detail;
+    float line = falling(.02, .075, texture(texture0, lines + vec2(.004, -.010) * time).a) * smoothstep(.50, .66, slow.r + height * .14) * detail * detail;
     c = mix(c, vec3(.70, .95, .97) * (skyColour * .5 + sunColour * .5 * mix(.3, 1.0, light)), line * .55);
 
     // Foam: a solid edge at the hull, then bands that move outwards and dissolve.
@@ -111,19 +111,19 @@ void main()
         float phase = fract(shore * 1.7 - time * .35 + noise * .9);
         float band = smoothstep(.0, .06, phase) * (1.0 - smoothstep(.14, .30, phase));
         foam = 1.0 - smoothstep(.12 + wake * .30, .19 + wake * .34, edge);
-        foam = max(foam, band * smoothstep(1.35, .25, edge) * smoothstep(.51, .59, fine.r * .5 + quick.r * .5) * .85);
+        foam = max(foam, band * falling(.25, 1.35, edge) * smoothstep(.51, .59, fine.r * .5 + quick.r * .5) * .85);
         // There is no foam above a flooded deck.
         foam *= smoothstep(-.9, -.4, shore);
     }
     float cap = smoothstep(.60, .84, crest + (fine.r - .5) * .35) * detail * wake;
 #ifndef PLAIN
-    foam = max(foam, cap * (.25 + .75 * smoothstep(.30, 0.0, fine.a)) * smoothstep(.42, .62, fine.r));
+    foam = max(foam, cap * (.25 + .75 * falling(0.0, .30, fine.a)) * smoothstep(.42, .62, fine.r));
 #else
     foam = max(foam, cap * .2);    // without fine noise the crests would look like large white patches
 #endif
     foam = max(foam, ringsAt(noise));
     // Fresh wakes are solid. Older ones become thin and drift apart.
-    float lace = smoothstep(.30, 0.0, fine.a) * smoothstep(.40, .62, quick.r) * .5 + smoothstep(.35, .75, fine.r) * .45;
+    float lace = falling(0.0, .30, fine.a) * smoothstep(.40, .62, quick.r) * .5 + smoothstep(.35, .75, fine.r) * .45;
     foam = max(foam, wakes * mix(lace, 1.0, wakes * wakes));
     c = mix(c, vec3(.93, .98, 1.0) * (skyColour * .55 + sunColour * .52 * mix(.25, 1.0, light)), clamp(foam, 0.0, 1.0) * .94);
 
