@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Abilities;
 
-/// <summary>Settings of a fire started by an ability: chance, damage, duration and spread.</summary>
+/// <summary>Settings of a fire started by an ability: after how many shots, damage, duration and spread.</summary>
 public sealed class IgniteAbilityData
 {
     const string DefaultZone = "C:1";

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Captains;
 
-/// <summary>Makes the player's own guns reload faster.</summary>
+/// <summary>Makes the guns of the captain's own ship reload faster.</summary>
 public sealed class CannonsReload(AbstractBaseAbilityTemplate template) : WeaponsModAbility(template, "reload", Parameter.Cooldown)
 {
     protected override Ship TargetShip => OwnShip;

@@ -210,7 +210,7 @@ public abstract class AbstractEquipment
 
     // ---- stats
 
-    /// <summary>Null if this kind of item does not have the parameter.</summary>
+    /// <summary>Throws if this kind of item does not have the parameter, except for overhead shields, which return null.</summary>
     public virtual DynamicParameter? GetParameter(Parameter parameter) => parameter switch
     {
         Parameter.Weight => weight,

@@ -12,7 +12,7 @@ public abstract class EquipmentVisualizationModel : Component
     public required SceneObject aimTargetPoint;
     public required SceneObject normalModel;
     public SceneObject? brokenModel;
-    /// <summary>Position of the item's panel relative to the model. One of the heights is added, depending on the distance of the ships.</summary>
+    /// <summary>Position of the item's panel relative to the model. A height between the two below is added, depending on the distance.</summary>
     public Vector3 uiOffset;
     public float heightFar, heightNear;
     public BoxVolume? normalModelCollider;

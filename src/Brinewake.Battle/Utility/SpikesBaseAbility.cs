@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Utility;
 
-/// <summary>Damages and weakens enemies who step near the spikes.</summary>
+/// <summary>Damages and weakens sailors who step near the spikes: enemies, and in some cases also allies.</summary>
 public sealed class SpikesBaseAbility : AbstractItemBattleAbility, IUtilityAbility
 {
     /// <summary>Number of spikes that affect each sailor. The debuffs are those of the first, even after he has left it.</summary>

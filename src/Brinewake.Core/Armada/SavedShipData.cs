@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Armada;
 
-/// <summary>The player's ship after a won battle, as she enters the next one.</summary>
+/// <summary>The ship that has won a battle, on either side, as she enters the next one.</summary>
 public sealed class SavedShipData(string id) : CarriedShip
 {
     public readonly string id = id;

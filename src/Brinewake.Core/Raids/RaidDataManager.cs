@@ -52,7 +52,7 @@ public sealed class RaidDataManager : ISequenceFightDataProvider
     public bool IsOver => ShortEventsScheduleTemplateList.TryGetValue(LastRaidRecordId, out var record) && Utils.GetTimeLeft(record.EndDate) <= 0;
     public bool IsEnded => !HasAliveShips || IsCleared || IsOver;
     public bool IsRewardCanBeClaimed => EnemiesDefeatedCount > 0 && !IsRewardClaimed;
-    /// <summary>Null once the raid has ended.</summary>
+    /// <summary>Null until the first battle is prepared.</summary>
     public BattleParameters NextBattleParameters { get; private set; } = null!;
 
     public void UpdateNextPlayerShip() => nextPlayerShip = PlayerShips.Find(ship => !ship.IsDestroyed());

@@ -62,7 +62,7 @@ public sealed partial class ServerSimulator
         if (moved.Count > 0) response.tasksProgress = moved;
     }
 
-    /// <summary>The advertisement limit is reset at the device's local midnight, not the server's.</summary>
+    /// <summary>Resets the advertisement limit when it is due. The next reset is a day later, minus the device's offset from UTC.</summary>
     public static void CheckAdsLeftRefreshTime(SimulatorProfileContainer container)
     {
         var time = Utils.GetCurrentTime();

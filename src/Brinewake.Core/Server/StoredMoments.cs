@@ -23,7 +23,7 @@ static class StoredMoments
         NotAfter(ref profile.afkStartTime, now);
         NotAfter(ref profile.afkCollectedTime, now);
         NotAfter(ref profile.productsInfo.everydayProductsRefreshTime, tomorrow);
-        // The advertisement limit is reset by the device's clock, up to half a day later.
+        // The next reset of the advertisement limit depends on the device's time zone and can be up to half a day later.
         NotAfter(ref data.adsRefreshTime, tomorrow + Utils.SECONDS_IN_DAY);
         if (data.dailyTasks is { } day) NotAfter(ref day.refreshTime, tomorrow);
         foreach (AbstractMission task in (AbstractMission[])[.. data.missions ?? [], .. data.achievements ?? [], .. data.dailyTasks?.tasks ?? []])

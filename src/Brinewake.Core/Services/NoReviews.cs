@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Services;
 
-/// <summary>Reports that reviews are not possible, since this version has no place for them.</summary>
+/// <summary>Answers as if the player had reviewed the game, since this version has no place for reviews.</summary>
 public sealed class NoReviews(IRoutineRunner runner) : IReviews
 {
     public void Ask(Action<bool> onAnswer) => runner.StartRoutine(Answer(onAnswer));

@@ -36,7 +36,7 @@ public sealed class ShipTemplate : AbstractTemplate, IUIHelper
     [Column("mm_min_power")] public float mmMinPower = 10;
     [Column("mm_base_power")] public float mmBasePower = 100;
     [Column("mm_upgrade_power")] public float mmUpgradePower = 50;
-    /// <summary>Defeats lower the rating only up to this value.</summary>
+    /// <summary>Defeats with this ship only lower the rating of players who have at most this value.</summary>
     [Column("defeat_rating_limit")] public int defeatRatingLimit;
 
     public EquipSlotTemplate[] slots => grid.slots;

@@ -18,7 +18,7 @@ sealed class SunMaps(Quality quality) : IDisposable
     public Matrix4x4 SunView { get; private set; }
     public Vector4 HeightBox { get; private set; }
 
-    /// <summary>At low quality the maps are kept for several frames, as long as they cover the right area.</summary>
+    /// <summary>The maps are kept for as many frames as the quality level allows, while they cover the right area.</summary>
     public void Draw(Vector3 focus, float size, Vector3 sun, Action<Eye> draw, bool fresh = false)
     {
         size = Math.Clamp(size, Narrowest, Widest);

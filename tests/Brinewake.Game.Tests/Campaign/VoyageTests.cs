@@ -40,7 +40,7 @@ public class VoyageTests
         Assert.That(game.Stored.profile.campaignData!.rewardClaimedId, Is.EquivalentTo(chests), "each once");
     }
 
-    /// <summary>Gives the player a ship that is allowed everywhere, and opponents without ships.</summary>
+    /// <summary>Gives the player a ship that is allowed everywhere, and opens the campaign map.</summary>
     void Start(int seed)
     {
         game.Start(seed);
