@@ -1,8 +1,8 @@
 namespace Brinewake.Benchmarks.Careers;
 
 /// <summary>
-/// Collects everything that is new to a player: features unlocked by his level, leagues, regions, events, and the first ship, captain, piece of gear
-/// or ability of its kind.
+/// Collects everything that is new to a player: features and items unlocked by his level, leagues, regions, events, and the first ship, captain,
+/// piece of gear or ability of its kind.
 /// </summary>
 sealed class News
 {

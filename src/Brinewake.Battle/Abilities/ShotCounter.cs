@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Abilities;
 
-/// <summary>Returns true at every n-th call. Callers use it to count shots, turns or blows.</summary>
+/// <summary>Returns true at every n-th call, such as every n-th shot. The first call does so, too, unless Reset was called before.</summary>
 public sealed class ShotCounter(int cooldown)
 {
     int current;

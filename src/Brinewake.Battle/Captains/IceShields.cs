@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Captains;
 
-/// <summary>After a number of hits, the shields and the captain freeze over and gain resistance.</summary>
+/// <summary>After a number of hits on the ship's upright shields, these and the captain freeze over and gain resistance.</summary>
 public sealed class IceShields : AbstractCaptainAbility
 {
     readonly DataParameter duration, attacksForActivation;

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Captains;
 
-/// <summary>Swaps the positions of two sailors.</summary>
+/// <summary>Regularly swaps the positions of a random sailor and a random enemy.</summary>
 public sealed class SwapUnits : AbstractCaptainAbility
 {
     const string Smoke = "teleport_smoke";

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Developers;
 
-/// <summary>Creates items for a developer. Only ships are created one by one; other kinds have no single items.</summary>
+/// <summary>Creates ships for a developer. Other kinds of items are ignored.</summary>
 public sealed class CheatEquipmentRequest(params ServerCheatItemData[] items) : DeveloperRequest("CheatEquipmentRequest")
 {
     [JsonProperty("items")] public ServerCheatItemData[] items = items;

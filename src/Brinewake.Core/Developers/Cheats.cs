@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Developers;
 
-/// <summary>The numbers are part of the operation.</summary>
+/// <summary>Sent as numbers, so new ones belong at the end.</summary>
 public enum Cheats
 {
     SoftCash, HardCash, Fragments, ResetSiegeCooldown, ResetShopCooldown, ResetDailyCooldown, ResetSkirmishChestsCooldown, LevelUp,

@@ -157,7 +157,7 @@ sealed class RewardRoll(ServerReward reward, ServerProfileData profile, List<Ser
             .. Enumerable.Range(0, count).Select(_ => new ServerShipGearData(Utils.Random().ToString(), templateId))];
     }
 
-    /// <summary>A box may contain gear above the player's level, so that it is never empty.</summary>
+    /// <summary>If all gear is above the player's level, any piece is chosen, so that a box is never empty.</summary>
     string? GetRandomGearId(string rarity)
     {
         var all = ShipGearList.AllFiltered(gear => rarity == "" || gear.rarity == Utils.ParseEnum<GearRarity>(rarity)).ToArray();

@@ -104,7 +104,7 @@ public sealed partial class ServerConnection
             (SkirmishLeagueGetDataResponse answer) =>
                 callback((ServerDataConverter.ConvertSkirmishLeagueData(answer.leagueData), answer.completedLeagues)));
 
-    /// <summary>Unlike others, this reward is added at once and flies to the counters.</summary>
+    /// <summary>Unlike most rewards, this one is added to the profile here and not by the caller. It flies to the counters.</summary>
     public static void GetSkirmishLeagueReward(string leagueId, Action<(Reward? Reward, List<string> Completed)> callback) =>
         Ask(new SkirmishLeagueRewardRequest(leagueId), (LeagueRewardResponse answer) =>
         {

@@ -7,7 +7,7 @@ namespace Brinewake.Desktop.Drawing;
 sealed class SeaPainter : IDisposable
 {
     const int FineCells = 110, PlainCells = 32, MostRings = 4, MostShips = 16;
-    /// <summary>The height below which no part of a hull reaches the surface.</summary>
+    /// <summary>Hulls that lie lower or are tilted more get no foam.</summary>
     const float Sunk = -1.9f, Rearing = 0.1f;
 
     readonly ShaderProgram program;

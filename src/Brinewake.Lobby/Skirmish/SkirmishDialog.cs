@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Skirmish;
 
-/// <summary>The last step before a skirmish: the player chooses boosters and sees how close the next chest is.</summary>
+/// <summary>Opens before the search for an opponent. The player chooses boosters and sees how close the next chest is.</summary>
 public sealed class SkirmishDialog : AbstractDialog
 {
     public required BoostersUIPanel boosters;

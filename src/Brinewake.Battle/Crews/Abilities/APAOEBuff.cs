@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Crews.Abilities;
 
-/// <summary>Gives buffs to all items around, automatically as soon as there are enough action points.</summary>
+/// <summary>Gives buffs to certain items around, as soon as there are enough action points.</summary>
 public sealed class APAOEBuff(AbstractBaseAbilityTemplate template) : CaptainAPAbility(template)
 {
     DataParameter radius = null!;
