@@ -23,7 +23,7 @@ public sealed class AnrSupervisor(IWatchdog watchdog)
         watchdog.Stop();
     }
 
-    /// <summary>To see whether the watchdog notices.</summary>
+    /// <summary>Blocks the game to test whether the watchdog notices it.</summary>
     public void CheatGenerateAnr()
     {
         if (!isActive) return;

@@ -6,6 +6,6 @@ public interface IWatchdog
     void SetDurationAndCheckInterval(int duration, int interval);
     void Start();
     void Stop();
-    /// <summary>Holds up the main thread for longer than is allowed.</summary>
+    /// <summary>Blocks the main thread for longer than allowed, as a test.</summary>
     void GenerateANROnMainThreadTEST();
 }

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Services;
 
-/// <summary>For a game that nobody sees.</summary>
+/// <summary>Does nothing. Used by games without a window.</summary>
 public sealed class NoWatchdog : IWatchdog
 {
     public void SetDurationAndCheckInterval(int duration, int interval) { }

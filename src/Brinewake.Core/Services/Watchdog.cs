@@ -1,7 +1,7 @@
 namespace Brinewake.Core.Services;
 
-/// <summary>Asks the main thread for an answer from time to time, and writes down when none comes.</summary>
-/// <param name="write">Called from another thread: the game's own log waits with the main one.</param>
+/// <summary>Checks at regular intervals whether the main thread responds, and reports if it does not.</summary>
+/// <param name="write">Receives the report on another thread, since the game's own log is blocked with the main thread.</param>
 public sealed class Watchdog(World world, Action<string> write) : IWatchdog
 {
     static readonly TimeSpan Second = TimeSpan.FromSeconds(1);
@@ -30,7 +30,7 @@ public sealed class Watchdog(World world, Action<string> write) : IWatchdog
         {
             var answer = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
             world.Post(answer.SetResult);
-            // Second by second: while the computer sleeps, or a debugger holds the game, this does not count on either.
+            // Waits in steps of a second, so that time in which the computer sleeps or a debugger stops the game hardly counts.
             for (var waited = 0; waited < duration && !answer.Task.IsCompleted; waited++) await Task.Delay(Second, stop);
             if (answer.Task.IsCompleted) continue;
             write($"Watchdog: the game has not responded for {duration} s");

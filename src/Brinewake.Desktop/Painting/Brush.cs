@@ -164,7 +164,7 @@ sealed class Brush : IDisposable
         Canvas.SaveLayer(screen, paint);
     }
 
-    /// <summary>Leaves one side of the layer, up to a soft edge.</summary>
+    /// <summary>Keeps only one side of the current layer, up to a soft edge: the left one with direction 1, the right one with -1.</summary>
     public void Spread(in Spot spot, float share, int direction)
     {
         InUnits(spot);

@@ -4,7 +4,7 @@ namespace Brinewake.Engine.Interface;
 public sealed class Group : Widget
 {
     public float Alpha { get; set; } = 1;
-    /// <summary>What shows in part shows through; with 1 it spreads from the left instead, with -1 from the right.</summary>
+    /// <summary>How a partly visible group looks: 0 for translucent, 1 for revealed from the left, -1 for revealed from the right.</summary>
     public int Direction { get; set; }
     public bool Interactable { get; set; } = true;
     public bool Blocks { get; set; } = true;

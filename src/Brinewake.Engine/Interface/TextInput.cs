@@ -10,7 +10,7 @@ public sealed class TextInput : Widget, IFocus, IClick
     /// <summary>Called on Enter and when the focus goes elsewhere.</summary>
     public Call? Submit { get; set; }
     public event Action<string>? Changed, Submitted;
-    /// <summary>The keyboard has come.</summary>
+    /// <summary>Raised when the player starts to edit the text.</summary>
     public event Action? Begun;
     public bool Focused { get; private set; }
     /// <summary>Characters left of the caret.</summary>

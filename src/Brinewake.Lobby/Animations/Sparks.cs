@@ -1,10 +1,10 @@
 namespace Brinewake.Lobby.Animations;
 
-/// <summary>Fly apart from one place and go out, once.</summary>
+/// <summary>Sparks that fly apart once and disappear.</summary>
 public sealed class Sparks : Component
 {
     public int count = 6;
-    /// <summary>How far they fly, and how large they are at first.</summary>
+    /// <summary>How far they fly, their size at first, and the duration.</summary>
     public float reach = 68, size = 20, seconds = 0.4f;
 
     protected override void OnCreated()

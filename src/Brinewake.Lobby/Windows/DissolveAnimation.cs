@@ -1,9 +1,9 @@
 namespace Brinewake.Lobby.Windows;
 
-/// <summary>Covers from one side and uncovers to one, with a soft edge.</summary>
+/// <summary>Reveals and hides the object from one side to the other, with a soft edge.</summary>
 public sealed class DissolveAnimation : FadeAnimation
 {
-    /// <summary>Where it shows first, and last: 1 at the left, -1 at the right.</summary>
+    /// <summary>The side that appears first, and the one that disappears last: 1 for left, -1 for right.</summary>
     public int fadeInDirection = 1, fadeOutDirection = -1;
 
     public override void FadeIn(Action? callback = null)
@@ -18,7 +18,7 @@ public sealed class DissolveAnimation : FadeAnimation
         base.FadeOut(callback);
     }
 
-    /// <summary>Half-way it goes back as it came.</summary>
+    /// <summary>An animation that is reversed half-way keeps its direction.</summary>
     void Turn(int direction)
     {
         if (canvasGroup.Alpha is <= 0 or >= 1) canvasGroup.Direction = direction;

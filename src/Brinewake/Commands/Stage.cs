@@ -36,7 +36,7 @@ static class Stage
         screen.Add<Surface>();
         var opened = world.Templates.Copy(template, screen);
         if (opened.Rect == null || opened.Get<Surface>() != null) opened.MoveTo(world.Root);
-        // What lies closed inside stays closed. A window that waits for its question is what the picture is for.
+        // Hidden parts stay hidden. The opened template itself may be hidden until it gets data, like a window for questions.
         foreach (var sample in opened.FindAll<ISample>().ToArray())
             if (sample is Component part && (part.Running || part.Object == opened)) sample.ShowSample();
     }

@@ -32,7 +32,7 @@ sealed class LogFile : IDisposable
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { return Stream.Null; }
     }
 
-    /// <summary>From any thread. A full disk costs the line, not the game.</summary>
+    /// <summary>Can be called from any thread. If the disk is full, only this line is lost.</summary>
     public void Write(string line)
     {
         try { lock (writer) writer.WriteLine($"{TimeProvider.System.GetLocalNow():HH:mm:ss.fff} {line}"); }

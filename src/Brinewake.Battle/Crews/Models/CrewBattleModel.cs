@@ -135,7 +135,7 @@ public class CrewBattleModel : EquipmentVisualizationModel
         SetAnimationState(animation);
     }
 
-    /// <summary>Without an index, any movement of the state: a crew neither fights nor cheers as one.</summary>
+    /// <summary>Without an index, a random animation of the state is shown, so that the sailors do not all move alike.</summary>
     public void SetAnimationState(CrewAnimationState animationState, int? animationIndex = null)
     {
         RandomOffset = World.Random.Effects.Value;

@@ -8,7 +8,7 @@ public sealed class ShipColliders : Component
     static readonly Colour red = new(255, 0, 0), green = new(0, 255, 0), blue = new(0, 0, 255), yellow = new(255, 235, 4), cyan = new(0, 255, 255);
 
     public BoxVolume? deckMain, deckLeft, deckRight, stern, bow, boardLeft, boardRight, boardFrontLeft, boardFrontRight;
-    /// <summary>For whoever fits them to a hull.</summary>
+    /// <summary>Draws the boxes, to help fit them to a hull.</summary>
     public bool showBoxes;
     readonly List<SceneObject> drawings = [];
 
@@ -35,7 +35,7 @@ public sealed class ShipColliders : Component
 
     void Draw(Colour colour, params BoxVolume?[] boxes)
     {
-        // One way along all edges, past some of them twice.
+        // A single line along all edges, some of which it passes twice.
         Vector3[] corners =
         [
             new(-1, -1, -1), new(1, -1, -1), new(1, -1, 1), new(-1, -1, 1), new(-1, -1, -1), new(-1, 1, -1), new(1, 1, -1), new(1, -1, -1),
