@@ -1,5 +1,3 @@
-using System.Xml;
-using System.Xml.Linq;
 using Brinewake.Desktop.Drawing;
 using Brinewake.Desktop.Modelling;
 
@@ -32,9 +30,7 @@ sealed class ModelsCheck : IContentCheck
     }
 
     static IEnumerable<string> Unknown(string attribute, HashSet<string> known, string kind) =>
-        from file in Directory.EnumerateFiles(Folders.Content, "*.xml", SearchOption.AllDirectories)
-        from use in XDocument.Load(file, LoadOptions.SetLineInfo).Descendants().Attributes(attribute)
-        where !known.Contains(use.Value) && !use.Value.StartsWith('{')
-        let at = (IXmlLineInfo)use
-        select $"{Path.GetRelativePath(Folders.Content, file)}({at.LineNumber},{at.LinePosition}): there is no {kind} '{use.Value}'";
+        from use in TemplateWords.All
+        where use.Name == attribute && !known.Contains(use.Value) && !use.Value.StartsWith('{')
+        select $"{use.Place}: there is no {kind} '{use.Value}'";
 }

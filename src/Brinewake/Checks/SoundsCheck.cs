@@ -1,6 +1,4 @@
 using System.Text.RegularExpressions;
-using System.Xml;
-using System.Xml.Linq;
 using Brinewake.Desktop.Audio;
 
 namespace Brinewake.Program.Checks;
@@ -26,11 +24,9 @@ sealed partial class SoundsCheck : IContentCheck
         || name is "soundName" or "audioId";
 
     static IEnumerable<(string Place, string Sound)> InTemplates() =>
-        from file in Directory.EnumerateFiles(Folders.Content, "*.xml", SearchOption.AllDirectories)
-        from attribute in XDocument.Load(file, LoadOptions.SetLineInfo).Descendants().Attributes()
-        where NamesSound(attribute.Name.LocalName) && !attribute.Value.StartsWith('{')
-        select ($"{Path.GetRelativePath(Folders.Content, file)}({((IXmlLineInfo)attribute).LineNumber},{((IXmlLineInfo)attribute).LinePosition})",
-            attribute.Value);
+        from word in TemplateWords.All
+        where NamesSound(word.Name) && !word.Value.StartsWith('{')
+        select (word.Place, word.Value);
 
     static IEnumerable<(string Place, string Sound)> InTables() =>
         from file in Directory.EnumerateFiles(Path.Combine(Folders.Content, "data"), "*.json")

@@ -1,5 +1,3 @@
-using System.Xml;
-using System.Xml.Linq;
 using Brinewake.Desktop.Icons;
 using Brinewake.Desktop.Painting;
 
@@ -15,10 +13,8 @@ sealed class ThemeCheck : IContentCheck
     static IEnumerable<string> Icons()
     {
         using var icons = new IconSet(Path.Combine(Folders.Content, "icons"));
-        foreach (var file in Directory.EnumerateFiles(Folders.Content, "*.xml", SearchOption.AllDirectories))
-            foreach (var sprite in XDocument.Load(file, LoadOptions.SetLineInfo).Descendants().Attributes()
-                .Where(attribute => attribute.Value.StartsWith("icon/")))
-                foreach (var name in sprite.Value.Split(' ').Where(name => icons.Find(name["icon/".Length..]) == null))
-                    yield return $"{Path.GetRelativePath(Folders.Content, file)}({((IXmlLineInfo)sprite).LineNumber},{((IXmlLineInfo)sprite).LinePosition}): there is no icon '{name}'";
+        foreach (var (place, _, value) in TemplateWords.All.Where(word => word.Value.StartsWith("icon/")))
+            foreach (var name in value.Split(' ').Where(name => icons.Find(name["icon/".Length..]) == null))
+                yield return $"{place}: there is no icon '{name}'";
     }
 }
