@@ -30,7 +30,6 @@ sealed class PlayedGame : IDisposable
         server = new ProfileServer(new ServerOptions
         {
             Folder = Path.Combine(folder.Path, "server"),
-            TablesFolder = Path.Combine(Folders.Content, "data"),
             Clock = new LaterTime(World, () => played),
         });
         OnlineServer.Address = new Uri(server.Address);

@@ -9,8 +9,7 @@ sealed class Opponents(string folder) : IDisposable
 {
     const int Player = 1;
 
-    readonly Store store =
-        new(new ServerOptions { Folder = folder, TablesFolder = folder, AuthoredBuilds = [.. Rival.Read().Select(rival => rival.Build)] });
+    readonly Store store = new(new ServerOptions { Folder = folder, AuthoredBuilds = [.. Rival.Read().Select(rival => rival.Build)] });
 
     /// <summary>Returns null if the pool has no opponent; the rules then generate one.</summary>
     /// <param name="toReach">The rating up to which an opponent with a lower rating is strengthened, otherwise null.</param>

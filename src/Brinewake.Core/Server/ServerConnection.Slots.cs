@@ -62,10 +62,7 @@ public sealed partial class ServerConnection
 
     static void ExtractTables(string base64)
     {
-        var archive = Convert.FromBase64String(base64);
-        // The local server usually sends the tables that came with the game, which are already loaded.
-        var isNew = !TableSet.IsOwn(archive);
-        if (isNew) TableSet.Unpack(archive, Utils.GetTemplateFolder());
+        var isNew = TableSet.Unpack(Convert.FromBase64String(base64), Utils.GetTemplateFolder());
         GameDataLoader.Instance.Reset();
         UserProfile.TablesLoaded = isNew;
         GameDataLoader.Instance.CheckDataIsLoaded();

@@ -7,35 +7,20 @@ static class TableSet
 {
     const long LargestSize = 100 << 20;
 
-    /// <summary>Whether every file in it is identical to the one shipped with the game.</summary>
-    public static bool IsOwn(byte[] packed)
-    {
-        using var archive = new ZipArchive(new MemoryStream(packed));
-        return archive.Entries.All(IsOwn);
-    }
-
-    static bool IsOwn(ZipArchiveEntry entry)
-    {
-        using var own = Utils.LoadDataAsset(Path.ChangeExtension(entry.FullName, null));
-        if (own == null || own.Length != entry.Length) return false;
-        var (theirs, ours) = (new byte[own.Length], new byte[own.Length]);
-        using var sent = entry.Open();
-        sent.ReadExactly(theirs);
-        own.ReadExactly(ours);
-        return theirs.AsSpan().SequenceEqual(ours);
-    }
-
     /// <summary>Replaces the whole folder. If the archive has any fault, the folder is left unchanged.</summary>
-    public static void Unpack(byte[] packed, string folder)
+    /// <returns>Whether there are any: the player's own server knows none but those that came with the game.</returns>
+    public static bool Unpack(byte[] packed, string folder)
     {
         var fresh = folder + ".new";
         Clear(fresh);
         using (var archive = new ZipArchive(new MemoryStream(packed)))
         {
+            if (archive.Entries.Count == 0) return false;
             var left = LargestSize;
             foreach (var entry in archive.Entries) left -= Unpack(entry, fresh, left);
         }
         Swap(fresh, folder);
+        return true;
     }
 
     static long Unpack(ZipArchiveEntry entry, string folder, long room)

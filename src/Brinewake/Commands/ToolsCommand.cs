@@ -35,7 +35,6 @@ sealed class ToolsCommand : ICommand
         var server = new Lazy<ProfileServer>(() => new ProfileServer(new ServerOptions
         {
             Folder = Path.Combine(arguments.Option("--data")!, "server"),
-            TablesFolder = DataFile.Folder,
             Log = line => world.Post(() => world.Log.Warn("Server: " + line)),
         }));
         world.Log.Written += (kind, text) => { if (kind != LogKind.Info) Console.Error.WriteLine($"{kind}: {text}"); };

@@ -95,7 +95,6 @@ sealed class GameSession : IDisposable
         var server = new ProfileServer(new ServerOptions
         {
             Folder = Path.Combine(saved, "server"),
-            TablesFolder = Path.Combine(Folders.Content, "data"),
             Clock = clock,
             AuthoredBuilds = [.. pool.Select(rival => rival.Build), .. Fleet.Of(pool)],
             // Called from other threads, possibly before the log file is open.

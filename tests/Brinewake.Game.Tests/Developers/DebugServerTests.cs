@@ -17,7 +17,7 @@ public class DebugServerTests : ToolTest
     public void OpenServer()
     {
         folder = new();
-        server = new(new ServerOptions { Folder = folder.Path, TablesFolder = folder.Path });
+        server = new(new ServerOptions { Folder = folder.Path });
         Device.Current.SavedFolder = folder.Path;
         window = World.Templates.Copy<MatchmakingWindow>("developers/upload", Game.Screen);
         sent.Clear();
