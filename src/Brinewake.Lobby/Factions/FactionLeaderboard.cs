@@ -29,16 +29,14 @@ public sealed class FactionLeaderboard : Component
         if (own is not { factionId.Length: > 0 }) yield break;
         headerLabel.SetTextId("leaderboard_header_" + own.factionId);
         headerObject.Active = true;
-        var board = FactionsList.Get(own.factionId).leaderboardName;
         yield return Wait.Until(() => cloud.SignedInTask.IsCompleted);
-        var submission = cloud.SubmitScore(board, own.points);
-        yield return Wait.Until(() => submission.IsCompleted);
-        var (scores, entry) = (cloud.GetScores(board, GameParameters.skirmishLeaderboardGlobalListSize), cloud.GetOwnEntry(board));
-        yield return Wait.Until(() => scores.IsCompleted && entry.IsCompleted);
-        var player = entry.IsCompletedSuccessfully ? entry.Result : null;
+        var standing = cloud.GetStanding(FactionsList.Get(own.factionId).leaderboardName, own.points,
+            GameParameters.skirmishLeaderboardGlobalListSize);
+        yield return Wait.Until(() => standing.IsCompleted);
+        var (best, player) = standing.Result;
         if (player != null) globalRatingPlayerPosition.Init(player.Rank, UserProfile.Instance.name, (int)player.Score, true);
         list.Clear();
-        if (scores.IsCompletedSuccessfully) foreach (var one in scores.Result ?? []) list.Add(one, one.PlayerId == player?.PlayerId);
+        foreach (var entry in best ?? []) list.Add(entry, entry.PlayerId == player?.PlayerId);
         loadingIndicator.Active = false;
     }
 }

@@ -24,13 +24,9 @@ public sealed class SkirmishCurrentLeaguePanel : Component
         yield return Wait.Until(() => cloud.SignedInTask.IsCompleted
             && SkirmishLeagueTemplateList.Contains(UserProfile.SkirmishLeagueData?.templateId ?? ""));
         var league = SkirmishLeagueTemplateList.Get(UserProfile.SkirmishLeagueData!.templateId);
-        var submission = cloud.SubmitScore(league.leaderboardId, rating);
-        yield return Wait.Until(() => submission.IsCompleted);
-        var (scores, own) = (cloud.GetTierScores(league.leaderboardId, league.id, GameParameters.skirmishLeaderboardLeagueListSize),
-            cloud.GetOwnEntry(league.leaderboardId));
-        yield return Wait.Until(() => scores.IsCompleted && own.IsCompleted);
-        if (!scores.IsCompletedSuccessfully || !own.IsCompletedSuccessfully || scores.Result == null || own.Result == null) yield break;
-        Show(scores.Result, own.Result.PlayerId);
+        var standing = cloud.GetStanding(league.leaderboardId, rating, GameParameters.skirmishLeaderboardLeagueListSize, league.id);
+        yield return Wait.Until(() => standing.IsCompleted);
+        if (standing.Result is ({ } best, { } own)) Show(best, own.PlayerId);
     }
 
     void Show(IReadOnlyList<LeaderboardEntry> scores, string playerId)

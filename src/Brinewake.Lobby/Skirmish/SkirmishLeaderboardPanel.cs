@@ -26,13 +26,11 @@ public sealed class SkirmishLeaderboardPanel : Component
         loadingIndicator.Active = true;
         list.Clear();
         yield return Wait.Until(() => cloud.SignedInTask.IsCompleted);
-        var submission = cloud.SubmitScore(LeaderboardId, UserProfile.Instance.skirmishRating);
-        yield return Wait.Until(() => submission.IsCompleted);
-        var (scores, own) = (cloud.GetScores(LeaderboardId, GameParameters.skirmishLeaderboardGlobalListSize), cloud.GetOwnEntry(LeaderboardId));
-        yield return Wait.Until(() => scores.IsCompleted && own.IsCompleted);
-        var player = own.IsCompletedSuccessfully ? own.Result : null;
+        var standing = cloud.GetStanding(LeaderboardId, UserProfile.Instance.skirmishRating, GameParameters.skirmishLeaderboardGlobalListSize);
+        yield return Wait.Until(() => standing.IsCompleted);
+        var (best, player) = standing.Result;
         if (player != null) globalRatingPlayerPosition.Init(player.Rank, UserProfile.Instance.name, (int)player.Score, true);
-        if (scores.IsCompletedSuccessfully) foreach (var entry in scores.Result ?? []) list.Add(entry, entry.PlayerId == player?.PlayerId);
+        foreach (var entry in best ?? []) list.Add(entry, entry.PlayerId == player?.PlayerId);
         globalRatingPlayerPosition.Object.Active = true;
         loadingIndicator.Active = false;
         isSettedUp = true;

@@ -64,11 +64,20 @@ public sealed class CloudServicesManager : IDisposable
 
     // ---- leaderboards
 
-    public Task SubmitScore(string leaderboardId, double score) => services.AddPlayerScore(leaderboardId, score);
-    public Task<IReadOnlyList<LeaderboardEntry>?> GetScores(string leaderboardId, int limit) => services.GetScores(leaderboardId, limit);
-    public Task<IReadOnlyList<LeaderboardEntry>?> GetTierScores(string leaderboardId, string tierId, int limit) =>
-        services.GetTierScores(leaderboardId, tierId, limit);
-    public Task<LeaderboardEntry?> GetOwnEntry(string leaderboardId) => services.GetOwnEntry(leaderboardId);
+    /// <summary>Tells the player's score, then asks who leads and where he stands himself. What the services do not say is missing.</summary>
+    /// <param name="tierId">Only those of one league.</param>
+    public async Task<(IReadOnlyList<LeaderboardEntry>? Best, LeaderboardEntry? Own)> GetStanding(string leaderboardId, double score, int limit,
+        string? tierId = null)
+    {
+        await Task.WhenAny(services.AddPlayerScore(leaderboardId, score));
+        var best = tierId == null ? services.GetScores(leaderboardId, limit) : services.GetTierScores(leaderboardId, tierId, limit);
+        var own = services.GetOwnEntry(leaderboardId);
+        await Task.WhenAny(best);
+        await Task.WhenAny(own);
+        return (Answer(best), Answer(own));
+
+        static T? Answer<T>(Task<T?> asked) where T : class => asked.IsCompletedSuccessfully ? asked.Result : null;
+    }
 
     public void Dispose()
     {
