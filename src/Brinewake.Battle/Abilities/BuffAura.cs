@@ -1,7 +1,7 @@
 namespace Brinewake.Battle.Abilities;
 
 /// <summary>Gives buffs to allied items near its owner, for as long as they stay near.</summary>
-public sealed class BuffAura : AbstractItemBattleAbility, ICrewAbility, IUtilityAbility, ICaptainAbility
+public sealed class BuffAura : AbstractAura, ICrewAbility, IUtilityAbility, ICaptainAbility
 {
     readonly DataParameter radius;
     readonly string[] buffsId;
@@ -13,46 +13,20 @@ public sealed class BuffAura : AbstractItemBattleAbility, ICrewAbility, IUtility
         (radius, buffsId) = (values.Parameter("radius"), values.List("buffs"));
     }
 
-    protected override AbilityHooks Hooks => AbilityHooks.BattleStarted | AbilityHooks.BattleEnded;
     /// <summary>Negative for the whole deck.</summary>
     float Radius => radius.Get() * BattleGraph.Step;
 
-    protected override void OnInit()
-    {
-        Graph.onItemMoved -= OnItemMoved;
-        Graph.onItemMoved += OnItemMoved;
-    }
-
-    protected override void AfterOwnerSet()
-    {
-        Owner.onHealthChanged -= OnOwnerHealthChanged;
-        Owner.onHealthChanged += OnOwnerHealthChanged;
-    }
-
     protected override void OnBattleStarted() => OnOwnerMoved();
 
-    protected override void OnBattleEnded()
+    protected override void ReleaseAll()
     {
-        Graph.onItemMoved -= OnItemMoved;
-        StopListening();
-    }
-
-    void OnOwnerHealthChanged(DamageInfo damageInfo)
-    {
-        if (!Owner.IsDestroyed) return;
         while (affectedItems.Count > 0) Remove(affectedItems[0]);
-        OnBattleEnded();
     }
 
-    bool IsInside(AbstractItemNode node)
-    {
-        var own = Owner.GraphNode;
-        if (node == own || node.isPlayer != own.isPlayer) return false;
-        if (!BattleLogic.boardingStarted && !GraphNode.OnSameShip(node.CurrentNode, own.CurrentNode)) return false;
-        return Radius < 0 || node.CurrentNode.ChebyshevDistance(own.CurrentNode) <= Radius;
-    }
+    bool IsInside(AbstractItemNode node) =>
+        CanReachAlly(node) && (Radius < 0 || node.CurrentNode.ChebyshevDistance(Owner.GraphNode.CurrentNode) <= Radius);
 
-    void OnItemMoved(AbstractItemNode node)
+    protected override void OnItemMoved(AbstractItemNode node)
     {
         if (node == Owner.GraphNode) OnOwnerMoved();
         else if (IsInside(node) != affectedItems.Contains(node.Item)) Change(node.Item);

@@ -24,6 +24,9 @@ public sealed class RectZone
         }
     }
 
+    /// <summary>The player's zones lie as they are written, those of the other side turned round.</summary>
+    public void TurnFor(bool isPlayer) { if (reflected == isPlayer) Reflect(); }
+
     public void Reflect()
     {
         (low.X, high.X) = (-high.X, -low.X);

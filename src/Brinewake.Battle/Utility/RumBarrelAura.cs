@@ -1,7 +1,7 @@
 namespace Brinewake.Battle.Utility;
 
 /// <summary>Gives buffs to allies around the barrel. Several barrels in range have the effect of one.</summary>
-public sealed class RumBarrelAura : AbstractItemBattleAbility, IUtilityAbility
+public sealed class RumBarrelAura : AbstractAura, IUtilityAbility
 {
     internal sealed class Data
     {
@@ -14,7 +14,6 @@ public sealed class RumBarrelAura : AbstractItemBattleAbility, IUtilityAbility
     readonly List<string> buffsId;
     readonly string fxName;
     readonly InnerAbilitiesUpgrader buffsUpgrades;
-    bool zoneReflected;
 
     public RumBarrelAura(AbstractBaseAbilityTemplate template) : base(template)
     {
@@ -23,23 +22,14 @@ public sealed class RumBarrelAura : AbstractItemBattleAbility, IUtilityAbility
         buffsUpgrades = new(buffsId);
     }
 
-    protected override AbilityHooks Hooks => AbilityHooks.BattleStarted | AbilityHooks.BattleEnded;
     Dictionary<AbstractEquipment, Data> AffectedItems => BattleLogic.Shared<Dictionary<AbstractEquipment, Data>>();
 
     protected override void OnInit()
     {
+        base.OnInit();
         AffectedItems.Clear();
-        Graph.onItemMoved -= OnItemMoved;
-        Graph.onItemMoved += OnItemMoved;
         Listen(BattleEvents.ShipSectionDestroyed, item => RemoveItem((AbstractEquipment)item!));
-        if (zoneReflected == IsPlayer) affectZone.Reflect();
-        zoneReflected = !IsPlayer;
-    }
-
-    protected override void AfterOwnerSet()
-    {
-        Owner.onHealthChanged -= OnOwnerHealthChanged;
-        Owner.onHealthChanged += OnOwnerHealthChanged;
+        affectZone.TurnFor(IsPlayer);
     }
 
     protected override void OnBattleStarted()
@@ -47,20 +37,12 @@ public sealed class RumBarrelAura : AbstractItemBattleAbility, IUtilityAbility
         foreach (var node in Graph.itemNodes) if (ShouldBeAffected(node)) AddItem(node.Item);
     }
 
-    protected override void OnBattleEnded()
+    protected override void ReleaseAll()
     {
-        Graph.onItemMoved -= OnItemMoved;
-        StopListening();
-    }
-
-    void OnOwnerHealthChanged(DamageInfo damageInfo)
-    {
-        if (!Owner.IsDestroyed) return;
         foreach (var item in AffectedItems.Keys.ToArray()) RemoveItem(item);
-        OnBattleEnded();
     }
 
-    void OnItemMoved(AbstractItemNode node)
+    protected override void OnItemMoved(AbstractItemNode node)
     {
         if (node.isPlayer != Owner.GraphNode.isPlayer) return;
         var inside = ShouldBeAffected(node);
@@ -71,9 +53,7 @@ public sealed class RumBarrelAura : AbstractItemBattleAbility, IUtilityAbility
 
     bool ShouldBeAffected(AbstractItemNode node)
     {
-        var own = Owner.GraphNode;
-        if (node == own || node.isPlayer != own.isPlayer) return false;
-        if (!BattleLogic.boardingStarted && !GraphNode.OnSameShip(node.CurrentNode, own.CurrentNode)) return false;
+        if (!CanReachAlly(node)) return false;
         foreach (var offset in node.offsets) if (IsInside(node.CurrentNode.coords + offset)) return true;
         return node is CrewNode { crew.currentTask: { } task } crewNode && ServedSlot(crewNode, task) is { } slot && IsInside(slot.coords);
     }

@@ -1,7 +1,7 @@
 namespace Brinewake.Battle.Utility;
 
 /// <summary>Damages and weakens sailors who step near the spikes: enemies, and in some cases also allies.</summary>
-public sealed class SpikesBaseAbility : AbstractItemBattleAbility, IUtilityAbility
+public sealed class SpikesBaseAbility : AbstractAura, IUtilityAbility
 {
     /// <summary>Number of spikes that affect each sailor. The debuffs are those of the first, even after he has left it.</summary>
     sealed class Affected : Dictionary<AbstractItemNode, (int Count, ParamModAbility[] Debuffs)>;
@@ -11,7 +11,7 @@ public sealed class SpikesBaseAbility : AbstractItemBattleAbility, IUtilityAbili
     readonly ParamModAbility[] buffs;
     readonly bool undodgeableDamage, debuffAllies;
     readonly DynamicParameter alliesDamage;
-    bool damageAllies, zoneReflected;
+    bool damageAllies;
     SpikesBleed? bleed;
     SpikesStun? stun;
 
@@ -28,21 +28,17 @@ public sealed class SpikesBaseAbility : AbstractItemBattleAbility, IUtilityAbili
     public DynamicParameter EnemyDamage { get; }
     public DynamicParameter AlliesDamage => damageAllies ? alliesDamage : new(0);
     public DynamicParameter DebuffTmpValue { get; }
-    protected override AbilityHooks Hooks => AbilityHooks.BattleStarted | AbilityHooks.BattleEnded;
     Affected AffectedItems => BattleLogic.Shared<Affected>();
 
     protected override void OnInit()
     {
-        Graph.onItemMoved -= OnItemMoved;
-        Graph.onItemMoved += OnItemMoved;
-        if (zoneReflected == IsPlayer) affectZone.Reflect();
-        zoneReflected = !IsPlayer;
+        base.OnInit();
+        affectZone.TurnFor(IsPlayer);
     }
 
     protected override void AfterOwnerSet()
     {
-        Owner.onHealthChanged -= OnOwnerHealthChanged;
-        Owner.onHealthChanged += OnOwnerHealthChanged;
+        base.AfterOwnerSet();
         (bleed, stun) = (Owner.GetBattleAbility<SpikesBleed>(), Owner.GetBattleAbility<SpikesStun>());
     }
 
@@ -52,20 +48,12 @@ public sealed class SpikesBaseAbility : AbstractItemBattleAbility, IUtilityAbili
         AffectedItems.Clear();
     }
 
-    protected override void OnBattleEnded()
+    protected override void ReleaseAll()
     {
-        Graph.onItemMoved -= OnItemMoved;
-        StopListening();
-    }
-
-    void OnOwnerHealthChanged(DamageInfo damageInfo)
-    {
-        if (!Owner.IsDestroyed) return;
         while (localAffectedItems.Count > 0) Remove(localAffectedItems[0]);
-        OnBattleEnded();
     }
 
-    void OnItemMoved(AbstractItemNode node)
+    protected override void OnItemMoved(AbstractItemNode node)
     {
         var own = Owner.GraphNode.CurrentNode;
         if (GraphNode.OnSameShip(node.CurrentNode, own) && affectZone.IsInside(node.CurrentNode.coords - own.coords))

@@ -7,7 +7,6 @@ public sealed class HealAura : CrewBattleAbility
     readonly float cooldown;
     readonly string fxName;
     float timer;
-    bool zoneReflected;
 
     public HealAura(AbstractBaseAbilityTemplate template) : base(template)
     {
@@ -21,8 +20,7 @@ public sealed class HealAura : CrewBattleAbility
     protected override void OnInit()
     {
         timer = cooldown;
-        if (zoneReflected == IsPlayer) affectZone.Reflect();
-        zoneReflected = !IsPlayer;
+        affectZone.TurnFor(IsPlayer);
     }
 
     protected override void OnHealthChanged(DamageInfo damageInfo) { if (crew.IsDestroyed) OnBattleEnded(); }
