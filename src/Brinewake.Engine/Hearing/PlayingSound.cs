@@ -43,12 +43,6 @@ public sealed class PlayingSound(string id, SoundInfo info)
         StartFade(1, fadeSeconds);
     }
 
-    public void FadeIn(float seconds)
-    {
-        (fadeTo, fadeLength) = (0, 0);
-        StartFade(1, seconds);
-    }
-
     void StartFade(float to, float seconds) => (fadeFrom, fadeTo, fadeLength, fadeAt) = (Fade, to, seconds, 0);
 
     internal void Advance(float seconds)

@@ -5,8 +5,6 @@ namespace Brinewake.Engine.Time;
 /// <summary>"0 0, 0.5 1, 1 0": a function given by points, linear between them and constant beyond.</summary>
 public sealed class Curve(params Vector2[] points) : IParsable<Curve>
 {
-    public IReadOnlyList<Vector2> Points => points;
-
     public float At(float x)
     {
         if (points.Length == 0) return 0;
