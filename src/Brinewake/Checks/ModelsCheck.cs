@@ -31,6 +31,6 @@ sealed class ModelsCheck : IContentCheck
 
     static IEnumerable<string> Unknown(string attribute, HashSet<string> known, string kind) =>
         from use in TemplateWords.All
-        where use.Name == attribute && !known.Contains(use.Value) && !use.Value.StartsWith('{')
+        where use.Name == attribute && !known.Contains(use.Value)
         select $"{use.Place}: there is no {kind} '{use.Value}'";
 }

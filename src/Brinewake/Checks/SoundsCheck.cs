@@ -25,7 +25,7 @@ sealed partial class SoundsCheck : IContentCheck
 
     static IEnumerable<(string Place, string Sound)> InTemplates() =>
         from word in TemplateWords.All
-        where NamesSound(word.Name) && !word.Value.StartsWith('{')
+        where NamesSound(word.Name)
         select (word.Place, word.Value);
 
     static IEnumerable<(string Place, string Sound)> InTables() =>
