@@ -21,9 +21,7 @@ public sealed class ArmadaEnemyDescriptionPanel : Component
         {
             var picture = ships[i];
             picture.Object.Parent!.Active = i < profile.ships.Count;
-            if (i < profile.ships.Count)
-                ResourcesManager.ItemsIconsFactory.GetIconAsync(profile.ships[i].template,
-                    sprite => { if (picture.Exists()) picture.Sprite = sprite; });
+            if (i < profile.ships.Count) picture.ShowIcon(profile.ships[i].template);
         }
     }
 

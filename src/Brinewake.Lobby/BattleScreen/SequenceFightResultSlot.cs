@@ -9,6 +9,6 @@ public sealed class SequenceFightResultSlot : Component
     public void Init(ShipTemplate shipTemplate, bool isLose, bool isSelected)
     {
         (selector.Active, loseMark.Active) = (isSelected, isLose);
-        ResourcesManager.ItemsIconsFactory.GetIconAsync(shipTemplate.GetIconName(), sprite => icon.Sprite = sprite, shipTemplate.GetIconType());
+        icon.ShowIcon(shipTemplate);
     }
 }

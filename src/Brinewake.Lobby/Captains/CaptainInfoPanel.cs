@@ -31,7 +31,7 @@ public sealed class CaptainInfoPanel : Component
         captainDescription.SetTextId(template.GetLocalizationDescriptionKey());
         captainLevel.Localize($"{level}");
         captainLevel.Object.Parent!.Active = level > 0;
-        ResourcesManager.ItemsIconsFactory.GetIconAsync(template, sprite => { if (this.Exists()) captainImage.Sprite = sprite; });
+        captainImage.ShowIcon(template);
         fragments.Active = level > 0;
         fragmentsSlider.ShowParts(fragmentsProgress, template.id, isComplete ? 0 : template.UpgradeFragmentPrice(level + 1));
         foreach (var mark in maxLevelObjects) mark.Active = isComplete;

@@ -10,6 +10,6 @@ public sealed class EquippedUnitInfo : Component
     {
         Object.Active = ship != null;
         if (checker != null) checker.Active = isChecked;
-        if (ship != null) ResourcesManager.ItemsIconsFactory.GetIconAsync(ship, sprite => { if (this.Exists()) icon.Sprite = sprite; });
+        if (ship != null) icon.ShowIcon(ship);
     }
 }

@@ -55,7 +55,7 @@ public class BaseItem : Component, IDraggable, IDrag, IClick, IEquipmentView
         icon.Object.Active = true;
         (icon.Rect.Width, icon.Rect.Height, icon.Rect.Offset) = (Grid.Plane.cell, Grid.Plane.cell, Grid.Plane.MiddleOf(SlotOffsets));
         icon.Object.WorldRotation = Quaternion.Identity;
-        ResourcesManager.ItemsIconsFactory.GetIconAsync(equipment.Data.Template, sprite => { if (this.Exists()) icon.Sprite = sprite; });
+        icon.ShowIcon(equipment.Data.Template);
     }
 
     /// <summary>The ship has created the model for this item, which from now on follows this view.</summary>

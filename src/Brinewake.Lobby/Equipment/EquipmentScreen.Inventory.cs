@@ -111,7 +111,7 @@ public sealed partial class EquipmentScreen
         if (pointer.Dragged is BaseItem now && now != dragged)
         {
             dragName.SetTextId(now.EquipmentModel.Data.Template.GetLocalizationNameKey());
-            ResourcesManager.ItemsIconsFactory.GetIconAsync(now.EquipmentModel.Data.Template, sprite => dragIcon.Sprite = sprite);
+            dragIcon.ShowIcon(now.EquipmentModel.Data.Template);
         }
         dragged = pointer.Dragged as BaseItem;
         shipStats.Preview(dragged == null ? 0 : dragged.EquipmentModel.Weight);

@@ -9,6 +9,6 @@ public sealed class InventoryEquipmentPanel : Component
     public void Initialize(Ship ship)
     {
         rootObject.Active = true;
-        ResourcesManager.ItemsIconsFactory.GetIconAsync(ship.Data.template, sprite => { if (this.Exists()) equipmentIcon.Sprite = sprite; });
+        equipmentIcon.ShowIcon(ship.Data.template);
     }
 }

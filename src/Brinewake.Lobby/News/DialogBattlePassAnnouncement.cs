@@ -42,7 +42,7 @@ public sealed class DialogBattlePassAnnouncement : AbstractAnnouncementDialog
     {
         headerImage.Sprite = defaultSprite;
         if (season.headerImage.Length > 0)
-            ResourcesManager.ItemsIconsFactory.GetIconAsync(season.headerImage, picture => { if (this.Exists()) headerImage.Sprite = picture; });
+            headerImage.ShowIcon(season.headerImage);
         croppedIconObject.Active = mainInfoImage.Object.Active = false;
         if (season.icon.Length == 0) return;
         var (image, place) = season.isIconCropped ? (croppedImage, croppedIconObject) : (mainInfoImage, mainInfoImage.Object);

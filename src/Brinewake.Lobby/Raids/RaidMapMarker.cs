@@ -19,7 +19,7 @@ public sealed class RaidMapMarker : Component
     {
         crown.Active = type != RaidEnemyType.Common;
         if (type == RaidEnemyType.MiniBoss) crown.Scale = new(0.7f, 0.7f, 1);
-        ResourcesManager.ItemsIconsFactory.GetIconAsync(ship, sprite => { if (this.Exists()) shipIcon.Sprite = sprite; });
+        shipIcon.ShowIcon(ship);
         ChangeState(state);
     }
 

@@ -10,6 +10,6 @@ public sealed class ShipCardWithGrid : ShipSwapInfo
     {
         base.Setup(ship);
         shipName.SetTextId(ShipTemplate.GetLocalizationNameKey());
-        ResourcesManager.ItemsIconsFactory.GetIconAsync(ShipTemplate, sprite => { if (this.Exists()) icon.Sprite = sprite; });
+        icon.ShowIcon(ShipTemplate);
     }
 }

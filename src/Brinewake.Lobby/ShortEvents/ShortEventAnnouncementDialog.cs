@@ -23,7 +23,7 @@ public sealed class ShortEventAnnouncementDialog : AbstractAnnouncementDialog
     {
         settings = (Settings)obj!;
         eventName.SetTextId(Event.NameLocalizationKey);
-        ResourcesManager.ItemsIconsFactory.GetIconAsync(Event.Announcement!.headerImage, sprite => headerImage.Sprite = sprite);
+        headerImage.ShowIcon(Event.Announcement!.headerImage);
         ShowBlocks(Event.Announcement.content);
         base.Init(obj, onInitComplete);
     }

@@ -29,8 +29,7 @@ public sealed class ShortEventCard : Component
     {
         eventRecordTemplate = record;
         nameKey.SetTextId(record.Event.NameLocalizationKey);
-        ResourcesManager.ItemsIconsFactory.GetIconAsync(record.Event.Icon, sprite => { if (this.Exists()) icon.Sprite = sprite; },
-            SpriteFactory.TYPE_SHORT_EVENTS);
+        icon.ShowIcon(record.Event.Icon, SpriteFactory.TYPE_SHORT_EVENTS);
         timer.StartTimer(record.EndDate, Utils.FormatTimeForShortEvent);
         ShowState();
     }

@@ -30,7 +30,7 @@ public sealed class ShortEventDialog : AbstractEventDialog
         EventRecord = ((Settings)obj!).eventRecordTemplate;
         eventName.SetTextId(Event.NameLocalizationKey);
         coverFrame.Paint = "event." + Event.Cover;
-        ResourcesManager.ItemsIconsFactory.GetIconAsync(Event.Cover, sprite => cover.Sprite = sprite, SpriteFactory.TYPE_SHORT_EVENTS);
+        cover.ShowIcon(Event.Cover, SpriteFactory.TYPE_SHORT_EVENTS);
         ShowDescription();
         trophyRoad.Init(Points, Event.GenerateTrophyRoadData(), RewardItemType.ShortEventPoints);
         trophyRoad.UpdateCardsState(Points);
@@ -44,12 +44,12 @@ public sealed class ShortEventDialog : AbstractEventDialog
         {
             eventDescription.SetTextId(booster.GetLocalizationDescriptionKey());
             eventDescription.Localize(BoosterFactory.Create(booster)?.GetBoosterValues() ?? []);
-            ResourcesManager.ItemsIconsFactory.GetIconAsync(booster, sprite => descriptionIcon.Sprite = sprite);
+            descriptionIcon.ShowIcon(booster);
         }
         else
         {
             eventDescription.SetTextId(Event.DescriptionLocalizationKey ?? "");
-            ResourcesManager.ItemsIconsFactory.GetIconAsync(Event.Icon, sprite => descriptionIcon.Sprite = sprite, SpriteFactory.TYPE_SHORT_EVENTS);
+            descriptionIcon.ShowIcon(Event.Icon, SpriteFactory.TYPE_SHORT_EVENTS);
         }
         descriptionContainer.Active = eventDescription.GetTextId().Length > 0;
     }
@@ -70,7 +70,7 @@ public sealed class ShortEventDialog : AbstractEventDialog
         buttonBlockReason.SetTextId(!ship.HasCrew() ? noCrewReasonKey : ship.NeedRepair() ? shipOnRepairReasonKey : "");
         shipName.SetTextId(ship.template.GetLocalizationNameKey());
         shipPower.Value = $"{UserProfile.Instance.CalcBuildPowerForMM(ship.id, MMGamemode.Client)}";
-        ResourcesManager.ItemsIconsFactory.GetIconAsync(ship.template, sprite => shipIcon.Sprite = sprite);
+        shipIcon.ShowIcon(ship.template);
         repair?.Stop();
         if (ship.NeedRepair()) repair = Run(AwaitCarpenters(ship));
     }

@@ -180,7 +180,7 @@ public sealed partial class FindEnemyScreen : AbstractLobbyScreen
         enemyInfo.SetupAvatar(ProfileAvatarSettings.GetAvatar(enemy), false);
         captainSlot.Setup(ship.captain);
         enemyShipName.SetTextId(ship.template.GetLocalizationNameKey());
-        ResourcesManager.ItemsIconsFactory.GetIconAsync(ship.template, icon => { if (this.Exists()) enemyShipIcon.Sprite = icon; });
+        enemyShipIcon.ShowIcon(ship.template);
     }
 
     void OnShipInited()

@@ -25,7 +25,7 @@ public sealed class ShipCardBasicInfo : Component
         this.onClick = onClick;
         button.Interactable = onClick != null;
         SetParametersVisible(true);
-        ResourcesManager.ItemsIconsFactory.GetIconAsync(ship.Data.template, sprite => { if (this.Exists()) icon.Sprite = sprite; });
+        icon.ShowIcon(ship.Data.template);
     }
 
     public void SetParametersVisible(bool value) => parametersContainer.Active = value;

@@ -4,6 +4,12 @@ public static class UtilsUI
 {
     public enum BonusesDisplayVariant { None, PlusBonus, Color, ColorWithPlus }
 
+    /// <summary>The picture of a thing, as soon as it has come. Until then the image stays as it is.</summary>
+    public static void ShowIcon(this Image image, IUIHelper thing) => image.ShowIcon(thing.GetIconName(), thing.GetIconType());
+
+    public static void ShowIcon(this Image image, string id, string folder = "") =>
+        ResourcesManager.ItemsIconsFactory.GetIconAsync(id, icon => { if (image.Exists()) image.Sprite = icon; }, folder);
+
     /// <summary>Shows the picture as soon as it has been loaded.</summary>
     public static void Load(Image image, string sprite)
     {

@@ -25,7 +25,7 @@ public sealed class GearRewardCard : RewardCardBase
         }
         type.Sprite = look.TypeSprite;
         value.Value = "+" + data.GetItemCount().FormatNumber();
-        ResourcesManager.ItemsIconsFactory.GetIconAsync(gear, sprite => { if (this.Exists()) icon.Sprite = sprite; });
+        icon.ShowIcon(gear);
     }
 
     public void EnableValue(bool enable) => value.Object.Active = enable;

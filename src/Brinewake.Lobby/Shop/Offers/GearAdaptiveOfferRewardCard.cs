@@ -11,7 +11,7 @@ public sealed class GearAdaptiveOfferRewardCard : Component
     public void Setup(string gearId)
     {
         var gear = ShipGearList.Get(gearId);
-        ResourcesManager.ItemsIconsFactory.GetIconAsync(gear, sprite => { if (this.Exists()) icon.Sprite = sprite; });
+        icon.ShowIcon(gear);
         rarityBackground.Paint = $"card.{(int)gear.rarity + 1}";
         gearName.SetTextId(gear.GetLocalizationNameKey());
         rarityName.SetTextId("ship_gear_rarity_" + Utils.WriteEnum(gear.rarity));

@@ -19,7 +19,7 @@ public sealed class ShipOfferContentPanel : DefaultOfferContentPanel
     {
         shipName.SetTextId(template.GetLocalizationNameKey());
         shipDescription.SetTextId(template.GetLocalizationDescriptionKey());
-        ResourcesManager.ItemsIconsFactory.GetIconAsync(template, icon => { if (this.Exists()) shipIcon.Sprite = icon; });
+        shipIcon.ShowIcon(template);
         var ship = Utils.ShipTemplateToShip(template);
         health.Value = ship.TotalHp.FormatNumber(1);
         speed.Value = ship.MaxSpeed.FormatNumber(1);
