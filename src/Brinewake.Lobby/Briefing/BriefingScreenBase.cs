@@ -4,7 +4,6 @@ namespace Brinewake.Lobby.Briefing;
 public abstract partial class BriefingScreenBase : AbstractLobbyScreen
 {
     readonly Side player = new(-1), enemy = new(1);
-    SceneObject? background;
     bool isPlayerStartBattle;
 
     /// <summary>Settings for the orthographic and the perspective picture.</summary>
@@ -37,11 +36,9 @@ public abstract partial class BriefingScreenBase : AbstractLobbyScreen
     public override void Init(Action onInitComplete, bool preload)
     {
         (playerInfoContainer.Object.Active, enemyInfoContainer.Object.Active) = (false, false);
-        SceneBackgroundManager.LoadScene(LobbyBackground.Briefing, scene =>
+        LoadBackground<BriefingView>(LobbyBackground.Briefing, found =>
         {
-            if (!this.Exists() || scene?.Find<BriefingView>() is not { } found) return;
-            (background, View) = (scene, found);
-            View.Init();
+            View = found;
             View.SetView(ViewType);
             if (View.SplitLine3D is { } line) line.Active = IsFlat;
             (player.container, enemy.container) = (View.PlayerShipContainer, View.EnemyShipContainer);
@@ -53,7 +50,6 @@ public abstract partial class BriefingScreenBase : AbstractLobbyScreen
     {
         base.Activate();
         if (IsFlat) TopDataPanel.UncurtainBG();
-        SceneBackgroundManager.EnableSceneObjects(background, true);
     }
 
     public override void SetupTopPanel()
@@ -88,7 +84,6 @@ public abstract partial class BriefingScreenBase : AbstractLobbyScreen
     {
         player.DestroyShip();
         enemy.DestroyShip();
-        SceneBackgroundManager.EnableSceneObjects(background, false);
         base.Destroy();
     }
 

@@ -7,7 +7,6 @@ public sealed partial class CampaignScreen : AbstractLobbyScreen
     IStorySystem? dialogSystem;
     LobbyLogic lobbyLogic = null!;
     MissionsNotifier? missionsNotifier;
-    SceneObject? background;
     CampaignView campaignView = null!;
     Action? onInitComplete;
 
@@ -65,15 +64,12 @@ public sealed partial class CampaignScreen : AbstractLobbyScreen
         (SelectedMapIndex, SelectedRegionIndex) = (UserProfile.LastMapIndex, UserProfile.LastRegionIndex);
         LobbyUI.SetLastScreen(LobbyScreen.Campaign);
         ResourcesManager.CampaignRegionsFactory.GetOriginalAssetAsync($"region_{SelectedMapIndex}_{SelectedRegionIndex}", region =>
-            SceneBackgroundManager.LoadScene(LobbyBackground.CampaignRegionGenericMap,
-                scene => { if (this.Exists()) OnRegionMapLoad(region, scene); }));
+            LoadBackground<CampaignView>(LobbyBackground.CampaignRegionGenericMap, found => OnRegionMapLoad(region, found)));
     }
 
-    void OnRegionMapLoad(Template<SceneObject> region, SceneObject? scene)
+    void OnRegionMapLoad(Template<SceneObject> region, CampaignView found)
     {
-        background = scene;
-        campaignView = scene!.Find<CampaignView>()!;
-        campaignView.Init();
+        campaignView = found;
         sea.Camera = campaignView.CampaignCameraController;
         // Markers animate at once, so the screen must already be shown.
         onInitComplete?.Invoke();
@@ -95,7 +91,6 @@ public sealed partial class CampaignScreen : AbstractLobbyScreen
     {
         base.Activate();
         canvasGroup.Interactable = true;
-        SceneBackgroundManager.EnableSceneObjects(background, true);
     }
 
     /// <summary>The screen stays visible until the next one is ready, but a chest opened now could not show its reward.</summary>
@@ -122,11 +117,5 @@ public sealed partial class CampaignScreen : AbstractLobbyScreen
     {
         audioPlayer?.PlayLobbyMusic();
         return true;
-    }
-
-    public override void Destroy()
-    {
-        SceneBackgroundManager.EnableSceneObjects(background, false);
-        base.Destroy();
     }
 }

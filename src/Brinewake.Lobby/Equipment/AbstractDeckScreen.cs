@@ -4,7 +4,6 @@ namespace Brinewake.Lobby.Equipment;
 public abstract class AbstractDeckScreen : AbstractLobbyScreen
 {
     LobbyLogic lobbyLogic = null!;
-    SceneObject? background;
 
     public required Rect moveZone;
 
@@ -19,11 +18,9 @@ public abstract class AbstractDeckScreen : AbstractLobbyScreen
     protected abstract ICollection<int>? Upgrades { get; }
     protected virtual void OnShipLoaded() { }
 
-    public override void Init(Action onInitComplete, bool preload) => SceneBackgroundManager.LoadScene(LobbyBackground.Equipment, scene =>
+    public override void Init(Action onInitComplete, bool preload) => LoadBackground<EquipmentView>(LobbyBackground.Equipment, found =>
     {
-        if (!this.Exists() || scene?.Find<EquipmentView>() is not { } found) return;
-        (background, View) = (scene, found);
-        View.Init();
+        View = found;
         DialogController.HideCurrentDialog();
         onInitComplete();
     });
@@ -31,7 +28,6 @@ public abstract class AbstractDeckScreen : AbstractLobbyScreen
     public override void Activate()
     {
         base.Activate();
-        SceneBackgroundManager.EnableSceneObjects(background, true);
         var ship = MakeShip();
         WaitingScreen.Enable();
         lobbyLogic.LoadShipModel(ship, View.shipContainer, new(showSails: false, showCaptain: true), shown =>
@@ -54,7 +50,6 @@ public abstract class AbstractDeckScreen : AbstractLobbyScreen
     public override void Destroy()
     {
         View?.Grid.Disable();
-        SceneBackgroundManager.EnableSceneObjects(background, false);
         base.Destroy();
     }
 }

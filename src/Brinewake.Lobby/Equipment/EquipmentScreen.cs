@@ -10,7 +10,6 @@ public sealed partial class EquipmentScreen : AbstractLobbyScreen
     LobbyLogic lobbyLogic = null!;
     WaitingScreen waitingScreen = null!;
     PopupHintWindow popupHintWindow = null!;
-    SceneObject? background;
     EquipmentView view = null!;
     Ship? ship;
     bool isShipLoaded, skipEquipmentCheck;
@@ -60,14 +59,12 @@ public sealed partial class EquipmentScreen : AbstractLobbyScreen
         captainButtonContainer.Active = UserProfile.HasFunction(Functions.Captains);
         hintButton.Active = UserProfile.GetVictoriousEnemy() is { } enemy && SkirmishTipTemplateList.ContainsEnemyTemplate(enemy);
         foreach (var filter in filters) filter.Init(Filter);
-        SceneBackgroundManager.LoadScene(LobbyBackground.Equipment, OnSceneLoaded);
+        LoadBackground<EquipmentView>(LobbyBackground.Equipment, OnSceneLoaded);
     }
 
-    void OnSceneLoaded(SceneObject? scene)
+    void OnSceneLoaded(EquipmentView found)
     {
-        if (!this.Exists() || scene?.Find<EquipmentView>() is not { } found) return;
-        (background, view) = (scene, found);
-        view.Init();
+        view = found;
         CreateInventoryItems();
         CheckEverythingIsLoaded();
     }
@@ -75,7 +72,6 @@ public sealed partial class EquipmentScreen : AbstractLobbyScreen
     public override void Activate()
     {
         base.Activate();
-        SceneBackgroundManager.EnableSceneObjects(background, true);
         skipEquipmentCheck = false;
         InitPlayerShip();
         ResetSelection();
@@ -93,7 +89,6 @@ public sealed partial class EquipmentScreen : AbstractLobbyScreen
     {
         ResetSelection();
         view?.Grid.Disable();
-        SceneBackgroundManager.EnableSceneObjects(background, false);
         base.Destroy();
     }
 

@@ -13,7 +13,6 @@ public sealed partial class HomeScreen : AbstractLobbyScreen
     ShortEventsController? shortEventsController;
     Action onInitComplete = () => { };
     HomeView? view;
-    SceneObject? background;
     bool sceneLoaded, campaignDataLoaded;
 
     public required Group canvasGroup;
@@ -46,7 +45,7 @@ public sealed partial class HomeScreen : AbstractLobbyScreen
         Subscribe();
         canvasGroup.Interactable = false;
         (this.onInitComplete, sceneLoaded, campaignDataLoaded) = (onInitComplete, false, false);
-        SceneBackgroundManager.LoadScene(LobbyBackground.Home, OnSceneLoaded);
+        LoadBackground<HomeView>(LobbyBackground.Home, OnSceneLoaded);
         if (UserProfile.campaignData != null) OnCampaignDataLoaded();
         else ServerConnection.LoadCampaignData(OnCampaignDataLoaded);
         homeArmadaWindow?.Init();
@@ -54,11 +53,9 @@ public sealed partial class HomeScreen : AbstractLobbyScreen
         skirmishLeagueButton.UpdateLeagueProgress();
     }
 
-    void OnSceneLoaded(SceneObject? scene)
+    void OnSceneLoaded(HomeView found)
     {
-        if (!this.Exists() || scene?.Find<HomeView>() is not { } found) return;
-        (background, view) = (scene, found);
-        view.Init();
+        view = found;
         view.Setup(homeArmadaWindow);
         if (homeArmadaWindow != null) homeArmadaWindow.homeView = view;
         cameraPositionService.Initialize(view.CameraContainer, view.MinCameraPosition.Position, view.CameraDirection);
@@ -82,7 +79,6 @@ public sealed partial class HomeScreen : AbstractLobbyScreen
     public override void Activate()
     {
         base.Activate();
-        SceneBackgroundManager.EnableSceneObjects(background, true);
         canvasGroup.Interactable = true;
         CreateShipModel(isCameraSmooth: false);
         UpdateMissionsHighlight();
@@ -98,12 +94,6 @@ public sealed partial class HomeScreen : AbstractLobbyScreen
         base.SetupTopPanel();
         TopDataPanel.HideNamePanel();
         TopDataPanel.ShowExperiencePanel(true);
-    }
-
-    public override void Destroy()
-    {
-        SceneBackgroundManager.EnableSceneObjects(background, false);
-        base.Destroy();
     }
 
     public override bool StepBack()

@@ -15,6 +15,7 @@ namespace Brinewake.Lobby.Screens;
 public abstract class AbstractLobbyScreen : TutorialObjectsOwner
 {
     Action? activationCallback;
+    SceneObject? background;
 
     public string screenNameLocalizationKey = "";
 
@@ -42,12 +43,23 @@ public abstract class AbstractLobbyScreen : TutorialObjectsOwner
     /// <summary>Prepares the screen while it is hidden. The old screen stays until onInitComplete is called, exactly once, now or later.</summary>
     public virtual void Init(Action onInitComplete, bool preload) => onInitComplete();
 
+    /// <summary>Brings the place behind the screen, which is seen as long as the screen itself. Who has left by then is told nothing.</summary>
+    protected void LoadBackground<T>(LobbyBackground place, Action<T> onLoaded) where T : AbstractBackground =>
+        SceneBackgroundManager.LoadScene(place, scene =>
+        {
+            if (!this.Exists() || scene?.Find<T>() is not { } view) return;
+            background = scene;
+            view.Init();
+            onLoaded(view);
+        });
+
     public virtual void Activate()
     {
         SetupTopPanel();
         Activeted = true;
         if (Object.Get<Arrival>() == null) Object.Add<Arrival>();
         Show();
+        SceneBackgroundManager.EnableSceneObjects(background, true);
     }
 
     /// <summary>Whether the player may leave. LobbyUI.CurrentScreen is already the screen that he wants to open.</summary>
@@ -63,6 +75,7 @@ public abstract class AbstractLobbyScreen : TutorialObjectsOwner
 
     public virtual void Destroy()
     {
+        SceneBackgroundManager.EnableSceneObjects(background, false);
         RemoveTutorialObjectsFromContainer();
         Object.Destroy();
     }

@@ -8,7 +8,6 @@ public sealed partial class ShipChangeScreen
     WaitingScreen waitingScreen = null!;
     ICameraPositionService cameraPositionService = null!;
     OffersController? offersController;
-    SceneObject? background;
     HomeView view = null!;
     ShipObject? currentShipObject;
     Ship ship = null!;
@@ -44,11 +43,9 @@ public sealed partial class ShipChangeScreen
         CreateCards();
         SelectFirstCard();
         swapShipsWindow.Object.Active = false;
-        SceneBackgroundManager.LoadScene(LobbyBackground.Shipyard, scene =>
+        LoadBackground<HomeView>(LobbyBackground.Shipyard, found =>
         {
-            if (!this.Exists() || scene?.Find<HomeView>() is not { } found) return;
-            (background, view) = (scene, found);
-            view.Init();
+            view = found;
             cameraPositionService.Initialize(view.CameraContainer, view.MinCameraPosition.Position, view.CameraDirection);
             LoadShip(onInitComplete);
             DialogController.HideCurrentDialog();
@@ -90,7 +87,6 @@ public sealed partial class ShipChangeScreen
     public override void Activate()
     {
         base.Activate();
-        SceneBackgroundManager.EnableSceneObjects(background, true);
         view.Activate();
         if (currentShipObject != null) cameraPositionService.SetDistanceInstantly(currentShipObject.cameraDistance);
         Run(ShowSelected());
@@ -106,7 +102,6 @@ public sealed partial class ShipChangeScreen
     {
         shipCards.ForEach(ShipCardPool.Of(shipCardPrefab).Return);
         shipCards.Clear();
-        SceneBackgroundManager.EnableSceneObjects(background, false);
         base.Destroy();
     }
 

@@ -9,7 +9,6 @@ public sealed partial class FindEnemyScreen : AbstractLobbyScreen
     IAudioService? audioPlayer;
     ICameraPositionService cameraPositionService = null!;
     FindEnemyView view = null!;
-    SceneObject? background;
     ProfileData? opponentData;
     ShipObject? enemyShip;
     /// <summary>Creates the loaded ship model in a container of the view.</summary>
@@ -47,11 +46,9 @@ public sealed partial class FindEnemyScreen : AbstractLobbyScreen
         ShowOpponent(false);
         shortStreak.lootbox.Setup(BASIC_THREE_WINS);
         longStreak.lootbox.Setup(STREAK_WINS);
-        SceneBackgroundManager.LoadScene(LobbyBackground.FindEnemy, scene =>
+        LoadBackground<FindEnemyView>(LobbyBackground.FindEnemy, found =>
         {
-            if (!this.Exists() || scene?.Find<FindEnemyView>() is not { } found) return;
-            (background, view) = (scene, found);
-            view.Init();
+            view = found;
             InitCamera();
             cameraPositionService.SetDistanceInstantly(view.StartCameraDistance + view.ZoomPower);
             view.CameraSetup();
@@ -70,7 +67,6 @@ public sealed partial class FindEnemyScreen : AbstractLobbyScreen
         base.Activate();
         audioPlayer?.PlaySkirmishMusic();
         UserProfile.EnableBooster();
-        SceneBackgroundManager.EnableSceneObjects(background, true);
         view.ResetCameraRotation();
         ResetEnemies(0);
         if (SkirmishActiveBoosterView.HasBooster) activeBooster.Setup();
@@ -98,7 +94,6 @@ public sealed partial class FindEnemyScreen : AbstractLobbyScreen
     public override void Destroy()
     {
         if (enemyShip.Exists()) enemyShip.Object.Destroy();
-        SceneBackgroundManager.EnableSceneObjects(background, false);
         base.Destroy();
     }
 

@@ -9,22 +9,19 @@ public abstract partial class AbstractOfferScreen
     public required Widgets.Timer timer;
     public required OfferPrice offerPrice;
 
-    protected SceneObject? Scene { get; private set; }
     protected abstract LobbyBackground Background { get; }
     protected abstract ShopProduct Product { get; }
 
-    protected virtual void OnSceneLoaded() { }
+    protected virtual void OnSceneLoaded(AbstractBackground found) { }
     protected abstract long GetOfferEndTime();
 
     public override void Init(Action onInitComplete, bool preload)
     {
         canvasGroup.Interactable = false;
         offerPrice.Setup(Product, OffersExtraList.TryGetValue(Product.id, out var offer) ? offer : null);
-        SceneBackgroundManager.LoadScene(Background, scene =>
+        LoadBackground<AbstractBackground>(Background, found =>
         {
-            if (!this.Exists()) return;
-            Scene = scene;
-            OnSceneLoaded();
+            OnSceneLoaded(found);
             onInitComplete();
         });
     }
@@ -32,7 +29,6 @@ public abstract partial class AbstractOfferScreen
     public override void Activate()
     {
         base.Activate();
-        SceneBackgroundManager.EnableSceneObjects(Scene, true);
         timer.StartTimer(GetOfferEndTime(), Utils.FormatTimeForDailyProduct);
         canvasGroup.Interactable = true;
         OfferReport.Shown(Product.id, settings.source);
@@ -41,7 +37,6 @@ public abstract partial class AbstractOfferScreen
     public override void Destroy()
     {
         if (!isPurchased) OfferReport.Declined(Product.id);
-        SceneBackgroundManager.EnableSceneObjects(Scene, false);
         base.Destroy();
     }
 

@@ -29,10 +29,9 @@ public sealed class ShipOfferScreen : AbstractOfferScreen
         TopDataPanel.ShowExperiencePanel(false);
     }
 
-    protected override void OnSceneLoaded()
+    protected override void OnSceneLoaded(AbstractBackground found)
     {
-        view = Scene!.Find<HomeView>()!;
-        view.Init();
+        view = (HomeView)found;
         cameraPositionService.Initialize(view.CameraContainer, view.MinCameraPosition.Position, view.CameraDirection);
         var ship = new Ship(new ShipData(OfferData.shipTemplateId), false, UserProfile.Instance);
         lobbyLogic.LoadShipModel(ship, view.shipContainer, new(showSails: true, showCaptain: true), OnShipLoaded);
