@@ -68,10 +68,5 @@ public sealed class ParticleSystemEffect : Component
     protected override void OnDisabled() => RunCallback();
     protected override void OnDestroyed() => RunCallback();
 
-    void RunCallback()
-    {
-        var call = callback;
-        callback = null;
-        call?.Invoke();
-    }
+    void RunCallback() => Once.Call(ref callback);
 }

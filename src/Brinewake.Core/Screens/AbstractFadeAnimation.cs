@@ -17,12 +17,7 @@ public abstract class AbstractFadeAnimation : Component
 
     protected void Expect(Action? callback) => this.callback = callback;
 
-    protected void OnFadedIn()
-    {
-        var ended = callback;
-        callback = null;
-        ended?.Invoke();
-    }
+    protected void OnFadedIn() => Once.Call(ref callback);
 
     protected void OnFadedOut()
     {

@@ -23,8 +23,6 @@ public sealed class AnimationService : Component
     {
         if (IsDone) return;
         IsDone = true;
-        var ended = onAnimationEnd;
-        onAnimationEnd = null;
-        ended?.Invoke();
+        Once.Call(ref onAnimationEnd);
     }
 }

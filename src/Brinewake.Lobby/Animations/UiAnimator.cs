@@ -141,19 +141,12 @@ public sealed class UiAnimator : Component
             Complete();
             return;
         }
-        if (stepIndex > 0 && steps[stepIndex - 1].sendStepEndEvent) Take(ref stepEndCallback)?.Invoke();
+        if (stepIndex > 0 && steps[stepIndex - 1].sendStepEndEvent) Once.Call(ref stepEndCallback);
         Start(steps[stepIndex]);
         waitTimer = steps[stepIndex++].waitTime;
     }
 
-    void Complete() => Take(ref completedCallback)?.Invoke();
-
-    static Action? Take(ref Action? callback)
-    {
-        var taken = callback;
-        callback = null;
-        return taken;
-    }
+    void Complete() => Once.Call(ref completedCallback);
 
     void Start(AnimationStep step)
     {

@@ -65,9 +65,7 @@ public sealed partial class EquipmentScreen
     {
         if (itemsToLoadCount > 0) return;
         DialogController.HideCurrentDialog();
-        var call = onInitComplete;
-        onInitComplete = null;
-        call?.Invoke();
+        Once.Call(ref onInitComplete);
     }
 
     void OnInventoryChanged() => itemCards.ForEach(card => card.AvailableSetup());

@@ -67,9 +67,7 @@ public abstract class AbstractLobbyScreen : TutorialObjectsOwner
 
     public virtual void HandleDeactivation()
     {
-        var callback = activationCallback;
-        activationCallback = null;
-        callback?.Invoke();
+        Once.Call(ref activationCallback);
         Activeted = false;
     }
 

@@ -101,12 +101,7 @@ public sealed partial class ShipObject : Component
         shipRenderer.ShowHideRenderers(visualSettings.showSails);
     }
 
-    void Ready()
-    {
-        var call = onInited;
-        onInited = null;
-        call?.Invoke();
-    }
+    void Ready() => Once.Call(ref onInited);
 
     // ---- items on deck
 

@@ -48,9 +48,7 @@ public sealed class DialogCharactersManager : Component
     void Show(bool isActive)
     {
         defaultCharacterContainer.SetActive(isActive);
-        var done = postCharactersUpdateAction;
-        postCharactersUpdateAction = null;
-        done?.Invoke();
+        Once.Call(ref postCharactersUpdateAction);
     }
 
     public void Clear()

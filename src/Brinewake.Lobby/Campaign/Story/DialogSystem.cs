@@ -147,9 +147,7 @@ public sealed class DialogSystem : Component, IStorySystem, ISceneService
         speakingCharacterName.SetTextId("");
         message.SetTextId("");
         UncoverScene();
-        var next = postDialogAction;
-        postDialogAction = null;
-        next?.Invoke();
+        Once.Call(ref postDialogAction);
         if (playMusic) audioPlayer?.UnpasePlayedMusic();
         OnDialogClose?.Invoke();
     }

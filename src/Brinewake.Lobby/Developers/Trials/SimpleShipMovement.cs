@@ -35,9 +35,7 @@ public sealed class SimpleShipMovement : Component
         ShipObject.SetMovementEffects(speed > 0);
         dissolveTimer = 0;
         ShipObject.ShipRenderer.SetDissloveValue(dissolveTime > 0 ? 1 : 0);
-        var call = onShipLoaded;
-        onShipLoaded = null;
-        call?.Invoke();
+        Once.Call(ref onShipLoaded);
     }
 
     protected override void OnFrame(float seconds)
