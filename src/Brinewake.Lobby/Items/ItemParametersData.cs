@@ -18,7 +18,7 @@ public static class ItemParametersData
             Parameter.ExplosionDamage, Parameter.ExplosionShipDamage, Parameter.SpikesEnemyDamage, Parameter.SpikesAlliesDamage,
         ]),
         ("timer-sand", [Parameter.Cooldown, Parameter.ReloadDifficulty, Parameter.CooldownBonus, Parameter.ForceFieldCooldown]),
-        ("arrow-expand-horizontal", [Parameter.AttackPattern, Parameter.RangeDamageCrew, Parameter.ExplosionRadius]),
+        ("musket", [Parameter.AttackPattern, Parameter.RangeDamageCrew, Parameter.ExplosionRadius]),
         ("bullseye", [Parameter.Accuracy, Parameter.MeleeAccuracy, Parameter.RangeAccuracy]),
         ("rotate-right", [Parameter.RotationSpeed]),
         ("timer-outline", [Parameter.MeleeCooldown, Parameter.RangeAttackReload]),
