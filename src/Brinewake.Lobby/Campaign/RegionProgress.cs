@@ -9,7 +9,9 @@ public sealed class RegionProgress : Component
     public void Show(int map, int region)
     {
         UserProfile.campaignData!.GetStagesCountForRegion(map, region, out var all, out var defeated);
-        regionText.Localize($"{region + 1}", $"{CampaignTemplateList.GetAllRegionIndexes(map).Length}");
+        // The fort at the end of a map is no region to sail through.
+        var count = CampaignTemplateList.GetAllRegionIndexes(map).Count(index => !CampaignTemplateList.IsSuperBossRegion(map, index));
+        regionText.Localize($"{region + 1}", $"{count}");
         progressText.Value = $"{defeated} / {all}";
         progressFill.Value = (float)defeated / all;
     }
