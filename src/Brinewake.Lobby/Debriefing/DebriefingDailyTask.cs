@@ -30,6 +30,6 @@ public sealed class DebriefingDailyTask : Component
     {
         var done = newData.value >= newData.TargetValue;
         valueText.Value = done ? Localization.Instance.Get("label_complete") : $"{newData.value} / {newData.TargetValue}";
-        if (done) progressBar.Rect.Paint = "bar.ready";
+        if (done) progressBar.Rect.Paint = "bar.done";
     }
 }

@@ -88,7 +88,7 @@ public abstract class AbstractMissionCard : Component
         icon.Grey = isDone ? 1 : 0;
         progress.Value = $"{value} / {most}";
         progressBarFill.Value = (float)value / Math.Max(1, most);
-        progressBarFill.Rect.Paint = isReady ? "bar.ready" : "bar.weight";
+        progressBarFill.Rect.Paint = isReady ? "bar.done" : "bar.weight";
         progressBarFill.Object.Active = rewardContainer.Active = !isDone;
         completeText.Active = isDone;
         collectReward.Object.Active = isReady || State == MissionCardState.InProgress && MissionPlace.Exists(Place.Screen, Place.Dialog);
