@@ -1,9 +1,9 @@
 namespace Brinewake.Core.Skirmish;
 
 /// <summary>Two stores of chests: one for every few wins, one for winning streaks.</summary>
-static class SkirmishChests
+public static class SkirmishChests
 {
-    const string WinsBox = "lootbox_1_skirmishCounter", StreakBox = "lootbox_2_skirmishSeries";
+    public const string WinsBox = "lootbox_1_skirmishCounter", StreakBox = "lootbox_2_skirmishSeries";
 
     /// <summary>Until all predefined opponents are beaten, wins are counted but no chest is given.</summary>
     public static void CountWin(ServerProfileData profile, List<ServerAditionalReward> boxes)

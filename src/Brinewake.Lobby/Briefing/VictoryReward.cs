@@ -8,10 +8,13 @@ static class VictoryReward
     public static RewardSummary Of(ProfileData enemy, bool isPredefined)
     {
         var profile = UserProfile.Instance;
-        return isPredefined
-            ? Of(SkirmishBattleEndedRequest.EnemyTag + profile.skirmishNextPredefinedEnemyIndex, enemy)
-            : Of(SkirmishBattleEndedRequest.VictoryTag, enemy,
+        if (!isPredefined)
+            return Of(SkirmishBattleEndedRequest.VictoryTag, enemy,
                 first: new("", RewardItemType.SkirmishRating, RewardItemGroup.Null, RatingFor(profile, enemy)));
+        var reward = Of(SkirmishBattleEndedRequest.EnemyTag + profile.skirmishNextPredefinedEnemyIndex, enemy);
+        // It stands below already, at the end of the victories that lead to it.
+        reward.items.RemoveAll(line => line.GetItemID == SkirmishChests.WinsBox);
+        return reward;
     }
 
     public static RewardSummary Of(string tag, ProfileData enemy, int mostLines = MostLines, RewardItemData? first = null)
