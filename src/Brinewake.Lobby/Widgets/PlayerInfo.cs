@@ -12,6 +12,8 @@ public sealed class PlayerInfo : Component
     public Rect? frame;
     public Colour winColour = new(0, 255, 26);
 
+    string? unbeaten;
+
     public bool AvatarIsLoaded { get; private set; }
 
     public void SetupText(string nameValue, string ratingValue)
@@ -31,9 +33,11 @@ public sealed class PlayerInfo : Component
     public void SetDefeat(bool value)
     {
         if (defeatMark != null) defeatMark.Active = value;
-        if (frame == null || !value) return;
-        frame.Paint = "avatar.beaten";
-        avatar.Grey = 1;
+        if (frame == null) return;
+        // Between the battles of a sequence the same panel tells of the next one, too.
+        unbeaten ??= frame.Paint;
+        frame.Paint = value ? "avatar.beaten" : unbeaten;
+        avatar.Grey = value ? 1 : 0;
     }
 
     public void ActivateDefeatMark() => SetDefeat(true);
