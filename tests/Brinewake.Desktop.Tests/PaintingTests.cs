@@ -140,7 +140,7 @@ public class PaintingTests
         var world = easel.Game.World;
         var eye = new SceneObject(world, "eye", world.Root) { Angles = new(35, 10, 0) };
         var camera = eye.Add<Camera>();
-        (camera.Screen, camera.ViewHeight, camera.ViewAngle) = (world.Ui.Screen, 8, viewAngle);
+        (camera.ViewHeight, camera.ViewAngle) = (8, viewAngle);
         var deck = new SceneObject(world, "deck", world.Root) { Angles = new(90, 0, 0) };
         deck.AddRect();
         var surface = deck.Add<Surface>();

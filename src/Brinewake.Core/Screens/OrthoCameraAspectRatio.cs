@@ -23,9 +23,5 @@ public sealed class OrthoCameraAspectRatio : Component
         UpdateAspect();
     }
 
-    public void UpdateAspect()
-    {
-        cam.Screen = World.Ui.Screen;
-        cam.ViewHeight = 2 * targetSize * Math.Max(1, ReferenceAspect / (cam.Screen.X / cam.Screen.Y));
-    }
+    public void UpdateAspect() => cam.ViewHeight = 2 * targetSize * Math.Max(1, ReferenceAspect / (cam.Screen.X / cam.Screen.Y));
 }

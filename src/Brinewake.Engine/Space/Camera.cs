@@ -5,7 +5,8 @@ public sealed class Camera : Component
     public float ViewHeight { get; set; } = 15;
     /// <summary>Field of view in degrees; 0 for a picture without perspective.</summary>
     public float ViewAngle { get; set; }
-    public Vector2 Screen { get; set; } = new(1280, 720);
+    /// <summary>Its picture fills the window.</summary>
+    public Vector2 Screen => World.Ui.Screen;
 
     /// <summary>The line of sight through a screen point.</summary>
     public (Vector3 From, Vector3 Along) Ray(Vector2 point)

@@ -58,7 +58,7 @@ public class CampaignCameraTests : GameTest
     {
         Camera.SetZoomValue(8, instantly: true);
         Camera.SetManualControl(true);
-        var screen = view.RegionViewCamera.Screen;
+        var screen = World.Ui.Screen;
         var held = Edge(0.5f, 0.5f);
         Camera.Grasp(screen * 0.5f);
         Camera.Pull(screen * new Vector2(0.46f, 0.5f));
