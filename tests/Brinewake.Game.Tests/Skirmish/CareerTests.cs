@@ -25,4 +25,15 @@ public class CareerTests : CareerTest
         Settle();
         Assert.That((profile.GetCurrentShip()!.templateId, profile.GetCurrentShip()!.IsReadyForBattle()), Is.EqualTo((ship.id, true)));
     }
+
+    [Test]
+    public void EveryThirdVictoryInHomeWatersBringsTheChestThatWasShown()
+    {
+        for (var victory = 1; !UserProfile.Instance.IsPredefinedEnemiesCompleted(); victory++)
+        {
+            Fight(true);
+            Assert.That(UserProfile.additionalRewards!.Exists(box => box.lootboxTemplateId == SkirmishChests.WinsBox), Is.EqualTo(victory % 3 == 0),
+                $"after victory {victory}");
+        }
+    }
 }
