@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Abilities;
 
-/// <summary>Changes a ship or an item once, and can undo the change.</summary>
+/// <summary>Changes a ship or an item once. Some of these abilities can also undo the change.</summary>
 public abstract class AbstractInstantAbility(AbstractBaseAbilityTemplate template) : AbstractAbility(template)
 {
     protected readonly TargetFilter targetFilter = new(template.filter);

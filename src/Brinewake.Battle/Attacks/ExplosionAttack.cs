@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Attacks;
 
-/// <summary>A barrel's explosion: it damages everything near the barrel on its own ship, and the hull.</summary>
+/// <summary>A barrel's explosion: it damages everything of its own side nearby, and the hull.</summary>
 public sealed class ExplosionAttack : AbstractAttack
 {
     public BattleGraph graph = null!;

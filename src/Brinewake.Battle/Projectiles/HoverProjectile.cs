@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Projectiles;
 
-/// <summary>Flies level, but swings out to the side on its way.</summary>
+/// <summary>Swings around its path, least at the start and the end.</summary>
 public sealed class HoverProjectile : AbstractProjectile
 {
     public float flightHeight = 1, minFlightHeight = 0.2f;

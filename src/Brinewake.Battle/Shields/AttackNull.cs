@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Shields;
 
-/// <summary>Makes arcing shots at the shield or the sailor behind it miss in a fixed pattern.</summary>
+/// <summary>Blocks arcing shots at the shield or the sailor behind it, in a fixed pattern.</summary>
 public sealed class AttackNull(AbstractBaseAbilityTemplate template) : ShieldBattleAbility(template)
 {
     readonly DodgePattern pattern = new(template.value1);

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Crews.Abilities;
 
-/// <summary>Freezes whatever the sailor attacks, even if he misses.</summary>
+/// <summary>Freezes the target of every attack that reaches it, even if it dodges.</summary>
 public sealed class FreezeAttack(AbstractBaseAbilityTemplate template) : CrewBattleAbility(template)
 {
     const string ParamFreezeTime = "freeze_time";

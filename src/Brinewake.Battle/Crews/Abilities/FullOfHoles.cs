@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Crews.Abilities;
 
-/// <summary>Straight shots may pass through the sailor; shots from above do more damage.</summary>
+/// <summary>Straight shots may pass through the sailor; shots from above may do more damage.</summary>
 public sealed class FullOfHoles(AbstractBaseAbilityTemplate template) : CrewBattleAbility(template)
 {
     readonly float chance = Utils.ParseFloat(template.value1);

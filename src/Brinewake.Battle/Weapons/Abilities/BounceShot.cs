@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Weapons.Abilities;
 
-/// <summary>The shot bounces from the target to further sailors.</summary>
+/// <summary>The shot bounces from its target to further ones.</summary>
 public sealed class BounceShot(AbstractBaseAbilityTemplate template) : CountedWeaponAbility(template)
 {
     AOEZone? searchZone;
