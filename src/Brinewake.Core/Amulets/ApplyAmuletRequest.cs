@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Amulets;
 
-/// <summary>Puts an amulet on a ship, for its next battle or for the raid.</summary>
+/// <summary>Puts an amulet on a ship for its next battle, in the raid or elsewhere.</summary>
 public sealed class ApplyAmuletRequest(string amulet, string ship, string storage) : ProfileRequest("ApplyAmuletRequest")
 {
     const int RaidIsOver = 1, ShipIsLost = 2, NoStorage = 3;

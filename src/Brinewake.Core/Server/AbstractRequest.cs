@@ -3,8 +3,8 @@ using Newtonsoft.Json;
 namespace Brinewake.Core.Server;
 
 /// <summary>
-/// An operation of the client. It is copied through JSON before it runs, so only members with a JSON key are sent. Its class alone decides whether it
-/// runs on the device or on the game server.
+/// An operation of the client. It is copied through JSON before it runs, so only members with a JSON key are sent.
+/// ShouldBeExecutedAsync decides whether it runs on the device or on the game server.
 /// </summary>
 [JsonObject(MemberSerialization.OptIn)]
 public abstract class AbstractRequest

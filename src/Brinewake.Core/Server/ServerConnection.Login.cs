@@ -27,7 +27,7 @@ public sealed partial class ServerConnection
 
     internal Task AwaitSocialNetwork() => NeedSocialAuthorization ? SignInSilently() : Task.CompletedTask;
 
-    /// <summary>Waits for the sign-in only if the player usually signs in.</summary>
+    /// <summary>Waits for the sign-in until the player has logged in with an account once; later it runs in the background.</summary>
     Task SignInSilently()
     {
         var signIn = GetSocialId();

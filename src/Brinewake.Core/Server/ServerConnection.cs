@@ -9,7 +9,7 @@ public sealed partial class ServerConnection : SingletonAutoCreateBehaviour<Serv
     const float ResponseHandleDelay = 0.3f;
     const string ConnectionScene = "ConnectionScene";
 
-    /// <summary>Sorted, because answers are handled in the order of the requests.</summary>
+    /// <summary>Sorted, so that answers due at the same time are handled in the order of the requests.</summary>
     readonly SortedDictionary<int, RequestWrapper> requestsInProgress = [];
     int currentRequestId;
 

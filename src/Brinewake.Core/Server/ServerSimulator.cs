@@ -34,7 +34,7 @@ public sealed partial class ServerSimulator(Action<string, Action> saveProfile)
     }
 
     readonly string profileLocalPath = Path.Combine(Device.Current.SavedFolder, LocalCopy);
-    /// <summary>The document as it was at login; empty for a new player.</summary>
+    /// <summary>The document as it was at login.</summary>
     string? loginState;
 
     /// <summary>The document in memory; null before the login.</summary>

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Shop;
 
-/// <summary>Returns today's products. They are chosen once a day, and once more for an advertisement.</summary>
+/// <summary>Returns today's products. They are chosen once a day, and again for an advertisement.</summary>
 public sealed class GetEverydayProductsRequest(string[] productIds, bool forceUpdate) : ProfileRequest("GetEverydayProductsRequest")
 {
     const int MostDrawn = 50;

@@ -10,7 +10,7 @@ public static class SkirmishRating
         Round(GameParameters.skirmishRatingRewardWinCounterIncrease * winsInARow + GameParameters.skirmishRatingIncrease)
         + (rating < enemyRating ? Round(GameParameters.skirmishRatingWinDifferenceIncrease * (enemyRating - rating)) : 0);
 
-    /// <summary>At most 0, and never more than the player has.</summary>
+    /// <summary>The change after a defeat, which takes at most what the player has.</summary>
     public static int Lost(int rating, int enemyRating)
     {
         var change = GameParameters.skirmishRatingLosePenalty;

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Brinewake.Core.Shop.Offers;
 
-/// <summary>Lends the offered ship to the player for a few battles, fully equipped.</summary>
+/// <summary>Lends the offered ship to the player for a few battles, equipped like the build with the offer's id, if there is one.</summary>
 public sealed class TrialOfferActivationRequest(string offerId) : ProfileRequest("TrialOfferActivationRequest")
 {
     [JsonProperty("offer_id")] public string offerId = offerId;
