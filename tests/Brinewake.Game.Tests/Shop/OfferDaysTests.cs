@@ -168,7 +168,12 @@ public class OfferDaysTests
         LookIn();
         Assert.That(DaysOf("offer_start"), Is.Empty, "he has seen it already");
         Assert.That((CanSee<LimitedOffersPanel>(), CanSee<SalesPanel>()), Is.EqualTo((true, false)));
+        // The armada's chart hides it for a while.
+        var harbour = World.Current.Root.Find<SceneObject>("inHarbour")!;
+        harbour.Active = false;
+        GlobalEventManager.SendEvent(GlobalEvents.DialogClosed);
         game.Pass(TimeSpan.FromDays(1));
+        harbour.Active = true;
         game.Until(() => !CanSee<LimitedOffersPanel>(), "the offer's end");
         Assert.That(CanSee<SalesPanel>());
     }

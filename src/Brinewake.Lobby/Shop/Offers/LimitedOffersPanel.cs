@@ -33,8 +33,16 @@ public sealed class LimitedOffersPanel : Component
             .OrderBy(offer => offer.timerEnds)];
         currentCardIndex = Math.Max(0, offers.FindIndex(offer => offer.Offer == current));
         ShowCurrent();
+        AwaitNextEnd();
+    }
+
+    /// <summary>Whoever comes back to the harbour finds no offer that has ended meanwhile.</summary>
+    protected override void OnEnabled() => AwaitNextEnd();
+
+    void AwaitNextEnd()
+    {
         nextEnd?.Stop();
-        if (offers.Count > 0) nextEnd = Run(AwaitEnd(offers[0].End));
+        if (offers.Count > 0 && Object.InUse) nextEnd = Run(AwaitEnd(offers[0].End));
     }
 
     /// <summary>
