@@ -28,7 +28,7 @@ public sealed partial class ServerProfileData
         if (surplus > 0) skirmishBattlesResult.RemoveRange(0, surplus);
     }
 
-    public void SetBattlePass(string passId) => battlePass = new ServerBattlePassData(passId);
+    public void SetBattlePass(string passId) => (battlePass, lastBatllePassShown) = (new(passId), null);
     public ServerShortEventPlayerData? GetServerShortEventPlayerData(string eventId) =>
         activeShortEventsData?.Find(data => data.eventRecordTemplateId == eventId);
 

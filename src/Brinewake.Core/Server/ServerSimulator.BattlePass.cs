@@ -3,13 +3,14 @@ namespace Brinewake.Core.Server;
 /// <summary>Switches battle pass seasons, also those that change between two logins.</summary>
 public sealed partial class ServerSimulator
 {
-    public void InitBattlePass() => SwitchBattlePass(userData.profile);
+    public void InitBattlePass() => SwitchBattlePass(userData.profile, userData.modifyTime);
 
     /// <summary>Returns the uncollected rewards if a season has ended, including older ones.</summary>
-    public static ServerReward SwitchBattlePass(ServerProfileData profile)
+    /// <param name="lastPlayed">A player who returns after a year may have stopped in a season of the same name.</param>
+    public static ServerReward SwitchBattlePass(ServerProfileData profile, long lastPlayed = long.MaxValue)
     {
         var owed = new ServerReward();
-        if (IsBattlePassActive(profile)) return owed;
+        if (IsBattlePassActive(profile) && lastPlayed >= StartOf(profile.battlePass!)) return owed;
         if (IsBattlePassActual(profile) && GetRewardsForBattlePass(profile) is var left && !left.IsEmpty())
         {
             owed = profile.previousBattlePassReward ??= new();
@@ -23,6 +24,7 @@ public sealed partial class ServerSimulator
     public static bool IsBattlePassActual(ServerProfileData profile) => BattlePassTemplateList.Contains(profile.battlePass?.id);
     public static bool IsBattlePassActive(ServerProfileData profile) =>
         BattlePassTemplateList.TryGetValue(profile.battlePass?.id, out var pass) && IsSeason(pass);
+    static long StartOf(ServerBattlePassData pass) => Utils.GetTime(BattlePassTemplateList.Get(pass.id!).start.Before(Utils.GetCurrentDate()));
     public static string? GetActiveBattlePassId() => BattlePassTemplateList.FirstFiltered(IsSeason)?.id;
     static bool IsSeason(BattlePassTemplate pass) => Utils.IsDateInRange(Utils.GetCurrentDate(), pass.startDate, pass.endDate);
 

@@ -40,6 +40,20 @@ public class SeasonOperationTests : ProfileTest
         return $"{profile.previousBattlePassReward!.softCash}/{profile.previousBattlePassReward.hardCash}";
     }
 
+    [TestCase(1, ExpectedResult = "summer 250")]
+    [TestCase(366, ExpectedResult = "summer 0", Description = "the summer of another year")]
+    public string ASeasonGoesOnUntilItEnds(int daysAway)
+    {
+        string? document = null;
+        var rules = new ServerSimulator((text, _) => document = text);
+        rules.InitProfile(null);
+        rules.userData.profile.battlePass!.points = 250;
+        rules.SaveAllData();
+        Utils.UpdateTimeDiff(Utils.GetCurrentTime() + daysAway * Utils.SECONDS_IN_DAY);
+        rules.InitProfile(document);
+        return $"{rules.userData.profile.battlePass!.id} {rules.userData.profile.battlePass.points}";
+    }
+
     [TestCase(0, ExpectedResult = 2)]
     [TestCase(1, ExpectedResult = 1)]
     public int ClientAndServiceCountAlike(int limit)
