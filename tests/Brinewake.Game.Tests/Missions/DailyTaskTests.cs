@@ -41,6 +41,16 @@ public class DailyTaskTests : CareerTest
     }
 
     [Test]
+    public void WhoHasUpgradedEverythingIsNotAskedToUpgrade()
+    {
+        var task = DailyTaskTemplateList.Get("daily_upgrade");
+        Assert.That(task.IsAvailable(Document.profile));
+        foreach (var item in ItemUpgradeTemplateList.GetItemWithUpgrades())
+            Document.profile.GetItemUpgradeInfo(item).level = ItemUpgradeTemplateList.GetMaxLevelForItem(item);
+        Assert.That(task.IsAvailable(Document.profile), Is.False);
+    }
+
+    [Test]
     public void TheDayEndsAtMidnight()
     {
         var end = UserProfile.RefreshTimeDailyTasks;
