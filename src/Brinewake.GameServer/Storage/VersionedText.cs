@@ -6,12 +6,14 @@ namespace Brinewake.GameServer.Storage;
 /// <summary>Keeps the last versions of a text as files. Each file is always complete, and they remain if the database is lost.</summary>
 sealed class VersionedText(string folder, Func<string, bool> isSound, ServerOptions options)
 {
-    const int Kept = 20;
+    const int Kept = 20, KeptDays = 30;
     const string Text = ".json", Deleted = ".deleted";
 
     /// <summary>Each version is a file whose name contains its number, its day and, if the text arrived too late, a mark.</summary>
     sealed record Version(string File, long Number, string Day, bool Late)
     {
+        public string Month => string.Concat(Day.Take("yyyyMM".Length));
+
         public static Version? Of(string path) => Path.GetFileNameWithoutExtension(path).Split('-') is [var number, var day, ..] parts
             && Path.GetExtension(path) is Text or Deleted && long.TryParse(number, CultureInfo.InvariantCulture, out var count)
                 ? new(path, count, day, parts.Length > 2) : null;
@@ -56,15 +58,15 @@ sealed class VersionedText(string folder, Func<string, bool> isSound, ServerOpti
         File.Move(path + ".new", path, overwrite: true);
     }
 
-    /// <summary>Keeps the newest versions and the last one of every earlier day.</summary>
+    /// <summary>Keeps the newest versions, the last one of each of the days before them, and the last one of every earlier month.</summary>
     void Thin()
     {
-        var days = new HashSet<string>();
+        var periods = new HashSet<string>();
         foreach (var version in All().Skip(Kept))
-            if (version.Late || !days.Add(version.Day)) Delete(version.File);
+            if (version.Late || !periods.Add(periods.Count < KeptDays ? version.Day : version.Month)) Delete(version.File);
     }
 
-    /// <summary>One that another program has open, as Windows may tell it, goes with a later save. This one has succeeded.</summary>
+    /// <summary>On Windows, a file that another program has open cannot be deleted. A later save does it.</summary>
     static void Delete(string file)
     {
         try { File.Delete(file); }

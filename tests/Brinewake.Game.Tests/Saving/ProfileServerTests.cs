@@ -168,6 +168,18 @@ public class ProfileServerTests
     }
 
     [Test]
+    public void YearsOfVersionsTakeLittleRoom()
+    {
+        using var client = Client();
+        var player = client.LogIn();
+        client.Save(Document(1));
+        for (var day = 0; day < 400; day++)
+            File.WriteAllText(Path.Combine(Slot(player), $"{day + 2:D8}-{new DateTime(2020, 1, 1).AddDays(day):yyyyMMdd}.json"), Document(day));
+        for (var money = 1; money <= 20; money++) client.Save(Document(money));
+        Assert.That(Directory.GetFiles(Slot(player)), Has.Length.EqualTo(20 + 30 + 14), "the newest, thirty days and fourteen months");
+    }
+
+    [Test]
     public void AVersionThatOnlyTheFilesKnowIsTheNewest()
     {
         long player;
