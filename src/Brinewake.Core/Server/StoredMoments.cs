@@ -28,8 +28,11 @@ static class StoredMoments
         if (data.dailyTasks is { } day) NotAfter(ref day.refreshTime, tomorrow);
         foreach (AbstractMission task in (AbstractMission[])[.. data.missions ?? [], .. data.achievements ?? [], .. data.dailyTasks?.tasks ?? []])
             task.LastUpdate = Math.Min(task.LastUpdate, now);
-        if (profile.productsInfo.adaptiveShipOfferData is { } offer && OffersExtraList.TryGetValue(offer.OfferId, out var row))
-            NotAfter(ref offer.endTime, now + row.stayInShopTime);
+        if (profile.productsInfo.adaptiveShipOfferData is { } offer && OffersExtraList.TryGetValue(offer.OfferId, out var settings))
+            NotAfter(ref offer.endTime, now + settings.stayInShopTime);
+        foreach (var (id, sale) in profile.sales)
+            if (ShopSalesList.TryGetValue(id, out var row) && SaleBase.EndFromNow(row, sale.activeTrigger ?? "") is > 0 and var end)
+                NotAfter(ref sale.timerEnds, end);
         NoneAfter(profile.productsInfo.freeProductsLastGet, now);
         NoneAfter(profile.adsData.restockAds, tomorrow);
     }

@@ -9,6 +9,10 @@ public class StoredMomentsTests : OperationTest
         ("MissionBaseConditionTemplateList", """{"id": "daily_login", "type": "common"}"""),
         ("AchievementTemplateList",
             """{"id": "days", "parent": "", "base": "daily_login", "base_arg": "9", "category": "battles", "reward": "level_reward", "target_screen": "none", "target_dialog": ""}"""),
+        ("ShopSales", """
+            {"id": "weekend", "type": "discount", "value": [],
+             "trigger_groups": [{"id": "w", "triggers": ["current_day_name"], "triggers_value": ["Saturday;Sunday"]}]}
+            """),
     ];
 
     /// <summary>This must hold for all times stored in the profile, including those of fields added later.</summary>
@@ -16,12 +20,12 @@ public class StoredMomentsTests : OperationTest
     public void NobodyWaitsForYearsAfterTheClockWasAhead()
     {
         var now = Utils.GetCurrentTime();
-        LogIn();
+        LogIn(player => player.AddSaleData("weekend", "w", now));
         var document = JObject.FromObject(Document);
         foreach (var moment in Moments(document)) moment.Value = now + 300 * Utils.SECONDS_IN_DAY;
         Rules.InitProfile(document.ToString());
         var corrected = Moments(JObject.FromObject(Document)).ToArray();
-        Assert.That(corrected.Select(moment => moment.Path), Has.Some.EndsWith("repair_time"));
+        Assert.That(corrected.Select(moment => moment.Path), Has.Some.EndsWith("repair_time").And.Some.EndsWith("end_timestamp"));
         Assert.That(corrected.Where(moment => (long)moment.Value > now + 3 * Utils.SECONDS_IN_DAY).Select(moment => moment.Path), Is.Empty);
     }
 
@@ -29,7 +33,7 @@ public class StoredMomentsTests : OperationTest
     static JProperty[] Moments(JObject document) =>
     [
         .. document.Descendants().OfType<JProperty>().Where(field => field.Value.Type == JTokenType.Integer
-            && (field.Name.EndsWith("time", StringComparison.OrdinalIgnoreCase) || field.Name == "last_update")
+            && (field.Name.EndsWith("time", StringComparison.OrdinalIgnoreCase) || field.Name is "last_update" or "end_timestamp")
             && field.Name is not ("modifyTime" or "last_login_time")),
     ];
 

@@ -11,9 +11,12 @@ public abstract class SaleBase(ShopSale shopSale, string triggerGroupId)
     protected T ReadValue<T>() => (T)JsonCells.Read(shopSale.value, typeof(T))!;
 
     /// <summary>A sale that is already running keeps its end when it is recreated after a login.</summary>
-    static long FindEnd(ShopSale sale, string triggerGroupId)
+    static long FindEnd(ShopSale sale, string triggerGroupId) =>
+        UserProfile.GetSaleData(sale.id) is { activeTrigger.Length: > 0 } running ? running.timerEnds : EndFromNow(sale, triggerGroupId);
+
+    /// <summary>The end of a sale that begins now; 0 if it has none.</summary>
+    internal static long EndFromNow(ShopSale sale, string triggerGroupId)
     {
-        if (UserProfile.GetSaleData(sale.id) is { activeTrigger.Length: > 0 } running) return running.timerEnds;
         if (sale.duration != TimeSpan.Zero) return Utils.GetCurrentTime() + (long)sale.duration.TotalSeconds;
         var group = Array.Find(sale.triggerGroups, group => group.id == triggerGroupId);
         return group?.triggers.Select(EndOf).FirstOrDefault(end => end != 0) ?? 0;
