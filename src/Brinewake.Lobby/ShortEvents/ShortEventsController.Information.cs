@@ -6,6 +6,7 @@ namespace Brinewake.Lobby.ShortEvents;
 public sealed partial class ShortEventsController : IInformationProvider
 {
     const string LAST_SHOWN_EVENT_INFO = "events_shown_info";
+    const int MostRemembered = 10;
 
     /// <summary>The date is included so that an event that returns later is announced again.</summary>
     public sealed record ShownEventData(string recordId, DateTime startDate);
@@ -115,7 +116,7 @@ public sealed partial class ShortEventsController : IInformationProvider
     static void Remember(ShortEventsScheduleRecord record)
     {
         World.Current.Preferences.Set(LAST_SHOWN_EVENT_INFO,
-            JsonConvert.SerializeObject(ShownEvents.Where(shown => shown.recordId != record.id).Append(Shown(record))));
+            JsonConvert.SerializeObject(ShownEvents.Where(shown => shown.recordId != record.id).Append(Shown(record)).TakeLast(MostRemembered)));
         World.Current.Preferences.Save();
     }
 }
