@@ -73,11 +73,15 @@ public sealed partial class ServerConnection
             isUnique, MMGamemode.Skirmish);
     }
 
-    /// <summary>If nobody near the player's rating is available: a ship of equal strength with a lower rating.</summary>
+    /// <summary>
+    /// If nobody near the player's rating is available: a ship of equal strength with a lower rating. However high he climbs, the captains of the
+    /// last league remain.
+    /// </summary>
     public static QuickMMFindRequest SearchBelow(bool isUnique)
     {
         var search = SearchForSkirmish(isUnique);
-        search.offsetBottom = Math.Max(search.offsetBottom, search.baseRating * 2 / 3);
+        var aboveLastLeague = search.baseRating - SkirmishLeagueTemplateList.Iterator[^1].fromRating;
+        search.offsetBottom = Math.Max(search.offsetBottom, Math.Max(search.baseRating * 2 / 3, aboveLastLeague));
         return search;
     }
 
