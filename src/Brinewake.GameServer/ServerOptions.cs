@@ -6,7 +6,7 @@ public sealed record ServerOptions
 {
     /// <summary>Contains the players, their texts and the database. Only one server at a time can use the folder.</summary>
     public required string Folder { get; init; }
-    /// <summary>The design tables handed to clients; without any, they use those they came with.</summary>
+    /// <summary>The tables sent to clients. If null, clients use those they came with.</summary>
     public string? TablesFolder { get; init; }
     /// <summary>0 for any free port.</summary>
     public int Port { get; init; }

@@ -1,7 +1,7 @@
 using Brinewake.Desktop.Windowing;
 using Brinewake.Program.Commands;
 
-LastWords.JoinConsole();
+FatalMessage.JoinConsole();
 var commands = typeof(ICommand).Assembly.GetTypes()
     .Where(type => type.IsClass && type.IsAssignableTo(typeof(ICommand)))
     .Select(type => (ICommand)Activator.CreateInstance(type)!)

@@ -15,7 +15,7 @@ public sealed class VirtualScreen
     [DllImport("libc", EntryPoint = "setenv")]
     static extern int SetVariable(string name, string value, int overwrite);
 
-    // Numbers of the X server: the property with everybody's wishes, and the kind of its value.
+    // X11 atoms of the resource property and of its type, string.
     const nint Wishes = 23, Letters = 31;
     [DllImport("libX11.so.6")] static extern nint XOpenDisplay(nint name);
     [DllImport("libX11.so.6")] static extern int XCloseDisplay(nint display);
@@ -33,7 +33,7 @@ public sealed class VirtualScreen
         if (missing) Assert.Ignore("This test needs a screen: start it on a desktop, or install Xvfb.");
     }
 
-    /// <summary>Windows that open meanwhile are asked to be so many times as large.</summary>
+    /// <summary>Sets the display scale for windows that are opened until the result is disposed.</summary>
     public static IDisposable Magnify(float scale) => new Magnifier(scale);
 
     sealed class Magnifier : IDisposable

@@ -41,7 +41,7 @@ public class WindowTests
         });
     }
 
-    /// <summary>Most laptops magnify what they show.</summary>
+    /// <summary>Most laptops use a display scale above 100 %.</summary>
     [Test, Platform("Linux")]
     public void OnAMagnifyingScreenTheWindowIsLargerAndThePointerWhereItPoints()
     {

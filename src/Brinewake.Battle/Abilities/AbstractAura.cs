@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Abilities;
 
-/// <summary>Reaches whoever comes near its owner, until he breaks or the battle ends.</summary>
+/// <summary>Affects items and sailors near its owner until the owner is destroyed or the battle ends.</summary>
 public abstract class AbstractAura(AbstractBaseAbilityTemplate template) : AbstractItemBattleAbility(template)
 {
     protected sealed override AbilityHooks Hooks => AbilityHooks.BattleStarted | AbilityHooks.BattleEnded;
@@ -33,7 +33,7 @@ public abstract class AbstractAura(AbstractBaseAbilityTemplate template) : Abstr
         OnBattleEnded();
     }
 
-    /// <summary>Another one of the owner's side. Until the ships meet, nobody is reached from deck to deck.</summary>
+    /// <summary>Allies of the owner, but not the owner itself. Before boarding they must be on the same ship.</summary>
     protected bool CanReachAlly(AbstractItemNode node)
     {
         var own = Owner.GraphNode;

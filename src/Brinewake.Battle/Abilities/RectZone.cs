@@ -24,7 +24,7 @@ public sealed class RectZone
         }
     }
 
-    /// <summary>The player's zones lie as they are written, those of the other side turned round.</summary>
+    /// <summary>Mirrors the zone if it belongs to the enemy. Zones are defined for the player's side.</summary>
     public void TurnFor(bool isPlayer) { if (reflected == isPlayer) Reflect(); }
 
     public void Reflect()

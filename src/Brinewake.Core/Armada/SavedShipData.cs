@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Armada;
 
-/// <summary>The ship that has won a battle, on either side, as she enters the next one.</summary>
+/// <summary>The state in which the winner of a battle, on either side, enters the next one.</summary>
 public sealed class SavedShipData(string id) : CarriedShip
 {
     public readonly string id = id;

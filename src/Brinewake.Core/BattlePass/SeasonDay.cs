@@ -17,6 +17,6 @@ public readonly record struct SeasonDay(int Day, int Month)
     }
 
     public DateTime In(int year) => new(year, Month, Math.Min(Day, DateTime.DaysInMonth(year, Month)));
-    /// <summary>The last time that this day began.</summary>
+    /// <summary>The latest occurrence of this day that is not after the given time.</summary>
     public DateTime Before(DateTime now) => In(now.Year) <= now ? In(now.Year) : In(now.Year - 1);
 }

@@ -35,7 +35,7 @@ public sealed class PendingSave
     public void Accepted(int save)
     {
         if (save != newest) return;
-        // What stays is no newer than what the server has, and does no harm.
+        // If the file cannot be deleted, it does no harm: the server has the same or a newer version.
         try { Forget(); }
         catch (IOException fault) { World.Current.Log.Warn("An accepted save stays on this device: " + fault.Message); }
     }

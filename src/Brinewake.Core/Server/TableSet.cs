@@ -8,7 +8,7 @@ static class TableSet
     const long LargestSize = 100 << 20;
 
     /// <summary>Replaces the whole folder. If the archive has any fault, the folder is left unchanged.</summary>
-    /// <returns>Whether there are any: the player's own server knows none but those that came with the game.</returns>
+    /// <returns>False if the archive is empty, as from the local server, which has no tables of its own.</returns>
     public static bool Unpack(byte[] packed, string folder)
     {
         var fresh = folder + ".new";

@@ -44,7 +44,7 @@ sealed record Recording(short[] Samples, int Channels, double Vary)
     public static unsafe Recording? Read(string folder, string name)
     {
         if (SoundFiles.Find(folder, name) is not { } file) return null;
-        // Not by its name: on Windows raylib finds none with foreign letters.
+        // On Windows, raylib cannot open files whose path contains non-ASCII letters.
         var wave = Raylib.LoadWaveFromMemory(Path.GetExtension(file), System.IO.File.ReadAllBytes(file));
         Raylib.WaveFormat(ref wave, Synthesiser.Rate, 16, 2);
         var samples = new ReadOnlySpan<short>(wave.Data, (int)wave.SampleCount * 2).ToArray();

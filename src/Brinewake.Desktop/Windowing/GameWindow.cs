@@ -30,14 +30,14 @@ public sealed class GameWindow : IDisposable
     bool hadFocus, isSceneSeen;
     int picturesBefore;
 
-    /// <param name="width">0 for a window that suits the screen.</param>
+    /// <param name="width">0 for a size that suits the screen.</param>
     public GameWindow(string title, int width = 0, int height = 0, bool processorOnly = false)
     {
         RaylibLog.Listen();
-        // Not HighDpiWindow: on a scaled screen it moves pointer and picture apart with the window's first change of size.
+        // Without HighDpiWindow: on scaled screens, it makes clicks miss once the window has been resized.
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow);
         Raylib.InitWindow(width > 0 ? width : SmallestWidth, height > 0 ? height : SmallestHeight, title);
-        if (width == 0) WindowShape.SuitScreen();
+        if (width == 0) WindowShape.FitToScreen();
         WindowIcon.Show();
         Raylib.SetExitKey(KeyboardKey.Null);
         ShowSomething();
@@ -87,7 +87,7 @@ public sealed class GameWindow : IDisposable
     /// <summary>Runs until the player or the game closes the window.</summary>
     public void Run(World world)
     {
-        // A small screen may have no room for it.
+        // On a small screen the minimum size may not fit.
         if (!Raylib.IsWindowMaximized()) Raylib.SetWindowMinSize(SmallestWidth, SmallestHeight);
         // The first frames load the first scene with its loading screen.
         for (var i = 0; i < LoadingFrames; i++) Frame(world, World.StepSeconds);

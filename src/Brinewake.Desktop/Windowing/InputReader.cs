@@ -70,7 +70,7 @@ sealed class InputReader : IDisposable
     /// <summary>
     /// Reports clicks that began and ended within one frame. The window may receive a press one frame later than the system counts it, so this waits
     /// for one frame.
-    /// Where the pointer has just come in, the press was for something else: for the title, say, which made the window larger.
+    /// If the pointer has only just entered the window, the click was meant for something else, such as the title bar.
     /// </summary>
     void ReportShortClick(Ui ui)
     {

@@ -9,7 +9,7 @@ static unsafe class RaylibLog
 {
     const string NoScreen = "Brinewake needs a screen with OpenGL 3.3, and found none. A newer driver for the graphics card may bring it.";
 
-    // The second is what the systems' ways to OpenGL begin their complaints with: WGL, NSGL, EGL and GLX.
+    // "GL: " matches the errors of WGL, NSGL and EGL.
     static readonly string[] failures = ["GLFW: Failed to initialize", "GL: ", "GLX: "];
 
     public static void Listen()
@@ -25,7 +25,7 @@ static unsafe class RaylibLog
         // raylib would continue without a window and crash at its first call to the missing driver.
         if (!Raylib.IsWindowReady() && failures.Any(message.Contains))
         {
-            LastWords.Say(NoScreen);
+            FatalMessage.Show(NoScreen);
             Environment.Exit(1);
         }
         if (level >= (int)TraceLogLevel.Error) Console.Error.WriteLine(message);

@@ -10,7 +10,7 @@ static class Snapshots
     public static string Folder =>
         Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.DoNotVerify), "Brinewake");
 
-    /// <summary>A folder that takes nothing costs the picture, not the game.</summary>
+    /// <summary>Saves a screenshot in the player's folder of pictures. If that fails, only a warning is logged.</summary>
     public static void Keep(Log log)
     {
         var name = TimeProvider.System.GetLocalNow().ToString("yyyy-MM-dd HH-mm-ss", CultureInfo.InvariantCulture) + ".png";
@@ -19,8 +19,8 @@ static class Snapshots
     }
 
     /// <summary>
-    /// Before the drawing of a frame ends. raylib itself would take a wrong size on a magnifying screen, and on Windows it finds no folder whose
-    /// name has foreign letters.
+    /// Must be called before the end of drawing. raylib's own function would use a wrong size on scaled screens, and on Windows it cannot write to
+    /// paths with non-ASCII letters.
     /// </summary>
     public static unsafe void Take(string file)
     {

@@ -36,7 +36,7 @@ abstract class SystemClicks : IDisposable
     {
         const int LeftButton = 1, RightButton = 2, PressedSinceAsked = 1, ButtonsSwapped = 23;
 
-        /// <summary>The system tells which button it was, not what it means to a left-handed player.</summary>
+        /// <summary>Windows reports the physical button, even if the player has swapped the buttons.</summary>
         public override int Take() => GetAsyncKeyState(GetSystemMetrics(ButtonsSwapped) != 0 ? RightButton : LeftButton) & PressedSinceAsked;
 
         [DllImport("user32")] static extern short GetAsyncKeyState(int key);

@@ -4,7 +4,7 @@ using Image = Raylib_cs.Image;
 
 namespace Brinewake.Desktop.Windowing;
 
-/// <summary>The program's own picture on its window and in the taskbar. Without it they show that of no program in particular.</summary>
+/// <summary>Sets the icon of the window and the taskbar.</summary>
 static unsafe class WindowIcon
 {
     static readonly int[] sizes = [16, 24, 32, 48, 64, 256];

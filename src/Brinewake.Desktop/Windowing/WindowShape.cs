@@ -6,7 +6,7 @@ namespace Brinewake.Desktop.Windowing;
 sealed class WindowShape
 {
     const int UsualRate = 60, MinimisedRate = 10;
-    // The rest belongs to the window's title and to the bars of the system.
+    // Leaves space for the title bar and the taskbar.
     const float RoomOnScreen = 0.85f;
 
     WindowMode mode;
@@ -14,14 +14,14 @@ sealed class WindowShape
     int rate, screenRate, framesUntilAsked;
     double begun;
 
-    /// <summary>How long the last frame took, with its waiting.</summary>
+    /// <summary>Duration of the last frame, including the wait for the frame rate.</summary>
     public float FrameSeconds { get; private set; }
 
     /// <summary>
-    /// As large on a fine screen as on a coarse one, as far as there is room; where there is none at all, the whole screen. The Mac counts in
-    /// points and sees to that itself.
+    /// Enlarges the window by the display's scale, as far as the screen has room. On a screen too small for it, the window is maximised. macOS
+    /// scales windows by itself.
     /// </summary>
-    public static void SuitScreen()
+    public static void FitToScreen()
     {
         if (OperatingSystem.IsMacOS()) return;
         var monitor = Raylib.GetCurrentMonitor();
@@ -73,7 +73,7 @@ sealed class WindowShape
     }
 
     /// <summary>
-    /// Shows what was drawn, in place of raylib's EndDrawing: at F12 that also keeps a picture where the program lies, and with Ctrl makes a film.
+    /// Replaces raylib's EndDrawing, which would also react to F12 and Ctrl+F12 with a screenshot or a recording in the working folder.
     /// </summary>
     public void EndFrame()
     {

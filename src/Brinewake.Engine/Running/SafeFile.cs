@@ -19,20 +19,20 @@ public static class SafeFile
                 stream.Write(bytes);
                 stream.Flush(flushToDisk: true);
             }
-            Insist(() =>
+            Retry(() =>
             {
                 if (File.Exists(path)) File.Replace(path + New, path, path + Old);
                 else File.Move(path + New, path);
             });
         }
-        // Where nobody may write, and on Windows also while another program has the file open.
+        // No permission, or on Windows another program has the file open.
         catch (UnauthorizedAccessException fault) { throw new IOException(fault.Message, fault); }
     }
 
     /// <summary>
-    /// On Windows nobody can replace or delete a file that a virus scanner looks into, as it does with all that is new. It soon looks elsewhere.
+    /// Tries again for a moment: on Windows, a file cannot be replaced or deleted while a virus scanner reads it.
     /// </summary>
-    static void Insist(Action work)
+    static void Retry(Action work)
     {
         for (var tries = 1; ; tries++)
             try
@@ -51,7 +51,7 @@ public static class SafeFile
     {
         try
         {
-            foreach (var file in new[] { path + Old, path + New, path }) Insist(() => File.Delete(file));
+            foreach (var file in new[] { path + Old, path + New, path }) Retry(() => File.Delete(file));
         }
         catch (UnauthorizedAccessException fault) { throw new IOException(fault.Message, fault); }
     }

@@ -5,7 +5,7 @@ public sealed class Camera : Component
     public float ViewHeight { get; set; } = 15;
     /// <summary>Field of view in degrees; 0 for a picture without perspective.</summary>
     public float ViewAngle { get; set; }
-    /// <summary>Its picture fills the window.</summary>
+    /// <summary>Size of the picture, which fills the window.</summary>
     public Vector2 Screen => World.Ui.Screen;
 
     /// <summary>The line of sight through a screen point.</summary>

@@ -4,7 +4,7 @@ namespace Brinewake.Lobby.Animations;
 public sealed class Sparks : Component
 {
     public int count = 6;
-    /// <summary>How far they fly, their size at first, and the duration.</summary>
+    /// <summary>Distance, initial size and duration.</summary>
     public float reach = 68, size = 20, seconds = 0.4f;
 
     protected override void OnCreated()

@@ -12,7 +12,7 @@ static class VictoryReward
             return Of(SkirmishBattleEndedRequest.VictoryTag, enemy,
                 first: new("", RewardItemType.SkirmishRating, RewardItemGroup.Null, RatingFor(profile, enemy)));
         var reward = Of(SkirmishBattleEndedRequest.EnemyTag + profile.skirmishNextPredefinedEnemyIndex, enemy);
-        // It stands below already, at the end of the victories that lead to it.
+        // The chest is already shown below, at the end of the row of victories.
         reward.items.RemoveAll(line => line.GetItemID == SkirmishChests.WinsBox);
         return reward;
     }

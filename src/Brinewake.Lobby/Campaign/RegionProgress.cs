@@ -9,7 +9,7 @@ public sealed class RegionProgress : Component
     public void Show(int map, int region)
     {
         UserProfile.campaignData!.GetStagesCountForRegion(map, region, out var all, out var defeated);
-        // The fort at the end of a map is no region to sail through.
+        // The fort at the end of a map does not count as a region.
         var count = CampaignTemplateList.GetAllRegionIndexes(map).Count(index => !CampaignTemplateList.IsSuperBossRegion(map, index));
         regionText.Localize($"{region + 1}", $"{count}");
         progressText.Value = $"{defeated} / {all}";

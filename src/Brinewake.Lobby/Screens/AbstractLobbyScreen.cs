@@ -43,7 +43,7 @@ public abstract class AbstractLobbyScreen : TutorialObjectsOwner
     /// <summary>Prepares the screen while it is hidden. The old screen stays until onInitComplete is called, exactly once, now or later.</summary>
     public virtual void Init(Action onInitComplete, bool preload) => onInitComplete();
 
-    /// <summary>Brings the place behind the screen, which is seen as long as the screen itself. Who has left by then is told nothing.</summary>
+    /// <summary>Loads the background, which is shown as long as the screen. onLoaded is not called if the screen has been closed meanwhile.</summary>
     protected void LoadBackground<T>(LobbyBackground place, Action<T> onLoaded) where T : AbstractBackground =>
         SceneBackgroundManager.LoadScene(place, scene =>
         {

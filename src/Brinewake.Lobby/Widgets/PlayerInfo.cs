@@ -34,7 +34,7 @@ public sealed class PlayerInfo : Component
     {
         if (defeatMark != null) defeatMark.Active = value;
         if (frame == null) return;
-        // Between the battles of a sequence the same panel tells of the next one, too.
+        // Between the battles of a sequence, the same panel also shows the next opponent.
         unbeaten ??= frame.Paint;
         frame.Paint = value ? "avatar.beaten" : unbeaten;
         avatar.Grey = value ? 1 : 0;

@@ -4,7 +4,7 @@ public static class UtilsUI
 {
     public enum BonusesDisplayVariant { None, PlusBonus, Color, ColorWithPlus }
 
-    /// <summary>The picture of a thing, as soon as it has come. Until then the image stays as it is.</summary>
+    /// <summary>Shows the item's icon as soon as it is loaded.</summary>
     public static void ShowIcon(this Image image, IUIHelper thing) => image.ShowIcon(thing.GetIconName(), thing.GetIconType());
 
     public static void ShowIcon(this Image image, string id, string folder = "") =>

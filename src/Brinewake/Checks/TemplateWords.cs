@@ -3,7 +3,7 @@ using System.Xml.Linq;
 
 namespace Brinewake.Program.Checks;
 
-/// <summary>Every value written in a template or the theme, and where it stands. What a part is given stands where it is given.</summary>
+/// <summary>All attribute values in templates and the theme, with their position. Placeholders are skipped.</summary>
 static class TemplateWords
 {
     public static IEnumerable<(string Place, string Name, string Value)> All =>

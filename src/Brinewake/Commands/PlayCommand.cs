@@ -31,7 +31,7 @@ sealed class PlayCommand : ICommand
         }
         catch (Exception broken) when (broken is BadDataException or ContentException or TimeoutException)
         {
-            LastWords.Say(broken.Message);
+            FatalMessage.Show(broken.Message);
             return 1;
         }
     }

@@ -21,7 +21,7 @@ sealed class LogFile : IDisposable
         AppDomain.CurrentDomain.UnhandledException += Crashed;
     }
 
-    /// <summary>Whoever has the last run's file open, which on Windows holds it there, costs the log, not the game.</summary>
+    /// <summary>If another program has the log open on Windows, the game runs without a log.</summary>
     static Stream Open(string path)
     {
         try
@@ -42,7 +42,7 @@ sealed class LogFile : IDisposable
     void Crashed(object sender, UnhandledExceptionEventArgs crash)
     {
         Write("Crash: " + crash.ExceptionObject);
-        LastWords.Say($"Brinewake has crashed. What happened stands in {path}");
+        FatalMessage.Show($"Brinewake has crashed. What happened stands in {path}");
         // Otherwise the system would add its own crash report.
         Environment.Exit(1);
     }

@@ -168,7 +168,7 @@ public class OfferDaysTests
         LookIn();
         Assert.That(DaysOf("offer_start"), Is.Empty, "he has seen it already");
         Assert.That((CanSee<LimitedOffersPanel>(), CanSee<SalesPanel>()), Is.EqualTo((true, false)));
-        // The armada's chart hides it for a while.
+        // The armada map hides the panel for a while.
         var harbour = World.Current.Root.Find<SceneObject>("inHarbour")!;
         harbour.Active = false;
         GlobalEventManager.SendEvent(GlobalEvents.DialogClosed);

@@ -35,7 +35,7 @@ public sealed class ShipColliders : Component
 
     void Draw(Colour colour, params BoxVolume?[] boxes)
     {
-        // A single line along all edges, some of which it passes twice.
+        // One continuous line along all edges. Some are drawn twice.
         Vector3[] corners =
         [
             new(-1, -1, -1), new(1, -1, -1), new(1, -1, 1), new(-1, -1, 1), new(-1, -1, -1), new(-1, 1, -1), new(1, 1, -1), new(1, -1, -1),

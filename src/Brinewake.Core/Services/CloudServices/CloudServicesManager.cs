@@ -64,8 +64,8 @@ public sealed class CloudServicesManager : IDisposable
 
     // ---- leaderboards
 
-    /// <summary>Tells the player's score, then asks who leads and where he stands himself. What the services do not say is missing.</summary>
-    /// <param name="tierId">Only those of one league.</param>
+    /// <summary>Sends the player's score, then returns the best entries and the player's own. Both are null if the service does not answer.</summary>
+    /// <param name="tierId">If given, only entries of this league are returned.</param>
     public async Task<(IReadOnlyList<LeaderboardEntry>? Best, LeaderboardEntry? Own)> GetStanding(string leaderboardId, double score, int limit,
         string? tierId = null)
     {

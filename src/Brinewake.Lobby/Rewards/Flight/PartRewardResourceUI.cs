@@ -13,7 +13,7 @@ public sealed class PartRewardResourceUI : Component
     public required Rect iconRectTransform;
     public required Image iconImage;
     public required Group fade;
-    /// <summary>Shown where the icon starts, and where it arrives.</summary>
+    /// <summary>Effects at the start and the end of the flight.</summary>
     public required Template<Sparks> startUiParticles, finishUiParticles;
 
     public float movingDelay { get; private set; }

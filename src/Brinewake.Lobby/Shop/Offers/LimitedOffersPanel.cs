@@ -36,7 +36,7 @@ public sealed class LimitedOffersPanel : Component
         AwaitNextEnd();
     }
 
-    /// <summary>Whoever comes back to the harbour finds no offer that has ended meanwhile.</summary>
+    /// <summary>Offers may have ended while the panel was hidden.</summary>
     protected override void OnEnabled() => AwaitNextEnd();
 
     void AwaitNextEnd()

@@ -3,21 +3,21 @@ using System.Runtime.InteropServices;
 namespace Brinewake.Desktop.Windowing;
 
 /// <summary>
-/// Why the game ends, where it has no window to tell it in. Windows gives such a program no console unless somebody has typed its name there;
-/// then a small window of the system's own has to do.
+/// Tells why the game ends when it has no window of its own. On Windows it only has a console if it was started from one; otherwise a message
+/// box appears.
 /// </summary>
-public static class LastWords
+public static class FatalMessage
 {
     const int Caller = -1, MostLines = 8;
     const uint ErrorSign = 0x10, InFront = 0x50000;
 
-    /// <summary>Before anything is written.</summary>
+    /// <summary>Must be called before anything is written to the console.</summary>
     public static void JoinConsole()
     {
         if (OperatingSystem.IsWindows()) AttachConsole(Caller);
     }
 
-    public static void Say(string text)
+    public static void Show(string text)
     {
         Console.Error.WriteLine(text);
         if (!OperatingSystem.IsWindows() || GetConsoleWindow() != 0) return;
