@@ -17,7 +17,6 @@ public sealed class ShipGearFuseDialog : AbstractDialog
     public required FuseGearSlot resultSlot;
     public required SpriteSwitcher fuseButton;
     public required Button fuse;
-    public required SceneObject nothingOwned;
 
     public override string OpenSound => "window_open";
     public override string CloseSound => "window_close";
@@ -53,7 +52,6 @@ public sealed class ShipGearFuseDialog : AbstractDialog
         inventory.Setup(OnItemClick, GearItem.State.DragInventory);
         UpdateItemStatus();
         infoPanel.Enable(inventory.Items.Count > 0);
-        nothingOwned.Active = inventory.Items.Count == 0;
         if (inventory.Items.Count > 0) ShowItem(inventory.Items[0]);
     }
 

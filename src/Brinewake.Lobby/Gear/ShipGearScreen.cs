@@ -13,7 +13,8 @@ public sealed class ShipGearScreen : AbstractDeckScreen
     public ShipGearSlot[] slots = [];
     public required GearInfoPanel infoPanel;
     public required GearInventory gearInventory;
-    public required SceneObject nothingOwned;
+    /// <summary>Where points for slots come from.</summary>
+    public required SceneObject pointsAdvice;
 
     static ProfileData Profile => UserProfile.Instance;
     protected override ICollection<int> Upgrades => Profile.GetShipUpgrades(shipData.templateId);
@@ -58,10 +59,8 @@ public sealed class ShipGearScreen : AbstractDeckScreen
         gearInventory.Setup(OnGearClick, GearItem.State.InInventory);
         foreach (var card in gearInventory.Items)
             if (Profile.GetShipByGearId(card.Data!.id) is { } wearer && wearer != shipData) card.SetEquippedOnAnotherShip();
-        var hasAny = gearInventory.Items.Count > 0;
-        infoPanel.Enable(hasAny);
-        nothingOwned.Active = !hasAny;
-        if (hasAny) OnGearClick(gearInventory.Items[0]);
+        infoPanel.Enable(gearInventory.Items.Count > 0);
+        if (gearInventory.Items.Count > 0) OnGearClick(gearInventory.Items[0]);
     }
 
     void EquipRecordedGear()
@@ -144,6 +143,7 @@ public sealed class ShipGearScreen : AbstractDeckScreen
     public void OnUnlockSlot()
     {
         slotPoints.Value = $"{GetRemainingGearPoints()}";
+        pointsAdvice.Active = GetRemainingGearPoints() == 0 && !Array.TrueForAll(slots, slot => shipUpgradeData.IsGearSlotUnlocked(slot.type));
         foreach (var slot in slots)
         {
             slot.Unlock(shipUpgradeData.IsGearSlotUnlocked(slot.type));

@@ -10,8 +10,11 @@ public sealed class ShipGearSlot : Component, IDrop
     public GearType type;
     public required SceneObject gearContainer, outline, lockContainer;
     public required Template<GearItem> gearPrefab;
-    /// <summary>Icons of the gear type, in the empty slot and below it.</summary>
+    /// <summary>Icons of the gear type.</summary>
     public Image[] slotTypeImages = [];
+    /// <summary>Show a piece of this type while the slot is locked or empty.</summary>
+    public Image[] ghosts = [];
+    public Sprite? ghost;
     public required LocalizationKey typeName;
     public required Group unlockButtonCG;
     public required Text unlockPrice;
@@ -24,6 +27,7 @@ public sealed class ShipGearSlot : Component, IDrop
         (this.unlockAction, this.equipAction, this.unequipAction) = (unlockAction, equipAction, unequipAction);
         unlockPrice.Value = $"{GameParameters.shipGearSlotPrice}";
         foreach (var image in slotTypeImages) image.Sprite = ShipGearHelper.GetTypeSprite(type);
+        foreach (var image in ghosts) image.Sprite = ghost;
         typeName.SetTextId("ship_gear_type_" + Utils.WriteEnum(type));
         Select(false);
     }
