@@ -5,6 +5,7 @@ public sealed class DebriefingDailyTask : Component
 {
     DailyTaskData oldData = null!, newData = null!;
 
+    public required SceneObject panel;
     public required Image icon;
     public required Text descriptionText, valueText;
     public required Bar progressBar;
@@ -30,6 +31,6 @@ public sealed class DebriefingDailyTask : Component
     {
         var done = newData.value >= newData.TargetValue;
         valueText.Value = done ? Localization.Instance.Get("label_complete") : $"{newData.value} / {newData.TargetValue}";
-        if (done) progressBar.Rect.Paint = "bar.done";
+        if (done) (panel.Rect!.Paint, progressBar.Rect.Paint) = ("task.ready", "bar.done");
     }
 }

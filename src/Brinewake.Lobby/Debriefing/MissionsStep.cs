@@ -22,7 +22,7 @@ public sealed class MissionsStep : DebriefingStep
     {
         var row = dailyTaskPanelPrefab.Copy(dailyTasksContainer);
         row.Init(before, now);
-        row.Object.Active = false;
+        row.panel.Active = false;
         debriefingDailyTasks.Add(row);
     }
 
@@ -40,11 +40,11 @@ public sealed class MissionsStep : DebriefingStep
         yield return EnableRT(missionsTitleRT);
         foreach (var row in debriefingDailyTasks)
         {
-            yield return EnableRT(row.Object);
+            yield return EnableRT(row.panel);
             yield return Run(AddProgress(row));
         }
         yield return Run(StayUntilSeen());
-        foreach (var row in Enumerable.Reverse(debriefingDailyTasks)) DisableRT(row.Object);
+        foreach (var row in Enumerable.Reverse(debriefingDailyTasks)) DisableRT(row.panel);
         yield return DisableRT(missionsTitleRT);
         yield return Wait.Frame;
         IsPlaying = false;

@@ -10,6 +10,8 @@ public sealed partial class RewardsStep : DebriefingStep
 
     public required DebriefingAnimation wholePanelAnimation, winStreakChestAnimation, winsChestAnimation, usedBoosterAnimation;
     public required SceneObject gameResultRT, winStreakChestRT, winsChestRT, usedBoosterRT;
+    /// <summary>Each chest's place is there from the start, so that the first does not move when the second appears.</summary>
+    public required SceneObject winStreakChestPlace, winsChestPlace;
     public required SkirmishActiveBoosterView activeBooster;
     public required StreakSettings longStreak, shortStreak;
 
@@ -41,9 +43,11 @@ public sealed partial class RewardsStep : DebriefingStep
 
     void SetupChests()
     {
-        if (IsLongStreakActive() || needShowSaveStreak)
+        winStreakChestPlace.Active = IsLongStreakActive() || needShowSaveStreak;
+        winsChestPlace.Active = IsShortStreakActive() && !needShowSaveStreak;
+        if (winStreakChestPlace.Active)
             longStreak.Create(GameParameters.skirmishWinStreakLength, debriefing.BeforeSkirmishStreakCount, lost: needShowSaveStreak);
-        if (IsShortStreakActive()) shortStreak.Create(GameParameters.skirmishWinCounterLength, debriefing.BeforeSkirmishBasicCount);
+        if (winsChestPlace.Active) shortStreak.Create(GameParameters.skirmishWinCounterLength, debriefing.BeforeSkirmishBasicCount);
     }
 
     float ChestSeconds() =>
