@@ -47,7 +47,7 @@ public sealed class CaptainUnit : Component, IAsyncInitializable, ITutorialCard
         var isLocked = !IsOwned && (!isReached || Template.specialView);
         Object.Active = IsOwned || !Template.isUnavailableForUser || Template.specialView;
         availabilityNotification.Active = isReached && !IsOwned && !Template.specialView && Profile.captainMedals >= Template.UnlockMedalPrice();
-        (lockPanel.Active, icon.Grey) = (isLocked, isLocked ? 1 : 0);
+        (lockPanel.Active, captainName.Object.Active, icon.Grey) = (isLocked, !isLocked, isLocked ? 1 : 0);
         unlockLevel.SetTextId(Template.specialView ? "captain_locked_button_special" : "captain_locked_button_level");
         unlockLevel.Localize($"{Template.levelRequired}");
         newItemNotification.Active = NewEntitiesService.IsTemplateNew(TemplateNotificationType.Captain, Template.id);
