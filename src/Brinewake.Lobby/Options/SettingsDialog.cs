@@ -28,14 +28,17 @@ public sealed class SettingsDialog : AbstractDialog
         musicVolumeSlider.Changed += OnMusicVolumeChanged;
         soundVolumeSlider.Changed += OnSoundVolumeChanged;
         soundVolumeSlider.Released += () => AudioPlayer?.Play("button_common");
+        World.Display.ModeKeyPressed += ShowWindowMode;
     }
+
+    protected override void OnDestroyed() => World.Display.ModeKeyPressed -= ShowWindowMode;
 
     public override void Init(object? obj, Action onInitComplete)
     {
         qualityLevelSelector.Init(OnQualityLevelChanged, Settings.GetAvailableQualityLevels(), (int)settings.Quality);
         LanguageSelector.Fill(languagesSelector, settings);
         fpsSelector.Init(OnFpsLimitChanged, Settings.GetAvailableFPS(), (int)settings.FPS);
-        windowSelector.Init(OnWindowChanged, ["window_plain", "window_borderless", "window_fullscreen"], (int)settings.WindowMode);
+        ShowWindowMode();
         sizeSelector.Init(OnSizeChanged, [.. Enumerable.Range(0, sizesCount).Select(step => $"{80 + step * 5} %")],
             (int)MathF.Round((settings.InterfaceSize - SmallestSize) / SizeStep));
         (musicVolumeSlider.Value, soundVolumeSlider.Value) = (settings.Music, settings.Sound);
@@ -90,6 +93,9 @@ public sealed class SettingsDialog : AbstractDialog
         settings.SetSound(value);
         ShowVolumes();
     }
+
+    void ShowWindowMode() =>
+        windowSelector.Init(OnWindowChanged, ["window_plain", "window_borderless", "window_fullscreen"], (int)settings.WindowMode);
 
     void ShowVolumes() => (musicVolume.Value, soundVolume.Value) = ($"{settings.Music * 100:0}", $"{settings.Sound * 100:0}");
 

@@ -168,6 +168,9 @@ public class HomeTests : LoginTest
         dialog.musicVolumeSlider.Value = 0.25f;
         Choose(dialog.languagesSelector, "lang_selector_de");
         Choose(dialog.qualityLevelSelector, "quality_low");
+        World.Display.PressModeKey();
+        Assert.That(dialog.windowSelector.Object.Get<Dropdown>()!.Value, Is.EqualTo((int)WindowMode.Borderless), "the key changed it");
+        Choose(dialog.windowSelector, "window_fullscreen");
         Choose(dialog.windowSelector, "window_borderless");
         Game.Click("movementSwitch");
         for (var steps = 0; steps < 4; steps++) dialog.sizeSelector.OnPreviousClicked();
