@@ -39,7 +39,7 @@ public sealed class SettingsDialog : AbstractDialog
         LanguageSelector.Fill(languagesSelector, settings);
         fpsSelector.Init(OnFpsLimitChanged, Settings.GetAvailableFPS(), (int)settings.FPS);
         ShowWindowMode();
-        sizeSelector.Init(OnSizeChanged, [.. Enumerable.Range(0, sizesCount).Select(step => $"{80 + step * 5} %")],
+        sizeSelector.Init(OnSizeChanged, [.. Enumerable.Range(0, sizesCount).Select(step => $"{80 + step * 5}%")],
             (int)MathF.Round((settings.InterfaceSize - SmallestSize) / SizeStep));
         (musicVolumeSlider.Value, soundVolumeSlider.Value) = (settings.Music, settings.Sound);
         ShowVolumes();

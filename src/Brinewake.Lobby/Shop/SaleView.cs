@@ -20,7 +20,7 @@ public static class SaleView
             case BonusSale bonus:
                 var more = bonus.Multiplier - 1;
                 card.UpdateForHardPackBonus((more * card.RewardSummary[0].GetMaxItemsCount).FormatNumber(),
-                    string.Create(CultureInfo.InvariantCulture, $"+{more * 100} %"));
+                    string.Create(CultureInfo.InvariantCulture, $"+{more * 100}%"));
                 break;
         }
     }
