@@ -220,6 +220,7 @@ public sealed class GameWindow : IDisposable
     public void Dispose()
     {
         input.Dispose();
+        pointer.Dispose();
         speaker.Dispose();
         painter?.Dispose();
         skia.Dispose();

@@ -3,15 +3,16 @@ using Raylib_cs;
 namespace Brinewake.Desktop.Windowing;
 
 /// <summary>Sets the shape of the system's pointer. The closed hand does not exist there, so the interface draws it.</summary>
-sealed class PointerLook
+sealed class PointerLook : IDisposable
 {
+    readonly X11Pointer? system = X11Pointer.Open();
     PointerShape shown;
 
     public void Follow(PointerShape shape)
     {
         if (shape == shown) return;
-        if (shape == PointerShape.Grip) Raylib.HideCursor();
-        if (shown == PointerShape.Grip) Raylib.ShowCursor();
+        if (shape == PointerShape.Grip) Hide();
+        if (shown == PointerShape.Grip) Show();
         shown = shape;
         Raylib.SetMouseCursor(shape switch
         {
@@ -20,4 +21,18 @@ sealed class PointerLook
             _ => MouseCursor.Default,
         });
     }
+
+    void Hide()
+    {
+        if (system != null) system.Hide();
+        else Raylib.HideCursor();
+    }
+
+    void Show()
+    {
+        if (system != null) system.Show();
+        else Raylib.ShowCursor();
+    }
+
+    public void Dispose() => system?.Dispose();
 }
