@@ -1,5 +1,6 @@
 using Brinewake.Desktop.Windowing;
 using Brinewake.Program.Commands;
+using Brinewake.Program.Hosting;
 
 FatalMessage.JoinConsole();
 var commands = typeof(ICommand).Assembly.GetTypes()
@@ -8,10 +9,25 @@ var commands = typeof(ICommand).Assembly.GetTypes()
     .OrderBy(command => command.Name, StringComparer.Ordinal)
     .ToArray();
 
-var name = args.Length > 0 && !args[0].StartsWith("--") ? args[0] : "play";
+var name = args.Length > 0 && !args[0].StartsWith('-') ? args[0] : "play";
 var rest = args.Length > 0 && args[0] == name ? args[1..] : args;
-if (Array.Find(commands, command => command.Name == name) is { } chosen) return chosen.Run(rest);
-
+var isHelpWanted = args.Any(word => word is "--help" or "-h") || name == "help";
+if (Array.Find(commands, command => command.Name == name) is { } chosen && (!isHelpWanted || args[0] == name))
+{
+    if (isHelpWanted) return List([chosen], Console.Out, 0);
+    try { return chosen.Run(rest); }
+    catch (BadOptionException mistake)
+    {
+        Console.Error.WriteLine(mistake.Message);
+        return 1;
+    }
+}
+if (isHelpWanted) return List(commands, Console.Out, 0);
 Console.Error.WriteLine($"There is no command '{name}'. These are known:");
-foreach (var command in commands) Console.Error.WriteLine($"  {command.Name,-14} {command.Help}");
-return 1;
+return List(commands, Console.Error, 1);
+
+static int List(ICommand[] commands, TextWriter to, int result)
+{
+    foreach (var command in commands) to.WriteLine($"  {command.Name,-14} {command.Help}");
+    return result;
+}

@@ -24,7 +24,7 @@ sealed class FramesCommand : ICommand
             return 1;
         }
         var (width, height) = arguments.Size();
-        var count = arguments.Number("--count", 600);
+        var count = Math.Max(1, arguments.Number("--count", 600));
         using var window = new GameWindow("Brinewake", width, height);
         using var world = Stage.Open(window, arguments);
         world.Display.Quality = arguments.Number("--quality", world.Display.Quality);

@@ -22,7 +22,7 @@ sealed class PictureCommand : ICommand
             return 1;
         }
         var (width, height) = arguments.Size(1920, 1080);
-        var after = float.Parse(arguments.Option("--after") ?? "2", CultureInfo.InvariantCulture);
+        var after = arguments.Option("--after", 2f, text => float.Parse(text, CultureInfo.InvariantCulture));
         using var window = new GameWindow("Brinewake", width, height);
         using var world = Stage.Open(window, arguments);
         world.Display.Quality = arguments.Number("--quality", world.Display.Quality);

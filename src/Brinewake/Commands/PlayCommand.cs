@@ -13,8 +13,9 @@ sealed class PlayCommand : ICommand
 
     public int Run(string[] arguments)
     {
-        using var session = new GameSession(arguments);
         var (width, height) = arguments.Size(0, 0);
+        var screen = arguments.Option("--screen", default(LobbyScreen?), text => Enum.Parse<LobbyScreen>(text, ignoreCase: true));
+        using var session = new GameSession(arguments);
         // Disposed before the session, which may wait a few seconds for the last saves.
         using var window = new GameWindow("Brinewake", width, height, processorOnly: arguments.Contains("--processor"));
         if (!session.Open(out var fault)) return Refuse(window, fault, arguments);
@@ -23,8 +24,8 @@ sealed class PlayCommand : ICommand
             window.Host(session.World);
             session.Start();
             var stops = Tour.Of(arguments);
-            if ((stops.Length > 0 || arguments.Contains("--screen")) && !arguments.Contains("--tutorial")) GameSession.LeaveOutTutorial();
-            if (arguments.Option("--screen") is { } screen) LobbyUI.SetLastScreen(Enum.Parse<LobbyScreen>(screen, ignoreCase: true));
+            if ((stops.Length > 0 || screen != null) && !arguments.Contains("--tutorial")) GameSession.LeaveOutTutorial();
+            if (screen is { } first) LobbyUI.SetLastScreen(first);
             if (stops.Length > 0) new Tour(window, session.World, arguments.Contains("--live")).Follow(stops);
             else window.Run(session.World);
             return 0;

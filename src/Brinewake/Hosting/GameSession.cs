@@ -32,19 +32,19 @@ sealed class GameSession : IDisposable
     {
         _ = Task.Run(() => GameContent.Shared);
         _ = Task.Run(GameDataLoader.Prepare);
-        World = new World(arguments.Option("--seed") is { } seed ? int.Parse(seed, CultureInfo.InvariantCulture) : Environment.TickCount);
+        World = new World(arguments.Number("--seed", Environment.TickCount));
         World.Log.Written += (kind, text) => { if (kind != LogKind.Info) Console.Error.WriteLine($"{kind}: {text}"); };
-        clock = arguments.Option("--date") is { } date
-            ? new CalendarClock(DateTimeOffset.Parse(date, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal)) : TimeProvider.System;
+        clock = arguments.Option("--date", TimeProvider.System,
+            date => new CalendarClock(DateTimeOffset.Parse(date, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal)));
         Utils.DeviceClock = clock;
         Device.Current.Language = SystemLanguage.Find();
         if (arguments.Option("--data") is { } folder) Device.Current.SavedFolder = Path.GetFullPath(folder);
         Device.Current.IsForDevelopers = arguments.Contains("--developer");
-        if (arguments.Option("--services") is { } answers) Outside.Current.Answers = Utils.ParseEnum<ServiceAnswers>(answers);
-        if (arguments.Option("--server") is { } address)
+        Outside.Current.Answers = arguments.Option("--services", Outside.Current.Answers, Utils.ParseEnum<ServiceAnswers>);
+        if (arguments.Option("--server", null, address => new Uri(address)) is { } server)
         {
-            ServerSimulator.ServerName = Uri.EscapeDataString(address);
-            OnlineServer.Address = new Uri(address);
+            ServerSimulator.ServerName = Uri.EscapeDataString(server.OriginalString);
+            OnlineServer.Address = server;
         }
         else
         {
