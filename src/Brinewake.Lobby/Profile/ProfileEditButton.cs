@@ -4,8 +4,10 @@ namespace Brinewake.Lobby.Profile;
 public sealed class ProfileEditButton : Component
 {
     DialogController dialogController = null!;
+    ModalWindow? modalWindow;
 
-    void Construct(DialogController dialogController) => this.dialogController = dialogController;
+    void Construct(DialogController dialogController, ModalWindow? modalWindow) =>
+        (this.dialogController, this.modalWindow) = (dialogController, modalWindow);
 
     protected override void OnCreated()
     {
@@ -15,7 +17,7 @@ public sealed class ProfileEditButton : Component
 
     void OnClick()
     {
-        if (UserProfile.Instance.isTutorialEnded)
+        if (UserProfile.Instance.isTutorialEnded && modalWindow is not { IsOpened: true })
             dialogController.OpenDialog(new(Dialog.ProfileEdit, new ProfileEditDialog.Settings(showCloseButton: true)));
     }
 }
