@@ -123,6 +123,7 @@ public sealed class GameWindow : IDisposable
         FollowSize(world);
         FollowFocus(world.Display);
         input.Report(world.Ui);
+        if (input.IsModeKeyStruck) world.Display.PressModeKey();
         var start = Stopwatch.GetTimestamp();
         world.Frame(seconds);
         OwnWork = Stopwatch.GetElapsedTime(start);

@@ -20,6 +20,9 @@ sealed class InputReader : IDisposable
     int unheard;
     bool wasInside;
 
+    /// <summary>Whether F11 or Alt+Enter was pressed since the last frame.</summary>
+    public bool IsModeKeyStruck { get; private set; }
+
     public void Report(Ui ui)
     {
         if (!Raylib.IsWindowMinimized()) ReportPointer(ui);
@@ -27,8 +30,10 @@ sealed class InputReader : IDisposable
         // This list also contains keys that were released within the same frame.
         struck.Clear();
         for (var key = Raylib.GetKeyPressed(); key > 0; key = Raylib.GetKeyPressed()) struck.Add(key);
+        var isAltHeld = Held(KeyboardKey.LeftAlt, KeyboardKey.RightAlt);
+        IsModeKeyStruck = struck.Contains((int)KeyboardKey.F11) || isAltHeld && struck.Contains((int)KeyboardKey.Enter);
         // With Alt, keys belong to the window or type characters. On a Polish keyboard one of them would otherwise cut the text.
-        if (!Held(KeyboardKey.LeftAlt, KeyboardKey.RightAlt)) ReportKeys(ui);
+        if (!isAltHeld) ReportKeys(ui);
         for (var letter = Raylib.GetCharPressed(); letter > 0; letter = Raylib.GetCharPressed())
             if (Rune.IsValid(letter)) ui.Type(new Rune(letter).ToString());
     }
@@ -49,7 +54,10 @@ sealed class InputReader : IDisposable
 
     bool IsStruck(KeyboardKey key) => struck.Contains((int)key) || Raylib.IsKeyPressedRepeat(key);
 
-    static bool Held(KeyboardKey left, KeyboardKey right) => Raylib.IsKeyDown(left) || Raylib.IsKeyDown(right);
+    bool Held(KeyboardKey left, KeyboardKey right) => Held(left) || Held(right);
+
+    /// <summary>On slow machines a key such as Control may already be released by the frame that learns of the key pressed with it.</summary>
+    bool Held(KeyboardKey key) => Raylib.IsKeyDown(key) || Raylib.IsKeyReleased(key) || struck.Contains((int)key);
 
     void ReportPointer(Ui ui)
     {

@@ -39,8 +39,6 @@ sealed class WindowShape
 
     public void Follow(Display display)
     {
-        var alt = Raylib.IsKeyDown(KeyboardKey.LeftAlt) || Raylib.IsKeyDown(KeyboardKey.RightAlt);
-        if (Raylib.IsKeyPressed(KeyboardKey.F11) || alt && Raylib.IsKeyPressed(KeyboardKey.Enter)) display.PressModeKey();
         if (display.Mode != mode) Change(display.Mode);
     }
 
