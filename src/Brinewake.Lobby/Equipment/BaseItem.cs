@@ -27,6 +27,8 @@ public class BaseItem : Component, IDraggable, IDrag, IClick, IEquipmentView
     public EquipmentSlot? PrevSlot { get; private set; }
     public bool IsDragged { get; private set; }
     public bool AvailableForChange { get; private set; } = true;
+    /// <summary>False for an item that the player could not place again.</summary>
+    public bool CanLeaveDeck { get; set; } = true;
     public bool InSlot => Slot != null;
     public string TemplateId => equipment.TemplateId;
     public Vector2Int[] SlotOffsets => equipment.Data.offsets;
@@ -163,7 +165,7 @@ public class BaseItem : Component, IDraggable, IDrag, IClick, IEquipmentView
         if (lastHoveredSlotCoords is { } coords) Grid.OnPointerExitSlot(coords, this);
         target?.OnDrop(this);
         // The captain cannot be removed by dragging.
-        if (!InSlot && equipment.IsCaptainUnit) PrevSlot?.OnDrop(this);
+        if (!InSlot && (equipment.IsCaptainUnit || !CanLeaveDeck)) PrevSlot?.OnDrop(this);
         LobbyEventManager.SendEvent(LobbyEvents.ItemDrop, this);
         OnDragEnded();
         if (InSlot) Land();
@@ -194,7 +196,7 @@ public class BaseItem : Component, IDraggable, IDrag, IClick, IEquipmentView
 
     void TakeOff()
     {
-        if (Slot?.SlotIsAvailable(TemplateId) != true) return;
+        if (!CanLeaveDeck || Slot?.SlotIsAvailable(TemplateId) != true) return;
         UnEquip();
         audioPlayer?.Play("item_get");
         Object.Destroy();

@@ -42,8 +42,11 @@ public sealed partial class EquipmentScreen
         IEnumerable<AbstractEquipmentTemplate>[] kinds = [WeaponTemplateList.Iterator, UtilityEquipmentTemplateList.Iterator,
             CrewTemplateList.Iterator.Where(crew => crew.type != CrewType.Captain)];
         return kinds.SelectMany(kind => kind.OrderBy(template => template.sortingOrder))
-            .Where(template => !template.isUnavailableForUser && (!IsBeforeFirstWin || template.id == OnlyBeforeFirstWin));
+            .Where(template => !template.isUnavailableForUser && IsOffered(template));
     }
+
+    /// <summary>Before the first victory the list is short, and the items on the deck are missing in it.</summary>
+    static bool IsOffered(AbstractEquipmentTemplate template) => !IsBeforeFirstWin || template.id == OnlyBeforeFirstWin;
 
     static bool IsBeforeFirstWin => Profile.skirmishNextPredefinedEnemyIndex == 0;
 

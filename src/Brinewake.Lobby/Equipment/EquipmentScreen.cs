@@ -148,6 +148,7 @@ public sealed partial class EquipmentScreen : AbstractLobbyScreen
     {
         var item = BaseItemFactory.Create(equipment, Grid);
         item.SetAvailableForChange(!equipment.BaseSlot!.lockedForEquip);
+        item.CanLeaveDeck = IsOffered(equipment.Data.Template);
         Grid.DisplayItem(item, equipment.SlotCoords);
         return item;
     }

@@ -118,6 +118,23 @@ public class EquipmentScreenTests : FleetScreensTest
         Assert.That(Dialogs.CurrentDialog, Is.TypeOf<ItemUpgradeDialog>());
     }
 
+    /// <summary>The list is short until then, so an item taken off the deck could not be placed again.</summary>
+    [TestCase(false), TestCase(true)]
+    public void Before_the_first_victory_nothing_leaves_the_deck(bool isDragged)
+    {
+        Profile.skirmishNextPredefinedEnemyIndex = 0;
+        Lobby.OpenPreviousScreen();
+        Until(() => Lobby is { CurrentScreen: LobbyScreen.Home, ScreenChanging: false });
+        OpenDeck();
+        var before = screen.Grid.Items.ToArray();
+        var item = before.First(item => item is { TargetLayer: 0, EquipmentModel.IsCaptainUnit: false });
+        var at = Headless.PointOf(item.Object);
+        if (isDragged) Game.Hand.Drag(at, new(at.X, 5));
+        else Game.Hand.Click(at, 1);
+        Game.Frames(2);
+        Assert.That(screen.Grid.Items, Is.EquivalentTo(before));
+    }
+
     [Test]
     public void A_ship_that_is_too_heavy_or_empty_cannot_be_saved()
     {

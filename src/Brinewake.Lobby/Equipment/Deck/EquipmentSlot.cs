@@ -83,7 +83,7 @@ public sealed class EquipmentSlot : Component, IShipSlot, IDroppable
         var isCaptain = item.EquipmentModel.IsCaptainUnit;
         foreach (var offset in item.SlotOffsets)
             if (grid.GetSlot(Coords + offset) is not { IsActive: true } slot || !allowReplace && slot.items[item.TargetLayer] != null
-                || !isCaptain && slot.HasCaptain)
+                || !isCaptain && slot.HasCaptain || !item.CanLeaveDeck && slot.items[item.TargetLayer] is { CanLeaveDeck: false })
                 return false;
         return (isCaptain || !BlockedFor(item)) && SlotIsAvailable(item.TemplateId);
     }
