@@ -10,8 +10,8 @@ namespace Brinewake.Desktop.Windowing;
 /// <summary>The native window. It passes input to the game, runs its frames and draws them.</summary>
 public sealed class GameWindow : IDisposable
 {
-    // After a long interruption the game continues slowly instead of catching up.
-    const float LongestFrame = 0.1f;
+    // Slow machines keep the pace down to four frames a second. After a longer interruption the game does not catch up.
+    const float LongestFrame = 0.25f;
     const int ManyPictures = 20;
     const int LoadingFrames = 3, SmallestWidth = 1280, SmallestHeight = 720;
     static readonly TimeSpan pictureTime = TimeSpan.FromMilliseconds(6), loadingTime = TimeSpan.FromMilliseconds(12);
