@@ -14,11 +14,19 @@ public sealed class BenchmarkTest : SingletonAutoCreateBehaviour<BenchmarkTest>
     readonly int[] avarageFps = new int[3];
     Action? onComplete;
     QualityLevel measured;
-    bool isRunning, isCalculating;
+    bool isRunning, isCalculating, isSceneHidden;
     float deltaTime, fpsSum, lagWaitingTimer, passTime;
     int frames;
 
     public bool IsComplete { get; private set; }
+
+    /// <summary>A window with a still picture behind it costs little, so nothing is measured while one is open.</summary>
+    protected override void OnAwake()
+    {
+        this.Listen(GlobalEvents.BackgroundCameraDeactivate, () => isSceneHidden = true);
+        this.Listen(GlobalEvents.BackgroundCameraActivate, () => isSceneHidden = false);
+        this.Listen(GlobalEvents.ScreenFadeOut, () => isSceneHidden = false);
+    }
 
     /// <summary>Starts when the first screen has opened, if this machine has not been measured yet.</summary>
     public void RunWhenScreenOpens()
@@ -48,7 +56,7 @@ public sealed class BenchmarkTest : SingletonAutoCreateBehaviour<BenchmarkTest>
 
     protected override void OnFrame(float seconds)
     {
-        if (!isRunning || World.RealSeconds <= 0) return;
+        if (!isRunning || isSceneHidden || World.RealSeconds <= 0) return;
         deltaTime += (World.RealSeconds - deltaTime) * 0.1f;
         if (isCalculating) Count();
         else if (deltaTime < SlowFrame || lagWaitingTimer <= 0) isCalculating = true;
