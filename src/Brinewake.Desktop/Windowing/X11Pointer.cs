@@ -19,7 +19,10 @@ sealed class X11Pointer : IDisposable
     {
         if (!OperatingSystem.IsLinux()) return null;
         try { return new(); }
-        catch (Exception missing) when (missing is DllNotFoundException or EntryPointNotFoundException or PlatformNotSupportedException) { return null; }
+        catch (Exception missing) when (missing is DllNotFoundException or EntryPointNotFoundException or PlatformNotSupportedException)
+        {
+            return null;
+        }
     }
 
     public void Hide()

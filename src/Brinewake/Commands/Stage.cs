@@ -8,7 +8,8 @@ static class Stage
 {
     public static World Open(GameWindow window, string[] arguments)
     {
-        if (arguments[0] != "battle" && !GameContent.Shared.Has(arguments[0])) throw new BadOptionException($"There is no template '{arguments[0]}'.");
+        if (arguments[0] != "battle" && !GameContent.Shared.Has(arguments[0]))
+            throw new BadOptionException($"There is no template '{arguments[0]}'.");
         var world = new World(seed: 1) { Templates = { Content = GameContent.Shared } };
         window.Host(world);
         if (arguments.Contains("--graph")) world.Preferences.Set(BattleGraphDebugSettings.Key, 1);
