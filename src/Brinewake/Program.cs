@@ -15,10 +15,16 @@ var isHelpWanted = args.Any(word => word is "--help" or "-h") || name == "help";
 if (Array.Find(commands, command => command.Name == name) is { } chosen && (!isHelpWanted || args[0] == name))
 {
     if (isHelpWanted) return List([chosen], Console.Out, 0);
-    try { return chosen.Run(rest); }
-    catch (BadOptionException mistake)
+    try
     {
-        Console.Error.WriteLine(mistake.Message);
+        Usage.Check(chosen.Name, chosen.Usage, rest);
+        return chosen.Run(rest);
+    }
+    catch (Exception fault) when (fault is BadOptionException or BadDataException or ContentException or TimeoutException)
+    {
+        // Only players may have no console. A message box would hold up a build that writes data.
+        if (chosen is PlayCommand) FatalMessage.Show(fault.Message);
+        else Console.Error.WriteLine(fault.Message);
         return 1;
     }
 }
@@ -28,6 +34,7 @@ return List(commands, Console.Error, 1);
 
 static int List(ICommand[] commands, TextWriter to, int result)
 {
-    foreach (var command in commands) to.WriteLine($"  {command.Name,-14} {command.Help}");
+    foreach (var command in commands)
+        to.WriteLine($"  {command.Name,-14} {command.Usage}{(command.Usage.Length > 0 ? ": " : "")}{command.Help}");
     return result;
 }

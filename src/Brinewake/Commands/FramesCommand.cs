@@ -14,20 +14,16 @@ sealed class FramesCommand : ICommand
     const int WarmUp = 240;
 
     public string Name => "frames";
-    public string Help => "TEMPLATE [--size 1280x720] [--quality 0-3] [--count 600]: measures what a frame costs";
+    public string Usage => "TEMPLATE [--size 1280x720] [--count 600] " + Stage.Usage;
+    public string Help => "measures what a frame costs";
 
     public int Run(string[] arguments)
     {
-        if (arguments.Length == 0)
-        {
-            Console.Error.WriteLine(Help);
-            return 1;
-        }
         var (width, height) = arguments.Size();
-        var count = Math.Max(1, arguments.Number("--count", 600));
+        var count = arguments.Number("--count", 600, least: 1);
+        Stage.Check(arguments);
         using var window = new GameWindow("Brinewake", width, height);
         using var world = Stage.Open(window, arguments);
-        world.Display.Quality = arguments.Number("--quality", world.Display.Quality);
         for (var i = 0; i < WarmUp; i++) window.Frame(world, FrameSeconds);
 
         var times = new double[count];

@@ -4,7 +4,9 @@ namespace Brinewake.Program.Commands;
 interface ICommand
 {
     string Name { get; }
-    /// <summary>One line for the help text.</summary>
+    /// <summary>What may follow the name, as "TEMPLATE [--size 1280x720]". Anything else is refused.</summary>
+    string Usage => "";
+    /// <summary>What the command does, for the help text.</summary>
     string Help { get; }
     /// <summary>Returns the program's exit code.</summary>
     int Run(string[] arguments);

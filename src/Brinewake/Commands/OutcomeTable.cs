@@ -1,3 +1,4 @@
+using Brinewake.Program.Hosting;
 using Brinewake.Program.Rivals;
 
 namespace Brinewake.Program.Commands;
@@ -31,8 +32,10 @@ static class OutcomeTable
     /// <param name="stages">Only stages whose id begins with this text, or null for all.</param>
     public static void PrintCampaign(string? stages, Func<Func<int, BattleOutcome>, IEnumerable<BattleOutcome>> fight)
     {
+        var met = Stages(stages is null or ['-', ..] ? "" : stages);
+        if (met.Length == 0) throw new BadOptionException($"The campaign has no stage whose id begins with '{stages}'.");
         PrintHead();
-        foreach (var (stage, type, decks) in Stages(stages is null or ['-', ..] ? "" : stages))
+        foreach (var (stage, type, decks) in met)
             Print($"{stage} {type}", [.. fight(seed =>
             {
                 using var runner = new BattleRunner(() =>

@@ -7,7 +7,8 @@ namespace Brinewake.Program.Commands;
 sealed class PlayersCommand : ICommand
 {
     public string Name => "players";
-    public string Help => "lists the players kept on this machine; --take NUMBER goes on with another one, and back in the same way";
+    public string Usage => "[--data FOLDER] [--take NUMBER]";
+    public string Help => "lists the players kept on this machine; --take goes on with another one, and back in the same way";
 
     public int Run(string[] arguments)
     {
@@ -16,7 +17,7 @@ sealed class PlayersCommand : ICommand
         if (arguments.Option("--take") is { } wanted
             && !(long.TryParse(wanted, CultureInfo.InvariantCulture, out var number) && server.Exchange(Utils.GetDeviceId(true), number)))
         {
-            Console.Error.WriteLine($"There is no player {wanted}");
+            Console.Error.WriteLine($"There is no player {wanted}.");
             return 1;
         }
         GameDataLoader.Instance.CheckDataIsLoaded();

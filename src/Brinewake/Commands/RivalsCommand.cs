@@ -13,31 +13,35 @@ sealed class RivalsCommand : ICommand
     static readonly int[] stepsOfTheLast = [.. steps, 8, 11, 14, 17, 20];
 
     public string Name => "rivals";
+    public string Usage =>
+        "[--ships ID,ID] [--rounds 6] [--even 8] [--count 8] [--seed 1] [--threads N] [--worth ITEM,CAPTAIN] [--weigh] [--fleets]";
     public string Help =>
-        "[--ships ID,ID] [--rounds 6] [--even 8] [--count 8] [--seed 1] [--threads N] [--worth ITEM,CAPTAIN]: lets decks of every idea fight "
-        + "each other, prints how the strongest fare, and writes into sheets/Rivals.tsv those who are equally hard to beat; --worth tells how "
-        + "much more they win with an item on deck, or under a captain; --weigh only brings the sheet up to date with changed tables, and "
-        + "--fleets finds out at which rating the fleets behind the captains are an even match";
+        "lets decks of every idea fight each other, prints how the strongest fare, and writes into sheets/Rivals.tsv those who are equally hard "
+        + "to beat; --worth tells how much more they win with an item on deck, or under a captain; --weigh only brings the sheet up to date with "
+        + "changed tables, and --fleets finds out at which rating the fleets behind the captains are an even match";
 
     public int Run(string[] arguments)
     {
         using var world = TableWorld.Open();
+        var ships = ShipTemplateList.Iterator.Where(ship => !ship.isUnavailableForUser).ToArray();
+        var wanted = Existing(arguments, "--ships", id => Array.Exists(ships, ship => ship.id == id));
+        var (rounds, even) = (arguments.Number("--rounds", 6, least: 0), arguments.Number("--even", 8, least: 0));
+        var count = arguments.Number("--count", 8, least: 1);
+        var (seed, threads) = (arguments.Number("--seed", 1), arguments.Threads());
+        var worth = Existing(arguments, "--worth",
+            id => CaptainTemplateList.TryGetValue(id, out _) || Utils.TemplateIsExists(id) && Utils.GetTemplateById(id) is AbstractEquipmentTemplate);
         var pool = Rival.Read().ToList();
-        if (arguments.Contains("--fleets")) pool = WithRatedFleets(pool, arguments.Number("--threads", Environment.ProcessorCount));
+        if (arguments.Contains("--fleets")) pool = WithRatedFleets(pool, threads);
         else if (!arguments.Contains("--weigh"))
         {
-            var ships = ShipTemplateList.Iterator.Where(ship => !ship.isUnavailableForUser).ToArray();
-            var wanted = arguments.Option("--ships")?.Split(',');
-            foreach (var ship in ships.Where(ship => wanted?.Contains(ship.id) != false))
+            foreach (var ship in ships.Where(ship => wanted.Length == 0 || wanted.Contains(ship.id)))
             {
-                var search = new DeckSearch(ship, LevelOn(ship, 2), arguments.Number("--seed", 1),
-                    arguments.Number("--threads", Environment.ProcessorCount));
-                search.Run(arguments.Number("--rounds", 6), [.. pool.OrderBy(rival => rival.Rating)]);
-                Print(ship.type + ", strongest", search, arguments.Number("--count", 8));
-                foreach (var (item, gain) in search.Worth(arguments.Option("--worth")?.Split(',') ?? [], arguments.Number("--count", 8)))
-                    Console.WriteLine($"  {item,-30}{gain * 100,4:+0;-0;0}");
-                search.EvenOut(arguments.Number("--even", 8));
-                Print(ship.type + ", kept", search, arguments.Number("--count", 8));
+                var search = new DeckSearch(ship, LevelOn(ship, 2), seed, threads);
+                search.Run(rounds, [.. pool.OrderBy(rival => rival.Rating)]);
+                Print(ship.type + ", strongest", search, count);
+                foreach (var (item, gain) in search.Worth(worth, count)) Console.WriteLine($"  {item,-30}{gain * 100,4:+0;-0;0}");
+                search.EvenOut(even);
+                Print(ship.type + ", kept", search, count);
                 pool.RemoveAll(rival => rival.Ship == ship.id);
                 pool.AddRange(Captains(ship, search, ship == ships[^1] ? stepsOfTheLast : steps));
             }
@@ -45,6 +49,12 @@ sealed class RivalsCommand : ICommand
         Rival.Write(pool.OrderBy(rival => rival.Rating).ThenBy(rival => rival.Id,
             StringComparer.Ordinal).Select((rival, number) => Named(rival, number).Weighed()));
         return 0;
+    }
+
+    static string[] Existing(string[] arguments, string option, Func<string, bool> exists)
+    {
+        var ids = arguments.Option(option)?.Split(',') ?? [];
+        return Array.Find(ids, id => !exists(id)) is { } unknown ? throw new BadOptionException($"There is no '{unknown}' for {option}.") : ids;
     }
 
     /// <summary>Every other captain leads a fleet, so that players meet several. Finding their ratings takes half an hour.</summary>

@@ -8,15 +8,12 @@ sealed class SaveTrial : ICommand
     const string Counter = "trial";
 
     public string Name => "save-trial";
-    public string Help => "--data FOLDER: changes the player's profile over and over without a window, until it is ended";
+    public string Usage => "[--data FOLDER]";
+    public string Help => "changes the player's profile over and over without a window, until it is ended";
 
     public int Run(string[] arguments)
     {
-        if (arguments.Option("--data") == null)
-        {
-            Console.Error.WriteLine(Help);
-            return 1;
-        }
+        if (arguments.Option("--data") == null) throw new BadOptionException("State a folder with --data, since the player in it is changed.");
         using var session = GameSession.Open(arguments);
         if (session == null) return 1;
         var world = session.World;

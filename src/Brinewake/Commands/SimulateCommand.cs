@@ -8,21 +8,19 @@ namespace Brinewake.Program.Commands;
 sealed class SimulateCommand : ICommand
 {
     public string Name => "simulate";
+    public string Usage =>
+        "[--player BUILD --enemy BUILD] [--ramp] [--campaign [STAGES]] [--armada] [--seed 1] [--count 1] [--threads N] [--log FOLDER]";
     public string Help =>
-        "--player BUILD --enemy BUILD, or --ramp for all scripted opponents, or --campaign [STAGES] for those of the campaign, or --armada for "
-        + "whole armadas; [--seed 1] [--count 1] [--threads N] [--log FOLDER]: fights battles without a window";
+        "fights battles without a window: between two builds, or with --ramp against all scripted opponents, with --campaign against those of "
+        + "the campaign, with --armada against whole armadas";
 
     public int Run(string[] arguments)
     {
         var (player, enemy, isRamp, isCampaign, isArmada) = (arguments.Option("--player"), arguments.Option("--enemy"), arguments.Contains("--ramp"),
             arguments.Contains("--campaign"), arguments.Contains("--armada"));
         if (!isRamp && !isCampaign && !isArmada && (player == null || enemy == null))
-        {
-            Console.Error.WriteLine(Help);
-            return 1;
-        }
-        var (seed, count, threads) =
-            (arguments.Number("--seed", 1), arguments.Number("--count", 1), arguments.Number("--threads", Environment.ProcessorCount));
+            throw new BadOptionException("Nobody to fight: state --player and --enemy, or --ramp, --campaign or --armada.");
+        var (seed, count, threads) = (arguments.Number("--seed", 1), arguments.Number("--count", 1, least: 1), arguments.Threads());
         try
         {
             if (isRamp) OutcomeTable.PrintRamp((own, other) => Battles(own, other, seed, count, threads, arguments.Option("--log")));
@@ -40,7 +38,7 @@ sealed class SimulateCommand : ICommand
 
     /// <summary>The results are ordered by seed, whatever the number of threads.</summary>
     static ParallelQuery<BattleOutcome> Battles(Func<int, BattleOutcome> fight, int seed, int count, int threads) =>
-        Enumerable.Range(seed, count).AsParallel().AsOrdered().WithDegreeOfParallelism(Math.Clamp(threads, 1, 512))
+        Enumerable.Range(seed, count).AsParallel().AsOrdered().WithDegreeOfParallelism(threads)
             .WithMergeOptions(ParallelMergeOptions.NotBuffered).Select(fight);
 
     static ParallelQuery<BattleOutcome> Battles(string player, string enemy, int seed, int count, int threads, string? logFolder) =>

@@ -1,4 +1,5 @@
 using Brinewake.Desktop.Windowing;
+using Brinewake.Program.Checks;
 using Brinewake.Program.Hosting;
 
 namespace Brinewake.Program.Commands;
@@ -6,15 +7,38 @@ namespace Brinewake.Program.Commands;
 /// <summary>A world with a single template or battle, always with the same seed.</summary>
 static class Stage
 {
+    public const string Usage = "[--quality 0-3] [--profile new|level14] [--player BUILD] [--enemy BUILD] [--amulet ID] [--graph]";
+    const string Battle = "battle";
+
+    /// <summary>Must be called before a window opens.</summary>
+    /// <exception cref="BadOptionException">Thrown if something is wanted that does not exist.</exception>
+    public static void Check(string[] arguments)
+    {
+        if (arguments[0] != Battle && !GameContent.Shared.Has(arguments[0]))
+            throw new BadOptionException($"There is no template '{arguments[0]}'.{Nearest.Hint(arguments[0], GameContent.Shared.Keys)}");
+        Quality(arguments, 0);
+        using var world = TableWorld.Open();
+        try
+        {
+            if (arguments.Option("--profile") is { } player) SamplePlayers.Get(player);
+            foreach (var side in new[] { "--player", "--enemy" })
+                if (arguments.Option(side) is { } build) BuildProfiles.Create(build, "ship");
+        }
+        catch (ArgumentException unknown) { throw new BadOptionException(unknown.Message); }
+        if (arguments.Option("--amulet") is { } amulet && !AmuletsTemplateList.TryGetValue(amulet, out _))
+            throw new BadOptionException($"There is no amulet '{amulet}'.");
+    }
+
+    static int Quality(string[] arguments, int usual) => arguments.Number("--quality", usual, 0, 3);
+
     public static World Open(GameWindow window, string[] arguments)
     {
-        if (arguments[0] != "battle" && !GameContent.Shared.Has(arguments[0]))
-            throw new BadOptionException($"There is no template '{arguments[0]}'.");
         var world = new World(seed: 1) { Templates = { Content = GameContent.Shared } };
         window.Host(world);
+        world.Display.Quality = Quality(arguments, world.Display.Quality);
         if (arguments.Contains("--graph")) world.Preferences.Set(BattleGraphDebugSettings.Key, 1);
         GameStart.Prepare(world);
-        if (arguments[0] == "battle")
+        if (arguments[0] == Battle)
         {
             var fight = new SceneObject(world, "Fight", world.Root).Add<SampleBattle>();
             (fight.player, fight.enemy, fight.amulet) =

@@ -1,3 +1,4 @@
+using System.Xml.Linq;
 using Brinewake.Desktop.Windowing;
 using Brinewake.GameServer;
 using Brinewake.Program.Hosting;
@@ -9,9 +10,8 @@ namespace Brinewake.Program.Commands;
 sealed class ToolsCommand : ICommand
 {
     public string Name => "tools";
-    public string Help =>
-        "[TOOL] [--size 1280x720] [--data FOLDER] [--beta ADDRESS] [--production ADDRESS] [--click NAME,SECONDS,FILE.png --live]: draws ships, "
-        + "fits out builds and lets them fight, and more";
+    public string Usage => $"[TOOL] [--size 1280x720] [--beta ADDRESS] [--production ADDRESS] {GameSession.Usage} {Tour.Usage}";
+    public string Help => "draws ships, fits out builds and lets them fight, and more";
 
     public int Run(string[] arguments)
     {
@@ -20,16 +20,31 @@ sealed class ToolsCommand : ICommand
             Console.Error.WriteLine("The tools change the files that the game is built from. Start them in its repository.");
             return 1;
         }
+        var tools = FindTools();
+        var first = arguments is [['-', ..], ..] or [] ? Workshop.Menu : arguments[0];
+        if (!tools.Contains(first)) throw new BadOptionException($"There is no tool '{first}'. There are {string.Join(", ", tools)}.");
         if (arguments.Option("--data") == null) arguments = [.. arguments, "--data", Path.Combine(new Device().SavedFolder, "tools")];
         var (width, height) = arguments.Size(0, 0);
+        var (stops, servers) = (Tour.Of(arguments), ServersOf(arguments));
         using var window = new GameWindow("Brinewake: tools", width, height);
-        for (var next = arguments[0].StartsWith("--") ? Workshop.Menu : arguments[0]; next.Length > 0;)
-            next = next == Workshop.Cheats ? Play(window, arguments) : Work(window, arguments, next);
+        for (var next = first; next.Length > 0;)
+            next = next == Workshop.Cheats ? Play(window, arguments, stops) : Work(window, arguments, stops, servers, next);
         return 0;
     }
 
+    static Dictionary<string, Uri?> ServersOf(string[] arguments) =>
+        new[] { "beta", "production" }.ToDictionary(name => name, name => arguments.Server("--" + name));
+
+    static string[] FindTools() =>
+    [
+        .. from file in Directory.EnumerateFiles(Path.Combine(Folders.Content, "developers"), "*.xml").Order(StringComparer.Ordinal)
+           where XDocument.Load(file).Root!.Attribute("is")?.Value.Split(' ').Contains(nameof(ToolPage)) == true
+           select Path.GetFileNameWithoutExtension(file),
+        Workshop.Cheats,
+    ];
+
     /// <summary>The tools need no player profile. A local server starts only if a tool connects to it.</summary>
-    static string Work(GameWindow window, string[] arguments, string tool)
+    static string Work(GameWindow window, string[] arguments, string[] stops, Dictionary<string, Uri?> servers, string tool)
     {
         using var world = new World(Environment.TickCount) { Templates = { Content = GameContent.Shared } };
         var server = new Lazy<ProfileServer>(() => new ProfileServer(new ServerOptions
@@ -43,17 +58,17 @@ sealed class ToolsCommand : ICommand
         Utils.DeviceClock = TimeProvider.System;
         Device.Current.IsForDevelopers = true;
         Device.Current.SavedFolder = Path.GetFullPath(arguments.Option("--data")!);
-        var workshop = new Workshop(world, new SheetEditor(), name => arguments.Option("--" + name) ?? server.Value.Address);
+        var workshop = new Workshop(world, new SheetEditor(), name => servers[name]?.ToString() ?? server.Value.Address);
         GameDataLoader.Instance.CheckDataIsLoaded();
         workshop.Begin();
         workshop.Open(tool);
-        Follow(window, world, arguments);
+        Follow(window, world, arguments, stops);
         if (server.IsValueCreated) server.Value.Dispose();
         return workshop.Next;
     }
 
     /// <summary>Runs the game itself with additional cheats.</summary>
-    static string Play(GameWindow window, string[] arguments)
+    static string Play(GameWindow window, string[] arguments, string[] stops)
     {
         using var session = GameSession.Open([.. arguments, "--developer"]);
         if (session == null) return "";
@@ -62,13 +77,13 @@ sealed class ToolsCommand : ICommand
         session.Start();
         GameSession.LeaveOutTutorial();
         workshop.Begin();
-        Follow(window, session.World, arguments);
+        Follow(window, session.World, arguments, stops);
         return workshop.Next;
     }
 
-    static void Follow(GameWindow window, World world, string[] arguments)
+    static void Follow(GameWindow window, World world, string[] arguments, string[] stops)
     {
-        if (Tour.Of(arguments) is { Length: > 0 } stops) new Tour(window, world, arguments.Contains("--live")).Follow(stops);
+        if (stops.Length > 0) new Tour(window, world, arguments.Contains("--live")).Follow(stops);
         else window.Run(world);
     }
 }

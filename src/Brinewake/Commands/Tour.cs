@@ -14,6 +14,8 @@ namespace Brinewake.Program.Commands;
 /// </summary>
 sealed partial class Tour(GameWindow window, World world, bool isLive)
 {
+    public const string Usage = "[--after SECONDS] [--click NAME,SECONDS,FILE.png,FROM>TO] [--picture FILE.png] [--live]";
+    const string PictureEnding = ".png";
     const float LongestWait = 400, LongestRepair = 90, AfterClick = 1, AfterClosing = 0.15f;
 
     readonly Hand hand = new(world);
@@ -21,12 +23,20 @@ sealed partial class Tour(GameWindow window, World world, bool isLive)
     readonly List<double> ownWork = [];
     int frames;
 
-    public static string[] Of(string[] arguments) =>
-    [
-        .. arguments.Option("--after") is { } seconds ? [seconds] : Array.Empty<string>(),
-        .. arguments.Option("--click")?.Split(',') ?? [],
-        .. arguments.Option("--picture") is { } file ? [file] : Array.Empty<string>(),
-    ];
+    public static string[] Of(string[] arguments)
+    {
+        var (after, picture) = (arguments.Option("--after"), arguments.Option("--picture"));
+        arguments.Seconds("--after", 0);
+        if (picture != null) CheckPicture(picture);
+        return [.. new[] { after }.Concat(arguments.Option("--click")?.Split(',') ?? []).Append(picture).OfType<string>()];
+    }
+
+    /// <summary>A stop with any other name would be clicked.</summary>
+    public static void CheckPicture(string file)
+    {
+        if (!file.EndsWith(PictureEnding, StringComparison.Ordinal))
+            throw new BadOptionException($"The picture '{file}' must end with {PictureEnding}.");
+    }
 
     public void Follow(string[] stops)
     {
@@ -52,7 +62,7 @@ sealed partial class Tour(GameWindow window, World world, bool isLive)
     void Visit(string stop, bool isWaitGiven)
     {
         if (IsNumber(stop, out var seconds)) Pass(seconds);
-        else if (stop.EndsWith(".png", StringComparison.Ordinal)) TakePicture(stop);
+        else if (stop.EndsWith(PictureEnding, StringComparison.Ordinal)) TakePicture(stop);
         else
         {
             if (stop.Split('>') is [var from, .., var to] way) hand.Drag(PlaceOf(from), PlaceOf(to), letGo: way.Length == 2);

@@ -15,6 +15,8 @@ sealed class GameSession : IDisposable
     LogFile? log;
     Watchdog? watchdog;
 
+    public const string Usage = "[--data FOLDER] [--server ADDRESS] [--services work|fail|late] [--date 2027-01-18] [--seed NUMBER]";
+
     /// <summary>Returns null if the game is already running, since two instances would overwrite each other's player.</summary>
     /// <param name="arguments">"--data FOLDER" stores everything there; "--server ADDRESS" uses another server; "--developer" enables operations that
     /// change the player at will; "--services work|fail|late" simulates external services; "--date 2027-01-18" starts on that day; "--seed NUMBER"
@@ -38,10 +40,10 @@ sealed class GameSession : IDisposable
             date => new CalendarClock(DateTimeOffset.Parse(date, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal)));
         Utils.DeviceClock = clock;
         Device.Current.Language = SystemLanguage.Find();
-        if (arguments.Option("--data") is { } folder) Device.Current.SavedFolder = Path.GetFullPath(folder);
+        Device.Current.SavedFolder = arguments.Option("--data", Device.Current.SavedFolder, Path.GetFullPath);
         Device.Current.IsForDevelopers = arguments.Contains("--developer");
         Outside.Current.Answers = arguments.Option("--services", Outside.Current.Answers, Utils.ParseEnum<ServiceAnswers>);
-        if (arguments.Option("--server", null, address => new Uri(address)) is { } server)
+        if (arguments.Server("--server") is { } server)
         {
             ServerSimulator.ServerName = Uri.EscapeDataString(server.OriginalString);
             OnlineServer.Address = server;

@@ -2,8 +2,11 @@ using System.Globalization;
 
 namespace Brinewake.Program.Hosting;
 
+/// <summary>Reads the options of a command, after <see cref="Usage"/> has checked that it knows them.</summary>
 static class Options
 {
+    const int LongestSide = 16384, MostThreads = 512;
+
     /// <summary>The value after a name, as in "--seed 5".</summary>
     public static string? Option(this string[] arguments, string name) =>
         Array.IndexOf(arguments, name) is >= 0 and var at && at + 1 < arguments.Length ? arguments[at + 1] : null;
@@ -13,23 +16,29 @@ static class Options
     {
         if (arguments.Option(name) is not { } text) return usual;
         try { return read(text); }
-        catch (Exception fault) when (fault is FormatException or OverflowException or ArgumentException or IndexOutOfRangeException)
+        catch (Exception fault) when (fault is FormatException or OverflowException or ArgumentException)
         {
             throw new BadOptionException($"{name} cannot be '{text}'.");
         }
     }
 
-    public static int Number(this string[] arguments, string name, int usual) =>
-        arguments.Option(name, usual, text => int.Parse(text, CultureInfo.InvariantCulture));
+    public static int Number(this string[] arguments, string name, int usual, int least = int.MinValue, int most = int.MaxValue) =>
+        arguments.Option(name, usual, text => Number(text, least, most));
+
+    public static int Threads(this string[] arguments) => arguments.Number("--threads", Environment.ProcessorCount, 1, MostThreads);
 
     /// <summary>The size of the window, as in "--size 1280x720".</summary>
     public static (int Width, int Height) Size(this string[] arguments, int usualWidth = 1280, int usualHeight = 720) =>
-        arguments.Option("--size", (usualWidth, usualHeight), text =>
-        {
-            var sides = text.Split('x');
-            return (int.Parse(sides[0], CultureInfo.InvariantCulture), int.Parse(sides[1], CultureInfo.InvariantCulture));
-        });
-}
+        arguments.Option("--size", (usualWidth, usualHeight), text => text.Split('x') is [var width, var height]
+            ? (Number(width, 1, LongestSide), Number(height, 1, LongestSide)) : throw new FormatException());
 
-/// <summary>A mistake in the command line. The message explains it, so the program needs no more than to print it.</summary>
-public sealed class BadOptionException(string message) : Exception(message);
+    public static float Seconds(this string[] arguments, string name, float usual) =>
+        arguments.Option(name, usual, text => float.Parse(text, CultureInfo.InvariantCulture) is >= 0 and < float.PositiveInfinity and var seconds
+            ? seconds : throw new FormatException());
+
+    public static Uri? Server(this string[] arguments, string name) =>
+        arguments.Option(name, default(Uri), text => new Uri(text) is { Scheme: "http" or "https" } address ? address : throw new FormatException());
+
+    static int Number(string text, int least, int most) =>
+        int.Parse(text, CultureInfo.InvariantCulture) is var number && number >= least && number <= most ? number : throw new FormatException();
+}

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Globalization;
 
 namespace Brinewake.Game.Tests.Saving;
@@ -9,10 +8,6 @@ public class SuddenEndTests
     /// <summary>For more rounds: BRINEWAKE_ROUNDS=200 dotnet test --filter SuddenEnd</summary>
     static readonly int rounds = int.Parse(Environment.GetEnvironmentVariable("BRINEWAKE_ROUNDS") ?? "4", CultureInfo.InvariantCulture);
 
-    static string Program =>
-        Path.Combine(Folders.Repository!, "src", "Brinewake",
-            AppContext.BaseDirectory[AppContext.BaseDirectory.LastIndexOf("bin", StringComparison.Ordinal)..], "Brinewake.dll");
-
     [Test]
     public void NothingIsLostWhenTheProgramIsKilled()
     {
@@ -22,11 +17,7 @@ public class SuddenEndTests
         {
             // The same player must be found even if the preferences are lost.
             if (starts == 1) foreach (var settings in Directory.GetFiles(folder.Path, "preferences.json*")) File.Delete(settings);
-            using var program = Process.Start(new ProcessStartInfo("dotnet", [Program, "save-trial", "--data", folder.Path])
-            {
-                RedirectStandardOutput = true,
-                RedirectStandardError = true,
-            })!;
+            using var program = BuiltProgram.Start("save-trial", "--data", folder.Path);
             program.ErrorDataReceived += (_, _) => { };
             program.BeginErrorReadLine();
             // Later rounds allow more time, since a busy computer takes longer to start.
