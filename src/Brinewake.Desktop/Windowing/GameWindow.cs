@@ -10,7 +10,7 @@ namespace Brinewake.Desktop.Windowing;
 /// <summary>The native window. It passes input to the game, runs its frames and draws them.</summary>
 public sealed class GameWindow : IDisposable
 {
-    // Slow machines keep the pace down to four frames a second. After a longer interruption the game does not catch up.
+    // The game runs at full speed as long as there are four frames a second. It does not catch up after longer interruptions.
     const float LongestFrame = 0.25f;
     const int ManyPictures = 20;
     const int LoadingFrames = 3, SmallestWidth = 1280, SmallestHeight = 720;
@@ -133,7 +133,7 @@ public sealed class GameWindow : IDisposable
         speaker.Update(world, seconds);
         Raylib.BeginDrawing();
         if (!Raylib.IsWindowMinimized()) Draw(world);
-        if (Raylib.IsKeyPressed(KeyboardKey.F12)) Snapshots.Keep(world.Log);
+        if (input.IsSnapshotKeyStruck) Snapshots.Keep(world.Log);
         shape.EndFrame();
     }
 

@@ -22,6 +22,8 @@ sealed class InputReader : IDisposable
 
     /// <summary>Whether F11 or Alt+Enter was pressed since the last frame.</summary>
     public bool IsModeKeyStruck { get; private set; }
+    /// <summary>Whether F12 was pressed since the last frame.</summary>
+    public bool IsSnapshotKeyStruck => struck.Contains((int)KeyboardKey.F12);
 
     public void Report(Ui ui)
     {

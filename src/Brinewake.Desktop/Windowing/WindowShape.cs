@@ -62,13 +62,10 @@ sealed class WindowShape
     }
 
     /// <summary>Without vertical synchronisation the frame rate is limited to what the screen can show.</summary>
-    public void Pace(Display display)
-    {
-        var wanted = Raylib.IsWindowMinimized() ? MinimisedRate
+    public void Pace(Display display) =>
+        rate = Raylib.IsWindowMinimized() ? MinimisedRate
             : display.FrameRate > 0 ? display.FrameRate
             : Math.Max(UsualRate, ScreenRate()) + 1;
-        rate = wanted;
-    }
 
     /// <summary>
     /// Replaces raylib's EndDrawing, which would also react to F12 and Ctrl+F12 with a screenshot or a recording in the working folder.
