@@ -5,6 +5,6 @@ namespace Brinewake.Desktop.Painting;
 /// <summary>Square pictures of models with transparent backgrounds, for item cards, counters and portraits.</summary>
 public interface IModelPictures
 {
-    /// <summary>A picture that is at least this many pixels wide. Null if it is not ready yet or the model does not exist.</summary>
+    /// <summary>A picture to be drawn this many pixels wide. Null if it is not ready yet or the model does not exist.</summary>
     SKImage? Find(string mesh, int pixels);
 }

@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 
 namespace Brinewake.Engine.Interface;
 
-/// <summary>Typesets all numbers as 48 250 and 82 %, with thin spaces at which no line ends.</summary>
+/// <summary>Typesets numbers as 48 250 and 82 %, with thin spaces at which no line ends.</summary>
 public static partial class Numerals
 {
     const char ThinSpace = '\u2009';

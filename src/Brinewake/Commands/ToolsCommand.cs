@@ -23,7 +23,8 @@ sealed class ToolsCommand : ICommand
         var tools = FindTools();
         var first = arguments is [['-', ..], ..] or [] ? Workshop.Menu : arguments[0];
         if (!tools.Contains(first)) throw new BadOptionException($"There is no tool '{first}'. There are {string.Join(", ", tools)}.");
-        if (arguments.Option("--data") == null) arguments = [.. arguments, "--data", Path.Combine(new Device().SavedFolder, "tools")];
+        // Not the folder of the player's own game.
+        arguments = ["--data", arguments.Option("--data", Path.Combine(new Device().SavedFolder, "tools"), Path.GetFullPath), .. arguments];
         var (width, height) = arguments.Size(0, 0);
         var (stops, servers) = (Tour.Of(arguments), ServersOf(arguments));
         using var window = new GameWindow("Brinewake: tools", width, height);
@@ -57,7 +58,7 @@ sealed class ToolsCommand : ICommand
         GameStart.Prepare(world);
         Utils.DeviceClock = TimeProvider.System;
         Device.Current.IsForDevelopers = true;
-        Device.Current.SavedFolder = Path.GetFullPath(arguments.Option("--data")!);
+        Device.Current.SavedFolder = arguments.Option("--data")!;
         var workshop = new Workshop(world, new SheetEditor(), name => servers[name]?.ToString() ?? server.Value.Address);
         GameDataLoader.Instance.CheckDataIsLoaded();
         workshop.Begin();

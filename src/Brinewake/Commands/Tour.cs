@@ -145,7 +145,11 @@ sealed partial class Tour(GameWindow window, World world, bool isLive)
         if (!isLive) foreach (var seconds in new[] { World.StepSeconds, AfterClosing }) window.Frame(world, seconds);
         // The blurred background is created when the picture is saved, and needs the scene behind it.
         if (world.Root.Find<BlurService>() is { IsActive: true } blur) blur.ResetBackground();
-        window.Save(world, file);
+        try { window.Save(world, file); }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            throw new BadOptionException($"The picture '{file}' cannot be saved: {fault.Message}");
+        }
         foreach (var text in world.Root.FindAll<Text>().Where(text => text is { Running: true, Written.Length: > 0 }))
         {
             if (text.LacksRoom) Console.WriteLine($"no room for '{text.Written}' in {text.Object}");
