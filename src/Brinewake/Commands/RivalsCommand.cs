@@ -51,6 +51,7 @@ sealed class RivalsCommand : ICommand
         return 0;
     }
 
+    /// <summary>The ids after an option. All are checked first, since a search takes long and then changes the sheet.</summary>
     static string[] Existing(string[] arguments, string option, Func<string, bool> exists)
     {
         var ids = arguments.Option(option)?.Split(',') ?? [];

@@ -10,7 +10,7 @@ namespace Brinewake.Program.Commands;
 sealed class ToolsCommand : ICommand
 {
     public string Name => "tools";
-    public string Usage => $"[TOOL] [--size 1280x720] [--beta ADDRESS] [--production ADDRESS] {GameSession.Usage} {Tour.Usage}";
+    public string Usage => $"[TOOL] [--size 1280x720] [--beta ws://ADDRESS] [--production ws://ADDRESS] {GameSession.Usage} {Tour.Usage}";
     public string Help => "draws ships, fits out builds and lets them fight, and more";
 
     public int Run(string[] arguments)

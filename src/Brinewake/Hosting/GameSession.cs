@@ -15,12 +15,12 @@ sealed class GameSession : IDisposable
     LogFile? log;
     Watchdog? watchdog;
 
-    public const string Usage = "[--data FOLDER] [--server ADDRESS] [--services work|fail|late] [--date 2027-01-18] [--seed NUMBER]";
+    public const string Usage = "[--data FOLDER] [--server ws://ADDRESS] [--services work|fail|late] [--date 2027-01-18] [--seed NUMBER]";
 
     /// <summary>Returns null if the game is already running, since two instances would overwrite each other's player.</summary>
-    /// <param name="arguments">"--data FOLDER" stores everything there; "--server ADDRESS" uses another server; "--developer" enables operations that
-    /// change the player at will; "--services work|fail|late" simulates external services; "--date 2027-01-18" starts on that day; "--seed NUMBER"
-    /// makes random results repeatable.</param>
+    /// <param name="arguments">"--data FOLDER" stores everything there; "--server ws://ADDRESS" uses another server; "--developer" enables operations
+    /// that change the player at will; "--services work|fail|late" simulates external services; "--date 2027-01-18" starts on that day;
+    /// "--seed NUMBER" makes random results repeatable.</param>
     public static GameSession? Open(string[] arguments)
     {
         var session = new GameSession(arguments);

@@ -25,7 +25,8 @@ static class Options
     public static int Number(this string[] arguments, string name, int usual, int least = int.MinValue, int most = int.MaxValue) =>
         arguments.Option(name, usual, text => Number(text, least, most));
 
-    public static int Threads(this string[] arguments) => arguments.Number("--threads", Environment.ProcessorCount, 1, MostThreads);
+    public static int Threads(this string[] arguments) =>
+        arguments.Number("--threads", Math.Min(Environment.ProcessorCount, MostThreads), 1, MostThreads);
 
     /// <summary>The size of the window, as in "--size 1280x720".</summary>
     public static (int Width, int Height) Size(this string[] arguments, int usualWidth = 1280, int usualHeight = 720) =>
@@ -36,8 +37,9 @@ static class Options
         arguments.Option(name, usual, text => float.Parse(text, CultureInfo.InvariantCulture) is >= 0 and < float.PositiveInfinity and var seconds
             ? seconds : throw new FormatException());
 
+    /// <summary>The address of a game server, which clients reach by WebSocket.</summary>
     public static Uri? Server(this string[] arguments, string name) =>
-        arguments.Option(name, default(Uri), text => new Uri(text) is { Scheme: "http" or "https" } address ? address : throw new FormatException());
+        arguments.Option(name, default(Uri), text => new Uri(text) is { Scheme: "ws" or "wss" } address ? address : throw new FormatException());
 
     static int Number(string text, int least, int most) =>
         int.Parse(text, CultureInfo.InvariantCulture) is var number && number >= least && number <= most ? number : throw new FormatException();

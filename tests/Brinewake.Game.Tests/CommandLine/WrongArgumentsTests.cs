@@ -6,6 +6,7 @@ public class WrongArgumentsTests
     [TestCase("--full-screen", "--full-screen")]
     [TestCase("play --size", "--size")]
     [TestCase("play --date tomorrow", "tomorrow")]
+    [TestCase("play --server localhost:80", "localhost:80")]
     [TestCase("play --picture sheet.jpg", "sheet.jpg")]
     [TestCase("tools nosuch", "nosuch")]
     [TestCase("frames battle --player nobody", "nobody")]
