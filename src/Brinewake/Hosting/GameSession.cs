@@ -77,7 +77,7 @@ sealed class GameSession : IDisposable
         catch (Exception cause) when (cause is IOException or UnauthorizedAccessException or System.Data.Common.DbException)
         {
             fault = cause.Message;
-            Console.Error.WriteLine($"The game cannot start; perhaps it runs already. {fault}");
+            Console.Error.WriteLine($"The game cannot start; perhaps it is already running. {fault}");
             return false;
         }
     }

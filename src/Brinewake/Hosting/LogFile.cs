@@ -42,7 +42,7 @@ sealed class LogFile : IDisposable
     void Crashed(object sender, UnhandledExceptionEventArgs crash)
     {
         Write("Crash: " + crash.ExceptionObject);
-        FatalMessage.Show($"Brinewake has crashed. What happened stands in {path}");
+        FatalMessage.Show($"Brinewake has crashed. See {path} for details.");
         // Otherwise the system would add its own crash report.
         Environment.Exit(1);
     }
