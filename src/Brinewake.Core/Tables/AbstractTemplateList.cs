@@ -63,7 +63,7 @@ public abstract class AbstractTemplateList<ThisType, TemplateType> : ITemplateLi
 
     public void AddItem(string id, TemplateType row)
     {
-        if (!places.TryAdd(id, rows.Count)) throw new BadDataException($"The id '{id}' stands twice");
+        if (!places.TryAdd(id, rows.Count)) throw new BadDataException($"The id '{id}' appears twice");
         rows.Add(row);
         ItemAdded(row);
     }

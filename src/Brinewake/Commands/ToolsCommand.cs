@@ -11,7 +11,7 @@ sealed class ToolsCommand : ICommand
 {
     public string Name => "tools";
     public string Usage => $"[TOOL] [--size 1280x720] [--beta ws://ADDRESS] [--production ws://ADDRESS] {GameSession.Usage} {Tour.Usage}";
-    public string Help => "draws ships, fits out builds and lets them fight, and more";
+    public string Help => "opens the editors for decks, builds, map zones and more";
 
     public int Run(string[] arguments)
     {

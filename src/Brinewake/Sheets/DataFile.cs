@@ -51,7 +51,7 @@ sealed class DataFile(ITemplateList table)
         json.WritePropertyName(column);
         if (table.UseOldDeserialization) json.WriteStringValue(value);
         else
-            try { Typed(json, value, TypeOf(column) ?? throw new BadDataException("the game knows no such column")); }
+            try { Typed(json, value, TypeOf(column) ?? throw new BadDataException("the game has no such column")); }
             catch (Exception fault) { throw new BadDataException($"{row.Place}: '{value}' in '{column}': {fault.Message}", fault); }
     }
 

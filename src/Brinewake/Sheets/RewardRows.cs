@@ -28,7 +28,7 @@ sealed partial class RewardRows : IRows
 
     static IEnumerable<Row> Rows(Row source, string[] tags, string text) => text.Split("; ").Select((part, place) =>
     {
-        if (Part().Match(part) is not { Success: true } found) throw new BadDataException($"{source.Place}: '{part}' is no reward");
+        if (Part().Match(part) is not { Success: true } found) throw new BadDataException($"{source.Place}: '{part}' is not a reward");
         string Get(string name) => found.Groups[name].Value;
         return new Row(source.Place)
             .With("id", $"rw_{tags[0]}_{place + 1}")

@@ -198,7 +198,7 @@ public class FleetOperationTests : OperationTest
         Assert.That(($"{answer.status} {answer.error}", change), Is.EqualTo((error, "")));
     }
 
-    [TestCase("1 1 2 ", ExpectedResult = "1 2  ", Description = "no ship stands twice")]
+    [TestCase("1 1 2 ", ExpectedResult = "1 2  ", Description = "no ship appears twice")]
     [TestCase(" 2  1", ExpectedResult = " 2  1")]
     public string AnOrderHasEachShipOnce(string wanted)
     {

@@ -17,7 +17,7 @@ public class TableTests : GameTest
 
     [TestCase("""{"id":"a"}""", "Error reading data file LevelTemplateList Error: Key reward not present in data (row 1, id 'a')")]
     [TestCase("""{"id":"a","reward":"r","xp_to_next_level":"many"}""", "Error reading data file LevelTemplateList Error: Invalid int value for field: key=xp_to_next_level, value=many (row 1, id 'a')")]
-    [TestCase("""{"id":"a","reward":"r"},{"id":"a","reward":"r"}""", "Error reading data file LevelTemplateList Error: The id 'a' stands twice (row 2, id 'a')")]
+    [TestCase("""{"id":"a","reward":"r"},{"id":"a","reward":"r"}""", "Error reading data file LevelTemplateList Error: The id 'a' appears twice (row 2, id 'a')")]
     public void A_bad_row_of_texts_names_file_row_and_column(string rows, string message) =>
         Assert.That(() => TestTable.Read<LevelTemplateList>(rows), Throws.Exception.With.Message.EqualTo(message));
 

@@ -190,7 +190,7 @@ public sealed partial class GDBuildEditor : AbstractBuildEditor
     public void OnSave() => Try(() =>
     {
         var build = Current();
-        if (!BuildId().IsMatch(build.id)) throw new BadDataException($"'{build.id}' is no name for a build: letters, digits and _ only");
+        if (!BuildId().IsMatch(build.id)) throw new BadDataException($"'{build.id}' is not a valid build name: use only letters, digits and _");
         workshop!.Sheets.Save(Sheet, new SheetChange(build.id, new Dictionary<string, string>
         {
             [EquipmentTemplate.SHIP] = build.shipTemplateId,
