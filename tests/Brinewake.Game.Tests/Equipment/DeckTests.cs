@@ -68,6 +68,18 @@ public class DeckTests : FleetTest
         Assert.That((Place(Gun, 1, 1).InSlot, Place(Sailor, 1, 1).InSlot), Is.EqualTo((false, false)));
     }
 
+    [TestCase("sailor"), TestCase("gun that cannot be served"), TestCase("captain")]
+    public void Nothing_replaces_an_item_that_cannot_leave_the_deck(string newcomer)
+    {
+        var sailor = Place(Sailor, 1, 1);
+        sailor.CanLeaveDeck = false;
+        var item = New(grid, newcomer switch { "sailor" => "crew_rifleman", "captain" => CaptainTemplateList.Get("captain_quill").crewTemplateId, _ => Gun });
+        if (item.EquipmentModel.settings is WeaponSettings gun) gun.crewSpecialPoints = [];
+        if (newcomer == "captain") ((Crew)item.EquipmentModel).MarkAsCaptain();
+        grid.GetSlot(new(1, 1))!.OnDrop(item);
+        Assert.That((sailor.Exists(), item.InSlot), Is.EqualTo((true, false)));
+    }
+
     // ---- dragging items
 
     Vector2 PointOf(int row, int column) => Headless.PointOf(grid.GetSlot(new(row, column))!.Object);

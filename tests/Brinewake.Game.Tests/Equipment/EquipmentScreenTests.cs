@@ -118,19 +118,26 @@ public class EquipmentScreenTests : FleetScreensTest
         Assert.That(Dialogs.CurrentDialog, Is.TypeOf<ItemUpgradeDialog>());
     }
 
-    /// <summary>The list is short until then, so an item taken off the deck could not be placed again.</summary>
-    [TestCase(false), TestCase(true)]
-    public void Before_the_first_victory_nothing_leaves_the_deck(bool isDragged)
+    /// <summary>The list is short until then, so an item that left the deck could not be placed again.</summary>
+    [TestCase("click"), TestCase("drag"), TestCase("other sailor dragged"), TestCase("other sailor clicked")]
+    public void Before_the_first_victory_nothing_leaves_the_deck(string attempt)
     {
         Profile.skirmishNextPredefinedEnemyIndex = 0;
         Lobby.OpenPreviousScreen();
         Until(() => Lobby is { CurrentScreen: LobbyScreen.Home, ScreenChanging: false });
         OpenDeck();
         var before = screen.Grid.Items.ToArray();
-        var item = before.First(item => item is { TargetLayer: 0, EquipmentModel.IsCaptainUnit: false });
-        var at = Headless.PointOf(item.Object);
-        if (isDragged) Game.Hand.Drag(at, new(at.X, 5));
-        else Game.Hand.Click(at, 1);
+        var at = Headless.PointOf(before.First(item => item is { TargetLayer: 0, EquipmentModel.IsCaptainUnit: false }).Object);
+        switch (attempt)
+        {
+            case "click": Game.Hand.Click(at, 1); break;
+            case "drag": Game.Hand.Drag(at, new(at.X, 5)); break;
+            case "other sailor dragged": Game.Drag("crew_rifleman", at); break;
+            case "other sailor clicked":
+                Game.Click("crew_rifleman");
+                Game.Hand.Click(at);
+                break;
+        }
         Game.Frames(2);
         Assert.That(screen.Grid.Items, Is.EquivalentTo(before));
     }

@@ -83,9 +83,17 @@ public sealed class EquipmentSlot : Component, IShipSlot, IDroppable
         var isCaptain = item.EquipmentModel.IsCaptainUnit;
         foreach (var offset in item.SlotOffsets)
             if (grid.GetSlot(Coords + offset) is not { IsActive: true } slot || !allowReplace && slot.items[item.TargetLayer] != null
-                || !isCaptain && slot.HasCaptain || !item.CanLeaveDeck && slot.items[item.TargetLayer] is { CanLeaveDeck: false })
+                || !isCaptain && slot.HasCaptain || !slot.CanMakeRoom(item, offset))
                 return false;
         return (isCaptain || !BlockedFor(item)) && SlotIsAvailable(item.TemplateId);
+    }
+
+    /// <param name="offset">The part of the item that would cover this cell.</param>
+    /// <returns>False if the item would replace one that cannot leave the deck.</returns>
+    public bool CanMakeRoom(BaseItem item, Vector2Int offset)
+    {
+        var replacesAll = item.EquipmentModel.IsCaptainUnit || item.TargetLayer != Crew && LeavesNoCrewPlace(item, offset);
+        return (replacesAll ? items : [items[item.TargetLayer]]).All(placed => placed is not { CanLeaveDeck: false });
     }
 
     /// <summary>Places a dropped item. Items below it on the same layer are removed.</summary>
@@ -135,11 +143,13 @@ public sealed class EquipmentSlot : Component, IShipSlot, IDroppable
             var side = SideHelper.FromEquipSlotOffset(offset);
             slot.SetCrewLayerPosition(item.EquipmentModel.settings is { } settings && settings.TryGetCrewOffset(side, out var wanted)
                 ? wanted : defaultCrewLayerOffset);
-            var isServed = item.EquipmentModel is not Weapon { settings: WeaponSettings places } || places.TryGetCrewPoint(side, out _);
-            if (!isServed || item.EquipmentModel.BlockCrewLayer) slot.DisableCrewLayer();
+            if (LeavesNoCrewPlace(item, offset)) slot.DisableCrewLayer();
             if (item is WeaponItem) slot.gridSlotBackground.Setup(slot.Coords, item.GetOccupiedSlots());
         }
     }
+
+    static bool LeavesNoCrewPlace(BaseItem item, Vector2Int offset) => item.EquipmentModel.BlockCrewLayer
+        || item.EquipmentModel is Weapon { settings: WeaponSettings places } && !places.TryGetCrewPoint(SideHelper.FromEquipSlotOffset(offset), out _);
 
     public void RemoveItem(BaseItem item)
     {
