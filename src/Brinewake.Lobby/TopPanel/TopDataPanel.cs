@@ -225,7 +225,7 @@ public sealed partial class TopDataPanel : Component, ISceneService
 
     public void OnBackButtonClick()
     {
-        if (loadingCurtain?.IsVisible == true) return;
+        if (loadingCurtain?.IsVisible == true || modalWindow is { HasJustOpened: true }) return;
         if (modalWindow is { IsOpened: true }) modalWindow.OnBack();
         else if (backButtonClickAction != null) backButtonClickAction();
         else if (LobbyUI.DoesInstanceExist()) LobbyUI.Instance.OpenPreviousScreen();

@@ -3,6 +3,8 @@ namespace Brinewake.Lobby.Windows;
 /// <summary>The message box of a scene. While it is open, further questions are dropped.</summary>
 public sealed partial class ModalWindow : Component, ISceneService, ISample
 {
+    const float DoubleClickSeconds = 0.5f;
+
     public enum Mode { Modal, Dialog, ModalWithIcon, DialogWithIcon, Info, Input, DialogTwoButtons }
 
     IAudioService? audioPlayer;
@@ -10,6 +12,7 @@ public sealed partial class ModalWindow : Component, ISceneService, ISample
     BlurService? blurService;
     Action? cacheTopBackButtonAction;
     bool topBackButtonActionHasChanged, isWithoutWayOut;
+    double openedAt;
     Action possitiveButtonCallback = () => { }, negativeButtonCallback = () => { };
     Action? discardCallback;
     Action<string>? inputCallback;
@@ -28,6 +31,8 @@ public sealed partial class ModalWindow : Component, ISceneService, ISample
 
     public bool IsOpened => Object.Active;
     public bool IsActive => Object.InUse;
+    /// <summary>Whether a click may be the second one of the double click that opened the window.</summary>
+    public bool HasJustOpened => IsOpened && World.RealTime - openedAt < DoubleClickSeconds;
 
     void Construct(IAudioService? audioPlayer, TopDataPanel? topDataPanel, BlurService? blurService) =>
         (this.audioPlayer, this.topDataPanel, this.blurService) = (audioPlayer, topDataPanel, blurService);
@@ -75,7 +80,11 @@ public sealed partial class ModalWindow : Component, ISceneService, ISample
         contextButton.ResetData();
         TakeBackButton();
         Apply(mode);
-        if (!IsOpened) blurService?.ShowObject(Object, null, false, true, BlurSettings.Default);
+        if (!IsOpened)
+        {
+            openedAt = World.RealTime;
+            blurService?.ShowObject(Object, null, false, true, BlurSettings.Default);
+        }
         Object.Active = true;
     }
 

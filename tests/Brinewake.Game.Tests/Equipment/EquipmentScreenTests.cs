@@ -74,6 +74,18 @@ public class EquipmentScreenTests : FleetScreensTest
     }
 
     [Test]
+    public void A_double_click_on_the_back_button_asks_whether_to_save()
+    {
+        Game.Drag(Gun, PointOf(FreeCell.x, FreeCell.y));
+        Game.Click("backButton");
+        Game.Click("backButton");
+        Assert.That(World.Root.Find<ModalWindow>()!.IsOpened);
+        Game.Seconds(1);
+        Game.Click("backButton");
+        Assert.That((World.Root.Find<ModalWindow>()!.IsOpened, Lobby.CurrentScreen), Is.EqualTo((false, LobbyScreen.Equipment)));
+    }
+
+    [Test]
     public void The_tutorial_hears_what_the_player_does()
     {
         var heard = new List<string>();
