@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Abilities;
 
-/// <summary>Finds the kind of an ability, as the tables name it, by its class.</summary>
+/// <summary>Finds the kind by which the tables name an ability's class.</summary>
 public static class AbilityKind<TKind> where TKind : struct, Enum
 {
     [Shared("what a kind names never changes")]

@@ -3,7 +3,7 @@ namespace Brinewake.Core.Attacks;
 /// <summary>How an item chooses its targets.</summary>
 public sealed class WeightTargetSelectData
 {
-    /// <summary>Another owner key whose weight rows apply to this item.</summary>
+    /// <summary>If set, the item uses the target weights listed under this name.</summary>
     [Column("weight_prefix")] public string weightPrefix = "";
     [Column("functions")] public TargetWeight[] functions = [];
     [Column("use_different_weights_for_boarding")] public bool useDifferentWeightsForBoarding;

@@ -7,14 +7,14 @@ namespace Brinewake.Core.Items;
 public sealed class ItemUpgradeInfo
 {
     [JsonProperty("level")] public int level = 1;
-    /// <summary>Levels of the abilities by ability number.</summary>
+    /// <summary>By level, the ability chosen there: 0 for the first, 1 for the second.</summary>
     [JsonProperty("abilities")] public Dictionary<int, int> abilities = [];
     [JsonIgnore] public Dictionary<Parameter, int>? stats;
 
     public void SetStatUpgradeLevel(Parameter stat, int value) => (stats ??= [])[stat] = value;
     public int GetStatUpgradeLevel(Parameter stat) => stats?.GetValueOrDefault(stat) ?? 0;
 
-    /// <summary>"3-0/2-1/1": level 3, ability 0 at level 2 and ability 1 at level 1.</summary>
+    /// <summary>"7-3/0-6/1" is level 7, with the first ability of level 3 and the second of level 6.</summary>
     public string SerializeForTable() => level + string.Concat(abilities.Select(ability => $"-{ability.Key}/{ability.Value}"));
 
     public static ItemUpgradeInfo Deserialize(string text)

@@ -30,7 +30,7 @@ static partial class MissionText
     /// <summary>For languages with two forms: "Win a battle // Win {0} battles".</summary>
     public static string FormFor(int count, string text) => text.Split(" // ")[count == 1 ? 0 : ^1];
 
-    /// <summary>For languages without: "Win a battle 3×", but not "Win a battle 1×".</summary>
+    /// <summary>Languages with one form write "Win a battle 3×", where a single time need not be mentioned.</summary>
     public static string WithoutOnce(string text) => text.Replace(" 1×", "");
 
     static string Fill(string place, AbstractMissionTemplate mission, Dictionary<string, Arguments> filters)

@@ -1,6 +1,6 @@
 namespace Brinewake.Core.Rating;
 
-/// <summary>Met if the player's last rating is at most the limit; 0 means that he gave none.</summary>
+/// <summary>Met if the player's last rating is at most the limit, or with a limit of 0, if he has not given one.</summary>
 public sealed class RateLessOrEqual(int rateLimit) : IRateTrigger
 {
     int rateLimit = rateLimit;
