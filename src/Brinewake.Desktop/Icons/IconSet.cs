@@ -28,6 +28,9 @@ public sealed class IconSet : IDisposable
     public string? IconFor(string picture) =>
         picture.StartsWith(Prefix, StringComparison.Ordinal) ? picture[Prefix.Length..] : pictures.GetValueOrDefault(picture);
 
+    /// <summary>Whether a picture has an icon, and that icon exists.</summary>
+    public bool HasIconFor(string picture) => IconFor(picture) is { } name && Find(name) != null;
+
     /// <summary>Finds an icon by a name such as "sword-cross", or returns null.</summary>
     public SKPath? Find(string name)
     {

@@ -22,7 +22,7 @@ public sealed partial class CampaignScreen
         activeCampaignTemplate = CampaignTemplateList.GetTemplateByParameters(Progress.map, Progress.region, Progress.waypoint);
         var stages = CampaignTemplateList.GetRegionTemplates(SelectedMapIndex, SelectedRegionIndex);
         selectedWaypoint = Array.IndexOf(stages, activeCampaignTemplate);
-        // The stage last won is the one before the next stage. Only its own region shows the victory, and other regions must not wait for that.
+        // The last completed stage is the one just won. Its victory is shown only in its own region; the stages of others appear at once.
         var won = MapMemory.IsVictoryUnseen ? CampaignTemplateList.AllFiltered(Progress.IsTemplateCompleted).Max() : null;
         var isWonHere = stages.Contains(won);
         foreach (var stage in stages.Reverse()) CreateEnemy(stage, stage == won, isWonHere);

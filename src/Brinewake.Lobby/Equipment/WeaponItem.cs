@@ -22,7 +22,7 @@ public sealed class WeaponItem : BaseItem
         UpdateReloadNodes(isDrag: false);
     }
 
-    /// <summary>Marks of other guns may have been hidden because of these.</summary>
+    /// <summary>Where guns share a place, another gun's mark can now appear instead.</summary>
     protected override void OnDestroyed()
     {
         reloadNodes.ForEach(mark => mark.ChangeType(NodeHighlight.Type.Inactive));

@@ -74,7 +74,8 @@ public sealed class AFKIncomeController : HomeInformationProvider
     }
 
     /// <summary>
-    /// After a sleep the day may have changed and the clock is wrong, so the player logs in again. A running battle is finished first.
+    /// After the computer has slept, the game's clock is wrong and a new day may have begun, so the player logs in again. A running battle is
+    /// finished first.
     /// </summary>
     IEnumerator<Wait> LogInAgain()
     {

@@ -62,7 +62,9 @@ public sealed class ForgeDialog : AbstractDialog
         foreach (var group in levels) group.ShowReached(group.Level <= UserProfile.Instance.level);
         if (levels.FindLast(group => group.Level <= UserProfile.Instance.level) is not { } reached) return;
         road.Value = road.Object.ToLocal(reached.Object.WorldPosition).X / road.Rect.Size.X + road.Rect.Pivot.X;
-        if (isNew) scroll.Reveal(reached.Rect);
+        // Beginners see the list from its start, where no card is cut off.
+        var next = levels.Find(group => group.Level > UserProfile.Instance.level) ?? reached;
+        if (isNew && !scroll.Shows(next.Rect)) scroll.Reveal(reached.Rect);
     }
 
     public void OpenUpgradeDialog(AbstractEquipmentTemplate template) =>

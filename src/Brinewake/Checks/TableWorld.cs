@@ -5,6 +5,14 @@ static class TableWorld
 {
     public static List<string> Complaints { get; } = [];
 
+    /// <summary>Abilities of all kinds. Those that several kinds can have are repeated.</summary>
+    public static IEnumerable<AbstractBaseAbilityTemplate> Abilities =>
+    [
+        .. CrewAbilityTemplateList.GetAll(), .. WeaponAbilityTemplateList.GetAll(), .. ShieldAbilityTemplateList.GetAll(),
+        .. UtilityAbilityTemplateList.GetAll(), .. ShipAbilityTemplateList.GetAll(), .. CaptainAbilityTemplateList.GetAll(),
+        .. FactionAbilityTemplateList.GetAll(), .. BoosterBattleAbilityTemplateList.GetAll(),
+    ];
+
     public static World Open()
     {
         var world = new World(1);

@@ -36,6 +36,14 @@ public class ForgeTests : FleetScreensTest
                     ? ForgeItem.ButtonType.Unlock : ForgeItem.ButtonType.Locked), card.TemplateId);
     }
 
+    [TestCase(3, false), TestCase(20, true)]
+    public void The_list_leads_to_the_players_level_if_it_is_out_of_sight(int level, bool scrolls)
+    {
+        Profile.level = level;
+        OpenForge();
+        Assert.That(((ForgeDialog)Dialogs.CurrentDialog!).scroll.At.X > 0, Is.EqualTo(scrolls));
+    }
+
     [Test]
     public void What_is_learnt_there_is_known_on_the_way_back()
     {

@@ -2,7 +2,7 @@ namespace Brinewake.Battle.Crews.TaskTemplates;
 
 public sealed class MeleeAttackTaskTemplate : AbstractCrewTaskTemplate
 {
-    /// <summary>Result of the last check: the enemies that sailor could strike.</summary>
+    /// <summary>The enemies within reach of the sailor who was checked last.</summary>
     readonly List<AbstractItemNode> targets = [];
 
     public override CrewTaskType Type => CrewTaskType.MeleeAttack;
