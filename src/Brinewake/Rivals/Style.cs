@@ -32,8 +32,8 @@ sealed record Style(string Name, PartKind? Core, PartKind[] Others, float Load =
 
         string Make(PartKind kind) => kind switch
         {
-            PartKind.Gun => One(WeaponTemplateList.Iterator.Where(gun => !IsLobber(gun))) + "+" + Sailor(sailor => sailor.CannonRating > 1),
-            PartKind.Lobber => One(WeaponTemplateList.Iterator.Where(IsLobber)) + "+" + Sailor(sailor => sailor.CannonRating > 1),
+            PartKind.Gun => One(WeaponTemplateList.Iterator.Where(gun => !DeckLayout.IsLobber(gun))) + "+" + Sailor(sailor => sailor.CannonRating > 1),
+            PartKind.Lobber => One(WeaponTemplateList.Iterator.Where(DeckLayout.IsLobber)) + "+" + Sailor(sailor => sailor.CannonRating > 1),
             PartKind.Boarder => Sailor(sailor => sailor.BoardingRating > 3),
             PartKind.Shooter => Sailor(sailor => sailor.ShootingRating > 2),
             PartKind.Cover =>
@@ -54,15 +54,11 @@ sealed record Style(string Name, PartKind? Core, PartKind[] Others, float Load =
 
     static PartKind KindOf(string part) => (AbstractEquipmentTemplate)Utils.GetTemplateById(part.Split('+')[0]) switch
     {
-        WeaponTemplate gun => IsLobber(gun) ? PartKind.Lobber : PartKind.Gun,
+        WeaponTemplate gun => DeckLayout.IsLobber(gun) ? PartKind.Lobber : PartKind.Gun,
         CrewTemplate { BoardingRating: > 2 } => PartKind.Boarder,
         CrewTemplate { ShootingRating: > 2 } => PartKind.Shooter,
         CrewTemplate => PartKind.Mender,
         UtilityEquipmentTemplate { Type: not UtilityEquipmentType.Shield } => PartKind.Aid,
         _ => PartKind.Cover,
     };
-
-    public static bool IsAid(string part) => KindOf(part) == PartKind.Aid;
-    public static bool IsLobber(AbstractEquipmentTemplate item) =>
-        item is WeaponTemplate { weaponType: WeaponType.Mortar or WeaponType.Bomb or WeaponType.RocketLauncher or WeaponType.SkeletonLauncher };
 }
