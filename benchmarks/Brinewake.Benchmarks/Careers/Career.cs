@@ -23,8 +23,6 @@ sealed class Career(int minutesADay, int seed)
     /// <summary>Whether each battle was won, in order.</summary>
     public List<bool> Results { get; } = [];
     public List<bool> LeagueResults { get; } = [];
-    public int MostLostInARow =>
-        Results.Aggregate((Now: 0, Most: 0), (row, won) => won ? (0, row.Most) : (row.Now + 1, Math.Max(row.Most, row.Now + 1))).Most;
     /// <summary>Days on which the player cannot spend his coins: he has more than he earned in two days and is not saving for a ship.</summary>
     public int RichDays =>
         Days.Zip(Days.Skip(1)).Count(two => !two.Second.IsSavingForShip && two.Second.SoftLeft > two.First.SoftEarned + two.Second.SoftEarned);

@@ -35,7 +35,7 @@ sealed class CareersMeasure : IMeasure
                 AtMost: 75, AtLeast: 55);
             yield return new(all + "battles that end by sinking", 100.0 * days.Sum(day => day.Sunk) / days.Sum(day => day.Fights), "%",
                 AtMost: 65, AtLeast: 45);
-            yield return new(all + "most defeats in a row", kind.Max(career => career.MostLostInARow), AtMost: 5);
+            yield return new(all + "most defeats in a row", kind.Max(career => career.Results.MostLostInARow()), AtMost: 5);
             yield return new(all + "days on which nothing opened", days.Count(day => day.Opened.Length == 0), AtMost: 0);
             yield return new(all + "days that ended with more coins than two days bring", kind.Sum(career => career.RichDays), AtMost: 0);
         }

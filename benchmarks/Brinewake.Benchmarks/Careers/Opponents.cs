@@ -9,7 +9,7 @@ sealed class Opponents(string folder) : IDisposable
 {
     const int Player = 1;
 
-    readonly Store store = new(new ServerOptions { Folder = folder, AuthoredBuilds = [.. Rival.Read().Select(rival => rival.Build)] });
+    readonly Store store = new(new ServerOptions { Folder = folder, AuthoredBuilds = [.. Rival.InLeagues(Rival.Read())] });
 
     /// <summary>Returns null if the pool has no opponent; the rules then generate one.</summary>
     /// <param name="toReach">The rating up to which an opponent with a lower rating is strengthened, otherwise null.</param>
@@ -18,6 +18,7 @@ sealed class Opponents(string folder) : IDisposable
         UserProfile.SkirmishLeagueData = new SkirmishLeagueData { templateId = league };
         toReach = null;
         if (Find(ServerConnection.SearchForSkirmish(false)) is { } found) return found;
+        if (LastLeagueOpponent.IsMetAt(UserProfile.Instance.skirmishRating)) return null;
         var search = ServerConnection.SearchBelow(false);
         toReach = search.baseRating;
         return Find(search);

@@ -9,7 +9,9 @@ static class GeneratedOpponent
     {
         rating = RatingNear(player.skirmishRating);
         var enemy = ServerSimulator.CreateRandomEnemy(LevelOf(rating, player.level), PowerOf(rating));
-        UsualProgress.GiveTo(enemy, LevelAt(rating));
+        if (LastLeagueOpponent.IsMetAt(player.skirmishRating) && player.GetShip(player.activeShip) is { } ship)
+            LastLeagueOpponent.Equip(enemy, player, ship);
+        else UsualProgress.GiveTo(enemy, LevelAt(rating));
         return enemy;
     }
 

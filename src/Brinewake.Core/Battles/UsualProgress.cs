@@ -3,8 +3,6 @@ namespace Brinewake.Core.Battles;
 /// <summary>Typical upgrades of players at a given level.</summary>
 public static class UsualProgress
 {
-    const int LevelsPerAbility = 2, LevelsPerRarity = 7;
-
     public static int[] Hulls(ShipTemplate ship, int level) =>
         [.. Enumerable.Range(1, Math.Clamp((level - ship.levelRequired + 1) / 2, 0, ship.MaxUpgradeLevel))];
     public static int OfShip(ShipTemplate ship, int level) => Math.Clamp((level - ship.levelRequired) / 2, 1, 10);
@@ -33,41 +31,31 @@ public static class UsualProgress
         foreach (var ship in owner.ships) ship.captain = chosen.id;
     }
 
-    /// <summary>
-    /// Upgrades a ship stored at a lower rating to what her owner would have now. Beyond the last level, item abilities are added one after another.
-    /// </summary>
+    /// <summary>Upgrades a ship stored at a lower rating to what her owner would have now.</summary>
     public static void CatchUp(ProfileData owner, int rating)
     {
         var (ship, level) = (owner.GetCurrentShip()!.template, GeneratedOpponent.LevelAt(rating));
         owner.skirmishRating = rating;
-        Equip(owner, level - LevelTemplateList.Iterator.Count);
         owner.shipUpgrades[ship.id] = [.. Hulls(ship, level)];
         owner.shipParameterUpgrades = [new(ship.id, OfShip(ship, level), 0)];
         foreach (var captain in owner.captains) captain.upgradeLevel = OfCaptain(CaptainTemplateList.Get(captain.templateId), level);
         foreach (var (item, upgrade) in owner.itemUpgrades)
-        {
             upgrade.level = Math.Min(OfItems(level), ItemUpgradeTemplateList.GetMaxLevelForItem(item));
-            for (var step = 2; step <= Math.Min(upgrade.level, (level - LevelTemplateList.Iterator.Count) / LevelsPerAbility); step++)
-                if (ItemUpgradeTemplateList.Get(item, step).HasAbilities) upgrade.abilities.TryAdd(step, Utils.Random(0, 2));
-        }
     }
 
-    /// <summary>One piece of gear per type, rarer every few levels beyond the last.</summary>
-    static void Equip(ProfileData owner, int levelsBeyond)
+    /// <summary>Equips one piece of gear per type.</summary>
+    public static void EquipGear(ServerProfileData owner, ServerShipData ship, GearRarity rarity)
     {
-        var ship = owner.GetCurrentShip()!;
-        (ship.gear, owner.shipGear) = ([], []);
-        if (levelsBeyond < LevelsPerRarity) return;
-        var rarity = (GearRarity)Math.Min(levelsBeyond / LevelsPerRarity - 1, (int)GearRarity.Legendary);
         foreach (var type in ShipGearList.AllFiltered(gear => gear.rarity == rarity).GroupBy(gear => gear.GearType))
         {
-            var piece = new ShipGearData($"gear_{type.Key}", Utils.Random(type.ToArray())!.id);
-            ship.SetGearInSlot(type.Key, piece.id);
-            owner.shipGear.Add(piece);
+            var piece = new ServerShipGearData($"gear_{type.Key}", Utils.Random(type)!.id);
+            ship.EquipGear(Utils.WriteEnum(type.Key), piece.id!);
+            owner.shipGear = [.. owner.shipGear, piece];
         }
     }
 
-    static ItemUpgradeServerInfo Upgraded(string item, int level, bool hasAbilities) => new()
+    /// <param name="hasAbilities">Whether abilities are chosen at random for the levels that offer some.</param>
+    public static ItemUpgradeServerInfo Upgraded(string item, int level, bool hasAbilities) => new()
     {
         level = level,
         abilities = !hasAbilities ? [] : Enumerable.Range(2, level - 1).Where(step => ItemUpgradeTemplateList.Get(item, step).HasAbilities)

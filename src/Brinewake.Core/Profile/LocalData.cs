@@ -17,6 +17,8 @@ public sealed class LocalData
     [JsonProperty("totalFights")] public int totalFights;
     /// <summary>Consecutive defeats, which make the next opponents weaker.</summary>
     [JsonProperty("lostSkirmishes")] public int lostSkirmishes;
+    /// <summary>See <see cref="LastLeagueOpponent"/>.</summary>
+    [JsonProperty("handicap")] public float handicap = 2;
     [JsonProperty("lastVictoriousEnemy")] public string? lastVictoriousEnemy;
 
     /// <summary>Fields missing in the text keep their initial value.</summary>

@@ -87,9 +87,14 @@ public sealed partial class UserProfileStore
     /// <summary>Consecutive defeats without the first, which has no effect.</summary>
     public int TooManyDefeats => Math.Max(0, localData.lostSkirmishes - 1);
 
+    /// <summary>How many upgrade levels the next opponent in the last league lacks.</summary>
+    public float Handicap => localData.handicap;
+
     public void CountSkirmish(bool isVictory)
     {
         (skirmishLostStreak, localData.lostSkirmishes) = isVictory ? (0, 0) : (skirmishLostStreak + 1, localData.lostSkirmishes + 1);
+        if (LastLeagueOpponent.IsMetAt(Instance.skirmishRating))
+            localData.handicap = LastLeagueOpponent.HandicapAfter(localData.handicap, localData.lostSkirmishes);
         SaveLocalData();
     }
 

@@ -41,9 +41,9 @@ public sealed partial class ServerConnection
     public static void GetEnemyWithMatchMaking(bool enemyDifferentFromPrevious, Action<ProfileData, bool>? callback) =>
         Find(() => SearchForSkirmish(enemyDifferentFromPrevious), enemy =>
         {
-            if (enemy != null)
+            if (enemy != null || LastLeagueOpponent.IsMetAt(UserProfile.Instance.skirmishRating))
             {
-                callback?.Invoke(enemy, false);
+                callback?.Invoke(enemy ?? Instance.skirmishEnemy!, false);
                 return;
             }
             QuickMMFindRequest? search = null;
@@ -61,27 +61,28 @@ public sealed partial class ServerConnection
         return new(rating, top, bottom, power, enemyDifferentFromPrevious, MMGamemode.Skirmish);
     }, enemy => callback?.Invoke(enemy));
 
-    /// <summary>Winning streaks lead to stronger opponents. From the second defeat in a row on, each one makes them weaker.</summary>
+    /// <summary>
+    /// Winning streaks lead to stronger opponents. From the second defeat in a row on, each one makes them weaker. In the last league, only ships of
+    /// other players are found. They are so few that the player must not meet the same one again and again.
+    /// </summary>
     public static QuickMMFindRequest SearchForSkirmish(bool isUnique)
     {
         var (settings, profile) = (MMGameModeSettingsList.Get(MMGamemode.Skirmish), UserProfile.Instance);
-        var strength = (settings.powerStreakMod * profile.skirmishWinCounter + 1) * MathF.Pow(WeakerByDefeat, UserProfile.TooManyDefeats);
+        var isInLastLeague = LastLeagueOpponent.IsMetAt(profile.skirmishRating);
+        var defeats = isInLastLeague ? 0 : UserProfile.TooManyDefeats;
+        var strength = (settings.powerStreakMod * profile.skirmishWinCounter + 1) * MathF.Pow(WeakerByDefeat, defeats);
         var power = Round(strength * profile.CalcBuildPowerForMM(MMGamemode.Skirmish))
             + World.Current.Random.Engine.Range(-settings.powerRandom, settings.powerRandom);
         var (rating, top, bottom) = CalcRatingForMM(MMGamemode.Skirmish);
-        return new(Math.Max(0, rating - UserProfile.TooManyDefeats * Math.Max(LowerByDefeat, rating / 5)), top, bottom, power,
-            isUnique, MMGamemode.Skirmish);
+        return new(Math.Max(0, rating - defeats * Math.Max(LowerByDefeat, rating / 5)), top, bottom, power, isUnique || isInLastLeague,
+            MMGamemode.Skirmish);
     }
 
-    /// <summary>
-    /// If nobody near the player's rating is available: a ship of equal strength with a lower rating. However high he climbs, the captains of the
-    /// last league remain.
-    /// </summary>
+    /// <summary>If nobody near the player's rating is available: a ship of equal strength with a lower rating.</summary>
     public static QuickMMFindRequest SearchBelow(bool isUnique)
     {
         var search = SearchForSkirmish(isUnique);
-        var aboveLastLeague = search.baseRating - SkirmishLeagueTemplateList.Iterator[^1].fromRating;
-        search.offsetBottom = Math.Max(search.offsetBottom, Math.Max(search.baseRating * 2 / 3, aboveLastLeague));
+        search.offsetBottom = Math.Max(search.offsetBottom, search.baseRating * 2 / 3);
         return search;
     }
 

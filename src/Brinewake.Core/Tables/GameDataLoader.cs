@@ -34,7 +34,7 @@ public sealed class GameDataLoader : Singleton<GameDataLoader>
         new ShortEventTemplateList(), new ShortEventsScheduleTemplateList(), new DailyTasksMilestoneTemplateList(), new PatchNoteTemplateList(),
         new MMGameModeSettingsList(), new SaleAnnouncementList(), new RaidSettings(), new SocialServiceSettings(), new AmuletsTemplateList(),
         new RestrictionByDeviceModelTemplateList(), new FactionsList(), new FactionMissionTemplateList(), new FactionEventsSettingsList(),
-        new FactionAbilityTemplateList(),
+        new FactionAbilityTemplateList(), new LastLeagueDeckList(),
     ];
 
     /// <summary>Loads the tables unless that has already begun. After a failure it throws the same exception until a Reset.</summary>

@@ -100,7 +100,8 @@ public sealed class ShortEventDialog : AbstractEventDialog
         // The event may have ended during the search for an opponent.
         if (!IsOpened || Utils.GetTimeLeft(EventRecord.EndDate) == 0) return;
         UserProfile.currentBattleShortEventId = EventRecord.id;
-        ServerConnection.ShortEventStartBattle(generated => StartBattle(mmEnemy ?? generated));
+        // A generated opponent comes from the last skirmish, and the player may have fought him already.
+        ServerConnection.ShortEventStartBattle(generated => StartBattle(mmEnemy is { IsFakeProfile: false } ? mmEnemy : generated));
     }
 
     void StartBattle(ProfileData enemy)

@@ -98,7 +98,7 @@ sealed class GameSession : IDisposable
         {
             Folder = Path.Combine(saved, "server"),
             Clock = clock,
-            AuthoredBuilds = [.. pool.Select(rival => rival.Build), .. Fleet.Of(pool)],
+            AuthoredBuilds = [.. Rival.InLeagues(pool), .. Fleet.Of(pool)],
             // Called from other threads, possibly before the log file is open.
             Log = line => World.Post(() => World.Log.Warn("Server: " + line)),
         });

@@ -112,6 +112,9 @@ public class GeneratedEnemyTests : GameTest
     public void WhoHasOutgrownAllRivalsMeetsNobodyWeaker()
     {
         var container = new SimulatorProfileContainer { profile = { level = 40, skirmishRating = 6500, skirmishPredefinedEnemiesCompleted = 99 } };
+        ServerSimulator.AddShipToProfile("start_lineship_aurora", container.profile);
+        container.profile.activeShip = container.profile.ships[^1].id;
+        foreach (var upgrade in container.profile.itemUpgrades.Values) upgrade.level = 10;
         var powers = Enumerable.Range(0, 12).Select(_ =>
         {
             new SkirmishPrepareBattleRequest(0, false, false).Execute(container);

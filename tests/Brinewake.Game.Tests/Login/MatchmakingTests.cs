@@ -58,15 +58,14 @@ public class MatchmakingTests : LoginTest
         Assert.That(((string?)found["name"], (int)found["rating"]!), Is.EqualTo((UserProfile.Instance.name, reward!.skirmishRating)));
     }
 
-    [TestCase(7000, 0, 7000)]
-    [TestCase(7000, 3, 4200, Description = "nor does he keep losing")]
-    [TestCase(40000, 0, 40000, Description = "after a year of victories")]
-    public void Who_has_outgrown_everybody_meets_one_from_below_who_has_caught_up(int own, int defeats, int rating)
+    [TestCase(0, 7000)]
+    [TestCase(3, 4200, Description = "nor does he keep losing")]
+    public void Who_has_outgrown_everybody_meets_one_from_below_who_has_caught_up(int defeats, int rating)
     {
         LogIn();
         for (var i = 0; i < defeats; i++) UserProfile.CountSkirmish(false);
         using var other = Ann("skirmish", 4000);
-        (UserProfile.Instance.skirmishRating, UserProfile.SkirmishLeagueData) = (own, new() { templateId = "sea" });
+        (UserProfile.Instance.skirmishRating, UserProfile.SkirmishLeagueData) = (7000, new() { templateId = "sea" });
 
         var enemy = Prepare();
         Assert.That((enemy.name, enemy.skirmishRating), Is.EqualTo(("Ann", rating)));

@@ -1,0 +1,3 @@
+namespace Brinewake.Core.Skirmish;
+
+public sealed class LastLeagueDeckList : AbstractTemplateList<LastLeagueDeckList, LastLeagueDeck>;

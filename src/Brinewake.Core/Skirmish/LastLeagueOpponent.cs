@@ -1,0 +1,65 @@
+namespace Brinewake.Core.Skirmish;
+
+/// <summary>
+/// An opponent for players in the last league. Their ships and upgrades differ too much for a common pool of captains. So each of them meets captains
+/// with a good crew and usually his own kind of ship, who have just enough upgrades for an even match.
+/// </summary>
+public static class LastLeagueOpponent
+{
+    /// <summary>
+    /// In upgrade levels. With these steps, players win two of three battles in the long run, whatever their ship, crew and fighting style.
+    /// </summary>
+    const float LessByVictory = 0.35f, MoreByDefeat = 0.5f, LowestHandicap = -8, HighestHandicap = 16;
+    const int HighestLevel = 10;
+    /// <summary>How many upgrade levels the next larger ship is worth, on average.</summary>
+    const int LevelsPerShip = 4;
+
+    public static bool IsMetAt(int rating) => LastLeagueDeckList.Count > 0 && rating >= SkirmishLeagueTemplateList.Iterator[^1].fromRating;
+
+    /// <summary>The handicap is how many upgrade levels the next opponent lacks, compared with the items on the player's deck.</summary>
+    /// <param name="defeats">The player's defeats in a row, or 0 after a victory. Each one counts more than the last.</param>
+    public static float HandicapAfter(float handicap, int defeats) =>
+        Math.Clamp(handicap + (defeats == 0 ? -LessByVictory : MoreByDefeat * defeats), LowestHandicap, HighestHandicap);
+
+    /// <summary>Replaces the ship of a generated opponent.</summary>
+    public static void Equip(ServerProfileData enemy, ServerProfileData player, ServerShipData own)
+    {
+        var ship = enemy.GetShip(enemy.activeShip)!;
+        var (template, level) = ShipFor(ShipTemplateList.Get(own.templateId!), LevelOf(player) - UserProfile.Handicap);
+        int[] hulls = [.. Enumerable.Range(1, Math.Min(player.GetShipUpgrades(own.templateId!).Count, template.MaxUpgradeLevel))];
+        var captain = CaptainTemplateList.RandomFiltered(captain => captain is { IsTemporary: false, isUnavailableForUser: false })!;
+        (ship.templateId, ship.captain, enemy.shipUpgrades[template.id]) = (template.id, captain.id, [.. hulls]);
+        enemy.equipmentMap[ship.id!] = LastLeagueDeckList.Random().On(template, hulls, captain.id).equipmentMap;
+        Upgrade(enemy, ship, captain, level);
+    }
+
+    /// <summary>The player's kind of ship, or another one if no upgrade level would make an even match.</summary>
+    static (ShipTemplate Ship, float Level) ShipFor(ShipTemplate own, float level)
+    {
+        var ships = ShipTemplateList.AllFiltered(ship => !ship.isUnavailableForUser).OrderBy(ship => ship.levelRequired).ToList();
+        var place = Math.Max(0, ships.IndexOf(own));
+        for (; level > HighestLevel && place < ships.Count - 1; level -= LevelsPerShip) place++;
+        for (; level < 1 && place > 0; level += LevelsPerShip) place--;
+        return (ships[place], level);
+    }
+
+    /// <summary>The average level of the items on deck.</summary>
+    static float LevelOf(ServerProfileData player) =>
+        (float)ItemsOn(player).Select(item => player.itemUpgrades.GetValueOrDefault(item)?.level ?? 1).DefaultIfEmpty(1).Average();
+
+    static IEnumerable<string> ItemsOn(ServerProfileData owner) =>
+        (owner.equipmentMap.GetValueOrDefault(owner.activeShip!) ?? []).SelectMany(slot => slot.itemsTemplateId!).OfType<string>()
+            .Where(item => item.Length > 0 && item != EquipmentTemplate.CAPTAIN_SLOT);
+
+    static void Upgrade(ServerProfileData enemy, ServerShipData ship, CaptainTemplate captain, float level)
+    {
+        foreach (var item in ItemsOn(enemy).Distinct())
+            enemy.itemUpgrades[item] = UsualProgress.Upgraded(item, Math.Min(Rounded(), ItemUpgradeTemplateList.GetMaxLevelForItem(item)), true);
+        enemy.shipUpgradeData = [new(ship.templateId!) { level = Rounded() }];
+        enemy.captains = [ServerSimulator.CreateCaptain(captain.id, Math.Min(Rounded(), captain.MaximumUpgradeLevel))];
+        UsualProgress.EquipGear(enemy, ship, (GearRarity)(Rounded() / 2 - 1));
+
+        // Up or down at random, so that half levels matter.
+        int Rounded() => Math.Clamp((int)MathF.Floor(level + Utils.RandomFloat()), 1, HighestLevel);
+    }
+}
