@@ -16,9 +16,9 @@ sealed class RivalsCommand : ICommand
     public string Usage =>
         "[--ships ID,ID] [--rounds 6] [--even 8] [--count 8] [--seed 1] [--threads N] [--worth ITEM,CAPTAIN] [--weigh] [--fleets]";
     public string Help =>
-        "lets decks of every idea fight each other, prints how the strongest fare, and writes into sheets/Rivals.tsv those who are equally hard "
-        + "to beat; --worth tells how much more they win with an item on deck, or under a captain; --weigh only brings the sheet up to date with "
-        + "changed tables, and --fleets finds out at which rating the fleets behind the captains are an even match";
+        "lets decks of all styles fight each other, prints the results of the strongest, and writes those that are equally hard to beat to "
+        + "sheets/Rivals.tsv; --worth shows how much more they win with an item on deck or another captain; --weigh only adapts the sheet to changed "
+        + "tables; --fleets finds the rating at which the captains' fleets are an even match";
 
     public int Run(string[] arguments)
     {
