@@ -7,12 +7,13 @@ namespace Brinewake.Core.Skirmish;
 public static class LastLeagueOpponent
 {
     /// <summary>
-    /// In upgrade levels. With these steps, players win two of three battles in the long run, whatever their ship, crew and fighting style.
+    /// In upgrade levels. Since further defeats in a row count more, players win nearly two of three battles in the long run, whatever their ship, crew
+    /// and fighting style.
     /// </summary>
-    const float LessByVictory = 0.35f, MoreByDefeat = 0.5f, LowestHandicap = -8, HighestHandicap = 16;
+    const float LessByVictory = 0.4f, MoreByDefeat = 0.5f, LowestHandicap = -8, HighestHandicap = 16;
     const int HighestLevel = 10;
     /// <summary>How many upgrade levels the next larger ship is worth, on average.</summary>
-    const int LevelsPerShip = 4;
+    const int LevelsPerShip = 3;
 
     public static bool IsMetAt(int rating) => LastLeagueDeckList.Count > 0 && rating >= SkirmishLeagueTemplateList.Iterator[^1].fromRating;
 

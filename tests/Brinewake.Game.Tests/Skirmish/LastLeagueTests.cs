@@ -44,7 +44,7 @@ public class LastLeagueTests : CareerTest
 
     /// <param name="even">The handicap with which the player wins half of his battles.</param>
     [TestCase(-1), TestCase(2), TestCase(8)]
-    public void Players_win_about_two_of_three_battles(float even)
+    public void Players_win_nearly_two_of_three_battles(float even)
     {
         var (luck, handicap, defeats, won) = (new Random(1), new LocalData().handicap, 0, 0);
         const int battles = 2000;
