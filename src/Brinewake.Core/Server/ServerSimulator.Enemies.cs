@@ -68,7 +68,7 @@ public sealed partial class ServerSimulator
     /// <summary>
     /// Early on, a defeat brings nothing that makes the player stronger, so the opponent leaves sailors ashore instead, first those who serve no gun.
     /// </summary>
-    static void LeaveAshore(List<ShipSlotInfo> deck, int sailors)
+    public static void LeaveAshore(List<ShipSlotInfo> deck, int sailors)
     {
         var crew = deck.Where(slot => CrewTemplateList.TryGetValue(slot.itemsTemplateId![0], out _))
             .OrderBy(slot => slot.itemsTemplateId!.Count(item => !string.IsNullOrEmpty(item))).ToArray();

@@ -14,6 +14,8 @@ public static class LastLeagueOpponent
     const int HighestLevel = 10;
     /// <summary>How many upgrade levels the next larger ship is worth, on average.</summary>
     const int LevelsPerShip = 3;
+    /// <summary>There is no smaller ship than the smallest. Instead, one of her sailors stays ashore for this many levels.</summary>
+    const int LevelsPerSailor = 2;
 
     public static bool IsMetAt(int rating) => LastLeagueDeckList.Count > 0 && rating >= SkirmishLeagueTemplateList.Iterator[^1].fromRating;
 
@@ -31,6 +33,7 @@ public static class LastLeagueOpponent
         var captain = CaptainTemplateList.RandomFiltered(captain => captain is { IsTemporary: false, isUnavailableForUser: false })!;
         (ship.templateId, ship.captain, enemy.shipUpgrades[template.id]) = (template.id, captain.id, [.. hulls]);
         enemy.equipmentMap[ship.id!] = LastLeagueDeckList.Random().On(template, hulls, captain.id).equipmentMap;
+        if (level < 1) ServerSimulator.LeaveAshore(enemy.equipmentMap[ship.id!], (int)(1 - level) / LevelsPerSailor);
         Upgrade(enemy, ship, captain, level);
     }
 

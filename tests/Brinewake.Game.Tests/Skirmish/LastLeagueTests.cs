@@ -35,6 +35,16 @@ public class LastLeagueTests : CareerTest
     }
 
     [Test]
+    public void Even_the_smallest_ship_finds_a_weaker_opponent()
+    {
+        Sail("ship_sloop_wren", 5000);
+        int Crew() => Prepare().GetCurrentShip()!.slots.Cast<IShipSlot>().Count(slot => !string.IsNullOrEmpty(slot.Item(0)));
+        var before = Enumerable.Range(0, 12).Sum(_ => Crew());
+        for (var defeat = 0; defeat < 8; defeat++) UserProfile.CountSkirmish(false);
+        Assert.That(Enumerable.Range(0, 12).Sum(_ => Crew()), Is.LessThan(before));
+    }
+
+    [Test]
     public void Below_it_nothing_changes()
     {
         Sail("ship_brig_hornet", 3499);
