@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Brinewake.Benchmarks.Careers;
 
 /// <summary>
-/// The battles of players in the last league, with all fighting styles and at several ratings. "LastLeague 100 ship_frigate_ember" chooses the battles of
-/// each player and the ship.
+/// The battles of players in the last league, with all fighting styles and at several ratings. "LastLeague 100 ship_frigate_ember" chooses the
+/// battles of each player and the ship.
 /// </summary>
 sealed class LastLeagueMeasure : IMeasure
 {

@@ -13,9 +13,10 @@ sealed class LastLeaguePlayer(string ship, Taste taste, int rating, int upgrades
     public List<bool> Results { get; } = [];
     public int Opponents => opponents.Count;
     public IEnumerable<bool> AfterDefeats => Results.Zip(Results.Skip(1)).Where(two => !two.First).Select(two => two.Second);
+
     public void Play(int battles)
     {
-        var seed = HashCode.Combine(rating, upgrades, items) & 0xffff;
+        var seed = rating * 1000 + upgrades * 100 + items;
         using var world = new World(seed) { Templates = { Content = GameContent.Shared } };
         var folder = Directory.CreateTempSubdirectory("league").FullName;
         Device.Current.SavedFolder = folder;

@@ -8,10 +8,11 @@ static class GeneratedOpponent
     public static ServerProfileData For(ServerProfileData player, out int rating)
     {
         rating = RatingNear(player.skirmishRating);
-        var enemy = ServerSimulator.CreateRandomEnemy(LevelOf(rating, player.level), PowerOf(rating));
+        var level = LevelOf(rating, player.level);
         if (LastLeagueOpponent.IsMetAt(player.skirmishRating) && player.GetShip(player.activeShip) is { } ship)
-            LastLeagueOpponent.Equip(enemy, player, ship);
-        else UsualProgress.GiveTo(enemy, LevelAt(rating));
+            return LastLeagueOpponent.For(player, ship, level);
+        var enemy = ServerSimulator.CreateRandomEnemy(level, PowerOf(rating));
+        UsualProgress.GiveTo(enemy, LevelAt(rating));
         return enemy;
     }
 

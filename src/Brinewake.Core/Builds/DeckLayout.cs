@@ -55,7 +55,8 @@ public sealed class DeckLayout
         var isAlone = item is UtilityEquipmentTemplate { blockCrewLayer: true };
         var heavier = weight + item.weight + hands * (hand?.weight ?? 0);
         if (heavier > limit) return false;
-        foreach (var cell in cells.OrderBy(cell => IsLobber(item) ? -cell.x : cell.x).ThenBy(cell => Math.Abs(cell.y - column)).ThenBy(cell => cell.y))
+        foreach (var cell in cells.OrderBy(cell => IsLobber(item) ? -cell.x : cell.x).ThenBy(cell => Math.Abs(cell.y - column))
+            .ThenBy(cell => cell.y))
         {
             var covered = Array.ConvertAll(shape, offset => cell + offset);
             if (!Array.TrueForAll(covered, place => cells.Contains(place) && !taken.Contains((place, item.TargetLayer))

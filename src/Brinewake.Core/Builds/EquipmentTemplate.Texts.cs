@@ -63,7 +63,10 @@ public sealed partial class EquipmentTemplate
         return captain != null;
     }
 
-    /// <summary>Reads "item:level-level/ability,item:level", where the second level is the one at which the ability was chosen. Old builds contain JSON instead.</summary>
+    /// <summary>
+    /// Reads "item:level-level/ability,item:level", where the second level is the one at which the ability was chosen. Old builds contain JSON
+    /// instead.
+    /// </summary>
     public static Dictionary<string, ItemUpgradeInfo> ParseItemUpgrades(string? text, out bool oldFormat)
     {
         oldFormat = text is ['{' or '"', ..];

@@ -87,18 +87,20 @@ public sealed partial class ServerSimulator
     /// <param name="shipPower">For the ship and everything on her.</param>
     public static ServerProfileData CreateRandomEnemy(int enemyLeague, int shipPower)
     {
-        var enemy = new ServerProfileData(RivalNames.Draw())
-        {
-            level = enemyLeague,
-            avatarId = ProfileAvatarSettings.GenerateRandomSkirmishAvatarId(),
-            isEnemy = true,
-            shipyard = [],
-            captains = [CreateCaptain(GameParameters.defaultCaptain, 1)],
-        };
+        var enemy = CreateEnemyWithoutShip(enemyLeague);
         GenerateShipForProfile(enemy, shipPower);
         enemy.activeShip = enemy.shipyard[0];
         return enemy;
     }
+
+    public static ServerProfileData CreateEnemyWithoutShip(int level) => new(RivalNames.Draw())
+    {
+        level = level,
+        avatarId = ProfileAvatarSettings.GenerateRandomSkirmishAvatarId(),
+        isEnemy = true,
+        shipyard = [],
+        captains = [CreateCaptain(GameParameters.defaultCaptain, 1)],
+    };
 
     public static void GenerateShipForProfile(ServerProfileData enemy, int shipPower)
     {

@@ -7,8 +7,8 @@ namespace Brinewake.Core.Skirmish;
 public static class LastLeagueOpponent
 {
     /// <summary>
-    /// In upgrade levels. Since further defeats in a row count more, players win nearly two of three battles in the long run, whatever their ship, crew
-    /// and fighting style.
+    /// In upgrade levels. Since further defeats in a row count more, players win nearly two of three battles in the long run, whatever their ship,
+    /// crew and fighting style.
     /// </summary>
     const float LessByVictory = 0.4f, MoreByDefeat = 0.5f, LowestHandicap = -8, HighestHandicap = 16;
     const int HighestLevel = 10;
@@ -24,17 +24,18 @@ public static class LastLeagueOpponent
     public static float HandicapAfter(float handicap, int defeats) =>
         Math.Clamp(handicap + (defeats == 0 ? -LessByVictory : MoreByDefeat * defeats), LowestHandicap, HighestHandicap);
 
-    /// <summary>Replaces the ship of a generated opponent.</summary>
-    public static void Equip(ServerProfileData enemy, ServerProfileData player, ServerShipData own)
+    /// <param name="own">The player's ship.</param>
+    public static ServerProfileData For(ServerProfileData player, ServerShipData own, int enemyLevel)
     {
-        var ship = enemy.GetShip(enemy.activeShip)!;
-        var (template, level) = ShipFor(ShipTemplateList.Get(own.templateId!), LevelOf(player) - UserProfile.Handicap);
-        int[] hulls = [.. Enumerable.Range(1, Math.Min(player.GetShipUpgrades(own.templateId!).Count, template.MaxUpgradeLevel))];
+        var enemy = ServerSimulator.CreateEnemyWithoutShip(enemyLevel);
+        var (ship, level) = ShipFor(ShipTemplateList.Get(own.templateId!), LevelOf(player, own) - UserProfile.Handicap);
+        int[] hulls = [.. Enumerable.Range(1, Math.Min(player.GetShipUpgrades(own.templateId!).Count, ship.MaxUpgradeLevel))];
         var captain = CaptainTemplateList.RandomFiltered(captain => captain is { IsTemporary: false, isUnavailableForUser: false })!;
-        (ship.templateId, ship.captain, enemy.shipUpgrades[template.id]) = (template.id, captain.id, [.. hulls]);
-        enemy.equipmentMap[ship.id!] = LastLeagueDeckList.Random().On(template, hulls, captain.id).equipmentMap;
-        if (level < 1) ServerSimulator.LeaveAshore(enemy.equipmentMap[ship.id!], (int)(1 - level) / LevelsPerSailor);
-        Upgrade(enemy, ship, captain, level);
+        ServerSimulator.AddShipToProfile(LastLeagueDeckList.Random().On(ship, hulls, captain.id), enemy);
+        enemy.activeShip = enemy.shipyard[0];
+        if (level < 1) ServerSimulator.LeaveAshore(enemy.equipmentMap[enemy.activeShip!], (int)(1 - level) / LevelsPerSailor);
+        Upgrade(enemy, captain, level);
+        return enemy;
     }
 
     /// <summary>The player's kind of ship, or another one if no upgrade level would make an even match.</summary>
@@ -48,16 +49,15 @@ public static class LastLeagueOpponent
     }
 
     /// <summary>The average level of the items on deck.</summary>
-    static float LevelOf(ServerProfileData player) =>
-        (float)ItemsOn(player).Select(item => player.itemUpgrades.GetValueOrDefault(item)?.level ?? 1).DefaultIfEmpty(1).Average();
+    static float LevelOf(ServerProfileData player, ServerShipData ship) =>
+        (float)(player.equipmentMap.GetValueOrDefault(ship.id!) ?? []).SelectMany(slot => slot.itemsTemplateId!)
+            .Where(item => !string.IsNullOrEmpty(item) && item != EquipmentTemplate.CAPTAIN_SLOT)
+            .Select(item => player.itemUpgrades.GetValueOrDefault(item!)?.level ?? 1).DefaultIfEmpty(1).Average();
 
-    static IEnumerable<string> ItemsOn(ServerProfileData owner) =>
-        (owner.equipmentMap.GetValueOrDefault(owner.activeShip!) ?? []).SelectMany(slot => slot.itemsTemplateId!).OfType<string>()
-            .Where(item => item.Length > 0 && item != EquipmentTemplate.CAPTAIN_SLOT);
-
-    static void Upgrade(ServerProfileData enemy, ServerShipData ship, CaptainTemplate captain, float level)
+    static void Upgrade(ServerProfileData enemy, CaptainTemplate captain, float level)
     {
-        foreach (var item in ItemsOn(enemy).Distinct())
+        var ship = enemy.ships[0];
+        foreach (var item in enemy.itemUpgrades.Keys.ToArray())
             enemy.itemUpgrades[item] = UsualProgress.Upgraded(item, Math.Min(Rounded(), ItemUpgradeTemplateList.GetMaxLevelForItem(item)), true);
         enemy.shipUpgradeData = [new(ship.templateId!) { level = Rounded() }];
         enemy.captains = [ServerSimulator.CreateCaptain(captain.id, Math.Min(Rounded(), captain.MaximumUpgradeLevel))];

@@ -17,7 +17,8 @@ sealed class RivalsCheck : IContentCheck
         var pool = Rival.Read().ToArray();
         var fleets = Fleet.Of(pool).ToArray();
         if (fleets.Length == 0) return ["sheets/Rivals.tsv(1,1): nobody leads a fleet. Run rivals --fleets"];
-        return [.. pool.SelectMany(Faults), .. LastLeagueDeckList.Iterator.SelectMany(Faults), .. fleets.Where(fleet => !IsReadable(fleet, MMGamemode.Armada))
+        return [.. pool.SelectMany(Faults), .. LastLeagueDeckList.Iterator.SelectMany(Faults),
+            .. fleets.Where(fleet => !IsReadable(fleet, MMGamemode.Armada))
             .Select(fleet => $"sheets/Rivals.tsv(1,1): {fleet.Id} cannot be read")];
     }
 

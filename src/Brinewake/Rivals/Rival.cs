@@ -21,7 +21,9 @@ sealed record Rival(string Id, string Name, string Avatar, int Rating, int Power
             row.Get("*idea"), row.Get("ship"), row.Get("upgrades"), row.Get("captain"), row.Number("ship_level"), row.Number("item_level"),
             row.Get("equipment_map"), row.Get("*plan"), row.Number("fleet")));
 
-    /// <summary>Those whom players meet in the leagues. In the last one, the rules service creates the opponents, and these captains only lead fleets.</summary>
+    /// <summary>
+    /// Those whom players meet in the leagues. In the last one, the rules service creates the opponents, and these captains only lead fleets.
+    /// </summary>
     public static IEnumerable<Build> InLeagues(IEnumerable<Rival> pool)
     {
         var lastLeague = Sheet.Read(nameof(SkirmishLeagueTemplateList))[^1].Number("from_rating");

@@ -144,7 +144,8 @@ public sealed partial class EquipmentGrid : Component
         foreach (var offset in item.SlotOffsets)
         {
             var (side, slot) = (SideHelper.FromEquipSlotOffset(offset), GetSlot(coords + offset));
-            if (!isWanted || slot is not { IsActive: true, HasCaptain: false } || !slot.CanMakeRoom(item, offset)) item.HighlightCanNotBeEquiped(side);
+            if (!isWanted || slot is not { IsActive: true, HasCaptain: false } || !slot.CanMakeRoom(item, offset))
+                item.HighlightCanNotBeEquiped(side);
             else if (item.TargetLayer != 0 && slot.IsNotCrewItemInSlot) item.SetIntersectionHighlight(side);
             else if (item.TargetLayer == 0 && slot.BlockedFor(item)) item.HighlightCanNotBeEquiped(side);
             else item.SetAvailableHighlight(side);
