@@ -14,14 +14,17 @@ public sealed class Dropdown : Widget, IClick, IFocus
     public TextKey[] Options { get; set; } = [];
     public Call? Change { get; set; }
     public event Action<int>? Changed;
+    /// <summary>The place of the current option, or -1 if none is chosen.</summary>
     public int Value { get; private set; }
     public bool IsOpen => List.Object.Active;
 
-    public void Fill(IEnumerable<string> keys, int current)
+    /// <param name="other">Shown if no option is chosen.</param>
+    public void Fill(IEnumerable<string> keys, int current, string other = "")
     {
         options = [.. keys];
         Value = current;
-        Caption.Show(options[current]);
+        if (current < 0) Caption.Value = other;
+        else Caption.Show(options[current]);
         List.Object.Active = false;
     }
 
@@ -52,7 +55,7 @@ public sealed class Dropdown : Widget, IClick, IFocus
         list.Height = Math.Min(list.ContentSize.Y, opensUp ? upwards : downwards);
         (list.Pivot, list.Offset) =
             opensUp ? (Vector2.Zero, new(above.X, above.Y + Distance)) : (Vector2.UnitY, new Vector2(below.X, below.Y - Distance));
-        List.Reveal(List.Object.Children[Value].Rect!);
+        if (Value >= 0) List.Reveal(List.Object.Children[Value].Rect!);
     }
 
     void AddRow(int choice)

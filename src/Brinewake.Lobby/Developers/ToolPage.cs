@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Developers;
 
-/// <summary>The surface of a tool. Escape returns to the menu, and from there ends the tools.</summary>
+/// <summary>The surface of a tool. Escape closes its open window or returns to the menu, and from there ends the tools.</summary>
 public sealed class ToolPage : Component
 {
     Workshop? workshop;
@@ -17,7 +17,8 @@ public sealed class ToolPage : Component
 
     public void Leave()
     {
-        if (isMenu) World.Display.Quit();
+        if (Object.FindAll<IToolWindow>().LastOrDefault(window => ((Component)window).Object.InUse) is { } open) open.Close();
+        else if (isMenu) World.Display.Quit();
         else if (Object.Find<UnsavedWork>() is { } unsaved) unsaved.Before(() => Open(Workshop.Menu));
         else Open(Workshop.Menu);
     }

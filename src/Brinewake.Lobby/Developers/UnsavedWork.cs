@@ -1,7 +1,7 @@
 namespace Brinewake.Lobby.Developers;
 
 /// <summary>Asks for confirmation before unsaved changes would be lost.</summary>
-public sealed class UnsavedWork : Component
+public sealed class UnsavedWork : Component, IToolWindow
 {
     Action? next;
 
@@ -9,18 +9,17 @@ public sealed class UnsavedWork : Component
 
     protected override void OnCreated() => Object.Active = false;
 
-    /// <summary>If it is called again, for example by a second Escape, the question is closed.</summary>
     public void Before(Action step)
     {
-        if (IsThere()) (next, Object.Active) = (step, !Object.Active);
+        if (IsThere()) (next, Object.Active) = (step, true);
         else step();
     }
 
-    public void Stay() => Object.Active = false;
+    public void Close() => Object.Active = false;
 
     public void Drop()
     {
-        Stay();
+        Close();
         next!();
     }
 }

@@ -17,6 +17,8 @@ public sealed class Workshop(World world, ISheets sheets, Func<string, string> s
     public WorkshopBar Bar { get; private set; } = null!;
     /// <summary>The build being edited, kept between editors and battles.</summary>
     public EquipmentTemplate? Build { get; set; }
+    /// <summary>That build's text as last saved; null if the build has not been changed since it was opened.</summary>
+    public string? SavedBuild { get; set; }
 
     public string AddressOf(string server) => servers(server);
 

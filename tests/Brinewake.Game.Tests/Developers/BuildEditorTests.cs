@@ -66,4 +66,56 @@ public class BuildEditorTests : ToolTest
         window.OnApplyClick();
         Assert.That(applied!.Single().Value.SerializeForTable(), Is.EqualTo($"{offer.level}"));
     }
+
+    [Test]
+    public void Nothing_drops_a_changed_deck_without_a_question()
+    {
+        var editor = Open<GDBuildEditor>("build_editor");
+        Game.Drag("crew_rifleman", Headless.PointOf(editor.shipModel.grid.Slots.First(slot => slot is { IsActive: true, IsAnyItemInSlot: false }).Object));
+        Game.Frames(2);
+        var deck = editor.equipmentTemplate.Value;
+        Action[] waysOut =
+        [
+            () => World.Ui.Type(Key.Escape),
+            () => Game.Click("leave"),
+            () => Choose(editor.buildsDropdown),
+            () => Choose(editor.shipsDropdown),
+        ];
+        foreach (var leave in waysOut)
+        {
+            leave();
+            Game.Frames(2);
+            Game.Click("keepWork");
+            Game.Frames(2);
+            Assert.That((editor.Exists(), editor.equipmentTemplate.Value), Is.EqualTo((true, deck)));
+        }
+        Choose(editor.buildsDropdown);
+        Game.Click("dropWork");
+        Game.Frames(2);
+        Assert.That(editor.unsaved.IsThere(), Is.False);
+    }
+
+    void Choose(Dropdown list)
+    {
+        World.Ui.SetFocus(list);
+        World.Ui.Type(Key.Down);
+        Game.Frames(1);
+    }
+
+    [Test]
+    public void Escape_closes_the_item_levels_before_the_editor()
+    {
+        var editor = Open<GDBuildEditor>("build_editor");
+        Game.Click("itemLevels");
+        World.Ui.Type(Key.Escape);
+        Game.Frames(6);
+        Assert.That((editor.Exists(), editor.itemsUpgradesWindow.Object.Active), Is.EqualTo((true, false)));
+    }
+
+    [Test]
+    public void A_deck_whose_ship_was_deleted_gives_way_to_the_first_build()
+    {
+        Workshop.Build = new() { id = "petrel", shipTemplateId = "ship_that_sank" };
+        Assert.That(Open<GDBuildEditor>("build_editor").shipModel.Ship, Is.Not.Null);
+    }
 }

@@ -61,4 +61,20 @@ public class DeveloperPanelTests : ToolTest
         Assert.That(GDBattleSequenceEditor.Sum([new(Battle("a", "b"), 3, 1), new(Battle("c", "a"), 0, 4)]),
             Is.EqualTo(new BattleResult[] { new("a", 7, 1), new("b", 1, 3), new("c", 0, 4) }));
     }
+
+    [Test]
+    public void A_battle_against_a_deleted_build_can_be_given_the_first_one()
+    {
+        var editor = Open<GDBattleSequenceEditor>("battle_sequence");
+        Game.Click("addBattle");
+        Game.Frames(1);
+        var panel = editor.battlesContainer.FindAll<BattleTemplatePanel>().Last();
+        panel.Init(new() { playerBuildId = "deleted", enemyBuildId = "deleted" });
+        World.Ui.SetFocus(panel.playerBuildDropdown);
+        World.Ui.Type(Key.Down);
+        Game.Frames(1);
+        Assert.That(panel.template.playerBuildId, Is.EqualTo(EquipmentTemplateList.First().id));
+        Game.Click("leave");
+        Assert.That(editor.unsaved.Object.Active, Is.True);
+    }
 }

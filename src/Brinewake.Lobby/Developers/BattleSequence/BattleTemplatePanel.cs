@@ -25,11 +25,7 @@ public sealed class BattleTemplatePanel : Component
     }
 
     /// <summary>The id of a missing build stays visible until another one is chosen.</summary>
-    void Show(Dropdown dropdown, string build)
-    {
-        dropdown.Fill(buildDropdownOptions, Math.Max(0, Array.IndexOf(buildDropdownOptions, build)));
-        dropdown.Caption.Value = build;
-    }
+    void Show(Dropdown dropdown, string build) => dropdown.Fill(buildDropdownOptions, Array.IndexOf(buildDropdownOptions, build), build);
 
     public void Delete()
     {

@@ -12,7 +12,8 @@ public sealed class GDBattleSequenceEditor : Component
     const string Sheet = "Editor/BattlesTemplateList";
 
     readonly List<BattleTemplate> templates = [];
-    readonly List<string> saved = [];
+    /// <summary>The battles as last saved.</summary>
+    (string Id, string Player, string Enemy)[] saved = [];
     Workshop? workshop;
     CancellationTokenSource? fighting;
 
@@ -24,6 +25,7 @@ public sealed class GDBattleSequenceEditor : Component
     public required TextInput triesInput;
     public required Bar progress;
     public required Text progressText;
+    public required UnsavedWork unsaved;
     public required InfoPopup popup;
 
     void Construct(Workshop? workshop) => this.workshop = workshop;
@@ -34,7 +36,8 @@ public sealed class GDBattleSequenceEditor : Component
         BattleTemplateList.Read();
         templates.AddRange(BattleTemplateList.Iterator
             .Select(row => new BattleTemplate { id = row.id, playerBuildId = row.playerBuildId, enemyBuildId = row.enemyBuildId }));
-        saved.AddRange(templates.Select(row => row.id));
+        saved = Rows;
+        unsaved.IsThere = () => !Rows.SequenceEqual(saved);
         foreach (var template in templates) AddPanel(template);
         progress.Object.Active = false;
         ShowBattles();
@@ -44,6 +47,8 @@ public sealed class GDBattleSequenceEditor : Component
     protected override void OnFrame(float seconds) => fightButton.Interactable = saveButton.Interactable = fighting == null;
 
     // ---- the list
+
+    (string Id, string Player, string Enemy)[] Rows => [.. templates.Select(row => (row.id, row.playerBuildId, row.enemyBuildId))];
 
     void AddPanel(BattleTemplate template)
     {
@@ -68,10 +73,9 @@ public sealed class GDBattleSequenceEditor : Component
     {
         try
         {
-            var gone = saved.Except(templates.Select(row => row.id)).Select(id => new SheetChange(id, null));
+            var gone = saved.Select(row => row.Id).Except(templates.Select(row => row.id)).Select(id => new SheetChange(id, null));
             workshop!.Sheets.Save(Sheet, [.. gone, .. templates.Select(row => new SheetChange(row.id, row.ToRecord()))]);
-            saved.Clear();
-            saved.AddRange(templates.Select(row => row.id));
+            saved = Rows;
             popup.ShowInfo(InfoSaveTemplate);
         }
         catch (BadDataException fault) { popup.ShowError(fault.Message); }

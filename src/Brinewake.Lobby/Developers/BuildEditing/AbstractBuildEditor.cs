@@ -16,14 +16,16 @@ public abstract class AbstractBuildEditor : Component
     protected string CaptainTemplateId => captainsDropdown.Caption.Value;
     /// <summary>An empty field means level 0.</summary>
     protected int CaptainLevel => string.IsNullOrWhiteSpace(captainLevel.Value) ? 0 : int.Parse(captainLevel.Value, CultureInfo.InvariantCulture);
-    protected string SelectedBuildId => builds[buildsDropdown.Value].Data;
+    /// <summary>Empty if the build is not one of the list.</summary>
+    protected string SelectedBuildId => builds.ElementAtOrDefault(buildsDropdown.Value)?.Data ?? "";
     protected string CurrentBuildRaw => equipmentTemplate.Value;
     protected virtual bool SortBuildsBeforePopulate => true;
 
-    protected void PopulateBuilds(string selected)
+    /// <param name="selected">Null for the first build.</param>
+    protected void PopulateBuilds(string? selected)
     {
         var all = EquipmentTemplateList.Iterator.Select(build => build.id);
         builds = [.. (SortBuildsBeforePopulate ? all.Order(StringComparer.Ordinal) : all).Select(id => new CustomOptionData<string>(id, id))];
-        buildsDropdown.Fill(builds.Select(build => build.text), Math.Max(0, builds.FindIndex(build => build.Data == selected)));
+        buildsDropdown.Fill(builds.Select(build => build.text), selected == null ? 0 : builds.FindIndex(build => build.Data == selected));
     }
 }

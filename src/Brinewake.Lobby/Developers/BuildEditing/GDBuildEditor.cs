@@ -15,6 +15,9 @@ public sealed partial class GDBuildEditor : AbstractBuildEditor
     Dictionary<string, ItemUpgradeInfo> itemsUpgrades = [];
     Vector2Int captainPlace;
     bool isChanged;
+    /// <summary>The text of the build as last opened or saved; null until it has been written.</summary>
+    string? saved;
+    string openedBuildId = "";
 
     public required TextInput buildId;
     public required Dropdown enemiesDropdown;
@@ -23,6 +26,7 @@ public sealed partial class GDBuildEditor : AbstractBuildEditor
     public required Template<EquipmentItemForEditor> itemTemplate;
     public required Template<Toggle> upgradeToggleSample;
     public required MatchmakingWindow matchmakingWindow;
+    public required UnsavedWork unsaved;
     public required InfoPopup popup;
     public required Text faults;
 
@@ -38,22 +42,37 @@ public sealed partial class GDBuildEditor : AbstractBuildEditor
     protected override void OnStarted()
     {
         GameDataLoader.Instance.CheckDataIsLoaded();
-        shipsDropdown.Fill(ShipTemplateList.Iterator.Select(template => template.id), 0);
         captainsDropdown.Fill(CaptainTemplateList.Iterator.Select(template => template.id), 0);
         rotationDropdown.Fill(Enum.GetNames<GridRotationMode>(), 0);
-        PopulateBuilds(workshop?.Build?.id ?? "");
-        enemiesDropdown.Fill(builds.Select(build => build.text), Math.Max(0, builds.FindIndex(build => build.Data == "SkirmishEnemy3")));
+        enemiesDropdown.Caption.Value = "SkirmishEnemy3";
         foreach (var template in WeaponTemplateList.Iterator
             .Concat<AbstractEquipmentTemplate>(CrewTemplateList.AllFiltered(sailor => sailor.type != CrewType.Captain))
             .Concat(UtilityEquipmentTemplateList.Iterator))
             AddCard(template);
-        buildsDropdown.Changed += _ => Show(EquipmentTemplateList.Get(SelectedBuildId));
+        buildsDropdown.Changed += OnBuildChosen;
         shipsDropdown.Changed += OnShipChosen;
         captainsDropdown.Changed += _ => ApplyCaptain();
         captainLevel.Submitted += _ => ApplyCaptain();
         captainSlot.Submitted += _ => ApplyCaptain();
         rotationDropdown.Changed += _ => Show(Current());
-        Show(workshop?.Build ?? EquipmentTemplateList.Get(SelectedBuildId));
+        unsaved.IsThere = () => saved != null && CurrentBuildRaw != saved;
+        OpenFirst();
+    }
+
+    /// <summary>Opens the build that was being edited before a battle, unless its ship has been deleted since.</summary>
+    void OpenFirst()
+    {
+        var kept = workshop?.Build is { } build && ShipTemplateList.Contains(build.shipTemplateId) ? build : null;
+        ShowBuilds(kept?.id);
+        Open(kept ?? EquipmentTemplateList.Get(SelectedBuildId));
+        if (kept != null) saved = workshop!.SavedBuild;
+    }
+
+    void ShowBuilds(string? selected)
+    {
+        PopulateBuilds(selected);
+        openedBuildId = SelectedBuildId;
+        enemiesDropdown.Fill(builds.Select(build => build.text), Math.Max(0, builds.FindIndex(build => build.text == enemiesDropdown.Caption.Value)));
     }
 
     void AddCard(AbstractEquipmentTemplate template)
@@ -65,6 +84,37 @@ public sealed partial class GDBuildEditor : AbstractBuildEditor
     }
 
     // ---- showing a build
+
+    void Open(EquipmentTemplate build)
+    {
+        saved = null;
+        Show(build);
+    }
+
+    void OnBuildChosen(int place)
+    {
+        PopulateBuilds(openedBuildId);
+        unsaved.Before(() =>
+        {
+            PopulateBuilds(openedBuildId = builds[place].Data);
+            Open(EquipmentTemplateList.Get(openedBuildId));
+        });
+    }
+
+    /// <summary>Another ship begins with an empty deck.</summary>
+    void OnShipChosen(int place)
+    {
+        ShowShip();
+        unsaved.Before(() => Open(new()
+        {
+            id = buildId.Value,
+            shipTemplateId = ShipTemplateList.Iterator[place].id,
+            captain = new(CaptainTemplateId, Math.Max(1, CaptainLevel)),
+        }));
+    }
+
+    void ShowShip() =>
+        shipsDropdown.Fill(ShipTemplateList.Iterator.Select(template => template.id), ShipTemplateList.GetInternalIndex(ship.Data.templateId));
 
     void Show(EquipmentTemplate build)
     {
@@ -87,7 +137,7 @@ public sealed partial class GDBuildEditor : AbstractBuildEditor
     void ShowControls(EquipmentTemplate build)
     {
         buildId.Value = build.id;
-        shipsDropdown.Fill(ShipTemplateList.Iterator.Select(template => template.id), ShipTemplateList.GetInternalIndex(build.shipTemplateId));
+        ShowShip();
         captainsDropdown.Fill(CaptainTemplateList.Iterator.Select(template => template.id),
             Math.Max(0, CaptainTemplateList.GetInternalIndex(ship.Captain?.templateId ?? GameParameters.defaultCaptain)));
         captainLevel.Value = $"{build.captain?.level ?? 1}";
@@ -121,6 +171,7 @@ public sealed partial class GDBuildEditor : AbstractBuildEditor
         isChanged = false;
         var build = Current();
         equipmentTemplate.Value = BuildText.Write(build);
+        saved ??= CurrentBuildRaw;
         captainPlace = build.captainSlotCoords;
         captainSlot.Value = captainPlace == EquipmentTemplate.CAPTAIN_ERROR_COORDS ? "" : $"{captainPlace.x}-{captainPlace.y}";
         var found = workshop?.Sheets.FaultsOf(build).ToList() ?? [];
@@ -155,14 +206,6 @@ public sealed partial class GDBuildEditor : AbstractBuildEditor
         deck.Add(new(seat, [EquipmentTemplate.CAPTAIN_SLOT, null]));
         return seat;
     }
-
-    void OnShipChosen(int index) =>
-        Show(new()
-        {
-            id = buildId.Value,
-            shipTemplateId = ShipTemplateList.Iterator[index].id,
-            captain = new(CaptainTemplateId, Math.Max(1, CaptainLevel)),
-        });
 
     /// <summary>Moves the captain to the cell entered, if the deck has it.</summary>
     void ApplyCaptain() => Try(() =>
@@ -199,7 +242,8 @@ public sealed partial class GDBuildEditor : AbstractBuildEditor
             ["*item_level"] = BuildText.Levels(build),
             [EquipmentTemplate.EQUIPMENT_MAP] = BuildText.Deck(build),
         }, Below: SelectedBuildId));
-        PopulateBuilds(build.id);
+        saved = BuildText.Write(build);
+        ShowBuilds(build.id);
         popup.ShowInfo($"{build.id} is saved");
     });
 
@@ -207,15 +251,14 @@ public sealed partial class GDBuildEditor : AbstractBuildEditor
     {
         var id = buildId.Value.Trim();
         workshop!.Sheets.Save(Sheet, new SheetChange(id, null));
-        PopulateBuilds("");
+        ShowBuilds("");
         popup.ShowInfo($"{id} is deleted");
     });
 
     public void OnFight() => Try(() =>
     {
-        workshop!.Build = Current();
-        workshop.Fight(BuildProfiles.Create(workshop.Build, "player"),
-            BuildProfiles.Create(builds.Find(build => build.text == enemiesDropdown.Caption.Value)!.Data, "enemy"));
+        (workshop!.Build, workshop.SavedBuild) = (Current(), saved);
+        workshop.Fight(BuildProfiles.Create(workshop.Build, "player"), BuildProfiles.Create(builds[enemiesDropdown.Value].Data, "enemy"));
     });
 
     /// <summary>Uploaded in the format in which players' ships are stored on the server.</summary>

@@ -1,7 +1,7 @@
 namespace Brinewake.Lobby.Developers.BuildEditing;
 
 /// <summary>Edits the levels and abilities of all items of a build.</summary>
-public sealed class ItemsUpgradesWindow : Component
+public sealed class ItemsUpgradesWindow : Component, IToolWindow
 {
     readonly List<ItemUpgradesEditorPanel> itemCards = [];
     Action<Dictionary<string, ItemUpgradeInfo>>? onChangesApply;

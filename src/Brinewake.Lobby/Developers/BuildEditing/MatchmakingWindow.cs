@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Brinewake.Lobby.Developers.BuildEditing;
 
 /// <summary>Uploads a build to a server, where players meet it in skirmishes.</summary>
-public sealed class MatchmakingWindow : Component
+public sealed class MatchmakingWindow : Component, IToolWindow
 {
     const float LongestWait = 10;
 

@@ -258,6 +258,7 @@ public sealed partial class GDShipGridEditor : Component
     public void OnEquip() => unsaved.Before(() =>
     {
         workshop!.Build = new() { id = selectedShip!.Template.id + "_build", shipTemplateId = selectedShip.Template.id };
+        workshop.SavedBuild = null;
         workshop.Open("build_editor");
     });
 

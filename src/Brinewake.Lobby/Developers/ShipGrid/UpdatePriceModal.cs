@@ -1,7 +1,7 @@
 namespace Brinewake.Lobby.Developers.ShipGrid;
 
 /// <summary>Edits the prices of a ship's hull upgrades.</summary>
-public sealed class UpdatePriceModal : Component
+public sealed class UpdatePriceModal : Component, IToolWindow
 {
     ShipUpdatePriceInput[] updatePrices = [];
 
@@ -37,4 +37,5 @@ public sealed class UpdatePriceModal : Component
     }
 
     public void Cancel() => onCancel?.Invoke();
+    void IToolWindow.Close() => Cancel();
 }
