@@ -96,16 +96,9 @@ sealed class DeckSearch(ShipTemplate ship, int level, int seed, int threads)
         var (field, wins) = (Field, Compare(count));
         foreach (var item in items)
         {
-            var takers = champions.Select((plans, style) => (style, With(plans[^1], item))).Where(taker => taker.Item2.Build(level) != null);
+            var takers = champions.Select((plans, style) => (style, plans[^1].With(item))).Where(taker => taker.Item2.Build(level) != null);
             yield return (item, Try([.. takers], field, count).Average(taker => taker.Share - wins[taker.Style]));
         }
-    }
-
-    static Plan With(Plan plan, string item)
-    {
-        if (CaptainTemplateList.TryGetValue(item, out _)) return plan with { Captain = item };
-        var part = Utils.GetTemplateById(item) is WeaponTemplate ? item + "+crew_gunner" : item;
-        return plan with { Parts = [part, .. plan.Parts.Where(other => other != part)] };
     }
 
     Plan Challenger(int style, Plan[] elsewhere) => luck.Next(6) switch

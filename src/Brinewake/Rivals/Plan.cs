@@ -52,6 +52,14 @@ sealed record Plan(ShipTemplate Ship, Style Style, string Captain, int Column, s
         Parts = [.. Parts.Concat(other.Parts).OrderBy(_ => luck.Next()).Take(luck.Next(2, LongestPlan + 1))],
     };
 
+    /// <summary>With an additional item, which gets a gunner if it is a gun, or with another captain.</summary>
+    public Plan With(string item)
+    {
+        if (CaptainTemplateList.TryGetValue(item, out _)) return this with { Captain = item };
+        var part = Utils.GetTemplateById(item) is WeaponTemplate ? item + "+crew_gunner" : item;
+        return this with { Parts = [part, .. Parts.Where(other => other != part)] };
+    }
+
     /// <summary>Builds the ship as a player of this level would have it, or returns null if the deck would be invalid.</summary>
     public Rival? Build(int level)
     {
