@@ -12,6 +12,8 @@ sealed class PlayedGame : IDisposable
     const int MostTries = 10_000;
 
     readonly TemporaryFolder folder = new();
+    /// <summary>How often each button has been clicked at random.</summary>
+    readonly Dictionary<string, int> clicks = [];
     ProfileServer server = null!;
     Headless game = null!;
     TimeSpan played;
@@ -70,15 +72,16 @@ sealed class PlayedGame : IDisposable
         Frame();
     }
 
-    /// <summary>Clicks a random button that a player could click. Returns null if there is none.</summary>
+    /// <summary>Clicks a random button that a player could click, among those clicked least. Returns null if there is none.</summary>
     public string? PressAnything(Random dice)
     {
         var buttons = World.Root.FindAll<Button>()
             .Where(button => button.Object.InUse && button.Interactable && Ui.IsInteractable(button.Object)).ToArray();
         dice.Shuffle(buttons);
-        if (Array.Find(buttons, button => IsOnScreen(Hand.PointOf(button.Object))
-            && game.Hand.CoverOf(button.Object) == null)?.Object is not { } chosen)
+        if (buttons.OrderBy(button => clicks.GetValueOrDefault(button.Object.Path))
+            .FirstOrDefault(button => IsOnScreen(Hand.PointOf(button.Object)) && game.Hand.CoverOf(button.Object) == null)?.Object is not { } chosen)
             return null;
+        clicks[chosen.Path] = clicks.GetValueOrDefault(chosen.Path) + 1;
         Press(Hand.PointOf(chosen));
         return chosen.Name;
     }
