@@ -42,8 +42,14 @@ sealed class PlayedGame : IDisposable
         isOpen = true;
     }
 
-    public void Stop()
+    /// <param name="crashes">Ends the program without a warning, as in a power cut.</param>
+    public void Stop(bool crashes = false)
     {
+        if (!crashes)
+        {
+            GameInstaller.Close(World);
+            Until(() => !ServerConnection.IsBusy, "the last saves");
+        }
         isOpen = false;
         played += TimeSpan.FromSeconds(World.RealTime);
         game.Dispose();
@@ -148,6 +154,7 @@ sealed class PlayedGame : IDisposable
             {
                 "introSkipButton",
                 "nextStepButtonContainer",
+                "collect",
                 "openWindow",
                 "close",
                 "cancelButtonContainer",

@@ -72,4 +72,10 @@ public enum GlobalEvents
     [Carries(typeof(Camera))] CameraZoomConfigured,
     CameraZoomAnimated,
     [Carries(typeof(string))] ShipAmuletsChanged,
+    /// <summary>The player closes the game. A running battle counts as given up.</summary>
+    GameClosing,
+    /// <summary>
+    /// The current screens are about to go, because the game closes or logs in again. Whatever holds unsaved work that needs no question saves it now.
+    /// </summary>
+    WorkEnding,
 }

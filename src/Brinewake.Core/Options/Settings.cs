@@ -19,6 +19,7 @@ public sealed class Settings
         if (shown.Value.Instance != null) return;
         shown.Value.Instance = this;
         World.Current.Display.ModeKeyPressed += ToggleWindow;
+        GlobalEventManager.Subscribe(GlobalEvents.WorkEnding, Save);
         Load();
     }
 

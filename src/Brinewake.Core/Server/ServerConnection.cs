@@ -100,6 +100,8 @@ public sealed partial class ServerConnection : SingletonAutoCreateBehaviour<Serv
     public void RestartGame(string message = "", bool logError = false)
     {
         if (logError) World.Log.Error(message);
+        // After a failure, the rules service no longer saves anything.
+        if (!simulator.IsSavingBlocked) GlobalEventManager.SendEvent(GlobalEvents.WorkEnding);
         ClearQueues();
         // The old scene still needs the player until it is gone.
         World.AfterTick(ForgetPlayer);

@@ -3,7 +3,10 @@ namespace Brinewake.Lobby.Equipment;
 /// <summary>Saving the deck, or leaving without saving.</summary>
 public sealed partial class EquipmentScreen
 {
-    bool WasShipChanged() => ship != null && ship.Slots.Exists(WasSlotChanged);
+    /// <summary>The player's own deck, also while he looks at an example.</summary>
+    Ship? Own => isHintActive ? playerShipBackup : ship;
+
+    bool WasShipChanged() => Own?.Slots.Exists(WasSlotChanged) == true;
 
     /// <summary>Whether the items based in this slot differ from the saved ones.</summary>
     static bool WasSlotChanged(Slot slot)
@@ -19,6 +22,12 @@ public sealed partial class EquipmentScreen
         if (WasShipChanged()) SendEquipmentToServer();
         if (Settings.backToSkirmish) LobbyUI.SetLastDialog(Dialog.Skirmish, null);
         LobbyUI.Instance.OpenPreviousScreen();
+    }
+
+    /// <summary>The player cannot be asked any more. A deck that he could not save himself is dropped.</summary>
+    void SaveBeforeEnd()
+    {
+        if (!skipEquipmentCheck && saveButton.Interactable && WasShipChanged() && Own!.ReadyToBattle()) SendEquipmentToServer();
     }
 
     bool MaySail()
@@ -37,7 +46,7 @@ public sealed partial class EquipmentScreen
     void SendEquipmentToServer()
     {
         var saved = Saved;
-        foreach (var slot in ship!.Slots)
+        foreach (var slot in Own!.Slots)
         {
             var record = saved.GetSlot(slot.coords);
             record.ClearEquipment();

@@ -45,6 +45,7 @@ public sealed partial class EquipmentScreen : AbstractLobbyScreen
         this.Listen(LobbyEvents.ShowUpgradeEquipmentGrid, ShowUpgradeEquipmentGrid);
         this.Listen(LobbyEvents.NewItemUnlocked, OnInventoryChanged);
         this.Listen(GlobalEvents.NewInternalNotification, MarkTabs);
+        this.Listen(GlobalEvents.WorkEnding, SaveBeforeEnd);
     }
 
     // ---- opening

@@ -31,6 +31,7 @@ public sealed class ShipGearScreen : AbstractDeckScreen
         foreach (var slot in slots) slot.Init(UnlockSlot, EquipItemInSlot, UnequipItemInSlot);
         SetupInventory();
         this.Listen(LobbyEvents.NewShipGear, OnNewGear);
+        this.Listen(GlobalEvents.WorkEnding, Save);
         base.Init(onInitComplete, preload);
     }
 

@@ -33,6 +33,7 @@ public sealed class ShipyardDialog : AmuletHangingDialog
     {
         base.OnCreated();
         this.Listen(LobbyEvents.NewShipSlotPurchased, () => { if (IsOpened) SetupSlots(); });
+        this.Listen(GlobalEvents.WorkEnding, () => { if (IsOpened && !isSaving) SaveOrder(null); });
     }
 
     public override void Init(object? obj, Action onInitComplete)
@@ -156,9 +157,11 @@ public sealed class ShipyardDialog : AmuletHangingDialog
         else if (!isSaving && !DialogController.IsDialogExpected)
         {
             isSaving = true;
-            ServerConnection.SwapSlotsRequest(shipyardList, OnSaveCompleted);
+            SaveOrder(OnSaveCompleted);
         }
     }
+
+    void SaveOrder(Action? onSaved) => ServerConnection.SwapSlotsRequest(shipyardList, onSaved);
 
     void OnSaveCompleted()
     {

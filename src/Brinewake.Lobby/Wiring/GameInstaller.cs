@@ -11,6 +11,18 @@ public static class GameInstaller
         world.Scenes.Load(GameStart.Scenes + "ConnectionScene");
     }
 
+    /// <summary>
+    /// Ends what the player leaves behind when he closes the game. The program then has to run frames until the server has answered. A crash skips this.
+    /// </summary>
+    public static void Close(World world)
+    {
+        GlobalEventManager.SendEvent(GlobalEvents.GameClosing);
+        GlobalEventManager.SendEvent(GlobalEvents.WorkEnding);
+        world.Display.HasFocus = false;
+        // Without this, a battle that has just ended would go on to its results, which nobody sees any more.
+        world.TimeScale = 0;
+    }
+
     static void Install(World world)
     {
         var services = world.Services;

@@ -126,7 +126,7 @@ sealed class GameSession : IDisposable
         watchdog?.Stop();
         // The window has been disposed, and with it the fonts that measure texts.
         World.Text = new PlainTextMeasure();
-        World.Display.HasFocus = false;
+        GameInstaller.Close(World);
         for (var watch = Stopwatch.StartNew(); ServerConnection.IsBusy && watch.Elapsed < LongestFarewell; Thread.Sleep(5))
             World.Frame(World.StepSeconds);
         if (ServerConnection.IsBusy)

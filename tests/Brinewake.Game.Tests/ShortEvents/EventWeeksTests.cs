@@ -52,7 +52,7 @@ public class EventWeeksTests
                 return game.World.RealTime - calmSince > 3;
             calmSince = game.World.RealTime;
             if (Dialogs.CurrentDialogName is var open && IsOfEvent(open) && seen.LastOrDefault() != open) seen.Add(open);
-            if (new[] { "nextStepButtonContainer", "close", "cancelButtonContainer" }.FirstOrDefault(game.CanPress) is { } next) game.Press(next);
+            if (new[] { "nextStepButtonContainer", "collect", "close", "cancelButtonContainer" }.FirstOrDefault(game.CanPress) is { } next) game.Press(next);
             else if (game.CanPress("backButton")) game.Type(Key.Escape);
             return false;
         }, "a calm harbour");
@@ -69,7 +69,7 @@ public class EventWeeksTests
         game.Until(() =>
         {
             if (game.CanPress(button)) return true;
-            if (new[] { "close", "cancelButtonContainer" }.FirstOrDefault(game.CanPress) is { } next) game.Press(next);
+            if (new[] { "collect", "close", "cancelButtonContainer" }.FirstOrDefault(game.CanPress) is { } next) game.Press(next);
             return false;
         }, button);
         game.Press(button);
