@@ -56,13 +56,13 @@ public sealed partial class UserProfileStore
         LobbyEventManager.SendEvent(LobbyEvents.BoosterSet);
     }
 
-    /// <summary>Uses up the chosen booster when the search for an enemy begins.</summary>
+    /// <summary>Uses up the chosen booster when a skirmish begins.</summary>
     public void EnableBooster()
     {
         enabledBooster = "";
         var id = Instance.activeBooster;
         if (string.IsNullOrEmpty(id)) return;
-        Instance.activeBooster = "";
+        SetBooster("");
         if (Instance.GetBooster(id) is not { count: > 0 } booster)
         {
             World.Current.Log.Warn("Booster with id " + id);

@@ -19,6 +19,7 @@ public sealed partial class ServerConnection
         UserProfile.currentBattleType = BattleType.Skirmish;
         Ask(new SkirmishStartBattleRequest(!UserProfile.IsPredefinedEnemiesCompleted()),
             (BaseStartBattleResponse answer) => OnBattleStarted(answer, callback));
+        UserProfile.EnableBooster();
     }
 
     /// <summary>An opponent found by matchmaking replaces the one chosen by the rules service.</summary>

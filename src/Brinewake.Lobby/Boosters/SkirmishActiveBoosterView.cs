@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.Boosters;
 
-/// <summary>The booster used in the battle. The surrounding panel shows and hides it.</summary>
+/// <summary>The booster of a battle, before or after it. The surrounding panel shows and hides it.</summary>
 public sealed class SkirmishActiveBoosterView : Component
 {
     PopupHintWindow? popupHintWindow;
@@ -8,19 +8,18 @@ public sealed class SkirmishActiveBoosterView : Component
 
     public required Image icon;
 
-    public static bool HasBooster => !string.IsNullOrEmpty(UserProfile.enabledBooster);
-
     void Construct(PopupHintWindow? popupHintWindow) => this.popupHintWindow = popupHintWindow;
 
-    public void Setup()
+    /// <param name="boosterId">Empty for none.</param>
+    public void Setup(string boosterId)
     {
         icon.Object.Active = false;
-        if (!HasBooster)
+        if (boosterId.Length == 0)
         {
             Object.Active = false;
             return;
         }
-        boosterTemplate = BoosterTemplateList.Get(UserProfile.enabledBooster);
+        boosterTemplate = BoosterTemplateList.Get(boosterId);
         ResourcesManager.ItemsIconsFactory.GetIconAsync(boosterTemplate, sprite =>
         {
             if (!this.Exists()) return;

@@ -38,7 +38,7 @@ public sealed partial class RewardsStep : DebriefingStep
         StepTime = ShowFinishTime + (needShowChests ? ChestSeconds() : needShowSaveStreak ? OfferSeconds : 0);
         SetupOffer();
         needShowUsedBooster = UserProfile.enabledBooster.Length > 0;
-        if (needShowUsedBooster) activeBooster.Setup();
+        if (needShowUsedBooster) activeBooster.Setup(UserProfile.enabledBooster);
     }
 
     void SetupChests()

@@ -26,6 +26,7 @@ public sealed partial class FindEnemyScreen : AbstractLobbyScreen
     public required Bar cannonSlider, shootingSlider, boardingSlider, defenceSlider;
 
     public bool ShipOnScreen => isDataReceived;
+    static string ChosenBooster => UserProfile.Instance.activeBooster;
 
     void Construct(LobbyLogic lobbyLogic, IAudioService? audioPlayer, ICameraPositionService cameraPositionService, AdsService? adsService) =>
         (this.lobbyLogic, this.audioPlayer, this.cameraPositionService, this.adsService) =
@@ -66,10 +67,9 @@ public sealed partial class FindEnemyScreen : AbstractLobbyScreen
     {
         base.Activate();
         audioPlayer?.PlaySkirmishMusic();
-        UserProfile.EnableBooster();
         view.ResetCameraRotation();
         ResetEnemies(0);
-        if (SkirmishActiveBoosterView.HasBooster) activeBooster.Setup();
+        activeBooster.Setup(ChosenBooster);
         ShowWins();
         AskForChests();
     }
@@ -113,7 +113,7 @@ public sealed partial class FindEnemyScreen : AbstractLobbyScreen
         searchContainer.Active = !value;
         refreshButton.Object.Active = leaveButton.Object.Active = fightButtonContainer.Active = enemyInfoContainer.Active =
             enemyRatingContainer.Active = amuletsContainer.Active = value;
-        boosterContainer.Active = value && SkirmishActiveBoosterView.HasBooster;
+        boosterContainer.Active = value && ChosenBooster.Length > 0;
         UpdateAdsButtons();
     }
 

@@ -24,7 +24,7 @@ public class BoosterTests : FleetScreensTest
     string Amount => Dialogs.CurrentDialog!.Object.Find<BoostersButton>()!.amount.Value;
 
     [Test]
-    public void A_chosen_booster_is_used_up_by_the_search_for_an_opponent()
+    public void A_chosen_booster_outlasts_the_search_for_an_opponent()
     {
         Own((Coin, 4), (Fog, 2));
         var panel = OpenPanel();
@@ -39,8 +39,8 @@ public class BoosterTests : FleetScreensTest
         Click("fightButton");
         Until(() => Lobby is { ScreenChanging: false, CurrentScreen: LobbyScreen.FindEnemy });
         Wait();
-        Assert.That((UserProfile.enabledBooster, Profile.activeBooster, Profile.GetBooster(Coin)!.count, Record.GetBooster(Coin)!.count),
-            Is.EqualTo((Coin, "", 3, 3)));
+        Assert.That((Profile.activeBooster, Record.activeBoosterId, Profile.GetBooster(Coin)!.count, Record.GetBooster(Coin)!.count),
+            Is.EqualTo((Coin, Coin, 4, 4)));
     }
 
     [Test]

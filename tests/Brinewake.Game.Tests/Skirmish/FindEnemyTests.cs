@@ -72,13 +72,15 @@ public class FindEnemyTests : FleetScreensTest
     }
 
     [Test]
-    public void A_booster_is_spent_when_the_search_begins()
+    public void A_booster_is_spent_when_the_battle_begins()
     {
         var id = BoosterTemplateList.Iterator.First().id;
         Profile.boosters = [new(id, 2)];
         Record.boosters = [new() { templateId = id, count = 2 }];
         Profile.activeBooster = Record.activeBoosterId = id;
-        Assert.That(Search().boosterContainer.InUse);
+        var search = Search();
+        Assert.That((search.boosterContainer.InUse, Record.boosters[0].count), Is.EqualTo((true, 2)));
+        search.OnStartBattleClick();
         Settle();
         Assert.That((Profile.boosters[0].count, Record.boosters[0].count, UserProfile.enabledBooster), Is.EqualTo((1, 1, id)));
     }
