@@ -7,6 +7,8 @@ public sealed partial class BattleLogic
     Reward? reward;
     bool battleEndResponseRecieved;
     CarriedState? winnerAtEnd;
+    /// <summary>Tells everybody about the end; null once that is done.</summary>
+    Action? announceEnd;
 
     void ListenToBattle()
     {
@@ -23,6 +25,14 @@ public sealed partial class BattleLogic
     void OnShipSectionHealthChanged(object? result) => UpdateCrewHealth(((AttackResult)result!).target);
     void OnBoardingStarted(object? _) => audioPlayer?.PlayBoardingSound();
     void OnPlayerSurrender(object? _) => EndBattle(EndGameType.Surrender, false, 0);
+
+    /// <summary>Closing the game is the same as giving up in the pause menu. No further step of the battle will run, so the end is reported at once.</summary>
+    void OnGameClosing()
+    {
+        if (UserProfile.IsTutorialBattlesPassed()) BattleEventManager.SendEvent(BattleEvents.PlayerSurrender);
+        Once.Call(ref announceEnd);
+        if (UserProfile.currentBattleType == BattleType.Armada) ServerConnection.LeaveArmada();
+    }
     void OnShipWinBoarding(object? ship) => EndBattle(EndGameType.Boarding, ship == MyShip, EndSeconds);
 
     void OnShipDestroyed(object? data)
@@ -50,6 +60,7 @@ public sealed partial class BattleLogic
         EndType = endType;
         foreach (var ship in Ships) if (!ship.IsDestroyed) ship.IsInvulnerable = true;
         winnerAtEnd = CarriedState.Of(isVictory ? MyShip : EnemyShip);
+        announceEnd = () => AnnounceEnd(endType, isVictory);
         audioPlayer?.Play(isVictory ? "jingle_win" : "jingle_lose");
         Run(End(endType, isVictory, waitingTime), Clock.Step);
         audioPlayer?.StopBattleMusic();
@@ -64,15 +75,10 @@ public sealed partial class BattleLogic
         var profile = UserProfile.Instance;
         var (streak, basic) = (profile?.skirmishStreakRewardCounter ?? 0, profile?.skirmishBasicRewardCounter ?? 0);
         var oldTasks = UserProfile.DailyTasks.Select(Copy).ToArray();
-        BattleEventManager.SendEvent(BattleEvents.BattleEnded, isVictory);
+        var (armadaRating, asked) = (profile?.armada?.rating ?? 0, World.StepTime);
+        Once.Call(ref announceEnd);
         if (!Parameters.breakOnBattleEnd) yield break;
 
-        SaveRaid(isVictory);
-        var armadaRating = profile!.armada?.rating ?? 0;
-        if (UserProfile.currentBattleType != BattleType.Armada) SendBattleAnalytics(endType, isVictory, null);
-        BattleLog.Instance.gameEndType = endType;
-        var asked = World.StepTime;
-        ServerConnection.CurrentBattleEnded(isVictory, BattleLog.Instance.GetStatistics(), OnBattleCompleteResponse);
         yield return Wait.Until(() => battleEndResponseRecieved);
         if (UserProfile.currentBattleType == BattleType.Armada) SendBattleAnalytics(endType, isVictory, armadaRating);
         if (isVictory) UserProfile.ClearVictoriousEnemy();
@@ -84,6 +90,16 @@ public sealed partial class BattleLogic
             yield return Wait.Until(() => UserProfile.ArmadaManager!.IsReadyForNextBattle);
         }
         BattleEventManager.SendEvent(BattleEvents.BattleEndDataReceived, new BattleEndParams(reward, endType, oldTasks, streak, basic));
+    }
+
+    void AnnounceEnd(EndGameType endType, bool isVictory)
+    {
+        BattleEventManager.SendEvent(BattleEvents.BattleEnded, isVictory);
+        if (!Parameters.breakOnBattleEnd) return;
+        SaveRaid(isVictory);
+        if (UserProfile.currentBattleType != BattleType.Armada) SendBattleAnalytics(endType, isVictory, null);
+        BattleLog.Instance.gameEndType = endType;
+        ServerConnection.CurrentBattleEnded(isVictory, BattleLog.Instance.GetStatistics(), OnBattleCompleteResponse);
     }
 
     static DailyTaskData Copy(DailyTaskData task) =>

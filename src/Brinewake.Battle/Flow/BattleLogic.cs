@@ -50,6 +50,7 @@ public sealed partial class BattleLogic : SingletonBehaviour<BattleLogic>
         effectsTmp = new SceneObject(World, "EffectsTmp", Object);
         this.Listen(GlobalEvents.BackgroundCameraActivate, ShowBattle);
         this.Listen(GlobalEvents.BackgroundCameraDeactivate, HideBattle);
+        this.Listen(GlobalEvents.GameClosing, OnGameClosing);
         Reinit();
     }
 
@@ -65,7 +66,7 @@ public sealed partial class BattleLogic : SingletonBehaviour<BattleLogic>
     /// <summary>Also starts each further battle of a raid or armada in the same scene.</summary>
     public void Reinit()
     {
-        (reward, battleEndResponseRecieved) = (null, false);
+        (reward, battleEndResponseRecieved, announceEnd) = (null, false, null);
         isBattleStarted = IsBattleEnded = IsStartDelayed = IsExitDelayed = false;
         BattleEventManager.Instance.Clear();
         if (BattleLog.DoesInstanceExist()) BattleLog.Instance.Reinit();

@@ -8,7 +8,7 @@ public sealed class ArmadaBattleEndedRequest(bool victory, BattleStatisticsData 
 {
     [JsonConstructor] ArmadaBattleEndedRequest() : this(false, new()) { }
 
-    public override BaseResponse Execute(SimulatorProfileContainer container)
+    protected override BaseResponse End(SimulatorProfileContainer container)
     {
         var (profile, fight) = (container.profile, container.ArmadaManager ?? throw new InvalidOperationException("No armada is under way"));
         RemoveAllAmulets(profile, ServerAmuletStorageType.Default);

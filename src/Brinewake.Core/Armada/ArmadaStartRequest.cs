@@ -13,7 +13,7 @@ public sealed class ArmadaStartRequest(IEnumerable<string> ships, int enemyShips
 
     [JsonConstructor] ArmadaStartRequest() : this([], 0, "") { }
 
-    public override BaseResponse Execute(SimulatorProfileContainer container)
+    protected override BaseResponse Start(SimulatorProfileContainer container)
     {
         var (profile, answer) = (container.profile, new ArmadaStartResponse());
         if (profile.armada.GetEnemy(enemyId) is not { } enemy) return Refuse("Armada start battle: there is no enemy with id: " + enemyId);
@@ -21,9 +21,10 @@ public sealed class ArmadaStartRequest(IEnumerable<string> ships, int enemyShips
         try { container.ArmadaManager = new ServerArmadaBattleData(ships, profile, enemyShipsCount, enemy.data!.rating); }
         catch (InvalidOperationException fault) { return Refuse(fault.Message); }
         container.currentBattleType = BattleType.Armada;
-        ValidateTrialBattle(profile, ships, answer);
+        ValidateTrialBattle(container, ships, answer);
         if (profile.armadaAvailableFights-- >= GameParameters.ArmadaTotalFights) profile.armadaAvailableFightsAddedLastTime = Utils.GetCurrentTime();
         answer.availableFightsAddedLastTime = profile.armadaAvailableFightsAddedLastTime;
+        container.battleStake!.armadaEnemy = enemy;
         profile.armada.RemoveEnemy(enemyId);
         if (profile.armada.findEnemyStartTime == 0) profile.armada.findEnemyStartTime = Utils.GetCurrentTime();
         answer.findEnemyStartTime = profile.armada.findEnemyStartTime;

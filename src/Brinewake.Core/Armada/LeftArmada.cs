@@ -1,8 +1,7 @@
 namespace Brinewake.Core.Armada;
 
 /// <summary>
-/// An armada is lost if the player closes the game during it. The next login ends it here and keeps the reward for the ships he sank until he is back
-/// at home.
+/// An armada is lost if the player closes the game during it. The reward for the ships he sank is kept until he is back at home.
 /// </summary>
 static class LeftArmada
 {
@@ -10,6 +9,7 @@ static class LeftArmada
     {
         var (profile, fight) = (container.profile, container.ArmadaManager);
         container.ArmadaManager = null;
+        container.battleStake = null;
         if (fight is not { SequenceComplete: false }) return;
         var reward = fight.End(profile, false);
         profile.armada.ModifyRating(reward.armadaRating);

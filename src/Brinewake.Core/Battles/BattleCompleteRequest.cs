@@ -10,6 +10,16 @@ public abstract class BattleCompleteRequest(string id, bool victory, BattleStati
 
     public override bool ShouldSaveTutorialProgress() => true;
 
+    public sealed override BaseResponse Execute(SimulatorProfileContainer container)
+    {
+        var answer = End(container);
+        // An armada goes on with the next ship.
+        if (container is not { currentBattleType: BattleType.Armada, ArmadaManager.SequenceComplete: false }) container.battleStake = null;
+        return answer;
+    }
+
+    protected abstract BaseResponse End(SimulatorProfileContainer container);
+
     protected static IEnumerable<string> GetPlayerShips(BattleStatisticsData stats) =>
         stats.shipLogs.Where(log => !log.isEnemy).Select(log => log.id);
 

@@ -8,7 +8,11 @@ public sealed class BoosterEnableRequest() : ProfileRequest("BoosterActivateRequ
         var profile = container.profile;
         if (profile.activeBoosterId is not { } id || !BoosterTemplateList.Contains(id)) return new BaseResponse();
         profile.activeBoosterId = "";
-        if (profile.UseBooster(id)) container.activeBooster = id;
+        if (profile.UseBooster(id))
+        {
+            container.activeBooster = id;
+            container.battleStake?.booster = id;
+        }
         if (profile.GetBooster(id)?.count == 0) profile.RemoveBooster(id);
         return new BaseResponse();
     }

@@ -8,7 +8,7 @@ public sealed class CampaignBattleEndedRequest(bool victory, BattleStatisticsDat
 {
     [JsonConstructor] CampaignBattleEndedRequest() : this(false, new()) { }
 
-    public override BaseResponse Execute(SimulatorProfileContainer container)
+    protected override BaseResponse End(SimulatorProfileContainer container)
     {
         var (profile, reward) = (container.profile, new ServerReward());
         var answer = new CampaignBattleEndedResponse { reward = reward };

@@ -3,7 +3,7 @@ namespace Brinewake.Core.Campaign;
 /// <summary>Starts the battle at the player's current place on the map.</summary>
 public sealed class CampaignStartBattleRequest() : BaseStartBattleRequest("CampaignStartBattleRequest")
 {
-    public override BaseResponse Execute(SimulatorProfileContainer container)
+    protected override BaseResponse Start(SimulatorProfileContainer container)
     {
         var (profile, answer) = (container.profile, new BaseStartBattleResponse());
         var stage = FindStage(profile.campaignData);
@@ -12,8 +12,8 @@ public sealed class CampaignStartBattleRequest() : BaseStartBattleRequest("Campa
         container.lastEnemy = answer.enemy = stage.equipmentTemplateId.Length > 0
             ? ServerSimulator.CreateCampaignEnemy(stage.equipmentTemplateId)
             : ServerSimulator.CreateRandomEnemy(1, -1);
-        if (GameParameters.damageShipInCampaign) DamageShips(profile, answer);
-        ValidateTrialBattle(profile, [profile.activeShip], answer);
+        if (GameParameters.damageShipInCampaign) DamageShips(container, answer);
+        ValidateTrialBattle(container, [profile.activeShip], answer);
         return answer;
     }
 

@@ -8,4 +8,6 @@ public sealed class CheatBattleRequest(string enemy) : BaseStartBattleRequest("C
     [JsonProperty("enemy")] public string enemy = enemy;
 
     [JsonConstructor] CheatBattleRequest() : this("") { }
+
+    protected override BaseResponse Start(SimulatorProfileContainer container) => throw new NotImplementedException();
 }

@@ -15,7 +15,7 @@ public sealed class RaidBattleEndedRequest(bool victory, BattleStatisticsData st
 
     [JsonConstructor] RaidBattleEndedRequest() : this(false, new(), null, 0) { }
 
-    public override BaseResponse Execute(SimulatorProfileContainer container)
+    protected override BaseResponse End(SimulatorProfileContainer container)
     {
         var raid = container.profile.raidData ?? throw new InvalidOperationException("There is no raid");
         var fought = raid.playerShips[playerShipIndex];

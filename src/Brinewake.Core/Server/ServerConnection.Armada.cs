@@ -71,6 +71,7 @@ public sealed partial class ServerConnection
         callback?.Invoke(answer.enemyBuild!.ToClienData());
     }
 
+    public static void LeaveArmada() => Tell(new ArmadaLeaveRequest());
     public static void GetLeftArmadaReward(Action<Reward> callback) => Claim(new ArmadaGetLeftRewardRequest(), Reward.Source.Armada, callback);
 
     public static void RemoveArmadaEnemies(IEnumerable<string> enemiesId) => Tell(new ArmadaRemoveEnemiesRequest(enemiesId));

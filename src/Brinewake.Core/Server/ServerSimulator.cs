@@ -89,8 +89,19 @@ public sealed partial class ServerSimulator(Action<string, Action> saveProfile)
         MissionsManager.CheckAchievements(userData);
         MissionsManager.CheckFactionMissions(userData);
         InitBattlePass();
-        LeftArmada.End(userData);
+        EndBrokenBattle();
         ServerEventsManager.SendCommonEvent(CommonEvent.ActionType.Login);
+    }
+
+    /// <summary>After a crash, the battle counts as never begun. Documents of older versions do not tell what it took, but may hold a lost armada.</summary>
+    void EndBrokenBattle()
+    {
+        if (userData.battleStake is { } taken)
+        {
+            taken.Return(userData.profile);
+            (userData.battleStake, userData.ArmadaManager) = (null, null);
+        }
+        LeftArmada.End(userData);
     }
 
     /// <summary>Whether the document was written by a newer version of the game. It is then left unchanged.</summary>

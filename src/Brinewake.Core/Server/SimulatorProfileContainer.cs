@@ -28,6 +28,8 @@ public sealed class SimulatorProfileContainer
     public ServerProfileData? lastEnemy;
     public bool lastEnemyPredefined;
     public string? activeBooster;
+    /// <summary>Null if no battle is running.</summary>
+    [JsonProperty(NullValueHandling = NullValueHandling.Ignore)] public BattleStake? battleStake;
     [JsonProperty("armada", NullValueHandling = NullValueHandling.Ignore)] public ServerArmadaBattleData? ArmadaManager { get; set; }
     /// <summary>Texts that the client stores with the player.</summary>
     [JsonProperty] public Dictionary<string, string> slots = [];

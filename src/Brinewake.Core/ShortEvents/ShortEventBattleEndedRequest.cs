@@ -8,7 +8,7 @@ public sealed class ShortEventBattleEndedRequest(bool victory, BattleStatisticsD
 {
     [JsonConstructor] ShortEventBattleEndedRequest() : this(false, new()) { }
 
-    public override BaseResponse Execute(SimulatorProfileContainer container)
+    protected override BaseResponse End(SimulatorProfileContainer container)
     {
         var (profile, id) = (container.profile, container.currentBattleShortEventId ?? "");
         var progress = profile.GetServerShortEventPlayerData(id)

@@ -8,12 +8,12 @@ public sealed class ShortEventStartBattleRequest(string eventId) : BaseStartBatt
 
     [JsonConstructor] ShortEventStartBattleRequest() : this("") { }
 
-    public override BaseResponse Execute(SimulatorProfileContainer container)
+    protected override BaseResponse Start(SimulatorProfileContainer container)
     {
         var (profile, answer) = (container.profile, new BaseStartBattleResponse { enemy = GeneratedOpponent.For(container.profile, out _) });
         (container.currentBattleType, container.currentBattleShortEventId) = (BattleType.ShortEvent, eventId);
-        DamageShips(profile, answer);
-        ValidateTrialBattle(profile, [profile.activeShip], answer);
+        DamageShips(container, answer);
+        ValidateTrialBattle(container, [profile.activeShip], answer);
         return answer;
     }
 }

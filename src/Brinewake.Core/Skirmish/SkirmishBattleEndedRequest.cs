@@ -14,7 +14,7 @@ public sealed class SkirmishBattleEndedRequest(bool victory, BattleStatisticsDat
 
     [JsonConstructor] SkirmishBattleEndedRequest() : this(false, new(), "") { }
 
-    public override BaseResponse Execute(SimulatorProfileContainer container)
+    protected override BaseResponse End(SimulatorProfileContainer container)
     {
         var (profile, reward, boxes) = (container.profile, new ServerReward(), new List<ServerAditionalReward>());
         var answer = new SkirmishBattleEndedResponse { reward = reward, additionalRewards = boxes };

@@ -8,13 +8,13 @@ public sealed class SkirmishStartBattleRequest(bool predefined) : BaseStartBattl
 
     [JsonConstructor] SkirmishStartBattleRequest() : this(false) { }
 
-    public override BaseResponse Execute(SimulatorProfileContainer container)
+    protected override BaseResponse Start(SimulatorProfileContainer container)
     {
         var (profile, answer) = (container.profile, new BaseStartBattleResponse { enemy = container.skirmishEnemy });
         (container.lastEnemy, container.currentBattleType, container.lastEnemyPredefined) =
             (container.skirmishEnemy, BattleType.Skirmish, predefined);
-        if (GameParameters.damageShipInSkirmish) DamageShips(profile, answer);
-        ValidateTrialBattle(profile, [profile.activeShip], answer);
+        if (GameParameters.damageShipInSkirmish) DamageShips(container, answer);
+        ValidateTrialBattle(container, [profile.activeShip], answer);
         return answer;
     }
 }

@@ -234,7 +234,5 @@ public sealed partial class BattleUI : AbstractBattleUI
         if (BattleLogic.Instance.IsBattleEnded || blurService is { IsActive: true }) return;
         if (loadingCurtain.IsVisible) needPauseGame = true;
         else PauseGame(true);
-        // Leaving only counts as abandoning for skirmishes; other battles must not end the winning streak.
-        if (UserProfile.currentBattleType == BattleType.Skirmish) ServerConnection.LeaveSkirmish();
     }
 }

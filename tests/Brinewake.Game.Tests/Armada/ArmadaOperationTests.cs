@@ -79,7 +79,7 @@ public class ArmadaOperationTests : OperationTest
     Reward? Fight(bool isVictory)
     {
         Reward? reward = null;
-        ServerConnection.CurrentBattleEnded(isVictory, new(), given => reward = given);
+        ServerConnection.CurrentBattleEnded(isVictory, new() { shipLogs = [new() { id = Client.activeShip }] }, given => reward = given);
         Settle();
         return reward;
     }
@@ -119,8 +119,10 @@ public class ArmadaOperationTests : OperationTest
     }
 
     /// <summary>Simulates closing and restarting the game at any moment.</summary>
-    void Restart(Action<JObject>? change = null)
+    void Restart(Action<JObject>? change = null, bool crashes = false)
     {
+        if (!crashes) ServerConnection.LeaveArmada();
+        Settle();
         var document = JObject.Parse(ServerDataConverter.Serialize(Document));
         change?.Invoke(document);
         UserProfile.SetProfile(ServerDataConverter.ConvertUserProfile(Rules.InitProfile(document.ToString())));
@@ -157,6 +159,18 @@ public class ArmadaOperationTests : OperationTest
         Assert.That((Client.armada.rating, Client.armada.hasLeftReward, CollectWhatWasLeft()), Is.EqualTo((10, false, 0)));
     }
 
+    /// <summary>Older documents do not know what the armada has cost, and count every broken one as lost.</summary>
+    [TestCase(false), TestCase(true)]
+    public void An_armada_cut_off_by_a_crash_has_never_begun(bool isOld)
+    {
+        Begin(player => (player.armada.rating, player.armada.winCounter, player.amuletsStorage.equippedAmuletsDefault["1"]) = (50, 2, ["shell"]));
+        SetSail();
+        Fight(false);
+        Restart(document => { if (isOld) document.Remove("battleStake"); }, crashes: true);
+        Assert.That((Client.armada.rating, Client.armadaAvailableFights, Client.armada.armadaClientEnemyBuilds.Count,
+            Client.amuletsStorage.GetShipAmulets("1", AmuletStorageType.Default).Count), Is.EqualTo(isOld ? (30, 2, 0, 0) : (50, 3, 1, 1)));
+    }
+
     [TestCase(0, true, ExpectedResult = 30, Description = "nothing sunk")]
     [TestCase(1, false, ExpectedResult = 50, Description = "a document from before armadas were stored")]
     [TestCase(3, true, ExpectedResult = 170, Description = "it was over")]
@@ -165,7 +179,12 @@ public class ArmadaOperationTests : OperationTest
         Begin(player => player.armada.rating = 50);
         SetSail();
         for (var i = 0; i < sunk; i++) Fight(true);
-        Restart(document => { if (!isStored) document.Remove("armada"); });
+        Restart(document =>
+        {
+            if (isStored) return;
+            document.Remove("armada");
+            document.Remove("battleStake");
+        }, crashes: !isStored);
         Assert.That((Client.armada.hasLeftReward, CollectWhatWasLeft()), Is.EqualTo((false, 0)));
         return Client.armada.rating;
     }

@@ -17,15 +17,12 @@ public class HudTests : BattleTest
         Assert.That(World.StepCount, Is.GreaterThan(step));
     }
 
-    /// <summary>The rules end the winning streak if the player has left a skirmish.</summary>
-    [TestCase(false, ExpectedResult = 1)]
-    [TestCase(true, ExpectedResult = 0)]
-    public int A_look_at_another_window_leaves_only_a_battle_that_runs(bool isOver)
+    [TestCase(false), TestCase(true)]
+    public void A_look_at_another_window_pauses_only_a_battle_that_runs(bool isOver)
     {
-        UserProfile.currentBattleType = BattleType.Skirmish;
         if (isOver) BattleEventManager.SendEvent(BattleEvents.PlayerSurrender);
         BattleUI.Instance.OnFocus(false);
-        return World.Preferences.Number("SkirmishFocusLost");
+        Assert.That(BattleUI.Instance.battleSettingsDialog.IsActive, Is.EqualTo(!isOver));
     }
 
     [Test]
