@@ -65,6 +65,11 @@ public sealed partial class ServerProfileData
     [JsonProperty("afk_collected_time")] public long afkCollectedTime;
     /// <summary>Whether the idle income is running.</summary>
     public bool IsAway() => afkStartTime != afkCollectedTime;
+    /// <summary>After a crash nobody has reported that the player left. His last change is the last sign of him.</summary>
+    public void NoteAbsence(long lastChange)
+    {
+        if (!IsAway() && WinAllPredefinedSkirmishEnemies()) afkStartTime = Math.Min(lastChange, Utils.GetCurrentTime());
+    }
     [JsonProperty("skirmish_battles")] public List<int> skirmishBattlesResult = [];
     [JsonProperty("ads_data")] public ServerAdsData adsData = new();
     [JsonProperty("boosters")] public ServerBoosterData[] boosters = [];

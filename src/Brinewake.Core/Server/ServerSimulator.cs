@@ -53,6 +53,7 @@ public sealed partial class ServerSimulator(Action<string, Action> saveProfile)
         if (profileWasConverted) owed += GameParameters.profileConversionCompensation + ConversionVariableCompensation;
         PlayerWasCompensated = owed > 0;
         HardCompensation = owed;
+        if (profileData != "") userData.profile.NoteAbsence(userData.modifyTime);
         userData.profile.sessionsNum++;
         userData.profile.hardCash += owed;
         userData.Modified();

@@ -1,12 +1,27 @@
 namespace Brinewake.Game.Tests.IdleIncome;
 
-/// <summary>The computer goes to sleep while the game is running.</summary>
+/// <summary>The computer goes to sleep, or breaks down, while the game is running.</summary>
 public class SleepTests
 {
     sealed class Sleeper(TimeProvider awake) : TimeProvider
     {
         public TimeSpan Slept;
         public override DateTimeOffset GetUtcNow() => awake.GetUtcNow() + Slept;
+    }
+
+    [Test]
+    public void A_night_after_a_power_cut_counts_like_any_other()
+    {
+        using var game = new PlayedGame();
+        game.Start(seed: 1);
+        game.ComeHome();
+        Device.Current.IsForDevelopers = true;
+        ServerConnection.UseCheat(Cheats.SkirmishSkip, _ => { });
+        game.Until(() => !ServerConnection.IsBusy, "the career");
+        game.Stop(crashes: true);
+        game.Pass(TimeSpan.FromHours(8));
+        game.Start(seed: 2);
+        game.Until(() => LobbyUI.DoesInstanceExist() && LobbyUI.Instance.DialogController.CurrentDialogName == Dialog.AFKIncome, "the income");
     }
 
     [Test]
