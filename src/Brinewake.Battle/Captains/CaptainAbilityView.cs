@@ -4,7 +4,7 @@ public sealed class CaptainAbilityView : BaseAbilityView
 {
     const float HintSeconds = 4;
 
-    public override void Init(Colour color, string iconId, string descriptionValue)
+    public override void Init(string color, string iconId, string descriptionValue)
     {
         base.Init(color, iconId, descriptionValue);
         ResourcesManager.ItemsIconsFactory.GetAbilityIconAsync(iconId, sprite => icon.Sprite = sprite);

@@ -3,8 +3,8 @@ namespace Brinewake.Battle.Hud;
 /// <summary>The ability icons of one side.</summary>
 public sealed class AbilitiesContainer : Component
 {
-    /// <summary>Colour of the glow around abilities that are ready.</summary>
-    public Colour color;
+    /// <summary>Background of the glow around abilities that are ready.</summary>
+    public string color = "ability.ready";
     /// <summary>Background that shows which side they belong to.</summary>
     public string facePaint = "ability";
     public required Template<CaptainAbilityView> captainAbilityPrefab;

@@ -11,9 +11,10 @@ public abstract class BaseAbilityView : Component, IPress
 
     protected Rect Target => Rect;
 
-    public virtual void Init(Colour color, string iconId, string descriptionValue)
+    public virtual void Init(string color, string iconId, string descriptionValue)
     {
         this.descriptionValue = descriptionValue;
+        glow.Rect!.Paint = color;
         progress.Fill = 1;
         glow.Active = false;
     }
