@@ -10,7 +10,7 @@ public sealed class DialogPatchNotes : AbstractAnnouncementDialog
     public required Template<NewsCard> newsCardPrefab;
     public required SceneObject newsContainer;
     public required CompensationPanel compensationPanel;
-    public required Button communityButton;
+    public required Button communityButton, socialPageButton;
 
     /// <param name="obj">The version of the news.</param>
     public override void Init(object? obj, Action onInitComplete)
@@ -18,6 +18,7 @@ public sealed class DialogPatchNotes : AbstractAnnouncementDialog
         RefreshNews((int)obj!);
         compensationPanel.Init();
         communityButton.Object.Active = Display.CanOpen(CommunityPage);
+        socialPageButton.Object.Active = Display.CanOpen(SocialPage);
         base.Init(obj, onInitComplete);
     }
 
@@ -49,7 +50,8 @@ public sealed class DialogPatchNotes : AbstractAnnouncementDialog
         version.Length == 0 ? [] : [.. version.Split('.').Select(part => int.TryParse(part, out var number) ? number : 0)];
 
     static string CommunityPage => Localization.Instance.Get("discord_server_link");
-    public void OnFacebookClick() => World.Display.Open(Localization.Instance.Get("facebook_page_link"));
+    static string SocialPage => Localization.Instance.Get("facebook_page_link");
+    public void OnFacebookClick() => World.Display.Open(SocialPage);
     public void OnDiscordClick() => World.Display.Open(CommunityPage);
     public void OnUpdateButtonClick() => Utils.OpenStorePage();
 }

@@ -16,7 +16,7 @@ public sealed class SettingsDialog : AbstractDialog
     public SocialAuthorizationButton[] signInButtons = [];
     /// <summary>Contains the sign-in buttons, if there are any.</summary>
     public SceneObject? signInRow;
-    public required Button communityButton;
+    public required Button communityButton, socialPageButton;
 
     public override string OpenSound => "window_open";
     public override string CloseSound => "window_close";
@@ -45,6 +45,7 @@ public sealed class SettingsDialog : AbstractDialog
         ShowVolumes();
         SetupSignIn();
         communityButton.Object.Active = Display.CanOpen(Localization.Instance.Get("discord_server_link"));
+        socialPageButton.Object.Active = Display.CanOpen(Localization.Instance.Get("facebook_page_link"));
         (movementSwitch.Value, quietSwitch.Value) = (settings.ReduceMovement, settings.QuietBehind);
         base.Init(obj, onInitComplete);
     }
