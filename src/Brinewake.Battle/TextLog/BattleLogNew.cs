@@ -40,10 +40,10 @@ public sealed class BattleLogNew(World world, string folder)
     {
         if (data is not AttackResult result) return;
         var isPlayer = !result.target.IsEnemy;
-        var damager = result.owner is { } owner ? Entity.Of(owner, !isPlayer) : new Entity(!isPlayer, "CHEAT");
+        var damager = result.owner is { } owner ? Entity.Of(owner) : new Entity(!isPlayer, "CHEAT");
         foreach (var (item, damage) in result.damagePerSlot)
             if (item.GraphNode is { } node)
-                steps.Add(new DamageStep(Now, Entity.Of(node, isPlayer, withHealth: true), damager, damage, item.IsDestroyed));
+                steps.Add(new DamageStep(Now, Entity.Of(node, withHealth: true), damager, damage, item.IsDestroyed));
         if (result.hullDamage > 0) steps.Add(new DamageStep(Now, Entity.Of(result.target), damager, result.hullDamage, result.target.IsDestroyed));
     }
 
@@ -55,10 +55,10 @@ public sealed class BattleLogNew(World world, string folder)
     void OnItemRepaired(object? data)
     {
         if (data is (Crew sailor, AbstractItemNode node, float amount) && amount != 0)
-            steps.Add(new RepairStep(Now, Entity.Of(node, sailor.CrewNode.isPlayer, withHealth: node is WeaponNode or CrewNode), Of(sailor), amount));
+            steps.Add(new RepairStep(Now, Entity.Of(node, withHealth: node is WeaponNode or CrewNode), Of(sailor), amount));
     }
 
-    static Entity Of(Crew sailor) => Entity.Of(sailor.CrewNode, sailor.CrewNode.isPlayer);
+    static Entity Of(Crew sailor) => Entity.Of(sailor.CrewNode);
 
     void OnCrewTaskChanged(object? data)
     {
@@ -71,17 +71,17 @@ public sealed class BattleLogNew(World world, string folder)
         var isPlayer = sailor.CrewNode.isPlayer;
         return (task, sailor.CurrentState) switch
         {
-            (WeaponSpecialTask serving, _) => serving.SpecialNode.weaponNodes.Select(served => Entity.Of(served.weaponNode, isPlayer)),
-            (MoveToEnemyTask chase, MovingState) => [Entity.Of(chase.Enemy, !isPlayer)],
+            (WeaponSpecialTask serving, _) => serving.SpecialNode.weaponNodes.Select(served => Entity.Of(served.weaponNode)),
+            (MoveToEnemyTask chase, MovingState) => [Entity.Of(chase.Enemy)],
             (MoveToEnemyTask, _) => [],
-            (HideBehindShieldTask { Shield.GraphNode: { } cover }, _) => [Entity.Of(cover, isPlayer)],
+            (HideBehindShieldTask { Shield.GraphNode: { } cover }, _) => [Entity.Of(cover)],
             (_, Crews.States.AimState aim) => [Target(aim.lookAtTarget)],
             (_, RangeAttackState shot) => [Target(shot.AimTarget)],
             (_, MeleeAttackState blow) => [Target(blow.Target)],
             _ => [],
         };
 
-        Entity Target(AbstractItemNode? node) => node == null ? new(!isPlayer, "") : Entity.Of(node, !isPlayer);
+        Entity Target(AbstractItemNode? node) => node == null ? new(!isPlayer, "") : Entity.Of(node);
     }
 
     public string Text()

@@ -7,8 +7,8 @@ public readonly record struct Entity(bool isPlayer, string name, string id = "",
 {
     const float SamePlace = 1e-10f;
 
-    public static Entity Of(AbstractItemNode node, bool isPlayer, bool withHealth = false) =>
-        new(isPlayer, node.Item.TemplateId, node.id.ToString(CultureInfo.InvariantCulture),
+    public static Entity Of(AbstractItemNode node, bool withHealth = false) =>
+        new(node.isPlayer, node.Item.TemplateId, node.id.ToString(CultureInfo.InvariantCulture),
             withHealth ? new(node.Item.CurrentHp, node.Item.TotalHp) : default, node.CurrentNode.coords);
 
     public static Entity Of(Ship ship) => new(!ship.IsEnemy, ship.Data.template.id, hp: new(ship.CurrentHp, ship.TotalHp));
