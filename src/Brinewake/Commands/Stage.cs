@@ -49,7 +49,10 @@ static class Stage
         if (arguments.Option("--profile") is { } player)
         {
             GameDataLoader.Instance.CheckDataIsLoaded();
+            Utils.UpdateTimeDiff(0);
             UserProfile.Instance = SamplePlayers.Get(player);
+            var (map, region) = CampaignTemplateList.GetFirstEnemyIndex();
+            UserProfile.campaignData = new() { map = map, region = region };
         }
         Show(world, arguments[0]);
         return world;

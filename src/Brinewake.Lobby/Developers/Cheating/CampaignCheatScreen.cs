@@ -43,17 +43,8 @@ public sealed class CampaignCheatScreen : Component
         waypointDropdown.Fill(waypoints.Select(Describe), Math.Max(0, current));
     }
 
-    public static string Describe(CampaignTemplate row)
-    {
-        var place = $"{row.mapIndex + 1}_{row.regionIndex + 1}";
-        var name = row.type switch
-        {
-            CampaignType.Boss => " - " + Localization.Instance.Get($"Campaign_{place}_Boss_name"),
-            CampaignType.MiniBoss => " - " + Localization.Instance.Get($"Campaign_{place}_{row.wayPoint + 1}_MiniBoss_name"),
-            _ => "",
-        };
-        return $"{row.wayPoint} - {row.type}{name}";
-    }
+    static string Describe(CampaignTemplate row) =>
+        $"{row.wayPoint} - {row.type}{(row.type == CampaignType.Enemy ? "" : " - " + Localization.Instance.Get(row.GetName()))}";
 
     public void Close() => Object.Active = false;
 
