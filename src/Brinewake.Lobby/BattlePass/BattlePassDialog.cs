@@ -136,7 +136,7 @@ public sealed partial class BattlePassDialog : AbstractDialog
         if (!IsOpened) return;
         CloseInner();
         BuildSeason();
-        if (Pass == null) TryToDeactivate();
+        if (Pass == null) End();
         else UpdateDynamicData();
     }
 

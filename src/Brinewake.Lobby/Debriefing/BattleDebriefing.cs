@@ -194,13 +194,10 @@ public sealed class BattleDebriefing : AbstractDialog
 
     public void Close() => TryToDeactivate();
 
-    /// <summary>Runs the closing action only once, however the dialog is closed.</summary>
     public override void Deactivate()
     {
-        var next = onCloseAction;
-        SetOnCloseAction(null);
         base.Deactivate();
-        next?.Invoke();
+        onCloseAction?.Invoke();
     }
 
     public override void ConfigureTopPanel()

@@ -105,10 +105,21 @@ public abstract class AbstractDialog : TutorialObjectsOwner
     /// <summary>Whether the dialog can close now.</summary>
     public virtual bool RequestDeactivation() => true;
 
-    /// <summary>Called by close and back buttons. Does nothing while another dialog is being loaded above this one.</summary>
+    /// <summary>Called by close and back buttons. The dialog may go back one step instead, or ask the player first.</summary>
     public virtual void TryToDeactivate()
     {
-        if (!DialogController.IsDialogExpected && RequestDeactivation()) Close(DialogController.OnDialogClose);
+        if (!IsClosing && RequestDeactivation()) End();
+    }
+
+    /// <summary>
+    /// Closes without asking, for example when the time is over. This can be called at any time: a covered dialog leaves as soon as those above it
+    /// have closed.
+    /// </summary>
+    public void End()
+    {
+        if (IsClosing) return;
+        if (DialogController.CurrentDialog == this) Close(DialogController.OnDialogClose);
+        else DialogController.EndCoveredDialog(this);
     }
 
     /// <summary>Closes without RequestDeactivation and without notifying the controller.</summary>
@@ -117,10 +128,11 @@ public abstract class AbstractDialog : TutorialObjectsOwner
     void Close(Action? told)
     {
         IsClosing = true;
+        DialogController.Question?.DeclineFor(this);
         Deactivate();
         if (disableTopPanelOnClose) TopDataPanel.Enable(false);
-        told?.Invoke();
         IsClosing = false;
+        told?.Invoke();
     }
 
     public virtual void Deactivate()

@@ -1,8 +1,8 @@
 namespace Brinewake.Lobby.Dialogs;
 
 /// <summary>
-/// Opens dialogs on top of each other, of which one is current. A covered dialog returns automatically when the upper one closes. See <see
-/// cref="AbstractDialog"/> for how to add a dialog.
+/// Opens dialogs on top of each other, of which one is current. A covered dialog returns automatically when the upper one closes, unless it has ended
+/// meanwhile. See <see cref="AbstractDialog"/> for how to add a dialog.
 /// </summary>
 public sealed class DialogController : Component, ISceneService
 {
@@ -13,25 +13,28 @@ public sealed class DialogController : Component, ISceneService
     {
         /// <summary>Null until the dialog has been loaded.</summary>
         public AbstractDialog? dialogObject { get; init; }
+        /// <summary>Whether the dialog has ended while others covered it.</summary>
+        public bool isOver { get; init; }
     }
 
     readonly Dictionary<Dialog, AbstractDialog> dialogs = [];
-    readonly Stack<DialogStruct> dialogsStack = [];
+    /// <summary>The waiting dialogs. The last one opens next.</summary>
+    readonly List<DialogStruct> dialogsStack = [];
     IAudioService? audioPlayer;
     DialogStruct currentDialog;
 
     public AbstractDialog? CurrentDialog => currentDialog.dialogObject;
     public Dialog CurrentDialogName => currentDialog.dialogName;
     public bool IsAnyDialogsInStack => dialogsStack.Count > 0;
-    public DialogStruct DialogStackHead => dialogsStack.TryPeek(out var head) ? head : default;
+    public DialogStruct DialogStackHead => dialogsStack.LastOrDefault();
     /// <summary>Whether a dialog is being opened.</summary>
     public bool DialogChanging { get; private set; }
-    /// <summary>Whether that dialog is still being loaded.</summary>
-    public bool IsDialogExpected => DialogChanging && CurrentDialog == null;
-    /// <summary>Set while listeners are notified of a closed dialog. Any dialog opened then must go on the stack.</summary>
+    /// <summary>Set while listeners are notified of a closed dialog.</summary>
     public bool DialogClosing { get; private set; }
+    /// <summary>The scene's message box, which covers the dialogs.</summary>
+    public ModalWindow? Question { get; private set; }
 
-    void Construct(IAudioService? audioPlayer) => this.audioPlayer = audioPlayer;
+    void Construct(IAudioService? audioPlayer, ModalWindow? question) => (this.audioPlayer, Question) = (audioPlayer, question);
 
     protected override void OnCreated() => this.Listen(GlobalEvents.DialogOpened, OnDialogOpened);
     void OnDialogOpened() => DialogChanging = false;
@@ -40,6 +43,7 @@ public sealed class DialogController : Component, ISceneService
 
     // ---- opening
 
+    /// <summary>Opens a dialog, or queues it if another one is just closing. Does nothing while a screen or another dialog is being opened.</summary>
     public void OpenDialog(DialogStruct dialogData)
     {
         if (LobbyUI.DoesInstanceExist() && LobbyUI.Instance.ScreenChanging)
@@ -47,11 +51,16 @@ public sealed class DialogController : Component, ISceneService
             World.Log.Warn("Открытие диалогового окна во время смены экрана заблокировано.");
             return;
         }
-        if (DialogChanging || CurrentDialog is { IsClosing: true }) return;
+        if (DialogClosing || CurrentDialog is { IsClosing: true })
+        {
+            PutDialogInStack(dialogData);
+            return;
+        }
+        if (DialogChanging) return;
         Report(dialogData.dialogName);
         DialogChanging = true;
         EndEarlier(dialogData.dialogName);
-        if (CurrentDialog != null) dialogsStack.Push(currentDialog with { onlyManualOpen = false });
+        if (CurrentDialog != null) dialogsStack.Add(currentDialog with { onlyManualOpen = false });
         currentDialog = dialogData;
         if (dialogs.TryGetValue(dialogData.dialogName, out var kept)) InitCurrentDialog(kept);
         else ResourcesManager.DialogFactory.GetDialogAsync(dialogData.dialogName, OnDialogLoad, () => OnDialogFailed("it cannot be loaded"));
@@ -62,9 +71,7 @@ public sealed class DialogController : Component, ISceneService
     {
         if (!dialogs.TryGetValue(name, out var dialog) || !dialog.IsOpened) return;
         if (CurrentDialog == dialog) currentDialog = default;
-        var others = dialogsStack.Where(open => open.dialogObject != dialog).Reverse().ToArray();
-        dialogsStack.Clear();
-        foreach (var other in others) dialogsStack.Push(other);
+        dialogsStack.RemoveAll(open => open.dialogObject == dialog);
         dialog.ForceDeactivate();
     }
 
@@ -100,14 +107,16 @@ public sealed class DialogController : Component, ISceneService
         (DialogChanging, currentDialog) = (false, default);
         failed.onCloseAction?.Invoke();
         if (DialogChanging) return;
-        if (DialogStackHead is { onlyManualOpen: false, dialogObject.IsOpened: true }) currentDialog = dialogsStack.Pop();
-        else OpenDialogFromStack(manual: false);
+        if (DialogStackHead is { onlyManualOpen: false, isOver: false, dialogObject.IsOpened: true }) currentDialog = TakeNext();
+        else OpenDialogFromStack();
     }
 
     void InitCurrentDialog(AbstractDialog dialog)
     {
         var opened = currentDialog = currentDialog with { dialogObject = dialog };
         if (dialog.Object.Parent != Object) dialog.Object.MoveTo(Object);
+        // Set before Init, since a dialog may close as soon as it opens.
+        dialog.SetOnCloseAction(opened.onCloseAction);
         try { dialog.Init(opened.objectForInit, OnDialogInit); }
         catch (Exception fault) when (!dialog.IsOpened)
         {
@@ -115,9 +124,7 @@ public sealed class DialogController : Component, ISceneService
             RemoveDialog(dialog);
             dialog.Object.Destroy();
             OnDialogFailed("it cannot show what it should");
-            return;
         }
-        dialog.SetOnCloseAction(opened.onCloseAction);
     }
 
     void OnDialogInit()
@@ -143,73 +150,102 @@ public sealed class DialogController : Component, ISceneService
     /// <summary>Opens the dialog once the current one has closed.</summary>
     public void PutDialogInStack(DialogStruct dialogData, Action? onDialogLoad = null)
     {
-        dialogsStack.Push(dialogData);
+        dialogsStack.Add(dialogData);
         if (dialogs.ContainsKey(dialogData.dialogName)) onDialogLoad?.Invoke();
         else ResourcesManager.DialogFactory.GetDialogAsync(dialogData.dialogName, _ => onDialogLoad?.Invoke());
     }
 
-    public void OpenDialogFromStackManualy() => OpenDialogFromStack(manual: true);
-
-    void OpenDialogFromStack(bool manual)
+    /// <summary>Opens the next dialog even if it was hidden. Those below it return one after the other.</summary>
+    public void OpenDialogFromStackManualy()
     {
-        if (!IsAnyDialogsInStack || DialogChanging || DialogStackHead.onlyManualOpen && !manual) return;
-        var next = dialogsStack.Pop();
-        if (next.dialogObject == null)
+        for (var i = 0; i < dialogsStack.Count; i++) dialogsStack[i] = dialogsStack[i] with { onlyManualOpen = false };
+        OpenDialogFromStack();
+    }
+
+    /// <summary>Opens the next dialog, unless another one is open or the next one is hidden.</summary>
+    public void OpenDialogFromStack()
+    {
+        if (!IsAnyDialogsInStack || DialogChanging || CurrentDialog != null || DialogStackHead.onlyManualOpen) return;
+        if (DialogStackHead.dialogObject == null)
         {
-            OpenDialog(next);
+            // A queued dialog cannot open while the screen changes, so it waits for the new one.
+            if (!LobbyUI.DoesInstanceExist() || !LobbyUI.Instance.ScreenChanging) OpenDialog(TakeNext());
             return;
         }
-        currentDialog = next;
-        ActivateCurrentDialog();
+        currentDialog = TakeNext();
+        if (currentDialog.isOver) CurrentDialog!.End();
+        else ActivateCurrentDialog();
+    }
+
+    DialogStruct TakeNext()
+    {
+        var next = DialogStackHead;
+        dialogsStack.RemoveAt(dialogsStack.Count - 1);
+        return next;
     }
 
     // ---- closing
 
     public void CloseCurrentDialog() => CurrentDialog?.TryToDeactivate();
 
+    /// <summary>Called by a covered dialog that ends. It leaves without a sound as soon as those above it have closed.</summary>
+    public void EndCoveredDialog(AbstractDialog ended)
+    {
+        var place = dialogsStack.FindIndex(waiting => waiting.dialogObject == ended);
+        if (place >= 0) dialogsStack[place] = dialogsStack[place] with { isOver = true };
+    }
+
     /// <summary>Called by the current dialog after it has closed.</summary>
     public void OnDialogClose()
     {
         DialogChanging = false;
-        Play(CurrentDialog?.CloseSound ?? "");
+        if (!currentDialog.isOver) Play(CurrentDialog?.CloseSound ?? "");
         var closed = CurrentDialogName;
         currentDialog = default;
         DialogClosing = true;
         GlobalEventManager.SendEvent(GlobalEvents.DialogClosed, closed);
         DialogClosing = false;
-        OpenDialogFromStack(manual: false);
+        OpenDialogFromStack();
     }
 
-    /// <summary>Hides the current dialog until the stack is opened explicitly.</summary>
+    /// <summary>Hides the current dialog, and all below it, until the stack is opened explicitly. One that is closing does not return.</summary>
     public void HideCurrentDialog()
     {
-        if (CurrentDialog is not { } dialog) return;
-        dialogsStack.Push(currentDialog with { onlyManualOpen = true });
-        dialog.Hide();
-        dialog.Object.Active = false;
-        currentDialog = default;
+        if (CurrentDialog is { IsClosing: false })
+        {
+            dialogsStack.Add(currentDialog);
+            currentDialog = default;
+        }
+        if (!IsAnyDialogsInStack) return;
+        dialogsStack[^1] = DialogStackHead with { onlyManualOpen = true };
+        HideWaitingDialogs();
     }
 
     public void HideAllDialogs()
     {
+        HideWaitingDialogs();
+        currentDialog = default;
+    }
+
+    void HideWaitingDialogs()
+    {
         foreach (var waiting in dialogsStack)
         {
-            if (waiting.dialogObject is not { } dialog) continue;
+            if (waiting.dialogObject is not { Object.Active: true } dialog) continue;
             dialog.Hide();
             dialog.Object.Active = false;
         }
-        currentDialog = default;
     }
 
     public void ClosePreviousDialog()
     {
-        if (dialogsStack.TryPop(out var previous)) DialogForceClose(previous, sendCloseEvent: true);
+        if (IsAnyDialogsInStack) DialogForceClose(TakeNext(), sendCloseEvent: true);
     }
 
     public void CloseAllDialogs()
     {
         DialogForceClose(currentDialog, sendCloseEvent: false);
-        while (dialogsStack.TryPop(out var waiting)) DialogForceClose(waiting, sendCloseEvent: true);
+        while (IsAnyDialogsInStack) DialogForceClose(TakeNext(), sendCloseEvent: true);
         currentDialog = default;
     }
 
@@ -243,20 +279,19 @@ public sealed class DialogController : Component, ISceneService
         if (UserProfile.Instance.GetCurrentShip() is { } ship && !ship.NeedRepair()) OpenDialog(new(Dialog.Skirmish));
     }
 
-    public void OpenOldReward(Reward? reward, Action? callback, RewardsWindow.AdditionalViewType viewType, bool needCheckClosing = false) =>
-        OpenOrQueue(new(Dialog.Reward, new RewardsWindow.RewardData(reward, viewType, EndGameType.Null, null), callback), needCheckClosing);
+    public void OpenOldReward(Reward? reward, Action? callback, RewardsWindow.AdditionalViewType viewType) =>
+        OpenOrQueue(new(Dialog.Reward, new RewardsWindow.RewardData(reward, viewType, EndGameType.Null, null), callback));
 
     /// <summary>Shows a granted reward, and adds it to the profile when the player has seen all of it.</summary>
     /// <param name="additionalRewards">Chests that came with it.</param>
     public void OpenReward(Reward reward, Action? callback = null, List<RewardAdditionalData>? additionalRewards = null,
-        AdditionalViewType viewType = AdditionalViewType.None, bool needCheckClosing = false) =>
-        OpenOrQueue(new(Dialog.RewardRemastered, new RewardVisualData(reward, additionalRewards, viewType), callback), needCheckClosing);
+        AdditionalViewType viewType = AdditionalViewType.None) =>
+        OpenOrQueue(new(Dialog.RewardRemastered, new RewardVisualData(reward, additionalRewards, viewType), callback));
 
     /// <summary>Opens a dialog, or queues it if the same dialog is still open, so that no reward is skipped.</summary>
-    /// <param name="needCheckClosing">Set when called by a listener of a closing dialog; the new one then opens right after it.</param>
-    public void OpenOrQueue(DialogStruct dialog, bool needCheckClosing)
+    void OpenOrQueue(DialogStruct dialog)
     {
-        if (needCheckClosing && DialogClosing || CurrentDialogName == dialog.dialogName) PutDialogInStack(dialog);
+        if (CurrentDialogName == dialog.dialogName) PutDialogInStack(dialog);
         else OpenDialog(dialog);
     }
 }

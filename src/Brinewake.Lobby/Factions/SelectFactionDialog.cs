@@ -88,11 +88,9 @@ public sealed class SelectFactionDialog : AbstractEventDialog
 
     public override void Deactivate()
     {
-        var announced = onCloseAction;
-        SetOnCloseAction(null);
         if (UserProfile.Instance.factionData is { factionId.Length: > 0 } side && side.eventId == EventRecord.id)
             DialogController.PutDialogInStack(new(Dialog.FactionsProgress, EventRecord));
         base.Deactivate();
-        announced?.Invoke();
+        onCloseAction?.Invoke();
     }
 }

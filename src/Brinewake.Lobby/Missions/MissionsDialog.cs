@@ -74,6 +74,5 @@ public sealed class MissionsDialog : AbstractDialog, ITaskPointsCounter
         selectedMissionList?.Deactivate();
         base.Deactivate();
         onCloseAction?.Invoke();
-        SetOnCloseAction(null);
     }
 }

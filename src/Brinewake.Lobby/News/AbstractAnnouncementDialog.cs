@@ -25,8 +25,8 @@ public abstract class AbstractAnnouncementDialog : AbstractDialog
 
     public override void Deactivate()
     {
-        onCloseAction?.Invoke();
         if (TopDataPanel.Exists()) TopDataPanel.Enable(topPanelStatus);
         base.Deactivate();
+        onCloseAction?.Invoke();
     }
 }

@@ -123,7 +123,7 @@ public sealed partial class RaidDialog : AmuletHangingDialog
         foreach (var card in shipCards) card.UpdateShipStats();
         // Otherwise a reward follows, which announces the end itself.
         if (isPaid || Raid.EnemiesDefeatedCount == 0) PopupFadeMessage?.Show("short_event_over_raid");
-        TryToDeactivate();
+        End();
     }
 
     // ---- the next battle
@@ -201,7 +201,7 @@ public sealed partial class RaidDialog : AmuletHangingDialog
         isPaid = true;
         Raid.MoveAllEquippedAmuletsToStorage();
         if (reward.ThereAreRewards())
-            DialogController.OpenReward(reward, viewType: Raid.IsCleared ? AdditionalViewType.Raid : AdditionalViewType.None, needCheckClosing: true);
+            DialogController.OpenReward(reward, viewType: Raid.IsCleared ? AdditionalViewType.Raid : AdditionalViewType.None);
         if (!this.Exists()) return;
         simpleBlocker.Active = false;
         foreach (var card in shipCards) card.UpdateShipStats();

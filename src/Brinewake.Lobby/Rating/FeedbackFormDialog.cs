@@ -88,11 +88,9 @@ public sealed class FeedbackFormDialog : StandaloneDialog
         TryToDeactivate();
     }
 
-    public override void TryToDeactivate()
+    public override void Deactivate()
     {
-        if (reward != null && IsOpened && !IsClosing)
-            DialogController.PutDialogInStack(new(Dialog.RewardRemastered, new RewardVisualData(reward, null, AdditionalViewType.None)));
-        reward = null;
-        base.TryToDeactivate();
+        if (reward != null) DialogController.OpenReward(reward);
+        base.Deactivate();
     }
 }

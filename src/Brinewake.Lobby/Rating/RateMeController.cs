@@ -54,7 +54,7 @@ public sealed partial class RateMeController : SceneInformationProvider, ISceneS
             }
             DeleteRateInfo();
         }
-        dialogController.OpenOrQueue(new(Dialog.RateMe, Due), needCheckClosing: true);
+        dialogController.OpenDialog(new(Dialog.RateMe, Due));
         PlayerBoughtShopProduct = PlayerBoughtOffer = false;
     }
 

@@ -182,8 +182,6 @@ public sealed class RewardsWindowDialog : AbstractDialog
         if (namePanelStatus) TopDataPanel.EnableNamePanel();
         bigCardsContainer.DestroyChildren();
         base.Deactivate();
-        var closed = onCloseAction;
-        SetOnCloseAction(null);
-        closed?.Invoke();
+        onCloseAction?.Invoke();
     }
 }

@@ -25,6 +25,12 @@ public sealed partial class LobbyUI
         else DialogController.OpenDialog(dialog);
     }
 
+    /// <summary>Shows a new level that was reached while a screen or dialog was being opened.</summary>
+    void CheckDelayedLevelUp()
+    {
+        if (rewardResources is not { InProgress: true }) CheckLevelUp();
+    }
+
     void OnExperienceAnimationEnd()
     {
         isIgnoreResourceAnimationFlag = true;
@@ -40,6 +46,7 @@ public sealed partial class LobbyUI
 
     void OnDialogClosed()
     {
+        CheckDelayedLevelUp();
         if (CurrentScreen != LobbyScreen.Home || DialogController.CurrentDialogName != Dialog.None) return;
         if (!DialogController.IsAnyDialogsInStack) CheckReward();
         if (currentScreenObject is not { Object.Active: false }) return;

@@ -109,12 +109,12 @@ public sealed partial class LobbyUI
             DialogController.OpenDialog(new(Dialog.SaleAnnouncement, sale));
     }
 
-    /// <summary>Shows the rewards of a new level and closes whatever is open.</summary>
+    /// <summary>Shows the rewards of a new level and closes whatever is open. This waits while a screen or dialog is being opened.</summary>
     public void CheckLevelUp()
     {
-        if (!UserProfile.isPlayerLevelUp) return;
-        modalWindow.Close();
+        if (!UserProfile.isPlayerLevelUp || ScreenChanging || DialogController.DialogChanging) return;
         DialogController.CloseCurrentDialog();
+        modalWindow.Decline();
         DialogController.OpenDialog(new(Dialog.GloryRoad, true));
     }
 }

@@ -130,6 +130,7 @@ public sealed partial class LobbyUI : SingletonBehaviour<LobbyUI>
 
     void SwitchScreens(LobbyScreen from)
     {
+        modalWindow.Decline();
         currentScreenObject!.HandleDeactivation();
         if (CurrentScreen != LobbyScreen.None) LoadScreen(from);
         else FadeOut();
@@ -186,6 +187,8 @@ public sealed partial class LobbyUI : SingletonBehaviour<LobbyUI>
         currentScreenObject!.Activate();
         FadeOut();
         TryLoadLastDialog();
+        CheckDelayedLevelUp();
+        DialogController.OpenDialogFromStack();
     }
 
     void OnScreenLoadFinished()

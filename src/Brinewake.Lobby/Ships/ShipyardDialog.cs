@@ -154,7 +154,7 @@ public sealed class ShipyardDialog : AmuletHangingDialog
     public override void TryToDeactivate()
     {
         if (IsAmuletSelectionMode) base.TryToDeactivate();
-        else if (!isSaving && !DialogController.IsDialogExpected)
+        else if (!isSaving)
         {
             isSaving = true;
             SaveOrder(OnSaveCompleted);
@@ -167,7 +167,7 @@ public sealed class ShipyardDialog : AmuletHangingDialog
     {
         isSaving = false;
         LobbyEventManager.SendEvent(LobbyEvents.UpdateShipyardSlots);
-        if (this.Exists() && DialogController.CurrentDialog == this) base.TryToDeactivate();
+        if (this.Exists()) End();
     }
 
     public override void Deactivate()
@@ -175,8 +175,6 @@ public sealed class ShipyardDialog : AmuletHangingDialog
         TopDataPanel.ShowRightPanel(true);
         TopDataPanel.ShowSoft(true);
         base.Deactivate();
-        var closed = onCloseAction;
-        SetOnCloseAction(null);
-        closed?.Invoke();
+        onCloseAction?.Invoke();
     }
 }

@@ -20,12 +20,10 @@ public abstract class AbstractEventDialog : AbstractDialog
         ending = Run(CloseAtEnd());
     }
 
-    /// <summary>Waits until a dialog above this one has been closed.</summary>
     IEnumerator<Wait> CloseAtEnd()
     {
-        yield return Wait.Until(() => Utils.GetTimeLeft(EventRecord.EndDate) == 0 && DialogController is { IsDialogExpected: false } dialogs
-            && dialogs.CurrentDialog == this);
+        yield return Wait.Until(() => Utils.GetTimeLeft(EventRecord.EndDate) == 0);
         if (SaysGoodbye) PopupFadeMessage?.Show("short_event_over_" + Event.name);
-        TryToDeactivate();
+        End();
     }
 }

@@ -165,8 +165,9 @@ public sealed partial class TopDataPanel : Component, ISceneService
     void OnDialogClosed()
     {
         if (dialogController.GetCurrentDialogLocalizationKey() is { Length: > 0 } key) ShowNamePanel("dialog_name_" + key);
-        // The dialog below may not have a name.
-        else if (!dialogController.IsAnyDialogsInStack || dialogController.DialogStackHead.dialogObject is { dialogNameKey: "" }) ShowScreenName();
+        // The next dialog may not have a name, or wait for another screen.
+        else if (dialogController.DialogStackHead is { onlyManualOpen: true } or { dialogName: Dialog.None } or { dialogObject.dialogNameKey: "" })
+            ShowScreenName();
         UpdateHomeButtons();
     }
 

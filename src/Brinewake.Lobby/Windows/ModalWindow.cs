@@ -10,6 +10,9 @@ public sealed partial class ModalWindow : Component, ISceneService, ISample
     IAudioService? audioPlayer;
     TopDataPanel? topDataPanel;
     BlurService? blurService;
+    DialogController? dialogController;
+    /// <summary>The dialog that the question covers. The question ends with it.</summary>
+    AbstractDialog? dialog;
     Action? cacheTopBackButtonAction;
     bool topBackButtonActionHasChanged, isWithoutWayOut;
     double openedAt;
@@ -34,8 +37,9 @@ public sealed partial class ModalWindow : Component, ISceneService, ISample
     /// <summary>Whether a click may be the second one of the double click that opened the window.</summary>
     public bool HasJustOpened => IsOpened && World.RealTime - openedAt < DoubleClickSeconds;
 
-    void Construct(IAudioService? audioPlayer, TopDataPanel? topDataPanel, BlurService? blurService) =>
-        (this.audioPlayer, this.topDataPanel, this.blurService) = (audioPlayer, topDataPanel, blurService);
+    void Construct(IAudioService? audioPlayer, TopDataPanel? topDataPanel, BlurService? blurService, DialogController? dialogController) =>
+        (this.audioPlayer, this.topDataPanel, this.blurService, this.dialogController) =
+        (audioPlayer, topDataPanel, blurService, dialogController);
 
     protected override void OnCreated()
     {
@@ -83,6 +87,7 @@ public sealed partial class ModalWindow : Component, ISceneService, ISample
         if (!IsOpened)
         {
             openedAt = World.RealTime;
+            dialog = dialogController?.CurrentDialog;
             blurService?.ShowObject(Object, null, false, true, BlurSettings.Default);
         }
         Object.Active = true;
@@ -124,6 +129,20 @@ public sealed partial class ModalWindow : Component, ISceneService, ISample
         if (!topBackButtonActionHasChanged) return;
         topBackButtonActionHasChanged = false;
         topDataPanel!.ActivateBackButton(cacheTopBackButtonAction);
+    }
+
+    /// <summary>Answers an open question with no, because its answer would come too late.</summary>
+    public void Decline()
+    {
+        if (!IsOpened) return;
+        negativeButtonCallback();
+        Close();
+    }
+
+    /// <summary>Called for each closing dialog. Its question ends with it.</summary>
+    public void DeclineFor(AbstractDialog closing)
+    {
+        if (dialog == closing) Decline();
     }
 
     public void ShowSample() => ShowExit(null);

@@ -56,6 +56,64 @@ public class DialogTests : LobbyTest
         Assert.That(State, Is.EqualTo("ItemInfo over None"));
     }
 
+    /// <summary>The dialog opens another one while it closes: itself, in its callback, or in a listener.</summary>
+    [TestCase(Dialog.ItemInfo), TestCase(Dialog.League)]
+    public void What_a_closing_dialog_opens_comes_before_those_below_it(Dialog next)
+    {
+        Open(Dialog.Shop);
+        Open(Dialog.League, () => Dialogs.OpenDialog(new(next, "callback")));
+        var listens = true;
+        GlobalEventManager.Subscribe(GlobalEvents.DialogClosed, () =>
+        {
+            if (listens) Dialogs.OpenDialog(new(next, "listener"));
+            listens = false;
+        });
+        Noted.Clear();
+        for (var i = 0; i < 3; i++)
+        {
+            Dialogs.CloseCurrentDialog();
+            Game.Frames(3);
+        }
+        Assert.That((string.Join(", ", Noted), State), Is.EqualTo(($"init {next} listener, init {next} callback", "Shop over None")));
+    }
+
+    [Test]
+    public void A_closing_dialog_does_not_return_on_the_next_screen()
+    {
+        Open(Dialog.Shop);
+        Open(Dialog.League, Dialogs.HideCurrentDialog);
+        Dialogs.CloseCurrentDialog();
+        Assert.That((State, Blur.IsActive), Is.EqualTo(("None over Shop", false)), "those below it wait with it");
+        Dialogs.OpenDialogFromStackManualy();
+        Assert.That(State, Is.EqualTo("Shop over None"));
+    }
+
+    [Test]
+    public void A_dialog_that_ends_below_another_leaves_quietly()
+    {
+        Open(Dialog.League);
+        var ended = Dialogs.CurrentDialog!;
+        Open(Dialog.Shop);
+        ended.TryToDeactivate();
+        Assert.That(State, Does.StartWith("Shop"));
+        PressBackKey();
+        Assert.That((State, Blur.IsActive, ended.Object.Active, TopPanel.homeButtons.Active), Is.EqualTo(("None over None", false, false, true)));
+        ended.TryToDeactivate();
+        Open(Dialog.Shop);
+        ended.TryToDeactivate();
+        Assert.That(State, Is.EqualTo("Shop over None"), "it has ended already");
+    }
+
+    [Test]
+    public void A_question_ends_with_its_dialog()
+    {
+        var declined = 0;
+        Open(Dialog.League);
+        Window.ShowConfirm("a", "b", "c", null, () => declined++);
+        Dialogs.CurrentDialog!.TryToDeactivate();
+        Assert.That((Window.IsOpened, declined, Blur.IsActive, TopPanel.homeButtons.Active), Is.EqualTo((false, 1, false, true)));
+    }
+
     [TestCase(true, "League over None"), TestCase(false, "None over None")]
     public void A_dialog_that_cannot_be_loaded_locks_nothing(bool isOverAnother, string state)
     {
@@ -129,6 +187,18 @@ public class DialogTests : LobbyTest
         Open(Dialog.League);
         PressBackKey();
         Assert.That((State, TopPanel.IsNamePanelActive), Is.EqualTo(("Shop over None", false)));
+    }
+
+    [Test]
+    public void A_screen_gets_its_title_back_although_a_dialog_waits_for_home()
+    {
+        Open(Dialog.League);
+        Select(LobbyScreen.Equipment);
+        Dialogs.HideCurrentDialog();
+        Open(Dialog.Shop);
+        TopPanel.ShowNamePanel("dialog_name_shop");
+        Dialogs.CloseCurrentDialog();
+        Assert.That(TopPanel.GetPanelNameKey(), Is.EqualTo("screen_name_equipment"));
     }
 
     [Test]

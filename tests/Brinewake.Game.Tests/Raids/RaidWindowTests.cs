@@ -121,5 +121,17 @@ public class RaidWindowTests : FleetScreensTest
             Is.EqualTo((Localization.Instance.Get("short_event_over_raid"), Dialog.None)));
     }
 
+    [TestCase("mercenaryButton"), TestCase("amuletButton"), TestCase("startBattleButton")]
+    public void The_way_home_is_open_wherever_the_player_was_when_it_ended(string door)
+    {
+        Click(door);
+        EndWeek();
+        Game.Seconds(1.5);
+        if (Dialogs.CurrentDialog is not (null or RaidDialog)) Dialogs.CloseCurrentDialog();
+        Game.Seconds(0.5);
+        Assert.That((Dialogs.CurrentDialogName, Dialogs.IsAnyDialogsInStack, World.Root.Find<BlurService>()!.IsActive),
+            Is.EqualTo((Dialog.None, false, false)));
+    }
+
     static void EndWeek() => Utils.UpdateTimeDiff(Utils.GetTime(Week.EndDate));
 }

@@ -73,6 +73,19 @@ public class FleetDialogTests : FleetScreensTest
     }
 
     [Test]
+    public void A_question_asked_while_the_fleet_closes_ends_with_it()
+    {
+        OpenFleet();
+        Fleet.OnCloseClick();
+        Fleet.gridContainer.Find<ButtonWithPrice>()!.Object.Get<Button>()!.OnClick(World.Ui.Pointer);
+        Assert.That(World.Root.Find<ModalWindow>()!.IsOpened);
+        Until(() => Dialogs.CurrentDialogName == Dialog.None);
+        var panel = World.Root.Find<TopDataPanel>()!;
+        Assert.That((World.Root.Find<ModalWindow>()!.IsOpened, panel.softCashResourceContainer.Active, panel.homeButtons.Active,
+            panel.backButton.Object.Active), Is.EqualTo((false, true, true, false)));
+    }
+
+    [Test]
     public void A_repair_costs_what_it_is_worth_when_the_player_agrees()
     {
         OpenFleet();

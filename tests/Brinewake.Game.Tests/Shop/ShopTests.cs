@@ -148,6 +148,24 @@ public class ShopTests
         Assert.That(Dialogs.CurrentDialogName == Dialog.Offer, Is.EqualTo(!isAskedFor));
     }
 
+    /// <summary>The trial ends the offer while the player is being asked for the money.</summary>
+    [TestCase("takeIt"), TestCase("notNow")]
+    public void AnOfferIsGoneAfterItsTrialBegan(string answer)
+    {
+        Dialogs.OpenDialog(new(Dialog.Offer,
+            new OfferDialog.Settings(new() { offerId = "offer_ship_osprey", instantShowCloseButton = true }, OfferDialog.Source.Manual)));
+        game.Until(() => Dialogs.CurrentDialog is OfferDialog { IsOpened: true }, "the offer");
+        Dialogs.CloseCurrentDialog();
+        Window.OnContextButtonPressed();
+        ((OfferDialog)Dialogs.CurrentDialog!).AcceptOffer();
+        game.Until(() => !ServerConnection.IsBusy, "the trial");
+        game.Press(answer);
+        game.Pass(1);
+        Assert.That(game.World.Root.FindAll<AbstractDialog>().Where(dialog => dialog is OfferDialog or StoreConfirmDialog && dialog.Object.Active), Is.Empty);
+        game.ComeHome();
+        Assert.That(UserProfile.IsShipTrial(Player.activeShip), Is.EqualTo(answer == "notNow"));
+    }
+
     static IEnumerable<string> Print(List<RewardItemData> lines) =>
         lines.Select(line => $"{line.GetItemType} {line.GetItemID} {line.GetMinItemsCount}");
 

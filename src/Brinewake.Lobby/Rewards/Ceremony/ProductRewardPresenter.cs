@@ -15,6 +15,6 @@ public sealed class ProductRewardPresenter(IRoutineRunner runner) : IDialogSourc
     }
 
     /// <summary>The lobby refuses to open a dialog while a screen or another dialog is changing.</summary>
-    bool IsReady => dialogController is { DialogChanging: false, DialogClosing: false, CurrentDialog: not { IsClosing: true } }
+    bool IsReady => dialogController is { DialogChanging: false }
         && LobbyUI.DoesInstanceExist() && LobbyUI.Instance is { ScreenChanging: false, CurrentScreen: not LobbyScreen.None };
 }

@@ -26,12 +26,7 @@ public sealed class RewardDialog : AbstractDialog
             (topPanelStatus, namePanelStatus, isInteractable) =
                 (TopDataPanel.SaveState(), TopDataPanel.IsNamePanelActive, TopDataPanel.IsPanelInteractable);
             base.Init(obj, onInitComplete);
-        }, OnPanelClosed, OnRewardStepShown);
-    }
-
-    void OnPanelClosed()
-    {
-        if (!IsClosing) TryToDeactivate();
+        }, TryToDeactivate, OnRewardStepShown);
     }
 
     public override void ConfigureTopPanel()
@@ -74,9 +69,7 @@ public sealed class RewardDialog : AbstractDialog
         TopDataPanel.RestoreState(topPanelStatus);
         TopDataPanel.SetAllButtonsInteractable(isInteractable);
         if (namePanelStatus) TopDataPanel.EnableNamePanel();
-        var closed = onCloseAction;
-        SetOnCloseAction(null);
-        closed?.Invoke();
         base.Deactivate();
+        onCloseAction?.Invoke();
     }
 }

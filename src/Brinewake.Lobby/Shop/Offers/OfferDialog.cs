@@ -89,7 +89,7 @@ public sealed partial class OfferDialog
         if (ShopContentList.Get(offerSettings.id)!.IsGift)
         {
             timerContainer.Object.Active = true;
-            timerContainer.StartTimer(now + Utils.GetNextDayTimeLeft(), Utils.FormatTimeForDailyProduct, Leave);
+            timerContainer.StartTimer(now + Utils.GetNextDayTimeLeft(), Utils.FormatTimeForDailyProduct, End);
             return;
         }
         timerContainer.Object.Active = timer?.timerEnds > now;
@@ -113,12 +113,13 @@ public sealed partial class OfferDialog
         offerPrice.Buy(OnOfferPurchased);
     }
 
-    /// <summary>The reward opens in place of the offer.</summary>
+    /// <summary>The reward opens in place of the offer, which may have ended by itself while the player was paying.</summary>
     void OnOfferPurchased(Reward reward, List<RewardAdditionalData>? additionalRewards)
     {
         isAccepted = true;
         DialogController.PutDialogInStack(new(Dialog.RewardRemastered, new RewardVisualData(reward, additionalRewards, AdditionalViewType.None)));
-        TryToDeactivate();
+        End();
+        DialogController.OpenDialogFromStack();
     }
 
     /// <summary>Asks the player at most once before he leaves.</summary>
@@ -128,13 +129,6 @@ public sealed partial class OfferDialog
         if (!closeButton.Active) return false;
         isAsked = true;
         return !offerView!.AskBeforeLeaving();
-    }
-
-    public void Leave()
-    {
-        isAsked = true;
-        modalWindow.Close();
-        TryToDeactivate();
     }
 
     public override void Deactivate()

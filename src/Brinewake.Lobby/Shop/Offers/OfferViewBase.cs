@@ -31,7 +31,7 @@ public class OfferViewBase : Component
 
     protected bool Ask(string titleId, string textId, string buttonTextId, Action buttonCallback, params string[] parameters)
     {
-        modalWindow.ShowLeaveOffer(titleId, textId, buttonTextId, buttonCallback, offerDialog.Leave, parameters);
+        modalWindow.ShowLeaveOffer(titleId, textId, buttonTextId, buttonCallback, offerDialog.End, parameters);
         return true;
     }
 }

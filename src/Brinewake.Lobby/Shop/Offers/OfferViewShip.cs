@@ -23,6 +23,6 @@ public sealed class OfferViewShip : OfferViewBase
     void OnActivateTrial() => ServerConnection.EnableOfferTrial(settings.id, () =>
     {
         LobbyEventManager.SendEvent(LobbyEvents.OfferTrialEvent);
-        if (offerDialog.Exists() && offerDialog.IsOpened) offerDialog.Leave();
+        if (offerDialog.Exists()) offerDialog.End();
     });
 }

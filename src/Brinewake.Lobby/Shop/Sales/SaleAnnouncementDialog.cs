@@ -38,7 +38,7 @@ public sealed class SaleAnnouncementDialog : StandaloneDialog
 
     public override void Deactivate()
     {
-        onCloseAction?.Invoke();
         base.Deactivate();
+        onCloseAction?.Invoke();
     }
 }

@@ -1,0 +1,35 @@
+namespace Brinewake.Game.Tests.Shop;
+
+/// <summary>The offer that follows the purchase of a ship.</summary>
+public class ShipOfferTests : FleetScreensTest
+{
+    protected override Services Services() =>
+        new Services().Add<AdsService>().Add<IStore, LocalStore>().Add<SalesController>().Add<IOnlineServices, LocalOnlineServices>().Add<OnlineServicesInitializer>().Add<CloudServicesManager>().Add<Settings>()
+            .Add<IRoutineRunner>(_ => new SceneObject(World, "Runner", World.Root).Add<RoutineRunner>()).Add<ProductRewardPresenter>();
+
+    [Test]
+    public void After_the_reward_the_player_gets_back_to_the_harbour()
+    {
+        (Profile.level, Record.level) = (20, 20);
+        Open<EquipmentScreen>(() => Lobby.OpenEquipmentScreen(), LobbyScreen.Equipment);
+        Open<ShipChangeScreen>(() => Lobby.OpenShipScreen(-1, "ship_frigate_heron"), LobbyScreen.Ship);
+        Click("buyButton");
+        Until(() => Lobby is { CurrentScreen: LobbyScreen.ShipOffer, ScreenChanging: false });
+        Wait();
+        Click("buyButton");
+        Until(() => Dialogs.CurrentDialog is StoreConfirmDialog { IsOpened: true });
+        Wait();
+        ((StoreConfirmDialog)Dialogs.CurrentDialog!).Accept();
+        Until(() => Dialogs.CurrentDialog is RewardDialog { IsOpened: true });
+        Until(() =>
+        {
+            if (Dialogs.CurrentDialogName == Dialog.RewardRemastered) World.Ui.Type(Key.Enter);
+            return Dialogs.CurrentDialogName == Dialog.None;
+        });
+        Until(() => Lobby is { CurrentScreen: LobbyScreen.Equipment, ScreenChanging: false });
+        Lobby.OpenPreviousScreen();
+        Until(() => Lobby is { CurrentScreen: LobbyScreen.Home, ScreenChanging: false });
+        Wait();
+        Assert.That((Dialogs.CurrentDialogName, World.Root.Find<BlurService>()!.IsActive), Is.EqualTo((Dialog.None, false)));
+    }
+}
