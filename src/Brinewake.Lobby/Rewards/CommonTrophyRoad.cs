@@ -90,6 +90,7 @@ public sealed class CommonTrophyRoad : Component, ISample
         var rating = steps[2].rating + 1;
         Init(rating, steps, RewardItemType.ArmadaRating);
         UpdateCardsState(rating);
+        Animate(steps[0].rating, rating);
     }
 
     void ShowTrail(float width)
