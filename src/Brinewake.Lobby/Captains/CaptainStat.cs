@@ -18,7 +18,7 @@ public sealed class CaptainStat : UnitStats
         var change = nextUpgrade?.GetParameterUpgrade(parameter)
             ?? (ParameterHelper.IsCrewDamage(parameter) ? nextUpgrade?.GetParameterUpgrade(Parameter.Damage) : null);
         var value = current?.Get() ?? 0;
-        var bonus = change == null ? 0 : change.IsValuePercent && current?.IsUsedAsPercent == false ? (change.Get() * value).Legible() : change.Get();
+        var bonus = change == null ? 0 : current?.GainOf(change).Legible() ?? change.Get();
         return new(parameter, NameOf(parameter), item.GetFormattedParameterValue(parameter, value), item.GetFormattedParameterValue(parameter, bonus),
             value != 0 || bonus != 0);
     }

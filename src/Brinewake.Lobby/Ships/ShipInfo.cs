@@ -34,16 +34,15 @@ public sealed class ShipInfo : ShipSwapInfo
         weightUpdateValue.Value = Gain(next, Parameter.Weight);
         gearSlotsUpdateValue.Value = next == null ? "" : Plus(ShipUpgradeList.GetMaxGearPoints(ShipTemplate.id, level + 1) - gear);
         foreach (var mark in maxLevelObjects) mark.Active = next == null;
-        fragmentsSlider.ShowParts(fragmentsProgress, template.id, next?.fragmentPrice ?? 0);
+        ShowFragments();
         ShowAbility();
     }
 
-    string Gain(ShipUpgradeTemplate? next, Parameter parameter)
-    {
-        if (next?.GetParameterUpgrade(parameter) is not { } change) return "";
-        var current = ship.GetDynamicParameter(parameter);
-        return Plus(change.IsValuePercent && !current.IsUsedAsPercent ? change.Get() * current.Get() : change.value);
-    }
+    public void ShowFragments() => fragmentsSlider.ShowParts(fragmentsProgress, ShipTemplate.id,
+        ShipTemplate.FullyUpgraded(UpgradeLevel) ? 0 : ShipTemplate.UpgradeFragmentPrice(UpgradeLevel + 1));
+
+    string Gain(ShipUpgradeTemplate? next, Parameter parameter) =>
+        next?.GetParameterUpgrade(parameter) is { } change ? Plus(ship.GetDynamicParameter(parameter).GainOf(change)) : "";
 
     static string Plus(float gain) => gain == 0 ? "" : "+" + gain.Legible().FormatNumber(1);
 
