@@ -17,17 +17,18 @@ public static class GlobalEventManager
     public static void Unsubscribe(GlobalEvents targetEvent, Action handler) => bus.Value.Listeners.Remove(targetEvent, handler);
     public static void Unsubscribe(GlobalEvents targetEvent, Action<object?> handler) => bus.Value.Listeners.Remove(targetEvent, handler);
 
-    public static void SendEvent(GlobalEvents targetEvent)
-    {
-        bus.Value.Listeners.SendPlain(targetEvent);
-        bus.Value.Listeners.SendArgument(targetEvent, null);
-    }
+    public static void SendEvent(GlobalEvents targetEvent) => DataChange.SendAfter(targetEvent, () => Send(targetEvent, null));
 
-    public static void SendEvent(GlobalEvents targetEvent, object? argument)
+    public static void SendEvent(GlobalEvents targetEvent, object? argument) => DataChange.SendAfter(targetEvent, () =>
+    {
+        Send(targetEvent, argument);
+        bus.Value.LastEvents[targetEvent] = argument;
+    });
+
+    static void Send(GlobalEvents targetEvent, object? argument)
     {
         bus.Value.Listeners.SendPlain(targetEvent);
         bus.Value.Listeners.SendArgument(targetEvent, argument);
-        bus.Value.LastEvents[targetEvent] = argument;
     }
 
     sealed class Bus

@@ -18,6 +18,13 @@ public static class Listening
             GlobalEventManager.Subscribe(happening, handler, getLastEvent);
         }
 
+        /// <summary>Shows data now and whenever it may have changed. To be called in OnEnabled, so that hidden elements do nothing.</summary>
+        public void KeepShowing(Action show)
+        {
+            listener.Listen(GlobalEvents.DataChanged, show);
+            show();
+        }
+
         public void Listen(LobbyEvents happening, Action handler)
         {
             listener.UndoLater(() => LobbyEventManager.Unsubscribe(happening, handler));

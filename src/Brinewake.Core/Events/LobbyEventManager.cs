@@ -13,12 +13,13 @@ public sealed class LobbyEventManager : SingletonBehaviour<LobbyEventManager>
     public static void Unsubscribe(LobbyEvents targetEvent, Action<object?> argumentListener) =>
         Existing?.listeners.Remove(targetEvent, argumentListener);
 
-    public static void SendEvent(LobbyEvents targetEvent) => Existing?.listeners.SendPlain(targetEvent);
+    public static void SendEvent(LobbyEvents targetEvent) =>
+        DataChange.SendAfter(targetEvent, () => Existing?.listeners.SendPlain(targetEvent));
 
-    public static void SendEvent(LobbyEvents targetEvent, object? argument)
+    public static void SendEvent(LobbyEvents targetEvent, object? argument) => DataChange.SendAfter(targetEvent, () =>
     {
         if (Existing is not { } bus) return;
         bus.listeners.SendPlain(targetEvent);
         bus.listeners.SendArgument(targetEvent, argument);
-    }
+    });
 }

@@ -28,9 +28,6 @@ public sealed partial class UserProfileStore
 
     static string? BaseId(string? achievementId) => AchievementTemplateList.Get(achievementId!)?.BaseId;
 
-    public void OnSkirmishLeagueReceived((SkirmishLeagueData? League, List<string> Completed) data)
-    {
+    public void OnSkirmishLeagueReceived((SkirmishLeagueData? League, List<string> Completed) data) =>
         (SkirmishLeagueData, SkirmishLeaguesCompleted) = data;
-        onSkirmishLeagueReceived?.Invoke();
-    }
 }

@@ -20,16 +20,14 @@ public sealed partial class ServerConnection
 
     static bool IsToCollect(ServerMissionData task) => task.isCompleted && !task.isRewardClaimed;
 
-    /// <summary>Raises events for the home screen's badges; other screens ask when they open.</summary>
+    /// <summary>Raises an event for each banner, and one for the badges.</summary>
     static void Announce(IEnumerable<ServerMissionData> tasks, GlobalEvents each, LobbyEvents any)
     {
-        var announced = false;
         foreach (var task in tasks)
         {
             GlobalEventManager.SendEvent(each, task.templateId);
-            announced = true;
+            LobbyEventManager.SendEvent(any);
         }
-        if (announced && UserProfile.lastScreen == LobbyScreen.Home) LobbyEventManager.SendEvent(any);
     }
 
     static void UpdateDailyTasks(ServerMissionData moved)

@@ -80,13 +80,9 @@ public sealed partial class ServerConnection : SingletonAutoCreateBehaviour<Serv
             RestartGame($"Request {response.requestId} returned error: {response.error}", logError: true);
             return;
         }
-        CheckTasksProgress(response);
-        if (wrapper.Request.SaveTutorialData) UserProfile.Instance.TryUpdateAvailableFunctions(true);
         try
         {
-            wrapper.ResponseHandler?.Invoke(wrapper.Response!);
-            // The answer may have unlocked more functions.
-            if (wrapper.Request.SaveTutorialData) UserProfile.Instance?.TryUpdateAvailableFunctions(true);
+            DataChange.Apply(() => Apply(wrapper, response));
             ProfileChecker.Check(ServerDataConverter.ConvertUserProfile(response.profileDebug));
         }
         catch (Exception fault)
@@ -94,6 +90,15 @@ public sealed partial class ServerConnection : SingletonAutoCreateBehaviour<Serv
             World.Log.Error(fault.Message, fault);
             AnswerFailed?.Invoke();
         }
+    }
+
+    static void Apply(RequestWrapper wrapper, BaseResponse response)
+    {
+        CheckTasksProgress(response);
+        if (wrapper.Request.SaveTutorialData) UserProfile.Instance.TryUpdateAvailableFunctions(true);
+        wrapper.ResponseHandler?.Invoke(wrapper.Response!);
+        // The answer may have unlocked more functions.
+        if (wrapper.Request.SaveTutorialData) UserProfile.Instance?.TryUpdateAvailableFunctions(true);
     }
 
     /// <summary>Returns to the login. The rules service, the request counter and the sign-in are kept.</summary>

@@ -9,8 +9,7 @@ public sealed class ArmadaDeparture(LobbyLogic lobbyLogic, PopupHintWindow? popu
 
     /// <param name="anchor">The element beside which a further fight is offered.</param>
     /// <param name="onStayed">Called if the battle was not started.</param>
-    /// <param name="onFightsChanged">Called if the player has more fights than before.</param>
-    public void SetSail(string[] ships, string enemyId, Rect anchor, Action onStayed, Action onFightsChanged)
+    public void SetSail(string[] ships, string enemyId, Rect anchor, Action onStayed)
     {
         if (Player.armadaAvailableFights > 0) Start(ships, enemyId);
         // A fight may have been added since the last request.
@@ -19,7 +18,7 @@ public sealed class ArmadaDeparture(LobbyLogic lobbyLogic, PopupHintWindow? popu
             if (Player.armadaAvailableFights > 0) Start(ships, enemyId);
             else
             {
-                OfferFight(anchor, onFightsChanged);
+                OfferFight(anchor);
                 onStayed();
             }
         });
@@ -39,20 +38,20 @@ public sealed class ArmadaDeparture(LobbyLogic lobbyLogic, PopupHintWindow? popu
         });
     }
 
-    void OfferFight(Rect anchor, Action onFightsChanged)
+    void OfferFight(Rect anchor)
     {
         if (popupFadeWindow == null || !anchor.Object.Exists()) return;
         var (title, description) = (Localization.Instance.Get(titlePopupBuyFightsKey), Localization.Instance.Get(descriptionPopupBuyFightsKey));
-        popupFadeWindow.Show(title, description, anchor, () => OnBuyFights(onFightsChanged), "", true);
+        popupFadeWindow.Show(title, description, anchor, OnBuyFights, "", true);
         popupFadeWindow.SetupButton("label_button_buy", RewardItemType.Hard, GameParameters.ArmadaAdditionalFightPrice);
     }
 
-    void OnBuyFights(Action onFightsChanged)
+    void OnBuyFights()
     {
         if (Player.hardCash < GameParameters.ArmadaAdditionalFightPrice || Player.armadaAvailableFights >= GameParameters.ArmadaTotalFights) return;
         audioPlayer?.Play("add_hard");
         UserProfile.ChargeHardCash(GameParameters.ArmadaAdditionalFightPrice, "Armada fights purchase");
-        ServerConnection.BuyArmadaFights(false, onFightsChanged);
+        ServerConnection.BuyArmadaFights(false, null);
         popupFadeWindow?.Hide(false);
     }
 }

@@ -42,9 +42,7 @@ public sealed class ArmadaPrepareDialog : AmuletHangingDialog
         saveShipIds = World.Preferences.Text(PREFS_KEY_SHIPS_SELECTION).Split(PREFS_SHIPS_SELECTION_SEPARATOR);
         Array.Resize(ref saveShipIds, slots.Length);
         UpdateActionButtons();
-        UpdateFightsCounter();
-        ServerConnection.GetArmadaInfo(UpdateFightsCounter);
-        ratingCounterText.Value = $"{Player.armada.rating}";
+        ServerConnection.GetArmadaInfo(null);
         base.Init(obj, onInitComplete);
     }
 
@@ -62,11 +60,19 @@ public sealed class ArmadaPrepareDialog : AmuletHangingDialog
         })];
     }
 
+    protected override void OnEnabled() => this.KeepShowing(ShowState);
+
+    void ShowState()
+    {
+        ratingCounterText.Value = $"{Player.armada.rating}";
+        UpdateFightsCounter();
+        ShowRival();
+        foreach (var slot in slots) slot.ShowShip();
+    }
+
     public override void Activate()
     {
         base.Activate();
-        UpdateFightsCounter();
-        ShowRival();
         if (loadingBuild is not { Done: false }) loadingBuild = Run(LoadBuild());
         startFightButtonActive.Interactable = true;
     }
@@ -106,6 +112,7 @@ public sealed class ArmadaPrepareDialog : AmuletHangingDialog
         while (shipyardPanel.SlotsButtons.Count == 0) yield return Wait.Frame;
         foreach (var card in Cards)
         {
+            card.MarkAsUsed(false);
             card.onDoubleClick -= PutInFreeSlot;
             card.onDoubleClick += PutInFreeSlot;
         }
@@ -183,13 +190,12 @@ public sealed class ArmadaPrepareDialog : AmuletHangingDialog
 
     void UpdateFightsCounter()
     {
-        if (!this.Exists()) return;
         var left = Player.armadaAvailableFights;
         fightsCountText.Localize($"{left}", $"{GameParameters.ArmadaTotalFights}");
         fightsCountText.Text!.Colour = left > 0 ? fightsCountActiveColor : fightsCountEmptyColor;
         addFightsTimerContainer.Active = left <= 0;
         countdown?.Stop();
-        if (left <= 0 && Object.InUse) countdown = Run(CountDown());
+        if (left <= 0) countdown = Run(CountDown());
     }
 
     IEnumerator<Wait> CountDown()
@@ -200,7 +206,7 @@ public sealed class ArmadaPrepareDialog : AmuletHangingDialog
             addFightsTimerText.Localize("1", Utils.FormatTime(left));
             yield return Wait.Seconds(1);
         }
-        ServerConnection.GetArmadaInfo(UpdateFightsCounter);
+        ServerConnection.GetArmadaInfo(null);
     }
 
     // ---- buttons
@@ -215,7 +221,7 @@ public sealed class ArmadaPrepareDialog : AmuletHangingDialog
         }
         startFightButtonActive.Interactable = false;
         departure.SetSail([.. slots.Where(slot => !slot.IsEmpty).Select(slot => slot.ShipId)], rival.internalSkirmishId, startFightButtonActive.Rect,
-            () => { if (this.Exists()) startFightButtonActive.Interactable = true; }, UpdateFightsCounter);
+            () => { if (this.Exists()) startFightButtonActive.Interactable = true; });
     }
 
     public void OpenRewardsWindow() => DialogController.OpenDialog(new(Dialog.ArmadaTrophyRoad));

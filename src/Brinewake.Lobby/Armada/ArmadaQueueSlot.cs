@@ -60,6 +60,12 @@ public sealed class ArmadaQueueSlot : Component
         var ship = card.ShipData!;
         ResourcesManager.ItemsIconsFactory.GetIconAsync(ship.template, sprite => { if (this.Exists() && ShipCard == card) icon.Sprite = sprite; });
         ShowRatings(ship);
+        ShowShip();
+    }
+
+    public void ShowShip()
+    {
+        if (ShipCard?.ShipData is not { } ship) return;
         shipPower.Value = $"{UserProfile.Instance.CalcBuildPowerForMM(ship.id, MMGamemode.Client)}";
         captainSlot.Setup(ship.captain);
         amuletsList.Init(ship.id);

@@ -92,34 +92,29 @@ public sealed class HomeArmadaWindow : Component
     protected override void OnEnabled()
     {
         isLeaving = false;
-        // Opponents may have changed since the map was last shown.
-        OnEnemiesUpdated();
+        this.Listen(LobbyEvents.ArmadaEnemiesUpdated, ShowEnemies);
+        ShowEnemies();
+        this.KeepShowing(ShowState);
+        ServerConnection.GetArmadaInfo(null);
+    }
+
+    void ShowState()
+    {
         UpdateArmadaRating();
         ShowFights();
-        ServerConnection.GetArmadaInfo(ShowFights);
-        this.Listen(LobbyEvents.ArmadaEnemiesUpdated, OnEnemiesUpdated);
-        // Won points arrive as a flying reward; a loss is only reported by this event.
-        this.Listen(GlobalEvents.ArmadaRatingChanged, UpdateArmadaRating);
-        this.Listen(LobbyEvents.UpdateShipyardSlots, UpdateActionButtons);
+        ShowSea();
+        UpdateNextEnemyTimer();
+        UpdateActionButtons();
     }
 
     void ShowFights()
     {
-        if (!this.Exists()) return;
         var left = Player.armadaAvailableFights;
         fightsCountText.Value = $"{left} / {GameParameters.ArmadaTotalFights}";
         fightsCountText.Colour = left > 0 ? fightsCountActiveColor : fightsCountEmptyColor;
     }
 
     // ---- rivals
-
-    void OnEnemiesUpdated()
-    {
-        ShowEnemies();
-        ShowSea();
-        UpdateNextEnemyTimer();
-        UpdateActionButtons();
-    }
 
     void ShowEnemies()
     {
@@ -235,7 +230,7 @@ public sealed class HomeArmadaWindow : Component
             return;
         }
         isLeaving = true;
-        departure.SetSail(Queue, ChoosedEnemyId, startFightButtonActive.Rect, () => isLeaving = false, ShowFights);
+        departure.SetSail(Queue, ChoosedEnemyId, startFightButtonActive.Rect, () => isLeaving = false);
     }
 
     public void OnOpenRewardsClick() => dialogController.OpenDialog(new(Dialog.ArmadaTrophyRoad));

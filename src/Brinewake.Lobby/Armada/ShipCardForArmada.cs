@@ -17,7 +17,6 @@ public sealed class ShipCardForArmada : ShipCardForShipyard
 
     protected override void OnCreated()
     {
-        base.OnCreated();
         drag.Init(copy => copy!.Get<ArmadaShipSlotInfo>()!.Init(this, null), null, null, () => ShipData != null, null, Object.FindAbove<Scroll>());
     }
 

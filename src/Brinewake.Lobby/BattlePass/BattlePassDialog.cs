@@ -10,7 +10,8 @@ public sealed partial class BattlePassDialog : AbstractDialog
     WaitingScreen? waitingScreen;
     QuickRewardHandler? quickRewardHandler;
     BattlePassTemplate template = null!;
-    string shownSeason = "";
+    /// <summary>The season and the player's level, which the amounts depend on.</summary>
+    (string Season, int Level) shown;
     float updateTimer;
     bool needScrollingToLast = true;
 
@@ -42,14 +43,14 @@ public sealed partial class BattlePassDialog : AbstractDialog
     public override void Init(object? obj, Action onInitComplete)
     {
         infoDialog.Active = bpOffer.Active = false;
-        BuildSeason();
         base.Init(obj, onInitComplete);
     }
 
     void BuildSeason()
     {
-        if (Pass is not { } pass || pass.id == shownSeason) return;
-        (shownSeason, template, needScrollingToLast) = (pass.id, BattlePassTemplateList.Get(pass.id), true);
+        var current = (Pass?.id ?? "", UserProfile.Instance.level);
+        if (Pass is not { } pass || current == shown) return;
+        (shown, template, needScrollingToLast) = (current, BattlePassTemplateList.Get(pass.id), true);
         bigProgressBarFill.Value = 0;
         label.SetTextId(TitlePrefix + template.title);
         foreach (var milestone in milestones) milestone.Object.Destroy();
@@ -67,6 +68,7 @@ public sealed partial class BattlePassDialog : AbstractDialog
     {
         base.Activate();
         updateTimer = 0;
+        BuildSeason();
         UpdateDynamicData();
     }
 

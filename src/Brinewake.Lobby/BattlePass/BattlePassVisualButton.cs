@@ -20,17 +20,11 @@ public class BattlePassVisualButton : Component
 
     protected static BattlePassData? Pass => UserProfile.Instance?.battlePass;
 
-    protected override void OnCreated()
-    {
-        this.Listen(GlobalEvents.DialogClosed, CheckProgress);
-        this.Listen(GlobalEvents.BattlePassPointsEarned, CheckProgress);
-        this.Listen(GlobalEvents.PlayerFunctionsChanged, CheckProgress);
-        this.Listen(GlobalEvents.BattlePassTimerUpdate, OnBattlePassUpdated);
-    }
+    /// <summary>Also listens while hidden: without a next season there is nothing to show.</summary>
+    protected override void OnCreated() => this.Listen(GlobalEvents.DataChanged, Show);
+    protected override void OnEnabled() => Show();
 
-    protected override void OnStarted() => OnBattlePassUpdated();
-
-    void OnBattlePassUpdated()
+    void Show()
     {
         SetupTimer();
         CheckProgress();
@@ -40,7 +34,7 @@ public class BattlePassVisualButton : Component
     {
         var next = Pass is { } pass ? Utils.ModifyEndDateForBattlePass(BattlePassTemplateList.Get(pass.id).endDate)
             : BattlePassTemplateList.GetNearestSeasonStartDate(Utils.GetCurrentTime());
-        if (next == DateTime.MinValue) Object.Active = false;
+        Object.Active = next != DateTime.MinValue;
         (targetTime, updateTimer) = (Utils.GetTime(next), 0);
     }
 

@@ -7,12 +7,7 @@ public sealed class BoostersButton : Component
     public required SceneObject emptyIcon;
     public required Text amount;
 
-    protected override void OnCreated()
-    {
-        this.Listen(LobbyEvents.BoosterSet, Configure);
-        this.Listen(LobbyEvents.BoostersObtained, Configure);
-        Configure();
-    }
+    protected override void OnEnabled() => this.KeepShowing(Configure);
 
     void Configure()
     {

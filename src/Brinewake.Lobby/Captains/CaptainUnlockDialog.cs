@@ -35,7 +35,7 @@ public sealed partial class CaptainUnlockDialog
     protected override void OnCreated()
     {
         foreach (var button in closeSuccessButtons) button.Clicked += CloseSuccessScreen;
-        this.Listen(GlobalEvents.CashChanged, ShowPayable);
+        this.Listen(GlobalEvents.DataChanged, ShowPayable);
         this.Listen(GlobalEvents.AndroidBackButtonPressed, () => { if (successScreen.Active) CloseSuccessScreen(); });
     }
 
@@ -57,8 +57,7 @@ public sealed partial class CaptainUnlockDialog
     {
         RefreshList();
         var first = captains.Find(card => card.Template.id == selectedShip.Data.captain) ?? captains.First(card => card.Object.Active);
-        if (first == activeCaptain) Refresh();
-        else first.OnClick();
+        if (first != activeCaptain) first.OnClick();
     }
 
     void CreateCards()
@@ -83,6 +82,12 @@ public sealed partial class CaptainUnlockDialog
             captains[i].Object.Index = i;
             captains[i].UpdateStatus(ShipId);
         }
+    }
+
+    public override void Activate()
+    {
+        base.Activate();
+        Refresh();
     }
 
     public override void ConfigureTopPanel()
@@ -177,8 +182,11 @@ public sealed partial class CaptainUnlockDialog
     {
         waitingScreen.EnableSneaky();
         upgradeButton.ChargePrice();
-        ServerConnection.UpgradeCaptain(Active.id, () => OnComplete(upgradeAnimator, null));
-        LobbyEventManager.SendEvent(LobbyEvents.CaptainUpgraded);
+        ServerConnection.UpgradeCaptain(Active.id, () =>
+        {
+            OnComplete(upgradeAnimator, null);
+            LobbyEventManager.SendEvent(LobbyEvents.CaptainUpgraded);
+        });
     }
 
     void OnComplete(UiAnimator show, Action? shown)

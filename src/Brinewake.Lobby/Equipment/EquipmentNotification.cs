@@ -3,25 +3,12 @@ namespace Brinewake.Lobby.Equipment;
 /// <summary>A badge on a button that leads to something new for the player.</summary>
 public sealed class EquipmentNotification : Component
 {
-    [Shared("never changes")]
-    static readonly GlobalEvents[] news = [GlobalEvents.NewInternalNotification, GlobalEvents.FragmentsChanged, GlobalEvents.CaptainMedalsChanged];
-    [Shared("never changes")]
-    static readonly LobbyEvents[] lobbyNews = [LobbyEvents.ItemUpgraded, LobbyEvents.NewItemUnlocked, LobbyEvents.CaptainUnlocked,
-        LobbyEvents.CaptainUpgraded];
-
     public required SceneObject notification;
     public TemplateNotificationType rewardType;
 
     static ProfileData? Profile => UserProfile.Instance;
 
-    protected override void OnStarted()
-    {
-        this.Listen(GlobalEvents.PlayerFunctionsChanged, SetupNotification);
-        foreach (var one in news) this.Listen(one, SetupNotification);
-        foreach (var one in lobbyNews) this.Listen(one, SetupNotification);
-    }
-
-    protected override void OnEnabled() => SetupNotification();
+    protected override void OnEnabled() => this.KeepShowing(SetupNotification);
 
     /// <summary>Hidden on buttons that are locked.</summary>
     public void SetupNotification() =>

@@ -12,13 +12,7 @@ public sealed class ShipGearButtonNotificator : Component
     static ShipData shipData => Profile.GetCurrentShip()!;
     static ShipUpgradeData shipUpgradeData => Profile.GetShipUpgradeData(shipData.templateId);
 
-    protected override void OnCreated()
-    {
-        this.Listen(LobbyEvents.NewShipGear, Check);
-        this.Listen(LobbyEvents.NewShipEquipped, Check);
-    }
-
-    protected override void OnEnabled() => Check();
+    protected override void OnEnabled() => this.KeepShowing(Check);
 
     public void Check() => notificator.Active = isCheckNotBoughtSlots && CanUnlock() || isCheckEmptySlots && CanFill() || isCheckFuse && CanFuse();
 

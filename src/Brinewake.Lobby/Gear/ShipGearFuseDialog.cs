@@ -25,15 +25,10 @@ public sealed class ShipGearFuseDialog : AbstractDialog
 
     void Construct(WaitingScreen waitingScreen) => this.waitingScreen = waitingScreen;
 
-    public override void Init(object? obj, Action onInitComplete)
-    {
-        SetupInventory();
-        base.Init(obj, onInitComplete);
-    }
-
     public override void Activate()
     {
-        UpdateItemStatus();
+        EmptySlots();
+        SetupInventory();
         UpdateSlots();
         base.Activate();
     }

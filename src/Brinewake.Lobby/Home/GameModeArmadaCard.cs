@@ -5,16 +5,10 @@ public sealed class GameModeArmadaCard : GameModeCard
     public required Text scoreText, attemptsCountText;
     public required Colour attemptsColour, noAttemptsColour;
 
-    public override void Init()
+    public override void Show()
     {
         if (!CheckRestriction()) return;
         SetNotification(NewEntitiesService.IsTemplateNew(TemplateNotificationType.GameMode, modeId));
-        ShowInfo();
-        ServerConnection.GetArmadaInfo(() => { if (this.Exists()) ShowInfo(); });
-    }
-
-    void ShowInfo()
-    {
         var left = UserProfile.Instance.armadaAvailableFights;
         (scoreText.Value, attemptsCountText.Value) = ($"{UserProfile.Instance.armada.rating}", $"{left} / {GameParameters.ArmadaTotalFights}");
         attemptsCountText.Colour = left > 0 ? attemptsColour : noAttemptsColour;

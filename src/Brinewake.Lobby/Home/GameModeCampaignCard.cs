@@ -7,7 +7,7 @@ public sealed class GameModeCampaignCard : GameModeCard
     public required Bar progressFill;
     public required SceneObject campaignInfoContainer, chestsContainer;
 
-    public override void Init()
+    public override void Show()
     {
         SetNotification(false);
         if (!CheckRestriction()) return;

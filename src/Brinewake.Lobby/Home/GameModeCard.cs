@@ -22,7 +22,7 @@ public abstract class GameModeCard : Component
 
     void Construct(DialogController dialogController) => DialogController = dialogController;
 
-    public abstract void Init();
+    public abstract void Show();
     public abstract void OnClick();
 
     /// <summary>Shows the mode as unlocked or locked.</summary>

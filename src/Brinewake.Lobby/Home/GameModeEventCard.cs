@@ -6,7 +6,7 @@ public sealed class GameModeEventCard : GameModeTimingCardBase
     public required Text scoreText;
     public required Image eventImage;
 
-    public override void Init()
+    public override void Show()
     {
         if (!CheckRestriction()) return;
         var running = ShortEventsController?.GetFirstActiveEventRecord(EventType.Booster)

@@ -5,7 +5,7 @@ public sealed class GameModeRaidCard : GameModeTimingCardBase
     public required Text progressText;
     public required Bar progressFillImage;
 
-    public override void Init()
+    public override void Show()
     {
         if (!CheckRestriction()) return;
         var running = ShortEventsController?.GetFirstActiveEventRecord(EventType.Raid);

@@ -15,11 +15,18 @@ public sealed class GameModesDialog : AbstractDialog
 
     public override void Init(object? obj, Action onInitComplete)
     {
+        if (UserProfile.HasFunction(Functions.Armada)) ServerConnection.GetArmadaInfo(null);
+        base.Init(obj, onInitComplete);
+    }
+
+    protected override void OnEnabled() => this.KeepShowing(ShowCards);
+
+    void ShowCards()
+    {
         var isRace = shortEventsController?.GetFirstActiveEventRecord(EventType.Factions) != null
             && shortEventsController.GetFirstActiveEventRecord(EventType.Booster) == null;
         (gameModeEventCard.Object.Active, gameModeFactionCard.Object.Active) = (!isRace, isRace);
-        foreach (var card in Object.FindAll<GameModeCard>()) card.Init();
-        base.Init(obj, onInitComplete);
+        foreach (var card in Object.FindAll<GameModeCard>()) card.Show();
     }
 
     public override void ConfigureTopPanel()

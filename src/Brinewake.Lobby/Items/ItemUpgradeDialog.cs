@@ -36,7 +36,7 @@ public sealed partial class ItemUpgradeDialog : AbstractDialog
     static ProfileData Profile => UserProfile.Instance;
 
     void Construct(WaitingScreen waitingScreen) => this.waitingScreen = waitingScreen;
-    protected override void OnCreated() => this.Listen(GlobalEvents.CashChanged, ShowPayable);
+    protected override void OnCreated() => this.Listen(GlobalEvents.DataChanged, ShowPayable);
 
     public override void Init(object? obj, Action onInitComplete)
     {
@@ -51,8 +51,13 @@ public sealed partial class ItemUpgradeDialog : AbstractDialog
         waitingScreen.Disable();
         ShowPicture();
         CreatePairs();
-        UpdateInfo();
         base.Init(obj, onInitComplete);
+    }
+
+    public override void Activate()
+    {
+        base.Activate();
+        UpdateInfo();
     }
 
     void ShowPicture()

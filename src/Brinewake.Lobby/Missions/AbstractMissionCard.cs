@@ -56,9 +56,8 @@ public abstract class AbstractMissionCard : Component
     /// <summary>Updates the card, possibly for the next stage with another reward.</summary>
     public virtual void SetData(MissionData data)
     {
-        var isOther = data != Data;
         Data = data;
-        if (isOther) DisplayReward();
+        DisplayReward();
         title.Show(Template.GetTitleLocalizationKey());
         description.Value = Description;
         UpdateVisualData(isLocked: false);

@@ -68,10 +68,10 @@ public sealed partial class RaidDialog
     {
         foreach (var card in shipCards)
         {
-            if (UserProfile.Instance.GetShip(card.Ship.ShipId) is { } ship) card.Ship.UpdateShipData(ship, UserProfile.Instance);
+            if (!Raid.IsStarted && UserProfile.Instance.GetShip(card.Ship.ShipId) is { } ship) card.Ship.UpdateShipData(ship, UserProfile.Instance);
             card.UpdateShipStats();
         }
-        Raid.UpdateNextPlayerShip();
+        if (!Raid.IsStarted) Raid.UpdateNextPlayerShip();
         Arrange();
     }
 

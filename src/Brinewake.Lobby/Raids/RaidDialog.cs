@@ -74,7 +74,7 @@ public sealed partial class RaidDialog : AmuletHangingDialog
         timer.StartTimer(EventRecord.EndDate, Utils.FormatTimeForShortEvent, OnTimeOver);
         var comesFromRaid = UserProfile.currentBattleType == BattleType.Raid && Raid.IsStarted && !Raid.IsRewardClaimed;
         if (comesFromRaid && !Raid.HasAliveShips && !isLoseWindowShown) isLoseWindowShown = raidLoseDialog.Active = true;
-        if (!Raid.IsStarted) UpdateDecks();
+        UpdateDecks();
         UpdateButtons();
         if (IsMercenariesShopOpened)
         {

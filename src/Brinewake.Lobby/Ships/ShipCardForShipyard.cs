@@ -27,8 +27,6 @@ public class ShipCardForShipyard : Component
     public bool IsSelected => selectedMarker.Active;
     public ShipTemplate? ShipTemplate => shipData?.template;
 
-    protected override void OnCreated() => this.Listen(LobbyEvents.CaptainChanged, UpdateCaptain);
-
     // ---- setting up
 
     public void Init(int slotIndex, ShipData shipData, bool isSelected, bool isArmadaMode, Action<int>? chooseAction) =>

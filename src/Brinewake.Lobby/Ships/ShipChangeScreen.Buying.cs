@@ -87,11 +87,11 @@ public sealed partial class ShipChangeScreen
         ServerConnection.UpgradeShipParameters(Selected.id, () =>
         {
             waitingScreen.Disable();
+            LobbyEventManager.SendEvent(LobbyEvents.ShipUpgraded);
             if (!this.Exists()) return;
             ship = new Ship(ship.Data, false, Profile);
             currentShipObject!.Init(ship, false, new(showSails: true, showCaptain: true), null);
             ShowInfo();
         });
-        LobbyEventManager.SendEvent(LobbyEvents.ShipUpgraded);
     }
 }

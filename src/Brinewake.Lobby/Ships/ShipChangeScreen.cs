@@ -34,7 +34,12 @@ public sealed partial class ShipChangeScreen
 
     // ---- opening
 
-    protected override void OnCreated() => this.Listen(GlobalEvents.CashChanged, ShowPayable);
+    protected override void OnCreated() => this.Listen(GlobalEvents.DataChanged, () =>
+    {
+        if (currentShipObject == null) return;
+        shipInfo.ShowFragments();
+        ShowPayable();
+    });
 
     public override void Init(Action onInitComplete, bool preload)
     {

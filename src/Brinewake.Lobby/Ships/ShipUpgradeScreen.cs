@@ -30,7 +30,7 @@ public sealed partial class ShipUpgradeScreen
         base.Init(onInitComplete, preload);
     }
 
-    protected override void OnCreated() => this.Listen(GlobalEvents.CashChanged, upgradeButton.LookPayable);
+    protected override void OnCreated() => this.Listen(GlobalEvents.DataChanged, upgradeButton.LookPayable);
 
     protected override void OnShipLoaded()
     {

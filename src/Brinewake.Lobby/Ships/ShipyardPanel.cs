@@ -24,32 +24,16 @@ public sealed class ShipyardPanel : Component
         (slotPurchase, this.dialogController, this.popupHintWindow) =
         (new(modalWindow, waitingScreen, topDataPanel), dialogController, popupHintWindow);
 
-    protected override void OnStarted()
+    protected override void OnEnabled()
     {
-        this.Listen(LobbyEvents.OfferTrialEvent, SetupShipyardSlotsButtons);
-        this.Listen(LobbyEvents.OfferShipPurchased, SetupShipyardSlotsButtons);
-        this.Listen(LobbyEvents.NewShipEquipped, UpdateSlotsData);
-        this.Listen(LobbyEvents.UpdateShipyardSlots, UpdateSlotsData);
-        this.Listen(LobbyEvents.NewShipSlotPurchased, AddPurchasedSlot);
-        SetupShipyardSlotsButtons();
+        this.KeepShowing(UpdateSlotsData);
         ScrollToSelectedCard();
     }
 
-    protected override void OnEnabled() => ScrollToSelectedCard();
-
     // ---- the cards
 
-    public void SetupShipyardSlotsButtons()
-    {
-        foreach (var card in slotsButtons) card.Object.Destroy();
-        slotsButtons.Clear();
-        FillCards();
-    }
-
-    public void UpdateSlotsData() => FillCards();
-
     /// <summary>Updates existing cards, creates missing ones and removes those no longer needed.</summary>
-    void FillCards()
+    public void UpdateSlotsData()
     {
         var used = 0;
         for (var i = 0; i < Profile.shipyard.Length; i++)
@@ -81,9 +65,6 @@ public sealed class ShipyardPanel : Component
             card.InitAsTrial(index, ship, isCurrent, trial.battlesLeft, isArmadaMode, OnSlotClick);
         else card.Init(index, ship, isCurrent, isArmadaMode, OnSlotClick);
     }
-
-    /// <summary>The purchased slot becomes an empty one, and the next slot is offered.</summary>
-    public void AddPurchasedSlot() => FillCards();
 
     public void ScrollToSelectedCard()
     {

@@ -9,19 +9,7 @@ public sealed class ShopButtonNotificator : Component
 
     void Construct(TapjoyService? tapjoyService) => this.tapjoyService = tapjoyService;
 
-    protected override void OnCreated()
-    {
-        foreach (var happened in new[]
-        {
-            GlobalEvents.FreeProductAvailable,
-            GlobalEvents.ShopPurchaseComplete,
-            GlobalEvents.EndOfDay,
-            GlobalEvents.PlayerFunctionsChanged,
-        })
-            this.Listen(happened, Check);
-    }
-
-    protected override void OnStarted() => Check();
+    protected override void OnEnabled() => this.KeepShowing(Check);
 
     public void Check() => notificator.Active = UserProfile.Instance != null && UserProfile.HasFunction(Functions.Shop)
         && (!UserProfile.IsNewDailyProductsViewed

@@ -31,7 +31,6 @@ public sealed partial class ShopDialog
             waitingScreen.Disable();
             card.UpdateForFreeProduct();
             rewardPresenter.ShowDefaultLogicReward(reward, null);
-            UpdateCategories();
             ResetSelectedCard();
         });
     }

@@ -122,8 +122,6 @@ public sealed partial class ShopDialog
         if (card.PriceType == PurchasePriceType.Time) shown?.UpdateForFreeProduct();
         else if (card.Category == ShopCategory.Everyday) shown?.SetupBuyButton(ShopCard.CardState.Locked);
         GlobalEventManager.SendEvent(GlobalEvents.ShopPurchaseComplete);
-        UpdateCards();
-        UpdateCategories();
         ResetSelectedCard();
     }
 }

@@ -79,20 +79,16 @@ public sealed partial class ShopDialog : AbstractDialog
     {
         base.Activate();
         StartTimers();
-        UpdateCards();
+        ShowState();
         if (selectedCard == null) FilterProducts(false);
-        UpdateCategories();
         UpdateAdsButtons();
     }
 
     protected override void OnEnabled()
     {
-        this.Listen(GlobalEvents.FreeProductAvailable, UpdateFreeProductNotifications);
-        this.Listen(GlobalEvents.BattlePassUnlocked, UpdateCards);
+        this.Listen(GlobalEvents.DataChanged, ShowState);
         this.Listen(GlobalEvents.EndOfDay, () => UserProfile.UpdateEverydayProducts(false, OnDailyProductsUpdate));
         this.Listen(GlobalEvents.BattlePassTimerUpdate, OnBattlePassTimerUpdate);
-        this.Listen(GlobalEvents.ShopSalesChanged, UpdateSales);
-        this.Listen(GlobalEvents.CashChanged, () => products.ForEach(card => card.UpdateAffordability()));
         adsService.onAdsLoaded += OnAdsLoaded;
     }
 
@@ -210,23 +206,25 @@ public sealed partial class ShopDialog : AbstractDialog
         GetCategory(ShopCategory.Everyday).EnableTimer(Utils.GetNextDayTimeLeft());
     }
 
+    void ShowState()
+    {
+        UpdateCards();
+        UpdateCategories();
+    }
+
     void UpdateCards()
     {
         foreach (var card in products)
         {
             card.ConfigureRewardCards();
             card.Object.Active = IsShown(card);
+            card.UpdateSales();
+            card.UpdateAffordability();
         }
         foreach (var button in categoryButtons)
             button.Object.Active = products.Exists(card => CategoryOf(card) == button.Category && card.Object.Active);
         foreach (var container in categoryContainers) container.UpdateContainersState();
         RecalculateCategoryFromNumberData();
-        UpdateSales();
-    }
-
-    void UpdateSales()
-    {
-        foreach (var card in products) card.UpdateSales();
     }
 
     public void UpdateCategories()
@@ -259,14 +257,11 @@ public sealed partial class ShopDialog : AbstractDialog
         UserProfile.IsNewDailyProductsViewed = true;
         ReloadShopContent();
         StartTimers();
-        UpdateCards();
-        UpdateCategories();
     }
 
     void OnBattlePassTimerUpdate()
     {
         ReloadShopContent();
         StartTimers();
-        UpdateCards();
     }
 }

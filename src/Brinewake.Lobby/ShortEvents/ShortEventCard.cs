@@ -19,11 +19,7 @@ public sealed class ShortEventCard : Component
 
     void Construct(ShortEventsController eventsController) => this.eventsController = eventsController;
 
-    protected override void OnCreated()
-    {
-        this.Listen(GlobalEvents.NewInternalNotification, ShowState);
-        this.Listen(GlobalEvents.DialogClosed, ShowState);
-    }
+    protected override void OnEnabled() => this.KeepShowing(ShowState);
 
     public void Init(ShortEventsScheduleRecord record)
     {

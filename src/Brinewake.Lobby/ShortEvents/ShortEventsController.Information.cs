@@ -68,13 +68,9 @@ public sealed partial class ShortEventsController : IInformationProvider
     /// <summary>Raids are unlocked later than other events.</summary>
     public static bool IsOpen(ShortEventsScheduleRecord record) => record.Event.Type != EventType.Raid || UserProfile.HasFunction(Functions.Raid);
 
-    public bool HasInfoToShow()
-    {
-        CheckFunction();
-        return !isPaying && dialogController.IsQuiet()
-            && (UserProfile.Instance is { raidReward: not null } or { factionReward: not null }
-                || UserProfile.HasFunction(Functions.ShortEvent) && NextToAnnounce != null);
-    }
+    public bool HasInfoToShow() =>
+        !isPaying && dialogController.IsQuiet()
+        && (UserProfile.Instance is { raidReward: not null } or { factionReward: not null } || NextToAnnounce != null);
 
     public void ShowInfo()
     {

@@ -7,13 +7,8 @@ public sealed partial class ShortEventsController : Component, ISceneService
     InformationController? informationController;
     ShortEventsScheduleRecord[]? activeEvents;
     Routine? updateEventsTimer;
-    /// <summary>Whether events are still locked for the player. They are tracked all the same.</summary>
-    bool functionLocked;
     /// <summary>True while the reward of an ended event is on its way. Announcements wait for it.</summary>
     bool isPaying;
-
-    /// <summary>Raised when events have started or ended, and when the player unlocks them.</summary>
-    public event Action? onEventsUpdated;
 
     void Construct(DialogController dialogController, InformationController? informationController) =>
         (this.dialogController, this.informationController) = (dialogController, informationController);
@@ -21,8 +16,6 @@ public sealed partial class ShortEventsController : Component, ISceneService
     protected override void OnCreated()
     {
         informationController?.RegisterProvider(this);
-        functionLocked = !UserProfile.HasFunction(Functions.ShortEvent);
-        this.Listen(GlobalEvents.PlayerFunctionsChanged, CheckFunction);
         // A battle counts for the event in which it began. Another request could make the service forget that event.
         this.Listen(LobbyEvents.BattleReadyToStart, () => updateEventsTimer?.Stop());
         if (UserProfile.Instance != null) AskForEvents();
@@ -30,19 +23,12 @@ public sealed partial class ShortEventsController : Component, ISceneService
 
     protected override void OnDestroyed() => informationController?.UnregisterProvider(this);
 
-    /// <summary>Null before the first answer and while events are locked.</summary>
-    public IReadOnlyList<ShortEventsScheduleRecord>? ActiveEvents => functionLocked ? null : activeEvents;
+    /// <summary>Null before the first answer and while events are locked for the player. They are tracked all the same.</summary>
+    public IReadOnlyList<ShortEventsScheduleRecord>? ActiveEvents => UserProfile.HasFunction(Functions.ShortEvent) ? activeEvents : null;
     public bool HasActiveEvents => ActiveEvents != null;
     public bool IsEventActive(string recordId) => GetActiveEventRecord(recordId) != null;
     public ShortEventsScheduleRecord? GetActiveEventRecord(string recordId) => ActiveEvents?.FirstOrDefault(record => record.id == recordId);
     public ShortEventsScheduleRecord? GetFirstActiveEventRecord(EventType type) => ActiveEvents?.FirstOrDefault(record => record.Event.Type == type);
-
-    void CheckFunction()
-    {
-        if (!functionLocked) return;
-        functionLocked = !UserProfile.HasFunction(Functions.ShortEvent);
-        if (!functionLocked) onEventsUpdated?.Invoke();
-    }
 
     void AskForEvents() => ServerConnection.GetActiveShortEvents(ids =>
     {
@@ -56,7 +42,6 @@ public sealed partial class ShortEventsController : Component, ISceneService
         if (NextChange(records) is { } date) updateEventsTimer = Run(AskAgainAt(date));
         NewEntitiesService.AddNewTemplatesNotification(begun, TemplateNotificationType.GameMode);
         UserProfile.CurrentShortEvents = activeEvents = records;
-        onEventsUpdated?.Invoke();
         isPaying = PayRaid() | PayFaction();
         if (!isPaying) informationController?.ForceProviderCheck(this);
     }

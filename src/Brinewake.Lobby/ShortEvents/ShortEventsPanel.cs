@@ -15,12 +15,9 @@ public sealed class ShortEventsPanel : Component
 
     void Construct(ShortEventsController? shortEventsController) => this.shortEventsController = shortEventsController;
 
-    protected override void OnCreated()
+    protected override void OnEnabled()
     {
-        if (shortEventsController == null) return;
-        shortEventsController.onEventsUpdated += UpdateCards;
-        UndoLater(() => shortEventsController.onEventsUpdated -= UpdateCards);
-        UpdateCards();
+        if (shortEventsController != null) this.KeepShowing(UpdateCards);
     }
 
     public void ShowPoints() => eventCards.ForEach(card => card.ShowState());

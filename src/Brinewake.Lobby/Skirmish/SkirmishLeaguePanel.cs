@@ -11,14 +11,7 @@ public sealed class SkirmishLeaguePanel : Component
     public required Text progressText;
     public required Image icon;
 
-    protected override void OnCreated()
-    {
-        this.Listen(GlobalEvents.SkirmishRatingChanged, UpdateLeagueProgress);
-        UserProfile.onSkirmishLeagueReceived += UpdateLeagueProgress;
-    }
-
-    protected override void OnEnabled() => UpdateLeagueProgress();
-    protected override void OnDestroyed() => UserProfile.onSkirmishLeagueReceived -= UpdateLeagueProgress;
+    protected override void OnEnabled() => this.KeepShowing(UpdateLeagueProgress);
 
     public void UpdateLeagueProgress()
     {

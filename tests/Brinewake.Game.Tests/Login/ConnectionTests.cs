@@ -29,6 +29,23 @@ public class ConnectionTests : LoginTest
     }
 
     [Test]
+    public void Listeners_find_the_whole_answer_applied()
+    {
+        var (data, found) = ("", new List<string>());
+        GlobalEventManager.Subscribe(GlobalEvents.CashChanged, () => found.Add("event: " + data));
+        Until(() => !ServerConnection.IsBusy, "older saves");
+        GlobalEventManager.Subscribe(GlobalEvents.DataChanged, () => { if (found.Count > 0) found.Add("refresh: " + data); });
+        Note("a", () =>
+        {
+            GlobalEventManager.SendEvent(GlobalEvents.CashChanged);
+            GlobalEventManager.SendEvent(GlobalEvents.CashChanged);
+            data = "applied";
+        });
+        Until(() => found.Count > 0, "the event");
+        Assert.That(found, Is.EqualTo(new[] { "event: applied", "event: applied", "refresh: applied" }));
+    }
+
+    [Test]
     public void Later_changes_of_the_caller_s_object_do_not_matter()
     {
         var request = new SetSlotRequest(new Dictionary<string, string> { ["note"] = "a" }, sendOnOnline: false);

@@ -34,7 +34,9 @@ public class WildPlayerTests : FleetScreensTest
         Until(() =>
         {
             if (LobbyUI.DoesInstanceExist()) Dialogs.CloseCurrentDialog();
-            return !LobbyUI.DoesInstanceExist() || Dialogs.CurrentDialogName == Dialog.None && !Dialogs.IsAnyDialogsInStack;
+            // Dialogs that only open by hand wait for the home screen.
+            return !LobbyUI.DoesInstanceExist()
+                || Dialogs.CurrentDialogName == Dialog.None && Dialogs.DialogStackHead is { dialogName: Dialog.None } or { onlyManualOpen: true };
         });
         Assert.That(Profile.skirmishRating + UserProfile.DeferredRecourcesReward.skirmishRating, Is.EqualTo(granted));
     }

@@ -19,9 +19,7 @@ public sealed class LimitedOffersPanel : Component
 
     protected override void OnCreated()
     {
-        this.Listen(GlobalEvents.DialogClosed, TryToUpdateOffersList);
-        this.Listen(GlobalEvents.ScreenFadeOut, TryToUpdateOffersList);
-        this.Listen(GlobalEvents.ShopSalesChanged, TryToUpdateOffersList);
+        this.Listen(GlobalEvents.DataChanged, TryToUpdateOffersList);
         TryToUpdateOffersList();
     }
 

@@ -17,8 +17,7 @@ public sealed class SalesPanel : Component
 
     protected override void OnCreated()
     {
-        foreach (var occasion in new[] { GlobalEvents.DialogClosed, GlobalEvents.ScreenFadeOut, GlobalEvents.ShopSalesChanged })
-            this.Listen(occasion, UpdateCards);
+        this.Listen(GlobalEvents.DataChanged, UpdateCards);
         UpdateCards();
     }
 
