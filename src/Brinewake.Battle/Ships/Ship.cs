@@ -179,6 +179,19 @@ public sealed partial class Ship
         onStatChanged?.Invoke();
     }
 
+    /// <summary>Applies the upgrades that the owner has bought since the ship was created.</summary>
+    public void UpdateUpgrades()
+    {
+        RemoveCaptain();
+        foreach (var item in Equipment.ToArray())
+        {
+            HandleItemUnequip(item);
+            item.Init(item.Data, Owner?.GetItemUpgradeInfo(item.TemplateId));
+            HandleItemEquip(item);
+        }
+        if (Owner != null) ReinitCaptain(Owner.GetCaptain(Data.captain));
+    }
+
     void OnItemStatChanged(Parameter parameter) { if (parameter == Parameter.Weight) equipmentWeight = Equipment.Sum(item => item.Weight); }
     public void OnItemDestroyed(AbstractEquipment item) => onStatChanged?.Invoke();
     public void Reset() => onStatChanged?.Invoke();

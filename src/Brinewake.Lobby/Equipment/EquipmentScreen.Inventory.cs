@@ -71,7 +71,11 @@ public sealed partial class EquipmentScreen
         Once.Call(ref onInitComplete);
     }
 
-    void OnInventoryChanged() => itemCards.ForEach(card => card.AvailableSetup());
+    void OnInventoryChanged()
+    {
+        itemCards.ForEach(card => card.AvailableSetup());
+        MarkTabs();
+    }
 
     // ---- tabs
 

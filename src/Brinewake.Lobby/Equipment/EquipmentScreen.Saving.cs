@@ -54,7 +54,6 @@ public sealed partial class EquipmentScreen
                 record.SetEquipment(item.Data, item.Layer);
         }
         ServerConnection.EquipNewItems(saved.id, Utils.ClientEquipmentMapToServer(saved));
-        lobbyLogic.UpdateCurrentShip();
     }
 
     // ---- leaving
@@ -86,7 +85,6 @@ public sealed partial class EquipmentScreen
     void DontSaveEquipmentAndClose(LobbyScreen screen)
     {
         ModalWindow.Close();
-        lobbyLogic.UpdateCurrentShip();
         Leave(screen);
     }
 

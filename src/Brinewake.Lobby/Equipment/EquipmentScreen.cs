@@ -40,11 +40,11 @@ public sealed partial class EquipmentScreen : AbstractLobbyScreen
         this.Listen(LobbyEvents.NewShipEquipped, InitPlayerShip);
         this.Listen(LobbyEvents.ItemEquipped, OnEquipmentChanged);
         this.Listen(LobbyEvents.ItemUnequipped, OnEquipmentChanged);
-        this.Listen(LobbyEvents.ItemUpgraded, OnEquipmentChanged);
+        this.Listen(LobbyEvents.ItemUpgraded, OnUpgraded);
+        this.Listen(LobbyEvents.CaptainUpgraded, OnUpgraded);
         this.Listen(LobbyEvents.CaptainChanged, OnCaptainChanged);
         this.Listen(LobbyEvents.ShowUpgradeEquipmentGrid, ShowUpgradeEquipmentGrid);
-        this.Listen(LobbyEvents.NewItemUnlocked, OnInventoryChanged);
-        this.Listen(GlobalEvents.NewInternalNotification, MarkTabs);
+        this.Listen(GlobalEvents.DataChanged, OnInventoryChanged);
         this.Listen(GlobalEvents.WorkEnding, SaveBeforeEnd);
     }
 
@@ -162,6 +162,12 @@ public sealed partial class EquipmentScreen : AbstractLobbyScreen
     }
 
     // ---- values of the deck
+
+    void OnUpgraded()
+    {
+        ship!.UpdateUpgrades();
+        OnEquipmentChanged();
+    }
 
     void OnEquipmentChanged()
     {

@@ -37,8 +37,6 @@ public sealed class EquipmentItem : AbstractEquipmentCard, IDraggable, IPress, I
 
     void Construct(DialogController dialogController) => this.dialogController = dialogController;
 
-    protected override void OnCreated() => this.Listen(LobbyEvents.ItemUpgraded, AvailableSetup);
-
     public void Init(AbstractEquipmentData data, Scroll redirectScrollRect, EquipmentPaletteSettings palette, EquipmentGrid grid,
         Action onLoadComplete)
     {

@@ -68,6 +68,7 @@ public sealed partial class ItemUpgradeDialog
         ServerConnection.RerollItemUpgrade(TemplateId, level, firstAbility, () =>
         {
             itemUpgradeData.abilities[level] = firstAbility ? 0 : 1;
+            LobbyEventManager.SendEvent(LobbyEvents.ItemUpgraded);
             if (this.Exists()) SetupUpgradeInfo(withUpdateInfo: false);
             OnUpgrade();
         });

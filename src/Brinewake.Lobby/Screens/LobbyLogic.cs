@@ -9,7 +9,7 @@ public sealed class LobbyLogic : Component, ISceneService
     string currentModelId = "";
     bool isStartBattleAnimationFinished;
 
-    public Ship? CurrentShip { get; private set; }
+    public Ship? CurrentShip => UserProfile.Instance?.GetCurrentShip() is { } ship ? new Ship(ship, false, UserProfile.Instance) : null;
 
     void Construct(LoadingCurtain loadingCurtain, AdsService? adsService) => (this.loadingCurtain, this.adsService) = (loadingCurtain, adsService);
 
@@ -18,9 +18,6 @@ public sealed class LobbyLogic : Component, ISceneService
         GameDataLoader.Instance.CheckDataIsLoaded();
         adsService?.Initialize();
         ResourcesManager.UnloadUnusedResources(clearLoaded: true);
-        this.Listen(LobbyEvents.NewShipEquipped, UpdateCurrentShip);
-        this.Listen(LobbyEvents.OfferTrialEvent, UpdateCurrentShip);
-        this.Listen(LobbyEvents.CaptainChanged, UpdateCurrentShip);
     }
 
     protected override void OnStarted()
@@ -28,11 +25,7 @@ public sealed class LobbyLogic : Component, ISceneService
         if (EnvironmentEffectsManager.DoesInstanceExist())
             EnvironmentEffectsManager.Instance.SetEnvironmentEffects(EnvironmentEffectsManager.EnvironmentName.Default);
         loadingCurtain.Enable();
-        UpdateCurrentShip();
     }
-
-    public void UpdateCurrentShip() =>
-        CurrentShip = UserProfile.Instance?.GetCurrentShip() is { } ship ? new Ship(ship, false, UserProfile.Instance) : null;
 
     // ---- the ship behind the screens
 

@@ -224,6 +224,21 @@ public class EquipmentScreenTests : FleetScreensTest
     }
 
     [Test]
+    public void Upgrades_bought_meanwhile_count_on_a_deck_that_is_not_saved()
+    {
+        Game.Drag(Gun, PointOf(FreeCell.x, FreeCell.y));
+        bool IsLighter(ItemUpgradeTemplate row) => row.secondAbilityTemplateId == "general_feather";
+        var item = Deck.Equipment.First(item => ItemUpgradeTemplateList.GetAll(item.TemplateId).Any(IsLighter));
+        var (before, load, health) = (item.Weight, Deck.EquipmentWeight, item.TotalHp);
+        var choice = ItemUpgradeTemplateList.GetAll(item.TemplateId).First(IsLighter).level;
+        var upgrades = Profile.GetItemUpgradeInfo(item.TemplateId);
+        (upgrades.level, upgrades.abilities[choice]) = (choice, 1);
+        LobbyEventManager.SendEvent(LobbyEvents.ItemUpgraded);
+        Assert.That((item.Weight < before, item.TotalHp > health), Is.EqualTo((true, true)));
+        Assert.That(Deck.EquipmentWeight, Is.EqualTo(load + Deck.Equipment.Count(other => other.TemplateId == item.TemplateId) * (item.Weight - before)));
+    }
+
+    [Test]
     public void A_captain_is_hired_seated_and_stands_on_deck()
     {
         Click("captainButton");
