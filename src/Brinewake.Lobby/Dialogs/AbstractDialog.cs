@@ -10,7 +10,8 @@ namespace Brinewake.Lobby.Dialogs;
 /// </list>
 /// Open it with dialogController.OpenDialog(new(Dialog.Logbook, data, onClose)). Its close button calls TryToDeactivate.
 /// Dialogs are kept and used again unless <see cref="destroyOnDeactivation"/> is set, so Init must reset everything. A dialog covered by
-/// another one is neither closed nor initialised again. Subclasses that support onCloseAction call it in their own Deactivate.
+/// another one is neither closed nor initialised again. Whatever may have changed meanwhile is shown in <see cref="Activate"/>, which is called when
+/// the dialog opens and when it returns. Subclasses that support onCloseAction call it in their own Deactivate.
 /// </summary>
 public abstract class AbstractDialog : TutorialObjectsOwner
 {
@@ -147,11 +148,12 @@ public abstract class AbstractDialog : TutorialObjectsOwner
     void Deactivated()
     {
         IsOpened = false;
-        if (!destroyOnDeactivation)
-        {
-            Object.Active = false;
-            return;
-        }
+        if (destroyOnDeactivation) Discard();
+        else Object.Active = false;
+    }
+
+    public void Discard()
+    {
         DialogController.RemoveDialog(this);
         RemoveTutorialObjectsFromContainer();
         Object.Destroy();

@@ -36,8 +36,19 @@ public sealed class DialogController : Component, ISceneService
 
     void Construct(IAudioService? audioPlayer, ModalWindow? question) => (this.audioPlayer, Question) = (audioPlayer, question);
 
-    protected override void OnCreated() => this.Listen(GlobalEvents.DialogOpened, OnDialogOpened);
+    protected override void OnCreated()
+    {
+        this.Listen(GlobalEvents.DialogOpened, OnDialogOpened);
+        this.Listen(GlobalEvents.LanguageChanged, RemoveClosedDialogs);
+    }
+
     void OnDialogOpened() => DialogChanging = false;
+
+    /// <summary>They contain texts in the former language, and are created again when they are next opened.</summary>
+    void RemoveClosedDialogs()
+    {
+        foreach (var closed in dialogs.Values.Where(dialog => !dialog.IsOpened && dialog != CurrentDialog).ToArray()) closed.Discard();
+    }
 
     public string GetCurrentDialogLocalizationKey() => CurrentDialog?.dialogNameKey ?? "";
 
@@ -121,8 +132,7 @@ public sealed class DialogController : Component, ISceneService
         catch (Exception fault) when (!dialog.IsOpened)
         {
             World.Log.Error($"{opened.dialogName}: {fault}");
-            RemoveDialog(dialog);
-            dialog.Object.Destroy();
+            dialog.Discard();
             OnDialogFailed("it cannot show what it should");
         }
     }

@@ -6,7 +6,6 @@ public sealed class RoadMapLevel : Component
     const int MostCards = 4;
 
     readonly List<RewardCard> rewardCards = [];
-    List<RewardItemData> rewardItemsData = [];
 
     public required SceneObject rewardContainer, lockedPanel, highlight;
     public required Template<RewardCard> rewardTemplate;
@@ -19,25 +18,17 @@ public sealed class RoadMapLevel : Component
     public int Level { get; private set; }
     public IReadOnlyList<RewardCard> RewardCards => rewardCards;
 
-    protected override void OnCreated() => this.Listen(GlobalEvents.LanguageChanged, UpdateTexts);
-
     public void Configure(int levelIndex, string rewardTag)
     {
         Level = levelIndex + 1;
         levelValue.Value = $"{Level}";
-        rewardItemsData = [.. new RewardSummary(rewardTag, Level).items.Take(MostCards)];
-        foreach (var line in rewardItemsData)
+        foreach (var line in new RewardSummary(rewardTag, Level).items.Take(MostCards))
         {
             var card = rewardTemplate.Copy(rewardContainer);
             card.Setup(line, false);
             card.SetEnableChecker(false);
             rewardCards.Add(card);
         }
-    }
-
-    void UpdateTexts()
-    {
-        for (var i = 0; i < rewardCards.Count; i++) rewardCards[i].UpdateTexts(rewardItemsData[i]);
     }
 
     /// <param name="isLevelUp">If true, the previous level is shown as current until the animation has reached this one. If null, the reward cards

@@ -35,11 +35,7 @@ public abstract class AbstractMissionCard : Component
     void Construct(DialogController dialogController, QuickRewardHandler? quickRewardHandler, WaitingScreen? waitingScreen) =>
         (this.dialogController, this.quickRewardHandler, this.waitingScreen) = (dialogController, quickRewardHandler, waitingScreen);
 
-    protected override void OnCreated()
-    {
-        collectReward.Clicked += OnClick;
-        this.Listen(GlobalEvents.LanguageChanged, () => description.Value = Description);
-    }
+    protected override void OnCreated() => collectReward.Clicked += OnClick;
 
     /// <param name="onRewardClaimed">Called to refresh the list.</param>
     /// <param name="onRewardClosed">Called when the player has seen the whole reward.</param>

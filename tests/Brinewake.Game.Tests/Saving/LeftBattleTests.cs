@@ -63,7 +63,7 @@ public class LeftBattleTests
                 ServerConnection.GenerateArmadaEnemy(0, true, long.MaxValue, true, met =>
                 {
                     Player.armada.AddEnemy(met);
-                    new ArmadaDeparture(Lobby, null, null).SetSail([Player.activeShip], met.profile!.internalSkirmishId, null!, () => { }, () => { });
+                    new ArmadaDeparture(Lobby, null, null).SetSail([Player.activeShip], met.profile!.internalSkirmishId, null!, () => { });
                 }, 1);
                 break;
             case BattleType.Raid:
