@@ -46,6 +46,7 @@ public sealed class GloryRoad : AbstractDialog
             {
                 rank = levelRankTemplate.Copy(levelContainer);
                 rank.labelKey.SetTextId(next.nameId);
+                rank.labelKey.Text!.Colour = next.backgroundColor;
                 left = next.count;
             }
             var level = roadMapLevelTemplate.Copy(rank!.container);
