@@ -36,13 +36,11 @@ public sealed class ShipsMovementController : Component
     /// <summary>The share of its speed that a ship reaches before it has turned.</summary>
     public float speedAngleCorrelationMin = 0.5f;
     public float boardingRoll = 6, boardingRollTime = 0.6f;
-    public int battleAnimationsCount = 1;
     public required Vector3 furthestPosition, boardingPosition;
     public required SceneObject playerContainer, enemyContainer, playerInnerContainer, enemyInnerContainer, cameraContainer, sinkPoint;
     public BattleDistanceBar? distanceBar;
     public LowOceanController? ocean;
     public OrthoCameraAspectRatio? cameraSize;
-    public Animator? cameraAnimator;
 
     bool isEnded, isBattleStarted, isBoardingStarted;
     BattleDistance targetBattleDistance;
@@ -66,7 +64,7 @@ public sealed class ShipsMovementController : Component
         var shared = Shared;
         (shared.Range, shared.Forward, shared.BounceTimer, shared.StartAlign, shared.Bounced) = (1, 0, 0, false, false);
         (shared.Player, shared.Enemy) = (null, null);
-        ResetCamera();
+        cameraStartSize = cameraSize?.CurrentSize ?? 0;
         targetBattleDistance = BattleDistance.Low;
         isEnded = isBattleStarted = isBoardingStarted = false;
         moveSpeed = boardingRollTimer = forwardTimer = forwardStayTimer = playerPassedDistance = enemyPassedDistance = currentDistance = 0;
@@ -82,15 +80,6 @@ public sealed class ShipsMovementController : Component
         change(BattleEvents.BattleStarted, OnBattleStarted);
         change(BattleEvents.BattleEnded, OnBattleEnded);
         change(BattleEvents.ShipSectionDestroyed, UpdateDistances);
-    }
-
-    void ResetCamera()
-    {
-        cameraStartSize = cameraSize?.CurrentSize ?? 0;
-        if (cameraAnimator is not { } animator) return;
-        animator.Show("battle", World.Random.Effects.Range(0, battleAnimationsCount));
-        animator.Object.MoveTo(Object);
-        animator.Object.Position = Vector3.Zero;
     }
 
     // ---- the battle's events
@@ -140,9 +129,6 @@ public sealed class ShipsMovementController : Component
         var model = loser.ship.shipObject!;
         model.Object.MoveTo(sinkPoint, keepPlace: true);
         model.Sink();
-        if (!loser.isPlayer || cameraAnimator is not { } animator) return;
-        animator.Object.MoveTo(sinkPoint, keepPlace: true);
-        animator.Show("defeat");
     }
 
     // ---- each step
@@ -303,7 +289,6 @@ public sealed class ShipsMovementController : Component
         Shared.StartAlign = true;
         (startAlignRangeProgress, startAlignForwardProgress) = (RangeProgress, ForwardProgress);
         boardingRollTimer = 2 * boardingRollTime;
-        cameraAnimator?.Show("boarding");
         targetBattleDistance = BattleDistance.Low;
     }
 
