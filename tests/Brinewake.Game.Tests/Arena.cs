@@ -15,6 +15,8 @@ public sealed class Arena : IDisposable
         game = new(() => BuildProfiles.Meet(Profile("player", ship, playerDeck, captain, captainLevel),
             Profile("enemy", "ship_sloop_gull", enemyDeck, null, 1)), 1);
         while (!BattleLogic.DoesInstanceExist() || BattleLogic.Instance.Rules == null) Pass(0.02);
+        // Critical hits would make the damage in tests a matter of luck.
+        foreach (var gun in Ship.Weapons.Concat(FoeShip.Weapons)) gun.ModifyParameter(Parameter.CritChance, new DataParameter("-100%"));
     }
 
     static ProfileData Profile(string name, string ship, string deck, string? captain, int captainLevel)

@@ -14,7 +14,7 @@ sealed class ObstaclePierce
     public ObstaclePierce(string text)
     {
         var values = new AbilityValues(text);
-        pierceableItemsId = [.. values.List("pierceable")];
+        pierceableItemsId = [.. values.List("pierceable", isOptional: true)];
         damageReduction = PierceMults.Read(values, pierceableItemsId);
     }
 

@@ -1,6 +1,6 @@
 namespace Brinewake.Battle.Abilities;
 
-/// <summary>Lets shots pass through additional kinds of items.</summary>
+/// <summary>Lets shots pass through additional kinds of items. The bullets of a machine gun need no other ability for it.</summary>
 public sealed class PierceMod : AbstractInstantAbility
 {
     readonly string[] pierceableItems;
@@ -19,6 +19,7 @@ public sealed class PierceMod : AbstractInstantAbility
 
     public override void ApplyTo(AbstractEquipment equipment)
     {
+        if (equipment is Machinegun && equipment.GetBattleAbility<IPierceShotAbility>() == null) equipment.AddAbility(new MachinegunPierce(template));
         if (equipment.GetBattleAbility<IPierceShotAbility>() is not { } pierce) return;
         pierce.AddPierceableObstacles(pierceableItems);
         pierce.AddDamageMults(damageReduction);

@@ -30,6 +30,7 @@ public abstract class AbstractAttack
     public virtual bool Undodgeable { get; set; }
     public virtual bool FromAPAbility { get; set; }
     public IReadOnlyList<DamageTag> DamageTags { get; init; } = [];
+    protected virtual bool FallsFromAbove => false;
 
     public abstract void Perform(AttackResult result);
     public abstract float GetDamage(AbstractEquipment target);
@@ -52,11 +53,20 @@ public abstract class AbstractAttack
     public void HandleEquipmentDamage(AbstractEquipment item, float damage, AttackResult result, AttackSource source)
     {
         if (item.IsDestroyed) return;
-        var info = new DamageInfo(TryReduceDamage(item, damage), damageType, owner?.Item, Unstopable, FromAPAbility, Undodgeable);
+        var info = new DamageInfo(UnderRoofs(item.GraphNode.CurrentNode, TryReduceDamage(item, damage)), damageType, owner?.Item, Unstopable, FromAPAbility, Undodgeable);
         result.AddSlotDamage(item, item.ApplyDamage(info));
         if (!item.IsDestroyed) return;
         result.destroyedItems[item] = source;
         if (owner?.Item is Crew killer) foreach (var ability in killer.InTurn<CrewBattleAbility>()) ability.OnKill(this, item, result);
+    }
+
+    /// <summary>The damage that the force fields over a place let through.</summary>
+    protected float UnderRoofs(GraphNode place, float damage)
+    {
+        if (!FallsFromAbove || damage <= 0) return damage;
+        foreach (var node in Graph.itemNodes)
+            if (node.Item is ShieldAbove roof && GraphNode.OnSameShip(node.CurrentNode, place)) damage -= roof.Absorb(place, damage);
+        return damage;
     }
 
     /// <summary>Guns with certain abilities protect the sailors who serve them. Each reduction is calculated from the original damage.</summary>

@@ -19,6 +19,7 @@ public class CannonAttack : AbstractAttack
     public override AbstractBattleAbility? LoadedAbility => cannonballAbility;
     public override AbstractItemNode? TargetUnitNode => graph.GetItemInNodeAccurate(targetNode, null);
     protected Weapon Weapon => weaponNode.weapon;
+    protected override bool FallsFromAbove => !AttackPatternHelper.IsStraight(Weapon.AttackPattern);
 
     public override float GetDamage(AbstractEquipment target) => Weapon.GetDamage(target);
 
@@ -28,6 +29,7 @@ public class CannonAttack : AbstractAttack
         var source = new AttackSource(weaponNode.CurrentNode.Position, Weapon.template.weaponType);
         var (centre, target) = (targetNode, HitItem());
         var hull = damageMultiplier * Weapon.GetShipDamage(damageBonus) * (1 - ((target as Shield)?.template.hullCover ?? 0));
+        hull = UnderRoofs(targetNode, hull);
         if (hull > 0) result.hullDamage = targetShip.ApplyDamage(hull, damageType);
         if (target != null)
         {
@@ -46,7 +48,7 @@ public class CannonAttack : AbstractAttack
     }
 
     float TopAttackMultiplier(AbstractEquipment target) =>
-        !AttackPatternHelper.IsStraight(Weapon.AttackPattern) && target.GetBattleAbility<FullOfHoles>() is { } holes && holes.TryApply()
+        FallsFromAbove && target.GetBattleAbility<FullOfHoles>() is { } holes && holes.TryApply()
             ? holes.TopAttackDamageMult : 1;
 
     void HandleMainTargetDamage(AbstractEquipment target)

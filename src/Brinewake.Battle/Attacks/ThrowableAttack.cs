@@ -8,6 +8,7 @@ public sealed class ThrowableAttack : AbstractAttack
     public CrewBattleAbility? projectileAbility;
 
     public override bool IsMiss => TargetNode == null;
+    protected override bool FallsFromAbove => true;
     public override AbstractBattleAbility? LoadedAbility => projectileAbility;
     public override GraphNode? TargetNode => targetItemNode?.CurrentNode ?? targetNode;
     public override AbstractItemNode? TargetUnitNode => targetItemNode;

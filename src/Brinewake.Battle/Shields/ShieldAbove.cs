@@ -42,6 +42,18 @@ public sealed class ShieldAbove : AbstractEquipment
         forceFieldCooldown = 0;
     }
 
+    /// <summary>Returns how much of the damage the field takes. When its health is used up, it needs time to recover.</summary>
+    public float Absorb(GraphNode place, float damage)
+    {
+        if (IsDestroyed || !IsForceFieldActive || GraphNode.CurrentNode.DistanceSquared(place.coords) > template.shieldRadius * template.shieldRadius)
+            return 0;
+        var absorbed = Math.Min(damage, forceFieldHealth);
+        forceFieldHealth -= absorbed;
+        onForceFieldHealthChanged?.Invoke(forceFieldHealth / fieldHealth.Get());
+        if (forceFieldHealth <= 0) forceFieldCooldown = fieldCooldown.Get();
+        return absorbed;
+    }
+
     public void Reload(float deltaTime)
     {
         forceFieldCooldown -= deltaTime;

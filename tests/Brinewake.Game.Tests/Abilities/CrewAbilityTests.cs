@@ -400,14 +400,14 @@ public class CrewAbilityTests
             return Show(After(a, 0.9, () => a.Mate.CurrentHp - 50), After(a, 0.2, () => a.Mate.CurrentHp - 50),
                 After(a, 0.5, () => a.Mate.CurrentHp - 50));
         }),
-        Row<ShieldRebuildAbility>("97.5 True", a =>
+        Row<ShieldRebuildAbility>("0.5 True", a =>
         {
             var rebuild = a.Give<ShieldRebuildAbility>(a.Sailor, "hp_on_rebuild:50%,distance:9,rebuild_duration:4");
             var node = (DirectArmorNode)a.Cover.GraphNode;
             a.Hurt(a.Cover, 1000);
             a.Graph.OnItemDestroyed(node);
             rebuild.RebuildShield(node);
-            return Show(a.Cover.CurrentHp, a.Graph.armorNodes.Contains(node));
+            return Show(a.Cover.HpRatio, a.Graph.armorNodes.Contains(node));
         }),
         Row<Boost>("1.5 1 1.5", a =>
         {

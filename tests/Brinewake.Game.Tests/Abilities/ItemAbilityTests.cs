@@ -81,6 +81,12 @@ public class ItemAbilityTests
             Arena.Make<PierceMod>(a.Gun, "items:utility_plank_shield,default_mult:0.8").ApplyTo(a.Gun);
             return Show(before, pierce.CanBePierced(a.Cover));
         }),
+        Row<PierceMod>("True False", a =>
+        {
+            Arena.Make<PierceMod>(a.Gun, "items:utility_plank_shield,default_mult:0.8").ApplyTo(a.Gun);
+            var pierce = a.Gun.GetBattleAbility<MachinegunPierce>()!;
+            return Show(pierce.CanBePierced(a.Cover), pierce.CanBePierced(a.Barrel));
+        }, deck: Arena.Deck.Replace("iron_cannon", "crank_gun")),
         Row<IgniteMod>("False True", a =>
         {
             var fire = a.Give<FireCannonball>(a.Gun, Fire + ",non-targets:crew_deckhand");
