@@ -59,6 +59,62 @@ public class WorkTests
         Until(() => arena.Gun.IsFullyRepaired);
     }
 
+    /// <summary>After the first hole he gets the next task at once, while he still kneels.</summary>
+    [Test]
+    public void Every_hole_is_repaired_from_beside_it()
+    {
+        Begin("0-1-crew_deckhand-0");
+        arena.Ship.ApplyDamage(100, DamageType.Cannonball);
+        var deck = arena.Graph.nodes.FindAll(node => node is { OnPlayerShip: true, isSink: false, Free: true });
+        foreach (var place in new[] { deck.MinBy(node => node.coords.Y), deck.MaxBy(node => node.coords.Y) })
+            arena.Rules.CreateHole(arena.Ship, place, 6);
+        BattleEventManager.Subscribe(BattleEvents.ShipHealthRepaired,
+            _ => Assert.That(((ShipRepairTask)arena.Sailor.currentTask!).TargetNodeReached(), Is.True));
+        Until(() => arena.Graph.shipHoleNodes.Count == 0);
+    }
+
+    [Test]
+    public void The_sign_of_being_healed_moves_on_to_the_next_patient()
+    {
+        Begin("0-1-crew_deckhand-0,0-2-crew_deckhand-0,1-4-crew_surgeon-0");
+        var patients = new[] { arena.Sailor, arena.Mate };
+        for (var i = 0; i < patients.Length; i++)
+        {
+            arena.Graph.TeleportCrewToNode(patients[i].CrewNode, arena.Ship.Crew[2].CrewNode.CurrentNode.Neighbours[i]);
+            patients[i].Stun(100);
+            arena.Hurt(patients[i], patients[i].CurrentHp - 1);
+        }
+        Until(() => Array.Exists(patients, patient => patient.IsFullyRepaired));
+        var well = Array.Find(patients, patient => patient.IsFullyRepaired)!;
+        arena.Pass(0.1);
+        Assert.That(well.Model!.UIPanel!.stateIconContainer.Children.ToArray().Count(icon => !icon.Destroyed), Is.Zero);
+    }
+
+    [Test]
+    public void Whoever_uses_an_ability_does_not_fire_his_loaded_gun()
+    {
+        Begin("0-1-crew_rifleman-0");
+        Until(() => arena.Sailor.State == CrewState.Aim);
+        arena.Sailor.CastAbility(1.5f, 1);
+        arena.Pass(1.4);
+        Assert.That(arena.Sailor.ReadyToRangeAttack, Is.True);
+    }
+
+    [Test]
+    public void Boarders_leap_to_the_nearest_free_place()
+    {
+        Begin("0-1-crew_brawler-0,0-2-crew_brawler-0,1-4-crew_brawler-0");
+        GraphNode? from = null, nearest = null;
+        Until(() =>
+        {
+            if (arena.Sailor.CurrentState is JumpState) return true;
+            from = arena.Sailor.CrewNode.CurrentNode;
+            nearest = from.Neighbours.Where(node => node is { Free: true, OnPlayerShip: false }).MinBy(from.ManhattanDistance);
+            return false;
+        });
+        Assert.That(arena.Sailor.CrewNode.CurrentNode, Is.EqualTo(nearest));
+    }
+
     [Test]
     public void A_gun_is_served_loaded_and_fired()
     {

@@ -8,7 +8,8 @@ public abstract class AbstractAimState : AbstractCrewState
 
     public void OnEndAimAnimation() => aimAnimationDone = true;
 
-    protected static bool CanAim(Crew crew) => crew.ReadyToRangeAttack && crew.currentTask is RangeAttackTask or ShootBehindShieldTask;
+    protected static bool CanAim(Crew crew) =>
+        crew.ReadyToRangeAttack && crew.currentTask is RangeAttackTask or ShootBehindShieldTask && IsInPlace(crew);
 
     protected void BeginAiming(Crew crew)
     {

@@ -15,6 +15,9 @@ public abstract class AbstractCrewState : IItemState<Crew>
     public abstract AbstractCrewState? Update(Crew crew, float deltaTime);
     IItemState<Crew>? IItemState<Crew>.Update(Crew crew, float deltaTime) => Update(crew, deltaTime);
 
+    /// <summary>A sailor can get a task at another place while a state lasts. He then has to go there first.</summary>
+    protected static bool IsInPlace(Crew crew) => crew.currentTask is not AbstractMovingCrewTask task || task.TargetNodeReached();
+
     protected static void Stand(Crew crew) => crew.bodyPosition = Crew.BodyPosition.Standing;
 
     protected void RotateToOpponentShip(float deltaTime)

@@ -21,7 +21,8 @@ public sealed class HealState : AbstractCrewState
 
     public override AbstractCrewState? Update(Crew crew, float deltaTime)
     {
-        if (crew.currentTask is not HealTask { Patient: { IsDestroyed: false, IsFullyRepaired: false } } task) return new IdleState();
+        if (crew.currentTask is not HealTask { Patient: { IsDestroyed: false, IsFullyRepaired: false } } task || task.Patient != target)
+            return new IdleState();
         if (!task.TargetNodeReached()) return task.TargetNodeReachable() ? new MovingState() : new IdleState();
         task.Perform(deltaTime);
         RotateTo(target.CrewNode, deltaTime);

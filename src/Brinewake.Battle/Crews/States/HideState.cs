@@ -14,8 +14,7 @@ public sealed class HideState : AbstractCrewState
 
     public override AbstractCrewState? Update(Crew crew, float deltaTime)
     {
-        if (crew.currentTask is not HideTask && !(crew.currentTask is HideBehindShieldTask cover && cover.TargetNodeReached()))
-            return new IdleState();
+        if (crew.currentTask is not (HideTask or HideBehindShieldTask) || !IsInPlace(crew)) return new IdleState();
         RotateToOpponentShip(deltaTime);
         return null;
     }

@@ -14,7 +14,7 @@ public sealed class RangeReloadState : AbstractCrewState
 
     public override AbstractCrewState? Update(Crew crew, float deltaTime)
     {
-        if (crew.ReadyToRangeAttack || crew.currentTask is not (RangeAttackTask or ShootBehindShieldTask)) return new IdleState();
+        if (crew.ReadyToRangeAttack || crew.currentTask is not (RangeAttackTask or ShootBehindShieldTask) || !IsInPlace(crew)) return new IdleState();
         crew.ReloadRange(deltaTime / Tact);
         return null;
     }

@@ -16,7 +16,7 @@ public sealed class RepairState : AbstractCrewState
 
     public override AbstractCrewState? Update(Crew crew, float deltaTime)
     {
-        if (crew.currentTask == null) return new IdleState();
+        if (crew.currentTask == null || !IsInPlace(crew)) return new IdleState();
         UpdateRepairState(crew);
         return Work(crew, crew.currentTask, deltaTime) ? null : new IdleState();
     }
