@@ -12,6 +12,8 @@ public sealed class AnimationEvents : Component
     Animator animator = null!;
 
     public Crew? Crew { get; private set; }
+    /// <summary>The animation for abilities also contains the events of a shot. They only count if the ability is an attack.</summary>
+    bool IsAttacking => Crew?.CurrentStateType is CrewState.AttackMelee or CrewState.AttackRange;
 
     public void Init(Crew crew)
     {
@@ -25,7 +27,7 @@ public sealed class AnimationEvents : Component
 
     public void OnStartAttack(string animationTypeName)
     {
-        if (Crew == null) return;
+        if (Crew == null || !IsAttacking) return;
         var type = animationTypeName.ToLowerInvariant() switch
         {
             ATTACK_MELEE => AttackEffects.AttackType.Melee,
@@ -44,6 +46,7 @@ public sealed class AnimationEvents : Component
     {
         if (Crew == null) return;
         animator.Speed = 1;
+        if (!IsAttacking) return;
         Crew.OnAttackAnimated();
         (Crew.Model as CrewBattleModel)?.OnAttackAnimationEnd();
     }
