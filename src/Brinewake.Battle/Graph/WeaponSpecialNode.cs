@@ -74,9 +74,18 @@ public sealed class WeaponSpecialNode(GraphNode node, GraphNode? equipSlotNode, 
 
     public bool CanBeReachedBy(CrewNode crewNode) => crewNode.graph.NodeReachable(crewNode.CurrentNode, node, false, crewNode.isPlayer);
 
-    public bool BetterThan(WeaponSpecialNode other) =>
-        GetFirstWeaponInfo() is { } own && other.GetFirstWeaponInfo() is { } its
-        && own.weaponNode == its.weaponNode && own.specialNodeIndex < its.specialNodeIndex;
+    /// <summary>A gun's first places matter most. If two places share several guns, none of these may be served worse.</summary>
+    public bool BetterThan(WeaponSpecialNode other)
+    {
+        var better = false;
+        foreach (var own in weaponNodes)
+        {
+            if (IndexOf(other.weaponNodes, own.weaponNode) is not (>= 0 and var shared)) continue;
+            if (own.specialNodeIndex > other.weaponNodes[shared].specialNodeIndex) return false;
+            better |= own.specialNodeIndex < other.weaponNodes[shared].specialNodeIndex;
+        }
+        return better;
+    }
 
     public Vector3 CalcPosition() => GetSpecialNodeObject()?.WorldPosition ?? node.Position;
 

@@ -82,4 +82,21 @@ public class DeckGraphTests
 
     GraphNode Front(bool player) =>
         arena.Graph.nodes.First(node => node.OnPlayerShip == player && node.OnEdgeOfShip() && !node.isSink && node.Free && node.coords.Y == 0);
+
+    /// <summary>Each of them may have its own first gun.</summary>
+    [TestCase(0, 1, 2, 2, ExpectedResult = true)]
+    [TestCase(1, 0, 2, 2, ExpectedResult = false)]
+    [TestCase(0, 1, 2, 1, ExpectedResult = false)]
+    public bool Places_that_serve_the_same_guns_are_compared_by_all_of_them(int first, int otherFirst, int second, int otherSecond)
+    {
+        var (gun, neighbour) = ((WeaponNode)arena.Gun.GraphNode, (WeaponNode)arena.FoeGun.GraphNode);
+        WeaponSpecialNode[] places = [NewPlace(), NewPlace()];
+        places[0].AddWeapon(gun, first);
+        places[0].AddWeapon(neighbour, second);
+        places[1].AddWeapon(neighbour, otherSecond);
+        places[1].AddWeapon(gun, otherFirst);
+        return places[0].BetterThan(places[1]);
+
+        WeaponSpecialNode NewPlace() => new(gun.CurrentNode, null, ItemParam.Reload, default, true);
+    }
 }

@@ -38,7 +38,7 @@ public sealed class WeaponSpecialTaskTemplate(WeaponSpecialNode specialNode, Cre
     {
         if (specialNode.GetFirstWeapon() is not { } weaponNode) return 0;
         weaponNode.CalcCrewUsage(out var active, out var total);
-        if (crewNode.crew.currentTask is WeaponSpecialTask task && task.SpecialNode.GetFirstWeapon() == weaponNode) active--;
+        if (crewNode.crew.currentTask is WeaponSpecialTask task && task.SpecialNode.WeaponContains(weaponNode)) active--;
         return specialNode.GetCrewWeight(crewNode) + weaponNode.weapon.HpRatio + (1 - (float)active / total);
     }
 }

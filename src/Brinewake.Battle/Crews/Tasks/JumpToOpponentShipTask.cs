@@ -30,12 +30,11 @@ public sealed class JumpToOpponentShipTask : AbstractMovingCrewTask
         Node.SetLinkedItemNode(null);
     }
 
-    /// <summary>The landing node. Without a free one the jump is cancelled.</summary>
+    /// <summary>The nearest free node over there. Without one the jump is cancelled.</summary>
     public GraphNode? FindJumpNode()
     {
-        if (jumpTargetNode == null)
-            foreach (var next in moveTargetNode.Neighbours)
-                if (next.Free && !GraphNode.OnSameShip(next, moveTargetNode)) { jumpTargetNode = next; break; }
+        jumpTargetNode ??= moveTargetNode.Neighbours.Where(next => next.Free && !GraphNode.OnSameShip(next, moveTargetNode))
+            .MinBy(moveTargetNode.ManhattanDistance);
         isCanceled = jumpTargetNode == null;
         return jumpTargetNode;
     }
