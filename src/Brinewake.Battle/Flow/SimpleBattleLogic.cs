@@ -29,6 +29,7 @@ public sealed partial class SimpleBattleLogic
         BattleEventManager.Subscribe(BattleEvents.BattleStarted, OnBattleStarted);
         BattleEventManager.Subscribe(BattleEvents.BattleEnded, OnBattleEnded);
         BattleEventManager.Subscribe(BattleEvents.BoardingStarted, OnBoardingStarted);
+        BattleEventManager.Subscribe(BattleEvents.ShipDestroyed, DestroyAllSailors);
         BattleEventManager.Subscribe(BattleEvents.ProjectileHit, OnProjectileHit);
         BattleEventManager.Subscribe(BattleEvents.ProjectileLaunched, OnProjectileLaunched);
     }
@@ -58,6 +59,14 @@ public sealed partial class SimpleBattleLogic
             node.crew.ChangeState(node.crew.IsDestroyed ? CrewState.Die : node.isPlayer == victory is true ? CrewState.Win : CrewState.Surrender);
         battleInProgress = false;
         onBattleEnded?.Invoke();
+    }
+
+    /// <summary>The crew of a sunk ship leaves the deck, but counts as alive in the results.</summary>
+    static void DestroyAllSailors(object? data)
+    {
+        var ship = (Ship)data!;
+        foreach (var sailor in ship.Crew) if (!sailor.IsDestroyed) sailor.model?.EnableDeathState();
+        ship.shipObject?.Captain?.EnableDeathState();
     }
 
     void OnBoardingStarted(object? _)

@@ -11,11 +11,20 @@ public sealed class Swimmers : Component
 
     public required Template<SailorSwimming> swimmer;
 
-    protected override void OnCreated() => this.ListenInEachBattle(BattleEvents.ShipSectionDestroyed, OnSectionDestroyed);
-
-    void OnSectionDestroyed(object? item)
+    protected override void OnCreated()
     {
-        if (item is not Crew { template.type: not (CrewType.Skeleton or CrewType.Kamikaze), model: { } model } crew) return;
+        this.ListenInEachBattle(BattleEvents.ShipSectionDestroyed, item => GoOverboard(item as Crew));
+        this.ListenInEachBattle(BattleEvents.ShipDestroyed, OnShipDestroyed);
+    }
+
+    void OnShipDestroyed(object? ship)
+    {
+        foreach (var sailor in ((Ship)ship!).Crew) if (!sailor.IsDestroyed) GoOverboard(sailor);
+    }
+
+    void GoOverboard(Crew? crew)
+    {
+        if (crew is not { template.type: not (CrewType.Skeleton or CrewType.Kamikaze), model: { } model }) return;
         var onPlayerShip = crew.CrewNode.CurrentNode.OnPlayerShip;
         if (BattleLogic.Instance.Ships.Find(one =>
             one.IsEnemy != onPlayerShip) is not { IsFort: false, shipObject: { AnimationsContainer: { } water } hull })

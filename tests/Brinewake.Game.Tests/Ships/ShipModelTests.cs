@@ -48,6 +48,16 @@ public class ShipModelTests : BattleTest
     }
 
     [Test]
+    public void The_crew_of_a_sunk_ship_leaves_her_deck()
+    {
+        Begin(Gunners + ",0-3-crew_deckhand-0", Gunners);
+        DamageManager.PerformeAttack(new ShipFixedDamageAttack { damage = 100_000, damageType = DamageType.Cannonball, targetShip = Mine });
+        Step(250);
+        Assert.That(Mine.Crew.Where(sailor => sailor.Model!.NormalModel.Active), Is.Empty);
+        Assert.That(World.Root.FindAll<SailorSwimming>().Count(), Is.EqualTo(Mine.Crew.Count));
+    }
+
+    [Test]
     public void A_gun_whose_model_is_missing_gets_a_plain_one_and_fights()
     {
         var gun = WeaponTemplateList.Get("weapon_iron_cannon");

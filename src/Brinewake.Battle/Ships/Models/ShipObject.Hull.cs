@@ -113,8 +113,9 @@ public sealed partial class ShipObject
             Enabled = false;
             return;
         }
-        AnimationsContainer.Position = Object.Position;
-        AnimationsContainer.Rotation = Turning.FromYaw(Turning.Yaw(Object.Rotation));
+        // Stays on the water when the ship sinks.
+        AnimationsContainer.WorldPosition = Object.WorldPosition with { Y = 0 };
+        AnimationsContainer.WorldRotation = Turning.FromYaw(Turning.Yaw(Object.WorldRotation));
         if (!startExplosions || (explosionDelay -= seconds) > 0) return;
         Explode(explosionEffectSmall);
         explosionDelay = World.Random.Effects.Range(minExplosionDelay, maxExplosionDelay);

@@ -54,7 +54,7 @@ public sealed partial class ShipObject : Component
     public ShipEquipmentGrid EquipmentGrid => equipmentGrid;
     public BoxVolume Collider => shipCollider;
     public CaptainBattleModel? Captain { get; private set; }
-    /// <summary>Follows the ship's position and heading, but not its rolling.</summary>
+    /// <summary>Follows the ship over the water, but neither rolls nor sinks with her.</summary>
     public SceneObject? AnimationsContainer { get; private set; }
     public SceneObject EffectsHolder => effectsHolder;
     public ShipRenderer shipRenderer => field ??= Object.Get<ShipRenderer>()!;
