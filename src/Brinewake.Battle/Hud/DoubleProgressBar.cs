@@ -10,7 +10,7 @@ public sealed class DoubleProgressBar : Component
     /// <summary>Whether the bar hides itself when nothing changes.</summary>
     public bool needToHide;
 
-    int shownValue = -1;
+    (int left, int all) shownValue = (-1, -1);
     float currentProgress = 1, bottomSliderTimer, currentVisibleTimer;
     bool bottomSliderAnimating, isVisible;
 
@@ -34,16 +34,16 @@ public sealed class DoubleProgressBar : Component
     public void SetValue(float value)
     {
         Show();
-        if (valueText == null || (int)value == shownValue) return;
-        shownValue = (int)value;
-        valueText.Value = NumbersExtension.FormatNumber(shownValue);
+        if (valueText == null || (int)value == shownValue.left) return;
+        shownValue.left = (int)value;
+        valueText.Value = NumbersExtension.FormatNumber(shownValue.left);
     }
 
     public void SetValue(int left, int all)
     {
         Show();
-        if (valueText == null || left == shownValue) return;
-        shownValue = left;
+        if (valueText == null || (left, all) == shownValue) return;
+        shownValue = (left, all);
         valueText.Value = $"{left}/{all}";
     }
 

@@ -37,6 +37,15 @@ public class HudTests : BattleTest
         Advance(() => bar.topSlider.Preview <= 0.4f, 5);
     }
 
+    /// <summary>The next ship of an armada may have as many sailors left as the last one.</summary>
+    [Test]
+    public void The_crew_bar_shows_the_crew_of_the_next_ship()
+    {
+        BattleUI.Instance.SetEnemyCrewHeath(1, 3, 5);
+        BattleUI.Instance.SetEnemyCrewHeath(1, 3, 8);
+        Assert.That(BattleUI.Instance.enemyCrewHealthBar.valueText!.Value, Is.EqualTo("3/8"));
+    }
+
     [Test]
     public void An_icon_stays_as_long_as_somebody_wants_it()
     {
