@@ -17,6 +17,7 @@ public static class ItemFactory
 
     public static Weapon CreateWeaponForCard(Slot? slot, WeaponData data, ItemUpgradeInfo? upgrades) => data.template.weaponType switch
     {
+        WeaponType.Hook => new BoardingHook(slot, data, upgrades),
         WeaponType.Machinegun => new Machinegun(slot, data, upgrades),
         WeaponType.Flamethrower => new Flamethrower(slot, data, upgrades),
         WeaponType.RocketLauncher => new RocketLauncher(slot, data, upgrades),

@@ -26,4 +26,24 @@ public class GunTests
         for (var i = 0; i < 100 && hits == 0 && !arena.Rules.boardingStarted; i++) arena.Pass(1);
         Assert.That(hits, Is.Positive);
     }
+
+    [Test]
+    public void A_harpoon_that_hit_hangs_on_its_rope()
+    {
+        const string crew = "0-1-crew_gunner-0,0-2-crew_gunner-0,1-5-crew_gunner-0";
+        using var arena = new Arena(null, crew + ",0-4-weapon_harpoon-1", crew, "ship_lineship_aurora");
+        arena.Start();
+        var model = (BoardingHookBattleModel)arena.Gun.Model!;
+        for (var i = 0; i < 60 && model.ropeLine.Points.Count == 0; i++) arena.Pass(1);
+        Assert.That(model.ropeLine.Points, Has.Count.EqualTo(2));
+        DamageManager.PerformeAttack(new ItemsFixedDamageAttack
+        {
+            damage = 10_000,
+            damageType = DamageType.ItemBreak,
+            targets = [arena.Gun.GraphNode],
+            targetShip = arena.Ship,
+        });
+        arena.Pass(0.1);
+        Assert.That(model.ropeLine.Points, Is.Empty);
+    }
 }

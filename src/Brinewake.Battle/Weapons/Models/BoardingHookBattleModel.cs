@@ -26,7 +26,9 @@ public sealed class BoardingHookBattleModel : WeaponBattleModel
     protected override void OnCannonballHit(ProjectileHitData data)
     {
         base.OnCannonballHit(data);
-        if (data.attack is CannonAttack { IsMiss: false } attack) hookTarget = attack.targetNode;
+        if (hook is not { IsDestroyed: false }) return;
+        if (data.attack is not CannonAttack { IsMiss: false, fullyBlocked: false, targetShip.IsDestroyed: false } attack) return;
+        (hookTarget, hook.harpoonInTheOpponentShip) = (attack.targetNode, true);
     }
 
     protected override void OnStep(float seconds)
