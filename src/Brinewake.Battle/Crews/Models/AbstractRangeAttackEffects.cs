@@ -38,14 +38,25 @@ public abstract class AbstractRangeAttackEffects : AttackEffects
         projectile.onHit += OnHit;
     }
 
-    protected abstract void LaunchProjectile(AbstractProjectile projectile, AbstractAttack attack);
-
-    protected void Throw(AbstractProjectile projectile, ThrowableAttack thrown)
+    /// <summary>Bombs can be thrown as a shot at a single item, and captains with a pistol may throw something, so every weapon launches both.</summary>
+    void LaunchProjectile(AbstractProjectile projectile, AbstractAttack attack)
     {
-        IExtension[] extensions = TryGetProjectileExtension(thrown.projectileAbility) is { } extension ? [extension] : [];
-        if (thrown.targetItemNode is { } item) projectile.Launch(SpawnPoint, item, thrown, true, extensions);
-        else projectile.Launch(SpawnPoint, thrown.targetNode!, thrown, true, extensions);
+        switch (attack)
+        {
+            case CrewRangeAttack shot:
+                projectile.Launch(SpawnPoint, shot.targetNode!, shot, true, Flights(shot.baseProjectileAbility, shot.projectileAbility));
+                break;
+            case ThrowableAttack { targetItemNode: { } item } thrown:
+                projectile.Launch(SpawnPoint, item, thrown, true, Flights(thrown.projectileAbility));
+                break;
+            case ThrowableAttack thrown:
+                projectile.Launch(SpawnPoint, thrown.targetNode!, thrown, true, Flights(thrown.projectileAbility));
+                break;
+        }
     }
+
+    static IEnumerable<IExtension> Flights(params CrewBattleAbility?[] abilities) =>
+        abilities.Select(ability => ability?.CreateFlight()).OfType<IExtension>();
 
     protected virtual void OnHit(Vector3 hitPosition, AbstractAttack attack)
     {
@@ -55,6 +66,4 @@ public abstract class AbstractRangeAttackEffects : AttackEffects
                 new ProjectileHitData(attack, DamageManager.PerformeAttack(attack), hitPosition));
         if (hitPrefab != null) ObjectPool.Spawn(hitPrefab, hitPosition, Quaternion.Identity, Object.Parent);
     }
-
-    protected static IExtension? TryGetProjectileExtension(CrewBattleAbility? ability) => ability?.CreateFlight();
 }
