@@ -1,11 +1,14 @@
 namespace Brinewake.Battle.Projectiles;
 
-/// <summary>Flies in a high arc over everything.</summary>
+/// <summary>Flies in a high arc over everything. A shot that goes through its target flies on along the deck and falls into the sea.</summary>
 public sealed class ArcProjectile : AbstractProjectile
 {
     public float flightHeight = 4, minFlightHeight = 1;
 
+    const float Gravity = 9.8f;
+
     float coefA, coefB, localInitialY;
+    Vector3 speed;
 
     protected override void Launch()
     {
@@ -20,9 +23,19 @@ public sealed class ArcProjectile : AbstractProjectile
     {
         var t = FlightProgress;
         var from = Object.Position;
-        var to = LevelStep(from, Object.Parent!.ToLocal(TargetPosition), deltaTime);
-        to.Y = localInitialY + t * (t * coefA + coefB);
-        Object.WorldRotation = Turning.Along(Vector3.TransformNormal(to - from, Object.Parent.ToWorld));
+        Vector3 to;
+        if (t > 1)
+        {
+            to = from + speed * deltaTime;
+            speed.Y -= Gravity * deltaTime;
+        }
+        else
+        {
+            to = LevelStep(from, Object.Parent!.ToLocal(TargetPosition), deltaTime);
+            speed = ((to - from) / deltaTime) with { Y = 0 };
+            to.Y = localInitialY + t * (t * coefA + coefB);
+        }
+        Object.WorldRotation = Turning.Along(Vector3.TransformNormal(to - from, Object.Parent!.ToWorld));
         Object.Position = to;
     }
 

@@ -12,7 +12,6 @@ sealed class CollidersDetector(AbstractProjectile projectile) : ICollisionDetect
     public bool DamageAllItems => extension is { CollisionsLimit: >= 1 } && damagedItemsCount >= extension.CollisionsLimit;
     public bool ForceFinishRequested => needForceFinish;
     public bool LackOfCollisions => extension is { CollisionsLimit: >= 0 } && extension.CollisionsLimit < damagedItemsCount;
-    bool IsTargetsLimited => extension is { CollisionsLimit: > 0 };
 
     public void Reset()
     {
@@ -67,7 +66,7 @@ sealed class CollidersDetector(AbstractProjectile projectile) : ICollisionDetect
             case ThrowableAttack thrown: thrown.targetItemNode = target; break;
         }
         attack.damageMultiplier *= extension?.CalcDamageMult(target, damagedItemsCount) ?? 1;
-        damagedItemsCount = IsTargetsLimited && IsOwnTarget(target) ? int.MaxValue : damagedItemsCount + 1;
+        damagedItemsCount++;
         projectile.InvokeOnHit(target.Item.Model!.AimTargetPoint.WorldPosition, attack);
         return true;
     }
