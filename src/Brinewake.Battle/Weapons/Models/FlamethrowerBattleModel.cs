@@ -13,7 +13,7 @@ public sealed class FlamethrowerBattleModel : WeaponBattleModel
             OnCannonballHit(shot.target!.Item.Model!.AimTargetPoint.WorldPosition, attack);
             return;
         }
-        Flame = projectileEffect.Copy(cannonballHolder).Get<FlamethrowerFire>()!;
+        Flame = projectileEffect.Copy(shootPoints[0]).Get<FlamethrowerFire>()!;
         Flame.Play(shot);
     }
 
