@@ -53,8 +53,10 @@ public sealed class BoardingHooksAbility : AbstractShipBattleAbility
             hooks?.Shoot(target, successfulShots / (float)shotsCount, new(false, nearestSide, randomPoint, collideWithItems ? OnCollide : null));
     }
 
+    /// <summary>On its way, a hook also flies over the own deck.</summary>
     void OnCollide(AbstractEquipment item)
     {
+        if (item.GraphNode.isPlayer == IsPlayer) return;
         var kills = instantKillFilter?.CanBeAppliedTo(item) == true;
         var damage = kills ? 2 * item.TotalHp : collideDamage.ShareOf(item.TotalHp);
         if (damage != 0)

@@ -64,6 +64,7 @@ public sealed class BoardingHookRope : Component
     protected override void OnStep(float seconds)
     {
         if (!lauched || !target.Exists()) return;
+        var isFlying = !hitTarget;
         previousPosition = projectile.WorldPosition;
         var end = Vector3.Transform(endPoint, target.Object.ToWorld);
         var way = end - previousPosition;
@@ -78,7 +79,8 @@ public sealed class BoardingHookRope : Component
             Strike();
             onCollided?.Invoke();
         }
-        if (settings.onCollide != null) SweepItems();
+        // An attached hook is part of the rail, which both crews pass.
+        if (isFlying && settings.onCollide != null) SweepItems();
     }
 
     void Strike()
