@@ -7,7 +7,7 @@ public sealed class KamikazeAbility : CrewBattleAbility
     readonly DamageType damageType;
     readonly string explosionFX;
     readonly bool explodeOnDeath, explodeBeforeBoarding;
-    bool active;
+    bool used;
 
     public KamikazeAbility(AbstractBaseAbilityTemplate template) : base(template)
     {
@@ -24,10 +24,12 @@ public sealed class KamikazeAbility : CrewBattleAbility
     public DynamicParameter ShipDamage { get; }
     public Dictionary<ItemType, DynamicParameter> ItemsDamage { get; }
     public Ship TargetShip => BattleLogic.ShipAt(Node.CurrentNode);
-    protected override AbilityHooks Hooks => AbilityHooks.BoardingStarted | AbilityHooks.BattleEnded;
+    /// <summary>He may have swung across long before boarding starts.</summary>
+    public bool HasCrossed => BattleLogic.boardingStarted || Node.CurrentNode.OnPlayerShip != Node.isPlayer;
+
+    protected override AbilityHooks Hooks => AbilityHooks.BattleEnded;
     protected override bool WatchesHealth => true;
-    protected override void OnInit() => active = explodeBeforeBoarding;
-    protected override void OnBoardingStarted() => active = true;
+    protected override void OnInit() => used = false;
 
     protected override void OnBattleEnded()
     {
@@ -55,8 +57,8 @@ public sealed class KamikazeAbility : CrewBattleAbility
 
     public void Apply()
     {
-        if (!active) return;
-        active = false;
+        if (used || !explodeBeforeBoarding && !HasCrossed) return;
+        used = true;
         var (targets, ship) = (GetAttackTargets(), TargetShip);
         DamageItems(targets);
         DamageShip();

@@ -10,6 +10,6 @@ public sealed class KamikazeTaskTemplate : AbstractCrewTaskTemplate
     public override AbstractCrewTask GenerateTask(Crew crew) => new KamikazeTask(this, crew);
 
     protected override bool ExecuteAdditionalCheck(Crew crew) =>
-        crew.BattleLogic!.boardingStarted && !crew.IsMoving && crew.GetBattleAbility<KamikazeAbility>() != null
+        !crew.IsMoving && crew.GetBattleAbility<KamikazeAbility>() is { HasCrossed: true }
         && crew.BattleLogic.graph.GetEnemyCrewNodeFromNeighbour(crew.CrewNode) != null;
 }
