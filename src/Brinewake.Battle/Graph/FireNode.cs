@@ -10,7 +10,7 @@ public sealed class FireNode(GraphNode node, List<GraphNode> borderNodes, Battle
     public readonly bool isPlayerDamager = isPlayerDamager;
     public Ship ship = null!;
     public event Action<float>? onProgressChanged;
-    DataParameter damage = null!, shipDamage = null!;
+    IgniteAbilityData settings = null!;
     float damageCooldown, damageTimer, selfRepair;
     float progress = 1;
     int nodeRadius, sailorsLimit, sailorsCurrent;
@@ -22,7 +22,7 @@ public sealed class FireNode(GraphNode node, List<GraphNode> borderNodes, Battle
 
     public void SetDamageSettings(IgniteAbilityData data)
     {
-        (damage, shipDamage) = (data.damage, data.shipDamage);
+        settings = data;
         damageCooldown = damageTimer = data.DamageCooldown;
         nodeRadius = data.Radius;
         selfRepair = data.Llifetime != 0 ? 1 / data.Llifetime : 0;
@@ -73,10 +73,10 @@ public sealed class FireNode(GraphNode node, List<GraphNode> borderNodes, Battle
     {
         // Copied, because burning items may be removed from the graph.
         foreach (var target in graph.itemNodes.ToArray())
-            if (target.isPlayer != isPlayerDamager && Burns(target))
+            if (target.isPlayer != isPlayerDamager && !settings.IsBlockItem(target.Item) && Burns(target))
                 DamageManager.PerformeAttack(new ItemsFixedDamageAttack
                 {
-                    damage = damage.ShareOf(target.Item.TotalHp),
+                    damage = settings.damage.ShareOf(target.Item.TotalHp),
                     damageType = DamageType.Fire,
                     targets = [target],
                     targetShip = ship,
@@ -96,7 +96,7 @@ public sealed class FireNode(GraphNode node, List<GraphNode> borderNodes, Battle
     void DamageShip()
     {
         if (ship.IsEnemy != isPlayerDamager || ship.IsFort) return;
-        var attack = new ShipFixedDamageAttack { damage = shipDamage.ShareOf(ship.TotalHp), damageType = DamageType.Fire, targetShip = ship };
+        var attack = new ShipFixedDamageAttack { damage = settings.shipDamage.ShareOf(ship.TotalHp), damageType = DamageType.Fire, targetShip = ship };
         ShipInflictedDamage += DamageManager.PerformeAttack(attack).hullDamage;
     }
 
