@@ -10,16 +10,18 @@ public sealed class Arena : IDisposable
     readonly BattleRunner game;
 
     /// <param name="captain">Placed at the end of the player's deck.</param>
-    public Arena(string? captain = null, string playerDeck = Deck, string enemyDeck = Deck, string ship = "ship_sloop_gull", int captainLevel = 1)
+    /// <param name="choices">The upgrades of the player's items, such as "weapon_iron_cannon:9-3/0-6/1".</param>
+    public Arena(string? captain = null, string playerDeck = Deck, string enemyDeck = Deck, string ship = "ship_sloop_gull", int captainLevel = 1,
+        string choices = "")
     {
-        game = new(() => BuildProfiles.Meet(Profile("player", ship, playerDeck, captain, captainLevel),
+        game = new(() => BuildProfiles.Meet(Profile("player", ship, playerDeck, captain, captainLevel, choices),
             Profile("enemy", "ship_sloop_gull", enemyDeck, null, 1)), 1);
         while (!BattleLogic.DoesInstanceExist() || BattleLogic.Instance.Rules == null) Pass(0.02);
         // Critical hits would make the damage in tests a matter of luck.
         foreach (var gun in Ship.Weapons.Concat(FoeShip.Weapons)) gun.ModifyParameter(Parameter.CritChance, new DataParameter("-100%"));
     }
 
-    static ProfileData Profile(string name, string ship, string deck, string? captain, int captainLevel)
+    static ProfileData Profile(string name, string ship, string deck, string? captain, int captainLevel, string choices = "")
     {
         var build = new EquipmentTemplate { id = name, shipTemplateId = ship };
         build.ReadData(new Dictionary<string, string>
@@ -27,6 +29,7 @@ public sealed class Arena : IDisposable
             [EquipmentTemplate.EQUIPMENT_MAP] = captain == null ? deck : deck + ",1-5-captain_slot-0",
             [EquipmentTemplate.UPGRADES] = "",
             [EquipmentTemplate.CAPTAIN] = (captain ?? "captain_default") + "," + captainLevel,
+            [EquipmentTemplate.ITEM_UPGRADES] = choices,
         });
         return BuildProfiles.Create(build, name);
     }

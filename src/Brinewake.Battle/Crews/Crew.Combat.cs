@@ -29,8 +29,7 @@ public partial class Crew
     public static bool AccuracyCheck(AccuracyInfo info, float accuracy, float dispersion) =>
         info.Ratio < accuracy - dispersion || info.Ratio <= accuracy + dispersion && Luck.Strikes(accuracy);
 
-    public float RangeAttackAccuracy =>
-        Math.Clamp(rangeAccuracy.Get() / (BattleLogic.boardingStarted ? GameParameters.boardingMissChanceMultiplier : 1), 0, 1);
+    public float RangeAttackAccuracy => TryApplyBoardingAccuracyMultiplier(rangeAccuracy.Get());
 
     public bool RangeAttackAccuracyCheck()
     {

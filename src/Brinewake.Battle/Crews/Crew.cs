@@ -51,7 +51,7 @@ public partial class Crew : AbstractEquipment
         InitRange();
         SetTaskPriorities([.. template.availableTasks, CrewTaskType.MoveToEmptyNode]);
         CreateAbilities(template.abilities);
-        rangeAccuracyInfo = new(10, 5);
+        rangeAccuracyInfo = new(10, (int)(rangeAccuracy.Get() * 10));
         meleeAccuracyInfo = new(10, (int)MathF.Ceiling((MeleeAccuracy - GameParameters.crewMeleeAccDispersion) * 10));
         RangeTargetSelector = TargetSelectors.Create(template.rangeAttackPattern);
     }
@@ -130,7 +130,7 @@ public partial class Crew : AbstractEquipment
     public RangeAttackType RangeAttackType => template.rangeAttackType;
     public float RangeCritChance => rangeCritChance.Get();
     public float RangeCritMult => rangeCritMult.Get();
-    public float WeaponReloadPerTact => weaponReloadPerTact.GetRandom() * ReloadMultiplier();
+    public float WeaponReloadPerTact => weaponReloadPerTact.GetRandom() * ReloadMultiplier() * TimeMultiplier;
     public float AvgWeaponReloadPerTact => weaponReloadPerTact.Get();
     public float AccuracyBonus => accuracyBonus.Get();
     public float WeaponRepair => weaponRepair.Get();
@@ -198,6 +198,8 @@ public partial class Crew : AbstractEquipment
             case Parameter.Damage: IncreaseDamage(mod); break;
             case Parameter.Repair: Add(mod, weaponRepair, shipRepair); break;
             case Parameter.RangeAccuracyMult: Add(mod, sittingAccuracyMultiplier, standingAccuracyMultiplier); break;
+            // Healing is itself a percentage, to which others would be added.
+            case Parameter.Heal when mod.IsValuePercent: heal.AddFactor(1 + mod.Get()); break;
             default: base.ModifyParameterInternal(parameter, mod); break;
         }
     }
@@ -211,6 +213,7 @@ public partial class Crew : AbstractEquipment
             case Parameter.Damage: DecreaseDamage(mod); break;
             case Parameter.Repair: Remove(mod, weaponRepair, shipRepair); break;
             case Parameter.RangeAccuracyMult: Remove(mod, sittingAccuracyMultiplier, standingAccuracyMultiplier); break;
+            case Parameter.Heal when mod.IsValuePercent: heal.AddFactor(1 / (1 + mod.Get())); break;
             default: base.RemoveParameterModificationInternal(parameter, mod); break;
         }
     }

@@ -167,14 +167,13 @@ public class Weapon : AbstractEquipment
 
     public override float GetHitMultiplierAsObstacle() => TryApplyBoardingAccuracyMultiplier(accuracyMultiplier.Get());
 
-    /// <summary>The cells that block shots. Parts of a gun's shape may be open, and abilities can close them.</summary>
+    /// <summary>The cells that block shots. Parts of a gun's shape may be open, and abilities can close them or a cell beside it.</summary>
     public override Vector2[] GetCollisionOffsets()
     {
         var cells = (int)Data.shape;
         foreach (var open in settings?.disabledCollisionCells ?? []) cells &= ~(int)open;
         foreach (var ability in battleAbilities) if (ability is SlotCollider collider) cells |= (int)collider.Slot;
-        var solid = ShapeHelper.ToGraphNodeOffsets((Shape)cells);
-        return [.. Data.nodeOffsets.Where(solid.Contains)];
+        return ShapeHelper.ToGraphNodeOffsets(cells);
     }
 
     // ---- reloading

@@ -11,14 +11,40 @@ public class AllAbilitiesTests : GameTest
         Assert.That(all.Select(type => type.Name).Where(name => !told.Contains(name)), Is.Empty);
     }
 
+    /// <summary>The ship's fittings have texts of their own.</summary>
+    const string FittingPrefix = "ship_gear_";
+
     /// <summary>Every ability in the tables can be created and has a complete description.</summary>
     [Test]
     public void EveryRowMakesOne()
     {
         GameDataLoader.Instance.CheckDataIsLoaded();
         var rows = CrewAbilityTemplateList.Iterator.Concat<AbstractBaseAbilityTemplate>(WeaponAbilityTemplateList.Iterator).Concat(ShieldAbilityTemplateList.Iterator)
-            .Concat(UtilityAbilityTemplateList.Iterator).Concat(ShipAbilityTemplateList.Iterator).Concat(CaptainAbilityTemplateList.Iterator);
-        Assert.Multiple(() => { foreach (var row in rows) Assert.That(() => Tell(row.Create()), Does.Not.Contain("{"), row.id); });
+            .Concat(UtilityAbilityTemplateList.Iterator).Concat(ShipAbilityTemplateList.Iterator).Concat(CaptainAbilityTemplateList.Iterator)
+            .Where(row => !row.id.StartsWith(FittingPrefix));
+        Assert.Multiple(() => { foreach (var row in rows) Assert.That(() => Tell(row.Create()), Does.Not.Contain("{").And.Not.Contain("_"), row.id); });
+    }
+
+    /// <summary>Among the abilities that players choose, "30% more" means 30% of what the item has, and there is something to change.</summary>
+    [Test]
+    public void EveryChangeIsAsLargeAsTold()
+    {
+        GameDataLoader.Instance.CheckDataIsLoaded();
+        Assert.Multiple(() =>
+        {
+            foreach (var row in ItemUpgradeTemplateList.Iterator)
+                foreach (var id in new[] { row.firstAbilityTemplateId, row.secondAbilityTemplateId }.Where(id => id.Length > 0))
+                {
+                    var item = ItemFactory.CreateItem(Utils.CreateEquipment(Utils.GetTemplateById(row.equipmentTemplateId)), null);
+                    if (item.CreateAbilityFromTemplate(id) is not ParamModAbility { Param: not Parameter.Resist } change) continue;
+                    float Value() => item.GetParameterValue(change.Param == Parameter.Repair ? Parameter.CannonRepair : change.Param, false);
+                    var before = Value();
+                    change.ApplyTo(item);
+                    var share = change.Mod.IsValuePercent && !ParameterHelper.IsResist(change.Param);
+                    Assert.That(Value(), Is.Not.EqualTo(before).And.EqualTo(share ? before * (1 + change.Mod.Get()) : before + change.Mod.Get())
+                        .Within(share && before > 3 ? 1 : 0.001), $"{id} of {row.equipmentTemplateId}");
+                }
+        });
     }
 
     static string Tell(IAbility ability) =>

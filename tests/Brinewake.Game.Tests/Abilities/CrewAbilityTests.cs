@@ -197,6 +197,18 @@ public class CrewAbilityTests
             blast.Apply();
             return Show(a.Sailor.IsDestroyed);
         }),
+        Row<KamikazeAbility>("0 45", a =>
+        {
+            float Blast(Crew crab, GraphNode place)
+            {
+                a.Give<KamikazeAbility>(crab, Bomb.Replace("before_boarding:true", "before_boarding:false"), "crew:45,ship:0");
+                a.Graph.TeleportCrewToNode(crab.CrewNode, place);
+                a.Hurt(crab, 1000);
+                return a.Foe.TotalHp - a.Foe.CurrentHp;
+            }
+            var own = a.Sailor.GraphNode.CurrentNode;
+            return Show(Blast(a.Sailor, own), Blast(a.Mate, a.Foe.GraphNode.CurrentNode.Neighbours.First(node => node.Free && !node.isSink)));
+        }),
         Row<ExplosionDamageMod>("54 45", a =>
             Blast(a, () => a.Give<ExplosionDamageMod>(a.Sailor, "apply_for_enemies:true,apply_for_allies:false,additional_damage:20%"))),
         Row<PyroFriendFire>("45 45", a => Blast(a, () => a.Give<PyroFriendFire>(a.Sailor, "50%"))),
@@ -411,18 +423,20 @@ public class CrewAbilityTests
         }),
         Row<Boost>("1.5 1 1.5", a =>
         {
+            var before = a.Sailor.WeaponReloadPerTact;
             a.Give<Boost>(a.Sailor, "cooldown:2,duration:1", "1.5");
             a.Start();
-            return Show(a.Sailor.TimeMultiplier, After(a, 1.1, () => a.Sailor.TimeMultiplier), After(a, 2, () => a.Sailor.TimeMultiplier));
+            float Loading() => a.Sailor.WeaponReloadPerTact / before;
+            return Show(Loading(), After(a, 1.1, Loading), After(a, 2, Loading));
         }),
         Row<AssassinsJump>("False True", a =>
             Show(a.Give<AssassinsJump>(a.Sailor, "0.45").TryApply(), a.Give<AssassinsJump>(a.Mate, "1").TryApply())),
-        Row<BoardingCrewShootBuff>("0 1", a =>
+        Row<BoardingCrewShootBuff>("0.55 0.85 0.775", a =>
         {
             a.Give<BoardingCrewShootBuff>(a.Sailor, "buffs_id:crew_shanty,fx:fx_shanty");
-            var before = Buffs(a.Mate);
+            var before = a.Mate.RangeAttackAccuracy;
             a.Board();
-            return Show(before, Buffs(a.Mate));
+            return Show(before, a.Mate.RangeAttackAccuracy, a.Foe.RangeAttackAccuracy);
         }, deck: Shooters),
         Row<VampiricAttack>("1.5 0", a =>
         {

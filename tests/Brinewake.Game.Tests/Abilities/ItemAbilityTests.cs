@@ -87,12 +87,22 @@ public class ItemAbilityTests
             var pierce = a.Gun.GetBattleAbility<MachinegunPierce>()!;
             return Show(pierce.CanBePierced(a.Cover), pierce.CanBePierced(a.Barrel));
         }, deck: Arena.Deck.Replace("iron_cannon", "crank_gun")),
-        Row<IgniteMod>("False True", a =>
+        Row<IgniteMod>("False False True", a =>
         {
-            var fire = a.Give<FireCannonball>(a.Gun, Fire + ",non-targets:crew_deckhand");
-            var before = fire.Default;
-            Arena.Make<IgniteMod>(a.Gun, "non-targets:crew_deckhand").ApplyTo(a.Gun);
-            return Show(before, fire.Default);
+            var barrel = a.FoeShip.Equipment.OfType<ExplosiveBarrel>().Single();
+            var fire = a.Give<FireCannonball>(a.Gun, Fire + ",non-targets:utility_powder_barrel");
+            a.Start();
+            bool Burns(GraphNode from)
+            {
+                var health = barrel.CurrentHp;
+                a.Rules.CreateFire(a.FoeShip, from, 0, fire.Data, true);
+                a.Pass(1.1);
+                return barrel.CurrentHp < health;
+            }
+            var place = barrel.GraphNode.CurrentNode;
+            var (hit, beside) = (Burns(place), Burns(place.Neighbours.Concat(a.Graph.nodes.Where(node => node.IsNear(place))).First(node => node != place)));
+            Arena.Make<IgniteMod>(a.Gun, "non-targets:utility_powder_barrel").ApplyTo(a.Gun);
+            return Show(hit, beside, Burns(place));
         }),
         Row<Brinewake.Battle.Weapons.Abilities.BounceShot>("010 True", a =>
         {
@@ -211,11 +221,12 @@ public class ItemAbilityTests
             a.Give<FullAccuracy>(a.Gun);
             return Show(a.Gun.HasAbility(WeaponAbilityType.FullAccuracy));
         }),
-        Row<SlotCollider>("True", a =>
+        Row<SlotCollider>("False True", a =>
         {
-            var before = a.Gun.GetCollisionOffsets().Length;
-            a.Give<SlotCollider>(a.Gun, "C");
-            return Show(a.Gun.GetCollisionOffsets().Length >= before);
+            bool BlocksBesideIt() => a.Gun.GetCollisionOffsets().Contains(new(0, 1));
+            var before = BlocksBesideIt();
+            a.Give<SlotCollider>(a.Gun, "E");
+            return Show(before, BlocksBesideIt());
         }),
         Row<EffortsFreeze>("True 0", a =>
         {

@@ -16,6 +16,16 @@ public class ShipAbilityTests
             a.Pass(0.1);
             return Show(a.Ship.SpeedInUnits > 1.3f * before);
         }),
+        Row<BoardingHooksAbility>("True False", _ =>
+        {
+            var brawlers = string.Join(',', Enumerable.Range(1, 7).Select(place => $"0-{place}-crew_brawler-0"));
+            using var a = new Arena(playerDeck: brawlers, ship: "ship_frigate_osprey");
+            a.Start();
+            var (before, isStunned) = (a.Ship.SpeedInUnits, false);
+            foreach (var sailor in a.Ship.Crew) sailor.onStateChanged += crew => isStunned |= Stunned(crew);
+            for (var steps = 0; steps < 300 && !a.Rules.boardingStarted; steps++) a.Pass(0.1);
+            return Show(a.Ship.SpeedInUnits > before, isStunned);
+        }),
         Row<EnemyCrewDebuffAbility>("0.9 1", a =>
         {
             a.Give<EnemyCrewDebuffAbility>(a.Ship, "buffs:general_shaken,crew_fx:fx_ghost");

@@ -26,7 +26,7 @@ public sealed class BoardingCrewShootBuff : CrewBattleAbility
     protected override void OnBoardingStarted()
     {
         if (crew.IsDestroyed) return;
-        foreach (var node in Graph.crewNodes.ToArray())
+        foreach (var node in Graph.crewNodes.FindAll(node => node.isPlayer == IsPlayer))
             foreach (var id in buffsId)
             {
                 var buff = (ItemBuff)node.crew.CreateAbilityFromTemplate(id);

@@ -36,7 +36,7 @@ public class RangeAttackState(List<AbstractItemNode> targets) : AbstractCrewStat
         return null;
     }
 
-    void Fire(Crew crew, int index) => crew.AddProjectileHandleAttack(CreateAttack(FindHitTarget(GetTarget(crew, index))), null);
+    protected virtual void Fire(Crew crew, int index) => crew.AddProjectileHandleAttack(CreateAttack(FindHitTarget(GetTarget(crew, index))), null);
 
     protected void BeginAttack(Crew crew)
     {

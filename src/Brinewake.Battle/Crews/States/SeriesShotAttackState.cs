@@ -1,25 +1,30 @@
 namespace Brinewake.Battle.Crews.States;
 
-/// <summary>A fan of shots, one for each stripe of the enemy's deck, including stripes without a target.</summary>
+/// <summary>The first shot is a fan: a bullet for the target and one for each stripe of the deck beside it, even if nobody stands there.</summary>
 public sealed class SeriesShotAttackState(List<AbstractItemNode> targets, SeriesShot seriesAbility) : RangeAttackState(targets)
 {
-    public override void OnEnter(Crew crew)
+    protected override void Fire(Crew crew, int index)
     {
-        base.OnEnter(crew);
-        repeatCount = seriesAbility.Radius * 2 + 1;
-        CalcTargets();
+        base.Fire(crew, index);
+        if (index > 0 || AimTarget == null) return;
+        foreach (var beside in FindBeside(AimTarget))
+        {
+            var attack = CreateAttack(beside != null && crew.RangeAttackAccuracyCheck() ? FindHitTarget(beside) : null);
+            attack.damageMultiplier *= seriesAbility.SideDamageMult;
+            crew.AddProjectileHandleAttack(attack, null);
+        }
     }
 
-    void CalcTargets()
+    IEnumerable<AbstractItemNode?> FindBeside(AbstractItemNode aim)
     {
-        var stripes = new AbstractItemNode?[repeatCount];
-        foreach (var target in targets)
-        {
-            var rows = (int)((target!.CurrentNode.coords.Y - crewNode.CurrentNode.coords.Y) / BattleGraph.Step);
-            var slot = seriesAbility.Radius + (seriesAbility.SearchDistance == 0 ? 0 : rows / seriesAbility.SearchDistance);
-            if (slot >= 0 && slot < stripes.Length) stripes[slot] ??= target;
-        }
-        targets = [.. stripes];
+        for (var stripe = -seriesAbility.Radius; stripe <= seriesAbility.Radius; stripe++)
+            if (stripe != 0) yield return targets.Find(target => target != aim && StripeOf(target!, aim) == stripe);
+    }
+
+    int StripeOf(AbstractItemNode target, AbstractItemNode aim)
+    {
+        var rows = (int)((target.CurrentNode.coords.Y - aim.CurrentNode.coords.Y) / BattleGraph.Step);
+        return seriesAbility.SearchDistance == 0 ? 0 : rows / seriesAbility.SearchDistance;
     }
 
     protected override void ChangeAnimationState(Crew crew)
@@ -29,11 +34,4 @@ public sealed class SeriesShotAttackState(List<AbstractItemNode> targets, Series
     }
 
     public override void OnExit(Crew crew) => crew.model?.SetAnimationSpeed(1);
-
-    protected override AbstractAttack CreateAttack(AbstractItemNode? target)
-    {
-        var attack = base.CreateAttack(target);
-        if (repeatIndex != seriesAbility.Radius) attack.damageMultiplier *= seriesAbility.SideDamageMult;
-        return attack;
-    }
 }

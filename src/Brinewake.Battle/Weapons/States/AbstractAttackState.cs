@@ -10,7 +10,7 @@ public abstract class AbstractAttackState : AbstractWeaponState
     protected int repeatIndex;
     protected int repeatCount = 1;
     protected int[] cannonballsPerShot = [];
-    int cannonballIndex;
+    int cannonballIndex, shotsPerVolley;
     Func<int, float>? repeatDamageMultFunc;
     float repeatDelay = 0.2f, repeatDelayTimer;
 
@@ -20,6 +20,7 @@ public abstract class AbstractAttackState : AbstractWeaponState
         var info = weapon.CalcGunnersInfo();
         (damageBonus, accuracyBonus) = (info.damageBonus, info.accuracyBonus - weapon.BattleLogic.OpponentOf(weaponNode.isPlayer).Dodge);
         (repeatCount, repeatDelay) = (weapon.ShotsPerReload, weapon.ShotsDelay);
+        shotsPerVolley = Math.Max(1, repeatCount);
         if (weapon.GetBattleAbility<Burst>() is { } burst && burst.TryApply()) Repeat(burst.RepeatCount, burst.RepeatDamageMultCalc);
         if (repeatCount == 1) TryApplyGunnersAbilities(info.gunners);
         repeatCount = Math.Max(1, repeatCount);
@@ -83,7 +84,7 @@ public abstract class AbstractAttackState : AbstractWeaponState
         attack.weaponShip = weapon.BaseSlot!.ship;
         attack.graph = Graph;
         attack.isMiss = target == null;
-        attack.damageMultiplier = repeatDamageMultFunc?.Invoke(repeatIndex) ?? 1;
+        attack.damageMultiplier = repeatDamageMultFunc?.Invoke(repeatIndex / shotsPerVolley) ?? 1;
         attack.damageBonus = damageBonus;
         attack.targetShip = target == null ? weapon.BattleLogic.OpponentOf(weaponNode.isPlayer) : weapon.BattleLogic.ShipAt(target);
         attack.targetNode = target;
