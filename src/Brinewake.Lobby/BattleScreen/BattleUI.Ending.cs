@@ -21,15 +21,15 @@ public sealed partial class BattleUI
     {
         battleHUD.Active = false;
         battleEndParams = (BattleEndParams)parametrs!;
-        TellStory("_win", ShowReward);
+        TellStory(VictoryStory.BeforeResults, ShowReward);
     }
 
     /// <summary>Shows a campaign stage's story dialog, if it has one that was not seen yet, and then continues.</summary>
     void TellStory(string moment, Action next)
     {
-        var dialogId = WonCampaignStage ? Utils.CampaignIdToDialogId(UserProfile.lastCampaignBattleTemplateId) + moment : "";
-        if (storySystem == null || !DialogsTemplateList.Instance.DialogExists(dialogId) || UserProfile.SeenDialog(dialogId)) next();
-        else storySystem.ShowDialogOnBlur(dialogId, next, true);
+        if (storySystem != null && WonCampaignStage && VictoryStory.Untold(UserProfile.lastCampaignBattleTemplateId, moment) is { } story)
+            storySystem.ShowDialogOnBlur(story, next, true);
+        else next();
     }
 
     void ShowReward()
@@ -70,7 +70,7 @@ public sealed partial class BattleUI
         callback();
     }
 
-    void ShowAfterDebriefingDialog() => TellStory("_afterReward", BattleLogic.Instance.ExitBattle);
+    void ShowAfterDebriefingDialog() => TellStory(VictoryStory.AfterResults, BattleLogic.Instance.ExitBattle);
 
     void ShowSuperBossOffer()
     {

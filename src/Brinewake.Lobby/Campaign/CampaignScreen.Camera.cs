@@ -15,11 +15,24 @@ public sealed partial class CampaignScreen
     void TryToShowRegionDialog()
     {
         isRegionIntroduced = !IsDialogAhead && UserProfile.HasFunction(Functions.Campaign) && !customRestrictionPanel.Active;
-        var dialogId = Utils.RegionIndexToDialogId(SelectedMapIndex, SelectedRegionIndex);
-        Progress.GetStagesCountForRegion(SelectedMapIndex, SelectedRegionIndex, out _, out var defeated);
-        if (isRegionIntroduced && defeated == 0 && dialogSystem != null && !UserProfile.SeenDialog(dialogId))
-            dialogSystem.ShowDialogOnBlur(dialogId, SetupCamera, true);
+        Tell(isRegionIntroduced ? new(UntoldStories()) : []);
+    }
+
+    void Tell(Queue<string> stories)
+    {
+        if (dialogSystem != null && stories.TryDequeue(out var next)) dialogSystem.ShowDialogOnBlur(next, () => Tell(stories), true);
         else SetupCamera();
+    }
+
+    /// <summary>The stories of the last victory, if the player closed the game before they were told, and that of a new region.</summary>
+    IEnumerable<string> UntoldStories()
+    {
+        if (CampaignTemplateList.Iterator.LastOrDefault(stage => Progress.completed || Progress.IsTemplateCompleted(stage)) is { } won)
+            foreach (var moment in new[] { VictoryStory.BeforeResults, VictoryStory.AfterResults })
+                if (VictoryStory.Untold(won.id, moment) is { } missed) yield return missed;
+        var introduction = Utils.RegionIndexToDialogId(SelectedMapIndex, SelectedRegionIndex);
+        Progress.GetStagesCountForRegion(SelectedMapIndex, SelectedRegionIndex, out _, out var defeated);
+        if (defeated == 0 && !UserProfile.SeenDialog(introduction)) yield return introduction;
     }
 
     void SetupCamera()
