@@ -8,7 +8,8 @@ public sealed class CollectAFKRewardRequest() : ProfileRequest("CollectAFKReward
     public override BaseResponse Execute(SimulatorProfileContainer container)
     {
         var (profile, longest) = (container.profile, GameParameters.afkRewardTimeLimit);
-        var away = profile.IsAway() ? Math.Min(Utils.GetCurrentTime() - profile.afkStartTime, longest) : 0;
+        var away = Math.Min(profile.IsAway() ? Utils.GetCurrentTime() - profile.afkStartTime : container.unreportedAbsence, longest);
+        container.unreportedAbsence = 0;
         if (away <= GameParameters.afkRewardMinTime)
         {
             profile.afkStartTime = profile.afkCollectedTime;

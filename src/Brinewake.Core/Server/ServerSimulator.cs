@@ -53,7 +53,8 @@ public sealed partial class ServerSimulator(Action<string, Action> saveProfile)
         if (profileWasConverted) owed += GameParameters.profileConversionCompensation + ConversionVariableCompensation;
         PlayerWasCompensated = owed > 0;
         HardCompensation = owed;
-        if (profileData != "") userData.profile.NoteAbsence(userData.modifyTime);
+        if (profileData != "" && userData.profile.WinAllPredefinedSkirmishEnemies())
+            userData.unreportedAbsence = Math.Max(0, Utils.GetCurrentTime() - userData.modifyTime);
         userData.profile.sessionsNum++;
         userData.profile.hardCash += owed;
         userData.Modified();

@@ -28,6 +28,10 @@ public sealed class SimulatorProfileContainer
     public ServerProfileData? lastEnemy;
     public bool lastEnemyPredefined;
     public string? activeBooster;
+    /// <summary>
+    /// Seconds between the player's last change and this login. They are his time away if the game has crashed, so that nobody noted when he left.
+    /// </summary>
+    public long unreportedAbsence;
     /// <summary>Null if no battle is running.</summary>
     [JsonProperty(NullValueHandling = NullValueHandling.Ignore)] public BattleStake? battleStake;
     [JsonProperty("armada", NullValueHandling = NullValueHandling.Ignore)] public ServerArmadaBattleData? ArmadaManager { get; set; }

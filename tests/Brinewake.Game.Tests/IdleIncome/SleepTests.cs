@@ -21,7 +21,12 @@ public class SleepTests
         game.Stop(crashes: true);
         game.Pass(TimeSpan.FromHours(8));
         game.Start(seed: 2);
-        game.Until(() => LobbyUI.DoesInstanceExist() && LobbyUI.Instance.DialogController.CurrentDialogName == Dialog.AFKIncome, "the income");
+        game.Until(() =>
+        {
+            // The reward of the first league.
+            if (game.CanPress("exitButton")) game.Press("exitButton");
+            return LobbyUI.DoesInstanceExist() && LobbyUI.Instance.DialogController.CurrentDialogName == Dialog.AFKIncome;
+        }, "the income");
     }
 
     [Test]
