@@ -155,6 +155,7 @@ sealed class PlayedGame : IDisposable
                 "introSkipButton",
                 "nextStepButtonContainer",
                 "collect",
+                "exitButton",
                 "openWindow",
                 "close",
                 "cancelButtonContainer",

@@ -67,6 +67,8 @@ public sealed partial class ProfileData
     public int abTestGroup;
     public long lastLoginTime;
     public Reward? previousBattlePassReward;
+    /// <summary>Left over from the last session.</summary>
+    public UnseenLevels? unseenLevels;
     /// <summary>Rewards of events that are over, not shown yet.</summary>
     public Reward? raidReward, factionReward;
 

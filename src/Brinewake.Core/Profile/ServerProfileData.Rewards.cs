@@ -17,6 +17,7 @@ public sealed partial class ServerProfileData
         AddShortEventPoints(reward);
         AddLevelUpReward(reward, levels);
         AddReward(reward.levelUpReward, [RewardSourceTag.LevelUp]);
+        if (levels.Count > 0 && !isEnemy) (unseenLevels ??= new() { knownLevel = levels[0] - 1 }).reward.Merge(reward.levelUpReward);
         if (!isEnemy) SendRewardEvents(reward, rewardSourceTags);
         AddFragments(reward.itemFragments);
         AddCaptains(reward.captains);

@@ -65,11 +65,6 @@ public sealed partial class ServerProfileData
     [JsonProperty("afk_collected_time")] public long afkCollectedTime;
     /// <summary>Whether the idle income is running.</summary>
     public bool IsAway() => afkStartTime != afkCollectedTime;
-    /// <summary>After a crash nobody has reported that the player left. His last change is the last sign of him.</summary>
-    public void NoteAbsence(long lastChange)
-    {
-        if (!IsAway() && WinAllPredefinedSkirmishEnemies()) afkStartTime = Math.Min(lastChange, Utils.GetCurrentTime());
-    }
     [JsonProperty("skirmish_battles")] public List<int> skirmishBattlesResult = [];
     [JsonProperty("ads_data")] public ServerAdsData adsData = new();
     [JsonProperty("boosters")] public ServerBoosterData[] boosters = [];
@@ -95,6 +90,7 @@ public sealed partial class ServerProfileData
     [JsonProperty("last_login_time")] public long lastLoginDay;
     [JsonProperty("days_in_game")] public int daysInGame;
     [JsonProperty("amulets_storage")] public ServerAmuletStorageData amuletsStorage = new();
+    [JsonProperty("unseen_levels", NullValueHandling = NullValueHandling.Ignore)] public ServerUnseenLevels? unseenLevels;
     /// <summary>Only written if not empty: older versions do not know the key.</summary>
     [JsonProperty("purchases")] public ServerPurchaseData[] purchases = [];
     public bool ShouldSerializepurchases() => purchases is { Length: > 0 };

@@ -21,6 +21,12 @@ public sealed partial class ServerConnection
     public static void ClaimSocialServiceReward(string id, Action<string?, Reward?> callback) =>
         Ask(new JoinSocialRequest(id), (JoinSocialResponse answer) => callback(answer.socialId, RewardOf(answer.reward, Reward.Source.JoinSocial)));
 
+    public static void NoteLevelShown()
+    {
+        Tell(new LevelShownRequest());
+        UserProfile.Instance.unseenLevels = null;
+    }
+
     public static void SaveLastNewsVersion(int newsVersion)
     {
         Tell(new UpdateLastNewsVersionRequest(newsVersion));

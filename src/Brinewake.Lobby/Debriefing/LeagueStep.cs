@@ -120,8 +120,7 @@ public sealed class LeagueStep : DebriefingStep
     {
         if (rewardForNextLeague == null || window.CurrentLeagueTemplateId is not { } league || leaguesBeforeChange.Contains(league)) return;
         unlockDialogIsVisible = true;
-        RewardsWindow.RewardData reward = new(rewardForNextLeague, RewardsWindow.AdditionalViewType.None, EndGameType.Null, null);
-        debriefing.DialogController.OpenDialog(new(Dialog.SkirmishLeagueUnlock, new SkirmishLeagueUnlockDialog.Settings(reward, league),
+        debriefing.DialogController.OpenDialog(new(Dialog.SkirmishLeagueUnlock, new SkirmishLeagueUnlockDialog.Settings(rewardForNextLeague, league),
             OnUnlockLeagueDialogClosed));
     }
 

@@ -3,13 +3,19 @@ namespace Brinewake.Lobby.Skirmish;
 /// <summary>Shows the reward when the player reaches a league for the first time.</summary>
 public sealed class SkirmishLeagueUnlockDialog : AbstractDialog
 {
-    public sealed record Settings(RewardsWindow.RewardData rewardData, string leagueTemplateId);
+    public sealed record Settings(RewardsWindow.RewardData rewardData, string leagueTemplateId)
+    {
+        public Settings(Reward reward, string leagueTemplateId)
+            : this(new RewardsWindow.RewardData(reward, RewardsWindow.AdditionalViewType.None, EndGameType.Null, null), leagueTemplateId) { }
+    }
 
     public required FadeAnimation fadeAnimation;
     public required LocalizationKey leagueName;
     public required Image leagueIcon;
     public required Text leagueMinRatingValue;
     public required RewardLogicComponent rewardLogic;
+
+    public override bool HidesTopPanel => true;
 
     public override void Init(object? obj, Action onInitComplete)
     {

@@ -35,7 +35,8 @@ public static class GameInstaller
             .Add<TapjoyService>().Add<ScutiShopHandler>();
         services.AddNow<TapjoyInformationProvider>().AddNow<SocialServiceInformationProvider>();
         services.AddNow<AuthorizationReminderInformationProvider>().AddNow<PreviousBattlePassRewardInformationProvider>()
-            .AddNow<LeftArmadaInformationProvider>().AddNow<AFKIncomeController>();
+            .AddNow<LeftArmadaInformationProvider>().AddNow<LevelUpInformationProvider>().AddNow<LeagueRewardInformationProvider>()
+            .AddNow<AFKIncomeController>();
         services.Start();
         // Created at once, because it handles the back key and changes of the window's shape.
         _ = InputManager.Instance;

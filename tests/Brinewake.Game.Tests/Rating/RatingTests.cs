@@ -18,6 +18,7 @@ public class RatingTests
         Device.Current.IsForDevelopers = true;
         ServerConnection.UseCheat(Cheats.SetLevel, 8, _ => { });
         ServerConnection.UseCheat(Cheats.SkirmishSkip, 0, _ => { });
+        ServerConnection.GetSkirmishLeagueReward(SkirmishLeagueTemplateList.Iterator[0].id, _ => { });
         game.Until(() => !ServerConnection.IsBusy, "the level");
         game.Stop();
         Start();

@@ -111,7 +111,7 @@ public class PlayerOperationTests : OperationTest
     }
 
     [TestCase(Cheats.SoftCash, 5, ExpectedResult = "soft_cash 55")]
-    [TestCase(Cheats.LevelUp, 0, ExpectedResult = "hard_cash 25, level 2")]
+    [TestCase(Cheats.LevelUp, 0, ExpectedResult = "hard_cash 25, level 2, unseen_levels")]
     [TestCase(Cheats.SetLevel, 3, ExpectedResult = "level 3")]
     [TestCase(Cheats.SetRating, 300, ExpectedResult = "skirmish_rating 300")]
     [TestCase(Cheats.SetRatingArmada, 300, ExpectedResult = "armada")]

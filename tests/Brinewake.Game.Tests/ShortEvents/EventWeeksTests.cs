@@ -21,6 +21,7 @@ public class EventWeeksTests
         Start();
         Device.Current.IsForDevelopers = true;
         foreach (var (cheat, value) in new[] { (Cheats.SkirmishSkip, 0), (Cheats.SetLevel, 16) }) ServerConnection.UseCheat(cheat, value, _ => { });
+        ServerConnection.GetSkirmishLeagueReward(SkirmishLeagueTemplateList.Iterator[0].id, _ => { });
         ServerConnection.SaveLastBattlePassSeasonShown(Player.battlePass!.id);
         game.Until(() => !ServerConnection.IsBusy, "the career");
         game.Stop();
@@ -52,7 +53,7 @@ public class EventWeeksTests
                 return game.World.RealTime - calmSince > 3;
             calmSince = game.World.RealTime;
             if (Dialogs.CurrentDialogName is var open && IsOfEvent(open) && seen.LastOrDefault() != open) seen.Add(open);
-            if (new[] { "nextStepButtonContainer", "collect", "close", "cancelButtonContainer" }.FirstOrDefault(game.CanPress) is { } next) game.Press(next);
+            if (new[] { "nextStepButtonContainer", "collect", "exitButton", "close", "cancelButtonContainer" }.FirstOrDefault(game.CanPress) is { } next) game.Press(next);
             else if (game.CanPress("backButton")) game.Type(Key.Escape);
             return false;
         }, "a calm harbour");
@@ -69,7 +70,7 @@ public class EventWeeksTests
         game.Until(() =>
         {
             if (game.CanPress(button)) return true;
-            if (new[] { "collect", "close", "cancelButtonContainer" }.FirstOrDefault(game.CanPress) is { } next) game.Press(next);
+            if (new[] { "collect", "exitButton", "close", "cancelButtonContainer" }.FirstOrDefault(game.CanPress) is { } next) game.Press(next);
             return false;
         }, button);
         game.Press(button);

@@ -64,6 +64,7 @@ public static partial class ServerDataConverter
             lastLoginDay = record.lastLoginDay,
             daysInGame = record.daysInGame,
             previousBattlePassReward = ConvertPreviousBattlePassReward(record.previousBattlePassReward),
+            unseenLevels = record.unseenLevels?.ToClientData(),
             unclaimedSocialRewardsByTriggers = record.unclaimedSocialRewardsByTriggers?.ConvertAll(reward =>
                 new UnclaimedSocialReward { socialId = reward.socialId, triggerId = reward.triggerId }) ?? [],
             activeEventsData = ConvertShortEventsData(record.activeShortEventsData),

@@ -159,7 +159,7 @@ public sealed partial class RewardDialogObject
     /// <param name="later">Whether the amounts fly to their counters only at the next opportunity.</param>
     public void Give(bool later)
     {
-        if (isGiven) return;
+        if (isGiven || rewardData.IsOwned) return;
         isGiven = true;
         if (later) quickRewardHandler?.HandleDeferredReward(rewardData.AllRewards);
         else quickRewardHandler?.HandleInstantWithPartsReward(rewardData.AllRewards);

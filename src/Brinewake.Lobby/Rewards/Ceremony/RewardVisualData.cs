@@ -17,6 +17,8 @@ public sealed class RewardVisualData
     /// <summary>Whether the amounts fly to their counters only later.</summary>
     public bool IsRewardDeferred { get; set; }
     public bool IsBattleReward { get; set; }
+    /// <summary>The player already has the reward and only sees it.</summary>
+    public bool IsOwned { get; init; }
     public int LootboxesCount => LootboxAdditionalData?.Count ?? 0;
 
     public RewardVisualData() => (NewItemsRewardSummary, OtherRewardSummary) = (new(NewItemsReward), new(OtherReward));
@@ -72,8 +74,8 @@ public sealed class RewardVisualData
 
     // ---- after a new level
 
-    /// <summary>What the player's current level has unlocked.</summary>
-    public static NewEntities CollectNewEntities()
+    /// <summary>What the player's levels above this one have unlocked.</summary>
+    public static NewEntities CollectNewEntities(int knownLevel)
     {
         var level = UserProfile.Instance.level;
         return new(
@@ -81,7 +83,7 @@ public sealed class RewardVisualData
             [.. Unlocked(ShipTemplateList.Iterator)], [.. Unlocked(CaptainTemplateList.Iterator)]);
 
         IEnumerable<string> Unlocked(IEnumerable<AbstractTemplate> templates) =>
-            templates.Where(template => TemplateIsAvailable(template) && LevelCheck(template, level - 1, level)).Select(template => template.id);
+            templates.Where(template => TemplateIsAvailable(template) && LevelCheck(template, knownLevel, level)).Select(template => template.id);
     }
 
     public static bool TemplateIsAvailable(AbstractTemplate template) =>
