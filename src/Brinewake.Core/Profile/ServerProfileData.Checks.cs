@@ -37,7 +37,7 @@ public sealed partial class ServerProfileData
         raidData.isCleared = raidData.enemyDefeatedCount == builds;
     }
 
-    void CheckFaction()
+    public void CheckFaction()
     {
         if (factionData is not { isEnded: false }) return;
         if (!ShortEventsScheduleTemplateList.TryGetValue(factionData.factionEventId ?? "", out var scheduled)) factionData = null;

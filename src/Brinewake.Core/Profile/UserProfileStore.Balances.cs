@@ -145,6 +145,17 @@ public sealed partial class UserProfileStore
         if (amount > 0) SendResourceSpendEvent(type, target, amount, Held(type, targetId), targetId);
     }
 
+    /// <summary>
+    /// Charges nothing and returns false if the player cannot pay. Purchases are charged before they are requested, so that the same money never pays
+    /// for two.
+    /// </summary>
+    public bool TryCharge(RewardItemType type, int amount, string target, string targetId = "")
+    {
+        if (!HasEnoughResource(type, amount, targetId)) return false;
+        Charge(type, amount, target, targetId);
+        return true;
+    }
+
     public void ChargeSoftCash(int amount, string target, string targetId = "") => Charge(RewardItemType.Soft, amount, target, targetId);
     public void ChargeHardCash(int amount, string target, string targetId = "") => Charge(RewardItemType.Hard, amount, target, targetId);
     public void ChargeFragments(int amount, string templateId, string target) => Charge(RewardItemType.Fragment, amount, target, templateId);

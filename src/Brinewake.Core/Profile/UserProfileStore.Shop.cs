@@ -86,7 +86,7 @@ public sealed partial class UserProfileStore
     {
         if (Instance.limitedShipyard.GetSlotByOffer(offerId) is not { } slot) return;
         if (Instance.GetShip(slot.shipId) is { } ship) Instance.RemoveShip(ship);
-        Instance.activeShip = Instance.ships[0].id;
+        if (Instance.activeShip == slot.shipId) Instance.activeShip = Instance.ships[0].id;
         Instance.limitedShipyard.RemoveSlot(offerId);
         ServerConnection.DisableOfferTrial(offerId);
         LobbyEventManager.SendEvent(LobbyEvents.OfferTrialEvent);

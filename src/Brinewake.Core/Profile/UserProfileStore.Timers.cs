@@ -9,6 +9,7 @@ public sealed partial class UserProfileStore
     void StartEndOfDayTimer() => endOfDayTimer.Start(Utils.GetNextDayTimeLeft(), () =>
     {
         IsNewDailyProductsViewed = false;
+        RefreshDailyTasks();
         GlobalEventManager.SendEvent(GlobalEvents.EndOfDay);
         StartEndOfDayTimer();
     });

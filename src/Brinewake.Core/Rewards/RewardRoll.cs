@@ -133,12 +133,12 @@ sealed class RewardRoll(ServerReward reward, ServerProfileData profile, List<Ser
         else reward.boosters = [.. reward.boosters ?? [], new ServerBoosterData(id!, count)];
     }
 
-    /// <summary>If the player's level is too low for any booster, one with the lowest required level.</summary>
+    /// <summary>If the player's level is too low for any booster, one with the lowest required level. A spyglass has no effect.</summary>
     string? GetRandomBooster()
     {
-        var open = BoosterTemplateList.AllFiltered(profile.RewardRandomFilter).ToArray();
-        var lowest = BoosterTemplateList.Count == 0 ? 0 : BoosterTemplateList.Iterator.Min(booster => booster.levelRequired);
-        return Utils.Random(open.Length > 0 ? open : BoosterTemplateList.AllFiltered(booster => booster.levelRequired == lowest))?.id;
+        var useful = BoosterTemplateList.AllFiltered(booster => booster.type != BoosterType.Spyglass).ToArray();
+        var open = Array.FindAll(useful, profile.RewardRandomFilter);
+        return Utils.Random(open.Length > 0 ? open : useful.Where(booster => booster.levelRequired == useful.Min(other => other.levelRequired)))?.id;
     }
 
     void AddAmulet(string? id, int count)

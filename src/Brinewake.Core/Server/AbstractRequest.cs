@@ -35,8 +35,6 @@ public abstract class AbstractRequest
     public virtual BaseResponse OnlineResponseToObject(string response) => throw new NotImplementedException(id + " has no online answer");
     public virtual void BeforeAsyncSend(SimulatorProfileContainer container) { }
 
-    public void Init(SimulatorProfileContainer container) => MissionsManager.ClearComplitedTasks();
-
     public async Task<BaseResponse> ExecuteAsync(SimulatorProfileContainer container)
     {
         BeforeAsyncSend(container);

@@ -14,6 +14,8 @@ public class BaseResponse
     [JsonProperty("@profile_hash", NullValueHandling = NullValueHandling.Ignore)] public string? profileHash;
     [JsonProperty("profile_debug", NullValueHandling = NullValueHandling.Ignore)] public ServerProfileData? profileDebug;
     [JsonProperty("@tasks_progress", NullValueHandling = NullValueHandling.Ignore)] public Dictionary<string, ServerMissionData[]>? tasksProgress;
+    /// <summary>Counted by the rules service, so that a new day begins at the same moment for both.</summary>
+    [JsonProperty("@days_in_game", NullValueHandling = NullValueHandling.Ignore)] public int? daysInGame;
 
     public bool NoErrors => status == 0;
 }

@@ -44,7 +44,9 @@ public sealed partial class ServerConnection
         Ask(request, (DailyTasksGetDataResponse answer) =>
         {
             if (answer.isTaskChanged) UserProfile.IsDailyTasksShown = false;
-            UserProfile.ModifyDailyTaskPoints(answer.taskPoints - UserProfile.Instance.dailyTaskPoints, true);
+            // Points still flying to the counter are added when they arrive.
+            var shown = UserProfile.Instance.dailyTaskPoints + UserProfile.DeferredRecourcesReward.dailyTaskPoints;
+            UserProfile.ModifyDailyTaskPoints(answer.taskPoints - shown, true);
             callback(ServerDataConverter.ConvertDailyTasksData(answer.tasks),
                 ServerDataConverter.ConvertDailyTasksMilestonesData(answer.milestones), answer.resetTime);
         });

@@ -7,11 +7,19 @@ public sealed partial class ServerConnection
     public static void GetEverydayProducts(string[] productIds, bool forceUpdate, Action<Dictionary<string, (bool IsTaken,
         Reward Reward)>> callback) =>
         Ask(new GetEverydayProductsRequest(productIds, forceUpdate), (GetEverydayProductsResponse answer) =>
+        {
+            foreach (var (id, product) in answer.rewards) if (!product.Item1) UserProfile.Instance.freeProductsLastGet.Remove(id);
             callback(answer.rewards.ToDictionary(product => product.Key,
-                product => (product.Value.Item1, RewardOf(product.Value.Item2, Reward.Source.Shop)!))));
+                product => (product.Value.Item1, RewardOf(product.Value.Item2, Reward.Source.Shop)!)));
+        });
 
     public static void PurchaseItem(string productId, Action<Reward> callback) =>
-        Claim(new ShopPurchaseItemRequest(productId), Reward.Source.Shop, callback);
+        Ask(new ShopPurchaseItemRequest(productId), (ShopPurchaseItemResponse answer) =>
+        {
+            callback(RewardOf(answer.reward, Reward.Source.Shop)!);
+            // The screens have noted the time of the answer, which is later.
+            if (answer.takenTime is { } time) UserProfile.Instance.freeProductsLastGet[productId] = time;
+        });
 
     /// <summary>Called after an advertisement has been watched to its end.</summary>
     public static void GetAdsReward(string productId, RewardsWindow.TagCategory rewardTag, Action<Reward> callback) =>

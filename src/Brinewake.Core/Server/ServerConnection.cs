@@ -94,11 +94,17 @@ public sealed partial class ServerConnection : SingletonAutoCreateBehaviour<Serv
 
     static void Apply(RequestWrapper wrapper, BaseResponse response)
     {
+        CountDays(response);
         CheckTasksProgress(response);
         if (wrapper.Request.SaveTutorialData) UserProfile.Instance.TryUpdateAvailableFunctions(true);
         wrapper.ResponseHandler?.Invoke(wrapper.Response!);
         // The answer may have unlocked more functions.
         if (wrapper.Request.SaveTutorialData) UserProfile.Instance?.TryUpdateAvailableFunctions(true);
+    }
+
+    static void CountDays(BaseResponse response)
+    {
+        if (response.daysInGame is { } days) UserProfile.Instance?.daysInGame = days;
     }
 
     /// <summary>Returns to the login. The rules service, the request counter and the sign-in are kept.</summary>

@@ -9,7 +9,6 @@ public sealed partial class ServerSimulator
         var ranHere = true;
         try
         {
-            request.Init(userData);
             if (request.ShouldBeExecutedAsync)
             {
                 response = await request.ExecuteAsync(userData);
@@ -19,6 +18,7 @@ public sealed partial class ServerSimulator
             {
                 response = request.Execute(userData);
                 request.PostExecute(userData);
+                response.daysInGame = userData.profile.daysInGame;
                 World.Current.Log.Info(OperationReport.Of(request, response));
             }
             // Other operations may have advanced tasks while this one waited for the server; they report that themselves.
@@ -52,6 +52,7 @@ public sealed partial class ServerSimulator
         InitProfile();
     }
 
+    /// <summary>Includes progress made since the last answer, for example in a battle.</summary>
     static void SetupResponceTasksProgress(BaseResponse response)
     {
         var moved = new (string Key, List<ServerMissionData> Tasks)[]
@@ -60,6 +61,7 @@ public sealed partial class ServerSimulator
             ("daily_task", MissionsManager.newProgressDailyTasks), ("faction_mission", MissionsManager.newProgressFactionMissions),
         }.Where(kind => kind.Tasks.Count > 0).ToDictionary(kind => kind.Key, kind => kind.Tasks.ToArray());
         if (moved.Count > 0) response.tasksProgress = moved;
+        MissionsManager.ClearComplitedTasks();
     }
 
     /// <summary>Resets the advertisement limit when it is due. The next reset is a day later, minus the device's offset from UTC.</summary>

@@ -93,6 +93,8 @@ public sealed partial class ServerSimulator(Action<string, Action> saveProfile)
         InitBattlePass();
         EndBrokenBattle();
         ServerEventsManager.SendCommonEvent(CommonEvent.ActionType.Login);
+        // The client receives the whole profile.
+        MissionsManager.ClearComplitedTasks();
     }
 
     /// <summary>After a crash, the battle counts as never begun. Documents of older versions do not tell what it took, but may hold a lost armada.</summary>

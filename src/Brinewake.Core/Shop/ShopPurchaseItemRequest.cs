@@ -21,7 +21,11 @@ public sealed class ShopPurchaseItemRequest(string productId) : ProfileRequest("
         var charged = Math.Max(0, price);
         ServerEventsManager.SendCurrencyEvent(CurrencyEvent.ActionType.BoughtShopProduct, productId,
             product.priceType == PurchasePriceType.Soft ? charged : 0, product.priceType == PurchasePriceType.Hard ? charged : 0);
-        return new BaseRewardResponse { reward = reward };
+        return new ShopPurchaseItemResponse
+        {
+            reward = reward,
+            takenTime = product.IsFree ? profile.productsInfo.freeProductsLastGet![productId] : null,
+        };
     }
 
     /// <summary>Daily products are priced per piece.</summary>

@@ -10,6 +10,7 @@ public sealed class ShortEventsGetInfoRequest() : ProfileRequest("ShortEventsGet
         records.RemoveAll(record => !active.Contains(record.eventRecordTemplateId));
         records.AddRange(active.Where(id => container.profile.GetServerShortEventPlayerData(id) == null)
             .Select(id => new ServerShortEventPlayerData(id)).ToArray());
+        container.profile.CheckFaction();
         return new ShortEventsGetInfoResponse { activeEvents = active };
     }
 }

@@ -49,11 +49,10 @@ public sealed class AmuletCard : Component
     /// <summary>An amulet that was just bought is selected for use.</summary>
     void OnSuccessBuyButtonClick()
     {
-        if (isBuying) return;
+        if (isBuying || !buyButtonWithPrice.ChargePrice()) return;
         isBuying = true;
         ServerConnection.BuyAmulet(TemplateId, () =>
         {
-            buyButtonWithPrice.ChargePrice();
             Storage.AddAmulet(TemplateId, 1);
             isBuying = false;
             if (!this.Exists()) return;

@@ -48,9 +48,10 @@ public sealed class ArmadaDeparture(LobbyLogic lobbyLogic, PopupHintWindow? popu
 
     void OnBuyFights()
     {
-        if (Player.hardCash < GameParameters.ArmadaAdditionalFightPrice || Player.armadaAvailableFights >= GameParameters.ArmadaTotalFights) return;
+        if (Player.armadaAvailableFights >= GameParameters.ArmadaTotalFights
+            || !UserProfile.TryCharge(RewardItemType.Hard, GameParameters.ArmadaAdditionalFightPrice, "Armada fights purchase"))
+            return;
         audioPlayer?.Play("add_hard");
-        UserProfile.ChargeHardCash(GameParameters.ArmadaAdditionalFightPrice, "Armada fights purchase");
         ServerConnection.BuyArmadaFights(false, null);
         popupFadeWindow?.Hide(false);
     }

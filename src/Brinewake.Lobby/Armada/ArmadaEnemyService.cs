@@ -81,7 +81,11 @@ public sealed class ArmadaEnemyService : Component, ISceneService
     /// <summary>Adds another opponent at once, for gems.</summary>
     public void GenerateEnemyForHard(int price, Action? callback)
     {
-        UserProfile.ChargeHardCash(price, "Generate new armada enemy for hard");
+        if (!UserProfile.TryCharge(RewardItemType.Hard, price, "Generate new armada enemy for hard"))
+        {
+            callback?.Invoke();
+            return;
+        }
         enemiesLoadLeft++;
         if (WrittenFleets().Take(1).ToArray() is [var next]) ServerConnection.GenerateArmadaEnemy(price, true, long.MaxValue, true, OnBought, next);
         else ServerConnection.GetArmadaEnemyFromServer(price, StayUntil(0), Power, true, true, OnBought);

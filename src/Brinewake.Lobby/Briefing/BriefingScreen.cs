@@ -109,12 +109,11 @@ public sealed partial class BriefingScreen : BriefingScreenBase
     public void OnRefreshClick()
     {
         var price = resetEnemiesPrice;
-        if (UserProfile.Instance.hardCash < price)
+        if (!UserProfile.TryCharge(RewardItemType.Hard, price, "skirmish reroll"))
         {
             ModalWindow.ShowOfferToBuyHard(() => DialogController.OpenShop(ShopCategory.Hard));
             return;
         }
-        UserProfile.ChargeHardCash(price, "skirmish reroll");
         ResetEnemies(price);
         SetPrice(price + GameParameters.skirmishEnemyResetHardPrice);
     }

@@ -168,9 +168,8 @@ public sealed partial class CaptainUnlockDialog
 
     void OnUnlockCaptainClick()
     {
-        if (Profile.level < Active.levelRequired) return;
+        if (Profile.level < Active.levelRequired || !unlockButton.ChargePrice()) return;
         waitingScreen.EnableSneaky();
-        unlockButton.ChargePrice();
         ServerConnection.UnlockCaptain(Active.id, () =>
         {
             OnComplete(unlockAnimator, ShowSuccessScreen);
@@ -180,8 +179,8 @@ public sealed partial class CaptainUnlockDialog
 
     void OnUpgradeCaptainClick()
     {
+        if (!upgradeButton.ChargePrice()) return;
         waitingScreen.EnableSneaky();
-        upgradeButton.ChargePrice();
         ServerConnection.UpgradeCaptain(Active.id, () =>
         {
             OnComplete(upgradeAnimator, null);

@@ -62,9 +62,9 @@ public sealed partial class RewardsStep
 
     public void OnSaveFromHardComplete()
     {
+        if (!UserProfile.TryCharge(RewardItemType.Hard, Price, "Save streak purchase")) return;
         Hold();
         audioPlayer?.Play("add_hard");
-        UserProfile.ChargeHardCash(Price, "Save streak purchase");
         ServerConnection.BuySaveSkirmishStreak(Streak, false, OnBuySaveStreakComplete);
     }
 

@@ -24,7 +24,7 @@ public sealed partial class EquipmentScreen
         offeredSlot = slot;
         PlaceDummy();
         popupHintWindow.Show(title, description, slotTargetDummy, isOpen ? () => BuyUpgradeEquipmentGrid(upgrade) : null,
-            "Upgrade ship grid", showButton: isOpen);
+            "", showButton: isOpen);
         if (isOpen) popupHintWindow.SetupButton("label_button_buy", RewardItemType.Hard, template.GetUpgradeCost(upgrade));
         ShowOffered(upgrade);
     }
@@ -54,7 +54,7 @@ public sealed partial class EquipmentScreen
     void BuyUpgradeEquipmentGrid(int upgrade)
     {
         var template = ship!.Data.template;
-        if (Profile.hardCash < template.GetUpgradeCost(upgrade))
+        if (!UserProfile.TryCharge(RewardItemType.Hard, template.GetUpgradeCost(upgrade), "Upgrade ship grid"))
         {
             var texts = Localization.Instance;
             popupHintWindow.Show(texts.Get("title_resourse_tips_not_enough"), texts.Get("description_resourse_tips_not_enough_hard"), slotTargetDummy, () =>
@@ -68,7 +68,6 @@ public sealed partial class EquipmentScreen
         }
         popupHintWindow.Hide(false);
         waitingScreen.Enable();
-        popupHintWindow.ContextButton.ChargePrice();
         ServerConnection.UpgradeShip(template.id, upgrade, () => OnShipUpgraded(template, upgrade));
     }
 

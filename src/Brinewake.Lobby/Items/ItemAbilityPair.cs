@@ -34,7 +34,7 @@ public sealed class ItemAbilityPair : Component, IPress
 
     void Reroll(AbilityButton button, bool isFirst)
     {
-        button.rerollButton.ChargePrice();
+        if (!button.rerollButton.ChargePrice()) return;
         Hide();
         rerollAction?.Invoke(upgrade.level, isFirst);
     }

@@ -5,7 +5,7 @@ public sealed partial class ItemUpgradeDialog
 {
     void RequestUnlock()
     {
-        unlockButton.ChargePrice();
+        if (!unlockButton.ChargePrice()) return;
         waitingScreen.EnableSneaky();
         ServerConnection.UnlockEquipment(TemplateId, () =>
         {
@@ -44,12 +44,12 @@ public sealed partial class ItemUpgradeDialog
     void RequestUpgrade(bool firstAbility)
     {
         var row = currentUpgrade!;
-        waitingScreen.EnableSneaky();
         if (itemUpgradeData.level < row.level)
         {
-            upgradeButton.ChargePrice();
+            if (!upgradeButton.ChargePrice()) return;
             itemUpgradeData.level++;
         }
+        waitingScreen.EnableSneaky();
         ServerConnection.UpgradeItem(TemplateId, row.level, firstAbility, OnUpgrade);
         if (row.HasAbilities) itemUpgradeData.abilities[row.level] = firstAbility ? 0 : 1;
         SetupUpgradeInfo(withUpdateInfo: false);

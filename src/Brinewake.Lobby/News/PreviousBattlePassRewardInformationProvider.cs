@@ -1,6 +1,6 @@
 namespace Brinewake.Lobby.News;
 
-/// <summary>Shows the uncollected rewards of the last season, which the rules service then grants.</summary>
+/// <summary>Grants and shows the uncollected rewards of the last season.</summary>
 public sealed class PreviousBattlePassRewardInformationProvider(InformationController informationController)
     : HomeInformationProvider(informationController)
 {
@@ -11,13 +11,9 @@ public sealed class PreviousBattlePassRewardInformationProvider(InformationContr
 
     public override void ShowInfo()
     {
+        // Not when the dialog closes: another season may end until then, and its rewards would be added to these.
+        ServerConnection.GetPreviousBattlePassReward();
         dialogController!.OpenReward(UserProfile.Instance.previousBattlePassReward!, OnDialogClose, viewType: AdditionalViewType.PrevBattlePass);
         UserProfile.Instance.previousBattlePassReward = null;
-    }
-
-    protected override void OnDialogClose()
-    {
-        ServerConnection.GetPreviousBattlePassReward();
-        base.OnDialogClose();
     }
 }

@@ -33,11 +33,10 @@ public sealed class MercenariesShop : AbstractDialog
     void BuyShip(MercenaryShopCard card)
     {
         // In these cases the service refuses without reporting an error, and the player would pay for nothing.
-        if (blocker.Active || Raid.IsOver || Raid.IsRewardClaimed) return;
+        if (blocker.Active || Raid.IsOver || Raid.IsRewardClaimed || !card.ChargePrice()) return;
         blocker.Active = true;
         ServerConnection.HireRaidMercenary(card.Ship, () =>
         {
-            card.ChargePrice();
             Raid.AddMercenary(card.Ship);
             if (this.Exists()) TryToDeactivate();
         });

@@ -24,5 +24,5 @@ public sealed class MercenaryShopCard : Component
     }
 
     public void OnCardClick() => onOpenEquipmentScreen?.Invoke(Ship);
-    public void ChargePrice() => buyButton.ChargePrice();
+    public bool ChargePrice() => buyButton.ChargePrice();
 }

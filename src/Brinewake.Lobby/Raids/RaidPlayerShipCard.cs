@@ -62,13 +62,12 @@ public sealed class RaidPlayerShipCard : RaidShipCard
     {
         modalWindow!.Close();
         // The event may have ended while the player was deciding.
-        if (!ShipData.CanBeRepaired() || IsFinished) return;
+        if (!ShipData.CanBeRepaired() || IsFinished || !repairButton.ChargePrice()) return;
         onRepairStarted?.Invoke();
         ServerConnection.RepairRaidShip(Raid.IndexOf(ShipData), () =>
         {
             ShipData.Repair();
             Raid.UpdateNextPlayerShip();
-            repairButton.ChargePrice();
             if (!this.Exists()) return;
             UpdateShipStats();
             sides.Turn(false);

@@ -65,7 +65,7 @@ public sealed class RepairShipWindow : Component
 
     void OnInstantRepairClick()
     {
-        repairButton.ChargePrice();
+        if (!repairButton.ChargePrice()) return;
         waitingScreen.Enable();
         ServerConnection.InstantRepairShip(shipData!.id, false, OnRepaired);
     }

@@ -60,7 +60,7 @@ public sealed partial class ShipChangeScreen
 
     void PurchaseShip()
     {
-        buyButton.ChargePrice();
+        if (!buyButton.ChargePrice()) return;
         ModalWindow.Close();
         swapShipsWindow.Object.Active = false;
         waitingScreen.Enable();
@@ -81,9 +81,8 @@ public sealed partial class ShipChangeScreen
 
     void OnUpgradeShipParametersClick()
     {
-        if (Selected.FullyUpgraded(Profile.GetShipUpgradeData(Selected.id).level)) return;
+        if (Selected.FullyUpgraded(Profile.GetShipUpgradeData(Selected.id).level) || !upgradeButton.ChargePrice()) return;
         waitingScreen.EnableSneaky();
-        upgradeButton.ChargePrice();
         ServerConnection.UpgradeShipParameters(Selected.id, () =>
         {
             waitingScreen.Disable();

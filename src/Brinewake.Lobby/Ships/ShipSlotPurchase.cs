@@ -30,9 +30,10 @@ sealed class ShipSlotPurchase(ModalWindow modalWindow, WaitingScreen waitingScre
     void BuyNewShipyardSlot()
     {
         CloseModalWindow();
-        if (!IsSlotForSale || Profile.hardCash < SlotPrice) return;
+        if (!IsSlotForSale
+            || !UserProfile.TryCharge(RewardItemType.Hard, SlotPrice, "Ship slot purchase", $"{Profile.GetPurchasedSlotsCount()}"))
+            return;
         waitingScreen.Enable();
-        UserProfile.ChargeHardCash(SlotPrice, "Ship slot purchase", $"{Profile.GetPurchasedSlotsCount()}");
         ServerConnection.BuyShipyardSlot(HandleShipSlotPurchase);
     }
 

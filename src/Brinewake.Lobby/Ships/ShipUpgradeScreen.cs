@@ -97,10 +97,10 @@ public sealed partial class ShipUpgradeScreen
     void BuyUpgrade()
     {
         var (template, button) = (ShipTemplate, selectedUpgradeButton!);
+        if (!upgradeButton.ChargePrice()) return;
         WaitingScreen.Enable();
         ServerConnection.UpgradeShip(template.id, button.Upgrade, () =>
         {
-            upgradeButton.ChargePrice();
             Profile.AddShipUpgrade(template.id, button.Upgrade);
             WaitingScreen.Disable();
             LobbyEventManager.SendEvent(LobbyEvents.ShipUpgraded);

@@ -161,7 +161,12 @@ public sealed class ShipyardDialog : AmuletHangingDialog
         }
     }
 
-    void SaveOrder(Action? onSaved) => ServerConnection.SwapSlotsRequest(shipyardList, onSaved);
+    void SaveOrder(Action? onSaved)
+    {
+        // The dialog may be closing before it has shown the fleet.
+        FollowProfile();
+        ServerConnection.SwapSlotsRequest(shipyardList, onSaved);
+    }
 
     void OnSaveCompleted()
     {

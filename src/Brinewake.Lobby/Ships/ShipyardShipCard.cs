@@ -102,12 +102,10 @@ public sealed class ShipyardShipCard : ShipRatingCard
     void Repair()
     {
         modalWindow.Close();
-        if (isPaid || !shipData.NeedRepair()) return;
+        if (isPaid || !shipData.NeedRepair() || !UserProfile.TryCharge(RewardItemType.Hard, RepairPrice, RepairPurpose, shipData.templateId)) return;
         isPaid = true;
-        var (ship, price) = (shipData, RepairPrice);
-        ServerConnection.InstantRepairShip(ship.id, false, () =>
+        ServerConnection.InstantRepairShip(shipData.id, false, () =>
         {
-            UserProfile.ChargeHardCash(price, RepairPurpose, ship.templateId);
             isPaid = false;
             if (this.Exists()) EndRepair();
         });

@@ -76,16 +76,12 @@ public sealed partial class ShopDialog
             BuyInStore(card);
             return;
         }
-        if (card.Product.Currency is { } currency)
+        if (card.Product.Currency is { } currency && !UserProfile.TryCharge(currency, card.Price, Purpose, card.ProductId))
         {
-            if (!UserProfile.HasEnoughResource(currency, card.Price))
-            {
-                ResetSelectedCard();
-                if (currency == RewardItemType.Hard) modalWindow.ShowOfferToBuyHard(GotoHardCategory);
-                else modalWindow.ShowOfferToBuySoft(GotoSoftCategory);
-                return;
-            }
-            UserProfile.Charge(currency, card.Price, Purpose, card.ProductId);
+            ResetSelectedCard();
+            if (currency == RewardItemType.Hard) modalWindow.ShowOfferToBuyHard(GotoHardCategory);
+            else modalWindow.ShowOfferToBuySoft(GotoSoftCategory);
+            return;
         }
         waitingScreen.EnableSneaky();
         ServerConnection.PurchaseItem(card.ProductId, reward => OnPurchaseComplete(card, reward, null));

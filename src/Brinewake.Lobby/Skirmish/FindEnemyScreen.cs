@@ -216,8 +216,7 @@ public sealed partial class FindEnemyScreen : AbstractLobbyScreen
 
     void OnRefreshClick()
     {
-        refreshButton.ChargePrice();
-        ResetEnemiesInternal(resetEnemiesPrice);
+        if (refreshButton.ChargePrice()) ResetEnemiesInternal(resetEnemiesPrice);
     }
 
     void ResetEnemiesInternal(int price, bool isAdUsed = false)

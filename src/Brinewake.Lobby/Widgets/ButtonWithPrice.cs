@@ -1,8 +1,8 @@
 namespace Brinewake.Lobby.Widgets;
 
 /// <summary>
-/// A button with one or more prices. If the player cannot pay all of them, it says what is missing and leads to the shop instead. Its owner charges
-/// the price when the purchase succeeds.
+/// A button with one or more prices. If the player cannot pay all of them, it says what is missing and leads to the shop instead. Its owner calls
+/// <see cref="ChargePrice"/> just before requesting the purchase.
 /// </summary>
 public sealed class ButtonWithPrice : Component
 {
@@ -51,13 +51,16 @@ public sealed class ButtonWithPrice : Component
 
     public bool Check()
     {
-        if (Short.LastOrDefault() is { } missing)
-        {
-            Explain(missing.CurrencyType);
-            return false;
-        }
+        if (!CanPay()) return false;
         onSuccess?.Invoke();
         return true;
+    }
+
+    bool CanPay()
+    {
+        if (Short.LastOrDefault() is not { } missing) return true;
+        Explain(missing.CurrencyType);
+        return false;
     }
 
     void Explain(RewardItemType missing)
@@ -88,8 +91,11 @@ public sealed class ButtonWithPrice : Component
     /// <summary>Looks disabled if the player cannot pay, but a click still says what is missing.</summary>
     public void LookPayable() => Rect.Paint = IsEnoughCurrency() ? "button.primary" : "button.off";
 
-    public void ChargePrice()
+    /// <summary>Charges all prices. If the player can no longer pay, it charges none, says what is missing and returns false.</summary>
+    public bool ChargePrice()
     {
+        if (!CanPay()) return false;
         foreach (var panel in Prices) panel.Charge(templateId, analyticsPurpose);
+        return true;
     }
 }

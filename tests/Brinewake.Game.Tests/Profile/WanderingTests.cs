@@ -1,17 +1,24 @@
 namespace Brinewake.Game.Tests.Profile;
 
+/// <summary>Whatever a player does, the client must show what the rules service has stored, and Escape must lead him home.</summary>
 public class WanderingTests
 {
-    const int Walks = 6, Deeds = 60;
+    const int Walks = 12, Deeds = 60;
+    static readonly int[] levels = [1, 8, 20, 37];
 
-    [TestCase(3, 1), TestCase(3, 20)]
-    public void Escape_leads_home_from_everywhere(int seed, int level)
+    static IEnumerable<int> Seeds => Enumerable.Range(1, Rounds.Or(6));
+
+    [TestCaseSource(nameof(Seeds))]
+    public void What_he_sees_is_what_is_stored(int seed)
     {
-        using var player = new Wanderer(seed, level);
+        using var player = new Wanderer(seed, levels[seed % levels.Length]);
         for (var walk = 0; walk < Walks; walk++)
         {
             player.Wander(Deeds);
             player.GoHome();
+            Assert.That(ProfileState.Differences(UserProfile.Instance, ServerDataConverter.ConvertUserProfile(player.Game.Stored.profile)), Is.Empty,
+                () => player.Story);
         }
+        TestContext.Out.WriteLine($"{player.Battles} battles, {player.Restarts} restarts, {player.Places.Count} screens and dialogs");
     }
 }

@@ -5,8 +5,7 @@ namespace Brinewake.Game.Tests.Saving;
 /// <summary>Kills the real program at random moments. Every new start must find all earlier changes.</summary>
 public class SuddenEndTests
 {
-    /// <summary>For more rounds: BRINEWAKE_ROUNDS=200 dotnet test --filter SuddenEnd</summary>
-    static readonly int rounds = int.Parse(Environment.GetEnvironmentVariable("BRINEWAKE_ROUNDS") ?? "4", CultureInfo.InvariantCulture);
+    static readonly int rounds = Rounds.Or(4);
 
     [Test]
     public void NothingIsLostWhenTheProgramIsKilled()

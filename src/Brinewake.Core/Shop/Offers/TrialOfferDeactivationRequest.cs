@@ -15,7 +15,7 @@ public sealed class TrialOfferDeactivationRequest(string offerId) : ProfileReque
         if (profile.limitedShipyard.GetSlotByOfferId(offerId) is not { shipId: { } shipId }) return new BaseResponse();
         profile.RemoveShip(shipId);
         profile.shipyard = [.. profile.shipyard.Where(id => id != shipId)];
-        profile.activeShip = profile.ships[0].id;
+        if (profile.activeShip == shipId) profile.activeShip = profile.ships[0].id;
         profile.limitedShipyard.RemoveSlot(offerId);
         return new BaseResponse();
     }
