@@ -14,6 +14,17 @@ sealed record PictureRule(string Name, string Model, Vector2 Turn, Vector3 Middl
                 entry.Number("size", 0), entry.Flag("front", false)))];
     }
 
+    /// <summary>Whether all pictures that match show the same model.</summary>
+    public bool IsDefault => Name.Contains('*') && !Model.Contains('*');
+
+    /// <summary>The names of the pictures that this rule makes of some models.</summary>
+    public IEnumerable<string> NamesFor(IReadOnlySet<string> models)
+    {
+        if (!Model.Contains('*')) return Name.Contains('*') || !models.Contains(Model) ? [] : [Name];
+        var reverse = this with { Name = Model, Model = Name };
+        return models.Select(reverse.ModelOf).OfType<string>();
+    }
+
     /// <summary>The model for a picture's name, or null if the rule does not match. A star stands for any text.</summary>
     public string? ModelOf(string name)
     {

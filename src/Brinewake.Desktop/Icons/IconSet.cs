@@ -24,20 +24,25 @@ public sealed class IconSet : IDisposable
                     else paths[name] = SKPath.ParseSvgPathData(data);
     }
 
+    /// <summary>The pictures that are icons.</summary>
+    public IEnumerable<string> Pictures => pictures.Keys;
+
     /// <summary>The name of the icon used for a picture, or null if it is not an icon.</summary>
     public string? IconFor(string picture) =>
         picture.StartsWith(Prefix, StringComparison.Ordinal) ? picture[Prefix.Length..] : pictures.GetValueOrDefault(picture);
 
     /// <summary>Whether a picture has an icon, and that icon exists.</summary>
-    public bool HasIconFor(string picture) => IconFor(picture) is { } name && Find(name) != null;
+    public bool HasIconFor(string picture) => IconFor(picture) is { } name && (paths.GetValueOrDefault(name) != null || KindOf(name) != null);
 
     /// <summary>Finds an icon by a name such as "sword-cross", or returns null.</summary>
     public SKPath? Find(string name)
     {
         if (paths.TryGetValue(name, out var path)) return path;
-        return paths[name] = Enum.TryParse<MaterialIconKind>(name.Replace("-", ""), ignoreCase: true, out var kind)
-            ? SKPath.ParseSvgPathData(MaterialIconDataProvider.GetData(kind)) : null;
+        return paths[name] = KindOf(name) is { } kind ? SKPath.ParseSvgPathData(MaterialIconDataProvider.GetData(kind)) : null;
     }
+
+    static MaterialIconKind? KindOf(string name) =>
+        Enum.TryParse<MaterialIconKind>(name.Replace("-", ""), ignoreCase: true, out var kind) ? kind : null;
 
     public void Dispose()
     {

@@ -8,7 +8,7 @@ public sealed class Assets(World world)
 {
     public Func<string, Type, object?> Load { get; set; } = (key, type) =>
         type.IsGenericType && type.GetGenericTypeDefinition() == typeof(Template<>) ? world.Templates.Find(key, type)
-        : type == typeof(Sprite) && world.Templates.Content.Sprites?.Contains(key) != false ? new Sprite(key)
+        : type == typeof(Sprite) && world.Templates.Content.HasPicture(key) ? new Sprite(key)
         : null;
     public Dictionary<Type, object> Placeholders { get; } = [];
 

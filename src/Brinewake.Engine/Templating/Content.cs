@@ -12,7 +12,6 @@ public sealed class Content
     internal readonly Dictionary<string, Type> Classes = new(StringComparer.Ordinal);
     internal readonly Dictionary<string, Colour> Colours = [];
     internal readonly Dictionary<string, XElement> Styles = [], Parts = [];
-    internal readonly HashSet<string>? Sprites;
 
     readonly Dictionary<Type, HashSet<string>> known = [];
 
@@ -33,7 +32,6 @@ public sealed class Content
             plans[key] = new(() => Loader.Read(this, key, path));
         }
         if (files.Remove("theme", out var theme)) ReadTheme(theme);
-        if (Path.Combine(folder, "sprites.txt") is var list && File.Exists(list)) Sprites = [.. File.ReadAllLines(list)];
     }
 
     void ReadTheme(string path)
@@ -49,6 +47,8 @@ public sealed class Content
         }
     }
 
+    /// <summary>Whether a picture exists. Only a renderer knows; without one, all do.</summary>
+    public Func<string, bool> HasPicture { get; set; } = static _ => true;
     public IEnumerable<string> Keys => files.Keys;
     public bool Has(string key) => files.ContainsKey(key);
 

@@ -57,8 +57,7 @@ sealed partial class Loader
             return text[0] == '#' ? Colour.FromHex(text) : content.Colours.TryGetValue(text, out var colour)
                 ? colour : throw new FormatException($"The theme does not have it.{Nearest.Hint(text, content.Colours.Keys)}");
         if (type == typeof(Sprite))
-            return content.Sprites?.Contains(text) != false
-                ? new Sprite(text) : throw new FormatException($"There is no such picture.{Nearest.Hint(text, content.Sprites)}");
+            return content.HasPicture(text) ? new Sprite(text) : throw new FormatException("There is no such picture.");
         if (type.IsAssignableTo(typeof(IKey)))
             return content.Known(type)?.Contains(text) != false
                 ? Activator.CreateInstance(type, text)! : throw new FormatException($"There is none.{Nearest.Hint(text, content.Known(type)!)}");

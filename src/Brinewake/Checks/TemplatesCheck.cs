@@ -1,3 +1,5 @@
+using Brinewake.Desktop.Drawing;
+
 namespace Brinewake.Program.Checks;
 
 /// <summary>Templates and theme: every element, field, id, colour, method and other name in them exists.</summary>
@@ -7,7 +9,9 @@ sealed class TemplatesCheck : IContentCheck
 
     public IEnumerable<string> Run()
     {
-        try { return GameContent.Read().Check(); }
+        var content = GameContent.Read();
+        content.HasPicture = new PictureNames().Has;
+        try { return content.Check(); }
         catch (ContentException bad) { return bad.Faults; }
     }
 }

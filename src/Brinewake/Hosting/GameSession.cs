@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
+using Brinewake.Desktop.Drawing;
 using Brinewake.GameServer;
 using Brinewake.Program.Rivals;
 
@@ -32,7 +33,7 @@ sealed class GameSession : IDisposable
     /// <summary>Starts slow work on other threads, so that the caller can open a window meanwhile.</summary>
     public GameSession(string[] arguments)
     {
-        _ = Task.Run(() => GameContent.Shared);
+        _ = Task.Run(() => GameContent.Shared.HasPicture = new PictureNames().Has);
         _ = Task.Run(GameDataLoader.Prepare);
         World = new World(arguments.Number("--seed", Environment.TickCount));
         World.Log.Written += (kind, text) => { if (kind != LogKind.Info) Console.Error.WriteLine($"{kind}: {text}"); };
