@@ -3,7 +3,7 @@ namespace Brinewake.Battle.Buffs;
 /// <summary>Weakens crew and ship in steps as the hull loses health.</summary>
 public sealed class ShipDebuffs(Ship ship)
 {
-    const string Tag = "ship_damage";
+    public const string Tag = "ship_damage";
 
     public int CurrentStep { get; private set; }
 

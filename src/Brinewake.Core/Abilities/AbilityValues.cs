@@ -5,9 +5,14 @@ namespace Brinewake.Core.Abilities;
 /// <summary>The settings in a value column of an ability's row, such as "cooldown:3,types:ship|weapon".</summary>
 public sealed class AbilityValues
 {
-    readonly Dictionary<string, string> data = [];
+    readonly IReadOnlyDictionary<string, string> data;
 
-    public AbilityValues(string text, bool isOptional = false) => Utils.ReadStringDictionary(text, ref data, isOptional);
+    public AbilityValues(string text, bool isOptional = false)
+    {
+        var written = new Dictionary<string, string>();
+        Utils.ReadStringDictionary(text, ref written, isOptional);
+        data = WatchedTexts.Of(written);
+    }
 
     public IEnumerable<string> Keys => data.Keys;
     public bool Has(string key) => data.ContainsKey(key);

@@ -17,6 +17,4 @@ public abstract class AbstractBaseAbilityTemplate : AbstractTemplate
 
     /// <summary>Returns a new ability at each call.</summary>
     public abstract IAbility Create();
-    /// <summary>Whether a class exists for this row's ability.</summary>
-    public abstract bool HasClass { get; }
 }

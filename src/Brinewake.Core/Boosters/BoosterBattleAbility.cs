@@ -5,6 +5,5 @@ public sealed class BoosterBattleAbility : AbstractBaseAbilityTemplate
     [Needed("type")] public BoosterAbilityType type;
 
     public override IAbility Create() => AbilityMaker.Make(this, type) ?? throw new NotSupportedException($"Unknown booster ability type {type}");
-    public override bool HasClass => AbilityMaker.ClassOf(type) != null;
     public override string ToString() => $"{type} {nameof(BoosterBattleAbility)}";
 }

@@ -6,6 +6,5 @@ public sealed class CaptainAbilityTemplate : AbstractBaseAbilityTemplate
 
     public override IAbility Create() =>
         AbilityMaker.Make(this, type, forCrew: true) ?? throw new NotSupportedException($"Unknown captaint ability type {type}");
-    public override bool HasClass => AbilityMaker.ClassOf(type, forCrew: true) != null;
     public override string ToString() => $"{type} {nameof(CaptainAbilityTemplate)}";
 }

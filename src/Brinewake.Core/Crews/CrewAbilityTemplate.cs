@@ -6,6 +6,5 @@ public sealed class CrewAbilityTemplate : AbstractBaseAbilityTemplate
 
     public override IAbility Create() =>
         AbilityMaker.Make(this, type, forCrew: true) ?? throw new NotSupportedException($"Неподдерживаемый тип способности {type}");
-    public override bool HasClass => AbilityMaker.ClassOf(type, forCrew: true) != null;
     public override string ToString() => $"{type} {nameof(CrewAbilityTemplate)}";
 }

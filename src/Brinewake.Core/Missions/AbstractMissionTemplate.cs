@@ -21,7 +21,9 @@ public abstract class AbstractMissionTemplate : AbstractTemplate
     {
         Utils.ReadStringArray(row, "conditions", ref conditions, isOptional: true);
         Utils.ReadStringArray(row, "conditions_args", ref conditionsArgs, isOptional: true);
-        if (conditions.Length == 1 && conditionsArgs.Length == 0 && !MissionConditionTemplateList.Get(conditions[0]).hasArg) conditionsArgs = [""];
+        if (conditions.Length == 1 && conditionsArgs.Length == 0
+            && MissionConditionTemplateList.TryGetValue(conditions[0], out var only) && !only.hasArg)
+            conditionsArgs = [""];
     }
 
     public virtual string GetTitleLocalizationKey() => "mission_title_" + baseConditionId;

@@ -35,5 +35,5 @@ public sealed class RaidSettings : ITemplateList
     public void Clear() { }
     public void MakeCurrent() => current.Value = this;
 
-    public void Load(Stream stream) => TableFile.Read(this, stream, file => Columns.Read(this, file));
+    public void Load(Stream stream) => TableFile.Read(this, stream, file => Columns.ReadRecord(this, file));
 }

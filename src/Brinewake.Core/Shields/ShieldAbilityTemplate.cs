@@ -6,6 +6,5 @@ public sealed class ShieldAbilityTemplate : AbstractBaseAbilityTemplate
 
     public override IAbility Create() =>
         AbilityMaker.Make(this, type) ?? throw new NotSupportedException($"Не поддерживаемый тип способности {type}");
-    public override bool HasClass => AbilityMaker.ClassOf(type) != null;
     public override string ToString() => $"{type} {nameof(ShieldAbilityTemplate)}";
 }

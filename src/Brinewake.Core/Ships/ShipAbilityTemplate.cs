@@ -5,6 +5,5 @@ public class ShipAbilityTemplate : AbstractBaseAbilityTemplate
     [Needed("type")] public ShipAbilityType type;
 
     public override IAbility Create() => AbilityMaker.Make(this, type) ?? throw new NotImplementedException();
-    public override bool HasClass => AbilityMaker.ClassOf(type) != null;
     public override string ToString() => $"{type} {GetType().Name}";
 }

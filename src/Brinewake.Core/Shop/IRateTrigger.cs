@@ -1,8 +1,4 @@
 namespace Brinewake.Core.Shop;
 
 /// <summary>A condition for asking the player for a rating, or to join the community.</summary>
-public interface IRateTrigger
-{
-    void Setup(string value);
-    bool Check();
-}
+public interface IRateTrigger : ITrigger;

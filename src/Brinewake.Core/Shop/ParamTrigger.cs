@@ -6,6 +6,7 @@ public sealed class ParamTrigger(string prefix, string name, string value) : IOf
     readonly string paramName = prefix + "_" + name;
     string paramValue = value;
 
+    public string Name => name;
     public void Setup(string newValue) => paramValue = newValue;
     public bool HasPass() => Check();
     public bool Check() => paramValue.Length == 0 ? !UserProfile.HasTriggerParam(paramName) : UserProfile.GetTriggerParam(paramName) == paramValue;

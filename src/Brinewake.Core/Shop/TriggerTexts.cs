@@ -26,9 +26,14 @@ public sealed class TriggerTexts
         pairs.AddRange(names.Zip(values));
     }
 
-    /// <summary>Created only when needed, since a row may name a condition that the game does not know.</summary>
-    public static T Make<T>(string name) where T : class =>
-        NamedClasses<T>.Create(name) ?? throw new InvalidOperationException($"Триггер с id {name} не зарегистрирован.");
+    public static T Make<T>(string name, string value) where T : class, ITrigger
+    {
+        var trigger = NamedClasses<T>.Create(name)
+            ?? throw new BadDataException($"Триггер с id {name} не зарегистрирован.{NamedClasses<T>.Hint(name)}") { Column = "triggers" };
+        try { trigger.Setup(value); }
+        catch (Exception fault) { throw new BadDataException(fault.Message, fault) { Column = "triggers_value" }; }
+        return trigger;
+    }
 
     public static int ReadNumber(string value) => int.Parse(value, CultureInfo.InvariantCulture);
     /// <summary>Describes a condition for the developers' panels.</summary>

@@ -63,25 +63,26 @@ public abstract class AbstractTemplateList<ThisType, TemplateType> : ITemplateLi
 
     public void AddItem(string id, TemplateType row)
     {
-        if (!places.TryAdd(id, rows.Count)) throw new BadDataException($"The id '{id}' appears twice");
+        if (!places.TryAdd(id, rows.Count)) throw new BadDataException($"The id '{id}' appears twice") { Column = "id" };
         rows.Add(row);
         ItemAdded(row);
     }
 
     public void Load(Stream stream) => TableFile.Read(this, stream, file =>
     {
-        var place = 0;
+        var (place, watch) = (0, ITableWatch.Current);
         // The first element only contains the column names.
         foreach (var row in file.EnumerateArray())
-            if (place++ > 0) ReadRow(row, place - 1);
+            if (place++ > 0) ReadRow(row, place - 1, watch);
         OnLoaded();
     });
 
-    void ReadRow(JsonElement json, int place)
+    void ReadRow(JsonElement json, int place, ITableWatch? watch)
     {
+        watch?.Begin(place);
         try
         {
-            if (UseOldDeserialization) ReadTexts(Columns.Texts(json), place);
+            if (UseOldDeserialization) ReadTexts(WatchedTexts.Of(Columns.Texts(json)), place, isChecked: watch != null);
             else
             {
                 var item = CreateItem(json);
@@ -90,15 +91,17 @@ public abstract class AbstractTemplateList<ThisType, TemplateType> : ITemplateLi
                 AddItem(item.id, item);
             }
         }
+        catch (Exception fault) when (watch != null) { watch.Refuse(fault); }
         catch (Exception fault)
         {
             throw new BadDataException($"{fault.Message} (row {place}{Columns.IdOf(json)})", fault);
         }
     }
 
-    void ReadTexts(Dictionary<string, string> row, int place)
+    /// <param name="isChecked">Rows with invalid data are read as well, so that a check can say what is wrong in them.</param>
+    void ReadTexts(IReadOnlyDictionary<string, string> row, int place, bool isChecked)
     {
-        if (CheckDataIsValid(row))
+        if (CheckDataIsValid(row) || isChecked && InvalidDataShowError)
         {
             var item = CreateItem();
             item.SetData(row);

@@ -20,6 +20,9 @@ public static class Columns
         return fields;
     });
 
+    /// <summary>All columns of a row class.</summary>
+    public static IEnumerable<string> Of(Type row) => PlanOf(row).Keys;
+
     /// <summary>The required columns of a row class.</summary>
     public static IEnumerable<string> NeededBy(Type row) => PlanOf(row).Where(column => column.Value.Told.Required).Select(column => column.Key);
 
@@ -27,6 +30,16 @@ public static class Columns
     public static Type? TypeOf(Type row, string key) => PlanOf(row).GetValueOrDefault(key)?.Field.FieldType;
 
     // ---- typed rows
+
+    /// <summary>Reads a record inside a typed row. A game ignores keys that the record does not have, a check does not.</summary>
+    public static void ReadRecord(object target, JsonElement record)
+    {
+        if (ITableWatch.Current != null && record.ValueKind == JsonValueKind.Object)
+            foreach (var cell in record.EnumerateObject())
+                if (PlanOf(target.GetType()) is var plan && !plan.ContainsKey(cell.Name))
+                    throw new BadDataException($"There is no '{cell.Name}'.{Nearest.Hint(cell.Name, plan.Keys)}") { Column = cell.Name };
+        Read(target, record);
+    }
 
     public static void Read(object target, JsonElement row)
     {
@@ -37,7 +50,7 @@ public static class Columns
             if (!plan.TryGetValue(cell.Name, out var column)) continue;
             if (column.Told.Required) needed++;
             try { column.Field.SetValue(target, JsonCells.Read(cell.Value, column.Field.FieldType)); }
-            catch (Exception fault) { throw new BadDataException($"{fault.Message} in column '{cell.Name}'", fault); }
+            catch (Exception fault) { throw new BadDataException($"{fault.Message} in column '{cell.Name}'", fault) { Column = cell.Name }; }
         }
         if (needed >= plan.Values.Count(column => column.Told.Required)) return;
         throw new BadDataException(Missing(plan.First(pair => pair.Value.Told.Required && !row.TryGetProperty(pair.Key, out _)).Key));

@@ -92,6 +92,14 @@ public sealed class GameDataLoader : Singleton<GameDataLoader>
         return tables;
     }
 
+    /// <summary>Makes this game use tables that were read elsewhere.</summary>
+    public void Use(IEnumerable<ITemplateList> tables)
+    {
+        Localization.Instance.CheckLoaded();
+        foreach (var table in tables) table.MakeCurrent();
+        (IsLoaded, failure) = (true, null);
+    }
+
     /// <summary>Reads files again that were changed while the game is running.</summary>
     public void ReadAnew()
     {

@@ -255,11 +255,18 @@ public sealed class GameParameterTable : ITemplateList
         var fields = new Dictionary<string, PropertyInfo>();
         foreach (var field in typeof(GameParameterTable).GetProperties())
             if (field.GetCustomAttribute<NameAttribute>() is { } told) fields[told.name] = field;
+        var (place, watch) = (0, ITableWatch.Current);
         foreach (var row in file.EnumerateArray())
         {
+            watch?.Begin(++place);
             var id = row.GetProperty("id").GetString()!;
-            if (fields.TryGetValue(id, out var field)) Set(field, id, row.GetProperty("value").GetString()!);
-            else World.Current.Log.Warn("Not found field for parameter: " + id);
+            try
+            {
+                if (fields.TryGetValue(id, out var field)) Set(field, id, row.GetProperty("value").GetString()!);
+                else if (watch != null) throw new BadDataException($"There is no such parameter.{Nearest.Hint(id, fields.Keys)}") { Column = "id" };
+                else World.Current.Log.Warn("Not found field for parameter: " + id);
+            }
+            catch (Exception fault) when (watch != null) { watch.Refuse(fault); }
         }
         Array.Sort(armadaSlots);
     });
@@ -268,7 +275,7 @@ public sealed class GameParameterTable : ITemplateList
     {
         var type = field.PropertyType;
         try { field.SetValue(this, type.IsEnum ? Enum.Parse(type, text) : parsers[type](text)); }
-        catch (Exception fault) { throw new BadDataException($"{fault.Message} (id '{id}', column 'value')", fault); }
+        catch (Exception fault) { throw new BadDataException($"{fault.Message} (id '{id}', column 'value')", fault) { Column = "value" }; }
     }
 
     static InformationType[] ReadInformationTypes(string text) => text.Length == 0 ? [] : Array.ConvertAll(text.Split(','), part =>

@@ -35,7 +35,7 @@ static class JsonCells
         if (type.IsArray) return List(cell, type.GetElementType()!);
         if (type.IsAssignableTo(typeof(IDictionary))) return Map(cell, type);
         var record = Activator.CreateInstance(type)!;
-        Columns.Read(record, cell);
+        Columns.ReadRecord(record, cell);
         (record as IAfterRead)?.AfterRead();
         return record;
     }

@@ -13,7 +13,9 @@ public static class NamedClasses<T> where T : class
             || type.IsValueType && type.IsAssignableTo(typeof(T)))
         .ToDictionary(type => IdOf(type.Name)));
 
-    public static bool Has(string id) => classes.Value.ContainsKey(id);
+    public static IEnumerable<string> Names => classes.Value.Keys;
+    /// <summary>Suggests the nearest known name.</summary>
+    public static string Hint(string id) => Nearest.Hint(id, Names);
     public static T? Create(string id) => classes.Value.TryGetValue(id, out var type) ? (T)Activator.CreateInstance(type)! : null;
 
     public static string IdOf(string name)

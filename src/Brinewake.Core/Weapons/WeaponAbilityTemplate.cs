@@ -6,6 +6,5 @@ public sealed class WeaponAbilityTemplate : AbstractBaseAbilityTemplate
 
     public override IAbility Create() =>
         AbilityMaker.Make(this, type) ?? throw new NotSupportedException($"Не поддерживаемый тип способности {type}");
-    public override bool HasClass => AbilityMaker.ClassOf(type) != null;
     public override string ToString() => $"{type} {nameof(WeaponAbilityTemplate)}";
 }

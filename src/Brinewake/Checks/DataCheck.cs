@@ -7,9 +7,10 @@ sealed class DataCheck : IContentCheck
 {
     public string Name => "data";
 
-    public IEnumerable<string> Run() => DataFile.All
+    public IEnumerable<string> Run() => DataFile.All(new())
         .Where(file => !File.Exists(file.Path) || File.ReadAllText(file.Path) != file.Write())
-        .Select(file => $"data/{file.Name}.json(1,1): differs from its sheet. Run write-data")
+        .Select(file => $"{new Cell(file.Sheet.Header)}: the game has an older version of this sheet. Run write-data")
+        .Distinct()
         .Concat(Forgotten.Select(table => $"{table.Name}.cs(1,1): stays empty until GameDataLoader.NewTables names it"));
 
     static IEnumerable<Type> Forgotten => GameCode.Types

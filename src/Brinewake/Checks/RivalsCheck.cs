@@ -1,4 +1,5 @@
 using Brinewake.GameServer.Storage;
+using Brinewake.Program.Checks.Tables;
 using Brinewake.Program.Rivals;
 
 namespace Brinewake.Program.Checks;
@@ -9,25 +10,31 @@ namespace Brinewake.Program.Checks;
 /// </summary>
 sealed class RivalsCheck : IContentCheck
 {
+    const string Sheet = "Rivals";
+
     public string Name => "rivals";
 
     public IEnumerable<string> Run()
     {
-        using var world = TableWorld.Open();
+        using var tables = new CheckedTables(new());
+        // The check of the tables reports these, and then the pool is fit for nothing.
+        if (tables.Book.Faults.Count > 0) return [];
         var pool = Rival.Read().ToArray();
         var fleets = Fleet.Of(pool).ToArray();
-        if (fleets.Length == 0) return ["sheets/Rivals.tsv(1,1): nobody leads a fleet. Run rivals --fleets"];
-        return [.. pool.SelectMany(Faults), .. LastLeagueDeckList.Iterator.SelectMany(Faults),
-            .. fleets.Where(fleet => !IsReadable(fleet, MMGamemode.Armada))
-            .Select(fleet => $"sheets/Rivals.tsv(1,1): {fleet.Id} cannot be read")];
+        if (fleets.Length == 0) tables.Complain(Sheet, "", "nobody leads a fleet. Run rivals --fleets");
+        foreach (var fleet in fleets.Where(fleet => !IsReadable(fleet, MMGamemode.Armada))) tables.Complain(Sheet, "", $"{fleet.Id} cannot be read");
+        foreach (var rival in pool)
+            foreach (var fault in Faults(rival)) tables.Complain(Sheet, rival.Id, fault);
+        foreach (var deck in LastLeagueDeckList.Iterator)
+            foreach (var fault in Faults(deck)) tables.ComplainAt("LastLeagueDeckList", deck.id, "parts", fault);
+        return tables.Book.Faults;
     }
 
     static IEnumerable<string> Faults(Rival rival)
     {
-        var place = $"sheets/Rivals.tsv(1,1): {rival.Id}";
-        foreach (var fault in BuildFaults.Of(rival.Template)) yield return $"{place}: {fault}";
-        if (!IsReadable(rival.Build, MMGamemode.Skirmish)) yield return $"{place} cannot be read";
-        if (rival.Weighed() != rival) yield return $"{place} has another power by now. Run rivals --weigh";
+        foreach (var fault in BuildFaults.Of(rival.Template)) yield return fault;
+        if (!IsReadable(rival.Build, MMGamemode.Skirmish)) yield return "this ship cannot be read";
+        if (rival.Weighed() != rival) yield return "the ship has another power by now. Run rivals --weigh";
     }
 
     static IEnumerable<string> Faults(LastLeagueDeck deck) =>
@@ -35,7 +42,7 @@ sealed class RivalsCheck : IContentCheck
         where !ship.isUnavailableForUser
         from hulls in new[] { Array.Empty<int>(), [.. Enumerable.Range(1, ship.MaxUpgradeLevel)] }
         from fault in BuildFaults.Of(deck.On(ship, hulls, CaptainTemplateList.Iterator.First(captain => !captain.IsTemporary).id))
-        select $"sheets/LastLeagueDeckList.tsv(1,1): {deck.id} on {ship.id}: {fault}";
+        select $"on {ship.id}: {fault}";
 
     static bool IsReadable(Build build, MMGamemode mode) =>
         ServerDataConverter.CreateEnemyFromMatchMakingData(build.Id, build.Name, "", build.Packed, build.Rating, mode) != null;

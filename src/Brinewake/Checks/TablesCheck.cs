@@ -1,156 +1,26 @@
+using System.Runtime.ExceptionServices;
+using Brinewake.Program.Checks.Tables;
+using Brinewake.Program.Sheets;
+
 namespace Brinewake.Program.Checks;
 
-/// <summary>Tables: they load without errors, and every reference in them leads to a row.</summary>
+/// <summary>Tables: the game can read every row, and everything that a row names exists.</summary>
 sealed class TablesCheck : IContentCheck
 {
-    readonly References references = new();
-
     public string Name => "tables";
 
-    public IEnumerable<string> Run()
+    public IEnumerable<string> Run() => FaultsOf(new Workbook());
+
+    public static IReadOnlyCollection<string> FaultsOf(Workbook book)
     {
-        using var world = TableWorld.Open();
-        CheckAbilities();
-        CheckBuilds();
-        CheckRewards();
-        CheckTasks();
-        CheckSales();
-        return [.. TableWorld.Complaints.Select(error => "data(1,1): " + error), .. references.Faults];
-    }
-
-    static readonly string[] fixedTags = ["start_equipment", "skirmish_victory", "skirmish_defeat", "afk_reward", "daily_reward"];
-
-    void CheckAbilities()
-    {
-        var crew = new Names("ability of crew", CrewAbilityTemplateList.Iterator);
-        var weapon = new Names("ability of guns", WeaponAbilityTemplateList.Iterator);
-        var shield = new Names("ability of shields", ShieldAbilityTemplateList.Iterator);
-        var utility = new Names("ability of utility items", UtilityAbilityTemplateList.Iterator);
-        var ship = new Names("ability of ships", ShipAbilityTemplateList.Iterator);
-        var captain = new Names("ability of captains", CaptainAbilityTemplateList.Iterator);
-        references.Check("WeaponTemplateList", WeaponTemplateList.Iterator, row => row.abilities, weapon);
-        references.Check("CrewTemplateList", CrewTemplateList.Iterator, row => row.abilities, crew);
-        references.Check("UtilityEquipmentTemplateList", UtilityEquipmentTemplateList.Iterator.Where(row => row is not ShieldTemplate),
-            row => row.abilities, utility);
-        references.Check("UtilityEquipmentTemplateList", UtilityEquipmentTemplateList.GetCollection<ShieldTemplate>(), row => row.abilities, shield);
-        references.Check("ShipTemplateList", ShipTemplateList.Iterator, row => row.passiveAbilities, ship);
-        references.Check("ShipGear", ShipGearList.Iterator, row => row.abilityId, ship);
-        references.Check("AmuletsTemplateList", AmuletsTemplateList.Iterator, row => row.abilities, ship);
-        references.Check("FactionsList", FactionsList.Iterator, row => row.battleAbilities,
-            new("ability of factions", FactionAbilityTemplateList.Iterator));
-        references.Check("CaptainUpgradeTemplateList", CaptainUpgradeTemplateList.Iterator,
-            row => row.abilitiesUpgrade.Keys.Append(row.abilityUnlock), captain + crew);
-        foreach (var (kind, known) in new[]
-        {
-            (typeof(WeaponTemplate), weapon),
-            (typeof(CrewTemplate), crew),
-            (typeof(ShieldTemplate), shield),
-            (typeof(UtilityEquipmentTemplate), utility),
-        })
-            references.Check("ItemUpgradeTemplateList", ItemUpgradeTemplateList.Iterator.Where(row => Kind(row.equipmentTemplateId) == kind),
-                row => [row.firstAbilityTemplateId, row.secondAbilityTemplateId], known);
-    }
-
-    static Type Kind(string item) => Utils.GetTemplateById(item) switch
-    {
-        WeaponTemplate or CrewTemplate or ShieldTemplate => Utils.GetTemplateById(item).GetType(),
-        _ => typeof(UtilityEquipmentTemplate),
-    };
-
-    void CheckBuilds()
-    {
-        var builds = new Names("build", EquipmentTemplateList.Iterator);
-        references.Check("ShipTemplateList", ShipTemplateList.Iterator, row => row.initialEquipmentTemplateId, builds);
-        references.Check("CampaignTemplateList", CampaignTemplateList.Iterator, row => row.equipmentTemplateId, builds);
-        references.Check("SkirmishTipTemplateList", SkirmishTipTemplateList.Iterator, row => [row.enemyTemplate, row.counterTemplate], builds);
-        references.Check("CaptainTemplateList", CaptainTemplateList.Iterator, row => row.crewTemplateId,
-            new("captain's sailor", CrewTemplateList.AllFiltered(row => row.type == CrewType.Captain)));
-        // The rules service charges no fragments for hiring a captain, but the game would.
-        foreach (var row in CaptainUpgradeTemplateList.Iterator.Where(row => row is { level: 1, fragmentPrice: > 0 }))
-            references.Complain("CaptainUpgradeTemplateList", row.id, "a captain cannot be hired for parts");
-        foreach (var build in EquipmentTemplateList.Iterator)
-            foreach (var fault in BuildFaults.Of(build)) references.Complain("EquipmentTemplateList", build.id, fault);
-    }
-
-    void CheckRewards()
-    {
-        var tags = new Names("reward tag", [.. RewardTemplateList.Iterator.SelectMany(row => row.tags)]);
-        var boxes = new Names("loot box", LootBoxTemplateList.Iterator);
-        references.Check("CampaignTemplateList", CampaignTemplateList.Iterator, row => [row.rewardId, row.rewardPoint], tags);
-        references.Check("LevelTemplateList", LevelTemplateList.Iterator, row => row.rewardId, tags);
-        references.Check("LootBoxTemplateList", LootBoxTemplateList.Iterator, row => row.reward, tags);
-        references.Check("SkirmishLeagueTemplateList", SkirmishLeagueTemplateList.Iterator, row => row.rewardTag, tags);
-        references.Check("ShopContentList", ShopContentList.Iterator, row => row.rewardTag, tags);
-        references.Check("MissionTemplateList", MissionTemplateList.Iterator, row => row.rewardTag, tags);
-        references.Check("AchievementTemplateList", AchievementTemplateList.Iterator, row => row.rewardTag, tags);
-        references.Check("DailyTaskTemplateList", DailyTaskTemplateList.Iterator, row => row.rewardTag, tags);
-        references.Check("DailyTasksMilestoneTemplateList", DailyTasksMilestoneTemplateList.Iterator, row => row.RewardTag, tags);
-        references.Check("RateMeTemplateList", RateMeTemplateList.Iterator, row => row.rewardTag, tags);
-        references.Check("ArmadaRewards", ArmadaRewardsList.Iterator, row => row.rewardTag, tags);
-        references.Check("SocialServiceSettings", SocialServiceSettings.Iterator, row => row.rewardTag, tags);
-        references.Check("ShortEvents", ShortEventTemplateList.Iterator.Where(row => row.Type != EventType.Raid),
-            row => [row.winRewardTag, row.loseRewardTag], tags);
-        references.Check("FactionEventsSettingsList", FactionEventsSettingsList.Iterator, row => [row.winRewardTag, row.loseRewardTag], tags);
-        references.Check("BattlePassTemplateList", BattlePassTemplateList.Iterator, row => Enumerable.Range(0, row.milestones)
-            .SelectMany(level => new[] { $"{row.rewardTagPrefix}milestone{level}_free", $"{row.rewardTagPrefix}milestone{level}_premium" }), tags);
-        var enemies = Enumerable.Range(0, EquipmentTemplateList.GetSkirmishPredefinedEnemiesCount()).Select(number => $"skirmish_enemy_{number}");
-        foreach (var tag in fixedTags.Concat(enemies).Where(tag => !tags.All.Contains(tag)))
-            references.Complain("RewardTemplateList", tag, "the game gives this reward, but it has no rows");
-        references.Check("RewardTemplateList", RewardTemplateList.Iterator.Where(row => row.type == RewardItemType.LootBox), row => row.value, boxes);
-        CheckGifts(RewardItemType.Ship, new("ship", ShipTemplateList.Iterator));
-        CheckGifts(RewardItemType.Captain, new("captain", CaptainTemplateList.Iterator));
-        CheckGifts(RewardItemType.Booster, new("booster", BoosterTemplateList.Iterator));
-        CheckGifts(RewardItemType.Amulet, new("amulet", AmuletsTemplateList.Iterator));
-        CheckGifts(RewardItemType.Gear, new("piece of gear", ShipGearList.Iterator));
-        var items = new Names("item, ship or captain", [.. CrewTemplateList.Iterator, .. WeaponTemplateList.Iterator,
-            .. UtilityEquipmentTemplateList.Iterator, .. ShipTemplateList.Iterator, .. CaptainTemplateList.Iterator]);
-        CheckGifts(RewardItemType.Template, items);
-        CheckGifts(RewardItemType.SpecificFragment, items);
-    }
-
-    void CheckGifts(RewardItemType type, Names known) =>
-        references.Check("RewardTemplateList", RewardTemplateList.Iterator.Where(row => row.type == type), row => row.value, known);
-
-    void CheckTasks()
-    {
-        references.Check("ShortEvents", ShortEventTemplateList.Iterator, row => row.boosterId, new("booster", BoosterTemplateList.Iterator));
-        var events = new Names("event", ShortEventTemplateList.Iterator);
-        references.Check("ShortEventsSchedule", ShortEventsScheduleTemplateList.Iterator, row => row.eventId, events);
-        references.Check("FactionMissionTemplateList", FactionMissionTemplateList.Iterator, row => row.factionEventId, events);
-        references.Check("FactionEventsSettingsList", FactionEventsSettingsList.Iterator, row => row.id, events);
-        references.Check("FactionEventsSettingsList", FactionEventsSettingsList.Iterator, row => row.factions, new("faction", FactionsList.Iterator));
-        references.Check("DailyTaskTemplateList", DailyTaskTemplateList.Iterator, row => row.replaceForTasks,
-            new("daily task", DailyTaskTemplateList.Iterator));
-        references.Check("FactionMissionTemplateList", FactionMissionTemplateList.Iterator, row => row.baseConditionId,
-            new("thing to count", MissionBaseConditionTemplateList.Iterator));
-        var conditions = new Names("condition", MissionConditionTemplateList.Iterator);
-        references.Check("FactionMissionTemplateList", FactionMissionTemplateList.Iterator, row => row.conditions, conditions);
-        references.Check("AchievementTemplateList", AchievementTemplateList.Iterator, row => row.conditions, conditions);
-        CheckAll<Functions>("FunctionRestrictionsTemplateList", FunctionRestrictionsTemplateList.Iterator);
-        CheckAll<MMGamemode>("MMGameModeSettings", MMGameModeSettingsList.Iterator);
-        // Every conversation must belong to a region or a battle, or it would never be shown.
-        var battles = CampaignTemplateList.Iterator.Select(row => Utils.CampaignIdToDialogId(row.id)).ToList();
-        var asked = battles.Concat(battles.SelectMany(battle => new[] { battle + "_win", battle + "_afterReward" }))
-            .Concat(CampaignTemplateList.Iterator.Select(row => Utils.RegionIndexToDialogId(row.mapIndex, row.regionIndex)));
-        references.Check("DialogsTemplateList", DialogsTemplateList.Iterator, row => row.dialogId,
-            new("place in the story", [.. asked, "intro_start", "intro_end"]));
-    }
-
-    /// <summary>Checks that every member of the enumeration has a row, and every row a member.</summary>
-    void CheckAll<T>(string file, IEnumerable<AbstractTemplate> rows) where T : struct, Enum
-    {
-        references.Check(file, rows, row => row.id, new("such thing", [.. Utils.GetEnumNames<T>()]));
-        foreach (var missing in Utils.GetEnumNames<T>().Except(rows.Select(row => row.id))) references.Complain(file, missing, "has no row");
-    }
-
-    void CheckSales()
-    {
-        var products = new Names("product", ShopContentList.Iterator);
-        references.Check("OffersExtraList", OffersExtraList.Iterator, row => [row.id, row.discountProductId], products);
-        references.Check("OffersExtraList", OffersExtraList.AllFiltered(row => row.offerType != OfferType.AdaptiveShip), row => row.id,
-            new("rule that shows an offer", OffersShowRulesTemplateList.Iterator));
-        references.Check("OffersShowRulesTemplateList", OffersShowRulesTemplateList.Iterator, row => row.offerId,
-            new("offer", OffersExtraList.Iterator));
-        references.Check("ShopSales", ShopSalesList.Iterator, row => row.announcementId, new("announcement", SaleAnnouncementList.Iterator));
+        using var tables = new CheckedTables(book);
+        var checks = typeof(ITableCheck).Assembly.GetTypes().Where(type => type.IsClass && type.IsAssignableTo(typeof(ITableCheck)));
+        ExceptionDispatchInfo? broken = null;
+        foreach (var type in checks)
+            try { ((ITableCheck)Activator.CreateInstance(type)!).Run(tables); }
+            catch (Exception fault) { broken ??= ExceptionDispatchInfo.Capture(fault); }
+        // Wrong rows can leave a check without what it works with. Then those have to be mended first.
+        if (book.Faults.Count == 0) broken?.Throw();
+        return book.Faults;
     }
 }

@@ -3,7 +3,7 @@ using Brinewake.Desktop.Painting;
 
 namespace Brinewake.Program.Checks;
 
-/// <summary>Things that only the renderer uses: backgrounds of the theme, and icons, also those of abilities.</summary>
+/// <summary>Things that only the renderer uses: backgrounds of the theme, and icons.</summary>
 sealed class ThemeCheck : IContentCheck
 {
     public string Name => "looks";
@@ -16,10 +16,5 @@ sealed class ThemeCheck : IContentCheck
         foreach (var (place, _, value) in TemplateWords.All.Where(word => word.Value.StartsWith("icon/")))
             foreach (var name in value.Split(' ').Where(name => icons.Find(name["icon/".Length..]) == null))
                 yield return $"{place}: there is no icon '{name}'";
-        using var world = TableWorld.Open();
-        var references = new References();
-        foreach (var row in TableWorld.Abilities.Where(row => !icons.HasIconFor($"{SpriteFactory.TYPE_ABILITY}/{row.icon}")))
-            references.Complain("AbilityTemplateList", row.id, $"'{row.icon}' has no icon in icons/abilities.txt");
-        foreach (var fault in references.Faults) yield return fault;
     }
 }

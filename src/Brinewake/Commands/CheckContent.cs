@@ -16,7 +16,6 @@ sealed partial class CheckContent : ICommand
             .Where(type => type.IsClass && type.IsAssignableTo(typeof(IContentCheck)))
             .Select(type => (IContentCheck)Activator.CreateInstance(type)!).ToList();
         var faults = FaultsOf(checks);
-        foreach (var awaited in checks.SelectMany(check => Lines(check.Name, check.Awaited)).Except(faults)) Console.WriteLine("awaited: " + awaited);
         faults.ForEach(Console.WriteLine);
         Console.WriteLine($"{faults.Count} faults");
         return faults.Count == 0 ? 0 : 1;

@@ -7,18 +7,22 @@ sealed class WriteData : ICommand
     public string Name => "write-data";
     public string Help => "writes the game's data files out of the sheets, as each build does";
 
+    /// <summary>Faults do not stop the build, or nobody could start the command that finds them all.</summary>
     public int Run(string[] arguments)
     {
-        WriteAll();
+        foreach (var fault in WriteAll()) Console.WriteLine(fault.Replace("): ", "): warning : "));
         return 0;
     }
 
-    public static void WriteAll()
+    /// <summary>Returns what could not be written and was left out.</summary>
+    public static IReadOnlyCollection<string> WriteAll()
     {
-        foreach (var file in DataFile.All) Write(file.Path, file.Write());
+        var book = new Workbook();
+        foreach (var file in DataFile.All(book)) Write(file.Path, file.Write());
         // Files that only migrations use are written by hand in their final form.
-        foreach (var file in Directory.EnumerateFiles(Sheet.Folder, "*.json", SearchOption.AllDirectories))
-            Write(Path.Combine(DataFile.Folder, Path.GetRelativePath(Sheet.Folder, file)), File.ReadAllText(file));
+        foreach (var file in Directory.EnumerateFiles(Workbook.Folder, "*.json", SearchOption.AllDirectories))
+            Write(Path.Combine(DataFile.Folder, Path.GetRelativePath(Workbook.Folder, file)), File.ReadAllText(file));
+        return book.Faults;
     }
 
     static void Write(string path, string text)

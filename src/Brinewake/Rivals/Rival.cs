@@ -14,10 +14,10 @@ sealed record Rival(string Id, string Name, string Avatar, int Rating, int Power
 {
     const string Columns = "id\tname\tavatar\trating\tpower\t*idea\tship\tupgrades\tcaptain\tship_level\titem_level\tequipment_map\t*plan\tfleet";
 
-    public static string File => Path.Combine(Sheet.Folder, "Rivals.tsv");
+    public static string File => Path.Combine(Workbook.Folder, "Rivals.tsv");
 
     public static IEnumerable<Rival> Read() =>
-        Sheet.Read("Rivals").Select(row => new Rival(row.Id, row.Get("name"), row.Get("avatar"), row.Number("rating"), row.Number("power"),
+        new Workbook().Read("Rivals").Select(row => new Rival(row.Id, row.Get("name"), row.Get("avatar"), row.Number("rating"), row.Number("power"),
             row.Get("*idea"), row.Get("ship"), row.Get("upgrades"), row.Get("captain"), row.Number("ship_level"), row.Number("item_level"),
             row.Get("equipment_map"), row.Get("*plan"), row.Number("fleet")));
 
@@ -26,7 +26,7 @@ sealed record Rival(string Id, string Name, string Avatar, int Rating, int Power
     /// </summary>
     public static IEnumerable<Build> InLeagues(IEnumerable<Rival> pool)
     {
-        var lastLeague = Sheet.Read(nameof(SkirmishLeagueTemplateList))[^1].Number("from_rating");
+        var lastLeague = new Workbook().Read(nameof(SkirmishLeagueTemplateList))[^1].Number("from_rating");
         return pool.Where(rival => rival.Rating < lastLeague).Select(rival => rival.Build);
     }
 

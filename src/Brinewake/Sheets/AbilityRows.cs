@@ -5,7 +5,7 @@ sealed class AbilityRows : IRows
 {
     public string File => "AbilityTemplateList";
 
-    public IEnumerable<Row> Make() => Sheet.Read(File).Concat(GearRows.Pieces((piece, rarity, value) => new Row(piece.Place)
+    public IEnumerable<Row> Make(Workbook book) => book.Read(File).Concat(GearRows.Pieces(book, (piece, rarity, value) => new Row(piece)
         .With("id", GearRows.AbilityOf(piece, rarity))
         .With("type", piece.Get("ability"))
         .With("value1", piece.Get("parameter"))

@@ -5,7 +5,7 @@ sealed class BuildRows : IRows
 {
     public string File => "EquipmentTemplateList";
 
-    public IEnumerable<Row> Make() => Sheet.Read(File).Select(row =>
+    public IEnumerable<Row> Make(Workbook book) => book.Each(File, row =>
     {
         if (row.Get("*item_level").Contains(':')) return row.With("item_upgrades", row.Get("*item_level"));
         var level = row.Number("*item_level");

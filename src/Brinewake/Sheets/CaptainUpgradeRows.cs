@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Brinewake.Program.Sheets;
 
 /// <summary>Calculates the levels of each captain from the price of hiring him.</summary>
@@ -8,30 +10,34 @@ sealed class CaptainUpgradeRows : IRows
 
     public string File => "CaptainUpgradeTemplateList";
 
-    public IEnumerable<Row> Make()
+    public IEnumerable<Row> Make(Workbook book)
     {
-        var units = Sheet.Read("CrewTemplateList").ToDictionary(row => row.Id);
-        var captains = Sheet.Read("CaptainTemplateList").ToDictionary(row => row.Id);
-        return from captain in Sheet.Read(File)
-               let unit = units.GetValueOrDefault(captains[captain.Get("template_id")].Get("crew_template_id"))
-               from level in Enumerable.Range(1, captain.Number("levels"))
-               select Level(captain, unit, level);
+        var units = book.Read("CrewTemplateList").ToLookup(row => row.Id);
+        var captains = book.Read("CaptainTemplateList").ToLookup(row => row.Id);
+        return book.Each(File, captain =>
+        {
+            var unit = captains[captain.Get("template_id")].SelectMany(row => units[row.Get("crew_template_id")]).FirstOrDefault();
+            var levels = captain.Number("levels");
+            if (levels < 1 || levels > coins.Length) throw new BadDataException($"a captain has 1 to {coins.Length} levels");
+            var unlocks = Entries(captain.Get("ability_unlock"), ",", levels);
+            var upgrades = Entries(captain.Get("abilities_upgrade"), "; ", levels);
+            return Enumerable.Range(1, levels).Select(level => Level(captain, unit, level)
+                .With("ability_unlock", unlocks.GetValueOrDefault(level), from: "ability_unlock")
+                .With("abilities_upgrade", Upgrade(upgrades.GetValueOrDefault(level)), from: "abilities_upgrade"));
+        });
     }
 
     static Row Level(Row captain, Row? unit, int level)
     {
         var id = captain.Get("template_id");
-        return new Row(captain.Place)
+        return new Row(captain)
             .With("id", $"{id}_{level}")
             .With("template_id", id)
             .With("level", level)
             .With("soft_price", Math.Round(captain.Number("soft_price") * coins[level - 1]))
             .With("medal_price", Math.Round(captain.Number("medal_price") * medals[level - 1]))
             .With("fragment_price", captain.Number("soft_price") == 0 ? 0 : fragments[level - 1])
-            .With("parameters", Gains.Write(level == 1 || unit == null ? [] : Parameters(unit)))
-            .With("ability_unlock", captain.List("ability_unlock").Select(entry => entry.Split(':'))
-                .FirstOrDefault(entry => entry[0] == $"{level}")?[1])
-            .With("abilities_upgrade", AbilityUpgrades(captain, level));
+            .With("parameters", Gains.Write(level == 1 || unit == null ? [] : Parameters(unit)));
     }
 
     static IEnumerable<(string, string)> Parameters(Row unit)
@@ -41,10 +47,22 @@ sealed class CaptainUpgradeRows : IRows
         if (unit.Get("range_attack_type").Length > 0) yield return ("range_damage_crew", "7%");
     }
 
-    /// <summary>Reads entries such as "3: ability key value; 5: …".</summary>
-    static string AbilityUpgrades(Row captain, int level) =>
-        captain.Get("abilities_upgrade").Split("; ").Select(entry => entry.Split([": ", " "], StringSplitOptions.None))
-            .Where(entry => entry[0] == $"{level}")
-            .Select(entry => $$$"""{"{{{entry[1]}}}":{"{{{entry[2]}}}":"{{{entry[3]}}}"}}""")
-            .FirstOrDefault("{}");
+    /// <summary>Reads entries that begin with their level, such as "3: ability key value; 5: …".</summary>
+    static Dictionary<int, string> Entries(string text, string separator, int levels)
+    {
+        var entries = new Dictionary<int, string>();
+        foreach (var entry in text.Split(separator, StringSplitOptions.RemoveEmptyEntries))
+            if (!int.TryParse(entry.Split(':')[0], CultureInfo.InvariantCulture, out var level) || level < 1 || level > levels)
+                throw new BadDataException($"'{entry}' does not begin with a level from 1 to {levels}");
+            else if (!entries.TryAdd(level, entry[(entry.IndexOf(':') + 1)..].Trim()))
+                throw new BadDataException($"level {level} has two entries");
+        return entries;
+    }
+
+    static string Upgrade(string? entry) => entry?.Split(' ') switch
+    {
+        null => "{}",
+        [var ability, var key, var value] => $$$"""{"{{{ability}}}":{"{{{key}}}":"{{{value}}}"}}""",
+        _ => throw new BadDataException($"'{entry}' is not an ability, the name of its value and what is added to it"),
+    };
 }

@@ -6,8 +6,11 @@ using System.Text.Json;
 
 namespace Brinewake.Program.Sheets;
 
-/// <summary>A data file of the game, generated from the sheets. Each value is written in the format that the column's field expects.</summary>
-sealed class DataFile(ITemplateList table)
+/// <summary>
+/// A data file of the game, generated from the sheets. Each value is written in the format that the column's field expects. One that does not fit is
+/// reported and left out.
+/// </summary>
+sealed class DataFile(ITemplateList table, Workbook book)
 {
     static readonly IRows[] rules = [.. typeof(IRows).Assembly.GetTypes()
         .Where(type => type is { IsClass: true, IsAbstract: false } && type.IsAssignableTo(typeof(IRows)))
@@ -19,16 +22,36 @@ sealed class DataFile(ITemplateList table)
     public static string Folder => System.IO.Path.Combine(Folders.Content, "data");
 
     public static IEnumerable<ITemplateList> Tables => GameDataLoader.NewTables().Append(new BattleTemplateList());
-    public static IEnumerable<DataFile> All => Tables.DistinctBy(table => table.GetFileName()).Select(table => new DataFile(table));
+    public static IEnumerable<DataFile> All(Workbook book) =>
+        Tables.DistinctBy(table => table.GetFileName()).Select(table => new DataFile(table, book));
+
+    /// <summary>The rows of the file in their order.</summary>
+    public IReadOnlyList<Row> Rows => field ??= [.. Array.Find(rules, rule => rule.File == Name)?.Make(book) ?? book.Read(Name)];
+    /// <summary>The sheet from which most of its rows come.</summary>
+    public Sheet Sheet => Rows.Count > 0 ? Rows[0].Sheet : book.Open(Name);
+    /// <summary>The sheet has a line for each setting instead of a column.</summary>
+    public bool IsSettings => table is DailyTasksSettings or RaidSettings;
 
     public string Write()
     {
-        var rows = Array.Find(rules, rule => rule.File == Name)?.Make() ?? Sheet.Read(Name);
-        if (table is DailyTasksSettings or RaidSettings)
-            return "{" + string.Join(",", rows.Select(row => $"\n  \"{row.Get("key")}\": {row.Get("value")}")) + "\n}\n";
+        if (IsSettings) return "{" + string.Join(",", Rows.Where(IsJson).Select(row => $"\n  \"{row.Get("key")}\": {row.Get("value")}")) + "\n}\n";
         // The game ignores the first element of a table.
-        var lines = rows.Select(Line).Prepend("{\"id\":\"header\"}").Skip(table is GameParameterTable ? 1 : 0);
+        var lines = Rows.Select(Line).Prepend("{\"id\":\"header\"}").Skip(table is GameParameterTable ? 1 : 0);
         return "[\n" + string.Join(",\n", lines) + "\n]\n";
+    }
+
+    bool IsJson(Row row)
+    {
+        try
+        {
+            using var value = JsonDocument.Parse(row.Get("value"));
+            return true;
+        }
+        catch (JsonException fault)
+        {
+            book.Complain(row.CellOf("value"), fault.Message);
+            return false;
+        }
     }
 
     string Line(Row row)
@@ -48,11 +71,19 @@ sealed class DataFile(ITemplateList table)
 
     void Cell(Utf8JsonWriter json, Row row, string column, string value)
     {
-        json.WritePropertyName(column);
-        if (table.UseOldDeserialization) json.WriteStringValue(value);
-        else
-            try { Typed(json, value, TypeOf(column) ?? throw new BadDataException("the game has no such column")); }
-            catch (Exception fault) { throw new BadDataException($"{row.Place}: '{value}' in '{column}': {fault.Message}", fault); }
+        if (table.UseOldDeserialization) json.WriteString(column, value);
+        else if (TypeOf(column) is { } type)
+            try
+            {
+                using var typed = new MemoryStream();
+                using (var cell = new Utf8JsonWriter(typed, relaxed)) Typed(cell, value, type);
+                json.WritePropertyName(column);
+                json.WriteRawValue(typed.ToArray());
+            }
+            catch (Exception fault) when (fault is SystemException or JsonException)
+            {
+                book.Complain(row.CellOf(column), $"'{value}': {fault.Message}");
+            }
     }
 
     static void Typed(Utf8JsonWriter json, string value, Type type)
@@ -72,17 +103,18 @@ sealed class DataFile(ITemplateList table)
 
     // ---- types of the columns, taken from the game's own classes
 
-    IEnumerable<Type> RowTypes
+    Type[] RowTypes => field ??= FindRowTypes();
+
+    Type[] FindRowTypes()
     {
-        get
-        {
-            for (var type = table.GetType(); type != null; type = type.BaseType)
-                if (type is { IsGenericType: true, GenericTypeArguments: [_, var row] })
-                    return row.Assembly.GetTypes().Where(kind => !kind.IsAbstract && kind.IsAssignableTo(row));
-            return [];
-        }
+        for (var type = table.GetType(); type != null; type = type.BaseType)
+            if (type is { IsGenericType: true, GenericTypeArguments: [_, var row] })
+                return [.. row.Assembly.GetTypes().Where(kind => !kind.IsAbstract && kind.IsAssignableTo(row))];
+        return [];
     }
 
+    /// <summary>The columns that the game's classes declare. Some tables read more.</summary>
+    public IEnumerable<string> Declared => table is GameParameterTable ? ["id", "value", "description"] : RowTypes.SelectMany(Columns.Of).Distinct();
     IEnumerable<string> Needed => RowTypes.SelectMany(Columns.NeededBy).Distinct();
-    Type? TypeOf(string column) => RowTypes.Select(row => Columns.TypeOf(row, column)).FirstOrDefault(type => type != null);
+    public Type? TypeOf(string column) => RowTypes.Select(row => Columns.TypeOf(row, column)).FirstOrDefault(type => type != null);
 }

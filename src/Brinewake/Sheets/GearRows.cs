@@ -7,7 +7,7 @@ sealed class GearRows : IRows
 
     public string File => "ShipGear";
 
-    public IEnumerable<Row> Make() => Pieces((piece, rarity, _) => new Row(piece.Place)
+    public IEnumerable<Row> Make(Workbook book) => Pieces(book, (piece, rarity, _) => new Row(piece)
         .With("id", $"gear_{piece.Get("piece")}_{Utils.WriteEnum(rarity)}")
         .With("level_required", levels[(int)rarity])
         .With("rarity", Utils.WriteEnum(rarity))
@@ -16,8 +16,6 @@ sealed class GearRows : IRows
 
     public static string AbilityOf(Row piece, GearRarity rarity) => $"ship_gear_{piece.Get("piece")}_{Utils.WriteEnum(rarity)}";
 
-    public static IEnumerable<Row> Pieces(Func<Row, GearRarity, string, Row> make) =>
-        from piece in Sheet.Read("ShipGear")
-        from rarity in Utils.GetEnumValues<GearRarity>()
-        select make(piece, rarity, piece.List("values")[(int)rarity]);
+    public static IEnumerable<Row> Pieces(Workbook book, Func<Row, GearRarity, string, Row> make) =>
+        book.Each("ShipGear", piece => Utils.GetEnumValues<GearRarity>().Select(rarity => make(piece, rarity, piece.List("values")[(int)rarity])));
 }

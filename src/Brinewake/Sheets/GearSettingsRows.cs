@@ -4,7 +4,7 @@ sealed class GearSettingsRows : IRows
 {
     public string File => "ShipGearCommonSettings";
 
-    public IEnumerable<Row> Make() => Sheet.Read("ShipGear").Select(piece => new Row(piece.Place)
+    public IEnumerable<Row> Make(Workbook book) => book.Each("ShipGear", piece => new Row(piece)
         .With("id", "gear_" + piece.Get("piece"))
         .With("type", piece.Get("type"))
         .With("icon", "gear_" + piece.Get("piece"))

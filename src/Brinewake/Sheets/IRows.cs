@@ -5,5 +5,5 @@ interface IRows
 {
     /// <summary>The name of the data file, without extension.</summary>
     string File { get; }
-    IEnumerable<Row> Make();
+    IEnumerable<Row> Make(Workbook book);
 }

@@ -5,7 +5,7 @@ abstract class ItemRows(string file) : IRows
 {
     public string File => file;
 
-    public IEnumerable<Row> Make() => Sheet.Read(File).Select(row =>
+    public IEnumerable<Row> Make(Workbook book) => book.Each(File, row =>
     {
         var level = row.Number("level_required");
         return row.Unless("sorting_order", 10 * level).Unless("mm_base_power", 4 + level / 2f);

@@ -23,14 +23,15 @@ sealed class ItemUpgradeRows : IRows
 
     public string File => "ItemUpgradeTemplateList";
 
-    public IEnumerable<Row> Make() =>
-        Levels("WeaponTemplateList", weapon).Concat(Levels("CrewTemplateList", crew)).Concat(Levels("UtilityEquipmentTemplateList", utility));
+    public IEnumerable<Row> Make(Workbook book) =>
+    [
+        .. book.Each("WeaponTemplateList", item => Levels(item, weapon)),
+        .. book.Each("CrewTemplateList", item => Levels(item, crew)),
+        .. book.Each("UtilityEquipmentTemplateList", item => Levels(item, utility)),
+    ];
 
-    static IEnumerable<Row> Levels(string sheet, (string, string)[] growing) =>
-        from item in Sheet.Read(sheet)
-        where item.Get("is_unavailable_for_user") != "true"
-        from level in Enumerable.Range(2, prices.Length)
-        select Level(item, level, growing);
+    static IEnumerable<Row> Levels(Row item, (string, string)[] growing) =>
+        item.Get("is_unavailable_for_user") == "true" ? [] : Enumerable.Range(2, prices.Length).Select(level => Level(item, level, growing));
 
     static Row Level(Row item, int level, (string Parameter, string Column)[] growing)
     {
@@ -38,7 +39,7 @@ sealed class ItemUpgradeRows : IRows
         var stats = growing.Where(stat => item.Fraction(stat.Column) > 0)
             .Select(stat => (stat.Parameter, Value: MathF.Max(LeastGain, item.Fraction(stat.Column) * Gain)));
         if (item.Get("*like") == "fixer") stats = stats.Append(("ship_repair", 0.2f));
-        return new Row(item.Place)
+        return new Row(item)
             .With("id", $"{item.Id}_{level}")
             .With("item_id", item.Id)
             .With("level", level)

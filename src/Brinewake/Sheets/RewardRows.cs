@@ -10,14 +10,13 @@ sealed partial class RewardRows : IRows
 {
     public string File => "RewardTemplateList";
 
-    public IEnumerable<Row> Make() => Written().SelectMany(reward => Rows(reward.Row, Tags(reward.Tag), reward.Text));
-
-    static IEnumerable<(Row Row, string Tag, string Text)> Written() =>
-        Sheet.Read("RewardTemplateList").Select(row => (row, row.Get("tag"), row.Get("reward")))
-            .Concat(Sheet.Read("SkirmishLeagueTemplateList").Select(row => (row, $"league_{row.Id}_reward", row.Get("*reward"))))
-            .Concat(Sheet.Read("LootBoxTemplateList").Select(row => (row, row.Get("reward"), row.Get("*reward"))))
-            .Concat(Sheet.Read("ShopContentList").Where(row => row.Get("*reward").Length > 0)
-                .Select(row => (row, row.Get("reward_tag"), row.Get("*reward"))));
+    public IEnumerable<Row> Make(Workbook book) =>
+    [
+        .. book.Each("RewardTemplateList", row => Rows(row, row.Get("tag"), "reward")),
+        .. book.Each("SkirmishLeagueTemplateList", row => Rows(row, $"league_{row.Id}_reward", "*reward")),
+        .. book.Each("LootBoxTemplateList", row => Rows(row, row.Get("reward"), "*reward")),
+        .. book.Each("ShopContentList", row => row.Get("*reward").Length > 0 ? Rows(row, row.Get("reward_tag"), "*reward") : []),
+    ];
 
     static string[] Tags(string text)
     {
@@ -26,21 +25,26 @@ sealed partial class RewardRows : IRows
             .SelectMany(choice => Tags(text[..braces.Index] + choice + text[(braces.Index + braces.Length)..]))];
     }
 
-    static IEnumerable<Row> Rows(Row source, string[] tags, string text) => text.Split("; ").Select((part, place) =>
+    static IEnumerable<Row> Rows(Row source, string tag, string column)
     {
-        if (Part().Match(part) is not { Success: true } found) throw new BadDataException($"{source.Place}: '{part}' is not a reward");
-        string Get(string name) => found.Groups[name].Value;
-        return new Row(source.Place)
-            .With("id", $"rw_{tags[0]}_{place + 1}")
-            .With("tag", string.Join(',', tags))
-            .With("type", Get("type"))
-            .With("value", Get("value"))
-            .With("count", Get("count"))
-            .With("drop_chance", Get("chance") + Get("weight"))
-            .With("level_bonus", Get("bonus"))
-            .With("level_bonus_step", Get("step"))
-            .With("alternate", Get("weight").Length > 0 ? "1" : "");
-    });
+        var tags = Tags(tag);
+        return source.Get(column).Split("; ").Select((part, place) =>
+        {
+            if (Part().Match(part) is not { Success: true } found)
+                throw new BadDataException($"'{part}' is not a reward. Write, for example, soft*60+14/1; lootbox:lootbox_crate; hard*2@40");
+            string Get(string name) => found.Groups[name].Value;
+            return new Row(source)
+                .With("id", $"rw_{tags[0]}_{place + 1}")
+                .With("tag", string.Join(',', tags))
+                .With("type", Get("type"))
+                .With("value", Get("value"))
+                .With("count", Get("count"))
+                .With("drop_chance", Get("chance") + Get("weight"))
+                .With("level_bonus", Get("bonus"))
+                .With("level_bonus_step", Get("step"))
+                .With("alternate", Get("weight").Length > 0 ? "1" : "");
+        });
+    }
 
     [GeneratedRegex(@"\{([^{}]+)\}")] private static partial Regex Braces();
     [GeneratedRegex(@"^(~(?<weight>\d+) )?(?<type>\w+)(:(?<value>\w+))?(\*(?<count>[\d/]+))?(\+(?<bonus>[\d.]+%?)/(?<step>\d+))?(@(?<chance>\d+))?$")]

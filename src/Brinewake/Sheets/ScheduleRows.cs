@@ -16,14 +16,14 @@ sealed class ScheduleRows : IRows
 
     public string File => "ShortEventsSchedule";
 
-    public IEnumerable<Row> Make()
+    public IEnumerable<Row> Make(Workbook book)
     {
-        var round = Sheet.Read(File);
-        for (var week = 0; week < Weeks; week++)
+        var round = book.Read(File);
+        for (var week = 0; week < Weeks && round.Count > 0; week++)
             if (round[week % round.Count] is var row && row.Get("event").Length > 0) yield return Week(row, first.AddDays(7 * week));
     }
 
-    static Row Week(Row row, DateTime monday) => new Row(row.Place)
+    static Row Week(Row row, DateTime monday) => new Row(row)
         .With("id", $"{row.Get("record")}_{ISOWeek.GetYear(monday)}_{ISOWeek.GetWeekOfYear(monday)}")
         .With("event", row.Get("event"))
         .With("begin", monday.ToString("s", CultureInfo.InvariantCulture))

@@ -9,60 +9,65 @@ namespace Brinewake.Program.Sheets;
 /// </summary>
 sealed partial class Sheet
 {
-    public static string Folder => Path.Combine(Folders.Content, "sheets");
+    readonly List<SheetLine> lines = [];
 
-    readonly List<Row> shared = [], rows = [];
-
-    Sheet(string name)
+    public Sheet(Workbook book, string name, string text)
     {
-        var path = Path.Combine(Folder, name + ".tsv");
-        if (!File.Exists(path)) return;
-        var lines = File.ReadAllLines(path);
-        var columns = lines[0].Split('\t');
-        for (var i = 1; i < lines.Length; i++)
+        (Book, Name) = (book, name);
+        var written = text.ReplaceLineEndings("\n").TrimEnd('\n').Split('\n');
+        Header = new(this, 1, written[0].Split('\t'));
+        for (var i = 1; i < written.Length; i++)
         {
-            var cells = lines[i].Split('\t');
-            var row = new Row($"sheets/{name}.tsv({i + 1},1)");
-            if (cells.Length != columns.Length) throw new BadDataException($"{row.Place}: {cells.Length} cells under {columns.Length} columns");
-            foreach (var (column, cell) in columns.Zip(cells)) row[column] = cell;
-            (row.Id.StartsWith('*') ? shared : rows).Add(row);
+            var line = new SheetLine(this, i + 1, written[i].Split('\t'));
+            if (line.Cells.Length == Columns.Length) lines.Add(line);
+            else book.LeaveOut(new(line), $"{line.Cells.Length} cells under {Columns.Length} columns");
         }
     }
 
-    /// <summary>Reads all rows with shared values filled in. Returns no rows if the sheet does not exist.</summary>
-    public static List<Row> Read(string name)
+    public Workbook Book { get; }
+    public string Name { get; }
+    public SheetLine Header { get; }
+    public string[] Columns => Header.Cells;
+    /// <summary>The columns that the generating code has read.</summary>
+    public HashSet<string> Read { get; } = [];
+
+    public List<Row> MakeRows()
     {
-        var sheet = new Sheet(name);
-        foreach (var row in sheet.rows) sheet.Fill(row);
-        return sheet.rows;
+        List<Row> shared = [], rows = [];
+        foreach (var line in lines)
+        {
+            var row = new Row(line);
+            foreach (var (column, cell) in Columns.Zip(line.Cells)) row[column] = cell;
+            (line.Cells[0].StartsWith('*') ? shared : rows).Add(row);
+        }
+        foreach (var row in rows) Fill(row, shared);
+        return rows;
     }
 
-    void Fill(Row row)
+    void Fill(Row row, List<Row> shared)
     {
         for (var like = row.Get("*like"); like.Length > 0;)
         {
-            var model = shared.Find(other => other.Id == "*" + like) ?? throw new BadDataException($"{row.Place}: no row is called '*{like}'");
-            Take(row, model);
+            if (shared.Find(other => other.Id == "*" + like) is not { } model)
+            {
+                Book.Complain(row.CellOf("*like"), $"no row is called '*{like}'.{Nearest.Hint("*" + like, shared.Select(other => other.Id))}");
+                break;
+            }
+            row.Take(model);
             like = model.Get("*like");
         }
-        if (shared.Find(other => other.Id == "*") is { } all) Take(row, all);
+        if (shared.Find(other => other.Id == "*") is { } all) row.Take(all);
         foreach (var (column, text) in row.ToArray())
             if (text.Length == 0) row.Remove(column);
-            else row[column] = text == "-" ? "" : Places().Replace(text, place => Value(row, place.Groups[1].Value));
+            else row[column] = text == "-" ? "" : Places().Replace(text, place => Value(row, column, place.Groups[1].Value));
     }
 
-    static void Take(Row row, Row model)
+    string Value(Row row, string column, string name)
     {
-        foreach (var (column, text) in model)
-            if (row[column].Length == 0) row[column] = text;
+        if (name is "short" or "shorter") return After(row.Id, name == "short" ? 1 : 2);
+        if (!Columns.Contains(name)) Book.Complain(row.CellOf(column), $"there is no column '{name}'.{Nearest.Hint(name, Columns)}");
+        return row.Get(name);
     }
-
-    static string Value(Row row, string name) => name switch
-    {
-        "short" => After(row.Id, 1),
-        "shorter" => After(row.Id, 2),
-        _ => row.Get(name),
-    };
 
     static string After(string id, int words) => string.Join('_', id.Split('_').Skip(words));
 

@@ -5,7 +5,7 @@ namespace Brinewake.Program.Sheets;
 
 sealed class SheetEditor : ISheets
 {
-    static string PathOf(string sheet) => Path.Combine(Sheet.Folder, sheet + ".tsv");
+    static string PathOf(string sheet) => Path.Combine(Workbook.Folder, sheet + ".tsv");
     static SheetText Open(string sheet) => new(sheet, File.Exists(PathOf(sheet)) ? File.ReadAllText(PathOf(sheet)) : "");
 
     public IReadOnlyList<IReadOnlyDictionary<string, string>> Read(string sheet) => Open(sheet).Rows;
@@ -20,7 +20,7 @@ sealed class SheetEditor : ISheets
         File.WriteAllText(path, text.ToString());
         try
         {
-            Publish();
+            if (Publish().FirstOrDefault(fault => fault.StartsWith($"sheets/{sheet}.tsv")) is { } unwritten) throw new BadDataException(unwritten);
             foreach (var change in changes) World.Current.Log.Info($"{sheet}: {change.Id} {(change.Cells == null ? "deleted" : "saved")}");
         }
         catch (Exception fault)
@@ -32,23 +32,16 @@ sealed class SheetEditor : ISheets
         }
     }
 
-    static void Publish()
+    /// <summary>Returns what could not be written.</summary>
+    static IReadOnlyCollection<string> Publish()
     {
-        WriteData.WriteAll();
+        var faults = WriteData.WriteAll();
         GameDataLoader.Instance.ReadAnew();
+        return faults;
     }
 
-    /// <summary>Reads the tables again, since old errors would otherwise be reported once more.</summary>
-    public Task<IReadOnlyList<string>> Check() => Task.Run<IReadOnlyList<string>>(() =>
-    {
-        TableWorld.Complaints.Clear();
-        using (var world = TableWorld.Open())
-        {
-            GameDataLoader.Instance.ReadAnew();
-            TableWorld.Complaints.AddRange(world.Log.Errors);
-        }
-        return CheckContent.FaultsOf([new TablesCheck(), new TableTextsCheck(), new TasksCheck(), new DataCheck()]);
-    });
+    public Task<IReadOnlyList<string>> Check() =>
+        Task.Run<IReadOnlyList<string>>(() => CheckContent.FaultsOf([new TablesCheck(), new DataCheck()]));
 
     public IEnumerable<string> FaultsOf(EquipmentTemplate build) => BuildFaults.Of(build);
 }

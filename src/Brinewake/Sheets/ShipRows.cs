@@ -5,7 +5,7 @@ sealed class ShipRows : IRows
 {
     public string File => "ShipTemplateList";
 
-    public IEnumerable<Row> Make() => Sheet.Read(File).Select(row =>
+    public IEnumerable<Row> Make(Workbook book) => book.Each(File, row =>
     {
         var level = row.Number("level_required");
         return row.Unless("power", 100 + 100 * level).Unless("mm_base_power", 60 + 12 * level);

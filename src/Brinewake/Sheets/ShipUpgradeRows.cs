@@ -11,16 +11,13 @@ sealed class ShipUpgradeRows : IRows
 
     public string File => "ShipUpgrades";
 
-    public IEnumerable<Row> Make() =>
-        from ship in Sheet.Read("ShipTemplateList")
-        where ship.Get("is_unavailable_for_user") != "true"
-        from level in Enumerable.Range(1, Levels)
-        select Level(ship, level);
+    public IEnumerable<Row> Make(Workbook book) => book.Each("ShipTemplateList", ship =>
+        ship.Get("is_unavailable_for_user") == "true" ? [] : Enumerable.Range(1, Levels).Select(level => Level(ship, level)));
 
     static Row Level(Row ship, int level)
     {
         var price = ship.Number("cost_purchase_soft") is > 0 and var written ? written : GiftPrice;
-        return new Row(ship.Place)
+        return new Row(ship)
             .With("id", $"{ship.Id}_{level}")
             .With("template_id", ship.Id)
             .With("level", level)

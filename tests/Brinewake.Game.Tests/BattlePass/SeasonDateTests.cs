@@ -114,6 +114,6 @@ public class SeasonDateTests : GameTest
         Assert.That((shown.triggers.Length, shown.CanTriggerOnlyOnce(), OffersShowRulesTemplateList.GetRulesForOffer("o").Count),
             Is.EqualTo((1, false, 1)));
         TestTable.Read<RateMeTemplateList>("""{"id":"q","dialog_types":"rate_me,social","reward_tag":"","triggers":"bought_offer","show_rate_limit":"3"}""");
-        Assert.That(RateMeTemplateList.Get("q").TriggerNames, Is.EqualTo(new[] { "bought_offer" }), "one condition may stand without a value");
+        Assert.That(RateMeTemplateList.Get("q").socialTriggers, Has.Exactly(1).Items, "one condition may stand without a value");
     }
 }

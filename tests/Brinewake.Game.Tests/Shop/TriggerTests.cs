@@ -14,8 +14,7 @@ public class TriggerTests : LobbyTest
 
     static bool Check(string name, string value, bool passed = false)
     {
-        var trigger = TriggerTexts.Make<IOfferTrigger>(name);
-        trigger.Setup(value);
+        var trigger = TriggerTexts.Make<IOfferTrigger>(name, value);
         return passed ? trigger.HasPass() : trigger.Check();
     }
 
@@ -147,7 +146,7 @@ public class TriggerTests : LobbyTest
     [Test]
     public void PromptsHearOfPurchases()
     {
-        var (offer, product) = (TriggerTexts.Make<IRateTrigger>("bought_offer"), TriggerTexts.Make<IRateTrigger>("bought_shop_product"));
+        var (offer, product) = (TriggerTexts.Make<IRateTrigger>("bought_offer", ""), TriggerTexts.Make<IRateTrigger>("bought_shop_product", ""));
         RateMeController.PlayerBoughtOffer = true;
         Assert.That((offer.Check(), product.Check()), Is.EqualTo((true, false)));
     }

@@ -26,9 +26,7 @@ public sealed class DailyTaskTemplate : AbstractMissionTemplate
     [Column("prevent_consecutive_days")] public bool preventConsecutiveDays;
     [Column("reward_tag")] public string rewardTag = "";
 
-    Restriction[]? made;
-
-    public Restriction[] taskRestrictions => made ??= [.. restrictions.Zip(restrictionsArgs, MakeRestriction)];
+    public Restriction[] taskRestrictions = [];
     public bool HasScreenToOpen => targetDialog != Dialog.None || targetScreen != MissionTargetScreen.None;
 
     public override void ReadData(IReadOnlyDictionary<string, string> row)
@@ -38,12 +36,18 @@ public sealed class DailyTaskTemplate : AbstractMissionTemplate
         if (difficultyTag.Length == 0) difficultyTag = "easy";
         if (rewardTag.Length == 0) rewardTag = "daily_reward";
         if (!Utils.ReadInt(row, "weight", ref weight, isOptional: true)) weight = TASK_DEFAULT_WEIGHT;
+        taskRestrictions = [.. restrictions.Zip(restrictionsArgs, MakeRestriction)];
     }
 
     static Restriction MakeRestriction(string id, string argument)
     {
-        var restriction = NamedClasses<Restriction>.Create(id) ?? throw new InvalidOperationException($"Restriction with id {id} doesn't exists.");
-        restriction.Setup(argument);
+        var restriction = NamedClasses<Restriction>.Create(id)
+            ?? throw new BadDataException($"Restriction with id {id} doesn't exists.{NamedClasses<Restriction>.Hint(id)}")
+            {
+                Column = "restrictions",
+            };
+        try { restriction.Setup(argument); }
+        catch (Exception fault) { throw new BadDataException(fault.Message, fault) { Column = "restrictions_args" }; }
         return restriction;
     }
 

@@ -13,5 +13,5 @@ public sealed class DailyTasksSettings : ITemplateList
     public void Clear() { }
     public void MakeCurrent() => current.Value = this;
 
-    public void Load(Stream stream) => TableFile.Read(this, stream, file => Columns.Read(data = new(), file));
+    public void Load(Stream stream) => TableFile.Read(this, stream, file => Columns.ReadRecord(data = new(), file));
 }

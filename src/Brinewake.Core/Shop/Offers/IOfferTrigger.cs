@@ -1,10 +1,8 @@
 namespace Brinewake.Core.Shop.Offers;
 
 /// <summary>A condition for showing an offer or starting a sale.</summary>
-public interface IOfferTrigger
+public interface IOfferTrigger : ITrigger
 {
-    void Setup(string value);
-    bool Check();
     /// <summary>Whether the player has already gone past this condition.</summary>
     bool HasPass();
 }

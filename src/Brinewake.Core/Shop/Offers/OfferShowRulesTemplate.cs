@@ -6,36 +6,26 @@ public sealed class OfferShowRulesTemplate : AbstractTemplate
     [Needed("priority")] public int priority;
     public bool instantShowCloseButton;
 
-    TriggerTexts? texts;
     ParamsToSet paramsToSet = new();
-    IOfferTrigger[]? made;
 
     public string[] setParamNames => paramsToSet.Names;
     public string[] setParamValues => paramsToSet.Values;
 
     /// <summary>All must be met. Rules created at run time set their own.</summary>
-    public IOfferTrigger[] triggers { get => made ??= CreateTriggers(); set => made = value; }
+    public IOfferTrigger[] triggers = [];
 
     public override void ReadData(IReadOnlyDictionary<string, string> row)
     {
         var complaint = $"[OFFER] id: {id}";
-        texts = new(row, complaint, lonely: false);
+        var texts = new TriggerTexts(row, complaint, lonely: false);
+        triggers =
+        [
+            .. texts.Triggers.Select(entry => TriggerTexts.Make<IOfferTrigger>(entry.Name,
+                entry.Name is "offer_timer_active" or "offer_extra_timer_active" ? offerId : entry.Value)),
+            .. texts.Params.Select(entry => new ParamTrigger("offer", entry.Name, entry.Value)),
+        ];
         paramsToSet = new(row, complaint);
     }
-
-    /// <summary>Names of the triggers, so that a check can find unknown ones.</summary>
-    public IEnumerable<string> TriggerNames => texts?.Triggers.Select(trigger => trigger.Name) ?? [];
-
-    IOfferTrigger[] CreateTriggers() => texts == null ? [] :
-    [
-        .. texts.Triggers.Select(entry =>
-        {
-            var trigger = TriggerTexts.Make<IOfferTrigger>(entry.Name);
-            trigger.Setup(entry.Name is "offer_timer_active" or "offer_extra_timer_active" ? offerId : entry.Value);
-            return trigger;
-        }),
-        .. texts.Params.Select(entry => new ParamTrigger("offer", entry.Name, entry.Value)),
-    ];
 
     public bool CheckTriggers() => Array.TrueForAll(triggers, trigger => trigger.Check());
     public bool CheckExcludeParamTriggers() => Array.TrueForAll(triggers, trigger => trigger is ParamTrigger || trigger.HasPass());

@@ -3,9 +3,7 @@ namespace Brinewake.Core.Shop.Sales;
 /// <summary>Increases the contents of products of one category, or adds something to them.</summary>
 public sealed class BonusSale(ShopSale shopSale, string triggerGroupId) : SaleBase(shopSale, triggerGroupId), ISale
 {
-    BonusData? read;
-
-    public BonusData data => read ??= ReadValue<BonusData>();
+    public BonusData data => Template.bonus;
     public int Multiplier => TriggerTexts.ReadNumber(data.value);
 
     public bool CanBeApplied(ShopProduct product) => product.priceType == PurchasePriceType.InApp && product.category == data.shopCategory;

@@ -3,9 +3,7 @@ namespace Brinewake.Core.Shop.Sales;
 /// <summary>Reduces the price of some products.</summary>
 public sealed class DiscountSale(ShopSale shopSale, string triggerGroupId) : SaleBase(shopSale, triggerGroupId), ISale
 {
-    DiscountData[]? read;
-
-    public DiscountData[] data => read ??= ReadValue<DiscountData[]>();
+    public DiscountData[] data => Template.discounts;
 
     public bool HasProduct(string productId) => GetData(productId) != null;
     public DiscountData? GetData(string productId) => Array.Find(data, discount => discount.productId == productId);

@@ -8,8 +8,6 @@ public abstract class SaleBase(ShopSale shopSale, string triggerGroupId)
     public long EndTime { get; } = FindEnd(shopSale, triggerGroupId);
     public bool IsEnded() => EndTime != 0 && Utils.GetTimeLeft(EndTime) == 0;
 
-    protected T ReadValue<T>() => (T)JsonCells.Read(shopSale.value, typeof(T))!;
-
     /// <summary>A sale that is already running keeps its end when it is recreated after a login.</summary>
     static long FindEnd(ShopSale sale, string triggerGroupId) =>
         UserProfile.GetSaleData(sale.id) is { activeTrigger.Length: > 0 } running ? running.timerEnds : EndFromNow(sale, triggerGroupId);

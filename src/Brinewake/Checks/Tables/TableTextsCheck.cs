@@ -1,15 +1,13 @@
-namespace Brinewake.Program.Checks;
+namespace Brinewake.Program.Checks.Tables;
 
 /// <summary>Everything in the tables that players can see has a name and a description.</summary>
-sealed class TableTextsCheck : IContentCheck
+sealed class TableTextsCheck : ITableCheck
 {
-    readonly References references = new();
+    CheckedTables references = null!;
 
-    public string Name => "table texts";
-
-    public IEnumerable<string> Run()
+    public void Run(CheckedTables tables)
     {
-        using var world = TableWorld.Open();
+        references = tables;
         var texts = new Names("text", [.. TextFiles.Of(GameLanguage.English).Select(text => text.Key)]);
         CheckThings(texts);
         CheckAbilities(texts);
@@ -18,34 +16,24 @@ sealed class TableTextsCheck : IContentCheck
         CheckShop(texts);
         CheckEvents(texts);
         foreach (var key in RewardItemNamesData.Keys.Where(key => !texts.All.Contains(key)))
-            references.Complain("RewardTemplateList", key, "a kind of reward lacks this text");
-        return references.Faults;
+            references.Complain("RewardTemplateList", key, $"the kind of reward '{key}' lacks its text");
     }
 
     void CheckThings(Names texts)
     {
-        Both("WeaponTemplateList", WeaponTemplateList.Iterator);
-        Both("CrewTemplateList", CrewTemplateList.AllFiltered(row => row.type != CrewType.Captain));
-        Both("UtilityEquipmentTemplateList", UtilityEquipmentTemplateList.Iterator);
-        Both("ShipTemplateList", ShipTemplateList.Iterator);
-        Both("CaptainTemplateList", CaptainTemplateList.Iterator);
-        Both("BoosterTemplateList", BoosterTemplateList.Iterator);
-        Both("AmuletsTemplateList", AmuletsTemplateList.Iterator);
-        Both("ShipGear", ShipGearList.Iterator);
+        foreach (var (table, rows) in ShownThings.All)
+            references.Check(table, rows, row => [((IUIHelper)row).GetLocalizationNameKey(), ((IUIHelper)row).GetLocalizationDescriptionKey()], texts);
+        references.Check("AmuletsTemplateList", AmuletsTemplateList.Iterator, row => [row.NameKey, row.DescriptionKey], texts);
         references.Check("ShipGear", ShipGearList.Iterator, row => row.GetLocalizationShortDescriptionKey(), texts);
         references.Check("LootBoxTemplateList", LootBoxTemplateList.Iterator, row => "item_name_" + row.name, texts);
-
-        void Both<T>(string file, IEnumerable<T> rows) where T : AbstractTemplate, IUIHelper =>
-            references.Check(file, rows, row => [row.GetLocalizationNameKey(), row.GetLocalizationDescriptionKey()], texts);
     }
 
     void CheckAbilities(Names texts)
     {
-        foreach (var abilities in new IEnumerable<AbstractBaseAbilityTemplate>[]
-            { CrewAbilityTemplateList.GetAll(), WeaponAbilityTemplateList.GetAll(), ShieldAbilityTemplateList.GetAll(), UtilityAbilityTemplateList.GetAll(), ShipAbilityTemplateList.GetAll(), CaptainAbilityTemplateList.GetAll() })
-            references.Check("AbilityTemplateList",
-                abilities.Where(row => row.isAvailableForUiShow && !row.id.StartsWith("ship_gear_", StringComparison.Ordinal)),
-                row => ["ability_name_" + row.name, "ability_description_" + row.description, "ability_description_short_" + row.description], texts);
+        references.Check("AbilityTemplateList",
+            AbilitiesCheck.All.Where(row => row.isAvailableForUiShow && row is not (FactionAbilityTemplate or BoosterBattleAbility)
+                && !row.id.StartsWith("ship_gear_", StringComparison.Ordinal)),
+            row => ["ability_name_" + row.name, "ability_description_" + row.description, "ability_description_short_" + row.description], texts);
         references.Check("AbilityTemplateList", FactionAbilityTemplateList.GetAll(), row => row.GetDescriptionKey(), texts);
     }
 
@@ -54,7 +42,8 @@ sealed class TableTextsCheck : IContentCheck
         references.Check("CampaignTemplateList", CampaignTemplateList.Iterator,
             row => [row.GetName(), $"map_name_{row.mapIndex}", $"region_name_{row.mapIndex}_{row.regionIndex}"], texts);
         references.Check("DialogsTemplateList", DialogsTemplateList.Iterator,
-            row => [row.GetTextLocalizationId(), row.GetSpeakerNameLocalizationId()], texts);
+            row => [row.GetTextLocalizationId(), row.GetSpeakerNameLocalizationId(),
+                .. row.leftCharacters.Keys.Concat(row.rightCharacters.Keys).Select(character => "dialog_character_" + character)], texts);
         references.Check("LevelRankList", LevelRankList.Iterator, row => row.nameId, texts);
         references.Check("SkirmishLeagueTemplateList", SkirmishLeagueTemplateList.Iterator, row => row.GetNameLocalizationKey(), texts);
         references.Check("SkirmishTipTemplateList", SkirmishTipTemplateList.Iterator, row => row.description, texts);
@@ -64,9 +53,11 @@ sealed class TableTextsCheck : IContentCheck
     {
         references.Check("MissionTemplateList", MissionTemplateList.Iterator,
             row => [row.GetTitleLocalizationKey(), "mission_descr_" + row.baseConditionId], texts);
-        references.Check("AchievementTemplateList", AchievementTemplateList.Iterator,
+        references.Check("AchievementTemplateList", AchievementTemplateList.Iterator.DistinctBy(row => row.GetTitleLocalizationKey()),
             row => [row.GetTitleLocalizationKey(), "mission_descr_" + row.baseConditionId], texts);
         references.Check("FactionMissionTemplateList", FactionMissionTemplateList.Iterator, row => "mission_descr_" + row.baseConditionId, texts);
+        references.Check("MissionConditionTemplateList", MissionConditionTemplateList.AllFiltered(row => row.argLocalizationPrefix.Length > 0),
+            row => texts.All.Any(text => text.StartsWith(row.argLocalizationPrefix, StringComparison.Ordinal)) ? "" : row.argLocalizationPrefix, texts);
         references.Check("DailyTaskTemplateList", DailyTaskTemplateList.Iterator, row => [row.title, row.description], texts);
     }
 

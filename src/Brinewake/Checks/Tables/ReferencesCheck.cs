@@ -1,0 +1,163 @@
+namespace Brinewake.Program.Checks.Tables;
+
+/// <summary>Every reference from one row to others leads somewhere.</summary>
+sealed class ReferencesCheck : ITableCheck
+{
+    CheckedTables references = null!;
+
+    public void Run(CheckedTables tables)
+    {
+        references = tables;
+        CheckAbilities();
+        CheckBuilds();
+        CheckRewards();
+        CheckTasks();
+        CheckSales();
+    }
+
+    static readonly string[] fixedTags = ["start_equipment", "skirmish_victory", "skirmish_defeat", "afk_reward", "daily_reward"];
+
+    void CheckAbilities()
+    {
+        var crew = new Names("ability of crew", CrewAbilityTemplateList.Iterator);
+        var weapon = new Names("ability of guns", WeaponAbilityTemplateList.Iterator);
+        var shield = new Names("ability of shields", ShieldAbilityTemplateList.Iterator);
+        var utility = new Names("ability of utility items", UtilityAbilityTemplateList.Iterator);
+        var ship = new Names("ability of ships", ShipAbilityTemplateList.Iterator);
+        var captain = new Names("ability of captains", CaptainAbilityTemplateList.Iterator);
+        if (!CrewAbilityTemplateList.Iterator.Any(row => row.tags.Contains(ShipDebuffs.Tag)))
+            references.Complain("AbilityTemplateList", "", $"no ability has the tag '{ShipDebuffs.Tag}', which every battle uses");
+        references.Check("WeaponTemplateList", WeaponTemplateList.Iterator, row => row.abilities, weapon);
+        references.Check("CrewTemplateList", CrewTemplateList.Iterator, row => row.abilities, crew);
+        references.Check("UtilityEquipmentTemplateList", UtilityEquipmentTemplateList.Iterator.Where(row => row is not ShieldTemplate),
+            row => row.abilities, utility);
+        references.Check("UtilityEquipmentTemplateList", UtilityEquipmentTemplateList.GetCollection<ShieldTemplate>(), row => row.abilities, shield);
+        references.Check("ShipTemplateList", ShipTemplateList.Iterator, row => row.passiveAbilities, ship);
+        references.Check("ShipGear", ShipGearList.Iterator, row => row.abilityId, ship);
+        references.Check("AmuletsTemplateList", AmuletsTemplateList.Iterator, row => row.abilities, ship);
+        references.Check("FactionsList", FactionsList.Iterator, row => row.battleAbilities,
+            new("ability of factions", FactionAbilityTemplateList.Iterator));
+        references.Check("CaptainUpgradeTemplateList", CaptainUpgradeTemplateList.Iterator,
+            row => row.abilitiesUpgrade.Keys.Append(row.abilityUnlock), captain + crew);
+        foreach (var (kind, known) in new[]
+        {
+            (typeof(WeaponTemplate), weapon),
+            (typeof(CrewTemplate), crew),
+            (typeof(ShieldTemplate), shield),
+            (typeof(UtilityEquipmentTemplate), utility),
+        })
+            references.Check("ItemUpgradeTemplateList", ItemUpgradeTemplateList.Iterator.Where(row => Kind(row.equipmentTemplateId) == kind),
+                row => [row.firstAbilityTemplateId, row.secondAbilityTemplateId], known);
+    }
+
+    static Type Kind(string item) => Utils.GetTemplateById(item) switch
+    {
+        WeaponTemplate or CrewTemplate or ShieldTemplate => Utils.GetTemplateById(item).GetType(),
+        _ => typeof(UtilityEquipmentTemplate),
+    };
+
+    void CheckBuilds()
+    {
+        var builds = new Names("build", EquipmentTemplateList.Iterator);
+        references.Check("ShipTemplateList", ShipTemplateList.Iterator, row => row.initialEquipmentTemplateId, builds);
+        references.Check("CampaignTemplateList", CampaignTemplateList.Iterator, row => row.equipmentTemplateId, builds);
+        references.Check("SkirmishTipTemplateList", SkirmishTipTemplateList.Iterator, row => [row.enemyTemplate, row.counterTemplate], builds);
+        references.Check("CaptainTemplateList", CaptainTemplateList.Iterator, row => row.crewTemplateId,
+            new("captain's sailor", CrewTemplateList.AllFiltered(row => row.type == CrewType.Captain)));
+        // The rules service charges no fragments for hiring a captain, but the game would.
+        foreach (var row in CaptainUpgradeTemplateList.Iterator.Where(row => row is { level: 1, fragmentPrice: > 0 }))
+            references.Complain("CaptainUpgradeTemplateList", row.id, "a captain cannot be hired for parts");
+        foreach (var build in EquipmentTemplateList.Iterator)
+        {
+            foreach (var fault in BuildFaults.Of(build)) references.Complain("EquipmentTemplateList", build.id, fault);
+            foreach (var hull in build.upgrades.Where(hull => hull < 1 || hull > build.ShipTemplate.MaxUpgradeLevel))
+                references.ComplainAt("EquipmentTemplateList", build.id, "upgrades", $"'{build.shipTemplateId}' has no hull upgrade {hull}");
+            foreach (var (item, upgrade) in build.itemUpgrades)
+                if (upgrade.level < 1 || upgrade.level > ItemUpgradeTemplateList.GetMaxLevelForItem(item))
+                    references.ComplainAt("EquipmentTemplateList", build.id, "item_upgrades", $"'{item}' has no level {upgrade.level}");
+        }
+        var items = new Names("item", [.. WeaponTemplateList.Iterator, .. CrewTemplateList.Iterator, .. UtilityEquipmentTemplateList.Iterator]);
+        references.Check("ShipRandomGen/AllowedElements", AllowedElementsList.Iterator, row => row.id, items);
+        references.Check("ShipRandomGen/TempMapBasic", TemperatureMapSettingsList.Iterator, row => row.id, items);
+        references.Check("ShipRandomGen/TempMapChange", TemperatureChangeRuleList.Iterator, row => row.id, items);
+    }
+
+    void CheckRewards()
+    {
+        var tags = new Names("reward tag", [.. RewardTemplateList.Iterator.SelectMany(row => row.tags)]);
+        references.Check("CampaignTemplateList", CampaignTemplateList.Iterator, row => [row.rewardId, row.rewardPoint], tags);
+        references.Check("LevelTemplateList", LevelTemplateList.Iterator, row => row.rewardId, tags);
+        references.Check("LootBoxTemplateList", LootBoxTemplateList.Iterator, row => row.reward, tags);
+        references.Check("SkirmishLeagueTemplateList", SkirmishLeagueTemplateList.Iterator, row => row.rewardTag, tags);
+        references.Check("ShopContentList", ShopContentList.Iterator, row => row.rewardTag, tags);
+        references.Check("MissionTemplateList", MissionTemplateList.Iterator, row => row.rewardTag, tags);
+        references.Check("AchievementTemplateList", AchievementTemplateList.Iterator, row => row.rewardTag, tags);
+        references.Check("DailyTaskTemplateList", DailyTaskTemplateList.Iterator, row => row.rewardTag, tags);
+        references.Check("DailyTasksMilestoneTemplateList", DailyTasksMilestoneTemplateList.Iterator, row => row.RewardTag, tags);
+        references.Check("RateMeTemplateList", RateMeTemplateList.Iterator, row => row.rewardTag, tags);
+        references.Check("ArmadaRewards", ArmadaRewardsList.Iterator, row => row.rewardTag, tags);
+        references.Check("SocialServiceSettings", SocialServiceSettings.Iterator, row => row.rewardTag, tags);
+        references.Check("ShortEvents", ShortEventTemplateList.Iterator.Where(row => row.Type != EventType.Raid),
+            row => [row.winRewardTag, row.loseRewardTag], tags);
+        references.Check("FactionEventsSettingsList", FactionEventsSettingsList.Iterator, row => [row.winRewardTag, row.loseRewardTag], tags);
+        references.Check("BattlePassTemplateList", BattlePassTemplateList.Iterator, row => Enumerable.Range(0, row.milestones)
+            .SelectMany(level => new[] { $"{row.rewardTagPrefix}milestone{level}_free", $"{row.rewardTagPrefix}milestone{level}_premium" }), tags);
+        references.Check("ShopSales", ShopSalesList.Iterator, row => row.bonus.type == BonusType.Reward ? row.bonus.value : "", tags);
+        references.Check("ShortEvents", ShortEventTemplateList.Iterator,
+            row => row.milestonesSettings.rewardTagPrefix.Length > 0 ? row.MilestoneRewardTagPrefix + 1 : "", tags);
+        var enemies = Enumerable.Range(0, EquipmentTemplateList.GetSkirmishPredefinedEnemiesCount()).Select(number => $"skirmish_enemy_{number}");
+        foreach (var tag in fixedTags.Concat(enemies).Where(tag => !tags.All.Contains(tag)))
+            references.Complain("RewardTemplateList", "", $"the game gives the reward '{tag}', but no row has it.{Nearest.Hint(tag, tags.All)}");
+    }
+
+    void CheckTasks()
+    {
+        references.Check("ShortEvents", ShortEventTemplateList.Iterator, row => row.boosterId, new("booster", BoosterTemplateList.Iterator));
+        var events = new Names("event", ShortEventTemplateList.Iterator);
+        references.Check("ShortEventsSchedule", ShortEventsScheduleTemplateList.Iterator, row => row.eventId, events);
+        references.Check("FactionMissionTemplateList", FactionMissionTemplateList.Iterator, row => row.factionEventId, events);
+        references.Check("FactionEventsSettingsList", FactionEventsSettingsList.Iterator, row => row.id, events);
+        references.Check("FactionEventsSettingsList", FactionEventsSettingsList.Iterator, row => row.factions, new("faction", FactionsList.Iterator));
+        references.Check("DailyTaskTemplateList", DailyTaskTemplateList.Iterator, row => row.replaceForTasks,
+            new("daily task", DailyTaskTemplateList.Iterator));
+        references.Check("FactionMissionTemplateList", FactionMissionTemplateList.Iterator, row => row.baseConditionId,
+            new("thing to count", MissionBaseConditionTemplateList.Iterator));
+        var conditions = new Names("condition", MissionConditionTemplateList.Iterator);
+        references.Check("FactionMissionTemplateList", FactionMissionTemplateList.Iterator, row => row.conditions, conditions);
+        references.Check("AchievementTemplateList", AchievementTemplateList.Iterator, row => row.conditions, conditions);
+        CheckAll<Functions>("FunctionRestrictionsTemplateList", FunctionRestrictionsTemplateList.Iterator);
+        CheckAll<MMGamemode>("MMGameModeSettings", MMGameModeSettingsList.Iterator);
+        // Every conversation must belong to a region or a battle, or it would never be shown.
+        var battles = CampaignTemplateList.Iterator.Select(row => Utils.CampaignIdToDialogId(row.id)).ToList();
+        var asked = battles.Concat(battles.SelectMany(battle => new[] { battle + "_win", battle + "_afterReward" }))
+            .Concat(CampaignTemplateList.Iterator.Select(row => Utils.RegionIndexToDialogId(row.mapIndex, row.regionIndex)));
+        references.Check("DialogsTemplateList", DialogsTemplateList.Iterator, row => row.dialogId,
+            new("place in the story", [.. asked, "intro_start", "intro_end"]));
+    }
+
+    /// <summary>Checks that every member of the enumeration has a row, and every row a member.</summary>
+    void CheckAll<T>(string file, IEnumerable<AbstractTemplate> rows) where T : struct, Enum
+    {
+        references.Check(file, rows, row => row.id, new("such thing", [.. Utils.GetEnumNames<T>()]));
+        foreach (var missing in Utils.GetEnumNames<T>().Except(rows.Select(row => row.id)))
+            references.Complain(file, missing, $"'{missing}' has no row");
+    }
+
+    void CheckSales()
+    {
+        var products = new Names("product", ShopContentList.Iterator);
+        references.Check("OffersExtraList", OffersExtraList.Iterator, row => [row.id, row.discountProductId], products);
+        references.Check("ShopSales", ShopSalesList.Iterator, row => row.discounts.Select(discount => discount.productId), products);
+        references.Check("OffersExtraList", OffersExtraList.AllFiltered(row => row.offerType != OfferType.AdaptiveShip), row => row.id,
+            new("rule that shows an offer", OffersShowRulesTemplateList.Iterator));
+        references.Check("OffersShowRulesTemplateList", OffersShowRulesTemplateList.Iterator, row => row.offerId,
+            new("offer", OffersExtraList.Iterator));
+        var store = new LocalStore();
+        var sold = ShopContentList.AllFiltered(row => row.priceType == PurchasePriceType.InApp).ToList();
+        var reduced = ShopSalesList.Iterator.SelectMany(row => row.discounts).Select(discount => discount.sku);
+        var prices = new Names("price in store.json", [.. sold.Select(row => row.androidId).Concat(reduced).Where(id => store.GetPrice(id) != null)]);
+        references.Check("ShopContentList", sold, row => row.androidId, prices);
+        references.Check("ShopSales", ShopSalesList.Iterator, row => row.discounts.Select(discount => discount.sku), prices);
+        references.Check("ShopSales", ShopSalesList.Iterator, row => row.announcementId, new("announcement", SaleAnnouncementList.Iterator));
+    }
+}
