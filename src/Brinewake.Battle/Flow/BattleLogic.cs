@@ -121,7 +121,7 @@ public sealed partial class BattleLogic : SingletonBehaviour<BattleLogic>
         // The booster was chosen for a skirmish, not for any other kind of battle.
         if (UserProfile.currentBattleType != BattleType.Skirmish) UserProfile.enabledBooster = "";
         boosterController.UseBooster(UserProfile.enabledBooster, true);
-        boosterController.UseBooster(Parameters.eventBooster, true, isWeather: true);
+        boosterController.UseBooster(Parameters.eventBooster, true);
     }
 
     IEnumerator<Wait> CreateShips()

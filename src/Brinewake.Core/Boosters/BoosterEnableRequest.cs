@@ -6,12 +6,13 @@ public sealed class BoosterEnableRequest() : ProfileRequest("BoosterActivateRequ
     public override BaseResponse Execute(SimulatorProfileContainer container)
     {
         var profile = container.profile;
-        if (profile.activeBoosterId is not { } id || !BoosterTemplateList.Contains(id)) return new BaseResponse();
+        if (profile.activeBoosterId is not { } id || !BoosterTemplateList.TryGetValue(id, out var template)) return new BaseResponse();
         profile.activeBoosterId = "";
         if (profile.UseBooster(id))
         {
             container.activeBooster = id;
             container.battleStake?.booster = id;
+            ServerEventsManager.SendBoosterEvent(ServerBoosterController.Create(template) != null, (int)template.type, id);
         }
         if (profile.GetBooster(id)?.count == 0) profile.RemoveBooster(id);
         return new BaseResponse();

@@ -15,8 +15,6 @@ public static class ServerBoosterController
         if (string.IsNullOrEmpty(boosterId) || !BoosterTemplateList.TryGetValue(boosterId, out var template) || Create(template) is not { } booster)
             return;
         booster.Init(response, isVictory, profileData);
-        if (!booster.CanBeUsed()) return;
-        booster.Use();
-        if (!profileData.isEnemy) ServerEventsManager.SendBoosterEvent(true, (int)template.type, template.id);
+        if (booster.CanBeUsed()) booster.Use();
     }
 }

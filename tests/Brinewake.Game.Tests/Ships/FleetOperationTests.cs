@@ -270,20 +270,22 @@ public class FleetOperationTests : OperationTest
             "50, 75 and 100 percent");
     }
 
-    [TestCase(1, "fog", ExpectedResult = "fog 0")]
-    [TestCase(2, "fog", ExpectedResult = "fog 1")]
-    [TestCase(0, "fog", ExpectedResult = " 0", Description = "none is left")]
-    [TestCase(2, "", ExpectedResult = " 1")]
-    public string ABoosterIsUsedUpOnce(int held, string chosen)
+    [TestCase(1, "fog", ExpectedResult = "fog 0 1")]
+    [TestCase(2, "fog", ExpectedResult = "fog 1 1")]
+    [TestCase(0, "fog", ExpectedResult = " 0 0", Description = "none is left")]
+    [TestCase(2, "", ExpectedResult = " 1 0")]
+    public string ABoosterIsUsedUpAndCountedOnce(int held, string chosen)
     {
         LogIn(player =>
         {
             player.boosters = [new("fog", held)];
             player.activeBoosterId = chosen;
         });
+        var counted = 0;
+        ServerEventsManager.onEvent += happened => counted += happened is BoosterEvent ? 1 : 0;
         UserProfile.EnableBooster();
         ServerConnection.EnableBooster();
         Settle();
-        return $"{Document.activeBooster} {Player.boosters.Length}";
+        return $"{Document.activeBooster} {Player.boosters.Length} {counted}";
     }
 }
