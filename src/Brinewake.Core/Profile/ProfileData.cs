@@ -90,6 +90,8 @@ public sealed partial class ProfileData
         if (availableFunctions is { } known && Utils.ContainsUnordered(open, known) && Utils.ContainsUnordered(known, open)) return;
         List<Functions> added = sendAddedFunctions ? [.. open.Except(availableFunctions ?? [])] : [];
         availableFunctions = [.. open];
+        if (added.Contains(Functions.Armada))
+            NewEntitiesService.AddNewTemplatesNotification([Utils.WriteEnum(Functions.Armada)], TemplateNotificationType.GameMode);
         GlobalEventManager.SendEvent(GlobalEvents.PlayerFunctionsChanged, added);
     }
 

@@ -3,11 +3,15 @@ namespace Brinewake.Engine.Interface;
 /// <summary>All surfaces, what is under a point, and who has the pointer and the keyboard.</summary>
 public sealed class Ui(World world)
 {
+    /// <summary>Two clicks at the same place within this time are a double click.</summary>
+    public const float DoubleClickSeconds = 0.5f;
     const float DragDistance = 8;
     readonly Queue<Action> events = new();
     readonly List<SceneObject> hits = [];
     readonly Stack<IFocus> openers = new();
     bool settling;
+    /// <summary>The last press, and what its click was meant for.</summary>
+    (IClick? Target, Vector2 Place, double Time) lastPress;
     internal readonly List<Rect> Pending = [], Line = [];
     /// <summary>In drawing order; the last lies on top.</summary>
     public List<Surface> Surfaces { get; } = [];
@@ -106,15 +110,23 @@ public sealed class Ui(World world)
 
     void Pressed(int button)
     {
-        if (CancelDrag()) return;
+        if (CancelDrag() || IsStraySecondPress()) return;
         (PressedThisFrame, KeyboardInUse, Held) = (true, false, button);
         (Pointer.Button, Pointer.PressedAt, Pointer.Over) = (button, Pointer.Position, Hit(Pointer.Position));
         Pointer.Pressed = Pointer.Over;
+        lastPress = (FirstAbove<IClick>(Pointer.Over), Pointer.Position, world.RealTime);
         MissedThisFrame = button == 0 && FirstAbove<IClick>(Pointer.Over) == null && FirstAbove<IPress>(Pointer.Over) == null
             && FirstAbove<IDrag>(Pointer.Over) == null;
         SetFocus(FirstAbove<IFocus>(Pointer.Over));
         FirstAbove<IPress>(Pointer.Over)?.OnPress(Pointer);
     }
+
+    /// <summary>
+    /// Whether this is the second half of a double click whose first half closed or covered its target. The player has not seen yet what is there now.
+    /// </summary>
+    bool IsStraySecondPress() =>
+        lastPress.Target != null && world.RealTime - lastPress.Time < DoubleClickSeconds
+        && Vector2.Distance(Pointer.Position, lastPress.Place) < DragDistance && FirstAbove<IClick>(Hit(Pointer.Position)) != lastPress.Target;
 
     bool CancelDrag()
     {

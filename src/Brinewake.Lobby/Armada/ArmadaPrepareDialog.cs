@@ -5,7 +5,6 @@ public sealed class ArmadaPrepareDialog : AmuletHangingDialog
 {
     const string PREFS_KEY_SHIPS_SELECTION = "armada_ships_selection";
     const char PREFS_SHIPS_SELECTION_SEPARATOR = ',';
-    const double DoubleClickSeconds = 0.4;
 
     ArmadaQueueSlot[] slots = [];
     string[] saveShipIds = [];
@@ -168,7 +167,7 @@ public sealed class ArmadaPrepareDialog : AmuletHangingDialog
             (selectedSlot, selectedAt) = (slot, World.RealTime);
             slot.SetSelectState(true);
         }
-        else if (World.RealTime - selectedAt < DoubleClickSeconds)
+        else if (World.RealTime - selectedAt < Ui.DoubleClickSeconds)
         {
             slot.Clear();
             CheckReadyForFight();

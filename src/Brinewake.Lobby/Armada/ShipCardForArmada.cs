@@ -3,8 +3,6 @@ namespace Brinewake.Lobby.Armada;
 /// <summary>A ship that can be dragged into the armada's line, even while she is being repaired.</summary>
 public sealed class ShipCardForArmada : ShipCardForShipyard
 {
-    const double DoubleClickSeconds = 0.4;
-
     double clickedAt = double.MinValue;
 
     public required Draggable drag;
@@ -35,7 +33,7 @@ public sealed class ShipCardForArmada : ShipCardForShipyard
 
     public void OnArmadaCardClick()
     {
-        var isSecond = World.RealTime - clickedAt < DoubleClickSeconds;
+        var isSecond = World.RealTime - clickedAt < Ui.DoubleClickSeconds;
         clickedAt = isSecond ? double.MinValue : World.RealTime;
         if (isSecond && ShipData != null) onDoubleClick?.Invoke(this);
     }

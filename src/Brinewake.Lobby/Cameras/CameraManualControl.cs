@@ -9,7 +9,7 @@ public sealed class CameraManualControl : Component
     Rect? moveZone;
     Vector2 touchStart;
     Vector3 offset;
-    bool moveStarted, blocked;
+    bool moveStarted, isDragging, blocked;
 
     public float zoomMin = 4, zoomMax = 12, mouseZoomSpeed = 1;
     /// <summary>The rectangle around the ship in the world.</summary>
@@ -22,7 +22,12 @@ public sealed class CameraManualControl : Component
     public void SetZoom(float zoom) => orthoCameraSize.SetSize(zoom);
     public void SetMaxZoom(float max) => zoomMax = max;
     public void EnableAllControls() => blocked = false;
-    public void DisableAllControls() => blocked = true;
+
+    public void DisableAllControls()
+    {
+        blocked = true;
+        TellDrag(false);
+    }
 
     /// <summary>Undoes the player's changes.</summary>
     public void ResetPosition()
@@ -45,10 +50,23 @@ public sealed class CameraManualControl : Component
         var at = ui.Pointer.Position;
         if (ui.PressedThisFrame && ui.Pointer.Button == 0 && !IsTaken(at)) (moveStarted, touchStart) = (true, at);
         if (ui.Held != 0) moveStarted = false;
+        if (!moveStarted) TellDrag(false);
         if (!moveStarted || at == touchStart) return;
+        var before = offset;
         Move(at - touchStart, forced: false);
         touchStart = at;
+        if (offset != before) TellDrag(true);
     }
+
+    /// <summary>Hands and arrows fade meanwhile.</summary>
+    void TellDrag(bool value)
+    {
+        if (isDragging == value) return;
+        isDragging = value;
+        GlobalEventManager.SendEvent(value ? GlobalEvents.CameraDragStarted : GlobalEvents.CameraDragEnded);
+    }
+
+    protected override void OnDisabled() => TellDrag(false);
 
     /// <summary>Windows, buttons and anything that can be dragged keep the click for themselves.</summary>
     bool IsTaken(Vector2 at) => World.Ui.HitAll(at).Any(hit => hit.FindAbove<Surface>()!.Camera == null || hit.FindAbove<IDrag>() != null);

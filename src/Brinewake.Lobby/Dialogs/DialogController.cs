@@ -33,6 +33,7 @@ public sealed class DialogController : Component, ISceneService
     public bool DialogClosing { get; private set; }
     /// <summary>The scene's message box, which covers the dialogs.</summary>
     public ModalWindow? Question { get; private set; }
+    public bool IsQuestionOpen => Question is { IsOpened: true };
 
     void Construct(IAudioService? audioPlayer, ModalWindow? question) => (this.audioPlayer, Question) = (audioPlayer, question);
 

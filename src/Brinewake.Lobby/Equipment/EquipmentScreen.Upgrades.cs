@@ -46,9 +46,7 @@ public sealed partial class EquipmentScreen
 
     void FollowUpgradeSlot()
     {
-        if (!offeredSlot.Exists() || !popupHintWindow.Object.InUse) return;
-        PlaceDummy();
-        popupHintWindow.SetupPosition(slotTargetDummy);
+        if (offeredSlot.Exists() && popupHintWindow.Object.InUse) PlaceDummy();
     }
 
     void BuyUpgradeEquipmentGrid(int upgrade)

@@ -114,7 +114,7 @@ public sealed partial class PopupHintWindow : Component, ISceneService, IHintWin
     {
         var opener = World.Ui.Focus;
         yield return Wait.Frame;
-        SetupPosition(target);
+        PutBeside(target);
         canvasGroup.Alpha = 1;
         onButtonClicked = false;
         popping?.Stop();
@@ -128,6 +128,19 @@ public sealed partial class PopupHintWindow : Component, ISceneService, IHintWin
             if (World.Ui.PressedThisFrame && !onButtonClicked || IsFocusElsewhere(opener)) Hide(false);
             onButtonClicked = false;
         }
+    }
+
+    /// <summary>Follows the target, and goes with it.</summary>
+    protected override void OnLateFrame(float seconds)
+    {
+        if (target == null || canvasGroup.Alpha == 0) return;
+        if (target.Object.InUse) PutBeside(target);
+        else Hide(false);
+    }
+
+    void PutBeside(Rect target)
+    {
+        if (target.Object.Exists()) HintPlace.PutBeside(Rect, cornerRectTransform, target, positionPriority);
     }
 
     bool IsFocusElsewhere(IFocus? opener) =>

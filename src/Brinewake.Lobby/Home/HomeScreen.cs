@@ -189,11 +189,11 @@ public sealed partial class HomeScreen : AbstractLobbyScreen
         this.Listen(LobbyEvents.CaptainChanged, CreateShipOnEvent);
         this.Listen(GlobalEvents.DialogClosed, OnDialogClosed);
         this.Listen(GlobalEvents.PlayerFunctionsChanged, CheckArmadaAvailable);
-        this.Listen(GlobalEvents.PlayerFunctionsChanged, CheckGameModesNotification, getLastEvent: true);
-        this.Listen(GlobalEvents.NewInternalNotification, () => CheckGameModesNotification(null));
+        this.Listen(GlobalEvents.PlayerFunctionsChanged, CheckGameModesNotification);
+        this.Listen(GlobalEvents.NewInternalNotification, CheckGameModesNotification);
     }
 
-    protected override void OnEnabled() => CheckGameModesNotification(null);
+    protected override void OnEnabled() => CheckGameModesNotification();
     void CheckArmadaAvailable() => homeArmadaWindow?.CheckArmadaAvailable();
 
     void OnDialogClosed()
@@ -202,17 +202,10 @@ public sealed partial class HomeScreen : AbstractLobbyScreen
     }
 
     /// <summary>Shows a badge if any unlocked game mode has not been viewed yet.</summary>
-    void CheckGameModesNotification(object? opened)
+    void CheckGameModesNotification()
     {
-        var armada = Utils.WriteEnum(Functions.Armada);
-        var isNew = false;
-        if (UserProfile.Instance != null && UserProfile.HasFunction(Functions.Armada))
-        {
-            if (opened is IEnumerable<Functions> functions && functions.Contains(Functions.Armada))
-                NewEntitiesService.AddNewTemplatesNotification([armada], TemplateNotificationType.GameMode);
-            isNew = NewEntitiesService.IsTemplateNew(TemplateNotificationType.GameMode, armada);
-        }
-        gameModesNotificationObject.Active = isNew
+        gameModesNotificationObject.Active = UserProfile.Instance != null && UserProfile.HasFunction(Functions.Armada)
+                && NewEntitiesService.IsTemplateNew(TemplateNotificationType.GameMode, Utils.WriteEnum(Functions.Armada))
             || shortEventsController?.ActiveEvents?.Any(record => ShortEventsController.IsOpen(record)
                 && NewEntitiesService.IsTemplateNew(TemplateNotificationType.GameMode, record.id)) == true;
     }

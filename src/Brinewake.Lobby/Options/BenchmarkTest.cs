@@ -56,7 +56,8 @@ public sealed class BenchmarkTest : SingletonAutoCreateBehaviour<BenchmarkTest>
 
     protected override void OnFrame(float seconds)
     {
-        if (!isRunning || isSceneHidden || World.RealSeconds <= 0) return;
+        // A minimised window has few frames, whatever the machine can do.
+        if (!isRunning || isSceneHidden || !World.Display.HasFocus || World.RealSeconds <= 0) return;
         deltaTime += (World.RealSeconds - deltaTime) * 0.1f;
         if (isCalculating) Count();
         else if (deltaTime < SlowFrame || lagWaitingTimer <= 0) isCalculating = true;

@@ -62,7 +62,7 @@ public sealed class InputManager : SingletonAutoCreateBehaviour<InputManager>
         else (doubleTapFirst, doubleTapTimer) = (pointers[0].coord, DoubleTapSeconds);
     }
 
-    /// <summary>The back key is ignored without a connection and during the tutorial, unless the tutorial has blocked every other way out.</summary>
+    /// <summary>The back key is ignored without a connection and during the tutorial, unless the player can go back one screen.</summary>
     static void AndroidBackButtonTapped()
     {
         if (!ServerConnection.Instance.IsConnected

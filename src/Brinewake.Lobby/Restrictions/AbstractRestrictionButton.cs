@@ -3,6 +3,8 @@ namespace Brinewake.Lobby.Restrictions;
 /// <summary>A button for a feature that is unlocked later. It updates as soon as the player's progress unlocks it.</summary>
 public abstract class AbstractRestrictionButton : Component
 {
+    const string Why = "home_button_why_";
+
     protected Button button { get; private set; } = null!;
 
     public Functions function;
@@ -19,7 +21,17 @@ public abstract class AbstractRestrictionButton : Component
     protected bool IsComing => Object.Get<IDestination>() is { Exists: false };
 
     public void Activate() { if (IsActive()) OnActivate(); }
-    public void Deactivate(FunctionRestrictionsTemplate? restrictions) { if (IsActive()) OnDeactivate(restrictions); }
+    public void Deactivate(FunctionRestrictionsTemplate? restrictions) { if (IsActive()) Lock(restrictions); }
+
+    /// <summary>A click on the locked button explains the reason.</summary>
+    void Lock(FunctionRestrictionsTemplate? row)
+    {
+        button.Why = Why + Utils.WriteEnum(ReasonFor(row));
+        OnDeactivate(row);
+    }
+
+    protected RestrictionsType ReasonFor(FunctionRestrictionsTemplate? row) =>
+        IsComing ? RestrictionsType.ComingSoon : row?.GetRestrictionReason(UserProfile.Instance) ?? RestrictionsType.None;
 
     public void OnFunctionChanged()
     {
@@ -32,7 +44,7 @@ public abstract class AbstractRestrictionButton : Component
         if (!IsActive()) button.Interactable = IsOpen;
         else if (IsOpen) OnActivate();
         else
-            OnDeactivate(FunctionRestrictionsTemplateList.Contains(Utils.WriteEnum(function))
+            Lock(FunctionRestrictionsTemplateList.Contains(Utils.WriteEnum(function))
                 ? FunctionRestrictionsTemplateList.Get(function) : null);
     }
 

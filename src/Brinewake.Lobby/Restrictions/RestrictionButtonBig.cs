@@ -3,8 +3,6 @@ namespace Brinewake.Lobby.Restrictions;
 /// <summary>Shows on itself what unlocks it.</summary>
 public class RestrictionButtonBig : AbstractRestrictionButton
 {
-    const string Why = "home_button_why_";
-
     public required SceneObject restrictions;
     public LocalizationKey? restrictionsLocalization;
 
@@ -23,10 +21,8 @@ public class RestrictionButtonBig : AbstractRestrictionButton
 
     void Explain(FunctionRestrictionsTemplate? row)
     {
-        var reason = IsComing ? RestrictionsType.ComingSoon : row?.GetRestrictionReason(UserProfile.Instance) ?? RestrictionsType.None;
-        button.Why = Why + Utils.WriteEnum(reason);
         if (restrictionsLocalization == null) return;
-        var id = TextFor(reason);
+        var id = TextFor(ReasonFor(row));
         restrictionsLocalization.Object.Active = id.Length > 0;
         restrictionsLocalization.SetTextId(id);
         if (id.EndsWith("level", StringComparison.Ordinal)) restrictionsLocalization.Localize($"{row!.levelRequired}");

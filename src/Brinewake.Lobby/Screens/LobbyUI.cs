@@ -23,6 +23,8 @@ public sealed partial class LobbyUI : SingletonBehaviour<LobbyUI>
     RewardResourcesUI? rewardResources;
     AbstractLobbyScreen? currentScreenObject, screenToDestroy;
     LobbyScreen delayedScreen;
+    /// <summary>How the delayed screen was asked for: forwards, back or in place of the current one.</summary>
+    Action delayedSwitch = () => { };
     Routine? giveUp;
     bool isLastDialogOpenDelayed, isIgnoreResourceAnimationFlag;
 
@@ -95,7 +97,7 @@ public sealed partial class LobbyUI : SingletonBehaviour<LobbyUI>
         }
         if (TutorialBlock.IsBlocked)
         {
-            delayedScreen = screen;
+            (delayedScreen, delayedSwitch) = (screen, () => SelectScreen(screen, callback));
             return false;
         }
         var from = CurrentScreen;
@@ -123,9 +125,8 @@ public sealed partial class LobbyUI : SingletonBehaviour<LobbyUI>
     void OnTutorialBlockReleased()
     {
         if (delayedScreen == LobbyScreen.None) return;
-        var screen = delayedScreen;
         delayedScreen = LobbyScreen.None;
-        SelectScreen(screen);
+        delayedSwitch();
     }
 
     void SwitchScreens(LobbyScreen from)
@@ -220,17 +221,19 @@ public sealed partial class LobbyUI : SingletonBehaviour<LobbyUI>
 
     public void OpenPreviousScreen()
     {
-        if (ScreenChanging || opennedScreens.Count < 2 || opennedScreens.ElementAt(1) == LobbyScreen.None) return;
+        if (ScreenChanging || delayedScreen != LobbyScreen.None || opennedScreens.Count < 2 || opennedScreens.ElementAt(1) == LobbyScreen.None) return;
         var (current, previous) = (opennedScreens.Pop(), opennedScreens.Pop());
         if (SelectScreen(previous)) return;
         opennedScreens.Push(previous);
         opennedScreens.Push(current);
+        if (delayedScreen != LobbyScreen.None) delayedSwitch = OpenPreviousScreen;
     }
 
     public void CloseCurrentAndOpen(LobbyScreen screen)
     {
-        if (!opennedScreens.TryPop(out var closed)) return;
-        if (!SelectScreen(screen)) opennedScreens.Push(closed);
+        if (delayedScreen != LobbyScreen.None || !opennedScreens.TryPop(out var closed) || SelectScreen(screen)) return;
+        opennedScreens.Push(closed);
+        if (delayedScreen != LobbyScreen.None) delayedSwitch = () => CloseCurrentAndOpen(screen);
     }
 
     sealed class Remembered

@@ -38,7 +38,6 @@ public sealed partial class TutorialController
             topDataPanel?.Enable(false);
         }
         tutorialMessage.Show(settings, canBeClosed);
-        tutorialMessage.MakeRoomFor(highlightsPanel.Lit);
     }
 
     public void HideMessage()
@@ -68,10 +67,10 @@ public sealed partial class TutorialController
     public void PutHighlightOnObject(Rect rect, HighlightMask mask, HighlightType type) => highlightsPanel.HighlightObject(rect, mask, type);
     public void RemoveAllHighlights() => highlightsPanel.RemoveAllHighlights();
 
-    public void UpdateHighlights()
+    /// <summary>The camera may move, and the window may change its shape. Arrows and holes follow their targets by themselves.</summary>
+    protected override void OnLateFrame(float seconds)
     {
         tutorialHint.UpdatePosition();
-        highlightsPanel.UpdateAllHighlights();
         tutorialMessage.MakeRoomFor(highlightsPanel.Lit);
     }
 

@@ -55,7 +55,7 @@ public sealed partial class TutorialController
         if (CurrentStep is not { IsActive: false } step) CloseInputFor(CurrentStep);
         else if (step.CanBeStarted) StartStep(sequence!, step);
         else if (step.forceStepIndex < 0 && isHintShown) GiveUpHint();
-        else if (step.forceStepIndex < 0 || LobbyUI.DoesInstanceExist() && LobbyUI.Instance.ScreenChanging
+        else if (!step.CanBeSkipped || LobbyUI.DoesInstanceExist() && LobbyUI.Instance.ScreenChanging
             || BattleUI.DoesInstanceExist() && !BattleUI.Instance.IsScreenLoaded)
             WaitForStep();
         else
@@ -143,17 +143,21 @@ public sealed partial class TutorialController
         highlightsPanel.RemoveAllHighlights();
         HideMessage();
         tutorialHint.Hide();
+        taskPanel?.Setup(new() { state = TutorialTask.State.Hide });
         SetGlobalInputActive(true);
         isNextStepDelayed = isStepPaused = true;
         gestureAnimator.StopCurrentAnimation();
         if (isHintShown) GiveUpHint();
     }
 
-    /// <summary>Unblocks the input for players who cannot do what the step asks, for example without a mouse.</summary>
-    /// <returns>Whether a step was blocking it.</returns>
+    /// <summary>
+    /// Called for the back key. A step that blocks all other input gives way, for players who cannot do what it asks, for example without a mouse.
+    /// </summary>
+    /// <returns>Whether the player may go back. At home he would leave the game, and a hint only closes.</returns>
     public bool LetGo()
     {
-        if (CurrentStep is not { IsActive: true, enableWorldInput: false }) return false;
+        if (CurrentStep is not { IsActive: true, enableWorldInput: false })
+            return !isHintShown && LobbyUI.DoesInstanceExist() && LobbyUI.Instance.HasPreviousScreenToMoveOn();
         GlobalEventManager.SendEvent(GlobalEvents.OnTutorialStepPauseTrigger);
         return true;
     }

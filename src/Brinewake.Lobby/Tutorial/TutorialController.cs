@@ -69,12 +69,11 @@ public sealed partial class TutorialController : AbstractTutorial
             GlobalEvents.ScreenFadeOut,
             GlobalEvents.DialogOpened,
             GlobalEvents.DialogClosed,
+            GlobalEvents.BlurBackgroundClosed,
             GlobalEvents.PlayerFunctionsChanged,
             GlobalEvents.ConnectionEsteblished,
         })
             this.Listen(happening, CheckStep);
-        this.Listen(GlobalEvents.AfterSafeAreaChanged, UpdateHighlights);
-        this.Listen(GlobalEvents.CameraZoomAnimated, UpdateHighlights);
         this.Listen(LobbyEvents.ScreenChanged, OnScreenChanged);
         foreach (var happening in new[] { LobbyEvents.NewShipSlotPurchased, LobbyEvents.ExperienceAnimationEnd, LobbyEvents.SkirmishEnemyLoaded })
             this.Listen(happening, CheckStep);

@@ -30,9 +30,11 @@ public sealed class TutorialStep : AbstractTutorialStep
     public int forceStepIndex = -1;
     // ---- when it can start, and which features it unlocks and blocks
     public SceneObject? conditionsContainer;
+    /// <summary>Conditions for going on with <see cref="forceStepIndex"/>. While they do not hold, the step waits, too.</summary>
+    public SceneObject? forceConditionsContainer;
     public Functions[] forcedFunctions = [], blockedFunctions = [];
 
-    IRunCondition[] conditions = [];
+    IRunCondition[] conditions = [], forceConditions = [];
     TutorialObject[] shown = [];
 
     public bool IsActive { get; private set; }
@@ -42,12 +44,16 @@ public sealed class TutorialStep : AbstractTutorialStep
 
     public void Init(int sequenceId, int stepIndex)
     {
-        conditions = conditionsContainer == null ? [] : [.. conditionsContainer.Components.ToArray().OfType<IRunCondition>()];
+        (conditions, forceConditions) = (ConditionsIn(conditionsContainer), ConditionsIn(forceConditionsContainer));
         if (saveSequenceIndex == -1) (saveSequenceIndex, HasCustomSequenceNumber) = (sequenceId, false);
         if (saveStepIndex == -1) saveStepIndex = stepIndex;
     }
 
+    static IRunCondition[] ConditionsIn(SceneObject? container) =>
+        container == null ? [] : [.. container.Components.ToArray().OfType<IRunCondition>()];
+
     public bool CanBeStarted => Array.TrueForAll(conditions, condition => condition.Check());
+    public bool CanBeSkipped => forceStepIndex >= 0 && Array.TrueForAll(forceConditions, condition => condition.Check());
     public bool IsFunctionForced(Functions function) => forcedFunctions.Contains(function);
     public bool IsFunctionBlocked(Functions function) => blockedFunctions.Contains(function);
 

@@ -66,7 +66,8 @@ public sealed class ButtonWithPrice : Component
     void Explain(RewardItemType missing)
     {
         var message = string.Join("\n", Short.Select(panel => Localization.Instance.Get(panel.GetNotEnoughLocalizationKey())));
-        var hasShop = ResourcesManager.DialogFactory.Has(Dialog.Shop);
+        // There is none in a battle.
+        var hasShop = LobbyUI.DoesInstanceExist() && ResourcesManager.DialogFactory.Has(Dialog.Shop);
         popupFadeMessage?.Show(Localization.Instance.Get("title_resourse_tips_not_enough"), message, Rect,
             hasShop ? () => OpenShop(ShopFor(missing)) : null, "", hasShop);
         popupFadeMessage?.SetupButton("go_to_shop_button", RewardItemType.Null, 0);

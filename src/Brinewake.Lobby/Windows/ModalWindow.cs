@@ -3,8 +3,6 @@ namespace Brinewake.Lobby.Windows;
 /// <summary>The message box of a scene. While it is open, further questions are dropped.</summary>
 public sealed partial class ModalWindow : Component, ISceneService, ISample
 {
-    const float DoubleClickSeconds = 0.5f;
-
     public enum Mode { Modal, Dialog, ModalWithIcon, DialogWithIcon, Info, Input, DialogTwoButtons }
 
     IAudioService? audioPlayer;
@@ -35,7 +33,7 @@ public sealed partial class ModalWindow : Component, ISceneService, ISample
     public bool IsOpened => Object.Active;
     public bool IsActive => Object.InUse;
     /// <summary>Whether a click may be the second one of the double click that opened the window.</summary>
-    public bool HasJustOpened => IsOpened && World.RealTime - openedAt < DoubleClickSeconds;
+    public bool HasJustOpened => IsOpened && World.RealTime - openedAt < Ui.DoubleClickSeconds;
 
     void Construct(IAudioService? audioPlayer, TopDataPanel? topDataPanel, BlurService? blurService, DialogController? dialogController) =>
         (this.audioPlayer, this.topDataPanel, this.blurService, this.dialogController) =

@@ -88,6 +88,37 @@ public class DialogTests : LobbyTest
         Assert.That(State, Is.EqualTo("Shop over None"));
     }
 
+    /// <summary>The second click is meant for the button that the first one removed or covered.</summary>
+    [TestCase(0.2f, false), TestCase(0.7f, true)]
+    public void A_double_click_does_not_reach_what_has_just_appeared(float pause, bool isReached)
+    {
+        var (clicks, place) = (0, World.Ui.Screen / 2);
+        var below = AddButton(() => clicks++);
+        var above = AddButton(() => below.Index = int.MaxValue);
+        foreach (var _ in new[] { 1, 2 })
+        {
+            Game.Hand.Click(place);
+            Game.Seconds(pause);
+        }
+        Assert.That(clicks, Is.EqualTo(isReached ? 1 : 0));
+        Game.Seconds(1);
+        clicks = 0;
+        Game.Hand.Click(place);
+        Game.Frames(2);
+        Game.Hand.Click(place);
+        Game.Frames(2);
+        Assert.That(clicks, Is.EqualTo(2), "what is still there takes both");
+    }
+
+    SceneObject AddButton(Action click)
+    {
+        var button = new SceneObject(World, "button", Lobby.LobbyCanvas);
+        var rect = button.AddRect();
+        (rect.Place, rect.Width, rect.Height) = (Place.Parse("center", null), 200, 100);
+        button.Add<Button>().Clicked += click;
+        return button;
+    }
+
     [Test]
     public void A_dialog_that_ends_below_another_leaves_quietly()
     {

@@ -46,6 +46,19 @@ public class HintTests : GameTest
     }
 
     [Test]
+    public void It_follows_its_target_and_goes_with_it()
+    {
+        ShowAt(900, 1000);
+        var before = hint.Rect.Corners.Centre;
+        target.Offset = new(700, 1000);
+        Game.Frames(2);
+        Assert.That(hint.Rect.Corners.Centre.X, Is.EqualTo(before.X - 200).Within(1));
+        target.Object.Active = false;
+        Game.Frames(2);
+        Assert.That(hint.Object.Active, Is.False);
+    }
+
+    [Test]
     public void A_press_elsewhere_closes_it_and_a_press_on_it_acts()
     {
         var (hidden, acted) = (0, 0);

@@ -90,7 +90,14 @@ public class SettingsTests : GameTest
         World.Frame(0.01f);
         Assert.That(settings.Quality, Is.EqualTo(QualityLevel.High), "nothing is shown yet");
         GlobalEventManager.SendEvent(GlobalEvents.ScreenFadeOut);
-        while (!BenchmarkTest.Instance.IsComplete && World.RealTime < 25) World.Frame(1f / (settings.Quality == QualityLevel.High ? high : medium));
+        while (!BenchmarkTest.Instance.IsComplete && World.RealTime < 50)
+        {
+            World.Display.HasFocus = true;
+            World.Frame(1f / (settings.Quality == QualityLevel.High ? high : medium));
+            // The player minimises the window again and again.
+            World.Display.HasFocus = false;
+            World.Frame(0.1f);
+        }
         Assert.That((settings.Quality, settings.FPS, settings.RestartBenchmark), Is.EqualTo((chosen, FPSLimit.Optimal, false)));
         var report = AnalyticsUtils.Instance.DeferredEvents.Single().Parameters!;
         Assert.That((report["average_fps"], report.GetValueOrDefault("average_fps_high")), Is.EqualTo(((object)medium, (object?)reportedHigh)));

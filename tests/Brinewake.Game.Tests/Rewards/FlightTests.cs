@@ -38,6 +38,17 @@ public class FlightTests : RewardTest
     }
 
     [Test]
+    public void A_level_reached_while_the_screen_changes_is_shown_on_the_next_one()
+    {
+        Handler.HandleInstantWithPartsReward(new Reward { experience = 120 });
+        Until(() => UserProfile.isPlayerLevelUp);
+        Lobby.SelectScreen(LobbyScreen.Equipment);
+        Lobby.CheckLevelUp();
+        Until(() => Dialogs.CurrentDialogName == Dialog.GloryRoad);
+        Assert.That(Lobby.CurrentScreen, Is.EqualTo(LobbyScreen.Equipment));
+    }
+
+    [Test]
     public void What_a_battle_left_flies_in_at_the_next_screen_and_losses_do_not_fly()
     {
         Player.skirmishRating = 30;

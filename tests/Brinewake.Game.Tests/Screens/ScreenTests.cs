@@ -88,6 +88,21 @@ public class ScreenTests : LobbyTest
     }
 
     [Test]
+    public void Going_back_while_the_tutorial_holds_the_screens_leaves_no_false_way_back()
+    {
+        OpenLobby();
+        Select(LobbyScreen.Equipment);
+        TutorialBlock.AddBlock(TutorialBlock.BlockType.Fade);
+        Lobby.OpenPreviousScreen();
+        Lobby.OpenPreviousScreen();
+        Game.Frames(3);
+        Assert.That(Lobby.CurrentScreen, Is.EqualTo(LobbyScreen.Equipment));
+        TutorialBlock.RemoveBlock(TutorialBlock.BlockType.Fade);
+        Game.Frames(3);
+        Assert.That((Lobby.CurrentScreen, Lobby.HasPreviousScreenToMoveOn()), Is.EqualTo((LobbyScreen.Home, false)));
+    }
+
+    [Test]
     public void A_remembered_screen_that_is_gone_leads_home()
     {
         OpenLobby(LobbyScreen.ShipOffer);

@@ -29,6 +29,20 @@ public class ScriptTests
         Await("1 cover");
         PlaceSailor("crew_rifleman", 0, 2);
         Await("1 save");
+        // The hand must not point at goods or below a question.
+        var dialogs = LobbyUI.Instance.DialogController;
+        dialogs.OpenShop(ShopCategory.Soft);
+        game.Until(() => Step == null, "the hand to hide");
+        dialogs.OpenDialog(new(Dialog.Settings));
+        game.Pass(1);
+        dialogs.CloseCurrentDialog();
+        Assert.That(Step, Is.Null);
+        dialogs.CloseCurrentDialog();
+        Await("1 save");
+        dialogs.Question!.ShowExit(null);
+        game.Until(() => Step == null, "the hand to hide");
+        game.Press("crossButton");
+        Await("1 save");
         game.Press("saveButton");
         AwaitPosition(2, 0);
 
@@ -36,6 +50,10 @@ public class ScriptTests
         Assert.That(UserProfile.isWinLastBattle);
         Await("2 pier");
         game.Press("openEquipmentButton");
+        Await("2 room");
+        game.Press("shipChangeButton");
+        game.Until(() => !Tutorial.taskPanel!.container.Active, "the task to hide");
+        game.Press("backButton");
         Await("2 room");
         PlaceSailor("crew_brawler", 1, 1);
         Await("2 room_2");

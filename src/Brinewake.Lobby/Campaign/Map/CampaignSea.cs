@@ -3,7 +3,7 @@ namespace Brinewake.Lobby.Campaign.Map;
 /// <summary>Handles input on the sea: dragging moves the map, the wheel zooms, and a double click returns to the player's ship.</summary>
 public sealed class CampaignSea : Component, IDrag, IWheel, IClick
 {
-    const float WheelStep = 0.035f, DoubleClickSeconds = 0.4f;
+    const float WheelStep = 0.035f;
 
     double lastClick = double.NegativeInfinity;
 
@@ -19,6 +19,6 @@ public sealed class CampaignSea : Component, IDrag, IWheel, IClick
     {
         var (before, now) = (lastClick, World.RealTime);
         lastClick = now;
-        if (now - before < DoubleClickSeconds) DoubleClicked?.Invoke();
+        if (now - before < Ui.DoubleClickSeconds) DoubleClicked?.Invoke();
     }
 }

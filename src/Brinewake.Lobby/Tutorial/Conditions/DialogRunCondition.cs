@@ -8,5 +8,6 @@ public sealed class DialogRunCondition : Component, IRunCondition
 
     void Construct(DialogController dialogController) => this.dialogController = dialogController;
 
-    public bool Check() => dialogController.CurrentDialogName == dialogName && !dialogController.DialogChanging;
+    public bool Check() =>
+        dialogController is { DialogChanging: false, IsQuestionOpen: false } && dialogController.CurrentDialogName == dialogName;
 }

@@ -54,15 +54,6 @@ public sealed class TutorialHighlightPanel : Component
         Object.Active = false;
     }
 
-    public void UpdateAllHighlights()
-    {
-        var all = highlightsData.Where(data => data.rect.Object.Exists()).ToArray();
-        var wasActive = Object.Active;
-        RemoveAllHighlights();
-        Object.Active = wasActive;
-        foreach (var data in all) HighlightObject(data.rect, data.highlightMask, data.highlightType);
-    }
-
     /// <summary>A dragged item is highlighted, too.</summary>
     void OnItemBeginDrag(object? dragged)
     {

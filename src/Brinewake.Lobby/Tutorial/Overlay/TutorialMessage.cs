@@ -90,9 +90,9 @@ public sealed class TutorialMessage : Component
     /// <summary>Moves to the left if it would cover a highlighted element. At larger interface sizes there is less space between them.</summary>
     public void MakeRoomFor(IEnumerable<Rect> lit)
     {
+        if (!IsShown) return;
         var own = messageContainer.Rect!;
         own.Offset = usualPlace;
-        if (!IsShown) return;
         var (low, high) = own.SeenOn(Object).Bounds;
         var left = high.X;
         foreach (var (from, to) in lit.Select(thing => thing.SeenOn(Object).Bounds))

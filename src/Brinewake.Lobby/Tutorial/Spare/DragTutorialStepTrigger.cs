@@ -31,8 +31,6 @@ public sealed class DragTutorialStepTrigger : BaseTutorialStepTrigger, IHighligh
         dropContainer?.SetCustomOnDropAction(OnDrop);
         if (draggable is EquipmentItem card) PrepareCard(card);
         LobbyEventManager.SendEvent(LobbyEvents.DragStarted);
-        Hear(GlobalEvents.AfterSafeAreaChanged, PlayGesture);
-        Hear(GlobalEvents.CameraZoomAnimated, PlayGesture);
         PlayGesture();
     }
 

@@ -1,4 +1,4 @@
-namespace Brinewake.Lobby.Spare;
+namespace Brinewake.Lobby.Animations;
 
 /// <summary>The timing of an element's entry.</summary>
 public sealed class UIAppearAnimationSettings
