@@ -26,14 +26,17 @@ public sealed partial class BattleLogic
     void OnBoardingStarted(object? _) => audioPlayer?.PlayBoardingSound();
     void OnPlayerSurrender(object? _) => EndBattle(EndGameType.Surrender, false, 0);
 
-    /// <summary>Closing the game is the same as giving up in the pause menu. No further step of the battle will run, so the end is reported at once.</summary>
+    void OnShipWinBoarding(object? ship) => EndBattle(EndGameType.Boarding, ship == MyShip, EndSeconds);
+
+    /// <summary>
+    /// Closing the game is the same as giving up in the pause menu. The battle will not take another step, so the end is reported at once.
+    /// </summary>
     void OnGameClosing()
     {
         if (UserProfile.IsTutorialBattlesPassed()) BattleEventManager.SendEvent(BattleEvents.PlayerSurrender);
         Once.Call(ref announceEnd);
         if (UserProfile.currentBattleType == BattleType.Armada) ServerConnection.LeaveArmada();
     }
-    void OnShipWinBoarding(object? ship) => EndBattle(EndGameType.Boarding, ship == MyShip, EndSeconds);
 
     void OnShipDestroyed(object? data)
     {
@@ -78,7 +81,6 @@ public sealed partial class BattleLogic
         var (armadaRating, asked) = (profile?.armada?.rating ?? 0, World.StepTime);
         Once.Call(ref announceEnd);
         if (!Parameters.breakOnBattleEnd) yield break;
-
         yield return Wait.Until(() => battleEndResponseRecieved);
         if (UserProfile.currentBattleType == BattleType.Armada) SendBattleAnalytics(endType, isVictory, armadaRating);
         if (isVictory) UserProfile.ClearVictoriousEnemy();

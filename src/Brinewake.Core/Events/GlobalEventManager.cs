@@ -25,6 +25,13 @@ public static class GlobalEventManager
         bus.Value.LastEvents[targetEvent] = argument;
     });
 
+    /// <summary>For the end of the game or session, which a faulty listener must not prevent.</summary>
+    public static void SendLastEvent(GlobalEvents targetEvent)
+    {
+        try { SendEvent(targetEvent); }
+        catch (Exception fault) { World.Current.Log.Error(fault.Message, fault); }
+    }
+
     static void Send(GlobalEvents targetEvent, object? argument)
     {
         bus.Value.Listeners.SendPlain(targetEvent);

@@ -10,7 +10,8 @@ namespace Brinewake.Lobby.Screens;
 /// </list>
 /// Open it with LobbyUI.Instance.SelectScreen(LobbyScreen.Armoury). Parameters are set before that in a static property of the class, which uses a
 /// PerWorld&lt;T&gt; (see EquipmentScreen.Settings). Each visit creates a new screen: Init (hidden) → Activate → RequestDeactivation →
-/// HandleDeactivation (visible until the next screen is ready) → Destroy.
+/// HandleDeactivation (visible until the next screen is ready) → Destroy. If it holds unsaved work, it saves that at <see
+/// cref="GlobalEvents.WorkEnding"/>.
 /// </summary>
 public abstract class AbstractLobbyScreen : TutorialObjectsOwner
 {

@@ -16,8 +16,8 @@ public static class GameInstaller
     /// </summary>
     public static void Close(World world)
     {
-        GlobalEventManager.SendEvent(GlobalEvents.GameClosing);
-        GlobalEventManager.SendEvent(GlobalEvents.WorkEnding);
+        GlobalEventManager.SendLastEvent(GlobalEvents.GameClosing);
+        GlobalEventManager.SendLastEvent(GlobalEvents.WorkEnding);
         world.Display.HasFocus = false;
         // Without this, a battle that has just ended would go on to its results, which nobody sees any more.
         world.TimeScale = 0;
