@@ -26,6 +26,7 @@ public sealed class ArmadaDeparture(LobbyLogic lobbyLogic, PopupHintWindow? popu
 
     void Start(string[] ships, string enemyId)
     {
+        lobbyLogic.Block();
         var armada = UserProfile.ArmadaManager = new(ships);
         armada.SetMMEnemy(Player.armada.GetEnemy(enemyId));
         Player.armada.RemoveEnemy(enemyId);

@@ -134,7 +134,6 @@ public sealed partial class BriefingScreen : BriefingScreenBase
         LobbyUI.SetLastDialog(Dialog.None, null);
         LeaveForBattle();
         UserProfile.mmProfile = OpponentData is { internalSkirmishId.Length: > 0 } ? OpponentData : null;
-        TopDataPanel.SetAllButtonsInteractable(false);
         LobbyLogic.StartSkirmishBattle();
         UserProfile.lastSkirmishEnemyPredefined = enemyPredefined;
     }

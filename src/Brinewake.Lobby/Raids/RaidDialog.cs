@@ -150,7 +150,7 @@ public sealed partial class RaidDialog : AmuletHangingDialog
     public void StartBattle()
     {
         if (Raid.IsOver || !startBattleButton.Interactable) return;
-        simpleBlocker.Active = true;
+        lobbyLogic.Block();
         startBattleButton.Interactable = false;
         Raid.UpdateNextPlayerShip();
         if (!Raid.IsStarted)

@@ -5,13 +5,15 @@ public sealed class LobbyLogic : Component, ISceneService
 {
     LoadingCurtain loadingCurtain = null!;
     AdsService? adsService;
+    WaitingScreen? waitingScreen;
     ShipObject? currentShipObject;
     string currentModelId = "";
     bool isStartBattleAnimationFinished;
 
     public Ship? CurrentShip => UserProfile.Instance?.GetCurrentShip() is { } ship ? new Ship(ship, false, UserProfile.Instance) : null;
 
-    void Construct(LoadingCurtain loadingCurtain, AdsService? adsService) => (this.loadingCurtain, this.adsService) = (loadingCurtain, adsService);
+    void Construct(LoadingCurtain loadingCurtain, AdsService? adsService, WaitingScreen? waitingScreen) =>
+        (this.loadingCurtain, this.adsService, this.waitingScreen) = (loadingCurtain, adsService, waitingScreen);
 
     protected override void OnCreated()
     {
@@ -67,8 +69,13 @@ public sealed class LobbyLogic : Component, ISceneService
 
     // ---- starting a battle, once the curtain is closed and the opponent is known
 
+    /// <summary>Call this as soon as the player has decided to fight: whatever he buys from then on would arrive after the lobby is gone.</summary>
+    public void Block() => waitingScreen?.EnableSneaky();
+    public void Unblock() => waitingScreen?.Disable();
+
     void OnBeforeBattle()
     {
+        Block();
         LobbyEventManager.SendEvent(LobbyEvents.BattleReadyToStart);
         loadingCurtain.FadeIn(OnBattleStartFadeOutComplete);
     }

@@ -91,14 +91,18 @@ public sealed class ShortEventDialog : AbstractEventDialog
 
     public void OnStartBattleClick()
     {
-        screenBlocker.Active = true;
+        lobbyLogic.Block();
         ServerConnection.GetEnemyWithMatchMaking(true, (found, _) => OnOpponentFound(found));
     }
 
     void OnOpponentFound(ProfileData? mmEnemy)
     {
         // The event may have ended during the search for an opponent.
-        if (!IsOpened || Utils.GetTimeLeft(EventRecord.EndDate) == 0) return;
+        if (!IsOpened || Utils.GetTimeLeft(EventRecord.EndDate) == 0)
+        {
+            lobbyLogic.Unblock();
+            return;
+        }
         UserProfile.currentBattleShortEventId = EventRecord.id;
         // A generated opponent comes from the last skirmish, and the player may have fought him already.
         ServerConnection.ShortEventStartBattle(generated => StartBattle(mmEnemy is { IsFakeProfile: false } ? mmEnemy : generated));

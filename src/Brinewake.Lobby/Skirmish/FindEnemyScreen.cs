@@ -241,7 +241,6 @@ public sealed partial class FindEnemyScreen : AbstractLobbyScreen
         LobbyUI.SetLastDialog(Dialog.None, null);
         audioPlayer?.Play("battle_start");
         UserProfile.mmProfile = opponentData is { internalSkirmishId.Length: > 0 } ? opponentData : null;
-        TopDataPanel.SetAllButtonsInteractable(false);
         lobbyLogic.StartSkirmishBattle();
         UserProfile.lastSkirmishEnemyPredefined = false;
     }

@@ -38,6 +38,22 @@ public class AmuletTests : FleetScreensTest
         Assert.That(CardOf(Horn).buyButton.Interactable);
     }
 
+    /// <summary>A refused purchase would end at the login.</summary>
+    [Test]
+    public void The_same_gems_never_pay_for_two_amulets()
+    {
+        Profile.hardCash = Record.hardCash = Math.Max(AmuletsTemplateList.Get(Horn).price, AmuletsTemplateList.Get(Mask).price);
+        OpenShop();
+        foreach (var id in new[] { Horn, Mask })
+        {
+            Game.Hand.Click(CardOf(id).buyButton.Object);
+            Game.Frames(1);
+        }
+        Wait();
+        Assert.That((Storage.GetAmuletCountInStorage(Horn), Storage.GetAmuletCountInStorage(Mask), Profile.hardCash),
+            Is.EqualTo((1, 0, Record.hardCash)));
+    }
+
     [Test]
     public void A_ship_shows_its_amulets_and_gives_them_back()
     {

@@ -65,6 +65,25 @@ public class DailyTaskTests : CareerTest
     }
 
     [Test]
+    public void MidnightRenewsThemForAPlayerWhoIsBusy()
+    {
+        var (end, days) = (UserProfile.RefreshTimeDailyTasks, Document.profile.daysInGame);
+        Utils.UpdateTimeDiff(end);
+        Game.Frames(2);
+        Settle();
+        Assert.That((UserProfile.RefreshTimeDailyTasks, UserProfile.Instance.daysInGame), Is.EqualTo((end + Utils.SECONDS_IN_DAY, days + 1)));
+    }
+
+    /// <summary>Points that are still flying to their counter are part of the service's number.</summary>
+    [Test]
+    public void PointsOnTheirWayAreNotCountedTwice()
+    {
+        Document.profile.dailyTaskPoints = UserProfile.DeferredRecourcesReward.dailyTaskPoints = 20;
+        AskAt(Utils.GetCurrentTime());
+        Assert.That(UserProfile.Instance.dailyTaskPoints, Is.Zero);
+    }
+
+    [Test]
     public void ABattleMovesThem()
     {
         Fight(true);

@@ -63,6 +63,17 @@ public class TaskTests : OperationTest
         Assert.That(Player.hardCash, Is.EqualTo(35));
     }
 
+    /// <summary>Some progress is made in a battle and not by an operation.</summary>
+    [Test]
+    public void ProgressBetweenTwoOperationsComesWithTheNextAnswer()
+    {
+        LogIn();
+        Win(2);
+        ServerConnection.SetCurrentShip("1");
+        Settle();
+        Assert.That(Shown(), Is.EqualTo("wins 2 True False"));
+    }
+
     [Test]
     public void TasksAreFoundAgainAtTheNextLogin()
     {

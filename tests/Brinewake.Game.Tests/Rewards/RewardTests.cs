@@ -17,9 +17,15 @@ public class RewardTests : ProfileTest
             {"id": "s2", "tag": "ships", "type": "captain", "value": "captain_ann", "count": "2"},
             {"id": "s3", "tag": "ships", "type": "bp_points", "count": "2"},
             {"id": "b1", "tag": "box", "type": "lootbox", "value": "chest", "count": "2"},
-            {"id": "g1", "tag": "lost", "type": "captain", "value": "nobody"}
+            {"id": "g1", "tag": "lost", "type": "captain", "value": "nobody"},
+            {"id": "r1", "tag": "booster", "type": "random_booster", "count": "1"}
             """),
         ("LootBoxTemplateList", """{"id": "chest", "rarity": "common", "name": "", "icon": "", "reward": "one_of"}"""),
+        ("BoosterTemplateList", """
+            {"id": "glass", "name": "", "icon": "", "level_required": "1", "type": "spyglass", "parameters": "", "sorting_order": "1"},
+            {"id": "fog", "name": "", "icon": "", "level_required": "2", "type": "battle_fog", "parameters": "", "sorting_order": "2"},
+            {"id": "rain", "name": "", "icon": "", "level_required": "3", "type": "battle_rain", "parameters": "", "sorting_order": "3"}
+            """),
     ];
 
     static ServerReward Roll(string tag, ServerProfileData? profile = null) =>
@@ -57,6 +63,16 @@ public class RewardTests : ProfileTest
         profile.itemFragmentsData.Add("gun", held);
         var reward = Roll("fragments", profile);
         return $"{reward.itemFragments!.GetValueOrDefault("gun")}/{reward.softCash}";
+    }
+
+    [TestCase(1, ExpectedResult = "fog")]
+    [TestCase(2, ExpectedResult = "fog")]
+    [TestCase(3, ExpectedResult = "fog rain")]
+    public string ARandomBoosterHasAnEffect(int level)
+    {
+        var profile = NewRecord();
+        profile.level = level;
+        return string.Join(' ', Enumerable.Range(0, 50).Select(_ => Roll("booster", profile).boosters!.Single().templateId).Distinct().Order());
     }
 
     [Test]

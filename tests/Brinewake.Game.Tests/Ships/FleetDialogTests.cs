@@ -86,6 +86,17 @@ public class FleetDialogTests : FleetScreensTest
     }
 
     [Test]
+    public void The_fleet_may_close_before_it_has_opened()
+    {
+        Dialogs.OpenDialog(new(Dialog.Shipyard, false));
+        Until(() => Dialogs.CurrentDialog != null);
+        Fleet.Init(false, () => { });
+        Fleet.OnCloseClick();
+        Until(() => Dialogs.CurrentDialogName == Dialog.None);
+        Assert.That(Order(Record.shipyard), Is.EqualTo($"{Wren} {Heron} {Tern}"));
+    }
+
+    [Test]
     public void A_repair_costs_what_it_is_worth_when_the_player_agrees()
     {
         OpenFleet();

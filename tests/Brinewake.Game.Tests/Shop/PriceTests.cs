@@ -24,9 +24,8 @@ public class PriceTests : ProfileTest
         button.AddCurrency(RewardItemType.Hard, hard, show: false);
         Game.Click("contextButton");
         Assert.That((bought == 1, button.IsEnoughCurrency()), Is.EqualTo((isSold, isSold)));
-        if (!isSold) return;
-        button.ChargePrice();
-        Assert.That((UserProfile.Instance.softCash, UserProfile.Instance.hardCash), Is.EqualTo((100 - soft, 5 - hard)));
+        Assert.That(button.ChargePrice(), Is.EqualTo(isSold));
+        Assert.That((UserProfile.Instance.softCash, UserProfile.Instance.hardCash), Is.EqualTo(isSold ? (100 - soft, 5 - hard) : (100, 5)));
     }
 
     [Test]

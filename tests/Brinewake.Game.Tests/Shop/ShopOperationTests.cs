@@ -183,6 +183,36 @@ public class ShopOperationTests : OperationTest
         Assert.That(Refusal(new TrialOfferDeactivationRequest("ship")), Is.Null);
     }
 
+    [TestCase("1")]
+    [TestCase("2")]
+    public void ATrialEndsWithoutAChangeOfShips(string sailing)
+    {
+        LogIn(record =>
+        {
+            record.AddShip(new() { id = "2", templateId = "sloop", captain = "captain_default" });
+            (record.shipyard, record.equipmentMap["2"]) = (["1", "2"], []);
+        });
+        ServerConnection.EnableOfferTrial("ship", null);
+        Settle();
+        UserProfile.Instance.SetActiveShip(sailing);
+        ServerConnection.SetCurrentShip(sailing);
+        UserProfile.DisableOfferTrial("ship");
+        Settle();
+        AssertBothAgree();
+        Assert.That(Player.activeShip, Is.EqualTo(sailing));
+    }
+
+    /// <summary>The answer comes a moment after the product was taken.</summary>
+    [Test]
+    public void TheTimeOfAFreeProductIsTheOneThatCounts()
+    {
+        LogIn();
+        ServerConnection.PurchaseItem("crate", _ => UserProfile.SetFreeProductTimer("crate"));
+        Utils.UpdateTimeDiff(Utils.GetCurrentTime() + 5);
+        Settle();
+        Assert.That(UserProfile.GetFreeProductReceiveTime("crate"), Is.EqualTo(Player.productsInfo.freeProductsLastGet!["crate"]));
+    }
+
     [Test]
     public void PurchasesAreSummedUp()
     {

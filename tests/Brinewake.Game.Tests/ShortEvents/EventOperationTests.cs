@@ -119,6 +119,19 @@ public class EventOperationTests : OperationTest
             Is.EqualTo(((string?)null, "dogs", "hats_1")));
     }
 
+    [TestCase(16, 22, ExpectedResult = false)]
+    [TestCase(16, 23, ExpectedResult = true)]
+    public bool ARaceEndsWhileTheGameRuns(int day, int hour)
+    {
+        LogIn();
+        Today(12);
+        Join("cats");
+        UserProfile.Instance.factionData = Player.factionData!.ToClientData();
+        Today(day, hour);
+        AskForEvents();
+        return Player.factionData!.isEnded;
+    }
+
     string? Join(string faction)
     {
         var answer = Rules.ProcessRequest(new FactionSelectRequest(faction)).Result;

@@ -128,6 +128,21 @@ public class EventWeeksTests
         game.Until(() => game.CanPress("fightButton"), "the carpenters");
     }
 
+    /// <summary>A purchase made now would arrive after the lobby is gone.</summary>
+    [Test]
+    public void After_the_decision_to_fight_nothing_else_can_be_clicked()
+    {
+        Restart(week);
+        GoOnTo("openEventButton");
+        game.Until(() => game.CanPress("ShopButton"), "the shop");
+        game.Press("fightButton");
+        game.Until(() =>
+        {
+            Assert.That(game.CanPress("ShopButton"), Is.False);
+            return game.Scene.StartsWith("BattleScene", StringComparison.Ordinal);
+        }, "the battle");
+    }
+
     /// <summary>Even a defeat brings a few points.</summary>
     [TestCase(false), TestCase(true)]
     public void The_last_battle_outlasts_its_week_and_brings_the_last_reward(bool surrenders)
