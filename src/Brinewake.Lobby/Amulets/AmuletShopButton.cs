@@ -6,7 +6,6 @@ public sealed class AmuletShopButton : Component
     const AmuletStorageType Storage = AmuletStorageType.Default;
 
     DialogController dialogController = null!;
-    bool isApplying;
 
     /// <summary>The amulets that the ship already has.</summary>
     public AmuletsList? playerAmuletsList;
@@ -23,24 +22,12 @@ public sealed class AmuletShopButton : Component
     void OnAmuletSelected(string amuletId)
     {
         var (ship, amulets) = (UserProfile.Instance.activeShip, UserProfile.Instance.amuletsStorage);
-        // The rules service would refuse a second request, which restarts the game.
-        if (isApplying) return;
-        if (!amulets.CanApplyAmuletOnShip(ship, amuletId, Storage))
+        if (amulets.CanApplyAmuletOnShip(ship, amuletId, Storage))
         {
-            Finish();
-            return;
-        }
-        isApplying = true;
-        ServerConnection.ApplyAmulet(ship, amuletId, Storage, () =>
-        {
+            // Taken before the request: the rules service would refuse to use it twice, which restarts the game.
             amulets.ApplyAmuletOnShip(ship, amuletId, Storage);
-            Finish();
-        });
-    }
-
-    void Finish()
-    {
-        isApplying = false;
+            ServerConnection.ApplyAmulet(ship, amuletId, Storage, null);
+        }
         if (dialogController.CurrentDialog is not AmuletShop shop) return;
         shop.ClearAmuletSelection();
         shop.UpdateCards();

@@ -47,11 +47,11 @@ public abstract class AmuletHangingDialog : AbstractDialog
     {
         if (!CanTakeAmulet(shipId)) return;
         var amuletId = selectedAmuletId;
-        // Ended first, so that a second click has no effect.
+        // Both first: a second click must have no effect, and the amulet must not be there to be used again.
         EndSelection();
+        UserProfile.Instance.amuletsStorage.ApplyAmuletOnShip(shipId, amuletId, AmuletStorage);
         ServerConnection.ApplyAmulet(shipId, amuletId, AmuletStorage, () =>
         {
-            UserProfile.Instance.amuletsStorage.ApplyAmuletOnShip(shipId, amuletId, AmuletStorage);
             if (this.Exists() && IsOpened) DisableAmuletEquipMode();
         });
     }

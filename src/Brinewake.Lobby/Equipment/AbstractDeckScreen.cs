@@ -21,7 +21,6 @@ public abstract class AbstractDeckScreen : AbstractLobbyScreen
     public override void Init(Action onInitComplete, bool preload) => LoadBackground<EquipmentView>(LobbyBackground.Equipment, found =>
     {
         View = found;
-        DialogController.HideCurrentDialog();
         onInitComplete();
     });
 

@@ -66,9 +66,7 @@ public sealed partial class EquipmentScreen
 
     void CheckEverythingIsLoaded()
     {
-        if (itemsToLoadCount > 0) return;
-        DialogController.HideCurrentDialog();
-        Once.Call(ref onInitComplete);
+        if (itemsToLoadCount == 0) Once.Call(ref onInitComplete);
     }
 
     void OnInventoryChanged()

@@ -184,6 +184,8 @@ public sealed partial class LobbyUI : SingletonBehaviour<LobbyUI>
         giveUp?.Stop();
         screenToDestroy?.Destroy();
         screenToDestroy = null;
+        // Dialogs of the home screen return with it.
+        if (CurrentScreen != LobbyScreen.Home) DialogController.HideCurrentDialog();
         LobbyEventManager.SendEvent(LobbyEvents.ScreenLoadFinished);
         currentScreenObject!.Activate();
         FadeOut();

@@ -53,7 +53,6 @@ public sealed partial class ShipChangeScreen
             view = found;
             cameraPositionService.Initialize(view.CameraContainer, view.MinCameraPosition.Position, view.CameraDirection);
             LoadShip(onInitComplete);
-            DialogController.HideCurrentDialog();
         });
     }
 
