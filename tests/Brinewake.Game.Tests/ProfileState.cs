@@ -24,9 +24,14 @@ sealed class ProfileState : DefaultContractResolver
             .Select(path => $"{path}: {here.GetValueOrDefault(path)} here, {there.GetValueOrDefault(path)} there");
     }
 
-    static Dictionary<string, string> Values(ProfileData profile) =>
-        JObject.FromObject(profile, serializer).Descendants().OfType<JValue>().Where(value => !IsPlainItem(value)).ToDictionary(value => value.Path,
-            value => value.ToString());
+    static Dictionary<string, string> Values(ProfileData profile)
+    {
+        var values = JObject.FromObject(profile, serializer);
+        // Things are added when the player has seen them, so those of two rewards may be in another order.
+        foreach (var things in values.Descendants().OfType<JArray>().Where(list => list.All(one => one is JObject)).ToArray())
+            things.ReplaceAll(things.OrderBy(thing => thing.ToString(), StringComparer.Ordinal).ToArray());
+        return values.Descendants().OfType<JValue>().Where(value => !IsPlainItem(value)).ToDictionary(value => value.Path, value => value.ToString());
+    }
 
     /// <summary>Items at level 1 may be missing from the record.</summary>
     static bool IsPlainItem(JValue value) =>

@@ -6,12 +6,14 @@ namespace Brinewake.Game.Tests;
 /// </summary>
 sealed class Wanderer : IDisposable
 {
-    const int MostIdle = 100, Remembered = 40, CalmFrames = 25;
+    const int MostIdle = 100, Remembered = 40, CalmFrames = 25, LongestBattle = 100;
     static readonly Key[] keys = [Key.Escape, Key.Escape, Key.Enter, Key.Tab];
 
     /// <summary>Buttons of what waits for a click, and of the question whether to leave without saving.</summary>
     static readonly string[] waysOn =
         ["introSkipButton", "nextStepButtonContainer", "exitButton", "closeButton", "progressHintText", "discardButton"];
+    /// <summary>How he gives up an armada, whose battles may take many minutes.</summary>
+    static readonly string[] waysOut = [.. waysOn, "surrenderButton", "pauseButton"];
     static readonly string[] waysToFight = ["startBattleButton", "fightButtonContainer", "fightButton", "startFightButtonActive", "battleButton"];
 
     readonly Random dice;
@@ -114,12 +116,13 @@ sealed class Wanderer : IDisposable
     /// </summary>
     public void GoHome()
     {
-        var calm = 0;
+        var (calm, begun) = (0, Game.World.RealTime);
         Game.Until(() =>
         {
             if (IsAtHome) return ++calm > CalmFrames;
             calm = 0;
-            if (waysOn.FirstOrDefault(Game.CanPress) is { } next) Game.Press(next);
+            var isLate = !IsInLobby && Game.World.RealTime - begun > LongestBattle;
+            if ((isLate ? waysOut : waysOn).FirstOrDefault(Game.CanPress) is { } next) Game.Press(next);
             else if (IsInLobby && Dialogs.CurrentDialogName is not (Dialog.Reward or Dialog.RewardRemastered) || Game.CanPress("surrenderButton"))
                 Game.Type(Key.Escape);
             else Game.Press(Game.Middle);
