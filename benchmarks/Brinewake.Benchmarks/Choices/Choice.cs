@@ -15,8 +15,12 @@ sealed record Choice(string Owner, int Level, string Ability, int Place = 0, boo
         ["utility_plank_shield"] = ["weapon_cover_bite", "weapon_crank_pierce", "weapon_through_more", "crew_through_cover", "crew_far_pierce",
             "crew_cap_silver_bullets"],
         ["utility_canopy"] = ["weapon_roof_bite"],
+        ["utility_water_keg"] = ["weapon_burn_more"],
         ["crew_hothead"] = ["utility_dizzy_tile", "utility_scratches"],
     };
+
+    /// <summary>What the owner's deck must have besides, since these abilities help others.</summary>
+    static readonly Dictionary<string, string[]> helped = new() { ["crew_rifleman"] = ["crew_boarding_shanty"] };
 
     public static IEnumerable<Choice> All =>
     [
@@ -32,6 +36,7 @@ sealed record Choice(string Owner, int Level, string Ability, int Place = 0, boo
     ];
 
     public string? Answers => answered.FirstOrDefault(pair => pair.Value.Contains(Ability)).Key;
+    public string? Helps => helped.FirstOrDefault(pair => pair.Value.Contains(Ability)).Key;
 
     /// <summary>Removes it from the tables of the current world, if a captain or ship has it.</summary>
     public void Remove()

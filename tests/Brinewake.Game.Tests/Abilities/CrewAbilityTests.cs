@@ -431,12 +431,13 @@ public class CrewAbilityTests
         }),
         Row<AssassinsJump>("False True", a =>
             Show(a.Give<AssassinsJump>(a.Sailor, "0.45").TryApply(), a.Give<AssassinsJump>(a.Mate, "1").TryApply())),
-        Row<BoardingCrewShootBuff>("0.55 0.85 0.775", a =>
+        Row<BoardingCrewShootBuff>("0.55 0.775 21 18", a =>
         {
             a.Give<BoardingCrewShootBuff>(a.Sailor, "buffs_id:crew_shanty,fx:fx_shanty");
             var before = a.Mate.RangeAttackAccuracy;
             a.Board();
-            return Show(before, a.Mate.RangeAttackAccuracy, a.Foe.RangeAttackAccuracy);
+            float Damage(Crew shooter) => shooter.GetParameterValue(Parameter.RangeDamageCrew, false);
+            return Show(before, a.Mate.RangeAttackAccuracy, Damage(a.Mate), Damage(a.Foe));
         }, deck: Shooters),
         Row<VampiricAttack>("1.5 0", a =>
         {
