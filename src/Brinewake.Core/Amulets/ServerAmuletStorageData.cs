@@ -52,8 +52,8 @@ public sealed class ServerAmuletStorageData
     /// <summary>Called when a battle has used them up.</summary>
     public void RemoveAllShipAmulets(string shipId, ServerAmuletStorageType storageType)
     {
-        ServerEventsManager.SendUseAmuletEvent("");
-        GetStorage(storageType).Remove(shipId);
+        if (!GetStorage(storageType).Remove(shipId, out var worn)) return;
+        foreach (var id in worn) ServerEventsManager.SendUseAmuletEvent(id);
     }
 
     public void MoveEquippedAmuletsToStorage(ServerAmuletStorageType storageType)

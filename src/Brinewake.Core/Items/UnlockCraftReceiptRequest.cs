@@ -24,7 +24,6 @@ public sealed class UnlockCraftReceiptRequest(string templateId) : ProfileReques
         profile.ChargeSoftCash(price);
         var reward = new ServerReward { craftDataTemplates = [ServerSimulator.CreateUnlockTemplateData(templateId)] };
         profile.AddReward(reward);
-        ServerEventsManager.SendItemsEvent(ItemsEvent.ActionType.UnlockItem, template);
         return new BaseRewardResponse { reward = reward };
     }
 }

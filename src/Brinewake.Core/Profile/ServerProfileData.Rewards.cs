@@ -84,6 +84,8 @@ public sealed partial class ServerProfileData
     {
         if (reward.softCash > 0 || reward.hardCash > 0)
             ServerEventsManager.SendCurrencyEvent(CurrencyEvent.ActionType.AcquireCurrency, tags, reward.softCash, reward.hardCash);
+        foreach (var unlock in reward.craftDataTemplates ?? [])
+            ServerEventsManager.SendItemsEvent(ItemsEvent.ActionType.UnlockItem, Utils.GetTemplateById(unlock.itemId!));
         if (reward.experience > 0) ServerEventsManager.SendGetExperienceEvent(reward.experience, tags);
         if (reward.battlePassPoints > 0) ServerEventsManager.SendBattlePassEvent(reward.battlePassPoints);
     }

@@ -32,6 +32,7 @@ public sealed class IAPSuccesfulPurchaseRequest(string productId, string storeId
         profile.AddReward(full, [RewardSourceTag.IAP]);
         if (full.ships is [var ship]) profile.SetShipInEmptySlot(ship, false);
         ServerEventsManager.SendCurrencyEvent(CurrencyEvent.ActionType.BoughtInapp, 0, 0);
+        ServerEventsManager.SendCurrencyEvent(CurrencyEvent.ActionType.BoughtShopProduct, productId, 0, 0);
         var offer = profile.productsInfo.adaptiveShipOfferData;
         if (offer?.OfferId == productId) offer.isBought = true;
         var isShownApart = GameParameters.showLootboxesInOffers;

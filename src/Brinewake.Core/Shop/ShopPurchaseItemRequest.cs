@@ -18,9 +18,9 @@ public sealed class ShopPurchaseItemRequest(string productId) : ProfileRequest("
         Pay(product, price, profile);
         var reward = RewardOf(product, profile);
         profile.AddReward(reward, [RewardSourceTag.Shop]);
-        var charged = Math.Max(0, price);
-        ServerEventsManager.SendCurrencyEvent(CurrencyEvent.ActionType.BoughtShopProduct, productId,
-            product.priceType == PurchasePriceType.Soft ? charged : 0, product.priceType == PurchasePriceType.Hard ? charged : 0);
+        if (product.Currency != null && price > 0)
+            ServerEventsManager.SendCurrencyEvent(CurrencyEvent.ActionType.BoughtShopProduct, productId,
+                product.priceType == PurchasePriceType.Soft ? price : 0, product.priceType == PurchasePriceType.Hard ? price : 0);
         return new ShopPurchaseItemResponse
         {
             reward = reward,

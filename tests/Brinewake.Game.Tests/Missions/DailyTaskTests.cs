@@ -51,6 +51,16 @@ public class DailyTaskTests : CareerTest
     }
 
     [Test]
+    public void WhoHasReachedTheLastLevelIsNotAskedForExperience()
+    {
+        var task = DailyTaskTemplateList.Get("daily_exp");
+        Document.profile.level = LevelTemplateList.Instance.GetMaxLevel() - 1;
+        Assert.That(task.IsAvailable(Document.profile));
+        Document.profile.level++;
+        Assert.That(task.IsAvailable(Document.profile), Is.False);
+    }
+
+    [Test]
     public void TheDayEndsAtMidnight()
     {
         var end = UserProfile.RefreshTimeDailyTasks;
