@@ -11,7 +11,7 @@ public abstract class ShipRatingCard : Component
     public SceneObject? highlight, amuletMarkersContainer;
     public Text? shipPower;
     public Bar? cannonRatingBarFill, shootingRatingBarFill, boardingRatingBarFill, defenseRatingBarFill, shipHealthRatingBarFill;
-    /// <summary>Drawn over the full bars, for ships that can be damaged.</summary>
+    /// <summary>Also show what damage has taken from the full value.</summary>
     public Bar? cannonRatingBarFillActual, shootingRatingBarFillActual, boardingRatingBarFillActual, defenseRatingBarFillActual,
         shipHealthRatingBarFillActual;
 
@@ -34,16 +34,16 @@ public abstract class ShipRatingCard : Component
 
     protected void ShowRatings(IReadOnlyCollection<(AbstractEquipmentTemplate Row, float Health)> items, ShipTemplate ship, float hull)
     {
-        Show([cannonRatingBarFill, shootingRatingBarFill, boardingRatingBarFill, defenseRatingBarFill],
-            SharesOf([.. items.Select(item => (item.Row, 1f))]));
-        Show([cannonRatingBarFillActual, shootingRatingBarFillActual, boardingRatingBarFillActual, defenseRatingBarFillActual], SharesOf(items));
         var health = ship.health.valueTo / largest.Value.Health;
-        Show([shipHealthRatingBarFill, shipHealthRatingBarFillActual], [health, health * hull]);
+        float[] whole = [.. SharesOf([.. items.Select(item => (item.Row, 1f))]), health], left = [.. SharesOf(items), health * hull];
+        Show([cannonRatingBarFill, shootingRatingBarFill, boardingRatingBarFill, defenseRatingBarFill, shipHealthRatingBarFill], whole, whole);
+        Show([cannonRatingBarFillActual, shootingRatingBarFillActual, boardingRatingBarFillActual, defenseRatingBarFillActual,
+            shipHealthRatingBarFillActual], left, whole);
     }
 
-    static void Show(Bar?[] bars, float[] values)
+    static void Show(Bar?[] bars, float[] left, float[] whole)
     {
-        for (var i = 0; i < bars.Length; i++) bars[i]?.Value = values[i];
+        for (var i = 0; i < bars.Length; i++) if (bars[i] is { } bar) (bar.Value, bar.Preview) = (left[i], whole[i]);
     }
 
     protected void ShowAmulets(List<string> amulets, Template<ShipAmuletMarker>? template)

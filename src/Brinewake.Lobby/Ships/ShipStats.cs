@@ -4,14 +4,13 @@ namespace Brinewake.Lobby.Ships;
 public sealed class ShipStats : Component
 {
     Ship? ship;
-    float shownWeight, shownMaximum, shownBar;
+    float shownWeight, shownMaximum;
     int preview;
 
     public float lerpValuesTime = 0.4f;
     public required Text weightText;
-    public required Bar weightBar;
-    /// <summary>Names of bar styles in the theme.</summary>
-    public string weightBarDefault = "bar.weight", weightBarOverload = "bar.overload";
+    /// <summary>The second bar shows how much too heavy the ship is.</summary>
+    public required Bar weightBar, weightBarOverload;
     public Colour overloadTextColor = new(255, 120, 108), previewTextColor = new(255, 203, 69);
 
     public void Init(Ship ship)
@@ -37,8 +36,9 @@ public sealed class ShipStats : Component
         var ratio = weight / maximum;
         var (fromWeight, fromMaximum) = (shownWeight, shownMaximum);
         Tween(0, 1, lerpValuesTime, share => ShowWeight(float.Lerp(fromWeight, weight, share), float.Lerp(fromMaximum, maximum, share)));
-        Tween(shownBar, Math.Min(ratio, 1), lerpValuesTime, value => weightBar.Value = shownBar = value);
-        weightBar.Rect.Paint = ratio > 1 ? weightBarOverload : weightBarDefault;
+        Tween(weightBar.Value, Math.Min(ratio, 1), lerpValuesTime, value => weightBar.Value = value);
+        Tween(weightBarOverload.Value, Math.Max(ratio - 1, 0), lerpValuesTime, value => weightBarOverload.Value = value);
+        weightBarOverload.Object.Active = ratio > 1;
     }
 
     /// <summary>Shows how much weight an item would add; 0 for none.</summary>
