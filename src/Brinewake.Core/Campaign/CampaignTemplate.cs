@@ -34,6 +34,11 @@ public sealed class CampaignTemplate : AbstractTemplate, IComparable<CampaignTem
         (HasShipRestrictions, shipClassRestrictions) = (first.HasShipRestrictions, first.shipClassRestrictions);
     }
 
+    /// <summary>As part of a sentence.</summary>
+    public string NameOfSmallestClass => Localization.Instance.Get("ship_class_name_" + Utils.WriteEnum(shipClassRestrictions)).ToLowerInvariant();
+
+    public bool Admits(ShipTemplate? ship) => !HasShipRestrictions || ship?.shipClass >= shipClassRestrictions;
+
     public int CompareTo(CampaignTemplate? other) =>
         (mapIndex, regionIndex, wayPoint).CompareTo((other!.mapIndex, other.regionIndex, other.wayPoint));
     public string GetName() => type == CampaignType.Enemy ? "campaign_regular_enemy" : nameId + "_name";

@@ -74,8 +74,13 @@ public sealed partial class CampaignBriefingScreen : BriefingScreenBase
 
     public void OnStartBattleClick()
     {
-        if (LobbyLogic.CurrentShip?.ReadyToBattle() == true) StartBattle();
-        else GoToEquipmentScreen();
+        if (LobbyLogic.CurrentShip?.ReadyToBattle() != true) GoToEquipmentScreen();
+        else if (template.Admits(LobbyLogic.CurrentShip.Data.template)) StartBattle();
+        else
+        {
+            LobbyUI.Instance.OpenShipScreen(UserProfile.Instance.GetSelectedShipyardSlot());
+            PopupFadeMessage.Show("campaign_ship_class_restrictions", template.NameOfSmallestClass);
+        }
     }
 
     /// <summary>After losing to a super boss, the player returns to this screen.</summary>

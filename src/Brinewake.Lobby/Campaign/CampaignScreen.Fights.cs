@@ -14,19 +14,14 @@ public sealed partial class CampaignScreen
     public required StagePanel stagePanel;
     public required RegionProgress regionProgress;
 
-    static bool CanSail(CampaignTemplate? stage) =>
-        stage is not { HasShipRestrictions: true } || UserProfile.Instance.GetCurrentShip()?.template.shipClass >= stage.shipClassRestrictions;
-
     void CheckRestrictions()
     {
         var first = CampaignTemplateList.GetTemplateByParameters(UserProfile.LastMapIndex, UserProfile.LastRegionIndex, 0);
         var isOpen = UserProfile.HasFunction(Functions.Campaign);
         levelRestrictionPanel.Active = !isOpen;
         levelRestrictionText.Localize($"{FunctionRestrictionsTemplateList.Get(Utils.WriteEnum(Functions.Campaign))?.levelRequired}");
-        customRestrictionPanel.Active = isOpen && !CanSail(first);
-        if (customRestrictionPanel.Active)
-            customRestrictionText.Localize(Localization.Instance
-                .Get("ship_class_name_" + Utils.WriteEnum(first!.shipClassRestrictions)).ToLowerInvariant());
+        customRestrictionPanel.Active = isOpen && first?.Admits(UserProfile.Instance.GetCurrentShip()?.template) == false;
+        if (customRestrictionPanel.Active) customRestrictionText.Localize(first!.NameOfSmallestClass);
     }
 
     void ConfigureFightButton()

@@ -26,4 +26,15 @@ public class CampaignBriefingTests : CampaignTest
         captain.OnEnter(World.Ui.Pointer);
         Assert.That((captain.details.Active, captain.guardedReward.Object.FindAll<RewardCard>().Count()), Is.EqualTo((true, 3)));
     }
+
+    [Test]
+    public void A_ship_too_small_for_these_waters_is_exchanged_first()
+    {
+        OpenMap(2, 3, 0, "ship_sloop_wren");
+        LobbyUI.Instance.OpenCampaignBriefing(true, "camp_2_3_0");
+        Game.Seconds(3);
+        Game.Click("startBattleButton");
+        Game.Seconds(2);
+        Assert.That(LobbyUI.Instance.CurrentScreen, Is.EqualTo(LobbyScreen.Ship));
+    }
 }
