@@ -33,6 +33,11 @@ public sealed class ShipCardForArmada : ShipCardForShipyard
 
     public void OnArmadaCardClick()
     {
+        if (SlotType == State.Empty)
+        {
+            OnSetShipClick();
+            return;
+        }
         var isSecond = World.RealTime - clickedAt < Ui.DoubleClickSeconds;
         clickedAt = isSecond ? double.MinValue : World.RealTime;
         if (isSecond && ShipData != null) onDoubleClick?.Invoke(this);

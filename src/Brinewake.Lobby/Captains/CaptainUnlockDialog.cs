@@ -170,9 +170,10 @@ public sealed partial class CaptainUnlockDialog
     {
         if (Profile.level < Active.levelRequired || !unlockButton.ChargePrice()) return;
         waitingScreen.EnableSneaky();
-        ServerConnection.UnlockCaptain(Active.id, () =>
+        var hired = Active;
+        ServerConnection.UnlockCaptain(hired.id, () =>
         {
-            OnComplete(unlockAnimator, ShowSuccessScreen);
+            OnComplete(unlockAnimator, () => Welcome(hired));
             LobbyEventManager.SendEvent(LobbyEvents.CaptainUnlocked);
         });
     }
@@ -198,11 +199,12 @@ public sealed partial class CaptainUnlockDialog
 
     // ---- after hiring a captain
 
-    void ShowSuccessScreen()
+    /// <param name="hired">By now, the player may have selected another captain.</param>
+    void Welcome(CaptainTemplate hired)
     {
         if (!IsOpened) return;
-        successName.SetTextId(Active.GetLocalizationNameKey());
-        successImage.Sprite = captainInfo.captainImage.Sprite;
+        successName.SetTextId(hired.GetLocalizationNameKey());
+        successImage.ShowIcon(hired);
         TopDataPanel.ForceBackButtonHide();
         successScreen.Active = true;
         BlurService.ShowObject(successScreen, null, false, true, BlurSettings.Default);

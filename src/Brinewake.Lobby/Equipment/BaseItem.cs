@@ -198,7 +198,7 @@ public class BaseItem : Component, IDraggable, IDrag, IClick, IEquipmentView
     {
         if (!CanLeaveDeck || Slot?.SlotIsAvailable(TemplateId) != true) return;
         UnEquip();
-        audioPlayer?.Play("item_get");
+        audioPlayer?.Play("item_demount");
         Object.Destroy();
     }
 

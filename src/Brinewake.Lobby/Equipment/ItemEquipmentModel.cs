@@ -11,7 +11,7 @@ public class ItemEquipmentModel : Component
 
     public SceneObject? normalModel;
     public EquipEffectMode equipEffectMode = EquipEffectMode.Slots;
-    public string equipSound = "item_create", dropSound = "window_close";
+    public string equipSound = "item_create", dropSound = "item_demount";
     public EquipAnimationController? animationController;
 
     public Template<SceneObject>? EquipEffect { get; private set; }

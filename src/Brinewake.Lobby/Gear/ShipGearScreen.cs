@@ -56,6 +56,7 @@ public sealed class ShipGearScreen : AbstractDeckScreen
 
     void SetupInventory()
     {
+        Mark(false);
         selectedGear = null;
         gearInventory.Setup(OnGearClick, GearItem.State.InInventory);
         foreach (var card in gearInventory.Items)

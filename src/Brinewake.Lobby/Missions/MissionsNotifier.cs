@@ -39,6 +39,8 @@ public sealed class MissionsNotifier : Component, ISceneService
     {
         place = notificationPanel.Rect!.Offset;
         notificationPanel.Active = false;
+        // The results of a battle have shown the new rating.
+        if (!BattleLogic.DoesInstanceExist()) TriggerDelayedNotifications(Trigger.AcquireRating);
         this.Listen(GlobalEvents.AddMissionNotification, AddMission);
         this.Listen(GlobalEvents.AddAchievementNotification, AddAchievement);
         this.Listen(GlobalEvents.AddDailyTaskNotification, AddDailyTask);

@@ -45,7 +45,12 @@ public sealed class Reorderable : Component, IDrag
         MakeRoom(PlaceUnder(pointer));
     }
 
-    public void OnDragEnd(Pointer pointer) => Drop(gap!.Index);
+    /// <summary>The list may have been scrolled since the pointer last moved.</summary>
+    public void OnDragEnd(Pointer pointer)
+    {
+        MakeRoom(PlaceUnder(pointer));
+        Drop(gap!.Index);
+    }
 
     public void OnDragCancel(Pointer pointer)
     {
@@ -84,7 +89,7 @@ public sealed class Reorderable : Component, IDrag
         Object.MoveTo(grid!);
         Object.Index = place;
         GlideFrom(grid!.ToLocal(from));
-        audioPlayer?.Play("item_create");
+        audioPlayer?.Play(place == start ? "item_put" : "item_create");
         if (place != start) Moved?.Invoke(place);
     }
 

@@ -117,7 +117,7 @@ public class ArmadaWindowTests : FleetScreensTest
         OpenLine();
         Assert.That((Line.startFightButtonActive.Object.Active, Line.toFightShipsHintText.Active, Line.Slots.Count(slot => slot.IsLocked)),
             Is.EqualTo((false, true, 4)));
-        foreach (var card in Line.shipyardPanel.SlotsButtons.Skip(1).ToArray()) DoubleClick(card);
+        foreach (var card in Line.shipyardPanel.SlotsButtons.Skip(1).Where(card => card.ShipId.Length > 0).ToArray()) DoubleClick(card);
         var order = Line.Slots.Select(slot => slot.ShipId).ToArray();
         Assert.That(order, Is.EqualTo(new[] { Profile.shipyard[1], Profile.shipyard[2], Profile.shipyard[3], "", "", "", "" }));
 

@@ -100,6 +100,7 @@ public class GearScreenTests : FleetScreensTest
         Profile.GetShip("2")!.SetGearInSlot(GearType.Defense, "b");
         OpenGear();
         Press("gear_keel");
+        Press("gear_powder");
         Press("fuse");
         foreach (var piece in new[] { "gear_a", "gear_b", "gear_keel", "gear_c" }) if (Game.Hand.Reach(piece) != null) Press(piece);
         Assert.That((Fusion.fuse.Interactable, Fusion.resultSlot.Gear!.templateId), Is.EqualTo((true, "gear_nails_uncommon")));
@@ -110,5 +111,6 @@ public class GearScreenTests : FleetScreensTest
         Assert.That((Profile.GetShipGear(made)?.templateId, Record.GetShipGear(made)?.templateId, Profile.shipGear.Count, Record.shipGear.Length),
             Is.EqualTo(("gear_nails_uncommon", "gear_nails_uncommon", 4, 4)));
         Assert.That(Screen.GetSlotByType(GearType.Health).InstalledGearItem?.Data!.id, Is.EqualTo("keel"), "what was put in before is still there");
+        Assert.That(Screen.slots.Count(slot => slot.outline.Active), Is.EqualTo(1));
     }
 }
