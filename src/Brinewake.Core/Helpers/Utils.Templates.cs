@@ -29,8 +29,7 @@ public static partial class Utils
 
     public static void GetTemplateSpriteAsync(string templateId, Action<Sprite> onSpriteLoad)
     {
-        if (GetTemplateById(templateId) is IUIHelper shown)
-            ResourcesManager.ItemsIconsFactory.GetIconAsync(shown.GetIconName(), onSpriteLoad, shown.GetIconType());
+        if (GetTemplateById(templateId) is IUIHelper shown) ResourcesManager.ItemsIconsFactory.GetIconAsync(shown, onSpriteLoad);
     }
 
     public static AbstractEquipmentData CreateEquipment(AbstractTemplate template) => template switch

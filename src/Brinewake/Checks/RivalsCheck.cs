@@ -16,9 +16,9 @@ sealed class RivalsCheck : IContentCheck
 
     public IEnumerable<string> Run()
     {
+        // With wrong tables, no opponent could be judged.
+        if (TablesCheck.FaultsOf(new()).Count > 0) return [];
         using var tables = new CheckedTables(new());
-        // The check of the tables reports these, and then the pool is fit for nothing.
-        if (tables.Book.Faults.Count > 0) return [];
         var pool = Rival.Read().ToArray();
         var fleets = Fleet.Of(pool).ToArray();
         if (fleets.Length == 0) tables.Complain(Sheet, "", "nobody leads a fleet. Run rivals --fleets");

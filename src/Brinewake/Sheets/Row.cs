@@ -34,9 +34,9 @@ sealed class Row : Dictionary<string, string>
 
     /// <summary>The cell with the longest text that a message repeats. Everything in a calculated row may come from a single cell.</summary>
     public Cell CellWith(string message, string otherwise = "") => CellOf(this
-        .SelectMany(cell => cell.Value.Split(',', ':', '"').Select(text => (cell.Key, Text: text)))
+        .SelectMany(cell => cell.Value.Split([.. ",;:+-|/ \""]).Append(cell.Value).Select(text => (cell.Key, Text: text)))
         .Where(cell => cell.Text.Length > 0 && message.Contains(cell.Text, StringComparison.Ordinal))
-        .OrderByDescending(cell => cell.Text.Length).ThenBy(cell => cell.Key == "id").Select(cell => cell.Key)
+        .OrderByDescending(cell => cell.Text.Length).ThenBy(cell => cell.Text == this.GetValueOrDefault("id")).Select(cell => cell.Key)
         .FirstOrDefault(IsCalculated ? Keys.Last() : otherwise));
 
     /// <summary>Empty values are ignored.</summary>
@@ -58,7 +58,8 @@ sealed class Row : Dictionary<string, string>
             if (text.Length > 0 && this[column].Length == 0)
             {
                 this[column] = text;
-                if (!text.Contains("id}") && !text.Contains("{short")) cells[column] = other.CellOf(column);
+                var from = other.CellOf(column);
+                cells[column] = text.Contains("id}") || text.Contains("{short") ? new(line, column, from.Line) : from;
             }
     }
 }

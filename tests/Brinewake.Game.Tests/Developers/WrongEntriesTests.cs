@@ -43,6 +43,7 @@ public class WrongEntriesTests
         ("AchievementTemplateList", "ach_shopper_1", "icon", "shoper", "Did you mean 'Achievements/shopper'?"),
         ("BattlePassTemplateList", "season_february", "title", "season_lantern", "'battle_pass_season_lantern' is no text"),
         ("ShopContentList", "set_gunner", "name", "shop_name_set_guner", "Did you mean 'shop_name_set_gunner'?"),
+        ("ShortEvents", "raid", "announcement", """{"content":[{"text_id":"ruls"}]}""", "Did you mean 'announcement_data_raid_rules'?"),
         // numbers and their order
         ("LevelTemplateList", "level30", "id", "level31a", "here 'level30' is expected"),
         ("AmuletsTemplateList", "amulet_rope_fender", "price", "-8", "a negative number has no meaning here"),
@@ -82,7 +83,8 @@ public class WrongEntriesTests
     {
         var (line, place) = Find(File.ReadAllLines(Path.Combine(Workbook.Folder, sheet + ".tsv")), row, column);
         var at = Read(sheet)!.Split('\n')[line].Split('\t').Take(place).Sum(cell => cell.Length + 1) + 1;
-        Assert.That(faults.Where(found => found.StartsWith($"sheets/{sheet}.")), Has.Some.StartsWith($"sheets/{sheet}.tsv({line + 1},{at}): ").And.Contains(fault));
+        Assert.That(faults.Where(found => found.StartsWith($"sheets/{sheet}.")),
+            Has.Some.StartsWith($"sheets/{sheet}.tsv({line + 1},{at}): ").And.Contains(fault));
     }
 
     [Test]

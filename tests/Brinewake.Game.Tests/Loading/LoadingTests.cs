@@ -74,4 +74,15 @@ public class LoadingTests : GameTest
         slow.Asked[1](new Sprite("flag"));
         Assert.That(answers, Is.EqualTo(new[] { "first failed", "second failed" }), "a load that was forgotten answers nobody");
     }
+
+    [Test]
+    public void A_missing_picture_leaves_no_screen_waiting()
+    {
+        World.Assets.Load = (_, _) => null;
+        var factory = Add<SpriteFactory>();
+        factory.GetIconAsync(new BoosterTemplate { icon = "gone" }, found => answers.Add(found.Key));
+        factory.GetIconAsync("gone", found => answers.Add("not " + found.Key));
+        World.Frame(World.StepSeconds);
+        Assert.That(answers, Is.EqualTo(new[] { "icon/help-circle" }), "a thing shows a question mark, decoration stays away");
+    }
 }

@@ -56,8 +56,9 @@ sealed partial class AbilitiesCheck : ITableCheck
                     tables.Try("CaptainUpgradeTemplateList", level.id, () =>
                     {
                         if (All.FirstOrDefault(row => row.id == id)?.Create() is not { } ability) return;
-                        var isSpecial = ability.GetType().GetMethod(nameof(IAbility.SpecialParameterUpgrade))!.DeclaringType != typeof(AbstractAbility);
-                        if (ability.GetParameter(key) == null && !isSpecial) throw new BadDataException($"'{key}' is no value of '{id}'");
+                        var special = ability.GetType().GetMethod(nameof(IAbility.SpecialParameterUpgrade))!;
+                        if (ability.GetParameter(key) == null && special.DeclaringType == typeof(AbstractAbility))
+                            throw new BadDataException($"'{key}' is no value of '{id}'");
                         ability.ApplyUpgrades([new Dictionary<string, string> { [key] = value }]);
                     });
     }

@@ -21,13 +21,13 @@ sealed class CheckedTables : ITableWatch, IDisposable
     {
         Book = book;
         world = new World(1, new Services().Add<ITableWatch>(this));
-        world.Log.Written += (kind, text) => { if (kind != LogKind.Info) Complain(file!.Name, row, text.Split('\n')[0]); };
+        world.Log.Written += (kind, text) => { if (kind != LogKind.Info) Hear(text.Split('\n')[0]); };
         files = DataFile.All(book).ToDictionary(file => file.Name);
         var tables = GameDataLoader.NewTables();
         GameDataLoader.Instance.Use(tables);
         file = files[tables[0].GetFileName()];
         foreach (var table in tables) Read(table);
-        row = null;
+        (file, row) = (files[nameof(RewardTemplateList)], null);
         RewardTemplateList.Instance.CheckAlternateRewards();
         foreach (var sheet in book.Opened.ToArray()) CheckColumns(sheet);
     }
@@ -56,6 +56,10 @@ sealed class CheckedTables : ITableWatch, IDisposable
 
     // ---- what the game tells while it reads a row
 
+    /// <summary>An error about the whole table belongs to the row that it names.</summary>
+    void Hear(string error) =>
+        Complain(file.Name, row ?? file.Rows.FirstOrDefault(row => row.Values.Any(text => text.Contains('_') && error.Contains(text))), error);
+
     void ITableWatch.Begin(int number) => (row, lastAsked) = (file.Rows[number - 1], "");
 
     void ITableWatch.Ask(string name)
@@ -83,7 +87,7 @@ sealed class CheckedTables : ITableWatch, IDisposable
         try { use(); }
         catch (Exception fault)
         {
-            Complain(table, row, Explanation.Of(fault), row?.CellWith(fault.Message, column));
+            Complain(table, row, Explanation.Of(fault), row?.CellWith(Explanation.Of(fault), column));
             asked.Clear();
         }
         row = null;
@@ -121,7 +125,7 @@ sealed class CheckedTables : ITableWatch, IDisposable
         Check(table, rows, row => [name(row)], known);
 
     public void Complain(string table, string id, string wrong, Names known) =>
-        Complain(table, Find(table, id), $"'{wrong}' is no {known.Kind}.{Nearest.Hint(wrong, known.All)}", Find(table, id)?.CellWith(wrong));
+        Complain(table, Find(table, id), known.Miss(wrong), Find(table, id)?.CellWith(wrong));
 
     public void Dispose() => world.Dispose();
 }

@@ -15,7 +15,8 @@ static partial class Explanation
         if (InvalidName().Match(message) is not { Success: true } found) return "";
         var (type, wrong) = (found.Groups[1].Value, found.Groups[2].Value);
         var members = GameCode.Types.FirstOrDefault(known => known.IsEnum && known.Name == type)?.GetFields() ?? [];
-        return Nearest.Hint(wrong, members.Select(member => member.GetCustomAttribute<NameAttribute>()?.name ?? "").Where(name => name.Length > 0));
+        var names = members.Select(member => member.GetCustomAttribute<NameAttribute>()?.name ?? "").Where(name => name.Length > 0);
+        return "." + Nearest.Hint(wrong, names);
     }
 
     [GeneratedRegex(@"Invalid (\w+): data=(\w*)")] private static partial Regex InvalidName();

@@ -65,29 +65,36 @@ sealed partial class RangesCheck : ITableCheck
 
     public void Run(CheckedTables tables)
     {
-        foreach (var file in tables.Files) CheckHighest(tables, file);
         foreach (var file in tables.Files)
-            foreach (var row in file.Rows)
-            {
-                foreach (var column in row.Keys.Where(column => file.TypeOf(column) is { } type && numbers.Contains(type)))
-                    foreach (var number in Numbers(row[column]))
-                        if (Fault(column, number) is { } fault) tables.ComplainAt(file.Name, row["id"], column, $"{number}: {fault}");
-                foreach (var column in needed.GetValueOrDefault(file.Name, []))
-                    if (!Numbers(row.GetValueOrDefault(column, "")).Any(number => number > 0))
-                        tables.ComplainAt(file.Name, row["id"], column, "a number above 0 is needed");
-                foreach (var column in filled.GetValueOrDefault(file.Name, []).Where(column => row.GetValueOrDefault(column, "").Length == 0))
-                    tables.ComplainAt(file.Name, row["id"], column, "this must not be empty");
-            }
+        {
+            foreach (var column in file.Rows.SelectMany(row => row.Keys).Distinct().Where(column => IsNumeric(file, column)))
+                CheckNumbers(tables, file, column);
+            foreach (var row in file.Rows) CheckNeeded(tables, file.Name, row);
+        }
     }
 
-    static void CheckHighest(CheckedTables tables, DataFile file)
+    /// <summary>Some columns are read without a declaration of their type.</summary>
+    static bool IsNumeric(DataFile file, string column) => file.TypeOf(column) is { } type ? numbers.Contains(type)
+        : !file.IsSettings && file.Rows.Select(row => row.GetValueOrDefault(column, ""))
+            .All(text => text.Length == 0 || double.TryParse(text, CultureInfo.InvariantCulture, out _));
+
+    static void CheckNumbers(CheckedTables tables, DataFile file, string column)
     {
-        var columns = file.Rows.SelectMany(row => row.Keys).Distinct().Where(column => file.TypeOf(column) is { } type && numbers.Contains(type));
-        foreach (var column in columns)
-            if (file.Rows.Where(row => row.ContainsKey(column)).Select(row => (Row: row, Number: Numbers(row[column]).DefaultIfEmpty().Max()))
-                    .DistinctBy(cell => cell.Number).OrderByDescending(cell => cell.Number).ToArray() is [var highest, var next, _, _, ..]
-                && highest.Number > Math.Max(1, next.Number) * MostAboveOthers)
-                tables.ComplainAt(file.Name, highest.Row["id"], column, $"{highest.Number} is far above all others, which are {next.Number} at most");
+        var cells = file.Rows.SelectMany(row => Numbers(row.GetValueOrDefault(column, "")).Select(number => (Row: row, Number: number))).ToList();
+        foreach (var (row, number) in cells)
+            if (Fault(column, number) is { } fault) tables.ComplainAt(file.Name, row.Id, column, $"{number}: {fault}");
+        if (cells.DistinctBy(cell => cell.Number).OrderByDescending(cell => cell.Number).ToArray() is [var highest, var next, _, _, ..]
+            && highest.Number > Math.Max(1, next.Number) * MostAboveOthers)
+            tables.ComplainAt(file.Name, highest.Row.Id, column, $"{highest.Number} is far above all others, which are {next.Number} at most");
+    }
+
+    static void CheckNeeded(CheckedTables tables, string table, Row row)
+    {
+        foreach (var column in needed.GetValueOrDefault(table, []))
+            if (!Numbers(row.GetValueOrDefault(column, "")).Any(number => number > 0))
+                tables.ComplainAt(table, row.Id, column, "a number above 0 is needed");
+        foreach (var column in filled.GetValueOrDefault(table, []).Where(column => row.GetValueOrDefault(column, "").Length == 0))
+            tables.ComplainAt(table, row.Id, column, "this must not be empty");
     }
 
     static string? Fault(string column, double number) =>

@@ -13,6 +13,7 @@ sealed class ReferencesCheck : ITableCheck
         CheckRewards();
         CheckTasks();
         CheckSales();
+        CheckWeights();
     }
 
     static readonly string[] fixedTags = ["start_equipment", "skirmish_victory", "skirmish_defeat", "afk_reward", "daily_reward"];
@@ -69,7 +70,7 @@ sealed class ReferencesCheck : ITableCheck
             references.Complain("CaptainUpgradeTemplateList", row.id, "a captain cannot be hired for parts");
         foreach (var build in EquipmentTemplateList.Iterator)
         {
-            foreach (var fault in BuildFaults.Of(build)) references.Complain("EquipmentTemplateList", build.id, fault);
+            foreach (var fault in BuildFaults.Of(build)) references.ComplainAt("EquipmentTemplateList", build.id, "equipment_map", fault);
             foreach (var hull in build.upgrades.Where(hull => hull < 1 || hull > build.ShipTemplate.MaxUpgradeLevel))
                 references.ComplainAt("EquipmentTemplateList", build.id, "upgrades", $"'{build.shipTemplateId}' has no hull upgrade {hull}");
             foreach (var (item, upgrade) in build.itemUpgrades)
@@ -77,6 +78,7 @@ sealed class ReferencesCheck : ITableCheck
                     references.ComplainAt("EquipmentTemplateList", build.id, "item_upgrades", $"'{item}' has no level {upgrade.level}");
         }
         var items = new Names("item", [.. WeaponTemplateList.Iterator, .. CrewTemplateList.Iterator, .. UtilityEquipmentTemplateList.Iterator]);
+        references.Check("LastLeagueDeckList", LastLeagueDeckList.Iterator, row => row.parts.SelectMany(part => part.Split('+')), items);
         references.Check("ShipRandomGen/AllowedElements", AllowedElementsList.Iterator, row => row.id, items);
         references.Check("ShipRandomGen/TempMapBasic", TemperatureMapSettingsList.Iterator, row => row.id, items);
         references.Check("ShipRandomGen/TempMapChange", TemperatureChangeRuleList.Iterator, row => row.id, items);
@@ -125,8 +127,8 @@ sealed class ReferencesCheck : ITableCheck
         var conditions = new Names("condition", MissionConditionTemplateList.Iterator);
         references.Check("FactionMissionTemplateList", FactionMissionTemplateList.Iterator, row => row.conditions, conditions);
         references.Check("AchievementTemplateList", AchievementTemplateList.Iterator, row => row.conditions, conditions);
-        CheckAll<Functions>("FunctionRestrictionsTemplateList", FunctionRestrictionsTemplateList.Iterator);
-        CheckAll<MMGamemode>("MMGameModeSettings", MMGameModeSettingsList.Iterator);
+        CheckAll<Functions>("FunctionRestrictionsTemplateList", FunctionRestrictionsTemplateList.Iterator, "part of the game");
+        CheckAll<MMGamemode>("MMGameModeSettings", MMGameModeSettingsList.Iterator, "kind of battle");
         // Every conversation must belong to a region or a battle, or it would never be shown.
         var battles = CampaignTemplateList.Iterator.Select(row => Utils.CampaignIdToDialogId(row.id)).ToList();
         var asked = battles.Concat(battles.SelectMany(battle => new[] { battle + "_win", battle + "_afterReward" }))
@@ -136,9 +138,9 @@ sealed class ReferencesCheck : ITableCheck
     }
 
     /// <summary>Checks that every member of the enumeration has a row, and every row a member.</summary>
-    void CheckAll<T>(string file, IEnumerable<AbstractTemplate> rows) where T : struct, Enum
+    void CheckAll<T>(string file, IEnumerable<AbstractTemplate> rows, string kind) where T : struct, Enum
     {
-        references.Check(file, rows, row => row.id, new("such thing", [.. Utils.GetEnumNames<T>()]));
+        references.Check(file, rows, row => row.id, new(kind, [.. Utils.GetEnumNames<T>()]));
         foreach (var missing in Utils.GetEnumNames<T>().Except(rows.Select(row => row.id)))
             references.Complain(file, missing, $"'{missing}' has no row");
     }
@@ -152,6 +154,9 @@ sealed class ReferencesCheck : ITableCheck
             new("rule that shows an offer", OffersShowRulesTemplateList.Iterator));
         references.Check("OffersShowRulesTemplateList", OffersShowRulesTemplateList.Iterator, row => row.offerId,
             new("offer", OffersExtraList.Iterator));
+        var shares = new Names("discount from 1% to 99%", [.. Enumerable.Range(1, 99).Select(share => $"{share}%")]);
+        references.Check("OffersExtraList", OffersExtraList.Iterator, row => row.benefitValue, shares);
+        references.Check("ShopSales", ShopSalesList.Iterator, row => row.discounts.Select(discount => discount.benefit), shares);
         var store = new LocalStore();
         var sold = ShopContentList.AllFiltered(row => row.priceType == PurchasePriceType.InApp).ToList();
         var reduced = ShopSalesList.Iterator.SelectMany(row => row.discounts).Select(discount => discount.sku);
@@ -159,5 +164,23 @@ sealed class ReferencesCheck : ITableCheck
         references.Check("ShopContentList", sold, row => row.androidId, prices);
         references.Check("ShopSales", ShopSalesList.Iterator, row => row.discounts.Select(discount => discount.sku), prices);
         references.Check("ShopSales", ShopSalesList.Iterator, row => row.announcementId, new("announcement", SaleAnnouncementList.Iterator));
+    }
+
+    /// <summary>The sheet has several lines for each row of the table.</summary>
+    void CheckWeights()
+    {
+        IEnumerable<AbstractEquipmentTemplate> items =
+            [.. WeaponTemplateList.Iterator, .. CrewTemplateList.Iterator, .. UtilityEquipmentTemplateList.Iterator];
+        string[] groups = ["weapon", "crew", "shield", "utility"];
+        var known = new Dictionary<string, Names>
+        {
+            ["owner"] = new("group of items", [.. groups, .. items.Select(item => item.weightTargetSelectData?.weightPrefix ?? "")]),
+            ["target"] = new("item or group of items", [.. groups, .. items.Select(item => item.id), .. items.SelectMany(item => item.filterTags)]),
+            ["target_mod"] = new("situation of a target", ["+crew", "-crew", "+shield", "-shield", "+weapon", "-weapon"]),
+        };
+        foreach (var row in references.Book.Read("WeightTemplateList"))
+            foreach (var (column, names) in known)
+                if (row.Get(column) is { Length: > 0 } name && !names.All.Contains(name))
+                    references.Book.Complain(row.CellOf(column), names.Miss(name));
     }
 }

@@ -44,6 +44,11 @@ sealed class SettingsCheck : ITableCheck
             new("difficulty of a task", [.. tasks.Select(row => row.difficultyTag)]));
         Check("DailyTasksSettings", "min_tasks_by_activity_settings", settings.MinTasksByActivitySettings.Keys,
             new("activity of a task", [.. tasks.SelectMany(row => row.activityTags)]));
+        // Makers are free to invent activities, but one that only a single task has is probably mistyped if it resembles another.
+        var activities = tasks.SelectMany(row => row.activityTags, (row, name) => (row.id, name)).ToLookup(use => use.name, use => use.id);
+        foreach (var activity in activities.Where(uses => uses.Count() == 1))
+            if (Nearest.Hint(activity.Key, activities.Select(other => other.Key).Where(name => name != activity.Key)) is { Length: > 0 } hint)
+                tables.Complain("DailyTaskTemplateList", activity.First(), $"only this task has the activity '{activity.Key}'.{hint}");
         tables.Check("DailyTaskTemplateList", tasks, row => row.difficultyTag,
             new("difficulty in DailyTasksSettings", [.. settings.DifficultySettings.Keys]));
     }

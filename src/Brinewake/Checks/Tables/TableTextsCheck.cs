@@ -22,7 +22,8 @@ sealed class TableTextsCheck : ITableCheck
     void CheckThings(Names texts)
     {
         foreach (var (table, rows) in ShownThings.All)
-            references.Check(table, rows, row => [((IUIHelper)row).GetLocalizationNameKey(), ((IUIHelper)row).GetLocalizationDescriptionKey()], texts);
+            references.Check(table, rows, row => row is IUIHelper shown
+                ? [shown.GetLocalizationNameKey(), shown.GetLocalizationDescriptionKey()] : [], texts);
         references.Check("AmuletsTemplateList", AmuletsTemplateList.Iterator, row => [row.NameKey, row.DescriptionKey], texts);
         references.Check("ShipGear", ShipGearList.Iterator, row => row.GetLocalizationShortDescriptionKey(), texts);
         references.Check("LootBoxTemplateList", LootBoxTemplateList.Iterator, row => "item_name_" + row.name, texts);
@@ -57,7 +58,8 @@ sealed class TableTextsCheck : ITableCheck
             row => [row.GetTitleLocalizationKey(), "mission_descr_" + row.baseConditionId], texts);
         references.Check("FactionMissionTemplateList", FactionMissionTemplateList.Iterator, row => "mission_descr_" + row.baseConditionId, texts);
         references.Check("MissionConditionTemplateList", MissionConditionTemplateList.AllFiltered(row => row.argLocalizationPrefix.Length > 0),
-            row => texts.All.Any(text => text.StartsWith(row.argLocalizationPrefix, StringComparison.Ordinal)) ? "" : row.argLocalizationPrefix, texts);
+            row => texts.All.Any(text => text.StartsWith(row.argLocalizationPrefix, StringComparison.Ordinal))
+                ? "" : row.argLocalizationPrefix, texts);
         references.Check("DailyTaskTemplateList", DailyTaskTemplateList.Iterator, row => [row.title, row.description], texts);
     }
 
@@ -73,7 +75,12 @@ sealed class TableTextsCheck : ITableCheck
     {
         references.Check("FactionsList", FactionsList.Iterator, row => [row.NameKey, row.DescriptionKey], texts);
         references.Check("ShortEvents", ShortEventTemplateList.Iterator,
-            row => [row.NameLocalizationKey, row.DescriptionLocalizationKey ?? "", row.PushMessageLocalizationKey ?? ""], texts);
+            row => [row.NameLocalizationKey, row.DescriptionLocalizationKey ?? "", row.PushMessageLocalizationKey ?? "",
+                .. row.announcement?.content.Select(block => row.AnnouncementTextPrefix + block.text) ?? []], texts);
+        var raid = RaidSettings.Instance;
+        foreach (var (setting, name) in new[] { ("default_name_common", raid.defaultNameCommon), ("default_name_mini_boss", raid.defaultNameMiniBoss),
+            ("default_name_boss", raid.defaultNameBoss), ("default_fort_name", raid.defaultFortName) })
+            if (!texts.All.Contains(name)) references.Complain("RaidSettings", setting, name, texts);
         references.Check("BattlePassTemplateList", BattlePassTemplateList.Iterator,
             row => ["battle_pass_" + row.title, "battle_pass_announcement_" + row.id], texts);
         references.Check("PatchNoteTemplateList", PatchNoteTemplateList.Iterator, row => row.localizationKey, texts);
