@@ -58,7 +58,6 @@ public sealed class GameWindow : IDisposable
     public TimeSpan OwnWork { get; private set; }
     /// <summary>The number of models and triangles in the last frame; zero if the interface covers the scene.</summary>
     public (int Models, int Triangles) Drawn => isSceneSeen ? view.Drawn : default;
-    public bool Closing => signals.Arrived || Raylib.WindowShouldClose();
 
     /// <summary>Connects a world to this window. Must be called before any text is measured.</summary>
     public void Host(World world)
@@ -95,8 +94,10 @@ public sealed class GameWindow : IDisposable
         // The login mostly waits for answers, so the templates needed afterwards are read meanwhile.
         _ = Task.Run(world.Templates.Content.Check);
         view.WarmUp(world);
-        while (!Closing && !world.Display.QuitAsked) Live(world);
+        while (!world.Display.QuitAsked && !IsClosed(world)) Live(world);
     }
+
+    bool IsClosed(World world) => signals.Arrived || Raylib.WindowShouldClose() && world.Display.MayClose();
 
     /// <summary>Runs one frame in real time. During loading the game runs many frames for each one that is drawn.</summary>
     public void Live(World world)

@@ -21,6 +21,8 @@ public sealed class Display
     /// <summary>Set behind a loading picture, where the game runs many frames for each one drawn.</summary>
     public bool IsLoading { get; set; }
     public bool QuitAsked { get; private set; }
+    /// <summary>Called when somebody closes the window. False keeps it open, for example to ask about unsaved work.</summary>
+    public Func<bool> MayClose { get; set; } = () => true;
 
     /// <summary>Opens an address that Open has checked.</summary>
     public Action<Uri> Opener { get; set; } = _ => { };

@@ -15,6 +15,13 @@ public sealed class UnsavedWork : Component, IToolWindow
         else step();
     }
 
+    public bool MayQuit()
+    {
+        if (!IsThere()) return true;
+        Before(World.Display.Quit);
+        return false;
+    }
+
     public void Close() => Object.Active = false;
 
     public void Drop()

@@ -25,6 +25,7 @@ public sealed class Workshop(World world, ISheets sheets, Func<string, string> s
     public void Begin()
     {
         world.Services.Add(this);
+        world.Display.MayClose = () => world.Root.Find<UnsavedWork>()?.MayQuit() != false;
         Bar = world.Templates.Copy<WorkshopBar>(Folder + "bar", world.Root);
     }
 

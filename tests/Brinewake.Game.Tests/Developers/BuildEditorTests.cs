@@ -80,6 +80,7 @@ public class BuildEditorTests : ToolTest
             () => Game.Click("leave"),
             () => Choose(editor.buildsDropdown),
             () => Choose(editor.shipsDropdown),
+            () => Assert.That(World.Display.MayClose(), Is.False),
         ];
         foreach (var leave in waysOut)
         {
