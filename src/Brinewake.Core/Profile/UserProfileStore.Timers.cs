@@ -35,18 +35,24 @@ public sealed partial class UserProfileStore
 
     IEnumerable<string> TmpTriggerParams() => localData.triggerParams.Keys.Where(name => name.Contains(Tmp));
 
-    void StartTmpTriggerTimer() => tmpTriggerTimer.Start(Utils.SECONDS_IN_MINUTE, () =>
+    void StartTmpTriggerTimer()
     {
-        foreach (var name in TmpTriggerParams().ToArray()) CountDown(name);
-        StartTmpTriggerTimer();
-    });
+        var start = Utils.GetCurrentTime();
+        tmpTriggerTimer.Start(Utils.SECONDS_IN_MINUTE, () =>
+        {
+            // More than one if the computer has slept.
+            var passed = (int)((Utils.GetCurrentTime() - start) / Utils.SECONDS_IN_MINUTE);
+            foreach (var name in TmpTriggerParams().ToArray()) CountDown(name, passed);
+            StartTmpTriggerTimer();
+        });
+    }
 
-    /// <summary>Subtracts a minute. The parameter is removed when it reaches 0 or is not a number.</summary>
-    void CountDown(string name)
+    /// <summary>The parameter is removed when it reaches 0 or is not a number.</summary>
+    void CountDown(string name, int passed)
     {
         var text = localData.triggerParams[name];
         if (!int.TryParse(text, out var minutes)) World.Current.Log.Warn($"Trigger parameter {name} is no number: {text}");
-        if (minutes - 1 > 0) localData.triggerParams[name] = (minutes - 1).ToString();
+        if (minutes > passed) localData.triggerParams[name] = (minutes - passed).ToString();
         else localData.triggerParams.Remove(name);
     }
 

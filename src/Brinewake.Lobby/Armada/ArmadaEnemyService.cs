@@ -104,16 +104,16 @@ public sealed class ArmadaEnemyService : Component, ISceneService
         nextEnemy?.Stop();
         nearestExpiry?.Stop();
         (nextEnemy, nearestExpiry) = (null, null);
-        if (Armada.findEnemyStartTime != 0 && Utils.GetTimeLeft(Armada.findEnemyStartTime + SpawnPeriod) is > 0 and var untilNext)
-            nextEnemy = Run(UpdateAfter(untilNext));
+        if (Armada.findEnemyStartTime != 0 && Armada.findEnemyStartTime + SpawnPeriod is var next && Utils.GetTimeLeft(next) > 0)
+            nextEnemy = Run(UpdateAt(next));
         if (Armada.armadaClientEnemyBuilds.Count > 0 && Armada.armadaClientEnemyBuilds.Min(enemy => enemy.endTime) is var first
             && first != long.MaxValue)
-            nearestExpiry = Run(UpdateAfter(Utils.GetTimeLeft(first)));
+            nearestExpiry = Run(UpdateAt(first));
     }
 
-    IEnumerator<Wait> UpdateAfter(long seconds)
+    IEnumerator<Wait> UpdateAt(long time)
     {
-        yield return Wait.Seconds(seconds);
+        yield return Wait.ForMoment(time);
         UpdateEnemies();
     }
 }

@@ -126,10 +126,9 @@ public sealed class SalesController : IDisposable
         if (ends.Length > 0) nextEnd = runner?.StartRoutine(CheckAt(ends.Min()));
     }
 
-    /// <summary>Compares with the server's clock, as the computer may sleep meanwhile.</summary>
     IEnumerator<Wait> CheckAt(long time)
     {
-        yield return Wait.Until(() => Utils.GetTimeLeft(time) == 0);
+        yield return Wait.ForMoment(time);
         CheckSales();
     }
 }

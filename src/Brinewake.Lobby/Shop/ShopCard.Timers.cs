@@ -22,10 +22,12 @@ public sealed partial class ShopCard
     {
         if (shopProduct == null) return;
         if (shopProduct.Currency != null && Price < 1 && CanBeSellingToday() && freeProductTimerContainer != null)
-            untilTomorrow = Run(CountDay(freeProductTimerContainer));
+            untilTomorrow = Run(Count(freeProductTimerContainer, freeProductTimer!, Utils.GetCurrentTime() + Utils.GetNextDayTimeLeft(),
+                Utils.FormatTimeForDailyProduct));
         if (PriceType == PurchasePriceType.Time) UpdateForFreeProduct();
         if (shopProduct.TimeLimited && CanBeSellingToday() && limitedProductTimerContainer != null)
-            untilEnd = Run(CountToEnd(limitedProductTimerContainer));
+            untilEnd = Run(Count(limitedProductTimerContainer, limitedProductTimer!, Utils.GetTime(shopProduct.endDate),
+                Utils.FormatTimeForLimitedProduct));
     }
 
     protected override void OnDisabled()
@@ -93,34 +95,15 @@ public sealed partial class ShopCard
 
     // ---- countdowns to a fixed time
 
-    IEnumerator<Wait> CountDay(SceneObject shown)
+    IEnumerator<Wait> Count(SceneObject shown, Text text, long end, Func<long, string> format)
     {
         shown.Active = true;
-        for (var left = Utils.GetNextDayTimeLeft(); left >= 0; left--)
+        for (long left; (left = Utils.GetTimeLeft(end)) > 0;)
         {
-            freeProductTimer!.Value = Utils.FormatTimeForDailyProduct(left);
+            text.Value = format(left);
             yield return Wait.Seconds(1);
         }
         shown.Active = false;
+        Object.Active = CanBeSellingToday();
     }
-
-    IEnumerator<Wait> CountToEnd(SceneObject shown)
-    {
-        shown.Active = true;
-        for (var left = (long)(shopProduct.endDate - Utils.GetCurrentDate()).TotalSeconds; left >= 0;)
-        {
-            limitedProductTimer!.Value = Utils.FormatTimeForLimitedProduct(left);
-            var wait = GetWaitingTime(Utils.GetTimeFormatSuffixForShopProduct(left));
-            yield return Wait.Seconds(wait);
-            left -= wait;
-        }
-        Object.Active = shown.Active = false;
-    }
-
-    /// <summary>Seconds until the smallest displayed unit changes.</summary>
-    static long GetWaitingTime(string format) =>
-        Utils.GetCurrentDate().TimeOfDay is var now && format.EndsWith('d') ? 86_401 - 3600 * now.Hours - 60 * now.Minutes - now.Seconds
-            : format.EndsWith('h') ? 3601 - 60 * now.Minutes - now.Seconds
-            : format.EndsWith('m') ? 61 - now.Seconds
-            : 1;
 }

@@ -22,7 +22,7 @@ public abstract class AbstractEventDialog : AbstractDialog
 
     IEnumerator<Wait> CloseAtEnd()
     {
-        yield return Wait.Until(() => Utils.GetTimeLeft(EventRecord.EndDate) == 0);
+        yield return Wait.ForMoment(EventRecord.EndDate);
         if (SaysGoodbye) PopupFadeMessage?.Show("short_event_over_" + Event.name);
         End();
     }

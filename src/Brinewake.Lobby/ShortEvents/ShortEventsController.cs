@@ -49,10 +49,9 @@ public sealed partial class ShortEventsController : Component, ISceneService
     static DateTime? NextChange(ShortEventsScheduleRecord[] running) =>
         running.Length > 0 ? running.Min(record => record.EndDate) : ShortEventsScheduleTemplateList.GetNearestEvent()?.BeginDate;
 
-    /// <summary>Compares with the server's clock, as the computer may sleep meanwhile.</summary>
     IEnumerator<Wait> AskAgainAt(DateTime date)
     {
-        yield return Wait.Until(() => Utils.GetTimeLeft(date) == 0);
+        yield return Wait.ForMoment(date);
         AskForEvents();
     }
 

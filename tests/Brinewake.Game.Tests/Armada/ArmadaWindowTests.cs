@@ -145,6 +145,17 @@ public class ArmadaWindowTests : FleetScreensTest
     }
 
     [Test]
+    public void A_rival_whose_time_ends_while_the_computer_sleeps_is_gone_afterwards()
+    {
+        var rival = Profile.armada.armadaClientEnemyBuilds[0];
+        rival.endTime = Record.armada.enemies[0].endTime = Utils.GetCurrentTime() + Utils.SECONDS_IN_HOUR;
+        World.Root.Find<ArmadaEnemyService>()!.StartTimers();
+        Game.Seconds(1);
+        Utils.UpdateTimeDiff(rival.endTime);
+        Until(() => !Profile.armada.armadaClientEnemyBuilds.Contains(rival));
+    }
+
+    [Test]
     public void What_was_sunk_before_the_game_was_closed_is_paid_at_home()
     {
         (Record.armada.leftReward, Profile.armada.hasLeftReward) = (new() { softCash = 60 }, true);

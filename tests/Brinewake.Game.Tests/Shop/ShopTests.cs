@@ -118,6 +118,16 @@ public class ShopTests
         }
     }
 
+    [Test]
+    public void The_free_product_tells_the_right_time_after_the_computer_has_slept()
+    {
+        OpenShop(ShopCategory.Everyday);
+        game.Pass(TimeSpan.FromHours(1));
+        game.Pass(2);
+        Assert.That(Cards.Where(card => card.freeProductTimerContainer is { InUse: true }).Select(card => card.freeProductTimer!.Value),
+            Is.Not.Empty.And.All.EqualTo(Utils.FormatTimeForDailyProduct(Utils.GetNextDayTimeLeft())));
+    }
+
     [TestCase("offer_captain_sparks"), TestCase("offer_ship_osprey")]
     public void NobodyIsOfferedWhatHeHas(string id)
     {

@@ -48,7 +48,7 @@ public sealed class LimitedOffersPanel : Component
     /// </summary>
     static IEnumerator<Wait> AwaitEnd(long time)
     {
-        yield return Wait.Until(() => Utils.GetCurrentTime() >= time);
+        yield return Wait.ForMoment(time);
         GlobalEventManager.SendEvent(GlobalEvents.ShopSalesChanged);
     }
 
