@@ -188,13 +188,13 @@ public sealed partial class HomeScreen : AbstractLobbyScreen
         this.Listen(LobbyEvents.OfferTrialEvent, CreateShipOnEvent);
         this.Listen(LobbyEvents.CaptainChanged, CreateShipOnEvent);
         this.Listen(GlobalEvents.DialogClosed, OnDialogClosed);
-        this.Listen(GlobalEvents.PlayerFunctionsChanged, CheckArmadaAvailable);
-        this.Listen(GlobalEvents.PlayerFunctionsChanged, CheckGameModesNotification);
-        this.Listen(GlobalEvents.NewInternalNotification, CheckGameModesNotification);
     }
 
-    protected override void OnEnabled() => CheckGameModesNotification();
-    void CheckArmadaAvailable() => homeArmadaWindow?.CheckArmadaAvailable();
+    protected override void OnEnabled() => this.KeepShowing(() =>
+    {
+        CheckGameModesNotification();
+        homeArmadaWindow?.CheckArmadaAvailable();
+    });
 
     void OnDialogClosed()
     {
@@ -204,10 +204,11 @@ public sealed partial class HomeScreen : AbstractLobbyScreen
     /// <summary>Shows a badge if any unlocked game mode has not been viewed yet.</summary>
     void CheckGameModesNotification()
     {
-        gameModesNotificationObject.Active = UserProfile.Instance != null && UserProfile.HasFunction(Functions.Armada)
-                && NewEntitiesService.IsTemplateNew(TemplateNotificationType.GameMode, Utils.WriteEnum(Functions.Armada))
-            || shortEventsController?.ActiveEvents?.Any(record => ShortEventsController.IsOpen(record)
-                && NewEntitiesService.IsTemplateNew(TemplateNotificationType.GameMode, record.id)) == true;
+        static bool IsNew(string mode) => NewEntitiesService.IsTemplateNew(TemplateNotificationType.GameMode, mode);
+
+        gameModesNotificationObject.Active = UserProfile.Instance != null
+            && (UserProfile.HasFunction(Functions.Armada) && IsNew(Utils.WriteEnum(Functions.Armada))
+                || shortEventsController?.ActiveEvents?.Any(record => ShortEventsController.IsOpen(record) && IsNew(record.id)) == true);
     }
 
     sealed class Wish { public bool armada; }

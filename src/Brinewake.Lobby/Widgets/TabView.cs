@@ -22,8 +22,10 @@ public sealed class TabView : Component
             buttons[i].Shortcut = $"{i + 1}";
             buttons[i].Clicked += () => ActivateTab(index);
         }
-        ActivateTab(defaultTab);
     }
+
+    /// <summary>Each visit begins with the same page.</summary>
+    protected override void OnEnabled() => ActivateTab(defaultTab);
 
     public void ActivateTab(int index)
     {

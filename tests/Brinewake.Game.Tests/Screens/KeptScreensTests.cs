@@ -1,0 +1,82 @@
+using System.Text.RegularExpressions;
+
+namespace Brinewake.Game.Tests.Screens;
+
+/// <summary>Whatever a player has done, the home screen and everything behind its doors must look as if the lobby had just been loaded.</summary>
+public partial class KeptScreensTests
+{
+    const int Deeds = 150;
+    static readonly int[] levels = [8, 20, 35];
+
+    Wanderer player = null!;
+
+    static DialogController Dialogs => LobbyUI.Instance.DialogController;
+    static string Place => Dialogs.CurrentDialogName == Dialog.None ? $"{LobbyUI.Instance.CurrentScreen}" : $"{Dialogs.CurrentDialogName}";
+    static IEnumerable<int> Seeds => Enumerable.Range(1, Rounds.Or(6));
+
+    [TestCaseSource(nameof(Seeds))]
+    public void Everything_looks_as_in_a_new_lobby(int seed)
+    {
+        using (player = new Wanderer(seed, levels[seed % levels.Length]))
+        {
+            player.Wander(Deeds);
+            player.GoHome();
+            if (seed % 2 == 0) Settings.Instance.SetLanguage(GameLanguage.German);
+            // While the computer sleeps, repairs end and a new day begins.
+            player.Game.Pass(TimeSpan.FromHours(30));
+            player.Game.Pass(3);
+            player.GoHome();
+            var marks = Enum.GetValues<TemplateNotificationType>().ToDictionary(kind => kind, kind => NewEntitiesService.GetEntitityList(kind).ToArray());
+            var (kept, loaded, again) = (LookAround(), LoadLobby(marks), LoadLobby(marks));
+            Assert.That(kept.Except(loaded).Except(again).Select(text => "old: " + text)
+                .Concat(loaded.Intersect(again).Except(kept).Select(text => "new: " + text)).Order(), Is.Empty, () => player.Story);
+        }
+    }
+
+    /// <param name="marks">What was new for the player before he looked at it.</param>
+    HashSet<string> LoadLobby(Dictionary<TemplateNotificationType, string[]> marks)
+    {
+        foreach (var (kind, marked) in marks) NewEntitiesService.AddNewTemplatesNotification(marked, kind);
+        player.Game.World.Scenes.Load(GameStart.Scenes + "LobbyScene");
+        player.GoHome();
+        return LookAround();
+    }
+
+    /// <summary>Returns all texts and pictures at home and behind each of its doors.</summary>
+    HashSet<string> LookAround()
+    {
+        var seen = Look().ToHashSet();
+        foreach (var door in Doors().Select(door => door.Path).ToArray())
+        {
+            if (Doors().FirstOrDefault(button => button.Path == door) is not { } button) continue;
+            player.Game.Press(Hand.PointOf(button));
+            player.Game.Until(() => !Dialogs.DialogChanging && !LobbyUI.Instance.ScreenChanging && !ServerConnection.IsBusy, "what is behind " + door);
+            player.Game.Pass(1);
+            if (Place is not (nameof(LobbyScreen.Home) or nameof(Dialog.Offer) or nameof(Dialog.SaleAnnouncement))) seen.UnionWith(Look());
+            player.GoHome();
+        }
+        return seen;
+    }
+
+    IEnumerable<SceneObject> Doors() => LobbyUI.Instance.LobbyCanvas.FindAll<Button>()
+        .Where(button => button is { Object.InUse: true, Interactable: true } && Ui.IsInteractable(button.Object)
+            && button.Object.FindAbove<ShipCardForShipyard>() == null && button.Object.Get<ButtonWithPrice>() == null
+            && new Hand(player.Game.World).CoverOf(button.Object) == null)
+        .Select(button => button.Object);
+
+    static IEnumerable<string> Look()
+    {
+        var shown = Dialogs.CurrentDialog?.Object ?? LobbyUI.Instance.GetCurrentScreen()!.Object;
+        return shown.FindAll<Text>().Select(text => (text.Object, text.Value))
+            .Concat(shown.FindAll<Image>().Select(image => (image.Object, Value: image.Sprite?.Key ?? "")))
+            .Where(part => part.Object.InUse && !Time().IsMatch(part.Value) && !ChangesByItself(part.Object))
+            .Select(part => $"{Place}: {part.Object.Parent?.Name}/{part.Object.Name} '{part.Value}'");
+    }
+
+    /// <summary>Offers and sales take turns, and other players collect points.</summary>
+    static bool ChangesByItself(SceneObject part) =>
+        part.FindAbove<LimitedOffersPanel>() != null || part.FindAbove<SalesPanel>() != null || part.FindAbove<FactionLeaderboard>() != null;
+
+    [GeneratedRegex(@"\d+:\d\d|\d+ ?[dThms]\b")]
+    private static partial Regex Time();
+}
