@@ -77,6 +77,8 @@ public sealed class SocialAuthorizationButton : Component
     {
         if (!isSuccess || userId != UserProfile.UserId)
         {
+            // The server already has the other player, whose profile this one must not replace.
+            ServerConnection.Instance.simulator.BlockSaving();
             ServerConnection.Instance.RestartGame();
             return;
         }
