@@ -219,7 +219,9 @@ public sealed class DialogController : Component, ISceneService
         OpenDialogFromStack();
     }
 
-    /// <summary>Hides the current dialog, and all below it, until the stack is opened explicitly. One that is closing does not return.</summary>
+    /// <summary>
+    /// Hides the current dialog, and all below it, until the stack is opened explicitly. One that is closing does not return, and queued ones still open.
+    /// </summary>
     public void HideCurrentDialog()
     {
         if (CurrentDialog is { IsClosing: false })
@@ -227,9 +229,9 @@ public sealed class DialogController : Component, ISceneService
             dialogsStack.Add(currentDialog);
             currentDialog = default;
         }
-        if (!IsAnyDialogsInStack) return;
-        dialogsStack[^1] = DialogStackHead with { onlyManualOpen = true };
         HideWaitingDialogs();
+        for (var i = 0; i < dialogsStack.Count; i++)
+            dialogsStack[i] = dialogsStack[i] with { onlyManualOpen = dialogsStack[i].dialogObject != null };
     }
 
     public void HideAllDialogs()

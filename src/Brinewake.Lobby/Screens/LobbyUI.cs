@@ -211,8 +211,10 @@ public sealed partial class LobbyUI : SingletonBehaviour<LobbyUI>
 
     // ---- going back
 
+    /// <summary>Sets the back button for the current screen, unless an open dialog uses it.</summary>
     public void UpdateBackButton()
     {
+        if (DialogController.CurrentDialog is { IsOpened: true, IsClosing: false, NoBackButton: false }) return;
         if (HasPreviousScreenToMoveOn() && currentScreenObject is { ShowBackButton: true }) topDataPanel.ActivateBackButton(null);
         else topDataPanel.DisableBackButton();
     }

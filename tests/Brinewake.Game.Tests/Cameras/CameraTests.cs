@@ -33,8 +33,12 @@ public class CameraTests : GameTest
     [Test]
     public void A_larger_ship_moves_until_its_edge_meets_the_frame()
     {
+        var told = "";
+        GlobalEventManager.Subscribe(GlobalEvents.CameraDragStarted, () => told += "dragged ");
+        GlobalEventManager.Subscribe(GlobalEvents.CameraDragEnded, () => told += "released");
         var control = Ship(new(400, 200));
         Drag(new(100, 0));
+        Assert.That(told, Is.EqualTo("dragged released"), "hands and arrows fade meanwhile");
         Assert.That(Ahead(control).X, Is.EqualTo(1060).Within(0.1));
         Drag(new(900, 0));
         Assert.That(Ahead(control).X, Is.EqualTo(960 + (864 - 400) / 2).Within(0.1));

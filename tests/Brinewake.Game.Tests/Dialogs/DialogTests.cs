@@ -119,6 +119,22 @@ public class DialogTests : LobbyTest
         return button;
     }
 
+    /// <summary>Some dialogs lead to a screen while others are open below them.</summary>
+    [Test]
+    public void A_dialog_does_not_cover_the_screen_that_it_led_to()
+    {
+        Open(Dialog.League);
+        Open(Dialog.Shop);
+        Dialogs.CloseCurrentDialog();
+        Select(LobbyScreen.Campaign);
+        Assert.That((State, Blur.IsActive, TopPanel.GetPanelNameKey()), Is.EqualTo(("None over League", false, "screen_name_campaign")));
+        PressBackKey();
+        Game.Frames(6);
+        Dialogs.OpenDialogFromStackManualy();
+        PressBackKey();
+        Assert.That((Lobby.CurrentScreen, State, Blur.IsActive), Is.EqualTo((LobbyScreen.Home, "None over None", false)));
+    }
+
     [Test]
     public void A_dialog_that_ends_below_another_leaves_quietly()
     {
