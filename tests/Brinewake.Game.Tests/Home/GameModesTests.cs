@@ -47,4 +47,27 @@ public class GameModesTests
             modes.gameModeFactionCard];
         Assert.That(string.Join(' ', cards.Select(StateOf)), Is.EqualTo(expected));
     }
+
+    [Test]
+    public void The_armada_is_only_new_when_it_opens()
+    {
+        (UserProfile.Instance.level, UserProfile.Instance.skirmishNextPredefinedEnemyIndex) = (30, 100);
+        UserProfile.Instance.TryUpdateAvailableFunctions(true);
+        Assert.That(IsNew());
+        NewEntitiesService.RemoveUnseenTemplate("armada", TemplateNotificationType.GameMode);
+        LobbyUI.Instance.OpenEquipmentScreen();
+        game.Until(() => LobbyUI.Instance is { CurrentScreen: LobbyScreen.Equipment, ScreenChanging: false }, "the deck");
+        game.ComeHome();
+        Assert.That(IsNew(), Is.False);
+
+        static bool IsNew() => NewEntitiesService.IsTemplateNew(TemplateNotificationType.GameMode, "armada");
+    }
+
+    [Test]
+    public void A_closed_season_gives_the_same_reason_on_its_tile_and_when_it_is_clicked()
+    {
+        var tile = game.World.Root.Find<BattlePassButton>()!.Object;
+        Assert.That((tile.Find<RestrictionPanel>()!.restrictionsLocalization.GetTextId(), $"{tile.Get<Button>()!.Why}"),
+            Is.EqualTo(("restrictions_reach_wood_league", "home_button_why_reach_wood_league")));
+    }
 }
