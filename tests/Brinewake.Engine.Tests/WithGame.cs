@@ -5,7 +5,8 @@ namespace Brinewake.Engine.Tests;
 /// <summary>Opens a headless game for each test. Errors that it logs fail the test.</summary>
 public abstract class WithGame
 {
-    protected static readonly Content Content = new(FindContent(), typeof(SettingsDialog).Assembly);
+    static readonly HashSet<string> pictures = [.. File.ReadAllLines(Path.Combine(FindContent(), "sprites.txt"))];
+    protected static readonly Content Content = new(FindContent(), typeof(SettingsDialog).Assembly) { HasPicture = pictures.Contains };
     protected Headless Game = null!;
     protected readonly Settings Settings = new();
 

@@ -10,8 +10,6 @@ namespace Brinewake.Program.Checks;
 /// </summary>
 sealed class RivalsCheck : IContentCheck
 {
-    const string Sheet = "Rivals";
-
     public string Name => "rivals";
 
     public IEnumerable<string> Run()
@@ -21,10 +19,10 @@ sealed class RivalsCheck : IContentCheck
         using var tables = new CheckedTables(new());
         var pool = Rival.Read().ToArray();
         var fleets = Fleet.Of(pool).ToArray();
-        if (fleets.Length == 0) tables.Complain(Sheet, "", "nobody leads a fleet. Run rivals --fleets");
-        foreach (var fleet in fleets.Where(fleet => !IsReadable(fleet, MMGamemode.Armada))) tables.Complain(Sheet, "", $"{fleet.Id} cannot be read");
+        if (fleets.Length == 0) tables.Complain(Rival.Sheet, "", "nobody leads a fleet. Run rivals --fleets");
+        foreach (var fleet in fleets.Where(fleet => !IsReadable(fleet, MMGamemode.Armada))) tables.Complain(Rival.Sheet, "", $"{fleet.Id} cannot be read");
         foreach (var rival in pool)
-            foreach (var fault in Faults(rival)) tables.Complain(Sheet, rival.Id, fault);
+            foreach (var fault in Faults(rival)) tables.Complain(Rival.Sheet, rival.Id, fault);
         foreach (var deck in LastLeagueDeckList.Iterator)
             foreach (var fault in Faults(deck)) tables.ComplainAt("LastLeagueDeckList", deck.id, "parts", fault);
         return tables.Book.Faults;

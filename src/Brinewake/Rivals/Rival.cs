@@ -14,10 +14,11 @@ sealed record Rival(string Id, string Name, string Avatar, int Rating, int Power
 {
     const string Columns = "id\tname\tavatar\trating\tpower\t*idea\tship\tupgrades\tcaptain\tship_level\titem_level\tequipment_map\t*plan\tfleet";
 
-    public static string File => Path.Combine(Workbook.Folder, "Rivals.tsv");
+    public const string Sheet = "Rivals";
+    public static string File => Path.Combine(Workbook.Folder, Sheet + ".tsv");
 
     public static IEnumerable<Rival> Read() =>
-        new Workbook().Read("Rivals").Select(row => new Rival(row.Id, row.Get("name"), row.Get("avatar"), row.Number("rating"), row.Number("power"),
+        new Workbook().Read(Sheet).Select(row => new Rival(row.Id, row.Get("name"), row.Get("avatar"), row.Number("rating"), row.Number("power"),
             row.Get("*idea"), row.Get("ship"), row.Get("upgrades"), row.Get("captain"), row.Number("ship_level"), row.Number("item_level"),
             row.Get("equipment_map"), row.Get("*plan"), row.Number("fleet")));
 

@@ -16,6 +16,8 @@ sealed partial class Sheet
         (Book, Name) = (book, name);
         var written = text.ReplaceLineEndings("\n").TrimEnd('\n').Split('\n');
         Header = new(this, 1, written[0].Split('\t'));
+        foreach (var (column, _) in Columns.CountBy(column => column).Where(column => column.Value > 1))
+            book.Complain(new(Header, column), "another column has the same name");
         for (var i = 1; i < written.Length; i++)
         {
             var line = new SheetLine(this, i + 1, written[i].Split('\t'));

@@ -33,6 +33,7 @@ sealed partial class RangesCheck : ITableCheck
         ["PatchNoteTemplateList"] = ["news_version"],
     };
 
+    /// <summary>Columns without which a row is of no use, or stops the game.</summary>
     static readonly Dictionary<string, string[]> filled = new()
     {
         ["WeaponTemplateList"] = ["type", "damage_type", "attack_pattern", "shape", "weight_functions_new"],
