@@ -83,12 +83,6 @@ public sealed class ArmadaPrepareDialog : AmuletHangingDialog
         TopDataPanel.ShowSoft(false);
     }
 
-    public override void Deactivate()
-    {
-        TopDataPanel.ShowSoft(true);
-        base.Deactivate();
-    }
-
     void ShowRival()
     {
         var rival = Rival();

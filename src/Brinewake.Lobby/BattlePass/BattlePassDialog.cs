@@ -81,12 +81,6 @@ public sealed partial class BattlePassDialog : AbstractDialog
         if (bpOffer.Active) TopDataPanel.Enable(false);
     }
 
-    public override void Deactivate()
-    {
-        base.Deactivate();
-        TopDataPanel.ShowCaptainMedals(false);
-    }
-
     void UpdateDynamicData()
     {
         if (Pass is not { } pass) return;

@@ -27,11 +27,7 @@ public abstract partial class BriefingScreenBase : AbstractLobbyScreen
 
     void Construct(LobbyLogic lobbyLogic, IAudioService? audioPlayer) => (LobbyLogic, AudioPlayer) = (lobbyLogic, audioPlayer);
 
-    protected override void OnCreated()
-    {
-        this.Listen(GlobalEvents.DialogClosed, OnDialogClosed);
-        this.Listen(GlobalEvents.ScreenAspectChanged, FitCamera);
-    }
+    protected override void OnCreated() => this.Listen(GlobalEvents.ScreenAspectChanged, FitCamera);
 
     public override void Init(Action onInitComplete, bool preload)
     {
@@ -58,11 +54,6 @@ public abstract partial class BriefingScreenBase : AbstractLobbyScreen
         TopDataPanel.ShowExperiencePanel(false);
         TopDataPanel.ShowSoft(false);
         TopDataPanel.ShowHard(UserProfile.IsPredefinedEnemiesCompleted());
-    }
-
-    void OnDialogClosed()
-    {
-        if (Activeted && !DialogController.IsAnyDialogsInStack) SetupTopPanel();
     }
 
     /// <summary>After the battle, "back" must lead to the home screen.</summary>

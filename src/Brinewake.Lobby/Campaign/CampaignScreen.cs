@@ -109,7 +109,6 @@ public sealed partial class CampaignScreen : AbstractLobbyScreen
     void OnDialogClosed()
     {
         if (!Activeted || !IsDataLoaded || IsDialogAhead) return;
-        SetupTopPanel();
         if (!isRegionIntroduced) TryToShowRegionDialog();
     }
 

@@ -100,7 +100,6 @@ public sealed partial class CaptainUnlockDialog
     {
         if (successScreen.Active) CloseSuccessScreen();
         base.Deactivate();
-        TopDataPanel.ShowCaptainMedals(false);
     }
 
     // ---- selection

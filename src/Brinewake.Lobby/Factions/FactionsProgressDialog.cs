@@ -13,6 +13,12 @@ public sealed class FactionsProgressDialog : AbstractEventDialog
     {
         EventRecord = (ShortEventsScheduleRecord)obj!;
         eventName.SetTextId(Event.NameLocalizationKey);
+        base.Init(obj, onInitComplete);
+    }
+
+    public override void Activate()
+    {
+        base.Activate();
         var sides = FactionEventsSettingsList.Get(EventRecord.eventId).factions;
         if (UserProfile.Instance.factionData is { factionId.Length: > 0 } chosen)
             foreach (var (panel, side) in new[] { (leftProgressPanel, sides[0]), (rightProgressPanel, sides[^1]) })
@@ -20,7 +26,6 @@ public sealed class FactionsProgressDialog : AbstractEventDialog
                 panel.Object.Active = chosen.factionId == side;
                 if (panel.Object.Active) panel.Setup(EventRecord);
             }
-        base.Init(obj, onInitComplete);
     }
 
     public override void ConfigureTopPanel()

@@ -187,7 +187,6 @@ public sealed partial class HomeScreen : AbstractLobbyScreen
         this.Listen(LobbyEvents.NewShipEquipped, CreateShipOnEvent);
         this.Listen(LobbyEvents.OfferTrialEvent, CreateShipOnEvent);
         this.Listen(LobbyEvents.CaptainChanged, CreateShipOnEvent);
-        this.Listen(GlobalEvents.DialogClosed, OnDialogClosed);
     }
 
     protected override void OnEnabled() => this.KeepShowing(() =>
@@ -195,11 +194,6 @@ public sealed partial class HomeScreen : AbstractLobbyScreen
         CheckGameModesNotification();
         homeArmadaWindow?.CheckArmadaAvailable();
     });
-
-    void OnDialogClosed()
-    {
-        if (DialogController.CurrentDialogName == Dialog.None && !DialogController.IsAnyDialogsInStack) TopDataPanel.ShowExperiencePanel(true);
-    }
 
     /// <summary>Shows a badge if any unlocked game mode has not been viewed yet.</summary>
     void CheckGameModesNotification()

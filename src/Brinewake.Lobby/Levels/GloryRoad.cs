@@ -7,7 +7,7 @@ public sealed class GloryRoad : AbstractDialog
     readonly AsyncInitializableWaitGroup waitGroup = new();
     MissionsNotifier? missionsNotifier;
     float progressSizePerLevel;
-    bool isLevelUp, experiencePanelStatus;
+    bool isLevelUp;
 
     public required SceneObject levelContainer, contentContainer;
     public required Scroll scrollRect;
@@ -25,11 +25,7 @@ public sealed class GloryRoad : AbstractDialog
         isLevelUp = obj is true;
         waitGroup.Reset();
         contentContainer.Active = false;
-        if (roadMapLevels.Count == 0)
-        {
-            experiencePanelStatus = TopDataPanel.IsExperiencePanelActive;
-            Build();
-        }
+        if (roadMapLevels.Count == 0) Build();
         foreach (var level in roadMapLevels) level.UpdateVisual(isLevelUp);
         ShowProgress(PlayerLevel - (isLevelUp ? 1 : 0));
         base.Init(obj, onInitComplete);
@@ -110,7 +106,6 @@ public sealed class GloryRoad : AbstractDialog
     public override void Deactivate()
     {
         base.Deactivate();
-        TopDataPanel.ShowExperiencePanel(experiencePanelStatus);
         onCloseAction?.Invoke();
     }
 }

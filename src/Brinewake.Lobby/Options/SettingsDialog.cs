@@ -70,7 +70,6 @@ public sealed class SettingsDialog : AbstractDialog
 
     public override void Deactivate()
     {
-        TopDataPanel.ShowRightPanel(true);
         settings.Save();
         base.Deactivate();
     }

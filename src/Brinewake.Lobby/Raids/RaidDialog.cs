@@ -110,12 +110,6 @@ public sealed partial class RaidDialog : AmuletHangingDialog
 
     public void CloseWindow() => CloseWindows();
 
-    public override void Deactivate()
-    {
-        base.Deactivate();
-        TopDataPanel.ShowExperiencePanel(true);
-    }
-
     /// <summary>The reward is not granted here but by the code that watches the event schedule.</summary>
     void OnTimeOver()
     {

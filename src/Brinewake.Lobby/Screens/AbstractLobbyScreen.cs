@@ -79,7 +79,7 @@ public abstract class AbstractLobbyScreen : TutorialObjectsOwner
         Object.Destroy();
     }
 
-    /// <summary>Chooses which parts of the top panel are visible on this screen.</summary>
+    /// <summary>Chooses which parts of the top panel are visible. Called when the screen opens, and when the last dialog above it has closed.</summary>
     public virtual void SetupTopPanel()
     {
         TopDataPanel.ShowRightPanel(true);

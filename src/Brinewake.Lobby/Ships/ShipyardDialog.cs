@@ -177,8 +177,6 @@ public sealed class ShipyardDialog : AmuletHangingDialog
 
     public override void Deactivate()
     {
-        TopDataPanel.ShowRightPanel(true);
-        TopDataPanel.ShowSoft(true);
         base.Deactivate();
         onCloseAction?.Invoke();
     }

@@ -34,7 +34,6 @@ public sealed partial class FindEnemyScreen : AbstractLobbyScreen
 
     protected override void OnCreated()
     {
-        this.Listen(GlobalEvents.DialogClosed, OnDialogClosed);
         shortStreak.adButton.Clicked += OnWinsChestAdsClick;
         longStreak.adButton.Clicked += OnStreakChestAdsClick;
     }
@@ -78,11 +77,6 @@ public sealed partial class FindEnemyScreen : AbstractLobbyScreen
     {
         base.SetupTopPanel();
         TopDataPanel.ShowSoft(false);
-    }
-
-    void OnDialogClosed()
-    {
-        if (Activeted && !DialogController.IsAnyDialogsInStack) TopDataPanel.ShowSoft(false);
     }
 
     public override bool RequestDeactivation()

@@ -21,10 +21,4 @@ public sealed class SkirmishLeagueDialog : AbstractDialog
         TopDataPanel.ShowRightPanel(false);
         TopDataPanel.HideNamePanel();
     }
-
-    public override void Deactivate()
-    {
-        TopDataPanel.ShowRightPanel(true);
-        base.Deactivate();
-    }
 }

@@ -167,7 +167,10 @@ public sealed partial class TopDataPanel : Component, ISceneService
         if (dialogController.GetCurrentDialogLocalizationKey() is { Length: > 0 } key) ShowNamePanel("dialog_name_" + key);
         // The next dialog may not have a name, or wait for another screen.
         else if (dialogController.DialogStackHead is { onlyManualOpen: true } or { dialogName: Dialog.None } or { dialogObject.dialogNameKey: "" })
+        {
             ShowScreenName();
+            if (LobbyUI.DoesInstanceExist() && LobbyUI.Instance.GetCurrentScreen() is { Activeted: true } screen) screen.SetupTopPanel();
+        }
         UpdateHomeButtons();
     }
 

@@ -66,9 +66,10 @@ public partial class KeptScreensTests
 
     static IEnumerable<string> Look()
     {
-        var shown = Dialogs.CurrentDialog?.Object ?? LobbyUI.Instance.GetCurrentScreen()!.Object;
-        return shown.FindAll<Text>().Select(text => (text.Object, text.Value))
-            .Concat(shown.FindAll<Image>().Select(image => (image.Object, Value: image.Sprite?.Key ?? "")))
+        SceneObject[] shown =
+            [Dialogs.CurrentDialog?.Object ?? LobbyUI.Instance.GetCurrentScreen()!.Object, World.Current.Root.Find<TopDataPanel>()!.Object];
+        return shown.SelectMany(part => part.FindAll<Text>()).Select(text => (text.Object, text.Value))
+            .Concat(shown.SelectMany(part => part.FindAll<Image>()).Select(image => (image.Object, Value: image.Sprite?.Key ?? "")))
             .Where(part => part.Object.InUse && !Time().IsMatch(part.Value) && !ChangesByItself(part.Object))
             .Select(part => $"{Place}: {part.Object.Parent?.Name}/{part.Object.Name} '{part.Value}'");
     }
