@@ -10,11 +10,11 @@ sealed record Choice(string Owner, int Level, string Ability, int Place = 0, boo
     static readonly Dictionary<string, string[]> answered = new()
     {
         ["weapon_fire_mortar"] = ["shield_fireproof", "shield_dry", "ship_fireproof"],
+        ["weapon_bronze_mortar"] = ["shield_swing"],
         ["weapon_tar_thrower"] = ["crew_warm_coat", "weapon_warm_barrel"],
         ["crew_pistoleer"] = ["crew_no_dizzy", "crew_bullet_catch", "crew_padded_coat", "crew_duck", "shield_bounce"],
         ["utility_plank_shield"] = ["weapon_cover_bite", "weapon_crank_pierce", "weapon_through_more", "crew_through_cover", "crew_far_pierce",
             "crew_cap_silver_bullets"],
-        ["utility_canopy"] = ["weapon_roof_bite"],
         ["utility_water_keg"] = ["weapon_burn_more"],
         ["crew_hothead"] = ["utility_dizzy_tile", "utility_scratches"],
     };

@@ -31,7 +31,8 @@ sealed class ChoiceTrial(Rival[] pool, int battles)
     {
         var isShip = ShipTemplateList.Contains(choice.Owner);
         var owners = pool.Where(rival => isShip ? rival.Ship == choice.Owner : rival.Rating > LeastRating)
-            .OrderByDescending(rival => Share(rival, choice.Owner)).Select(rival => isShip ? rival : With(rival, choice.Owner)).OfType<Rival>()
+            .OrderByDescending(rival => Share(rival, choice.Owner))
+            .Select(rival => isShip ? rival : With(With(rival, choice.Helps), choice.Owner)).OfType<Rival>()
             .DistinctBy(rival => isShip ? rival.Style : rival.Ship).Take(Owners).ToArray();
         return owners.SelectMany(own => Style.All.Select(style => (own, pool
             .Where(other => other.Style == style.Name && other.Ship != own.Ship && other.Captain.Split(',')[0] != own.Captain.Split(',')[0])
@@ -44,9 +45,9 @@ sealed class ChoiceTrial(Rival[] pool, int battles)
         return rival.Captain.StartsWith(owner, StringComparison.Ordinal) ? 1 : items.Count(item => item.Contains(owner)) / (double)items.Length;
     }
 
-    static Rival? With(Rival rival, string? item)
+    static Rival? With(Rival? rival, string? item)
     {
-        if (item == null) return rival;
+        if (rival == null || item == null) return rival;
         var level = GameParameters.generatorSkirmishEnemiesLevelOffset + rival.Rating / GameParameters.generatorSkirmishEnemiesRatingPerLevel;
         return Plan.Of(rival, Array.Find(Style.All, style => style.Name == rival.Style)!).With(item).Build((int)level) is { } built
             ? built with { Rating = rival.Rating } : null;

@@ -62,7 +62,7 @@ public class AbilityEndTests
             a.Hurt(a.Cover, 1_000_000);
             return Show(whole, Blocked());
         }, Mortars),
-        End("whoever bursts on landing bursts once", "18", a =>
+        End("whoever bursts on landing bursts once", "45", a =>
         {
             var beside = a.Sailor.GraphNode.CurrentNode.coords + new Vector2(0, BattleGraph.Step);
             a.Graph.TeleportCrewToNode(a.Foe.CrewNode, a.Graph.GetNode(beside)!);

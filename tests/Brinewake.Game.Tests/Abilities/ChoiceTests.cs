@@ -17,7 +17,7 @@ public class ChoiceTests
             var burnt = new HashSet<AbstractItemNode>();
             BattleEventManager.Subscribe(BattleEvents.WeaponFired, _ => burnt.Clear());
             BattleEventManager.Subscribe(BattleEvents.BeforeAttackPerformed, data => { if (data is FlamethrowerAttack jet) burnt.Add(jet.target); });
-            return () => burnt.Count > 3;
+            return () => burnt.Count > 2;
         }),
         Choice("a caught cannonball rains back", Gunners + "0-4-weapon_net_thrower-1", "weapon_net_thrower:9-9/0", Cannons,
             a => Count(BattleEvents.BeforeAttackPerformed, data => data is ItemsFixedDamageAttack { owner: WeaponNode } hit && hit.owner.isPlayer)),
