@@ -61,7 +61,7 @@ sealed class Wanderer : IDisposable
             var before = Game.Scene;
             idle = Act() ? 0 : idle + 1;
             Assert.That(idle, Is.LessThan(MostIdle), () => $"Stuck in {Place}, after\n{Story}");
-            Game.Pass(dice.Next(4) == 0 ? dice.Next(1, IsInLobby ? 4 : 20) : 0.1);
+            Game.Pass(dice.Next(8) switch { 0 or 1 => dice.Next(1, IsInLobby ? 4 : 20), 2 or 3 => 0, _ => 0.1 });
             places.Add(Place);
             if (Game.Scene != before && Game.Scene.StartsWith("BattleScene", StringComparison.Ordinal)) Battles++;
         }
@@ -76,9 +76,12 @@ sealed class Wanderer : IDisposable
                 Restart();
                 return true;
             case 1:
-                var hours = Math.Pow(10, dice.NextDouble() * 3 - 1);
-                Note($"{hours:0.0} hours pass");
+                var (hours, isAway) = (Math.Pow(10, dice.NextDouble() * 3 - 1), dice.Next(2) == 0);
+                Note($"{hours:0.0} hours pass{(isAway ? " in another window" : "")}");
+                if (isAway) Game.World.Display.HasFocus = false;
+                Game.Pass(0.5);
                 Game.Pass(TimeSpan.FromHours(hours));
+                Game.World.Display.HasFocus = true;
                 return true;
             case < 12:
                 var key = keys[dice.Next(keys.Length)];

@@ -8,6 +8,20 @@ public class WanderingTests
 
     static IEnumerable<int> Seeds => Enumerable.Range(1, Rounds.Or(6));
 
+    static IEnumerable<string> ShownTasks => UserProfile.DailyTasks.Concat(UserProfile.achievements!)
+        .Select(task => $"{task.templateId} {task.value} {task.isCompleted} {task.isRewardClaimed}");
+
+    static IEnumerable<string> StoredTasks
+    {
+        get
+        {
+            var document = ServerConnection.Instance.simulator.userData;
+            return document.dailyTasks!.tasks!.Select(task => task.ToServerMissionData())
+                .Concat(document.achievements!.Select(achievement => achievement.ToServerMissionData()))
+                .Select(task => $"{task.templateId} {task.value} {task.isCompleted} {task.isRewardClaimed}");
+        }
+    }
+
     [TestCaseSource(nameof(Seeds))]
     public void What_he_sees_is_what_is_stored(int seed)
     {
@@ -18,6 +32,7 @@ public class WanderingTests
             player.GoHome();
             Assert.That(ProfileState.Differences(UserProfile.Instance, ServerDataConverter.ConvertUserProfile(player.Game.Stored.profile)), Is.Empty,
                 () => player.Story);
+            Assert.That(ShownTasks, Is.EqualTo(StoredTasks), () => player.Story);
         }
         TestContext.Out.WriteLine($"{player.Battles} battles, {player.Restarts} restarts, {player.Places.Count} screens and dialogs");
     }
