@@ -2,20 +2,21 @@ using Newtonsoft.Json.Linq;
 
 namespace Brinewake.Game.Tests.Profile;
 
-/// <summary>A profile from the first version of the game, with six ships and fourteen captains, is opened in the current one.</summary>
+/// <summary>Profiles from earlier versions of the game, with six ships each, are opened in the current one.</summary>
 public class FirstEditionTests : GameTest
 {
     /// <summary>Fields that change at every login, and the end of a repair, which may now be earlier.</summary>
     static readonly string[] ofTheLogin = ["sessions_num", "last_login_time", "days_in_game", "repair_time"];
 
-    [Test]
-    public void He_has_all_that_he_had()
+    [TestCase("first-edition")]
+    [TestCase("second-edition")]
+    public void He_has_all_that_he_had(string edition)
     {
         using var folder = new TemporaryFolder();
         Device.Current.SavedFolder = folder.Path;
         GameDataLoader.Instance.CheckDataIsLoaded();
-        Utils.UpdateTimeDiff(0);
-        var stored = File.ReadAllText(Path.Combine(Folders.Repository!, "tests", "Brinewake.Game.Tests", "Profile", "first-edition.json"));
+        var stored = File.ReadAllText(Path.Combine(Folders.Repository!, "tests", "Brinewake.Game.Tests", "Profile", edition + ".json"));
+        Utils.UpdateTimeDiff((long)JObject.Parse(stored)["modifyTime"]!);
 
         var opened = ServerConnection.Instance.simulator.InitProfile(stored);
 
