@@ -226,7 +226,8 @@ public sealed class DialogController : Component, ISceneService
     {
         if (CurrentDialog is { IsClosing: false })
         {
-            dialogsStack.Add(currentDialog);
+            // Below the queued ones, which open next.
+            dialogsStack.Insert(dialogsStack.FindLastIndex(waiting => waiting.dialogObject != null) + 1, currentDialog);
             currentDialog = default;
         }
         HideWaitingDialogs();
@@ -301,10 +302,13 @@ public sealed class DialogController : Component, ISceneService
         AdditionalViewType viewType = AdditionalViewType.None) =>
         OpenOrQueue(new(Dialog.RewardRemastered, new RewardVisualData(reward, additionalRewards, viewType), callback));
 
-    /// <summary>Opens a dialog, or queues it if the same dialog is still open, so that no reward is skipped.</summary>
+    /// <summary>
+    /// Opens a dialog, or queues it while the same dialog is still open and while another dialog or screen is opening, so that no reward is skipped.
+    /// </summary>
     void OpenOrQueue(DialogStruct dialog)
     {
-        if (CurrentDialogName == dialog.dialogName) PutDialogInStack(dialog);
+        if (CurrentDialogName == dialog.dialogName || DialogChanging || LobbyUI.DoesInstanceExist() && LobbyUI.Instance.ScreenChanging)
+            PutDialogInStack(dialog);
         else OpenDialog(dialog);
     }
 }

@@ -43,6 +43,19 @@ public class CeremonyTests : RewardTest
         Assert.That((Player.shipyard.Count(ship => ship == "7"), Noted), Is.EqualTo((1, new[] { "closed" })));
     }
 
+    /// <summary>On another screen, the dialog that was open at home stays hidden.</summary>
+    [TestCase(false), TestCase(true)]
+    public void A_reward_waits_for_the_screen_that_is_opening(bool isAboveDialog)
+    {
+        if (isAboveDialog) Open(Dialog.League);
+        Lobby.SelectScreen(LobbyScreen.Equipment);
+        Show(new Reward { softCash = 100 });
+        Until(() => IsStepShown);
+        ClickThrough();
+        Until(() => Dialogs.CurrentDialogName == Dialog.None && !Flight.InProgress);
+        Assert.That(Player.softCash, Is.EqualTo(200));
+    }
+
     [Test]
     public void Each_chest_opens_by_itself()
     {
