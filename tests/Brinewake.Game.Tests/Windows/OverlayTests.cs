@@ -42,6 +42,18 @@ public class OverlayTests : GameTest
         Assert.That((window.IsOpened, waiting.IsActive), Is.EqualTo((true, false)));
     }
 
+    /// <summary>For example when he could save his winning streak after a defeat.</summary>
+    [Test]
+    public void Nobody_is_sent_to_the_shop_from_a_battle()
+    {
+        UserProfile.Instance = new();
+        var hint = Game.Open<PopupHintWindow>("common/tooltip");
+        World.Services.Add(hint);
+        var button = Game.Open<ModalWindow>("common/modal_window").contextButton;
+        button.AddCurrency(RewardItemType.Hard, 5);
+        Assert.That((button.Check(), hint.Object.Active, hint.contextButton.Object.Active), Is.EqualTo((false, true, false)));
+    }
+
     [Test]
     public void The_shared_window_answers_one_question_at_a_time()
     {
