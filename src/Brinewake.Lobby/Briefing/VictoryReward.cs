@@ -35,7 +35,8 @@ static class VictoryReward
             RewardItemType.ExpShip => RewardItemType.Experience,
             var plain => plain,
         };
-        if (reward.items.Find(known => known.GetItemType == type && known.GetItemID == line.GetItemID) is { } same) same.AddItemsCount(line.GetItemCount(), 0, 0, 0);
+        if (reward.items.Find(known => known.GetItemType == type && known.GetItemID == line.GetItemID) is { } same)
+            same.AddItemsCount(line.GetItemCount(), 0, 0, 0);
         else reward.items.Add(type == line.GetItemType ? line : new("", type, RewardItemGroup.Null, line.GetItemCount()));
     }
 
