@@ -18,11 +18,12 @@ sealed class RivalsCheck : IContentCheck
         if (TablesCheck.FaultsOf(new()).Count > 0) return [];
         using var tables = new CheckedTables(new());
         var pool = Rival.Read().ToArray();
+        foreach (var rival in pool)
+            foreach (var fault in Faults(rival)) tables.Complain(Rival.Sheet, rival.Id, fault);
+        if (tables.Book.Faults.Count > 0) return tables.Book.Faults;
         var fleets = Fleet.Of(pool).ToArray();
         if (fleets.Length == 0) tables.Complain(Rival.Sheet, "", "nobody leads a fleet. Run rivals --fleets");
         foreach (var fleet in fleets.Where(fleet => !IsReadable(fleet, MMGamemode.Armada))) tables.Complain(Rival.Sheet, "", $"{fleet.Id} cannot be read");
-        foreach (var rival in pool)
-            foreach (var fault in Faults(rival)) tables.Complain(Rival.Sheet, rival.Id, fault);
         foreach (var deck in LastLeagueDeckList.Iterator)
             foreach (var fault in Faults(deck)) tables.ComplainAt("LastLeagueDeckList", deck.id, "parts", fault);
         return tables.Book.Faults;
@@ -30,6 +31,11 @@ sealed class RivalsCheck : IContentCheck
 
     static IEnumerable<string> Faults(Rival rival)
     {
+        if (!ShipTemplateList.Contains(rival.Ship))
+        {
+            yield return new Names("ship", ShipTemplateList.Iterator).Miss(rival.Ship);
+            yield break;
+        }
         foreach (var fault in BuildFaults.Of(rival.Template)) yield return fault;
         if (!IsReadable(rival.Build, MMGamemode.Skirmish)) yield return "this ship cannot be read";
         if (rival.Weighed() != rival) yield return "the ship has another power by now. Run rivals --weigh";
