@@ -56,6 +56,12 @@ sealed class Wanderer : IDisposable
     /// <summary>Does this many random things, wherever he is.</summary>
     public void Wander(int deeds)
     {
+        try { DoAnything(deeds); }
+        catch (InvalidOperationException fault) { throw new InvalidOperationException($"{fault.Message}\nafter\n{Story}", fault); }
+    }
+
+    void DoAnything(int deeds)
+    {
         for (int deed = 0, idle = 0; deed < deeds; deed++)
         {
             var before = Game.Scene;
