@@ -294,7 +294,7 @@ public class BattleOperationTests : OperationTest
     [Test]
     public void TasksHearOfTheRewardBeforeTheBattle()
     {
-        LogIn();
+        LogIn(player => player.amuletsStorage.equippedAmuletsDefault["1"] = ["tooth"]);
         Start();
         var heard = new List<string>();
         ServerEventsManager.onEvent += happened => heard.Add(happened is CommonEvent common ? common.action.ToString() : happened.Type.ToString());
