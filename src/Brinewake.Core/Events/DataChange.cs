@@ -48,7 +48,7 @@ public static class DataChange
         try { send(); }
         finally
         {
-            if (current.Depth == 1) GlobalEventManager.SendEvent(GlobalEvents.DataChanged);
+            if (current.Depth == 1) GlobalEventManager.SendSafely(GlobalEvents.DataChanged);
             current.Depth--;
         }
     }

@@ -25,8 +25,8 @@ public static class GlobalEventManager
         bus.Value.LastEvents[targetEvent] = argument;
     });
 
-    /// <summary>For the end of the game or session, which a faulty listener must not prevent.</summary>
-    public static void SendLastEvent(GlobalEvents targetEvent)
+    /// <summary>The fault of a listener is logged and does not stop the sender.</summary>
+    public static void SendSafely(GlobalEvents targetEvent)
     {
         try { SendEvent(targetEvent); }
         catch (Exception fault) { World.Current.Log.Error(fault.Message, fault); }

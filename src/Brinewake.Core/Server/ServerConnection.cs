@@ -112,7 +112,7 @@ public sealed partial class ServerConnection : SingletonAutoCreateBehaviour<Serv
     {
         if (logError) World.Log.Error(message);
         // After a failure, the rules service no longer saves anything.
-        if (!simulator.IsSavingBlocked) GlobalEventManager.SendLastEvent(GlobalEvents.WorkEnding);
+        if (!simulator.IsSavingBlocked) GlobalEventManager.SendSafely(GlobalEvents.WorkEnding);
         ClearQueues();
         // The old scene still needs the player until it is gone.
         World.AfterTick(ForgetPlayer);

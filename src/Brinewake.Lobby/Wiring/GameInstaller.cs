@@ -16,8 +16,8 @@ public static class GameInstaller
     /// </summary>
     public static void Close(World world)
     {
-        GlobalEventManager.SendLastEvent(GlobalEvents.GameClosing);
-        GlobalEventManager.SendLastEvent(GlobalEvents.WorkEnding);
+        GlobalEventManager.SendSafely(GlobalEvents.GameClosing);
+        GlobalEventManager.SendSafely(GlobalEvents.WorkEnding);
         world.Display.HasFocus = false;
         // Without this, a battle that has just ended would go on to its results, which nobody sees any more.
         world.TimeScale = 0;

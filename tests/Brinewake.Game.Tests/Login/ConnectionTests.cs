@@ -46,6 +46,19 @@ public class ConnectionTests : LoginTest
     }
 
     [Test]
+    public void A_faulty_listener_stops_neither_the_sender_nor_later_updates()
+    {
+        var updates = 0;
+        GlobalEventManager.Subscribe(GlobalEvents.DataChanged, () =>
+        {
+            if (updates++ == 0) throw new InvalidOperationException("A screen fails");
+        });
+        UserProfile.ModifySoftCash(1, true);
+        UserProfile.ModifySoftCash(1, true);
+        Assert.That((updates, Game.TakeErrors().Count), Is.EqualTo((2, 1)));
+    }
+
+    [Test]
     public void Later_changes_of_the_caller_s_object_do_not_matter()
     {
         var request = new SetSlotRequest(new Dictionary<string, string> { ["note"] = "a" }, sendOnOnline: false);
