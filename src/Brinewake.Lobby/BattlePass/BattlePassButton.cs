@@ -12,6 +12,15 @@ public sealed class BattlePassButton : BattlePassVisualButton, IDestination
     void Construct(DialogController? dialogController, PopupFadeMessage? popupFadeMessage) =>
         (this.dialogController, this.popupFadeMessage) = (dialogController, popupFadeMessage);
 
+    /// <summary>Hidden while no season is planned.</summary>
+    protected override void OnCreated()
+    {
+        this.Listen(GlobalEvents.DataChanged, Appear);
+        Appear();
+    }
+
+    void Appear() => Object.Active = NextDate != DateTime.MinValue;
+
     public void OpenBattlePass()
     {
         if (Pass != null) dialogController?.OpenDialog(new(Dialog.BattlePass));

@@ -20,22 +20,16 @@ public class BattlePassVisualButton : Component
 
     protected static BattlePassData? Pass => UserProfile.Instance?.battlePass;
 
-    /// <summary>Also listens while hidden: without a next season there is nothing to show.</summary>
-    protected override void OnCreated() => this.Listen(GlobalEvents.DataChanged, Show);
-    protected override void OnEnabled() => Show();
+    /// <summary>The end of the season, or the start of the next one; MinValue if none is planned.</summary>
+    protected static DateTime NextDate => Pass is { } pass ? Utils.ModifyEndDateForBattlePass(BattlePassTemplateList.Get(pass.id).endDate)
+        : BattlePassTemplateList.GetNearestSeasonStartDate(Utils.GetCurrentTime());
+
+    protected override void OnEnabled() => this.KeepShowing(Show);
 
     void Show()
     {
-        SetupTimer();
+        (targetTime, updateTimer) = (Utils.GetTime(NextDate), 0);
         CheckProgress();
-    }
-
-    void SetupTimer()
-    {
-        var next = Pass is { } pass ? Utils.ModifyEndDateForBattlePass(BattlePassTemplateList.Get(pass.id).endDate)
-            : BattlePassTemplateList.GetNearestSeasonStartDate(Utils.GetCurrentTime());
-        Object.Active = next != DateTime.MinValue;
-        (targetTime, updateTimer) = (Utils.GetTime(next), 0);
     }
 
     protected override void OnFrame(float seconds)

@@ -53,6 +53,17 @@ public class SeasonDialogTests : CareerTest
     }
 
     [Test]
+    public void The_top_panel_counts_the_points_only_while_new_ones_arrive()
+    {
+        var counter = World.Root.Find<TopDataPanel>()!.battlePassResourceContainer!.Object;
+        World.Root.Find<QuickRewardHandler>()!.HandleInstantWithPartsReward(new Reward { battlePassPoints = 3 });
+        Until(() => counter.Active);
+        Until(() => !counter.Active);
+        GlobalEventManager.SendEvent(GlobalEvents.CashChanged);
+        Assert.That(counter.Active, Is.False);
+    }
+
+    [Test]
     public void Flags_are_counted_up_to_the_last_step()
     {
         var season = BattlePassTemplateList.Get(Pass.id);
