@@ -84,7 +84,6 @@ public sealed partial class UserProfileStore
 
     /// <summary>The player's country has changed.</summary>
     public event Action? onGeolocationChanged;
-    /// <summary>The rules service has sent the league data.</summary>
 
     public long SessionLength => Utils.GetCurrentTime() - sessionStartTime;
     public bool GDPRAccepted => World.Current.Preferences.Number("gdpr_shown_status") > 0;

@@ -21,8 +21,7 @@ public sealed partial class LobbyUI
         remembered.Value.lastDialog = Dialog.None;
         isLastDialogOpenDelayed = false;
         GlobalEventManager.Unsubscribe(GlobalEvents.DialogClosed, TryLoadLastDialog);
-        if (DialogController.DialogClosing) DialogController.PutDialogInStack(dialog);
-        else DialogController.OpenDialog(dialog);
+        DialogController.OpenDialog(dialog);
     }
 
     /// <summary>Shows a new level that was reached while a screen or dialog was being opened.</summary>
