@@ -20,7 +20,7 @@ public sealed partial class ServerConnection
 
     static bool IsToCollect(ServerMissionData task) => task.isCompleted && !task.isRewardClaimed;
 
-    /// <summary>Raises an event for each banner, and one for the badges.</summary>
+    /// <summary>For each task, raises one event for its banner and one for the badges.</summary>
     static void Announce(IEnumerable<ServerMissionData> tasks, GlobalEvents each, LobbyEvents any)
     {
         foreach (var task in tasks)

@@ -41,9 +41,9 @@ public sealed class DailyTasksList : Component, IMissionList
     {
         if (isAsking || (updateTimer -= World.RealSeconds) > 0) return;
         updateTimer = 1;
-        var left = TimeLeft;
-        timer.Value = Utils.FormatTimeForLeague(left, false);
-        if (left < 1) Ask();
+        timer.Value = Utils.FormatTimeForLeague(TimeLeft, false);
+        // At midnight, the profile receives new ones.
+        if (taskPanels.Exists(panel => !UserProfile.DailyTasks.Contains(panel.Data))) Replace();
     }
 
     void Ask()
@@ -55,10 +55,14 @@ public sealed class DailyTasksList : Component, IMissionList
         {
             UserProfile.OnGetDailyTasks(tasks, milestones, renewal);
             UserProfile.ForceRefreshDailyTasks = isAsking = false;
-            if (!this.Exists()) return;
-            if (taskPanels.Count > 0) Tween(tasksPanel.Alpha, 0, FadeSeconds, alpha => tasksPanel.Alpha = alpha).Then(Appear);
-            else Appear();
+            if (this.Exists()) Replace();
         });
+    }
+
+    void Replace()
+    {
+        if (taskPanels.Count > 0) Tween(tasksPanel.Alpha, 0, FadeSeconds, alpha => tasksPanel.Alpha = alpha).Then(Appear);
+        else Appear();
     }
 
     void Appear()

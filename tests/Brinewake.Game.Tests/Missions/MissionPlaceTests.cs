@@ -23,4 +23,15 @@ public class MissionPlaceTests : FleetScreensTest
         if (button.InUse) button.Find<Button>()!.OnClick(World.Ui.Pointer);
         Until(() => (Dialogs.CurrentDialogName, Lobby.CurrentScreen, Lobby.ScreenChanging) == (dialog, screen, false));
     }
+
+    /// <summary>The profile renews them at midnight, also while the player looks at them.</summary>
+    [Test]
+    public void An_open_list_shows_the_tasks_of_the_new_day()
+    {
+        Dialogs.OpenDialog(new(Dialog.DailyTasks));
+        Until(() => World.Root.FindAll<DailyTaskPanel>().Any());
+        Utils.UpdateTimeDiff(UserProfile.RefreshTimeDailyTasks);
+        Game.Seconds(3);
+        Assert.That(World.Root.FindAll<DailyTaskPanel>().Select(panel => panel.Data), Is.EquivalentTo(UserProfile.DailyTasks));
+    }
 }
