@@ -19,7 +19,6 @@ sealed class Wanderer : IDisposable
     readonly Random dice;
     readonly Queue<string> story = [];
     readonly HashSet<string> places = [];
-    int starts;
 
     public Wanderer(int seed, int level)
     {
@@ -33,7 +32,7 @@ sealed class Wanderer : IDisposable
 
     public PlayedGame Game { get; } = new();
     public int Battles { get; private set; }
-    public int Restarts => starts - 1;
+    public int Restarts { get; private set; }
     /// <summary>All screens and dialogs that he has seen.</summary>
     public IReadOnlyCollection<string> Places => places;
     /// <summary>What he did last, for the messages of failed tests.</summary>
@@ -49,7 +48,7 @@ sealed class Wanderer : IDisposable
     void Restart()
     {
         Game.Stop();
-        starts++;
+        Restarts++;
         Start();
     }
 
