@@ -6,7 +6,11 @@ public sealed partial class UserProfileStore
     /// <param name="withResourcesAnimation">Keeps amounts in <see cref="DeferredRecourcesReward"/> until they have flown to their counters.</param>
     public void AddReward(Reward? reward, bool withResourcesAnimation)
     {
-        if (reward == null || Instance == null) return;
+        if (reward != null && Instance != null) DataChange.Apply(() => Add(reward, withResourcesAnimation));
+    }
+
+    void Add(Reward reward, bool withResourcesAnimation)
+    {
         var source = reward.source;
         AddShips(reward.ships);
         AddRecipes(reward.craftDataTemplates);
@@ -123,6 +127,7 @@ public sealed partial class UserProfileStore
             Instance.shipGear.Add(piece);
             SendResourceEarnedEvent(RewardItemType.Gear, source, 1,
                 Instance.shipGear.Count(held => held.templateId == piece.templateId), piece.templateId);
+            LobbyEventManager.SendEvent(LobbyEvents.NewShipGear);
         }
     }
 }

@@ -142,7 +142,6 @@ public sealed class ShipGearFuseDialog : AbstractDialog
     void OnItemsFused(ShipGearData? newGear)
     {
         if (newGear != null) targetShip?.SetGearInSlot(newGear.template.GearType, newGear.id);
-        LobbyEventManager.SendEvent(LobbyEvents.NewShipGear);
         if (!this.Exists()) return;
         AudioPlayer?.Play("chest_open");
         var ways = Array.ConvertAll(slots, slot =>

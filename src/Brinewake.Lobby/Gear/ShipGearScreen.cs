@@ -72,12 +72,15 @@ public sealed class ShipGearScreen : AbstractDeckScreen
             else World.Log.Warn("Не нашли экипировку в профиле " + id);
     }
 
-    /// <summary>Called after three pieces have been fused.</summary>
+    /// <summary>Slots keep their pieces, even if they are not saved yet. If a piece has been fused, its slot gets the new one.</summary>
     public void OnNewGear()
     {
+        var fitted = slots.Select(slot => slot.InstalledGearItem?.Data).OfType<ShipGearData>().ToArray();
         SetupInventory();
         foreach (var slot in slots) slot.UnsetGearItem();
-        EquipRecordedGear();
+        foreach (var gear in fitted)
+            if ((UserProfile.GetGear(gear.id) ?? UserProfile.GetGear(shipData.gear.GetValueOrDefault(gear.template.GearType, ""))) is { } now)
+                EquipItemInSlot(GetSlotByType(now.template.GearType), now);
     }
 
     public ShipGearSlot GetSlotByType(GearType type) => Array.Find(slots, slot => slot.type == type)!;

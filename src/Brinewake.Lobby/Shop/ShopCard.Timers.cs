@@ -20,7 +20,11 @@ public sealed partial class ShopCard
 
     protected override void OnEnabled()
     {
-        if (shopProduct == null) return;
+        if (shopProduct != null) StartTimers();
+    }
+
+    void StartTimers()
+    {
         if (shopProduct.Currency != null && Price < 1 && CanBeSellingToday() && freeProductTimerContainer != null)
             untilTomorrow = Run(Count(freeProductTimerContainer, freeProductTimer!, Utils.GetCurrentTime() + Utils.GetNextDayTimeLeft(),
                 Utils.FormatTimeForDailyProduct));

@@ -60,6 +60,7 @@ public sealed partial class ShopCard : Component
         mainCardImage.Paint = (variantDesigns.Find(design => design.category == product.category) ?? variantDesigns[0]).mainCard;
         UpdateNotificator();
         UpdateSales();
+        if (Object.InUse) StartTimers();
     }
 
     // ---- the contents

@@ -10,6 +10,12 @@ public sealed class SkirmishDialog : AbstractDialog
 
     public void OnBoostersClick() => boosters.Open();
 
+    public override void Deactivate()
+    {
+        if (boosters.Object.Active) boosters.Close();
+        base.Deactivate();
+    }
+
     /// <summary>Closes first, since another screen is about to open.</summary>
     public void OnFightClick()
     {

@@ -22,6 +22,17 @@ public class GearScreenTests : FleetScreensTest
             new ServerShipUpgradeData("ship_brig_tern") { gearSlots = 0b11111 }];
     }
 
+    [Test]
+    public void Gear_bought_meanwhile_appears_and_what_is_fitted_stays()
+    {
+        OpenGear();
+        Game.Hand.Drag(Headless.PointOf(Game.Hand.Reach("gear_powder")!), Headless.PointOf(Place(GearType.Damage)));
+        Wait();
+        UserProfile.AddReward(new Reward { shipGear = [new ShipGearData("bought", "gear_nails_common")] }, false);
+        Assert.That(Screen.gearInventory.Items.Select(card => card.Data!.id), Does.Contain("bought"));
+        Assert.That(Screen.GetSlotByType(GearType.Damage).InstalledGearItem?.Data!.id, Is.EqualTo("powder"));
+    }
+
     string Ship => Profile.activeShip;
 
     void OpenGear()
