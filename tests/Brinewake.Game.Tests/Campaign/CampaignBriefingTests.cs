@@ -17,6 +17,20 @@ public class CampaignBriefingTests : CampaignTest
         Assert.That((Briefing.greeting.Alpha, CanPress("startBattleButton")), Is.EqualTo((0f, true)));
     }
 
+    /// <summary>She may have been upgraded, or have lost her crew, since the lobby was opened.</summary>
+    [Test]
+    public void The_ship_is_judged_by_her_present_state()
+    {
+        OpenMap(1, 2, 3);
+        Game.Seconds(2);
+        Game.Click("fightButton");
+        Game.Seconds(2);
+        UserProfile.Instance.GetCurrentShip()!.ClearEquipment();
+        Game.Click("startBattleButton");
+        Game.Seconds(2);
+        Assert.That(LobbyUI.Instance.CurrentScreen, Is.EqualTo(LobbyScreen.Equipment));
+    }
+
     [Test]
     public void A_captain_ahead_tells_what_he_guards()
     {
