@@ -140,6 +140,23 @@ public class LayoutTests : WithGame
     }
 
     [Test]
+    public void ALongTextShrinksInsteadOfPushingOthersOut()
+    {
+        var root = Make("""
+            <Column width="200" place="center" align="center">
+              <Text id="name" size="20" wrap="false" value="twenty-four letters long" />
+              <Row id="row"><Button stack="row" pad="5 0"><Text id="label" size="20" wrap="false" value="ten letter" /></Button><Box id="icon" width="110" height="20" /></Row>
+            </Column>
+            """).Object;
+        var (name, label) = (root.Find<Text>("name")!, root.Find<Text>("label")!);
+        Assert.That((name.Rect.Size.X, name.FittedSize, name.LacksRoom), Is.EqualTo((200f, 16f, false)));
+        Assert.That((label.Rect.Size.X, label.FittedSize, label.LacksRoom), Is.EqualTo((80f, 16f, false)));
+        Assert.That(root.Find<SceneObject>("row")!.Rect!.Size.X, Is.EqualTo(200f));
+        name.Value = "far too many letters for so narrow a column";
+        Assert.That((name.FittedSize, name.LacksRoom), Is.EqualTo((16f, true)));
+    }
+
+    [Test]
     public void TextIsTypedAndCopiesAreUsedAgain()
     {
         var input = Make("""<TextInput width="300" height="40" TextInput.enabled="true"><Text id="shown" value="Ann" /></TextInput>""").Object;

@@ -23,10 +23,16 @@ sealed class PlayedGame : IDisposable
     public Vector2 Middle => World.Ui.Screen / 2;
     public string Scene => World.Scenes.Open is [var scene, ..] ? scene.Name : "";
 
+    /// <summary>Measures all texts; by default each character is half as wide as it is high.</summary>
+    public ITextMeasure Letters { get; init; } = new PlainTextMeasure();
+    /// <summary>The size of the window in pixels.</summary>
+    public Vector2? Screen { get; init; }
+
     /// <param name="withTutorial">If false, the tutorial of a new player is marked as done.</param>
     public void Start(int seed, bool withTutorial = false)
     {
-        game = new Headless(GameContent.Shared, seed);
+        game = new Headless(GameContent.Shared, seed, screen: Screen);
+        World.Text = Letters;
         Device.Current.SavedFolder = folder.Path;
         World.Preferences = new Preferences(Path.Combine(folder.Path, "preferences.json"), World.Log);
         server = new ProfileServer(new ServerOptions

@@ -20,8 +20,9 @@ sealed class Wanderer : IDisposable
     readonly Queue<string> story = [];
     readonly HashSet<string> places = [];
 
-    public Wanderer(int seed, int level)
+    public Wanderer(int seed, int level, PlayedGame? game = null)
     {
+        Game = game ?? new();
         dice = new(seed);
         Start();
         if (level < 2) return;
@@ -30,7 +31,7 @@ sealed class Wanderer : IDisposable
         Restart();
     }
 
-    public PlayedGame Game { get; } = new();
+    public PlayedGame Game { get; }
     public int Battles { get; private set; }
     public int Restarts { get; private set; }
     /// <summary>All screens and dialogs that he has seen.</summary>

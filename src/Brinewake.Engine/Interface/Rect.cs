@@ -200,18 +200,23 @@ public sealed class Rect(SceneObject thing)
 
     void ShareAlong(int axis, float room)
     {
-        float left = room + Gap, shares = 0, yielding = 0;
+        float left = room + Gap, shares = 0;
         foreach (var child in Object.Children)
         {
             if (child is not { Active: true, Rect: { Loose: false } rect }) continue;
             shares += rect.Grow;
             left -= Gap + rect.Margin.Sum(axis) + (rect.Grow > 0 ? 0 : rect.Wish(axis));
-            if (rect.Yields) yielding += rect.Wish(axis);
         }
-        // Missing space is taken from texts that may shrink, so that a long translation pushes nothing out.
-        var kept = left < 0 && yielding > 0 && axis == 0 ? Math.Max(0, 1 + left / yielding) : 1;
-        if (kept < 1) left = 0;
         var free = axis == 0 ? FreeX : FreeY;
+        // Missing space is taken from texts, so that a long translation pushes nothing out: from those with a smallest size, if there are any.
+        float taken = 0;
+        var fromLabels = true;
+        if (left < 0 && axis == 0 && !free)
+        {
+            var spare = SpareInside(fromLabels, withGrowing: false);
+            if (spare == 0) spare = SpareInside(fromLabels = false, withGrowing: false);
+            if (spare > 0) (taken, left) = (Math.Min(1, -left / spare), 0);
+        }
         var at = shares > 0 || free ? 0 : Pack switch { Align.Center => left / 2, Align.End => left, _ => 0 };
         foreach (var child in Object.Children)
         {
@@ -221,7 +226,8 @@ public sealed class Rect(SceneObject thing)
                 rect.Anchor(axis, size[axis], 0);
                 continue;
             }
-            var length = rect.Grow > 0 && !free ? Math.Max(0, left) * rect.Grow / shares : rect.Wish(axis) * (rect.Yields ? kept : 1);
+            var length = rect.Grow > 0 && !free ? Math.Max(0, left) * rect.Grow / shares
+                : taken > 0 ? rect.Wish(axis) - taken * rect.Spare(fromLabels) : rect.Wish(axis);
             rect.Take(axis, at + Lead(rect, axis), length, this);
             at += length + rect.Margin.Sum(axis) + Gap;
         }
@@ -239,11 +245,24 @@ public sealed class Rect(SceneObject thing)
         var space = room - rect.Margin.Sum(axis);
         var fill = Align == Align.Stretch && float.IsNaN(rect.wish[axis]) && !(rect.Aspect > 0);
         var length = fill ? space : rect.Wish(axis);
+        if (axis == 0 && length > space) length = Math.Max(space, length - rect.Spare(fromLabels: false));
         var slack = Align switch { Align.Start => 0, Align.End => space - length, _ => (space - length) / 2 };
         rect.Take(axis, slack + Lead(rect, axis), length, this);
     }
 
-    bool Yields => Grow == 0 && float.IsNaN(wish.X) && Content is Text { MinSize: > 0 };
+    /// <summary>How much narrower it may become: the width of its text, or of the texts in a row, unless its own width is set.</summary>
+    float Spare(bool fromLabels) =>
+        !float.IsNaN(wish.X) ? 0
+        : Content is Text text ? text.Typed || fromLabels && text.MinSize <= 0 ? 0 : Wish(0)
+        : Stack == Stack.Row && !FreeX ? SpareInside(fromLabels, withGrowing: true) : 0;
+
+    float SpareInside(bool fromLabels, bool withGrowing)
+    {
+        float sum = 0;
+        foreach (var child in Object.Children)
+            if (child is { Active: true, Rect: { Loose: false } rect } && (withGrowing || rect.Grow == 0)) sum += rect.Spare(fromLabels);
+        return sum;
+    }
 
     static float Lead(Rect rect, int axis) => axis == 0 ? rect.Margin.Left : rect.Margin.Top;
 

@@ -13,8 +13,13 @@ public sealed class Text : Widget, IContent
     public string Value { get; set { if (field != value) { field = value; key = null; Write(); } } } = "";
     public TextKey Key { get => key ?? ""; set => Show(value); }
     public float Size { get; set { field = value; Object?.Rect?.Touch(); } } = 28;
-    /// <summary>The text may shrink to this size to fit its rectangle.</summary>
+    /// <summary>
+    /// The text may shrink to this size to fit its rectangle. If it is not set, the text only shrinks when it would otherwise be cut short.
+    /// </summary>
     public float MinSize { get; set; }
+    /// <summary>Smaller letters are hard to read.</summary>
+    public const float Readable = 16;
+    public float SmallestSize => MinSize > 0 ? MinSize : Typed ? Size : Math.Min(Size, Readable);
     public bool Wrap { get; set; } = true;
     public Align Align { get; set; }
     /// <summary>If not set, the ink colour of the background below.</summary>
@@ -62,34 +67,46 @@ public sealed class Text : Widget, IContent
     {
         get
         {
-            if (MinSize <= 0) return Size;
             var room = Rect.Size;
-            if (fitted.Text == Written && fitted.Weight == Weight && fitted.Low == MinSize && fitted.High == Size && fitted.Room == room)
+            if (fitted.Text == Written && fitted.Weight == Weight && fitted.Low == SmallestSize && fitted.High == Size && fitted.Room == room)
                 return fitted.Result;
-            var (low, high) = ((int)MinSize, (int)Size);
-            while (low < high)
-            {
-                var middle = (low + high + 1) / 2;
-                var needs = World.Text.Measure(Written, middle, Wrap ? room.X : float.MaxValue, Weight);
-                // A text measured without bounds may come back slightly wider than the width it asked for.
-                if (needs.X <= room.X + 0.1f && needs.Y <= room.Y + 0.1f && !(Wrap && BreaksWord(middle, room.X)))
-                    low = middle;
-                else high = middle - 1;
-            }
-            fitted = (Written, Weight, MinSize, Size, room, low);
-            return low;
+            var result = MinSize <= 0 && !IsCrowded(Size, room) ? Size : LargestSize(room);
+            fitted = (Written, Weight, SmallestSize, Size, room, result);
+            return result;
         }
     }
 
-    /// <summary>Even at its smallest the text is cut short, breaks a word or needs one more line than there is room for.</summary>
-    public bool LacksRoom
+    float LargestSize(Vector2 room)
     {
-        get
+        var (low, high) = ((int)SmallestSize, (int)Size);
+        while (low < high)
         {
-            var (size, room) = (FittedSize, Rect.Size);
-            return Wrap ? Measure(size, room.X).Y > room.Y + size / 2 || BreaksWord(size, room.X) : IsTooLong(Written, size, room.X);
+            var middle = (low + high + 1) / 2;
+            if (MinSize > 0 ? Fits(middle, room) : !IsCrowded(middle, room)) low = middle;
+            else high = middle - 1;
         }
+        return low;
     }
+
+    bool Fits(float size, Vector2 room)
+    {
+        var needs = World.Text.Measure(Written, size, Wrap ? room.X : float.MaxValue, Weight);
+        // A text measured without bounds may come back slightly wider than the width it asked for.
+        return needs.X <= room.X + 0.1f && needs.Y <= room.Y + 0.1f && !(Wrap && BreaksWord(size, room.X));
+    }
+
+    /// <summary>Even at its smallest the text is cut short, breaks a word or needs one more line than there is room for.</summary>
+    public bool LacksRoom => IsCrowded(FittedSize, Rect.Size);
+
+    bool IsCrowded(float size, Vector2 room)
+    {
+        var whole = Measure(size, float.MaxValue);
+        if (whole.X <= room.X + 1) return Wrap && whole.Y > room.Y + size / 2;
+        return !MayWrap(size) || Measure(size, room.X).Y > room.Y + size / 2 || BreaksWord(size, room.X);
+    }
+
+    /// <summary>At its smallest size a centred text gets a second line rather than being cut short.</summary>
+    public bool MayWrap(float size) => Wrap || Align == Align.Center && !Typed && size <= SmallestSize;
 
     bool BreaksWord(float size, float width) =>
         LineBreaks.Pieces(Written).SelectMany(piece => piece.Split('-')).Any(word => IsTooLong(word, size, width));

@@ -3,6 +3,8 @@ namespace Brinewake.Lobby.Amulets;
 /// <summary>Describes an amulet until the next click.</summary>
 public sealed class AmuletDescriptionPopup : Component
 {
+    const float ScreenMargin = 32;
+
     /// <summary>The click that opened it must not close it again.</summary>
     bool isFresh;
 
@@ -16,12 +18,14 @@ public sealed class AmuletDescriptionPopup : Component
         Rect.Offset += Place(anchor);
     }
 
-    /// <summary>Distance from its pivot to the upper left corner of the anchor.</summary>
+    /// <summary>Distance from its pivot to the upper left corner of the anchor, or less far right if the screen ends there.</summary>
     Vector2 Place(Rect anchor)
     {
-        var way = Object.Parent!.ToLocal(anchor.Corners.TopLeft) - Object.Position;
-        return new(way.X, way.Y);
+        var (corner, edge) = (ToParent(anchor.Corners.TopLeft), ToParent(Object.FindAbove<Surface>()!.Rect.Corners.TopRight));
+        return new Vector2(Math.Min(corner.X, edge.X - Rect.Size.X - ScreenMargin), corner.Y) - new Vector2(Object.Position.X, Object.Position.Y);
     }
+
+    Vector3 ToParent(Vector3 point) => Object.Parent!.ToLocal(point);
 
     public void Hide() => Object.Active = false;
 

@@ -2,7 +2,7 @@ using Brinewake.Desktop.Lettering;
 
 namespace Brinewake.Program.Checks;
 
-/// <summary>Texts fit into the space that templates give them, in every language and with the game's own fonts.</summary>
+/// <summary>Texts are large enough to read and fit into the space that templates give them, in every language and with the game's own fonts.</summary>
 sealed class TextFitCheck : IContentCheck
 {
     static readonly string[] names = ["item_name_", "ship_name_", "captain_name_"];
@@ -35,6 +35,9 @@ sealed class TextFitCheck : IContentCheck
         var surface = new SceneObject(world, "Screen", world.Root);
         surface.Add<Surface>();
         var opened = world.Templates.Copy(template, surface);
+        if (!template.StartsWith("developers/", StringComparison.Ordinal))
+            faults.AddRange(opened.FindAll<Text>().Where(text => text.SmallestSize < Text.Readable)
+                .Select(text => $"{template}.xml(1,1): {text.Object.Name} may be written in size {text.SmallestSize}, too small to read"));
         foreach (var label in opened.FindAll<LocalizationKey>()) label.Text?.Show(label.key);
         foreach (var (language, texts) in languages)
         {
