@@ -53,7 +53,8 @@ public abstract class AbstractAttack
     public void HandleEquipmentDamage(AbstractEquipment item, float damage, AttackResult result, AttackSource source)
     {
         if (item.IsDestroyed) return;
-        var info = new DamageInfo(UnderRoofs(item.GraphNode.CurrentNode, TryReduceDamage(item, damage)), damageType, owner?.Item, Unstopable, FromAPAbility, Undodgeable);
+        damage = UnderRoofs(item.GraphNode.CurrentNode, TryReduceDamage(item, damage));
+        var info = new DamageInfo(damage, damageType, owner?.Item, Unstopable, FromAPAbility, Undodgeable);
         result.AddSlotDamage(item, item.ApplyDamage(info));
         if (!item.IsDestroyed) return;
         result.destroyedItems[item] = source;

@@ -38,7 +38,7 @@ public abstract class AbstractRangeAttackEffects : AttackEffects
         projectile.onHit += OnHit;
     }
 
-    /// <summary>Bombs can be thrown as a shot at a single item, and captains with a pistol may throw something, so every weapon launches both.</summary>
+    /// <summary>Some bombs are thrown as a shot at a single item, and captains with a pistol may throw something, so this handles both.</summary>
     void LaunchProjectile(AbstractProjectile projectile, AbstractAttack attack)
     {
         switch (attack)
