@@ -20,7 +20,12 @@ sealed record Choice(string Owner, int Level, string Ability, int Place = 0, boo
     };
 
     /// <summary>What the owner's deck must have besides, since these abilities help others.</summary>
-    static readonly Dictionary<string, string[]> helped = new() { ["crew_rifleman"] = ["crew_boarding_shanty"] };
+    static readonly Dictionary<string, string[]> helped = new()
+    {
+        ["crew_rifleman"] = ["crew_boarding_shanty"],
+        ["utility_plank_shield"] = ["captain_planks"],
+        ["weapon_iron_cannon"] = ["captain_drill"],
+    };
 
     public static IEnumerable<Choice> All =>
     [
