@@ -74,9 +74,10 @@ public partial class KeptScreensTests
             .Select(part => $"{Place}: {part.Object.Parent?.Name}/{part.Object.Name} '{part.Value}'");
     }
 
-    /// <summary>Offers and sales take turns, and other players collect points.</summary>
+    /// <summary>Offers and sales take turns, ships on trial leave with their offer, and other players collect points.</summary>
     static bool ChangesByItself(SceneObject part) =>
-        part.FindAbove<LimitedOffersPanel>() != null || part.FindAbove<SalesPanel>() != null || part.FindAbove<FactionLeaderboard>() != null;
+        part.FindAbove<LimitedOffersPanel>() != null || part.FindAbove<SalesPanel>() != null || part.FindAbove<FactionLeaderboard>() != null
+        || part.FindAbove<ShipCardForShipyard>() is { SlotType: ShipCardForShipyard.State.Try };
 
     [GeneratedRegex(@"\d+:\d\d|\d+ ?[dThms]\b")]
     private static partial Regex Time();
