@@ -19,6 +19,7 @@ sealed class AbilityFitCheck : IContentCheck
         var surface = new SceneObject(world, "Screen", world.Root);
         surface.Add<Surface>();
         var text = world.Templates.Copy(Card, surface).Find<Text>("value")!;
+        var (texts, room) = (text.Object.Parent!.Rect!, text.Object.Parent.Parent!.Rect!);
         var choices = ItemUpgradeTemplateList.Iterator
             .SelectMany(row => new[] { row.firstAbilityTemplateId, row.secondAbilityTemplateId }).ToHashSet();
         var abilities = AbilitiesCheck.All.Where(row => choices.Contains(row.id)).DistinctBy(row => row.id)
@@ -30,7 +31,8 @@ sealed class AbilityFitCheck : IContentCheck
             foreach (var (id, ability) in abilities)
             {
                 text.Show(ability.GetDescriptionLocalizationKey(), ability.GetValuesForLocalization());
-                if (text.LacksRoom) faults.Add($"{Card}.xml(1,1): no room in {language} for '{text.Written}' of '{id}'");
+                if (texts.Size.Y > room.Size.Y - room.Pad.Top - room.Pad.Bottom || text.LacksRoom)
+                    faults.Add($"{Card}.xml(1,1): no room in {language} for '{text.Written}' of '{id}'");
             }
         }
         return faults;
