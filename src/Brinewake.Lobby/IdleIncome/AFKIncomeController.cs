@@ -25,6 +25,8 @@ public sealed class AFKIncomeController : HomeInformationProvider
         this.routines = routines;
         seenAt = DeviceTime;
         World.Current.Display.FocusChanged += OnFocusChanged;
+        // The profile loaded next already contains it.
+        GlobalEventManager.Subscribe(GlobalEvents.ProfileDeleted, () => reward = null);
         routines.StartRoutine(FetchReward());
         routines.StartRoutine(WatchForSleep());
     }
@@ -89,7 +91,11 @@ public sealed class AFKIncomeController : HomeInformationProvider
     IEnumerator<Wait> FetchReward()
     {
         yield return Wait.Until(() => ServerConnection.Instance.IsConnected && UserProfile.Instance != null);
-        ServerConnection.GetAFKReward(Keep);
+        ServerConnection.GetAFKReward((seconds, earned) =>
+        {
+            Keep(seconds, earned);
+            ShowNow();
+        });
     }
 
     void Keep(long seconds, Reward? earned)

@@ -18,6 +18,8 @@ public abstract class HomeInformationProvider : IInformationProvider, IDialogSou
     public abstract void ShowInfo();
 
     protected virtual bool BaseShownCheck() => dialogController.IsQuiet();
+    /// <summary>Shows the news at once if nothing else is open, without waiting for an event.</summary>
+    protected void ShowNow() => informationController.ForceProviderCheck(this);
     protected virtual void OnDialogClose() => informationController.Unblock();
 
     protected void Open(Dialog dialog, object? shown = null) => dialogController!.OpenDialog(new(dialog, shown, OnDialogClose));
