@@ -49,9 +49,6 @@ public class HarbourDuesTests : FleetScreensTest
     {
         LeaveFor(Most);
         Meet();
-        Settle();
-        Game.Frames(2);
-        GlobalEventManager.SendEvent(GlobalEvents.ScreenFadeOut);
         Until(() => Dialogs.CurrentDialog is AFKIncomeDialog { IsOpened: true });
         Game.Seconds(1);
         _ = InputManager.Instance;
