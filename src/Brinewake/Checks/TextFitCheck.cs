@@ -5,15 +5,17 @@ namespace Brinewake.Program.Checks;
 /// <summary>Texts are large enough to read and fit into the space that templates give them, in every language and with the game's own fonts.</summary>
 sealed class TextFitCheck : IContentCheck
 {
-    static readonly string[] names = ["item_name_", "ship_name_", "captain_name_"];
-    /// <summary>Cards with a fixed width that show things with all kinds of names, and the text element with the name.</summary>
-    static readonly Dictionary<string, string> cards = new()
-    {
-        ["rewards/card_small"] = "value",
-        ["rewards/card"] = "title",
-        ["rewards/simple"] = "title",
-        ["shop/card_small"] = "label",
-    };
+    /// <summary>Templates with a fixed width, the text elements that the code fills, and the keys of what may stand there.</summary>
+    static readonly (string Template, string Element, string[] Keys)[] filled =
+    [
+        .. new[] { ("rewards/card_small", "value"), ("rewards/card", "title"), ("rewards/simple", "title"), ("shop/card_small", "label") }
+            .Select(card => (card.Item1, card.Item2, new[] { "item_name_", "ship_name_", "captain_name_" })),
+        ("equipment/card", "label", ["item_name_"]),
+        ("lobby/catalogue_card", "shipName", ["ship_name_"]),
+        ("lobby/captain_card", "captainName", ["captain_name_"]),
+        ("shop/card_small", "descriptionLabelText", ["shop_text_"]),
+        ("equipment/ability", "title", ["ability_name_weapon_", "ability_name_utility_", "ability_name_shield_", "ability_name_general_"]),
+    ];
 
     readonly List<(GameLanguage Language, Dictionary<string, string> Texts)> languages =
         [.. Enum.GetValues<GameLanguage>().Select(language => (language, TextFiles.Of(language).DistinctBy(text => text.Key).ToDictionary()))
@@ -44,11 +46,14 @@ sealed class TextFitCheck : IContentCheck
             world.Translate = key => texts.GetValueOrDefault(key, "");
             foreach (var text in opened.FindAll<Text>()) text.Retell();
             faults.AddRange(opened.FindAll<Text>().Where(text => text.Key != "" && IsCrowded(text)).Select(Tell));
-            if (!cards.TryGetValue(template, out var label) || opened.Find<Text>(label) is not { } name) continue;
-            foreach (var key in texts.Keys.Where(key => Array.Exists(names, key.StartsWith)))
+            foreach (var (_, element, keys) in filled.Where(one => one.Template == template))
             {
-                name.Show(key);
-                if (IsCrowded(name)) faults.Add(Tell(name));
+                var place = opened.Find<Text>(element)!;
+                foreach (var key in texts.Keys.Where(key => Array.Exists(keys, key.StartsWith)))
+                {
+                    place.Show(key);
+                    if (IsCrowded(place)) faults.Add(Tell(place));
+                }
             }
 
             string Tell(Text text) => $"{template}.xml(1,1): no room in {language} for '{text.Written}' of '{text.Key}'";
