@@ -74,9 +74,9 @@ public partial class KeptScreensTests
             .Select(part => $"{Place}: {part.Object.Parent?.Name}/{part.Object.Name} '{part.Value}'");
     }
 
-    /// <summary>Offers and sales take turns, ships on trial leave with their offer, and other players collect points.</summary>
+    /// <summary>Offers and sales take turns, ships on trial leave with their offer, and the race of the factions goes on.</summary>
     static bool ChangesByItself(SceneObject part) =>
-        part.FindAbove<LimitedOffersPanel>() != null || part.FindAbove<SalesPanel>() != null || part.FindAbove<FactionLeaderboard>() != null
+        part.FindAbove<LimitedOffersPanel>() != null || part.FindAbove<SalesPanel>() != null || part.FindAbove<FactionsProgressDialog>() != null
         || part.FindAbove<ShipCardForShipyard>() is { SlotType: ShipCardForShipyard.State.Try };
 
     [GeneratedRegex(@"\d+:\d\d|\d+ ?[dThms]\b")]
