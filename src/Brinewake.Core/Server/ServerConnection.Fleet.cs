@@ -59,12 +59,12 @@ public sealed partial class ServerConnection
         };
     }
 
-    public static void InstantRepairShip(string shipId, bool free, Action? callback) =>
-        Ask(new InstantShipRepairRequest(shipId, free), (BaseResponse _) =>
-        {
-            UserProfile.Instance.GetShip(shipId)!.repairTime = 0;
-            callback?.Invoke();
-        });
+    /// <summary>The ship is repaired before the answer, so that the player cannot pay a second time elsewhere.</summary>
+    public static void InstantRepairShip(string shipId, bool free, Action? callback)
+    {
+        UserProfile.Instance.GetShip(shipId)!.repairTime = 0;
+        Ask(new InstantShipRepairRequest(shipId, free), (BaseResponse _) => callback?.Invoke());
+    }
 
     public static void SwapSlotsRequest(IEnumerable<string?> shipyard, Action? callback) =>
         Ask(new SwapSlotsRequest(shipyard), (SwapSlotsResponse answer) =>

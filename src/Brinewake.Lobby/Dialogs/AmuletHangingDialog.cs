@@ -47,13 +47,10 @@ public abstract class AmuletHangingDialog : AbstractDialog
     {
         if (!CanTakeAmulet(shipId)) return;
         var amuletId = selectedAmuletId;
-        // Both first: a second click must have no effect, and the amulet must not be there to be used again.
-        EndSelection();
+        // Nothing waits for the answer: until then the amulet could be used again, and other windows could open.
         UserProfile.Instance.amuletsStorage.ApplyAmuletOnShip(shipId, amuletId, AmuletStorage);
-        ServerConnection.ApplyAmulet(shipId, amuletId, AmuletStorage, () =>
-        {
-            if (this.Exists() && IsOpened) DisableAmuletEquipMode();
-        });
+        ServerConnection.ApplyAmulet(shipId, amuletId, AmuletStorage, null);
+        DisableAmuletEquipMode();
     }
 
     /// <summary>Returns to the amulet shop.</summary>

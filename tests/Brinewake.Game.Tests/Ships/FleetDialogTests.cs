@@ -126,7 +126,7 @@ public class FleetDialogTests : FleetScreensTest
         Until(() => Dialogs.CurrentDialog is AmuletShop { IsOpened: true });
         World.Root.FindAll<AmuletCard>().First(card => card.TemplateId == amulet).OnApplyClick();
         Until(() => Dialogs.CurrentDialog is ShipyardDialog);
-        foreach (var ship in new[] { Tern, Wren }) Game.Hand.Click(Game.Hand.Reach(ship)!);
+        foreach (var place in new[] { Tern, Wren }.Select(ship => Headless.PointOf(Game.Hand.Reach(ship)!)).ToArray()) Game.Hand.Click(place);
         Until(() => Dialogs.CurrentDialog is AmuletShop { IsOpened: true });
         Assert.That(Profile.amuletsStorage.GetShipAmulets("3", AmuletStorageType.Default), Is.EqualTo(new[] { amulet }));
         Assert.That((Profile.amuletsStorage.equippedAmuletsDefault.Count, Record.amuletsStorage.equippedAmuletsDefault["3"].Count),
