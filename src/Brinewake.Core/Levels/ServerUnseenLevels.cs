@@ -7,7 +7,7 @@ public sealed class ServerUnseenLevels
 {
     /// <summary>The last level that he knows of.</summary>
     [JsonProperty("known_level")] public int knownLevel;
-    /// <summary>Already his.</summary>
+    /// <summary>What they have brought. The player already has it.</summary>
     [JsonProperty("reward")] public ServerReward reward = new();
 
     public UnseenLevels ToClientData() => new(knownLevel, ServerDataConverter.ConvertReward(reward));

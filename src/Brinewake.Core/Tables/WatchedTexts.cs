@@ -13,7 +13,7 @@ sealed class WatchedTexts(IReadOnlyDictionary<string, string> texts, ITableWatch
     public IEnumerable<string> Values => texts.Values;
     public string this[string key] => TryGetValue(key, out var text) ? text : throw new KeyNotFoundException(Columns.Missing(key));
 
-    /// <summary>Whoever goes through all names knows them all.</summary>
+    /// <summary>Reading all names counts as looking for each of them.</summary>
     public IEnumerable<string> Keys => texts.Keys.Select(key =>
     {
         watch.Ask(key);

@@ -130,7 +130,7 @@ public sealed partial class PopupHintWindow : Component, ISceneService, IHintWin
         }
     }
 
-    /// <summary>Follows the target, and goes with it.</summary>
+    /// <summary>Follows the target, and closes when the target is no longer visible.</summary>
     protected override void OnLateFrame(float seconds)
     {
         if (target == null || canvasGroup.Alpha == 0) return;

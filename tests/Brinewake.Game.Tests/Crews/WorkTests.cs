@@ -91,7 +91,7 @@ public class WorkTests
     }
 
     [Test]
-    public void Whoever_uses_an_ability_does_not_fire_his_loaded_gun()
+    public void A_sailor_does_not_fire_while_he_uses_an_ability()
     {
         Begin("0-1-crew_rifleman-0");
         Until(() => arena.Sailor.State == CrewState.Aim);

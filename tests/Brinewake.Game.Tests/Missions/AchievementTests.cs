@@ -37,7 +37,7 @@ public class AchievementTests : CareerTest
 
     /// <summary>Covers achievements about possessions, whose targets must not exceed what exists.</summary>
     [Test]
-    public void WhoOwnsEverythingHasCompletedTheLastStage()
+    public void APlayerWhoOwnsEverythingHasCompletedTheLastStage()
     {
         Device.Current.IsForDevelopers = true;
         ServerConnection.UseCheat(Cheats.GiveAll, _ => { });

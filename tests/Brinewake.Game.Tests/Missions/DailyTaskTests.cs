@@ -51,7 +51,7 @@ public class DailyTaskTests : CareerTest
     }
 
     [Test]
-    public void WhoHasReachedTheLastLevelIsNotAskedForExperience()
+    public void AtTheLastLevelNoTaskAsksForExperience()
     {
         var task = DailyTaskTemplateList.Get("daily_exp");
         Document.profile.level = LevelTemplateList.Instance.GetMaxLevel() - 1;

@@ -36,7 +36,7 @@ sealed partial class AbilitiesCheck : ITableCheck
             {
                 var keys = value.Split(',').Where(part => part.Contains(':')).Select(part => part.Split(':')[0]).ToList();
                 if (asked.Count > 0) tables.Check(Table, [row], _ => keys, new("value of this ability", [.. asked]));
-                // Whatever begins like the name of an item or ability has to be one.
+                // A word that begins like the name of an item or ability must be one.
                 tables.Check(Table, [row], _ => Word().Matches(value).Select(word => word.Value)
                     .Where(word => word.Contains('_') && families.Contains(word.Split('_')[0]) && !words.Contains(word) && !keys.Contains(word)),
                     names);

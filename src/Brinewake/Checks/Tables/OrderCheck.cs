@@ -1,6 +1,6 @@
 namespace Brinewake.Program.Checks.Tables;
 
-/// <summary>Whatever players go through one after another has no gap, and ends after it begins.</summary>
+/// <summary>Levels, stages and leagues follow each other without gaps, and every period ends after it begins.</summary>
 sealed class OrderCheck : ITableCheck
 {
     public void Run(CheckedTables tables)
