@@ -20,7 +20,10 @@ sealed class ProfileState : DefaultContractResolver
     public static IEnumerable<string> Differences(ProfileData client, ProfileData server)
     {
         var (here, there) = (Values(client), Values(server));
+        // The rules service has no record of a raid that the player has only looked at.
+        var hasRaid = client.raidData is { isStarted: true };
         return here.Keys.Union(there.Keys).Where(path => here.GetValueOrDefault(path) != there.GetValueOrDefault(path))
+            .Where(path => hasRaid || !path.StartsWith(nameof(ProfileData.raidData), StringComparison.Ordinal))
             .Select(path => $"{path}: {here.GetValueOrDefault(path)} here, {there.GetValueOrDefault(path)} there");
     }
 

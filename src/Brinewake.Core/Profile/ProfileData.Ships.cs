@@ -12,7 +12,7 @@ public sealed partial class ProfileData
     public void RemoveShip(ShipData ship)
     {
         ships.Remove(ship);
-        if (raidData is { isStarted: false }) amuletsStorage.MoveAllShipAmuletsToStorage(ship.id, AmuletStorageType.Raid);
+        if (raidData is not { IsRaidStarted: true }) amuletsStorage.MoveAllShipAmuletsToStorage(ship.id, AmuletStorageType.Raid);
         amuletsStorage.MoveAllShipAmuletsToStorage(ship.id, AmuletStorageType.Default);
     }
 

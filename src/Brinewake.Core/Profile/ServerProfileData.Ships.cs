@@ -30,7 +30,7 @@ public sealed partial class ServerProfileData
     {
         ships = [.. ships.Where(ship => ship.id != shipId)];
         equipmentMap.Remove(shipId);
-        if (raidData is { IsRaidStarted: false }) amuletsStorage.MoveAllShipAmuletsToStorage(shipId, ServerAmuletStorageType.Raid);
+        if (raidData is not { IsRaidStarted: true }) amuletsStorage.MoveAllShipAmuletsToStorage(shipId, ServerAmuletStorageType.Raid);
         amuletsStorage.MoveAllShipAmuletsToStorage(shipId, ServerAmuletStorageType.Default);
     }
 

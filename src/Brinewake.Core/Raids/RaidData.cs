@@ -12,6 +12,8 @@ public sealed class RaidData
     public RaidShipData? currentEnemyState;
     public List<string> mercenaries = [];
 
+    public bool IsRaidStarted => isStarted && ServerRaidData.ActiveRaidId == raidRecordId;
+
     public void Clear()
     {
         isCleared = isRewardClaimed = isStarted = false;

@@ -288,4 +288,18 @@ public class FleetOperationTests : OperationTest
         Settle();
         return $"{Document.activeBooster} {Player.boosters.Length} {counted}";
     }
+
+    /// <summary>Players prepare for a raid before the rules service has a record of it.</summary>
+    [Test]
+    public void AReplacedShipGivesBackHerAmuletForTheRaid()
+    {
+        LogIn(MakeRich);
+        Client.amuletsStorage.ApplyAmuletOnShip("1", "tooth", AmuletStorageType.Raid);
+        ServerConnection.ApplyAmulet("1", "tooth", AmuletStorageType.Raid, null);
+        UserProfile.ChargeHardCash(15, "");
+        ServerConnection.BuyShip("brig", 0, null);
+        Settle();
+        Assert.That(new[] { Client, ServerDataConverter.ConvertUserProfile(Player) }.Select(player => player.amuletsStorage.GetAmuletCountInStorage("tooth")),
+            Is.EqualTo(new[] { 1, 1 }));
+    }
 }
