@@ -12,6 +12,8 @@ public sealed partial class UserProfileStore
     void Add(Reward reward, bool withResourcesAnimation)
     {
         var source = reward.source;
+        // The season may have ended while the reward was being shown.
+        if (reward.Season is { } season && season != Instance.battlePass?.id) (reward.battlePass, reward.battlePassPoints) = (false, 0);
         AddShips(reward.ships);
         AddRecipes(reward.craftDataTemplates);
         AddCaptains(reward.captains);

@@ -14,6 +14,8 @@ public sealed class Reward(params Amounts[] parts) : Amounts(parts)
     public CaptainData[] captains = [];
     /// <summary>The premium battle pass.</summary>
     public bool battlePass;
+    /// <summary>The season in which it was granted, and for which its battle pass and points count. Null for the current one.</summary>
+    public string? Season { get; set; }
     public BoosterData[] boosters = [];
     public AmuletData[] amulets = [];
     /// <summary>The reward for a level reached through this reward.</summary>
@@ -43,6 +45,7 @@ public sealed class Reward(params Amounts[] parts) : Amounts(parts)
             levelUpReward = r1.levelUpReward + r2.levelUpReward,
             battlePass = r1.battlePass || r2.battlePass,
             source = r1.source,
+            Season = r1.Season,
         };
     }
 

@@ -9,7 +9,7 @@ public sealed partial class ServerConnection
     {
         if (record == null) return null;
         var reward = ServerDataConverter.ConvertReward(record);
-        reward.source = source;
+        (reward.source, reward.Season) = (source, UserProfile.Instance?.battlePass?.id);
         return reward;
     }
 

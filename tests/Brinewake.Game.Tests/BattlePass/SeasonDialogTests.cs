@@ -64,6 +64,14 @@ public class SeasonDialogTests : CareerTest
     }
 
     [Test]
+    public void A_reward_from_the_last_season_does_not_count_for_this_one()
+    {
+        var before = Pass.points;
+        UserProfile.AddReward(new Reward { Season = "the last one", battlePass = true, battlePassPoints = 3, softCash = 5 }, false);
+        Assert.That((Pass.purchased, Pass.points), Is.EqualTo((false, before)));
+    }
+
+    [Test]
     public void Flags_are_counted_up_to_the_last_step()
     {
         var season = BattlePassTemplateList.Get(Pass.id);
