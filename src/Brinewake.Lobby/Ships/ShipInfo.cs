@@ -51,23 +51,18 @@ public sealed class ShipInfo : ShipSwapInfo
     void ShowAbility()
     {
         abilityHintContainer.Active = false;
-        var id = ShipTemplate.passiveAbilities?.FirstOrDefault();
-        if (string.IsNullOrEmpty(id))
+        var abilities = ShipAbilities.Of(ShipTemplate);
+        var name = abilities.Length == 0 ? NoAbility : abilities[0].GetNameLocalizationKey();
+        abilityName.Show(name);
+        abilityHintName.Show(name);
+        if (abilities.Length == 0)
         {
-            ShowAbilityTexts(NoAbility, NoAbility + "_description");
+            abilityHintDescription.Show(NoAbility + "_description");
             abilityImage.Sprite = new("icon/sail-boat");
             return;
         }
-        var ability = ShipAbilityTemplateList.Get(id).Create();
-        ShowAbilityTexts(ability.GetNameLocalizationKey(), ability.GetDescriptionLocalizationKey(), ability.GetValuesForLocalization());
-        ability.LoadIconAsync(sprite => { if (this.Exists()) abilityImage.Sprite = sprite; });
-    }
-
-    void ShowAbilityTexts(string name, string description, params object[] values)
-    {
-        abilityName.Show(name);
-        abilityHintName.Show(name);
-        abilityHintDescription.Show(description, values);
+        abilityHintDescription.Value = ShipAbilities.Describe(abilities);
+        abilities[0].LoadIconAsync(sprite => { if (this.Exists()) abilityImage.Sprite = sprite; });
     }
 
     public void OnClickAbility()

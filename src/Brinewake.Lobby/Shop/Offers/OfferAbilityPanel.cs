@@ -5,10 +5,11 @@ public sealed class OfferAbilityPanel : Component
     public required Image abilityImage;
     public required Text abilityName, abilityHintDescription;
 
-    public void Setup(IAbility ability)
+    /// <param name="abilities">The panel has the name and picture of the first one.</param>
+    public void Setup(params IAbility[] abilities)
     {
-        abilityName.Show(ability.GetNameLocalizationKey());
-        abilityHintDescription.Show(ability.GetDescriptionLocalizationKey(), ability.GetValuesForLocalization());
-        AbilityPicture.Show(ability, abilityImage);
+        abilityName.Show(abilities[0].GetNameLocalizationKey());
+        abilityHintDescription.Value = ShipAbilities.Describe(abilities);
+        AbilityPicture.Show(abilities[0], abilityImage);
     }
 }

@@ -27,7 +27,8 @@ public sealed class ShipOfferContentPanel : DefaultOfferContentPanel
         template.CalcSlotsCount(out var slots, out var upgradeSlots);
         slotsCount.Value = upgradeSlots > 0 ? $"{slots} +{upgradeSlots}" : $"{slots}";
         grid.Init(template, true);
-        abilityPanel.Object.Active = template.passiveAbilities is [{ Length: > 0 }, ..];
-        if (abilityPanel.Object.Active) abilityPanel.Setup(ShipAbilityTemplateList.Get(template.passiveAbilities![0]).Create());
+        var abilities = ShipAbilities.Of(template);
+        abilityPanel.Object.Active = abilities.Length > 0;
+        if (abilities.Length > 0) abilityPanel.Setup(abilities);
     }
 }
