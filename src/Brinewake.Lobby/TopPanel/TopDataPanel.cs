@@ -262,7 +262,7 @@ public sealed partial class TopDataPanel : Component, ISceneService
 
     /// <summary>True while something is running that must end by itself.</summary>
     bool IsBackKeyIgnored(LobbyUI lobby) =>
-        dialogController.CurrentDialogName is Dialog.Reward or Dialog.RewardRemastered or Dialog.Levelup
+        dialogController is { IsQuestionOpen: false, CurrentDialogName: Dialog.Reward or Dialog.RewardRemastered or Dialog.Levelup }
         || scutiShopHandler is { IsStoreOpened: true } || dialogController.DialogChanging || loadingCurtain?.IsVisible == true
         || storySystem?.IsDialogShown == true
         || waitingScreen?.IsActive == true || !lobby.CanvasGroup.Interactable || UserProfile.isPlayerLevelUp;

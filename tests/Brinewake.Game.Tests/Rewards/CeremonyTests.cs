@@ -56,6 +56,17 @@ public class CeremonyTests : RewardTest
         Assert.That(Player.softCash, Is.EqualTo(200));
     }
 
+    /// <summary>News may bring a reward while the player is being asked.</summary>
+    [Test]
+    public void Escape_answers_a_question_above_a_reward()
+    {
+        Lobby.ShowExitDialog();
+        Show(new Reward { softCash = 100 });
+        Until(() => IsStepShown);
+        PressBackKey();
+        Assert.That((Window.IsOpened, Dialogs.CurrentDialogName), Is.EqualTo((false, Dialog.RewardRemastered)));
+    }
+
     [Test]
     public void Each_chest_opens_by_itself()
     {
