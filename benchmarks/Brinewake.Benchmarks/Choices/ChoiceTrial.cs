@@ -34,10 +34,15 @@ sealed class ChoiceTrial(Rival[] pool, int battles)
             .OrderByDescending(rival => Share(rival, choice.Owner))
             .Select(rival => isShip ? rival : With(With(rival, choice.Helps), choice.Owner)).OfType<Rival>()
             .DistinctBy(rival => isShip ? rival.Style : rival.Ship).Take(Owners).ToArray();
-        return owners.SelectMany(own => Style.All.Select(style => (own, pool
-            .Where(other => other.Style == style.Name && other.Ship != own.Ship && other.Captain.Split(',')[0] != own.Captain.Split(',')[0])
-            .OrderBy(other => Math.Abs(other.Rating - own.Rating)).Select(other => With(other, choice.Answers)).OfType<Rival>().First())));
+        // Changes both after every battle, so that few battles cover most of them.
+        return from turn in Enumerable.Range(0, owners.Length * Style.All.Length)
+               let own = owners[turn % owners.Length]
+               select (own, Opponent(own, Style.All[turn % Style.All.Length].Name, choice.Answers));
     }
+
+    Rival Opponent(Rival own, string style, string? item) =>
+        pool.Where(other => other.Style == style && other.Ship != own.Ship && other.Captain.Split(',')[0] != own.Captain.Split(',')[0])
+            .OrderBy(other => Math.Abs(other.Rating - own.Rating)).Select(other => With(other, item)).OfType<Rival>().First();
 
     static double Share(Rival rival, string owner)
     {
