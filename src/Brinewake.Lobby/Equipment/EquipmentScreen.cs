@@ -37,6 +37,13 @@ public sealed partial class EquipmentScreen : AbstractLobbyScreen
 
     protected override void OnCreated()
     {
+        this.Listen(GlobalEvents.DataChanged, OnInventoryChanged);
+        this.Listen(GlobalEvents.WorkEnding, SaveBeforeEnd);
+    }
+
+    /// <summary>While the screen is still being prepared it has no ship yet, and the player can change his fleet on the old screen.</summary>
+    protected override void OnEnabled()
+    {
         this.Listen(LobbyEvents.NewShipEquipped, InitPlayerShip);
         this.Listen(LobbyEvents.ItemEquipped, OnEquipmentChanged);
         this.Listen(LobbyEvents.ItemUnequipped, OnEquipmentChanged);
@@ -44,8 +51,6 @@ public sealed partial class EquipmentScreen : AbstractLobbyScreen
         this.Listen(LobbyEvents.CaptainUpgraded, OnUpgraded);
         this.Listen(LobbyEvents.CaptainChanged, OnCaptainChanged);
         this.Listen(LobbyEvents.ShowUpgradeEquipmentGrid, ShowUpgradeEquipmentGrid);
-        this.Listen(GlobalEvents.DataChanged, OnInventoryChanged);
-        this.Listen(GlobalEvents.WorkEnding, SaveBeforeEnd);
     }
 
     // ---- opening
