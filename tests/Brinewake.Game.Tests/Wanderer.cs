@@ -132,7 +132,8 @@ sealed class Wanderer : IDisposable
             calm = 0;
             var isLate = !IsInLobby && Game.World.RealTime - begun > LongestBattle;
             if ((isLate ? waysOut : waysOn).FirstOrDefault(Game.CanPress) is { } next) Game.Press(next);
-            else if (IsInLobby && Dialogs.CurrentDialogName is not (Dialog.Reward or Dialog.RewardRemastered) || Game.CanPress("surrenderButton"))
+            else if (IsInLobby && Dialogs.CurrentDialogName is not (Dialog.Reward or Dialog.RewardRemastered)
+                || Game.CanPress("surrenderButton") || Game.CanPress("cancelButtonContainer"))
                 Game.Type(Key.Escape);
             else Game.Press(Game.Middle);
             Game.Pass(0.2);
