@@ -71,10 +71,16 @@ sealed class CollidersDetector(AbstractProjectile projectile) : ICollisionDetect
         return true;
     }
 
-    bool IsOwnTarget(AbstractItemNode target) => target.CurrentNode == projectile.attack.TargetNode;
+    /// <summary>A sailor may have walked on since the shot.</summary>
+    bool IsOwnTarget(AbstractItemNode target) =>
+        target == projectile.attack.TargetUnitNode || target.CurrentNode == projectile.attack.TargetNode;
 
     bool ShouldBeDamaged(AbstractItemNode target) =>
-        !DamageAllItems && (IsOwnTarget(target) || extension?.ShouldBeDamaged(target, damagedItemsCount) == true);
+        !DamageAllItems && (IsOwnTarget(target) || IsInTheWay(target) && extension?.ShouldBeDamaged(target, damagedItemsCount) == true);
+
+    /// <summary>Piercing bullets must not be stopped by what other bullets fly past.</summary>
+    bool IsInTheWay(AbstractItemNode target) =>
+        projectile.attack is not MachinegunAttack { owner: { } shooter, target: { } aim } || BulletTargetSelector.IsInTheWay(target, shooter, aim);
 
     bool ShouldBePierced(AbstractItemNode target) =>
         extension != null && (extension.Unstopable || target.Item.CanBePierced()) && extension.ShouldBePierced(target, damagedItemsCount);

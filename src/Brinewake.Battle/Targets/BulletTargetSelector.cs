@@ -11,6 +11,14 @@ public sealed class BulletTargetSelector : IRangeAttackTargetSelector
 
     float Distance(Obstacle obstacle) => Vector3.DistanceSquared(from, obstacle.itemNode.CurrentNode.CachedPosition);
 
+    /// <summary>Whether bullets can hit the item on their way to the target. Its model is often larger than its place on deck.</summary>
+    public static bool IsInTheWay(AbstractItemNode item, AbstractItemNode shooter, AbstractItemNode aimTarget)
+    {
+        var (begin, end) = (shooter.ShootNode.coords.X, aimTarget.CurrentNode.coords.X);
+        return item.IntersectedBySegment(shooter.ShootNode.CachedPosition, aimTarget.Item.Model!.Object.WorldPosition, MathF.Min(begin, end),
+            MathF.Max(begin, end));
+    }
+
     void CollectObstacles(AbstractItemNode shooter, AbstractItemNode aimTarget)
     {
         shooter.Item.ResetForObstacleCollection();
