@@ -95,7 +95,7 @@ public class ShipAbilityTests
             bounce.Apply();
             return Show(before, ShipsMovementController.Bounced);
         }),
-        Row<ShipCollisionExplosionAbility>("33.4 10 1 True", a =>
+        Row<ShipCollisionExplosionAbility>("30.4 10 1 True", a =>
         {
             var barrel = a.FoeShip.Equipment.OfType<ExplosiveBarrel>().Single();
             a.Give<ShipCollisionExplosionAbility>(a.Ship, "ship_damage:10%,crew_damage:10%,damage_own_ship:false,instant_kill_filter:barrel,instant_kill_distance:1,ship_fire_count:1,"
@@ -114,7 +114,7 @@ public class ShipAbilityTests
             Meet(a);
             return Show(a.FoeShip.Crew.Count(Stunned), a.Ship.Crew.Count(Stunned));
         }),
-        Row<ShipRamAbility>("33.4", a =>
+        Row<ShipRamAbility>("30.4", a =>
         {
             a.Give<ShipRamAbility>(a.Ship, "ship_damage:10%,both_ram_mult:0.5");
             var hull = a.FoeShip.CurrentHp;
@@ -144,7 +144,7 @@ public class ShipAbilityTests
             a.Pass(12);
             return Show(a.FoeShip.CurrentHp < hull);
         }),
-        Row<SummonDamageAbility>("0 16.7 33.4", a =>
+        Row<SummonDamageAbility>("0 15.2 30.4", a =>
         {
             a.Give<SummonDamageAbility>(a.Ship, "cooldown:1,damage:5%,disable_distance:0.05");
             a.Start();
