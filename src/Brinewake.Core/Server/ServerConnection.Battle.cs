@@ -79,10 +79,6 @@ public sealed partial class ServerConnection
         });
 
     /// <summary>Does not change the profile: the code that shows the reward adds it.</summary>
-    public static Reward GiveBattleRewardToUser(ServerReward? battleReward, Reward.Source source)
-    {
-        var reward = battleReward == null ? new Reward() : ServerDataConverter.ConvertReward(battleReward);
-        reward.source = source;
-        return reward;
-    }
+    public static Reward GiveBattleRewardToUser(ServerReward? battleReward, Reward.Source source) =>
+        RewardOf(battleReward, source) ?? new Reward { source = source };
 }

@@ -80,6 +80,8 @@ public sealed partial class ServerConnection
     {
         var profile = UserProfile.Instance;
         var isFirst = profile.battlePass == null && UserProfile.DailyTasks.Length > 0;
+        // Points that have not reached their counter belong to the season that has ended.
+        if (answer.battlePass?.id != profile.battlePass?.id) UserProfile.DeferredRecourcesReward.battlePassPoints = 0;
         profile.battlePass = ServerDataConverter.ConvertBattlePass(answer.battlePass);
         if (answer.previousReward?.IsEmpty() == false) profile.previousBattlePassReward = RewardOf(answer.previousReward, Reward.Source.BattlePass);
         if (isFirst)

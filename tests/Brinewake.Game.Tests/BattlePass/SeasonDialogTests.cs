@@ -72,6 +72,19 @@ public class SeasonDialogTests : CareerTest
     }
 
     [Test]
+    public void Points_still_flying_when_their_season_ends_do_not_count_for_the_next()
+    {
+        World.Root.Find<QuickRewardHandler>()!.HandleInstantWithPartsReward(new Reward { battlePassPoints = 3 });
+        Game.Frames(3);
+        Pass.id = "the last one";
+        ServerConnection.GetBattlePass(() => { });
+        Until(() => Pass.id != "the last one");
+        var before = Pass.points;
+        Until(() => !World.Root.Find<RewardResourcesUI>()!.InProgress);
+        Assert.That((Pass.points, UserProfile.DeferredRecourcesReward.IsEmpty), Is.EqualTo((before, true)));
+    }
+
+    [Test]
     public void Flags_are_counted_up_to_the_last_step()
     {
         var season = BattlePassTemplateList.Get(Pass.id);

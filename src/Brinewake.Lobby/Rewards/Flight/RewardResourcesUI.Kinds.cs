@@ -31,6 +31,8 @@ public sealed partial class RewardResourcesUI
         PackResourceSettings Pack(RewardItemType kind, TopDataPanel.ResourceContainer? counter, Action? show = null, bool isTold = false) =>
             new(kind, record[kind], counter, amount =>
             {
+                // Their season may have ended while they were flying.
+                if (kind == RewardItemType.BattlePassPoints) amount = Math.Min(amount, Deferred[kind]);
                 Deferred[kind] -= amount;
                 UserProfile.Modify(kind, amount, isTold);
                 show?.Invoke();
