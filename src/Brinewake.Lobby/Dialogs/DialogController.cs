@@ -34,6 +34,8 @@ public sealed class DialogController : Component, ISceneService
     /// <summary>The scene's message box, which covers the dialogs.</summary>
     public ModalWindow? Question { get; private set; }
     public bool IsQuestionOpen => Question is { IsOpened: true };
+    /// <summary>Whether anything that the player did not ask for may open: not above or below what he is reading or answering.</summary>
+    public bool IsFree => CurrentDialogName == Dialog.None && !IsAnyDialogsInStack && !IsQuestionOpen;
 
     void Construct(IAudioService? audioPlayer, ModalWindow? question) => (this.audioPlayer, Question) = (audioPlayer, question);
 

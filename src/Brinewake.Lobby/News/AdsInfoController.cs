@@ -11,7 +11,7 @@ public sealed class AdsInfoController : SceneInformationProvider
     void Construct(ModalWindow modalWindow, WaitingScreen waitingScreen) => (this.modalWindow, this.waitingScreen) = (modalWindow, waitingScreen);
 
     public override bool HasInfoToShow() => (!LobbyUI.DoesInstanceExist() || LobbyUI.Instance.CurrentScreen == LobbyScreen.Home)
-        && !waitingScreen.IsActive && dialogController.CurrentDialogName == Dialog.None
+        && !waitingScreen.IsActive && dialogController is { CurrentDialogName: Dialog.None, IsQuestionOpen: false }
         && UserProfile.Instance?.adsData is { lastBattleAdsIsShowed: true, adsInfoIsShown: false };
 
     public override void ShowInfo()

@@ -4,7 +4,7 @@ namespace Brinewake.Lobby.News;
 public static class HomeQuiet
 {
     public static bool IsQuiet(this DialogController? dialogs) =>
-        dialogs.Exists() && dialogs is { CurrentDialogName: Dialog.None, IsAnyDialogsInStack: false }
+        dialogs.Exists() && dialogs.IsFree
         && LobbyUI.DoesInstanceExist() && LobbyUI.Instance is { CurrentScreen: LobbyScreen.Home, ScreenChanging: false }
         && !(TutorialController.DoesInstanceExist()
             && TutorialController.Instance is { IsTutorialInProgress: true } or { NotGoingToShowHints: false })

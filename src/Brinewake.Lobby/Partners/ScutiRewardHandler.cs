@@ -26,7 +26,7 @@ public sealed class ScutiRewardHandler : SceneInformationProvider
 
     public override bool HasInfoToShow() => UserProfile.Instance != null && Transactions.Count > 0
         && (!LobbyUI.DoesInstanceExist() || LobbyUI.Instance is { CurrentScreen: LobbyScreen.Home, ScreenChanging: false })
-        && waitingScreen?.IsActive != true;
+        && waitingScreen?.IsActive != true && !dialogController.IsQuestionOpen;
 
     public override void ShowInfo() => ConsumeTransaction();
 

@@ -38,7 +38,8 @@ public sealed partial class RateMeController : SceneInformationProvider, ISceneS
 
     bool IsIdle => (!LobbyUI.DoesInstanceExist() || LobbyUI.Instance is { CurrentScreen: LobbyScreen.Home, ScreenChanging: false })
         && waitingScreen?.IsActive != true
-        && dialogController is { CurrentDialogName: Dialog.None } && (!dialogController.IsAnyDialogsInStack || IsBetweenPurchases);
+        && dialogController is { CurrentDialogName: Dialog.None, IsQuestionOpen: false }
+        && (!dialogController.IsAnyDialogsInStack || IsBetweenPurchases);
 
     /// <summary>Whether the shop is about to open again after a purchase. It does so after the question.</summary>
     bool IsBetweenPurchases => PlayerBoughtShopProduct && dialogController.DialogStackHead.dialogName == Dialog.Shop;

@@ -10,7 +10,7 @@ public sealed partial class LobbyUI
             || rewardResources?.InProgress == true && !isIgnoreResourceAnimationFlag)
             return;
         isIgnoreResourceAnimationFlag = false;
-        if (UserProfile.isPlayerLevelUp || DialogController.CurrentDialogName != Dialog.None || DialogController.IsAnyDialogsInStack)
+        if (UserProfile.isPlayerLevelUp || !DialogController.IsFree)
         {
             if (isLastDialogOpenDelayed) return;
             isLastDialogOpenDelayed = true;
@@ -51,6 +51,22 @@ public sealed partial class LobbyUI
         if (currentScreenObject is not { Object.Active: false }) return;
         GlobalEventManager.SendEvent(GlobalEvents.BackgroundCameraActivate);
         currentScreenObject.Show();
+    }
+
+    /// <summary>
+    /// News and rewards wait for an open question as for a dialog, so its end is announced like that of a dialog. A frame later, because the answer
+    /// may itself open something.
+    /// </summary>
+    IEnumerator<Wait> AnnounceAnswers()
+    {
+        while (true)
+        {
+            yield return Wait.Until(() => DialogController.IsQuestionOpen);
+            yield return Wait.Until(() => !DialogController.IsQuestionOpen);
+            yield return Wait.Frame;
+            if (CurrentScreen == LobbyScreen.Home && !ScreenChanging && DialogController is { IsFree: true, DialogChanging: false })
+                GlobalEventManager.SendEvent(GlobalEvents.DialogClosed, Dialog.None);
+        }
     }
 
     // ---- quitting the game

@@ -71,6 +71,7 @@ public sealed partial class LobbyUI : SingletonBehaviour<LobbyUI>
         else if (lastScreen != LobbyScreen.Home) opennedScreens.Push(LobbyScreen.Home);
         ScreenChanging = true;
         Run(OpenFirstScreen());
+        Run(AnnounceAnswers());
     }
 
     IEnumerator<Wait> OpenFirstScreen()

@@ -10,7 +10,7 @@ public sealed class OfferTrialController : SceneInformationProvider
 
     void Construct(OffersController? offersController) => this.offersController = offersController;
 
-    bool IsLobbyQuiet => LobbyUI.DoesInstanceExist() && dialogController is { CurrentDialogName: Dialog.None, IsAnyDialogsInStack: false }
+    bool IsLobbyQuiet => LobbyUI.DoesInstanceExist() && dialogController.IsFree
         && !(TutorialController.DoesInstanceExist() && TutorialController.Instance is { IsTutorialInProgress: true } or { CurrentSequence: not null })
         && UserProfile.IsTutorialBattlesPassed() && UserProfile.levelUpReward == null;
 

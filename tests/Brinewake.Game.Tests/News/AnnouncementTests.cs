@@ -55,6 +55,21 @@ public class AnnouncementTests : LobbyTest
             Is.EqualTo((Dialog.None, true, "spring")));
     }
 
+    [Test]
+    public void News_come_right_after_the_answer_to_an_open_question()
+    {
+        UserProfile.Instance = new() { level = 5, tutorialSequenceIndex = 1, lastNewsVersionShown = 3 };
+        Arrive();
+        LobbyUI.Instance.ShowExitDialog();
+        UserProfile.Instance.lastNewsVersionShown = 2;
+        GlobalEventManager.SendEvent(GlobalEvents.ScreenFadeOut);
+        Game.Frames(3);
+        Assert.That(Dialogs.CurrentDialogName, Is.EqualTo(Dialog.None));
+        LobbyUI.Instance.DeclineExit();
+        Game.Frames(5);
+        Assert.That(Dialogs.CurrentDialogName, Is.EqualTo(Dialog.AnnouncementPatchNotes));
+    }
+
     [TestCase("true", Dialog.AnnouncementPatchNotes), TestCase("false", Dialog.None)]
     public void An_old_game_is_told_again_and_again_if_at_all(string isToldOfUpdates, Dialog expected)
     {
