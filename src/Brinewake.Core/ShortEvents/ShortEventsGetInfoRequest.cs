@@ -7,7 +7,9 @@ public sealed class ShortEventsGetInfoRequest() : ProfileRequest("ShortEventsGet
     {
         string[] active = [.. ShortEventsScheduleTemplateList.GetCurrentEvents().Select(record => record.id)];
         var records = container.profile.activeShortEventsData ??= [];
-        records.RemoveAll(record => !active.Contains(record.eventRecordTemplateId));
+        // A battle still counts for the event in which it began.
+        var fought = container.battleStake == null ? null : container.currentBattleShortEventId;
+        records.RemoveAll(record => record.eventRecordTemplateId != fought && !active.Contains(record.eventRecordTemplateId));
         records.AddRange(active.Where(id => container.profile.GetServerShortEventPlayerData(id) == null)
             .Select(id => new ServerShortEventPlayerData(id)).ToArray());
         container.profile.CheckFaction();

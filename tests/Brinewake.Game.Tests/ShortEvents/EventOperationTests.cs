@@ -93,14 +93,19 @@ public class EventOperationTests : OperationTest
     }
 
     [Test]
-    public void ABattleThatOutlastsItsEventPays()
+    public void ABattleThatOutlastsItsEventPays([Values] bool areEventsAskedFor)
     {
         LogIn();
         Today(9, 22);
         AskForEvents();
         var coins = Player.softCash;
-        Fight(true, () => Today(10));
-        AssertBothAgree();
+        Fight(true, () =>
+        {
+            Today(10);
+            if (areEventsAskedFor) ServerConnection.GetActiveShortEvents(_ => { });
+            Settle();
+        });
+        if (!areEventsAskedFor) AssertBothAgree();
         Assert.That((Player.softCash - coins, AskForEvents(), Player.activeShortEventsData!.Single().points),
             Is.EqualTo((10, new[] { "pets_1" }, 0)));
     }
