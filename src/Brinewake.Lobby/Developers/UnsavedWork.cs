@@ -17,9 +17,8 @@ public sealed class UnsavedWork : Component, IToolWindow
 
     public bool MayQuit()
     {
-        if (!IsThere()) return true;
         Before(World.Display.Quit);
-        return false;
+        return World.Display.QuitAsked;
     }
 
     public void Close() => Object.Active = false;
