@@ -34,8 +34,15 @@ public sealed class CampaignTemplate : AbstractTemplate, IComparable<CampaignTem
         (HasShipRestrictions, shipClassRestrictions) = (first.HasShipRestrictions, first.shipClassRestrictions);
     }
 
-    /// <summary>As part of a sentence.</summary>
-    public string NameOfSmallestClass => Localization.Instance.Get("ship_class_name_" + Utils.WriteEnum(shipClassRestrictions)).ToLowerInvariant();
+    /// <summary>As part of a sentence, in small letters. German nouns keep their capital.</summary>
+    public string NameOfSmallestClass
+    {
+        get
+        {
+            var name = Localization.Instance.Get(ShipClassHelper.GetLocalizationKey(shipClassRestrictions));
+            return Localization.Instance.CurrentLanguage == GameLanguage.German ? name : name.ToLowerInvariant();
+        }
+    }
 
     public bool Admits(ShipTemplate? ship) => !HasShipRestrictions || ship?.shipClass >= shipClassRestrictions;
 

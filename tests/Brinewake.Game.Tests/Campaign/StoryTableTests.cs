@@ -29,6 +29,15 @@ public class StoryTableTests : GameTest
         Assert.That(() => TestTable.Read<CampaignTemplateList>(Stage(1, 1)), Throws.Exception.With.Message.Contains("must stand before"));
     }
 
+    [TestCase(GameLanguage.English, "These waters call for a brig or larger.")]
+    [TestCase(GameLanguage.German, "In dieses Gewässer dürfen nur Schiffe der Klasse Brigg oder größer.")]
+    public void The_smallest_ship_class_is_written_as_within_a_sentence(GameLanguage language, string told)
+    {
+        Localization.Instance.ChangeLanguage(language);
+        var stage = CampaignTemplateList.Iterator.First(row => row is { HasShipRestrictions: true, shipClassRestrictions: ShipClass.Brig });
+        Assert.That(string.Format(Localization.Instance.Get("campaign_ship_class_restrictions"), stage.NameOfSmallestClass), Is.EqualTo(told));
+    }
+
     [Test]
     public void A_conversation_is_played_phrase_by_phrase()
     {
