@@ -47,6 +47,15 @@ public class AllAbilitiesTests : GameTest
         });
     }
 
+    /// <summary>Whatever a fitting raises, players read it as "+6%", never as the "0.1" of a table.</summary>
+    [Test]
+    public void EveryFittingAddsPercents()
+    {
+        GameDataLoader.Instance.CheckDataIsLoaded();
+        Assert.That(ShipGearList.Iterator.Select(gear => string.Format(Localization.Instance.Get(gear.GetLocalizationDescriptionKey()),
+            ShipAbilityTemplateList.Get(gear.abilityId).Create().GetValuesForLocalization())), Is.Not.Empty.And.All.Match(@" \+\d+%$"));
+    }
+
     static string Tell(IAbility ability) =>
         string.Format(Localization.Instance.Get(ability.GetDescriptionLocalizationKey()), ability.GetValuesForLocalization());
 }
