@@ -31,6 +31,14 @@ public class LevelTests : GameTest
             CaptainTemplateList.IsCaptainUnit("")), Is.EqualTo((false, true, false)));
     }
 
+    /// <summary>A new level announces captains with their price, so the captains' window must not refuse them.</summary>
+    [Test]
+    public void Captains_announced_for_hire_can_be_hired()
+    {
+        GameDataLoader.Instance.CheckDataIsLoaded();
+        Assert.That(CaptainTemplateList.Iterator.Where(captain => captain.specialView && RewardVisualData.TemplateIsAvailable(captain)), Is.Empty);
+    }
+
     [Test]
     public void Items_have_a_row_for_every_level()
     {
