@@ -1,3 +1,6 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+
 namespace Brinewake.Game.Tests.Abilities;
 
 public class AllAbilitiesTests : GameTest
@@ -19,10 +22,35 @@ public class AllAbilitiesTests : GameTest
     public void EveryRowMakesOne()
     {
         GameDataLoader.Instance.CheckDataIsLoaded();
-        var rows = CrewAbilityTemplateList.Iterator.Concat<AbstractBaseAbilityTemplate>(WeaponAbilityTemplateList.Iterator).Concat(ShieldAbilityTemplateList.Iterator)
+        Assert.Multiple(() => { foreach (var row in Rows()) Assert.That(() => Tell(row.Create()), Does.Not.Contain("{").And.Not.Contain("_"), row.id); });
+    }
+
+    static IEnumerable<AbstractBaseAbilityTemplate> Rows() =>
+        CrewAbilityTemplateList.Iterator.Concat<AbstractBaseAbilityTemplate>(WeaponAbilityTemplateList.Iterator).Concat(ShieldAbilityTemplateList.Iterator)
             .Concat(UtilityAbilityTemplateList.Iterator).Concat(ShipAbilityTemplateList.Iterator).Concat(CaptainAbilityTemplateList.Iterator)
             .Where(row => !row.id.StartsWith(FittingPrefix));
-        Assert.Multiple(() => { foreach (var row in rows) Assert.That(() => Tell(row.Create()), Does.Not.Contain("{").And.Not.Contain("_"), row.id); });
+
+    /// <summary>
+    /// Descriptions repeat the table's numbers, so a change of the balance must reach them. Those of the abilities named here are calculated from several.
+    /// </summary>
+    [Test]
+    public void EveryNumberToldStandsInTheTable()
+    {
+        GameDataLoader.Instance.CheckDataIsLoaded();
+        string[] calculated = ["weapon_crit_chance", "weapon_lucky_set", "shield_swing", "shield_dry", "crew_fan", "crew_parry", "crew_full_speed"];
+        var rows = Rows().DistinctBy(row => row.id).ToDictionary(row => row.id);
+        Assert.Multiple(() =>
+        {
+            foreach (var (id, row) in rows.ExceptBy(calculated, row => row.Key))
+                foreach (var told in NumbersIn(Localization.Instance.Get("ability_description_" + row.description)))
+                    Assert.That(Written(id).Any(number => new[] { number, 100 * number, 100 * (number - 1) }.Any(shown => Math.Abs(shown - told) < 0.01)),
+                        $"{id}: {told}");
+        });
+
+        IEnumerable<double> Written(string id) => $"{rows[id].value1},{rows[id].value2}" is var text
+            ? [.. NumbersIn(text), .. Regex.Matches(text, "[a-z_]+").Where(word => rows.ContainsKey(word.Value)).SelectMany(word => Written(word.Value))] : [];
+        static IEnumerable<double> NumbersIn(string text) =>
+            Regex.Matches(text, @"(?<![{\d.])\d+(\.\d+)?").Select(number => double.Parse(number.Value, CultureInfo.InvariantCulture));
     }
 
     /// <summary>Among the abilities that players choose, "30% more" means 30% of what the item has, and there is something to change.</summary>
