@@ -57,6 +57,22 @@ public class WindowTests
         Assert.That(game.World.Ui.Pointer.Position, Is.EqualTo(new Vector2(600, 380)));
     }
 
+    [TestCase(WindowMode.Borderless, WindowMode.Fullscreen), TestCase(WindowMode.Fullscreen, WindowMode.Borderless), TestCase(WindowMode.Fullscreen)]
+    public void AfterAFullScreenTheWindowIsAsBefore(params WindowMode[] modes)
+    {
+        using var window = new GameWindow("Test", 800, 480);
+        using var game = new Headless(new Content(Folders.Content, [.. Core.Loading.GameCode.Assemblies]));
+        window.Host(game.World);
+        window.Frame(game.World, 0);
+        var before = (Raylib.GetScreenWidth(), Raylib.GetScreenHeight(), Raylib.GetWindowPosition());
+        foreach (var mode in modes.Append(WindowMode.Window))
+        {
+            game.World.Display.Mode = mode;
+            for (var i = 0; i < 10; i++) window.Frame(game.World, 0);
+        }
+        Assert.That((Raylib.GetScreenWidth(), Raylib.GetScreenHeight(), Raylib.GetWindowPosition()), Is.EqualTo(before));
+    }
+
     /// <summary>Drawing the interface changes OpenGL's state. Anything not restored would be visible in the next picture.</summary>
     [TestCase(0), TestCase(2)]
     public void APictureStaysTheSameWhileTimeStands(int quality)

@@ -44,16 +44,14 @@ sealed class WindowShape
 
     void Change(WindowMode next)
     {
+        // Between two full screens it is too late to ask: X11 still reports the size of the first.
+        if (mode == WindowMode.Window) plainSize = (Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
         if (mode == WindowMode.Borderless) Raylib.ToggleBorderlessWindowed();
-        if (mode == WindowMode.Fullscreen)
-        {
-            Raylib.ToggleFullscreen();
-            Raylib.SetWindowSize(plainSize.Width, plainSize.Height);
-        }
+        if (mode == WindowMode.Fullscreen) Raylib.ToggleFullscreen();
+        if (next == WindowMode.Window) Raylib.SetWindowSize(plainSize.Width, plainSize.Height);
         if (next == WindowMode.Borderless) Raylib.ToggleBorderlessWindowed();
         if (next == WindowMode.Fullscreen)
         {
-            plainSize = (Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
             var monitor = Raylib.GetCurrentMonitor();
             Raylib.SetWindowSize(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
             Raylib.ToggleFullscreen();
