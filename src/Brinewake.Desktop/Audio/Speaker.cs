@@ -77,6 +77,8 @@ public sealed class Speaker : IDisposable
         }
         ended.Clear();
         leaving.RemoveAll(voice => voice.TryRelease());
+        // Another world has a clock of its own.
+        if (world != heard) begun.Clear();
         heard = world;
         for (var i = 0; i < world.Sounds.Playing.Count; i++)
         {
