@@ -20,7 +20,8 @@ public sealed class SettingsData
     [JsonProperty("RestartBenchmark")] public bool restartBenchmark;
     [JsonProperty("forced_uid")] public string forcedUserId = "";
 
-    public const float SmallestInterface = 0.8f, LargestInterface = 1.3f;
+    // A still larger interface would hide the very setting that changes its size.
+    public const float SmallestInterface = 0.8f, LargestInterface = 1.2f;
 
     /// <summary>
     /// Replaces impossible values, after damage or edits by hand, by the defaults. Otherwise the player might not be able to reach the settings.
@@ -28,7 +29,7 @@ public sealed class SettingsData
     public void MendImpossible()
     {
         (music, sound) = (float.IsFinite(music) ? Math.Clamp(music, 0, 1) : 1, float.IsFinite(sound) ? Math.Clamp(sound, 0, 1) : 1);
-        if (interfaceSize is not (>= SmallestInterface and <= LargestInterface)) interfaceSize = 1;
+        interfaceSize = interfaceSize >= SmallestInterface ? Math.Min(interfaceSize, LargestInterface) : 1;
         if (!Enum.IsDefined(language)) language = Localization.GetDefaultLanguage();
         if (!Enum.IsDefined(quality)) quality = QualityLevel.High;
         if (!Enum.IsDefined(fps)) fps = FPSLimit.Limit60;

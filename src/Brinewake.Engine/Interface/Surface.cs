@@ -5,7 +5,6 @@ public sealed class Surface : Widget
 {
     /// <summary>Units that every window shows at least. A wider one shows more, at the same scale.</summary>
     public Vector2 Units { get; set; } = new(1920, 1080);
-    const float LargestSize = 1.2f;
     public int Order { get; set; }
     public Camera? Camera { get; set; }
 
@@ -22,9 +21,7 @@ public sealed class Surface : Widget
     {
         if (Camera != null) return;
         var screen = World.Ui.Screen;
-        var plain = Math.Min(screen.X / Units.X, screen.Y / Units.Y);
-        // Too large an interface would hide the very setting that changes its size.
-        var scale = Math.Min(plain * World.Ui.Size, plain * LargestSize);
+        var scale = Math.Min(screen.X / Units.X, screen.Y / Units.Y) * World.Ui.Size;
         Object.Scale = new(scale, scale, 1);
         (Rect.Width, Rect.Height) = (screen.X / scale, screen.Y / scale);
     }

@@ -68,6 +68,14 @@ public class SettingsTests : GameTest
             Is.EqualTo((0.5f, 1f, GameLanguage.English, QualityLevel.High, FPSLimit.Limit60, WindowMode.Window, 1f)));
     }
 
+    [TestCase(1.3f, 1.2f, Description = "the largest that older versions offered"), TestCase(1.1f, 1.1f), TestCase(0.5f, 1)]
+    public void The_interface_always_fits(float stored, float applied)
+    {
+        World.Preferences.Set(Settings.LocalDataName, $"{{\"InterfaceSize\":{stored}}}");
+        new Settings(audio).ApplyAll();
+        Assert.That(World.Ui.Size, Is.EqualTo(applied));
+    }
+
     [Test]
     public void Setting_what_is_set_changes_nothing()
     {
