@@ -193,6 +193,30 @@ public class LayoutTests : WithGame
         }
     }
 
+    /// <summary>The window reports the space key both as a key and as a letter.</summary>
+    [Test]
+    public void TheSpaceKeyClicksOneButtonOnce()
+    {
+        Make("""<Column><Button id="answer" height="50" /><Button id="next" shortcut=" " height="50" /></Column>""");
+        var clicked = new List<string>();
+        var (answer, next) = (Game.Find<Button>("answer"), Game.Find<Button>("next"));
+        next.Clicked += () => clicked.Add("next");
+        answer.Clicked += () =>
+        {
+            clicked.Add("answer");
+            answer.Object.Destroy();
+            Game.World.Ui.SetFocus(null);
+        };
+        Game.World.Ui.SetFocus(answer);
+        for (var i = 0; i < 2; i++)
+        {
+            Game.World.Ui.Type(Key.Space);
+            Game.World.Ui.Type(" ");
+            Game.Frames(1);
+        }
+        Assert.That(clicked, Is.EqualTo(new[] { "answer", "next" }));
+    }
+
     [TestCase(1920, 1920), TestCase(3840, 3200)]
     public void OnVeryWideScreensTheSidesStayWithinSight(int width, int right)
     {

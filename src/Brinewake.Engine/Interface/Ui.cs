@@ -163,6 +163,7 @@ public sealed class Ui(World world)
             case Key.Enter when Focus is TextInput { Several: false }: SetFocus(null); break;
             case Key.Enter when Focus == null: ClickByKey(FocusOrder.Main(this)); break;
             case Key.Enter or Key.Space when Focus is IClick click and not TextInput: ClickByKey(click); break;
+            case Key.Space when Focus is not TextInput: ClickByKey(FocusOrder.Called(this, " ")); break;
             case Key.Escape when CancelDrag(): break;
             case Key.Escape when Focus is TextInput or Dropdown { IsOpen: true }: SetFocus(null); break;
             case Key.Escape: Back?.Invoke(); break;
@@ -174,7 +175,8 @@ public sealed class Ui(World world)
     void Typed(string text)
     {
         if (Focus is TextInput) Focus.OnText(text);
-        else if (FocusOrder.Called(this, text) is { } button)
+        // The space key has already clicked, as a key.
+        else if (text != " " && FocusOrder.Called(this, text) is { } button)
         {
             KeyboardInUse = true;
             ClickByKey(button);
