@@ -37,7 +37,7 @@ sealed class InputReader : IDisposable
         // With Alt, keys belong to the window or type characters. On a Polish keyboard one of them would otherwise cut the text.
         if (!isAltHeld) ReportKeys(ui);
         for (var letter = Raylib.GetCharPressed(); letter > 0; letter = Raylib.GetCharPressed())
-            if (Rune.IsValid(letter)) ui.Type(new Rune(letter).ToString());
+            if (Rune.IsValid(letter) && (struck.Count > 0 || ui.Focus is TextInput)) ui.Type(new Rune(letter).ToString());
     }
 
     void ReportKeys(Ui ui)
@@ -51,8 +51,11 @@ sealed class InputReader : IDisposable
     void ReportKeys(Ui ui, (KeyboardKey From, Key To)[] keys)
     {
         foreach (var (from, to) in keys)
-            if (IsStruck(from)) ui.Type(to);
+            if (struck.Contains((int)from) || Repeats(to) && Raylib.IsKeyPressedRepeat(from)) ui.Type(to);
     }
+
+    /// <summary>A held key goes on moving and deleting, but clicks and goes back only once.</summary>
+    static bool Repeats(Key key) => key is not (Key.Enter or Key.Space or Key.Escape);
 
     bool IsStruck(KeyboardKey key) => struck.Contains((int)key) || Raylib.IsKeyPressedRepeat(key);
 
