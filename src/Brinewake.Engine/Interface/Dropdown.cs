@@ -7,6 +7,8 @@ public sealed class Dropdown : Widget, IClick, IFocus
 {
     const float Distance = 8, Margin = 16;
     string[] options = [];
+    /// <summary>The row that the arrow keys have reached in the open list. Enter chooses it.</summary>
+    int reached;
     public required Text Caption;
     public required Scroll List;
     public required Template<Button> Row;
@@ -35,8 +37,9 @@ public sealed class Dropdown : Widget, IClick, IFocus
 
     public void OnClick(Pointer pointer)
     {
-        if (IsOpen) List.Object.Active = false;
-        else Open();
+        if (!IsOpen) Open();
+        else if (World.Ui.KeyboardInUse && reached >= 0) Choose(reached);
+        else List.Object.Active = false;
     }
 
     void Open()
@@ -55,7 +58,15 @@ public sealed class Dropdown : Widget, IClick, IFocus
         list.Height = Math.Min(list.ContentSize.Y, opensUp ? upwards : downwards);
         (list.Pivot, list.Offset) =
             opensUp ? (Vector2.Zero, new(above.X, above.Y + Distance)) : (Vector2.UnitY, new Vector2(below.X, below.Y - Distance));
-        if (Value >= 0) List.Reveal(List.Object.Children[Value].Rect!);
+        Reach(Value);
+    }
+
+    void Reach(int choice)
+    {
+        reached = choice;
+        for (var i = 0; i < options.Length; i++)
+            if (List.Object.Children[i].Find<SceneObject>("mark") is { } mark) mark.Active = i == choice;
+        if (choice >= 0) List.Reveal(List.Object.Children[choice].Rect!);
     }
 
     void AddRow(int choice)
@@ -63,7 +74,6 @@ public sealed class Dropdown : Widget, IClick, IFocus
         var row = Row.Copy(List.Object);
         row.Object.Name = options[choice];
         row.Object.Find<Text>()!.Show(options[choice]);
-        if (row.Object.Find<SceneObject>("mark") is { } mark) mark.Active = choice == Value;
         row.Clicked += () => Choose(choice);
     }
 
@@ -77,11 +87,13 @@ public sealed class Dropdown : Widget, IClick, IFocus
         Changed?.Invoke(choice);
     }
 
-    /// <summary>A click elsewhere or Escape takes the focus away, which closes the list.</summary>
+    /// <summary>A click elsewhere or Escape takes the focus away, which closes the list. So does a window that opens, since the list would cover it.</summary>
     protected internal override void OnLateFrame(float seconds)
     {
-        if (IsOpen && World.Ui.Focus != this && !IsInList((World.Ui.Focus as Component)?.Object)) List.Object.Active = false;
+        if (IsOpen && !(HasFocus && FocusOrder.IsUncovered(World.Ui, this))) List.Object.Active = false;
     }
+
+    bool HasFocus => World.Ui.Focus == this || IsInList((World.Ui.Focus as Component)?.Object);
 
     bool IsInList(SceneObject? at)
     {
@@ -94,10 +106,10 @@ public sealed class Dropdown : Widget, IClick, IFocus
 
     public void OnFocus(bool has) { }
     public void OnText(string text) { }
-    public bool Takes(Key key) => key is Key.Up or Key.Down;
+    public bool Takes(Key key) => IsOpen && key is (Key.Up or Key.Down);
     public void OnKey(Key key)
     {
-        var next = Value + (key == Key.Down ? 1 : key == Key.Up ? -1 : 0);
-        if (next >= 0 && next < options.Length) Choose(next);
+        var next = reached + (key == Key.Down ? 1 : key == Key.Up ? -1 : 0);
+        if (IsOpen && next >= 0 && next < options.Length) Reach(next);
     }
 }

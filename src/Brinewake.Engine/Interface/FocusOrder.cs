@@ -53,11 +53,12 @@ static class FocusOrder
     }
 
     /// <summary>Widgets scrolled out of sight count as well, if the list itself is not covered.</summary>
-    static bool IsFree(Ui ui, SceneObject thing)
+    static bool IsFree(Ui ui, SceneObject thing) => IsUncovered(ui, (Component?)thing.FindAbove<Scroll>() ?? (Component)thing.Get<IFocus>()!);
+
+    public static bool IsUncovered(Ui ui, Component component)
     {
-        var seen = (Component?)thing.FindAbove<Scroll>() ?? thing.Get<IFocus>() as Component;
-        for (var hit = ui.Hit(PointOf(seen!)); hit != null; hit = hit.Parent)
-            if (hit == seen!.Object) return true;
+        for (var hit = ui.Hit(PointOf(component)); hit != null; hit = hit.Parent)
+            if (hit == component.Object) return true;
         return false;
     }
 

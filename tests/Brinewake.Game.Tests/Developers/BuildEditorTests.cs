@@ -99,7 +99,7 @@ public class BuildEditorTests : ToolTest
     void Choose(Dropdown list)
     {
         World.Ui.SetFocus(list);
-        World.Ui.Type(Key.Down);
+        foreach (var key in new[] { Key.Enter, Key.Down, Key.Enter }) World.Ui.Type(key);
         Game.Frames(1);
     }
 

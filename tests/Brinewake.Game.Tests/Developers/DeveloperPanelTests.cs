@@ -71,7 +71,7 @@ public class DeveloperPanelTests : ToolTest
         var panel = editor.battlesContainer.FindAll<BattleTemplatePanel>().Last();
         panel.Init(new() { playerBuildId = "deleted", enemyBuildId = "deleted" });
         World.Ui.SetFocus(panel.playerBuildDropdown);
-        World.Ui.Type(Key.Down);
+        foreach (var key in new[] { Key.Enter, Key.Down, Key.Enter }) World.Ui.Type(key);
         Game.Frames(1);
         Assert.That(panel.template.playerBuildId, Is.EqualTo(EquipmentTemplateList.First().id));
         Game.Click("leave");

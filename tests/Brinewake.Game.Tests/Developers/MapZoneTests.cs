@@ -92,7 +92,7 @@ public class MapZoneTests : ToolTest
         World.Ui.SetFocus(editor.mapsDropdown);
         foreach (var (answer, map, zones) in new[] { ("keepWork", 0, 1), ("dropWork", 1, 0) })
         {
-            World.Ui.Type(Key.Down);
+            foreach (var key in new[] { Key.Enter, Key.Down, Key.Enter }) World.Ui.Type(key);
             Game.Frames(1);
             Game.Click(answer);
             Assert.That((editor.mapsDropdown.Value, editor.info.Value), Is.EqualTo((map, $"{zones} zones, {3 * zones} corners")));

@@ -183,6 +183,36 @@ public class HomeTests : LoginTest
         AssertSettings();
     }
 
+    [Test]
+    public void The_arrow_keys_pass_every_setting_and_change_only_an_open_list()
+    {
+        Game.Click("settingsButton");
+        Game.Frames(3);
+        var dialog = (SettingsDialog)Dialogs.CurrentDialog!;
+        CustomDropdown[] lists = [dialog.languagesSelector, dialog.windowSelector, dialog.qualityLevelSelector, dialog.fpsSelector];
+        var before = Values();
+        World.Ui.SetFocus(dialog.musicVolumeSlider);
+        var passed = new List<SceneObject?>();
+        for (var i = 0; i < 8; i++) passed.Add(Type(Key.Down));
+        Assert.That(Values(), Is.EqualTo(before));
+        Assert.That(lists.Select(list => list.Object), Is.SubsetOf(passed));
+
+        World.Ui.SetFocus(dialog.languagesSelector.Object.Get<Dropdown>());
+        foreach (var key in new[] { Key.Enter, Key.Down, Key.Down, Key.Up, Key.Escape }) Type(key);
+        Assert.That((Values(), Dialogs.CurrentDialog), Is.EqualTo((before, dialog)), "Escape only closes the list");
+        World.Ui.SetFocus(dialog.languagesSelector.Object.Get<Dropdown>());
+        foreach (var key in new[] { Key.Enter, Key.Down, Key.Down, Key.Up, Key.Enter }) Type(key);
+        Assert.That(Values(), Is.EqualTo(before.Select((value, i) => i == 0 ? value + 1 : value)));
+
+        int[] Values() => [.. lists.Select(list => list.Object.Get<Dropdown>()!.Value)];
+        SceneObject? Type(Key key)
+        {
+            World.Ui.Type(key);
+            Game.Frames(1);
+            return (World.Ui.Focus as Component)?.Object;
+        }
+    }
+
     void AssertSettings() => Assert.That(
         (Settings.Instance.Music, Localization.Instance.CurrentLanguage, World.Display.Quality, World.Display.Mode, World.Display.ReducedMotion,
             MathF.Round(World.Ui.Size, 2)),
