@@ -16,7 +16,7 @@ public sealed partial class CampaignScreen : AbstractLobbyScreen
     public int SelectedRegionIndex { get; set; } = -1;
 
     static CampaignData Progress => UserProfile.campaignData!;
-    bool IsDialogAhead => DialogController.CurrentDialogName != Dialog.None || DialogController.IsAnyDialogsInStack;
+    bool IsDialogAhead => DialogController.CurrentDialogName != Dialog.None || DialogController.IsNextWaiting;
 
     void Construct(IAudioService? audioPlayer, IStorySystem? dialogSystem, LobbyLogic lobbyLogic, MissionsNotifier? missionsNotifier) =>
         (this.audioPlayer, this.dialogSystem, this.lobbyLogic, this.missionsNotifier) = (audioPlayer, dialogSystem, lobbyLogic, missionsNotifier);

@@ -139,8 +139,7 @@ public abstract class AbstractDialog : TutorialObjectsOwner
     public virtual void Deactivate()
     {
         CloseAdditionalObjects();
-        var isFollowed = DialogController.DialogStackHead is { dialogName: not Dialog.None, onlyManualOpen: false };
-        if (isBlurEnabled) BlurService.HideObject(Object, !isFollowed);
+        if (isBlurEnabled) BlurService.HideObject(Object, !DialogController.IsNextWaiting);
         if (LobbyUI.DoesInstanceExist()) LobbyUI.Instance.UpdateBackButton();
         Deactivated();
     }

@@ -27,6 +27,8 @@ public sealed class DialogController : Component, ISceneService
     public Dialog CurrentDialogName => currentDialog.dialogName;
     public bool IsAnyDialogsInStack => dialogsStack.Count > 0;
     public DialogStruct DialogStackHead => dialogsStack.LastOrDefault();
+    /// <summary>Whether another dialog opens as soon as the current one has closed. Those that wait for the player's return home do not count.</summary>
+    public bool IsNextWaiting => DialogStackHead is { dialogName: not Dialog.None, onlyManualOpen: false };
     /// <summary>Whether a dialog is being opened.</summary>
     public bool DialogChanging { get; private set; }
     /// <summary>Set while listeners are notified of a closed dialog.</summary>

@@ -45,6 +45,21 @@ public class MapTests : CampaignTest
         Assert.That(LobbyUI.Instance.CurrentScreen, Is.EqualTo(LobbyScreen.Campaign));
     }
 
+    /// <summary>It opens again at home, for example the list of tasks whose button led here.</summary>
+    [Test]
+    public void A_dialog_that_waits_for_home_does_not_stop_the_next_battle()
+    {
+        OpenMap(1, 0, 0);
+        var dialogs = LobbyUI.Instance.DialogController;
+        dialogs.OpenDialog(new(Dialog.DailyTasks));
+        Game.Seconds(1);
+        dialogs.HideCurrentDialog();
+        Game.Seconds(1);
+        Game.Click("fightButton");
+        Game.Seconds(1);
+        Assert.That(LobbyUI.Instance.CurrentScreen, Is.EqualTo(LobbyScreen.CampaignBriefing));
+    }
+
     [TestCase(2, Description = "somebody waits here"), TestCase(4, Description = "all is free")]
     public void Whoever_may_not_fight_here_can_go_elsewhere(int map)
     {
