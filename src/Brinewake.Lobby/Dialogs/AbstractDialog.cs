@@ -211,6 +211,11 @@ public abstract class AbstractDialog : TutorialObjectsOwner
 
     public bool CanScreenBeChanged(MissionTargetScreen targetScreen)
     {
+        if (targetScreen == MissionTargetScreen.Skirmish && SkirmishDialog.Hindrance is { Length: > 0 } hindrance)
+        {
+            ShowRestrictionMessage(hindrance);
+            return false;
+        }
         if (targetScreen is not (MissionTargetScreen.Campaign or MissionTargetScreen.CampaignRegions) || UserProfile.HasFunction(Functions.Campaign))
             return true;
         ShowRestrictionMessage("campaign_not_available",

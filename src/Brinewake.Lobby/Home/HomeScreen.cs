@@ -3,7 +3,7 @@ namespace Brinewake.Lobby.Home;
 /// <summary>The home screen: the player's ship in the harbour, his fleet, and the buttons to all other screens.</summary>
 public sealed partial class HomeScreen : AbstractLobbyScreen
 {
-    const string NO_CREW = "skirmish_notification_no_crew", SHIP_REPAIR = "skirmish_notification_ship_repair", Arrival = "plate_appear";
+    const string Arrival = "plate_appear";
 
     static readonly PerWorld<Wish> wish = new();
 
@@ -139,9 +139,8 @@ public sealed partial class HomeScreen : AbstractLobbyScreen
 
     public void OnOpenSkirmishScreenClick()
     {
-        if (UserProfile.Instance.GetCurrentShip() is not { } ship) return;
-        if (ship.NeedRepair()) PopupFadeMessage.Show(SHIP_REPAIR);
-        else if (!ship.HasCrew()) PopupFadeMessage.Show(NO_CREW);
+        if (UserProfile.Instance.GetCurrentShip() == null) return;
+        if (SkirmishDialog.Hindrance is { Length: > 0 } hindrance) PopupFadeMessage.Show(hindrance);
         else
         {
             audioPlayer?.Play("battle_go");

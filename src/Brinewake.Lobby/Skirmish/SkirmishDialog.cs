@@ -5,6 +5,14 @@ public sealed class SkirmishDialog : AbstractDialog
 {
     public required BoostersUIPanel boosters;
 
+    /// <summary>The text that tells the player why his ship cannot fight now; empty if she can.</summary>
+    public static string Hindrance => UserProfile.Instance.GetCurrentShip() switch
+    {
+        { } ship when ship.NeedRepair() => "skirmish_notification_ship_repair",
+        { } ship when !ship.HasCrew() => "skirmish_notification_no_crew",
+        _ => "",
+    };
+
     public override string OpenSound => "window_open";
     public override string CloseSound => "window_close";
 

@@ -15,13 +15,26 @@ public class MissionPlaceTests : FleetScreensTest
     public void Each_task_leads_to_its_place(string chain, Dialog dialog, LobbyScreen screen, params Functions[] closed)
     {
         Profile.availableFunctions = Enum.GetValues<Functions>().Except(closed).ToArray();
+        GoToPlaceOf(chain);
+        Until(() => (Dialogs.CurrentDialogName, Lobby.CurrentScreen, Lobby.ScreenChanging) == (dialog, screen, false));
+    }
+
+    [Test]
+    public void Whoever_cannot_fight_is_told_so_and_keeps_his_tasks()
+    {
+        Profile.GetCurrentShip()!.repairTime = Utils.GetCurrentTime() + Utils.GetTime(TimeSpan.FromHours(1));
+        GoToPlaceOf("ach_victories");
+        Assert.That((World.Root.Find<PopupFadeMessage>()!.Object.Active, Dialogs.CurrentDialogName), Is.EqualTo((true, Dialog.DailyTasks)));
+    }
+
+    void GoToPlaceOf(string chain)
+    {
         Dialogs.OpenDialog(new(Dialog.DailyTasks, new MissionsDialog.Settings(TaskType.Achievement)));
         Until(() => World.Root.FindAll<AchievementCard>().Any());
         Wait();
         var button = World.Root.FindAll<AchievementCard>()
             .First(card => card.BaseTemplateId.StartsWith(chain, StringComparison.Ordinal)).collectReward.Object;
         if (button.InUse) button.Find<Button>()!.OnClick(World.Ui.Pointer);
-        Until(() => (Dialogs.CurrentDialogName, Lobby.CurrentScreen, Lobby.ScreenChanging) == (dialog, screen, false));
     }
 
     /// <summary>The profile renews them at midnight, also while the player looks at them.</summary>
