@@ -4,10 +4,8 @@ namespace Brinewake.Lobby.Profile;
 public sealed class ProfileEditButton : Component
 {
     DialogController dialogController = null!;
-    ModalWindow? modalWindow;
 
-    void Construct(DialogController dialogController, ModalWindow? modalWindow) =>
-        (this.dialogController, this.modalWindow) = (dialogController, modalWindow);
+    void Construct(DialogController dialogController) => this.dialogController = dialogController;
 
     protected override void OnCreated()
     {
@@ -17,7 +15,7 @@ public sealed class ProfileEditButton : Component
 
     void OnClick()
     {
-        if (UserProfile.Instance.isTutorialEnded && modalWindow is not { IsOpened: true })
+        if (UserProfile.Instance.isTutorialEnded)
             dialogController.OpenDialog(new(Dialog.ProfileEdit, new ProfileEditDialog.Settings(showCloseButton: true)));
     }
 }

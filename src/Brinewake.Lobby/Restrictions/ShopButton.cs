@@ -4,7 +4,6 @@ namespace Brinewake.Lobby.Restrictions;
 public sealed class ShopButton : AbstractRestrictionButton, IDestination
 {
     DialogController? dialogController;
-    ModalWindow? modalWindow;
 
     public ShopCategory shopCategory;
     /// <summary>Shown while the shop does not exist yet.</summary>
@@ -13,8 +12,7 @@ public sealed class ShopButton : AbstractRestrictionButton, IDestination
 
     public bool Exists => ResourcesManager.DialogFactory.Has(Dialog.Shop);
 
-    void Construct(DialogController? dialogController, ModalWindow? modalWindow) =>
-        (this.dialogController, this.modalWindow) = (dialogController, modalWindow);
+    void Construct(DialogController? dialogController) => this.dialogController = dialogController;
 
     protected override void OnCreated()
     {
@@ -25,11 +23,7 @@ public sealed class ShopButton : AbstractRestrictionButton, IDestination
         if (isHiddenWithoutShop) Object.Active = Exists;
     }
 
-    /// <summary>The top panel stays above a question, which must be answered first.</summary>
-    public void OnClick()
-    {
-        if (modalWindow is not { IsOpened: true }) dialogController?.OpenShop(shopCategory);
-    }
+    public void OnClick() => dialogController?.OpenShop(shopCategory);
 
     protected override void OnActivate() { }
     protected override void OnDeactivate(FunctionRestrictionsTemplate? restrictions) { }

@@ -26,6 +26,8 @@ public sealed partial class TopDataPanel : Component, ISceneService
     public required Bar experienceSlider;
     public required Image playerIcon;
     public required Button backButton, shopButton, settingsButton;
+    /// <summary>The buttons beside the balances, which open the shop, and the player's portrait.</summary>
+    public required Button[] openers;
     /// <summary>Contains all buttons of the panel.</summary>
     public required Group panelCG;
     public required SceneObject rightPanel, ratingContainer, screenNameContainer, homeButtons;
@@ -67,6 +69,13 @@ public sealed partial class TopDataPanel : Component, ISceneService
     }
 
     protected override void OnStarted() => Refresh();
+
+    /// <summary>The panel stays above a question, which must be answered first.</summary>
+    protected override void OnFrame(float seconds)
+    {
+        var canOpen = IsPanelInteractable && !dialogController.IsQuestionOpen;
+        foreach (var opener in openers) opener.Interactable = canOpen;
+    }
 
     // ---- visible parts
 

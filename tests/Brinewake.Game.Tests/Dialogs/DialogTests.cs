@@ -249,6 +249,22 @@ public class DialogTests : LobbyTest
     }
 
     [Test]
+    public void Above_a_question_the_top_panel_offers_nothing_but_the_way_back()
+    {
+        string Offered() => string.Join(' ', TopPanel.Object.FindAll<Button>().Where(button => button.Object.InUse && button.Interactable)
+            .Select(button => button.Object.Get<ShopButton>()?.shopCategory.ToString() ?? button.Object.Name));
+
+        Open(Dialog.League);
+        Assert.That(Offered(), Is.EqualTo("backButton Soft Hard"));
+        Window.ShowConfirm("a", "b", "c");
+        Game.Frames(1);
+        Assert.That(Offered(), Is.EqualTo("backButton"));
+        Window.Close();
+        Game.Frames(1);
+        Assert.That(Offered(), Is.EqualTo("backButton Soft Hard"));
+    }
+
+    [Test]
     public void A_question_over_a_dialog_takes_the_way_back_and_returns_it_once()
     {
         Open(Dialog.League);

@@ -134,11 +134,11 @@ public class EventWeeksTests
     {
         Restart(week);
         GoOnTo("openEventButton");
-        game.Until(() => game.CanPress("ShopButton"), "the shop");
+        game.Until(() => game.CanPress("openers"), "the shop");
         game.Press("fightButton");
         game.Until(() =>
         {
-            Assert.That(game.CanPress("ShopButton"), Is.False);
+            Assert.That(game.CanPress("openers"), Is.False);
             return game.Scene.StartsWith("BattleScene", StringComparison.Ordinal);
         }, "the battle");
     }
