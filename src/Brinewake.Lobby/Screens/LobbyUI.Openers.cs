@@ -46,8 +46,7 @@ public sealed partial class LobbyUI
 
     public void OpenCampaignRegion(Action? callback)
     {
-        audioPlayer?.PauseBaseMusicAndAmbient();
-        SelectScreen(LobbyScreen.Campaign, callback);
+        if (SelectScreen(LobbyScreen.Campaign, callback)) audioPlayer?.PauseBaseMusicAndAmbient();
     }
 
     public void TryToOpenCampaignList() => OpenCampaignRegion(null);

@@ -77,6 +77,8 @@ public sealed partial class LobbyUI : SingletonBehaviour<LobbyUI>
     IEnumerator<Wait> OpenFirstScreen()
     {
         yield return Wait.Until(() => sceneBackgroundManager.AllScenesLoaded);
+        // Other screens go on with the music of the last one, but after a battle there is none.
+        if (lastScreen is not (LobbyScreen.Home or LobbyScreen.Campaign)) audioPlayer?.PlayLobbyMusic();
         if (SelectScreen(lastScreen) || delayedScreen != LobbyScreen.None) yield break;
         opennedScreens.Clear();
         SelectScreen(LobbyScreen.Home);
