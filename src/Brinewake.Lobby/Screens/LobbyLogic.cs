@@ -9,6 +9,7 @@ public sealed class LobbyLogic : Component, ISceneService
     ShipObject? currentShipObject;
     string currentModelId = "";
     bool isStartBattleAnimationFinished;
+    int latestRequest;
 
     public Ship? CurrentShip => UserProfile.Instance?.GetCurrentShip() is { } ship ? new Ship(ship, false, UserProfile.Instance) : null;
 
@@ -34,11 +35,12 @@ public sealed class LobbyLogic : Component, ISceneService
     /// <summary>All ships with the same model use the same object, which moves from screen to screen.</summary>
     public void LoadShipModel(Ship ship, SceneObject container, ShipObject.VisualSettings visualSettings, Action<ShipObject>? callback)
     {
-        var id = ship.Data.GetModelId();
+        var (id, request) = (ship.Data.GetModelId(), ++latestRequest);
         if (IsShown(id)) Place(ship, container, visualSettings, callback);
         else ResourcesManager.ShipsFactory.GetOriginalAssetAsync(id, template =>
         {
-            if (!this.Exists() || !container.Exists()) return;
+            // Meanwhile the next screen may have taken the place behind the screens for its own ship.
+            if (request != latestRequest || !this.Exists() || !container.Exists()) return;
             if (!IsShown(id)) Replace(template.Copy(container).Get<ShipObject>()!, id);
             Place(ship, container, visualSettings, callback);
         });

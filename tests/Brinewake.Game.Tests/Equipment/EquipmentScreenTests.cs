@@ -183,6 +183,18 @@ public class EquipmentScreenTests : FleetScreensTest
     }
 
     /// <summary>After a defeat the lobby opens this screen first, even if it was never opened before.</summary>
+    /// <summary>At home, another ship can be clicked while the deck is still being prepared.</summary>
+    [Test]
+    public void A_ship_that_loads_late_does_not_replace_the_one_on_deck()
+    {
+        var (lobby, deck) = (World.Root.Find<LobbyLogic>()!, screen.ShipObject!.Object.Parent!);
+        var other = ShipTemplateList.Iterator.First(ship => ship.model != Current.GetModelId());
+        lobby.LoadShipModel(new Ship(new ShipData(other.id), false, Profile), new SceneObject(World, "Harbour", World.Root), default, null);
+        lobby.LoadShipModel(new Ship(Current, false, Profile), deck, default, null);
+        Game.Frames(3);
+        Assert.That(deck.Find<ShipObject>()?.Ship.Data, Is.EqualTo(Current));
+    }
+
     [Test]
     public void The_lobby_can_begin_with_the_deck()
     {
