@@ -89,7 +89,8 @@ public sealed class BenchmarkTest : SingletonAutoCreateBehaviour<BenchmarkTest>
     void Finish()
     {
         IsComplete = true;
-        Settings.Instance.SetFPSLimit(FPSLimit.Optimal);
+        // The player may have chosen another limit meanwhile.
+        if (Settings.Instance.FPS == FPSLimit.Limit60) Settings.Instance.SetFPSLimit(FPSLimit.Optimal);
         onComplete?.Invoke();
     }
 

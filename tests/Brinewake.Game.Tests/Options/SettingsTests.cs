@@ -112,6 +112,16 @@ public class SettingsTests : GameTest
     }
 
     [Test]
+    public void The_frame_rate_that_the_player_chooses_meanwhile_stays()
+    {
+        var settings = new Settings(audio);
+        BenchmarkTest.Instance.Run();
+        settings.SetFPSLimit(FPSLimit.Limit30);
+        while (!BenchmarkTest.Instance.IsComplete) World.Frame(0.02f);
+        Assert.That(settings.FPS, Is.EqualTo(FPSLimit.Limit30));
+    }
+
+    [Test]
     public void What_the_player_chooses_meanwhile_stays_also_after_a_restart()
     {
         var settings = new Settings(audio);
