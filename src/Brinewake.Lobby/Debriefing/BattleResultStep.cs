@@ -86,7 +86,8 @@ public sealed class BattleResultStep : DebriefingStep
     {
         gameResultRT.Active = true;
         (winPanel.Active, losePanel.Active) = (won, !won);
-        PlaySound(won ? "get_trophy_win" : "jingle_lose");
+        // The tune of a defeat still plays since the end of the battle.
+        if (won) PlaySound("get_trophy_win");
         yield return PlayAnimation(won ? winPanelAnimation : losePanelAnimation);
 
         playersInfoRT.Active = true;
