@@ -141,7 +141,8 @@ public class ShipCardForShipyard : Component
     public void OnCardClick()
     {
         if (SlotType == State.Empty) OnSetShipClick();
-        else if (SlotType != State.Locked) OnChooseClick();
+        else if (SlotType == State.Locked) unlockButton.OnClick();
+        else OnChooseClick();
     }
 
     public void OnChooseClick() => chooseSlotAction?.Invoke(SlotIndex);
