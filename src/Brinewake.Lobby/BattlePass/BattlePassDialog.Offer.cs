@@ -4,6 +4,7 @@ namespace Brinewake.Lobby.BattlePass;
 public sealed partial class BattlePassDialog
 {
     public required SceneObject bpOffer;
+    public required Button ticketHead;
     public required LocalizationKey bpOfferTimer;
     public required BattlePassTicket[] tickets;
     /// <summary>Only shown if the player has no ticket.</summary>
@@ -11,6 +12,7 @@ public sealed partial class BattlePassDialog
 
     void UpdateOffer(BattlePassData pass)
     {
+        ticketHead.Interactable = !pass.purchased;
         foreach (var offered in bpBuyOfferObjects) offered.Active = !pass.purchased;
         foreach (var ticket in tickets) ticket.Init(template, PerformBPPurchase);
     }
