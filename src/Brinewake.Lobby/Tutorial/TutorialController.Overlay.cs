@@ -71,7 +71,7 @@ public sealed partial class TutorialController
     protected override void OnLateFrame(float seconds)
     {
         tutorialHint.UpdatePosition();
-        tutorialMessage.MakeRoomFor(highlightsPanel.Lit);
+        if (tutorialMessage.IsShown) tutorialMessage.MakeRoomFor(highlightsPanel.Lit);
     }
 
     public void StartDragAndDropAnimation(Rect from, Rect to) => gestureAnimator.PlayDragAndDrop(from, to);

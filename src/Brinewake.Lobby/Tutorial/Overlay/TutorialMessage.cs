@@ -90,7 +90,6 @@ public sealed class TutorialMessage : Component
     /// <summary>Moves to the left if it would cover a highlighted element. At larger interface sizes there is less space between them.</summary>
     public void MakeRoomFor(IEnumerable<Rect> lit)
     {
-        if (!IsShown) return;
         var own = messageContainer.Rect!;
         own.Offset = usualPlace;
         var (low, high) = own.SeenOn(Object).Bounds;

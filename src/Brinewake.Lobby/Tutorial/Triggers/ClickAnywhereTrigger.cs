@@ -23,6 +23,6 @@ public sealed class ClickAnywhereTrigger : BaseTutorialStepTrigger
 
     protected override void OnFrame(float seconds)
     {
-        if (active && World.Ui.PressedThisFrame && World.Ui.Pointer.Button == 0) Fire();
+        if (active && World.Ui.PressedThisFrame) Fire();
     }
 }
