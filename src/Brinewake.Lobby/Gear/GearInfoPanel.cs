@@ -17,13 +17,11 @@ public sealed class GearInfoPanel : Component
         Enable(true);
         nameKey.SetTextId(shown.template.GetLocalizationNameKey());
         descriptionKey.SetTextId(shown.template.GetLocalizationDescriptionKey());
-        descriptionKey.Localize(ValuesOf(shown.template));
+        descriptionKey.Localize(ShipGearHelper.ValuesOf(shown.template));
         rarityKey.SetTextId("gear_of_rarity");
         rarityKey.Localize(Localization.Instance.Get(ShipGearHelper.GetRarityLocalizationKey((next ?? shown.template).rarity)));
         gear?.Init(shown, GearItem.State.Info, null);
         nextContainer?.Active = next != null;
-        if (next != null) nextValue?.Value = ValuesOf(next).FirstOrDefault() ?? "";
+        if (next != null) nextValue?.Value = ShipGearHelper.ValuesOf(next).FirstOrDefault() ?? "";
     }
-
-    static string[] ValuesOf(ShipGearTemplate template) => ShipAbilityTemplateList.Get(template.abilityId).Create().GetValuesForLocalization();
 }

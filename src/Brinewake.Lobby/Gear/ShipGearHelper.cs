@@ -17,5 +17,9 @@ public static class ShipGearHelper
     public static string GetCardHighlight(GearRarity rarity) => $"card.{Number(rarity)}";
     public static string GetRarityLocalizationKey(GearRarity rarity) => Number(rarity) > 0 ? "ship_gear_rarity_" + Utils.WriteEnum(rarity) : "";
 
+    /// <summary>What it adds, always with a plus. Abilities leave it out of some percentages.</summary>
+    public static string[] ValuesOf(ShipGearTemplate gear) =>
+        [.. ShipAbilityTemplateList.Get(gear.abilityId).Create().GetValuesForLocalization().Select(value => "+" + value.TrimStart('+'))];
+
     static int Number(GearRarity rarity) => Enum.IsDefined(rarity) ? (int)rarity + 1 : throw new NotImplementedException($"{rarity}");
 }

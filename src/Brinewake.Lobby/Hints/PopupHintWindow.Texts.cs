@@ -7,8 +7,7 @@ public sealed partial class PopupHintWindow
     {
         HintType.Booster when BoosterTemplateList.Get(id) is var booster => Texts(booster, BoosterFactory.Create(booster)?.GetBoosterValues()),
         HintType.Amulet => Texts(AmuletsTemplateList.Get(id)),
-        HintType.Gear when ShipGearList.Get(id) is var gear =>
-            Texts(gear, ShipAbilityTemplateList.Get(gear.abilityId).Create().GetValuesForLocalization()),
+        HintType.Gear when ShipGearList.Get(id) is var gear => Texts(gear, ShipGearHelper.ValuesOf(gear)),
         HintType.Captain or HintType.Ship or HintType.Equipment when Utils.GetTemplateById(id) is IUIHelper shown =>
             (Localization.Instance.Get(shown.GetLocalizationNameKey()), Localization.Instance.Get(shown.GetLocalizationDescriptionKey())),
         _ => (TextOrNone(TITLE_AFFIX + id), TextOrNone(DESCRIPTION_AFFIX + id)),

@@ -80,8 +80,7 @@ public class AllAbilitiesTests : GameTest
     public void EveryFittingAddsPercents()
     {
         GameDataLoader.Instance.CheckDataIsLoaded();
-        Assert.That(ShipGearList.Iterator.Select(gear => string.Format(Localization.Instance.Get(gear.GetLocalizationDescriptionKey()),
-            ShipAbilityTemplateList.Get(gear.abilityId).Create().GetValuesForLocalization())), Is.Not.Empty.And.All.Match(@" \+\d+%$"));
+        Assert.That(ShipGearList.Iterator.Select(gear => ShipGearHelper.ValuesOf(gear).Single()), Is.Not.Empty.And.All.Match(@"^\+\d+%$"));
     }
 
     static string Tell(IAbility ability) =>

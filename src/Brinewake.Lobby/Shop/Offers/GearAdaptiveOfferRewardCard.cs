@@ -15,6 +15,6 @@ public sealed class GearAdaptiveOfferRewardCard : Component
         rarityBackground.Paint = $"card.{(int)gear.rarity + 1}";
         gearName.SetTextId(gear.GetLocalizationNameKey());
         rarityName.SetTextId("ship_gear_rarity_" + Utils.WriteEnum(gear.rarity));
-        description.Show(gear.GetLocalizationDescriptionKey(), ShipAbilityTemplateList.Get(gear.abilityId).Create().GetValuesForLocalization());
+        description.Show(gear.GetLocalizationDescriptionKey(), ShipGearHelper.ValuesOf(gear));
     }
 }
