@@ -15,7 +15,7 @@ public class PaintingTests
     public void EveryBackgroundOfTheThemeCanBeDrawn() => Assert.That(InterfacePainter.Faults(new Content(Folders.Content)), Is.Empty);
 
     [TestCase("top='gren'", ExpectedResult = "theme.xml(3,24): The theme has no colour 'gren'. Did you mean 'green'?")]
-    [TestCase("like='plian'", ExpectedResult = "theme.xml(3,24): The theme has no paint 'plian'. Did you mean 'plain'?")]
+    [TestCase("like='plian'", ExpectedResult = "theme.xml(3,24): The theme has no paint 'plian' above this one. Did you mean 'plain'?")]
     [TestCase("line='1' raduis='4'", ExpectedResult = "theme.xml(3,33): The drawing does not know what 'raduis' means.")]
     [TestCase("off='plian'", ExpectedResult = "theme.xml(3,4): The theme has no paint 'plian'. Did you mean 'plain'?")]
     public string AFaultOfTheThemeIsToldBeforeAnythingIsDrawn(string words)

@@ -40,6 +40,44 @@ public class ContentTests : WithGame
     }
 
     [Test]
+    public void FaultsAreToldWhereTheyWereWrittenAndNotInTheThemeOrItsParts()
+    {
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        File.WriteAllText(folder + "/theme.xml", """
+            <theme>
+              <part name="Tile" sprite="!" key="!"><Button><Image sprite="{sprite}" /><Text key="{key}" /></Button></part>
+              <part name="Tiles" left="!"><Row><Tile sprite="{left}" key="fight" /></Row></part>
+            </theme>
+            """);
+        Directory.CreateDirectory(folder + "/home");
+        File.WriteAllText(folder + "/home/tiles.xml", """
+            <Column>
+              <Tile sprite="anker"
+                    key="figt" />
+              <Tiles left="ancor" />
+              <Tile sprite="anchor" key="fight" style="big" />
+            </Column>
+            """);
+        var content = new Content(folder) { HasPicture = name => name == "anchor" };
+        content.Know<TextKey>(["fight"]);
+        Assert.That(content.Check().Select(fault => fault.Split(": ")[0]),
+            Is.EqualTo(new[] { "home/tiles.xml(2,9)", "home/tiles.xml(3,9)", "home/tiles.xml(4,10)", "home/tiles.xml(5,37)" }));
+    }
+
+    [TestCase("""<style name="big" like="huge" />""", "theme.xml(1,26)")]
+    [TestCase("""<style name="big" like="big" />""", "theme.xml(1,26)")]
+    [TestCase("""<colour name="red" is="#FF00" />""", "theme.xml(1,9)")]
+    [TestCase("""<piant name="panel" />""", "theme.xml(1,9)")]
+    [TestCase("""<paint name="panel" /><paint name="panel" />""", "theme.xml(1,31)")]
+    [TestCase("""<paint name="panel" /></theme>""", "theme.xml(1,40)")]
+    public void AFaultOfTheThemeIsToldWithItsPlace(string entry, string place)
+    {
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        File.WriteAllText(folder + "/theme.xml", $"<theme>{entry}</theme>");
+        Assert.That(Assert.Throws<ContentException>(() => new Content(folder))!.Message, Does.StartWith(place + ": "));
+    }
+
+    [Test]
     public void ATemplateCopiedTwiceKeepsToItself()
     {
         var folder = Directory.CreateTempSubdirectory().FullName;

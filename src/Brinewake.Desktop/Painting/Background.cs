@@ -38,8 +38,8 @@ sealed class Background(PaintWords words, Pose pose)
     public bool Gleams { get; } = words.Is("gleam");
     /// <summary>Clips the contents to the rounded edge, as for a portrait.</summary>
     public bool Clip { get; } = words.Is("clip");
-    public bool OnlyBottomCorners { get; } = words.Text("corners") == "bottom";
-    public bool FromRight { get; } = words.Text("from") == "right";
+    public bool OnlyBottomCorners { get; } = words.Is("corners", "bottom");
+    public bool FromRight { get; } = words.Is("from", "right");
     /// <summary>Null if texts keep the colours of the background below.</summary>
     public Ink? Ink { get; } = words.Colour("ink") is { Alpha: > 0 } text
         ? new(text, words.Colour("icon", text), words.Colour("outline"), words.Colour("drop")) : null;

@@ -41,17 +41,15 @@ sealed class Backgrounds(Content content)
         return [.. faults.Distinct()];
     }
 
-    public Background Needed(string name) => Find(name) ?? throw new FormatException(Lack(name));
-
-    string Lack(string name) => $"The theme has no paint '{name}'.{Nearest.Hint(name, content.Paints.Keys)}";
+    public Background Needed(string name) =>
+        Find(name) ?? throw new FormatException($"The theme has no paint '{name}'.{Nearest.Hint(name, content.Paints.Keys)}");
 
     SKColor Colour(string text) => content.ReadColour(text) is var c ? new(c.R, c.G, c.B, c.A) : default;
 
     /// <summary>The entry's own attributes, and those of the entry named by "like".</summary>
     Dictionary<string, XAttribute> Words(XElement entry)
     {
-        var words = entry.Attribute("like") is not { } like
-            ? [] : content.Paints.TryGetValue(like.Value, out var other) ? Words(other) : throw new ContentException(like, Lack(like.Value));
+        var words = entry.Attribute("like") is { } like ? Words(content.Paints[like.Value]) : [];
         foreach (var attribute in entry.Attributes())
             if (attribute.Name.LocalName is not ("name" or "like")) words[attribute.Name.LocalName] = attribute;
         return words;

@@ -15,6 +15,8 @@ sealed class PaintWords(Dictionary<string, XAttribute> words, Func<string, SKCol
     public SKColor Colour(string word, SKColor otherwise = default) => Read(word, colour, otherwise);
     public float Number(string word) => Read(word, Parse, 0);
     public bool Is(string word) => Read(word, bool.Parse, false);
+    /// <summary>Whether a word is given that can only have this one value.</summary>
+    public bool Is(string word, string value) => Read(word, text => text == value ? true : throw new FormatException($"Write: {value}"), false);
     public T One<T>(string word) where T : struct, Enum => Read(word, text => Enum.Parse<T>(text, ignoreCase: true), default);
 
     public Shade Shade(string word) => Read<Shade>(word, text => text.Split(' ') is [var soft, var down, var strength]

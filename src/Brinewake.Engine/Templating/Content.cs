@@ -37,14 +37,37 @@ public sealed class Content
     void ReadTheme(string path)
     {
         plans.Remove("theme");
-        foreach (var entry in Loader.Parse(path).Elements())
+        var faults = new List<string>();
+        foreach (var entry in Loader.Parse("theme", path).Elements())
+            try { Add(entry); }
+            catch (ContentException bad) { faults.AddRange(bad.Faults); }
+        if (faults.Count > 0) throw new ContentException(faults);
+        if (paints.Count > 0) Know<PaintKey>(paints.Keys);
+    }
+
+    void Add(XElement entry)
+    {
+        var (kind, name) = (entry.Name.LocalName, (string?)entry.Attribute("name") ?? throw new ContentException(entry, "name=\"...\" is missing"));
+        if (kind == "colour")
         {
-            var name = (string?)entry.Attribute("name") ?? "";
-            if (entry.Name == "colour") Colours[name] = Colour.FromHex((string)entry.Attribute("is")!);
-            else if (entry.Name == "style") Styles[name] = entry;
-            else if (entry.Name == "part") Parts[name] = entry;
-            else if (entry.Name == "paint") paints[name] = entry;
+            try { Colours[name] = Colour.FromHex((string?)entry.Attribute("is") ?? ""); }
+            catch (Exception bad) when (bad is FormatException or ArgumentException or OverflowException)
+            {
+                throw new ContentException(entry, $"'{name}' needs is=\"#RRGGBB\" or \"#RRGGBBAA\"");
+            }
+            return;
         }
+        var known = kind switch
+        {
+            "style" => Styles,
+            "part" => Parts,
+            "paint" => paints,
+            _ => throw new ContentException(entry, $"A theme has colours, paints, styles and parts, but no '{kind}'"),
+        };
+        // Only entries above can be meant, so that none is based on itself.
+        if (entry.Attribute("like") is { } like && !known.ContainsKey(like.Value))
+            throw new ContentException(like, $"The theme has no {kind} '{like.Value}' above this one.{Nearest.Hint(like.Value, known.Keys)}");
+        if (!known.TryAdd(name, entry)) throw new ContentException(entry, $"The theme has a {kind} '{name}' already");
     }
 
     /// <summary>Whether a picture exists. Only a renderer knows; without one, all do.</summary>
@@ -58,7 +81,7 @@ public sealed class Content
     public Colour ReadColour(string text) => text[0] == '#' ? Colour.FromHex(text) : Colours.TryGetValue(text, out var colour) ? colour
         : throw new FormatException($"The theme has no colour '{text}'.{Nearest.Hint(text, Colours.Keys)}");
 
-    internal XElement Source(string key) => Loader.Parse(files[key]);
+    internal XElement Source(string key) => Loader.Parse(key, files[key]);
 
     internal Plan Plan(string key) =>
         plans.TryGetValue(key, out var plan) ? plan.Value : throw new KeyNotFoundException($"No template '{key}'.{Nearest.Hint(key, files.Keys)}");

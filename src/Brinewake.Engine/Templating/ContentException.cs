@@ -13,8 +13,7 @@ public sealed class ContentException(IReadOnlyList<string> faults) : Exception(s
 
     internal static (string File, int Line, int Column) PlaceOf(XObject at)
     {
-        var file = at.BaseUri.Length > 0 ? at.BaseUri : at.Parent?.BaseUri ?? "";
         var (line, column) = at is IXmlLineInfo info && info.HasLineInfo() ? (info.LineNumber, info.LinePosition) : (0, 0);
-        return (Uri.UnescapeDataString(file[(file.LastIndexOf('/') + 1)..]), line, column);
+        return (at.Document?.Annotation<string>() ?? "", line, column);
     }
 }

@@ -31,7 +31,8 @@ sealed class Kind
             if (at.GetMethod("Construct", Own | BindingFlags.DeclaredOnly) is { } construct)
                 Constructs.Insert(0, (MethodInvoker.Create(construct), [.. construct.GetParameters().Select(p => (p.ParameterType, IsOptional(p)))]));
         foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.Public))
-            if (!field.IsInitOnly) Members[field.Name] = new Member(field.Name, field.FieldType, IsRequired(field), field.SetValue);
+            if (!field.IsInitOnly) Members[field.Name] = new Member(field.Name, field.FieldType, IsRequired(field), field.SetValue,
+                field.GetCustomAttribute<TextAfterAttribute>()?.Beginning);
         foreach (var property in type.GetProperties(BindingFlags.Instance | BindingFlags.Public))
             if (property.SetMethod is { IsPublic: true } && property.GetIndexParameters().Length == 0)
                 Members[property.Name] = new Member(property.Name, property.PropertyType, IsRequired(property), property.SetValue);

@@ -14,14 +14,14 @@ sealed partial class Loader
         if (places.TryGetValue(name, out var place))
         {
             var member = Kind.Of(typeof(SceneObject)).Members[place];
-            if (Read(member.Type, one, node) is { } value) node.Plan.Values.Add((member, value));
+            if (Read(member, one, node) is { } value) node.Plan.Values.Add((member, value));
             return;
         }
         foreach (var (component, kind, set) in node.Components)
             if ((owner == null || kind.Type.Name == owner) && kind.Members.TryGetValue(field, out var member))
             {
                 set.Add(member.Name);
-                later.Add(() => { if (Read(member.Type, one, node) is { } value) component.Values.Add((member, value)); });
+                later.Add(() => { if (Read(member, one, node) is { } value) component.Values.Add((member, value)); });
                 return;
             }
         if (node.Plan.Rect != null && SetOnRect(node, node.Plan.Rect, one, field)) return;
@@ -84,8 +84,8 @@ sealed partial class Loader
             if (!kind.Members.TryGetValue(attribute.Name.LocalName, out var member))
                 Fault(attribute,
                     $"{type.Name} has no field '{attribute.Name.LocalName}'.{Nearest.Hint(attribute.Name.LocalName, kind.Members.Keys.Select(Camel))}");
-            else if (set.Add(member.Name) && Fill(attribute, use) is { } text
-                && Read(member.Type, new Given(member.Name, text, attribute), node) is { } value)
+            else if (set.Add(member.Name) && Fill(attribute, use) is { } given
+                && Read(member, given, node) is { } value)
                 record.Values.Add((member, value));
         foreach (var child in element.Elements())
             if (FindRecord(kind, child) is var (list, item)) Add(record.Values, list, ReadRecord(item, child, use, node));

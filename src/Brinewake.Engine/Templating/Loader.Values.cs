@@ -6,6 +6,14 @@ namespace Brinewake.Engine.Templating;
 /// <summary>Converts the text of attributes to values of a field's type.</summary>
 sealed partial class Loader
 {
+    Value? Read(Member member, Given one, Node node)
+    {
+        var key = member.TextBeginning + one.Text;
+        if (member.TextBeginning != null && one.Text.Length > 0 && content.Known(typeof(TextKey)) is { } texts && !texts.Contains(key))
+            Fault(one.At, $"There is no text '{key}'.{Nearest.Hint(key, texts)}");
+        return Read(member.Type, one, node);
+    }
+
     Value? Read(Type type, Given one, Node node)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;

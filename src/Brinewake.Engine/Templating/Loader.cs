@@ -10,7 +10,7 @@ sealed partial class Loader
     /// <summary>An attribute and where it was written: in the template, a style or a part.</summary>
     sealed record Given(string Name, string Text, XObject At);
     /// <summary>What a part was given where it is used: its parameters and the elements for its slot.</summary>
-    sealed record Use(Dictionary<string, string> Parameters, XElement Inside, Use? Outer);
+    sealed record Use(Dictionary<string, Given> Parameters, XElement Inside, Use? Outer);
     sealed record Node(ObjectPlan Plan, int Index, XElement At, string? Id)
     {
         public readonly List<(ComponentPlan Plan, Kind Kind, HashSet<string> Set)> Components = [];
@@ -40,17 +40,24 @@ sealed partial class Loader
 
     Loader(Content content) => this.content = content;
 
-    public static XElement Parse(string path)
+    public static XElement Parse(string key, string path)
     {
-        try { return XDocument.Load(path, LoadOptions.SetLineInfo | LoadOptions.SetBaseUri).Root!; }
-        catch (XmlException bad) { throw new ContentException([$"{Path.GetFileName(path)}({bad.LineNumber},{bad.LinePosition}): {bad.Message}"]); }
+        var name = key + ".xml";
+        try
+        {
+            var file = XDocument.Load(path, LoadOptions.SetLineInfo);
+            // Many files in different folders share their name, so faults name the folder, too.
+            file.AddAnnotation(name);
+            return file.Root!;
+        }
+        catch (XmlException bad) { throw new ContentException([ContentException.Line((name, bad.LineNumber, bad.LinePosition), bad.Message)]); }
     }
 
     public static Plan Read(Content content, string key, string path)
     {
         var loader = new Loader(content);
         loader.inside.Add(key);
-        loader.Build(Parse(path), null, -1, null);
+        loader.Build(Parse(key, path), null, -1, null);
         foreach (var step in loader.later) step();
         loader.CheckRequired();
         loader.CheckNearMisses();
@@ -148,12 +155,11 @@ sealed partial class Loader
     List<Given> Attributes(XElement element, Use? use, List<Given>? fromUse)
     {
         var result = new List<Given>();
-        var styles = (fromUse?.Find(g => g.Name == "style")?.Text ?? (string?)element.Attribute("style") ?? "").Split(' ',
-            StringSplitOptions.RemoveEmptyEntries);
+        var named = fromUse?.Find(g => g.Name == "style")?.At as XAttribute ?? element.Attribute("style");
         if (content.Styles.TryGetValue(element.Name.LocalName, out var usual)) AddAll(usual, null);
-        foreach (var name in styles)
+        foreach (var name in named?.Value.Split(' ', StringSplitOptions.RemoveEmptyEntries) ?? [])
             if (content.Styles.TryGetValue(name, out var style)) AddAll(style, null);
-            else Fault((XObject?)element.Attribute("style") ?? element, $"No style '{name}'.{Nearest.Hint(name, content.Styles.Keys)}");
+            else Fault(named!, $"No style '{name}'.{Nearest.Hint(name, content.Styles.Keys)}");
         AddAll(element, use);
         foreach (var over in fromUse ?? []) Put(over);
         return result;
@@ -163,8 +169,8 @@ sealed partial class Loader
             if (from.Attribute("like") is { } like && content.Styles.TryGetValue(like.Value, out var basis)) AddAll(basis, null);
             foreach (var attribute in from.Attributes())
                 if (attribute.Name.LocalName is not "like" and not "style" && !(from != element && attribute.Name == "name")
-                    && Fill(attribute, with) is { } text)
-                    Put(new Given(attribute.Name.LocalName, text, attribute));
+                    && Fill(attribute, with) is { } given)
+                    Put(given);
         }
         void Put(Given one)
         {
@@ -174,23 +180,24 @@ sealed partial class Loader
     }
 
     /// <summary>Replaces "{name}" by the part's parameter. An attribute whose parameter is empty is left out.</summary>
-    string? Fill(XAttribute attribute, Use? use)
+    Given? Fill(XAttribute attribute, Use? use)
     {
-        var text = attribute.Value;
-        if (text is not ['{', .. var name, '}']) return text;
-        if (use != null && use.Parameters.TryGetValue(name, out var given)) return given.Length > 0 ? given : null;
+        var own = new Given(attribute.Name.LocalName, attribute.Value, attribute);
+        if (own.Text is not ['{', .. var name, '}']) return own;
+        if (use != null && use.Parameters.TryGetValue(name, out var given)) return given.Text.Length > 0 ? given with { Name = own.Name } : null;
         Fault(attribute, $"The part has no parameter '{name}'.{Nearest.Hint(name, use?.Parameters.Keys ?? Enumerable.Empty<string>())}");
         return null;
     }
 
     void UsePart(XElement element, XElement part, List<Given> given, Use? outer, int parent)
     {
-        var parameters = part.Attributes().Where(a => a.Name != "name").ToDictionary(a => a.Name.LocalName, a => a.Value);
-        foreach (var (name, _) in parameters.Where(p => p.Value == "!" && !given.Exists(g => g.Name == p.Key)))
+        var parameters = part.Attributes().Where(a => a.Name != "name")
+            .ToDictionary(a => a.Name.LocalName, a => new Given(a.Name.LocalName, a.Value, a));
+        foreach (var (name, _) in parameters.Where(p => p.Value.Text == "!" && !given.Exists(g => g.Name == p.Key)))
             Fault(element, $"{element.Name.LocalName} needs {name}=\"...\"");
         var rest = new List<Given>();
         foreach (var one in given)
-            if (parameters.ContainsKey(one.Name)) parameters[one.Name] = one.Text;
+            if (parameters.ContainsKey(one.Name)) parameters[one.Name] = one;
             else rest.Add(one);
         if (element.Attribute("style") is { } style) rest.Add(new("style", style.Value, style));
         Build(part.Elements().First(), new Use(parameters, element, outer), parent, rest);

@@ -28,6 +28,7 @@ sealed partial class CheckContent : ICommand
     static IReadOnlyList<string> Lines(string name, Func<IEnumerable<string>> check)
     {
         try { return [.. check()]; }
+        catch (ContentException broken) { return broken.Faults; }
         catch (BadDataException broken) { return ["data(1,1): " + broken.Message]; }
         catch (Exception broken) { return [$"{name}(0,0): the check itself failed: {broken.Message}"]; }
     }
