@@ -4,9 +4,9 @@ namespace Brinewake.Battle.Hud;
 public sealed class AbilitiesContainer : Component
 {
     /// <summary>Background of the glow around abilities that are ready.</summary>
-    public string color = "ability.ready";
+    public PaintKey color = "ability.ready";
     /// <summary>Background that shows which side they belong to.</summary>
-    public string facePaint = "ability";
+    public PaintKey facePaint = "ability";
     public required Template<CaptainAbilityView> captainAbilityPrefab;
     public required Template<BoosterAbilityView> boosterAbilityPrefab;
 

@@ -70,6 +70,8 @@ sealed class ModelFiles
             && !name.StartsWith("sky/"))
         .Order(StringComparer.Ordinal);
 
+    public IEnumerable<string> Palettes => palettes.Keys;
+
     public bool Has(string name) => File.Exists(FileOf(name));
 
     string FileOf(string name) => Path.Combine(folder, name + ".json");

@@ -19,7 +19,7 @@ public sealed class ArmadaQueueSlot : Component
     public required Draggable drag;
     public required DropContainer drop;
     public float lockedStateNumberPanelAlpha = 0.5f;
-    public string filledNumber = "disc.gold", emptyNumber = "disc.open";
+    public PaintKey filledNumber = "disc.gold", emptyNumber = "disc.open";
 
     public event Action<ArmadaQueueSlot>? onShipSet, onPress;
 

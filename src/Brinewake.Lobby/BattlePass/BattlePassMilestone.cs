@@ -8,7 +8,7 @@ public sealed class BattlePassMilestone : Component
     public required Rect achievedStatus;
     public required Text index;
     public required BattlePassReward freeReward, premiumReward;
-    public string achievedPaint = "disc.violet", futurePaint = "disc.open";
+    public PaintKey achievedPaint = "disc.violet", futurePaint = "disc.open";
 
     public void Init(int level, BattlePassData pass, Action<int, bool> claimRewardAction)
     {

@@ -12,7 +12,7 @@ public sealed class BattlePassReward : Component
     public required Group cards;
     public required Button button;
     public required Template<RewardCard> rewardCardTemplate;
-    public string activeBack = "row.ready", disabledBack = "row", collectedBack = "row.done";
+    public PaintKey activeBack = "row.ready", disabledBack = "row", collectedBack = "row.done";
     public int countMaxValue = 99;
 
     bool IsPremium => type == BPRewardType.Premium;

@@ -30,7 +30,7 @@ public abstract class AbstractDialog : TutorialObjectsOwner
     public bool isFullscreen;
     public bool isBlurEnabled = true;
     public bool destroyOnDeactivation;
-    public string dialogNameKey = "";
+    [TextAfter("dialog_name_")] public string dialogNameKey = "";
 
     protected Action? onCloseAction { get; private set; }
     protected DialogController DialogController { get; private set; } = null!;

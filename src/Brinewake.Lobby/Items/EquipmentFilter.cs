@@ -5,7 +5,7 @@ public sealed class EquipmentFilter : Component
 {
     Action<EquipmentFilter>? onClick;
 
-    public string selectedBackground = "tab.on", deselctedBackground = "tab";
+    public PaintKey selectedBackground = "tab.on", deselctedBackground = "tab";
     public ItemFilter filter;
     public required SceneObject notification;
 

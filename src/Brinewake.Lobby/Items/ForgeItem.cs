@@ -19,7 +19,7 @@ public sealed class ForgeItem : Component, IAsyncInitializable, ITutorialCard
     public string tutorialButtonIdPrefix = "forge_button_", tutorialCardIdPrefix = "forge_card_";
     /// <summary>Indexed by ButtonType.</summary>
     public string[] backgrounds = ["card.3", "card.locked", "card.1", "card.1", "card.2"];
-    public string buttonNormal = "bar", buttonUpgrade = "bar.ready";
+    public PaintKey buttonNormal = "bar", buttonUpgrade = "bar.ready";
 
     public string TemplateId => template.id;
     public ButtonType Look { get; private set; }

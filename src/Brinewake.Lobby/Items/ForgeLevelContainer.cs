@@ -8,7 +8,7 @@ public sealed class ForgeLevelContainer : Component
     public required Text levelText;
     public required Rect levelDisc;
     public required SceneObject weaponContainer, shieldContainer, crewContainer;
-    public string reachedDisc = "disc.gold", lockedDisc = "disc.open";
+    public PaintKey reachedDisc = "disc.gold", lockedDisc = "disc.open";
 
     public int Level { get; private set; }
     public Dictionary<SceneObject, EmptyType> EmptyContainers { get; } = [];

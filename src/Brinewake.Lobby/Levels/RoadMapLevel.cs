@@ -12,7 +12,7 @@ public sealed class RoadMapLevel : Component
     public required Rect background;
     public required Text levelValue;
     public float currentLevelScale = 1.1f;
-    public string gainedLevelBack = "disc.green", currentLevelBack = "disc.gold", lockedLevelBack = "disc.blue";
+    public PaintKey gainedLevelBack = "disc.green", currentLevelBack = "disc.gold", lockedLevelBack = "disc.blue";
     public Colour currentLevelColor = Colour.White, lockedColor = Colour.White;
 
     public int Level { get; private set; }

@@ -18,7 +18,7 @@ public sealed class MissionsDialog : AbstractDialog, ITaskPointsCounter
     public required SectionInfo[] sections;
     public required TopDataPanel.ResourceContainer dailyTaskPointsContainer;
     public TaskType defaultType = TaskType.DailyTask;
-    public string bgButtonSelected = "tab.on", bgButtonNotSelected = "tab";
+    public PaintKey bgButtonSelected = "tab.on", bgButtonNotSelected = "tab";
 
     public TaskType CurrentSectionType { get; private set; }
     public TopDataPanel.ResourceContainer? DailyTaskPointsContainer => CurrentSectionType == TaskType.DailyTask ? dailyTaskPointsContainer : null;

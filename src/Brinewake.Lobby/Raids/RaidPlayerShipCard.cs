@@ -12,7 +12,7 @@ public sealed class RaidPlayerShipCard : RaidShipCard
     public required Reorderable place;
     public required TurningCard sides;
     /// <summary>Names of backgrounds in the theme.</summary>
-    public string activeBack = "ship.card", inactiveBack = "tile.off";
+    public PaintKey activeBack = "ship.card", inactiveBack = "tile.off";
 
     public event Action<RaidPlayerShipCard, int>? onShipsPositionChanged;
     public event Action<RaidPlayerShipCard>? onClick, onShipRepaired;

@@ -9,7 +9,7 @@ public sealed class CommonTrophyRoadReward : Component
     public required Template<RewardCard> rewardCardTemplate;
     public required Text rating;
     public required Rect footerCorner;
-    public string basicColor = "disc.blue", claimedColor = "disc.green";
+    public PaintKey basicColor = "disc.blue", claimedColor = "disc.green";
 
     public int Rating => data.rating;
 

@@ -18,7 +18,7 @@ public abstract class AbstractLobbyScreen : TutorialObjectsOwner
     Action? activationCallback;
     SceneObject? background;
 
-    public string screenNameLocalizationKey = "";
+    [TextAfter("screen_name_")] public string screenNameLocalizationKey = "";
 
     protected DialogController DialogController { get; private set; } = null!;
     protected SceneBackgroundManager SceneBackgroundManager { get; private set; } = null!;

@@ -9,7 +9,7 @@ public sealed class ShipCardForShipsScreen : Component
     public required LocalizationKey shipName;
     public required SceneObject equippedMarker, newMarker, premiumMarker, lockMarker;
     /// <summary>Names of backgrounds in the theme.</summary>
-    public string borderDefault = "ship.card", borderSelected = "ship.card.on";
+    public PaintKey borderDefault = "ship.card", borderSelected = "ship.card.on";
 
     public ShipTemplate Template { get; private set; } = null!;
     public bool IsEquipped => equippedMarker.Active;

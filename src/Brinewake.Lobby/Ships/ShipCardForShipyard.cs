@@ -14,7 +14,7 @@ public class ShipCardForShipyard : Component
     public required Image icon;
     public required Rect background;
     /// <summary>Names of backgrounds in the theme.</summary>
-    public string basicBack = "ship.card", emptyBack = "panel.well", selectedBack = "ship.card.on";
+    public PaintKey basicBack = "ship.card", emptyBack = "panel.well", selectedBack = "ship.card.on";
     public required Text indexText, repairTimeLeft, battlesCountText, powerText, freeText;
     public required LocalizationKey shipName;
     public required ButtonWithPrice unlockButton;

@@ -19,7 +19,7 @@ public sealed class ShipyardDialog : AmuletHangingDialog
     public required Template<ButtonWithPrice> shipyardBuySlotPrefab;
     public required Template<SceneObject> shipyardSpaceSlotPrefab, slotIndexPrefab;
     /// <summary>Backgrounds of the numbers: for slots that take part in the armada, and for the others.</summary>
-    public string openIndex = "disc.gold", closedIndex = "disc.open";
+    public PaintKey openIndex = "disc.gold", closedIndex = "disc.open";
 
     public override string OpenSound => "window_open";
     public override string CloseSound => "window_close";

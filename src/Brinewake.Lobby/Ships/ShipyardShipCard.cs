@@ -19,7 +19,7 @@ public sealed class ShipyardShipCard : ShipRatingCard
     public required Reorderable place;
     public required TurningCard sides;
     public LocalizationKey[] shipNames = [];
-    public string basicBack = "ship.card", currentBack = "ship.card.on";
+    public PaintKey basicBack = "ship.card", currentBack = "ship.card.on";
 
     public event Action<ShipData, int>? onShipsPositionChanged;
     public event Action<ShipyardShipCard>? onClick;

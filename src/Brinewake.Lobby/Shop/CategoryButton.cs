@@ -7,7 +7,7 @@ public abstract class CategoryButton : Component
     Button button = null!;
 
     public SceneObject? notificator;
-    public string activePaint = "tab.on", inactivePaint = "tab";
+    public PaintKey activePaint = "tab.on", inactivePaint = "tab";
 
     protected abstract CategoryButton? GetActiveButton();
     protected abstract void SetActiveButton(CategoryButton? button);

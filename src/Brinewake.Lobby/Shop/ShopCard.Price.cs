@@ -10,7 +10,7 @@ public sealed partial class ShopCard
     public required SceneObject priceSoftIcon, priceHardIcon, adsIcon, clockIcon, checkIcon;
     public required IAPBuyButton iapBuyButton;
     /// <summary>Names of button styles in the theme.</summary>
-    public string freePriceImage = "button.primary", normalPriceImage = "button.price", lockedPriceImage = "tag";
+    public PaintKey freePriceImage = "button.primary", normalPriceImage = "button.price", lockedPriceImage = "tag";
 
     public Colour shortColour;
 

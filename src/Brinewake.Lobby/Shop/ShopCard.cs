@@ -7,7 +7,7 @@ public sealed partial class ShopCard : Component
     public sealed record VariantDesign
     {
         public ShopCategory category;
-        public required string mainCard;
+        public required PaintKey mainCard;
     }
 
     ShopProduct shopProduct = null!;

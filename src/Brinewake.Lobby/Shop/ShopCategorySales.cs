@@ -8,7 +8,7 @@ public sealed class ShopCategorySales : Component
     public required Rect background;
     public required Widgets.Timer timerContainer;
     public required LocalizationKey timerLabel;
-    public string saleBack = "badge.gold", multiplierBack = "badge.gold", bonusBack = "badge.gold";
+    public PaintKey saleBack = "badge.gold", multiplierBack = "badge.gold", bonusBack = "badge.gold";
 
     public void Setup(SaleType type, long timerEndTime, string timeLabelKey)
     {

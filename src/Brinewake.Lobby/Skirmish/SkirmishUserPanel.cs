@@ -4,7 +4,7 @@ namespace Brinewake.Lobby.Skirmish;
 public sealed class SkirmishUserPanel : Component
 {
     public required Text userName, rating;
-    public string playerBackground = "row.ready", enemyBackground = "row";
+    public PaintKey playerBackground = "row.ready", enemyBackground = "row";
 
     public int index { get; private set; }
     public string playerName { get; private set; } = "";

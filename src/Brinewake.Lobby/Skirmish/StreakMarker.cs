@@ -6,7 +6,7 @@ public sealed class StreakMarker : Component
     public required Rect disc;
     public required SceneObject mark;
     public required DebriefingAnimation clip;
-    public string onPaint = "disc.gold", offPaint = "disc.blue";
+    public PaintKey onPaint = "disc.gold", offPaint = "disc.blue";
 
     public bool IsOn
     {

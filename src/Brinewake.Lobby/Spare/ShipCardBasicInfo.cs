@@ -12,7 +12,7 @@ public sealed class ShipCardBasicInfo : Component
     public required Text healthNum, speedNum;
     public required Rect background;
     /// <summary>Names of backgrounds in the theme.</summary>
-    public string defaultBackground = "ship.card", blockedBackground = "panel.well";
+    public PaintKey defaultBackground = "ship.card", blockedBackground = "panel.well";
 
     public Button Button => button;
 

@@ -4,7 +4,7 @@ namespace Brinewake.Lobby.Widgets;
 public sealed class SpriteSwitcher : Component
 {
     public Rect? image;
-    public string activeSprite = "button.primary", disabledSprite = "button.off";
+    public PaintKey activeSprite = "button.primary", disabledSprite = "button.off";
 
     public void SetActive(bool value) => (image ?? Rect).Paint = value ? activeSprite : disabledSprite;
 }

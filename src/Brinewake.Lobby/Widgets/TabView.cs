@@ -7,7 +7,7 @@ public sealed class TabView : Component
     public SceneObject[] tabs = [];
     public int defaultTab;
     /// <summary>Backgrounds for the button of the visible page and for the others.</summary>
-    public string activeTabPaint = "tab.on", inactiveTabPaint = "tab";
+    public PaintKey activeTabPaint = "tab.on", inactiveTabPaint = "tab";
 
     protected override void OnCreated()
     {

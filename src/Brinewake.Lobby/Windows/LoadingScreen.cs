@@ -13,7 +13,7 @@ public sealed class LoadingScreen : Component
     /// <summary>Only visible the first time.</summary>
     public SceneObject? gameName;
     /// <summary>The background for every time after the first.</summary>
-    public string? paintForLoading;
+    public PaintKey? paintForLoading;
     public bool showTips;
 
     protected override void OnCreated()

@@ -28,7 +28,7 @@ public sealed partial class ModalWindow : Component, ISceneService, ISample
     /// <summary>A blurred background for scenes without a shared one.</summary>
     public required SceneObject ownBlur;
     /// <summary>Names of button styles in the theme.</summary>
-    public string greenButtonBack = "button.primary", redButtonBack = "button.danger", grayButtonBack = "button.off";
+    public PaintKey greenButtonBack = "button.primary", redButtonBack = "button.danger", grayButtonBack = "button.off";
 
     public bool IsOpened => Object.Active;
     public bool IsActive => Object.InUse;

@@ -67,9 +67,9 @@ sealed class CodeTexts
                     Back(i - 1, found);
                     break;
                 case MethodBase called when called.GetParameters() is { Length: > 0 } parameters
-                    && parameters.Any(parameter => isMeant(parameter.Name ?? "")):
+                    && parameters.Any(parameter => isMeant(NameOf(called, parameter))):
                     var at = i - 1;
-                    foreach (var parameter in parameters.Reverse()) at = Back(at, isMeant(parameter.Name ?? "") ? found : null);
+                    foreach (var parameter in parameters.Reverse()) at = Back(at, isMeant(NameOf(called, parameter)) ? found : null);
                     break;
                 case null when steps[i].Code == OpCodes.Ret && i > 0 && method.Name.StartsWith("get_") && isMeant(method.Name):
                     Back(i - 1, found);
@@ -77,6 +77,10 @@ sealed class CodeTexts
             }
         return found;
     }
+
+    /// <summary>A property's setter calls its parameter "value".</summary>
+    static string NameOf(MethodBase called, ParameterInfo parameter) =>
+        called.Name.StartsWith("set_", StringComparison.Ordinal) ? called.Name[4..] : parameter.Name ?? "";
 
     /// <summary>
     /// Walks backwards over the instructions that produce one value, and collects the strings that it can be. Returns the index before them.

@@ -13,12 +13,10 @@ sealed class ModelsCheck : IContentCheck
     public IEnumerable<string> Run()
     {
         var files = new ModelFiles(models);
-        var names = files.Names.ToArray();
-        var skies = Directory.EnumerateFiles(Path.Combine(models, "sky")).Select(file => "sky/" + Path.GetFileNameWithoutExtension(file));
         var effects = Directory.EnumerateFiles(particles).Select(file => Path.GetFileNameWithoutExtension(file)!).ToHashSet();
-        return names.AsParallel().SelectMany(name => Faults(name, () => files.Build(name))).AsEnumerable()
+        return files.Names.AsParallel().SelectMany(name => Faults(name, () => files.Build(name))).AsEnumerable()
             .Concat(effects.SelectMany(name => Faults(name, () => ParticleEmitter.Read(Path.Combine(particles, name + ".json")))))
-            .Concat(Unknown("mesh", [.. names, ScenePainter.Sea, .. skies], "model"))
+            .Concat(Unknown("palette", [.. files.Palettes], "palette"))
             .Concat(Unknown("look", effects, "effect"));
     }
 
@@ -32,5 +30,5 @@ sealed class ModelsCheck : IContentCheck
     static IEnumerable<string> Unknown(string attribute, HashSet<string> known, string kind) =>
         from use in TemplateWords.All
         where use.Name == attribute && !known.Contains(use.Value)
-        select $"{use.Place}: there is no {kind} '{use.Value}'";
+        select $"{use.Place}: there is no {kind} '{use.Value}'.{Nearest.Hint(use.Value, known)}";
 }

@@ -1,4 +1,5 @@
 using Brinewake.Desktop.Drawing;
+using Brinewake.Desktop.Modelling;
 
 namespace Brinewake.Program.Checks;
 
@@ -11,7 +12,10 @@ sealed class TemplatesCheck : IContentCheck
     {
         var content = GameContent.Read();
         content.HasPicture = new PictureNames().Has;
-        try { return content.Check(); }
-        catch (ContentException bad) { return bad.Faults; }
+        var models = Path.Combine(Folders.Content, "models");
+        var skies = Directory.EnumerateFiles(Path.Combine(models, "sky")).Select(file => "sky/" + Path.GetFileNameWithoutExtension(file));
+        content.Know<MeshKey>([.. new ModelFiles(models).Names, ScenePainter.Sea, .. skies]);
+        content.Know<SoundKey>(SoundFiles.Read(Path.Combine(Folders.Content, "sounds")).Keys);
+        return content.Check();
     }
 }

@@ -8,7 +8,16 @@ sealed class ThemeCheck : IContentCheck
 {
     public string Name => "looks";
 
-    public IEnumerable<string> Run() => InterfacePainter.Faults(GameContent.Read()).Concat(Icons());
+    public IEnumerable<string> Run()
+    {
+        var content = GameContent.Read();
+        return [.. InterfacePainter.Faults(content), .. Paints(content.Paints.Keys.ToHashSet()), .. Icons()];
+    }
+
+    static IEnumerable<string> Paints(HashSet<string> known) =>
+        from use in CodeTexts.HandedTo(GameCode.Types, name => name.EndsWith("paint", StringComparison.OrdinalIgnoreCase))
+        where use.Text.Length > 0 && use.Text[0] != '#' && !known.Contains(use.Text)
+        select $"{use.Place}: the theme has no paint '{use.Text}'.{Nearest.Hint(use.Text, known)}";
 
     static IEnumerable<string> Icons()
     {

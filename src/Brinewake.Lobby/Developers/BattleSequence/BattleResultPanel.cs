@@ -6,7 +6,7 @@ public sealed class BattleResultPanel : Component
     public required Text buildName, winCount, loseCount;
     public required Rect winBackground, loseBackground;
     /// <summary>Names of backgrounds in the theme.</summary>
-    public string winColor = "disc.green", loseColor = "disc.enemy", defaultColor = "disc.blue";
+    public PaintKey winColor = "disc.green", loseColor = "disc.enemy", defaultColor = "disc.blue";
 
     public void Populate(BattleResult result)
     {

@@ -6,7 +6,7 @@ public sealed class VersusResultPanel : Component
     public required Text leftId, leftWinCount, rightId, rightWinCount;
     public required Rect leftWinBackground, rightWinBackground;
     /// <summary>Names of backgrounds in the theme.</summary>
-    public string winColor = "disc.green", loseColor = "disc.enemy", drawColor = "disc.blue";
+    public PaintKey winColor = "disc.green", loseColor = "disc.enemy", drawColor = "disc.blue";
 
     public void Populate(BattleVersusResult result)
     {

@@ -11,7 +11,7 @@ public sealed class InfoPopup : Component
     public required Rect background;
     public float fadeOutTime = 0.6f, fadeOutDelay = 4;
     /// <summary>Names of backgrounds in the theme.</summary>
-    public string infoColor = "disc.green", errorColor = "disc.enemy";
+    public PaintKey infoColor = "disc.green", errorColor = "disc.enemy";
 
     protected override void OnCreated() => Hide();
 

@@ -10,7 +10,7 @@ public sealed partial class OfferDialog
     {
         public OfferType offerType;
         public required Template<OfferViewBase> view;
-        public string paint = "";
+        public PaintKey paint;
     }
 
     Settings settings;

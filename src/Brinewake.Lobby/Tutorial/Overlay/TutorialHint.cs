@@ -5,8 +5,8 @@ public sealed class TutorialHint : Component
 {
     public sealed record Settings
     {
-        /// <summary>The text ids are tutorial_hint_title_ + title and tutorial_hint_ + message.</summary>
-        public string title = "", message = "";
+        [TextAfter("tutorial_hint_title_")] public string title = "";
+        [TextAfter("tutorial_hint_")] public string message = "";
         /// <summary>The element to explain. If its id is empty, there is no bubble.</summary>
         public TutorialObject anchorObject = new();
         /// <summary>The bubble's position relative to the anchor.</summary>

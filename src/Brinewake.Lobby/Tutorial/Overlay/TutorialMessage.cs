@@ -15,8 +15,7 @@ public sealed class TutorialMessage : Component
 
     public sealed record Settings
     {
-        /// <summary>The text id is tutorial_message_ + message.</summary>
-        public string message = "";
+        [TextAfter("tutorial_message_")] public string message = "";
         public NarratorType narrator;
         /// <summary>Whether the message closes with its step. Otherwise it stays during the next one.</summary>
         public bool hideOnClose;

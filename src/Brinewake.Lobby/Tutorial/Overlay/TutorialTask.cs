@@ -9,7 +9,7 @@ public sealed class TutorialTask : Component
 
     public sealed record Settings
     {
-        public string textId = "";
+        [TextAfter(TutorialTaskTrefix)] public string textId = "";
         public State state;
     }
 
