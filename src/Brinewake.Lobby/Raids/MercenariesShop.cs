@@ -24,6 +24,15 @@ public sealed class MercenariesShop : AbstractDialog
         base.Init(obj, onInitComplete);
     }
 
+    protected override void OnEnabled() => Run(CloseAtEnd());
+
+    /// <summary>Nobody can be hired for a raid that is over.</summary>
+    IEnumerator<Wait> CloseAtEnd()
+    {
+        yield return Wait.Until(() => Raid.IsOver);
+        End();
+    }
+
     public override void ConfigureTopPanel()
     {
         base.ConfigureTopPanel();

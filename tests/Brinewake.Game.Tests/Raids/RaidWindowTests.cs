@@ -127,7 +127,8 @@ public class RaidWindowTests : FleetScreensTest
         Click(door);
         EndWeek();
         Game.Seconds(1.5);
-        if (Dialogs.CurrentDialog is not (null or RaidDialog)) Dialogs.CloseCurrentDialog();
+        // Only amulets are still of use.
+        if (Dialogs.CurrentDialog is AmuletShop) Dialogs.CloseCurrentDialog();
         Game.Seconds(0.5);
         Assert.That((Dialogs.CurrentDialogName, Dialogs.IsAnyDialogsInStack, World.Root.Find<BlurService>()!.IsActive),
             Is.EqualTo((Dialog.None, false, false)));
