@@ -41,6 +41,7 @@ public sealed partial class EquipmentScreen
         isHintActive = value;
         foreach (var hidden in hintHideObjects) hidden.Active = !value;
         captainButtonContainer.Active = !value && UserProfile.HasFunction(Functions.Captains);
+        OfferNeighbours();
     }
 
     IEnumerator<Wait> HideHint()

@@ -94,11 +94,13 @@ public sealed partial class EquipmentScreen
     static ItemFilter FilterOf(AbstractEquipmentTemplate template) =>
         template switch { WeaponTemplate => ItemFilter.Weapon, CrewTemplate => ItemFilter.Crew, _ => ItemFilter.Utility };
 
-    /// <summary>Removes all items except those missing in the list, which could not be placed again.</summary>
+    /// <summary>What is missing in the list could not be placed again.</summary>
+    IEnumerable<BaseItem> Removable => Grid.Items.Where(item => item.AvailableForChange
+        && itemCards.Exists(card => card.Data.templateId == item.EquipmentModel.TemplateId));
+
     public void ClearEquipment()
     {
-        foreach (var item in Grid.Items.Where(item => item.AvailableForChange
-            && itemCards.Exists(card => card.Data.templateId == item.EquipmentModel.TemplateId)).ToArray())
+        foreach (var item in Removable.ToArray())
         {
             item.UnEquip();
             item.Object.Destroy();

@@ -21,7 +21,7 @@ public sealed partial class EquipmentScreen : AbstractLobbyScreen
     public required Text shipClassText, powerChange;
     public required SceneObject captainButtonContainer;
     public SceneObject[] changeShipButtonsContainer = [];
-    public required Button saveButton, shipChangeButton, openGearButton;
+    public required Button saveButton, clearButton, shipChangeButton, openGearButton;
     public required CaptainButtonWithIcon captainButton;
     public required Rect weightPanelForPopUp, moveZone;
     public float overweightPopupCloseDelay = 3;
@@ -81,8 +81,13 @@ public sealed partial class EquipmentScreen : AbstractLobbyScreen
         skipEquipmentCheck = false;
         InitPlayerShip();
         ResetSelection();
-        var hasNeighbours = !Settings.hideChangeShipButtons && Profile.shipyard.Count(id => !string.IsNullOrEmpty(id)) > 1;
-        foreach (var button in changeShipButtonsContainer) button.Active = hasNeighbours;
+        OfferNeighbours();
+    }
+
+    void OfferNeighbours()
+    {
+        var areThere = !isHintActive && !Settings.hideChangeShipButtons && Profile.shipyard.Count(id => !string.IsNullOrEmpty(id)) > 1;
+        foreach (var button in changeShipButtonsContainer) button.Active = areThere;
     }
 
     public override void SetupTopPanel()
@@ -147,7 +152,7 @@ public sealed partial class EquipmentScreen : AbstractLobbyScreen
     {
         foreach (var item in ship!.Equipment.ToArray()) CreateGridItemModel(item);
         if (!isHintActive) Grid.SetEquipmentPaletteForAllSlots(equipmentPaletteSettings);
-        CheckOverweight();
+        UpdateListButtons();
     }
 
     BaseItem CreateGridItemModel(AbstractEquipment equipment)
@@ -176,13 +181,14 @@ public sealed partial class EquipmentScreen : AbstractLobbyScreen
 
     void OnEquipmentChanged()
     {
-        CheckOverweight();
+        UpdateListButtons();
         UpdateShipCard();
     }
 
-    /// <summary>The button looks disabled but stays clickable: it explains why the deck cannot be saved, or leaves if nothing has changed.</summary>
-    void CheckOverweight()
+    /// <summary>SAVE looks disabled but stays clickable: it explains why the deck cannot be saved, or leaves if nothing has changed.</summary>
+    void UpdateListButtons()
     {
+        clearButton.Interactable = Removable.Any();
         var isTooHeavy = ship!.EquipmentWeight > ship.MaxWeight;
         saveButton.Rect.Paint = isTooHeavy || !WasShipChanged() ? "button.off" : "button.primary";
         if (isTooHeavy) LobbyEventManager.SendEvent(LobbyEvents.ShipOverload);

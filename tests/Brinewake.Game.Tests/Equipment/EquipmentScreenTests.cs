@@ -138,6 +138,7 @@ public class EquipmentScreenTests : FleetScreensTest
         Lobby.OpenPreviousScreen();
         Until(() => Lobby is { CurrentScreen: LobbyScreen.Home, ScreenChanging: false });
         OpenDeck();
+        Assert.That(screen.clearButton.Interactable, Is.False);
         var before = screen.Grid.Items.ToArray();
         var at = Headless.PointOf(before.First(item => item is { TargetLayer: 0, EquipmentModel.IsCaptainUnit: false }).Object);
         switch (attempt)
@@ -152,6 +153,15 @@ public class EquipmentScreenTests : FleetScreensTest
         }
         Game.Frames(2);
         Assert.That(screen.Grid.Items, Is.EquivalentTo(before));
+    }
+
+    [Test]
+    public void Only_a_deck_with_something_on_it_can_be_cleared()
+    {
+        Click("clearButton");
+        Assert.That((Deck.IsAnySailorOnBoard(), screen.clearButton.Interactable), Is.EqualTo((false, false)));
+        Game.Drag(Gun, PointOf(FreeCell.x, FreeCell.y));
+        Assert.That(screen.clearButton.Interactable);
     }
 
     [Test]
@@ -218,6 +228,7 @@ public class EquipmentScreenTests : FleetScreensTest
         Wait();
         Assert.That(Deck.Data.templateId, Is.EqualTo(EquipmentTemplateList.Get(tip.counterTemplate).shipTemplateId));
         Assert.That(screen.Grid.Items, Is.Not.Empty.And.All.Property(nameof(BaseItem.AvailableForChange)).False);
+        Assert.That(screen.changeShipButtonsContainer.Any(button => button.Active), Is.False);
         Lobby.OpenPreviousScreen();
         Wait();
         Assert.That((Lobby.CurrentScreen, Deck), Is.EqualTo((LobbyScreen.Equipment, own)));
