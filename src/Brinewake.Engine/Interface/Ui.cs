@@ -32,7 +32,7 @@ public sealed class Ui(World world)
     public event Action? Back;
     /// <summary>A button was clicked; false if it was disabled.</summary>
     public event Action<bool>? Clicked;
-    internal void TellClick(bool works) => Clicked?.Invoke(works);
+    public void TellClick(bool works) => Clicked?.Invoke(works);
     public bool PressedThisFrame { get; private set; }
     /// <summary>The press was with the main button and hit nothing that takes a click, press or drag.</summary>
     public bool MissedThisFrame { get; private set; }

@@ -172,6 +172,8 @@ public sealed partial class PopupHintWindow : Component, ISceneService, IHintWin
 
     public void OnRelease(Pointer pointer)
     {
+        // The button inside is hidden before it could do so itself.
+        if (clickCallback != null) World.Ui.TellClick(works: true);
         Follow();
         onButtonClicked = false;
     }

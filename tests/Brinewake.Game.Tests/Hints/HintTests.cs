@@ -61,15 +61,16 @@ public class HintTests : GameTest
     [Test]
     public void A_press_elsewhere_closes_it_and_a_press_on_it_acts()
     {
-        var (hidden, acted) = (0, 0);
+        var (hidden, acted, clicks) = (0, 0, 0);
+        World.Ui.Clicked += _ => clicks++;
         ShowAt(900, 500);
         hint.HideCallback = () => hidden++;
         Press(new(10, 10));
         Assert.That((hint.Object.Active, hidden), Is.EqualTo((false, 1)));
-        hint.Show("A", "b", target, () => acted++, "", false);
+        hint.Show("A", "b", target, () => acted++, "", true);
         Game.Frames(2);
-        Press(Headless.PointOf(hint.Object));
-        Assert.That((hint.Object.Active, hidden, acted), Is.EqualTo((false, 1, 1)));
+        Press(Headless.PointOf(hint.contextButton.Object));
+        Assert.That((hint.Object.Active, hidden, acted, clicks), Is.EqualTo((false, 1, 1, 1)));
         ShowAt(900, 500);
         Press(Headless.PointOf(hint.Object));
         Assert.That(acted, Is.EqualTo(1), "what an earlier one offered is forgotten");
