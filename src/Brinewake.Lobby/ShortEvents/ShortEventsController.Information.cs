@@ -58,8 +58,9 @@ public sealed partial class ShortEventsController : IInformationProvider
         get
         {
             var shown = ShownEvents;
+            // The service may not have told yet that an event has ended.
             return ActiveEvents?.FirstOrDefault(record => record.Event.HasAnnounement && IsOpen(record) && !HasChosenSide(record)
-                && !shown.Contains(Shown(record)));
+                && Utils.GetTimeLeft(record.EndDate) > 0 && !shown.Contains(Shown(record)));
         }
     }
 
