@@ -5,7 +5,7 @@ public static class HomeQuiet
 {
     public static bool IsQuiet(this DialogController? dialogs) =>
         dialogs.Exists() && dialogs.IsFree
-        && LobbyUI.DoesInstanceExist() && LobbyUI.Instance is { CurrentScreen: LobbyScreen.Home, ScreenChanging: false }
+        && LobbyUI.DoesInstanceExist() && LobbyUI.Instance is { CurrentScreen: LobbyScreen.Home, ScreenChanging: false, AreRewardsFlying: false }
         && !(TutorialController.DoesInstanceExist()
             && TutorialController.Instance is { IsTutorialInProgress: true } or { NotGoingToShowHints: false })
         && UserProfile.IsTutorialBattlesPassed() && UserProfile.levelUpReward == null;

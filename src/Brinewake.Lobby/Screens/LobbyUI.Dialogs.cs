@@ -54,15 +54,16 @@ public sealed partial class LobbyUI
     }
 
     /// <summary>
-    /// News and rewards wait for an open question as for a dialog, so its end is announced like that of a dialog. A frame later, because the answer
-    /// may itself open something.
+    /// News waits for an open question and for flying rewards as for a dialog, so their end is announced like that of a dialog. A frame later, because
+    /// it may itself open something.
     /// </summary>
-    IEnumerator<Wait> AnnounceAnswers()
+    IEnumerator<Wait> AnnounceCalm()
     {
+        bool IsWaiting() => DialogController.IsQuestionOpen || AreRewardsFlying;
         while (true)
         {
-            yield return Wait.Until(() => DialogController.IsQuestionOpen);
-            yield return Wait.Until(() => !DialogController.IsQuestionOpen);
+            yield return Wait.Until(IsWaiting);
+            yield return Wait.Until(() => !IsWaiting());
             yield return Wait.Frame;
             if (CurrentScreen == LobbyScreen.Home && !ScreenChanging && DialogController is { IsFree: true, DialogChanging: false })
                 GlobalEventManager.SendEvent(GlobalEvents.DialogClosed, Dialog.None);

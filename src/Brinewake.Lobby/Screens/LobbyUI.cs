@@ -38,6 +38,7 @@ public sealed partial class LobbyUI : SingletonBehaviour<LobbyUI>
     /// <summary>Already the new screen while the old one decides whether it can be left.</summary>
     public LobbyScreen CurrentScreen { get; private set; }
     public bool ScreenChanging { get; private set; }
+    public bool AreRewardsFlying => rewardResources is { InProgress: true };
     /// <summary>Whether the player is being asked if he wants to quit.</summary>
     public bool AplicationCloseRequested { get; private set; }
     public SceneObject LobbyCanvas => lobbyCanvas.Object;
@@ -71,7 +72,7 @@ public sealed partial class LobbyUI : SingletonBehaviour<LobbyUI>
         else if (lastScreen != LobbyScreen.Home) opennedScreens.Push(LobbyScreen.Home);
         ScreenChanging = true;
         Run(OpenFirstScreen());
-        Run(AnnounceAnswers());
+        Run(AnnounceCalm());
     }
 
     IEnumerator<Wait> OpenFirstScreen()

@@ -70,6 +70,19 @@ public class AnnouncementTests : LobbyTest
         Assert.That(Dialogs.CurrentDialogName, Is.EqualTo(Dialog.AnnouncementPatchNotes));
     }
 
+    /// <summary>They would fly across the news.</summary>
+    [Test]
+    public void News_come_when_the_rewards_of_a_battle_have_arrived()
+    {
+        UserProfile.Instance = new() { level = 5, tutorialSequenceIndex = 1, lastNewsVersionShown = 2 };
+        UserProfile.DeferredRecourcesReward.softCash = 300;
+        var coins = 0;
+        GlobalEventManager.Subscribe(GlobalEvents.DialogOpened, () => coins = UserProfile.Instance.softCash);
+        Arrive();
+        Game.Seconds(5);
+        Assert.That((Dialogs.CurrentDialogName, coins), Is.EqualTo((Dialog.AnnouncementPatchNotes, 300)));
+    }
+
     [TestCase("true", Dialog.AnnouncementPatchNotes), TestCase("false", Dialog.None)]
     public void An_old_game_is_told_again_and_again_if_at_all(string isToldOfUpdates, Dialog expected)
     {
