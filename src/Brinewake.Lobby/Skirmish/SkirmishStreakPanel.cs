@@ -6,12 +6,17 @@ public sealed class SkirmishStreakPanel : Component
     readonly List<StreakPart> shortStreaks = [], longStreaks = [];
 
     public required SceneObject shortStreakContainer, longStreakContainer;
-    /// <summary>Hidden until all predefined opponents are beaten, as these victories do not count towards this chest.</summary>
-    public SceneObject? longStreakRow;
+    /// <summary>Hidden while no chest is available, as victories do not count towards it then.</summary>
+    public required SceneObject shortStreakRow, longStreakRow;
     public required Template<StreakPart> streakPartTemplate;
 
     protected override void OnCreated() => CreateStreaks();
-    protected override void OnEnabled() => UpdateStreaks();
+
+    protected override void OnEnabled()
+    {
+        UpdateStreaks();
+        ServerConnection.GetSkirmishChestInfo(false, false, (_, _) => { if (this.Exists()) UpdateStreaks(); });
+    }
 
     public void CreateStreaks()
     {
@@ -21,7 +26,10 @@ public sealed class SkirmishStreakPanel : Component
 
     public void UpdateStreaks()
     {
-        longStreakRow?.Active = UserProfile.IsPredefinedEnemiesCompleted();
+        // Predefined opponents have chests of their own.
+        var (player, isRated) = (UserProfile.Instance, UserProfile.IsPredefinedEnemiesCompleted());
+        shortStreakRow.Active = !isRated || player.skirmishWinsChestAvailableCount > 0;
+        longStreakRow.Active = isRated && player.skirmishStreakChestAvailableCount > 0;
         try
         {
             for (var i = 0; i < shortStreaks.Count; i++) shortStreaks[i].Enable(i < UserProfile.Instance.skirmishBasicRewardCounter);

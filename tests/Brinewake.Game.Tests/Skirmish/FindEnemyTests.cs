@@ -33,6 +33,21 @@ public class FindEnemyTests : FleetScreensTest
         Assert.That(again - Profile.hardCash, Is.EqualTo(step));
     }
 
+    /// <summary>Only the rules service knows: a chest won in the last battle is gone, and some time later there is a new one.</summary>
+    [TestCase(1, 0, true)]
+    [TestCase(0, 0, false)]
+    [TestCase(0, 3, true)]
+    public void Before_a_battle_victories_are_counted_only_for_a_chest_that_can_be_won(int chests, int hoursAgo, bool isShown)
+    {
+        Profile.skirmishStreakChestAvailableCount = 1 - chests;
+        (Record.skirmishStreakChestAvailableCount, Record.skirmishStreakChestAddedLastTime) =
+            (chests, Utils.GetCurrentTime() - Utils.GetTime(TimeSpan.FromHours(hoursAgo)));
+        Lobby.OpenSkirmish();
+        Until(() => Dialogs.CurrentDialog is SkirmishDialog { IsOpened: true });
+        Wait();
+        Assert.That(World.Root.Find<SkirmishStreakPanel>()!.longStreakRow.Active, Is.EqualTo(isShown));
+    }
+
     [Test]
     public void Who_turns_away_gives_up_his_victories_in_a_row()
     {
