@@ -3,7 +3,7 @@ namespace Brinewake.Lobby.Raids;
 /// <summary>The screen of a raid: the convoy's route, the player's ships in their order of battle, and the next enemy.</summary>
 public sealed partial class RaidDialog : AmuletHangingDialog
 {
-    const string Ended = "raid_block_reason_endend", NoShips = "raid_block_reason_no_ships";
+    const string Taken = "raid_block_reason_endend", Over = "raid_block_reason_over", NoShips = "raid_block_reason_no_ships";
     /// <summary>Seconds for which a clicked enemy is shown instead of the next one.</summary>
     const float LookSeconds = 6;
 
@@ -126,7 +126,7 @@ public sealed partial class RaidDialog : AmuletHangingDialog
     {
         var canFight = Raid.IsStarted ? !Raid.IsRewardClaimed && !Raid.IsEnded : Raid.HasAliveShips && !Raid.IsOver;
         startBattleButton.Interactable = startBattleLabel.Active = canFight;
-        startButtonBlockReasonKey.SetTextId(canFight ? "" : Raid.IsRewardClaimed || Raid.IsCleared || Raid.IsOver ? Ended : NoShips);
+        startButtonBlockReasonKey.SetTextId(canFight ? "" : Raid.IsCleared ? Taken : Raid.IsRewardClaimed || Raid.IsOver ? Over : NoShips);
         rewardButton.Interactable = !Raid.IsRewardClaimed;
         collectButton.Active = Raid.EnemiesDefeatedCount > 0;
         amuletButton.Interactable = !Raid.IsRewardClaimed && !Raid.IsEnded;
