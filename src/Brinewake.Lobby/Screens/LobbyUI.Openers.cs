@@ -101,10 +101,11 @@ public sealed partial class LobbyUI
     public void OpenCampaignList() => DialogController.OpenDialog(new(Dialog.Campaign));
     public void OpenGameModes() => DialogController.OpenDialog(new(Dialog.GameModes));
 
+    /// <summary>Does nothing unless such a sale is running.</summary>
     public void OpenSaleAnnouncement(int kind)
     {
         var id = saleAnnouncements.ElementAtOrDefault(kind) ?? "";
-        if (SaleAnnouncementList.Iterator.FirstOrDefault(sale => sale.id == id) is { } sale)
+        if (salesController?.ActiveSales.Find(sale => sale.Template.announcementId == id) is { } sale)
             DialogController.OpenDialog(new(Dialog.SaleAnnouncement, sale));
     }
 

@@ -21,6 +21,7 @@ public sealed partial class LobbyUI : SingletonBehaviour<LobbyUI>
     IAudioService? audioPlayer;
     QuickRewardHandler? quickRewardHandler;
     RewardResourcesUI? rewardResources;
+    SalesController? salesController;
     AbstractLobbyScreen? currentScreenObject, screenToDestroy;
     LobbyScreen delayedScreen;
     /// <summary>How the delayed screen was asked for: forwards, back or in place of the current one.</summary>
@@ -47,12 +48,12 @@ public sealed partial class LobbyUI : SingletonBehaviour<LobbyUI>
 
     void Construct(DialogController dialogController, ModalWindow modalWindow, SceneBackgroundManager sceneBackgroundManager,
         TopDataPanel topDataPanel, LoadingCurtain loadingCurtain, PopupFadeMessage? popupFadeMessage, IAudioService? audioPlayer,
-        QuickRewardHandler? quickRewardHandler, RewardResourcesUI? rewardResources)
+        QuickRewardHandler? quickRewardHandler, RewardResourcesUI? rewardResources, SalesController? salesController)
     {
         (DialogController, this.modalWindow, this.sceneBackgroundManager, this.topDataPanel, this.loadingCurtain) =
             (dialogController, modalWindow, sceneBackgroundManager, topDataPanel, loadingCurtain);
-        (this.popupFadeMessage, this.audioPlayer, this.quickRewardHandler, this.rewardResources) =
-            (popupFadeMessage, audioPlayer, quickRewardHandler, rewardResources);
+        (this.popupFadeMessage, this.audioPlayer, this.quickRewardHandler, this.rewardResources, this.salesController) =
+            (popupFadeMessage, audioPlayer, quickRewardHandler, rewardResources, salesController);
     }
 
     public static void SetLastScreen(LobbyScreen screen) => lastScreen = screen;
