@@ -31,18 +31,18 @@ public partial class Crew
 
     public float RangeAttackAccuracy => TryApplyBoardingAccuracyMultiplier(rangeAccuracy.Get());
 
-    public bool RangeAttackAccuracyCheck()
-    {
-        var hit = AccuracyCheck(rangeAccuracyInfo, RangeAttackAccuracy, GameParameters.crewRangeAccDispersion);
-        rangeAccuracyInfo.CheckDone(hit);
-        return hit;
-    }
+    public bool RangeAttackAccuracyCheck() => Succeeds(ref rangeAccuracyInfo, RangeAttackAccuracy, GameParameters.crewRangeAccDispersion);
 
-    public bool MeleeAttackAccuracyCheck(Crew target)
+    /// <summary>Only the attacker's own misses count for his ratio. Otherwise he would make up for what his targets dodge.</summary>
+    public bool MeleeAttackAccuracyCheck(Crew target) =>
+        Succeeds(ref meleeAccuracyInfo, MeleeAccuracy, GameParameters.crewMeleeAccDispersion) && Luck.Strikes(1 - target.MeleeDodgeChance);
+
+    static bool Succeeds(ref AccuracyInfo info, float accuracy, float dispersion)
     {
-        var hit = AccuracyCheck(meleeAccuracyInfo, MeleeAccuracy, GameParameters.crewMeleeAccDispersion) && Luck.Strikes(1 - target.MeleeDodgeChance);
-        meleeAccuracyInfo.CheckDone(hit);
-        return hit;
+        info.Follow(accuracy);
+        var success = AccuracyCheck(info, accuracy, dispersion);
+        info.CheckDone(success);
+        return success;
     }
 
     // ---- targets

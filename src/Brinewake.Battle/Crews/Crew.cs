@@ -51,8 +51,6 @@ public partial class Crew : AbstractEquipment
         InitRange();
         SetTaskPriorities([.. template.availableTasks, CrewTaskType.MoveToEmptyNode]);
         CreateAbilities(template.abilities);
-        rangeAccuracyInfo = new(10, (int)(rangeAccuracy.Get() * 10));
-        meleeAccuracyInfo = new(10, (int)MathF.Ceiling((MeleeAccuracy - GameParameters.crewMeleeAccDispersion) * 10));
         RangeTargetSelector = TargetSelectors.Create(template.rangeAttackPattern);
     }
 

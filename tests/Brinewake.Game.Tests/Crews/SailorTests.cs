@@ -50,4 +50,31 @@ public class SailorTests
         }
         Assert.That(hasSpent);
     }
+
+    /// <summary>An upgrade such as "Marksman", the enemy's agility and boarding count from the very next attempt. A battle rarely gives a sailor more than ten.</summary>
+    [TestCase("crew_rifleman:2", 0.55)]
+    [TestCase("crew_rifleman:3-3/0", 0.63)]
+    [TestCase("crew_sharpshooter:2", 0.68)]
+    [TestCase("crew_sharpshooter:3-3/0", 0.76)]
+    public void Shots_and_blows_hit_as_often_as_the_cards_say(string choices, double accuracy)
+    {
+        const int Sailors = 300, Attempts = 10;
+        var sailor = choices.Split(':')[0];
+        using var arena = new Arena(null, $"0-1-{sailor}-0", choices: choices);
+        arena.Start();
+        var crew = Enumerable.Range(0, Sailors).Select(_ =>
+        {
+            var one = new Crew(null, (CrewData)arena.Sailor.Data, arena.Ship.Owner!.GetItemUpgradeInfo(sailor));
+            one.ResetForBattle(arena.Rules, arena.Sailor.GraphNode);
+            return one;
+        }).ToArray();
+        Assert.That(Share(one => one.RangeAttackAccuracyCheck()), Is.EqualTo(accuracy).Within(0.03));
+        arena.Board();
+        Assert.That(Share(one => one.RangeAttackAccuracyCheck()), Is.EqualTo((1 + accuracy) / 2).Within(0.03));
+        arena.Foe.GetParameter(Parameter.MeleeDodgeChance)!.ReplaceValue(0.4f);
+        Assert.That(Share(one => one.MeleeAttackAccuracyCheck(arena.Foe)), Is.EqualTo(crew[0].MeleeAccuracy * 0.6).Within(0.03));
+
+        double Share(Func<Crew, bool> attempt) =>
+            crew.Sum(one => Enumerable.Range(0, Attempts).Count(_ => attempt(one))) / (double)(Sailors * Attempts);
+    }
 }
