@@ -68,7 +68,7 @@ public partial class Crew : AbstractEquipment
 
     void InitMelee()
     {
-        meleeDamage = new(template.meleeDamage, false, false);
+        meleeDamage = new(template.meleeDamage, false, true);
         meleeAccuracy = new(template.meleeAccuracy, false, true);
         meleeDodgeChance = new(template.meleeAttackDodgeChance, false, true);
         meleeCooldown = new(template.meleeCooldown, false, false);
@@ -79,8 +79,8 @@ public partial class Crew : AbstractEquipment
 
     void InitRange()
     {
-        rangeDamageCrew = new(template.rangeDamageCrew, false, false);
-        rangeDamageEquipment = new(template.rangeDamageEquipment, false, false);
+        rangeDamageCrew = new(template.rangeDamageCrew, false, true);
+        rangeDamageEquipment = new(template.rangeDamageEquipment, false, true);
         rangeAccuracy = new(template.rangeAccuracy, false, true);
         aimTime = new(template.aimTime, false, false);
         rangeCooldown = new(template.rangeCooldown, false, false);

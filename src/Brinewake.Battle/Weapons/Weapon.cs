@@ -39,11 +39,11 @@ public class Weapon : AbstractEquipment
         var record = (WeaponData)data;
         template = record.template;
         LoadSettings();
-        damageCrew = new(template.damageCrew, false, false);
-        damageWeapon = new(template.damageWeapon, false, false);
-        damageArmorDirect = new(template.damageArmorDirect, false, false);
-        damageArmorAbove = new(template.damageArmorAbove, false, false);
-        damageShip = new(template.damageShip, false, false);
+        damageCrew = new(template.damageCrew, false, true);
+        damageWeapon = new(template.damageWeapon, false, true);
+        damageArmorDirect = new(template.damageArmorDirect, false, true);
+        damageArmorAbove = new(template.damageArmorAbove, false, true);
+        damageShip = new(template.damageShip, false, true);
         shotsPerReload = new(template.shotsPerReload, false, false);
         aimTime = new(template.aimTime, false, false);
         rotationSpeed = new(template.rotationSpeed, false, false);

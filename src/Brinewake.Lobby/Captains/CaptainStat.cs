@@ -19,7 +19,7 @@ public sealed class CaptainStat : UnitStats
             ?? (ParameterHelper.IsCrewDamage(parameter) ? nextUpgrade?.GetParameterUpgrade(Parameter.Damage) : null);
         var value = current?.Get() ?? 0;
         var bonus = change == null ? 0 : current?.GainOf(change).Legible() ?? change.Get();
-        return new(parameter, NameOf(parameter), item.GetFormattedParameterValue(parameter, value), item.GetFormattedParameterValue(parameter, bonus),
+        return new(parameter, NameOf(parameter), item.GetFormattedParameterValue(parameter, Readable(value, value)), item.GetFormattedParameterValue(parameter, bonus),
             value != 0 || bonus != 0);
     }
 }

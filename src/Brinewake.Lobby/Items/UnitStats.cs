@@ -26,13 +26,14 @@ public class UnitStats : Component
     protected virtual ParamUpgradeInfo GetParamUpgradeInfo(Parameter parameter)
     {
         var now = item.GetParameterValue(parameter, original: false);
-        // Large numbers are shown without decimals.
-        var digits = Math.Abs(now) < 10 ? 2 : 0;
-        var value = MathF.Round(now, digits);
-        var gain = MathF.Round(better?.GetParameterValue(parameter, original: false) ?? now, digits) - value;
+        var value = Readable(now, now);
+        var gain = Readable(better?.GetParameterValue(parameter, original: false) ?? now, now) - value;
         return new(parameter, NameOf(parameter), item.GetFormattedParameterValue(parameter, value), item.GetFormattedParameterValue(parameter, gain),
             now != 0 || gain != 0);
     }
+
+    /// <summary>Without decimals if the parameter's value is large.</summary>
+    protected static float Readable(float number, float value) => MathF.Round(number, Math.Abs(value) < 10 ? 2 : 0);
 
     protected string NameOf(Parameter parameter) =>
         ParameterHelper.GetNameLocalizationKey(parameter,

@@ -431,7 +431,7 @@ public class CrewAbilityTests
         }),
         Row<AssassinsJump>("False True", a =>
             Show(a.Give<AssassinsJump>(a.Sailor, "0.45").TryApply(), a.Give<AssassinsJump>(a.Mate, "1").TryApply())),
-        Row<BoardingCrewShootBuff>("0.55 0.775 24 21", a =>
+        Row<BoardingCrewShootBuff>("0.55 0.775 24.15 21", a =>
         {
             a.Give<BoardingCrewShootBuff>(a.Sailor, "buffs_id:crew_shanty,fx:fx_shanty");
             var before = a.Mate.RangeAttackAccuracy;
