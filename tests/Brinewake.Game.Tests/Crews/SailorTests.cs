@@ -51,6 +51,23 @@ public class SailorTests
         Assert.That(hasSpent);
     }
 
+    [Test]
+    public void While_boarding_all_grenadiers_aim_at_the_last_enemy_and_none_at_empty_cover()
+    {
+        using var arena = new Arena(null, string.Join(',', Enumerable.Range(0, 6).Select(x => $"1-{x}-crew_grenadier-0")),
+            "1-2-crew_deckhand-0,0-1-utility_plank_shield-1,0-3-utility_plank_shield-1");
+        arena.Start();
+        arena.Board();
+        arena.Foe.Invulnerable = true;
+        var aims = new HashSet<AbstractItemNode?>();
+        for (var i = 0; i < 200; i++)
+        {
+            arena.Pass(0.1);
+            aims.UnionWith(arena.Ship.Crew.Select(one => one.CurrentState).OfType<RangeAttackState>().Select(state => state.AimTarget));
+        }
+        Assert.That(aims, Is.EqualTo(new[] { arena.Foe.GraphNode }));
+    }
+
     /// <summary>An upgrade such as "Marksman", the enemy's agility and boarding count from the very next attempt. A battle rarely gives a sailor more than ten.</summary>
     [TestCase("crew_rifleman:2", 0.55)]
     [TestCase("crew_rifleman:3-3/0", 0.63)]
