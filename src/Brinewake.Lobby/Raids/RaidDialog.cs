@@ -3,7 +3,8 @@ namespace Brinewake.Lobby.Raids;
 /// <summary>The screen of a raid: the convoy's route, the player's ships in their order of battle, and the next enemy.</summary>
 public sealed partial class RaidDialog : AmuletHangingDialog
 {
-    const string Taken = "raid_block_reason_endend", Over = "raid_block_reason_over", NoShips = "raid_block_reason_no_ships";
+    const string Taken = "raid_block_reason_endend", Over = "raid_block_reason_over", NoShips = "raid_block_reason_no_ships",
+        NothingToRepair = "raid_nothing_to_repair";
     /// <summary>Seconds for which a clicked enemy is shown instead of the next one.</summary>
     const float LookSeconds = 6;
 
@@ -126,11 +127,13 @@ public sealed partial class RaidDialog : AmuletHangingDialog
     {
         var canFight = Raid.IsStarted ? !Raid.IsRewardClaimed && !Raid.IsEnded : Raid.HasAliveShips && !Raid.IsOver;
         startBattleButton.Interactable = startBattleLabel.Active = canFight;
-        startButtonBlockReasonKey.SetTextId(canFight ? "" : Raid.IsCleared ? Taken : Raid.IsRewardClaimed || Raid.IsOver ? Over : NoShips);
+        var end = Raid.IsCleared ? Taken : Raid.IsRewardClaimed || Raid.IsOver ? Over : null;
+        startButtonBlockReasonKey.SetTextId(canFight ? "" : end ?? NoShips);
         rewardButton.Interactable = !Raid.IsRewardClaimed;
         collectButton.Active = Raid.EnemiesDefeatedCount > 0;
         amuletButton.Interactable = !Raid.IsRewardClaimed && !Raid.IsEnded;
         repairModeButton.Interactable = shipCards.Exists(card => card.repairButton.Object.Active);
+        repairModeButton.Why = end ?? NothingToRepair;
         mercenaryButton.UpdateState();
     }
 

@@ -90,6 +90,7 @@ public class RaidWindowTests : FleetScreensTest
         while (Raid.EnemiesDefeatedCount < Raid.EnemiesTotalCount) Fight(true);
         Collect();
         Assert.That((Raid.IsCleared, Raid.IsRewardClaimed), Is.EqualTo((true, true)), "the prize comes by itself");
+        Assert.That((string)Window.repairModeButton.Why, Is.EqualTo("raid_block_reason_endend"), "lost ships would not be afloat");
     }
 
     public enum Place { Window, Battle, Elsewhere }
