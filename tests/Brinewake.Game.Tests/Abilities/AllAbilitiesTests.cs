@@ -38,11 +38,11 @@ public class AllAbilitiesTests : GameTest
     {
         GameDataLoader.Instance.CheckDataIsLoaded();
         string[] calculated = ["weapon_crit_chance", "weapon_lucky_set", "shield_swing", "shield_dry", "crew_fan", "crew_parry", "crew_full_speed"];
-        var rows = Rows().DistinctBy(row => row.id).ToDictionary(row => row.id);
+        var rows = Rows().Concat(FactionAbilityTemplateList.Iterator).DistinctBy(row => row.id).ToDictionary(row => row.id);
         Assert.Multiple(() =>
         {
             foreach (var (id, row) in rows.ExceptBy(calculated, row => row.Key))
-                foreach (var told in NumbersIn(Localization.Instance.Get("ability_description_" + row.description)))
+                foreach (var told in NumbersIn(Localization.Instance.Get((row as FactionAbilityTemplate)?.GetDescriptionKey() ?? "ability_description_" + row.description)))
                     Assert.That(Written(id).Any(number => new[] { number, 100 * number, 100 * (number - 1) }.Any(shown => Math.Abs(shown - told) < 0.01)),
                         $"{id}: {told}");
         });
