@@ -7,8 +7,8 @@ public class ShipOfferTests : FleetScreensTest
         new Services().Add<AdsService>().Add<IStore, LocalStore>().Add<SalesController>().Add<IOnlineServices, LocalOnlineServices>().Add<OnlineServicesInitializer>().Add<CloudServicesManager>().Add<Settings>()
             .Add<IRoutineRunner>(_ => new SceneObject(World, "Runner", World.Root).Add<RoutineRunner>()).Add<ProductRewardPresenter>();
 
-    [Test]
-    public void After_the_reward_the_player_gets_back_to_the_harbour()
+    [SetUp]
+    public void BuyShip()
     {
         (Profile.level, Record.level) = (20, 20);
         Open<EquipmentScreen>(() => Lobby.OpenEquipmentScreen(), LobbyScreen.Equipment);
@@ -16,6 +16,18 @@ public class ShipOfferTests : FleetScreensTest
         Click("buyButton");
         Until(() => Lobby is { CurrentScreen: LobbyScreen.ShipOffer, ScreenChanging: false });
         Wait();
+    }
+
+    [Test]
+    public void An_offer_that_ends_takes_the_player_back()
+    {
+        Utils.UpdateTimeDiff(Profile.shipAdaptiveOfferData!.endTime);
+        Until(() => Lobby is { CurrentScreen: LobbyScreen.Equipment, ScreenChanging: false });
+    }
+
+    [Test]
+    public void After_the_reward_the_player_gets_back_to_the_harbour()
+    {
         Click("buyButton");
         Until(() => Dialogs.CurrentDialog is StoreConfirmDialog { IsOpened: true });
         Wait();

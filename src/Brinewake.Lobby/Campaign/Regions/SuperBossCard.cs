@@ -46,6 +46,7 @@ public sealed class SuperBossCard : Component, ICampaignCard
     {
         mightContainer.Active = highlight.Active = targetContainer.Active = isCurrent;
         (doneContainer.Active, lockContainer.Active) = (isDone, !isDone && !isCurrent);
+        button.Interactable = isCurrent;
         button.Rect.Paint = isCurrent ? "offer.red" : isDone ? "panel.paper" : "card.locked";
         image.Grey = isCurrent || isDone ? 0 : 1;
     }

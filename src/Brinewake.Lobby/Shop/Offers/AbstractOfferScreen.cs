@@ -29,9 +29,15 @@ public abstract partial class AbstractOfferScreen
     public override void Activate()
     {
         base.Activate();
-        timer.StartTimer(GetOfferEndTime(), Utils.FormatTimeForDailyProduct);
+        timer.StartTimer(GetOfferEndTime(), Utils.FormatTimeForDailyProduct, OnTimeOver);
         canvasGroup.Interactable = true;
         OfferReport.Shown(Product.id, settings.source);
+    }
+
+    /// <summary>A purchase that has begun may still be completed.</summary>
+    void OnTimeOver()
+    {
+        if (DialogController.IsFree) LobbyUI.Instance.OpenPreviousScreen();
     }
 
     public override void Destroy()

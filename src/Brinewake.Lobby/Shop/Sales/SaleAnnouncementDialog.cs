@@ -9,6 +9,8 @@ public sealed class SaleAnnouncementDialog : StandaloneDialog
 
     public required SceneObject viewContainer;
 
+    protected override void OnCreated() => this.Listen(GlobalEvents.ShopSalesChanged, () => { if (IsOpened && sale.IsEnded()) End(); });
+
     /// <param name="obj">An <see cref="ISale"/>.</param>
     public override void Init(object? obj, Action onInitComplete)
     {
