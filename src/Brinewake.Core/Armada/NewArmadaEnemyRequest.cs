@@ -19,8 +19,7 @@ public abstract class NewArmadaEnemyRequest(string id, int hardPrice, long endTi
         var enemy = new ServerArmadaEnemyBuild { data = Choose(profile), slotIndex = armada.GetRandomAvailableSlot(), endTime = endTime };
         profile.hardCash -= Math.Max(0, hardPrice);
         armada.AddEnemy(enemy);
-        if (armada.enemies.Count == GameParameters.ArmadaTotalFights) armada.findEnemyStartTime = 0;
-        else if (hardPrice <= 0 && updateTimer && armada.findEnemyStartTime != 0)
+        if (hardPrice <= 0 && updateTimer && armada.findEnemyStartTime != 0)
             armada.findEnemyStartTime += Utils.GetTime(GameParameters.ArmadaFightCooldownTime);
         return new ArmadaSaveEnemyResponse { enemyBuild = enemy, findEnemyStartTime = armada.findEnemyStartTime };
     }

@@ -23,7 +23,13 @@ public sealed class ServerArmadaData
     public void UpdateWinCounter(bool isVictory) =>
         winCounter = isVictory ? Math.Min(winCounter + 1, GameParameters.skirmishRatingRewardMaxWinCounter) : 0;
 
-    public void AddEnemy(ServerArmadaEnemyBuild build) => enemies.Add(build);
+    /// <summary>Nobody is searched for while the map is full.</summary>
+    public void AddEnemy(ServerArmadaEnemyBuild build)
+    {
+        enemies.Add(build);
+        if (enemies.Count >= GameParameters.ArmadaTotalFights) findEnemyStartTime = 0;
+    }
+
     public ServerArmadaEnemyBuild? GetEnemy(string id) => enemies.Find(build => build.data?.uid == id);
 
     public void RemoveEnemy(string id)

@@ -28,7 +28,8 @@ public sealed class BattleStake
             profile.activeBoosterId = booster;
         }
         if (armadaEnemy == null) return;
-        profile.armadaAvailableFights++;
+        // During a long pause, another one may have been added.
+        if (profile.armadaAvailableFights < GameParameters.ArmadaTotalFights) profile.armadaAvailableFights++;
         profile.armada.AddEnemy(armadaEnemy);
     }
 }

@@ -164,11 +164,13 @@ public class ArmadaOperationTests : OperationTest
     public void An_armada_cut_off_by_a_crash_has_never_begun(bool isOld)
     {
         Begin(player => (player.armada.rating, player.armada.winCounter, player.amuletsStorage.equippedAmuletsDefault["1"]) = (50, 2, ["shell"]));
+        for (var i = 0; i < 2; i++) Meet();
         SetSail();
         Fight(false);
         Restart(document => { if (isOld) document.Remove("battleStake"); }, crashes: true);
         Assert.That((Client.armada.rating, Client.armadaAvailableFights, Client.armada.armadaClientEnemyBuilds.Count,
-            Client.amuletsStorage.GetShipAmulets("1", AmuletStorageType.Default).Count), Is.EqualTo(isOld ? (30, 2, 0, 0) : (50, 3, 1, 1)));
+            Client.amuletsStorage.GetShipAmulets("1", AmuletStorageType.Default).Count), Is.EqualTo(isOld ? (30, 2, 2, 0) : (50, 3, 3, 1)));
+        Assert.That(Client.armada.findEnemyStartTime > 0, Is.EqualTo(isOld), "nobody else comes while the map is full");
     }
 
     [TestCase(0, true, ExpectedResult = 30, Description = "nothing sunk")]
