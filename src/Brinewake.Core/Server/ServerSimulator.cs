@@ -84,6 +84,8 @@ public sealed partial class ServerSimulator(Action<string, Action> saveProfile)
     public void InitProfile()
     {
         userData = LoadProfile(loginState ??= File.Exists(profileLocalPath) ? File.ReadAllText(profileLocalPath) : "");
+        // Before the moments are corrected, since those given back may be wrong, too.
+        EndBrokenBattle();
         StoredMoments.Correct(userData);
         userData.CreateLeagueData();
         ServerEventsManager.SetupPlayerContainer(userData);
@@ -91,7 +93,6 @@ public sealed partial class ServerSimulator(Action<string, Action> saveProfile)
         MissionsManager.CheckAchievements(userData);
         MissionsManager.CheckFactionMissions(userData);
         InitBattlePass();
-        EndBrokenBattle();
         ServerEventsManager.SendCommonEvent(CommonEvent.ActionType.Login);
         // The client receives the whole profile.
         MissionsManager.ClearComplitedTasks();

@@ -9,7 +9,7 @@ static class StoredMoments
     public static void Correct(SimulatorProfileContainer data)
     {
         var (profile, now) = (data.profile, Utils.GetCurrentTime());
-        var tomorrow = now + Utils.SECONDS_IN_DAY;
+        var (midnight, tomorrow) = (now + Utils.GetNextDayTimeLeft(), now + Utils.SECONDS_IN_DAY);
         NotAfter(ref profile.creationTime, now);
         foreach (var ship in profile.ships) NotAfter(ref ship.repairTime, now + Utils.GetTime(ShipTemplateList.Get(ship.templateId!).repairTime));
         NotAfter(ref profile.skirmishWinsChestAddedLastTime, now);
@@ -22,10 +22,10 @@ static class StoredMoments
         foreach (var enemy in profile.armada.enemies.Where(enemy => enemy.endTime != long.MaxValue)) NotAfter(ref enemy.endTime, enemyLeaves);
         NotAfter(ref profile.afkStartTime, now);
         NotAfter(ref profile.afkCollectedTime, now);
-        NotAfter(ref profile.productsInfo.everydayProductsRefreshTime, tomorrow);
+        NotAfter(ref profile.productsInfo.everydayProductsRefreshTime, midnight);
         // The next reset of the advertisement limit depends on the device's time zone and can be up to half a day later.
         NotAfter(ref data.adsRefreshTime, tomorrow + Utils.SECONDS_IN_DAY);
-        if (data.dailyTasks is { } day) NotAfter(ref day.refreshTime, tomorrow);
+        if (data.dailyTasks is { } day) NotAfter(ref day.refreshTime, midnight);
         foreach (AbstractMission task in (AbstractMission[])[.. data.missions ?? [], .. data.achievements ?? [], .. data.dailyTasks?.tasks ?? []])
             task.LastUpdate = Math.Min(task.LastUpdate, now);
         if (profile.productsInfo.adaptiveShipOfferData is { } offer && OffersExtraList.TryGetValue(offer.OfferId, out var settings))

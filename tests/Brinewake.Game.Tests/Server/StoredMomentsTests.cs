@@ -21,12 +21,14 @@ public class StoredMomentsTests : OperationTest
     {
         var now = Utils.GetCurrentTime();
         LogIn(player => player.AddSaleData("weekend", "w", now));
+        Document.battleStake = new() { repairTimes = { ["1"] = now + 300 * Utils.SECONDS_IN_DAY } };
         var document = JObject.FromObject(Document);
         foreach (var moment in Moments(document)) moment.Value = now + 300 * Utils.SECONDS_IN_DAY;
         Rules.InitProfile(document.ToString());
         var corrected = Moments(JObject.FromObject(Document)).ToArray();
         Assert.That(corrected.Select(moment => moment.Path), Has.Some.EndsWith("repair_time").And.Some.EndsWith("end_timestamp"));
         Assert.That(corrected.Where(moment => (long)moment.Value > now + 3 * Utils.SECONDS_IN_DAY).Select(moment => moment.Path), Is.Empty);
+        Assert.That(Player.productsInfo.everydayProductsRefreshTime, Is.EqualTo(now + Utils.GetNextDayTimeLeft()), "new goods at midnight");
     }
 
     /// <summary>Except the profile's own time of change, which must never decrease, and the last login, which is the number of a day.</summary>
