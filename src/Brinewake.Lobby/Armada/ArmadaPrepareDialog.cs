@@ -116,6 +116,7 @@ public sealed class ArmadaPrepareDialog : AmuletHangingDialog
                 && Cards.FirstOrDefault(card => card.ShipId == saveShipIds[i]) is { ShipData: not null } saved)
                 slots[i].SetShipCard(saved);
         }
+        UpdateHighlights();
         CheckReadyForFight();
     }
 

@@ -137,6 +137,22 @@ public class ArmadaWindowTests : FleetScreensTest
     }
 
     [Test]
+    public void Ships_that_can_take_the_chosen_amulet_are_marked()
+    {
+        const string Amulet = "amulet_powder_horn";
+        Profile.amuletsStorage.AddAmulet(Amulet, 2);
+        OpenLine();
+        foreach (var card in Line.shipyardPanel.SlotsButtons.Where(card => card.ShipId.Length > 0).Take(2).ToArray()) DoubleClick(card);
+        Profile.amuletsStorage.ApplyAmuletOnShip(Profile.shipyard[0]!, Amulet, AmuletStorageType.Default);
+        Line.OpenAmuletsShop();
+        Until(() => Dialogs.CurrentDialog is AmuletShop { IsOpened: true });
+        Click(Dialogs.CurrentDialog!.Object.FindAll<AmuletCard>().Single(card => card.TemplateId == Amulet).useButton);
+        Until(() => Dialogs.CurrentDialog is ArmadaPrepareDialog { IsOpened: true });
+        Wait();
+        Assert.That(Line.Slots.Where(slot => slot.selectContainer.Active).Select(slot => slot.ShipId), Is.EqualTo(new[] { Profile.shipyard[1] }));
+    }
+
+    [Test]
     public void Escape_leads_from_the_chart_into_the_harbour()
     {
         Map.ChangeHomeScreenMode();
