@@ -25,6 +25,15 @@ public sealed partial class UserProfileStore
         }));
     }
 
+    /// <summary>Asks the rules service again when the next armada fight is due, so that open screens show it.</summary>
+    public void StartArmadaFightTimer()
+    {
+        armadaFightTimer.Cancel();
+        if (Instance.armadaAvailableFights >= GameParameters.ArmadaTotalFights) return;
+        var next = Instance.armadaAvailableFightsAddedLastTime + Utils.GetTime(GameParameters.ArmadaFightCooldownTime);
+        armadaFightTimer.Start(Math.Max(1, Utils.GetTimeLeft(next)), () => ServerConnection.GetArmadaInfo(null));
+    }
+
     /// <summary>Seconds until the season ends or, between seasons, until the next one begins; -1 if none is planned.</summary>
     public long GetBattlePassDelayTimer()
     {

@@ -80,7 +80,8 @@ public sealed partial class UserProfileStore
     public ArmadaDataManager? ArmadaManager;
     public RaidDataManager? RaidManager;
 
-    readonly SessionTimer freeProductTimer = new(), tmpTriggerTimer = new(), endOfDayTimer = new(), battlePassTimer = new();
+    readonly SessionTimer freeProductTimer = new(), tmpTriggerTimer = new(), endOfDayTimer = new(), battlePassTimer = new(),
+        armadaFightTimer = new();
 
     /// <summary>The player's country has changed.</summary>
     public event Action? onGeolocationChanged;

@@ -19,6 +19,7 @@ public sealed partial class ServerConnection
     {
         UserProfile.Instance.armadaAvailableFightsAddedLastTime = answer.availableFightsAddedLastTime;
         UserProfile.Instance.armadaAvailableFights = answer.availableFights;
+        UserProfile.StartArmadaFightTimer();
         callback?.Invoke();
     });
 

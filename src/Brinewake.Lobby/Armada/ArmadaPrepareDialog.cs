@@ -200,7 +200,6 @@ public sealed class ArmadaPrepareDialog : AmuletHangingDialog
             addFightsTimerText.Localize("1", Utils.FormatTime(left));
             yield return Wait.Seconds(1);
         }
-        ServerConnection.GetArmadaInfo(null);
     }
 
     // ---- buttons

@@ -33,6 +33,55 @@ public partial class KeptScreensTests
         }
     }
 
+    /// <summary>If something begins or ends while the player looks at a screen, it must then look as if he had just opened it.</summary>
+    [TestCase("repair"), TestCase("fight"), TestCase("chest"), TestCase("day"), TestCase("event")]
+    public void Everything_follows_the_time(string change)
+    {
+        using (player = new Wanderer(1, levels[1]))
+        {
+            player.GoHome();
+            foreach (var door in Doors().Select(door => door.Path).ToArray())
+            {
+                var moment = Utils.GetDate(Prepare(change));
+                player.Game.Pass(moment - Utils.GetCurrentDate() - TimeSpan.FromMinutes(1));
+                player.GoHome();
+                if (!Enter(door)) continue;
+                player.Game.Pass(moment - Utils.GetCurrentDate());
+                player.Game.Pass(3);
+                var (place, kept) = (Place, Look().ToArray());
+                player.GoHome();
+                if (Enter(door) && Place == place) Assert.That(kept, Is.EquivalentTo(Look()), door);
+                player.GoHome();
+            }
+        }
+    }
+
+    /// <summary>Returns the moment of the change.</summary>
+    static long Prepare(string change)
+    {
+        var (player, record) = (UserProfile.Instance, ServerConnection.Instance.simulator.userData.profile);
+        var soon = Utils.GetCurrentTime() + Utils.SECONDS_IN_HOUR;
+        switch (change)
+        {
+            case "repair":
+                player.ships[0].repairTime = record.ships[0].repairTime = soon;
+                return soon;
+            case "fight":
+                player.armadaAvailableFights = record.armadaAvailableFights = 0;
+                player.armadaAvailableFightsAddedLastTime = record.armadaAvailableFightsAddedLastTime =
+                    soon - Utils.GetTime(GameParameters.ArmadaFightCooldownTime);
+                return soon;
+            case "chest":
+                record.skirmishWinsChestAvailableCount = 0;
+                record.skirmishWinsChestAddedLastTime = soon - Utils.GetTime(GameParameters.SkirmishWinsChestTime);
+                return soon;
+            case "event":
+                return Utils.GetTime(ShortEventsScheduleTemplateList.GetNearestEvent()!.BeginDate);
+            default:
+                return Utils.GetCurrentTime() + Utils.GetNextDayTimeLeft();
+        }
+    }
+
     /// <param name="marks">What was new for the player before he looked at it.</param>
     HashSet<string> LoadLobby(Dictionary<TemplateNotificationType, string[]> marks)
     {
@@ -48,14 +97,20 @@ public partial class KeptScreensTests
         var seen = Look().ToHashSet();
         foreach (var door in Doors().Select(door => door.Path).ToArray())
         {
-            if (Doors().FirstOrDefault(button => button.Path == door) is not { } button) continue;
-            player.Game.Press(Hand.PointOf(button));
-            player.Game.Until(() => !Dialogs.DialogChanging && !LobbyUI.Instance.ScreenChanging && !ServerConnection.IsBusy, "what is behind " + door);
-            player.Game.Pass(1);
+            if (!Enter(door)) continue;
             if (Place is not (nameof(LobbyScreen.Home) or nameof(Dialog.Offer) or nameof(Dialog.SaleAnnouncement))) seen.UnionWith(Look());
             player.GoHome();
         }
         return seen;
+    }
+
+    bool Enter(string door)
+    {
+        if (Doors().FirstOrDefault(button => button.Path == door) is not { } button) return false;
+        player.Game.Press(Hand.PointOf(button));
+        player.Game.Until(() => !Dialogs.DialogChanging && !LobbyUI.Instance.ScreenChanging && !ServerConnection.IsBusy, "what is behind " + door);
+        player.Game.Pass(1);
+        return true;
     }
 
     IEnumerable<SceneObject> Doors() => LobbyUI.Instance.LobbyCanvas.FindAll<Button>()
