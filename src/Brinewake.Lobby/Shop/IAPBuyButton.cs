@@ -36,7 +36,7 @@ public sealed class IAPBuyButton : Component
         UndoLater(() => store.BecameAvailable -= UpdateButton);
     }
 
-    protected override void OnEnabled() => UpdateButton();
+    protected override void OnEnabled() => this.KeepShowing(UpdateButton);
 
     /// <param name="customPriceUpdate">Shows the price instead of this button, if given.</param>
     public void Init(ShopProduct product, Action? customPriceUpdate)

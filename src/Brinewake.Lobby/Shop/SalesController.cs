@@ -29,7 +29,8 @@ public sealed class SalesController : IDisposable
         nextEnd?.Stop();
     }
 
-    static GlobalEvents[] Occasions => [GlobalEvents.DialogClosed, GlobalEvents.DialogOpened, GlobalEvents.ShopPurchaseComplete];
+    static GlobalEvents[] Occasions =>
+        [GlobalEvents.DialogClosed, GlobalEvents.DialogOpened, GlobalEvents.ShopPurchaseComplete, GlobalEvents.EndOfDay];
 
     void OnProfileLoaded(object? profile)
     {

@@ -115,6 +115,23 @@ public class OfferDaysTests
         Assert.That((IsWeekend, Sales.ActiveSales.Exists(sale => sale.Template.id == "weekend_tickets")), Is.EqualTo((true, false)));
     }
 
+    [Test]
+    public void Tickets_get_cheaper_at_the_weekend_while_the_player_looks_at_them()
+    {
+        Start();
+        CloseAll();
+        var weekend = Utils.GetCurrentDate().Date.AddDays(DayOfWeek.Saturday - Utils.GetCurrentDate().DayOfWeek);
+        game.Pass(weekend - Utils.GetCurrentDate() - TimeSpan.FromMinutes(1));
+        CloseAll();
+        Dialogs.OpenDialog(new(Dialog.BattlePass));
+        game.Press("ticketHead");
+        var price = Dialogs.CurrentDialog!.Object.Find<BattlePassTicket>()!.buyButton;
+        Assert.That(price.IsSaleActive, Is.False);
+        game.Pass(weekend - Utils.GetCurrentDate());
+        game.Pass(1);
+        Assert.That(price.IsSaleActive);
+    }
+
     /// <summary>The price must match the one on the card, with and without a discount.</summary>
     [TestCase(0), TestCase(4)]
     public void An_offer_costs_what_it_has_shown_and_is_then_gone(int waited)
