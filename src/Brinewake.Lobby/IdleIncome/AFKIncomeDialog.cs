@@ -25,16 +25,18 @@ public sealed class AFKIncomeDialog : AbstractDialog
     public override void Init(object? obj, Action onInitComplete)
     {
         settings = (Settings)obj!;
-        timeInfo.Localize(Utils.FormatTimeForLeague(settings.afkTime, true));
-        ShowFullIncome();
+        // No longer time is counted.
+        var isLongest = settings.afkTime >= GameParameters.afkRewardTimeLimit;
+        timeInfo.Localize(Utils.FormatTimeForLeague(settings.afkTime, true) + (isLongest ? "+" : ""));
+        ShowFullIncome(isLongest);
         rewardLogic.Init(settings.reward, showAfterInstantiate: false);
         base.Init(obj, onInitComplete);
     }
 
-    void ShowFullIncome()
+    /// <param name="isReceived">Whether the player has just received the maximum.</param>
+    void ShowFullIncome(bool isReceived)
     {
-        // Hidden if the player has just received the maximum.
-        fullIncome.Active = settings!.afkTime < GameParameters.afkRewardTimeLimit;
+        fullIncome.Active = !isReceived;
         afkInfoContainer.DestroyChildren();
         var rows = RewardTemplateList.GetByTag(Tag) ?? [];
         foreach (var kind in rows.Where(row => !row.IsAlternative && RewardSummary.IsOfUse(row.type)).GroupBy(row => row.type))

@@ -47,9 +47,10 @@ public class HarbourDuesTests : FleetScreensTest
     [Test]
     public void Who_comes_back_finds_his_dues_at_home([Values(Key.Enter, Key.Escape)] Key key)
     {
-        LeaveFor(Most);
+        LeaveFor(12 * Most);
         Meet();
         Until(() => Dialogs.CurrentDialog is AFKIncomeDialog { IsOpened: true });
+        Assert.That(((AFKIncomeDialog)Dialogs.CurrentDialog!).timeInfo.TextValue(), Does.EndWith("12h+"), "six days, of which half a day counts");
         Game.Seconds(1);
         _ = InputManager.Instance;
         World.Ui.Type(key);
