@@ -37,7 +37,7 @@ public class OverlayTests : GameTest
         World.Services.Add(window).Add(waiting);
         Add<DeleteProfileButton>().OnClick();
         window.input.Value = typed;
-        Assert.That(window.contextButton.Rect.Paint, Is.EqualTo(isArmed ? window.redButtonBack : window.grayButtonBack));
+        Assert.That(window.contextButton.Rect.Paint, Is.EqualTo((string)(isArmed ? window.redButtonBack : window.grayButtonBack)));
         if (!isArmed) window.OnContextButtonPressed();
         Assert.That((window.IsOpened, waiting.IsActive), Is.EqualTo((true, false)));
     }
@@ -69,6 +69,6 @@ public class OverlayTests : GameTest
         Assert.That(window.IsOpened, Is.False, "without an action of its own a button closes");
         window.ShowRaidCancelRequest(null);
         Assert.That((window.crossButton.Active, window.cancelButtonContainer.Active, window.contextButton.Rect.Paint),
-            Is.EqualTo((false, true, window.greenButtonBack)));
+            Is.EqualTo((false, true, (string)window.greenButtonBack)));
     }
 }
