@@ -112,7 +112,12 @@ public sealed class ShipGearScreen : AbstractDeckScreen
     bool EquipItem(ShipGearSlot slot, ShipGearData gear)
     {
         var installed = slot.InstalledGearItem?.Data;
-        if (!slot.IsUnlocked || gear.template.GearType != slot.type || gear == installed) return false;
+        if (gear.template.GearType != slot.type || gear == installed) return false;
+        if (!slot.IsUnlocked)
+        {
+            ExplainLock(slot);
+            return false;
+        }
         GetItemFromInventory(installed)?.DisableEquipData();
         slot.SetGearItem(gear, OnGearClick);
         GetItemFromInventory(gear)?.EnableEquipData();
@@ -135,7 +140,7 @@ public sealed class ShipGearScreen : AbstractDeckScreen
         if (shipUpgradeData.IsGearSlotUnlocked(index)) return;
         if (GetRemainingGearPoints() < GameParameters.shipGearSlotPrice)
         {
-            popupHintWindow?.Show("slot_points_lack", GetSlotByType((GearType)index).Rect, Align.Center);
+            ExplainLock(GetSlotByType((GearType)index));
             return;
         }
         ServerConnection.UnlockShipGearSlot(shipData.templateId, index);
@@ -144,6 +149,9 @@ public sealed class ShipGearScreen : AbstractDeckScreen
         audioPlayer?.Play("info_plus");
         OnUnlockSlot();
     }
+
+    void ExplainLock(ShipGearSlot slot) =>
+        popupHintWindow?.Show(GetRemainingGearPoints() < GameParameters.shipGearSlotPrice ? "slot_points_lack" : "slot_locked", slot.Rect, Align.Center);
 
     public void OnUnlockSlot()
     {

@@ -91,14 +91,20 @@ public class GearScreenTests : FleetScreensTest
         Assert.That(mark.Active, Is.False, "her places are closed");
     }
 
+    string Hint => World.Root.Find<PopupHintWindow>() is { Object.Active: true } hint ? hint.title.Value : "";
+
     [Test]
     public void Places_open_for_points()
     {
         OpenGear();
         Assert.That(Screen.GetRemainingGearPoints(), Is.Zero);
         Screen.UnlockSlot((int)GearType.Captain);
-        Assert.That(World.Root.Find<PopupHintWindow>()!.Object.Active);
+        Assert.That(Hint, Is.EqualTo("No points left"));
         Record.GetShipUpgradeData(Wren)!.level = Profile.GetShipUpgradeData(Wren).level = 6;
+        var sabre = Screen.GetItemFromInventory(UserProfile.GetGear("best"))!;
+        Screen.OnGearClick(sabre);
+        Screen.OnGearClick(sabre);
+        Assert.That(Hint, Is.EqualTo("Unlock this slot first"));
         Screen.UnlockSlot((int)GearType.Captain);
         Wait();
         Assert.That((Record.GetShipUpgradeData(Wren)!.gearSlots, Profile.GetShipUpgradeData(Wren).gearSlots), Is.EqualTo((0b01101, 0b01101)));
