@@ -53,6 +53,8 @@ public sealed partial class CampaignScreen
 
     public void OnStageClick(string templateId, bool isBoss, bool isActive)
     {
+        if (customRestrictionPanel.Active)
+            PopupFadeMessage.Show("campaign_ship_class_restrictions", CampaignTemplateList.Get(templateId).NameOfSmallestClass);
         // Ignores clicks while a chest's reward may still be loading.
         if (!isUIActive || !buttonContainer.Active || IsDialogAhead) return;
         (currentEnemyTemplate, isBossBattle) = (templateId, isBoss);

@@ -40,9 +40,9 @@ public class MapTests : CampaignTest
         OpenMap(2, 0, 0, "ship_sloop_gull");
         Game.Seconds(2);
         Assert.That((Screen.customRestrictionPanel.Active, CanPress("fightButton")), Is.EqualTo((true, false)));
-        Screen.OnFightClick();
+        Game.Hand.Click(Game.Hand.Reach("button")!);
         Game.Seconds(1);
-        Assert.That(LobbyUI.Instance.CurrentScreen, Is.EqualTo(LobbyScreen.Campaign));
+        Assert.That((LobbyUI.Instance.CurrentScreen, World.Root.Find<PopupFadeMessage>()!.Object.Active), Is.EqualTo((LobbyScreen.Campaign, true)));
     }
 
     /// <summary>It opens again at home, for example the list of tasks whose button led here.</summary>
