@@ -10,7 +10,7 @@ sealed class PictureCommand : ICommand
 
     public string Name => "picture";
     public string Usage => $"TEMPLATE FILE.png [--size 1920x1080] [--after SECONDS] [--click NAME,SECONDS,FILE.png] {Stage.Usage}";
-    public string Help => "saves what a template or scene looks like";
+    public string Help => "saves what a template or scene looks like, or a battle if TEMPLATE is 'battle'";
 
     public int Run(string[] arguments)
     {

@@ -11,7 +11,7 @@ public class AllAbilitiesTests : GameTest
         var told = CrewAbilityTests.Rows.Concat(ItemAbilityTests.Rows).Concat(CaptainAbilityTests.Rows).Concat(ShipAbilityTests.Rows)
             .Select(row => row.TestName!.Split('.')[^1]).ToHashSet();
         var all = GameCode.Types.Where(type => type is { IsAbstract: false, IsInterface: false } && type.IsAssignableTo(typeof(IAbility)));
-        Assert.That(all.Select(type => type.Name).Where(name => !told.Contains(name)), Is.Empty);
+        Assert.That(all.Select(type => type.Name).Where(name => !told.Contains(name)), Is.Empty, "Each needs a row in the tests of its kind, such as ItemAbilityTests");
     }
 
     /// <summary>The ship's fittings have texts of their own.</summary>
