@@ -2,12 +2,13 @@ using Brinewake.Benchmarks;
 
 // An argument selects the measurements whose names begin with it. Without one, all are run.
 var wanted = args.FirstOrDefault() ?? "";
-var held = true;
-foreach (var type in typeof(IMeasure).Assembly.GetTypes().Where(type => type.IsClass && type.IsAssignableTo(typeof(IMeasure)))
-    .OrderBy(type => type.FullName, StringComparer.Ordinal))
+var measures = typeof(IMeasure).Assembly.GetTypes().Where(type => type.IsClass && type.IsAssignableTo(typeof(IMeasure)))
+    .OrderBy(type => type.FullName, StringComparer.Ordinal).Select(type => (IMeasure)Activator.CreateInstance(type)!).ToArray();
+var chosen = Array.FindAll(measures, measure => measure.Name.StartsWith(wanted, StringComparison.OrdinalIgnoreCase));
+if (chosen.Length == 0) Console.Error.WriteLine($"No measurement begins with '{wanted}'. There are:\n  {string.Join("\n  ", measures.Select(one => one.Name))}");
+var held = chosen.Length > 0;
+foreach (var measure in chosen)
 {
-    var measure = (IMeasure)Activator.CreateInstance(type)!;
-    if (!measure.Name.StartsWith(wanted, StringComparison.OrdinalIgnoreCase)) continue;
     Console.WriteLine(measure.Name);
     foreach (var figure in measure.Run())
     {

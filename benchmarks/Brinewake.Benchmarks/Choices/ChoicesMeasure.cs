@@ -34,6 +34,7 @@ sealed class ChoicesMeasure : IMeasure
                     + (result.Changed == 0 ? "  no effect" : result.IsHarmful ? "  harmful" : ""));
             }
         }
+        if (results.Count == 0) throw new ArgumentException($"No item, captain or ship with a choice begins with '{arguments[0]}'.");
         yield return new("without effect", results.Count(result => result.Changed == 0), AtMost: 0);
         yield return new("harmful", results.Count(result => result.IsHarmful), AtMost: 0);
         yield return new("far better than the other one of the same level", results.Count(result => results.Exists(other => result.Choice.IsOfItem

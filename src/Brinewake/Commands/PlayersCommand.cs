@@ -21,6 +21,7 @@ sealed class PlayersCommand : ICommand
             return 1;
         }
         GameDataLoader.Instance.CheckDataIsLoaded();
+        if (server.Players.All(one => one.Profile == null)) Console.WriteLine("Nobody has played here yet.");
         foreach (var (player, document) in server.Players)
             if (document != null) Console.WriteLine($"{player,4}  {Describe(ServerSimulator.GetProfileFromString(document).profile)}");
         return 0;

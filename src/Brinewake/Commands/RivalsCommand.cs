@@ -22,6 +22,9 @@ sealed class RivalsCommand : ICommand
 
     public int Run(string[] arguments)
     {
+        if (Array.Find(["--weigh", "--fleets"], arguments.Contains) is { } only
+            && Array.Find(arguments, word => word.StartsWith("--", StringComparison.Ordinal) && word != only && word != "--threads") is { } useless)
+            throw new BadOptionException($"{useless} has no effect with {only}.");
         using var world = TableWorld.Open();
         var ships = ShipTemplateList.Iterator.Where(ship => !ship.isUnavailableForUser).ToArray();
         var wanted = Existing(arguments, "--ships", id => Array.Exists(ships, ship => ship.id == id));

@@ -16,17 +16,18 @@ sealed class SimulateCommand : ICommand
 
     public int Run(string[] arguments)
     {
-        var (player, enemy, isRamp, isCampaign, isArmada) = (arguments.Option("--player"), arguments.Option("--enemy"), arguments.Contains("--ramp"),
-            arguments.Contains("--campaign"), arguments.Contains("--armada"));
-        if (!isRamp && !isCampaign && !isArmada && (player == null || enemy == null))
-            throw new BadOptionException("Nobody to fight: state --player and --enemy, or --ramp, --campaign or --armada.");
+        var (player, enemy, log) = (arguments.Option("--player"), arguments.Option("--enemy"), arguments.Option("--log"));
+        if (new[] { "--player", "--ramp", "--campaign", "--armada" }.Count(arguments.Contains) != 1 || player == null != (enemy == null))
+            throw new BadOptionException("State who fights: either --player and --enemy, or --ramp, or --campaign, or --armada.");
         var (seed, count, threads) = (arguments.Number("--seed", 1), arguments.Number("--count", 1, least: 1), arguments.Threads());
+        if (log != null && (player == null || count > 1)) throw new BadOptionException("--log needs a single battle between --player and --enemy.");
         try
         {
-            if (isRamp) OutcomeTable.PrintRamp((own, other) => Battles(own, other, seed, count, threads, arguments.Option("--log")));
-            else if (isCampaign) OutcomeTable.PrintCampaign(arguments.Option("--campaign"), fight => Battles(fight, seed, count, threads));
-            else if (isArmada) ArmadaTable.Print(seed, count, threads);
-            else Fight(player!, enemy!, seed, count, threads, arguments.Option("--log"));
+            if (log != null) Directory.CreateDirectory(log);
+            if (arguments.Contains("--ramp")) OutcomeTable.PrintRamp((own, other) => Battles(own, other, seed, count, threads));
+            else if (arguments.Contains("--campaign")) OutcomeTable.PrintCampaign(arguments.Option("--campaign"), fight => Battles(fight, seed, count, threads));
+            else if (arguments.Contains("--armada")) ArmadaTable.Print(seed, count, threads);
+            else Fight(player!, enemy!, seed, count, threads, log);
             return 0;
         }
         catch (Exception fault)
@@ -41,7 +42,7 @@ sealed class SimulateCommand : ICommand
         Enumerable.Range(seed, count).AsParallel().AsOrdered().WithDegreeOfParallelism(threads)
             .WithMergeOptions(ParallelMergeOptions.NotBuffered).Select(fight);
 
-    static ParallelQuery<BattleOutcome> Battles(string player, string enemy, int seed, int count, int threads, string? logFolder) =>
+    static ParallelQuery<BattleOutcome> Battles(string player, string enemy, int seed, int count, int threads, string? logFolder = null) =>
         Battles(number => BattleRunner.Run(player, enemy, number, logFolder), seed, count, threads);
 
     static void Fight(string player, string enemy, int seed, int count, int threads, string? logFolder)

@@ -16,6 +16,8 @@ static class Stage
     {
         if (arguments[0] != Battle && !GameContent.Shared.Has(arguments[0]))
             throw new BadOptionException($"There is no template '{arguments[0]}'.{Nearest.Hint(arguments[0], GameContent.Shared.Keys)}");
+        string[] useless = arguments[0] == Battle ? ["--profile"] : ["--player", "--enemy", "--amulet"];
+        if (Array.Find(useless, arguments.Contains) is { } option) throw new BadOptionException($"{option} has no effect on '{arguments[0]}'.");
         Quality(arguments, 0);
         using var world = TableWorld.Open();
         try

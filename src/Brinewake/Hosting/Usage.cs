@@ -20,6 +20,7 @@ static class Usage
             if (at < 0)
                 throw new BadOptionException($"The command '{command}' does not know '{arguments[i]}'."
                     + Nearest.Hint(arguments[i], words.Where(IsOption).Select(word => word.Trim('[', ']'))));
+            if (Array.IndexOf(arguments, arguments[i]) < i) throw new BadOptionException($"{arguments[i]} is given twice.");
             if (words[at][^1] == ']' || at + 1 == words.Length || IsOption(words[at + 1])) continue;
             if (i + 1 < arguments.Length && !IsOption(arguments[i + 1])) i++;
             else if (words[at + 1][0] != '[') throw new BadOptionException($"The value after {arguments[i]} is missing.");

@@ -13,7 +13,12 @@ public class WrongArgumentsTests
     [TestCase("picture nosuch sheet.png", "nosuch")]
     [TestCase("simulate --ramp --count 0", "--count")]
     [TestCase("simulate --campaign nosuch", "nosuch")]
+    [TestCase("simulate --ramp --campaign", "--ramp")]
+    [TestCase("simulate --ramp --log logs", "--log")]
+    [TestCase("simulate --ramp --count 2 --count 3", "--count")]
+    [TestCase("picture lobby/plate_enemy sheet.png --enemy ramp_1", "--enemy")]
     [TestCase("rivals --ships nosuch", "nosuch")]
+    [TestCase("rivals --weigh --ships ship_brig_tern", "--ships")]
     public void EndTheProgramWithOneSentence(string line, string named)
     {
         var opponents = new FileInfo(Path.Combine(Folders.Content, "sheets", "Rivals.tsv"));
