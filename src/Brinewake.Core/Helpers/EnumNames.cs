@@ -23,7 +23,7 @@ sealed class EnumNames
         {
             var value = (int)member.GetRawConstantValue()!;
             var name = member.GetCustomAttribute<NameAttribute>()?.name
-                ?? throw new InvalidOperationException($"{type.Name}.{member.Name} lacks its name");
+                ?? throw new InvalidOperationException($"{type.Name}.{member.Name} needs [Name(\"...\")], the word for it in the tables");
             values[name] = value;
             names[value] = name;
         }

@@ -45,5 +45,6 @@ sealed record RewardLook(string Icon, string NameKey = "", string Background = "
 
     public static RewardLook Of(RewardItemType type) => looks.GetValueOrDefault(type, other);
     public static IEnumerable<string> NameKeys => looks.Values.Select(look => look.NameKey).Where(key => key.Length > 0);
-    public static IEnumerable<string> HintKeys => looks.Values.Where(look => look.Hint.Length > 0).Select(look => "title_resourse_tips_" + look.Hint);
+    public static IEnumerable<string> HintKeys => looks.Values.Where(look => look.Hint.Length > 0)
+        .SelectMany(look => new[] { "title_resourse_tips_" + look.Hint, "description_resourse_tips_" + look.Hint });
 }

@@ -30,8 +30,10 @@ sealed class AbilityFitCheck : IContentCheck
             Localization.Instance.ChangeLanguage(language);
             foreach (var (id, ability) in abilities)
             {
-                text.Show(ability.GetDescriptionLocalizationKey(), ability.GetValuesForLocalization());
-                if (texts.Size.Y > room.Size.Y - room.Pad.Top - room.Pad.Bottom || text.LacksRoom)
+                var key = ability.GetDescriptionLocalizationKey();
+                text.Show(key, ability.GetValuesForLocalization());
+                // Otherwise the text is missing, which the tables' check reports.
+                if (text.Written != key && (texts.Size.Y > room.Size.Y - room.Pad.Top - room.Pad.Bottom || text.LacksRoom))
                     faults.Add($"{Card}.xml(1,1): no room in {language} for '{text.Written}' of '{id}'");
             }
         }

@@ -1,3 +1,4 @@
+using Brinewake.Desktop.Drawing;
 using Brinewake.GameServer.Storage;
 using Brinewake.Program.Checks.Tables;
 using Brinewake.Program.Rivals;
@@ -18,8 +19,14 @@ sealed class RivalsCheck : IContentCheck
         if (TablesCheck.FaultsOf(new()).Count > 0) return [];
         using var tables = new CheckedTables(new());
         var pool = Rival.Read().ToArray();
+        var pictures = new PictureNames();
         foreach (var rival in pool)
-            foreach (var fault in Faults(rival)) tables.Complain(Rival.Sheet, rival.Id, fault);
+            try
+            {
+                foreach (var fault in Faults(rival)) tables.Complain(Rival.Sheet, rival.Id, fault);
+                if (!pictures.Has("avatars/" + rival.Avatar)) tables.Complain(Rival.Sheet, rival.Id, $"'{rival.Avatar}' is no avatar");
+            }
+            catch (Exception fault) { tables.Complain(Rival.Sheet, rival.Id, Explanation.Of(fault)); }
         if (tables.Book.Faults.Count > 0) return tables.Book.Faults;
         var fleets = Fleet.Of(pool).ToArray();
         if (fleets.Length == 0) tables.Complain(Rival.Sheet, "", "nobody leads a fleet. Run rivals --fleets");

@@ -17,6 +17,8 @@ sealed class TableTextsCheck : ITableCheck
         CheckEvents(texts);
         foreach (var key in RewardItemNamesData.Keys.Where(key => !texts.All.Contains(key)))
             references.Complain("RewardTemplateList", key, $"the kind of reward '{key}' lacks its text");
+        foreach (var kind in Amounts.Kinds.Where(kind => RewardItemNamesData.GetItemName(kind, false).Length == 0))
+            references.Complain("RewardTemplateList", Utils.WriteEnum(kind), $"the currency '{kind}' has no row in RewardLook.cs");
     }
 
     void CheckThings(Names texts)
