@@ -63,7 +63,8 @@ public sealed partial class UserProfileStore
         // The document already contains all rewards. Those still flying to the counters would count twice, or go to the next player.
         (DeferredRecourcesReward, levelUpReward, isPlayerLevelUp, numberOfLevelsReceived) = (new(), null, false, 0);
         // These timers belong to this player and are started again for the next one.
-        foreach (var timer in new[] { tmpTriggerTimer, freeProductTimer, endOfDayTimer, battlePassTimer, armadaFightTimer }) timer.Cancel();
+        foreach (var timer in new[] { tmpTriggerTimer, freeProductTimer, endOfDayTimer, battlePassTimer, armadaFightTimer, chestTimer })
+            timer.Cancel();
     }
 
     public void OnEssentialDataRecieved(IReadOnlyDictionary<string, string> data)

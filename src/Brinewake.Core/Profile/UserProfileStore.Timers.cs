@@ -34,6 +34,19 @@ public sealed partial class UserProfileStore
         armadaFightTimer.Start(Math.Max(1, Utils.GetTimeLeft(next)), () => ServerConnection.GetArmadaInfo(null));
     }
 
+    /// <summary>Does the same for the next chest of a kind that has run out.</summary>
+    /// <param name="winsAdded">When a chest for wins was last added.</param>
+    /// <param name="streakAdded">The same for streaks.</param>
+    public void StartChestTimer(long winsAdded, long streakAdded)
+    {
+        chestTimer.Cancel();
+        var wins = Instance.skirmishWinsChestAvailableCount > 0 ? long.MaxValue : winsAdded + Utils.GetTime(GameParameters.SkirmishWinsChestTime);
+        var streak = Instance.skirmishStreakChestAvailableCount > 0
+            ? long.MaxValue : streakAdded + Utils.GetTime(GameParameters.SkirmishStreakChestTime);
+        if (Math.Min(wins, streak) is not long.MaxValue and var next)
+            chestTimer.Start(Math.Max(1, Utils.GetTimeLeft(next)), () => ServerConnection.GetSkirmishChestInfo(false, false, null));
+    }
+
     /// <summary>Seconds until the season ends or, between seasons, until the next one begins; -1 if none is planned.</summary>
     public long GetBattlePassDelayTimer()
     {

@@ -81,7 +81,7 @@ public sealed partial class UserProfileStore
     public RaidDataManager? RaidManager;
 
     readonly SessionTimer freeProductTimer = new(), tmpTriggerTimer = new(), endOfDayTimer = new(), battlePassTimer = new(),
-        armadaFightTimer = new();
+        armadaFightTimer = new(), chestTimer = new();
 
     /// <summary>The player's country has changed.</summary>
     public event Action? onGeolocationChanged;

@@ -4,12 +4,13 @@ namespace Brinewake.Core.Server;
 public sealed partial class ServerConnection
 {
     /// <param name="callback">Receives when a chest was last added for wins and for streaks.</param>
-    public static void GetSkirmishChestInfo(bool usedStreakAds, bool usedWinsAds, Action<long, long> callback) =>
+    public static void GetSkirmishChestInfo(bool usedStreakAds, bool usedWinsAds, Action<long, long>? callback) =>
         Ask(new GetSkirmishChestInfoRequest(usedStreakAds, usedWinsAds), (SkirmishChestInfoResponce answer) =>
         {
             UserProfile.Instance.skirmishWinsChestAvailableCount = answer.winsChestAvailableCount;
             UserProfile.Instance.skirmishStreakChestAvailableCount = answer.streakChestAvailableCount;
-            callback(answer.winsChestAddedLastTime, answer.streakChestAddedLastTime);
+            UserProfile.StartChestTimer(answer.winsChestAddedLastTime, answer.streakChestAddedLastTime);
+            callback?.Invoke(answer.winsChestAddedLastTime, answer.streakChestAddedLastTime);
         });
 
     public static void GetArmadaInfo(Action? callback) => AskForFights(new GetArmadaInfoRequest(), callback);

@@ -14,8 +14,8 @@ public sealed class SkirmishStreakPanel : Component
 
     protected override void OnEnabled()
     {
-        UpdateStreaks();
-        ServerConnection.GetSkirmishChestInfo(false, false, (_, _) => { if (this.Exists()) UpdateStreaks(); });
+        this.KeepShowing(UpdateStreaks);
+        ServerConnection.GetSkirmishChestInfo(false, false, null);
     }
 
     public void CreateStreaks()

@@ -72,8 +72,9 @@ public partial class KeptScreensTests
                     soon - Utils.GetTime(GameParameters.ArmadaFightCooldownTime);
                 return soon;
             case "chest":
-                record.skirmishWinsChestAvailableCount = 0;
+                record.skirmishWinsChestAvailableCount = record.skirmishStreakChestAvailableCount = 0;
                 record.skirmishWinsChestAddedLastTime = soon - Utils.GetTime(GameParameters.SkirmishWinsChestTime);
+                record.skirmishStreakChestAddedLastTime = soon - Utils.GetTime(GameParameters.SkirmishStreakChestTime);
                 return soon;
             case "event":
                 return Utils.GetTime(ShortEventsScheduleTemplateList.GetNearestEvent()!.BeginDate);
