@@ -11,10 +11,10 @@ sealed class ProfileState : DefaultContractResolver
     static readonly JsonSerializer serializer =
         JsonSerializer.Create(new() { ContractResolver = new ProfileState(), Converters = { new ItemConverter() } });
 
-    /// <summary>Values that only the client knows.</summary>
+    /// <summary>Values that only the client knows, and the numbers of chests, which it asks for where it shows them.</summary>
     static readonly string[] clientsOwn = [nameof(ProfileData.availableFunctions), nameof(ProfileData.lastLoginDay),
         nameof(ProfileData.lastLoginTime), nameof(AdsData.WinsCounter), nameof(ProfileData.offersTimers), nameof(FactionPlayerData.isWinner),
-        nameof(RaidShipData.ShipId)];
+        nameof(RaidShipData.ShipId), nameof(ProfileData.skirmishWinsChestAvailableCount), nameof(ProfileData.skirmishStreakChestAvailableCount)];
 
     /// <summary>Lists the differences between two profiles.</summary>
     public static IEnumerable<string> Differences(ProfileData client, ProfileData server)

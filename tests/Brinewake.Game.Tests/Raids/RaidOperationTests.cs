@@ -145,7 +145,8 @@ public class RaidOperationTests : OperationTest
     {
         UserProfile.RaidManager = new(UserProfile.Instance, "raid_2");
         var ship = Raid.GetMercenariesForHire().First();
-        ServerConnection.HireRaidMercenary(ship, () => UserProfile.ChargeHardCash(RaidSettings.Instance.GetMercenaryPrice(ship.uniqueId)!.Value, ""));
+        UserProfile.ChargeHardCash(RaidSettings.Instance.GetMercenaryPrice(ship.uniqueId)!.Value, "");
+        ServerConnection.HireRaidMercenary(ship, null);
         Settle();
         Raid.MercenariesId.Add(ship.uniqueId);
         Assert.That(Player.raidData!.raidLevel, Is.EqualTo(Raid.Level));
