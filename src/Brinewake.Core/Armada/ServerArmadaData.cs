@@ -23,10 +23,15 @@ public sealed class ServerArmadaData
     public void UpdateWinCounter(bool isVictory) =>
         winCounter = isVictory ? Math.Min(winCounter + 1, GameParameters.skirmishRatingRewardMaxWinCounter) : 0;
 
-    /// <summary>Nobody is searched for while the map is full.</summary>
     public void AddEnemy(ServerArmadaEnemyBuild build)
     {
         enemies.Add(build);
+        CheckSearch();
+    }
+
+    /// <summary>Nobody is searched for while the map is full.</summary>
+    public void CheckSearch()
+    {
         if (enemies.Count >= GameParameters.ArmadaTotalFights) findEnemyStartTime = 0;
     }
 

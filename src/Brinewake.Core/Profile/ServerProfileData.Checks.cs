@@ -50,5 +50,6 @@ public sealed partial class ServerProfileData
         if (armadaAvailableFights == -1) armadaAvailableFights = GameParameters.ArmadaTotalFights;
         armadaNextPredefinedEnemyIndex = Math.Max(1, armadaNextPredefinedEnemyIndex);
         armada.enemies.RemoveAll(enemy => enemy.ToClienData().profile == null);
+        armada.CheckSearch();
     }
 }

@@ -263,6 +263,9 @@ public class ArmadaOperationTests : OperationTest
         Meet();
         Assert.That((Player.armada.findEnemyStartTime, Player.armada.enemies.Select(enemy => enemy.slotIndex).Distinct().Count()),
             Is.EqualTo((0L, 3)));
+        Player.armada.findEnemyStartTime = started;
+        Restart();
+        Assert.That(Player.armada.findEnemyStartTime, Is.Zero, "a crash of an earlier version had left it");
         Player.hardCash = 9;
         Assert.That(Rules.ProcessRequest(new ArmadaGenerateEnemyRequest(10, true, 1, 0, false)).Result.status, Is.EqualTo(-1));
         ServerConnection.RemoveArmadaEnemies([first]);
