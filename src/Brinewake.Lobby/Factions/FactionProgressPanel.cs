@@ -3,6 +3,8 @@ namespace Brinewake.Lobby.Factions;
 /// <summary>The race between two factions: who leads, and the player's contribution.</summary>
 public sealed class FactionProgressPanel : Component
 {
+    Routine? following;
+
     public required Image leftArtImage, rightArtImage, artImage;
     public required FactionProgressSlider progressSlider;
     public required LocalizationKey leftFactionLabel, rightFactionLabel, teamNameLabel;
@@ -17,7 +19,8 @@ public sealed class FactionProgressPanel : Component
     public void Setup(ShortEventsScheduleRecord record)
     {
         var race = FactionEventsSettingsList.Get(record.eventId);
-        SetupProgress(record, race);
+        following?.Stop();
+        following = Run(FollowRace(record, race));
         Show(leftArtImage, race.factions[0]);
         Show(rightArtImage, race.factions[^1]);
         if (UserProfile.Instance.factionData is not { factionId.Length: > 0 } own) return;
@@ -26,6 +29,15 @@ public sealed class FactionProgressPanel : Component
         teamNameLabel.SetTextId(faction.NameKey);
         teamDescription.Value = faction.DescribeAbilities();
         points.Value = $"{own.points}";
+    }
+
+    IEnumerator<Wait> FollowRace(ShortEventsScheduleRecord record, FactionEventsSettings race)
+    {
+        while (true)
+        {
+            SetupProgress(record, race);
+            yield return Wait.ForMoment(Utils.GetCurrentTime() + Utils.SECONDS_IN_MINUTE);
+        }
     }
 
     void SetupProgress(ShortEventsScheduleRecord record, FactionEventsSettings race)

@@ -118,6 +118,18 @@ public class EventWeeksTests
     }
 
     [Test]
+    public void The_race_goes_on_while_the_player_watches_it()
+    {
+        JoinTheCat();
+        game.Until(() => Dialogs.CurrentDialog is FactionsProgressDialog { IsOpened: true }, "the score");
+        var score = Dialogs.CurrentDialog!.Object.FindAll<FactionProgressPanel>().First(panel => panel.Object.InUse).shareText;
+        var before = score.Value;
+        game.Pass(TimeSpan.FromDays(1));
+        game.Pass(1);
+        Assert.That(score.Value, Is.Not.EqualTo(before));
+    }
+
+    [Test]
     public void Who_waits_in_the_event_for_his_ship_may_fight_as_soon_as_she_is_mended()
     {
         Restart(week);
