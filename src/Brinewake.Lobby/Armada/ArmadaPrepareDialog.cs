@@ -106,8 +106,8 @@ public sealed class ArmadaPrepareDialog : AmuletHangingDialog
         foreach (var card in Cards)
         {
             card.MarkAsUsed(false);
-            card.onDoubleClick -= PutInFreeSlot;
-            card.onDoubleClick += PutInFreeSlot;
+            card.onPress -= OnCardPress;
+            card.onPress += OnCardPress;
         }
         for (var i = 0; i < slots.Length; i++)
         {
@@ -120,10 +120,19 @@ public sealed class ArmadaPrepareDialog : AmuletHangingDialog
         CheckReadyForFight();
     }
 
-    void PutInFreeSlot(ShipCardForArmada card)
+    /// <summary>
+    /// Puts a ship into the first free place, or the last one if there is none. If she is already in the line, this is the same as a click on her there.
+    /// </summary>
+    void OnCardPress(ShipCardForArmada card)
     {
-        if (IsAmuletSelectionMode || Array.Exists(slots, slot => slot.ShipCard == card)) return;
-        Array.Find(slots, slot => slot is { IsLocked: false, IsEmpty: true })?.Take(card);
+        if (Array.Find(slots, slot => slot.ShipCard == card) is { } taken)
+        {
+            OnSlotPress(taken);
+            return;
+        }
+        var place = Array.Find(slots, slot => slot is { IsLocked: false, IsEmpty: true }) ?? slots.Last(slot => !slot.IsLocked);
+        place.Clear();
+        place.Take(card);
     }
 
     void OnSetShipInSlot(ArmadaQueueSlot changed)

@@ -24,7 +24,8 @@ public sealed class ArmadaQueueSlot : Component
     public event Action<ArmadaQueueSlot>? onShipSet, onPress;
 
     public int NumberInQueue { get; private set; }
-    public ShipCardForArmada? ShipCard { get; private set; }
+    /// <summary>Without a ship there is nothing to click.</summary>
+    public ShipCardForArmada? ShipCard { get; private set => Object.Get<Button>()!.Interactable = (field = value) != null; }
     public bool IsDragDisabled { get; set; }
     public bool IsSelected { get; private set; }
     public bool IsEquipmentNotEquipped => ShipCard?.ShipData?.HasCrew() == false;
@@ -45,6 +46,7 @@ public sealed class ArmadaQueueSlot : Component
         numberCunvasGroup.Alpha = IsLocked ? lockedStateNumberPanelAlpha : 1;
         lockReasonText.Localize($"{level}");
         numberInQueueText.Value = $"{numberInQueue + 1}";
+        ShipCard = null;
         SetupHighlight(false);
         SetSelectState(false);
     }
@@ -122,10 +124,7 @@ public sealed class ArmadaQueueSlot : Component
         onShipSet?.Invoke(this);
     }
 
-    public void OnClick()
-    {
-        if (!IsEmpty) onPress?.Invoke(this);
-    }
+    public void OnClick() => onPress?.Invoke(this);
 
     // ---- appearance
 

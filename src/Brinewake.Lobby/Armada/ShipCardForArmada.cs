@@ -3,13 +3,11 @@ namespace Brinewake.Lobby.Armada;
 /// <summary>A ship that can be dragged into the armada's line, even while she is being repaired.</summary>
 public sealed class ShipCardForArmada : ShipCardForShipyard
 {
-    double clickedAt = double.MinValue;
-
     public required Draggable drag;
     public required Group canvasGroup;
     public float alphaForUsedState = 0.45f;
 
-    public event Action<ShipCardForArmada>? onDoubleClick;
+    public event Action<ShipCardForArmada>? onPress;
 
     public ShipData? ShipData { get; private set; }
 
@@ -33,13 +31,7 @@ public sealed class ShipCardForArmada : ShipCardForShipyard
 
     public void OnArmadaCardClick()
     {
-        if (SlotType == State.Empty)
-        {
-            OnSetShipClick();
-            return;
-        }
-        var isSecond = World.RealTime - clickedAt < Ui.DoubleClickSeconds;
-        clickedAt = isSecond ? double.MinValue : World.RealTime;
-        if (isSecond && ShipData != null) onDoubleClick?.Invoke(this);
+        if (ShipData == null) OnCardClick();
+        else onPress?.Invoke(this);
     }
 }

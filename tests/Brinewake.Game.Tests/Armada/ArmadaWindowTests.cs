@@ -35,17 +35,6 @@ public class ArmadaWindowTests : FleetScreensTest
 
     void Click(Component thing) => Click(thing.Object);
 
-    void DoubleClick(Component thing)
-    {
-        World.Ui.Move(Headless.PointOf(thing.Object));
-        for (var i = 0; i < 2; i++)
-        {
-            World.Ui.Press();
-            World.Ui.Release();
-        }
-        Wait();
-    }
-
     static void AssertBothAgree() =>
         Assert.That((Profile.armadaAvailableFights, Profile.armadaAvailableFightsAddedLastTime, Profile.armada.findEnemyStartTime, Profile.armadaNextPredefinedEnemyIndex,
             string.Join(' ', Profile.armada.armadaClientEnemyBuilds.Select(enemy => enemy.profile!.internalSkirmishId))),
@@ -117,7 +106,7 @@ public class ArmadaWindowTests : FleetScreensTest
         OpenLine();
         Assert.That((Line.startFightButtonActive.Object.Active, Line.toFightShipsHintText.Active, Line.Slots.Count(slot => slot.IsLocked)),
             Is.EqualTo((false, true, 4)));
-        foreach (var card in Line.shipyardPanel.SlotsButtons.Skip(1).Where(card => card.ShipId.Length > 0).ToArray()) DoubleClick(card);
+        foreach (var card in Line.shipyardPanel.SlotsButtons.Skip(1).Where(card => card.ShipId.Length > 0).ToArray()) Click(card);
         var order = Line.Slots.Select(slot => slot.ShipId).ToArray();
         Assert.That(order, Is.EqualTo(new[] { Profile.shipyard[1], Profile.shipyard[2], Profile.shipyard[3], "", "", "", "" }));
 
@@ -142,7 +131,7 @@ public class ArmadaWindowTests : FleetScreensTest
         const string Amulet = "amulet_powder_horn";
         Profile.amuletsStorage.AddAmulet(Amulet, 2);
         OpenLine();
-        foreach (var card in Line.shipyardPanel.SlotsButtons.Where(card => card.ShipId.Length > 0).Take(2).ToArray()) DoubleClick(card);
+        foreach (var card in Line.shipyardPanel.SlotsButtons.Where(card => card.ShipId.Length > 0).Take(2).ToArray()) Click(card);
         Profile.amuletsStorage.ApplyAmuletOnShip(Profile.shipyard[0]!, Amulet, AmuletStorageType.Default);
         Line.OpenAmuletsShop();
         Until(() => Dialogs.CurrentDialog is AmuletShop { IsOpened: true });
