@@ -88,12 +88,12 @@ public sealed partial class InterfacePainter : IDisposable
         backdrop.Begin(null);
     }
 
-    /// <summary>Finds the button, tab or card that contains the object under the pointer.</summary>
+    /// <summary>Finds the button, tab or card that contains the object under the pointer and would react to it.</summary>
     static SceneObject? Answering(SceneObject? at)
     {
         if (!at.Exists()) return null;
         while (at != null && at.Get<IClick>() == null && at.Get<IDrag>() is null or Scroll) at = at.Parent;
-        return at;
+        return at != null && Ui.IsInteractable(at) ? at : null;
     }
 
     /// <summary>All cached images match the scale of the first flat surface. Elsewhere they are stretched.</summary>

@@ -35,10 +35,13 @@ public sealed class GearItem : Component, IDrag
         ResourcesManager.ItemsIconsFactory.GetIconAsync(gear.template, sprite => { if (this.Exists() && Data == gear) icon.Sprite = sprite; });
         Object.Active = true;
         EnableInput(true);
+        OwnGroup.Interactable = onClick != null || CanBeMoved;
         EnableSelect(false);
         EnableNotification(false);
         DisableAdditionalObjects();
     }
+
+    Group OwnGroup => Object.Get<Group>() ?? Object.Add<Group>();
 
     public void OnClick() => onClick?.Invoke(this);
 
@@ -51,7 +54,7 @@ public sealed class GearItem : Component, IDrag
     public void EnableEquipData() => EnableEquipPanel(true);
     public void DisableEquipData() => EnableEquipPanel(false);
     public void SetEquippedOnAnotherShip() => equippedOnAnotherShip = equippedPanel.Active = true;
-    public void EnableSemiTransparent(bool value) => (Object.Get<Group>() ?? Object.Add<Group>()).Alpha = value ? 0.7f : 1;
+    public void EnableSemiTransparent(bool value) => OwnGroup.Alpha = value ? 0.7f : 1;
 
     public void EnableInput(bool value)
     {

@@ -72,7 +72,7 @@ public sealed partial class ModalWindow : Component, ISceneService, ISample
 
     void Init(Action? buttonCallback, Action? closeCallback, Mode mode)
     {
-        contextButton.Rect.Paint = greenButtonBack;
+        Colour(greenButtonBack);
         audioPlayer?.Play("info_plus");
         rewardObject.Active = false;
         inputCallback = null;
@@ -146,8 +146,16 @@ public sealed partial class ModalWindow : Component, ISceneService, ISample
     public void ShowSample() => ShowExit(null);
 
     /// <summary>Lasts until the window opens again, so call it after showing the message.</summary>
-    public void SetRedButton() => contextButton.Rect.Paint = redButtonBack;
-    public void SetGrayButton() => contextButton.Rect.Paint = grayButtonBack;
+    public void SetRedButton() => Colour(redButtonBack);
+    /// <summary>It cannot be clicked until it gets another colour.</summary>
+    public void SetGrayButton() => Colour(grayButtonBack);
+
+    void Colour(string background)
+    {
+        contextButton.Rect.Paint = background;
+        contextButton.Object.Get<Button>()!.Interactable = background != grayButtonBack;
+    }
+
     public void SetCancelButtonText(string id) => cancelButton.SetTextId(id);
     public void IconVisibility(bool value) => iconContainer.Active = value;
     public void TitleVisibility(bool value) => titleContainer.Active = value;

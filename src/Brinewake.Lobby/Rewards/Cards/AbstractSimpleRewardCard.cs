@@ -19,7 +19,12 @@ public abstract class AbstractSimpleRewardCard : RewardCardBase
     protected bool IsClickable => onClickAction != null;
     public override bool IsInited => iconLoaded;
     public bool IsAnimationPlaying => !animationService.IsDone;
-    public bool Interactable { get => canvasGroup.Interactable; set => canvasGroup.Interactable = value; }
+    /// <summary>Always false if the card has nothing more to tell.</summary>
+    public bool Interactable
+    {
+        get => canvasGroup.Interactable;
+        set => canvasGroup.Interactable = value && (IsClickable || popupHintReceiver is { Enabled: true });
+    }
     public int RewardAmount => data?.GetMinItemsCount ?? 0;
     public RewardItemType RewardType => data?.GetItemType ?? RewardItemType.Null;
 
