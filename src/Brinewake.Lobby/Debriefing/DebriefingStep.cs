@@ -65,6 +65,8 @@ public abstract class DebriefingStep : Component
 
     protected IEnumerator<Wait> StayUntilSeen()
     {
+        // If the animations end earlier than planned, there is nothing left for a click to hurry, so it must already lead on.
+        if (!debriefing.IsPause) PlayedTime = Math.Max(PlayedTime, ToFinishTime);
         yield return Wait.Until(() => IsShowed);
         yield return Wait.Until(() => IsFinished);
     }
