@@ -18,6 +18,7 @@ public sealed class UIDPanel : Component, IClick
 
     public void OnClick(Pointer pointer)
     {
+        if (pointer.Button != 0) return;
         World.Ui.Clipboard.Text = GetProfileId();
         uidInput.Key = "uid_copied";
         Run(ShowAgain());
