@@ -23,6 +23,11 @@ sealed class PlayedGame : IDisposable
     public Vector2 Middle => World.Ui.Screen / 2;
     public string Scene => World.Scenes.Open is [var scene, ..] ? scene.Name : "";
 
+    /// <summary>How often the game has reported something, for example a request to the rules service.</summary>
+    public int Reports { get; private set; }
+
+    /// <summary>Advertisements that can be watched; the game itself has none.</summary>
+    public AdsService? Ads { get; init; }
     /// <summary>Measures all texts; by default each character is half as wide as it is high.</summary>
     public ITextMeasure Letters { get; init; } = new PlainTextMeasure();
     /// <summary>The size of the window in pixels.</summary>
@@ -33,6 +38,7 @@ sealed class PlayedGame : IDisposable
     {
         game = new Headless(GameContent.Shared, seed, screen: Screen);
         World.Text = Letters;
+        World.Log.Written += (_, _) => Reports++;
         Device.Current.SavedFolder = folder.Path;
         World.Preferences = new Preferences(Path.Combine(folder.Path, "preferences.json"), World.Log);
         server = new ProfileServer(new ServerOptions
@@ -41,6 +47,7 @@ sealed class PlayedGame : IDisposable
             Clock = new LaterTime(World, () => played),
         });
         OnlineServer.Address = new Uri(server.Address);
+        if (Ads != null) World.Services.Add(Ads);
         GameInstaller.Open(World);
         if (!withTutorial)
             GlobalEventManager.Subscribe(GlobalEvents.ProfileLoaded,
@@ -84,16 +91,22 @@ sealed class PlayedGame : IDisposable
         Frame();
     }
 
-    /// <summary>Clicks a random button that a player could click, among those clicked least. Returns null if there is none.</summary>
+    /// <summary>Finds a random element that a player could click, among those found least. Returns null if there is none.</summary>
+    public SceneObject? FindAnything(Random dice)
+    {
+        var all = World.Root.FindAll<IClick>().Select(click => ((Component)click).Object).Distinct()
+            .Where(thing => thing.InUse && thing.Get<Button>() is not { Interactable: false } && Ui.IsInteractable(thing)).ToArray();
+        dice.Shuffle(all);
+        var chosen = all.OrderBy(thing => clicks.GetValueOrDefault(thing.Path))
+            .FirstOrDefault(thing => IsOnScreen(Hand.PointOf(thing)) && game.Hand.CoverOf(thing) == null);
+        if (chosen != null) clicks[chosen.Path] = clicks.GetValueOrDefault(chosen.Path) + 1;
+        return chosen;
+    }
+
+    /// <summary>Clicks it and returns its name.</summary>
     public string? PressAnything(Random dice)
     {
-        var buttons = World.Root.FindAll<Button>()
-            .Where(button => button.Object.InUse && button.Interactable && Ui.IsInteractable(button.Object)).ToArray();
-        dice.Shuffle(buttons);
-        if (buttons.OrderBy(button => clicks.GetValueOrDefault(button.Object.Path))
-            .FirstOrDefault(button => IsOnScreen(Hand.PointOf(button.Object)) && game.Hand.CoverOf(button.Object) == null)?.Object is not { } chosen)
-            return null;
-        clicks[chosen.Path] = clicks.GetValueOrDefault(chosen.Path) + 1;
+        if (FindAnything(dice) is not { } chosen) return null;
         Press(Hand.PointOf(chosen));
         return chosen.Name;
     }

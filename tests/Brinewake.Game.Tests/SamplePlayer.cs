@@ -6,10 +6,10 @@ static class SamplePlayer
     const int Ships = 4, LevelOfLeagues = 8, RatingPerLevel = 60, Parts = 60;
 
     /// <summary>Changes the logged-in player's document in the rules service. The game must be restarted afterwards.</summary>
-    public static void Grow(int level)
+    public static void Grow(int level, bool isRich = true)
     {
         var player = ServerConnection.Instance.simulator.userData.profile;
-        (player.level, player.softCash, player.hardCash, player.captainMedals) = (level, 2000 * level, 40 * level, 10 * level);
+        (player.level, player.softCash, player.hardCash, player.captainMedals) = isRich ? (level, 2000 * level, 40 * level, 10 * level) : (level, 0, 0, 0);
         if (level >= LevelOfLeagues) (player.skirmishPredefinedEnemiesCompleted, player.skirmishRating) = (int.MaxValue / 2, RatingPerLevel * level);
         foreach (var ship in ShipTemplateList.AllFiltered(ship => ship.levelRequired > 1 && ship.levelRequired <= level).TakeLast(Ships))
             ServerSimulator.AddShipToProfile(ship.InitialEquipment!, player);

@@ -19,21 +19,26 @@ sealed class Wanderer : IDisposable
     readonly Random dice;
     readonly Queue<string> story = [];
     readonly HashSet<string> places = [];
+    readonly Dictionary<string, string> vainClicks = [];
 
-    public Wanderer(int seed, int level, PlayedGame? game = null)
+    public Wanderer(int seed, int level, PlayedGame? game = null, bool isRich = true)
     {
         Game = game ?? new();
         dice = new(seed);
         Start();
         if (level < 2) return;
         GoHome();
-        SamplePlayer.Grow(level);
+        SamplePlayer.Grow(level, isRich);
         Restart();
     }
 
     public PlayedGame Game { get; }
     public int Battles { get; private set; }
     public int Restarts { get; private set; }
+    /// <summary>Waits after each click until he sees that it has done something.</summary>
+    public bool IsAttentive { get; init; }
+    /// <summary>What he clicked in vain, each with what he had done before.</summary>
+    public IReadOnlyDictionary<string, string> VainClicks => vainClicks;
     /// <summary>All screens and dialogs that he has seen.</summary>
     public IReadOnlyCollection<string> Places => places;
     /// <summary>What he did last, for the messages of failed tests.</summary>
@@ -75,7 +80,7 @@ sealed class Wanderer : IDisposable
 
     bool Act()
     {
-        switch (dice.Next(200))
+        switch (Game.World.Display.QuitAsked ? 0 : dice.Next(200))
         {
             case 0:
                 Note("restart");
@@ -100,23 +105,28 @@ sealed class Wanderer : IDisposable
             case < 24:
                 Game.Press(SomePoint(), button: 1);
                 return true;
-            case < 34 when waysToFight.FirstOrDefault(Game.CanPress) is { } next:
-                Note(next);
-                Game.Press(next);
+            case < 34 when waysToFight.Select(new Hand(Game.World).Reach).FirstOrDefault(way => way != null) is { } next:
+                Click(next);
                 return true;
             default:
-                var place = Place;
-                if (Game.PressAnything(dice) is not { } pressed) return false;
-                Note(pressed, place);
+                if (Game.FindAnything(dice) is not { } chosen) return false;
+                Click(chosen);
                 return true;
         }
     }
 
+    void Click(SceneObject thing)
+    {
+        Note(thing.Name);
+        if (!IsAttentive) Game.Press(Hand.PointOf(thing));
+        else if (!new ClickWatcher(Game).HasEffect(thing)) vainClicks.TryAdd($"{Place}: {thing.Path}", Story);
+    }
+
     Vector2 SomePoint() => new Vector2(dice.NextSingle(), dice.NextSingle()) * Game.World.Ui.Screen;
 
-    void Note(string what, string? place = null)
+    void Note(string what)
     {
-        story.Enqueue($"{place ?? Place}: {what}");
+        story.Enqueue($"{Place}: {what}");
         if (story.Count > Remembered) story.Dequeue();
     }
 

@@ -14,7 +14,8 @@ public sealed class Hand(World world)
     /// <summary>Why nothing of this name can be clicked.</summary>
     public string HindranceOf(string name) => Named(world.Root, name).Select(HindranceOf).LastOrDefault() ?? "it is not shown";
 
-    string? HindranceOf(SceneObject thing) =>
+    /// <summary>Why this object cannot be clicked; null if it can.</summary>
+    public string? HindranceOf(SceneObject thing) =>
         CoverOf(thing) is { } cover ? $"{cover} is at its place"
         : !Ui.IsInteractable(thing) || thing.Get<Button>() is { Interactable: false } ? "it is closed"
         : null;
