@@ -41,10 +41,11 @@ public sealed class Speaker : IDisposable
     {
         foreach (var file in Directory.EnumerateFiles(folder, "*.txt"))
         {
-            var fault = "";
-            try { Recipe.Read(File.ReadLines(file)); }
+            var (fault, line) = ("", 0);
+            try { Recipe.Read(File.ReadLines(file).Select(text => (text, line++).text)); }
+            catch (IndexOutOfRangeException) { fault = "the length in seconds is missing"; }
             catch (Exception bad) when (bad is FormatException or ArgumentException) { fault = bad.Message; }
-            if (fault.Length > 0) yield return $"sounds/{Path.GetFileName(file)}(1,1): {fault}";
+            if (fault.Length > 0) yield return $"sounds/{Path.GetFileName(file)}({line},1): {fault}";
         }
     }
 

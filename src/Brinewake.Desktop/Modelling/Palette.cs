@@ -12,7 +12,9 @@ sealed class Palette
     {
         colours = plain == null ? [] : new(plain.colours);
         using var read = JsonDocument.Parse(File.ReadAllBytes(file));
-        foreach (var entry in read.RootElement.EnumerateObject()) colours[entry.Name] = Colour.FromHex(entry.Value.GetString()!);
+        foreach (var entry in read.RootElement.EnumerateObject())
+            try { colours[entry.Name] = Colour.FromHex(entry.Value.GetString()!); }
+            catch (FormatException fault) { throw new InvalidDataException($"{Path.GetFileName(file)}: {entry}: {fault.Message}", fault); }
         SideColour = colours[Side];
         colours[Side] = Colour.White with { A = 0 };
     }

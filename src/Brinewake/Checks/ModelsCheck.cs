@@ -1,30 +1,62 @@
+using System.Text.Json;
 using Brinewake.Desktop.Drawing;
 using Brinewake.Desktop.Modelling;
 
 namespace Brinewake.Program.Checks;
 
-/// <summary>Every model can be built, every effect can be read, and templates only refer to existing ones.</summary>
+/// <summary>Every model can be built, every sky and effect can be read, and pictures and templates only refer to existing ones.</summary>
 sealed class ModelsCheck : IContentCheck
 {
-    static readonly string models = Path.Combine(Folders.Content, "models"), particles = Path.Combine(Folders.Content, "particles");
+    static readonly JsonDocumentOptions withComments = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
 
     public string Name => "models";
 
     public IEnumerable<string> Run()
     {
-        var files = new ModelFiles(models);
-        var effects = Directory.EnumerateFiles(particles).Select(file => Path.GetFileNameWithoutExtension(file)!).ToHashSet();
-        return files.Names.AsParallel().SelectMany(name => Faults(name, () => files.Build(name))).AsEnumerable()
-            .Concat(effects.SelectMany(name => Faults(name, () => ParticleEmitter.Read(Path.Combine(particles, name + ".json")))))
-            .Concat(Unknown("palette", [.. files.Palettes], "palette"))
+        string[] files = [.. Files("models"), .. Files("particles")];
+        var unreadable = files.SelectMany(file => Faults(file, path => JsonDocument.Parse(File.ReadAllBytes(path), withComments).Dispose())).ToArray();
+        if (unreadable.Length > 0) return unreadable;
+        ModelFiles? models = null;
+        if (Faults("models/palette.json", _ => models = new(Path.Combine(Folders.Content, "models"))).ToArray() is { Length: > 0 } faults) return faults;
+        var names = models!.Names.ToHashSet();
+        var effects = Files("particles").Select(file => Path.GetFileNameWithoutExtension(file)!).ToHashSet();
+        return names.AsParallel().SelectMany(name => Faults($"models/{name}.json", _ => models.Build(name))).AsEnumerable()
+            .Concat(files.Where(file => file.StartsWith("models/sky/")).SelectMany(file => Faults(file, path => _ = new Atmosphere(path))))
+            .Concat(files.Where(file => file.StartsWith("particles/")).SelectMany(file => Faults(file, path => ParticleEmitter.Read(path))))
+            .Concat(Pictures(names))
+            .Concat(Unknown("palette", [.. models.Palettes], "palette"))
             .Concat(Unknown("look", effects, "effect"));
     }
 
-    static IEnumerable<string> Faults(string name, Action read)
+    static IEnumerable<string> Files(string folder) =>
+        Directory.EnumerateFiles(Path.Combine(Folders.Content, folder), "*.json", SearchOption.AllDirectories)
+            .Select(file => Path.GetRelativePath(Folders.Content, file).Replace('\\', '/'));
+
+    static IEnumerable<string> Pictures(HashSet<string> models)
     {
-        try { read(); }
-        catch (Exception fault) { return [$"{name}.json: {fault.Message}"]; }
+        var file = Path.Combine(Folders.Content, "models", "pictures.json");
+        return from model in PictureRule.Read(file).Select(rule => rule.Model).Distinct()
+               where !model.Contains('*') && !models.Contains(model)
+               from line in File.ReadLines(file).Index()
+               where line.Item.Contains($"\"{model}\"")
+               select $"models/pictures.json({line.Index + 1},1): there is no model '{model}'.{Nearest.Hint(model, models)}";
+    }
+
+    static IEnumerable<string> Faults(string file, Action<string> read)
+    {
+        try { read(Path.Combine(Folders.Content, file)); }
+        catch (JsonException fault) { return [$"{file}({fault.LineNumber + 1},{fault.BytePositionInLine + 1}): {fault.Message.Split(" LineNumber")[0]}"]; }
+        catch (InvalidDataException fault) when (fault.Message.Split(": ", 2) is [var source, var what]) { return [Place("models/" + source, what)]; }
+        catch (Exception fault) { return [Place(file, fault.Message)]; }
         return [];
+    }
+
+    /// <summary>Messages repeat the entry that cannot be used.</summary>
+    static string Place(string file, string what)
+    {
+        var lines = File.ReadAllLines(Path.Combine(Folders.Content, file));
+        var at = Array.FindIndex(lines, line => line.Trim().TrimEnd(',') is { Length: > 1 } entry && what.Contains(entry));
+        return $"{file}({Math.Max(0, at) + 1},1): {what}";
     }
 
     static IEnumerable<string> Unknown(string attribute, HashSet<string> known, string kind) =>

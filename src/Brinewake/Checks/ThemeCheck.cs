@@ -19,11 +19,13 @@ sealed class ThemeCheck : IContentCheck
         where use.Text.Length > 0 && use.Text[0] != '#' && !known.Contains(use.Text)
         select $"{use.Place}: the theme has no paint '{use.Text}'.{Nearest.Hint(use.Text, known)}";
 
+    /// <summary>Each line of the icons' files is the path of an icon, or the icon that a picture uses.</summary>
     static IEnumerable<string> Icons()
     {
         using var icons = new IconSet(Path.Combine(Folders.Content, "icons"));
-        foreach (var (place, _, value) in TemplateWords.All.Where(word => word.Value.StartsWith("icon/")))
-            foreach (var name in value.Split(' ').Where(name => icons.Find(name["icon/".Length..]) == null))
-                yield return $"{place}: there is no icon '{name}'";
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(Folders.Content, "icons"), "*.txt"))
+            foreach (var (number, line) in File.ReadLines(file).Index().Where(line => line.Item is not ("" or ['#', ..])))
+                if (line.Split(' ')[0] is var name && !(name.Contains('/') ? icons.HasIconFor(name) : icons.Find(name) != null))
+                    yield return $"icons/{Path.GetFileName(file)}({number + 1},1): '{name}' has no icon";
     }
 }
