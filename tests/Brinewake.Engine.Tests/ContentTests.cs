@@ -64,6 +64,17 @@ public class ContentTests : WithGame
             Is.EqualTo(new[] { "home/tiles.xml(2,9)", "home/tiles.xml(3,9)", "home/tiles.xml(4,10)", "home/tiles.xml(5,37)" }));
     }
 
+    [TestCase("OnMusicVolumeChanged", "needs an argument")]
+    [TestCase("OnMusicVolumeChanged(loud)", "is no")]
+    [TestCase("OnMusicVolumeChanged(1)2", "Write:")]
+    [TestCase("OnCloseClick(1)", "takes no argument")]
+    public void AClickCallsAMethodWithWhatItNeeds(string click, string fault)
+    {
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        File.WriteAllText(folder + "/bad.xml", $"""<Box is="SettingsDialog"><Button click="{click}" /></Box>""");
+        Assert.That(new Content(folder, typeof(SettingsDialog).Assembly).Check(), Has.Some.StartsWith("bad.xml(1,34): ").And.Contains(fault));
+    }
+
     [TestCase("""<style name="big" like="huge" />""", "theme.xml(1,26)")]
     [TestCase("""<style name="big" like="big" />""", "theme.xml(1,26)")]
     [TestCase("""<colour name="red" is="#FF00" />""", "theme.xml(1,9)")]

@@ -69,19 +69,25 @@ sealed partial class Loader
         if (type.IsAssignableTo(typeof(IKey)))
             return content.Known(type)?.Contains(text) != false
                 ? Activator.CreateInstance(type, text)! : throw new FormatException($"There is none.{Nearest.Hint(text, content.Known(type)!)}");
-        if (type == typeof(Call)) return ReadCall(text, node);
+        if (type == typeof(Call)) return ReadCall(text, node, hasValue: !one.Name.EndsWith("click", StringComparison.OrdinalIgnoreCase));
         if (type == typeof(ClipEvent))
             return text.Split(' ', 2) is [var at, var call]
-                ? new ClipEvent(float.Parse(at, format), ReadCall(call, node)) : throw new FormatException("Write: seconds Method(argument)");
+                ? new ClipEvent(float.Parse(at, format), ReadCall(call, node, hasValue: false)) : throw new FormatException("Write: seconds Method(argument)");
         if (type.GetMethod("Parse", [typeof(string), typeof(IFormatProvider)]) is { } parse) return parse.Invoke(null, [text, format])!;
         return Convert.ChangeType(text, type, format);
 
         float[] Numbers() => [.. text.Split(' ').Select(part => float.Parse(part, format))];
     }
 
-    Call ReadCall(string text, Node node)
+    /// <param name="hasValue">Whether the caller passes a value, as a slider does.</param>
+    Call ReadCall(string text, Node node, bool hasValue)
     {
-        var (name, argument) = text.Split('(', ')') is [var method, var inside, ..] ? (method, inside) : (text, null);
+        var (name, argument) = text.Split('(', ')') switch
+        {
+            [var method] => (method, null),
+            [var method, var inside, ""] => (method, inside),
+            _ => throw new FormatException("Write: Method or Method(argument)"),
+        };
         var seen = new List<string>();
         for (var i = node.Index; i >= 0; i = nodes[i].Plan.Parent)
             foreach (var (_, kind, _) in nodes[i].Components)
@@ -89,8 +95,12 @@ sealed partial class Loader
                 // A method that takes a Pointer handles input and cannot be called from a template.
                 if (kind.Type.GetMethod(name) is { } found && found.GetParameters() is { Length: <= 1 } needs
                     && needs.FirstOrDefault()?.ParameterType != typeof(Interface.Pointer))
-                    return new Call(found, argument == null || needs.Length == 0
-                        ? null : ReadConstant(needs[0].ParameterType, new Given(name, argument, node.At), node));
+                {
+                    if (argument != null && needs.Length == 0) throw new FormatException($"{name} takes no argument.");
+                    if (argument == null && !hasValue && needs is [{ ParameterType.IsValueType: true }])
+                        throw new FormatException($"{name} needs an argument.");
+                    return new Call(found, argument == null ? null : ReadConstant(needs[0].ParameterType, new Given(name, argument, node.At), node));
+                }
                 seen.AddRange(kind.Type.GetMethods().Where(m => m.DeclaringType!.Assembly != typeof(Loader).Assembly).Select(m => m.Name));
             }
         throw new FormatException($"No component here or above has a public method '{name}'.{Nearest.Hint(name, seen)}");

@@ -1,11 +1,12 @@
 using System.Text.Json;
+using System.Text.RegularExpressions;
 using Brinewake.Desktop.Drawing;
 using Brinewake.Desktop.Modelling;
 
 namespace Brinewake.Program.Checks;
 
 /// <summary>Every model can be built, every sky and effect can be read, and pictures and templates only refer to existing ones.</summary>
-sealed class ModelsCheck : IContentCheck
+sealed partial class ModelsCheck : IContentCheck
 {
     static readonly JsonDocumentOptions withComments = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
 
@@ -24,6 +25,7 @@ sealed class ModelsCheck : IContentCheck
             .Concat(files.Where(file => file.StartsWith("models/sky/")).SelectMany(file => Faults(file, path => _ = new Atmosphere(path))))
             .Concat(files.Where(file => file.StartsWith("particles/")).SelectMany(file => Faults(file, path => ParticleEmitter.Read(path))))
             .Concat(Pictures(names))
+            .Concat(files.Where(file => file.StartsWith("models/") && !file.Contains("palette")).SelectMany(Unread))
             .Concat(Unknown("palette", [.. models.Palettes], "palette"))
             .Concat(Unknown("look", effects, "effect"));
     }
@@ -58,6 +60,21 @@ sealed class ModelsCheck : IContentCheck
         var at = Array.FindIndex(lines, line => line.Trim().TrimEnd(',') is { Length: > 1 } entry && what.Contains(entry));
         return $"{file}({Math.Max(0, at) + 1},1): {what}";
     }
+
+    /// <summary>Words that no code asks for, since a misspelled one would have no effect.</summary>
+    static IEnumerable<string> Unread(string file)
+    {
+        string[] lines = File.ReadAllLines(Path.Combine(Folders.Content, file));
+        return from line in lines.Index()
+               from Match word in Word().Matches(line.Item)
+               where !words.Value.Contains(word.Groups[1].Value)
+               select $"{file}({line.Index + 1},{word.Index + 1}): nothing reads '{word.Groups[1].Value}'.{Nearest.Hint(word.Groups[1].Value, words.Value)}";
+    }
+
+    static readonly Lazy<HashSet<string>> words =
+        new(() => [.. CodeTexts.HandedTo(typeof(Part).Assembly.GetTypes(), name => name is "name" or "propertyName").Select(use => use.Text)]);
+
+    [GeneratedRegex(@"""(\w+)""\s*:")] private static partial Regex Word();
 
     static IEnumerable<string> Unknown(string attribute, HashSet<string> known, string kind) =>
         from use in TemplateWords.All
