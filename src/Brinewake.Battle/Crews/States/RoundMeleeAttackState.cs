@@ -8,7 +8,7 @@ public sealed class RoundMeleeAttackState(RoundAttack ability) : MeleeAttackStat
         owner = crewNode,
         targetShip = Attacker.BattleLogic.OpponentOf(crewNode.isPlayer),
         damageType = Attacker.MeleeDamageType,
-        damage = ability.DamageMult * Attacker.MeleeDamage,
+        damage = ability.DamageMult * Attacker.GetParameter(Parameter.MeleeDamage)!.Get(),
         DamageTags = [DamageTag.Melee],
     };
 
