@@ -43,14 +43,22 @@ public sealed class CheatsManager : Component
         Bind(dailyTaskPointsInputField, Cheats.DailyTaskPoints);
         Bind(setGameDayField, Cheats.SetGameDay);
         Bind(armadaRatingInputField, Cheats.SetRatingArmada);
-        addRewardInputField.Submitted += tag => { if (RewardTemplateList.GetByTag(tag).Any()) ServerConnection.CheatReward(tag, Show); };
+        addRewardInputField.Submitted += tag =>
+        {
+            if (RewardTemplateList.GetByTag(tag).Any()) ServerConnection.CheatReward(tag, Show);
+            else if (tag.Length > 0) World.Log.Warn($"No reward has the tag '{tag}'");
+        };
         isShipAdaptiveOfferBought.Changed += isBought => Use(Cheats.ResetShipAdaptiveOffer, isBought ? 1 : 0);
     }
 
     /// <summary>Sends the number when the input is submitted.</summary>
     static void Bind(TextInput field, Cheats cheat, Action<Cheats, int> use) => field.Submitted += text =>
     {
-        if (!int.TryParse(text, CultureInfo.InvariantCulture, out var value)) return;
+        if (!int.TryParse(text, CultureInfo.InvariantCulture, out var value))
+        {
+            if (text.Length > 0) World.Current.Log.Warn($"'{text}' is no number");
+            return;
+        }
         field.Value = "";
         use(cheat, value);
     };
