@@ -46,6 +46,7 @@ public class ContentTests : WithGame
         File.WriteAllText(folder + "/theme.xml", """
             <theme>
               <part name="Tile" sprite="!" key="!"><Button><Image sprite="{sprite}" /><Text key="{key}" /></Button></part>
+              <part name="FightTile"><Tile sprite="anchor" key="fight" /></part>
               <part name="Tiles" left="!"><Row><Tile sprite="{left}" key="fight" /></Row></part>
             </theme>
             """);
@@ -56,12 +57,13 @@ public class ContentTests : WithGame
                     key="figt" />
               <Tiles left="ancor" />
               <Tile sprite="anchor" key="fight" style="big" />
+              <FightTile is="EquipmentSlot" />
             </Column>
             """);
-        var content = new Content(folder) { HasPicture = name => name == "anchor" };
+        var content = new Content(folder, typeof(SettingsDialog).Assembly) { HasPicture = name => name == "anchor" };
         content.Know<TextKey>(["fight"]);
-        Assert.That(content.Check().Select(fault => fault.Split(": ")[0]),
-            Is.EqualTo(new[] { "home/tiles.xml(2,9)", "home/tiles.xml(3,9)", "home/tiles.xml(4,10)", "home/tiles.xml(5,37)" }));
+        Assert.That(content.Check().Select(fault => fault.Split(": ")[0]).Distinct(),
+            Is.EqualTo(new[] { "home/tiles.xml(2,9)", "home/tiles.xml(3,9)", "home/tiles.xml(4,10)", "home/tiles.xml(5,37)", "home/tiles.xml(6,4)" }));
     }
 
     [TestCase("OnMusicVolumeChanged", "needs an argument")]

@@ -9,8 +9,11 @@ sealed partial class Loader
 {
     /// <summary>An attribute and where it was written: in the template, a style or a part.</summary>
     sealed record Given(string Name, string Text, XObject At);
-    /// <summary>What a part was given where it is used: its parameters and the elements for its slot.</summary>
-    sealed record Use(Dictionary<string, Given> Parameters, XElement Inside, Use? Outer);
+    /// <summary>
+    /// What a part was given where it is used: its parameters and the elements for its slot. At is the element in the template, which stands for
+    /// several parts if one is the outermost element of another.
+    /// </summary>
+    sealed record Use(Dictionary<string, Given> Parameters, XElement Inside, Use? Outer, XElement At);
     sealed record Node(ObjectPlan Plan, int Index, XElement At, string? Id)
     {
         public readonly List<(ComponentPlan Plan, Kind Kind, HashSet<string> Set)> Components = [];
@@ -79,12 +82,13 @@ sealed partial class Loader
             return;
         }
         var given = Attributes(element, use, fromUse);
-        if (content.Parts.TryGetValue(name, out var part)) UsePart(element, part, given, use, parent);
-        else if (name == "Copy") BuildCopy(element, given, use, parent);
-        else BuildObject(element, given, use, parent, fromUse);
+        var at = fromUse == null ? element : use!.At;
+        if (content.Parts.TryGetValue(name, out var part)) UsePart(element, part, given, use, parent, at);
+        else if (name == "Copy") BuildCopy(element, given, use, parent, at);
+        else BuildObject(element, given, use, parent, fromUse, at);
     }
 
-    void BuildCopy(XElement element, List<Given> given, Use? use, int parent)
+    void BuildCopy(XElement element, List<Given> given, Use? use, int parent, XElement at)
     {
         var of = given.Find(g => g.Name == "of");
         if (of == null) Fault(element, "Copy needs of=\"...\"");
@@ -92,12 +96,12 @@ sealed partial class Loader
         else if (!inside.Add(of.Text)) Fault(of.At, $"'{of.Text}' contains itself");
         else
         {
-            Build(content.Source(of.Text), new Use([], element, use), parent, [.. given.Where(g => g != of)]);
+            Build(content.Source(of.Text), new Use([], element, use, at), parent, [.. given.Where(g => g != of)]);
             inside.Remove(of.Text);
         }
     }
 
-    void BuildObject(XElement element, List<Given> given, Use? use, int parent, List<Given>? fromUse)
+    void BuildObject(XElement element, List<Given> given, Use? use, int parent, List<Given>? fromUse, XElement at)
     {
         var name = element.Name.LocalName;
         var isShape = shapes.TryGetValue(name, out var shape);
@@ -116,7 +120,7 @@ sealed partial class Loader
             Name = id ?? given.Find(g => g.Name == "is")?.Text.Split(' ')[0] ?? name,
             Parent = parent,
             Rect = isRect ? new Rect(null!) : null,
-        }, nodes.Count, fromUse == null ? element : use!.Inside, id);
+        }, nodes.Count, at, id);
         nodes.Add(node);
         plan.Objects.Add(node.Plan);
         if (shape != null && node.Plan.Rect != null) shape(node.Plan.Rect);
@@ -130,7 +134,8 @@ sealed partial class Loader
         foreach (var child in element.Elements())
             if (IsObject(child)) Build(child, use, node.Index, null);
             else AddRecord(node, child, use);
-        if (fromUse != null) foreach (var record in use!.Inside.Elements().Where(e => !IsObject(e))) AddRecord(node, record, use.Outer);
+        for (var outer = fromUse == null ? null : use; outer != null; outer = outer.Inside == at ? null : outer.Outer)
+            foreach (var record in outer.Inside.Elements().Where(e => !IsObject(e))) AddRecord(node, record, outer.Outer);
     }
 
     static bool IsObject(XElement element) => char.IsUpper(element.Name.LocalName[0]) || element.Name.LocalName == "slot";
@@ -189,7 +194,7 @@ sealed partial class Loader
         return null;
     }
 
-    void UsePart(XElement element, XElement part, List<Given> given, Use? outer, int parent)
+    void UsePart(XElement element, XElement part, List<Given> given, Use? outer, int parent, XElement at)
     {
         var parameters = part.Attributes().Where(a => a.Name != "name")
             .ToDictionary(a => a.Name.LocalName, a => new Given(a.Name.LocalName, a.Value, a));
@@ -200,6 +205,6 @@ sealed partial class Loader
             if (parameters.ContainsKey(one.Name)) parameters[one.Name] = one;
             else rest.Add(one);
         if (element.Attribute("style") is { } style) rest.Add(new("style", style.Value, style));
-        Build(part.Elements().First(), new Use(parameters, element, outer), parent, rest);
+        Build(part.Elements().First(), new Use(parameters, element, outer, at), parent, rest);
     }
 }
