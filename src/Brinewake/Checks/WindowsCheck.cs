@@ -14,7 +14,7 @@ sealed class WindowsCheck : IContentCheck
         var members = Enum.GetValues<T>().Except([default]).ToDictionary(member => member, member => beginning + Utils.WriteEnum(member));
         foreach (var nameless in templates.Except(members.Values))
             yield return $"{nameless}.xml(1,1): {typeof(T).Name}.cs has no member with [Name(\"{nameless[beginning.Length..]}\")]";
-        foreach (var (place, name, value) in TemplateWords.All)
+        foreach (var (place, _, name, value) in TemplateWords.All)
             if (attributes.Contains(name) && Enum.TryParse<T>(value, ignoreCase: true, out var member)
                 && members.TryGetValue(member, out var wanted) && !templates.Contains(wanted))
                 yield return $"{place}: '{value}' needs the template {wanted}.xml";
