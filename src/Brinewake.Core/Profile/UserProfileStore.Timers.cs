@@ -34,9 +34,9 @@ public sealed partial class UserProfileStore
         armadaFightTimer.Start(Math.Max(1, Utils.GetTimeLeft(next)), () => ServerConnection.GetArmadaInfo(null));
     }
 
-    /// <summary>Does the same for the next chest of a kind that has run out.</summary>
+    /// <summary>Asks again when there is another chest for wins or streaks, if the last one has been won.</summary>
     /// <param name="winsAdded">When a chest for wins was last added.</param>
-    /// <param name="streakAdded">The same for streaks.</param>
+    /// <param name="streakAdded">When a chest for streaks was last added.</param>
     public void StartChestTimer(long winsAdded, long streakAdded)
     {
         chestTimer.Cancel();
