@@ -25,7 +25,7 @@ sealed partial class ModelsCheck : IContentCheck
             .Concat(files.Where(file => file.StartsWith("models/sky/")).SelectMany(file => Faults(file, path => _ = new Atmosphere(path))))
             .Concat(files.Where(file => file.StartsWith("particles/")).SelectMany(file => Faults(file, path => ParticleEmitter.Read(path))))
             .Concat(Pictures(names))
-            .Concat(files.Where(file => file.StartsWith("models/") && !file.Contains("palette")).SelectMany(Unread))
+            .Concat(files.Where(file => !file.Contains("palette")).SelectMany(Unread))
             .Concat(Unknown("palette", [.. models.Palettes], "palette"))
             .Concat(Unknown("look", effects, "effect"));
     }
@@ -53,11 +53,12 @@ sealed partial class ModelsCheck : IContentCheck
         return [];
     }
 
-    /// <summary>Messages repeat the entry that cannot be used.</summary>
+    /// <summary>Messages repeat the entry that cannot be used, or a word of it.</summary>
     static string Place(string file, string what)
     {
         var lines = File.ReadAllLines(Path.Combine(Folders.Content, file));
-        var at = Array.FindIndex(lines, line => line.Trim().TrimEnd(',') is { Length: > 1 } entry && what.Contains(entry));
+        var word = what.Split('\'') is [_, var quoted, ..] ? $"\"{quoted}\"" : what;
+        var at = Array.FindIndex(lines, line => line.Contains(word) || line.Trim().TrimEnd(',') is { Length: > 1 } entry && what.Contains(entry));
         return $"{file}({Math.Max(0, at) + 1},1): {what}";
     }
 
