@@ -260,6 +260,19 @@ public class LayoutTests : WithGame
         Assert.That((field.Value, field.Focused), Is.EqualTo((text, several)));
     }
 
+    [TestCase(false, "next"), TestCase(true, "field")]
+    public void TheArrowKeysOnlyStayInAFieldWhereTheyAreOfUse(bool several, string focused)
+    {
+        Make("""<Column><TextInput id="field" height="90"><Text id="shown" /></TextInput><Button id="next" height="50" /></Column>""");
+        var field = Game.Find<TextInput>("field");
+        field.Several = several;
+        Game.World.Ui.SetFocus(field);
+        Game.World.Ui.Type(Key.Right);
+        Game.World.Ui.Type(Key.Down);
+        Game.Frames(1);
+        Assert.That((Game.World.Ui.Focus as Component)!.Object.Name, Is.EqualTo(focused));
+    }
+
     /// <summary>Elements below a resting pointer can change, and a dragged element can disappear during the drag.</summary>
     [Test]
     public void ThePointerMeetsOnlyWhatIsThere()

@@ -62,7 +62,7 @@ public sealed class TextInput : Widget, IFocus, IClick
     int Before => Caret - (Caret > 1 && char.IsLowSurrogate(Value[Caret - 1]) ? 2 : 1);
     int After => Caret + (Caret < Value.Length - 1 && char.IsHighSurrogate(Value[Caret]) ? 2 : 1);
 
-    public bool Takes(Key key) => true;
+    public bool Takes(Key key) => Several || key is Key.Left or Key.Right;
 
     public void OnKey(Key key)
     {

@@ -156,7 +156,7 @@ public sealed class Ui(World world)
     void Typed(Key key)
     {
         FollowWindows();
-        KeyboardInUse = Focus is not TextInput || key is Key.Tab or Key.BackTab;
+        KeyboardInUse = Focus is not TextInput;
         switch (key)
         {
             case Key.Tab or Key.BackTab: Lead(FocusOrder.Next(this, key == Key.Tab ? 1 : -1)); break;
@@ -213,6 +213,7 @@ public sealed class Ui(World world)
     void Lead(IFocus? next)
     {
         if (next == null) return;
+        KeyboardInUse = true;
         SetFocus(next);
         var at = (Component)next;
         at.Object.Parent?.FindAbove<Scroll>()?.Reveal(at.Rect);
