@@ -1,7 +1,7 @@
 namespace Brinewake.Lobby.Options;
 
 /// <summary>Shows the player's id. A click copies it, for example for a message to support.</summary>
-public sealed class UIDPanel : Component, IClick
+public sealed class UIDPanel : Component
 {
     const float NoteSeconds = 3;
 
@@ -16,9 +16,8 @@ public sealed class UIDPanel : Component, IClick
         ServerConnection.DoesInstanceExist() && ServerConnection.Instance.socialServiceAuthorizationId is { Length: > 0 } account
             ? account : Utils.GetDeviceId(true);
 
-    public void OnClick(Pointer pointer)
+    public void OnClick()
     {
-        if (pointer.Button != 0) return;
         World.Ui.Clipboard.Text = GetProfileId();
         uidInput.Key = "uid_copied";
         Run(ShowAgain());

@@ -29,7 +29,14 @@ public abstract class AbstractSimpleRewardCard : RewardCardBase
     public RewardItemType RewardType => data?.GetItemType ?? RewardItemType.Null;
 
     public void SetClickCallback(Action<string>? callback) => onClickAction = callback;
-    public void OnClick() => onClickAction?.Invoke(data!.GetItemID);
+
+    /// <summary>The mouse has already opened the hint, the Enter key has not.</summary>
+    public void OnClick()
+    {
+        if (IsClickable) onClickAction!(data!.GetItemID);
+        else popupHintReceiver?.ShowHint();
+    }
+
     public void PlayAnimation() => animationService.Play(OnAnimationEnd);
     public void Hide() => canvasGroup.Alpha = 0;
 

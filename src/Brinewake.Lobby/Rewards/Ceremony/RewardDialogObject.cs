@@ -134,7 +134,7 @@ public sealed partial class RewardDialogObject : AbstractAdditionalDialogObject
             if (IsAdsRewardAvailable) CreateAdsButton();
             return;
         }
-        Action<string>? onClick = CanShowInfo ? ShowTemplateInfo : null;
+        Action<string>? onClick = CurrentStep == StepType.Equipment && CanShowInfo ? ShowTemplateInfo : null;
         foreach (var line in Current.NewItemsRewardSummary.items.Where(line => StepOf(line) == CurrentStep)) CreateCard(line, onClick);
     }
 
