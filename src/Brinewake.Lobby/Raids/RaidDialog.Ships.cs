@@ -98,7 +98,11 @@ public sealed partial class RaidDialog
 
     protected override void UpdateHighlights()
     {
-        foreach (var card in shipCards) card.Highlight(!card.Ship.IsDestroyed() && CanTakeAmulet(card.Ship.uniqueId));
+        foreach (var card in shipCards)
+        {
+            card.Highlight(CanTakeAmulet(card.Ship.uniqueId));
+            card.Object.Get<Button>()!.Interactable = !IsAmuletSelectionMode || CanTakeAmulet(card.Ship.uniqueId);
+        }
     }
 
     protected override bool CanTakeAmulet(string? shipId) => ShipsForAmulets.Contains(shipId!) && base.CanTakeAmulet(shipId);
