@@ -119,7 +119,8 @@ sealed class Wanderer : IDisposable
     {
         Note(thing.Name);
         if (!IsAttentive) Game.Press(Hand.PointOf(thing));
-        else if (!new ClickWatcher(Game).HasEffect(thing)) vainClicks.TryAdd($"{Place}: {thing.Path}", Story);
+        else if (new ClickWatcher(Game).FaultOf(thing, byKeys: dice.Next(3) == 0) is { } fault)
+            vainClicks.TryAdd($"{Place}: {thing.Path} {fault}", Story);
     }
 
     Vector2 SomePoint() => new Vector2(dice.NextSingle(), dice.NextSingle()) * Game.World.Ui.Screen;

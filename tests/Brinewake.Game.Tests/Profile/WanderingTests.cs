@@ -3,7 +3,7 @@ namespace Brinewake.Game.Tests.Profile;
 /// <summary>Whatever a player does, the client must show what the rules service has stored, and Escape must lead him home.</summary>
 public class WanderingTests
 {
-    const int Walks = 12, Deeds = 60, Clicks = 400, DaysBetween = 5;
+    const int Walks = 12, Deeds = 60, Clicks = 400, DaysBetween = 9;
     static readonly int[] levels = [1, 8, 20, 37];
 
     static IEnumerable<int> Seeds => Enumerable.Range(1, Rounds.Or(6));
