@@ -18,9 +18,8 @@ public class ContentTests : WithGame
     [Test]
     public void FaultsAreToldAllAtOnceWithTheirPlaces()
     {
-        var folder = Directory.CreateTempSubdirectory().FullName;
-        File.WriteAllText(folder + "/theme.xml", """<theme><colour name="cream" is="#FFF1D6" /><style name="title" size="40" /></theme>""");
-        File.WriteAllText(folder + "/bad.xml", """
+        File.WriteAllText(Folder + "/theme.xml", """<theme><colour name="cream" is="#FFF1D6" /><style name="title" size="40" /></theme>""");
+        File.WriteAllText(Folder + "/bad.xml", """
             <Column is="SocialAuthorizationButon">
               <Txt key="a" />
               <Text style="titel" colour="creme" siez="3" />
@@ -31,7 +30,7 @@ public class ContentTests : WithGame
               <Window2 />
             </Column>
             """);
-        var faults = new Content(folder, typeof(SettingsDialog).Assembly).Check();
+        var faults = new Content(Folder, typeof(SettingsDialog).Assembly).Check();
         TestContext.Out.WriteLine(string.Join("\n", faults));
         Assert.That(faults, Has.Count.EqualTo(11));
         Assert.That(faults, Has.Some.EqualTo("bad.xml(2,4): No element 'Txt'. Did you mean 'Text'?"));
@@ -42,16 +41,15 @@ public class ContentTests : WithGame
     [Test]
     public void FaultsAreToldWhereTheyWereWrittenAndNotInTheThemeOrItsParts()
     {
-        var folder = Directory.CreateTempSubdirectory().FullName;
-        File.WriteAllText(folder + "/theme.xml", """
+        File.WriteAllText(Folder + "/theme.xml", """
             <theme>
               <part name="Tile" sprite="!" key="!"><Button><Image sprite="{sprite}" /><Text key="{key}" /></Button></part>
               <part name="FightTile"><Tile sprite="anchor" key="fight" /></part>
               <part name="Tiles" left="!"><Row><Tile sprite="{left}" key="fight" /></Row></part>
             </theme>
             """);
-        Directory.CreateDirectory(folder + "/home");
-        File.WriteAllText(folder + "/home/tiles.xml", """
+        Directory.CreateDirectory(Folder + "/home");
+        File.WriteAllText(Folder + "/home/tiles.xml", """
             <Column>
               <Tile sprite="anker"
                     key="figt" />
@@ -60,7 +58,7 @@ public class ContentTests : WithGame
               <FightTile is="EquipmentSlot" />
             </Column>
             """);
-        var content = new Content(folder, typeof(SettingsDialog).Assembly) { HasPicture = name => name == "anchor" };
+        var content = new Content(Folder, typeof(SettingsDialog).Assembly) { HasPicture = name => name == "anchor" };
         content.Know<TextKey>(["fight"]);
         Assert.That(content.Check().Select(fault => fault.Split(": ")[0]).Distinct(),
             Is.EqualTo(new[] { "home/tiles.xml(2,9)", "home/tiles.xml(3,9)", "home/tiles.xml(4,10)", "home/tiles.xml(5,37)", "home/tiles.xml(6,4)" }));
@@ -72,9 +70,8 @@ public class ContentTests : WithGame
     [TestCase("OnCloseClick(1)", "takes no argument")]
     public void AClickCallsAMethodWithWhatItNeeds(string click, string fault)
     {
-        var folder = Directory.CreateTempSubdirectory().FullName;
-        File.WriteAllText(folder + "/bad.xml", $"""<Box is="SettingsDialog"><Button click="{click}" /></Box>""");
-        Assert.That(new Content(folder, typeof(SettingsDialog).Assembly).Check(), Has.Some.StartsWith("bad.xml(1,34): ").And.Contains(fault));
+        File.WriteAllText(Folder + "/bad.xml", $"""<Box is="SettingsDialog"><Button click="{click}" /></Box>""");
+        Assert.That(new Content(Folder, typeof(SettingsDialog).Assembly).Check(), Has.Some.StartsWith("bad.xml(1,34): ").And.Contains(fault));
     }
 
     [TestCase("""<style name="big" like="huge" />""", "theme.xml(1,26)")]
@@ -85,20 +82,18 @@ public class ContentTests : WithGame
     [TestCase("""<paint name="panel" /></theme>""", "theme.xml(1,40)")]
     public void AFaultOfTheThemeIsToldWithItsPlace(string entry, string place)
     {
-        var folder = Directory.CreateTempSubdirectory().FullName;
-        File.WriteAllText(folder + "/theme.xml", $"<theme>{entry}</theme>");
-        Assert.That(Assert.Throws<ContentException>(() => new Content(folder))!.Message, Does.StartWith(place + ": "));
+        File.WriteAllText(Folder + "/theme.xml", $"<theme>{entry}</theme>");
+        Assert.That(Assert.Throws<ContentException>(() => new Content(Folder))!.Message, Does.StartWith(place + ": "));
     }
 
     [Test]
     public void ATemplateCopiedTwiceKeepsToItself()
     {
-        var folder = Directory.CreateTempSubdirectory().FullName;
-        File.WriteAllText(folder + "/theme.xml", "<theme />");
-        File.WriteAllText(folder + "/login.xml",
+        File.WriteAllText(Folder + "/theme.xml", "<theme />");
+        File.WriteAllText(Folder + "/login.xml",
             """<Box is="SocialAuthorizationButton" socialNetworkId="any" loginButton="press"><Button id="press" /><Box id="loginMarker" /></Box>""");
-        File.WriteAllText(folder + "/two.xml", """<Column><Copy of="login" /><Copy of="login" /></Column>""");
-        using var game = new Headless(new Content(folder, typeof(SettingsDialog).Assembly));
+        File.WriteAllText(Folder + "/two.xml", """<Column><Copy of="login" /><Copy of="login" /></Column>""");
+        using var game = new Headless(new Content(Folder, typeof(SettingsDialog).Assembly));
         game.World.Templates.Copy("two", game.Screen);
         foreach (var login in game.World.Root.FindAll<SocialAuthorizationButton>())
             Assert.That(login.LoginButton.Object.Parent, Is.SameAs(login.Object));

@@ -6,9 +6,8 @@ public class LayoutTests : WithGame
 {
     Rect Make(string xml)
     {
-        var folder = Directory.CreateTempSubdirectory().FullName;
-        File.WriteAllText(folder + "/x.xml", xml);
-        Game.World.Templates.Content = new Content(folder, typeof(SettingsDialog).Assembly);
+        File.WriteAllText(Folder + "/x.xml", xml);
+        Game.World.Templates.Content = new Content(Folder, typeof(SettingsDialog).Assembly);
         return Game.World.Templates.Copy("x", Game.Screen).Rect!;
     }
 

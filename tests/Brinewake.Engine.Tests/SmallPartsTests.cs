@@ -2,12 +2,10 @@ namespace Brinewake.Engine.Tests;
 
 public class SmallPartsTests : WithGame
 {
-    readonly string folder = Directory.CreateTempSubdirectory().FullName;
-
     [Test]
     public void PreferencesOutliveTheGameAndADamagedFile()
     {
-        var path = Path.Combine(folder, "settings.json");
+        var path = Path.Combine(Folder, "settings.json");
         var first = new Preferences(path, Game.World.Log);
         first.Set("volume", 7);
         first.Set("name", "Ann");
@@ -37,7 +35,7 @@ public class SmallPartsTests : WithGame
     [Test]
     public void WhatNobodyHasSavedIsKeptWhenTheGameEnds()
     {
-        var path = Path.Combine(folder, "kept.json");
+        var path = Path.Combine(Folder, "kept.json");
         using (var world = new World(seed: 1)) (world.Preferences = new(path, world.Log)).Set("seen", 1);
         Assert.That(new Preferences(path, Game.World.Log).Number("seen"), Is.EqualTo(1));
     }

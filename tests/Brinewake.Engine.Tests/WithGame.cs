@@ -9,9 +9,21 @@ public abstract class WithGame
     protected static readonly Content Content = new(FindContent(), typeof(SettingsDialog).Assembly) { HasPicture = pictures.Contains };
     protected Headless Game = null!;
     protected readonly Settings Settings = new();
+    string? folder;
+
+    /// <summary>An empty folder that is deleted after the test.</summary>
+    protected string Folder => folder ??= Directory.CreateTempSubdirectory("brinewake").FullName;
 
     [SetUp] public void Open() => Game = new Headless(Content, services: new Services().Add(Settings).Add<SalesController>());
-    [TearDown] public void Close() { Game.ThrowErrors(); Game.Dispose(); }
+
+    [TearDown]
+    public void Close()
+    {
+        if (folder != null) Directory.Delete(folder, recursive: true);
+        folder = null;
+        Game.ThrowErrors();
+        Game.Dispose();
+    }
 
     public static string FindContent()
     {
